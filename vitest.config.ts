@@ -1,0 +1,8 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  test: {
+    include: ['{client,server,art,tools}/**/*.test.{ts,tsx}', 'tests/client/**/*.test.{ts,tsx}'],
+    pool: 'threads',
+  },
+});
