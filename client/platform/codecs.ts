@@ -1,0 +1,71 @@
+/** Reads JSON. Unlike the built-in reader it never quotes the text in its error, since errors are logged. */
+export function parseJson(text: string): any {
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new SyntaxError('Text is not JSON');
+  }
+}
+
+export function toJson(value: unknown): string {
+  return JSON.stringify(value);
+}
+
+/** Base64url over UTF-8, without "=". */
+export function encodeBase64url(text: string): string {
+  let binary = '';
+  for (const byte of new TextEncoder().encode(text)) binary += String.fromCharCode(byte);
+  return btoa(binary).replaceAll('+', '-').replaceAll('/', '_').replace(/=+$/, '');
+}
+
+/** Reads both Base64 alphabets, with or without "="; other characters throw. */
+export function decodeBase64url(text: string): string {
+  if (!/^[\w+/-]*={0,2}$/.test(text)) throw new SyntaxError('Text is not Base64url');
+  const binary = atob(text.replaceAll('-', '+').replaceAll('_', '/').replace(/=+$/, ''));
+  return new TextDecoder().decode(Uint8Array.from(binary, char => char.charCodeAt(0)));
+}
+
+/** Turns each printable ASCII character half-way round; all else stays. Its own inverse. */
+export function rot47(text: string): string {
+  return text.replace(/[!-~]/g, char => String.fromCharCode(33 + ((char.charCodeAt(0) + 14) % 94)));
+}
+
+/** XOR of 16-bit code units with a repeating key. Its own inverse. */
+export function xor(text: string, key: string): string {
+  let result = '';
+  for (let i = 0; i < text.length; i++) result += String.fromCharCode(text.charCodeAt(i) ^ key.charCodeAt(i % key.length));
+  return result;
+}
+
+/** Lower-case hexadecimal digest. */
+export async function sha256(bytes: BufferSource): Promise<string> {
+  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', bytes));
+  return Array.from(digest, byte => byte.toString(16).padStart(2, '0')).join('');
+}
+
+/** Marks classes whose instances `deepCopy` leaves as references: scene nodes, components. */
+export const byReference = Symbol('byReference');
+
+/** Copies records (which keep their class), lists, maps and sets. Functions and marked objects stay references. */
+export function deepCopy<T>(value: T): T {
+  const copies = new Map<unknown, unknown>();
+  const copy = (source: any): any => {
+    if (typeof source !== 'object' || source === null || source[byReference]) return source;
+    const known = copies.get(source);
+    if (known) return known;
+    const target: any = emptyLike(source);
+    copies.set(source, target);
+    if (source instanceof Map) for (const [key, member] of source) target.set(copy(key), copy(member));
+    else if (source instanceof Set) for (const member of source) target.add(copy(member));
+    else for (const key of Object.keys(source)) target[key] = copy(source[key]);
+    return target;
+  };
+  return copy(value);
+}
+
+function emptyLike(source: object): object {
+  if (Array.isArray(source)) return new Array(source.length);
+  if (source instanceof Map) return new Map();
+  if (source instanceof Set) return new Set();
+  return Object.create(Object.getPrototypeOf(source));
+}

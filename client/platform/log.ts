@@ -1,0 +1,19 @@
+/** Console lines without levels. A line begins with its module and operation, and carries no player data. */
+
+const written = new Map<string, number>();
+
+export function log(line: string): void {
+  const now = log.clock();
+  for (const [old, at] of written) {
+    if (Math.abs(now - at) < 1000) break;
+    written.delete(old);
+  }
+  if (written.has(line)) return;
+  written.set(line, now);
+  log.write(line);
+}
+
+/** Milliseconds of any clock that does not stand still. */
+log.clock = (): number => performance.now();
+
+log.write = (line: string): void => console.log(line);
