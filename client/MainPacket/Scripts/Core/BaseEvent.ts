@@ -1,0 +1,230 @@
+import { data, eventNames, none, some } from '../Event/EventTable.ts';
+import type {
+  CHECKUPDATA,
+  ENUM_ID_DIALOG,
+  ENUM_LOADING_TYPE,
+  ENUM_LOGIN_COMMIN_HINT_TYPE,
+  ENUM_PROPMT_ACTION,
+  ENUM_SAFETY_VERIFYTYPE,
+  KKADDPROPNUM,
+  KKCOMMONERROR,
+  KKCOMMONEVENT,
+  KKGAMEMANIFEST,
+  LOADINGINFO,
+  MOBILEVALIDINFO,
+  RESETPWDIRECT,
+} from './BaseDef.ts';
+
+const rows = {
+  // Logins, asked of the login controller
+  EVT_GUEST_LOGIN: none,
+  EVT_TOKEN_LOGIN: data<{ token: string; gameId: number }>(),
+  EVT_THIRD_LOGIN: some,
+  EVT_COMMON_LOGIN: some,
+  EVT_WECHAT_LOGIN: some,
+  EVT_AUTO_LOGIN: none,
+  EVT_BAIDU_LOGIN: some,
+  EVT_APPLE_LOGIN: some,
+
+  // Registration, account upgrade and real name, asked of the login controller
+  /** Phone number. */
+  EVT_REGISTER_VERIFYCODR: data<string>(),
+  EVT_REGISTER_VERIFY: some,
+  EVT_REGISTER_COMMIT: some,
+  /** Phone number. */
+  EVT_GUESTUPGRADE_VERIFYCODR: data<string>(),
+  EVT_GUESTUPGRADE_VERIFY: some,
+  EVT_GUESTUPGRADE_COMMIT: some,
+  EVT_REALNAME: some,
+  EVT_CHECK_REALNAME_AWARD: some,
+  EVT_GOTO_REALNAME: some,
+  EVT_GET_REALNAME_AWARD: some,
+
+  // Account safety, heard by the fish package's router
+  /** Answer code of the pre-check. */
+  EVT_ACCOUNT_PRECHECK_COMPLETE: data<number>(),
+  EVT_ACCOUNT_VERIFYMOBILE_COMPLETE: some,
+  EVT_ACCOUNT_SETUPREFID: some,
+  EVT_SELECT_VERIFYTYPE: data<ENUM_SAFETY_VERIFYTYPE>(),
+  EVT_MOBILE_FINDPWD_VERIFYCODE: some,
+  EVT_MOBILE_FINDPWD: some,
+  EVT_EMAILBOX_FINDPWD_VERIFYCODE: some,
+  EVT_EMAILBOX_FINDPWD: some,
+  EVT_RESET_PWD: some,
+
+  // Session and scene
+  EVT_LOGIN_COMPLETE: some,
+  EVT_TCP_CONNECT: none,
+  EVT_SCENE_CHANGE: data<'start' | 'hall' | 'loading' | 'game'>(),
+  EVT_PRELOAD_HALL_SCENE: none,
+  /** The player agreed and the app permissions are granted. */
+  EVT_AUTO_CHECK_POLICY: none,
+  EVT_MANUAL_CHECK_POLICY: none,
+
+  // Other actions
+  EVT_PAY: some,
+  /** The back key with no dialog open. */
+  EVT_PHYSICAL_BACK: none,
+  EVT_COMMON_ERROR: data<Pick<KKCOMMONERROR, 'code' | 'reason'>>(),
+  EVT_MODIFY_NICK_COMPLETE: some,
+
+  // Asked of every dialog host
+  NTF_WAITING_SHOW: data<ENUM_LOADING_TYPE | null>(),
+  NTF_WAITING_HIDE: none,
+  NTF_SHOW_PROMPT: data<Prompt>(),
+  NTF_SHOW_TIP: data<Tip>(),
+  NTF_CLOSE_TIP: none,
+  NTF_SHOW_COMMON_TIP: data<CommonTip>(),
+  NTF_SHOW_LOGIN_HINT_DIALOG: data<ENUM_LOGIN_COMMIN_HINT_TYPE>(),
+  NTF_OPEN_UPDATE_TIP_LAYER: data<CHECKUPDATA>(),
+  NTF_CLOSE_UPDATE_TIP_LAYER: none,
+  NTF_OPEN_DEVELOP_PANEL: none,
+
+  // Asked of the login dialog host
+  NTF_LOGIN_DIALOG: data<ENUM_ID_DIALOG>(),
+  NTF_LOGIN_DIALOG_REMOVE: data<ENUM_ID_DIALOG>(),
+  NTF_MOBILE_VALID_OPEN: data<MOBILEVALIDINFO>(),
+  NTF_MOBILE_VALID_CLOSE: none,
+  NTF_EMAIL_VALID_OPEN: data<MOBILEVALIDINFO>(),
+  NTF_EMAIL_VALID_CLOSE: none,
+  NTF_SHOW_ACCOUNT_CHECK_LOADING: data<LOADINGINFO>(),
+  NTF_CLOSE_ACCOUNT_CHECK_LOADING: none,
+  /** The event to raise when the dialog closes. */
+  NTF_REALNAME_DIALOG: data<KKCOMMONEVENT | null>(),
+  NTF_REALNAME_DIALOG_REMOVE: none,
+  NTF_SHOW_RESETPWD: data<RESETPWDIRECT>(),
+
+  // Course of a login, heard by the login controller
+  NTF_AUTO_LOGIN: none,
+  NTF_WECHAT_LOGIN: some,
+  NTF_THIRD_LOGIN: some,
+  NTF_APP_LOGIN_COMPLETE: none,
+  NTF_QUIT_GAME: none,
+
+  // Heard by the fish package's router
+  NTF_CLOSE_CONNECT: none,
+  NTF_ENTER_BACKGROUND_EVENT: none,
+  NTF_ENTER_FOREGROUND_EVENT: none,
+  NTF_RECEIVE_MONEY_CHANGE: data<{ money: number; coin: number }>(),
+  NTF_CHECK_FORCED_POP: none,
+  NTF_UPDATE_MY_PROP_NUM: data<KKADDPROPNUM>(),
+
+  // Start and update
+  NTF_LOAD_FINISH: none,
+  NTF_UPDATE_HOT_UPDATE_CONFIG: data<KKGAMEMANIFEST>(),
+  NTF_CHECK_MAIN_PACK_UPDATE: none,
+  /** Percentage, a whole number. */
+  NTF_UPDATE_PROGRESS: data<number>(),
+  NTF_UPDATE_FINISH: none,
+
+  // Heard by views
+  NTF_CHECK_HALL_AUTO_POP: none,
+  NTF_UPDTA_HALL_REALNAME_ICON: none,
+  NTF_UPDATE_USER_INFO: none,
+  /** Seconds. Listeners read the time from the account model. */
+  NTF_SYNCHRONIZATION_EXPERIENCE_LEFT_TIME: data<number>(),
+  NTF_CHANGE_NICK_FAILED: none,
+  NTF_CREATE_ACCOUNT_SAFT_DIALOG: none,
+  NTF_VERIFYCODE_COUNTDOWN_END: none,
+  NTF_PRIVATE_AGREE: none,
+  /** The text to show. */
+  NTF_APP_PURCHASE_SUCCESS: data<string>(),
+  NTF_CLOSE_APP_PURCHASE_SUCCESS: none,
+  NTF_CLOSE_PAY_TYPE: none,
+  NTF_OPEN_OPEN_REALNAME_AWARD: some,
+  NTF_EMAILBOX_FINDPWD: none,
+  NTF_PRELOAD_SCENE: none,
+
+  // Views opened and closed by every dialog host
+  /** Address of the page. */
+  VIEW_OPEN_WEBVIEW: data<string>(),
+  VIEW_CLOSE_WEBVIEW: none,
+  VIEW_OPEN_COMMONERROR: data<ErrorBox>(),
+  VIEW_CLOSE_COMMONERROR: none,
+  VIEW_SHOW_LOGIN_TIP: none,
+  VIEW_CLOSE_LOGIN_TIP: none,
+  /** The event to raise when the dialog closes. */
+  VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG: data<KKCOMMONEVENT | null>(),
+  VIEW_CLOSE_EXPERIENCE_MODEL_REALNAME_DLG: none,
+  VIEW_OPEN_EXPERIENCE_HINT_DLG: none,
+  VIEW_CLOSE_EXPERIENCE_HINT_DLG: none,
+
+  // Views of the start scene and of the fish package's host
+  /** The reason. */
+  VIEW_OPEN_COMMONERROR_START: data<string>(),
+  VIEW_OPEN_PAY_TYPE: some,
+  VIEW_OPEN_ACTIVE_SHIELD_LAYER: none,
+  VIEW_CLOSE_ACTIVE_SHIELD_LAYER: none,
+
+  // Orders, asked of the payment controller
+  WEB_WECHAT_ORDER: some,
+  WEB_ALIPAY_ORDER: some,
+  WEB_MI_ORDER: some,
+  WEB_BAIDU_ORDER: some,
+  WEB_OPPO_ORDER: some,
+
+  // Experience mode, asked of the login controller
+  /** Seconds to report. */
+  WEB_NTF_EXPERINEC_REPORT: data<number>(),
+  WEB_GET_EXPERINEC_INFO: data<number | null>(),
+
+  // Store purchases, asked of the fish package's router
+  WEB_APP_PURCHASE_DELIVER: some,
+  WEB_APP_APPLE_PURCHASE_DELIVER: data<{ receipt: string; productId: string; transactionId: string }>(),
+  WEB_UPDATE_MONEY_TO_SERVER: none,
+
+  // Answers of the native shell
+  NATIVE_CHECK_UPDATA_RESULT_WITH_UPDATA: data<CHECKUPDATA>(),
+  NATIVE_CHECK_UPDATA_RESULT_WITHOUT_UPDATA: none,
+
+  // A dialog closes; the data is its root node. Only the host that holds it acts.
+  CLOSE_DIALOG: some,
+  MTF_CLOSE_LOGIN_DIALOG: some,
+};
+
+/** Event names of the main package. */
+export const BaseEvent = eventNames(rows);
+
+declare module '../Event/EventTable.ts' {
+  interface Events extends DataOf<typeof rows> {}
+}
+
+/** A short text that floats up and fades. */
+export interface Prompt {
+  text: string;
+  /** Seconds that it stays, 1.5 by default. */
+  second?: number;
+  actionType?: ENUM_PROPMT_ACTION;
+  /** In the dialog layer; the centre by default. */
+  pos?: { x: number; y: number };
+}
+
+export interface Tip {
+  text1?: string;
+  text2?: string;
+  btnText?: string;
+  confirmCall?: () => void;
+  closeCall?: () => void;
+}
+
+/** A choice between two actions. */
+export interface CommonTip {
+  text?: string;
+  btnYellow?: TipButton;
+  btnGreen?: TipButton;
+  closeCall?: () => void;
+}
+
+export interface TipButton {
+  txt?: string;
+  call?: () => void;
+}
+
+export interface ErrorBox {
+  title?: string;
+  /** Rich text. */
+  text?: string;
+  btnTxt?: string;
+  /** Runs instead of closing the box. */
+  call?: () => void;
+}
