@@ -33,7 +33,7 @@ export interface User {
   noble: { l: number; s: number; v: number; cd: number };
   /** Prop key → count, for everything that has no field of its own. */
   props: Record<string, number>;
-  /** Counters that start afresh every day, by name. */
+  /** Counters by name. `ServerContext.user` empties them when a new day has begun. */
   daily: { day: string; counts: Record<string, number> };
   /** One-shot marks: guide steps, claimed gifts, first purchases. */
   marks: Record<string, number>;
@@ -43,6 +43,8 @@ export interface User {
 export interface ServerContext {
   now(): number;
   random(): number;
+  /** The game's day as YYYY-MM-DD; a developer command can move it on. */
+  today(): string;
   user(id: number): User | undefined;
   /** Marks a player as changed, so that the store writes them. */
   save(user: User): void;
