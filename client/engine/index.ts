@@ -1,1 +1,13 @@
-export {};
+export * from './actions';
+export * from './clock';
+export * from './component';
+export * from './copy';
+export * from './easing';
+export * from './geometry';
+export * from './handler';
+export { loop } from './loop';
+export { isValid, Node, type NodeProps } from './node';
+export * from './pool';
+export { timers } from './scheduler';
+export type { TouchCallback, TouchEvent, TouchType } from './touchable';
+export { view } from './view';

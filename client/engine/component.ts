@@ -1,0 +1,79 @@
+import type { Handler } from './handler';
+import type { Node, NodeProps } from './node';
+import { type Schedule, scheduler } from './scheduler';
+
+/** What a widget tag accepts in a prefab: the node's members and the named ones of the widget. */
+export type WidgetProps<T, K extends keyof T = never> = NodeProps & { [P in K]?: T[P] } & { ref?: (widget: T) => void };
+
+/** A click in a prefab: a method of a component at the node or above it, or a full record. */
+export type HandlerProp = Handler | Handler['method'];
+
+/**
+ * Behaviour on a node. Classes have constructors without arguments and no #private fields, because live
+ * nodes can be copied. Overridden hooks call the base first.
+ */
+export class Component {
+  node!: Node;
+  /** Filled by the scheduler; null while nothing is scheduled. */
+  schedules: Schedule[] | null = null;
+  loaded = false;
+  started = false;
+  /** Between `onEnable` and `onDisable`. */
+  running = false;
+  private on = true;
+
+  /** Attributes of the tag in a prefab; a type only. */
+  declare readonly props: WidgetProps<Component>;
+
+  get enabled(): boolean {
+    return this.on;
+  }
+  set enabled(value: boolean) {
+    if (value === this.on) return;
+    this.on = value;
+    if (this.node?.live && this.loaded) this.node.toggle(this);
+  }
+
+  /** Once, when the node first becomes live, inside the call that made it so. */
+  onLoad(): void {}
+  /** After the `onLoad` calls of the whole added subtree; again whenever it becomes live or enabled again. */
+  onEnable(): void {}
+  /** When the node stops being live or the component is disabled. */
+  onDisable(): void {}
+  /** Once, before the first `update`. */
+  start(): void {}
+  /** Every step; leave it out where nothing is to do, it costs nothing then. */
+  update(_dt: number): void {}
+  /** At the end of the step in which the node was destroyed. */
+  onDestroy(): void {}
+
+  /** Before all `onLoad` calls of an added subtree, parents first: alignment happens here. */
+  onPrepare?(): void;
+  /** The node is known; a copy has its data fields by now. Widgets begin to draw here. */
+  onAttached?(): void;
+  /** The prefab gave the node a size of its own. */
+  onSized?(): void;
+
+  get<T extends Component>(type: ComponentType<T>): T | null {
+    return this.node.get(type);
+  }
+
+  schedule(callback: (elapsed: number) => void, seconds = 0, times = Number.POSITIVE_INFINITY): void {
+    scheduler.add(this, callback, seconds, times);
+  }
+  scheduleOnce(callback: (elapsed: number) => void, seconds = 0): void {
+    scheduler.add(this, callback, seconds, 1);
+  }
+  unschedule(callback: (elapsed: number) => void): void {
+    scheduler.remove(this, callback);
+  }
+  unscheduleAll(): void {
+    this.schedules = null;
+    scheduler.forget(this);
+  }
+}
+
+// lets the loop leave out components without an update of their own
+(Component.prototype.update as { empty?: true }).empty = true;
+
+export type ComponentType<T extends Component = Component> = abstract new () => T;

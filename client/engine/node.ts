@@ -1,0 +1,545 @@
+import type { Container, ContainerChild } from 'pixi.js';
+import { guard } from '#platform/turn';
+import { type Action, actions, type Run } from './actions';
+import type { Component, ComponentType } from './component';
+import { apply, applyInverse, bounds, identity, type Matrix, multiply, type Point, type Rect } from './geometry';
+import { pixi } from './gfx';
+import { loop } from './loop';
+import { scheduler } from './scheduler';
+import { type TouchCallback, type TouchListener, type TouchType, touchGone } from './touchable';
+
+const RAD = Math.PI / 180;
+/** Later additions lie above earlier ones of the same z. */
+const Z_SPAN = 2 ** 32;
+/** A node's own picture lies below its children. */
+const OWN_PICTURE = -(2 ** 60);
+
+let lastAdded = 0;
+const updating = new Set<Component>();
+let starting: Component[] = [];
+let doomed: Component[] = [];
+let emptied: Node[] = [];
+
+/** Members that a prefab may set on any tag. */
+export interface NodeProps {
+  name?: string;
+  tag?: number;
+  x?: number;
+  y?: number;
+  width?: number;
+  height?: number;
+  anchorX?: number;
+  anchorY?: number;
+  scale?: number;
+  scaleX?: number;
+  scaleY?: number;
+  angle?: number;
+  opacity?: number;
+  color?: number;
+  active?: boolean;
+  visible?: boolean;
+  z?: number;
+  blend?: 'normal' | 'add' | 'screen' | 'multiply';
+  components?: Component[];
+  children?: unknown;
+}
+
+/** Places children or measures content on demand; see the layout and the text widgets. */
+export interface Settler {
+  settle(): void;
+}
+
+export class Node {
+  name = '';
+  tag = -1;
+  parent: Node | null = null;
+  /** In order of addition, whatever their `z`. */
+  readonly children: Node[] = [];
+  readonly components: Component[] = [];
+  /** Active, all parents active, below the running scene. */
+  live = false;
+  /** False once destroyed. */
+  valid = true;
+  /** Sets this node's size when somebody asks for it. */
+  measure: Settler | null = null;
+  /** Sets the children's places when somebody asks for them. */
+  arrange: Settler | null = null;
+  touches: TouchListener[] | null = null;
+  /** Clips what lies below this node, for touch; the mask widget draws it. */
+  clips: ((world: Point) => boolean) | null = null;
+  /** The drawing, where there is a screen. */
+  readonly view: Container | null = pixi ? new pixi.Container() : null;
+  runs: Run[] | null = null;
+
+  private px = 0;
+  private py = 0;
+  private w = 0;
+  private h = 0;
+  private ax = 0.5;
+  private ay = 0.5;
+  private sx = 1;
+  private sy = 1;
+  private turn = 0;
+  private alpha = 255;
+  private tint = 0xffffff;
+  private act = true;
+  private seen = true;
+  private zOrder = 0;
+  private added = 0;
+  private layered = false;
+  private mixing: NodeProps['blend'] = 'normal';
+  /** The node's own pictures and texts, below its children. */
+  private pictures: ContainerChild[] | null = null;
+
+  // ---- place and size
+
+  get x(): number {
+    this.parent?.arrange?.settle();
+    return this.px;
+  }
+  set x(value: number) {
+    this.px = value;
+    if (this.view) this.view.x = value;
+  }
+  get y(): number {
+    this.parent?.arrange?.settle();
+    return this.py;
+  }
+  set y(value: number) {
+    this.py = value;
+    if (this.view) this.view.y = -value;
+  }
+  setPosition(x: number, y: number): void {
+    this.px = x;
+    this.py = y;
+    if (this.view) this.view.position.set(x, -y);
+  }
+
+  get width(): number {
+    this.measure?.settle();
+    return this.w;
+  }
+  set width(value: number) {
+    if (value !== this.w) this.resize(value, this.h);
+  }
+  get height(): number {
+    this.measure?.settle();
+    return this.h;
+  }
+  set height(value: number) {
+    if (value !== this.h) this.resize(this.w, value);
+  }
+  setSize(width: number, height: number): void {
+    if (width !== this.w || height !== this.h) this.resize(width, height);
+  }
+  private resize(width: number, height: number): void {
+    this.w = width;
+    this.h = height;
+    this.reshaped();
+  }
+
+  get anchorX(): number {
+    return this.ax;
+  }
+  set anchorX(value: number) {
+    if (value === this.ax) return;
+    this.ax = value;
+    this.reshaped();
+  }
+  get anchorY(): number {
+    return this.ay;
+  }
+  set anchorY(value: number) {
+    if (value === this.ay) return;
+    this.ay = value;
+    this.reshaped();
+  }
+  /** Size or anchor changed: the pictures on this node and the parent's layout follow. */
+  private reshaped(): void {
+    for (const c of this.components) (c as Reshaped).onReshaped?.();
+    (this.parent?.arrange as Reshaped | null)?.onReshaped?.();
+  }
+
+  get scaleX(): number {
+    return this.sx;
+  }
+  set scaleX(value: number) {
+    this.sx = value;
+    if (this.view) this.view.scale.x = value;
+  }
+  get scaleY(): number {
+    return this.sy;
+  }
+  set scaleY(value: number) {
+    this.sy = value;
+    if (this.view) this.view.scale.y = value;
+  }
+  get scale(): number {
+    return this.sx;
+  }
+  set scale(value: number) {
+    this.sx = value;
+    this.sy = value;
+    if (this.view) this.view.scale.set(value);
+  }
+  /** Degrees, counter-clockwise; never wrapped. */
+  get angle(): number {
+    return this.turn;
+  }
+  set angle(value: number) {
+    this.turn = value;
+    if (this.view) this.view.rotation = -value * RAD;
+  }
+
+  // ---- look
+
+  /** 0 to 255, multiplied down the tree. */
+  get opacity(): number {
+    return this.alpha;
+  }
+  set opacity(value: number) {
+    this.alpha = value < 0 ? 0 : value > 255 ? 255 : value;
+    if (this.view) this.view.alpha = this.alpha / 255;
+  }
+  /** Multiplies the node's own picture or text, never its children. */
+  get color(): number {
+    return this.tint;
+  }
+  set color(value: number) {
+    if (value === this.tint) return;
+    this.tint = value;
+    if (this.pictures) for (const p of this.pictures) p.tint = value;
+  }
+  /** Hides the drawing only; everything else goes on. */
+  get visible(): boolean {
+    return this.seen;
+  }
+  set visible(value: boolean) {
+    this.seen = value;
+    if (this.view) this.view.visible = value && this.act;
+  }
+  get blend(): NodeProps['blend'] {
+    return this.mixing;
+  }
+  set blend(value: NodeProps['blend']) {
+    this.mixing = value;
+    if (this.pictures) for (const p of this.pictures) p.blendMode = value ?? 'normal';
+  }
+  get z(): number {
+    return this.zOrder;
+  }
+  set z(value: number) {
+    if (value === this.zOrder) return;
+    this.zOrder = value;
+    this.parent?.layer();
+    if (this.view) this.view.zIndex = value * Z_SPAN + this.added;
+  }
+  /** From now on the children are drawn by their z. */
+  private layer(): void {
+    this.layered = true;
+    if (this.view) this.view.sortableChildren = true;
+  }
+  /** The children from the lowest to the topmost. */
+  drawOrder(): readonly Node[] {
+    return this.layered ? [...this.children].sort((a, b) => a.zOrder - b.zOrder || a.added - b.added) : this.children;
+  }
+
+  /** Adds a picture or text of this node's own; a widget calls it when there is a screen. */
+  show(picture: ContainerChild): void {
+    if (!this.view) return;
+    this.pictures ??= [];
+    this.pictures.push(picture);
+    picture.tint = this.tint;
+    picture.blendMode = this.mixing ?? 'normal';
+    picture.zIndex = OWN_PICTURE + this.pictures.length;
+    this.view.addChildAt(picture, this.pictures.length - 1);
+  }
+  unshow(picture: ContainerChild): void {
+    if (!this.pictures) return;
+    this.pictures = this.pictures.filter(p => p !== picture);
+    picture.destroy();
+  }
+
+  // ---- tree
+
+  get active(): boolean {
+    return this.act;
+  }
+  set active(value: boolean) {
+    if (value === this.act) return;
+    this.act = value;
+    if (this.view) this.view.visible = value && this.seen;
+    (this.parent?.arrange as Reshaped | null)?.onReshaped?.();
+    if (!this.valid || !this.parent?.live) return;
+    if (value) wake(this);
+    else sleep(this);
+  }
+
+  add(child: Node, z?: number): Node {
+    if (!child.valid || !this.valid) return child;
+    const moved = child.live && this.live;
+    if (child.parent) child.detach(moved);
+    child.parent = this;
+    child.added = ++lastAdded;
+    this.children.push(child);
+    if (z !== undefined) child.zOrder = z;
+    if (child.view) child.view.zIndex = child.zOrder * Z_SPAN + child.added;
+    if (child.zOrder !== 0) this.layer();
+    if (this.view && child.view) this.view.addChild(child.view);
+    (this.arrange as Reshaped | null)?.onReshaped?.();
+    if (this.live && !moved && child.act) wake(child);
+    return child;
+  }
+  private detach(stayLive: boolean): void {
+    const parent = this.parent;
+    if (!parent) return;
+    parent.children.splice(parent.children.indexOf(this), 1);
+    this.parent = null;
+    if (this.view) parent.view?.removeChild(this.view);
+    (parent.arrange as Reshaped | null)?.onReshaped?.();
+    if (this.live && !stayLive) sleep(this);
+  }
+  /** Out of the tree, but kept: it goes on when added again. */
+  remove(): void {
+    this.detach(false);
+  }
+  removeChildren(): void {
+    for (const child of [...this.children]) child.remove();
+  }
+  destroy(): void {
+    if (!this.valid) return;
+    const parent = this.parent;
+    if (parent) {
+      parent.children.splice(parent.children.indexOf(this), 1);
+      if (this.view) parent.view?.removeChild(this.view);
+      (parent.arrange as Reshaped | null)?.onReshaped?.();
+    }
+    end(this);
+    this.parent = null;
+    emptied.push(this);
+  }
+  destroyChildren(): void {
+    for (const child of [...this.children]) child.destroy();
+  }
+
+  /** The first direct child of that name. */
+  child(name: string): Node | null {
+    return this.children.find(c => c.name === name) ?? null;
+  }
+  get<T extends Component>(type: ComponentType<T>): T | null {
+    return (this.components.find(c => c instanceof type) as T | undefined) ?? null;
+  }
+  addComponent<T extends Component>(component: T): T {
+    component.node = this;
+    this.components.push(component);
+    component.onAttached?.();
+    if (this.live) wake(this);
+    return component;
+  }
+  /** A component was enabled or disabled on a live node. */
+  toggle(component: Component): void {
+    if (component.enabled) enable(component);
+    else disable(component);
+  }
+
+  // ---- geometry
+
+  private matrix(): Matrix {
+    const c = Math.cos(this.turn * RAD);
+    const s = Math.sin(this.turn * RAD);
+    return { a: c * this.sx, b: s * this.sx, c: -s * this.sy, d: c * this.sy, tx: this.x, ty: this.y };
+  }
+  worldMatrix(): Matrix {
+    let m = this.matrix();
+    for (let at = this.parent; at; at = at.parent) m = multiply(at.matrix(), m);
+    return m;
+  }
+  /** The node's own content in its own space. */
+  content(): Rect {
+    const width = this.width;
+    const height = this.height;
+    return { x: -this.ax * width, y: -this.ay * height, width, height };
+  }
+  /** The smallest upright rectangle around the own content, in the parent's space. */
+  box(): Rect {
+    return bounds(this.matrix(), this.content());
+  }
+  worldBox(): Rect {
+    return bounds(this.worldMatrix(), this.content());
+  }
+  toWorld(p: Point = { x: 0, y: 0 }): Point {
+    return apply(this.worldMatrix(), p);
+  }
+  toLocal(world: Point): Point {
+    return applyInverse(this.worldMatrix(), world);
+  }
+
+  // ---- touch
+
+  on(type: TouchType, callback: TouchCallback, target?: unknown, options?: { capture?: boolean }): void {
+    this.touches ??= [];
+    const capture = !!options?.capture;
+    if (this.touches.some(l => l.type === type && l.callback === callback && l.target === target && l.capture === capture))
+      return;
+    this.touches.push({ type, callback, target, capture });
+  }
+  off(type: TouchType, callback: TouchCallback, target?: unknown): void {
+    if (this.touches) this.touches = this.touches.filter(l => l.type !== type || l.callback !== callback || l.target !== target);
+  }
+
+  // ---- actions
+
+  run(action: Action, tag = -1): void {
+    actions.run(this, action, tag);
+  }
+  stop(tag: number): void {
+    actions.stop(this, tag);
+  }
+  stopAll(): void {
+    actions.stopAll(this);
+  }
+  isRunning(tag?: number): boolean {
+    return !!this.runs?.some(r => !r.over && (tag === undefined || r.tag === tag));
+  }
+}
+
+/** What widgets and layouts may answer to. */
+interface Reshaped {
+  onReshaped?(): void;
+}
+
+export const isValid = (x: Node | Component | null | undefined): boolean =>
+  !!x && (x instanceof Node ? x.valid : !!x.node?.valid);
+
+export const isOverridden = (component: Component, hook: 'update'): boolean => {
+  const method = component[hook] as { empty?: true };
+  return !method.empty;
+};
+
+// ---- life cycle
+
+function subtree(node: Node, into: Node[] = []): Node[] {
+  into.push(node);
+  for (const child of node.children) if (child.active) subtree(child, into);
+  return into;
+}
+
+const origin = (c: Component, hook: string): string => `${c.constructor.name}.${hook}`;
+
+function wake(root: Node): void {
+  const nodes = subtree(root);
+  for (const node of nodes) node.live = true;
+  for (const node of nodes)
+    for (const c of node.components) if (!c.loaded && c.onPrepare) guard(origin(c, 'onPrepare'), () => c.onPrepare!());
+  for (const node of nodes)
+    for (const c of [...node.components]) {
+      if (c.loaded || !node.live || !node.valid) continue;
+      c.loaded = true;
+      guard(origin(c, 'onLoad'), () => c.onLoad());
+    }
+  for (const node of nodes) {
+    if (node.runs) actions.wake(node);
+    for (const c of [...node.components]) if (node.live && c.loaded) enable(c);
+  }
+}
+
+function enable(c: Component): void {
+  if (c.running || !c.enabled || !c.node.valid) return;
+  c.running = true;
+  scheduler.wake(c);
+  if (c.started) {
+    if (isOverridden(c, 'update')) updating.add(c);
+  } else starting.push(c);
+  guard(origin(c, 'onEnable'), () => c.onEnable());
+}
+
+function disable(c: Component): void {
+  if (!c.running) return;
+  c.running = false;
+  scheduler.forget(c);
+  updating.delete(c);
+  guard(origin(c, 'onDisable'), () => c.onDisable());
+}
+
+function sleep(node: Node): void {
+  if (!node.live) return;
+  node.live = false;
+  touchGone(node, false);
+  for (const c of [...node.components]) disable(c);
+  for (const child of [...node.children]) sleep(child);
+}
+
+/** Ends a subtree in the call: nothing of it is called any more but `onDestroy`, parents first. */
+function end(node: Node): void {
+  node.valid = false;
+  node.live = false;
+  touchGone(node, true);
+  actions.stopAll(node);
+  for (const c of node.components) {
+    const ran = c.running;
+    c.running = false;
+    updating.delete(c);
+    c.unscheduleAll();
+    if (ran) guard(origin(c, 'onDisable'), () => c.onDisable());
+    if (c.loaded) doomed.push(c);
+  }
+  for (const child of node.children) end(child);
+}
+
+function startNew(): void {
+  while (starting.length) {
+    const due = starting;
+    starting = [];
+    for (const c of due) {
+      if (c.started || !c.running) continue;
+      c.started = true;
+      guard(origin(c, 'start'), () => c.start());
+      if (c.running && isOverridden(c, 'update')) updating.add(c);
+    }
+  }
+}
+
+/** Runs the `onDestroy` calls that are due; scenes call it at once, the loop at the end of a step. */
+export function buryDestroyed(): void {
+  while (doomed.length) {
+    const due = doomed;
+    doomed = [];
+    for (const c of due) guard(origin(c, 'onDestroy'), () => c.onDestroy());
+  }
+  for (const node of emptied) node.view?.destroy({ children: true });
+  emptied = [];
+}
+
+loop.on('start', startNew);
+loop.on('update', () => {
+  const dt = 1 / 45;
+  for (const c of updating) if (c.running) guard2(c, dt);
+});
+loop.on('lateStart', startNew);
+loop.on('destroy', buryDestroyed);
+
+/** The hottest guard of all: without a closure per call. */
+function guard2(c: Component, dt: number): void {
+  try {
+    c.update(dt);
+  } catch (error) {
+    guard(origin(c, 'update'), () => {
+      throw error;
+    });
+  }
+}
+
+/** Makes a root without a parent live: the running scene. */
+export const makeRoot = wake;
+
+export const matrixOf = (node: Node | null): Matrix => node?.worldMatrix() ?? identity();
+
+/** Nothing of an earlier run is left; for a fresh start in tests. */
+export function resetNodes(): void {
+  updating.clear();
+  starting = [];
+  doomed = [];
+  emptied = [];
+}
+
+export const liveCounts = (): { updating: number; starting: number } => ({ updating: updating.size, starting: starting.length });

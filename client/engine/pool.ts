@@ -1,0 +1,34 @@
+import type { Component, ComponentType } from './component';
+import type { Node } from './node';
+
+/** What a pooled node's component is told. */
+export interface Pooled {
+  unuse?(): void;
+  reuse?(): void;
+}
+
+/** Idle nodes for reuse; they keep their state. */
+export class NodePool {
+  private readonly idle: Node[] = [];
+  constructor(private readonly handler?: ComponentType<Component & Pooled>) {}
+
+  get size(): number {
+    return this.idle.length;
+  }
+  put(node: Node): void {
+    if (!node.valid || this.idle.includes(node)) return;
+    node.remove();
+    this.idle.push(node);
+    if (this.handler) node.get(this.handler)?.unuse?.();
+  }
+  get(): Node | null {
+    let node = this.idle.pop();
+    while (node && !node.valid) node = this.idle.pop();
+    if (!node) return null;
+    if (this.handler) node.get(this.handler)?.reuse?.();
+    return node;
+  }
+  clear(): void {
+    for (const node of this.idle.splice(0)) node.destroy();
+  }
+}
