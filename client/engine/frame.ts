@@ -1,0 +1,111 @@
+import type { Texture, TextureSource } from 'pixi.js';
+import { log } from '#platform/log';
+import type { Asset } from './copy';
+import { pixi } from './gfx';
+import { loop } from './loop';
+
+/** An image file that holds one or many pictures. Without a screen a page counts as there at once. */
+export class Page {
+  source: TextureSource | null = null;
+  state: 'idle' | 'loading' | 'ready' | 'failed' = 'idle';
+  private waiting: ((error: Error | null) => void)[] = [];
+
+  constructor(
+    readonly address: string,
+    readonly width: number,
+    readonly height: number,
+  ) {}
+
+  /** Fetches the page once; the answer never comes inside the call. */
+  load(done: (error: Error | null) => void): void {
+    if (!pixi) this.state = 'ready';
+    if (this.state === 'ready') {
+      loop.later(() => done(null));
+      return;
+    }
+    this.waiting.push(done);
+    if (this.state === 'loading') return;
+    this.state = 'loading';
+    fetchImage(this.address).then(
+      image => {
+        this.source = new pixi!.ImageSource({
+          resource: image,
+          autoGenerateMipmaps: false,
+          alphaMode: 'premultiply-alpha-on-upload',
+        });
+        this.finish('ready', null);
+      },
+      (error: Error) => {
+        log(`picture page: ${this.address.split('?')[0]} failed (${error.message})`);
+        this.finish('failed', error);
+      },
+    );
+  }
+  private finish(state: 'ready' | 'failed', error: Error | null): void {
+    this.state = state;
+    const told = this.waiting;
+    this.waiting = [];
+    for (const done of told) loop.later(() => done(error));
+  }
+  release(): void {
+    this.source?.destroy();
+    this.source = null;
+    this.state = 'idle';
+  }
+}
+
+async function fetchImage(address: string): Promise<ImageBitmap> {
+  const answer = await fetch(address);
+  if (!answer.ok) throw new Error(`status ${answer.status}`);
+  return createImageBitmap(await answer.blob(), { premultiplyAlpha: 'none' });
+}
+
+/** A picture: a part of a page, with its size in units. */
+export class Frame implements Asset {
+  readonly isAsset = true;
+  readonly width: number;
+  readonly height: number;
+  private cut: Texture | null = null;
+
+  constructor(
+    readonly name: string,
+    readonly page: Page,
+    readonly area: { x: number; y: number; w: number; h: number },
+    scale: number,
+    /** Left, top, right and bottom borders that keep their size, in units. */
+    readonly nine: readonly [number, number, number, number] | null = null,
+  ) {
+    this.width = area.w / scale;
+    this.height = area.h / scale;
+  }
+
+  get ready(): boolean {
+    return this.page.state === 'ready';
+  }
+  /** What the screen draws; null until the page is there. */
+  get texture(): Texture | null {
+    if (!pixi || !this.page.source) return null;
+    if (!this.cut || this.cut.source !== this.page.source) {
+      const { x, y, w, h } = this.area;
+      // the original size makes the drawing count in units, whatever the picture was baked at
+      this.cut = new pixi.Texture({
+        source: this.page.source,
+        frame: new pixi.Rectangle(x, y, w, h),
+        orig: new pixi.Rectangle(0, 0, this.width, this.height),
+      });
+    }
+    return this.cut;
+  }
+}
+
+/** Pictures by name; asked with or without ".png". */
+export class Atlas implements Asset {
+  readonly isAsset = true;
+  constructor(
+    readonly path: string,
+    readonly frames: ReadonlyMap<string, Frame>,
+  ) {}
+  get(name: string): Frame | null {
+    return this.frames.get(name) ?? this.frames.get(name.replace(/\.png$/, '')) ?? null;
+  }
+}

@@ -1,0 +1,74 @@
+import { log } from '#platform/log';
+import { guard } from '#platform/turn';
+import { loop } from './loop';
+import { buryDestroyed, makeRoot, Node } from './node';
+import { instantiate, type Prefab, resources } from './resources';
+
+type Launched = (error?: Error | null) => void;
+
+let stage: ((root: Node, old: Node | null) => void) | null = null;
+/** The screen is told which tree to draw. */
+export function onSceneChange(told: typeof stage): void {
+  stage = told;
+}
+
+const packages = new Map<string, () => Promise<unknown>>();
+
+export const scene = {
+  /** The running scene; it changes at launch. */
+  name: '',
+  /** The topmost node: bubbles, tips and the waiting layer lie here, above every dialog. */
+  root: new Node(),
+
+  /** Loads without showing; `total` may be 0. */
+  preload(name: string, progress: ((done: number, total: number) => void) | null, done: Launched): void {
+    resources.load<Prefab>(`scene/${name}`, 'prefab', error => done(error), progress ?? undefined);
+  },
+
+  /** The old tree ends at once, the new one loads, `launched` runs, then the new components start. */
+  load(name: string, launched?: Launched): void {
+    resources.load<Prefab>(`scene/${name}`, 'prefab', (error, prefab) => {
+      if (error || !prefab) {
+        log(`scene.load: ${name} failed (${error?.message})`);
+        launched?.(error);
+        return;
+      }
+      const old = scene.root;
+      old.destroy();
+      buryDestroyed();
+      scene.name = name;
+      scene.root = instantiate(prefab);
+      stage?.(scene.root, old);
+      makeRoot(scene.root);
+      if (launched) guard(`scene ${name}`, () => launched(null));
+    });
+  },
+
+  /** Shows a tree that no file holds: tests and the gallery. */
+  show(root: Node, name = ''): void {
+    const old = scene.root;
+    old.destroy();
+    buryDestroyed();
+    scene.name = name;
+    scene.root = root;
+    stage?.(root, old);
+    makeRoot(root);
+  },
+};
+
+export function registerPackage(name: string, load: () => Promise<unknown>): void {
+  packages.set(name, load);
+}
+
+/** Imports a package's scripts; a second call succeeds at once. */
+export function loadPackage(name: string, done: (error?: Error | null) => void): void {
+  const load = packages.get(name);
+  if (!load) {
+    loop.later(() => done(new Error(`no package "${name}"`)));
+    return;
+  }
+  load().then(
+    () => loop.later(() => done(null)),
+    (error: Error) => loop.later(() => done(error)),
+  );
+}
