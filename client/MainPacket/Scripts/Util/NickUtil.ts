@@ -1,0 +1,22 @@
+const width = (char: string): number => (char.codePointAt(0)! < 128 ? 1 : 2);
+
+/** Cuts a text to a display width of 2 × `unit`; the last character that fits gives way to the suffix. */
+function strClamp(text: string | null | undefined, unit: number, suffix = '...'): string {
+  if (!text) return '';
+  // a variation selector stays with its character and has no width of its own
+  const chars = text.match(/(?!\uFE0F).\uFE0F*/gsu) ?? [];
+  let room = 2 * unit;
+  let fits = 0;
+  while (fits < chars.length && (room -= width(chars[fits])) >= 0) fits++;
+  if (fits === chars.length || chars.length === 1) return text;
+  const last = Math.max(fits - 1, 0);
+  return suffix ? chars.slice(0, last).join('') + suffix : chars.slice(0, last + 1).join('');
+}
+
+export const NickUtil = {
+  strClamp,
+  updateNickLabel(label: { text: string }, nick: string, unit: number): void {
+    label.text = strClamp(nick, unit);
+  },
+  updateNickFormat(..._label: unknown[]): void {},
+};
