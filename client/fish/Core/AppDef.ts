@@ -1,0 +1,21 @@
+/** Enums and records of the fish package. A record starts with the defaults of its constructor; -1 marks what is not known yet. */
+export * from './Def/activity.ts';
+export * from './Def/feature.ts';
+export * from './Def/fish.ts';
+export * from './Def/goods.ts';
+export * from './Def/hall.ts';
+export * from './Def/room.ts';
+export * from './Def/service.ts';
+
+/** Most points that the harpoon collects. */
+export const ARMS_MAX_POINT = 10;
+
+export const DIALOG_NAME = {
+  EXCHANGE_CHIP: 'exchangeChipDialog',
+  SHOP: 'shopDialog',
+  HELP: 'helpDialog',
+  SET: 'setDialog',
+  GAME_EXIT_INFO: 'gameExitInfoDialog',
+  CONCH_NOT_ENOUGH: 'conchNotEnough',
+  APPOINT_HINT: 'appointHint',
+} as const;

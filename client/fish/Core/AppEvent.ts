@@ -1,0 +1,13 @@
+import { type DataOf, eventNames } from '#main/Event/EventTable';
+import { notices } from './Event/notices.ts';
+import { requests } from './Event/requests.ts';
+import { views } from './Event/views.ts';
+
+const rows = { ...requests, ...notices, ...views };
+
+/** Event names of the fish package, on the same bus as those of the main package. */
+export const AppEvent = eventNames(rows);
+
+declare module '#main/Event/EventTable' {
+  interface Events extends DataOf<typeof rows> {}
+}

@@ -1,0 +1,384 @@
+import type { AwardMap } from './goods.ts';
+
+/** Kind of a fish; crown, bubble and king fish differ by their sub-type. */
+export enum ENUM_FISH_KIND {
+  unknown = -1,
+  normal = 1,
+  gold = 2,
+  triDouble = 3,
+  forDouble = 4,
+  crown = 5,
+  bubble = 6,
+  boom = 7,
+  bolt = 8,
+  frozen = 9,
+  king = 10,
+  fuka = 11,
+  boss = 12,
+  warhead = 13,
+}
+
+/** State of a catch. */
+export enum ENUM_FISH_HIT_STATE {
+  kNormal = 0,
+  kSeckill = 1,
+  kSunderArmor = 2,
+}
+
+/** Weapon that made a catch. */
+export enum ENUM_WEAPON {
+  BULLET = 0,
+  HALBERD = 1,
+  HATCHET = 2,
+  DART = 3,
+  DRILL = 4,
+  CANNON = 5,
+  WARHEAD = 100,
+  PIRATE = 101,
+  SPECIAL = 102,
+}
+
+/** State of the harpoon arms. */
+export enum ARMS_STATE {
+  load = 0,
+  launch = 1,
+  bounce = 2,
+  over = 3,
+}
+
+/** The room skills, named after the prop keys of their cards: lock, freeze, call, speed. */
+export enum SKILL_ID {
+  unknown = -1,
+  ac = 0,
+  fc = 1,
+  cc = 2,
+  sc = 3,
+}
+
+/** Which card drives a running aim (lock-on) skill. */
+export enum ENUM_LOCK_SKILL_TYPE {
+  kUnknownSkill = 0,
+  kAimCardSkill = 1,
+  kSpeedCardSkill = 2,
+}
+
+/** Action on the lock-on skill. */
+export enum ENUM_LOCK_SKILL_ACTION {
+  kSkillStart = 0,
+  kSkillResume = 1,
+  kSkillStop = 2,
+}
+
+/** Action on automatic fire. */
+export enum ENUM_AUTO_FIRE_ACTION {
+  kAutoFireStart = 0,
+  kAutoFireStop = 1,
+}
+
+/** Warhead metals, with the prop keys whb, whs, whg and whd. */
+export enum ENUM_WARHEAD_TYPE {
+  unknown = -1,
+  bronze = 1,
+  silver = 2,
+  gold = 3,
+  diamond = 4,
+}
+
+/** Z-order of each kind of effect on the room's effects layer. */
+export enum ENUM_ZORDER {
+  MONEY_FLY = 1,
+  PARTICLE = 2,
+  BINGGO = 3,
+  PROP_FLY = 4,
+  BOSS_COMMING = 5,
+  MINI_GAME = 6,
+}
+
+/** Function shown in the room's top bar. */
+export enum ENUM_ROOM_TOP_FUNC_TYPE {
+  task = 0,
+  ship = 1,
+  pool = 2,
+  Boss = 3,
+}
+
+/** One step of a robot player's plan. */
+export enum ENUM_ROBOT_ACTION {
+  kBankrupt = -2,
+  kMiniGame = -1,
+  kSilence = 0,
+  kFire = 1,
+  kLock = 2,
+  kSpeed = 3,
+  kWarhead = 4,
+  kChangeMul = 5,
+  kArms = 6,
+}
+
+/** Where a prop is used. */
+export enum ENUM_USE_PROP_LOCATION {
+  kaapsack = 1,
+  changeBattery = 2,
+  shopQuick = 3,
+  topTaskUseBattery = 4,
+}
+
+export enum ENUM_ADDIT_STAGE {
+  unknown = 0,
+  firStage = 1,
+  secStage = 2,
+}
+
+/** The time window of the current fish scene, in server milliseconds. */
+export class KKSCENETIME {
+  start_ms = 0;
+  end_ms = 0;
+  /** Server time of the message. */
+  uptime = 0;
+}
+
+/** The times kept for the return-from-background check. */
+export class KKFOREGROUNDINFO {
+  /** Server time of the last scene message. */
+  uptime = -1;
+  /** Local time when it arrived (ms). */
+  nowTime = -1;
+  /** Length of the scene (end minus start). */
+  scenellTime = -1;
+}
+
+/** The fish map of the room: its id, the scheduled fish and the current fish tide. */
+export class KKMAPINFO {
+  /** Map id; 0 from the server means no map. */
+  id = -1;
+  fishs: KKFISHINFO[] = [];
+  /** Current fish tide. */
+  tide = new KKFISHTIDEINFO();
+}
+
+/** One scheduled fish: when it starts, which fish, which path. */
+export class KKFISHINFO {
+  /** Start time on the room clock. */
+  start_time = 0;
+  fish_id = -1;
+  fish_type = -1;
+  /** Sub-type (crown, bubble and king fish). */
+  sub_type = -1;
+  /** Swim path id. */
+  path = 0;
+  /** Offset of the fish from its path (formation place). */
+  offset = { x: 0, y: 0 };
+  /** Start of the scene it belongs to (ms). */
+  sceneTime = 0;
+  speed = 0;
+  /** Brought by a call skill. */
+  isSummon = false;
+}
+
+/** A fish tide: its detail and the ids of its fish. */
+export class KKFISHTIDEINFO {
+  detailInfo = new KKFISHTIDEDETAILINFO();
+  /** Fish ids of the tide. */
+  fish_id_list: number[] = [];
+}
+
+/** The detail of a fish tide. */
+export class KKFISHTIDEDETAILINFO {
+  tide_type = -1;
+  start_time = 0;
+  /** First fish id. */
+  start_fish_id = -1;
+  fish_configs: KKFISHTIDECONFIG[] = [];
+}
+
+/** One fish group of a tide. */
+export class KKFISHTIDECONFIG {
+  fish_type = -1;
+  /** How many. */
+  fish_count = 0;
+  sub_type = -1;
+}
+
+/** One frozen fish. */
+export class KKFISHFROZENINFO {
+  fishId = -1;
+  /** When the freeze began. */
+  uptime = 0;
+  /** Length of the freeze. */
+  duration = 0;
+  /** Frozen time already passed. */
+  historyTime = 0;
+}
+
+/** The fish that a call (summon) skill brings for one seat. */
+export class KKCALLFISHDATA {
+  /** Skill time. */
+  time = 0;
+  total = 0;
+  /** Skill time left. */
+  remain = 0;
+  realSeat = -1;
+  fishs: KKFISHINFO[] = [];
+}
+
+/** A fish in the help handbook. */
+export class KKDISPLAYFISH {
+  declare icon?: string;
+  declare name?: string;
+  declare score?: number;
+  declare scale?: number;
+}
+
+/** A shot push of one player: his chip and bean totals and the bullets fired. */
+export class KKRECEICEBULLETINFO {
+  playerId = -1;
+  /** Chip total after the shot. */
+  coin = 0;
+  /** Bean total after the shot. */
+  bean = 0;
+  bullets: KKSHOTBULLETINFO[] = [];
+}
+
+/** One bullet of a shot. The shot request sends it whole, with the keys in this order. */
+export class KKSHOTBULLETINFO {
+  /** Angle in degrees, clockwise from straight up. */
+  a = 0;
+  /** Bullet index (counts 0 to 1000, then again from 0). */
+  b = -1;
+  /** Id of the locked fish; sent as none when not locked. */
+  i: number | null = -1;
+  /** Target x relative to the turret, in design units. */
+  x = -1;
+  /** Target y relative to the turret, in design units. */
+  y = -1;
+  /** Area-of-effect value of the turret skin. */
+  aoe = 0;
+  /** Bullet speed. */
+  s = 0;
+  /** Side bullet of a spread shot, -1 none: 1 flies 30 degrees anticlockwise of the first bullet, another value 30 degrees clockwise. */
+  other = -1;
+  /** Value from the server, copied. */
+  d = -1;
+  /** Penetration value of the turret skin. */
+  penetration = 0;
+}
+
+/** A hit on a special fish that the server confirms. */
+export class KKHITFISHINFO {
+  /** Time of the hit. */
+  updateTime = 0;
+  fishId = 0;
+  userId = 0;
+}
+
+/** A catch push: who caught what with which weapon, the award shown and the new totals. */
+export class KKCATCHFISHINFO {
+  userId = -1;
+  fishId = -1;
+  mul = 0;
+  /** ENUM_FISH_HIT_STATE. */
+  tag = -1;
+  /** Warhead data of a warhead catch. */
+  wh: Record<string, any> = {};
+  /** Award shown: prop key to amount. */
+  changeHitAward: AwardMap = {};
+  /** Totals after the catch: prop key to total. */
+  finalHitAward: AwardMap = {};
+  /** One entry per fish caught: fish id, award map, prize-pool gold (0 when absent). */
+  hitFall: { fishId: number; hitAward: AwardMap; goldPool: number }[] = [];
+  /** Ids of the fish caught. */
+  fishList: number[] = [];
+  bt = ENUM_WEAPON.BULLET;
+}
+
+/** One room skill as the static configuration describes it. */
+export class KKSKILLCFG {
+  id = -1;
+  res = '';
+  /** Cool-down time. */
+  colTime = 0;
+  /** Prop key of its card. */
+  key = '';
+  /** Cost of using the skill. */
+  costNum = 0;
+  name = '';
+}
+
+/** One interactive emoji. */
+export class KKPLAYEREICFG {
+  key = '';
+  costNum = 0;
+  actRes = '';
+  /** Sound resource. */
+  audioReds = '';
+}
+
+/** An emoji thrown from one player at another. */
+export class KKUSEEMOJINFO {
+  /** Sender user id. */
+  uId = -1;
+  /** Target user id. */
+  tId = -1;
+  /** Emoji prop key. */
+  key = '';
+  num = 1;
+}
+
+/** The configuration of one warhead. */
+export class KKWARHEADCONFIG {
+  productId = -1;
+  name = '';
+  type = ENUM_WARHEAD_TYPE.unknown;
+  key = '';
+  /** Drag animation names. */
+  dragNames: string[] = [];
+  fragmentsInfo = new KKFRAGMENTSCONFIG();
+}
+
+/** The fragments of a warhead. */
+export class KKFRAGMENTSCONFIG {
+  productType = -1;
+  res = '';
+  key = '';
+}
+
+/** One step of a robot player's plan. */
+export class KKROBOTACTIONINFO {
+  constructor(
+    public action = ENUM_ROBOT_ACTION.kSilence,
+    /** Length of the step in milliseconds. */
+    public time = 0,
+    /** Local time at which the step began. */
+    public start = 0,
+  ) {}
+
+  /** Repetitions planned; the step also ends when curTimes reaches it. */
+  times = 0;
+  /** Repetitions done. */
+  curTimes = 0;
+  /** Pause between repetitions (ms). */
+  interval = 0;
+  mul = 0;
+}
+
+/** A robot player's shooting parameters. */
+export class KKROBOTSHOTPARAM {
+  /** Bullets gathered for the next shot, none after it is sent. */
+  shotInfo: KKSHOTBULLETINFO[] | null = null;
+  /** Time gathered since the last shot. */
+  shotInterval = 0;
+  /** Fish aimed at, -1 none. */
+  shotRandomFish = -1;
+  /** Least time between two shots. */
+  shotSpeed = 0.25;
+  shotLockFish: number[] = [];
+}
+
+/** A robot player's warhead use. */
+export class KKROBOTWARHEADINFO {
+  wType = ENUM_WARHEAD_TYPE.silver;
+  /** Time before the warhead is selected (drawn from the plan). */
+  selectTime = 2;
+  /** Time before it is fired (drawn from the plan). */
+  waitTime = 0;
+}

@@ -1,0 +1,324 @@
+import { COLOR, type Color } from '../AppConf.ts';
+import { ENUM_GAME_BUBBLE_TYPE } from './feature.ts';
+import { ENUM_WARHEAD_TYPE } from './fish.ts';
+
+/** Classic rooms, the same four as team rooms, and the new-player room. */
+export enum ENUM_ROOM_ID {
+  UNKOWN = -1,
+  VILLAGE_HAR_BOUR = 1100,
+  COASTAL_PORT = 1101,
+  DEEP_SEA_ADVENTURE = 1102,
+  DEEP_SEA_TEMPLE = 1103,
+  TEAM_VILLAGE_HAR_BOUR = 2100,
+  TEAM_COASTAL_PORT = 2101,
+  TEAM_DEEP_SEA_ADVENTURE = 2102,
+  TEAM_DEEP_SEA_TEMPLE = 2103,
+  NEW_PLAYER = 3100,
+}
+
+/** Kind of a room. */
+export enum ENUM_ROOM_TYPE {
+  UNKOWN = -1,
+  CLASSIC = 1,
+  TEAM = 2,
+  MATCH = 3,
+}
+
+/** What happened to a user at the table. */
+export enum ENUM_TABLE_EVENT {
+  table_event_login = 0,
+  table_event_join_table = 1,
+  table_event_sit_down = 2,
+  table_event_stand_up = 3,
+  table_event_ready = 4,
+  table_event_cancel_ready = 5,
+  table_event_leave_table = 6,
+  table_event_force_quit = 7,
+  table_event_viewer_join_table = 8,
+  table_event_viewer_leave_table = 9,
+  table_event_kick_off = 10,
+  table_event_offline = 11,
+  table_event_reconnect = 12,
+  table_event_game_start = 13,
+  table_event_game_end = 14,
+  table_event_game_info = 15,
+  table_event_user_info = 16,
+  table_event_table_info = 17,
+  table_event_broadcast = 18,
+  table_event_trustee = 19,
+  table_event_cancel_trustee = 20,
+}
+
+/** Why the server removed a player from the table. */
+export enum ENUM_KICK_RESON {
+  kick_reason_unknown = 0,
+  kick_reason_no_ready = 2,
+  kick_reason_limit_min = 3,
+  kick_reason_limit_max = 4,
+  kick_reason_offline = 5,
+  kick_reason_table_dismiss = 6,
+  kick_reason_long_time_no_shot = 7,
+  kick_reason_system_dissolve = 8,
+  kick_reason_system_maintain = 9,
+  kick_reason_team_close = 10,
+}
+
+/** How the hall was entered: from the login, or back from a room. */
+export enum ENUM_TO_HALL_WAY {
+  lign_to_hall = 1,
+  game_to_hall = 2,
+}
+
+/** Why the team-room configuration was requested. */
+export enum ENUM_GET_TEAM_CFG_FROM {
+  unkown = -1,
+  login = 0,
+  click = 1,
+  location = 2,
+}
+
+/** Where the client goes after a common error. */
+export enum ENUM_COMMON_ERROR_GOTO_TYPE {
+  noPlace = 0,
+  hall = 1,
+  exitFish = 2,
+}
+
+/** Why a cannon multiple was not unlocked: failed, too few shells, already unlocked. */
+export enum ENUM_UNLOCK_MUL {
+  kUnlockmultiple_fail = 1,
+  kUnlockmultiple_less_conch = 2,
+  kUnlockmultiple_has_unlock = 3,
+}
+
+/** Scene kinds. */
+export enum SCENE {
+  kSceneUnknown = -1,
+  kSceneSplash = 0,
+  kSceneHall = 1,
+  kSceneRoom = 2,
+  kSceneGame = 3,
+  kScenePrivy = 4,
+  kScenePrivyGame = 5,
+}
+
+/** Where a multiple unlock started. */
+export enum ENUM_UNLOCK_MULTIPLE_FROM {
+  hall = 1,
+  game = 2,
+}
+
+/** Where the server has seated the player for the current game. */
+export class KKSTARTGAMEINFO {
+  group_id = -1;
+  room_id = ENUM_ROOM_ID.UNKOWN;
+  table_id = -1;
+  /** Seat 0-3. */
+  seat_no = -1;
+  /** Team id in a team room. */
+  team_id = -1;
+}
+
+/** Where the server says the player still sits. */
+export class KKLOCATIONINFO {
+  room_id = -1;
+  room_type = ENUM_ROOM_TYPE.UNKOWN;
+  group_id = -1;
+  table_id = -1;
+  /** Seat 0-3. */
+  seat_no = -1;
+  team_id = -1;
+}
+
+export class KKSERVERLOCATION {
+  group_id = -1;
+  room_id = -1;
+  room_type = -1;
+  seat_no = -1;
+  table_id = -1;
+  team_id = -1;
+}
+
+/** One player of the table; this client drives the robots that it owns. */
+export class KKFISHPLAYERINFO {
+  user_id = 0;
+  /** Identity at the table; 3 marks a robot player. */
+  identity = 0;
+  state = 0;
+  /** Seat 0-3. */
+  seat_no = 0;
+  /** For a robot: user id of the player whose client drives it. */
+  owner = -1;
+}
+
+/** A table event of one user. */
+export class KKUSERTABLESTATUS {
+  userId = -1;
+  /** ENUM_TABLE_EVENT. */
+  eventType = -1;
+  /** Kick reason of a kick-off event. */
+  reason: ENUM_KICK_RESON | null = null;
+}
+
+/** One player's seat: cannon, bullets, running skills, healthy-play limits, weapon modes and mini-games. */
+export class KKPLAYERBOARDINFO {
+  player_id = -1;
+  canon_angel = -1;
+  /** Bullets of the player now on the field. */
+  bullet_num = -1;
+  canon_mul = -1;
+  /** Cannon power; a shot costs multiple times power chips. */
+  canon_pow = 1;
+  /** Start time of a running lock-on skill. */
+  lock_start_time = 0;
+  /** Start time of a running particle-gun skill. */
+  particle_gun_start_time = 0;
+  /** A healthy-play limit holds the player. */
+  antia = false;
+  /** The player is in a healthy-play rest. */
+  rest = false;
+  /** Warhead type in hand, -1 none. */
+  wh = ENUM_WARHEAD_TYPE.unknown;
+  /** Highest cannon multiple that the healthy-play limit allows, -1 no limit; a cannon above it is switched down to it. */
+  wm = -1;
+  /** Special arms in hand, -1 none. */
+  as = -1;
+  /** The player is in the thief-elves mini-game. */
+  elf = false;
+  /** The player is in the fortune-cat mini-game. */
+  cat = false;
+  /** Kind of the healthy-play limit, shown by the hint dialog. */
+  antiatype = -1;
+}
+
+/** What a game brought the player, shown by the exit dialog. */
+export class KKGAMEENDINFO {
+  chipInc = 0;
+  /** Shells won. */
+  conchInc = 0;
+  scoreInc = 0;
+  goldInc = 0;
+  /** Prize tickets won. */
+  excardInc = 0;
+  stoneInc = 0;
+  /** Wish stones won. */
+  wstoneInc = 0;
+}
+
+/** One room of the hall's room list. */
+export class KKROOMINFO {
+  room_id = ENUM_ROOM_ID.UNKOWN;
+  room_name = '';
+  /** Most that may be brought into the room. */
+  max_bring = 0;
+  /** The cannon multiples of the room. */
+  multiple: number[] = [];
+  /** Lowest and highest cannon multiple for entry. */
+  condition: number[] = [];
+  /** The cannon powers of the room. */
+  power: number[] = [];
+  /** Lowest and highest bean assets for entry. */
+  beanLimit: number[] = [];
+  /** Entry multiples as a record. */
+  enter_condition = new KKROOMENTERCONDITION();
+  /** 1: the room is closed and left out of the room lists. */
+  off = 0;
+}
+
+/** The entry multiples of a room. */
+export class KKROOMENTERCONDITION {
+  /** Lowest cannon multiple. */
+  min_multiple = -1;
+  /** Highest cannon multiple. */
+  max_multiple = -1;
+}
+
+/** One room of the team-room list. */
+export class KKTEAMROOMINFO extends KKROOMINFO {
+  /** Length of a team game. */
+  duration = -1;
+  /** Recommended money range. */
+  recommend = new KKROOMRECOMMEND();
+}
+
+/** The recommended money range of a team room. */
+export class KKROOMRECOMMEND {
+  /** Upper bound. */
+  money_max = 0;
+  /** Lower bound. */
+  money_min = 0;
+}
+
+/** One step of the cannon-multiple unlock table that the room list answer carries. */
+export class KKUNLOCKMULINFO {
+  multiple = 0;
+  /** Shells that the unlock costs. */
+  conch = 0;
+  /** Beans awarded for the unlock. */
+  awardBean = 0;
+}
+
+/** The state of the player's team room. */
+export class KKTEAMDETAILINFO {
+  /** The team game has begun. */
+  gameBegain = false;
+  /** Players needed to begin. */
+  minPlayer = -1;
+  teamId = -1;
+  /** Time of the team game. */
+  time = -1;
+  members: KKTEAMMENBERINFO[] = [];
+}
+
+/** One member of a team room. */
+export class KKTEAMMENBERINFO {
+  playerId = -1;
+  winChip = -1;
+}
+
+/** The healthy-play time notice; times in seconds. */
+export class KKANTILIMITINFO {
+  /** Kind of notice: 4 a rest comes after nextTime, 5 resting for time, 6 resting until the next day; other values show no text. */
+  type = -1;
+  /** Length of the rest. */
+  time = -1;
+  /** Time played. */
+  gameTime = -1;
+  /** Play left until the rest. */
+  nextTime = -1;
+}
+
+/** One run of a rich text that the effects layer assembles. */
+export class KKRICHTXTINFO {
+  text = '';
+  color: Color = COLOR.COLOR_WHITE;
+  fontSize = 22;
+}
+
+/** The input of the countdown prompt bar. */
+export class KKTIMEPROMPTINFO {
+  text = '';
+  /** Countdown length. */
+  time = 0;
+  /** Called when the countdown ends. */
+  endCallBack: (() => void) | null = null;
+}
+
+/** The position of one item of the room menu. */
+export class KKGAMENAVIITEMPOSINFO {
+  name = '';
+  pos: { x: number; y: number } | null = null;
+}
+
+/** One in-room hint bubble. */
+export class GAMEBUBBLECFG {
+  iconPath = '';
+  txtPath = '';
+  bType = ENUM_GAME_BUBBLE_TYPE.unknown;
+}
+
+/** A common error text with the place to go after it. */
+export class KKCOMMONERRORINFO {
+  text = '';
+  goType = ENUM_COMMON_ERROR_GOTO_TYPE.noPlace;
+}

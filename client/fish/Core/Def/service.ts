@@ -1,0 +1,330 @@
+import type { AwardMap } from './goods.ts';
+import { OPEN_WAY } from './hall.ts';
+
+/** Tab of the fortune dialog. */
+export enum ENUM_FORTUNE_TYPE {
+  task = 0,
+  wish = 1,
+  fishing = 2,
+  onlineGiftMoney = 3,
+}
+
+/** Condition on which a wish round is drawn. */
+export enum ENUM_WHEN {
+  PEOPLE_ENOUGH = 0,
+  TIME_ENOUGH = 1,
+}
+
+/** State of a step of the online-time money. */
+export enum ENUM_ONLINE_GIFT_MONEY_STATE {
+  noStart = 0,
+  running = 1,
+  noGetAward = 2,
+  alGetAward = 3,
+}
+
+/** Board of the luck draw. */
+export enum LUCK_ENUM_TYPE {
+  everyDay = 0,
+  warhead = 1,
+}
+
+/** Page of the nobility dialog. */
+export enum ENUM_NOBLE_PAGE {
+  kNoblePageLevel = 0,
+  kNoblePageWelfare = 1,
+}
+
+/** Kind of a nobility award. */
+export enum ENUM_NOBLE_AWARD {
+  kUnLockAward = 0,
+  kDayAward = 1,
+  kMonAward = 2,
+}
+
+/** From where a nobility view was opened. */
+export enum ENUM_NOBILITY_POSITION {
+  kUnKnow = 0,
+  kUpgrade = 1,
+  kChangeLevel = 2,
+  kChangeWelfire = 3,
+  kGiftMoney = 4,
+  kHallBtn = 5,
+  kSign = 6,
+}
+
+/** Tab of the knapsack. */
+export enum ENUM_KNAPSACK_TYPE {
+  backPack = 0,
+  recycle = 1,
+}
+
+/** Tab of the settings dialog. */
+export enum ENUM_SET_TYPE {
+  set = 0,
+  feedback = 1,
+}
+
+/** Category of a feedback message. */
+export enum ENUM_SET_FEEDBACK_TYPE {
+  abnormal = 0,
+  topUp = 1,
+  teasing = 2,
+  advice = 3,
+}
+
+/** One mail of the mail list. */
+export class KKMAIL {
+  brief = new KKMAILBRIEF();
+  id = -1;
+  status = new KKMAILSTATUS();
+}
+
+/** The brief of a mail. */
+export class KKMAILBRIEF {
+  category = -1;
+  sendDate = '';
+  title = '';
+  typeName = '';
+}
+
+/** The status flags of a mail. */
+export class KKMAILSTATUS {
+  declare a?: number;
+  declare s?: number;
+  declare o?: number;
+}
+
+/** A mail with its detail and status. */
+export class KKMAILINFO {
+  info = new KKMAILDETAIL();
+  status = new KKMAILSTATUS();
+}
+
+/** The detail of a mail. */
+export class KKMAILDETAIL {
+  abstract = '';
+  awards: AwardMap | null = null;
+  category = -1;
+  content = '';
+  fromId = -1;
+  mailId = -1;
+  sendDate = -1;
+  signature = '';
+  title = '';
+  toId = -1;
+}
+
+/** The user found by the maker's user number when a gift is sent by mail. */
+export class KKTAMSUIDINFO {
+  appName = '';
+  userId = -1;
+  /** The maker's user number. */
+  tamsuId = -1;
+  gameId = -1;
+  nick = '';
+  avatarurl = '';
+}
+
+/** One item of the inventory. */
+export class KKPACKINFO {
+  /** Can be used. */
+  productUse = 0;
+  /** Can be given. */
+  productGift = 0;
+  /** Can be used in a batch. */
+  product_batch = 0;
+  declare productType?: number;
+  declare productAmount?: number;
+}
+
+/** The ban notice that the knapsack answer may carry (it limits giving props). */
+export class KKLIMITINFO {
+  type = 0;
+  title = '';
+  prompt = '';
+  deadline = '';
+}
+
+/** The recycling list of the knapsack. */
+export class KKRECYCLELIST {
+  barters: KKRECYCLEBARTER[] = [];
+  props: KKRECYCLEPROP[] = [];
+}
+
+/** One barter rate of recycling. */
+export class KKRECYCLEBARTER {
+  key = '';
+  value = 0;
+}
+
+/** One recyclable prop. */
+export class KKRECYCLEPROP {
+  key = '';
+  num = 0;
+  /** What recycling returns. */
+  recv = 0;
+}
+
+/** The thirty-day sign-in state. */
+export class KKSIGNINFO {
+  /** How the answer is used. */
+  openWay = OPEN_WAY.ONLY_UPDTAT;
+  state = 0;
+  current = 0;
+  allDay = 0;
+  miss = 0;
+  /** Make-up cost. */
+  cost: AwardMap = {};
+  makeup = 0;
+  /** Progress steps. */
+  schedules: KKSIGNSCHEDULE[] = [];
+}
+
+/** One progress step of the sign-in. */
+export class KKSIGNSCHEDULE {
+  award: AwardMap | null = null;
+  /** Days needed. */
+  target = 0;
+  status = 0;
+}
+
+/** One award of a sign-in day. */
+export class KKSIGNAWARD {
+  res = '';
+  name = '';
+  tag = -1;
+}
+
+/** One line of the sign-in broadcast. */
+export class KKSIGNHORNINFO {
+  description = '';
+  avatarurl = '';
+}
+
+/** The healthy-play (anti-addiction) configuration and agreement of the player. */
+export class KKANTIADDIINFO {
+  /** Configuration by numeric key. */
+  aa_cfg: Record<number, any> = {};
+  /** An agreement can be made. */
+  can_agree = true;
+  now_agree = new KKAGREE();
+  /** Agreement that takes effect next. */
+  new_agree = new KKAGREE();
+  aa_rest = new KKREST();
+  /** The agreement can be removed. */
+  can_remove = false;
+  system_limits: any[] = [];
+}
+
+/** One healthy-play agreement. */
+export class KKAGREE {
+  amount = 0;
+  /** Progress. */
+  schedule = 0;
+  type = 0;
+}
+
+/** The healthy-play rest state. */
+export class KKREST {
+  /** Play time. */
+  game = -1;
+  remaining = -1;
+  rested = 0;
+  resting = -1;
+  status = 0;
+  level: KKRESTLEVEL[] = [];
+}
+
+/** One rest level: after how much play, how much rest. */
+export class KKRESTLEVEL {
+  /** Play time. */
+  game = 0;
+  rest = -1;
+}
+
+/** The angling state of the fortune dialog. */
+export class FISHINGINFO {
+  sites: FISHINGSITES[] = [];
+  /** A free try is open. */
+  free = false;
+}
+
+/** One angling site. */
+export class FISHINGSITES {
+  id = -1;
+  open = false;
+  /** Site data. */
+  info: Record<string, any> | null = null;
+}
+
+/** The online-time money of the fortune dialog. */
+export class ONLINEGIFTMONEYINFO {
+  status = 0;
+  /** Online time gathered. */
+  cumulative = 0;
+  /** Seconds to the next step. */
+  remain = 0;
+  /** Nobility bonus ratio. */
+  nobleAddPer = 0;
+  onlineList: ONLINELISTITEM[] = [];
+}
+
+/** One step of the online-time money. */
+export class ONLINELISTITEM {
+  /** Online seconds needed. */
+  second = 0;
+  status = ENUM_ONLINE_GIFT_MONEY_STATE.noStart;
+  award: AwardMap | null = null;
+}
+
+/** One award slot of the daily or weekly activeness bar. */
+export class KKDAILYAWARDPANEL {
+  pos = { x: 0, y: 0 };
+  award: AwardMap | null = null;
+}
+
+/** The nobility level page. */
+export class NOBLELEVELINFO {
+  status = -1;
+  level = 0;
+  exp = 0;
+  nobleInfos: NOBLEITEMINFO[] = [];
+}
+
+/** One nobility level. */
+export class NOBLEITEMINFO {
+  level = -1;
+  desc = '';
+  exp = 0;
+  /** Claimed. */
+  get = 0;
+  awards: AwardMap = [] as never;
+}
+
+/** The nobility welfare page. */
+export class NOBLEWELFAREINFO {
+  status = -1;
+  level = 0;
+  exp = 0;
+  /** Daily awards. */
+  dayInfo = new NOBLEAWARDINFO();
+  monInfo = new NOBLEAWARDINFO();
+  /** Daily award descriptions. */
+  dayAwardDescList: NOBLEAWARDDESC[] = [];
+  monAwardDescList: NOBLEAWARDDESC[] = [];
+}
+
+/** The daily or monthly nobility awards. */
+export class NOBLEAWARDINFO {
+  awards: AwardMap = [] as never;
+  /** Claimed. */
+  get = 0;
+}
+
+/** The awards of one nobility level. */
+export class NOBLEAWARDDESC {
+  level = -1;
+  awards: AwardMap = [] as never;
+  rebate = 0;
+}
