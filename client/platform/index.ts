@@ -1,4 +1,18 @@
+export * from './address.ts';
+export { app } from './app.ts';
+export { installBrowser } from './browser.ts';
+export { clipboard } from './clipboard.ts';
 export * from './codecs.ts';
+export { credentials } from './credentials.ts';
+export { type HttpOutcome, type HttpRequest, http } from './http.ts';
 export * from './log.ts';
+export * from './settings.ts';
+export { type ShellAnswer, type ShellValue, shell } from './shell.ts';
+export { Socket, type SocketEvents } from './socket.ts';
+export { store } from './store.ts';
+export * from './surroundings.ts';
 export * from './sys.ts';
+export * from './texts.ts';
 export * from './turn.ts';
+export * from './update.ts';
+export { type PageBox, WebPage } from './webview.ts';

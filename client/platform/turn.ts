@@ -5,10 +5,15 @@ export function guard(origin: string, fn: () => void): void {
   try {
     fn();
   } catch (error) {
-    log(`${origin}: ${error instanceof Error ? (error.stack ?? error.message) : String(error)}`);
-    guard.onError?.(origin, error);
+    fault(origin, error);
   }
 }
 
-/** Told of every guarded exception; tests fail by it. */
+/** Told of every fault; tests fail by it. */
 guard.onError = null as ((origin: string, error: unknown) => void) | null;
+
+/** Something went wrong that the player's game survives. */
+export function fault(origin: string, error: unknown): void {
+  log(`${origin}: ${error instanceof Error ? (error.stack ?? error.message) : String(error)}`);
+  guard.onError?.(origin, error);
+}

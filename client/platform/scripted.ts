@@ -1,0 +1,188 @@
+import type { HttpRequest, HttpTransport } from './http.ts';
+import { type Purchase, type Screens, simulatedPhone } from './shell/simulated.ts';
+import { callGame, type ShellAnswer, type ShellCalls } from './shell.ts';
+import type { Line, SocketEvents, SocketTransport } from './socket.ts';
+import { surroundings } from './surroundings.ts';
+import { memoryTexts, type TextStore } from './texts.ts';
+import type { FrameEvents, OpenFrame } from './webview.ts';
+
+/** Stand-ins for tests: each records what it was asked and answers as told, after `surroundings.after`. */
+
+export interface WebReply {
+  status?: number;
+  text: string;
+  /** Milliseconds until the answer. */
+  delay?: number;
+}
+
+/** A web server as one function. It may also fail, or never answer. */
+export function scriptedHttp(serve: (request: HttpRequest) => WebReply | 'error' | 'silence'): HttpTransport {
+  return (request, answer, failed) => {
+    const reply = serve(request);
+    if (reply === 'silence') return () => {};
+    if (reply === 'error') return surroundings.after(0, failed);
+    return surroundings.after(reply.delay ?? 0, () => answer(reply.status ?? 200, reply.text));
+  };
+}
+
+/** The server's end of one connection. */
+export interface ServerLine {
+  address: string;
+  send(text: string): void;
+  close(): void;
+}
+
+export interface SocketServer {
+  /** Answers false to refuse the connection. */
+  open?(line: ServerLine): unknown;
+  message?(line: ServerLine, text: string): void;
+  close?(line: ServerLine): void;
+}
+
+export function scriptedSocket(server: SocketServer): SocketTransport {
+  return (address: string, events: SocketEvents): Line => {
+    let open = true;
+    /** Frames of a dropped connection go nowhere, even those under way. */
+    const later = (fn: () => void) => surroundings.after(0, () => open && fn());
+    const end = (tell?: () => void) => {
+      if (!open) return;
+      open = false;
+      tell?.();
+    };
+    const line: ServerLine = {
+      address,
+      send: text => void later(() => events.message(text)),
+      close: () => void later(() => end(events.close)),
+    };
+    later(() => {
+      if (server.open?.(line) !== false) return events.open();
+      events.error();
+      end(events.close);
+    });
+    return {
+      send: text => void later(() => server.message?.(line, text)),
+      close: () => end(() => server.close?.(line)),
+    };
+  };
+}
+
+export interface ShellScript {
+  /** Answer of the call itself. */
+  returns?: ShellAnswer;
+  /** What the shell calls back on `platform`; without it the shell never does. */
+  calls?: [entry: string, ...texts: string[]][];
+  /** Milliseconds before it calls back. */
+  delay?: number;
+}
+
+export interface ScriptedShell {
+  calls: ShellCalls;
+  start(ready: () => void): void;
+  /** Every call in order: "SysUtil.getMobileID" and its arguments. */
+  record: { call: string; args: unknown[] }[];
+  /** What the phone showed over the game: "policy agreement", "launch false", … */
+  shown: string[];
+  /** Replaces what one call does, by the name that `record` shows. Null gives the usual phone back. */
+  script(call: string, script: ShellScript | null): void;
+  /** The player's answers to the phone's questions. */
+  player: { agrees: boolean; pays(purchase: Purchase): boolean };
+}
+
+/** The simulated phone with a scripted player, on Android and iOS. The consent is given unless `memory` says otherwise. */
+export function scriptedShell(memory: TextStore = memoryTexts(new Map([['consent', 'true']]))): ScriptedShell {
+  const scripts = new Map<string, ShellScript>();
+  const shown: string[] = [];
+  const player = { agrees: true, pays: (_purchase: Purchase) => true };
+  const record: ScriptedShell['record'] = [];
+  let ids = 0;
+
+  const screens: Screens = {
+    launch: on => void shown.push(`launch ${on}`),
+    policy: which => void shown.push(`policy ${which}`),
+    feedback: () => void shown.push('feedback'),
+    browse: address => void shown.push(`browse ${address}`),
+    ended: again => {
+      shown.push('ended');
+      surroundings.after(0, again);
+    },
+    consent: decided => {
+      shown.push('consent');
+      surroundings.after(0, () => decided(player.agrees));
+    },
+    pay: (purchase, decided) => {
+      shown.push(`pay ${purchase.goods}`);
+      surroundings.after(0, () => decided(player.pays(purchase)));
+    },
+  };
+  const phone = simulatedPhone(screens, memory, () => `id${++ids}`);
+
+  const calls: ShellCalls = {};
+  for (const [path, methods] of Object.entries({ ...phone.calls, PlatformFunction: selectors(phone.calls) })) {
+    const owner = path.split('/').at(-1);
+    const usual = Object.entries(methods).map(([name, method]) => {
+      const call = `${owner}.${name}`;
+      return [
+        name,
+        (...args: unknown[]) => {
+          record.push({ call, args });
+          const script = scripts.get(call);
+          if (!script) return method(...args);
+          for (const [entry, ...texts] of script.calls ?? []) callGame(entry, texts, script.delay);
+          return script.returns;
+        },
+      ];
+    });
+    calls[path] = Object.fromEntries(usual);
+  }
+
+  return {
+    calls,
+    start: phone.start,
+    record,
+    shown,
+    player,
+    script(call, script) {
+      if (script) scripts.set(call, script);
+      else scripts.delete(call);
+    },
+  };
+}
+
+/** iOS has one class. A selector that takes an argument ends in ":"; those without a usual answer are scripted. */
+function selectors(android: ShellCalls): ShellCalls[string] {
+  const shared = { ...android['com/tamsu/jniutil/PlatformFunction'], ...android['com/tamsu/jniutil/ConfigUtil'] };
+  const named = Object.entries(shared).map(([name, method]) => [TAKES_ONE.has(name) ? `${name}:` : name, method]);
+  const nothing = () => {};
+  return {
+    ...Object.fromEntries(named),
+    getDeviceId: android['com/tamsu/jniutil/SysUtil'].getMobileID,
+    doAppLogin: nothing,
+    'startPay:': nothing,
+    'showAlert:': nothing,
+    dismissAlert: nothing,
+    'finishDeliver:': nothing,
+  };
+}
+
+const TAKES_ONE = new Set(['openURL', 'showFeedback', 'setPrivacyCheckBox', 'setPrivacyVersion', 'reportUserId']);
+
+/** Web pages that a test loads and speaks for. */
+export function scriptedFrames(): { open: OpenFrame; pages: { address: string; events: FrameEvents }[] } {
+  const pages: { address: string; events: FrameEvents }[] = [];
+  return {
+    pages,
+    open: events => {
+      const page = { address: '', events };
+      return {
+        show(address) {
+          page.address = address;
+          pages.push(page);
+          surroundings.after(0, () => pages.includes(page) && events.loaded());
+        },
+        place() {},
+        closeButton() {},
+        remove: () => void pages.splice(0, pages.length, ...pages.filter(other => other !== page)),
+      };
+    },
+  };
+}

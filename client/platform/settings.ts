@@ -1,0 +1,26 @@
+/** What the deployment or the page address chooses. The boot code fills it before it installs the browser. */
+export const settings = {
+  /** Channel name that the shell reports. */
+  channel: 'tamsu',
+  wxAppId: 'wx0000000000000000',
+  /** Root of the game server's development address; empty means the page's own origin. */
+  devServer: '',
+  /** Name of the vendor account; empty means one account per browser. */
+  account: '',
+  /** An offered full-app update, or none. */
+  appUpdate: null as AppUpdate | null,
+  /** Scheme of socket addresses that name only a host. An https page always uses wss. */
+  socketScheme: 'ws' as 'ws' | 'wss',
+  /** Address of the service worker that serves updated files; empty switches hot update off. */
+  worker: '',
+  /** Address of the manifest that the build wrote for these very files. */
+  manifest: 'project.manifest',
+};
+
+export interface AppUpdate {
+  log: string;
+  version: string;
+  address: string;
+  /** Bytes. */
+  size: number;
+}

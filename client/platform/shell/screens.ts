@@ -1,0 +1,145 @@
+import { webAddress, withoutQuery } from '../address.ts';
+import { log } from '../log.ts';
+import { guard } from '../turn.ts';
+import { POLICIES } from './policies.ts';
+import type { Policy, Screens } from './simulated.ts';
+import { LAUNCH, STYLE } from './style.ts';
+
+type Child = Node | string;
+
+function make<K extends keyof HTMLElementTagNameMap>(tag: K, className: string, ...children: Child[]): HTMLElementTagNameMap[K] {
+  const element = document.createElement(tag);
+  element.className = className;
+  element.append(...children);
+  return element;
+}
+
+/** The phone's pages as elements above the canvas, shut off from the game's styles and input. */
+export function browserScreens(): Screens {
+  const host = document.createElement('div');
+  const root = host.attachShadow({ mode: 'closed' });
+  const style = new CSSStyleSheet();
+  style.replaceSync(STYLE);
+  root.adoptedStyleSheets = [style];
+  for (const type of INPUTS) host.addEventListener(type, event => event.stopPropagation());
+  document.body.append(host);
+
+  /** A titled page. Each button closes it and then does its work. */
+  const panel = (title: string, size: string, content: Child[], buttons: [label: string, colour: string, work: () => void][]) => {
+    const row = make('div', 'row');
+    const box = make('div', `panel ${size}`, make('h1', '', title), make('div', 'well', ...content), row);
+    const cover = make('div', 'cover', box);
+    for (const [label, colour, work] of buttons) {
+      const button = make('button', colour, label);
+      button.onclick = () => {
+        cover.remove();
+        guard(`shell.${title}`, work);
+      };
+      row.append(button);
+    }
+    root.append(cover);
+  };
+
+  const paragraphs = (which: Policy) => POLICIES[which].text.map(text => make('p', '', text));
+
+  let launch: HTMLElement | null = null;
+
+  const screens: Screens = {
+    launch(shown) {
+      if (shown === Boolean(launch)) return;
+      if (shown) {
+        launch = make('div', 'cover launch');
+        launch.innerHTML = LAUNCH;
+        root.prepend(launch);
+        return;
+      }
+      const old = launch!;
+      launch = null;
+      old.classList.add('gone');
+      setTimeout(() => old.remove(), 300);
+    },
+
+    consent(decided) {
+      const lead = make('p', '', '进入游戏前，请阅读并同意以下用户协议和隐私政策。');
+      const texts = (['agreement', 'privacy'] as const).flatMap(which => [
+        make('h2', '', POLICIES[which].title),
+        ...paragraphs(which),
+      ]);
+      const refuse = () =>
+        panel(
+          '温馨提示',
+          'small',
+          [make('p', 'centre', '同意用户协议和隐私政策后才能进入游戏。')],
+          [['重新阅读', '', () => decided(false)]],
+        );
+      panel(
+        '用户协议与隐私政策',
+        '',
+        [lead, ...texts],
+        [
+          ['不同意', 'green', refuse],
+          ['同意', '', () => decided(true)],
+        ],
+      );
+    },
+
+    policy: which => panel(POLICIES[which].title, '', paragraphs(which), [['我知道了', '', () => {}]]),
+
+    pay({ goods, count }, decided) {
+      const line = goods ? `商品 ${goods} × ${count}` : '支付此订单？';
+      const note = make('p', 'centre note', '模拟支付，不会产生费用');
+      panel(
+        '确认支付',
+        'small',
+        [make('p', 'centre', line), note],
+        [
+          ['取消', 'green', () => decided(false)],
+          ['支付', '', () => decided(true)],
+        ],
+      );
+    },
+
+    feedback(send) {
+      const field = make('textarea', '');
+      field.placeholder = '请描述您遇到的问题或建议';
+      field.maxLength = 500;
+      const thank = () => {
+        if (!field.value.trim()) return;
+        send(field.value.trim());
+        panel('意见反馈', 'small', [make('p', 'centre', '已保存在本机，感谢您的反馈！')], [['确定', '', () => {}]]);
+      };
+      panel(
+        '意见反馈',
+        '',
+        [field],
+        [
+          ['取消', 'green', () => {}],
+          ['提交', '', thank],
+        ],
+      );
+    },
+
+    browse(address) {
+      const full = webAddress(address);
+      if (full) open(full, '_blank', 'noopener,noreferrer');
+      else log(`shell.openURL: refused ${withoutQuery(address)}`);
+    },
+
+    ended(again) {
+      const button = make('button', '', '重新开始');
+      const cover = make('div', 'cover plain', make('p', 'centre', '游戏已退出'), button);
+      button.onclick = () => {
+        cover.remove();
+        again();
+      };
+      root.append(cover);
+    },
+  };
+  return screens;
+}
+
+/** What the game below listens to. */
+const INPUTS = [
+  ...['pointerdown', 'pointermove', 'pointerup', 'pointercancel', 'touchstart', 'touchmove', 'touchend', 'touchcancel'],
+  ...['mousedown', 'mousemove', 'mouseup', 'click', 'wheel', 'keydown', 'keyup'],
+];

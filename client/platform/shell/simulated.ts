@@ -1,0 +1,150 @@
+import { app } from '../app.ts';
+import { encodeBase64url, toJson } from '../codecs.ts';
+import { http } from '../http.ts';
+import { settings } from '../settings.ts';
+import { callGame, type ShellCalls } from '../shell.ts';
+import { surroundings } from '../surroundings.ts';
+import { sys } from '../sys.ts';
+import type { TextStore } from '../texts.ts';
+
+export type Policy = 'agreement' | 'privacy' | 'children';
+
+export interface Purchase {
+  /** What the order names as its goods. */
+  goods: string;
+  count: number;
+}
+
+/** What the phone shows over the game. */
+export interface Screens {
+  launch(shown: boolean): void;
+  consent(decided: (agreed: boolean) => void): void;
+  policy(which: Policy): void;
+  pay(purchase: Purchase, decided: (paid: boolean) => void): void;
+  feedback(send: (text: string) => void): void;
+  browse(address: string): void;
+  /** The app has ended; a tap starts it again. */
+  ended(again: () => void): void;
+}
+
+export interface Phone {
+  calls: ShellCalls;
+  /** Calls back when the game may start: at once, or after the player's consent. */
+  start(ready: () => void): void;
+}
+
+/** An Android phone for browsers and tests. `memory` is the phone's own, apart from the game's store. */
+export function simulatedPhone(screens: Screens, memory: TextStore, makeId: () => string): Phone {
+  const once = (name: string): string => {
+    const id = memory.get(name) ?? makeId();
+    memory.set(name, id);
+    return id;
+  };
+
+  /** iOS wraps its answers, since they pass through the text of a script there. */
+  const answer = (entry: string, data: object) => {
+    const json = toJson(data);
+    callGame(entry, [sys.os === 'ios' ? encodeBase64url(json) : json]);
+  };
+
+  const pay = (paytype: number, orderid: string, purchase: Purchase) => {
+    const finish = (success: 0 | 1) => answer('onPayComplete', { success, paytype });
+    screens.pay(purchase, paid => {
+      if (!paid) return finish(0);
+      const root = settings.devServer || new URL(surroundings.pageAddress).origin;
+      http.request(
+        {
+          method: 'POST',
+          url: `${root}/dev/order-paid`,
+          headers: { 'Content-type': 'application/json' },
+          body: toJson({ orderid }),
+        },
+        {
+          completed: status => finish(status === 200 ? 1 : 0),
+          error: () => finish(0),
+          timedOut: () => finish(0),
+        },
+      );
+    });
+  };
+
+  /** Told to services of a phone that a browser lacks. */
+  const noted = () => {};
+
+  const calls: ShellCalls = {
+    'com/tamsu/jniutil/PlatformFunction': {
+      getApplicationMetaData: (key: string) => (key === 'UMENG_CHANNEL' ? settings.channel : ''),
+      showPrivacyAgreement: () => screens.policy('agreement'),
+      showPrivacyGuide: () => screens.policy('privacy'),
+      showPrivacyGuideChildren: () => screens.policy('children'),
+      showShadeImageView: () => screens.launch(true),
+      removeShadeImageView: () => screens.launch(false),
+      openURL: (address: string) => screens.browse(address),
+      showFeedback: (user: string) => screens.feedback(text => memory.set('feedback', toJson({ user, text }))),
+      doWeChatAuth: () =>
+        answer('onAuthFinish', { accessToken: makeId(), refreshToken: makeId(), openId: once('openId'), error: '' }),
+      setPrivacyCheckBox: noted,
+      setPrivacyVersion: noted,
+      launchWithPolicyAgreed: noted,
+      reportUserId: noted,
+    },
+    'com/tamsu/jniutil/SysUtil': {
+      getMobileID: () => once('deviceId'),
+      setLocalDeviceId: noted,
+      setIsArgeePrivacy: noted,
+      reportPageEvent: noted,
+    },
+    'com/tamsu/jniutil/ConfigUtil': {
+      getWXAppId: () => settings.wxAppId,
+    },
+    'com/tamsu/sdk/mi/MiSdkUtil': {
+      doSdkLogin: () => answer('onLoginComplete', { miUid: settings.account || once('account'), miSession: makeId() }),
+      doSdkPay: (orderid: string, _user: string, goods: string, count: number) => pay(3, orderid, { goods, count }),
+      exit: () => {
+        memory.set('ended', 'true');
+        app.restart();
+      },
+    },
+    'com/tamsu/sdk/wechat/WeChatSdkUtil': {
+      doSdkPay: (_partner: string, _nonce: string, _package: string, prepayid: string, _time: string, _sign: string) =>
+        pay(1, prepayid, { goods: '', count: 1 }),
+    },
+    'com/tamsu/sdk/ali/AliSdkUtil': {
+      doSdkPay: (order: string) => pay(2, order, { goods: '', count: 1 }),
+    },
+    'com/tamsu/update/AppUpdateUtil': {
+      doCheckUpdate: () => {
+        const offer = settings.appUpdate;
+        if (!offer) return callGame('onNativeCheckUpdateResultWithoutUpdate');
+        const texts = [encodeBase64url(offer.log), offer.version, offer.address, String(offer.size)];
+        callGame('onNativeCheckUpdateResultWithUpdate', texts);
+      },
+      doDownloadUpdate: (_address: string, _title: string, _text: string, _notice: string, _flag: boolean) => {
+        for (let percent = 0; percent <= 100; percent += 5) callGame('onNativeUpdateProgress', [String(percent)], percent * 30);
+        callGame('onNativeUpdateFinish', [], 3100);
+      },
+    },
+    'com/tamsu/permission/AppPermissionUtil': {
+      hasRequiredPermissions: () => memory.get('consent') !== null,
+      requestRequiredPermissions: () => callGame('onNativeonRequestRequiredPermissionsResult', ['true']),
+    },
+  };
+
+  const askConsent = (ready: () => void) => {
+    if (memory.get('consent')) return ready();
+    screens.consent(agreed => {
+      if (agreed) memory.set('consent', 'true');
+      askConsent(ready);
+    });
+  };
+
+  return {
+    calls,
+    start(ready) {
+      screens.launch(true);
+      if (!memory.get('ended')) return askConsent(ready);
+      memory.remove('ended');
+      screens.ended(() => askConsent(ready));
+    },
+  };
+}

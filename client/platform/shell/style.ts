@@ -1,0 +1,83 @@
+/** Look of the phone's own pages: brass rim, blue enamel, pearl reading area. Sizes follow the shorter screen edge. */
+export const STYLE = `
+:host { all: initial }
+* { box-sizing: border-box; margin: 0 }
+.cover {
+  position: fixed; inset: 0; z-index: 40; display: grid; place-items: center; padding: 1.9em .6em .6em;
+  font: 400 clamp(13px, 2.92vmin, 30px)/1.55 "PingFang SC", "Noto Sans SC", system-ui, sans-serif; color: #17386b;
+  background: rgb(6 26 61 / .6); user-select: none; -webkit-user-select: none; -webkit-tap-highlight-color: transparent;
+}
+.plain { background: linear-gradient(#1784d8, #0a2f66 60%, #061a3d); color: #eaf7ff; align-content: center; gap: 1.2em }
+.panel {
+  position: relative; display: flex; flex-direction: column; width: min(100%, 34em); max-height: 100%;
+  padding: 1.9em .8em .8em; border: .34em solid transparent; border-radius: 1.45em;
+  background: linear-gradient(#46bdf8, #1c82dc 42%, #0d489a) padding-box,
+    linear-gradient(#fff6be, #ffd654 28%, #f8a81f 62%, #b9600d) border-box;
+  box-shadow: 0 0 0 .14em #0b2447, 0 .5em 1em .1em rgb(4 16 44 / .5), inset 0 0 0 .1em #6b3206, inset 0 .12em 0 .1em rgb(255 255 255 / .7);
+}
+.small { width: min(100%, 22em) }
+h1 {
+  position: absolute; top: -1.05em; left: 50%; translate: -50%; padding: .22em 1.6em; white-space: nowrap;
+  font-size: 1.45em; font-weight: 600; line-height: 1.5; letter-spacing: .08em; color: #fff; border: .16em solid transparent; border-radius: .6em;
+  background: linear-gradient(#ff8f74, #f8453f 45%, #c2202e) padding-box, linear-gradient(#fff6be, #f8a81f 62%, #b9600d) border-box;
+  box-shadow: 0 0 0 .1em #0b2447, 0 .15em .2em .1em rgb(6 26 61 / .35); text-shadow: 0 .08em .05em #7d1220, 0 0 .14em #7d1220, 0 0 .14em #7d1220;
+}
+.well {
+  min-height: 3em; overflow: auto; overscroll-behavior: contain; padding: .8em 1em; border-radius: .85em; border: .12em solid #fff;
+  background: linear-gradient(#f8fdff, #d6edfb); box-shadow: 0 0 0 .1em #0a3b80; scrollbar-width: thin; scrollbar-color: #7fb8de transparent;
+}
+.well p + p { margin-top: .5em }
+.well h2 { margin: .8em 0 .3em; font-size: 1.1em; font-weight: 600; color: #1270d4 }
+.centre { text-align: center }
+.note { font-size: .9em; color: #5b7ba6 }
+.row { display: flex; flex: none; justify-content: space-around; gap: 1em; margin-top: .8em }
+button {
+  min-width: 7.2em; min-height: 2.5em; padding: .3em 1.2em .5em; border: 0; border-radius: .85em; cursor: pointer;
+  font: inherit; font-size: 1.12em; font-weight: 600; letter-spacing: .06em; color: #fff;
+  background: linear-gradient(#fff08a, #ffc928 45%, #ff9d0a);
+  box-shadow: 0 0 0 .13em #0b2447, inset 0 -.24em 0 #b4560a, inset 0 .1em 0 .06em rgb(255 255 255 / .55), 0 .3em .1em .1em rgb(6 26 61 / .28);
+  text-shadow: 0 .06em .04em #8a3a06, 0 0 .16em #8a3a06, 0 0 .16em #8a3a06, 0 0 .1em #8a3a06;
+}
+button.green {
+  background: linear-gradient(#b4f57a, #4fcf3f 45%, #1fa43a);
+  box-shadow: 0 0 0 .13em #0b2447, inset 0 -.24em 0 #0f6b2c, inset 0 .1em 0 .06em rgb(255 255 255 / .55), 0 .3em .1em .1em rgb(6 26 61 / .28);
+  text-shadow: 0 .06em .04em #0f5a22, 0 0 .16em #0f5a22, 0 0 .16em #0f5a22, 0 0 .1em #0f5a22;
+}
+button:active { padding: .5em 1.2em .3em; filter: brightness(.94) }
+button:disabled { filter: grayscale(1) }
+textarea {
+  display: block; width: 100%; height: 7em; padding: .5em .7em; resize: none; font: inherit; color: inherit;
+  background: #fff; border: .12em solid #7fb8de; border-radius: .65em; outline: none;
+}
+textarea:focus { border-color: #ffb81f }
+textarea::placeholder { color: #8ca6c6 }
+.launch { z-index: 30; padding: 0; background: #0a3f8e; transition: opacity .3s }
+.launch svg { position: absolute; inset: 0; width: 100%; height: 100% }
+.gone { opacity: 0; pointer-events: none }
+`;
+
+const letters = (fill: string, width: number, y = 0) =>
+  `<use href="#name" y="${y}" fill="${fill}" stroke="${fill}" stroke-width="${width}"/>`;
+
+const wave = (y: number, height: number, colours: [string, string], id: string) =>
+  `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="${colours[0]}"/><stop offset="1" stop-color="${colours[1]}"/></linearGradient>` +
+  `<path d="M-400 ${y}${`q65 ${height} 130 0t130 0`.repeat(8)}V800H-400Z" fill="url(#${id})" stroke="#d8f6ff" stroke-width="3" stroke-opacity=".7"/>`;
+
+const rays = Array.from({ length: 18 }, (_, i) => `<path d="M0 0L-70 -1100H70Z" transform="rotate(${i * 20})"/>`).join('');
+
+/** Launch picture: the game's name over the sea. */
+export const LAUNCH = `<svg viewBox="0 0 1280 720" preserveAspectRatio="xMidYMid slice" xmlns="http://www.w3.org/2000/svg">
+<defs>
+<linearGradient id="sky" x2="0" y2="1"><stop stop-color="#1f8fe8"/><stop offset=".62" stop-color="#b9ecff"/></linearGradient>
+<linearGradient id="gold" x2="0" y2="1"><stop offset=".1" stop-color="#fffde0"/><stop offset=".48" stop-color="#ffe14a"/><stop offset=".56" stop-color="#ffb41a"/><stop offset="1" stop-color="#ff7a0a"/></linearGradient>
+<text id="name" x="640" y="316" text-anchor="middle" font-size="138" font-weight="800" letter-spacing="6" stroke-linejoin="round"
+ font-family="'Arial Rounded MT Bold','Baloo 2','PingFang SC',system-ui,sans-serif">WexoKapro</text>
+</defs>
+<rect x="-400" width="2080" height="720" fill="url(#sky)"/>
+<g transform="translate(640 280)" fill="#fff" opacity=".2">${rays}</g>
+${wave(440, 9, ['#7fe3f2', '#2fb4e4'], 'far')}${wave(492, 12, ['#4fcbf0', '#1478cc'], 'middle')}
+${letters('#0b2447', 50, 9)}${letters('#0b2447', 50)}${letters('#2fa6f5', 38)}${letters('#fff', 26)}${letters('#a8300c', 14, 3)}${letters('url(#gold)', 3)}
+${wave(556, 15, ['#2aa6e6', '#0a2f66'], 'near')}
+<g fill="none" stroke="#bff0ff" stroke-width="3" opacity=".55"><circle cx="212" cy="640" r="12"/><circle cx="246" cy="606" r="6"/><circle cx="1052" cy="628" r="9"/><circle cx="1084" cy="668" r="15"/></g>
+<text x="640" y="660" text-anchor="middle" font-size="26" font-family="'PingFang SC','Noto Sans SC',system-ui,sans-serif" fill="#eaf7ff">欢迎来到WexoKapro</text>
+</svg>`;

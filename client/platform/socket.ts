@@ -1,0 +1,123 @@
+import { log } from './log.ts';
+import { settings } from './settings.ts';
+import { surroundings } from './surroundings.ts';
+import { guard } from './turn.ts';
+
+export interface SocketEvents {
+  open(): void;
+  message(text: string): void;
+  close(): void;
+  error(): void;
+}
+
+export interface Line {
+  send(text: string): void;
+  close(): void;
+}
+
+/** Opens a connection. Its events come in turns of their own, never inside a call. */
+export type SocketTransport = (address: string, events: SocketEvents) => Line;
+
+interface Link {
+  line: Line | null;
+  open: boolean;
+}
+
+/** One connection at a time; nothing is queued and nothing is tried again. */
+export class Socket {
+  private readonly events: SocketEvents;
+  private link: Link | null = null;
+
+  constructor(events: SocketEvents) {
+    this.events = events;
+  }
+
+  get isOpen(): boolean {
+    return this.link?.open ?? false;
+  }
+
+  connect(address: string): void {
+    this.detach();
+    const link: Link = { line: null, open: false };
+    this.link = link;
+    const tell = (name: keyof SocketEvents, text = '') => {
+      if (this.link === link) guard(`socket.${name}`, () => this.events[name](text));
+    };
+    const ended = () => {
+      if (this.link !== link) return;
+      link.open = false;
+      tell('close');
+      if (this.link === link) this.link = null;
+    };
+    const full = socketAddress(address, surroundings.pageAddress.startsWith('https:'));
+    try {
+      if (!full) throw new SyntaxError('not a socket address');
+      link.line = surroundings.socket(full, {
+        open: () => {
+          link.open = true;
+          tell('open');
+        },
+        message: text => tell('message', text),
+        error: () => tell('error'),
+        close: ended,
+      });
+    } catch (error) {
+      log(`socket.connect: ${(error as Error).message}`);
+      surroundings.after(0, () => {
+        tell('error');
+        ended();
+      });
+    }
+  }
+
+  /** False, and nothing sent, unless the connection is open. */
+  send(text: string): boolean {
+    if (!this.link?.open) return false;
+    this.link.line!.send(text);
+    return true;
+  }
+
+  /** `close` is reported in a later turn, without waiting for a server that may be out of reach. */
+  close(): void {
+    if (!this.link?.line) return;
+    this.detach();
+    const closing: Link = { line: null, open: false };
+    this.link = closing;
+    surroundings.after(0, () => {
+      if (this.link !== closing) return;
+      this.link = null;
+      guard('socket.close', () => this.events.close());
+    });
+  }
+
+  /** Drops the connection; none of its events reaches anyone any more. */
+  detach(): void {
+    const line = this.link?.line;
+    this.link = null;
+    line?.close();
+  }
+}
+
+/** The full socket address of a host, a web address or a socket address; null for anything else. */
+export function socketAddress(address: string, securePage: boolean): string | null {
+  const bare = !/^[a-z][a-z\d+.-]*:\/\//i.test(address);
+  const full = bare ? `${securePage ? 'wss' : settings.socketScheme}://${address}` : address.replace(/^http/i, 'ws');
+  return /^wss?:\/\//i.test(full) && URL.canParse(full) ? full : null;
+}
+
+export const browserSocket: SocketTransport = (address, events) => {
+  const socket = new WebSocket(address);
+  socket.onopen = () => events.open();
+  socket.onmessage = event => {
+    if (typeof event.data === 'string') events.message(event.data);
+  };
+  socket.onerror = () => events.error();
+  socket.onclose = () => events.close();
+  return {
+    send: text => socket.send(text),
+    close() {
+      socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
+      socket.close();
+    },
+  };
+};

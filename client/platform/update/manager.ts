@@ -1,0 +1,117 @@
+import { log } from '../log.ts';
+import { surroundings } from '../surroundings.ts';
+import { guard } from '../turn.ts';
+import { files, shelf } from './files.ts';
+import { type Asset, type Manifest, parseManifest } from './manifest.ts';
+
+export interface Count {
+  done: number;
+  total: number;
+  fraction: number;
+}
+
+export type UpdateEvent =
+  | { kind: 'noLocalManifest' | 'manifestDownloadFailed' | 'manifestParseFailed' | 'upToDate' | 'newVersion' }
+  | { kind: 'progress'; bytes: Count; files: Count; message: string }
+  | { kind: 'finished' | 'failed' | 'decompressError'; message: string }
+  | { kind: 'fileError'; file: string; message: string };
+
+/** Below 0 when the first version is the older one. */
+export type CompareVersions = (local: string, remote: string) => number;
+export type AcceptFile = (path: string, entry: Asset) => boolean;
+
+/** What a check or an update works on. */
+export interface UpdateJob {
+  storagePath: string;
+  local: Manifest;
+  maxDownloads: number;
+  compareVersions: CompareVersions;
+  acceptFile: AcceptFile;
+  report(event: UpdateEvent): void;
+  /** The new version is stored; its manifest becomes the local one. */
+  installed(manifestText: string): void;
+}
+
+export interface Updater {
+  check(job: UpdateJob): void;
+  update(job: UpdateJob): void;
+}
+
+/** Name of the stored manifest in its folder. */
+export const MANIFEST_NAME = 'project.manifest';
+
+/** Compares the packages with a newer version and stores it. Each event is a turn of its own. */
+export class UpdateManager {
+  state: 'uninitialised' | 'localManifestLoaded' = 'uninitialised';
+  private storagePath: string;
+  private readonly compareVersions: CompareVersions;
+  private readonly acceptFile: AcceptFile;
+  private manifest: Manifest | null = null;
+  private handler: ((event: UpdateEvent) => void) | null = null;
+  private maxDownloads = 2;
+
+  constructor(manifestAddress: string, storagePath: string, compareVersions: CompareVersions, acceptFile: AcceptFile) {
+    this.storagePath = folder(storagePath);
+    this.compareVersions = compareVersions;
+    this.acceptFile = acceptFile;
+    if (manifestAddress) this.loadLocalManifest(manifestAddress);
+  }
+
+  /** Takes the address of the app's own manifest, whose stored successor goes first; or a manifest's text and its folder. */
+  loadLocalManifest(addressOrText: string, storagePath?: string): void {
+    if (storagePath !== undefined) this.storagePath = folder(storagePath);
+    const stored = this.storagePath + MANIFEST_NAME;
+    const text = storagePath !== undefined ? addressOrText : files.readText(files.exists(stored) ? stored : addressOrText);
+    try {
+      this.manifest = parseManifest(text);
+      this.state = 'localManifestLoaded';
+    } catch (error) {
+      log(`update.loadLocalManifest: ${(error as Error).message}`);
+    }
+  }
+
+  /** The storage folder stands first among its search paths. */
+  get localManifest(): { loaded: boolean; searchPaths: string[] } {
+    const inner = this.manifest?.searchPaths.map(path => folder(this.storagePath + path)) ?? [];
+    return { loaded: this.manifest !== null, searchPaths: this.manifest ? [this.storagePath, ...inner] : [] };
+  }
+
+  setMaxDownloads(count: number): void {
+    this.maxDownloads = Math.min(10, Math.max(1, Math.floor(count) || 1));
+  }
+
+  setHandler(handler: ((event: UpdateEvent) => void) | null): void {
+    this.handler = handler;
+  }
+
+  check(): void {
+    this.begin('check');
+  }
+
+  update(): void {
+    this.begin('update');
+  }
+
+  private begin(work: keyof Updater): void {
+    const { updater } = surroundings;
+    if (!updater || !this.manifest) return this.report({ kind: 'noLocalManifest' });
+    updater[work]({
+      storagePath: this.storagePath,
+      local: this.manifest,
+      maxDownloads: this.maxDownloads,
+      compareVersions: this.compareVersions,
+      acceptFile: this.acceptFile,
+      report: event => this.report(event),
+      installed: text => {
+        shelf.texts.set(this.storagePath + MANIFEST_NAME, text);
+        this.manifest = parseManifest(text);
+      },
+    });
+  }
+
+  private report(event: UpdateEvent): void {
+    surroundings.after(0, () => guard(`update.${event.kind}`, () => this.handler?.(event)));
+  }
+}
+
+const folder = (path: string): string => path.replace(/\/*$/, '/');

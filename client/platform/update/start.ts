@@ -1,0 +1,109 @@
+import { parseJson, toJson } from '../codecs.ts';
+import { log } from '../log.ts';
+import { settings } from '../settings.ts';
+import { store } from '../store.ts';
+import { files, shelf } from './files.ts';
+import { MANIFEST_NAME, type Updater } from './manager.ts';
+import { parseManifest } from './manifest.ts';
+import { vaultUpdater } from './updater.ts';
+import { Vault } from './vault.ts';
+
+/** The game's list of search paths in the key-value store. */
+const LIST = 'HotUpdateSearchPaths';
+
+/** Reads stored updates into memory and has the service worker serve them. Null where that is impossible. */
+export async function startUpdates(): Promise<Updater | null> {
+  const workers = navigator.serviceWorker as ServiceWorkerContainer | undefined;
+  if (!workers) return null;
+  if (!settings.worker) {
+    // One that an earlier build left behind would go on serving its files.
+    for (const old of await workers.getRegistrations()) await old.unregister();
+    return null;
+  }
+  try {
+    const own = await fetch(settings.manifest, { cache: 'no-cache' });
+    const vault = await Vault.open();
+    await readFolders(vault, own.ok ? await own.text() : '');
+    await workers.register(settings.worker, { type: 'module', updateViaCache: 'none' });
+    const handed = handOver(workers, files.searchPaths);
+    // On a first visit nothing is stored, so the game need not wait for the worker.
+    if (workers.controller || files.searchPaths.length > 0) await handed;
+    return vaultUpdater(vault, download, location.href);
+  } catch (error) {
+    log(`update.start: ${(error as Error).message}`);
+    return null;
+  }
+}
+
+/** Fills `files`. An update that is older than the app itself goes, with its search paths. */
+export async function readFolders(vault: Vault, ownManifest: string): Promise<void> {
+  const own = version(ownManifest);
+  if (own !== null) shelf.texts.set(settings.manifest, ownManifest);
+  let searchPaths = listOf(store.get(LIST));
+  for (const [folder, text] of await vault.manifests()) {
+    const stored = version(text);
+    if (stored !== null && (own === null || compare(own, stored) <= 0)) {
+      shelf.texts.set(folder + MANIFEST_NAME, text);
+      continue;
+    }
+    await vault.dropManifest(folder);
+    searchPaths = searchPaths.filter(path => !path.startsWith(folder));
+    store.set(LIST, toJson(searchPaths));
+  }
+  files.searchPaths = searchPaths;
+  await vault.sweep();
+}
+
+function version(manifest: string): string | null {
+  try {
+    return parseManifest(manifest).version;
+  } catch {
+    return null;
+  }
+}
+
+function listOf(text: string | null): string[] {
+  try {
+    const list = parseJson(text ?? '[]');
+    return Array.isArray(list) ? list.filter(path => typeof path === 'string') : [];
+  } catch {
+    return [];
+  }
+}
+
+/** Compares dotted numbers; missing parts count as 0. */
+function compare(a: string, b: string): number {
+  const [left, right] = [a, b].map(text => text.split('.').map(Number));
+  for (let i = 0; i < Math.max(left.length, right.length); i++) {
+    const difference = (left[i] ?? 0) - (right[i] ?? 0);
+    if (difference) return difference;
+  }
+  return 0;
+}
+
+const PATIENCE = 3000;
+
+/** Resolves when the worker serves this page from these folders, or when that takes too long. */
+function handOver(workers: ServiceWorkerContainer, searchPaths: string[]): Promise<void> {
+  const handed = async () => {
+    const { active } = await workers.ready;
+    const { port1, port2 } = new MessageChannel();
+    const taken = new Promise(resolve => (port1.onmessage = resolve));
+    active?.postMessage({ searchPaths }, [port2]);
+    await taken;
+    if (!workers.controller) await new Promise(resolve => workers.addEventListener('controllerchange', resolve, { once: true }));
+  };
+  const late = new Promise<void>(resolve =>
+    setTimeout(() => {
+      if (!workers.controller) log('update.handOver: the service worker does not answer');
+      resolve();
+    }, PATIENCE),
+  );
+  return Promise.race([handed(), late]);
+}
+
+async function download(address: string): Promise<ArrayBuffer> {
+  const response = await fetch(address, { credentials: 'omit', cache: 'no-store' });
+  if (!response.ok) throw new Error(`status ${response.status}`);
+  return response.arrayBuffer();
+}

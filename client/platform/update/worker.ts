@@ -1,0 +1,59 @@
+/** Service worker: answers requests for packaged files from downloaded updates, else from the network. */
+import { openFolders, Vault } from './vault.ts';
+
+interface FetchEvent extends ExtendableEvent {
+  request: Request;
+  respondWith(answer: Promise<Response>): void;
+}
+interface ExtendableEvent extends Event {
+  waitUntil(work: Promise<unknown>): void;
+}
+interface Scope {
+  registration: { scope: string };
+  clients: { claim(): Promise<void> };
+  skipWaiting(): Promise<void>;
+  addEventListener(type: 'install' | 'activate', listener: (event: ExtendableEvent) => void): void;
+  addEventListener(type: 'fetch', listener: (event: FetchEvent) => void): void;
+  addEventListener(type: 'message', listener: (event: MessageEvent & ExtendableEvent) => void): void;
+}
+const worker = self as unknown as Scope;
+
+/** These decide what is served, so no update may replace them. */
+const FIXED = /^(|index\.html|boot[^/]*\.js|worker\.js|project\.manifest)$/;
+
+type Find = Awaited<ReturnType<typeof openFolders>>;
+let folders: Promise<Find> | null = null;
+
+/** An idle worker is stopped and forgets everything, so the list is read back from the vault. */
+function open(): Promise<Find> {
+  folders ??= Vault.open()
+    .then(openFolders)
+    .catch(() => async () => undefined);
+  return folders;
+}
+
+worker.addEventListener('install', event => event.waitUntil(worker.skipWaiting()));
+worker.addEventListener('activate', event => event.waitUntil(worker.clients.claim()));
+
+/** The page hands over its search paths at each start and waits for the answer. */
+worker.addEventListener('message', event => {
+  const take = async () => {
+    await (await Vault.open()).putSearchPaths(event.data.searchPaths);
+    folders = null;
+    await open();
+    // A page that was reloaded past its caches has no worker yet.
+    await worker.clients.claim();
+    event.ports[0].postMessage('taken');
+  };
+  event.waitUntil(take());
+});
+
+worker.addEventListener('fetch', event => {
+  const { request } = event;
+  const address = request.url.replace(/[?#].*$/, '');
+  const { scope } = worker.registration;
+  if (request.method !== 'GET' || request.mode === 'navigate' || !address.startsWith(scope)) return;
+  const path = decodeURIComponent(address.slice(scope.length));
+  if (FIXED.test(path)) return;
+  event.respondWith(open().then(async find => (await find(path)) ?? fetch(request)));
+});
