@@ -9,9 +9,12 @@ import type {
   KKADDPROPNUM,
   KKCOMMONERROR,
   KKCOMMONEVENT,
+  KKEMAILVALID,
   KKGAMEMANIFEST,
+  KKMOBILEVALID,
   LOADINGINFO,
   MOBILEVALIDINFO,
+  RESETPWDINFO,
   RESETPWDIRECT,
 } from './BaseDef.ts';
 
@@ -19,41 +22,41 @@ const rows = {
   // Logins, asked of the login controller
   EVT_GUEST_LOGIN: none,
   EVT_TOKEN_LOGIN: data<{ token: string; gameId: number }>(),
-  EVT_THIRD_LOGIN: some,
-  EVT_COMMON_LOGIN: some,
-  EVT_WECHAT_LOGIN: some,
+  EVT_THIRD_LOGIN: data<ThirdLogin>(),
+  EVT_COMMON_LOGIN: data<{ userName: string; password: string }>(),
+  EVT_WECHAT_LOGIN: data<WechatAuth>(),
   EVT_AUTO_LOGIN: none,
-  EVT_BAIDU_LOGIN: some,
-  EVT_APPLE_LOGIN: some,
+  EVT_BAIDU_LOGIN: data<{ valid: boolean; code: string; appId: string; data: string; iv: string }>(),
+  EVT_APPLE_LOGIN: none,
 
   // Registration, account upgrade and real name, asked of the login controller
   /** Phone number. */
   EVT_REGISTER_VERIFYCODR: data<string>(),
-  EVT_REGISTER_VERIFY: some,
-  EVT_REGISTER_COMMIT: some,
+  EVT_REGISTER_VERIFY: data<{ mobile: string; password: string; verifycode: string }>(),
+  EVT_REGISTER_COMMIT: data<RealName>(),
   /** Phone number. */
   EVT_GUESTUPGRADE_VERIFYCODR: data<string>(),
-  EVT_GUESTUPGRADE_VERIFY: some,
-  EVT_GUESTUPGRADE_COMMIT: some,
-  EVT_REALNAME: some,
-  EVT_CHECK_REALNAME_AWARD: some,
-  EVT_GOTO_REALNAME: some,
-  EVT_GET_REALNAME_AWARD: some,
+  EVT_GUESTUPGRADE_VERIFY: data<{ mobile: string; password: string; verifycode: string }>(),
+  EVT_GUESTUPGRADE_COMMIT: data<RealName>(),
+  EVT_REALNAME: data<RealName>(),
+  EVT_CHECK_REALNAME_AWARD: none,
+  EVT_GOTO_REALNAME: none,
+  EVT_GET_REALNAME_AWARD: none,
 
   // Account safety, heard by the fish package's router
   /** Answer code of the pre-check. */
   EVT_ACCOUNT_PRECHECK_COMPLETE: data<number>(),
-  EVT_ACCOUNT_VERIFYMOBILE_COMPLETE: some,
-  EVT_ACCOUNT_SETUPREFID: some,
+  EVT_ACCOUNT_VERIFYMOBILE_COMPLETE: none,
+  EVT_ACCOUNT_SETUPREFID: none,
   EVT_SELECT_VERIFYTYPE: data<ENUM_SAFETY_VERIFYTYPE>(),
-  EVT_MOBILE_FINDPWD_VERIFYCODE: some,
-  EVT_MOBILE_FINDPWD: some,
-  EVT_EMAILBOX_FINDPWD_VERIFYCODE: some,
-  EVT_EMAILBOX_FINDPWD: some,
-  EVT_RESET_PWD: some,
+  EVT_MOBILE_FINDPWD_VERIFYCODE: data<string>(),
+  EVT_MOBILE_FINDPWD: data<KKMOBILEVALID>(),
+  EVT_EMAILBOX_FINDPWD_VERIFYCODE: data<string>(),
+  EVT_EMAILBOX_FINDPWD: data<KKEMAILVALID>(),
+  EVT_RESET_PWD: data<RESETPWDINFO>(),
 
   // Session and scene
-  EVT_LOGIN_COMPLETE: some,
+  EVT_LOGIN_COMPLETE: none,
   EVT_TCP_CONNECT: none,
   EVT_SCENE_CHANGE: data<'start' | 'hall' | 'loading' | 'game'>(),
   EVT_PRELOAD_HALL_SCENE: none,
@@ -66,7 +69,7 @@ const rows = {
   /** The back key with no dialog open. */
   EVT_PHYSICAL_BACK: none,
   EVT_COMMON_ERROR: data<Pick<KKCOMMONERROR, 'code' | 'reason'>>(),
-  EVT_MODIFY_NICK_COMPLETE: some,
+  EVT_MODIFY_NICK_COMPLETE: none,
 
   // Asked of every dialog host
   NTF_WAITING_SHOW: data<ENUM_LOADING_TYPE | null>(),
@@ -96,8 +99,8 @@ const rows = {
 
   // Course of a login, heard by the login controller
   NTF_AUTO_LOGIN: none,
-  NTF_WECHAT_LOGIN: some,
-  NTF_THIRD_LOGIN: some,
+  NTF_WECHAT_LOGIN: none,
+  NTF_THIRD_LOGIN: none,
   NTF_APP_LOGIN_COMPLETE: none,
   NTF_QUIT_GAME: none,
 
@@ -131,7 +134,7 @@ const rows = {
   NTF_APP_PURCHASE_SUCCESS: data<string>(),
   NTF_CLOSE_APP_PURCHASE_SUCCESS: none,
   NTF_CLOSE_PAY_TYPE: none,
-  NTF_OPEN_OPEN_REALNAME_AWARD: some,
+  NTF_OPEN_OPEN_REALNAME_AWARD: none,
   NTF_EMAILBOX_FINDPWD: none,
   NTF_PRELOAD_SCENE: none,
 
@@ -169,7 +172,7 @@ const rows = {
   WEB_GET_EXPERINEC_INFO: data<number | null>(),
 
   // Store purchases, asked of the fish package's router
-  WEB_APP_PURCHASE_DELIVER: some,
+  WEB_APP_PURCHASE_DELIVER: none,
   WEB_APP_APPLE_PURCHASE_DELIVER: data<{ receipt: string; productId: string; transactionId: string }>(),
   WEB_UPDATE_MONEY_TO_SERVER: none,
 
@@ -227,4 +230,35 @@ export interface ErrorBox {
   btnTxt?: string;
   /** Runs instead of closing the box. */
   call?: () => void;
+}
+
+/** What the shell's vendor sign-in gave. */
+export interface ThirdLogin {
+  deviceId: string;
+  channelId: string;
+  appVer: string;
+  version: string;
+  miUid?: string;
+  miSession?: string;
+  identityToken?: string;
+  user?: string;
+  authorizationCode?: string;
+}
+
+/** What the shell's WeChat authorisation gave. */
+export interface WechatAuth {
+  accessToken?: string;
+  refreshToken?: string;
+  openId?: string;
+  iconurl?: string;
+  error?: string;
+}
+
+/** The last step of a registration or upgrade, or a verification alone. */
+export interface RealName {
+  /** Identity number. */
+  id: string;
+  name: string;
+  telNum?: string;
+  authcode?: string;
 }

@@ -89,7 +89,7 @@ export class EXPERIENCRMODELINFO {
 
 /** The WeChat part of the login answer, kept as it comes. */
 export class KKWXUSERINFO {
-  verifytoken?: string;
+  declare verifytoken?: string;
   [key: string]: unknown;
 }
 

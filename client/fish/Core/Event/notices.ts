@@ -1,36 +1,58 @@
+import type { KKREALNAMEINFO } from '#main/Core/BaseDef';
+import type { WechatAuth } from '#main/Core/BaseEvent';
 import { data, none, some } from '#main/Event/EventTable';
 import type {
   AwardMap,
+  ENUM_GAME_BUBBLE_TYPE,
+  ENUM_HORN_TYPE,
+  ENUM_LOCK_SKILL_TYPE,
+  ENUM_NEW_PLAYER_GUIDE_ID,
   ENUM_ROOM_TOP_FUNC_TYPE,
+  ENUM_WARHEAD_TYPE,
+  KKCALLFISHDATA,
   KKCATCHFISHINFO,
+  KKEXCHANGETELINFO,
+  KKEXCINFO,
+  KKFISHINFO,
   KKFISHTIDEINFO,
-  KKFORTUNECATINFO,
+  KKFORGERESULT,
   KKHITFISHINFO,
+  KKMAILINFO,
+  KKMAILSTATUS,
+  KKMIDAUTUMNENDINFO,
   KKMIDAUTUMNINFO,
+  KKMINIBINGOINFO,
+  KKPOINTLOTTERYINFO,
   KKRECEICEBULLETINFO,
+  KKSIGNHORNINFO,
   KKTIMEPROMPTINFO,
+  KKUSEEMOJINFO,
   KKUSERTABLESTATUS,
+  LUAACTIVEINFO,
+  LUCK_ENUM_TYPE,
   REDROTINFO,
   SKILL_ID,
 } from '../AppDef.ts';
+import type { Point, WarheadLaunch } from './data.ts';
 
 /** Something happened: models were written, views refresh. A few open or close a dialog. */
 export const notices = {
   // Room entry, table and reconnection
   NTF_TABLE_EVENT: data<KKUSERTABLESTATUS>(),
-  NTF_RECONNECT_SUCCESS: some,
+  NTF_RECONNECT_SUCCESS: none,
   /** User id. */
   NTF_UPDATE_PALYER_BOARD_INFO: data<number>(),
   NTF_CREATE_SCENE: none,
   NTF_SWITCH_SCENE: none,
-  NTF_OPEN_CHANGE_SCENE: some,
-  NTF_CLOSE_CHANGE_SCENE: some,
-  NTF_SHOW_OR_HIDE_GAME_PREFAB: some,
-  NTF_UPDATE_HALL_ROOM: some,
-  NTF_HALL_RETURN: some,
+  NTF_OPEN_CHANGE_SCENE: data<{ multiple: number; room_id: number; room_name: string; type: string } | null>(),
+  NTF_CLOSE_CHANGE_SCENE: none,
+  /** Shows or hides the play field. */
+  NTF_SHOW_OR_HIDE_GAME_PREFAB: data<boolean>(),
+  NTF_UPDATE_HALL_ROOM: none,
+  NTF_HALL_RETURN: none,
   NTF_CLEAR_GAME_LAYER: none,
   NTF_GOTO_GAME: none,
-  NTF_SERVER_LOCATION: some,
+  NTF_SERVER_LOCATION: none,
   NTF_ONE_DAY_END: none,
   NTF_OPEN_ROBOT_SCHEDULE: none,
 
@@ -44,72 +66,82 @@ export const notices = {
   NTF_GAME_LAYER_TOUCH_END: some,
   NTF_GAME_LAYER_TOUCH_CANCEL: some,
   NTF_AUTO_FIRE: none,
-  NTF_LOCK_FISH: some,
-  NTF_RESET_AUTO_FIRE_ITEM: some,
-  NTF_FISH_FATAL_OVER: some,
-  NTF_FISH_FATAL_START: some,
-  NTF_FISH_SUNDER_ARMOR: some,
+  NTF_LOCK_FISH: data<{ player: number; time: number; fishIds: number[]; locktype: ENUM_LOCK_SKILL_TYPE; userId: number }>(),
+  NTF_RESET_AUTO_FIRE_ITEM: none,
+  /** player is a user id. */
+  NTF_FISH_FATAL_OVER: data<{ player: number; money: number; type: number }>(),
+  /** player is a user id. */
+  NTF_FISH_FATAL_START: data<{ player: number; money: number; mu: number }>(),
+  /** player is a user id. */
+  NTF_FISH_SUNDER_ARMOR: data<{ player: number; money: number; fishId: number }>(),
   NTF_AUTO_FIRE_STOP: none,
   /** Seat. */
   NTF_PAUSE_ACTION: data<number>(),
   NTF_HIT_FISH_DROP_PROP_WITHOUT_DIE: data<{ userId: number; fishId: number; award: AwardMap }>(),
 
   // Skills
-  NTF_LOCK_SKILL: some,
-  NTF_SPEED_SKILL: some,
-  NTF_FROZEN_SKILL: some,
-  NTF_SUMMON_SKILL: some,
-  NTF_FROZEN_SCENE_SCHEDULE: some,
-  NTF_USE_SKILL: some,
+  /** player is a seat. */
+  NTF_LOCK_SKILL: data<{ player: number; time: number; total: number; remain: number; userId: number }>(),
+  /** player is a seat. */
+  NTF_SPEED_SKILL: data<{ player: number; time: number; total: number; remain: number; userId: number }>(),
+  /** player is a seat. */
+  NTF_FROZEN_SKILL: data<{ player: number; t: number; a: number; r: number }>(),
+  NTF_SUMMON_SKILL: data<KKCALLFISHDATA>(),
+  NTF_FROZEN_SCENE_SCHEDULE: data<{ t: number; a: number; r: number }>(),
+  NTF_USE_SKILL: data<{ id: SKILL_ID; total: number; remain: number }>(),
   NTF_STOP_SKILL: some,
-  NTF_OPEN_FISH_MORATORIUM: some,
-  NTF_CLOSE_FISH_MORATORIUM: some,
-  NTF_SHOW_SKILL: some,
-  NTF_CLEAR_SKILL: some,
+  NTF_OPEN_FISH_MORATORIUM: data<{ remain: number }>(),
+  NTF_CLOSE_FISH_MORATORIUM: none,
+  NTF_SHOW_SKILL: data<boolean>(),
+  NTF_CLEAR_SKILL: data<SKILL_ID[]>(),
   NTF_PAUSE_SKILL: some,
-  NTF_STOP_AUTO_USE_SKILL: some,
+  NTF_STOP_AUTO_USE_SKILL: none,
 
   // Turret, multiple and power
   NTF_SHOW_CHANGE_BATTERY_ITEM: none,
   NTF_CLOSE_CHANGE_BATTERY_ITEM: none,
   NTF_UNLOCK_MUL_SUCCESS: none,
-  NTF_REMOVE_NAVIGATE_ITEM: some,
+  /** Name of the item. */
+  NTF_REMOVE_NAVIGATE_ITEM: data<string>(),
   /** User id. */
   NTF_UPDATE_PALYER_MUL: data<number>(),
   /** User id. */
   NTF_UPDATE_PLAYER_POWER: data<number>(),
-  NTF_SHOW_MY_TURRET_LOCATION: some,
-  NTF_PLAYER_UNLOCK_MUL: some,
-  NTF_CHANGE_OTHER_ITEM_STAUTS: some,
-  NTF_CLOSE_ROLE_DETAIL: some,
-  NTF_HIDE_UPGRADE_CONTENT: some,
+  NTF_SHOW_MY_TURRET_LOCATION: none,
+  NTF_PLAYER_UNLOCK_MUL: data<{ u: number; m?: number }>(),
+  NTF_CHANGE_OTHER_ITEM_STAUTS: none,
+  NTF_CLOSE_ROLE_DETAIL: none,
+  NTF_HIDE_UPGRADE_CONTENT: none,
 
   // Warheads
-  NTF_SWITH_WAR_HEAD_OR_TURRET: some,
-  NTF_WAR_HEAD_LAUNCH: some,
-  NTF_WAR_HEAD_START_COOL: some,
-  NTF_WAR_HEAD_BLINK_ACTION: some,
-  NTF_WAR_HEAD_BOOM: some,
-  NTF_ROBOT_WAR_HEAD_BOOM: some,
-  NTF_HIDE_WAR_HEAD_DETAIL_LIST: some,
-  NTF_CANCEL_USE_WAR_HEAD: some,
+  /** player is a seat. */
+  NTF_SWITH_WAR_HEAD_OR_TURRET: data<{ state: 1 | 2; player: number; s?: any; whType?: ENUM_WARHEAD_TYPE }>(),
+  NTF_WAR_HEAD_LAUNCH: data<WarheadLaunch>(),
+  NTF_WAR_HEAD_START_COOL: none,
+  NTF_WAR_HEAD_BLINK_ACTION: data<number | null>(),
+  NTF_WAR_HEAD_BOOM: data<WarheadLaunch>(),
+  NTF_ROBOT_WAR_HEAD_BOOM: data<WarheadLaunch>(),
+  NTF_HIDE_WAR_HEAD_DETAIL_LIST: none,
+  NTF_CANCEL_USE_WAR_HEAD: none,
   NTF_PLAYER_USE_WARHEAD: some,
-  NTF_EQUIP_WAR_HEAD: some,
+  NTF_EQUIP_WAR_HEAD: data<ENUM_WARHEAD_TYPE>(),
 
   // Harpoon
-  NTF_LOAD_ARMS: some,
+  NTF_LOAD_ARMS: data<{ u: number; t: number }>(),
   NTF_LAUNCH_ARMS: some,
-  NTF_ROTATE_ARMS: some,
-  NTF_REMOVE_ARMS: some,
+  NTF_ROTATE_ARMS: data<{ u: number; p: Point }>(),
+  NTF_REMOVE_ARMS: data<{ u: number; t?: number; p?: any; m: number }>(),
 
   // Bankruptcy relief
   NTF_DELETE_BROKE_ICON: some,
   NTF_SHOW_BANKRUPT_ICON: some,
   NTF_USER_BORKE: some,
-  NTF_SHOW_AMSL_MONEY_COUNT: some,
-  NTF_DEL_PLAYER_BROKEN_ICON: some,
+  /** player is a seat. */
+  NTF_SHOW_AMSL_MONEY_COUNT: data<{ player: number; moneyCount: number }>(),
+  /** Seat. */
+  NTF_DEL_PLAYER_BROKEN_ICON: data<number>(),
   NTF_REST_BROKE_FLAG: none,
-  NTF_SHOW_AMSL_OR_PAY: some,
+  NTF_SHOW_AMSL_OR_PAY: data<boolean>(),
 
   // Room tasks
   NTF_SHOW_TOP_TASK: none,
@@ -117,12 +149,12 @@ export const notices = {
   NTF_SHOW_TL_TASK_VIEW: none,
   /** The task is done. */
   NTF_CLOSE_TL_TASK_VIEW: data<boolean>(),
-  NTF_UPDATE_TL_TASK_VIEW: some,
-  NTF_SHOW_TL_TASK_AWARD: some,
-  NTF_CLEAR_TASK_RANK: some,
+  NTF_UPDATE_TL_TASK_VIEW: none,
+  NTF_SHOW_TL_TASK_AWARD: data<{ award: { u: number; f: AwardMap; w: AwardMap } }>(),
+  NTF_CLEAR_TASK_RANK: none,
   NTF_GET_AWARD_TOP_TASK: some,
   NTF_CHANGE_ROOM_TOP_VIEW: data<ENUM_ROOM_TOP_FUNC_TYPE>(),
-  NTF_CHNAGE_CHIP_GUIDE: some,
+  NTF_CHNAGE_CHIP_GUIDE: none,
 
   // Arrival banners and countdowns
   NTF_BOSS_COMING: some,
@@ -130,254 +162,273 @@ export const notices = {
   NTF_TASK_COMING: none,
   NTF_MUTI_FISH_COMING: none,
   NTF_OPEN_BOSS_COME_TIME: none,
-  NTF_SHOW_SPE_FISH_COMING: some,
-  NTF_SET_BOSS_TIME_VISIBLE: some,
+  /** Kind of the banner. */
+  NTF_SHOW_SPE_FISH_COMING: data<number>(),
+  NTF_SET_BOSS_TIME_VISIBLE: data<boolean>(),
 
   // Horn and emojis
-  NTF_UPDATE_HORN: some,
-  NTF_USE_EMOJI: some,
+  NTF_UPDATE_HORN: data<ENUM_HORN_TYPE>(),
+  NTF_USE_EMOJI: data<KKUSEEMOJINFO>(),
 
   // Prize pool and point lottery
-  NTF_UPDATE_HALL_POOL: some,
-  NTF_UPDATE_SYSTEM_PRIZE_CHIP: some,
-  NTF_UPDATE_JOIN_PRIZE_POOL_STATE: some,
+  /** Chips in the pool. */
+  NTF_UPDATE_HALL_POOL: data<number>(),
+  NTF_UPDATE_SYSTEM_PRIZE_CHIP: none,
+  NTF_UPDATE_JOIN_PRIZE_POOL_STATE: none,
   NTF_PRIZE_POOL_AWARD: some,
-  NTF_PLAY_PRIZE_POOL_LOTTERY_ACTION: some,
-  NTF_UPDATE_GAME_BUBBLE: some,
-  NTF_HIDE_GAME_BUBBLE: some,
+  NTF_PLAY_PRIZE_POOL_LOTTERY_ACTION: none,
+  NTF_UPDATE_GAME_BUBBLE: data<ENUM_GAME_BUBBLE_TYPE>(),
+  NTF_HIDE_GAME_BUBBLE: none,
   NTF_OPEN_POINT_LOTTERY_LAYERY: none,
   NTF_OPEN_POINT_LOTTERY_HELP: none,
-  NTF_OPEN_POINT_LOTTERY_TIP: some,
-  NTF_UPDATE_LOTTERY_INFO: some,
+  NTF_OPEN_POINT_LOTTERY_TIP: data<{ type: any; index: number; func: (() => void) | null }>(),
+  NTF_UPDATE_LOTTERY_INFO: data<KKPOINTLOTTERYINFO>(),
   NTF_POINT_LOTTERT_AWARD: some,
-  NTF_SHOW_LOTTERY_BTN_ACTION: some,
-  NTF_GAME_BUBBLE_VISIBLE: some,
-  NTF_POINT_LOTTERT_VISIBLE: some,
+  NTF_SHOW_LOTTERY_BTN_ACTION: none,
+  NTF_GAME_BUBBLE_VISIBLE: data<boolean>(),
+  NTF_POINT_LOTTERT_VISIBLE: data<boolean>(),
 
   // Fortune cat and mini-games
   NTF_CAT_SELECT_RESULT: some,
   NTF_OPEN_FORTUNE_CAT_LAYER: none,
-  NTF_CLOSE_FORTUNE_CAT_LAYER: some,
-  NTF_SHOW_CAT_BINGO: data<{ seatId: number; info: KKFORTUNECATINFO }>(),
-  NTF_SHOW_FREE_GAME: some,
-  NTF_DELETE_MIN_GAME_BIGO: some,
-  NTF_PLAY_IN_GAME_ICON: some,
-  NTF_PLAY_MIN_GAME_BIGO: some,
+  NTF_CLOSE_FORTUNE_CAT_LAYER: none,
+  NTF_SHOW_CAT_BINGO: some,
+  NTF_SHOW_FREE_GAME: data<{ seatId: number; info: KKMINIBINGOINFO }>(),
+  /** Seat. */
+  NTF_DELETE_MIN_GAME_BIGO: data<number>(),
+  /** Seat. */
+  NTF_PLAY_IN_GAME_ICON: data<number>(),
+  NTF_PLAY_MIN_GAME_BIGO: none,
 
   // Thief elves
   NTF_CREATE_THIEF_ELVES: some,
-  NTF_CLOSE_THIEF_ELVES: some,
-  NTF_THIEF_ELVES_ITEM_DIE: some,
-  NTF_CREATE_THIEF_ELVES_BUBBLE: some,
-  NTF_SHOW_THIEF_ELVES_AWARD: some,
+  NTF_CLOSE_THIEF_ELVES: none,
+  NTF_THIEF_ELVES_ITEM_DIE: none,
+  NTF_CREATE_THIEF_ELVES_BUBBLE: none,
+  /** player is a seat. */
+  NTF_SHOW_THIEF_ELVES_AWARD: data<{ player: number; awardList: AwardMap }>(),
 
   // Pirate treasure
   NTF_SHOW_ROOM_CUR_SEL_PIRATE: none,
-  NTF_UPATE_PIRATE_SELECT: some,
-  NTF_START_SEEK_TREASURE: some,
-  NTF_START_SAIL: some,
+  NTF_UPATE_PIRATE_SELECT: none,
+  NTF_START_SEEK_TREASURE: none,
+  NTF_START_SAIL: data<{ u: number; id: number; t?: number }>(),
   /** Station 1 to 5. */
   NTF_SHIP_HIT: data<number>(),
-  NTF_SHIP_OVER: some,
+  NTF_SHIP_OVER: data<{ u: number; c: number; s: number }>(),
 
   // World boss
   NTF_SHOW_WORLD_BOSS_PANEL: none,
   NTF_HIDE_WORLD_BOSS_PANEL: none,
   NTF_OPEN_WORLD_BOSS_COME_TIME: none,
   NTF_CLOSE_WORLD_BOSS_COME_TIME: none,
-  NTF_UPDATE_WORLD_BOSS_PANL: some,
-  NTF_WORLD_BOSS_STONE_AWARD: some,
-  NTF_FALL_WORLD_BOSS_STONE: some,
+  NTF_UPDATE_WORLD_BOSS_PANL: none,
+  NTF_WORLD_BOSS_STONE_AWARD: data<{ u: number; m: number }>(),
+  /** How many. */
+  NTF_FALL_WORLD_BOSS_STONE: data<number>(),
   NTF_ACTION_WORLD_BOSS_STONE: data<{ pos: Point; color: number }>(),
-  NTF_UPDATE_WORLD_BOSS_STONE: some,
+  /** Colour of the stone, -1 for all anew. */
+  NTF_UPDATE_WORLD_BOSS_STONE: data<number>(),
   NTF_SHOW_WORLD_BOSS_DAMAGE_BINGO: data<number>(),
   NTF_SHOW_WORLD_BOSS_SUCCEED_BING: none,
   NTF_SHOW_WORLD_BOSS_FAILED_BING: none,
   NTF_WORLD_BOSS_AWARD_INDEX: some,
   NTF_SHOW_WORLD_BOSS_AWARD_DLG: none,
-  NTF_SHOW_WORLD_BOSS_AWARD_BINGO: some,
+  NTF_SHOW_WORLD_BOSS_AWARD_BINGO: data<{ u: number; n: number }>(),
   NTF_SHOW_WORLD_BOSS_RULE_DLG: none,
   NTF_SHOW_WORLD_BOSS_DAMAGE_RULE_DLG: none,
-  NTF_WORLD_BOSS_HIT: some,
-  NTF_UPDATE_HALL_WORLD_BOSS_TIME: some,
-  NTF_SHOW_WORLD_BOSS_DAMAGE: some,
-  NTF_SHOW_WORLD_BOSS_DIE: some,
+  NTF_WORLD_BOSS_HIT: none,
+  /** Seconds. */
+  NTF_UPDATE_HALL_WORLD_BOSS_TIME: data<number>(),
+  NTF_SHOW_WORLD_BOSS_DAMAGE: data<number>(),
+  NTF_SHOW_WORLD_BOSS_DIE: none,
 
   // Mid-autumn quiz
   NTF_VIEW_OPEN_MID_AUTUMN_DIALOG: data<KKMIDAUTUMNINFO>(),
-  NTF_VIEW_CLOSE_MID_AUTUMN_DIALOG: some,
-  NTF_MID_AUTUMN_ANSWER_END: some,
-  NTF_SHOW_MIDAUTUMN_RESULT: some,
-  NTF_MIDAUTUMN_CHOOSE_ANSWER_SETENABLED: some,
+  NTF_VIEW_CLOSE_MID_AUTUMN_DIALOG: none,
+  NTF_MID_AUTUMN_ANSWER_END: data<KKMIDAUTUMNENDINFO>(),
+  NTF_SHOW_MIDAUTUMN_RESULT: data<KKMIDAUTUMNENDINFO>(),
+  NTF_MIDAUTUMN_CHOOSE_ANSWER_SETENABLED: none,
 
   // Team rooms
   NTF_SHOW_TEAM_ID: none,
-  NTF_TEAM_DETAIL: some,
-  NTF_SHOW_TEAM_ROOM_LEAVE_WARNING: some,
+  NTF_TEAM_DETAIL: none,
+  /** Time left. */
+  NTF_SHOW_TEAM_ROOM_LEAVE_WARNING: data<number>(),
 
   // Hall state, currencies and props
   NTF_UPDATE_RED_ROT: data<REDROTINFO>(),
   /** User id. */
   NTF_UPDATE_USER_COIN: data<number>(),
-  NTF_UPDATE_PROP: some,
-  NTF_UPDATE_PROP_NUM: some,
-  NTF_UPDATE_USER_MONEY: some,
+  NTF_UPDATE_PROP: none,
+  /** Prop key. */
+  NTF_UPDATE_PROP_NUM: data<string>(),
+  NTF_UPDATE_USER_MONEY: none,
 
   // Shared dialogs
   NTF_OPEN_AWARD_TASK: none,
-  NTF_UPDATE_COMMON_RECOND: some,
+  NTF_UPDATE_COMMON_RECOND: none,
 
   // Shop
-  NTF_CLOSE_SHOP_DIALOG: some,
-  NTF_UPDATA_SHOP_BEAN_DLG: some,
+  NTF_CLOSE_SHOP_DIALOG: none,
+  NTF_UPDATA_SHOP_BEAN_DLG: none,
 
   // Gift packs
-  NTF_UPDATE_GIFT_PACK_LIST: some,
-  NTF_SHOW_GIFT_PACK_CONTENT: some,
+  NTF_UPDATE_GIFT_PACK_LIST: none,
+  NTF_SHOW_GIFT_PACK_CONTENT: none,
   NTF_MONTH_CARD_TIME_END: none,
 
   // Prize exchange and red packets
-  NTF_SHOW_TELPHONENUM_ADDRESS: some,
-  NTF_GET_ADDRESS_SUCCEED: some,
-  NTF_UPDATA_EXCHANGE_RECORD: some,
-  NTF_UPDATA_PROUDCT_NUM: some,
-  NTF_HAS_SELECT_CITY_ADDRESS: some,
-  NTF_UPDATE_RECOMMEND: some,
+  NTF_SHOW_TELPHONENUM_ADDRESS: data<KKEXCHANGETELINFO>(),
+  NTF_GET_ADDRESS_SUCCEED: none,
+  NTF_UPDATA_EXCHANGE_RECORD: none,
+  NTF_UPDATA_PROUDCT_NUM: data<KKEXCINFO>(),
+  NTF_HAS_SELECT_CITY_ADDRESS: data<{ proName: string; cityName: string; areaName: string }>(),
+  NTF_UPDATE_RECOMMEND: none,
   NTF_SHOW_RED_PACKET_TIP: some,
-  NTF_UPDATE_RP_NUM: some,
-  NTF_UPDATE_TIME_RED_PACKET: some,
+  NTF_UPDATE_RP_NUM: data<number>(),
+  NTF_UPDATE_TIME_RED_PACKET: data<{ has: boolean; money?: number }>(),
   NTF_SHOW_RED_PACKER_LIGHT: some,
 
   // Activity center
-  NTF_UPDATE_BATTERY_ACTIVITY: some,
-  NTF_OPEN_ASSIGN_ACTIVE_FAILED: some,
+  NTF_UPDATE_BATTERY_ACTIVITY: data<LUAACTIVEINFO>(),
+  /** Page id. */
+  NTF_OPEN_ASSIGN_ACTIVE_FAILED: data<number>(),
   /** Activity id. */
   NTF_ACTIVE_HAD_READ: data<number>(),
   NTF_ACTIVE_CLICK_PICTURE: some,
   NTF_CHANGE_ACTIVE_MESSAGE_CONTENT: some,
-  NTF_CREATE_LUA_ACTIVE: some,
-  NTF_UPDATA_RED_DOT_IN_GAME: some,
+  NTF_CREATE_LUA_ACTIVE: data<LUAACTIVEINFO>(),
+  NTF_UPDATA_RED_DOT_IN_GAME: data<{ activeId: number; subNum: number }>(),
   NTF_ACTIVE_STAUST_CHANGE: some,
-  NTF_UPDATE_DUAL_MEET_RECOND: some,
-  NTF_UPDATA_OPEN_SHAELL_ACTIVE_DATA: some,
+  NTF_UPDATE_DUAL_MEET_RECOND: none,
+  NTF_UPDATA_OPEN_SHAELL_ACTIVE_DATA: data<LUAACTIVEINFO>(),
   NTF_UPDATA_OPEN_SHELL_ACTIVE_HORN: some,
-  NTF_CLOSE_SHELL_DRAW: some,
-  NTF_OPEN_SHELL_AWARD_INFO: some,
+  NTF_CLOSE_SHELL_DRAW: none,
+  NTF_OPEN_SHELL_AWARD_INFO: data<{ award: any; awards: any; index: number }>(),
   NTF_UPDATE_RANK_AWARD: some,
-  NTF_UPDATE_RANK_INFO: some,
-  NTF_UPDATE_EXCHANGE_TEMPLATE_ACTIVITY: some,
-  NTF_UPDATE_TASK_ACTIVITY: some,
+  NTF_UPDATE_RANK_INFO: none,
+  NTF_UPDATE_EXCHANGE_TEMPLATE_ACTIVITY: data<LUAACTIVEINFO>(),
+  NTF_UPDATE_TASK_ACTIVITY: data<LUAACTIVEINFO>(),
   NTF_START_SING_AWARD_SHOW: some,
-  NTF_UPDATE_GROWTH_FUND_ACTIVITY: some,
-  NTF_UPDATA_NAFU_ACTIVE_DATA: some,
-  NTF_UPDATE_NAFU_RECOND: some,
-  NTF_UPDATE_NAFU_POOL: some,
-  NTF_NAFU_POOL_NUM: some,
+  NTF_UPDATE_GROWTH_FUND_ACTIVITY: data<LUAACTIVEINFO>(),
+  NTF_UPDATA_NAFU_ACTIVE_DATA: data<LUAACTIVEINFO>(),
+  NTF_UPDATE_NAFU_RECOND: none,
+  NTF_UPDATE_NAFU_POOL: none,
+  /** Amount in the pool. */
+  NTF_NAFU_POOL_NUM: data<number>(),
 
   // Luck draw
   NTF_LUCK_DRAW_SUCCEED: some,
-  NTF_CREATE_LUCK_DARW_CONTENT: some,
-  NTF_UPDATA_LUCK_DRAW_DLG_RED: some,
-  NTF_UPDATE_LUCK_COIN: some,
+  NTF_CREATE_LUCK_DARW_CONTENT: data<{ data: any; type: LUCK_ENUM_TYPE }>(),
+  /** A free draw is open. */
+  NTF_UPDATA_LUCK_DRAW_DLG_RED: data<boolean>(),
+  /** Luck coins owned. */
+  NTF_UPDATE_LUCK_COIN: data<number>(),
 
   // Daily tasks and online money
-  NTF_UPDATE_DAILY_TASK: some,
-  NTF_UPDATE_DAILY_NORMAL_TASK: some,
+  NTF_UPDATE_DAILY_TASK: none,
+  NTF_UPDATE_DAILY_NORMAL_TASK: none,
   NTF_FORUNE_SHOW_AWARD_PANEL: some,
-  NTF_FORUNE_HIDE_AWARD_PANEL: some,
-  NTF_UPDATE_ONLINE_GIFT_MONEY: some,
+  NTF_FORUNE_HIDE_AWARD_PANEL: none,
+  NTF_UPDATE_ONLINE_GIFT_MONEY: none,
 
   // Wishes
-  NTF_UPDATE_WISH_LAYER: some,
+  NTF_UPDATE_WISH_LAYER: none,
   NTF_WISH_AWARD: some,
   NTF_UPDATE_WISH_TIME: some,
   NTF_UPDATE_WISN_MAX_TIMES: some,
   NTF_CREATE_RECORD_BACK: some,
-  NTF_OPEN_WISH_AWARD_DETAIL_DIALOG: some,
-  NTF_CLOSE_WISH_AWARD_DETAIL_DIALOG: some,
+  NTF_OPEN_WISH_AWARD_DETAIL_DIALOG: data<{ pray: any; win: any }>(),
+  NTF_CLOSE_WISH_AWARD_DETAIL_DIALOG: none,
   NTF_OPEN_WISH_CODE_DIALOG: some,
-  NTF_CLOSE_WISH_CODE_DIALOG: some,
-  NTF_OPEN_WISH_RULE_DIALOG: some,
-  NTF_CLOSE_WISH_RULE_DIALOG: some,
-  NTF_UPDATE_WISH_ITEM: some,
+  NTF_CLOSE_WISH_CODE_DIALOG: none,
+  NTF_OPEN_WISH_RULE_DIALOG: data<{ begin: string; end: string }>(),
+  NTF_CLOSE_WISH_RULE_DIALOG: none,
+  /** Index in the list of wins. */
+  NTF_UPDATE_WISH_ITEM: data<number>(),
 
   // Angling
-  NTF_UPDATE_HALL_FISHING_LAYER: some,
+  NTF_UPDATE_HALL_FISHING_LAYER: none,
 
   // New players and guides
   NTF_OPEN_NEW_PLAYER_GIFT_DIALOG: none,
-  NTF_CLOSE_NEW_PLAYER_GIFT_DIALOG: some,
-  NTF_HALL_GUIDE: some,
-  NTF_UPDATA_NEW_PLAYER_RED_ROT: some,
+  NTF_CLOSE_NEW_PLAYER_GIFT_DIALOG: none,
+  NTF_HALL_GUIDE: none,
+  NTF_UPDATA_NEW_PLAYER_RED_ROT: none,
   NTF_CREAT_NEW_PLAY_SEVEN_DAYA_DIALOG: some,
   NTF_SHOW_GAME_FIRE_GUIDE: none,
   NTF_HIDE_GAME_FIRE_GUIDE: none,
-  NTF_UNFORCE_GUIDE: some,
-  NTF_CLOSE_UNFORCE_GUIDE: some,
+  NTF_UNFORCE_GUIDE: data<ENUM_NEW_PLAYER_GUIDE_ID>(),
+  /** Every guide without one. */
+  NTF_CLOSE_UNFORCE_GUIDE: data<ENUM_NEW_PLAYER_GUIDE_ID | null>(),
 
   // Nobility
-  NTF_UPDATA_NOBLE_LEVEL: some,
-  NTF_UPDATE_NOBILITY_VIEW: some,
+  NTF_UPDATA_NOBLE_LEVEL: none,
+  NTF_UPDATE_NOBILITY_VIEW: none,
 
   // Sign-in
-  NTF_OPEN_RETROACTIVE_DIALOG: some,
-  NTF_CLOSE_RETROACTIVE_DIALOG: some,
-  NTF_UPDATA_SIGN_HORN: some,
+  NTF_OPEN_RETROACTIVE_DIALOG: none,
+  NTF_CLOSE_RETROACTIVE_DIALOG: none,
+  NTF_UPDATA_SIGN_HORN: data<KKSIGNHORNINFO[]>(),
 
   // Mail
-  NTF_UPDATA_MAIL_INFO: some,
-  NTF_UPDATA_GET_AWRAD_MAIL_SUCCEED: some,
-  NTF_DELETE_MAIL_SUCCEED: some,
+  NTF_UPDATA_MAIL_INFO: data<KKMAILINFO>(),
+  NTF_UPDATA_GET_AWRAD_MAIL_SUCCEED: data<KKMAILSTATUS | null>(),
+  NTF_DELETE_MAIL_SUCCEED: data<{ mailInfo: KKMAILINFO | null; deleteId: number }>(),
 
   // Inventory and recycling
-  NTF_CLOSE_KNAPSACK: some,
-  NTF_UPDATE_RECYCLE_LAYER: some,
+  NTF_CLOSE_KNAPSACK: none,
+  /** The prop is used up. */
+  NTF_UPDATE_RECYCLE_LAYER: data<boolean>(),
 
   // Forge
-  NTF_WANT_CHANGE_FORGR: some,
-  NTF_FORGE_RESULT: some,
+  /** 1 multiple, 2 power. */
+  NTF_WANT_CHANGE_FORGR: data<1 | 2>(),
+  NTF_FORGE_RESULT: data<Partial<KKFORGERESULT>>(),
 
   // Settings and healthy play
-  NTF_CLOSE_SET_LAYER: some,
-  NTF_OPEN_APPOINT_DIALOG: some,
-  NTF_CLOSE_APPOINT_DIALOG: some,
+  NTF_CLOSE_SET_LAYER: none,
+  /** ENUM_ANDI_TYPE. */
+  NTF_OPEN_APPOINT_DIALOG: data<number>(),
+  NTF_CLOSE_APPOINT_DIALOG: none,
   /** User id. */
   NTF_CHANGE_ANTI_ADDICT_STATE: data<number>(),
   NTF_SHOW_TIME_PROMPT: data<KKTIMEPROMPTINFO>(),
-  NTF_CLOSE_TIME_PROMPT: some,
-  NTF_CLOSE_FEEDBACK_LAYER: some,
+  NTF_CLOSE_TIME_PROMPT: none,
+  NTF_CLOSE_FEEDBACK_LAYER: none,
 
   // User center and account safety
-  NTF_REALNAME_DIALOG_RESULT: some,
-  NTF_SYNCH_WECHAT: some,
-  NTF_UPDATE_USER_MOBILE: some,
-  NTF_NAME_HAVE_CHANGE: some,
-  NTF_MOBILE_FINDPWD: some,
+  NTF_REALNAME_DIALOG_RESULT: data<KKREALNAMEINFO | null>(),
+  NTF_SYNCH_WECHAT: data<WechatAuth>(),
+  NTF_UPDATE_USER_MOBILE: none,
+  NTF_NAME_HAVE_CHANGE: none,
+  NTF_MOBILE_FINDPWD: none,
 
   // Rankings
   NTF_CREATE_OTHER_INFO: some,
-  NTF_UPDATE_WARHEAD_POOL_NUM: some,
+  /** Amount in the pool. */
+  NTF_UPDATE_WARHEAD_POOL_NUM: data<number>(),
 
   // Others
   NIF_VIEW_OPEN_EXIT_DIALOG: none,
   NIF_VIEW_CLOSE_EXIT_DIALOG: none,
-  FISH_OPEN_BATTERY_SHORTCUT: some,
+  /** Product type of the turret. */
+  FISH_OPEN_BATTERY_SHORTCUT: data<number>(),
   FISH_CLOSE_BATTERY_SHORTCUT: none,
   NFT_OPEN_WISH_LAYER: none,
   NFT_STOP_INITIATIVE_FIRE: none,
   NFT_CLOSE_BOSS_COME_TIME: none,
-  NFT_WORLD_BOSS_CALL_FISHS: some,
+  NFT_WORLD_BOSS_CALL_FISHS: data<{ fishId: number; fishData: KKFISHINFO[] }>(),
   /** Fish id. */
   REMOVE_WORLD_BOSS: data<number>(),
   SKILL_SYSTEM_SCHEDLE_FINISH: data<SKILL_ID>(),
   UPDATE_THIEF_ELVES_PROP_NUM: some,
   DELETE_AMLS_PREFAB: none,
-  UPDATA_LUCK_COIN_COUNT: some,
-  USE_PROP_SUCCEED: some,
-  PRESENT_PROP_SUCCEED: some,
+  /** Luck coins owned. */
+  UPDATA_LUCK_COIN_COUNT: data<number>(),
+  /** amount is what is left. */
+  USE_PROP_SUCCEED: data<{ type: number; amount: number }>(),
+  /** amount is what is left. */
+  PRESENT_PROP_SUCCEED: data<{ type: number; amount: number }>(),
 };
-
-interface Point {
-  x: number;
-  y: number;
-}

@@ -1,12 +1,14 @@
 import type { ENUM_LOADING_TYPE, ENUM_SAFETY_ACTION, KKEMAILVALID, KKMOBILEVALID, RESETPWDINFO } from '#main/Core/BaseDef';
+import type { WechatAuth } from '#main/Core/BaseEvent';
 import { data, none, some } from '#main/Event/EventTable';
 import type {
   ARMS_STATE,
   ENUM_EXCHAGNE_TYPE,
   ENUM_GIFT_TYPE,
+  ENUM_GMAE_EXCHANGE_TURRET_FLAG,
   ENUM_LOCK_SKILL_TYPE,
-  ENUM_LUA_ACTIVE_TYPE,
   ENUM_NEW_PLAYER_GUIDE_ID,
+  ENUM_NOBILITY_POSITION,
   ENUM_NOBLE_AWARD,
   ENUM_SHOW_NOVICE_GIFT_BY,
   ENUM_TASK_ARER,
@@ -17,6 +19,7 @@ import type {
   LUCK_ENUM_TYPE,
   OPEN_WAY,
 } from '../AppDef.ts';
+import type { ActivityListRequest, ActivityRequest, FishHit, GiftPurchase, InnerLink, Point, Purchase } from './data.ts';
 
 /** Requests to the game servers. The router turns each into one call. */
 export const requests = {
@@ -101,10 +104,10 @@ export const requests = {
   REQ_ENTER_OR_EXIT_WISH: data<0 | 1>(),
 
   // Sent to the web server, not the socket
-  REQ_TURRET_LIST: some,
+  REQ_TURRET_LIST: data<ENUM_GMAE_EXCHANGE_TURRET_FLAG | null>(),
   /** Turret id. */
   REQ_USE_TURRET: data<number>(),
-  REQ_EXCHANGE_PRODUCT: some,
+  REQ_EXCHANGE_PRODUCT: data<{ product_id: number; amount?: number; telePhoneNum?: string; exchange_type?: number }>(),
   /** Order id. */
   REQ_ADDRESS_INFO: data<string | null>(),
   REQ_SET_ADDRESS: data<KKADDRESSINFO>(),
@@ -117,7 +120,7 @@ export const requests = {
   REQ_FISHING_DAY_FREE: none,
 
   // Raised and heard by nothing
-  REQ_USE_PROP: some,
+  REQ_USE_PROP: none,
 
   // ---- web server
 
@@ -142,9 +145,9 @@ export const requests = {
   WEB_GET_GIFT_PACK_LIST: data<boolean | null>(),
   WEB_GET_NOVICE_GIFT_PACK_INFO: data<ENUM_SHOW_NOVICE_GIFT_BY>(),
   WEB_GET_NOVICE_GIFT_PACK_AWARD: none,
-  WEB_PAY_GIFT_PACK: some,
+  WEB_PAY_GIFT_PACK: data<GiftPurchase>(),
   WEB_UPDATA_MONTHLY_CARD_INFO: data<{ type: ENUM_GIFT_TYPE; id: number }>(),
-  WEB_GET_MONTHLY_AWARD: some,
+  WEB_GET_MONTHLY_AWARD: data<GiftPurchase>(),
 
   // Prize exchange and red packets
   WEB_GET_AND_CREATE_EXCHANGE: data<ENUM_EXCHAGNE_TYPE>(),
@@ -156,9 +159,9 @@ export const requests = {
   WEB_GET_TIME_RED_PACKET: none,
 
   // Activity center
-  WEB_GET_ACTIVE_LIST_INFO: some,
+  WEB_GET_ACTIVE_LIST_INFO: data<ActivityListRequest | null>(),
   WEB_GET_MESSAGE_INFO: data<ActivityRequest>(),
-  WEB_GET_ACTIVE_DETAILED_INFO: some,
+  WEB_GET_ACTIVE_DETAILED_INFO: none,
   WEB_GET_ACTIVITY_RANK_INFO: data<ActivityRequest>(),
   WEB_GET_ACTIVITY_RANK_AWARD_INFO: data<ActivityRequest>(),
   WEB_GET_ACTIVITY_TASK_INFO: data<ActivityRequest>(),
@@ -227,7 +230,7 @@ export const requests = {
   /** True may check for an app update instead. */
   WEB_GET_NEW_PLAYER_GIFT_GUID_INFO: data<boolean | null>(),
   WEB_GET_NEW_PLAYER_GIFT_AWARD: none,
-  WEB_GET_CARNIVAL_LIST_INFO: some,
+  WEB_GET_CARNIVAL_LIST_INFO: data<{ nFir?: number; nSec?: number; type?: number; isOpenDialog?: boolean } | null>(),
   /** Activity id. */
   WEB_GET_NEW_PLAYER_SEVEN_DAY_INFO: data<number>(),
   WEB_NEW_PLAYER_EVENT_GET_AWARD: data<{ activeId: number; taskid: number }>(),
@@ -235,7 +238,7 @@ export const requests = {
   WEB_NEW_PLAYER_GUIDE_END: data<{ id: ENUM_NEW_PLAYER_GUIDE_ID; stage: number }>(),
 
   // Nobility
-  WEB_GET_NOBLE_LEVEL_INFO: some,
+  WEB_GET_NOBLE_LEVEL_INFO: data<ENUM_NOBILITY_POSITION | null>(),
   WEB_GET_NOBLE_WELFARE: none,
   WEB_GET_NOBLE_AWARD: data<{ type: ENUM_NOBLE_AWARD; level: number }>(),
 
@@ -275,7 +278,7 @@ export const requests = {
 
   // Warheads
   WEB_GET_WARHEAD_EXCHANGE_INFO: none,
-  WEB_GAME_EXCHANGE_WARHEAD: some,
+  WEB_GAME_EXCHANGE_WARHEAD: data<{ productId: number; amount: number }>(),
   WEB_GET_WARHEAD_FRAG_LIST: some,
   WEB_GET_WARHEAD_ENERGY_LIST: some,
   WEB_GAME_SYNTHETIC_WARHEAD: data<{ productId: number; amount: number }>(),
@@ -301,7 +304,7 @@ export const requests = {
 
   // User center
   WEB_GET_ACCOUNT_INFO: none,
-  WEB_GET_WECHAT_SYNC: some,
+  WEB_GET_WECHAT_SYNC: data<WechatAuth>(),
 
   // Rankings
   /** Kind of the ranking. */
@@ -333,36 +336,10 @@ export const requests = {
   EVT_EMAILBOX_MODIFYPWD: data<RESETPWDINFO>(),
 
   // In-app link
-  EVT_INNER_LINK: some,
+  EVT_INNER_LINK: data<InnerLink>(),
 
   // View updates
-  EVT_UPDATE_BOSS_COME_TIME: some,
-  EVT_UPDATE_WORLD_BOSS_COME_TIME: some,
+  EVT_UPDATE_BOSS_COME_TIME: none,
+  EVT_UPDATE_WORLD_BOSS_COME_TIME: none,
   EVT_UPDATE_WORLD_BOSS_RANK_INFO: some,
 };
-
-interface Point {
-  x: number;
-  y: number;
-}
-
-/** A bullet hit a fish; `g` are the fish in the blast of an area bullet. */
-interface FishHit {
-  bul: number;
-  fishId: number;
-  pt: Point;
-  g: number[] | null;
-}
-
-interface Purchase {
-  propId: number;
-  amount: number;
-}
-
-/** A request about one activity; the answer handlers get it back. */
-export interface ActivityRequest {
-  activeId: number;
-  activeLuaType?: ENUM_LUA_ACTIVE_TYPE;
-  bSlient?: boolean | null;
-  index?: number;
-}

@@ -1,17 +1,30 @@
 import { data, none, some } from '#main/Event/EventTable';
 import type {
+  ENUM_CONFIRM_DLG_TYPE,
+  ENUM_EXCHAGNE_TYPE,
+  ENUM_GMAE_EXCHANGE_TURRET_FLAG,
   ENUM_NOBLE_PAGE,
   ENUM_PIRTRE_TYPE,
   ENUM_PRIZE_POOL_TYPE,
   ENUM_RECORD_TYPE,
   ENUM_SHOP_TYPE,
   ENUM_WARHEAD_TYPE,
+  KKADDRESSINFO,
+  KKADDRESSINFOCONFIRM,
+  KKAGREE,
+  KKCHANGETURRETINFO,
+  KKEXCCFG,
+  KKEXCHANGETELINFO,
+  KKFORGEINFO,
+  KKMAILINFO,
   KKROOMINFO,
   KKSHOPBATTERYSINFO,
   KKSHOPPROPEXCHANGEINFO,
+  KKSIGNAWARD,
   KKWARHEADENERGYTINFO,
   SKILL_ID,
 } from '../AppDef.ts';
+import type { ActivityListRequest, GiftPurchase } from './data.ts';
 
 /** Dialogs and layers to open or close, as a rule asked of a dialog host. */
 export const views = {
@@ -24,8 +37,9 @@ export const views = {
   /** Room id. */
   VIEW_OPEN_ROOM_DES_LAYER: data<number>(),
   VIEW_CLOSE_ROOM_DES_LAYER: none,
-  VIEW_OPEN_EXIT_DIALOG: some,
-  VIEW_OPEN_FISH_CHANGE_CHIP: some,
+  VIEW_OPEN_EXIT_DIALOG: data<{ info: any[]; func: () => void }>(),
+  /** The room guide shows it. */
+  VIEW_OPEN_FISH_CHANGE_CHIP: data<boolean | null>(),
   VIEW_CLOSE_FISH_CHANGE_CHIP: none,
   VIEW_OPEN_FOCA_DESCRIPTION: none,
   VIEW_CLOSE_FOCA_DESCRIPTION: none,
@@ -43,11 +57,11 @@ export const views = {
   VIEW_SHOW_ALLSCENE_FROZEN: none,
 
   // Turret, multiple and skins
-  VIEW_OPEN_TURRET_SKIN_LAYER: some,
+  VIEW_OPEN_TURRET_SKIN_LAYER: data<ENUM_GMAE_EXCHANGE_TURRET_FLAG>(),
   VIEW_CLOSE_TURRET_SKIN_LAYER: none,
-  VIEW_OPEN_EQUIP_TURRET: some,
-  VIEW_OPEN_USE_TURRET: some,
-  VIEW_OPEN_UPGRADE_AWARD: some,
+  VIEW_OPEN_EQUIP_TURRET: data<KKCHANGETURRETINFO>(),
+  VIEW_OPEN_USE_TURRET: data<KKCHANGETURRETINFO>(),
+  VIEW_OPEN_UPGRADE_AWARD: data<{ level: number; awardInc: any }>(),
   VIEW_CLOSE_UPGRADE_AWARD: none,
   /** Prop key of the turret. */
   VIEW_OPEN_TASK_BAT_TIP: data<string>(),
@@ -55,23 +69,24 @@ export const views = {
   VIEW_CLOSE_CHANGE_TURRET_LAYER: none,
 
   // Warheads
-  VIEW_OPEN_WARHEAD_EXCHANGE: some,
+  /** Product id. */
+  VIEW_OPEN_WARHEAD_EXCHANGE: data<number>(),
   VIEW_CLOSE_WARHEAD_EXCHANGE: none,
   VIEW_OPEN_WAR_HEAD_AIM: data<ENUM_WARHEAD_TYPE>(),
   VIEW_CLOSE_WAR_HEAD_AIM: none,
   VIEW_OPEN_HALL_WARHEAD_SYN: some,
   VIEW_CLOSE_HALL_WARHEAD_SYN: none,
-  VIEW_OPEN_WARHEAD_FRAGMENT_SYN: some,
+  VIEW_OPEN_WARHEAD_FRAGMENT_SYN: data<{ index: number; myCount: number; whKey?: string }>(),
   VIEW_CLOSE_WARHEAD_FRAGMENT_SYN: none,
   VIEW_OPEN_WARHEAD_EXCHANGE_DLG: data<KKWARHEADENERGYTINFO>(),
 
   // Arrival banners
-  VIEW_OPEN_SPECIAL_FISH_COMING: some,
+  VIEW_OPEN_SPECIAL_FISH_COMING: none,
   VIEW_CLOSE_SPECIAL_FISH_COMING: none,
 
   // Prize pool
   VIEW_OPEN_PRIZE_POOL_DIALOG: data<ENUM_PRIZE_POOL_TYPE | null>(),
-  VIEW_OPEN_SYSTEM_PRIZE_POOL_LAYER: some,
+  VIEW_OPEN_SYSTEM_PRIZE_POOL_LAYER: none,
 
   // Pirate treasure
   VIEW_OPEN_PIRATE_TREASURE_DLG: data<ENUM_PIRTRE_TYPE>(),
@@ -87,16 +102,24 @@ export const views = {
   // Team rooms
   VIEW_OPEN_TEAM_LAYER: none,
   VIEW_CLOSE_TEAM_LAYER: none,
-  VIEW_OPEN_TEAM_INSTRUCTIONS: some,
+  /** Length of the game. */
+  VIEW_OPEN_TEAM_INSTRUCTIONS: data<string>(),
   VIEW_CLOSE_TEAM_INSTRUCTIONS: none,
   VIEW_OPEN_TEAM_DETAIL: none,
   VIEW_CLOSE_TEAM_DETAIL: none,
 
   // Feature unlock
-  VIEW_OPEN_FUNC_UNLOCK: some,
+  /** Name of the function. */
+  VIEW_OPEN_FUNC_UNLOCK: data<string>(),
 
   // Shared small dialogs
-  VIEW_OPEN_COMMON_CONFIRM_DLG: some,
+  VIEW_OPEN_COMMON_CONFIRM_DLG: data<{
+    type: ENUM_CONFIRM_DLG_TYPE;
+    index: string;
+    money: number;
+    amount: number;
+    activityid: number;
+  }>(),
   VIEW_CLOSE_COMMON_CONFIRM_DLG: none,
   VIEW_OPEN_GET_WAY_DLG: data<ENUM_SHOP_TYPE>(),
   VIEW_CLOSE_GET_WAY_DLG: none,
@@ -105,9 +128,9 @@ export const views = {
 
   // Shop and payment
   VIEW_OPEN_SHOP_DIALOG: data<ENUM_SHOP_TYPE>(),
-  VIEW_OPEN_FISH_QUICK_TOP_UP: some,
+  VIEW_OPEN_FISH_QUICK_TOP_UP: data<{ type: number; payData: any }>(),
   VIEW_CLOSE_FISH_QUICK_TOP_UP: none,
-  VIEW_OPEN_SHELL_EXCHANGE_CONFIRM: some,
+  VIEW_OPEN_SHELL_EXCHANGE_CONFIRM: data<{ type: number; payData: any }>(),
   VIEW_CLOSE_SHELL_EXCHANGE_CONFIRM: none,
   VIEW_OPEN_CONCHNOT_DIALOG: none,
   VIEW_CLOSE_CONCHNOT_DIALOG: none,
@@ -115,20 +138,21 @@ export const views = {
   VIEW_CLOSE_PAY_BATTERY_INFO: none,
   VIEW_OPEN_PAY_PROP_INFO: data<KKSHOPPROPEXCHANGEINFO>(),
   VIEW_CLOSE_PAY_PROP_INFO: none,
-  VIEW_OPEN_SHOP_BATCH_INFO_DLG: data<KKSHOPPROPEXCHANGEINFO>(),
+  VIEW_OPEN_SHOP_BATCH_INFO_DLG: some,
   VIEW_CLOSE_SHOP_BATCH_INFO_DLG: none,
-  VIEW_OPEN_SHOP_BEAN_INFO_DLG: some,
+  VIEW_OPEN_SHOP_BEAN_INFO_DLG: none,
 
   // Gift packs
   VIEW_OPEN_GIFT_BACK_IMG_URL: none,
   VIEW_CLOSE_GIFT_BACK_IMG_URL: none,
   VIEW_OPEN_GIFT_BACK_SPEED_LEVEL: none,
   VIEW_CLOSE_GIFT_BACK_SPEED_LEVEL: none,
-  VIEW_OPEN_GIFT_BACK_SPEED_LEVEL_RULE: some,
+  /** The multiple of the pack. */
+  VIEW_OPEN_GIFT_BACK_SPEED_LEVEL_RULE: data<number>(),
   VIEW_CLOSE_GIFT_BACK_SPEED_LEVEL_RULE: none,
   VIEW_OPEN_GIFT_PACK_RO: none,
   VIEW_CLOSE_GIFT_PACK_RO: none,
-  VIEW_OPEN_GIFT_BACK_BUY_SEC_CONFIRM: some,
+  VIEW_OPEN_GIFT_BACK_BUY_SEC_CONFIRM: data<GiftPurchase>(),
   VIEW_CLOSE_GIFT_BACK_BUY_SEC_CONFIRM: none,
   VIEW_OPEN_NOVICE_GIFT_PACK: none,
   VIEW_CLOSE_NOVICE_GIFT_PACK: none,
@@ -138,20 +162,21 @@ export const views = {
   VIEW_CLOSE_MONTHLY_GIFT: none,
 
   // Prize exchange and red packets
-  VIEW_OPEN_EXCHANGE_DIALOG: some,
+  VIEW_OPEN_EXCHANGE_DIALOG: data<ENUM_EXCHAGNE_TYPE>(),
   VIEW_CLOSE_EXCHANGE_DIALOG: none,
-  VIEW_OPEN_EXCHANG_FAILD: some,
+  /** The reason. */
+  VIEW_OPEN_EXCHANG_FAILD: data<string>(),
   VIEW_OPEN_EXCHANG_SUCCEE: none,
-  VIEW_OPEN_EXCHANGE_INFO_DETAIL: some,
+  VIEW_OPEN_EXCHANGE_INFO_DETAIL: data<KKEXCCFG>(),
   VIEW_OPEN_EXCHANGE_STAIR: none,
   VIEW_OPEN_PRODUCT_EXPLAIN: none,
-  VIEW_OPEN_EXCHANGE_IPHENE_CHARGE_DETAIL: some,
+  VIEW_OPEN_EXCHANGE_IPHENE_CHARGE_DETAIL: data<KKEXCCFG>(),
   VIEW_CLOSE_EXCHANGE_IPHENE_CHARGE_DETAIL: none,
-  VIEW_OPEN_PHONE_AFFIRM: some,
-  VIEW_OPEN_INPUT_ADDRSEE: some,
-  VIEW_OPEN_EXCHANGE_ADDRESS: some,
-  VIEW_OPEN_SHOW_ADDRSEE: some,
-  VIEW_OPEN_EXCHANGE_RECORD_CHARGE_INFO: some,
+  VIEW_OPEN_PHONE_AFFIRM: data<KKEXCHANGETELINFO>(),
+  VIEW_OPEN_INPUT_ADDRSEE: data<KKADDRESSINFOCONFIRM | null>(),
+  VIEW_OPEN_EXCHANGE_ADDRESS: data<KKADDRESSINFO>(),
+  VIEW_OPEN_SHOW_ADDRSEE: data<KKADDRESSINFOCONFIRM>(),
+  VIEW_OPEN_EXCHANGE_RECORD_CHARGE_INFO: data<KKEXCHANGETELINFO>(),
   VIEW_OPEN_EXCHANGE_RECORD_DETAIL: none,
   VIEW_CLOSE_EXCHANGE_RECORD_DETAIL: none,
   VIEW_OPEN_JD_CARD_SHOW_DLG: some,
@@ -159,17 +184,17 @@ export const views = {
   VIEW_SHOW_CITY_ADDRESS_SELECT: none,
   VIEW_CLOSE_CITY_ADDRESS_SELECT: none,
   VIEW_SHOW_EXCHANGE_SUCEED_URL: data<{ name: string; url: string }>(),
-  VIEW_OPEN_RP_CONFIRM_DIALOG: some,
+  VIEW_OPEN_RP_CONFIRM_DIALOG: data<{ value: number; account: string; name: string }>(),
 
   // Activity center
-  VIEW_OPEN_ACTIVE_DIALOG: some,
+  VIEW_OPEN_ACTIVE_DIALOG: data<ActivityListRequest | null>(),
   VIEW_CLOSE_ACTIVE_DIALOG: none,
   VIEW_OPEN_ACTIVE_RULE_DIALOG: data<string>(),
   VIEW_CLOSE_ACTIVE_RULE_DIALOG: none,
   /** Activity id. */
   VIEW_OPEN_ANNUAL_MEET_RECORD: data<number>(),
   VIEW_CLOSE_ANNUAL_MEET_RECORD: none,
-  VIEW_OPEN_ANNUAL_WISH_LIST_DLG: some,
+  VIEW_OPEN_ANNUAL_WISH_LIST_DLG: data<{ activeId: number; data: any }>(),
   VIEW_CLOSE_ANNUAL_WISH_LIST_DLG: none,
   VIEW_OPEN_ANNUAL_WISH_CONFIRM_DLG: some,
   VIEW_CLOSE_ANNUAL_WISH_CONFIRM_DLG: none,
@@ -182,15 +207,16 @@ export const views = {
   VIEW_CLOSE_NAFU_RECORD: none,
 
   // Luck draw
-  VIEW_OPEN_LUCK_DRAW_DLG: some,
+  /** Boards that are switched on. */
+  VIEW_OPEN_LUCK_DRAW_DLG: data<number[]>(),
   VIEW_CLOSE_LUCK_DRAW_DLG: none,
   VIEW_OPEN_LUCK_DRAW_AWARD: some,
   VIEW_CLOSE_LUCK_DRAW_AWARD: none,
   VIEW_OPEN_LUCK_DRAW_LIMIT_DIALOG: data<string>(),
   VIEW_CLOSE_LUCK_DRAW_LIMIT_DIALOG: none,
-  VIEW_OPEN_LUCK_DRAW_TMB_NOT_ENOUGHT: some,
+  VIEW_OPEN_LUCK_DRAW_TMB_NOT_ENOUGHT: data<{ count: number; price: number }>(),
   VIEW_CLOSE_LUCK_DRAW_TMB_NOT_ENOUGHT: none,
-  VIEW_OPEN_LUCK_DRAW_COST_COIN_DLG: some,
+  VIEW_OPEN_LUCK_DRAW_COST_COIN_DLG: data<{ count: number; price: number; award: any }>(),
   VIEW_CLOSE_LUCK_DRAW_COST_COIN_DLG: none,
 
   // Daily tasks and online money
@@ -208,20 +234,23 @@ export const views = {
   VIEW_OPEN_HALL_FISHING_LAYER: none,
   VIEW_OPEN_FISHING_GET_AWARD: some,
   VIEW_CLOSE_FISHING_GET_AWARD: none,
-  VIEW_OPEN_FISHING_AWARDLIST: some,
+  /** The odds of each rod. */
+  VIEW_OPEN_FISHING_AWARDLIST: data<{ frb: any; frc: any; frs: any; frg: any }>(),
   VIEW_CLOSE_FISHING_AWARDLIST: none,
   VIEW_OPEN_FISHING_RULE: none,
   VIEW_CLOSE_FISHING_RULE: none,
-  VIEW_OPEN_FISHING_LURE_TIP: some,
+  /** Lures needed. */
+  VIEW_OPEN_FISHING_LURE_TIP: data<number>(),
   VIEW_CLOSE_FISHING_LURE_TIP: none,
   VIEW_OPEN_FISHING_LIMIT_DIALOG: none,
   VIEW_OPEN_LACK_ROD_DLG: none,
   VIEW_CLOSE_LACK_ROD_DLG: none,
 
   // New players and guides
-  VIEW_OPEN_CARNIVAL_DIALOG: some,
+  VIEW_OPEN_CARNIVAL_DIALOG: data<{ nFir?: number; nSec?: number; type?: number; isOpenDialog?: boolean } | null>(),
   VIEW_CLOSE_CARNIVAL_DIALOG: none,
-  VIEW_OPEN_GAME_SECOND_GUIDE_LAYER: some,
+  /** The whole guide at once. */
+  VIEW_OPEN_GAME_SECOND_GUIDE_LAYER: data<boolean | null>(),
   VIEW_CLOSE_GAME_SECOND_GUIDE_LAYER: none,
 
   // Nobility
@@ -231,35 +260,36 @@ export const views = {
   VIEW_CLOSE_NOBILITY_LEVEL_RULE: none,
   VIEW_OPEN_NOBILITY_WEAL_RULE: none,
   VIEW_CLOSE_NOBILITY_WEAL_RULE: none,
-  VIEW_OPEN_NOBILITY_UPGRADE_DIALOG: some,
+  VIEW_OPEN_NOBILITY_UPGRADE_DIALOG: data<{ type: number; level: number }>(),
   VIEW_CLOSE_NOBILITY_UPGRADE_DIALOG: none,
   VIEW_OPEN_NOBILITY_LIMIT_DIALOG: none,
   VIEW_CLOSE_NOBILITY_LIMIT_DIALOG: none,
 
   // Sign-in
   VIEW_OPEN_SIGN_DIALOG: some,
-  VIEW_CLOSE_SIGN_DIALOG: some,
-  VIEW_OPEN_SIGN_AWARD_DIALOG: some,
-  VIEW_OPEN_SIGN_FREEZE_DIALOG: some,
+  /** True leaves the queue of pop-ups alone. */
+  VIEW_CLOSE_SIGN_DIALOG: data<boolean | null>(),
+  VIEW_OPEN_SIGN_AWARD_DIALOG: data<KKSIGNAWARD[]>(),
+  VIEW_OPEN_SIGN_FREEZE_DIALOG: none,
   VIEW_CLOSE_SIGN_AWARD_DIALOG: none,
 
   // Mail and presents
-  VIEW_OPEN_MAIL_DIALOG: some,
+  VIEW_OPEN_MAIL_DIALOG: data<KKMAILINFO | null>(),
   VIEW_CLOSE_MAIL_DIALOG: none,
-  VIEW_OPEN_PLAYER_CONFIRM: some,
+  VIEW_OPEN_PLAYER_CONFIRM: none,
 
   // Inventory and recycling
   VIEW_OPEN_KNAPSACK_DIALOG: none,
   VIEW_OPEN_KNAPSACK_INFO_DIALOG: some,
   VIEW_OPEN_RECYCLE_LAYER: none,
   VIEW_OPEN_RECYCLE_RULE: none,
-  VIEW_OPEN_KNAPSACK_BATCH_USE: some,
+  VIEW_OPEN_KNAPSACK_BATCH_USE: data<{ product_type: number; myAmount: number; price_amount?: number }>(),
   VIEW_CLOSE_KNAPSACK_BATCH_USE: none,
   VIEW_OPEN_LIMIT_FUNC: some,
 
   // Forge
-  VIEW_OPEN_FORGE_LAYER: some,
-  VIEW_OPEN_FORGE_DIALOG: some,
+  VIEW_OPEN_FORGE_LAYER: data<KKFORGEINFO>(),
+  VIEW_OPEN_FORGE_DIALOG: data<{ cur_multiple: number; next_multiple: number }>(),
   VIEW_CLOSE_FORGE_DIALOG: none,
   VIEW_OPEN_FORGE_POWER_RULE_DLG: none,
   VIEW_CLOSE_FORGE_POWER_RULE_DLG: none,
@@ -271,8 +301,8 @@ export const views = {
   VIEW_OPEN_QRCODE_LAYER: none,
   VIEW_CLOSE_QRCODE_LAYER: none,
   VIEW_OPEN_AGREE_RULE_LAYER: some,
-  VIEW_OPEN_AGREE_CONFIRM_LAYER: some,
-  VIEW_OPEN_ANTI_SEC_CONFIRM: some,
+  VIEW_OPEN_AGREE_CONFIRM_LAYER: data<{ nowAgree: KKAGREE; selectAgree: { type: number; amount: number } }>(),
+  VIEW_OPEN_ANTI_SEC_CONFIRM: data<{ type: number; amount: number }>(),
   VIEW_OPEN_ANTI_ADDICT_SELE: none,
   VIEW_OPEN_ANTI_ADDICT_REMOVE: none,
   VIEW_CLOSE_ANTI_ADDICT_REMOVE: none,
@@ -285,7 +315,7 @@ export const views = {
 
   // User center
   VIEW_OPEN_USERCENTER: none,
-  VIEW_OPEN_LOGIN_DLG: some,
+  VIEW_OPEN_LOGIN_DLG: none,
   VIEW_CLOSE_LOGIN_DLG: none,
 
   // Rankings

@@ -1,0 +1,69 @@
+import type { ENUM_GIFT_TYPE, ENUM_LUA_ACTIVE_TYPE, ENUM_WARHEAD_TYPE, ENYM_INNER_TYPE } from '../AppDef.ts';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** A jump to another feature. What the levels mean depends on the target. */
+export interface InnerLink {
+  nInnerType: ENYM_INNER_TYPE;
+  nFstLevel?: number;
+  nSndLevel?: number;
+  /** From the queue of pop-ups, to an activity. */
+  sExtra?: boolean;
+}
+
+/** A bullet hit a fish. */
+export interface FishHit {
+  bul: number;
+  fishId: number;
+  pt: Point;
+  /** The fish in the blast of an area bullet. */
+  g: number[] | null;
+}
+
+export interface WarheadLaunch {
+  location: Point;
+  /** Seat. */
+  player: number;
+  userId: number;
+  whType: ENUM_WARHEAD_TYPE;
+  n: any;
+  s: any;
+  /** Of a robot that this client drives. */
+  robot: boolean;
+}
+
+export interface Purchase {
+  propId: number;
+  amount: number;
+  /** The rest comes back to the answer handler. */
+  [key: string]: any;
+}
+
+export interface GiftPurchase {
+  giftid: number;
+  productid: number;
+  type: ENUM_GIFT_TYPE;
+  /** Only shown. */
+  price?: number;
+}
+
+/** Asks for the activity list; with `isOpenDialog` the answer opens the activity center on this page. */
+export interface ActivityListRequest {
+  type?: number;
+  id?: number;
+  isOpenDialog?: boolean;
+  /** From the queue of pop-ups. */
+  isFrocedPop?: boolean;
+}
+
+/** Asks for the data of one activity page. The answer handlers get it back. */
+export interface ActivityRequest {
+  activeId: number;
+  activeLuaType?: ENUM_LUA_ACTIVE_TYPE;
+  /** Refresh in place, without the waiting layer. */
+  bSlient?: boolean | null;
+  index?: number;
+}
