@@ -1,0 +1,164 @@
+// `npm run assets`: draws every recipe, packs the pictures into pages and writes generated/.
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { collect, resolve } from './collect.ts';
+import { defs } from './draw/defs.ts';
+import { resetIds } from './draw/svg.ts';
+import { buildFonts } from './fonts.ts';
+import { pack } from './pack.ts';
+import type { Nine, Picture, Recipes } from './recipe.ts';
+import type { DrawJob, PageJob } from './render.ts';
+import { runJobs } from './workers.ts';
+
+export const SCALE = 1.5;
+const PAGE = 2048;
+const root = fileURLToPath(new URL('../', import.meta.url));
+const out = join(root, 'generated');
+const cache = join(out, 'cache');
+
+const hash = (...parts: (string | Buffer)[]) => {
+  const sum = createHash('sha256');
+  for (const part of parts) sum.update(part);
+  return sum.digest('hex').slice(0, 16);
+};
+
+type Area = [page: string, x: number, y: number, w: number, h: number];
+type Drawn = { name: string; file: string; w: number; h: number };
+
+/** The whole SVG text; pixels are whole numbers, so the box may end a fraction of a unit further out. */
+const svgOf = ({ w, h, draw }: Picture) => {
+  resetIds();
+  const [pw, ph] = [Math.ceil(w * SCALE - 0.01), Math.ceil(h * SCALE - 0.01)];
+  const box = `width="${pw}" height="${ph}" viewBox="0 0 ${pw / SCALE} ${ph / SCALE}"`;
+  const open = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ${box} font-family="ZCOOL KuaiLe">`;
+  return { pw, ph, svg: `${open}${defs()}${draw()}</svg>` };
+};
+
+/** Every drawing once, under the name of its recipe. */
+const drawings = (all: Recipes) => {
+  const list = new Map<string, Picture>();
+  for (const [path, recipe] of Object.entries(all)) {
+    if (recipe.kind === 'picture') list.set(path, recipe);
+    if (recipe.kind === 'atlas')
+      for (const [frame, part] of Object.entries(recipe.frames)) if (part.kind === 'picture') list.set(`${path}#${frame}`, part);
+    if (recipe.kind === 'font')
+      for (const [char, glyph] of Object.entries(recipe.glyphs)) list.set(`${path}#${char}`, glyph.picture);
+  }
+  return list;
+};
+
+/** Pictures that are seen together lie on one page. */
+const groupOf = ({ name, w, h }: Drawn) => (Math.max(w, h) > PAGE / 2 ? name.replace(/[/#]/g, '-') : name.split('/')[0]);
+
+const drawAll = async (all: Recipes) => {
+  const jobs = new Map<string, DrawJob>();
+  const drawn: Drawn[] = [];
+  for (const [name, picture] of drawings(all)) {
+    const { pw, ph, svg } = svgOf(picture);
+    const file = join(cache, `${hash(svg)}.png`);
+    drawn.push({ name, file, w: pw, h: ph });
+    if (!existsSync(file)) jobs.set(file, { kind: 'draw', svg, file });
+  }
+  // large ones first, so that no core is left alone with one at the end
+  await runJobs([...jobs.values()].sort((a, b) => b.svg.length - a.svg.length));
+  return { drawn, fresh: jobs.size };
+};
+
+const packAll = async (drawn: Drawn[]) => {
+  const groups = new Map<string, Drawn[]>();
+  for (const one of drawn) groups.set(groupOf(one), [...(groups.get(groupOf(one)) ?? []), one]);
+  const pages: Record<string, { file: string; width: number; height: number }> = {};
+  const areas = new Map<string, Area>();
+  const jobs: PageJob[] = [];
+  for (const [group, list] of groups) {
+    // equal drawings share their pixels
+    const unique = [...new Map(list.map(one => [one.file, one])).values()];
+    const alone = unique.length === 1;
+    const layout = alone
+      ? { places: [{ page: 0, x: 0, y: 0 }], pages: [{ w: unique[0].w, h: unique[0].h }] }
+      : pack(unique, PAGE);
+    layout.pages.forEach(({ w, h }, i) => {
+      const parts = unique.flatMap((one, k) => {
+        const { page, x, y } = layout.places[k];
+        return page === i ? [{ file: one.file, x, y }] : [];
+      });
+      const id = layout.pages.length > 1 ? `${group}-${i}` : group;
+      const quality = 90;
+      const file = `art/${id}.${hash(JSON.stringify([w, h, quality, parts.map(({ file, x, y }) => [file.slice(-20), x, y])]))}.webp`;
+      pages[id] = { file, width: w, height: h };
+      jobs.push({ kind: 'page', file: join(out, 'public', file), width: w, height: h, parts, quality });
+    });
+    const places = new Map(unique.map((one, i) => [one.file, layout.places[i]]));
+    for (const { name, file, w, h } of list) {
+      const { page, x, y } = places.get(file)!;
+      areas.set(name, [layout.pages.length > 1 ? `${group}-${page}` : group, x, y, w, h]);
+    }
+  }
+  const folder = join(out, 'public/art');
+  const wanted = new Set(Object.values(pages).map(page => page.file.slice('art/'.length)));
+  for (const file of readdirSync(folder)) if (!wanted.has(file)) rmSync(join(folder, file));
+  await runJobs(jobs.filter(job => !existsSync(job.file)).sort((a, b) => b.width * b.height - a.width * a.height));
+  return { pages, areas };
+};
+
+const table = (all: Recipes, pages: object, areas: Map<string, Area>) => {
+  const pictures: Record<string, Area> = {};
+  const atlases: Record<string, Record<string, Area>> = {};
+  const nine: Record<string, Nine> = {};
+  const bitmapFonts: Record<string, object> = {};
+  for (const [path, recipe] of Object.entries(all)) {
+    // another name of a whole atlas
+    const source =
+      recipe.kind === 'same' && all[recipe.as]?.kind === 'atlas'
+        ? { from: recipe.as, ...all[recipe.as] }
+        : { from: path, ...recipe };
+    if (source.kind === 'atlas') {
+      atlases[path] = Object.fromEntries(
+        Object.keys(source.frames).map(frame => [frame, areas.get(resolve(all, `${source.from}#${frame}`).name)!]),
+      );
+    } else if (source.kind === 'font') {
+      const glyphs = Object.entries(source.glyphs).map(([char, { advance, dx, dy }]) => [
+        char,
+        { frame: areas.get(`${path}#${char}`), advance, dx, dy },
+      ]);
+      bitmapFonts[path] = { size: source.size, lineHeight: source.lineHeight, glyphs: Object.fromEntries(glyphs) };
+    } else {
+      const { name, picture } = resolve(all, path);
+      pictures[path] = areas.get(name)!;
+      if (picture.nine) nine[path] = picture.nine;
+    }
+  }
+  return { pages, scale: SCALE, pictures, atlases, nine, bitmapFonts };
+};
+
+/** Changes with any file of this folder. */
+const sources = () => {
+  const files = readdirSync(join(root, 'art'), { recursive: true, withFileTypes: true })
+    .filter(entry => entry.isFile() && !entry.name.endsWith('.test.ts'))
+    .map(entry => join(entry.parentPath, entry.name))
+    .filter(file => !file.startsWith(join(root, 'art/sound')))
+    .sort();
+  return hash(...files.flatMap(file => [file, readFileSync(file)]));
+};
+
+const main = async () => {
+  const start = performance.now();
+  const stampFile = join(out, 'art.stamp');
+  const stamp = sources();
+  if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return console.log('art: up to date');
+  mkdirSync(cache, { recursive: true });
+  mkdirSync(join(out, 'public/art'), { recursive: true });
+  const all = await collect();
+  const fonts = buildFonts(join(out, 'public'));
+  const { drawn, fresh } = await drawAll(all);
+  const { pages, areas } = await packAll(drawn);
+  writeFileSync(join(out, 'pictures.json'), JSON.stringify(table(all, pages, areas)));
+  writeFileSync(join(out, 'fonts.json'), JSON.stringify(await fonts));
+  writeFileSync(stampFile, stamp);
+  const seconds = ((performance.now() - start) / 1000).toFixed(1);
+  console.log(`art: ${drawn.length} pictures, ${fresh} drawn anew, ${Object.keys(pages).length} pages, ${seconds} s`);
+};
+
+await main();

@@ -1,0 +1,337 @@
+// Frames and controls.
+import { BTN, C, type Face } from './colours.ts';
+import { CUR } from './currency.ts';
+import { digits } from './digits.ts';
+import { box, box64, disc, f, group, line, nextId, path, rays } from './svg.ts';
+import { text } from './text.ts';
+
+type ButtonOptions = {
+  st?: '' | 'down' | 'dis';
+  /** Corner radius and text size. */
+  r?: number;
+  size?: number;
+  ls?: number;
+  /** Currency icon before the label. */
+  ic?: keyof typeof CUR;
+  icdx?: number;
+};
+type PlaqueOptions = {
+  w?: number;
+  h?: number;
+  c?: 'coral' | 'blue' /** Length of the swallow tails. */;
+  tail?: number;
+  size?: number;
+  ls?: number;
+};
+type PanelOptions = {
+  r?: number;
+  title?: string;
+  tw?: number /** Insets of the well: left, top, right, bottom. */;
+  well?: number[] | null;
+  rivets?: boolean;
+  close?: boolean;
+};
+export type Grade = keyof typeof GR;
+
+export const btn = (x: number, y: number, w: number, h: number, col: Face, label = '', o: ButtonOptions = {}) => {
+  const v = BTN[o.st === 'dis' ? 'grey' : col],
+    c = o.st === 'dis' ? 'grey' : col,
+    pr = o.st === 'down',
+    R = o.r || Math.min(22, h * 0.36),
+    dy = pr ? 4 : 0,
+    lip = Math.max(4, h * 0.1);
+  let s = '';
+  s +=
+    box(x + 2, y + 6, w - 4, h, R, C.night, 'opacity=".28"') +
+    box(x, y, w, h, R, C.ink) +
+    box(x + 3, y + 3, w - 6, h - 6, R - 3, v[3]);
+  s += box(x + 3, y + 3 + dy, w - 6, h - 6 - (pr ? dy : lip), R - 3, `url(#${pr ? 'bp-' : 'b-'}${c})`);
+  if (!pr && o.st !== 'dis')
+    s +=
+      box(x + 4.2, y + 4.2, w - 8.4, h - 8.4 - lip, R - 4, 'none', 'stroke="url(#rim)" stroke-width="2"') +
+      box(x + R * 0.45, y + 6, w - R * 0.9, (h - lip) * 0.36, R * 0.6, 'url(#gloss)');
+  const sz = o.size || Math.min(28, Math.round(h * 0.46));
+  const tx = x + w / 2 + (o.ic ? sz * 0.62 : 0),
+    ty = y + (h - lip) / 2 + 1 + dy;
+  if (/^[\d.,万亿]+$/.test(label)) s += digits(label, tx, ty, sz * 0.9, { a: 'c', s: 'white', ink: v[4], noshadow: true });
+  else if (label)
+    s += text(label, tx, ty, 'btn', {
+      a: 'c',
+      size: sz,
+      stroke: v[4],
+      sw: o.st === 'dis' ? 3 : (4.8 * sz) / 28,
+      fill: o.st === 'dis' ? '#F7FAFD' : pr ? '#F3E9DA' : '#fff',
+      ls: o.ls,
+    });
+  if (o.ic) s += CUR[o.ic](tx - label.length * sz * 0.5 - sz * 0.62 + (o.icdx || 0), ty, sz * 0.56);
+  return s;
+};
+export const close = (x: number, y: number, R = 25) =>
+  disc(x, y + 4, R, C.night, 'opacity=".3"') +
+  disc(x, y, R, C.ink) +
+  disc(x, y, R - 2.5, 'url(#brass)') +
+  disc(x, y, R - 7, '#7D1220') +
+  disc(x, y - 0.5, R - 8, 'url(#coral)') +
+  path(
+    `M${x - 6.5} ${y - 6.5}L${x + 6.5} ${y + 6.5}M${x + 6.5} ${y - 6.5}L${x - 6.5} ${y + 6.5}`,
+    'none',
+    'stroke="#7D1220" stroke-width="8.5" stroke-linecap="round"',
+  ) +
+  path(
+    `M${x - 6.5} ${y - 6.5}L${x + 6.5} ${y + 6.5}M${x + 6.5} ${y - 6.5}L${x - 6.5} ${y + 6.5}`,
+    'none',
+    'stroke="#fff" stroke-width="5" stroke-linecap="round"',
+  ) +
+  `<ellipse cx="${x - 3}" cy="${y - R * 0.46}" rx="${R * 0.36}" ry="${R * 0.15}" fill="#fff" opacity=".55"/>`;
+export const rivet = (x: number, y: number, R = 4) =>
+  disc(x, y, R + 1, '#7A3706') + disc(x, y, R, 'url(#brass)') + disc(x - R * 0.3, y - R * 0.35, R * 0.3, '#fff', 'opacity=".9"');
+export const plaque = (cx: number, y: number, label: string, o: PlaqueOptions = {}) => {
+  const w = o.w || Math.max(200, [...label].length * 36 + 110),
+    h = o.h || 60,
+    x = cx - w / 2,
+    c = o.c || 'coral',
+    k = c === 'coral' ? '#8F1624' : '#0A3B80';
+  const q = o.tail ?? 30;
+  return (
+    path(
+      `M${x + 16} ${y + 14}H${x - q}L${x - q * 0.45} ${y + 14 + h * 0.42}L${x - q} ${y + 14 + h * 0.84}H${x + 16}Z`,
+      k,
+      `stroke="${C.ink}" stroke-width="5" stroke-linejoin="round"`,
+    ) +
+    path(
+      `M${x + w - 16} ${y + 14}H${x + w + q}L${x + w + q * 0.45} ${y + 14 + h * 0.42}L${x + w + q} ${y + 14 + h * 0.84}H${x + w - 16}Z`,
+      k,
+      `stroke="${C.ink}" stroke-width="5" stroke-linejoin="round"`,
+    ) +
+    box(x - 3, y - 3, w + 6, h + 6, 21, C.ink) +
+    box(x, y, w, h, 18, 'url(#brass)') +
+    box(x + 5, y + 5, w - 10, h - 10, 13, k) +
+    box(x + 6, y + 6, w - 12, h - 13, 12, c === 'coral' ? 'url(#coral)' : 'url(#enamel)') +
+    box(x + 14, y + 8, w - 28, (h - 14) * 0.36, 8, 'url(#gloss2)') +
+    rivet(x + 17, y + h / 2, 4) +
+    rivet(x + w - 17, y + h / 2, 4) +
+    text(label, cx, y + h / 2 - 1, 'title', {
+      a: 'c',
+      size: o.size || 36,
+      stroke: k === '#0A3B80' ? '#0A2F66' : '#7D1220',
+      ls: o.ls ?? 3,
+    })
+  );
+};
+export const panel = (x: number, y: number, w: number, h: number, o: PanelOptions = {}) => {
+  const R = o.r || 30;
+  let s =
+    `<g filter="url(#drop)">${box(x, y, w, h, R, C.ink)}</g>` +
+    box(x + 3, y + 3, w - 6, h - 6, R - 3, 'url(#brass)') +
+    box(x + 10, y + 10, w - 20, h - 20, R - 9, '#6B3206') +
+    box(x + 11.5, y + 11.5, w - 23, h - 23, R - 10, 'url(#enamel)') +
+    box(x + 13, y + 13, w - 26, h - 26, R - 11, 'none', 'stroke="url(#rim)" stroke-width="2.5"');
+  const wl = o.well === undefined ? [24, o.title ? 52 : 26, 24, 24] : o.well;
+  if (wl) s += well(x + wl[0], y + wl[1], w - wl[0] - wl[2], h - wl[1] - wl[3]);
+  if (o.rivets !== false)
+    s += [
+      [17, 17],
+      [w - 17, 17],
+      [17, h - 17],
+      [w - 17, h - 17],
+    ]
+      .map(([a, b]) => rivet(x + a, y + b, 3.4))
+      .join('');
+  if (o.title) s += plaque(x + w / 2, y - 20, o.title, { w: o.tw });
+  if (o.close !== false) s += close(x + w - 12, y + 10, 26);
+  return s;
+};
+export const well = (x: number, y: number, w: number, h: number, R = 18) =>
+  box(x - 2, y - 2, w + 4, h + 4, R + 2, '#0A3B80') +
+  box(x, y, w, h, R, 'url(#well)') +
+  box(x + 1.5, y + 1.5, w - 3, h - 3, R - 1.5, 'none', 'stroke="#fff" stroke-width="2.5" opacity=".9"');
+export const row = (x: number, y: number, w: number, h: number, o: { sel?: boolean } = {}) =>
+  box(x, y + 3, w, h, 14, '#8FC3E6', 'opacity=".6"') +
+  box(x, y, w, h, 14, o.sel ? '#FFF4C2' : '#FFFFFF', `stroke="${o.sel ? '#FFB81F' : C.line}" stroke-width="2"`);
+export const tab = (x: number, y: number, w: number, h: number, label: string, sel: boolean, o: { size?: number } = {}) =>
+  sel
+    ? box(x, y + 3, w, h, 16, C.night, 'opacity=".3"') +
+      box(x, y, w, h, 16, C.ink) +
+      box(x + 3, y + 3, w - 6, h - 6, 13, 'url(#b-yellow)') +
+      box(x + 9, y + 5.5, w - 18, h * 0.32, 9, 'url(#gloss)') +
+      text(label, x + w / 2, y + h / 2 - 1, 'btn', { a: 'c', size: o.size || 25, sw: 4 })
+    : box(x, y, w, h, 16, C.ink, 'opacity=".9"') +
+      box(x + 3, y + 3, w - 6, h - 6, 13, 'url(#enamelD)') +
+      box(x + 4, y + 4, w - 8, h - 8, 12, 'none', 'stroke="url(#rim)" stroke-width="1.5" opacity=".5"') +
+      text(label, x + w / 2, y + h / 2, 'light', { a: 'c', size: (o.size || 24) - 2, fill: '#BFE6FF' });
+export const dot = (x: number, y: number, n?: number, R = n ? 12 : 9) => {
+  const s = n == null ? '' : String(n),
+    w = s.length > 1 ? R * 2 + (s.length - 1) * 9 : R * 2;
+  return (
+    box(x - w / 2 - 2.5, y - R - 2.5, w + 5, R * 2 + 5, R + 3, '#fff') +
+    box(x - w / 2, y - R, w, R * 2, R, 'url(#coral)') +
+    `<ellipse cx="${x - R * 0.25}" cy="${y - R * 0.45}" rx="${R * 0.42}" ry="${R * 0.22}" fill="#fff" opacity=".7"/>` +
+    (s ? text(s, x, y - 0.5, 'cap', { a: 'c', size: R * 1.5, sw: 0 }) : '')
+  );
+};
+export const lock = (x: number, y: number, R = 26) =>
+  group(
+    path('M-13-4V-14C-13-31 13-31 13-14V-4', 'none', 'stroke="#0B2447" stroke-width="15" stroke-linecap="round"') +
+      path('M-13-4V-14C-13-31 13-31 13-14V-4', 'none', 'stroke="#8FB0CF" stroke-width="8.5" stroke-linecap="round"') +
+      path('M-14.5-6V-14C-14-29 6-30 11-20', 'none', 'stroke="#F4FAFF" stroke-width="2.5" stroke-linecap="round"') +
+      box(-24, -8, 48, 38, 11, C.ink) +
+      box(-21, -5, 42, 32, 8, 'url(#brass)') +
+      box(-17, -3, 34, 9, 5, 'url(#gloss)') +
+      disc(0, 8, 5.5, '#5A2500') +
+      box(-2.5, 9, 5, 11, 2.5, '#5A2500'),
+    `translate(${x} ${y}) scale(${R / 32})`,
+  );
+export const toggle = (x: number, y: number, on: boolean) =>
+  box(x, y, 86, 40, 20, C.ink) +
+  box(x + 3, y + 3, 80, 34, 17, on ? 'url(#b-green)' : 'url(#b-grey)') +
+  box(x + 3, y + 3, 80, 34, 17, '#000', 'opacity=".08"') +
+  text(on ? '开' : '关', on ? x + 26 : x + 60, y + 20, 'btn', { a: 'c', size: 20, stroke: on ? '#0F5A22' : '#5A6A80', sw: 4 }) +
+  disc(on ? x + 64 : x + 22, y + 21.5, 18, C.ink, 'opacity=".5"') +
+  disc(on ? x + 64 : x + 22, y + 20, 17, '#0B2447') +
+  disc(on ? x + 64 : x + 22, y + 20, 15, 'url(#steel)') +
+  disc(on ? x + 64 : x + 22, y + 20, 9, '#F4FAFF');
+export const knob = (x: number, y: number) =>
+  disc(x, y + 2, 18, C.night, 'opacity=".35"') +
+  disc(x, y, 18, C.ink) +
+  disc(x, y, 15.5, 'url(#brass)') +
+  disc(x, y, 8, '#C46A06') +
+  disc(x, y + 0.5, 7, '#FFE27A');
+/** The empty tube of a progress bar; `fill` lies 3 inside it. */
+export const tube = (x: number, y: number, w: number, h: number) =>
+  box(x, y, w, h, h / 2, C.ink) +
+  box(x + 3, y + 3, w - 6, h - 6, h / 2 - 3, '#0B3A7C') +
+  box(x + 3, y + 3, w - 6, (h - 6) * 0.4, h / 4, '#061A3D', 'opacity=".45"');
+export const fill = (x: number, y: number, w: number, h: number, face: Face) => {
+  const id = `cl${nextId()}`;
+  let stripes = '';
+  for (let i = -h; i < w; i += h * 1.15)
+    stripes += `M${f(x + i)} ${y + h}l${f(h * 0.9)} ${-h}h${f(h * 0.48)}l${f(-h * 0.9)} ${h}Z`;
+  return (
+    `<clipPath id="${id}">${box(x, y, w, h, h / 2, '#000')}</clipPath><g clip-path="url(#${id})">` +
+    `${box(x, y, w, h, 0, `url(#b-${face})`)}${path(stripes, '#fff', 'opacity=".28"')}${box(x + 3, y + 1.5, w - 6, h * 0.34, h / 5, 'url(#gloss)')}</g>`
+  );
+};
+export const input = (x: number, y: number, w: number, h: number, txt = '', o: { focus?: boolean; ph?: boolean } = {}) =>
+  box(x, y, w, h, 14, '#fff', `stroke="${o.focus ? '#FFB81F' : '#7FB8DE'}" stroke-width="${o.focus ? 3 : 2.5}"`) +
+  box(x + 3, y + 3, w - 6, 7, 5, '#BFDDF0', 'opacity=".55"') +
+  text(txt, x + 18, y + h / 2 + 1, 'body', { fill: o.ph ? '#8CA6C6' : C.text, size: 20 });
+/** Dark bar under amounts. */
+export const plate = (x: number, y: number, w: number, h: number) =>
+  box(x, y, w, h, h / 2, C.ink, 'opacity=".95"') +
+  box(x + 2.5, y + 2.5, w - 5, h - 5, h / 2 - 2.5, 'url(#plate)') +
+  box(x + 3.5, y + 3.5, w - 7, h - 7, h / 2 - 3.5, 'none', 'stroke="#4FA3E8" stroke-width="1.5" opacity=".7"');
+export const plus = (x: number, y: number) =>
+  disc(x, y + 0.5, 19, C.ink) +
+  disc(x, y - 0.5, 16.5, 'url(#b-green)') +
+  `<ellipse cx="${x - 2}" cy="${y - 8.5}" rx="8" ry="4" fill="#fff" opacity=".6"/>` +
+  line(`M${x - 8} ${y}h16M${x} ${y - 8}v16`, '#0F5A22', 8) +
+  line(`M${x - 8} ${y}h16M${x} ${y - 8}v16`, '#fff', 4.6);
+/** Points left; `turn` in degrees. */
+export const arrow = (x: number, y: number, turn = 0) =>
+  group(
+    line('M7 -16L-7 0L7 16', C.ink, 15) + line('M7 -16L-7 0L7 16', 'url(#b-yellow)', 8.5),
+    `translate(${x} ${y}) rotate(${turn})`,
+  );
+// ---- item frame in three grades
+export const GR = {
+  blue: ['url(#steel)', '#1B6FC4', '#5FC4FF', '#0D3F86'],
+  violet: ['url(#violet)', '#6A2FC9', '#C48BFF', '#35107A'],
+  gold: ['url(#brass)', '#E8890C', '#FFE680', '#8A4308'],
+};
+export const frame = (x: number, y: number, w: number, h: number, gr: Grade) => {
+  const [rim, a, b, k] = GR[gr],
+    id = `fr${nextId()}`;
+  return (
+    `<radialGradient id="${id}" cx=".5" cy=".42" r=".75"><stop offset="0" stop-color="${b}"/><stop offset="1" stop-color="${a}"/></radialGradient>` +
+    box(x + 1, y + 5, w - 2, h, 18, C.night, 'opacity=".3"') +
+    box(x, y, w, h, 18, C.ink) +
+    box(x + 2.5, y + 2.5, w - 5, h - 5, 15.5, rim) +
+    box(x + 8, y + 8, w - 16, h - 16, 11, k) +
+    box(x + 9.5, y + 9.5, w - 19, h - 19, 10, `url(#${id})`) +
+    `<clipPath id="${id}c">${box(x + 9.5, y + 9.5, w - 19, h - 19, 10, '#000')}</clipPath>` +
+    `<radialGradient id="${id}r" gradientUnits="userSpaceOnUse" cx="${x + w / 2}" cy="${y + h * 0.44}" r="${h * 0.66}"><stop offset=".3" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>` +
+    group(rays(x + w / 2, y + h * 0.44, h * 0.66, 10, `url(#${id}r)`, 0.26), '', `clip-path="url(#${id}c)"`) +
+    box(x + 11, y + 11, w - 22, h - 22, 9, 'none', 'stroke="#fff" stroke-width="1.5" opacity=".4"') +
+    (gr === 'gold'
+      ? [
+          [9, 9],
+          [w - 9, 9],
+          [9, h - 9],
+          [w - 9, h - 9],
+        ]
+          .map(([p, q]) => path(`M${x + p} ${y + q - 7}l7 7-7 7-7-7Z`, 'url(#coral)', 'stroke="#6B2E00" stroke-width="2"'))
+          .join('')
+      : '')
+  );
+};
+export const burst = (x: number, y: number, R: number, n: number, c = '#FFC93C', op = 0.6, rot = 0) => {
+  const q = `bu${nextId()}`;
+  return `<radialGradient id="${q}" gradientUnits="userSpaceOnUse" cx="${x}" cy="${y}" r="${R}"><stop offset=".2" stop-color="${c}"/><stop offset="1" stop-color="${c}" stop-opacity="0"/></radialGradient><g style="mix-blend-mode:screen">${rays(x, y, R, n, `url(#${q})`, op, rot)}</g>`;
+};
+export const ring = (x: number, y: number, R: number, o: { rim?: string; fill?: string } = {}) =>
+  disc(x, y + 5, R, C.night, 'opacity=".35"') +
+  disc(x, y, R, C.ink) +
+  disc(x, y, R - 2.5, o.rim || 'url(#brass)') +
+  disc(x, y, R - 2.5 - R * 0.13, C.ink, 'opacity=".75"') +
+  disc(x, y, R - 4 - R * 0.13, o.fill || 'url(#enamelD)') +
+  disc(x, y, R - 4 - R * 0.13, 'url(#ball)', 'opacity=".35"');
+export const bubble = (x: number, y: number, R: number, o = '') =>
+  group(
+    disc(0, 0, R, 'url(#bub)') +
+      `<ellipse cx="${f(-R * 0.38)}" cy="${f(-R * 0.45)}" rx="${f(R * 0.26)}" ry="${f(R * 0.15)}" transform="rotate(-40 ${f(-R * 0.38)} ${f(-R * 0.45)})" fill="#fff" opacity=".9"/>` +
+      path(
+        `M${f(R * 0.35)} ${f(R * 0.72)}A${R * 0.8} ${R * 0.8} 0 0 0 ${f(R * 0.74)} ${f(R * 0.3)}`,
+        'none',
+        `stroke="#fff" stroke-width="${f(Math.max(1, R * 0.07))}" stroke-linecap="round" opacity=".7"`,
+      ),
+    `translate(${x} ${y})`,
+    o,
+  );
+export const tag = (x: number, y: number, label: string, col: Face = 'red', o: { w?: number } = {}) => {
+  const w = o.w || [...label].length * 19 + 24,
+    h = 30,
+    v = BTN[col];
+  return (
+    path(
+      `M${x} ${y}H${x + w}L${x + w - 9} ${y + h / 2}L${x + w} ${y + h}H${x}Z`,
+      C.ink,
+      `stroke="${C.ink}" stroke-width="5" stroke-linejoin="round"`,
+    ) +
+    path(`M${x} ${y}H${x + w}L${x + w - 9} ${y + h / 2}L${x + w} ${y + h}H${x}Z`, `url(#b-${col})`) +
+    box(x + 3, y + 2, w - 16, 9, 4, 'url(#gloss)') +
+    text(label, x + w / 2 - 4, y + h / 2, 'btn', { a: 'c', size: 19, stroke: v[4], sw: 3.6 })
+  );
+};
+export const medal = (x: number, y: number, R: number, n: 1 | 2 | 3) => {
+  const c = [
+    ['url(#brass)', '#C46A06', '#FFE680'],
+    ['url(#steel)', '#4F7299', '#EAF5FF'],
+    ['url(#bronze)', '#7A3410', '#FFD0A0'],
+  ][n - 1];
+  return box64(
+    path(
+      'M-18 8L-24 34L-11 28L-2 36L0 12ZM18 8L24 34L11 28L2 36L0 12Z',
+      'url(#coral)',
+      `stroke="${C.ink}" stroke-width="4" stroke-linejoin="round"`,
+    ) +
+      disc(0, -4, 26, C.ink) +
+      disc(0, -4, 23, c[0]) +
+      disc(0, -4, 17, c[1]) +
+      disc(0, -4, 15.5, c[2]) +
+      digits(n, 0, -4, 25, { a: 'c', s: n === 2 ? 'ice' : n === 1 ? 'gold' : 'red', noshadow: true, flat: true }) +
+      path('M-17-13A20 20 0 0 1 -4-23', 'none', 'stroke="#fff" stroke-width="3" stroke-linecap="round" opacity=".8"'),
+    x,
+    y,
+    R,
+  );
+};
+export const check = (x: number, y: number, on: boolean, R = 26) =>
+  on
+    ? box(x, y, R, R, 7, C.ink) +
+      box(x + 2.5, y + 2.5, R - 5, R - 5, 5, 'url(#b-green)') +
+      path(
+        `M${x + R * 0.27} ${y + R * 0.5}l${R * 0.19} ${R * 0.19} ${R * 0.31}-${R * 0.38}`,
+        'none',
+        'stroke="#fff" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"',
+      )
+    : box(x, y, R, R, 7, '#7FB8DE') + box(x + 2.5, y + 2.5, R - 5, R - 5, 5, '#fff');

@@ -1,0 +1,60 @@
+// Writes the outline fonts of the game as compressed web fonts.
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { displayFont } from './render.ts';
+import { runJobs } from './workers.ts';
+
+export type Fonts = Record<string, { file: string; family: string }>;
+
+const plainFont = createRequire(import.meta.url).resolve('@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf');
+const root = fileURLToPath(new URL('../', import.meta.url));
+
+const range = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, i) => String.fromCodePoint(from + i)).join('');
+
+/** The characters of the national standard set: all two-byte codes that decode. */
+const standardSet = () => {
+  const bytes: number[] = [];
+  for (let row = 0xa1; row <= 0xf7; row++) for (let cell = 0xa1; cell <= 0xfe; cell++) bytes.push(row, cell);
+  return new TextDecoder('gb18030').decode(new Uint8Array(bytes));
+};
+
+/** Every character outside of Latin that our own texts use. */
+const usedInTexts = () => {
+  const used = new Set<string>();
+  for (const folder of ['client', 'server'])
+    for (const entry of readdirSync(join(root, folder), { recursive: true, withFileTypes: true }))
+      if (entry.isFile() && /\.(tsx?|json)$/.test(entry.name))
+        for (const char of readFileSync(join(entry.parentPath, entry.name), 'utf8')) if (char > '\u024f') used.add(char);
+  return [...used].sort().join('');
+};
+
+export const buildFonts = async (out: string): Promise<Fonts> => {
+  const folder = join(out, 'font');
+  mkdirSync(folder, { recursive: true });
+  const write = async (name: string, source: string, characters: string) => {
+    const text = [...new Set(characters)].sort().join('');
+    const sum = createHash('sha256').update(source).update(text).digest('hex').slice(0, 8);
+    const file = `font/${name}.${sum}.woff2`;
+    if (!existsSync(join(out, file))) {
+      for (const old of readdirSync(folder)) if (old.startsWith(`${name}.`)) rmSync(join(folder, old));
+      await runJobs([{ kind: 'font', source, text, file: join(out, file) }]);
+    }
+    return file;
+  };
+  const latin = range(0x20, 0x7e) + range(0xa0, 0x24f);
+  // the display face is small enough to be shipped whole: names of players may need any of its characters
+  const display = await write(
+    'display',
+    displayFont,
+    latin + range(0x2000, 0x33ff) + range(0x4e00, 0x9fff) + range(0xff00, 0xffef),
+  );
+  const plain = await write('plain', plainFont, latin + range(0x2010, 0x2026) + standardSet() + usedInTexts());
+  return {
+    'font/txtVORN/mnjcy': { file: display, family: 'ZCOOL KuaiLe' },
+    'font/plain': { file: plain, family: 'Noto Sans SC' },
+  };
+};

@@ -1,0 +1,39 @@
+// The notation of the recipe files: what a picture is, not how it is rendered or packed.
+
+/** Left, top, right, bottom in units: the borders that keep their size. */
+export type Nine = [number, number, number, number];
+
+export type Picture = {
+  kind: 'picture';
+  w: number;
+  h: number;
+  /** SVG text in a box of w × h units, origin at the upper left corner. */
+  draw: () => string;
+  nine?: Nine;
+};
+/** Another name for a picture, "path", or for a frame of an atlas, "path#frame". Costs no pixels. */
+export type Same = { kind: 'same'; as: string };
+export type Atlas = { kind: 'atlas'; frames: Record<string, Picture | Same> };
+export type Glyph = { picture: Picture; advance: number; dx: number; dy: number };
+export type BitmapFont = { kind: 'font'; size: number; lineHeight: number; glyphs: Record<string, Glyph> };
+export type Recipe = Picture | Same | Atlas | BitmapFont;
+export type Recipes = Record<string, Recipe>;
+
+/** Checks a table without widening it. */
+export const recipes = <T extends Recipes>(table: T): T => table;
+
+export const pic = (w: number, h: number, draw: () => string, nine?: Nine | number): Picture => ({
+  kind: 'picture',
+  w,
+  h,
+  draw,
+  nine: typeof nine === 'number' ? [nine, nine, nine, nine] : nine,
+});
+
+export const same = (as: string): Same => ({ kind: 'same', as });
+
+export const atlas = (frames: Record<string, Picture | Same>): Atlas => ({ kind: 'atlas', frames });
+
+/** A table from keys: `each(['a', 'b'], k => ['path/' + k, pic(…)])`. */
+export const each = <K, R extends Recipe>(keys: Iterable<K>, row: (key: K, index: number) => [string, R]): Record<string, R> =>
+  Object.fromEntries([...keys].map(row));

@@ -1,0 +1,64 @@
+// Turns SVG text into pixels, and pixels into pages. Runs in worker threads.
+import { existsSync, writeFileSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import { parentPort } from 'node:worker_threads';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { Resvg } from '@resvg/resvg-js';
+import subsetFont from 'subset-font';
+
+export type DrawJob = { kind: 'draw'; svg: string; file: string };
+export type PageJob = {
+  kind: 'page';
+  file: string;
+  width: number;
+  height: number;
+  /** Pictures by file and place. */
+  parts: { file: string; x: number; y: number }[];
+  quality: number;
+};
+/** Keeps only the characters of `text`. */
+export type FontJob = { kind: 'font'; source: string; text: string; file: string };
+export type Job = DrawJob | PageJob | FontJob;
+
+export const displayFont = createRequire(import.meta.url).resolve(
+  '@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf',
+);
+
+const draw = ({ svg, file }: DrawJob) => {
+  const fontFiles = svg.includes('<text') ? [displayFont] : [];
+  const image = new Resvg(svg, { font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'ZCOOL KuaiLe' } }).render();
+  writeFileSync(file, image.asPng());
+};
+
+const compose = async ({ file, width, height, parts, quality }: PageJob) => {
+  if (existsSync(file)) return;
+  const canvas = createCanvas(width, height);
+  const to = canvas.getContext('2d');
+  const images = await Promise.all(parts.map(async part => loadImage(await readFile(part.file))));
+  parts.forEach(({ x, y }, i) => {
+    const image = images[i];
+    const { width: w, height: h } = image;
+    // a repeated edge keeps the neighbourhood out when the picture is stretched or moved by part of a pixel
+    to.drawImage(image, 0, 0, 1, h, x - 1, y, 1, h);
+    to.drawImage(image, w - 1, 0, 1, h, x + w, y, 1, h);
+    to.drawImage(image, 0, 0, w, 1, x, y - 1, w, 1);
+    to.drawImage(image, 0, h - 1, w, 1, x, y + h, w, 1);
+    to.drawImage(image, x, y);
+  });
+  writeFileSync(file, await canvas.encode('webp', quality));
+};
+
+const shrink = async ({ source, text, file }: FontJob) =>
+  writeFileSync(file, await subsetFont(await readFile(source), text, { targetFormat: 'woff2' }));
+
+parentPort?.on('message', async (job: Job) => {
+  try {
+    if (job.kind === 'draw') draw(job);
+    else if (job.kind === 'page') await compose(job);
+    else await shrink(job);
+    parentPort!.postMessage(null);
+  } catch (error) {
+    parentPort!.postMessage(`${job.file}: ${error}`);
+  }
+});
