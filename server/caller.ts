@@ -1,0 +1,58 @@
+import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import { encodeBase64url, parseJson, rot47 } from '#platform/codecs';
+import type { Game } from './game.ts';
+
+/** Speaks to the server as a client does, for tests and tools. */
+
+export type Keys = Record<string, string | number>;
+
+const form = (keys: Keys) => Object.entries(keys).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+
+/** One web request in its scrambled form; the answer is read back. */
+export function call(game: Game, verb: 'GET' | 'POST', path: string, keys: Keys = {}): any {
+  const text = form(keys).join('&');
+  const reply =
+    verb === 'GET'
+      ? game.http(`/__enc${path}`, verb, `k=${encodeBase64url(text)}`, '')
+      : game.http(`/__enc${path}`, verb, '', rot47(text));
+  return parseJson(rot47(reply.text));
+}
+
+export interface Frame {
+  kind: 'reply' | 'push';
+  id: number;
+  data: any;
+}
+
+/** A connection with a memory of what came in. */
+export function plug(game: Game) {
+  const frames: Frame[] = [];
+  const line = {
+    frames,
+    open: true,
+    send: (id: number, data: object = {}) => link.receive(`${id}${JSON.stringify(data)}`),
+    /** The newest frame of a kind and base id. */
+    last: (kind: Frame['kind'], id: number) => frames.findLast(frame => frame.kind === kind && frame.id === id)?.data,
+    close: () => link.close(),
+  };
+  const link = game.connect(
+    text => {
+      const at = text.indexOf('{');
+      const id = Number(text.slice(0, at));
+      frames.push({ kind: id & ID.MSGID_NTF ? 'push' : 'reply', id: id & 0x1ffffff, data: parseJson(text.slice(at)) });
+    },
+    () => {
+      line.open = false;
+    },
+  );
+  return line;
+}
+
+/** A guest who is signed in and connected. */
+export function enter(game: Game, device = 'device') {
+  const answer = call(game, 'POST', '/app/login/guest', { deviceId: device });
+  const who = { userid: answer.user_info.user_id, session: answer.session };
+  const line = plug(game);
+  line.send(ID.MSGID_LOGIN, who);
+  return { who, line, answer, user: game.world.saved.accounts[who.userid].user };
+}

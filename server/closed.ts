@@ -1,0 +1,51 @@
+import { NOT_OPEN, openRequest, type Requests, refuse, request } from './requests.ts';
+
+/** Asked silently on the way into the hall: empty, but in form. */
+const EMPTY: Record<string, object> = {
+  'GET /smallgame/activity/list': { activitys: [], notices: [] },
+  'GET /smallgame/activity/beginerlist': { activitys: [] },
+  'GET /smallgame/popup/showlist': { data: [] },
+  'GET /smallgame/welfare/showlist/v1': { data: [] },
+  'POST /smallgame/wish/record': { pray: [], win: [] },
+  'POST /smallgame/angle/garden': { props: {}, sites: [], free: false },
+  'GET /smallgame/online/info': { data: { status: 0, cumulative: 0, remain: 0, noble: { addratio: 0 }, list: [] } },
+  'POST /smallgame/addressget': { address: { name: '', mobile: '', address: '', other: '' } },
+  'POST /smallgame/exchangerecord/v1': { records: [] },
+  'GET /smallgame/records/angle': { lists: [] },
+  'GET /smallgame/records/gold': { lists: [] },
+  'GET /smallgame/records/roulette': { lists: [] },
+  'POST /smallgame/activity/read': {},
+};
+
+/** Functions that have not opened yet, by the common beginning of their paths. */
+const CLOSED: Record<string, string> = {
+  'GET /smallgame/':
+    'batterys/v1 exchangecfg gift/info noble/level/cfg noble/welfare/cfg otherinfo packs phoneinfo qqGroup rank/awards rank/list ' +
+    'rank/pirate recycle/prop/list/v1 roulette/info synthesis/warhead/list synthesis/warhead/list/v1 tamsu/users ' +
+    'welfare/beginner/info welfare/signin/award welfare/signin/record world/boss/award/cfg',
+  'GET /smallgame/activity/':
+    'annual-nafu/info annual-nafu/pool annual-nafu/record annual-score/info annual-score/record annual-wish/info annual-wish/list ' +
+    'beginner/info collection/info feedbackinfo feedbackrecord fundinfo info luckynumber/info mystery/info rankawards rankinfo ' +
+    'rankpool taskinfo welcome/info',
+  'POST /smallgame/activity/':
+    'annual-nafu/reward annual-score/battle annual-wish/reward annual-wish/wish beginner/rewardtask buyfund collection/exchange ' +
+    'luckynumber/draw mystery/buy rewardfeedback rewardfund rewardtask welcome/reward',
+  'POST /smallgame/':
+    '7day/100yuan/cash/v1 7day/100yuan/online addressset angle/awards angle/free angle/lure angle/rod antiaddi/cfg/v3 ' +
+    'antiaddi/repent antiaddi/set/v3 buybattery buyconch buyconchbybean buygift buyprop consumepack exchangeobj/v1 ' +
+    'exchangerecommend forgebat forgecfg gift/claim gift/purchase gold/claim noble/welfare/claim online/gift/v1 online/reward/v1 ' +
+    'pprecord recycle/prop/claim/v1 roulette/draw synthesis/warhead/makeup usebattery welfare/beginner/reward ' +
+    'welfare/signin/makeup wish/award wish/list wish/playback wish/pray world/boss/award/claim',
+  'POST /app/': 'user/wechat/refresh-token',
+};
+
+/** A code that no answer handler gives a meaning of its own, so that the reason is what the player reads. */
+const closed = () => refuse(99, NOT_OPEN);
+
+export const closedRequests: Requests = {
+  ...Object.fromEntries(Object.entries(EMPTY).map(([path, answer]) => [path, request({}, () => ({ ...answer }))])),
+  ...Object.fromEntries(
+    Object.entries(CLOSED).flatMap(([start, ends]) => ends.split(' ').map(end => [start + end, request({}, closed)])),
+  ),
+  'GET /smallgame/warhead/pool': openRequest({}, closed),
+};

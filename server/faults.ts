@@ -1,0 +1,26 @@
+export const FAULTS = ['slow', 'status', 'empty', 'text', 'refuse', 'code'] as const;
+
+/** A failure that a developer ordered for one path. */
+export interface Fault {
+  kind: (typeof FAULTS)[number];
+  /** Delay in ms, HTTP status or answer code. */
+  value: number;
+  /** Answers it still spoils. */
+  times: number;
+}
+
+export interface Faults {
+  paths: Map<string, Fault>;
+  /** Until then no connection is taken and nobody can log in. */
+  blockedUntil: number;
+  /** Until then the sockets stay open and silent. */
+  mutedUntil: number;
+}
+
+export const createFaults = (): Faults => ({ paths: new Map(), blockedUntil: 0, mutedUntil: 0 });
+
+export function takeFault({ paths }: Faults, path: string): Fault | undefined {
+  const fault = paths.get(path);
+  if (fault && --fault.times <= 0) paths.delete(path);
+  return fault;
+}

@@ -1,0 +1,24 @@
+import { FIRST_MULTIPLE } from './players.ts';
+
+/** Function switches of the hall: multiples that open a function, then what is on at all. */
+export const FUNS = {
+  initial_multiple: FIRST_MULTIPLE,
+  fortune_multiple: 50,
+  auto_shot_multiple: 70,
+  emoji_interact: 70,
+  daily_task_multiple: 100,
+  build_battery_multiple: 150,
+  build_battery_power: 300,
+  mail_gift: 500,
+  activity: 1,
+  team: 1,
+  rank: 1,
+  daily_task: 1,
+  wish: 1,
+  exchange: 1,
+  angling: 1,
+  custom_avatar: 0,
+  rank_types: [] as number[],
+  exchange_types: [] as number[],
+  roulette_categorys: [] as number[],
+};

@@ -1,0 +1,103 @@
+import { type Amounts, give, wrapTotals } from './awards.ts';
+import { FUNS } from './funs.ts';
+import { userInfo } from './players.ts';
+import { type Requests, refuse, request } from './requests.ts';
+
+/** Guides of a new player: id, name, stages. Those from 201 on are forced. */
+const GUIDES: [number, string, number][] = [
+  [201, '进入渔场', 1],
+  [202, '开始捕鱼', 1],
+  [101, '自动开炮', 1],
+  [102, '锻造炮台', 1],
+  [103, '解锁倍率', 1],
+  [104, '每日任务', 2],
+  [105, '弹头', 1],
+  [106, '弹头合成', 5],
+  [107, '渔村港湾炮台', 1],
+  [108, '沿海码头炮台', 1],
+  [109, '钓鱼', 3],
+  [110, '红包', 1],
+  [111, '更换炮台', 1],
+  [112, '长按技能', 2],
+];
+
+const REGISTER_GIFT: Amounts = { b: 10_000, o: 20, ac: 3, sc: 3 };
+const CLAIMABLE = 2;
+const CLAIMED = 3;
+
+/** What thirty days of signing in bring, round after round. */
+const SIGN_AWARDS: Amounts[] = Array.from({ length: 30 }, (_, i) => {
+  if (i % 10 === 9) return { o: 10 };
+  return [{ b: 1000 + 100 * i }, { ac: 2 }, { b: 1500 + 100 * i }, { fc: 2 }, { sc: 1 }][i % 5] as Amounts;
+});
+
+export const hallRequests: Requests = {
+  'GET /smallgame/refresh': request({}, (world, { user }) => ({
+    user_info: userInfo(world, user),
+    exchange_card: user.exchange_card,
+    noble_info: user.noble,
+    funs: FUNS,
+  })),
+  'GET /smallgame/moneyupdate': request({}, (_world, { user: { bean, coin } }) => ({ user_info: { bean, coin } })),
+  'GET /smallgame/funs': request({}, () => ({ temprop: { version: '20200330' } })),
+  'GET /smallgame/temp/props': request({}, () => ({ temprop: { prop_list: [] } })),
+  'POST /smallgame/propslist': request({}, () => ({ props: [] })),
+
+  'POST /smallgame/noviceguicfg': request({}, (_world, { user }) => ({
+    guidance: GUIDES.map(([id, name, stage]) => ({
+      id,
+      name,
+      force: id > 200,
+      stage,
+      dostage: user.marks[`guide${id}`] ?? 0,
+    })).filter(({ stage, dostage }) => dostage < stage),
+  })),
+  'POST /smallgame/noviceguidone': request({ id: 'int', stage: 'int' }, (_world, { user }, { id, stage }) => {
+    const guide = GUIDES.find(([known]) => known === id);
+    if (!guide) return refuse(1, '引导不存在');
+    user.marks[`guide${id}`] = Math.max(user.marks[`guide${id}`] ?? 0, Math.min(stage, guide[2]));
+    return {};
+  }),
+
+  'GET /smallgame/welfare/register/info': request({}, (_world, { user }) => ({
+    data: { state: user.marks.registerGift ? CLAIMED : CLAIMABLE },
+  })),
+  'POST /smallgame/welfare/register/reward': request({}, (_world, { user }) => {
+    if (user.marks.registerGift) return refuse(1, '礼包已经领取');
+    user.marks.registerGift = 1;
+    return { reward: REGISTER_GIFT, final: wrapTotals(give(user, REGISTER_GIFT)) };
+  }),
+
+  'GET /smallgame/sign30/cfg': request({}, (_world, { user }) => {
+    const signed = user.daily.counts.sign ?? 0;
+    const done = (((user.marks.signDays ?? 0) - signed) % 30) + signed;
+    const today = done - signed;
+    return { sl: SIGN_AWARDS.map((a, i) => ({ a, e: i < done, n: false, ...(i === today && { t: !signed }) })) };
+  }),
+  'POST /smallgame/sign30/claim': request({}, (_world, { user }) => {
+    if (user.daily.counts.sign) return refuse(1, '您已经领取过签到奖励啦,明日再来哦!');
+    const award = SIGN_AWARDS[(user.marks.signDays ?? 0) % 30];
+    user.marks.signDays = (user.marks.signDays ?? 0) + 1;
+    user.daily.counts.sign = 1;
+    return { award, final: wrapTotals(give(user, award)) };
+  }),
+
+  // Beans and premium coins are sold here; goods for shells come with the shop's own counter.
+  'GET /smallgame/products': request({}, (_world, { user: { bean, coin, chip, conch } }) => ({
+    conchs: [],
+    conchs1: [],
+    props: [],
+    batterys: [],
+    carousels: [],
+    gifts: [],
+    user_info: { bean, coin, chip, conch },
+  })),
+
+  'POST /smallgame/feedback/submit': request({ content: 'text', contact: 'text' }, (world, { user }, { content, contact }) => {
+    if (!content.trim()) return refuse(1, '反馈内容为空!');
+    const { feedback } = world.saved;
+    feedback.push({ user: user.id, time: world.now(), content: content.slice(0, 1000), contact: contact.slice(0, 100) });
+    feedback.splice(0, feedback.length - 200);
+    return {};
+  }),
+};

@@ -1,0 +1,102 @@
+import { decodeBase64url, parseJson, rot47 } from '#platform/codecs';
+import { closedRequests } from './closed.ts';
+import { runCommand } from './dev.ts';
+import { isFace } from './faces.ts';
+import { takeFault } from './faults.ts';
+import { hallRequests } from './hall.ts';
+import { loginRequests } from './logins.ts';
+import { mailRequests } from './mail.ts';
+import { PAGES } from './pages.ts';
+import { payRequests } from './pay.ts';
+import { portrait } from './portraits.ts';
+import { realNameRequests } from './realname.ts';
+import { remoteRequests } from './remote.ts';
+import { type Answer, type Requests, refuse, runRequest } from './requests.ts';
+import { safetyRequests } from './safety.ts';
+import type { World } from './world.ts';
+
+/** All web requests of the game. */
+export const REQUESTS: Requests = {
+  ...loginRequests,
+  ...realNameRequests,
+  ...safetyRequests,
+  ...payRequests,
+  ...hallRequests,
+  ...mailRequests,
+  ...remoteRequests,
+  ...closedRequests,
+};
+
+/** Root of the requests that travel scrambled. */
+const SCRAMBLED = '/__enc';
+
+export interface Reply {
+  status: number;
+  type: string;
+  text: string;
+  picture?: Uint8Array;
+  /** Milliseconds to wait before it is sent. */
+  delay?: number;
+  /** Nothing is sent: the connection breaks. */
+  refused?: boolean;
+}
+
+const plain = (status: number, text: string, type = 'text/plain; charset=utf-8'): Reply => ({ status, type, text });
+
+/** Answers one request. `query` and `body` come as they were sent. */
+export function serve(world: World, path: string, verb: string, query: string, body: string): Reply {
+  if (path.startsWith(`${SCRAMBLED}/`)) return serveGame(world, path.slice(SCRAMBLED.length), verb, query, body);
+  if (path.startsWith('/dev/')) {
+    const { ok, text } = runCommand(world, path.slice(5), devArguments(query, body));
+    return plain(ok ? 200 : 400, text);
+  }
+  if (Object.hasOwn(PAGES, path)) return plain(200, PAGES[path], 'text/html; charset=utf-8');
+  const face = path.match(/^\/(\w+)\.jpg$/)?.[1];
+  if (face && isFace(face)) return { status: 200, type: 'image/jpeg', text: '', picture: portrait(face) };
+  return plain(404, 'Not found');
+}
+
+function devArguments(query: string, body: string): Record<string, string> {
+  const sent = body.startsWith('{') ? parseJson(body) : Object.fromEntries(new URLSearchParams(body));
+  const all = { ...Object.fromEntries(new URLSearchParams(query)), ...sent };
+  return Object.fromEntries(Object.entries(all).map(([key, value]) => [key, String(value)]));
+}
+
+function serveGame(world: World, path: string, verb: string, query: string, body: string): Reply {
+  const fault = takeFault(world.faults, path);
+  if (fault?.kind === 'refuse') return { ...plain(0, ''), refused: true };
+  if (fault?.kind === 'status') return plain(fault.value, '');
+  if (fault?.kind === 'empty') return plain(200, '');
+  if (fault?.kind === 'text') return plain(200, rot47('<html>502 Bad Gateway</html>'));
+  const answer =
+    fault?.kind === 'code' ? refuse(fault.value, '服务器开小差啦，请稍后再试') : answerGame(world, path, verb, query, body);
+  const reply = plain(200, rot47(JSON.stringify(answer)));
+  return fault?.kind === 'slow' ? { ...reply, delay: fault.value } : reply;
+}
+
+function answerGame(world: World, path: string, verb: string, query: string, body: string): Answer {
+  const name = `${verb} ${path}`;
+  const row = Object.hasOwn(REQUESTS, name) ? REQUESTS[name] : undefined;
+  if (!row) return refuse(404, '未知的请求');
+  if (path.includes('/login') && world.now() < world.faults.blockedUntil) return refuse(503, '服务器维护中，请稍后再试');
+  try {
+    return runRequest(world, row, new Map([...readQuery(query), ...readForm(rot47(body))]));
+  } catch (error) {
+    world.log(`${name} failed: ${(error as Error).stack}`);
+    return refuse(500, '服务器开小差啦，请稍后再试');
+  }
+}
+
+/** The whole query travels as the one parameter `k`. */
+function readQuery(query: string): [string, string][] {
+  const packed = query.startsWith('k=') ? query.slice(2) : '';
+  return readForm(decodeBase64url(packed));
+}
+
+function readForm(text: string): [string, string][] {
+  const pairs = text ? text.split('&') : [];
+  return pairs.map(pair => {
+    const at = pair.indexOf('=');
+    return at < 0 ? [pair, ''] : [pair.slice(0, at), decodeURIComponent(pair.slice(at + 1))];
+  });
+}

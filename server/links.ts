@@ -1,0 +1,129 @@
+import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import { parseJson } from '#platform/codecs';
+import { checkSession, NOT_OPEN } from './requests.ts';
+import { watchTasks } from './tasks.ts';
+import type { MessageHandler, Wire } from './types.ts';
+import { countToday, type World } from './world.ts';
+
+/** A client without a sign of life for this long is gone; it sends one every few seconds. */
+const SILENCE = 20_000;
+
+/** A signed-in connection. */
+export interface Link {
+  userId: number;
+  /** Digest of the session it signed in with. */
+  session: string;
+  heard: number;
+  send(text: string): void;
+  /** Ends it from this side. */
+  drop(): void;
+  watchesWishes?: boolean;
+  tasksMoved?: boolean;
+}
+
+/** What the transport holds of a connection. */
+export interface Connection {
+  receive(text: string): void;
+  /** The other side is gone. */
+  close(): void;
+}
+
+const frame = (id: number, data: object) => `${id}${JSON.stringify(data)}`;
+
+export function createWire(world: World): Wire {
+  const send = (userId: number, id: number, data: object) => {
+    if (world.now() >= world.faults.mutedUntil) world.links.get(userId)?.send(frame(id, data));
+  };
+  return {
+    reply: (userId, baseId, data) => send(userId, baseId | ID.MSGID_ACK, data),
+    push(userId, baseId, data) {
+      watchTasks(world, userId, baseId, data);
+      send(userId, baseId | ID.MSGID_NTF, data);
+    },
+  };
+}
+
+/** Splits a frame; texts that are none give nothing. */
+function readFrame(text: string): { id: number; data: Record<string, unknown> } | undefined {
+  const [, digits, json] = text.match(/^(\d{1,9})(\{.*)$/s) ?? [];
+  if (!json) return undefined;
+  try {
+    return { id: Number(digits), data: parseJson(json) };
+  } catch {
+    return undefined;
+  }
+}
+
+/** Takes a new connection: its first frame must be a login. `end` closes it at the transport. */
+export function connect(
+  world: World,
+  handlers: Record<number, MessageHandler>,
+  send: (text: string) => void,
+  end: () => void,
+): Connection {
+  let link: Link | undefined;
+  let ended = world.now() < world.faults.blockedUntil;
+  if (ended) end();
+
+  function leave(): void {
+    if (link && world.links.get(link.userId) === link) {
+      world.links.delete(link.userId);
+      world.rooms.disconnected(link.userId);
+    }
+  }
+  function drop(): void {
+    if (ended) return;
+    ended = true;
+    leave();
+    end();
+  }
+
+  function login({ userid, session }: Record<string, unknown>): void {
+    const player = checkSession(world, userid, session);
+    if (!player) {
+      send(frame(ID.MSGID_LOGIN | ID.MSGID_ACK, { result_id: -1 }));
+      return drop();
+    }
+    const older = world.links.get(player.user.id);
+    // The same session is the same client after a lost link: nobody to tell.
+    if (older && older.session !== player.session) older.send(frame(ID.MSGID_REPEAT | ID.MSGID_NTF, {}));
+    older?.drop();
+    link = { userId: player.user.id, session: player.session, heard: world.now(), send, drop };
+    world.links.set(link.userId, link);
+    countToday(world.user(link.userId)!, 'login');
+    world.wire.reply(link.userId, ID.MSGID_LOGIN, { result_id: 0 });
+    world.rooms.connected(link.userId);
+  }
+
+  function receive(text: string): void {
+    const message = ended ? undefined : readFrame(text);
+    if (!message) return;
+    const { id, data } = message;
+    if (!link) {
+      if (id === ID.MSGID_LOGIN) login(data);
+      return;
+    }
+    link.heard = world.now();
+    if (id === ID.MSGID_HOLD) return world.wire.reply(link.userId, id, {});
+    const handler = handlers[id] ?? world.rooms.handlers[id];
+    if (!handler) return world.wire.reply(link.userId, id, { result_id: -1, message: NOT_OPEN });
+    try {
+      handler(link.userId, data);
+    } catch (error) {
+      world.log(`Message ${id} failed: ${(error as Error).stack}`);
+    }
+  }
+
+  return {
+    receive,
+    close() {
+      if (ended) return;
+      ended = true;
+      leave();
+    },
+  };
+}
+
+export function dropSilent(world: World): void {
+  for (const link of [...world.links.values()]) if (world.now() - link.heard > SILENCE) link.drop();
+}

@@ -1,0 +1,68 @@
+import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import type { MessageHandler } from './types.ts';
+import type { World } from './world.ts';
+
+/** Unlocking a turret: multiple, shells for the step, beans that come with it. */
+const MULTIPLES = [
+  [50, 0, 0],
+  [70, 5, 1000],
+  [100, 10, 2000],
+  [150, 15, 3000],
+  [200, 20, 4000],
+  [300, 30, 6000],
+  [400, 40, 8000],
+  [500, 60, 10_000],
+  [600, 80, 12_000],
+  [800, 100, 16_000],
+  [1000, 150, 20_000],
+  [1200, 180, 24_000],
+  [1400, 210, 28_000],
+  [1600, 240, 32_000],
+  [1800, 270, 36_000],
+  [2000, 300, 40_000],
+  [2500, 350, 50_000],
+  [3000, 400, 60_000],
+  [4000, 500, 80_000],
+  [5000, 600, 100_000],
+  [8000, 900, 160_000],
+  [10_000, 1200, 200_000],
+];
+
+const FAILED = 1;
+const TOO_FEW_SHELLS = 2;
+const UNLOCKED_BEFORE = 3;
+
+export function lobbyHandlers(world: World): Record<number, MessageHandler> {
+  const { wire } = world;
+  return {
+    [ID.MSGID_SMALL_GAME_QX_ROOM_LIST](userId) {
+      wire.reply(userId, ID.MSGID_SMALL_GAME_QX_ROOM_LIST, {
+        result_id: 0,
+        location: world.rooms.location(userId),
+        views: world.rooms.views(world.user(userId)!),
+        multiples: MULTIPLES,
+      });
+    },
+    [ID.MSGID_SMALL_GAME_QX_PLAY_INFO](userId) {
+      wire.reply(userId, ID.MSGID_SMALL_GAME_QX_PLAY_INFO, { result_id: 0, pool: [{ amount: Math.floor(world.saved.pool) }] });
+    },
+    [ID.MSGID_REGISTER_GROUP](userId, { s }) {
+      world.links.get(userId)!.watchesWishes = s === 0;
+    },
+    [ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE](userId, { multiple }) {
+      const user = world.user(userId)!;
+      const refuse = (result_id: number) => wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, { result_id });
+      if (!MULTIPLES.some(([step]) => step === multiple)) return refuse(FAILED);
+      const steps = MULTIPLES.filter(([step]) => step > user.multiple && step <= Number(multiple));
+      const shells = steps.reduce((sum, [, price]) => sum + price, 0);
+      if (!steps.length) return refuse(UNLOCKED_BEFORE);
+      if (shells > user.conch) return refuse(TOO_FEW_SHELLS);
+      user.conch -= shells;
+      user.multiple = Number(multiple);
+      user.bean += steps.reduce((sum, [, , beans]) => sum + beans, 0);
+      world.save(user);
+      wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, { result_id: 0, conch_final: user.conch, multiple });
+      world.rooms.multipleChanged?.(userId, user.multiple);
+    },
+  };
+}

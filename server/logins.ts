@@ -1,0 +1,167 @@
+import { CharsetUtil } from '#main/Util/CharsetUtil';
+import { FUNS } from './funs.ts';
+import { createPlayer, findPlayer, userInfo } from './players.ts';
+import { checkIdentity, identityOf, trialOf } from './realname.ts';
+import { type Answer, openRequest, type Requests, refuse, request } from './requests.ts';
+import { digest, hashPassword, isPassword, matches, newSecret } from './secrets.ts';
+import { countFailure, dropTicket, isLockedOut, issueCode, issueTicket, seeTicket, takeCode } from './tickets.ts';
+import type { Account, World } from './world.ts';
+
+export const WRONG_CODE = refuse(3, '验证码错误或已过期');
+
+/** Opens a session for the player; the one before it ends with this. */
+export function signIn(world: World, player: Account, wechatToken?: string): Answer {
+  if (player.frozen) return refuse(-100, '您的账号已被冻结，请联系客服。', { contacturl: '' });
+  const { user } = player;
+  const session = newSecret();
+  const access = newSecret();
+  player.session = digest(session);
+  player.access = digest(access);
+  return {
+    session,
+    servers: [{ host: world.host, port: world.port }],
+    overseas: 0,
+    exchange_card: user.exchange_card,
+    noble_info: user.noble,
+    user_info: userInfo(world, user, access),
+    tamsu_info: {
+      email: player.email ?? '',
+      emailboxtime: player.emailTime,
+      mobile: player.mobile ?? '',
+      mobiletime: player.mobileTime,
+      realnamelevel: world.realNameLevel,
+      realnameinfo: identityOf(player),
+      user: nameOf(player),
+      userinfotime: player.nameTime,
+      experienceinfo: trialOf(world, player),
+      wxuserinfo: { verifytoken: wechatToken ?? '' },
+    },
+    funs: FUNS,
+  };
+}
+
+export const nameOf = (player: Account) => player.name ?? player.mobile ?? '';
+
+/** Signs in by an id that another service vouches for; the first time makes a player. */
+function signInBy(world: World, kind: string, id: string, wechatToken?: string): Answer {
+  if (!id) return refuse(2, '登录信息不完整，请重新登录');
+  const key = `${kind}:${digest(id)}`;
+  let player = findPlayer(world, account => account.keys.includes(key));
+  if (!player) {
+    player = createPlayer(world);
+    player.keys.push(key);
+  }
+  return signIn(world, player, wechatToken);
+}
+
+function signInByPassword(world: World, name: string, password: string): Answer {
+  if (isLockedOut(world.tickets, name, world.now())) return refuse(4, '错误次数过多，请稍后再试');
+  const player = findByName(world, name);
+  if (player?.password && isPassword(password, player.password)) return signIn(world, player);
+  countFailure(world.tickets, name, world.now());
+  return refuse(5, '用户名或密码错误');
+}
+
+export const findByName = (world: World, name: string) =>
+  name ? findPlayer(world, player => [player.name, player.mobile, player.email].includes(name)) : undefined;
+
+/** A WeChat login leaves a token that signs in without the vendor's app next time. */
+function signInByWechat(world: World, openId: string): Answer {
+  const token = newSecret();
+  const answer = signInBy(world, 'wechat', openId, token);
+  const player = findPlayer(world, account => account.keys.includes(`wechat:${digest(openId)}`));
+  if (player) player.keys = [...player.keys.filter(key => !key.startsWith('verify:')), `verify:${digest(token)}`];
+  return answer;
+}
+
+function signInByVerifyToken(world: World, token: string): Answer {
+  const player = findPlayer(world, account => account.keys.includes(`verify:${digest(token)}`));
+  return player ? signIn(world, player, token) : refuse(6, '微信授权已过期，请重新授权');
+}
+
+function signInByAccess(world: World, userKey: string, token: string): Answer {
+  const player = findPlayer(
+    world,
+    account => account.access && matches(token, account.access) && (!userKey || userKey === String(account.user.id)),
+  );
+  return player ? signIn(world, player) : refuse(6, '登录已失效，请重新登录');
+}
+
+export const isPasswordFit = (password: string) =>
+  password.length >= 6 && password.length <= 16 && !CharsetUtil.hasSpecialChars(password);
+
+function sendCode(world: World, purpose: string, mobile: string): Answer {
+  if (!CharsetUtil.isValidMobile(mobile)) return refuse(1, '请输入正确的手机号');
+  if (findByName(world, mobile)) return refuse(2, '该手机号已被注册');
+  issueCode(world.tickets, purpose, mobile, world.now());
+  return {};
+}
+
+interface Signup {
+  mobile: string;
+  password: string;
+  /** The guest who becomes this account; 0 for a new player. */
+  user: number;
+}
+
+/** The code proves the phone; password and phone wait in a ticket until the real name follows. */
+function provePhone(world: World, purpose: string, mobile: string, password: string, code: string, user: number): Answer {
+  if (!isPasswordFit(password)) return refuse(4, '密码须为6到16位，不能包含空格');
+  if (!takeCode(world.tickets, purpose, mobile, code, world.now())) return WRONG_CODE;
+  const signup: Signup = { mobile, password: hashPassword(password), user };
+  return { mobile, authcode: issueTicket(world.tickets, purpose, signup, world.now()) };
+}
+
+function finishSignup(
+  world: World,
+  purpose: string,
+  values: { mobile: string; authcode: string; id: string; name: string },
+  guest?: Account,
+) {
+  const signup = seeTicket<Signup>(world.tickets, purpose, values.authcode, world.now());
+  if (!signup || signup.mobile !== values.mobile || signup.user !== (guest?.user.id ?? 0))
+    return refuse(3, '注册信息已过期，请重新验证手机');
+  if (findByName(world, signup.mobile)) return refuse(2, '该手机号已被注册');
+  const identity = checkIdentity(world.now(), values.id, values.name);
+  if (!identity) return refuse(7, '姓名或身份证号有误，请核对后重试');
+  dropTicket(world.tickets, values.authcode);
+  const player = guest ?? createPlayer(world);
+  player.identity = identity;
+  player.mobile = signup.mobile;
+  player.mobileTime = Math.floor(world.now() / 1000);
+  player.password = signup.password;
+  return {};
+}
+
+const COMMIT = { mobile: 'text', authcode: 'text', id: 'text', name: 'text' } as const;
+const PROOF = { mobile: 'text', password: 'text', verifycode: 'text' } as const;
+
+export const loginRequests: Requests = {
+  'POST /app/login/xiaomi': openRequest({ miuId: 'text', miSession: 'text' }, (world, { miuId, miSession }) =>
+    signInBy(world, 'vendor', miSession && miuId),
+  ),
+  'POST /app/login/guest': openRequest({ deviceId: 'text' }, (world, { deviceId }) => signInBy(world, 'device', deviceId)),
+  'POST /app/login': openRequest({ user: 'text', password: 'text' }, (world, { user, password }) =>
+    signInByPassword(world, user, password),
+  ),
+  'POST /app/login/wechat/refresh-token': openRequest(
+    { openId: 'text', refreshToken: 'text' },
+    (world, { openId, refreshToken }) => (refreshToken ? signInByWechat(world, openId) : refuse(2, '微信授权失败，请稍后重试。')),
+  ),
+  'POST /app/login/wechat/verify-token': openRequest({ verifyToken: 'text' }, (world, { verifyToken }) =>
+    signInByVerifyToken(world, verifyToken),
+  ),
+  'GET /smallgame/login/v1': openRequest({ userkey: 'text', usertoken: 'text' }, (world, { userkey, usertoken }) =>
+    signInByAccess(world, userkey, usertoken),
+  ),
+  'GET /app/account/register/code': openRequest({ mobile: 'text' }, (world, { mobile }) => sendCode(world, 'register', mobile)),
+  'POST /app/account/register/verify': openRequest(PROOF, (world, { mobile, password, verifycode }) =>
+    provePhone(world, 'register', mobile, password, verifycode, 0),
+  ),
+  'POST /app/account/register/commit': openRequest(COMMIT, (world, values) => finishSignup(world, 'register', values)),
+  'GET /app/account/upgrade/code': openRequest({ mobile: 'text' }, (world, { mobile }) => sendCode(world, 'upgrade', mobile)),
+  'POST /app/account/upgrade/verify': request(PROOF, (world, player, { mobile, password, verifycode }) =>
+    provePhone(world, 'upgrade', mobile, password, verifycode, player.user.id),
+  ),
+  'POST /app/account/upgrade/commit': request(COMMIT, (world, player, values) => finishSignup(world, 'upgrade', values, player)),
+};

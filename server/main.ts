@@ -1,0 +1,111 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { pathToFileURL } from 'node:url';
+import { WebSocketServer } from 'ws';
+import { createGame, type Game, type GameOptions } from './game.ts';
+
+const HOST = '127.0.0.1';
+const MAX_BODY = 64 * 1024;
+const TICK = 50;
+
+export interface RunningServer {
+  port: number;
+  game: Game;
+  close(): Promise<void>;
+}
+
+/** Starts the game server for this machine only. Port 0 takes any free one. */
+export async function startServer(options: GameOptions & { port: number }): Promise<RunningServer> {
+  const game = createGame({ ...options, host: HOST });
+  const server = createServer((request, response) => void answer(game, request, response));
+  const sockets = new WebSocketServer({
+    server,
+    maxPayload: MAX_BODY,
+    verifyClient: ({ req }: { req: IncomingMessage }) => isOwnPage(req),
+  });
+  sockets.on('connection', socket => {
+    const link = game.connect(
+      text => socket.send(text),
+      () => socket.close(),
+    );
+    socket.on('message', (data, isBinary) => {
+      if (!isBinary) link.receive(data.toString());
+    });
+    socket.on('error', () => socket.terminate());
+    socket.on('close', link.close);
+  });
+
+  await new Promise<void>((done, failed) => {
+    server.once('error', failed);
+    server.listen(options.port, HOST, done);
+  });
+  game.world.port = (server.address() as AddressInfo).port;
+  const timer = setInterval(game.tick, TICK);
+
+  return {
+    port: game.world.port,
+    game,
+    async close() {
+      clearInterval(timer);
+      for (const socket of sockets.clients) socket.terminate();
+      server.closeAllConnections();
+      await new Promise(done => server.close(done));
+      game.close();
+    },
+  };
+}
+
+const LOOPBACK = /^(localhost|127\.0\.0\.1|\[::1\])$/;
+const isLoopback = (address: string) => URL.canParse(address) && LOOPBACK.test(new URL(address).hostname);
+
+/** Pages of other sites, and names that lead here by a trick, have no business with this server. */
+function isOwnPage({ headers, url }: IncomingMessage): boolean {
+  if (!isLoopback(`http://${headers.host}`)) return false;
+  if (headers.origin) return isLoopback(headers.origin);
+  // A picture or link on a foreign page names no origin; it may show a face, not give orders.
+  return headers['sec-fetch-site'] !== 'cross-site' || !url?.startsWith('/dev/');
+}
+
+async function answer(game: Game, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  if (!isOwnPage(request)) return void response.writeHead(403).end();
+  response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*');
+  response.setHeader('Vary', 'Origin');
+  if (request.method === 'OPTIONS') {
+    response.writeHead(204, { 'Access-Control-Allow-Headers': 'Content-Type', 'Access-Control-Allow-Methods': 'GET, POST' });
+    return void response.end();
+  }
+  const body = await readBody(request);
+  if (body === undefined) return void response.writeHead(413).end();
+  const [path, query = ''] = splitOnce(request.url ?? '/', '?');
+  const reply = game.http(path, request.method ?? 'GET', query, body);
+  if (reply.refused) return void request.socket.destroy();
+  setTimeout(() => {
+    response.writeHead(reply.status, { 'Content-Type': reply.type, 'Cache-Control': 'no-store' });
+    response.end(reply.picture ?? reply.text);
+  }, reply.delay ?? 0);
+}
+
+function splitOnce(text: string, mark: string): string[] {
+  const at = text.indexOf(mark);
+  return at < 0 ? [text] : [text.slice(0, at), text.slice(at + 1)];
+}
+
+async function readBody(request: IncomingMessage): Promise<string | undefined> {
+  const parts: Buffer[] = [];
+  let size = 0;
+  for await (const part of request) {
+    size += part.length;
+    if (size > MAX_BODY) return undefined;
+    parts.push(part);
+  }
+  return Buffer.concat(parts).toString('utf8');
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+  const { port, close } = await startServer({
+    port: Number(process.env.PORT ?? 8080),
+    data: process.env.DATA ?? 'data/game.json',
+  });
+  console.log(`Game server: http://${HOST}:${port} (developer page: /dev)`);
+  for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => void close().then(() => process.exit(0)));
+}

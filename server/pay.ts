@@ -1,0 +1,128 @@
+import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
+import { addNobleExp, beanBonus } from './nobility.ts';
+import { type Answer, type Requests, refuse, request } from './requests.ts';
+import { newSecret } from './secrets.ts';
+import type { User } from './types.ts';
+import type { Account, World } from './world.ts';
+
+export interface Order {
+  id: string;
+  user: number;
+  product: string;
+  time: number;
+  state: 'open' | 'paid' | 'delivered';
+}
+
+interface Product {
+  /** Price in yuan. */
+  price: number;
+  title: string;
+  bean?: number;
+  extra?: number;
+  coin?: number;
+  /** Key under which clients know the first purchase, which pays double. */
+  first?: string;
+}
+
+const beans = (price: number, extra: number, first: string): [string, Product] => [
+  `naskohd_dou${price}`,
+  { price, title: `${price}万豆`, bean: price * 10_000, extra, first },
+];
+const coins = (price: number): [string, Product] => [
+  `naskohd_coin${price}`,
+  { price, title: `${price * 100}Tamsu币`, coin: price * 100 },
+];
+
+const PRODUCTS = new Map<string, Product>([
+  beans(6, 0, 'dou1'),
+  beans(12, 0, 'dou2'),
+  beans(30, 0, 'dou4'),
+  beans(68, 40_000, 'dou8'),
+  beans(168, 130_000, 'dou9'),
+  beans(328, 330_000, 'dou10'),
+  beans(648, 810_000, 'dou11'),
+  beans(998, 1_500_000, 'dou12'),
+  ...[6, 12, 30, 68, 168, 328, 648, 998].map(coins),
+]);
+
+/** Opens an order and answers what the chosen payment service wants to know about it. */
+const order = (describe: (order: Order, product: Product, user: User) => Answer) =>
+  request({ productId: 'text' }, (world, { user }, { productId }) => {
+    const product = PRODUCTS.get(productId);
+    if (!product) return refuse(1, '商品不存在');
+    const opened: Order = { id: newSecret(), user: user.id, product: productId, time: world.now(), state: 'open' };
+    world.saved.orders[opened.id] = opened;
+    return describe(opened, product, user);
+  });
+
+/** The payment service reports an order as paid: credited once, however often that is said. */
+export function payOrder(world: World, id: string): boolean {
+  const paid = Object.hasOwn(world.saved.orders, id) ? world.saved.orders[id] : undefined;
+  const product = paid && PRODUCTS.get(paid.product);
+  const user = paid && world.user(paid.user);
+  if (!product || !user || paid.state !== 'open') return false;
+  paid.state = 'paid';
+  if (product.bean) {
+    const bonus = Math.floor((product.bean * beanBonus(user)) / 100);
+    const isFirst = !user.marks[product.first!];
+    user.marks[product.first!] = 1;
+    user.bean += product.bean + bonus + (isFirst ? product.bean : product.extra!);
+  }
+  user.coin += product.coin ?? 0;
+  addNobleExp(world, user, product.price * 10);
+  world.wire.push(user.id, ProtocolDef.MSGID_KAPRO_GAME_QX_PAY_UPDATE, { type: 1 });
+  return true;
+}
+
+function deliver(world: World, { user }: Account): Answer {
+  const orders = Object.values(world.saved.orders).filter(({ user: owner, state }) => owner === user.id && state === 'paid');
+  for (const order of orders) order.state = 'delivered';
+  return {
+    orders: orders.map(({ id, product }) => ({ orderid: id, productid: product })),
+    bean: orders.length ? user.bean : 0,
+    coin: orders.length ? user.coin : 0,
+  };
+}
+
+export const payRequests: Requests = {
+  'GET /app/pay/xiaomi/get-order': order(({ id, product }, _goods, user) => ({
+    orderid: id,
+    productid: product,
+    userinfo: String(user.id),
+    count: 1,
+  })),
+  'GET /app/pay/alipay/get-order/v2': order(({ id }) => ({ orderinfo: id })),
+  'GET /app/pay/wechat/get-order': order(({ id, time }) => ({
+    partnerid: 'local',
+    noncestr: newSecret(),
+    package: 'Sign=WXPay',
+    prepayid: id,
+    timestamp: Math.floor(time / 1000),
+    sign: '',
+  })),
+  'GET /app/pay/baidu/game/get-order': order(({ id }, { title, price }) => ({
+    dealid: id,
+    appkey: 'local',
+    totalamount: price * 100,
+    dealtitle: title,
+    signfieldsrange: '',
+    bizinfo: '',
+    rsasign: '',
+    tporderid: id,
+  })),
+  'GET /app/pay/oppo/get-order': order(({ id }, { title, price }) => ({
+    order: id,
+    attach: '',
+    amount: price * 100,
+    productname: title,
+    productdesc: title,
+    callbackurl: '',
+  })),
+  'GET /app/universal/getorder': order(({ id }) => ({ url: '', orderid: id })),
+  'POST /app/pay/deliver': request({}, deliver),
+  // No receipt can be checked here, so none is believed.
+  'POST /app/pay/apple/deliver': request({ receipt: 'text' }, () => refuse(1204, '支付凭证无效')),
+  'GET /app/pay/product/times': request({}, (_world, { user }) =>
+    Object.fromEntries([...PRODUCTS.values()].flatMap(({ first }) => (first && user.marks[first] ? [[first, 1]] : []))),
+  ),
+};

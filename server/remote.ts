@@ -1,0 +1,36 @@
+import { decodeBase64url, encodeBase64url, xor } from '#platform/codecs';
+import { openRequest, type Requests } from './requests.ts';
+
+/** Shared with the client, which scrambles names and values with it. */
+export const EXCHANGE_KEY = 'SeaShell';
+
+/** Remote variables: no version is in review, nobody has to prove a name. */
+const VARIABLES: Record<string, string> = {
+  support_versions: '',
+  force_realname_level: '0',
+  force_realname_sdk: '0',
+  wechat_login: '1',
+  __privacy_version: '1',
+};
+const VERSION = 1;
+const UNCHANGED = 1;
+
+export const remoteRequests: Requests = {
+  'POST /remoteconfig': openRequest({ version: 'int', vars: 'text' }, (_world, { version, vars }) => {
+    if (version === VERSION) return { code: UNCHANGED };
+    const names = xor(decodeBase64url(vars), EXCHANGE_KEY).split('|');
+    const found = names.filter(name => Object.hasOwn(VARIABLES, name)).map(name => ({ name, value: VARIABLES[name] }));
+    return { version: VERSION, data: encodeBase64url(xor(JSON.stringify(found), EXCHANGE_KEY)) };
+  }),
+
+  // The scripts come with the page: every client is newer than any package.
+  'GET /app/update/fish/h5': openRequest({}, () => ({
+    update_info: { packageUrl: '', remoteManifestUrl: '', remoteVersionUrl: '', minUpdateVersion: '9.9.9' },
+  })),
+
+  'POST /smallgame/mark/point': openRequest({}, () => ({})),
+  'POST /smallgame/reportmessage': openRequest({ message: 'text' }, (world, { message }) => {
+    world.log(`A client reports: ${JSON.stringify(message.slice(0, 200))}`);
+    return {};
+  }),
+};

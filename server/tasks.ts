@@ -1,0 +1,156 @@
+import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import { type Amounts, give } from './awards.ts';
+import type { MessageHandler } from './types.ts';
+import { type Account, countToday, type World } from './world.ts';
+
+const DAILY = 3;
+const RUNNING = 2;
+const CLAIMABLE = 3;
+const CLAIMED = 4;
+
+interface Task {
+  id: number;
+  /** 1 a task of the day, 2 a box of the day's activity, 3 a box of the week's. */
+  category: 1 | 2 | 3;
+  desc: string;
+  award: Amounts;
+  target: number;
+  /** Counter of the day that a task follows; the boxes follow the activity points. */
+  counter?: string;
+  /** Activity points that claiming brings. */
+  value: number;
+}
+
+const task = (id: number, desc: string, counter: string, target: number, value: number, award: Amounts): Task => ({
+  id,
+  category: 1,
+  desc,
+  award,
+  target,
+  counter,
+  value,
+});
+const box = (id: number, category: 2 | 3, target: number, award: Amounts): Task => ({
+  id,
+  category,
+  desc: `活跃度达到${target}`,
+  award,
+  target,
+  value: 0,
+});
+
+const TASKS: Task[] = [
+  task(301, '今日出海一次', 'login', 1, 10, { b: 1000 }),
+  task(302, '发射200发炮弹', 'shots', 200, 20, { ac: 2 }),
+  task(303, '捕获50条鱼', 'fish', 50, 20, { b: 2000 }),
+  task(304, '捕鱼获得10万鱼币', 'won', 100_000, 30, { o: 5 }),
+  task(305, '使用3次技能', 'skills', 3, 20, { sc: 1 }),
+  box(321, 2, 20, { b: 1000 }),
+  box(322, 2, 40, { fc: 2 }),
+  box(323, 2, 70, { o: 5 }),
+  box(324, 2, 100, { b: 5000, cc: 2 }),
+  box(331, 3, 200, { b: 5000 }),
+  box(332, 3, 400, { sc: 3, ac: 3 }),
+  box(333, 3, 600, { b: 20_000, o: 10 }),
+];
+
+/** Monday of the week that the day lies in. */
+function weekOf(day: string): string {
+  const date = new Date(`${day}T00:00:00Z`);
+  date.setUTCDate(date.getUTCDate() - ((date.getUTCDay() + 6) % 7));
+  return date.toISOString().slice(0, 10);
+}
+
+function thisWeek(world: World, player: Account) {
+  const name = weekOf(world.today());
+  if (player.week.name !== name) player.week = { name, points: 0, claimed: [] };
+  return player.week;
+}
+
+function progress(world: World, player: Account, { id, category, counter, target }: Task) {
+  const { counts } = player.user.daily;
+  const week = thisWeek(world, player);
+  const schedule = category === 3 ? week.points : (counts[counter ?? 'activity'] ?? 0);
+  const claimed = category === 3 ? week.claimed.includes(id) : counts[`task${id}`];
+  return { schedule, status: claimed ? CLAIMED : schedule >= target ? CLAIMABLE : RUNNING };
+}
+
+export const taskList = (world: World, player: Account) =>
+  TASKS.map(row => {
+    const { counter, ...shown } = row;
+    return { ...shown, area: DAILY, type: 0, icon: '', inlink: { link: 2, value: 0 }, ...progress(world, player, row) };
+  });
+
+function claim(world: World, player: Account, id: unknown) {
+  const row = TASKS.find(one => one.id === id);
+  if (!row || progress(world, player, row).status !== CLAIMABLE) return undefined;
+  const week = thisWeek(world, player);
+  if (row.category === 3) week.claimed.push(row.id);
+  else countToday(player.user, `task${row.id}`);
+  countToday(player.user, 'activity', row.value);
+  week.points += row.value;
+  return { incr: row.award, final: give(player.user, row.award) };
+}
+
+/** What the table tells a player about themselves moves their tasks on. */
+export function watchTasks(world: World, userId: number, id: number, data: any): void {
+  if (data.u !== userId) return;
+  const count = (name: string, amount: number) => {
+    const user = world.user(userId);
+    const link = world.links.get(userId);
+    if (!user || !amount) return;
+    countToday(user, name, amount);
+    if (link) link.tasksMoved = true;
+  };
+  if (id === ID.MSGID_FISH_GAME_SHOT_BULLET) count('shots', data.bullets?.filter(Boolean).length);
+  if (id === ID.MSGID_FISH_GAME_CATCH_FISH) {
+    count('fish', data.r?.length);
+    count('won', data.w?.c);
+  }
+  if (SKILLS.includes(id)) count('skills', 1);
+}
+const SKILLS: number[] = [
+  ID.MSGID_FISH_GAME_SKILL_LOCK,
+  ID.MSGID_FISH_GAME_SKILL_SPEED,
+  ID.MSGID_FISH_GAME_SKILL_FREEZE,
+  ID.MSGID_FISH_GAME_SKILL_CALL,
+];
+
+/** Tells players whose tasks have moved since the last time. */
+export function pushTasks(world: World): void {
+  for (const link of world.links.values()) {
+    const player = world.saved.accounts[link.userId];
+    if (!link.tasksMoved) continue;
+    link.tasksMoved = false;
+    world.wire.push(link.userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 1, tasks: taskList(world, player) });
+  }
+}
+
+function secondsToMidnight(world: World): number {
+  const now = new Date(world.now());
+  return Math.ceil((new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1).getTime() - now.getTime()) / 1000);
+}
+
+export function taskHandlers(world: World): Record<number, MessageHandler> {
+  return {
+    [ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE](userId, data) {
+      const room = world.rooms.handlers[ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE];
+      if (data.area !== DAILY && room) return room(userId, data);
+      const tasks = data.area === DAILY ? taskList(world, world.saved.accounts[userId]) : [];
+      const answer = { area: data.area, tasks, countdown: secondsToMidnight(world) };
+      world.wire.reply(userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, answer);
+    },
+    [ID.MSGID_SMALL_GAME_QX_TASK_AWARD](userId, data) {
+      const room = world.rooms.handlers[ID.MSGID_SMALL_GAME_QX_TASK_AWARD];
+      const [id] = Array.isArray(data.ids) ? data.ids : [];
+      if (room && !TASKS.some(row => row.id === id)) return room(userId, data);
+      const player = world.saved.accounts[userId];
+      const award = claim(world, player, id);
+      const answer = award ? { result_id: 0, detail: [{ type: 0, area: DAILY }], ...award } : { result_id: 1 };
+      world.wire.reply(userId, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, answer);
+      if (!award) return;
+      world.save(player.user);
+      world.wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 0, tasks: taskList(world, player) });
+    },
+  };
+}

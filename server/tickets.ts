@@ -1,0 +1,75 @@
+import { digest, newCode, newSecret } from './secrets.ts';
+
+const CODE_LIFE = 5 * 60_000;
+const TICKET_LIFE = 10 * 60_000;
+const MAX_TRIES = 5;
+
+interface Code {
+  code: string;
+  until: number;
+  tries: number;
+}
+
+interface Ticket {
+  kind: string;
+  until: number;
+  data: unknown;
+}
+
+/** Short-lived proofs: codes that a player reads and types, tickets that the client hands on. Never written to the store. */
+export interface Tickets {
+  codes: Map<string, Code>;
+  tickets: Map<string, Ticket>;
+  failures: Map<string, { count: number; until: number }>;
+}
+
+export const createTickets = (): Tickets => ({ codes: new Map(), tickets: new Map(), failures: new Map() });
+
+/** Makes the code for a phone or mail address. Nothing is really sent: a developer command shows it. */
+export function issueCode(tickets: Tickets, purpose: string, to: string, now: number): void {
+  tickets.codes.set(`${purpose} ${to}`, { code: newCode(), until: now + CODE_LIFE, tries: 0 });
+}
+
+/** True once for the right code; guessing ends it. */
+export function takeCode(tickets: Tickets, purpose: string, to: string, typed: string, now: number): boolean {
+  const key = `${purpose} ${to}`;
+  const kept = tickets.codes.get(key);
+  if (!kept || kept.until < now) return false;
+  const right = kept.code === typed;
+  if (right || ++kept.tries >= MAX_TRIES) tickets.codes.delete(key);
+  return right;
+}
+
+/** The codes on their way to an address, newest last. */
+export function codesFor(tickets: Tickets, to: string): string[] {
+  return [...tickets.codes].filter(([key]) => key.endsWith(` ${to}`)).map(([, kept]) => kept.code);
+}
+
+export function issueTicket(tickets: Tickets, kind: string, data: unknown, now: number): string {
+  for (const [key, ticket] of tickets.tickets) if (ticket.until < now) tickets.tickets.delete(key);
+  const secret = newSecret();
+  tickets.tickets.set(digest(secret), { kind, until: now + TICKET_LIFE, data });
+  return secret;
+}
+
+/** Reads a ticket without using it up. */
+export function seeTicket<T>(tickets: Tickets, kind: string, secret: string, now: number): T | undefined {
+  const ticket = tickets.tickets.get(digest(secret));
+  return ticket && ticket.kind === kind && ticket.until >= now ? (ticket.data as T) : undefined;
+}
+
+export function dropTicket(tickets: Tickets, secret: string): void {
+  tickets.tickets.delete(digest(secret));
+}
+
+/** True while too many wrong passwords were typed for a name. */
+export function isLockedOut(tickets: Tickets, name: string, now: number): boolean {
+  const failure = tickets.failures.get(name);
+  return !!failure && failure.count >= MAX_TRIES && failure.until > now;
+}
+
+export function countFailure(tickets: Tickets, name: string, now: number): void {
+  const failure = tickets.failures.get(name);
+  const count = failure && failure.until > now ? failure.count + 1 : 1;
+  tickets.failures.set(name, { count, until: now + 60_000 });
+}
