@@ -1,0 +1,141 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Node } from './node';
+import { scene } from './scene';
+import { touch } from './touch';
+import type { TouchType } from './touchable';
+
+const TYPES: TouchType[] = ['start', 'move', 'end', 'cancel'];
+let heard: string[] = [];
+
+/** A 100 × 100 node that writes down what it hears; capture listeners with a leading "^". */
+function box(name: string, x: number, y: number, parent: Node, capture = false): Node {
+  const node = new Node();
+  node.name = name;
+  node.setSize(100, 100);
+  node.setPosition(x, y);
+  for (const type of TYPES) node.on(type, () => heard.push(`${capture ? '^' : ''}${name} ${type}`), null, { capture });
+  return parent.add(node);
+}
+const take = (): string[] => heard.splice(0);
+const at = (x: number, y: number) => ({ x, y });
+
+let root: Node;
+beforeEach(() => {
+  root = new Node();
+  scene.show(root);
+  heard = [];
+});
+
+test('the topmost node with listeners takes the finger, whatever has none lets it through', () => {
+  box('field', 100, 100, root);
+  const low = box('low', 100, 100, root);
+  const glass = new Node();
+  glass.setSize(500, 500);
+  root.add(glass, 9);
+  const cases: [string, () => void, string[]][] = [
+    ['later addition', () => {}, ['low start']],
+    ['z', () => void (root.children[0].z = 1), ['field start']],
+    ['faded nodes still take touches', () => void (root.children[0].opacity = 0), ['field start']],
+    ['inactive ones do not', () => void (root.children[0].active = false), ['low start']],
+    ['masked ones do not', () => void (root.clips = () => false), []],
+  ];
+  for (const [name, change, expected] of cases) {
+    change();
+    touch.start(0, at(120, 120));
+    expect(take(), name).toEqual(expected);
+    touch.cancel(0);
+    take();
+  }
+  expect(low.live).toBe(true);
+});
+
+test('turned and mirrored parents are followed', () => {
+  const table = new Node();
+  table.setPosition(1280, 720);
+  table.angle = -180;
+  table.scaleX = -1;
+  root.add(table);
+  box('seat', 300, 100, table);
+  touch.start(0, at(1280 + 300, 620));
+  expect(take()).toEqual(['seat start']);
+});
+
+test('a finger belongs to its target; each node on the way judges the end by its own box', () => {
+  const panel = box('panel', 200, 200, root);
+  panel.setSize(400, 400);
+  box('card', 0, 0, panel);
+  box('skill', 600, 200, root);
+  touch.start(0, at(200, 200));
+  touch.start(1, at(600, 200));
+  touch.move(0, at(600, 200));
+  expect(take()).toEqual(['card start', 'panel start', 'skill start', 'card move', 'panel move']);
+  touch.end(1, at(600, 200));
+  touch.end(0, at(300, 300));
+  expect(take()).toEqual(['skill end', 'card cancel', 'panel end']);
+  touch.move(0, at(200, 200));
+  expect(take()).toEqual([]);
+});
+
+test('a node that shrinks while pressed is judged by its full box', () => {
+  const button = box('button', 100, 100, root);
+  button.on('start', () => void (button.scale = 0.5));
+  touch.start(0, at(145, 100));
+  touch.end(0, at(145, 100));
+  expect(take()).toEqual(['button start', 'button end']);
+});
+
+test('stopping an event', () => {
+  const carousel = box('carousel', 200, 200, root, true);
+  const panel = box('panel', 0, 0, carousel);
+  box('label', 0, 0, panel);
+  const tap = (): string[] => {
+    touch.start(0, at(200, 200));
+    touch.end(0, at(200, 200));
+    return take();
+  };
+  expect(tap()).toEqual([...['^carousel start', 'label start', 'panel start'], ...['^carousel end', 'label end', 'panel end']]);
+  // withheld by a capture listener, an end still closes what the start has opened
+  const hold = (e: { stopPropagation(): void }): void => e.stopPropagation();
+  carousel.on('end', hold, null, { capture: true });
+  expect(tap().slice(3)).toEqual(['^carousel end', 'label cancel', 'panel cancel']);
+  carousel.off('end', hold, null);
+  panel.children[0].on('end', hold);
+  expect(tap().slice(3)).toEqual(['^carousel end', 'label end']);
+});
+
+test('whoever leaves the stage during a touch gets one cancel, destroyed ones nothing, parents go on', () => {
+  const leave: [string, (card: Node) => void, string[]][] = [
+    ['hidden', c => void (c.active = false), ['card cancel']],
+    ['removed', c => c.remove(), ['card cancel']],
+    ['destroyed', c => c.destroy(), []],
+  ];
+  for (const [name, go, expected] of leave) {
+    const panel = box('panel', 200, 200, root);
+    const card = box('card', 0, 0, panel);
+    touch.start(0, at(200, 200));
+    take();
+    go(card);
+    expect(take(), name).toEqual(expected);
+    touch.end(0, at(200, 200));
+    expect(take(), name).toEqual(['panel end']);
+    panel.destroy();
+  }
+  // a tap that hides its own panel has had its end already
+  const panel = box('panel', 200, 200, root);
+  const card = box('card', 0, 0, panel);
+  card.on('end', () => void (panel.active = false));
+  touch.start(0, at(200, 200));
+  take();
+  touch.end(0, at(200, 200));
+  expect(take()).toEqual(['card end', 'panel cancel']);
+});
+
+test('a taken finger stays with the taker', () => {
+  const list = box('list', 200, 200, root);
+  box('row', 0, 0, list);
+  list.on('move', e => touch.take(e.id, list), null, { capture: true });
+  touch.start(0, at(200, 200));
+  touch.move(0, at(200, 210));
+  touch.end(0, at(200, 220));
+  expect(take()).toEqual(['row start', 'list start', 'row cancel', 'list move', 'list end']);
+});
