@@ -1,0 +1,79 @@
+import { createMp3Encoder } from 'wasm-media-encoders';
+import { RATE } from './dsp';
+
+const FRAME = 1152;
+const TAG_AT = { 1: 21, 2: 36 }; // after frame header and side information
+/** Samples by which the encoder delays its input. */
+const DELAY = 576;
+/** A loop is encoded with its own end before it and its own start behind it, so that the codec hears no seam. */
+const LEAD = 2 * FRAME;
+
+/**
+ * Encodes to MP3, which every phone decodes. The encoder writes no gapless tag, so one is added here: decoders then
+ * cut its delay and padding, and the decoded sound has the length of the given one to the sample.
+ */
+export async function encodeMp3(channels: Float32Array[], loop: boolean): Promise<Uint8Array> {
+  const length = channels[0].length;
+  const lead = loop ? LEAD : 0;
+  const encoder = await createMp3Encoder();
+  encoder.configure({
+    sampleRate: RATE,
+    channels: channels.length as 1 | 2,
+    ...(channels.length === 2 ? { vbrQuality: 5.5 } : { bitrate: 64 }),
+  });
+  const input = channels.map(channel => {
+    const around = new Float32Array(length + 2 * lead);
+    for (let i = 0; i < around.length; i++) around[i] = channel[(((i - lead) % length) + length) % length];
+    return around;
+  });
+  const audio = Buffer.concat([Buffer.from(encoder.encode(input as [Float32Array])), Buffer.from(encoder.finalize())]);
+  const frames = frameOffsets(audio);
+  const delay = DELAY + lead;
+  return Buffer.concat([tagFrame(audio, frames, delay, frames.length * FRAME - delay - length), audio]);
+}
+
+const BITRATES = [0, 32, 40, 48, 56, 64, 80, 96, 112, 128, 160, 192, 224, 256, 320];
+
+const frameBytes = (bitrate: number, padding: number) => Math.floor((144_000 * bitrate) / RATE) + padding;
+
+function frameOffsets(audio: Buffer): number[] {
+  const offsets: number[] = [];
+  for (let at = 0; at + 4 <= audio.length; ) {
+    if (audio.readUInt16BE(at) >> 5 !== 0x7ff) throw new Error(`No MP3 frame at byte ${at}`);
+    offsets.push(at);
+    at += frameBytes(BITRATES[audio[at + 2] >> 4], (audio[at + 2] >> 1) & 1);
+  }
+  return offsets;
+}
+
+/** A silent first frame that tells number and place of the frames, and what to cut at both ends. */
+function tagFrame(audio: Buffer, frames: number[], delay: number, padding: number): Buffer {
+  const stereo = audio[3] >> 6 !== 3;
+  const frame = Buffer.alloc(frameBytes(stereo ? 128 : 96, 0));
+  frame.set([audio[0], audio[1], (BITRATES.indexOf(stereo ? 128 : 96) << 4) | (audio[2] & 0x0c), audio[3]]);
+  const at = TAG_AT[stereo ? 2 : 1];
+  frame.write('Xing', at, 'latin1');
+  frame.writeUInt32BE(0b0111, at + 4);
+  frame.writeUInt32BE(frames.length, at + 8);
+  frame.writeUInt32BE(frame.length + audio.length, at + 12);
+  for (let i = 0; i < 100; i++) {
+    const offset = frames[Math.floor((i * frames.length) / 100)] + frame.length;
+    frame[at + 16 + i] = Math.floor((256 * offset) / (frame.length + audio.length));
+  }
+  const encoder = at + 116;
+  frame.write('LAME3.100', encoder, 'latin1');
+  frame.writeUIntBE((delay << 12) | padding, encoder + 21, 3);
+  frame.writeUInt32BE(frame.length + audio.length, encoder + 28);
+  frame.writeUInt16BE(crc16(audio), encoder + 32);
+  frame.writeUInt16BE(crc16(frame.subarray(0, encoder + 34)), encoder + 34);
+  return frame;
+}
+
+function crc16(bytes: Buffer): number {
+  let crc = 0;
+  for (const byte of bytes) {
+    crc ^= byte;
+    for (let bit = 0; bit < 8; bit++) crc = crc & 1 ? (crc >> 1) ^ 0xa001 : crc >> 1;
+  }
+  return crc;
+}

@@ -1,0 +1,50 @@
+import type { Instrument } from './instruments';
+import { Mix, type Place } from './mix';
+import { hertz, pitch, playTune, type Tune, tuneSeconds } from './tune';
+
+export interface Recipe {
+  /** Loudness in dB, see `loudness`. */
+  level: number;
+  /** Length of the loop in seconds, for what plays endlessly. */
+  loop?: number;
+  music?: true;
+  play: () => Mix;
+}
+
+/** Resource path (without ending) → how the sound is made. */
+export type Recipes = Record<string, Recipe>;
+
+export const music = (tune: Tune, level = -21): Recipe => ({
+  level,
+  loop: tuneSeconds(tune),
+  music: true,
+  play: () => playTune(tune),
+});
+
+/** A short sound; `loop` in seconds when it plays on until it is stopped. */
+export const effect = (level: number, draw: (mix: Mix) => void, loop?: number): Recipe => ({
+  level,
+  loop,
+  play: () => {
+    const mix = new Mix();
+    draw(mix);
+    return mix;
+  },
+});
+
+/** Notes one after another, `step` seconds each: `C5 E5 G5+C6 - .` with `+` together, `-` hold, `.` rest. */
+export function phrase(
+  mix: Mix,
+  play: Instrument,
+  notes: string,
+  step: number,
+  { at = 0, ...place }: Place & { at?: number } = {},
+) {
+  const signs = notes.split(/\s+/);
+  signs.forEach((sign, i) => {
+    if (sign === '-' || sign === '.') return;
+    let steps = 1;
+    while (signs[i + steps] === '-') steps++;
+    for (const name of sign.split('+')) mix.add(play(hertz(pitch(name)), steps * step), at + i * step, place);
+  });
+}
