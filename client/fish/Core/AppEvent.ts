@@ -1,4 +1,4 @@
-import { type DataOf, eventNames } from '#main/Event/EventTable';
+import { eventNames } from '#main/Event/EventTable';
 import { notices } from './Event/notices.ts';
 import { requests } from './Event/requests.ts';
 import { views } from './Event/views.ts';

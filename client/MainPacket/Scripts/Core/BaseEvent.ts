@@ -1,4 +1,5 @@
-import { data, eventNames, none, some } from '../Event/EventTable.ts';
+import type { Node } from '#engine';
+import { data, eventNames, none } from '../Event/EventTable.ts';
 import type {
   CHECKUPDATA,
   ENUM_ID_DIALOG,
@@ -12,6 +13,7 @@ import type {
   KKEMAILVALID,
   KKGAMEMANIFEST,
   KKMOBILEVALID,
+  KKSHOPITEMINFO,
   LOADINGINFO,
   MOBILEVALIDINFO,
   RESETPWDINFO,
@@ -65,7 +67,7 @@ const rows = {
   EVT_MANUAL_CHECK_POLICY: none,
 
   // Other actions
-  EVT_PAY: some,
+  EVT_PAY: data<KKSHOPITEMINFO>(),
   /** The back key with no dialog open. */
   EVT_PHYSICAL_BACK: none,
   EVT_COMMON_ERROR: data<Pick<KKCOMMONERROR, 'code' | 'reason'>>(),
@@ -155,16 +157,16 @@ const rows = {
   // Views of the start scene and of the fish package's host
   /** The reason. */
   VIEW_OPEN_COMMONERROR_START: data<string>(),
-  VIEW_OPEN_PAY_TYPE: some,
+  VIEW_OPEN_PAY_TYPE: data<KKSHOPITEMINFO>(),
   VIEW_OPEN_ACTIVE_SHIELD_LAYER: none,
   VIEW_CLOSE_ACTIVE_SHIELD_LAYER: none,
 
   // Orders, asked of the payment controller
-  WEB_WECHAT_ORDER: some,
-  WEB_ALIPAY_ORDER: some,
-  WEB_MI_ORDER: some,
-  WEB_BAIDU_ORDER: some,
-  WEB_OPPO_ORDER: some,
+  WEB_WECHAT_ORDER: data<Order & { wxAppId: string }>(),
+  WEB_ALIPAY_ORDER: data<Order>(),
+  WEB_MI_ORDER: data<Order>(),
+  WEB_BAIDU_ORDER: data<Order>(),
+  WEB_OPPO_ORDER: data<Order>(),
 
   // Experience mode, asked of the login controller
   /** Seconds to report. */
@@ -181,8 +183,8 @@ const rows = {
   NATIVE_CHECK_UPDATA_RESULT_WITHOUT_UPDATA: none,
 
   // A dialog closes; the data is its root node. Only the host that holds it acts.
-  CLOSE_DIALOG: some,
-  MTF_CLOSE_LOGIN_DIALOG: some,
+  CLOSE_DIALOG: data<Node>(),
+  MTF_CLOSE_LOGIN_DIALOG: data<Node>(),
 };
 
 /** Event names of the main package. */
@@ -261,4 +263,9 @@ export interface RealName {
   name: string;
   telNum?: string;
   authcode?: string;
+}
+
+/** A purchase to order from a payment service. */
+interface Order {
+  productId: string;
 }

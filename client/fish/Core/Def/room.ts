@@ -1,4 +1,4 @@
-import { COLOR, type Color } from '../AppConf.ts';
+import { rgb } from '../AppConf.ts';
 import { ENUM_GAME_BUBBLE_TYPE } from './feature.ts';
 import { ENUM_WARHEAD_TYPE } from './fish.ts';
 
@@ -291,7 +291,7 @@ export class KKANTILIMITINFO {
 /** One run of a rich text that the effects layer assembles. */
 export class KKRICHTXTINFO {
   text = '';
-  color: Color = COLOR.COLOR_WHITE;
+  color = rgb(0xffffff);
   fontSize = 22;
 }
 

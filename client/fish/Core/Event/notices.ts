@@ -1,3 +1,4 @@
+import type { TouchEvent } from '#engine';
 import type { KKREALNAMEINFO } from '#main/Core/BaseDef';
 import type { WechatAuth } from '#main/Core/BaseEvent';
 import { data, none, some } from '#main/Event/EventTable';
@@ -61,10 +62,10 @@ export const notices = {
   NTF_PLAYER_CATCH_FISH: data<KKCATCHFISHINFO>(),
   NTF_REFRESH_FISH_TIDE: data<KKFISHTIDEINFO>(),
   NTF_HIT_SPECIAL_FISH: data<KKHITFISHINFO>(),
-  NTF_GAME_LAYER_TOUCH_START: some,
-  NTF_GAME_LAYER_TOUCH_MOVE: some,
-  NTF_GAME_LAYER_TOUCH_END: some,
-  NTF_GAME_LAYER_TOUCH_CANCEL: some,
+  NTF_GAME_LAYER_TOUCH_START: data<TouchEvent>(),
+  NTF_GAME_LAYER_TOUCH_MOVE: data<TouchEvent>(),
+  NTF_GAME_LAYER_TOUCH_END: data<TouchEvent>(),
+  NTF_GAME_LAYER_TOUCH_CANCEL: data<TouchEvent>(),
   NTF_AUTO_FIRE: none,
   NTF_LOCK_FISH: data<{ player: number; time: number; fishIds: number[]; locktype: ENUM_LOCK_SKILL_TYPE; userId: number }>(),
   NTF_RESET_AUTO_FIRE_ITEM: none,

@@ -119,7 +119,7 @@ export const requests = {
   REQ_USE_FISH_ROD: data<{ pid: number; rod: string }>(),
   REQ_FISHING_DAY_FREE: none,
 
-  // Raised and heard by nothing
+  // Unused
   REQ_USE_PROP: none,
 
   // ---- web server

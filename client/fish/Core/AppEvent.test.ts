@@ -1,0 +1,10 @@
+import { expect, test } from 'vitest';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { notices } from './Event/notices.ts';
+import { requests } from './Event/requests.ts';
+import { views } from './Event/views.ts';
+
+test('a name stands in one event table only, or listeners would hear two events as one', () => {
+  const names = [BaseEvent, requests, notices, views].flatMap(Object.keys);
+  expect(names.filter((name, i) => names.indexOf(name) !== i)).toEqual([]);
+});
