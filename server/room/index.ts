@@ -1,10 +1,27 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { MessageHandler, ServerContext, User } from '../types.ts';
+import { hit, report, settleAll, settleLate } from './catches.ts';
+import type { GameData } from './data.ts';
+import { dev } from './dev.ts';
+import { readGameData } from './files.ts';
+import { playGuests } from './guests.ts';
+import { purse } from './money.ts';
+import { REFUSALS, SILENT } from './refusals.ts';
+import { GROUP, ROOMS, type Room, roomById, view } from './rooms.ts';
+import { advance, nextSea } from './schedule.ts';
+import { clock, mapRow, sweep } from './sea.ts';
+import { bringChips, reportBroke, setMultiple, setPower, takeRelief } from './settings.ts';
+import { fire } from './shots.ts';
+import { call, emoji, freezeSea, lock, speed } from './skills.ts';
+import { announce, Event, IDLE, leave, place, showTable, showUser, startMessage } from './tables.ts';
+import { type Place, placeOf, type Table, taken, tell, type World } from './world.ts';
 
 export interface Rooms {
   handlers: Record<number, MessageHandler>;
   /** Moves the world on; call it about ten times a second. */
   tick(now: number): void;
   connected(userId: number): void;
+  /** Call it when a player has no connection left. */
   disconnected(userId: number): void;
   /** Where the player holds a seat, as the room list names it. */
   location(userId: number): object | undefined;
@@ -15,14 +32,203 @@ export interface Rooms {
   dev?(command: string, args: Record<string, string>): string;
 }
 
-export function createRooms(_ctx: ServerContext): Rooms {
+export interface Options {
+  data?: GameData;
+  ratio?: number;
+  company?: boolean;
+}
+
+/** A seat waits this long for a player who was cut off or is still loading. */
+const PATIENCE = 60_000;
+const IDLE_TIME = 600_000;
+
+const Refused = { error: 20, message: 21, poor: 25 } as const;
+
+const ids = (value: unknown): number[] =>
+  Array.isArray(value) ? value.slice(0, 200).filter(one => Number.isSafeInteger(one)) : [];
+
+function whyNot(room: Room | undefined, user: User): object | undefined {
+  if (!room) return { result_id: Refused.error };
+  if (user.multiple < room.from) return { result_id: Refused.message, message: `炮台倍率达到${room.from}即可进入${room.name}` };
+  if (purse(user) < room.assets) return { result_id: Refused.poor };
+  return undefined;
+}
+
+function lobby(world: World): Record<number, MessageHandler> {
+  const { reply, push } = world.ctx.wire;
+  const inRoom =
+    (id: Id, run: (at: Place, data: Record<string, unknown>) => void): MessageHandler =>
+    (userId, data) => {
+      const at = placeOf(world, userId);
+      if (at) run(at, data);
+      else reply(userId, id, { result_id: -1 });
+    };
+
   return {
-    handlers: {},
-    tick() {},
+    [Id.MSGID_SMALL_GAME_QX_SIGN_UP](userId, data) {
+      const id = Id.MSGID_SMALL_GAME_QX_SIGN_UP;
+      const user = world.ctx.user(userId)!;
+      const room = roomById(data['room_id']);
+      const held = placeOf(world, userId);
+      const resumed = held?.table.room === room ? held : undefined;
+      const refusal = !resumed && whyNot(room, user);
+      if (refusal) return reply(userId, id, refusal);
+      if (held && !resumed) leave(world, held);
+      const at = resumed ?? place(world, room!, user);
+      reply(userId, id, { result_id: 0 });
+      push(userId, Id.MSGID_SMALL_GAME_QX_START_GAME, startMessage(at));
+    },
+    [Id.MSGID_SMALL_GAME_QX_JOIN_TABLE](userId, data) {
+      const id = Id.MSGID_SMALL_GAME_QX_JOIN_TABLE;
+      const at = placeOf(world, userId);
+      if (!at || data['table_id'] !== at.table.id || data['seat_no'] !== at.seat.no) return reply(userId, id, { result_id: 1 });
+      reply(userId, id, { result_id: 0 });
+      enter(world, at);
+    },
+    [Id.MSGID_SMALL_GAME_QX_RECONNECT]: inRoom(Id.MSGID_SMALL_GAME_QX_RECONNECT, at => {
+      reply(at.seat.userId, Id.MSGID_SMALL_GAME_QX_RECONNECT, { result_id: 0 });
+      enter(world, at);
+    }),
+    [Id.MSGID_SMALL_GAME_QX_QUIT](userId) {
+      const at = placeOf(world, userId);
+      if (at) leave(world, at);
+      reply(userId, Id.MSGID_SMALL_GAME_QX_QUIT, { result_id: 0 });
+    },
+    [Id.MSGID_SMALL_GAME_QX_EXCHANGE_IN]: inRoom(Id.MSGID_SMALL_GAME_QX_EXCHANGE_IN, (at, data) =>
+      bringChips(world, at, data['chip']),
+    ),
+    [Id.MSGID_FISH_GAME_FISH_METRIC]: inRoom(Id.MSGID_FISH_GAME_FISH_METRIC, ({ seat }) => {
+      const { c = 0, o = 0, s = 0, g = 0, ec = 0, st = 0, ws = 0 } = seat.gains;
+      const change = { chip_inc: c, conch_inc: o, score_inc: s, gold_inc: g, excard_inc: ec, stone_inc: st, wstone_inc: ws };
+      reply(seat.userId, Id.MSGID_FISH_GAME_FISH_METRIC, { result_id: 0, change });
+    }),
+  };
+}
+
+/** The player is at the table, for the first time or again. */
+function enter(world: World, at: Place): void {
+  const { table, seat } = at;
+  const back = seat.joined;
+  Object.assign(seat, { joined: true, away: 0, lastShot: world.ctx.now() });
+  showTable(world, at);
+  if (!back) return announce(world, at);
+  const event = [{ type: Event.back, user_id: seat.userId }];
+  tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event }, seat);
+}
+
+function field(world: World): Record<number, MessageHandler> {
+  /** Only for players at a table, and only in their own name. */
+  const own =
+    (run: (at: Place, data: Record<string, unknown>) => void): MessageHandler =>
+    (userId, data) => {
+      const at = placeOf(world, userId);
+      if (at?.seat.joined && (data['u'] === undefined || data['u'] === userId)) run(at, data);
+    };
+
+  return {
+    [Id.MSGID_FISH_GAME_SHOT_BULLET]: own((at, { b }) => {
+      const mine = Array.isArray(b) ? b.find(one => one?.u === at.seat.userId) : undefined;
+      // A client that believes it can pay gets to know what it really has.
+      if (Array.isArray(mine?.bullets) && !fire(world, at, mine.bullets)) showUser(world, at);
+    }),
+    [Id.MSGID_FISH_GAME_HIT_FISH]: own((at, { b, i, g }) => hit(world, at, Number(b), Number(i), ids(g))),
+    [Id.MSGID_FISH_GAME_REPORT_FISH]: own((at, { i, t, f }) => report(world, at.seat.userId, i, t, ids(f))),
+    [Id.MSGID_FISH_GAME_SWITCH_BARREL]: own((at, { m }) => setMultiple(world, at, m)),
+    [Id.MSGID_FISH_GAME_SWITCH_POWER]: own((at, { p }) => setPower(world, at, p)),
+    [Id.MSGID_FISH_GAME_BANKRUPT]: own((at, { b }) => reportBroke(world, at, b === true)),
+    [Id.MSGID_FISH_GAME_ALMS_HELP]: own(at => takeRelief(world, at)),
+    [Id.MSGID_FISH_GAME_SKILL_LOCK]: own(at => lock(world, at.seat.userId)),
+    [Id.MSGID_FISH_GAME_SKILL_SPEED]: own(at => speed(world, at.seat.userId)),
+    [Id.MSGID_FISH_GAME_SKILL_FREEZE]: own(at => freezeSea(world, at.seat.userId)),
+    [Id.MSGID_FISH_GAME_SKILL_CALL]: own(at => call(world, at.seat.userId)),
+    [Id.MSGID_FISH_GAME_SKILL_EMOJI]: own((at, { t, e }) => emoji(world, at.seat.userId, t, e)),
+    [Id.MSGID_FISH_GAME_LOCK_FISH]: own(({ table, seat }, { i, ty }) => {
+      // Barrels without a target stay in the list as null.
+      const targets = Array.isArray(i) ? i.slice(0, 4).map(one => (Number.isSafeInteger(one) ? one : null)) : [];
+      const t = clock(table.sea, world.ctx.now());
+      tell(world, table, Id.MSGID_FISH_GAME_LOCK_FISH, { u: seat.userId, t, i: targets, ty: ty === 2 ? 2 : 1 });
+    }),
+    [Id.MSGID_FISH_GAME_MOVE_BARREL]: own(({ table, seat }, { p, t }) => {
+      const { x, y } = (p ?? {}) as { x?: unknown; y?: unknown };
+      if (!Number.isFinite(x) || !Number.isFinite(y)) return;
+      tell(world, table, Id.MSGID_FISH_GAME_MOVE_BARREL, { u: seat.userId, p: { x, y }, t: Number.isFinite(t) ? t : -1 });
+    }),
+  };
+}
+
+function runTable(world: World, table: Table, now: number): void {
+  const source = { data: world.data, random: world.ctx.random };
+  for (const seat of taken(table)) {
+    const at = { table, seat };
+    settleLate(world, at);
+    if (seat.away > 0 && now - seat.away >= PATIENCE) leave(world, at);
+    else if (!seat.guest && now - seat.lastShot >= IDLE_TIME) leave(world, at, { type: Event.kick, reason: IDLE });
+  }
+  if (!world.tables.includes(table)) return;
+
+  if (now >= table.sea.end) {
+    settleAll(world, table);
+    table.sea = nextSea(source, table.sea, now);
+    for (const seat of taken(table)) seat.skill = undefined;
+    const { start, end } = table.sea;
+    const times = { start_ms: start, end_ms: end, uptime: clock(table.sea, now) };
+    tell(world, table, Id.MSGID_FISH_GAME_NEXT_SCENE, { ...times, map: mapRow(table.sea, now) });
+  }
+  const { prompts, ...more } = advance(source, table.sea, now);
+  if (prompts.length > 0) tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: prompts });
+  if (more.fishs || more.tide) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, more);
+  playGuests(world, table);
+  sweep(table.sea, now);
+}
+
+export function createRooms(ctx: ServerContext, options: Options = {}): Rooms {
+  const { ratio = 0.97, company = true } = options;
+  let { data } = options;
+  const world: World = {
+    ctx,
+    // Read at the first table: until then the server runs without the game's files.
+    get data() {
+      data ??= readGameData();
+      return data;
+    },
+    ratio,
+    company,
+    balance: 0,
+    tables: [],
+    ledger: {},
+    sure: 0,
+  };
+  const polite: Record<number, MessageHandler> = {};
+  for (const [id, answer] of Object.entries(REFUSALS)) polite[Number(id)] = userId => ctx.wire.reply(userId, Number(id), answer);
+  for (const id of SILENT) polite[id] = () => {};
+
+  return {
+    handlers: { ...polite, ...lobby(world), ...field(world) },
+    tick(now) {
+      for (const table of [...world.tables]) runTable(world, table, now);
+    },
+    // The seat is taken again only by joining or by the room's own reconnection.
     connected() {},
-    disconnected() {},
-    location: () => undefined,
-    views: () => [],
-    multipleChanged() {},
+    disconnected(userId) {
+      const at = placeOf(world, userId);
+      if (!at || at.seat.away > 0) return;
+      at.seat.away = ctx.now();
+      const event = [{ type: Event.offline, user_id: userId }];
+      tell(world, at.table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event }, at.seat);
+    },
+    location(userId) {
+      const at = placeOf(world, userId);
+      if (!at) return undefined;
+      const { table, seat } = at;
+      return { room_id: table.room.id, group_id: GROUP, room_type: 1, seat_no: seat.no, table_id: table.id, team_id: 0 };
+    },
+    views: () => ROOMS.map(view),
+    multipleChanged(userId, multiple) {
+      const at = placeOf(world, userId);
+      if (!at) return;
+      const data = { u: userId, m: multiple };
+      tell(world, at.table, Id.MSGID_FISH_GAME_UNLOCK_MULTIPLE, data, at.seat);
+    },
+    dev: (command, args) => dev(world, command, args),
   };
 }

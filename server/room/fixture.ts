@@ -1,0 +1,128 @@
+import type { ServerContext, User } from '../types.ts';
+import type { FishRow, GameData, Path } from './data.ts';
+import { createRooms, type Options } from './index.ts';
+
+/** A world of its own for a test: scripted clock, seeded chance, straight paths, and a record of what was sent. */
+
+const SCORES: Record<number, number> = {
+  308: 0,
+  309: 0,
+  310: 0,
+  311: 0,
+  305: 0,
+  306: 0,
+  350: 0,
+  370: 0,
+  314: 20,
+  360: 15,
+  407: 200,
+};
+
+function scoreOf(type: number): number | undefined {
+  if (type in SCORES) return SCORES[type];
+  if (type >= 119 && type <= 147) return 2 + (type - 119);
+  if (type >= 150 && type <= 152) return 15;
+  if (type >= 211 && type <= 219) return 20 + 8 * (type - 211);
+  if (type >= 550 && type <= 557) return 20;
+  if (type >= 501 && type <= 506) return 100;
+  return type === 402 || type === 405 ? 300 : undefined;
+}
+
+const path: Path = Array.from({ length: 205 }, (_, i) => [-180 + 8 * i, 100 + (i % 50) * 10, 0]);
+
+export const gameData: GameData = {
+  fish(type): FishRow | undefined {
+    const score = scoreOf(type);
+    return score === undefined ? undefined : { type, score, speed: type > 400 && type < 500 ? 25 : 100, health: score };
+  },
+  path: () => path,
+  formation: () => ({}),
+  skin: battery =>
+    battery === 9
+      ? { cost: 3, shadows: 0, sides: 2, pierces: 0, rate: 0.3 }
+      : { cost: 1, shadows: 1, sides: 0, pierces: 1, rate: 0.2 },
+};
+
+export function seeded(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let t = Math.imul(state ^ (state >>> 15), 1 | state);
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
+    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
+  };
+}
+
+export interface Sent {
+  to: number;
+  kind: 'reply' | 'push';
+  id: number;
+  data: any;
+}
+
+export function setUp(options: Options & { seed?: number } = {}) {
+  let now = 1_700_000_000_000;
+  const users = new Map<number, User>();
+  const sent: Sent[] = [];
+  const ctx: ServerContext = {
+    now: () => now,
+    random: seeded(options.seed ?? 1),
+    today: () => '2024-01-01',
+    user: id => users.get(id),
+    save() {},
+    wire: {
+      reply: (to, id, data) => sent.push({ to, kind: 'reply', id, data }),
+      push: (to, id, data) => sent.push({ to, kind: 'push', id, data }),
+    },
+  };
+  const rooms = createRooms(ctx, { data: gameData, company: false, ...options });
+  return {
+    ctx,
+    rooms,
+    users,
+    sent,
+    addUser(id: number, more: Partial<User> = {}): User {
+      const user: User = {
+        id,
+        nick: `玩家${id}`,
+        gender: 1,
+        avatar: '',
+        avatarurl: '',
+        exp: 0,
+        bean: 100_000,
+        coin: 0,
+        chip: 0,
+        conch: 50,
+        score: 0,
+        gold: 0,
+        exchange_card: 0,
+        multiple: 1000,
+        power: 3,
+        battery: 1,
+        noble: { l: 0, s: 0, v: 0, cd: 0 },
+        props: {},
+        daily: { day: '', counts: {} },
+        marks: {},
+        ...more,
+      };
+      users.set(id, user);
+      return user;
+    },
+    request: (userId: number, id: number, data: object = {}) => rooms.handlers[id]!(userId, data as Record<string, unknown>),
+    /** Lets time pass in steps of the server's tick. */
+    pass(ms: number, step = 100) {
+      for (const end = now + ms; now < end; ) {
+        now += step;
+        rooms.tick(now);
+      }
+    },
+    /** Messages since the last call. */
+    take: () => sent.splice(0),
+    money: () => [...users.values()].reduce((sum, user) => sum + user.bean + user.chip, 0),
+    ledger: () =>
+      Object.values((JSON.parse(rooms.dev!('state', {})) as { ledger: Record<string, number> }).ledger).reduce(
+        (a, b) => a + b,
+        0,
+      ),
+  };
+}

@@ -1,0 +1,130 @@
+import type { User } from '../types.ts';
+import { hit } from './catches.ts';
+import { purse } from './money.ts';
+import { clock, type Fish, onScreen, position } from './sea.ts';
+import { fire } from './shots.ts';
+import { announce, leave, sit } from './tables.ts';
+import { type Guest, type Place, type Table, taken, type World } from './world.ts';
+
+/** Company for people who are few at their table: guests play by everybody's rules, with money of their own. */
+
+const NICKS = [
+  '浪里小白龙',
+  '爱吃鱼的猫',
+  '海边的阿宝',
+  '夜航船',
+  '小虾米不哭',
+  '椰子糖',
+  '老李钓鱼',
+  '泡泡茶壶',
+  '蓝鲸晚安',
+  '柠檬海盐',
+  '阿海今天也在',
+  '珊瑚小岛',
+];
+const FIRST_ID = 80_000_000;
+/** Guests prefer the seats that newcomers get last. */
+const SEATS = [1, 3, 0, 2];
+/** So many play at a table, as long as people leave the seats free. */
+const COMPANY = 3;
+const TURRETS: [x: number, y: number][] = [
+  [350, 60],
+  [930, 60],
+  [930, 660],
+  [350, 660],
+];
+const BULLET_SPEED = 1000;
+
+function newUser(world: World, multiple: number): User {
+  const { random } = world.ctx;
+  const present = world.tables.flatMap(taken);
+  let id = FIRST_ID + Math.floor(random() * 9_000_000);
+  while (present.some(seat => seat.userId === id)) id++;
+  const nicks = NICKS.filter(nick => !present.some(seat => seat.guest?.user.nick === nick));
+  const nick = nicks[Math.floor(random() * nicks.length)] ?? `玩家${id}`;
+  const chip = multiple * (300 + Math.floor(random() * 1500));
+  const exp = Math.floor(random() ** 3 * 50_000);
+  return {
+    id,
+    nick,
+    gender: random() < 0.5 ? 1 : 2,
+    avatar: '',
+    avatarurl: '',
+    exp,
+    bean: 0,
+    coin: 0,
+    chip,
+    conch: Math.floor(random() * 60),
+    score: exp,
+    gold: 0,
+    exchange_card: 0,
+    multiple: 10_000,
+    power: 1,
+    battery: 1 + Math.floor(random() * 4),
+    noble: { l: 0, s: 0, v: 0, cd: 0 },
+    props: {},
+    daily: { day: '', counts: {} },
+    marks: {},
+  };
+}
+
+function invite(world: World, table: Table): void {
+  const now = world.ctx.now();
+  const no = SEATS.find(one => !table.seats[one]);
+  if (no === undefined) return;
+  const { multiples } = table.room;
+  const multiple = multiples[Math.floor(world.ctx.random() ** 2 * multiples.length)]!;
+  const user = newUser(world, multiple);
+  const seat = sit(world, table, no, user);
+  const minutes = 3 + world.ctx.random() * 7;
+  seat.guest = { user, until: now + minutes * 60_000, nextShot: now + 1000, target: 0, shots: [] };
+  Object.assign(seat, { joined: true, away: 0, multiple });
+  announce(world, { table, seat });
+}
+
+/** Any fish that will still be on the field when a bullet arrives. */
+function choose(world: World, table: Table, at: number): Fish | undefined {
+  const there = [...table.sea.fish.values()].filter(fish => !fish.dying && onScreen(world.data, fish, at + 1500));
+  return there[Math.floor(world.ctx.random() * there.length)];
+}
+
+function shoot(world: World, place: Place, guest: Guest): void {
+  const { table, seat } = place;
+  const now = world.ctx.now();
+  const at = clock(table.sea, now);
+  let fish = table.sea.fish.get(guest.target);
+  if (!fish || fish.dying || !onScreen(world.data, fish, at + 500)) fish = choose(world, table, at);
+  guest.nextShot = now + (world.ctx.random() < 0.06 ? 2000 + world.ctx.random() * 4000 : 300 + world.ctx.random() * 250);
+  if (!fish) return;
+  guest.target = fish.id;
+  const [x, y] = TURRETS[seat.no]!;
+  const reach = (to: [number, number]) => (Math.hypot(to[0] - x, to[1] - y) / BULLET_SPEED) * 1000;
+  const there = position(world.data, fish, at);
+  if (!there) return;
+  const [fx, fy] = position(world.data, fish, at + reach(there)) ?? there;
+  const bullet = seat.nextBullet;
+  const a = 90 - (Math.atan2(fy - y, fx - x) * 180) / Math.PI;
+  if (!fire(world, place, [{ a, b: bullet, i: -1, x: fx - x, y: fy - y, s: BULLET_SPEED }])) {
+    guest.until = now;
+    return;
+  }
+  guest.shots.push({ bullet, fish: fish.id, lands: now + reach([fx, fy]) });
+}
+
+function play(world: World, place: Place, guest: Guest): void {
+  const now = world.ctx.now();
+  const landed = guest.shots.filter(shot => shot.lands <= now);
+  guest.shots = guest.shots.filter(shot => shot.lands > now);
+  for (const { bullet, fish } of landed) hit(world, place, bullet, fish, []);
+  if (now >= guest.until || purse(guest.user) < place.seat.multiple * 10) leave(world, place);
+  else if (now >= guest.nextShot) shoot(world, place, guest);
+}
+
+export function playGuests(world: World, table: Table): void {
+  const now = world.ctx.now();
+  for (const seat of taken(table)) if (seat.guest) play(world, { table, seat }, seat.guest);
+  // The first guest is there before the newcomer looks, others drop in later.
+  if (!world.company || taken(table).length >= COMPANY || now < table.nextGuest) return;
+  invite(world, table);
+  table.nextGuest = now + 5000 + Math.floor(world.ctx.random() * 30_000);
+}

@@ -1,0 +1,183 @@
+import { describe, expect, test } from 'vitest';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { setUp } from './fixture.ts';
+
+type Game = ReturnType<typeof setUp>;
+
+/** Signs up and joins as a client does; gives the seat. */
+function enter(game: Game, userId: number, room = 1100) {
+  game.request(userId, Id.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: room });
+  const start = game.sent.findLast(one => one.id === Id.MSGID_SMALL_GAME_QX_START_GAME && one.to === userId)!.data;
+  game.request(userId, Id.MSGID_SMALL_GAME_QX_JOIN_TABLE, { table_id: start.table_id, seat_no: start.seat_no });
+  return start;
+}
+
+const shoot = (game: Game, u: number, b: number) =>
+  game.request(u, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u, bullets: [{ a: 10, b, i: null, x: 1, y: 5, s: 1000 }] }] });
+const strike = (game: Game, u: number, b: number, i: number) =>
+  game.request(u, Id.MSGID_FISH_GAME_HIT_FISH, { b, i, pt: { x: 0, y: 0 }, g: null });
+
+/** Fish that a client would show now, from what it was sent. */
+class Viewer {
+  fish = new Map<number, number[]>();
+  start = 0;
+  constructor(
+    readonly game: Game,
+    readonly userId: number,
+  ) {}
+  read() {
+    for (const { to, id, data } of this.game.sent) {
+      if (to !== this.userId) continue;
+      if (id === Id.MSGID_FISH_GAME_NEXT_SCENE || (id === Id.MSGID_FISH_GAME_BOARD_INFO && data.map)) {
+        this.fish.clear();
+        this.start = data.start_ms;
+        for (const row of data.map.fishs) this.fish.set(row[1], row);
+      }
+      if (id === Id.MSGID_FISH_GAME_DELTA_SCENE) for (const row of data.fishs ?? []) this.fish.set(row[1], row);
+      if (id === Id.MSGID_FISH_GAME_CATCH_FISH) for (const { i } of data.r) this.fish.delete(i);
+    }
+  }
+  /** A plain fish in the middle of its way. */
+  target(): number {
+    this.read();
+    const now = this.game.ctx.now() - this.start;
+    const there = [...this.fish.values()].find(
+      ([start, , type]) => type! < 300 && now > start! * 100 + 1000 && now < start! * 100 + 15_000,
+    );
+    return there![1]!;
+  }
+}
+
+describe('a table of two', () => {
+  test('entering tells players, then seats, then the board with the own entry and a populated sea', () => {
+    const game = setUp();
+    game.addUser(1);
+    enter(game, 1);
+    const [signUp, start, join, events, board] = game.take();
+    expect([signUp, start, join].map(one => one!.id)).toEqual([
+      Id.MSGID_SMALL_GAME_QX_SIGN_UP,
+      Id.MSGID_SMALL_GAME_QX_START_GAME,
+      Id.MSGID_SMALL_GAME_QX_JOIN_TABLE,
+    ]);
+    expect(events!.data.event.map((one: any) => one.type)).toEqual([16, 17]);
+    expect(board!.data.board).toMatchObject([{ u: 1, m: 50, p: 1, ac: 0, sr: 0 }]);
+    const { map, uptime } = board!.data;
+    const swimming = map.fishs.filter(([start]: number[]) => start! * 100 <= uptime);
+    expect(swimming.length).toBeGreaterThan(20);
+  });
+
+  test('shots, a lost link and the way back to the same seat, fish and money', () => {
+    const game = setUp({ seed: 4 });
+    const ann = game.addUser(1);
+    const bob = game.addUser(2);
+    const before = game.money();
+    const seat = enter(game, 1);
+    expect(enter(game, 2).seat_no).not.toBe(seat.seat_no);
+    game.pass(3000);
+    const view = new Viewer(game, 2);
+    game.rooms.dev!('catch', {});
+    const fish = view.target();
+    game.take();
+    shoot(game, 2, 0);
+    strike(game, 2, 0, fish);
+    const shots = game.sent.filter(one => one.id === Id.MSGID_FISH_GAME_SHOT_BULLET);
+    expect(shots.map(one => one.to).sort()).toEqual([1, 2]);
+    const caught = game.sent.find(one => one.id === Id.MSGID_FISH_GAME_CATCH_FISH && one.to === 1)!.data;
+    expect(caught).toMatchObject({ u: 2, i: fish, f: { c: bob.chip, o: 50, s: bob.score, g: 0, e: bob.exp }, r: [{ i: fish }] });
+
+    shoot(game, 1, 0);
+    const purse = ann.bean + ann.chip;
+    game.rooms.disconnected(1);
+    game.pass(30_000);
+    expect(game.rooms.location(1)).toMatchObject({ room_id: 1100, seat_no: seat.seat_no, table_id: seat.table_id });
+    game.take();
+    game.rooms.connected(1);
+    game.request(1, Id.MSGID_SMALL_GAME_QX_RECONNECT);
+    const own = game.sent.filter(one => one.to === 1);
+    expect(own[0]).toMatchObject({ kind: 'reply', data: { result_id: 0 } });
+    expect(own[1]!.data.event.at(-1).table_info.info).toHaveLength(2);
+    expect(own[2]!.data.map.fishs.map((row: number[]) => row[1])).not.toContain(fish);
+    expect(ann.bean + ann.chip).toBe(purse);
+
+    game.rooms.disconnected(1);
+    game.pass(61_000);
+    expect(game.rooms.location(1)).toBeUndefined();
+    expect(ann).toMatchObject({ chip: 0, bean: 100_000 });
+    game.request(2, Id.MSGID_SMALL_GAME_QX_QUIT);
+    expect(bob.chip).toBe(0);
+    expect(game.money()).toBe(before + game.ledger());
+  });
+
+  test('who does not fire for ten minutes is led out, with the reason and the money', () => {
+    const game = setUp();
+    const user = game.addUser(1);
+    enter(game, 1);
+    game.request(1, Id.MSGID_SMALL_GAME_QX_EXCHANGE_IN, { chip: 5000 });
+    expect(user).toMatchObject({ chip: 5000, bean: 95_000 });
+    game.pass(599_000, 1000);
+    game.take();
+    game.pass(2000);
+    expect(game.take()).toContainEqual(expect.objectContaining({ data: { event: [{ type: 10, reason: 7, user_id: 1 }] } }));
+    expect(user).toMatchObject({ chip: 0, bean: 100_000 });
+  });
+});
+
+test('nothing that a client sends makes money', () => {
+  const game = setUp({ seed: 7 });
+  const user = game.addUser(1, { conch: 0, props: {} });
+  game.addUser(2);
+  enter(game, 1);
+  enter(game, 2);
+  game.pass(5000);
+  const fish = new Viewer(game, 1).target();
+  game.rooms.dev!('catch', { count: '9999' });
+  const before = JSON.stringify([...game.users.values()]);
+
+  const junk = [
+    undefined,
+    null,
+    -1,
+    0,
+    1,
+    1.5,
+    Number.NaN,
+    1e308,
+    '50',
+    'constructor',
+    [],
+    [null],
+    [[]],
+    {},
+    { u: 1 },
+    fish,
+    true,
+  ];
+  for (const id of Object.keys(game.rooms.handlers).map(Number)) {
+    if (id === Id.MSGID_SMALL_GAME_QX_QUIT || id === Id.MSGID_FISH_GAME_SHOT_BULLET) continue;
+    for (const value of junk) {
+      const all = Object.fromEntries(
+        'a b c d e f g i l m n o p s t u v w x y ty chip room_id table_id seat_no'.split(' ').map(key => [key, value]),
+      );
+      if (id !== Id.MSGID_SMALL_GAME_QX_EXCHANGE_IN) game.request(1, id, all);
+      game.request(1, id, { ...all, u: 1, chip: -5 });
+      game.request(1, id, { ...all, u: 2 });
+    }
+  }
+  // Hits without a shot, another player's shots, bullets with a price of their own.
+  for (let b = 0; b < 50; b++) strike(game, 1, b, fish);
+  const bullet = { b: 3, a: 0, c: -1e9, stake: 1e9, hits: 99 };
+  game.request(1, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: 2, bullets: [bullet] }] });
+  for (const value of junk) game.request(1, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: value, bullets: value });
+  expect(JSON.stringify([...game.users.values()])).toBe(before);
+
+  // One paid bullet is one hit, however often it is reported.
+  const { sea } = { sea: new Viewer(game, 1) };
+  game.request(1, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: 1, bullets: [bullet, bullet, { ...bullet, b: 4 }] }] });
+  expect(user.chip + user.bean).toBe(100_000 - 200);
+  game.take();
+  const target = fish;
+  for (let n = 0; n < 20; n++) strike(game, 1, 3, target);
+  strike(game, 1, 4, target + 1);
+  expect(game.sent.filter(one => one.id === Id.MSGID_FISH_GAME_CATCH_FISH && one.to === 1)).toHaveLength(1);
+  expect(sea.userId).toBe(1);
+});

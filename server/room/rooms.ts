@@ -1,0 +1,53 @@
+import type { User } from '../types.ts';
+
+export interface Room {
+  id: number;
+  name: string;
+  multiples: number[];
+  powers: number[];
+  /** Unlocked multiple that opens the room. */
+  from: number;
+  /** Beans and chips needed to enter. */
+  assets: number;
+  /** Most chips that can be brought along. */
+  bring: number;
+  /** Chips for a player without money, 0 where there is no relief. */
+  relief: number;
+  /** Golden fish are at home here. */
+  gold: boolean;
+}
+
+export const GROUP = 1000;
+/** Reliefs a player gets in one day. */
+export const RELIEFS = 3;
+
+const SMALL = [50, 70, 100, 150, 200, 300, 400, 500, 600, 800, 1000];
+const MIDDLE = [500, 600, 800, 1000, 1200, 1400, 1600, 1800, 2000, 2500, 3000];
+const LARGE = [1000, 1200, 1400, 1600, 1800, 2000, 2500, 3000, 4000, 5000, 8000, 10000];
+const POWERS = [1, 2, 3];
+
+/** In the order of the hall's cards. */
+export const ROOMS: readonly Room[] = [
+  { id: 1100, name: '渔村港湾', multiples: SMALL, from: 0, assets: 0, bring: 200_000, relief: 3000, gold: false },
+  { id: 1101, name: '沿海码头', multiples: SMALL, from: 100, assets: 5000, bring: 500_000, relief: 3000, gold: false },
+  { id: 1103, name: '海域神殿', multiples: MIDDLE, from: 500, assets: 50_000, bring: 2_000_000, relief: 0, gold: false },
+  { id: 1102, name: '深海探险', multiples: LARGE, from: 1000, assets: 100_000, bring: 10_000_000, relief: 0, gold: true },
+].map(room => ({ ...room, powers: POWERS }));
+
+export const roomById = (id: unknown): Room | undefined => ROOMS.find(room => room.id === id);
+
+/** One room as the hall lists it; -1 stands for "no upper bound". */
+export const view = (room: Room) => ({
+  room_id: room.id,
+  room_name: room.name,
+  max_bring: room.bring,
+  multiply: room.multiples,
+  condition: [room.from, -1],
+  power: room.powers,
+  off: 0,
+  asset: [room.assets, -1],
+});
+
+/** Multiples this player may set in a room; the lowest is open to everybody who got in. */
+export const openMultiples = (room: Room, user: User): number[] =>
+  room.multiples.filter((multiple, i) => i === 0 || multiple <= user.multiple);

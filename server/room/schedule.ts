@@ -1,0 +1,259 @@
+import type { GameData } from './data.ts';
+import type { Room } from './rooms.ts';
+import { carries, clock, type Fish, fishRow, type Sea, swims, swimTime, type Tide, tideRow } from './sea.ts';
+
+/** The programme of a scene, in ms from its start. */
+const BOSS = 40_000;
+const BUBBLES = 120_000;
+const TIDE = 210_000;
+const END = 300_000;
+/** Banners come this much before what they announce. */
+const NOTICE = 5000;
+/** Skills rest, and no more fish set out, while a tide gathers. */
+const GATHERING = 10_000;
+/** A fresh table finds the sea this far into its scene. */
+const UNDER_WAY = 20_000;
+
+/** Fish are sent out this much ahead, in portions of at least half of it. */
+const AHEAD = 20_000;
+const STEP = 500;
+const CROWD = 48;
+
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+const SWARMERS = range(119, 147);
+const LARGE = range(211, 219);
+const GOLD = range(501, 506);
+const SMALL_GOLD = range(550, 557);
+const BOSSES = [402, 405, 407];
+const PATHS = range(601, 1005);
+const BOSS_PATHS = range(401, 406);
+const SUDDEN_PATHS = range(501, 520);
+
+/** Factors of a bubble or crown. */
+const TIMES = [2, 2, 2, 3, 3, 4, 5, 6, 8, 10];
+
+/** Pay-out of fish that take others along: what those are worth comes out of it. */
+const BLASTS: Record<number, [least: number, most: number]> = { 308: [40, 120], 309: [30, 80], 310: [30, 90] };
+
+export interface Source {
+  data: GameData;
+  random(): number;
+}
+
+const pick = <T>({ random }: Source, list: readonly T[]): T => list[Math.floor(random() * list.length)]!;
+const between = ({ random }: Source, least: number, most: number) => least + Math.floor(random() * (most - least + 1));
+
+/** Small fish that are worth little swim in schools, the others alone. */
+const kinds = ({ data }: Source, types: number[], least: number, most: number): number[] => {
+  const found = types.filter(type => data.fish(type) && data.fish(type)!.score >= least && data.fish(type)!.score <= most);
+  return found.length > 0 ? found : types.filter(type => data.fish(type));
+};
+
+interface Wish {
+  type: number;
+  at: number;
+  sub?: number;
+  path?: number;
+  offset?: [number, number];
+  times?: number;
+}
+
+export function send(source: Source, sea: Sea, wish: Wish): Fish | undefined {
+  const { data } = source;
+  const { type, at, sub = -1, path = pick(source, PATHS), offset = [0, 0], times = 1 } = wish;
+  const row = data.fish(type);
+  const mover = data.fish(carries(type) ? sub : type);
+  if (!row || !mover) return undefined;
+  const blast = BLASTS[type];
+  const copies = type === 305 ? 3 : type === 306 ? 4 : 1;
+  const fish: Fish = {
+    id: sea.nextId++,
+    start: at / 100,
+    type,
+    sub,
+    path,
+    offset,
+    life: swimTime(data, path, mover.speed),
+    worth: blast ? between(source, ...blast) : Math.max(mover.score, 1) * copies * times,
+    times,
+    tide: false,
+  };
+  sea.fish.set(fish.id, fish);
+  return fish;
+}
+
+function school(source: Source, sea: Sea, at: number, type: number, count: number): void {
+  const path = pick(source, PATHS);
+  for (let i = 0; i < count; i++) {
+    const offset: [number, number] = [-0.9 * (i % 3), Math.floor(i / 3) * 1.1 - 0.5];
+    send(source, sea, { type, at: at + between(source, 0, 3) * 100, path, offset });
+  }
+}
+
+const single = (source: Source, sea: Sea, at: number, types: number[], extra: Partial<Wish> = {}) =>
+  send(source, sea, { type: pick(source, types), at, ...extra });
+
+type Draw = [weight: number, run: (source: Source, sea: Sea, at: number) => void];
+
+const common = (source: Source) => kinds(source, SWARMERS, 0, 8);
+const better = (source: Source) => kinds(source, SWARMERS, 9, 100);
+
+const DRAWS: Draw[] = [
+  [30, (s, sea, at) => school(s, sea, at, pick(s, common(s)), between(s, 4, 7))],
+  [30, (s, sea, at) => single(s, sea, at, common(s))],
+  [22, (s, sea, at) => single(s, sea, at, better(s))],
+  [8, (s, sea, at) => single(s, sea, at, LARGE)],
+  [2, (s, sea, at) => single(s, sea, at, [305, 306], { sub: pick(s, common(s)) })],
+  [2, (s, sea, at) => single(s, sea, at, [308, 309, 310])],
+  [2, (s, sea, at) => single(s, sea, at, [370], { sub: pick(s, better(s)), times: pick(s, TIMES) })],
+  [1, (s, sea, at) => single(s, sea, at, [350], { sub: pick(s, SMALL_GOLD), times: pick(s, TIMES) })],
+  [1, (s, sea, at) => single(s, sea, at, [150, 151, 152, 314, 360])],
+  [
+    1,
+    (s, sea, at) => {
+      const type = pick(s, common(s));
+      single(s, sea, at, [311], { sub: type });
+      school(s, sea, at, type, 7);
+    },
+  ],
+  [1, (s, sea, at) => single(s, sea, at, SMALL_GOLD)],
+];
+
+const GOLD_DRAWS: Draw[] = [
+  ...DRAWS,
+  [4, (s, sea, at) => single(s, sea, at, SMALL_GOLD)],
+  [2, (s, sea, at) => single(s, sea, at, GOLD)],
+];
+
+function draw(source: Source, sea: Sea, at: number): void {
+  const draws = sea.room.gold ? GOLD_DRAWS : DRAWS;
+  let ball = source.random() * draws.reduce((sum, [weight]) => sum + weight, 0);
+  for (const [weight, run] of draws) {
+    ball -= weight;
+    if (ball < 0) return run(source, sea, at);
+  }
+}
+
+/** Sends out fish up to a time of the scene, so many that the sea is neither empty nor a mess. */
+function fill(source: Source, sea: Sea, until: number): void {
+  for (; sea.planned < until; sea.planned += STEP) {
+    const at = sea.planned;
+    if (at > TIDE - 2 * GATHERING && at < TIDE + GATHERING) continue;
+    const crowd = CROWD + 8 * Math.sin(at / 9000);
+    const there = () => [...sea.fish.values()].filter(fish => swims(fish, at)).length;
+    for (let tries = 0; tries < 3 && there() < crowd; tries++) draw(source, sea, at);
+  }
+}
+
+export function gather(source: Source, sea: Sea, time = TIDE): Tide {
+  const { data } = source;
+  const start = Math.ceil(time / 100);
+  const some = common(source);
+  const kind = pick(source, [3, 4, 5]);
+  const stars = () =>
+    pick(
+      source,
+      [...LARGE, ...(sea.room.gold ? GOLD : [])].filter(type => data.fish(type)),
+    );
+  const sizes = kind === 3 ? [40, 40, 40, 1, 1, 1] : kind === 4 ? [74, 102, 56, 1, 1, 1] : [51, 41, 51, 41, 1, 1, 1, 1, 1, 1, 1];
+  const tide: Tide = {
+    kind,
+    start,
+    first: sea.nextId,
+    groups: sizes.map(count => [count > 1 ? pick(source, some) : stars(), count, -1]),
+  };
+  const places = kind === 3 ? {} : data.formation(kind);
+  tide.groups.forEach(([type, count], g) => {
+    for (let m = 0; m < count; m++) {
+      const [x, y] = places[`fish_${g + 1}_${m + 1}`] ?? [40, 360];
+      const lane = g < 3 ? 2 * g + (m % 2) : 6;
+      const delay = g < 3 ? 10 * Math.ceil((m + 1) / 2) : 60 * (g - 2);
+      const row = kind === 3 ? { path: lane, at: start + delay } : { path: 7, at: start + ((x! - 40) / 6) * 1.0625 };
+      const fish = send(source, sea, { type, path: row.path, at: row.at * 100, offset: kind === 3 ? [0, 0] : [0, y!] })!;
+      fish.tide = true;
+      fish.life = swimTime(data, row.path, 80);
+    }
+  });
+  return tide;
+}
+
+export const bossNotice = (sea: Sea, at: number): object[] =>
+  at < BOSS ? [{ type: 6, refresh: { type: sea.boss, time: BOSS / 100 } }] : [];
+
+export const tideNear = (sea: Sea, now: number): boolean => {
+  const at = clock(sea, now);
+  return at >= TIDE - GATHERING && at < TIDE;
+};
+
+/** What happens in a scene beside the everyday fish; each step may call out banners. */
+const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => object[]][] = [
+  [
+    BOSS - NOTICE,
+    (source, sea) => {
+      const type = sea.boss;
+      send(source, sea, { type, at: BOSS, path: pick(source, BOSS_PATHS) });
+      return [{ type: 0, boss: { type, multi: source.data.fish(type)?.score ?? 0, fall: {} } }];
+    },
+  ],
+  [
+    BUBBLES - NOTICE,
+    (source, sea) => {
+      for (let i = 0; i < 8; i++) {
+        single(source, sea, BUBBLES + 1500 * i, [370], { sub: pick(source, better(source)), times: pick(source, TIMES) });
+      }
+      return [{ type: 4 }];
+    },
+  ],
+  [
+    TIDE - GATHERING,
+    (source, sea) => {
+      sea.tide = gather(source, sea);
+      return [{ type: 1 }];
+    },
+  ],
+];
+
+export interface News {
+  prompts: object[];
+  fishs?: unknown[];
+  tide?: unknown[];
+}
+
+/** Lets the scene run on and tells what the clients need to know of it. */
+export function advance(source: Source, sea: Sea, now: number): News {
+  const at = clock(sea, now);
+  const known = sea.nextId;
+  const prompts: object[] = [];
+  const before = sea.tide;
+  while (PROGRAMME[sea.step] && PROGRAMME[sea.step]![0] <= at) prompts.push(...PROGRAMME[sea.step++]![1](source, sea));
+  if (sea.planned < at + AHEAD / 2) fill(source, sea, Math.min(at + AHEAD, sea.end - sea.start));
+  const fresh = [...sea.fish.values()].filter(fish => fish.id >= known && !fish.tide);
+  return {
+    prompts,
+    ...(fresh.length > 0 && { fishs: fresh.map(fishRow) }),
+    ...(sea.tide !== before && { tide: tideRow(sea, at) }),
+  };
+}
+
+function scene(source: Source, room: Room, map: number, now: number, uptime: number, nextId: number, boss: number): Sea {
+  const start = now - uptime;
+  const sea = { room, map, start, end: start + END, fish: new Map(), nextId, planned: -2000, step: 0, boss };
+  fill(source, sea, uptime + AHEAD);
+  return sea;
+}
+
+export const newSea = (source: Source, room: Room, now: number): Sea =>
+  scene(source, room, between(source, 1, 4), now, UNDER_WAY, 1, pick(source, BOSSES));
+
+/** Fish ids go on counting, so that a late hit never meets a stranger. */
+export function nextSea(source: Source, sea: Sea, now: number): Sea {
+  const boss = BOSSES[(BOSSES.indexOf(sea.boss) + 1) % BOSSES.length]!;
+  return scene(source, sea.room, (sea.map % 4) + 1, now, 0, sea.nextId, boss);
+}
+
+/** A fine fish that comes at once. */
+export function summon(source: Source, sea: Sea, now: number): Fish | undefined {
+  const types = [...LARGE, ...SMALL_GOLD, 308, 310].filter(type => source.data.fish(type));
+  const at = Math.ceil(clock(sea, now) / 100) * 100 + 1000;
+  return types.length > 0 ? send(source, sea, { type: pick(source, types), at, path: pick(source, SUDDEN_PATHS) }) : undefined;
+}

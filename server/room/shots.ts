@@ -1,0 +1,80 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { charge } from './money.ts';
+import { clock } from './sea.ts';
+import { book, type Place, type Seat, save, tell, userOf, type World } from './world.ts';
+
+/** Bullet ids run from 0 to here and start again. */
+export const LAST_BULLET = 1000;
+export const SKILL_TIME = 20_000;
+/** A volley fired at the very end of a skill may arrive a little later. */
+const GRACE = 500;
+
+const finite = (value: unknown, otherwise: number): number =>
+  typeof value === 'number' && Number.isFinite(value) ? value : otherwise;
+const within = (value: unknown, least: number, most: number, otherwise: number): number =>
+  Math.min(Math.max(finite(value, otherwise), least), most);
+
+const isBullet = (value: unknown): value is Record<string, unknown> => {
+  const id = (value as { b?: unknown } | null)?.b;
+  return Number.isInteger(id) && (id as number) >= 0 && (id as number) <= LAST_BULLET;
+};
+
+export function runningSkill(seat: Seat, at: number) {
+  if (seat.skill && at >= seat.skill.at + SKILL_TIME + GRACE) seat.skill = undefined;
+  return seat.skill;
+}
+
+/** Takes the price of a volley and remembers what each bullet is worth. False when the money is short. */
+export function fire(world: World, { table, seat }: Place, wanted: unknown[]): boolean {
+  const now = world.ctx.now();
+  const user = userOf(world, seat);
+  seat.lastShot = now;
+  const skill = runningSkill(seat, clock(table.sea, now));
+  const bullets = wanted.filter(isBullet).slice(0, skill?.bullets ?? 1);
+  if (!user || bullets.length === 0) return true;
+  const unit = seat.multiple * seat.power;
+  const cost = unit * (skill ? skill.cost * (skill.shadows + 1) : 1);
+  if (!charge(user, cost)) return false;
+  book(world, seat, 'spent', -cost);
+  seat.gains['c'] = (seat.gains['c'] ?? 0) - cost;
+  save(world, seat, user);
+
+  const hits = skill?.hits ?? 1;
+  const shown = bullets.map(bullet => {
+    const id = bullet['b'] as number;
+    const lost = seat.bullets.get(id);
+    if (lost) seat.credit += lost.stake * lost.hits;
+    seat.bullets.set(id, { stake: cost / bullets.length / hits, hits, unit, multiple: seat.multiple });
+    seat.nextBullet = (id + 1) % (LAST_BULLET + 1);
+    seat.angle = finite(bullet['a'], seat.angle);
+    return {
+      a: seat.angle,
+      b: id,
+      i: finite(bullet['i'], -1),
+      x: finite(bullet['x'], 0),
+      y: finite(bullet['y'], 0),
+      aoe: within(bullet['aoe'], 0, 300, 0),
+      s: within(bullet['s'], 100, 3000, 1000),
+      other: bullet['other'] === 1 || bullet['other'] === 2 ? bullet['other'] : -1,
+      d: 0,
+      penetration: hits - 1,
+    };
+  });
+  tell(world, table, Id.MSGID_FISH_GAME_SHOT_BULLET, { u: seat.userId, c: user.chip, bean: user.bean, bullets: shown });
+  return true;
+}
+
+/** Bullets that can't decide anything any more are paid back. */
+export function payBack(world: World, { seat }: Place): void {
+  const user = userOf(world, seat);
+  let chips = seat.credit;
+  for (const { stake, hits } of seat.bullets.values()) chips += stake * hits;
+  chips = Math.floor(chips + 1e-6);
+  seat.credit = 0;
+  seat.bullets.clear();
+  if (!user || chips <= 0) return;
+  user.chip += chips;
+  seat.gains['c'] = (seat.gains['c'] ?? 0) + chips;
+  book(world, seat, 'paid back', chips);
+  save(world, seat, user);
+}

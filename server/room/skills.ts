@@ -1,0 +1,116 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { add, purse, total } from './money.ts';
+import { summon, tideNear } from './schedule.ts';
+import { clock, freeze, frozenRow } from './sea.ts';
+import { SKILL_TIME } from './shots.ts';
+import { FREEZE_PAUSE, skillRow } from './tables.ts';
+import { type Place, placeOf, type Skill, save, tell, userOf, type World } from './world.ts';
+
+const FREEZE_TIME = 10_000;
+const SUMMONS = 3;
+const SUMMON_SPAN = 30_000;
+/** Prop key of the card and its price in shells for those who have none. */
+const PRICES: Record<string, number> = { ac: 2, sc: 6, fc: 3, cc: 2, ei1: 2, ei2: 2, ei3: 2, ei4: 2 };
+
+const Refusal = { shells: 2, silent: 3, broke: 4, tide: 5, noFish: 6, summons: 7, freezes: 8 } as const;
+
+/**
+ * Checks, takes the card or its price, answers, and starts the skill.
+ * `start` prepares: it yields a refusal, or what to do once the skill is paid.
+ */
+function use(
+  world: World,
+  userId: number,
+  id: number,
+  key: string,
+  start: (at: Place) => number | (() => void),
+  extra = {},
+): void {
+  const { reply } = world.ctx.wire;
+  const refuse = (result_id: number) => reply(userId, id, { result_id, ...extra });
+  const place = placeOf(world, userId);
+  const user = place && userOf(world, place.seat);
+  if (!place?.seat.joined || !user) return refuse(Refusal.silent);
+  if (purse(user) < place.table.room.multiples[0]!) return refuse(Refusal.broke);
+  if (tideNear(place.table.sea, world.ctx.now())) return refuse(Refusal.tide);
+  const card = total(user, key) > 0;
+  if (!card && user.conch < PRICES[key]!) return refuse(Refusal.shells);
+  const run = start(place);
+  if (typeof run === 'number') return refuse(run);
+  const conch_inc = card ? 0 : -PRICES[key]!;
+  if (card) add(user, key, -1);
+  else {
+    add(user, 'o', conch_inc);
+    place.seat.gains['o'] = (place.seat.gains['o'] ?? 0) + conch_inc;
+  }
+  save(world, place.seat, user);
+  reply(userId, id, { result_id: 0, conch_inc, card_final: total(user, key), conch_final: user.conch, ...extra });
+  run();
+}
+
+function aim(world: World, userId: number, id: number, key: string, skill: (battery: number) => Omit<Skill, 'at'>): void {
+  use(world, userId, id, key, ({ table, seat }) => () => {
+    const at = clock(table.sea, world.ctx.now());
+    seat.skill = { ...skill(userOf(world, seat)!.battery), at };
+    tell(world, table, id, skillRow(seat, at));
+  });
+}
+
+const SHOT_INTERVAL = 250;
+
+export const lock = (world: World, userId: number): void =>
+  aim(world, userId, Id.MSGID_FISH_GAME_SKILL_LOCK, 'ac', () => ({
+    speed: false,
+    cost: 1,
+    shadows: 0,
+    bullets: 1,
+    hits: 1,
+    interval: SHOT_INTERVAL,
+  }));
+
+/** What the turret's attributes cost, they give back: more, stronger or piercing bullets. */
+export const speed = (world: World, userId: number): void =>
+  aim(world, userId, Id.MSGID_FISH_GAME_SKILL_SPEED, 'sc', battery => {
+    const { cost, shadows, sides, pierces, rate } = world.data.skin(battery);
+    const interval = Math.round(SHOT_INTERVAL / (1 + rate));
+    return { speed: true, cost, shadows, bullets: 1 + shadows + sides, hits: 1 + pierces, interval };
+  });
+
+export function freezeSea(world: World, userId: number): void {
+  const id = Id.MSGID_FISH_GAME_SKILL_FREEZE;
+  use(world, userId, id, 'fc', ({ table }) => {
+    const now = world.ctx.now();
+    const last = table.sea.freeze;
+    if (last && clock(table.sea, now) < last.at + FREEZE_PAUSE) return Refusal.freezes;
+    return () => {
+      freeze(table.sea, now, userId, FREEZE_TIME);
+      tell(world, table, id, frozenRow(table.sea, now, FREEZE_PAUSE));
+    };
+  });
+}
+
+export function call(world: World, userId: number): void {
+  const id = Id.MSGID_FISH_GAME_SKILL_CALL;
+  use(world, userId, id, 'cc', ({ table, seat }) => {
+    const now = world.ctx.now();
+    seat.summons = seat.summons.filter(time => time > now - SUMMON_SPAN);
+    if (seat.summons.length >= SUMMONS) return Refusal.summons;
+    const fish = summon({ data: world.data, random: world.ctx.random }, table.sea, now);
+    if (!fish) return Refusal.noFish;
+    return () => {
+      seat.summons.push(now);
+      const fishs = [[fish.start, fish.id, fish.type, fish.sub, fish.path]];
+      tell(world, table, id, { u: userId, t: clock(table.sea, now), a: SKILL_TIME, r: SKILL_TIME, fishs });
+    };
+  });
+}
+
+export function emoji(world: World, userId: number, target: unknown, key: unknown): void {
+  const id = Id.MSGID_FISH_GAME_SKILL_EMOJI;
+  if (typeof key !== 'string' || !/^ei[1-4]$/.test(key)) return world.ctx.wire.reply(userId, id, { result_id: Refusal.silent });
+  const start = ({ table }: Place) => {
+    const there = target !== userId && table.seats.some(seat => seat?.joined && seat.userId === target);
+    return there ? () => tell(world, table, id, { u: userId, t: target, e: key, n: 1 }) : Refusal.silent;
+  };
+  use(world, userId, id, key, start, { e: key });
+}

@@ -1,0 +1,172 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { User } from '../types.ts';
+import { settleLate } from './catches.ts';
+import { purse, total } from './money.ts';
+import { GROUP, openMultiples, type Room } from './rooms.ts';
+import { bossNotice, newSea } from './schedule.ts';
+import { clock, frozenRow, mapRow } from './sea.ts';
+import { payBack, runningSkill, SKILL_TIME } from './shots.ts';
+import { type Place, type Seat, save, type Table, taken, tell, userOf, type World } from './world.ts';
+
+export const Event = { sit: 2, leave: 6, kick: 10, offline: 11, back: 12, user: 16, table: 17 } as const;
+export const IDLE = 7;
+/** The pause of the freeze button, longer than the freeze itself. */
+export const FREEZE_PAUSE = 15_000;
+
+/** Newcomers alternate between the two long sides. */
+const SEAT_ORDER = [0, 2, 1, 3];
+const PROPS = ['ac', 'sc', 'fc', 'cc', 'ec', 'whb', 'whs', 'whg', 'whd', 'ei1', 'ei2', 'ei3', 'ei4', 'sr'];
+
+/** The first seat without a person. */
+const seatFor = (world: World, table: Table): number => {
+  const order = world.nextSeat === undefined ? SEAT_ORDER : [world.nextSeat, ...SEAT_ORDER];
+  return order.find(no => !table.seats[no]) ?? order.find(no => table.seats[no]!.guest)!;
+};
+
+function newTable(world: World, room: Room): Table {
+  let id = 1;
+  while (world.tables.some(table => table.id === id)) id++;
+  const sea = newSea({ data: world.data, random: world.ctx.random }, room, world.ctx.now());
+  const table: Table = { id, room, seats: [undefined, undefined, undefined, undefined], sea, nextGuest: 0 };
+  world.tables.push(table);
+  return table;
+}
+
+/** The highest multiple that leaves enough for a good while. */
+const fitting = (room: Room, user: User): number =>
+  openMultiples(room, user).findLast(multiple => multiple * 200 <= purse(user)) ?? room.multiples[0]!;
+
+export function sit(world: World, table: Table, no: number, user: User): Seat {
+  const now = world.ctx.now();
+  const seat: Seat = {
+    no,
+    userId: user.id,
+    joined: false,
+    away: now,
+    lastShot: now,
+    multiple: fitting(table.room, user),
+    power: 1,
+    angle: no < 2 ? 0 : 180,
+    nextBullet: 0,
+    bullets: new Map(),
+    credit: 0,
+    blasts: [],
+    summons: [],
+    bankrupt: false,
+    gains: {},
+  };
+  table.seats[no] = seat;
+  return seat;
+}
+
+/** Finds a seat; company that the server plays makes room for people. */
+export function place(world: World, room: Room, user: User): Place {
+  const open = world.tables.filter(table => table.room === room);
+  const people = (table: Table) => taken(table).filter(seat => !seat.guest).length;
+  const table = open.sort((a, b) => people(b) - people(a)).find(one => people(one) < 4) ?? newTable(world, room);
+  const no = seatFor(world, table);
+  const guest = table.seats[no];
+  const seat = sit(world, table, no, user);
+  if (guest) leave(world, { table, seat: guest });
+  return { table, seat };
+}
+
+const userEvent = (world: World, seat: Seat) => {
+  const user = userOf(world, seat)!;
+  const { avatarurl, gender, exp, coin, bean, avatar, nick, chip, conch, score, gold, battery } = user;
+  const money = { coin, bean, chip, conch, score, gold };
+  const info = { user_id: user.id, tamsuid: user.id, nick, gender, avatar, avatarurl, exp, battery, power: user.power, ...money };
+  return { type: Event.user, user_id: user.id, user_info: info };
+};
+
+const tableEvent = (table: Table) => ({
+  type: Event.table,
+  table_info: {
+    info: taken(table)
+      .filter(seat => seat.joined)
+      .map(seat => ({ user_id: seat.userId, identity: 1, state: 0, seat_no: seat.no, owner: 0 })),
+  },
+});
+
+const boardEntry = (world: World, seat: Seat) => {
+  const user = userOf(world, seat)!;
+  const counts = Object.fromEntries(PROPS.map(key => [key, total(user, key)]));
+  const limits = { elf: false, cat: false, antia: false, antiatype: -1, rest: false, wh: -1, wm: -1, as: -1 };
+  const { userId, angle, nextBullet, multiple, power } = seat;
+  return { u: userId, a: angle, b: nextBullet, m: multiple, p: power, k: 0, o: 0, ...limits, ...counts };
+};
+
+function board(world: World, table: Table, full: boolean): object {
+  const now = world.ctx.now();
+  const { sea } = table;
+  return {
+    timestamp: now,
+    start_ms: sea.start,
+    end_ms: sea.end,
+    uptime: clock(sea, now),
+    board: taken(table)
+      .filter(seat => seat.joined)
+      .map(seat => boardEntry(world, seat)),
+    ppinfo: { pp_room: false, pp_chip: 0, pp_partin: false },
+    ...(full && { map: mapRow(sea, now), skill: { freeze: frozenRow(sea, now, FREEZE_PAUSE) } }),
+  };
+}
+
+/** Tells everybody at the table the money and looks of one player. */
+export const showUser = (world: World, { table, seat }: Place): void =>
+  tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event: [userEvent(world, seat)] });
+
+export const skillRow = (seat: Seat, at: number) => {
+  const { speed, at: t, cost, shadows, interval } = seat.skill!;
+  const row = { u: seat.userId, t: at, a: SKILL_TIME, r: t + SKILL_TIME - at };
+  return speed ? { ...row, shot_cd: interval, mult_cost: cost, ghost: shadows } : row;
+};
+
+/** Players first, then their seats, then the board: panels are filled in this order. */
+export function showTable(world: World, { table, seat }: Place): void {
+  const { push } = world.ctx.wire;
+  const seated = taken(table).filter(one => one.joined);
+  const event = [...seated.map(one => userEvent(world, one)), tableEvent(table)];
+  push(seat.userId, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event });
+  push(seat.userId, Id.MSGID_FISH_GAME_BOARD_INFO, board(world, table, true));
+  const at = clock(table.sea, world.ctx.now());
+  for (const one of seated) {
+    const skill = runningSkill(one, at);
+    if (!skill || at >= skill.at + SKILL_TIME) continue;
+    push(seat.userId, skill.speed ? Id.MSGID_FISH_GAME_SKILL_SPEED : Id.MSGID_FISH_GAME_SKILL_LOCK, skillRow(one, at));
+  }
+  const prompt = bossNotice(table.sea, at);
+  if (prompt.length > 0) push(seat.userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
+}
+
+/** Lets the others see a newcomer. */
+export function announce(world: World, { table, seat }: Place): void {
+  const sat = { type: Event.sit, user_id: seat.userId, seat_no: seat.no };
+  const event = [userEvent(world, seat), sat, tableEvent(table)];
+  tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event }, seat);
+  tell(world, table, Id.MSGID_FISH_GAME_BOARD_INFO, board(world, table, false), seat);
+}
+
+export const startMessage = ({ table, seat }: Place) => ({
+  group_id: GROUP,
+  room_id: table.room.id,
+  table_id: table.id,
+  seat_no: seat.no,
+  team_id: 0,
+});
+
+/** Ends a stay: open catches are paid, the chips go back to the beans. */
+export function leave(world: World, at: Place, event: object = { type: Event.leave }): void {
+  const { table, seat } = at;
+  settleLate(world, at, true);
+  payBack(world, at);
+  const user = userOf(world, seat);
+  if (user) {
+    user.bean += user.chip;
+    user.chip = 0;
+    save(world, seat, user);
+  }
+  if (seat.joined) tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event: [{ ...event, user_id: seat.userId }] });
+  if (table.seats[seat.no] === seat) table.seats[seat.no] = undefined;
+  if (taken(table).every(one => one.guest)) world.tables.splice(world.tables.indexOf(table), 1);
+}
