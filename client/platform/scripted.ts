@@ -107,7 +107,8 @@ export function scriptedShell(memory: TextStore = memoryTexts(new Map([['consent
     },
     consent: decided => {
       shown.push('consent');
-      surroundings.after(0, () => decided(player.agrees));
+      // Reading takes time; without it a player who always refuses would be asked for ever in one instant.
+      surroundings.after(1000, () => decided(player.agrees));
     },
     pay: (purchase, decided) => {
       shown.push(`pay ${purchase.goods}`);
@@ -183,6 +184,32 @@ export function scriptedFrames(): { open: OpenFrame; pages: { address: string; e
         closeButton() {},
         remove: () => void pages.splice(0, pages.length, ...pages.filter(other => other !== page)),
       };
+    },
+  };
+}
+
+/** Time that passes only when told, for `surroundings.after`. */
+export function scriptedTime(): { after(ms: number, fn: () => void): () => void; pass(ms: number): void } {
+  let now = 0;
+  let waiting: { at: number; fn: () => void }[] = [];
+  return {
+    after(ms, fn) {
+      const entry = { at: now + ms, fn };
+      waiting.push(entry);
+      return () => {
+        waiting = waiting.filter(other => other !== entry);
+      };
+    },
+    pass(ms) {
+      const end = now + ms;
+      for (;;) {
+        const next = waiting.filter(({ at }) => at <= end).sort((a, b) => a.at - b.at)[0];
+        if (!next) break;
+        waiting = waiting.filter(other => other !== next);
+        now = next.at;
+        next.fn();
+      }
+      now = end;
     },
   };
 }

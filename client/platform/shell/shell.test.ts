@@ -1,0 +1,176 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { app } from '../app.ts';
+import { decodeBase64url, parseJson } from '../codecs.ts';
+import type { HttpRequest } from '../http.ts';
+import { log } from '../log.ts';
+import { type ScriptedShell, scriptedHttp, scriptedShell, scriptedTime } from '../scripted.ts';
+import { settings } from '../settings.ts';
+import { shell } from '../shell.ts';
+import { install } from '../surroundings.ts';
+import { sys } from '../sys.ts';
+import { memoryTexts } from '../texts.ts';
+import { guard } from '../turn.ts';
+
+let time = scriptedTime();
+let phone: ScriptedShell;
+let requests: HttpRequest[] = [];
+let told: [string, ...string[]][] = [];
+let faults: string[] = [];
+let serverStatus = 200;
+log.write = () => {};
+
+beforeEach(() => {
+  time = scriptedTime();
+  phone = scriptedShell();
+  requests = [];
+  told = [];
+  faults = [];
+  serverStatus = 200;
+  const http = scriptedHttp(request => {
+    requests.push(request);
+    told.push(['(server)']);
+    return { status: serverStatus, text: '' };
+  });
+  install({ after: time.after, shell: phone.calls, http });
+  const entries = {
+    get:
+      (_target: object, name: string) =>
+      (...texts: string[]) =>
+        void told.push([name, ...texts]),
+  };
+  Object.assign(globalThis, { platform: new Proxy({}, entries) });
+  guard.onError = (_origin, error) => void faults.push((error as Error).message);
+});
+afterEach(() => {
+  guard.onError = null;
+  sys.os = 'android';
+  settings.appUpdate = null;
+});
+
+const TEXT = 'Ljava/lang/String;';
+const pay = () => shell.callStatic('com/tamsu/sdk/mi/MiSdkUtil', 'doSdkPay', `(${TEXT}${TEXT}${TEXT}I)V`, 'o7', 'u', 'bean6', 1);
+
+test.each([
+  ['no such method', ['com/tamsu/jniutil/SysUtil', 'getMobileId', `()${TEXT}`]],
+  ['no such class', ['com/tamsu/SysUtil', 'getMobileID', `()${TEXT}`]],
+  ['wrong type', ['com/tamsu/jniutil/PlatformFunction', 'reportUserId', `(${TEXT})V`, 7]],
+  ['wrong signature', ['com/tamsu/jniutil/PlatformFunction', 'reportUserId', '(I)V', '7']],
+  ['missing signature', ['com/tamsu/jniutil/PlatformFunction', 'reportUserId', '7']],
+  ['inherited member', ['com/tamsu/jniutil/SysUtil', 'toString', `()${TEXT}`]],
+] as [string, [string, string, ...string[]]][])('an unfit call answers nothing and counts as a fault: %s', (_name, call) => {
+  expect(shell.callStatic(...call)).toBeUndefined();
+  expect(faults).toEqual([`unknown call ${call[0]}.${call[1]}`]);
+});
+
+test('the device id is made once and outlives the run', () => {
+  const memory = memoryTexts();
+  const ask = () => {
+    install({ shell: scriptedShell(memory).calls });
+    return shell.callStatic('com/tamsu/jniutil/SysUtil', 'getMobileID', `()${TEXT}`);
+  };
+  const id = ask();
+  expect(id).toBeTruthy();
+  expect([ask(), ask()]).toEqual([id, id]);
+});
+
+test('a paid order reaches the game server before the game hears of it', () => {
+  pay();
+  expect(told).toEqual([]);
+  time.pass(10);
+  expect(told).toEqual([['(server)'], ['onPayComplete', '{"success":1,"paytype":3}']]);
+  expect([requests[0].method, requests[0].url, requests[0].body]).toEqual([
+    'POST',
+    'http://localhost/dev/order-paid',
+    '{"orderid":"o7"}',
+  ]);
+});
+
+test('a refused payment tells the server nothing, and a server that refuses is no success', () => {
+  phone.player.pays = () => false;
+  pay();
+  time.pass(10);
+  expect(told).toEqual([['onPayComplete', '{"success":0,"paytype":3}']]);
+  phone.player.pays = () => true;
+  serverStatus = 404;
+  pay();
+  time.pass(10);
+  expect(told.at(-1)).toEqual(['onPayComplete', '{"success":0,"paytype":3}']);
+});
+
+test('an update check always answers', () => {
+  const check = () => shell.callStatic('com/tamsu/update/AppUpdateUtil', 'doCheckUpdate', '()V');
+  check();
+  settings.appUpdate = { log: '修复问题', version: '1.9.0', address: 'https://a.example/app', size: 1048576 };
+  check();
+  time.pass(1);
+  expect(told[0]).toEqual(['onNativeCheckUpdateResultWithoutUpdate']);
+  const [entry, changes, ...rest] = told[1];
+  expect([entry, decodeBase64url(changes), ...rest]).toEqual([
+    'onNativeCheckUpdateResultWithUpdate',
+    '修复问题',
+    '1.9.0',
+    'https://a.example/app',
+    '1048576',
+  ]);
+});
+
+test('iOS takes selectors without signature and answers in Base64url', () => {
+  sys.os = 'ios';
+  shell.callStatic('PlatformFunction', 'openURL:', 'https://a.example');
+  shell.callStatic('PlatformFunction', 'doWeChatAuth');
+  time.pass(1);
+  expect(phone.shown).toEqual(['browse https://a.example']);
+  expect(parseJson(decodeBase64url(told[0][1])).refreshToken).toBeTruthy();
+  expect(faults).toEqual([]);
+});
+
+test('a script replaces an answer, its delay, and whether it comes', () => {
+  const login = () => shell.callStatic('com/tamsu/sdk/mi/MiSdkUtil', 'doSdkLogin', '()V');
+  phone.script('MiSdkUtil.doSdkLogin', { calls: [['onLoginComplete', '{}']], delay: 500 });
+  login();
+  time.pass(499);
+  expect(told).toEqual([]);
+  time.pass(1);
+  expect(told).toEqual([['onLoginComplete', '{}']]);
+  phone.script('MiSdkUtil.doSdkLogin', {});
+  login();
+  time.pass(99999);
+  expect(told).toHaveLength(1);
+  expect(phone.record.map(({ call }) => call)).toEqual(['MiSdkUtil.doSdkLogin', 'MiSdkUtil.doSdkLogin']);
+});
+
+test('a first start waits for the consent, and asks again after a refusal', () => {
+  const memory = memoryTexts();
+  const first = scriptedShell(memory);
+  install({ after: time.after, shell: first.calls });
+  let ready = 0;
+  first.player.agrees = false;
+  first.start(() => ready++);
+  time.pass(1500);
+  expect(ready).toBe(0);
+  first.player.agrees = true;
+  time.pass(1000);
+  expect([ready, first.shown]).toEqual([1, ['launch true', 'consent', 'consent']]);
+  const second = scriptedShell(memory);
+  second.start(() => ready++);
+  expect([ready, second.shown]).toEqual([2, ['launch true']]);
+});
+
+test('leaving ends sound and scripts, and the next run first offers a new start', () => {
+  const memory = memoryTexts(new Map([['consent', 'true']]));
+  const steps: string[] = [];
+  let stored = () => {};
+  const credentials = { ...memoryTexts(), settled: (done: () => void) => void (stored = done) };
+  install({ after: time.after, shell: scriptedShell(memory).calls, credentials, reload: () => steps.push('reload') });
+  const off = app.onEnd(() => steps.push('silence'));
+  shell.callStatic('com/tamsu/sdk/mi/MiSdkUtil', 'exit', '()V');
+  off();
+  expect(steps).toEqual(['silence']);
+  stored();
+  expect(steps).toEqual(['silence', 'reload']);
+  for (const shown of [['launch true', 'ended'], ['launch true']]) {
+    const next = scriptedShell(memory);
+    next.start(() => {});
+    expect(next.shown).toEqual(shown);
+  }
+});
