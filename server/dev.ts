@@ -70,7 +70,10 @@ export const COMMANDS: Record<string, Command> = {
   'order-paid': {
     does: 'Reports an order as paid',
     args: { orderid: '' },
-    run: (world, { orderid }) => (payOrder(world, orderid ?? '') ? 'Credited.' : 'No open order has this id.'),
+    run(world, { orderid }) {
+      if (!payOrder(world, orderid ?? '')) throw new Error('There is no such order.');
+      return 'Credited.';
+    },
   },
   code: {
     does: 'Shows the verification codes on their way to a phone or mail address',
@@ -131,7 +134,7 @@ export const COMMANDS: Record<string, Command> = {
       return 'Pushed.';
     },
   },
-  kick: {
+  cut: {
     does: 'Cuts a player’s socket',
     args: { user: '' },
     run(world, args) {

@@ -55,12 +55,13 @@ const order = (describe: (order: Order, product: Product, user: User) => Answer)
     return describe(opened, product, user);
   });
 
-/** The payment service reports an order as paid: credited once, however often that is said. */
+/** The payment service reports an order as paid: credited once, however often that is said. False for an unknown order. */
 export function payOrder(world: World, id: string): boolean {
   const paid = Object.hasOwn(world.saved.orders, id) ? world.saved.orders[id] : undefined;
   const product = paid && PRODUCTS.get(paid.product);
   const user = paid && world.user(paid.user);
-  if (!product || !user || paid.state !== 'open') return false;
+  if (!product || !user) return false;
+  if (paid.state !== 'open') return true;
   paid.state = 'paid';
   if (product.bean) {
     const bonus = Math.floor((product.bean * beanBonus(user)) / 100);

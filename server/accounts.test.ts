@@ -1,0 +1,102 @@
+import { expect, test } from 'vitest';
+import { call, enter } from './caller.ts';
+import type { Game } from './game.ts';
+import { testGame } from './testing.ts';
+
+const MOBILE = '13800138000';
+const ADULT = { id: '11010519491231002X', name: '王小海' };
+const code = (game: Game, to: string) => game.http('/dev/code', 'GET', `to=${to}`, '').text.split('\n').at(-1)!;
+const login = (game: Game, user: string, password: string) => call(game, 'POST', '/app/login', { user, password });
+
+function upgrade(game: Game, who: { userid: number; session: string }) {
+  call(game, 'GET', '/app/account/upgrade/code', { mobile: MOBILE });
+  const proof = { ...who, mobile: MOBILE, password: 'secret1', verifycode: code(game, MOBILE) };
+  const { authcode } = call(game, 'POST', '/app/account/upgrade/verify', proof);
+  return { ...who, ...ADULT, mobile: MOBILE, authcode };
+}
+
+test('a device finds its player again, and only the newest session counts', () => {
+  const { game } = testGame();
+  const first = enter(game, 'phone');
+  const second = enter(game, 'phone');
+  const stranger = enter(game, 'tablet');
+  expect(second.who.userid).toBe(first.who.userid);
+  expect(stranger.who.userid).not.toBe(first.who.userid);
+  expect(call(game, 'GET', '/smallgame/refresh', first.who).code).toBe(401);
+  expect(call(game, 'GET', '/smallgame/refresh', second.who).user_info.user_id).toBe(first.who.userid);
+});
+
+test('a guest keeps everything when they take an account', () => {
+  const { game } = testGame();
+  const { who, user } = enter(game);
+  user.bean = 777;
+  const commit = upgrade(game, who);
+  expect(call(game, 'POST', '/app/account/register/commit', commit).code).not.toBe(0);
+  expect(call(game, 'POST', '/app/account/upgrade/commit', { ...commit, id: '110105194912310021' }).code).not.toBe(0);
+  expect(call(game, 'POST', '/app/account/upgrade/commit', commit).code).toBe(0);
+  expect(call(game, 'POST', '/app/account/upgrade/commit', commit).code).not.toBe(0);
+  expect(login(game, MOBILE, 'secret1')).toMatchObject({ code: 0, user_info: { user_id: who.userid, bean: 777 } });
+});
+
+test('guessing ends: a code after five tries, a password after five more for a minute', () => {
+  const { game, pass } = testGame();
+  const { who } = enter(game);
+  call(game, 'POST', '/app/account/upgrade/commit', upgrade(game, who));
+  for (let i = 0; i < 5; i++) expect(login(game, MOBILE, 'wrong').code).toBe(5);
+  expect(login(game, MOBILE, 'secret1').code).toBe(4);
+  pass(61_000);
+  expect(login(game, MOBILE, 'secret1').code).toBe(0);
+
+  call(game, 'POST', '/app/account/pwd-find/mobile/code', { mobile: MOBILE });
+  const right = code(game, MOBILE);
+  const verify = (verifycode: string) =>
+    call(game, 'POST', '/app/account/pwd-find/mobile/verify', { mobile: MOBILE, verifycode }).code;
+  for (let i = 0; i < 5; i++) expect(verify('none')).toBe(3);
+  expect(verify(right)).toBe(3);
+});
+
+test('a forgotten password comes back through the bound phone, and old sessions end', () => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  call(game, 'POST', '/app/account/upgrade/commit', upgrade(game, who));
+  call(game, 'POST', '/app/account/pwd-find/mobile/code', { mobile: MOBILE });
+  const proven = call(game, 'POST', '/app/account/pwd-find/mobile/verify', { mobile: MOBILE, verifycode: code(game, MOBILE) });
+  expect(proven).toMatchObject({ code: 0, userid: who.userid, telnum: MOBILE });
+  const reset = { mobile: MOBILE, newpwd: 'another1', authcode: proven.authcode };
+  expect(call(game, 'POST', '/app/account/pwd-find/mobile/reset', reset).code).toBe(0);
+  expect(call(game, 'POST', '/app/account/pwd-find/mobile/reset', reset).code).not.toBe(0);
+  expect(call(game, 'GET', '/smallgame/refresh', who).code).toBe(401);
+  expect(login(game, MOBILE, 'another1').code).toBe(0);
+});
+
+test('leave for one action is good for that action of that player, once', () => {
+  const { game } = testGame();
+  const { who } = enter(game, 'one');
+  const { who: other } = enter(game, 'two');
+  const { safetytype, safetytoken } = call(game, 'POST', '/app/account/safety/pre-check', { ...who, action: 1 });
+  expect(safetytype).toBe(1);
+  const ask = (identity: object) =>
+    call(game, 'GET', '/app/account/bind/mobile/code', { ...identity, mobile: MOBILE, safetytoken }).code;
+  expect(ask(other)).toBe(9);
+  expect(call(game, 'POST', '/app/account/modify/password', { ...who, safetytoken, password: 'secret2' }).code).toBe(9);
+  expect(ask(who)).toBe(0);
+  const bind = { ...who, verifycode: code(game, MOBILE), safetytoken };
+  expect(call(game, 'GET', '/app/account/bind/mobile', bind)).toMatchObject({ code: 0, mobile: MOBILE });
+  expect(call(game, 'GET', '/app/account/bind/mobile', bind).code).toBe(9);
+  expect(call(game, 'POST', '/app/account/safety/pre-check', { ...who, action: 5 })).toMatchObject({ safetytype: 2 });
+});
+
+test('the experience mode runs out and ends with a verified name', () => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  game.http('/dev/realname', 'POST', 'level=4', '');
+  const report = (exptime: number) => call(game, 'POST', '/app/experience/report', { ...who, exptime });
+  expect(report(30)).toMatchObject({ status: 0, lefttime: 3570 });
+  expect(report(-9999).lefttime).toBe(3570);
+  for (let i = 0; i < 60; i++) report(60);
+  expect(report(60).lefttime).toBe(0);
+  const answer = call(game, 'POST', '/app/real-name/auth', { ...who, ...ADULT });
+  expect(answer).toMatchObject({ code: 0, status: 2, adult: true });
+  expect(JSON.stringify(game.world.saved)).not.toContain(ADULT.id);
+  expect(call(game, 'GET', '/app/experience/info', who).status).toBe(1);
+});

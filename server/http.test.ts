@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest';
+import { rot47 } from '#platform/codecs';
+import { call, enter, type Keys } from './caller.ts';
+import { REQUESTS } from './http.ts';
+import { testGame } from './testing.ts';
+
+const rows = Object.entries(REQUESTS).map(([name, row]) => ({ name, row, parts: name.split(' ') as ['GET', string] }));
+
+test('every request with an identity refuses a session that is not its own', () => {
+  const { game } = testGame();
+  const { who } = enter(game, 'one');
+  const { who: other } = enter(game, 'two');
+  const guarded = rows.filter(({ row }) => !row.open);
+  expect(guarded.length).toBeGreaterThan(130);
+  for (const { name, parts } of guarded) {
+    const strangers: Keys[] = [
+      {},
+      { userid: who.userid },
+      { ...who, session: other.session },
+      { userid: '__proto__', session: 'x' },
+    ];
+    for (const identity of strangers) {
+      expect(call(game, ...parts, identity).code, name).toBe(401);
+    }
+  }
+});
+
+test('every request answers a signed-in player, whatever keys it lacks', () => {
+  const { game, lines } = testGame();
+  for (const { name, parts } of rows) {
+    const { who } = enter(game);
+    const answer = call(game, ...parts, who);
+    expect(answer.code, name).toEqual(expect.any(Number));
+    if (answer.code) expect(answer.reason ?? (name.includes('remoteconfig') && ''), name).toEqual(expect.any(String));
+  }
+  expect(lines.filter(line => line.includes('failed'))).toEqual([]);
+});
+
+test('what the hall asks silently succeeds, since a refusal would show on the screen', () => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  const burst = [
+    'GET /smallgame/funs',
+    'POST /app/pay/deliver',
+    'POST /smallgame/propslist',
+    'POST /smallgame/noviceguicfg',
+    'GET /app/pay/product/times',
+    'GET /smallgame/activity/list',
+    'POST /smallgame/wish/record',
+    'POST /smallgame/angle/garden',
+    'GET /smallgame/online/info',
+    'POST /smallgame/mail/list',
+    'GET /smallgame/sign30/cfg',
+    'GET /smallgame/activity/beginerlist',
+    'GET /smallgame/welfare/showlist/v1',
+    'GET /smallgame/welfare/register/info',
+    'GET /smallgame/popup/showlist',
+    'GET /smallgame/refresh',
+  ];
+  for (const name of burst) expect(call(game, ...(name.split(' ') as ['GET', string]), who).code, name).toBe(0);
+});
+
+test('malformed and unknown requests get a reason, not silence', () => {
+  const { game } = testGame();
+  const ask = (path: string, verb: string, query: string, body: string) =>
+    JSON.parse(rot47(game.http(path, verb, query, body).text));
+  expect(ask('/__enc/nowhere', 'GET', '', '')).toMatchObject({ code: 404, reason: expect.any(String) });
+  expect(ask('/__enc/smallgame/refresh', 'GET', 'k=%%%', '')).toMatchObject({ code: 500, reason: expect.any(String) });
+  expect(ask('/__enc/app/login', 'POST', 'k=', rot47('user=%E0%A4%A')).code).toBe(500);
+  expect(game.http('/../package.json', 'GET', '', '').status).toBe(404);
+});
+
+test('keys of a POST may stand in the query, in the body or in both', () => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  const text = `userid=${who.userid}&session=${who.session}&gender=2`;
+  const inQuery = game.http('/__enc/app/user-info/modify/gender', 'POST', `k=${btoa(text)}`, '');
+  const inBody = game.http('/__enc/app/user-info/modify/gender', 'POST', 'k=', rot47(text));
+  for (const { text } of [inQuery, inBody]) expect(JSON.parse(rot47(text))).toEqual({ code: 0, gender: 2 });
+});
+
+test('ordered failures spoil as many answers as asked for', () => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  const path = '/smallgame/refresh';
+  const ask = () => game.http(`/__enc${path}`, 'POST', '', '');
+  const order = (kind: string, value = '') => game.http('/dev/fault', 'POST', `path=${path}&kind=${kind}&value=${value}`, '');
+  order('slow', '7000');
+  expect(ask().delay).toBe(7000);
+  order('status', '500');
+  expect(ask().status).toBe(500);
+  order('empty');
+  expect(ask()).toMatchObject({ status: 200, text: '' });
+  order('refuse');
+  expect(ask().refused).toBe(true);
+  order('code', '7');
+  expect(call(game, 'GET', path, who).code).toBe(7);
+  expect(call(game, 'GET', path, who).code).toBe(0);
+});

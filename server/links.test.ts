@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest';
+import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import { call, enter, plug } from './caller.ts';
+import { testGame } from './testing.ts';
+
+test('nothing but a valid login opens a connection', () => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  const line = plug(game);
+  line.send(ID.MSGID_SMALL_GAME_QX_ROOM_LIST);
+  expect(line.frames).toEqual([]);
+  line.send(ID.MSGID_LOGIN, { ...who, session: 'guess' });
+  expect(line.last('reply', ID.MSGID_LOGIN).result_id).not.toBe(0);
+  expect(line.open).toBe(false);
+  line.send(ID.MSGID_LOGIN, who);
+  expect(line.frames).toHaveLength(1);
+});
+
+test('a second login throws the first one out with its message; a lost link comes back without', () => {
+  const { game } = testGame();
+  const first = enter(game);
+  const again = plug(game);
+  again.send(ID.MSGID_LOGIN, first.who);
+  expect(first.line.open).toBe(false);
+  expect(first.line.last('push', ID.MSGID_REPEAT)).toBeUndefined();
+
+  const second = enter(game);
+  expect(again.last('push', ID.MSGID_REPEAT)).toEqual({});
+  expect(again.open).toBe(false);
+  // The late end of the old transport must not take the new connection down.
+  again.close();
+  second.line.send(ID.MSGID_HOLD);
+  expect(second.line.last('reply', ID.MSGID_HOLD)).toEqual({});
+});
+
+test('unlocking costs every step up to the multiple', () => {
+  const { game } = testGame();
+  const { line, user } = enter(game);
+  user.conch = 40;
+  const unlock = (multiple: unknown) => {
+    line.send(ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, { multiple });
+    return line.last('reply', ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE);
+  };
+  const { bean } = user;
+  expect(unlock(150)).toEqual({ result_id: 0, conch_final: 10, multiple: 150 });
+  expect(user).toMatchObject({ conch: 10, multiple: 150, bean: bean + 6000 });
+  expect(unlock(200).result_id).toBe(2);
+  expect(unlock(100).result_id).toBe(3);
+  for (const odd of [151, -1, '200', null, { multiple: 200 }]) expect(unlock(odd).result_id).toBe(1);
+  expect(user).toMatchObject({ conch: 10, multiple: 150 });
+});
+
+test('play moves the daily tasks on, and an award is paid once', () => {
+  const { game, pass } = testGame();
+  const { line, user, who } = enter(game);
+  const shots = (count: number) =>
+    game.world.wire.push(who.userid, ID.MSGID_FISH_GAME_SHOT_BULLET, { u: who.userid, bullets: Array(count).fill({}) });
+  const claim = () => {
+    line.send(ID.MSGID_SMALL_GAME_QX_TASK_AWARD, { ids: [302] });
+    return line.last('reply', ID.MSGID_SMALL_GAME_QX_TASK_AWARD);
+  };
+  shots(199);
+  expect(claim().result_id).toBe(1);
+  shots(1);
+  pass(3000);
+  const moved = line.last('push', ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE).tasks;
+  expect(moved.find((task: any) => task.id === 302)).toMatchObject({ schedule: 200, status: 3 });
+  const cards = user.props.ac;
+  expect(claim()).toMatchObject({ result_id: 0, incr: { ac: 2 }, final: { ac: cards + 2 } });
+  expect(claim().result_id).toBe(1);
+  pass(86_400_000);
+  const next = enter(game).line;
+  next.send(ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { area: 3 });
+  const { tasks } = next.last('reply', ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE);
+  expect(tasks.find((task: any) => task.id === 302)).toMatchObject({ schedule: 0, status: 2 });
+  expect(tasks.find((task: any) => task.category === 3).schedule).toBe(20);
+});
+
+test('a silent client is let go, a blocked server takes nobody', () => {
+  const { game, pass } = testGame();
+  const { line, who } = enter(game);
+  pass(19_000);
+  expect(line.open).toBe(true);
+  pass(2000);
+  expect(line.open).toBe(false);
+  game.http('/dev/block', 'POST', 'seconds=15', '');
+  expect(plug(game).open).toBe(false);
+  expect(call(game, 'POST', '/app/login/guest', { deviceId: 'device' }).code).toBe(503);
+  pass(15_000);
+  const back = plug(game);
+  back.send(ID.MSGID_LOGIN, who);
+  expect(back.last('reply', ID.MSGID_LOGIN).result_id).toBe(0);
+});

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import { call, enter } from './caller.ts';
+import type { Game } from './game.ts';
+import { testGame } from './testing.ts';
+
+const pay = (game: Game, orderid: string) => game.http('/dev/order-paid', 'POST', '', JSON.stringify({ orderid })).status;
+
+test.each([
+  // The first purchase of a pack pays double, later ones its usual extra.
+  ['naskohd_dou68', 1_360_000, 720_000, 'bean'],
+  ['naskohd_coin6', 600, 600, 'coin'],
+] as const)('%s is credited once for each order', (productId, first, later, field) => {
+  const { game } = testGame();
+  const { who, user, line } = enter(game);
+  const buy = () => {
+    const before = user[field];
+    const { orderid } = call(game, 'GET', '/app/pay/xiaomi/get-order', { ...who, productId });
+    expect(call(game, 'POST', '/app/pay/deliver', who).orders).toEqual([]);
+    expect([pay(game, orderid), pay(game, orderid), pay(game, 'made-up')]).toEqual([200, 200, 400]);
+    return user[field] - before;
+  };
+  expect(buy()).toBe(first);
+  expect(line.last('push', ID.MSGID_KAPRO_GAME_QX_PAY_UPDATE)).toEqual({ type: 1 });
+  expect(call(game, 'POST', '/app/pay/deliver', who)).toMatchObject({ orders: [{ productid: productId }], [field]: user[field] });
+  expect(call(game, 'POST', '/app/pay/deliver', who)).toMatchObject({ orders: [], bean: 0, coin: 0 });
+  // Only the noble level that the first purchase brought may add to the second.
+  user.noble.l = 0;
+  expect(buy()).toBe(later);
+});
