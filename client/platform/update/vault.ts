@@ -56,10 +56,10 @@ export class Vault {
     return this.cache.put(address('list', 'searchPaths'), new Response(JSON.stringify(folders)));
   }
 
-  private async keys(kind: string): Promise<[string, Request][]> {
+  private async keys(kind: string): Promise<[name: string, address: string][]> {
     const start = address(kind, '');
-    const keys = (await this.cache.keys()).filter(key => key.url.startsWith(start));
-    return keys.map(key => [decodeURIComponent(key.url.slice(start.length)), key]);
+    const keys = (await this.cache.keys()).map(key => key.url).filter(url => url.startsWith(start));
+    return keys.map(url => [decodeURIComponent(url.slice(start.length)), url]);
   }
 }
 
