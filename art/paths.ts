@@ -1,5 +1,7 @@
 /** The swim paths: what every fish follows across the field, the same on every screen. */
 import { curve, headingOf, lengthOf, type PathPoint, type Route, randoms, sample, type XY } from './curve.ts';
+import { formation } from './formations.ts';
+import { isCommand, saveJson } from './save.ts';
 
 type Random = ReturnType<typeof randoms>;
 
@@ -163,15 +165,15 @@ function hover(r: Random): Route {
 }
 
 function design(id: number): { route: Route; points?: number; pace?: number } {
-  const drawn = DRAWN[id] ?? DRAWN[id === 406 ? 405 : id < 405 ? 401 : 0];
-  if (drawn) {
-    const [start, via, end, points] = drawn;
+  const model = id > 406 ? id : id < 405 ? 401 : 405;
+  if (DRAWN[model]) {
+    const [start, via, end, points] = DRAWN[model];
     const route = { start, via: knots(via), end };
-    return { route: DRAWN[id] ? route : mirrored(route, id === 402 || id === 404, id !== 402), points };
+    return { route: id === model ? route : mirrored(route, id === 402 || id === 404, id !== 402), points };
   }
   const r = randoms(id);
   const way = id < 601 ? hover : WAYS[SCHEDULE[id % SCHEDULE.length]];
-  return { route: mirrored(way(r), id % 2 === 1, id % 4 > 1), pace: id < 601 ? 6.9 : r(7.3, 9.7) };
+  return { route: mirrored(way(r), id % 2 === 1, id % 4 > 1), pace: id < 601 ? 6.9 : r(7.3, 9.75) };
 }
 
 const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
@@ -183,3 +185,11 @@ export function swimPath(id: number): PathPoint[] {
   const line = curve(route);
   return sample(route, line, points ?? Math.min(392, Math.max(155, Math.round(lengthOf(line) / pace) + 1)));
 }
+
+/** Client and server read the same files: the client by resource path, the server from the disk. */
+export function writePaths(): void {
+  for (const id of PATH_IDS) saveJson(`game/dataVORN/path/path${id}`, swimPath(id));
+  for (const file of [1, 2] as const) saveJson(`common/dataVORN/fishArray_${file}`, formation(file));
+}
+
+if (isCommand(import.meta.url)) writePaths();
