@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { decodeBase64url, parseJson, rot47 } from '#platform/codecs';
 import { closedRequests } from './closed.ts';
 import { runCommand } from './dev.ts';
@@ -6,7 +8,7 @@ import { takeFault } from './faults.ts';
 import { hallRequests } from './hall.ts';
 import { loginRequests } from './logins.ts';
 import { mailRequests } from './mail.ts';
-import { PAGES } from './pages.ts';
+import { FONT, PAGES } from './pages.ts';
 import { payRequests } from './pay.ts';
 import { portrait } from './portraits.ts';
 import { realNameRequests } from './realname.ts';
@@ -34,7 +36,8 @@ export interface Reply {
   status: number;
   type: string;
   text: string;
-  picture?: Uint8Array;
+  /** Sent in place of the text. */
+  bytes?: Uint8Array;
   /** Milliseconds to wait before it is sent. */
   delay?: number;
   /** Nothing is sent: the connection breaks. */
@@ -51,10 +54,14 @@ export function serve(world: World, path: string, verb: string, query: string, b
     return plain(ok ? 200 : 400, text);
   }
   if (Object.hasOwn(PAGES, path)) return plain(200, PAGES[path], 'text/html; charset=utf-8');
+  if (path === FONT) return { status: 200, type: 'font/ttf', text: '', bytes: readFileSync(fontFile()) };
   const face = path.match(/^\/(\w+)\.jpg$/)?.[1];
-  if (face && isFace(face)) return { status: 200, type: 'image/jpeg', text: '', picture: portrait(face) };
+  if (face && isFace(face)) return { status: 200, type: 'image/jpeg', text: '', bytes: portrait(face) };
   return plain(404, 'Not found');
 }
+
+const fontFile = () =>
+  createRequire(import.meta.url).resolve('@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf');
 
 function devArguments(query: string, body: string): Record<string, string> {
   const sent = body.startsWith('{') ? parseJson(body) : Object.fromEntries(new URLSearchParams(body));

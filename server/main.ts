@@ -23,6 +23,8 @@ export async function startServer(options: GameOptions & { port: number }): Prom
     maxPayload: MAX_BODY,
     verifyClient: ({ req }: { req: IncomingMessage }) => isOwnPage(req),
   });
+  // The server's own errors come here too; whoever starts it hears of them below.
+  sockets.on('error', () => {});
   sockets.on('connection', socket => {
     const link = game.connect(
       text => socket.send(text),
@@ -81,7 +83,7 @@ async function answer(game: Game, request: IncomingMessage, response: ServerResp
   if (reply.refused) return void request.socket.destroy();
   setTimeout(() => {
     response.writeHead(reply.status, { 'Content-Type': reply.type, 'Cache-Control': 'no-store' });
-    response.end(reply.picture ?? reply.text);
+    response.end(reply.bytes ?? reply.text);
   }, reply.delay ?? 0);
 }
 
@@ -102,10 +104,11 @@ async function readBody(request: IncomingMessage): Promise<string | undefined> {
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
-  const { port, close } = await startServer({
-    port: Number(process.env.PORT ?? 8080),
-    data: process.env.DATA ?? 'data/game.json',
+  const port = Number(process.env.PORT ?? 8080);
+  const server = await startServer({ port, data: process.env.DATA ?? 'data/game.json' }).catch(error => {
+    console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken. Choose another one with PORT.` : error.message);
+    process.exit(1);
   });
-  console.log(`Game server: http://${HOST}:${port} (developer page: /dev)`);
-  for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => void close().then(() => process.exit(0)));
+  console.log(`Game server: http://${HOST}:${server.port} (developer page: /dev)`);
+  for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => void server.close().then(() => process.exit(0)));
 }

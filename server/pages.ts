@@ -1,7 +1,11 @@
 import { COMMANDS } from './dev.ts';
 
+/** Where machines without a Chinese font of their own find one. */
+export const FONT = '/page.ttf';
+
 const STYLE = `
-  body { margin: 0; background: linear-gradient(#d8f1ff, #f5fbff 320px); color: #21405c; font: 16px/1.8 "PingFang SC", "Noto Sans SC", sans-serif }
+  @font-face { font-family: page; src: url(${FONT}) }
+  body { margin: 0; min-height: 100vh; background: linear-gradient(#d8f1ff, #f5fbff 320px) no-repeat #f5fbff; color: #21405c; font: 16px/1.8 "PingFang SC", "Microsoft YaHei", "Noto Sans SC", page, sans-serif }
   main { max-width: 720px; margin: 0 auto; padding: 32px 20px 64px }
   h1 { color: #0b6fb8; font-size: 26px; text-align: center }
   h2 { color: #0b6fb8; font-size: 18px; margin: 28px 0 4px }
