@@ -3,10 +3,14 @@ import type { Node, NodeProps } from './node';
 import { type Schedule, scheduler } from './scheduler';
 
 /** What a widget tag accepts in a prefab: the node's members and the named ones of the widget. */
-export type WidgetProps<T, K extends keyof T = never> = NodeProps & { [P in K]?: T[P] } & { ref?: (widget: T) => void };
+export type WidgetProps<T, K extends keyof T = never> = NodeProps & { [P in K]?: T[P] } & {
+  // written as a method, so that a widget may refine the attributes of the one it extends
+  ref?(widget: T): void;
+};
 
 /** A click in a prefab: a method of a component at the node or above it, or a full record. */
 export type HandlerProp = Handler | Handler['method'];
+export type HandlersProp = HandlerProp | HandlerProp[];
 
 /**
  * Behaviour on a node. Classes have constructors without arguments and no #private fields, because live
@@ -20,17 +24,17 @@ export class Component {
   started = false;
   /** Between `onEnable` and `onDisable`. */
   running = false;
-  private on = true;
+  private switchedOn = true;
 
-  /** Attributes of the tag in a prefab; a type only. */
-  declare readonly props: WidgetProps<Component>;
+  /** Attributes of the tag in a prefab; a type only, refined by each widget. */
+  declare readonly props: any;
 
   get enabled(): boolean {
-    return this.on;
+    return this.switchedOn;
   }
   set enabled(value: boolean) {
-    if (value === this.on) return;
-    this.on = value;
+    if (value === this.switchedOn) return;
+    this.switchedOn = value;
     if (this.node?.live && this.loaded) this.node.toggle(this);
   }
 

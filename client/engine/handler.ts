@@ -1,5 +1,5 @@
 import { guard } from '#platform/turn';
-import type { Component } from './component';
+import type { Component, HandlersProp } from './component';
 import type { Node } from './node';
 
 /**
@@ -20,6 +20,13 @@ export function on<T extends Component>(target: T, method: keyof T & string, dat
 export const toHandler = (given: Handler | Handler['method'], data?: string): Handler =>
   typeof given === 'function' ? { method: given, data } : given;
 
+/** The handlers that a prefab or code gives to a widget, as records of its own. */
+export const toHandlers = (given: HandlersProp, data?: string): Handler[] =>
+  (Array.isArray(given) ? given : [given]).map(h => {
+    const record = toHandler(h);
+    return { ...record, data: record.data ?? data };
+  });
+
 function owner(node: Node | null, method: Handler['method']): Component | null {
   for (let at = node; at; at = at.parent)
     for (const c of at.components) if ((c as unknown as Record<string, unknown>)[method.name] === method) return c;
@@ -30,3 +37,8 @@ export function callHandler(handler: Handler, node: Node, event: unknown): void 
   const target = handler.target ?? owner(node, handler.method);
   guard(`${node.name || 'node'}.${handler.method.name || 'handler'}`, () => handler.method.call(target, event, handler.data));
 }
+
+/** Calls a list as it stands now; the handlers may change it. `data` is for those without a text of their own. */
+export const callHandlers = (list: readonly Handler[], node: Node, event: unknown, data?: string): void => {
+  for (const h of [...list]) callHandler({ ...h, data: h.data ?? data }, node, event);
+};

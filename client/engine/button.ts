@@ -1,0 +1,164 @@
+import { guard } from '#platform/turn';
+import type { HandlersProp } from './component';
+import type { Frame } from './frame';
+import { callHandlers, type Handler, toHandlers } from './handler';
+import { Sprite, type SpriteProps, toFrame } from './sprite';
+import { swing } from './swing';
+import type { TouchCallback, TouchEvent } from './touchable';
+
+const PRESSED = 0.9;
+const GREY = 0xa6a6a6;
+
+export type ButtonProps<T extends Button, K extends keyof T = never> = SpriteProps<T, K | 'press' | 'data' | 'interactable'> & {
+  onClick?: HandlersProp;
+  pressedFrame?: Frame | string | null;
+  disabledFrame?: Frame | string | null;
+};
+
+/** Anything to tap, with or without a picture. It swallows its touches and follows one finger at a time. */
+export class Button extends Sprite {
+  declare readonly props: ButtonProps<Button>;
+
+  /** Runs after any button has dealt with the end of a touch; the click sound lives here. */
+  static afterEnd: ((button: Button, event: TouchEvent) => void) | null = null;
+
+  press: 'none' | 'scale' = 'none';
+  private clicks: Handler[] = [];
+  private text: string | undefined = undefined;
+  private able = true;
+  private down: Frame | null = null;
+  private off: Frame | null = null;
+  /** The node's colour while it is greyed. */
+  private lit: number | null = null;
+  private $finger: number | null = null;
+  private $rest: { x: number; y: number } | null = null;
+  private $once: { callback: TouchCallback; target: unknown }[] = [];
+
+  override onAttached(): void {
+    super.onAttached();
+    // a copy of a pressed button is not pressed
+    this.look();
+  }
+  override onEnable(): void {
+    super.onEnable();
+    this.node.on('start', this.touchStart, this);
+    this.node.on('move', this.touchMove, this);
+    this.node.on('end', this.touchEnd, this);
+    this.node.on('cancel', this.touchCancel, this);
+  }
+  override onDisable(): void {
+    super.onDisable();
+    this.node.off('start', this.touchStart, this);
+    this.node.off('move', this.touchMove, this);
+    this.node.off('end', this.touchEnd, this);
+    this.node.off('cancel', this.touchCancel, this);
+    this.letGo();
+  }
+
+  /** The handlers that a tap calls in order; code may read, empty, refill and append to the list. */
+  get onClick(): Handler[] {
+    return this.clicks;
+  }
+  set onClick(value: HandlersProp) {
+    this.clicks = toHandlers(value, this.text);
+  }
+  /** Text for the handlers that bring none of their own. */
+  get data(): string | undefined {
+    return this.text;
+  }
+  set data(value: string | undefined) {
+    this.text = value;
+    for (const h of this.clicks) h.data ??= value;
+  }
+  /** Called after the handlers of the next tap, and of no other. */
+  onceClicked(callback: TouchCallback, target?: unknown): void {
+    this.$once.push({ callback, target });
+  }
+
+  /** False: a disabled look and no clicks, but the touch is still swallowed. */
+  get interactable(): boolean {
+    return this.able;
+  }
+  set interactable(value: boolean) {
+    this.able = value;
+    this.look();
+  }
+  get pressedFrame(): Frame | null {
+    return this.down;
+  }
+  set pressedFrame(value: Frame | string | null) {
+    this.down = toFrame(value, this.down);
+    this.look();
+  }
+  /** Without one a disabled button is greyed. */
+  get disabledFrame(): Frame | null {
+    return this.off;
+  }
+  set disabledFrame(value: Frame | string | null) {
+    this.off = toFrame(value, this.off);
+    this.look();
+  }
+
+  /** The picture for the present state; null for the usual one. */
+  protected lookFrame(): Frame | null {
+    if (!this.able) return this.off;
+    return this.$finger === null ? null : this.down;
+  }
+  /** Shows the state; called whenever it changes. */
+  protected look(): void {
+    this.showInstead(this.lookFrame());
+    const grey = !this.able && !this.off;
+    if (grey && this.lit === null) {
+      this.lit = this.node.color;
+      this.node.color = GREY;
+    } else if (!grey && this.lit !== null) {
+      this.node.color = this.lit;
+      this.lit = null;
+    }
+  }
+  /** A tap on a button that can be used. */
+  protected clicked(event: TouchEvent): void {
+    callHandlers(this.clicks, this.node, event);
+  }
+
+  private touchStart(e: TouchEvent): void {
+    e.stopPropagation();
+    if (this.$finger !== null) return;
+    this.$finger = e.id;
+    if (!this.able) return;
+    this.look();
+    if (this.press !== 'scale') return;
+    const { scaleX, scaleY } = this.node;
+    this.$rest = { x: scaleX, y: scaleY };
+    this.node.scaleX = scaleX * PRESSED;
+    this.node.scaleY = scaleY * PRESSED;
+  }
+  private touchMove(e: TouchEvent): void {
+    e.stopPropagation();
+  }
+  private touchCancel(e: TouchEvent): void {
+    e.stopPropagation();
+    if (e.id === this.$finger) this.letGo();
+  }
+  private touchEnd(e: TouchEvent): void {
+    e.stopPropagation();
+    if (e.id !== this.$finger) return;
+    this.letGo();
+    if (this.able) {
+      const event = { ...e, target: this.node };
+      this.clicked(event);
+      for (const { callback, target } of this.$once.splice(0)) guard('Button.onceClicked', () => callback.call(target, event));
+    }
+    Button.afterEnd?.(this, e);
+  }
+  private letGo(): void {
+    if (this.$finger === null) return;
+    this.$finger = null;
+    this.look();
+    if (!this.$rest) return;
+    this.node.scaleX = this.$rest.x;
+    this.node.scaleY = this.$rest.y;
+    this.$rest = null;
+    swing(this.node);
+  }
+}

@@ -1,0 +1,50 @@
+import type { Graphics as Drawing } from 'pixi.js';
+import { Component, type WidgetProps } from './component';
+import { pixi } from './gfx';
+
+type Stroke = { points: number[]; width: number; color: number };
+
+/** Lines with round caps, for development tools. Coordinates are the node's own. */
+export class Graphics extends Component {
+  declare readonly props: WidgetProps<Graphics, 'lineWidth' | 'lineColor'>;
+
+  lineWidth = 2;
+  lineColor = 0xffffff;
+  private pending: number[][] = [];
+  private strokes: Stroke[] = [];
+  private $drawing: Drawing | null = null;
+
+  override onAttached(): void {
+    if (pixi) this.node.show((this.$drawing = new pixi.Graphics()));
+    for (const s of this.strokes) this.draw(s);
+  }
+  moveTo(x: number, y: number): void {
+    this.pending.push([x, y]);
+  }
+  lineTo(x: number, y: number): void {
+    if (!this.pending.length) this.moveTo(x, y);
+    this.pending.at(-1)!.push(x, y);
+  }
+  /** Draws the lines since the last stroke. */
+  stroke(): void {
+    for (const points of this.pending) {
+      const stroke = { points, width: this.lineWidth, color: this.lineColor };
+      this.strokes.push(stroke);
+      this.draw(stroke);
+    }
+    this.pending = [];
+  }
+  clear(): void {
+    this.pending = [];
+    this.strokes = [];
+    this.$drawing?.clear();
+  }
+
+  private draw({ points, width, color }: Stroke): void {
+    const g = this.$drawing;
+    if (!g) return;
+    g.moveTo(points[0], -points[1]);
+    for (let i = 2; i < points.length; i += 2) g.lineTo(points[i], -points[i + 1]);
+    g.stroke({ width, color, cap: 'round', join: 'round' });
+  }
+}

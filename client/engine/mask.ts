@@ -1,0 +1,88 @@
+import type { Graphics, Sprite } from 'pixi.js';
+import { Component, type WidgetProps } from './component';
+import type { Frame } from './frame';
+import { contains, type Point } from './geometry';
+import { pixi } from './gfx';
+import { toFrame } from './sprite';
+
+export type MaskProps<T extends Mask, K extends keyof T = never> = WidgetProps<T, K | 'shape' | 'inverted'> & {
+  picture?: Frame | string | null;
+};
+
+/** Clips what lies below the node to its box, for drawing and for touch. */
+export class Mask extends Component {
+  declare readonly props: MaskProps<Mask>;
+
+  private form: 'box' | 'ellipse' = 'box';
+  private image: Frame | null = null;
+  private hole = false;
+  private $leaf: Graphics | Sprite | null = null;
+
+  override onAttached(): void {
+    this.node.clips = at => this.shows(at);
+    this.draw();
+  }
+  onReshaped(): void {
+    this.draw();
+  }
+
+  get shape(): 'box' | 'ellipse' {
+    return this.form;
+  }
+  set shape(value: 'box' | 'ellipse') {
+    this.form = value;
+    this.draw();
+  }
+  /** Cuts by the opaque parts of a picture; a touch is judged by the box. */
+  get picture(): Frame | null {
+    return this.image;
+  }
+  set picture(value: Frame | string | null) {
+    this.image = toFrame(value, this.image);
+    this.draw();
+  }
+  /** Cuts a hole instead. */
+  get inverted(): boolean {
+    return this.hole;
+  }
+  set inverted(value: boolean) {
+    this.hole = value;
+    this.draw();
+  }
+
+  private shows(world: Point): boolean {
+    const box = this.node.content();
+    const p = this.node.toLocal(world);
+    if (this.form === 'box') return contains(box, p) !== this.hole;
+    const x = (p.x - box.x) / box.width - 0.5;
+    const y = (p.y - box.y) / box.height - 0.5;
+    return x * x + y * y <= 0.25 !== this.hole;
+  }
+
+  private draw(): void {
+    const view = this.node?.view;
+    if (!pixi || !view) return;
+    const wanted = this.image ? pixi.Sprite : pixi.Graphics;
+    if (!(this.$leaf instanceof wanted)) {
+      view.mask = null;
+      if (this.$leaf) this.node.unshow(this.$leaf);
+      this.$leaf = new wanted();
+      this.node.show(this.$leaf);
+    }
+    const leaf = this.$leaf;
+    const { x, y, width, height } = this.node.content();
+    if (leaf instanceof pixi.Graphics) {
+      leaf.clear();
+      if (this.form === 'box') leaf.rect(x, -y - height, width, height);
+      else leaf.ellipse(x + width / 2, -y - height / 2, width / 2, height / 2);
+      leaf.fill(0xffffff);
+    } else {
+      const { texture } = this.image!;
+      if (!texture) this.image!.page.load(error => !error && this.node.valid && this.draw());
+      leaf.texture = texture ?? pixi.Texture.EMPTY;
+      leaf.position.set(x, -y - height);
+      leaf.scale.set(width / this.image!.width, height / this.image!.height);
+    }
+    view.setMask({ mask: leaf, inverse: this.hole, channel: 'alpha' });
+  }
+}

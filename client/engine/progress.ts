@@ -1,0 +1,69 @@
+import { Mask } from './mask';
+import { Node } from './node';
+import { Sprite, type SpriteProps } from './sprite';
+
+export type ProgressProps<T extends ProgressBar, K extends keyof T = never> = SpriteProps<T, K | 'progress' | 'fill' | 'reveal'>;
+
+/** A bar that fills from the left; its picture is the track. The filling node comes in its full size. */
+export class ProgressBar extends Sprite {
+  declare readonly props: ProgressProps<ProgressBar>;
+
+  private value = 0;
+  private bar: Node | null = null;
+  private full = 0;
+
+  /** 0 to 1; not a number counts as 0. */
+  get progress(): number {
+    return this.value;
+  }
+  set progress(value: number) {
+    this.value = value > 0 ? Math.min(value, 1) : 0;
+    this.place();
+  }
+
+  /** A node that is as wide as the progress. */
+  get fill(): Node | null {
+    return this.bar;
+  }
+  set fill(node: Node | null) {
+    this.bar?.destroy();
+    this.bar = node;
+    if (!node) return;
+    const sprite = node.get(Sprite);
+    if (sprite) sprite.fixedSize = true;
+    this.full = node.width;
+    node.x -= node.anchorX * node.width;
+    node.anchorX = 0;
+    this.node.add(node);
+    this.place();
+  }
+  /** A node that keeps its shape and is uncovered by the progress. */
+  get reveal(): Node | null {
+    return this.bar;
+  }
+  set reveal(node: Node | null) {
+    if (!node) {
+      this.fill = null;
+      return;
+    }
+    const window = new Node();
+    window.anchorX = node.anchorX;
+    window.anchorY = node.anchorY;
+    window.setSize(node.width, node.height);
+    window.setPosition(node.x, node.y);
+    node.setPosition(node.anchorX * node.width, 0);
+    window.addComponent(new Mask());
+    window.add(node);
+    this.fill = window;
+  }
+
+  /** The stretch that the filling runs along, in the node's own space. */
+  protected track(): { left: number; length: number } {
+    if (this.bar) return { left: this.bar.x, length: this.full };
+    const { x, width } = this.node.content();
+    return { left: x, length: width };
+  }
+  protected place(): void {
+    if (this.bar) this.bar.width = this.full * this.value;
+  }
+}

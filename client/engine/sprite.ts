@@ -1,0 +1,189 @@
+import type { Mesh, NineSliceSprite, Sprite as PlainSprite } from 'pixi.js';
+import { Component, type WidgetProps } from './component';
+import type { Frame } from './frame';
+import { pixi } from './gfx';
+import { FAN_POINTS, FAN_TRIANGLES, fan } from './radial';
+import { resources } from './resources';
+
+type Borders = readonly [left: number, top: number, right: number, bottom: number];
+type Kind = 'plain' | 'nine' | 'radial';
+
+export type SpriteProps<T extends Sprite, K extends keyof T = never> = WidgetProps<
+  T,
+  K | 'fixedSize' | 'borders' | 'radial' | 'ratio' | 'startAngle' | 'clockwise'
+> & { frame?: Frame | string | null };
+
+/** A packaged picture by path; an unknown one is logged and changes nothing. */
+export const toFrame = (given: Frame | string | null, old: Frame | null): Frame | null =>
+  typeof given === 'string' ? (resources.frame(given) ?? old) : given;
+
+/** A picture: plain, with borders that keep their size, or a sector of it. */
+export class Sprite extends Component {
+  declare readonly props: SpriteProps<Sprite>;
+
+  private picture: Frame | null = null;
+  /** Shown in place of the picture for a while: a pressed or disabled look. */
+  private other: Frame | null = null;
+  private keepWidth = false;
+  private keepHeight = false;
+  private ownBorders: Borders | null = null;
+  private isRadial = false;
+  private part = 1;
+  private from = 90;
+  private rightTurn = true;
+  private $leaf: PlainSprite | NineSliceSprite | Mesh | null = null;
+  private $kind: Kind | null = null;
+  /** The last picture whose page was there; it stays until the next one is. */
+  private $drawn: Frame | null = null;
+  private $awaited: Frame | null = null;
+  private $unsized = false;
+  private $sizing = false;
+
+  override onAttached(): void {
+    // a picture that was set before the node was known
+    if (this.$unsized && !this.node.width && !this.node.height) this.takeSize();
+    this.draw();
+  }
+  override onSized(): void {
+    this.keepWidth = this.node.width !== 0;
+    this.keepHeight = this.node.height !== 0;
+  }
+  onReshaped(): void {
+    if (!this.$sizing) this.draw();
+  }
+
+  /** Takes a frame, or the path of a packaged picture; null draws nothing. */
+  get frame(): Frame | null {
+    return this.picture;
+  }
+  set frame(value: Frame | string | null) {
+    this.picture = toFrame(value, this.picture);
+    if (this.node) this.takeSize();
+    else this.$unsized = true;
+    this.draw();
+  }
+  /** The node keeps its size whatever picture comes. */
+  get fixedSize(): boolean {
+    return this.keepWidth && this.keepHeight;
+  }
+  set fixedSize(value: boolean) {
+    this.keepWidth = this.keepHeight = value;
+  }
+  /** Left, top, right and bottom; those of the picture by default. */
+  get borders(): Borders | null {
+    return this.ownBorders;
+  }
+  set borders(value: Borders | null) {
+    this.ownBorders = value;
+    this.draw();
+  }
+  /** Shows only the sector that `ratio` gives. */
+  get radial(): boolean {
+    return this.isRadial;
+  }
+  set radial(value: boolean) {
+    this.isRadial = value;
+    this.draw();
+  }
+  get ratio(): number {
+    return this.part;
+  }
+  set ratio(value: number) {
+    if (value === this.part) return;
+    this.part = value;
+    this.draw();
+  }
+  /** Where the sector begins, counter-clockwise from the right; the top by default. */
+  get startAngle(): number {
+    return this.from;
+  }
+  set startAngle(value: number) {
+    this.from = value;
+    this.draw();
+  }
+  get clockwise(): boolean {
+    return this.rightTurn;
+  }
+  set clockwise(value: boolean) {
+    this.rightTurn = value;
+    this.draw();
+  }
+
+  protected showInstead(frame: Frame | null): void {
+    if (frame === this.other) return;
+    this.other = frame;
+    this.draw();
+  }
+
+  private takeSize(): void {
+    const { picture, node } = this;
+    if (!picture) return;
+    this.$sizing = true;
+    node.setSize(this.keepWidth ? node.width : picture.width, this.keepHeight ? node.height : picture.height);
+    this.$sizing = false;
+  }
+
+  private draw(): void {
+    if (!pixi || !this.node) return;
+    const wanted = this.other ?? this.picture;
+    if (!wanted || wanted.texture) this.$drawn = wanted;
+    else this.fetch(wanted);
+    const frame = this.$drawn;
+    const texture = frame?.texture;
+    if (!frame || !texture) {
+      if (this.$leaf) this.$leaf.visible = false;
+      return;
+    }
+    const borders = this.ownBorders ?? frame.nine;
+    const kind = this.isRadial ? 'radial' : borders ? 'nine' : 'plain';
+    if (kind !== this.$kind) this.begin(kind);
+    const leaf = this.$leaf!;
+    leaf.visible = true;
+    leaf.texture = texture;
+    const { width, height } = this.node.content();
+    const { anchorX, anchorY } = this.node;
+    if (kind === 'plain') {
+      (leaf as PlainSprite).anchor.set(anchorX, 1 - anchorY);
+      leaf.scale.set(width / frame.width, height / frame.height);
+    } else if (kind === 'nine') {
+      const [leftWidth, topHeight, rightWidth, bottomHeight] = borders!;
+      Object.assign(leaf, { leftWidth, topHeight, rightWidth, bottomHeight, width, height });
+      (leaf as NineSliceSprite).anchor.set(anchorX, 1 - anchorY);
+    } else {
+      const { geometry } = leaf as Mesh;
+      const points = fan(this.part, this.from, this.rightTurn);
+      geometry.uvs.set(points);
+      for (let i = 0; i < points.length; i += 2) {
+        geometry.positions[i] = (points[i] - anchorX) * width;
+        geometry.positions[i + 1] = (points[i + 1] - 1 + anchorY) * height;
+      }
+      geometry.getBuffer('aUV').update();
+      geometry.getBuffer('aPosition').update();
+    }
+  }
+  private begin(kind: Kind): void {
+    if (this.$leaf) this.node.unshow(this.$leaf);
+    this.$kind = kind;
+    if (kind === 'plain') this.$leaf = new pixi!.Sprite();
+    else if (kind === 'nine') this.$leaf = new pixi!.NineSliceSprite(pixi!.Texture.EMPTY);
+    else {
+      const geometry = new pixi!.MeshGeometry({
+        positions: new Float32Array(FAN_POINTS * 2),
+        uvs: new Float32Array(FAN_POINTS * 2),
+        indices: FAN_TRIANGLES,
+      });
+      this.$leaf = new pixi!.Mesh({ geometry, texture: pixi!.Texture.EMPTY });
+    }
+    this.node.show(this.$leaf);
+  }
+  private fetch(frame: Frame): void {
+    if (this.$awaited === frame) return;
+    this.$awaited = frame;
+    frame.page.load(error => {
+      if (this.$awaited === frame) this.$awaited = null;
+      if (!this.node.valid) return;
+      if (!error) this.draw();
+      else if (this.picture === frame && this.$drawn) this.frame = this.$drawn;
+    });
+  }
+}

@@ -1,0 +1,20 @@
+import { curve } from './easing';
+import { loop, STEP } from './loop';
+import type { Node } from './node';
+
+const SECONDS = 0.14;
+const released = new Map<Node, number>();
+
+/** Lets a released button swing past its size. Only the drawing does: scale and actions of the node are its own. */
+export function swing(node: Node): void {
+  if (node.view) released.set(node, loop.step);
+}
+
+loop.beforeDraw(() => {
+  for (const [node, step] of released) {
+    const t = Math.min(1, ((loop.step - step) * STEP) / SECONDS);
+    const size = 0.9 + 0.1 * curve.backOut(t);
+    if (node.valid) node.view?.scale.set(node.scaleX * size, node.scaleY * size);
+    if (t === 1 || !node.valid) released.delete(node);
+  }
+});

@@ -1,0 +1,49 @@
+import { Button, type ButtonProps } from './button';
+import { callHandlers } from './handler';
+import type { Node } from './node';
+
+/** Two looks, each with its picture and caption. A tap shows the pressed one, then calls the handlers with the tag. */
+export class Tab extends Button {
+  declare readonly props: ButtonProps<Tab, 'normal' | 'pressed'>;
+
+  private usual: Node | null = null;
+  private chosen: Node | null = null;
+  private isChosen = false;
+
+  get normal(): Node | null {
+    return this.usual;
+  }
+  set normal(look: Node | null) {
+    this.usual = this.exchange(this.usual, look);
+  }
+  get pressed(): Node | null {
+    return this.chosen;
+  }
+  set pressed(look: Node | null) {
+    this.chosen = this.exchange(this.chosen, look);
+  }
+  /** False shows the pressed look and takes no taps: the chosen tab is the disabled one. */
+  setEnable(value: boolean): void {
+    this.isChosen = !value;
+    this.interactable = value;
+  }
+
+  private exchange(old: Node | null, look: Node | null): Node | null {
+    old?.destroy();
+    if (look) {
+      this.node.add(look);
+      if (!this.node.width && !this.node.height) this.node.setSize(look.width, look.height);
+    }
+    this.look();
+    return look;
+  }
+  protected override look(): void {
+    if (this.usual) this.usual.active = !this.isChosen || !this.chosen;
+    if (this.chosen) this.chosen.active = this.isChosen;
+  }
+  protected override clicked(): void {
+    this.isChosen = true;
+    this.look();
+    callHandlers(this.onClick, this.node, this.node.tag);
+  }
+}
