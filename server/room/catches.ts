@@ -1,6 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, add, level, total, totals } from './money.ts';
 import { age, clock, type Fish, onScreen, swims } from './sea.ts';
+import { countTask } from './tasks.ts';
 import { type Blast, book, type Place, placeOf, type Seat, save, type Table, taken, tell, userOf, type World } from './world.ts';
 
 /** These take others along: the catcher's client names them after the catch. */
@@ -150,6 +151,11 @@ function pay(world: World, place: Place, caught: [Fish, number][], unit: number,
     bt: weapon,
     r: rows,
   });
+  countTask(
+    world,
+    seat,
+    caught.map(([fish]) => fish.type),
+  );
   const gained = caught.reduce((sum, [, worth]) => sum + worth, 0);
   if (!seat.guest && level(user.exp) > level(user.exp - gained)) levelUp(world, seat);
 }

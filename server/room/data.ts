@@ -2,6 +2,7 @@
 
 export interface FishRow {
   type: number;
+  name: string;
   speed: number;
   score: number;
   health: number;

@@ -1,3 +1,4 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { ServerContext, User } from '../types.ts';
 import type { FishRow, GameData, Path } from './data.ts';
 import { createRooms, type Options } from './index.ts';
@@ -33,7 +34,9 @@ const path: Path = Array.from({ length: 205 }, (_, i) => [-180 + 8 * i, 100 + (i
 export const gameData: GameData = {
   fish(type): FishRow | undefined {
     const score = scoreOf(type);
-    return score === undefined ? undefined : { type, score, speed: type > 400 && type < 500 ? 25 : 100, health: score };
+    return score === undefined
+      ? undefined
+      : { type, name: `鱼${type}`, score, speed: type > 400 && type < 500 ? 25 : 100, health: score };
   },
   path: () => path,
   formation: () => ({}),
@@ -125,4 +128,53 @@ export function setUp(options: Options & { seed?: number } = {}) {
         0,
       ),
   };
+}
+
+export type Game = ReturnType<typeof setUp>;
+
+/** Signs up and joins as a client does; gives the seat. */
+export function enter(game: Game, userId: number, room = 1100) {
+  game.request(userId, Id.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: room });
+  const start = game.sent.findLast(one => one.id === Id.MSGID_SMALL_GAME_QX_START_GAME && one.to === userId)!.data;
+  game.request(userId, Id.MSGID_SMALL_GAME_QX_JOIN_TABLE, { table_id: start.table_id, seat_no: start.seat_no });
+  return start;
+}
+
+export const shoot = (game: Game, u: number, b: number) =>
+  game.request(u, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u, bullets: [{ a: 10, b, i: null, x: 1, y: 5, s: 1000 }] }] });
+export const strike = (game: Game, u: number, b: number, i: number) =>
+  game.request(u, Id.MSGID_FISH_GAME_HIT_FISH, { b, i, pt: { x: 0, y: 0 }, g: null });
+
+/** Fish that a client would show now, from what it was sent. */
+export class Viewer {
+  fish = new Map<number, number[]>();
+  start = 0;
+  constructor(
+    readonly game: Game,
+    readonly userId: number,
+  ) {}
+  read() {
+    for (const { to, id, data } of this.game.sent) {
+      if (to !== this.userId) continue;
+      if (id === Id.MSGID_FISH_GAME_NEXT_SCENE || (id === Id.MSGID_FISH_GAME_BOARD_INFO && data.map)) {
+        this.fish.clear();
+        this.start = data.start_ms;
+        for (const row of data.map.fishs) this.fish.set(row[1], row);
+      }
+      if (id === Id.MSGID_FISH_GAME_DELTA_SCENE) for (const row of data.fishs ?? []) this.fish.set(row[1], row);
+      if (id === Id.MSGID_FISH_GAME_CATCH_FISH) for (const { i } of data.r) this.fish.delete(i);
+    }
+  }
+  /** Plain and special fish in the middle of their way. */
+  swimming(): number[] {
+    const now = this.game.ctx.now() - this.start;
+    return [...this.fish.values()]
+      .filter(([start]) => now > start! * 100 + 1000 && now < start! * 100 + 15_000)
+      .map(row => row[1]!);
+  }
+  /** One that takes no others along. */
+  target(): number {
+    this.read();
+    return this.swimming().find(id => this.fish.get(id)![2]! < 300)!;
+  }
 }

@@ -14,6 +14,7 @@ import { bringChips, reportBroke, setMultiple, setPower, takeRelief } from './se
 import { fire } from './shots.ts';
 import { call, emoji, freezeSea, lock, speed } from './skills.ts';
 import { announce, Event, IDLE, leave, place, showTable, showUser, startMessage } from './tables.ts';
+import { claimTask, showTask } from './tasks.ts';
 import { type Place, placeOf, type Table, taken, tell, type World } from './world.ts';
 
 export interface Rooms {
@@ -142,6 +143,8 @@ function field(world: World): Record<number, MessageHandler> {
     [Id.MSGID_FISH_GAME_SKILL_FREEZE]: own(at => freezeSea(world, at.seat.userId)),
     [Id.MSGID_FISH_GAME_SKILL_CALL]: own(at => call(world, at.seat.userId)),
     [Id.MSGID_FISH_GAME_SKILL_EMOJI]: own((at, { t, e }) => emoji(world, at.seat.userId, t, e)),
+    [Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE]: own(at => showTask(world, at)),
+    [Id.MSGID_SMALL_GAME_QX_TASK_AWARD]: own((at, { ids: wanted }) => claimTask(world, at, wanted)),
     [Id.MSGID_FISH_GAME_LOCK_FISH]: own(({ table, seat }, { i, ty }) => {
       // Barrels without a target stay in the list as null.
       const targets = Array.isArray(i) ? i.slice(0, 4).map(one => (Number.isSafeInteger(one) ? one : null)) : [];

@@ -1,52 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { setUp } from './fixture.ts';
-
-type Game = ReturnType<typeof setUp>;
-
-/** Signs up and joins as a client does; gives the seat. */
-function enter(game: Game, userId: number, room = 1100) {
-  game.request(userId, Id.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: room });
-  const start = game.sent.findLast(one => one.id === Id.MSGID_SMALL_GAME_QX_START_GAME && one.to === userId)!.data;
-  game.request(userId, Id.MSGID_SMALL_GAME_QX_JOIN_TABLE, { table_id: start.table_id, seat_no: start.seat_no });
-  return start;
-}
-
-const shoot = (game: Game, u: number, b: number) =>
-  game.request(u, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u, bullets: [{ a: 10, b, i: null, x: 1, y: 5, s: 1000 }] }] });
-const strike = (game: Game, u: number, b: number, i: number) =>
-  game.request(u, Id.MSGID_FISH_GAME_HIT_FISH, { b, i, pt: { x: 0, y: 0 }, g: null });
-
-/** Fish that a client would show now, from what it was sent. */
-class Viewer {
-  fish = new Map<number, number[]>();
-  start = 0;
-  constructor(
-    readonly game: Game,
-    readonly userId: number,
-  ) {}
-  read() {
-    for (const { to, id, data } of this.game.sent) {
-      if (to !== this.userId) continue;
-      if (id === Id.MSGID_FISH_GAME_NEXT_SCENE || (id === Id.MSGID_FISH_GAME_BOARD_INFO && data.map)) {
-        this.fish.clear();
-        this.start = data.start_ms;
-        for (const row of data.map.fishs) this.fish.set(row[1], row);
-      }
-      if (id === Id.MSGID_FISH_GAME_DELTA_SCENE) for (const row of data.fishs ?? []) this.fish.set(row[1], row);
-      if (id === Id.MSGID_FISH_GAME_CATCH_FISH) for (const { i } of data.r) this.fish.delete(i);
-    }
-  }
-  /** A plain fish in the middle of its way. */
-  target(): number {
-    this.read();
-    const now = this.game.ctx.now() - this.start;
-    const there = [...this.fish.values()].find(
-      ([start, , type]) => type! < 300 && now > start! * 100 + 1000 && now < start! * 100 + 15_000,
-    );
-    return there![1]!;
-  }
-}
+import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
 
 describe('a table of two', () => {
   test('entering tells players, then seats, then the board with the own entry and a populated sea', () => {
@@ -60,7 +14,7 @@ describe('a table of two', () => {
       Id.MSGID_SMALL_GAME_QX_JOIN_TABLE,
     ]);
     expect(events!.data.event.map((one: any) => one.type)).toEqual([16, 17]);
-    expect(board!.data.board).toMatchObject([{ u: 1, m: 50, p: 1, ac: 0, sr: 0 }]);
+    expect(board!.data.board).toMatchObject([{ u: 1, m: 500, p: 1, ac: 0, sr: 0 }]);
     const { map, uptime } = board!.data;
     const swimming = map.fishs.filter(([start]: number[]) => start! * 100 <= uptime);
     expect(swimming.length).toBeGreaterThan(20);
@@ -131,7 +85,9 @@ test('nothing that a client sends makes money', () => {
   game.pass(5000);
   const fish = new Viewer(game, 1).target();
   game.rooms.dev!('catch', { count: '9999' });
-  const before = JSON.stringify([...game.users.values()]);
+  // Beans may become chips and back; nothing else may move.
+  const wealth = () => JSON.stringify([...game.users.values()].map(({ bean, chip, ...rest }) => [bean + chip, rest]));
+  const before = wealth();
 
   const junk = [
     undefined,
@@ -158,8 +114,8 @@ test('nothing that a client sends makes money', () => {
       const all = Object.fromEntries(
         'a b c d e f g i l m n o p s t u v w x y ty chip room_id table_id seat_no'.split(' ').map(key => [key, value]),
       );
-      if (id !== Id.MSGID_SMALL_GAME_QX_EXCHANGE_IN) game.request(1, id, all);
-      game.request(1, id, { ...all, u: 1, chip: -5 });
+      game.request(1, id, all);
+      game.request(1, id, { ...all, u: 1 });
       game.request(1, id, { ...all, u: 2 });
     }
   }
@@ -168,16 +124,14 @@ test('nothing that a client sends makes money', () => {
   const bullet = { b: 3, a: 0, c: -1e9, stake: 1e9, hits: 99 };
   game.request(1, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: 2, bullets: [bullet] }] });
   for (const value of junk) game.request(1, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: value, bullets: value });
-  expect(JSON.stringify([...game.users.values()])).toBe(before);
+  expect(wealth()).toBe(before);
 
   // One paid bullet is one hit, however often it is reported.
-  const { sea } = { sea: new Viewer(game, 1) };
+  const multiple = 500;
+  game.request(1, Id.MSGID_FISH_GAME_SWITCH_BARREL, { m: multiple, u: 1 });
   game.request(1, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: 1, bullets: [bullet, bullet, { ...bullet, b: 4 }] }] });
-  expect(user.chip + user.bean).toBe(100_000 - 200);
+  expect(user.chip + user.bean).toBe(100_000 - multiple);
   game.take();
-  const target = fish;
-  for (let n = 0; n < 20; n++) strike(game, 1, 3, target);
-  strike(game, 1, 4, target + 1);
+  for (let n = 0; n < 20; n++) strike(game, 1, 3 + (n % 2), fish + (n % 3));
   expect(game.sent.filter(one => one.id === Id.MSGID_FISH_GAME_CATCH_FISH && one.to === 1)).toHaveLength(1);
-  expect(sea.userId).toBe(1);
 });

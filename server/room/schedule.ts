@@ -17,7 +17,8 @@ const UNDER_WAY = 20_000;
 /** Fish are sent out this much ahead, in portions of at least half of it. */
 const AHEAD = 20_000;
 const STEP = 500;
-const CROWD = 48;
+/** Fish under way at a time, those just outside the field included. */
+const CROWD = 50;
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 const SWARMERS = range(119, 147);
@@ -134,14 +135,13 @@ function draw(source: Source, sea: Sea, at: number): void {
   }
 }
 
-/** Sends out fish up to a time of the scene, so many that the sea is neither empty nor a mess. */
+/** Sends out fish up to a time of the scene: the fuller the sea, the fewer, so that they come evenly. */
 function fill(source: Source, sea: Sea, until: number): void {
   for (; sea.planned < until; sea.planned += STEP) {
     const at = sea.planned;
-    if (at > TIDE - 2 * GATHERING && at < TIDE + GATHERING) continue;
-    const crowd = CROWD + 8 * Math.sin(at / 9000);
-    const there = () => [...sea.fish.values()].filter(fish => swims(fish, at)).length;
-    for (let tries = 0; tries < 3 && there() < crowd; tries++) draw(source, sea, at);
+    if (Math.abs(at - TIDE) < GATHERING) continue;
+    const there = [...sea.fish.values()].filter(fish => swims(fish, at)).length;
+    if (source.random() < 1.6 - there / CROWD) draw(source, sea, at);
   }
 }
 
