@@ -1,6 +1,6 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { gather, send } from './schedule.ts';
-import { clock, fishRow, tideRow } from './sea.ts';
+import { clock, fishRow, onScreen, tideRow } from './sea.ts';
 import { Event, leave } from './tables.ts';
 import { taken, tell, type World } from './world.ts';
 
@@ -12,14 +12,20 @@ const COMMANDS: Record<string, (world: World, args: Args) => unknown> = {
     ratio: world.ratio,
     balance: Math.round(world.balance),
     ledger: world.ledger,
-    tables: world.tables.map(({ id, room, seats, sea }) => ({
-      id,
-      room: room.id,
-      seats: seats.map(seat => seat?.userId ?? 0),
-      map: sea.map,
-      uptime: clock(sea, world.ctx.now()),
-      fish: sea.fish.size,
-    })),
+    tables: world.tables.map(({ id, room, seats, sea }) => {
+      const uptime = clock(sea, world.ctx.now());
+      const fish = [...sea.fish.values()];
+      return {
+        id,
+        room: room.id,
+        seats: seats.map(seat => seat?.userId ?? 0),
+        map: sea.map,
+        uptime,
+        fish: fish.length,
+        onScreen: fish.filter(one => onScreen(world.data, one, uptime)).length,
+        bullets: seats.reduce((sum, seat) => sum + (seat ? seat.bullets.size + seat.blasts.length : 0), 0),
+      };
+    }),
   }),
   ratio: (world, { value }) => (world.ratio = Math.min(Math.max(Number(value) || 0.97, 0.1), 1)),
   /** The next hits catch whatever they meet. */

@@ -1,10 +1,14 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import type { FishRow, GameData, Path, Skin } from './data.ts';
 
-/** The files that the client plays with; the server keeps no copy. */
-const RESOURCES = new URL('../../client/resources/', import.meta.url);
+/** The files that the client plays with, written by hand or generated; the server keeps no copy. */
+const ROOTS = ['../../client/resources/', '../../generated/resources/'].map(path => new URL(path, import.meta.url));
 
-const read = (path: string) => JSON.parse(readFileSync(new URL(`${path}.json`, RESOURCES), 'utf8'));
+function read(path: string) {
+  const file = ROOTS.map(root => new URL(`${path}.json`, root)).find(one => existsSync(one));
+  if (!file) throw new Error(`${path}.json is missing: npm run assets generates it`);
+  return JSON.parse(readFileSync(file, 'utf8'));
+}
 
 const Attribute = { pierce: 3, rate: 4, shadow: 5, charge: 8, sides: 9 } as const;
 

@@ -43,10 +43,35 @@ function payBack(seed: number, shots: number, ratio?: number): number {
     view.read();
     game.take();
   }
-  console.log(game.rooms.dev!('state', {}));
   return won / shots;
 }
 
-test('over 100,000 shots at mixed fish the pay-out is the setting', () => {
-  expect(payBack(1, 100_000)).toBeCloseTo(0.97, 2);
-}, 60_000);
+test.each([0.97, 0.9])('over 100,000 shots at mixed fish the pay-out is the setting: %f', ratio => {
+  expect(Math.abs(payBack(1, 100_000, ratio) - ratio)).toBeLessThan(0.01);
+});
+
+test.each([
+  ['two barrels with piercing bullets', 1, [0, 1], 2],
+  ['three barrels at three times the price', 9, [0, 1, 2], 1],
+])('the speed skill pays back the same: %s', (_, battery, barrels, hits) => {
+  const game = setUp({ seed: 3 });
+  const user = game.addUser(1, { bean: 1e12, battery, props: { sc: 1e6 } });
+  enter(game, 1);
+  const view = new Viewer(game, 1);
+  for (let shot = 0; shot < 40_000; shot++) {
+    game.pass(300, 300);
+    view.read();
+    if (shot % 60 === 0) game.request(1, Id.MSGID_FISH_GAME_SKILL_SPEED, { u: 1 });
+    const there = view.swimming();
+    if (there.length === 0) continue;
+    const first = (shot * barrels.length) % 999;
+    const bullets = barrels.map(barrel => ({ a: 0, b: first + barrel, i: null, x: 1, y: 1 }));
+    game.request(1, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: 1, bullets }] });
+    for (const { b } of bullets) for (let n = 0; n < hits; n++) strike(game, 1, b, there[(shot + b + n) % there.length]!);
+    view.read();
+    game.take();
+  }
+  expect(user.props['sc']).toBeLessThan(1e6);
+  const { spent, won } = JSON.parse(game.rooms.dev!('state', {})).ledger;
+  expect(Math.abs(won / -spent - 0.97)).toBeLessThan(0.02);
+});

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
+
+test('twenty minutes of two players and their company leave no growing registries', () => {
+  const game = setUp({ seed: 5, company: true });
+  for (const u of [1, 2]) {
+    game.addUser(u, { bean: 1e9 });
+    enter(game, u);
+  }
+  const view = new Viewer(game, 1);
+  const before = game.money();
+  const maps = new Set<number>();
+  const seen = new Set<number>();
+  const sizes: number[] = [];
+  for (let step = 0; step < 20 * 60 * 4; step++) {
+    game.pass(250, 50);
+    view.read();
+    const there = view.swimming();
+    for (const u of [1, 2]) {
+      shoot(game, u, step % 1001);
+      const fish = there[(step * u) % there.length];
+      if (fish) strike(game, u, step % 1001, fish);
+    }
+    view.read();
+    game.take();
+    const { tables } = JSON.parse(game.rooms.dev!('state', {}));
+    const [{ map, fish, bullets, seats }] = tables;
+    expect(tables).toHaveLength(1);
+    maps.add(map);
+    for (const id of seats) seen.add(id);
+    sizes.push(fish + bullets);
+  }
+  const half = sizes.length / 2;
+  expect(maps.size).toBe(4);
+  expect(seen.size).toBeGreaterThan(4);
+  expect(Math.max(...sizes.slice(half))).toBeLessThan(1.2 * Math.max(...sizes.slice(0, half)));
+  expect(Math.max(...sizes)).toBeLessThan(700);
+  expect(game.money()).toBe(
+    before + JSON.parse(game.rooms.dev!('state', {})).ledger.spent + JSON.parse(game.rooms.dev!('state', {})).ledger.won,
+  );
+});
