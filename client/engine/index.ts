@@ -37,3 +37,6 @@ export { Slider } from './slider';
 export { Sprite } from './sprite';
 export { Tab } from './tab';
 export { Toggle, ToggleGroup } from './toggle';
+export { toNodes } from './jsx-runtime';
+export { Align, align } from './align';
+export { Layout } from './layout';

@@ -1,5 +1,5 @@
 import type { Container, ContainerChild } from 'pixi.js';
-import { guard } from '#platform/turn';
+import { fault, guard } from '#platform/turn';
 import { type Action, actions, type Run } from './actions';
 import type { Component, ComponentType } from './component';
 import { apply, applyInverse, bounds, identity, type Matrix, multiply, type Point, type Rect } from './geometry';
@@ -166,6 +166,7 @@ export class Node {
   set scaleX(value: number) {
     this.sx = value;
     if (this.view) this.view.scale.x = value;
+    if (this.parent?.arrange) this.rescaled();
   }
   get scaleY(): number {
     return this.sy;
@@ -173,6 +174,7 @@ export class Node {
   set scaleY(value: number) {
     this.sy = value;
     if (this.view) this.view.scale.y = value;
+    if (this.parent?.arrange) this.rescaled();
   }
   get scale(): number {
     return this.sx;
@@ -181,6 +183,10 @@ export class Node {
     this.sx = value;
     this.sy = value;
     if (this.view) this.view.scale.set(value);
+    if (this.parent?.arrange) this.rescaled();
+  }
+  private rescaled(): void {
+    (this.parent?.arrange as Reshaped).onRescaled?.();
   }
   /** Degrees, counter-clockwise; never wrapped. */
   get angle(): number {
@@ -406,6 +412,7 @@ export class Node {
 /** What widgets and layouts may answer to. */
 interface Reshaped {
   onReshaped?(): void;
+  onRescaled?(): void;
 }
 
 export const isValid = (x: Node | Component | null | undefined): boolean =>
@@ -513,21 +520,22 @@ export function buryDestroyed(): void {
 loop.on('start', startNew);
 loop.on('update', () => {
   const dt = 1 / 45;
-  for (const c of updating) if (c.running) guard2(c, dt);
+  for (const c of updating) if (c.running) update(c, dt);
 });
 loop.on('lateStart', startNew);
 loop.on('destroy', buryDestroyed);
 
-/** The hottest guard of all: without a closure per call. */
-function guard2(c: Component, dt: number): void {
+/** Guarded without a closure: the hottest call of all. */
+function update(c: Component, dt: number): void {
   try {
     c.update(dt);
   } catch (error) {
-    guard(origin(c, 'update'), () => {
-      throw error;
-    });
+    fault(origin(c, 'update'), error);
   }
 }
+
+/** Something became live that has not started yet: nothing of it may be drawn. */
+export const hasUnstarted = (): boolean => starting.length > 0;
 
 /** Makes a root without a parent live: the running scene. */
 export const makeRoot = wake;

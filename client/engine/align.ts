@@ -1,0 +1,62 @@
+import { Component, type WidgetProps } from './component';
+import { bounds, type Rect } from './geometry';
+import type { Node } from './node';
+import { view } from './view';
+
+type Edges = 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY' | 'fill';
+
+/** The parent's box; for a parent without a size that of the first one above that has one, or the window. */
+function surroundings(node: Node): Rect {
+  const { parent } = node;
+  if (parent?.width && parent.height) return parent.content();
+  let above = parent;
+  while (above && !(above.width && above.height)) above = above.parent;
+  const world = above?.worldBox() ?? { x: 0, y: 0, width: view.width, height: view.height };
+  if (!parent) return world;
+  const a = parent.toLocal(world);
+  const b = parent.toLocal({ x: world.x + world.width, y: world.y + world.height });
+  return bounds({ a: b.x - a.x, b: 0, c: 0, d: b.y - a.y, tx: a.x, ty: a.y }, { x: 0, y: 0, width: 1, height: 1 });
+}
+
+/** Keeps a distance to edges of the parent. Applied once, before anything of the tree loads; later movement is free. */
+export class Align extends Component {
+  declare readonly props: WidgetProps<Align, Edges>;
+
+  left: number | undefined = undefined;
+  right: number | undefined = undefined;
+  top: number | undefined = undefined;
+  bottom: number | undefined = undefined;
+  /** Distance from the centre. */
+  centerX: number | undefined = undefined;
+  centerY: number | undefined = undefined;
+  /** All four edges at once. */
+  fill = false;
+
+  override onPrepare(): void {
+    this.align();
+  }
+
+  align(): void {
+    const { node, fill, left = fill ? 0 : undefined, right = fill ? 0 : undefined } = this;
+    const { top = fill ? 0 : undefined, bottom = fill ? 0 : undefined, centerX, centerY } = this;
+    const room = surroundings(node);
+    // the node's own scale counts: a scaled root still covers the whole window
+    const scaleX = Math.abs(node.scaleX) || 1;
+    const scaleY = Math.abs(node.scaleY) || 1;
+    if (left !== undefined && right !== undefined) node.width = (room.width - left - right) / scaleX;
+    if (top !== undefined && bottom !== undefined) node.height = (room.height - top - bottom) / scaleY;
+    const width = node.width * scaleX;
+    const height = node.height * scaleY;
+    const before = (node.scaleX < 0 ? 1 - node.anchorX : node.anchorX) * width;
+    const below = (node.scaleY < 0 ? 1 - node.anchorY : node.anchorY) * height;
+    if (left !== undefined) node.x = room.x + left + before;
+    else if (right !== undefined) node.x = room.x + room.width - right - width + before;
+    else if (centerX !== undefined) node.x = room.x + (room.width - width) / 2 + centerX + before;
+    if (bottom !== undefined) node.y = room.y + bottom + below;
+    else if (top !== undefined) node.y = room.y + room.height - top - height + below;
+    else if (centerY !== undefined) node.y = room.y + (room.height - height) / 2 + centerY + below;
+  }
+}
+
+/** For the component list of any tag: `components={[align({ right: 20, top: 12 })]}`. */
+export const align = (edges: Partial<Pick<Align, Edges>>): Align => Object.assign(new Align(), edges);
