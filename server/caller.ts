@@ -1,6 +1,8 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { encodeBase64url, parseJson, rot47 } from '#platform/codecs';
+import { type ServerLine, scriptedHttp, scriptedSocket } from '#platform/scripted';
 import type { Game } from './game.ts';
+import type { Connection } from './links.ts';
 
 /** Speaks to the server as a client does, for tests and tools. */
 
@@ -56,3 +58,18 @@ export function enter(game: Game, device = 'device') {
   line.send(ID.MSGID_LOGIN, who);
   return { who, line, answer, user: game.world.saved.accounts[who.userid].user };
 }
+
+/** The client's way to this very game, without a network. */
+export const transports = (game: Game) => ({
+  http: scriptedHttp(({ method, url, body }) => {
+    const { pathname, search } = new URL(url);
+    const reply = game.http(pathname, method, search.slice(1), body ?? '');
+    return reply.refused ? 'error' : reply;
+  }),
+  socket: scriptedSocket({
+    open: line => void lines.set(line, game.connect(line.send, line.close)),
+    message: (line, text) => lines.get(line)?.receive(text),
+    close: line => lines.get(line)?.close(),
+  }),
+});
+const lines = new WeakMap<ServerLine, Connection>();

@@ -3,7 +3,7 @@ import { type Reply, serve } from './http.ts';
 import { type Connection, connect, createWire, dropSilent } from './links.ts';
 import { lobbyHandlers } from './lobby.ts';
 import { spreadNews } from './news.ts';
-import { createRooms } from './room/index.ts';
+import { createRooms, type Options as RoomOptions } from './room/index.ts';
 import { openStore } from './store.ts';
 import { pushTasks, taskHandlers } from './tasks.ts';
 import { createTickets } from './tickets.ts';
@@ -18,6 +18,8 @@ export interface GameOptions {
   /** Where clients find this server; the transport may still change the port. */
   host?: string;
   port?: number;
+  /** Fish and odds of the rooms, where a test wants its own. */
+  rooms?: RoomOptions;
 }
 
 /** The whole server without a network. */
@@ -65,7 +67,7 @@ export function createGame(options: GameOptions = {}): Game {
     rooms: undefined!,
   };
   world.wire = createWire(world);
-  world.rooms = createRooms(world);
+  world.rooms = createRooms(world, options.rooms);
   const handlers = { ...lobbyHandlers(world), ...taskHandlers(world) };
 
   // Nobody sits at a table yet: chips of an interrupted game go back to their owners.
@@ -76,22 +78,34 @@ export function createGame(options: GameOptions = {}): Game {
 
   let last = now();
   let lastTasks = last;
+  function advance(): void {
+    const time = now();
+    world.rooms.tick(time);
+    dropSilent(world);
+    spreadNews(world);
+    if (world.links.size) saved.pool += ((time - last) / 1000) * 12;
+    if (time - lastTasks >= TASKS_EVERY) {
+      pushTasks(world);
+      lastTasks = time;
+    }
+    last = time;
+    store.tick(time);
+  }
+
+  const told = new Set<string>();
   return {
     world,
     http: (path, verb, query, body) => serve(world, path, verb, query, body),
     connect: (send, end = () => {}) => connect(world, handlers, send, end),
     tick() {
-      const time = now();
-      world.rooms.tick(time);
-      dropSilent(world);
-      spreadNews(world);
-      if (world.links.size) saved.pool += ((time - last) / 1000) * 12;
-      if (time - lastTasks >= TASKS_EVERY) {
-        pushTasks(world);
-        lastTasks = time;
+      try {
+        advance();
+      } catch (error) {
+        // The same fault comes back with every tick; one line tells it.
+        const { message, stack } = error as Error;
+        if (!told.has(message)) log(`The world stumbles: ${stack}`);
+        told.add(message);
       }
-      last = time;
-      store.tick(time);
     },
     close() {
       store.change();

@@ -31,7 +31,7 @@ test('every request answers a signed-in player, whatever keys it lacks', () => {
     const { who } = enter(game);
     const answer = call(game, ...parts, who);
     expect(answer.code, name).toEqual(expect.any(Number));
-    if (answer.code) expect(answer.reason ?? (name.includes('remoteconfig') && ''), name).toEqual(expect.any(String));
+    if (answer.code) expect(answer.reason, name).toEqual(expect.any(String));
   }
   expect(lines.filter(line => line.includes('failed'))).toEqual([]);
 });

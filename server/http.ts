@@ -3,7 +3,6 @@ import { createRequire } from 'node:module';
 import { decodeBase64url, parseJson, rot47 } from '#platform/codecs';
 import { closedRequests } from './closed.ts';
 import { runCommand } from './dev.ts';
-import { isFace } from './faces.ts';
 import { takeFault } from './faults.ts';
 import { hallRequests } from './hall.ts';
 import { loginRequests } from './logins.ts';
@@ -55,8 +54,8 @@ export function serve(world: World, path: string, verb: string, query: string, b
   }
   if (Object.hasOwn(PAGES, path)) return plain(200, PAGES[path], 'text/html; charset=utf-8');
   if (path === FONT) return { status: 200, type: 'font/ttf', text: '', bytes: readFileSync(fontFile()) };
-  const face = path.match(/^\/(\w+)\.jpg$/)?.[1];
-  if (face && isFace(face)) return { status: 200, type: 'image/jpeg', text: '', bytes: portrait(face) };
+  const face = path.match(/^\/([0-9a-f]{32})\.jpg$/)?.[1];
+  if (face) return { status: 200, type: 'image/jpeg', text: '', bytes: portrait(face) };
   return plain(404, 'Not found');
 }
 

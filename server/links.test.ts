@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { call, enter, plug } from './caller.ts';
+import { gameData } from './room/fixture.ts';
 import { testGame } from './testing.ts';
 
 test('nothing but a valid login opens a connection', () => {
@@ -90,4 +91,26 @@ test('a silent client is let go, a blocked server takes nobody', () => {
   const back = plug(game);
   back.send(ID.MSGID_LOGIN, who);
   expect(back.last('reply', ID.MSGID_LOGIN).result_id).toBe(0);
+});
+
+test('who is thrown out of a room finds the seat and the money again', () => {
+  const { game } = testGame({ rooms: { data: gameData, company: false } });
+  const first = enter(game);
+  const money = () => first.user.bean + first.user.chip;
+  const before = money();
+  first.line.send(ID.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: 1100 });
+  const seat = first.line.last('push', ID.MSGID_SMALL_GAME_QX_START_GAME);
+  first.line.send(ID.MSGID_SMALL_GAME_QX_JOIN_TABLE, seat);
+  first.line.send(ID.MSGID_SMALL_GAME_QX_EXCHANGE_IN, { chip: 5000 });
+  expect(first.user.chip).toBe(5000);
+
+  const { line } = enter(game);
+  line.send(ID.MSGID_SMALL_GAME_QX_ROOM_LIST, { group_id: 1000 });
+  const { location, views, multiples } = line.last('reply', ID.MSGID_SMALL_GAME_QX_ROOM_LIST);
+  expect(location).toMatchObject({ room_id: 1100, table_id: seat.table_id, seat_no: seat.seat_no });
+  // Whatever a room offers or asks for can be unlocked.
+  const steps = multiples.map(([multiple]: number[]) => multiple);
+  for (const { multiply, condition } of views) expect(steps).toEqual(expect.arrayContaining([...multiply, condition[0] || 50]));
+  line.send(ID.MSGID_SMALL_GAME_QX_QUIT);
+  expect([money(), first.user.chip]).toEqual([before, 0]);
 });

@@ -108,9 +108,12 @@ export function connect(
     const handler = handlers[id] ?? world.rooms.handlers[id];
     if (!handler) return world.wire.reply(link.userId, id, { result_id: -1, message: NOT_OPEN });
     try {
+      // Begins the player's new day before any rule looks at the counters.
+      world.user(link.userId);
       handler(link.userId, data);
     } catch (error) {
       world.log(`Message ${id} failed: ${(error as Error).stack}`);
+      world.wire.reply(link.userId, id, { result_id: -1, message: '服务器开小差啦，请稍后再试' });
     }
   }
 

@@ -1,5 +1,5 @@
+import { FACES } from '#main/Config/Faces';
 import type { Amounts } from './awards.ts';
-import { FACES } from './faces.ts';
 import { sendMail } from './mail.ts';
 import { newSecret } from './secrets.ts';
 import type { User } from './types.ts';

@@ -36,6 +36,8 @@ export const refuse = (code: number, reason: string, more: Answer = {}): Answer 
 export function runRequest(world: World, row: Request, keys: Map<string, string>): Answer {
   const player = row.open ? undefined : checkSession(world, keys.get('userid'), keys.get('session'));
   if (!row.open && !player) return refuse(401, '登录已失效，请重新登录');
+  // Begins the player's new day before any rule looks at the counters.
+  if (player) world.user(player.user.id);
   const values: Record<string, string | number> = {};
   for (const [key, kind] of Object.entries(row.keys)) {
     const text = keys.get(key) ?? '';

@@ -1,10 +1,10 @@
+import { FACES } from '#main/Config/Faces';
 import {
   ENUM_SAFETY_ACTION as ACTION,
   ENUM_SAFETY_VERIFYTYPE as CHANNEL,
   ENUM_SAFETY_TYPE as RESULT,
 } from '#main/Core/BaseEnums';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
-import { isFace } from './faces.ts';
 import { findByName, isPasswordFit, nameOf, WRONG_CODE } from './logins.ts';
 import { type Answer, openRequest, type Requests, refuse, request } from './requests.ts';
 import { hashPassword, isPassword } from './secrets.ts';
@@ -185,7 +185,7 @@ export const safetyRequests: Requests = {
     return { nick };
   }),
   'POST /app/user-info/modify/avatar': request({ avatar: 'text' }, (world, { user }, { avatar }) => {
-    if (!isFace(avatar)) return refuse(1, '头像不存在');
+    if (!FACES.includes(avatar)) return refuse(1, '头像不存在');
     user.avatar = avatar;
     user.avatarurl = `//${world.host}:${world.port}/${avatar}.jpg`;
     return { avatar, avatarurl: user.avatarurl };

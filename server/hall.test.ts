@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { http } from '#platform/http';
+import { Socket } from '#platform/socket';
+import { install } from '#platform/surroundings';
+import { call, enter, transports } from './caller.ts';
+import { testGame } from './testing.ts';
+
+test('signing in pays once a day, thirty days round', () => {
+  const { game, pass } = testGame();
+  const { who } = enter(game);
+  for (let day = 0; day < 31; day++) {
+    const board = () => call(game, 'GET', '/smallgame/sign30/cfg', who).sl as { t?: boolean; e: boolean; a: object }[];
+    const before = board();
+    expect(before.map(({ t }) => t).indexOf(true)).toBe(day % 30);
+    expect(before.filter(({ e }) => e)).toHaveLength(day % 30);
+    expect(call(game, 'POST', '/smallgame/sign30/claim', who)).toMatchObject({ code: 0, award: before[day % 30].a });
+    expect(call(game, 'POST', '/smallgame/sign30/claim', who).code).toBe(1);
+    const after = board();
+    expect(after.filter(({ t }) => t !== undefined)).toEqual([{ ...before[day % 30], t: false, e: true }]);
+    pass(86_400_000);
+  }
+});
+
+test.each([
+  ['POST /smallgame/welfare/register/reward', {}],
+  ['POST /smallgame/mail/attach', { mailid: 1 }],
+])('%s pays once', (name, keys) => {
+  const { game } = testGame();
+  const { who, user } = enter(game);
+  const claim = () => call(game, ...(name.split(' ') as ['POST', string]), { ...who, ...keys });
+  const { bean } = user;
+  const { reward, final } = claim();
+  expect(reward.b).toBeGreaterThan(0);
+  expect(final.b).toEqual({ final: bean + reward.b });
+  expect(claim().code).not.toBe(0);
+  expect(user.bean).toBe(bean + reward.b);
+});
+
+test('finished guides never come back', () => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  const guides = () => call(game, 'POST', '/smallgame/noviceguicfg', who).guidance as { id: number; dostage: number }[];
+  const done = (id: number, stage: number) => call(game, 'POST', '/smallgame/noviceguidone', { ...who, id, stage });
+  done(201, 1);
+  done(104, 1);
+  done(104, 0);
+  expect(guides().find(({ id }) => id === 104)?.dostage).toBe(1);
+  done(104, 99);
+  expect(guides().map(({ id }) => id)).not.toEqual(expect.arrayContaining([201]));
+  expect(guides().map(({ id }) => id)).not.toEqual(expect.arrayContaining([104]));
+});
+
+test('the client’s own transports reach the game in the same process', async () => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  install(transports(game));
+  const status = await new Promise(completed =>
+    http.request({ method: 'GET', url: 'http://127.0.0.1:8080/contract.html' }, { completed, error() {}, timedOut() {} }),
+  );
+  expect(status).toBe(200);
+  const answer = await new Promise(message => {
+    const socket = new Socket({
+      open: () => void socket.send(`65537${JSON.stringify(who)}`),
+      message,
+      close() {},
+      error() {},
+    });
+    socket.connect('127.0.0.1:8080');
+  });
+  expect(answer).toBe('33619969{"result_id":0}');
+});
