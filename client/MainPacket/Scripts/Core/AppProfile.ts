@@ -1,0 +1,37 @@
+import { sys } from '#platform';
+import { AccountModel } from '../Models/AccountModel.ts';
+import { OnlineParams } from '../OnlineParams.ts';
+
+export enum SWITCH {
+  ON = 0,
+  OFF = 1,
+  /** On only while the app store does not review this version. */
+  REVIEW = 2,
+}
+
+/** What this build offers. */
+export const AppProfile = {
+  isFunctionEnabled(setting: SWITCH, leastLevel = 0): boolean {
+    if (setting === SWITCH.REVIEW) return !OnlineParams.inReview && AccountModel.level >= leastLevel;
+    return setting === SWITCH.ON;
+  },
+
+  isHotUpdateEnabled: (): boolean => AppProfile.isFunctionEnabled(SWITCH.REVIEW),
+  isAccountEnabled: (): boolean => AppProfile.isFunctionEnabled(SWITCH.OFF),
+  isMoreContactWayEnabled: (): boolean => !AppProfile.isRestrictIp() && AppProfile.isFunctionEnabled(SWITCH.OFF),
+  isMorePayTypeEnabled: (): boolean =>
+    !AppProfile.isRestrictIp() && AppProfile.isFunctionEnabled(SWITCH.OFF, sys.os === 'android' ? 0 : 5),
+  isMobileFeeEnabled: (): boolean => !AppProfile.isRestrictIp() && AppProfile.isFunctionEnabled(SWITCH.REVIEW),
+  isAutoUpdateEnabled: (): boolean => AppProfile.isFunctionEnabled(SWITCH.REVIEW),
+  isRealNameGuide: (): boolean => AppProfile.isFunctionEnabled(SWITCH.OFF),
+  isShowTeam: (): boolean => AppProfile.isFunctionEnabled(SWITCH.REVIEW),
+  isChangeNick: (): boolean => AppProfile.isFunctionEnabled(SWITCH.OFF),
+
+  isRealNameVersion: (): boolean => true,
+  isForceRealName: (): boolean => false,
+  isCustomizedVersion: (): boolean => true,
+  isCooperativeVersion: (): boolean => false,
+  isCustomServiceEnabled: (): boolean => false,
+  isShowFeedBackFunction: (): boolean => true,
+  isRestrictIp: (): boolean => sys.os !== 'android' && AccountModel.overseas === 1,
+};

@@ -1,0 +1,119 @@
+import { timers } from '#engine';
+import { AppProfile } from '../Core/AppProfile.ts';
+import {
+  ENUM_LOGIN_TYPE,
+  ENUM_SELF_LOCATION,
+  MGDEVICEINFO,
+  MGINFO,
+  MGLOGININFO,
+  type MGPROFILEINFO,
+  MGREALNAMEINFO,
+  PRIVA_SAFE_TYPE,
+} from '../Core/BaseDef.ts';
+import { Model } from './Model.ts';
+
+/** A scene that never arrives blocks the next change for so many milliseconds. */
+const LONGEST_CHANGE = 3000;
+
+/** Where the client is and how the player logged in. */
+class SessionState extends Model {
+  scriptsVersion = '1.0.0';
+  /** True until a start scene has taken the road of a first start. */
+  bFirstStart = true;
+  myLocation = ENUM_SELF_LOCATION.unknown;
+  isGuest = false;
+  /** The server's real-name level. */
+  newRealNameLevel = 0;
+  loginType = ENUM_LOGIN_TYPE.unknown;
+  /** The player left the game for the start scene: the next automatic login shows the login screen. */
+  bExit = false;
+  showPrivaConent = PRIVA_SAFE_TYPE.unknown;
+
+  private _changingScene = false;
+  private _keepsAgreement = false;
+  private _device = new MGDEVICEINFO();
+  private _host = new MGINFO();
+  private _hostRealName = new MGREALNAMEINFO();
+  private _hostLogin = new MGLOGININFO();
+  private _profiles: MGPROFILEINFO[] = [];
+  private _bridgeReady = false;
+
+  override reset(): void {
+    this.scriptsVersion = '1.0.0';
+    this.bFirstStart = true;
+    this.myLocation = ENUM_SELF_LOCATION.unknown;
+    this.isGuest = false;
+    this.newRealNameLevel = 0;
+    this.loginType = ENUM_LOGIN_TYPE.unknown;
+    this.showPrivaConent = PRIVA_SAFE_TYPE.unknown;
+    this._device = new MGDEVICEINFO();
+    this._host = new MGINFO();
+    this._hostRealName = new MGREALNAMEINFO();
+    this._hostLogin = new MGLOGININFO();
+    this._keepsAgreement = false;
+  }
+
+  /** A scene change is under way. */
+  get bSenceLoding(): boolean {
+    return this._changingScene;
+  }
+  set bSenceLoding(value: boolean) {
+    this._changingScene = value;
+    if (!value) return;
+    timers.after(LONGEST_CHANGE, () => {
+      this._changingScene = false;
+    });
+  }
+
+  isGuestLogin = (): boolean => this.loginType === ENUM_LOGIN_TYPE.kGuestLogin;
+  isCommonLogin = (): boolean => this.loginType === ENUM_LOGIN_TYPE.kCommonLogin;
+  isWeChatLogin = (): boolean => this.loginType === ENUM_LOGIN_TYPE.kWeChatLogin;
+  isCustomizedLogin = (): boolean => this.loginType === ENUM_LOGIN_TYPE.kCustomizedLogin;
+
+  hasNewRealName = (): boolean => this.newRealNameLevel !== 0;
+  isPopRealName = (): boolean => this.newRealNameLevel >= 2;
+  isForceRealName = (): boolean => this.newRealNameLevel === 4;
+  isShowRealNameEntrance(): boolean {
+    if (this.newRealNameLevel !== 0) return this.newRealNameLevel > 1;
+    return AppProfile.isAccountEnabled() && !this.isWeChatLogin() && !this.isCustomizedLogin();
+  }
+  needRealNameOnPay(flag: boolean): boolean {
+    if (this.newRealNameLevel === 2) return !flag;
+    return this.newRealNameLevel >= 3 && flag;
+  }
+
+  // Below: what a host app would hand over. This build runs without one.
+
+  /** The login screen keeps the stored agreement instead of clearing it. */
+  getLoginLayerAutoCheckPrivate = (): boolean => this._keepsAgreement;
+  setLoginLayerAutoCheckPrivate(value: boolean): void {
+    this._keepsAgreement = value;
+  }
+  getDeviceInfo = (): MGDEVICEINFO => this._device;
+  setDeviceInfo(info: MGDEVICEINFO): void {
+    this._device = info;
+  }
+  getMainGameInfo = (): MGINFO => this._host;
+  setMainGameInfo(info: MGINFO): void {
+    this._host = info;
+  }
+  getRealNameInfo = (): MGREALNAMEINFO => this._hostRealName;
+  setRealNameInfo(info: MGREALNAMEINFO): void {
+    this._hostRealName = info;
+  }
+  getLoginInfo = (): MGLOGININFO => this._hostLogin;
+  setLoginInfo(info: MGLOGININFO): void {
+    this._hostLogin = info;
+  }
+  getProfileInfos = (): MGPROFILEINFO[] => this._profiles;
+  setProfileInfos(infos: MGPROFILEINFO[]): void {
+    this._profiles = infos;
+  }
+  getProfileStatus = (key: string): number => this._profiles.findLast(p => p.key === key)?.status ?? 0;
+  getHasInitComplete = (): boolean => this._bridgeReady;
+  setHasInitComplete(value: boolean): void {
+    this._bridgeReady = value;
+  }
+}
+
+export const BaseModel = new SessionState();

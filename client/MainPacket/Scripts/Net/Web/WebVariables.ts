@@ -1,0 +1,19 @@
+/** Form variables in the order of the wire. */
+export class WebVariables {
+  private readonly pairs: [name: string, value: string][] = [];
+
+  static create(): WebVariables {
+    return new WebVariables();
+  }
+
+  input(name: string, value: string | number | boolean): void {
+    this.pairs.push([name, typeof value === 'boolean' ? (value ? '1' : '0') : String(value)]);
+  }
+
+  names = (): string[] => this.pairs.map(([name]) => name);
+
+  toURLEncodedString = (): string => this.pairs.map(([name, value]) => `${name}=${encode(value)}`).join('&');
+}
+
+/** Half an emoji, left by a text that was cut, can't be encoded. */
+const encode = (value: string): string => encodeURIComponent(value.replace(/[\ud800-\udfff]/gu, '\ufffd'));
