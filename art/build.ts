@@ -49,8 +49,9 @@ const drawings = (all: Recipes) => {
   return list;
 };
 
+const folder = (name: string) => name.split('#')[0].split('/').slice(0, -1).slice(0, 2).join('-');
 /** Pictures that are seen together lie on one page. */
-const groupOf = ({ name, w, h }: Drawn) => (Math.max(w, h) > PAGE / 2 ? name.replace(/[/#]/g, '-') : name.split('/')[0]);
+const groupOf = ({ name, w, h }: Drawn) => (Math.max(w, h) > PAGE / 2 ? name.replace(/[/#]/g, '-') : folder(name));
 
 const drawAll = async (all: Recipes) => {
   const jobs = new Map<string, DrawJob>();

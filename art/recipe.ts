@@ -1,4 +1,5 @@
 // The notation of the recipe files: what a picture is, not how it is rendered or packed.
+import { type DigitStyle, GLYPHS, glyph } from './draw/digits.ts';
 
 /** Left, top, right, bottom in units: the borders that keep their size. */
 export type Nine = [number, number, number, number];
@@ -37,3 +38,13 @@ export const atlas = (frames: Record<string, Picture | Same>): Atlas => ({ kind:
 /** A table from keys: `each(['a', 'b'], k => ['path/' + k, pic(…)])`. */
 export const each = <K, R extends Recipe>(keys: Iterable<K>, row: (key: K, index: number) => [string, R]): Record<string, R> =>
   Object.fromEntries([...keys].map(row));
+
+/** Frames for digits and signs; `{0}` in the pattern stands for the character. */
+export const digitFrames = (style: DigitStyle, h: number, pattern: string, chars: Iterable<string> = GLYPHS, blurred = false) =>
+  Object.fromEntries(
+    [...chars].map(char => {
+      const { w, svg } = glyph(char, h, style, blurred);
+      return [pattern.replace('{0}', char), pic(w, h, () => svg)];
+    }),
+  );
+export const digitAtlas = (style: DigitStyle, h: number, pattern: string) => atlas(digitFrames(style, h, pattern));

@@ -244,7 +244,7 @@ export const defs = () =>
   fin('goldL', 1.3, '#6B2E00', glow('#FFE04A', 7, 0.9), '#E89A4A') +
   fin('iceL', 1.4, C.ink, glow('#A8F0FF', 6, 0.9)) +
   fin('redL', 1.4, '#3A0620', glow('#FF6A4A', 7, 0.85)) +
-  `<filter id="b1"><feGaussianBlur stdDeviation="1"/></filter><filter id="b2" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="2"/></filter><filter id="b4" x="-30%" y="-30%" width="160%" height="160%"><feGaussianBlur stdDeviation="4"/></filter><filter id="b10" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="10"/></filter>
+  `<filter id="bv" x="-10%" y="-20%" width="120%" height="140%"><feGaussianBlur stdDeviation="0 6"/></filter><filter id="b1"><feGaussianBlur stdDeviation="1"/></filter><filter id="b2" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="2"/></filter><filter id="b4" x="-30%" y="-30%" width="160%" height="160%"><feGaussianBlur stdDeviation="4"/></filter><filter id="b10" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="10"/></filter>
 <filter id="drop" x="-20%" y="-20%" width="140%" height="150%"><feDropShadow dx="0" dy="8" stdDeviation="9" flood-color="#04102C" flood-opacity=".5"/></filter><filter id="dropS" x="-20%" y="-20%" width="140%" height="160%"><feDropShadow dx="0" dy="3" stdDeviation="3" flood-color="#04102C" flood-opacity=".45"/></filter>
 <filter id="caus" x="0" y="0" width="100%" height="100%"><feTurbulence type="fractalNoise" baseFrequency=".009 .022" numOctaves="2" seed="7"/><feColorMatrix values="0 0 0 0 1 0 0 0 0 1 0 0 0 0 1 1 0 0 0 0"/><feComponentTransfer><feFuncA type="table" tableValues="0 0 0 0 0 0 .1 .9 .1 0 0 0 0 0 0"/></feComponentTransfer><feGaussianBlur stdDeviation="1.1"/></filter>` +
   `</defs>`;

@@ -25,7 +25,7 @@ const DG: Record<string, string> = {
   7: 'M7 8H29C22 20 17 33 15 48',
   8: 'M18 27C12 27 9 22.5 9 17.5C9 12 13 8 18 8C23 8 27 12 27 17.5C27 22.5 24 27 18 27C11 27 7 32 7 37.5C7 44 12 48 18 48C24 48 29 44 29 37.5C29 32 25 27 18 27Z',
   9: 'M11 47C22 45 29 35 29 22C29 13 25 8 18 8C11 8 7 13 7 20C7 27 11 31 17.5 31C24 31 28 27 29 22',
-  ',': 'M8 46L5 54',
+  ',': 'M8 46L6 51',
   '.': 'M7 47h.1',
   '+': 'M5 28H29M17 16V40',
   '-': 'M6 28H26',
@@ -81,4 +81,42 @@ export const digits = (text: string | number, x: number, y: number, h: number, o
     px += ADV[c] || 34;
   }
   return `<g transform="translate(${f(x0)} ${f(y - h / 2)}) scale(${f(k * 1000) / 1000})" fill="none" stroke-linecap="round" stroke-linejoin="round">${o.noshadow ? '' : `<g transform="translate(0 4)" opacity=".9">${L[0].join('')}</g>`}${L[0].join('')}${L[1].join('')}${L[2].join('')}</g>`;
+};
+
+/** Ink left and right of every glyph in its box, for frames that are laid side by side. */
+const SPAN: Record<string, [number, number]> = {
+  1: [10, 19],
+  4: [7, 30],
+  ',': [6, 8],
+  '.': [7, 7],
+  '+': [5, 29],
+  '-': [6, 26],
+  x: [7, 25],
+  ':': [8, 8],
+  '/': [8, 22],
+  '%': [9, 27],
+  万: [5, 37],
+  亿: [4, 39],
+  倍: [4, 38],
+};
+export const GLYPHS = Object.keys(DG);
+
+/** One glyph that fills its frame, `h` units from top to bottom. */
+export const glyph = (char: string, h: number, s: DigitStyle, blurred = false) => {
+  const [gradient, ink, edge] = DS[s];
+  const [from, to] = SPAN[char] ?? [7, 29];
+  const k = h / 58;
+  const tube = /[万亿倍]/.test(char) ? 7.2 : 10;
+  const ring = h < 30 ? 3 : 4;
+  const reach = tube / 2 + ring;
+  const stroke = (width: number, colour: string) => `<path d="${DG[char]}" stroke="${colour}" stroke-width="${f(width)}"/>`;
+  const under = `<g transform="translate(0 ${h < 30 ? 0 : 2})">${stroke(tube + ring * 2, ink)}</g>`;
+  const tubes =
+    under + stroke(tube + ring * 2, ink) + (edge && h >= 30 ? stroke(tube + 3.5, edge) : '') + stroke(tube, `url(#${gradient})`);
+  const place = `translate(${f((reach - from) * k)} ${f(k * 1)}) scale(${f(k * 1000) / 1000})`;
+  return {
+    w: f((to - from + reach * 2) * k),
+    h,
+    svg: `<g transform="${place}" fill="none" stroke-linecap="round" stroke-linejoin="round"${blurred ? ' filter="url(#bv)"' : ''}>${tubes}</g>`,
+  };
 };

@@ -11,6 +11,9 @@ const load = () => (set ??= JSON.parse(readFileSync(file, 'utf8')).icons as Reco
 
 export type IconOptions = {
   flip?: boolean;
+  /** Turned before light and shade, for animals that swim another way than the set draws them. */
+  turn?: number;
+  /** Turned as a whole, for a little swing. */
   rot?: number;
   rc?: Recolour;
   /** Filter id; null for none. Left out, the contour follows the size. */
@@ -35,6 +38,11 @@ const finish = (size: number) => (size <= 52 ? 'finS' : size <= 110 ? 'finM' : s
 export const icon = (name: string, x: number, y: number, size: number, o: IconOptions = {}) => {
   const k = Math.round((size / 128) * 1e4) / 1e4;
   const filter = o.f === undefined ? finish(size) : o.f;
-  const place = `translate(${f(x)} ${f(y)}) rotate(${o.rot ?? 0}) scale(${o.flip ? -k : k} ${k}) translate(-64 -64)`;
-  return `<g transform="${place}"${o.op ? ` opacity="${o.op}"` : ''}${filter ? ` filter="url(#${filter})"` : ''}>${body(name, o.rc)}</g>`;
+  const place = `translate(${f(x)} ${f(y)}) rotate(${o.rot ?? 0}) scale(${k}) translate(-64 -64)`;
+  // mirrored and turned inside of the filter, so that the light keeps coming from above
+  const inner = `${o.flip ? 'translate(128 0) scale(-1 1)' : ''}${o.turn ? ` rotate(${o.turn} 64 64)` : ''}`;
+  return (
+    `<g transform="${place}"${o.op ? ` opacity="${o.op}"` : ''}${filter ? ` filter="url(#${filter})"` : ''}>` +
+    `<g transform="${inner}">${body(name, o.rc)}</g></g>`
+  );
 };

@@ -1,0 +1,26 @@
+// Sea animals: swimming, in the handbook and tasks, and in celebrations.
+import { FISH, portrait, VARIANTS } from '../draw/fish.ts';
+import { icon } from '../draw/icons.ts';
+import { place } from '../draw/svg.ts';
+import { each, pic, recipes, same } from '../recipe.ts';
+
+const ids = [...FISH.keys()];
+const variants = VARIANTS.flatMap(([art, from, to]) => Array.from({ length: to - from + 1 }, (_, i) => [from + i, art]));
+const golden = ids.filter(id => id >= 501);
+const bosses = [402, 405, 407, 408, 409];
+
+export default recipes({
+  ...each(ids, id => {
+    const fish = FISH.get(id)!;
+    const box = Math.ceil(fish.size * (fish.halo ? 1.3 : 1.12));
+    return [`fish/${id}`, pic(box, box, () => place(fish.draw(fish.size), box / 2, box / 2))];
+  }),
+  ...each(ids, id => [`fish/icon/${id}`, pic(96, 96, () => portrait(FISH.get(id)!, 96))]),
+  ...each(ids, id => [`common/taskVORN/iconVORN/task_icon_fish${id}_vorn`, same(`fish/icon/${id}`)]),
+  'common/taskVORN/iconVORN/task_icon_func2_vorn': pic(96, 96, () => icon('fishing-pole', 48, 48, 84)),
+
+  ...each(ids, id => [`game/binggoVORN/fish_bingo_${id}_vorn`, pic(220, 220, () => portrait(FISH.get(id)!, 220))]),
+  ...each(variants, ([id, art]) => [`game/binggoVORN/fish_bingo_${id}_vorn`, same(`game/binggoVORN/fish_bingo_${art}_vorn`)]),
+  ...each(golden, id => [`game/binggoVORN/fish_bingo_crown_${id}_vorn`, pic(220, 220, () => portrait(FISH.get(id)!, 220, true))]),
+  ...each(bosses, id => [`game/binggoVORN/fish_bingo_boss_${id}_vorn`, same(`game/binggoVORN/fish_bingo_${id}_vorn`)]),
+});

@@ -1,0 +1,72 @@
+// Turret skins with their shots and nets, and the pictures of the skins in shop and wardrobe.
+import { ring } from '../draw/controls.ts';
+import { icon } from '../draw/icons.ts';
+import { SKINS } from '../draw/skins.ts';
+import { disc, group, path, place } from '../draw/svg.ts';
+import { base, bullet, gun, net } from '../draw/turrets.ts';
+import { each, pic, recipes, same } from '../recipe.ts';
+
+const ids = Object.keys(SKINS).map(Number);
+/** File of each skin in the shop, by turret id. */
+const shop = ['df', 'sn', 'fw', 'pr', 'gp', 'ft', 'fl', 'bh', 'qiu', 'gq', 'mouse', 'mt'];
+
+const attribute = (name: string, fill: string) => () => ring(32, 31, 29, { fill }) + icon(name, 32, 31, 40);
+
+export default recipes({
+  'turret/base': pic(100, 112, () => place(base(), 50, 50)),
+  'turret/base_other': pic(100, 112, () => place(base('url(#steel)'), 50, 50)),
+  // pivot in the middle, so that the gun turns about its own centre
+  ...each(ids, id => [`turret/gun_${id}`, pic(112, 200, () => place(gun(id), 56, 100))]),
+  ...each(ids, id => [
+    `turret/flash_${id}`,
+    pic(80, 80, () => disc(40, 40, 40, 'url(#glowW)') + disc(40, 40, 26, SKINS[id].glow, 'opacity=".55" filter="url(#b4)"')),
+  ]),
+  ...each(ids, id => [
+    `common/hallshopVORN/fish_hall_shop_turret_${shop[id - 1]}`,
+    pic(136, 160, () => place(base() + gun(id), 68, 104, 1.08)),
+  ]),
+
+  // the head lies in the middle and points up
+  ...each(
+    ids.flatMap(id => [1, 2, 3].map(level => [id, level])),
+    ([id, level]) => [`bullet/${id}_${level}`, pic(64, 140, () => place(bullet(id, level), 32, 70))],
+  ),
+  'bullet/glow': pic(64, 64, () => disc(32, 32, 32, 'url(#glowW)')),
+  ...each(
+    ids.flatMap(id => [1, 2, 3].map(level => [id, level])),
+    ([id, level]) => {
+      const radius = [34, 46, 58][level - 1];
+      return [`net/${id}_${level}`, pic(radius * 2.3, radius * 2.3, () => place(net(id, radius), radius * 1.15, radius * 1.15))];
+    },
+  ),
+
+  'common/roleTurretVORN/turret_skill_speed_vorn': pic(64, 66, attribute('high-voltage', 'url(#domeV)')),
+  'common/roleTurretVORN/turret_skill_violent_vorn': pic(64, 66, attribute('fire', 'url(#enamelD)')),
+  'common/roleTurretVORN/turret_skill_frozen_vorn': pic(64, 66, attribute('snowflake', 'url(#dome)')),
+  'common/roleTurretVORN/turret_skill_moreBody_vorn': pic(
+    64,
+    66,
+    () => ring(32, 31, 29, { fill: 'url(#domeG)' }) + place(gun(2), 24, 36, 0.34, 'opacity=".6"') + place(gun(2), 39, 36, 0.36),
+  ),
+  'common/roleTurretVORN/turret_skill_destiny_vorn': pic(64, 66, attribute('crystal-ball', 'url(#coral)')),
+  'common/roleTurretVORN/turret_skill_aoe_vorn': pic(64, 66, attribute('collision', 'url(#enamel)')),
+  'common/roleTurretVORN/turret_skill_power_vorn': pic(64, 66, attribute('battery', 'url(#domeR)')),
+  'common/roleTurretVORN/turret_skill_disperse_vorn': pic(
+    64,
+    66,
+    () =>
+      ring(32, 31, 29, { fill: 'url(#enamelD)' }) +
+      [-32, 0, 32].map(turn => group(place(bullet(1, 1), 0, -16, 0.5), `translate(32 42) rotate(${turn})`)).join(''),
+  ),
+  'common/roleTurretVORN/turret_skill_penetrate_vorn': pic(
+    64,
+    66,
+    () =>
+      ring(32, 31, 29, { fill: 'url(#domeV)' }) +
+      icon('fish', 32, 33, 38) +
+      group(place(bullet(8, 1), 0, 0, 0.56), 'translate(42 20) rotate(45)') +
+      path('M14 48L22 40', 'none', 'stroke="#fff" stroke-width="3" stroke-linecap="round"'),
+  ),
+  'common/roleTurretVORN/turret_skill_glod_vorn': pic(64, 66, attribute('coin', 'url(#domeV)')),
+  'icon/turret': same('common/hallshopVORN/fish_hall_shop_turret_df'),
+});
