@@ -10,7 +10,7 @@ import type { Account, World } from './world.ts';
 export const WRONG_CODE = refuse(3, '验证码错误或已过期');
 
 /** Opens a session for the player; the one before it ends with this. */
-export function signIn(world: World, player: Account, wechatToken?: string): Answer {
+function signIn(world: World, player: Account, wechatToken?: string): Answer {
   if (player.frozen) return refuse(-100, '您的账号已被冻结，请联系客服。', { contacturl: '' });
   const { user } = player;
   const session = newSecret();

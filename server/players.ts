@@ -1,7 +1,6 @@
 import { FACES } from '#main/Config/Faces';
 import type { Amounts } from './awards.ts';
 import { sendMail } from './mail.ts';
-import { newSecret } from './secrets.ts';
 import type { User } from './types.ts';
 import type { Account, World } from './world.ts';
 
@@ -86,5 +85,3 @@ export function userInfo(world: World, user: User, access?: string) {
     tamsuid: id,
   };
 }
-
-export const freshAccess = newSecret;

@@ -75,7 +75,7 @@ function progress(world: World, player: Account, { id, category, counter, target
   return { schedule, status: claimed ? CLAIMED : schedule >= target ? CLAIMABLE : RUNNING };
 }
 
-export const taskList = (world: World, player: Account) =>
+const taskList = (world: World, player: Account) =>
   TASKS.map(row => {
     const { counter, ...shown } = row;
     return { ...shown, area: DAILY, type: 0, icon: '', inlink: { link: 2, value: 0 }, ...progress(world, player, row) };
