@@ -5,28 +5,17 @@ import { createRooms, type Options } from './index.ts';
 
 /** A world of its own for a test: scripted clock, seeded chance, straight paths, and a record of what was sent. */
 
-const SCORES: Record<number, number> = {
-  308: 0,
-  309: 0,
-  310: 0,
-  311: 0,
-  305: 0,
-  306: 0,
-  350: 0,
-  370: 0,
-  314: 20,
-  360: 15,
-  407: 200,
-};
+/** Worth nothing by themselves: carriers and fish with powers. */
+const SPECIAL = [305, 306, 308, 309, 310, 311, 314, 350, 351, 352, 353, 354, 360, 370, 371, 372, 373, 374, 375];
 
 function scoreOf(type: number): number | undefined {
-  if (type in SCORES) return SCORES[type];
+  if (SPECIAL.includes(type)) return 0;
   if (type >= 119 && type <= 147) return 2 + (type - 119);
   if (type >= 150 && type <= 152) return 15;
   if (type >= 211 && type <= 219) return 20 + 8 * (type - 211);
   if (type >= 550 && type <= 557) return 20;
   if (type >= 501 && type <= 506) return 100;
-  return type === 402 || type === 405 ? 300 : undefined;
+  return type === 402 || type === 405 || type === 407 ? 300 : undefined;
 }
 
 const path: Path = Array.from({ length: 205 }, (_, i) => [-180 + 8 * i, 100 + (i % 50) * 10, 0]);
@@ -36,7 +25,7 @@ export const gameData: GameData = {
     const score = scoreOf(type);
     return score === undefined
       ? undefined
-      : { type, name: `鱼${type}`, score, speed: type > 400 && type < 500 ? 25 : 100, health: score };
+      : { type, name: `鱼${type}`, score, speed: type > 400 && type < 500 ? 25 : 100, health: score || 60 };
   },
   path: () => path,
   formation: () => ({}),
@@ -122,13 +111,15 @@ export function setUp(options: Options & { seed?: number } = {}) {
     /** Messages since the last call. */
     take: () => sent.splice(0),
     money: () => [...users.values()].reduce((sum, user) => sum + user.bean + user.chip, 0),
-    ledger: () =>
-      Object.values((JSON.parse(rooms.dev!('state', {})) as { ledger: Record<string, number> }).ledger).reduce(
-        (a, b) => a + b,
-        0,
-      ),
+    /** What the rules of the rooms have done to the players' money. */
+    ledger(): Record<string, number> {
+      const { ledger } = JSON.parse(rooms.dev!('state', {})) as { ledger: Record<string, number> };
+      return Object.fromEntries(Object.entries(ledger).filter(([reason]) => !reason.startsWith('guest')));
+    },
   };
 }
+
+export const sum = (amounts: Record<string, number>): number => Object.values(amounts).reduce((a, b) => a + b, 0);
 
 export type Game = ReturnType<typeof setUp>;
 

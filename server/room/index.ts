@@ -3,7 +3,7 @@ import type { MessageHandler, ServerContext, User } from '../types.ts';
 import { hit, report, settleAll, settleLate } from './catches.ts';
 import type { GameData } from './data.ts';
 import { dev } from './dev.ts';
-import { readGameData } from './files.ts';
+import { gameFiles } from './files.ts';
 import { playGuests } from './guests.ts';
 import { purse } from './money.ts';
 import { REFUSALS, SILENT } from './refusals.ts';
@@ -185,22 +185,8 @@ function runTable(world: World, table: Table, now: number): void {
 }
 
 export function createRooms(ctx: ServerContext, options: Options = {}): Rooms {
-  const { ratio = 0.97, company = true } = options;
-  let { data } = options;
-  const world: World = {
-    ctx,
-    // Read at the first table: until then the server runs without the game's files.
-    get data() {
-      data ??= readGameData();
-      return data;
-    },
-    ratio,
-    company,
-    balance: 0,
-    tables: [],
-    ledger: {},
-    sure: 0,
-  };
+  const { data = gameFiles, ratio = 0.97, company = true } = options;
+  const world: World = { ctx, data, ratio, company, balance: 0, tables: [], ledger: {}, sure: 0 };
   const polite: Record<number, MessageHandler> = {};
   for (const [id, answer] of Object.entries(REFUSALS)) polite[Number(id)] = userId => ctx.wire.reply(userId, Number(id), answer);
   for (const id of SILENT) polite[id] = () => {};

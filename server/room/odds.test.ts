@@ -72,6 +72,6 @@ test.each([
     game.take();
   }
   expect(user.props['sc']).toBeLessThan(1e6);
-  const { spent, won } = JSON.parse(game.rooms.dev!('state', {})).ledger;
+  const { spent = 0, won = 0 } = game.ledger();
   expect(Math.abs(won / -spent - 0.97)).toBeLessThan(0.02);
 });

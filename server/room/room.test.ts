@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
+import { enter, setUp, shoot, strike, sum, Viewer } from './fixture.ts';
 
 describe('a table of two', () => {
   test('entering tells players, then seats, then the board with the own entry and a populated sea', () => {
@@ -59,7 +59,7 @@ describe('a table of two', () => {
     expect(ann).toMatchObject({ chip: 0, bean: 100_000 });
     game.request(2, Id.MSGID_SMALL_GAME_QX_QUIT);
     expect(bob.chip).toBe(0);
-    expect(game.money()).toBe(before + game.ledger());
+    expect(game.money()).toBe(before + sum(game.ledger()));
   });
 
   test('who does not fire for ten minutes is led out, with the reason and the money', () => {

@@ -9,8 +9,10 @@ const TIDE = 210_000;
 const END = 300_000;
 /** Banners come this much before what they announce. */
 const NOTICE = 5000;
-/** Skills rest, and no more fish set out, while a tide gathers. */
+/** Skills rest while a tide gathers. */
 const GATHERING = 10_000;
+/** Only around its head the sea is left to it. */
+const GAP = 5000;
 /** A fresh table finds the sea this far into its scene. */
 const UNDER_WAY = 20_000;
 
@@ -30,11 +32,11 @@ const PATHS = range(601, 1005);
 const BOSS_PATHS = range(401, 406);
 const SUDDEN_PATHS = range(501, 520);
 
-/** Factors of a bubble or crown. */
+/** Factors of a bubble's or crown's fish. */
 const TIMES = [2, 2, 2, 3, 3, 4, 5, 6, 8, 10];
-
-/** Pay-out of fish that take others along: what those are worth comes out of it. */
-const BLASTS: Record<number, [least: number, most: number]> = { 308: [40, 120], 309: [30, 80], 310: [30, 90] };
+const CROWNED = [502, 503, 506];
+const CROWNS = range(350, 354);
+const BUBBLES_BY_SIZE = [...range(370, 385), 390];
 
 export interface Source {
   data: GameData;
@@ -65,8 +67,11 @@ export function send(source: Source, sea: Sea, wish: Wish): Fish | undefined {
   const row = data.fish(type);
   const mover = data.fish(carries(type) ? sub : type);
   if (!row || !mover) return undefined;
-  const blast = BLASTS[type];
   const copies = type === 305 ? 3 : type === 306 ? 4 : 1;
+  const score = mover.score || mover.health;
+  // What a blast takes along comes out of its own worth.
+  const worth =
+    type >= 308 && type <= 310 ? between(source, score / 2, score * 1.5) : type === 407 ? Math.round(score * 1.25) : score;
   const fish: Fish = {
     id: sea.nextId++,
     start: at / 100,
@@ -75,7 +80,7 @@ export function send(source: Source, sea: Sea, wish: Wish): Fish | undefined {
     path,
     offset,
     life: swimTime(data, path, mover.speed),
-    worth: blast ? between(source, ...blast) : Math.max(mover.score, 1) * copies * times,
+    worth: worth * copies * times,
     times,
     tide: false,
   };
@@ -94,6 +99,18 @@ function school(source: Source, sea: Sea, at: number, type: number, count: numbe
 const single = (source: Source, sea: Sea, at: number, types: number[], extra: Partial<Wish> = {}) =>
   send(source, sea, { type: pick(source, types), at, ...extra });
 
+/** A fish in a bubble or under a crown: the more it is worth, the greater the wrapping. */
+function wrapped(source: Source, sea: Sea, at: number, wrappings: number[], types: number[], most = 10): void {
+  const sub = pick(source, types);
+  const times = pick(
+    source,
+    TIMES.filter(one => one <= most),
+  );
+  const worth = (source.data.fish(sub)?.score ?? 0) * times;
+  const type = wrappings.find(one => (source.data.fish(one)?.health ?? 0) >= worth) ?? wrappings.at(-1)!;
+  send(source, sea, { type, at, sub, times });
+}
+
 type Draw = [weight: number, run: (source: Source, sea: Sea, at: number) => void];
 
 const common = (source: Source) => kinds(source, SWARMERS, 0, 8);
@@ -105,9 +122,9 @@ const DRAWS: Draw[] = [
   [22, (s, sea, at) => single(s, sea, at, better(s))],
   [8, (s, sea, at) => single(s, sea, at, LARGE)],
   [2, (s, sea, at) => single(s, sea, at, [305, 306], { sub: pick(s, common(s)) })],
-  [2, (s, sea, at) => single(s, sea, at, [308, 309, 310])],
-  [2, (s, sea, at) => single(s, sea, at, [370], { sub: pick(s, better(s)), times: pick(s, TIMES) })],
-  [1, (s, sea, at) => single(s, sea, at, [350], { sub: pick(s, SMALL_GOLD), times: pick(s, TIMES) })],
+  [4, (s, sea, at) => single(s, sea, at, [308, 309, 310])],
+  [3, (s, sea, at) => wrapped(s, sea, at, BUBBLES_BY_SIZE, better(s))],
+  [1, (s, sea, at) => wrapped(s, sea, at, CROWNS, CROWNED, 4)],
   [1, (s, sea, at) => single(s, sea, at, [150, 151, 152, 314, 360])],
   [
     1,
@@ -139,7 +156,7 @@ function draw(source: Source, sea: Sea, at: number): void {
 function fill(source: Source, sea: Sea, until: number): void {
   for (; sea.planned < until; sea.planned += STEP) {
     const at = sea.planned;
-    if (Math.abs(at - TIDE) < GATHERING) continue;
+    if (Math.abs(at - TIDE) < GAP) continue;
     const there = [...sea.fish.values()].filter(fish => swims(fish, at)).length;
     if (source.random() < 1.6 - there / CROWD) draw(source, sea, at);
   }
@@ -198,9 +215,7 @@ const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => object[]][] = [
   [
     BUBBLES - NOTICE,
     (source, sea) => {
-      for (let i = 0; i < 8; i++) {
-        single(source, sea, BUBBLES + 1500 * i, [370], { sub: pick(source, better(source)), times: pick(source, TIMES) });
-      }
+      for (let i = 0; i < 8; i++) wrapped(source, sea, BUBBLES + 1500 * i, BUBBLES_BY_SIZE, better(source));
       return [{ type: 4 }];
     },
   ],
@@ -237,7 +252,7 @@ export function advance(source: Source, sea: Sea, now: number): News {
 
 function scene(source: Source, room: Room, map: number, now: number, uptime: number, nextId: number, boss: number): Sea {
   const start = now - uptime;
-  const sea = { room, map, start, end: start + END, fish: new Map(), nextId, planned: -2000, step: 0, boss };
+  const sea = { room, map, start, end: start + END, fish: new Map(), nextId, planned: -5000, step: 0, boss };
   fill(source, sea, uptime + AHEAD);
   return sea;
 }

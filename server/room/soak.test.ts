@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
+import { enter, setUp, shoot, strike, sum, Viewer } from './fixture.ts';
 
 test('twenty minutes of two players and their company leave no growing registries', () => {
   const game = setUp({ seed: 5, company: true });
@@ -35,7 +35,5 @@ test('twenty minutes of two players and their company leave no growing registrie
   expect(seen.size).toBeGreaterThan(4);
   expect(Math.max(...sizes.slice(half))).toBeLessThan(1.2 * Math.max(...sizes.slice(0, half)));
   expect(Math.max(...sizes)).toBeLessThan(700);
-  expect(game.money()).toBe(
-    before + JSON.parse(game.rooms.dev!('state', {})).ledger.spent + JSON.parse(game.rooms.dev!('state', {})).ledger.won,
-  );
+  expect(game.money()).toBe(before + sum(game.ledger()));
 });
