@@ -17,7 +17,7 @@ function make<K extends keyof HTMLElementTagNameMap>(tag: K, className: string, 
 /** The phone's pages as elements above the canvas, shut off from the game's styles and input. */
 export function browserScreens(): Screens {
   const host = document.createElement('div');
-  const root = host.attachShadow({ mode: 'closed' });
+  const root = host.attachShadow({ mode: 'open' });
   const style = new CSSStyleSheet();
   style.replaceSync(STYLE);
   root.adoptedStyleSheets = [style];

@@ -3,11 +3,11 @@ export const STYLE = `
 :host { all: initial }
 * { box-sizing: border-box; margin: 0 }
 .cover {
-  position: fixed; inset: 0; z-index: 40; display: grid; place-items: center; padding: 1.9em .6em .6em;
-  font: 400 clamp(13px, 2.92vmin, 30px)/1.55 "PingFang SC", "Noto Sans SC", system-ui, sans-serif; color: #17386b;
-  background: rgb(6 26 61 / .6); user-select: none; -webkit-user-select: none; -webkit-tap-highlight-color: transparent;
+  position: fixed; inset: 0; z-index: 40; display: grid; grid-template: minmax(0, 1fr) / minmax(0, 1fr); place-items: center; padding: 2.1em .6em .6em;
+  font: 400 clamp(13px, 2.92vmin, 30px)/1.55 "PingFang SC", "Noto Sans SC", "ZCOOL KuaiLe", system-ui, sans-serif; color: #17386b;
+  background: rgb(6 26 61 / .6); touch-action: manipulation; user-select: none; -webkit-user-select: none; -webkit-tap-highlight-color: transparent;
 }
-.plain { background: linear-gradient(#1784d8, #0a2f66 60%, #061a3d); color: #eaf7ff; align-content: center; gap: 1.2em }
+.plain { grid-template: auto auto / auto; place-content: center; gap: 1.2em; background: linear-gradient(#1784d8, #0a2f66 60%, #061a3d); color: #eaf7ff }
 .panel {
   position: relative; display: flex; flex-direction: column; width: min(100%, 34em); max-height: 100%;
   padding: 1.9em .8em .8em; border: .34em solid transparent; border-radius: 1.45em;
@@ -28,7 +28,7 @@ h1 {
 }
 .well p + p { margin-top: .5em }
 .well h2 { margin: .8em 0 .3em; font-size: 1.1em; font-weight: 600; color: #1270d4 }
-.centre { text-align: center }
+.centre { text-align: center; text-wrap: balance }
 .note { font-size: .9em; color: #5b7ba6 }
 .row { display: flex; flex: none; justify-content: space-around; gap: 1em; margin-top: .8em }
 button {
@@ -78,6 +78,6 @@ export const LAUNCH = `<svg viewBox="0 0 1280 720" preserveAspectRatio="xMidYMid
 ${wave(440, 9, ['#7fe3f2', '#2fb4e4'], 'far')}${wave(492, 12, ['#4fcbf0', '#1478cc'], 'middle')}
 ${letters('#0b2447', 50, 9)}${letters('#0b2447', 50)}${letters('#2fa6f5', 38)}${letters('#fff', 26)}${letters('#a8300c', 14, 3)}${letters('url(#gold)', 3)}
 ${wave(556, 15, ['#2aa6e6', '#0a2f66'], 'near')}
-<g fill="none" stroke="#bff0ff" stroke-width="3" opacity=".55"><circle cx="212" cy="640" r="12"/><circle cx="246" cy="606" r="6"/><circle cx="1052" cy="628" r="9"/><circle cx="1084" cy="668" r="15"/></g>
-<text x="640" y="660" text-anchor="middle" font-size="26" font-family="'PingFang SC','Noto Sans SC',system-ui,sans-serif" fill="#eaf7ff">欢迎来到WexoKapro</text>
+<g fill="none" stroke="#bff0ff" stroke-width="3" opacity=".55"><circle cx="212" cy="610" r="12"/><circle cx="246" cy="580" r="6"/><circle cx="1052" cy="596" r="9"/><circle cx="1084" cy="634" r="15"/></g>
+<text x="640" y="622" text-anchor="middle" font-size="26" font-family="'PingFang SC','Noto Sans SC',system-ui,sans-serif" fill="#eaf7ff">欢迎来到WexoKapro</text>
 </svg>`;

@@ -1,0 +1,164 @@
+import { createHash } from 'node:crypto';
+import chromium from '@sparticuz/chromium';
+import { type BrowserContext, chromium as launcher, type Page } from 'playwright-core';
+import { createServer, type ViteDevServer } from 'vite';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+/** What only a real browser can show: encrypted storage, the service worker, the phone's pages. */
+
+const BOOT = `
+  import * as platform from '/client/platform/index.ts';
+  platform.settings.worker = '/worker.js';
+  window.p = platform;
+  const { startShell } = await platform.installBrowser();
+  window.ready = startShell().then(() => 'ready');
+`;
+const PAGE = `<!doctype html><html lang="zh"><meta charset="utf-8">
+<style>@font-face { font-family: 'Noto Sans SC'; src: url(/node_modules/@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf) }</style>
+<body><script type="module" src="/boot.js"></script></body></html>`;
+
+/** A page that tries to reach the game around it, and then speaks as our own pages do. */
+const FRAME = `<script>
+  let reached = 'nothing';
+  try { reached = typeof parent.p } catch {}
+  parent.postMessage('tamsu://' + reached, '*');
+</script>`;
+
+const file = (text: string) => ({ size: text.length, sha256: createHash('sha256').update(text).digest('hex') });
+const manifest = (version: string, fish: string, host: string) =>
+  JSON.stringify({
+    packageUrl: `//${host}/next`,
+    remoteManifestUrl: `//${host}/next/full`,
+    remoteVersionUrl: `//${host}/next/full`,
+    version,
+    assets: { 'fish.js': file(fish) },
+    searchPaths: [],
+  });
+const OLD = 'export default "old"';
+const NEW = 'export default "new"';
+
+let server: ViteDevServer;
+let context: BrowserContext;
+let page: Page;
+let address: string;
+let ownVersion = '1.0.0';
+
+beforeAll(async () => {
+  server = await createServer({
+    configFile: false,
+    logLevel: 'silent',
+    server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
+    optimizeDeps: { noDiscovery: true },
+    plugins: [
+      {
+        name: 'pages',
+        configureServer(vite) {
+          vite.middlewares.use(async (request, response, next) => {
+            const host = request.headers.host!;
+            const answers: Record<string, [type: string, body: () => string | Promise<string>]> = {
+              '/': ['text/html', () => PAGE],
+              '/boot.js': ['text/javascript', () => BOOT],
+              '/worker.js': [
+                'text/javascript',
+                async () => (await vite.transformRequest('/client/platform/update/worker.ts'))!.code,
+              ],
+              '/project.manifest': ['application/json', () => manifest(ownVersion, OLD, host)],
+              '/fish.js': ['text/javascript', () => OLD],
+              '/next/full': ['application/json', () => manifest('1.0.1', NEW, host)],
+              '/next/fish.js': ['text/plain', () => NEW],
+              '/frame': ['text/html', () => FRAME],
+            };
+            const answer = answers[request.url!];
+            if (!answer) return next();
+            response.setHeader('Content-Type', answer[0]);
+            response.end(await answer[1]());
+          });
+        },
+      },
+    ],
+  });
+  await server.listen();
+  address = server.resolvedUrls!.local[0];
+  const browser = await launcher.launch({ executablePath: await chromium.executablePath(), args: ['--no-sandbox'] });
+  context = await browser.newContext({ viewport: { width: 844, height: 390 }, deviceScaleFactor: 2 });
+  page = await context.newPage();
+}, 60000);
+
+afterAll(async () => {
+  await context?.browser()?.close();
+  await server?.close();
+});
+
+const start = async () => {
+  await page.goto(address);
+  await page.waitForFunction('"ready" in window');
+};
+
+const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('a first start waits for the consent; the next one does not ask', async () => {
+  await start();
+  await tap('不同意');
+  await tap('重新阅读');
+  expect(await page.evaluate('Promise.race([ready, "waiting"])')).toBe('waiting');
+  await tap('同意');
+  expect(await page.evaluate('ready')).toBe('ready');
+  await start();
+  expect(await page.evaluate('ready')).toBe('ready');
+});
+
+test('credentials survive a reload and lie nowhere in the clear', async () => {
+  await start();
+  await page.evaluate(`p.credentials.set('13800000000', 'hunter2');
+    p.credentials.set('gone', 'x'); p.credentials.remove('gone');
+    p.credentials.set('13800000000', 'hunter3'); window.old = true; p.app.restart()`);
+  await page.waitForFunction('!window.old && "ready" in window');
+  expect(await page.evaluate('["13800000000", "gone"].map(p.credentials.get)')).toEqual(['hunter3', null]);
+
+  const stored = await page.evaluate(async () => {
+    const open = indexedDB.open('credentials');
+    await new Promise(done => (open.onsuccess = done));
+    const read = (table: string) =>
+      new Promise<any[]>(done => {
+        const all = open.result.transaction(table).objectStore(table).getAll();
+        all.onsuccess = () => done(all.result);
+      });
+    const [[key], entries] = [await read('keys'), await read('entries')];
+    const texts = entries.map(({ data }) => new TextDecoder('latin1').decode(data));
+    return { extractable: key.extractable, texts, others: JSON.stringify(localStorage) };
+  });
+  expect([stored.extractable, stored.texts.length]).toEqual([false, 1]);
+  expect(stored.texts.join() + stored.others).not.toMatch(/hunter|13800000000/);
+});
+
+test('a stored update is served after a restart, until the app itself is newer', async () => {
+  const served = () => page.evaluate('import("/fish.js").then(module => module.default)');
+  await start();
+  expect(await served()).toBe('old');
+  const last = await page.evaluate(`new Promise(done => {
+    const folder = p.files.writablePath + 'remote';
+    const manager = new p.UpdateManager('project.manifest', folder, (a, b) => a < b ? -1 : 1, () => true);
+    manager.setHandler(event => {
+      if (event.kind === 'progress') return;
+      p.store.set('HotUpdateSearchPaths', JSON.stringify(manager.localManifest.searchPaths));
+      done(event.kind);
+    });
+    manager.update();
+  })`);
+  expect(last).toBe('finished');
+  await start();
+  expect(await served()).toBe('new');
+  ownVersion = '1.0.2';
+  await start();
+  expect(await served()).toBe('old');
+});
+
+test('a framed page of our own origin speaks to the game and cannot reach it', async () => {
+  await start();
+  const said = await page.evaluate(`new Promise(done => {
+    const web = new p.WebPage();
+    web.setScheme('tamsu', done);
+    web.load(location.origin + '/frame');
+  })`);
+  expect(said).toBe('tamsu://nothing');
+});
