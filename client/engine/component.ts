@@ -57,6 +57,8 @@ export class Component {
   onAttached?(): void;
   /** The prefab gave the node a size of its own. */
   onSized?(): void;
+  /** Where the tag's children go, when not below the node itself. */
+  inside?(): Node;
 
   get<T extends Component>(type: ComponentType<T>): T | null {
     return this.node.get(type);

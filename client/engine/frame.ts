@@ -57,7 +57,7 @@ export class Page {
 async function fetchImage(address: string): Promise<ImageBitmap> {
   const answer = await fetch(address);
   if (!answer.ok) throw new Error(`status ${answer.status}`);
-  return createImageBitmap(await answer.blob(), { premultiplyAlpha: 'none' });
+  return createImageBitmap(await answer.blob(), { premultiplyAlpha: 'premultiply' });
 }
 
 /** A picture: a part of a page, with its size in units. */

@@ -48,7 +48,9 @@ export function jsx(tag: Tag, props: Props): Node {
     Object.assign(widget, own);
   }
   for (const c of (props.components as Component[] | undefined) ?? []) node.addComponent(c);
-  for (const child of toNodes(props.children)) node.add(child);
+  const children = toNodes(props.children);
+  const parent = (children.length && widget?.inside?.()) || node;
+  for (const child of children) parent.add(child);
   (props.ref as ((target: unknown) => void) | undefined)?.(widget ?? node);
   return node;
 }

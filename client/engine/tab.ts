@@ -15,12 +15,14 @@ export class Tab extends Button {
   }
   set normal(look: Node | null) {
     this.usual = this.exchange(this.usual, look);
+    this.look();
   }
   get pressed(): Node | null {
     return this.chosen;
   }
   set pressed(look: Node | null) {
     this.chosen = this.exchange(this.chosen, look);
+    this.look();
   }
   /** False shows the pressed look and takes no taps: the chosen tab is the disabled one. */
   setEnable(value: boolean): void {
@@ -34,7 +36,6 @@ export class Tab extends Button {
       this.node.add(look);
       if (!this.node.width && !this.node.height) this.node.setSize(look.width, look.height);
     }
-    this.look();
     return look;
   }
   protected override look(): void {

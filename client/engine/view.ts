@@ -1,3 +1,5 @@
+import type { Rect } from './geometry';
+
 /** The visible window: always 720 units high, its width follows the screen between 4:3 and 22:9 and is fixed at start. */
 export const HEIGHT = 720;
 const NARROWEST = (HEIGHT * 4) / 3;
@@ -12,3 +14,14 @@ export const view = {
     view.width = Math.round(Math.min(Math.max(wanted, NARROWEST), WIDEST));
   },
 };
+
+/** Where the window lies in the page, and how many CSS pixels a unit has; the screen keeps it. */
+export const page = { left: 0, top: 0, unit: 1 };
+
+/** A box of the window in CSS pixels of the page. */
+export const toPage = (r: Rect): { left: number; top: number; width: number; height: number } => ({
+  left: page.left + r.x * page.unit,
+  top: page.top + (HEIGHT - r.y - r.height) * page.unit,
+  width: r.width * page.unit,
+  height: r.height * page.unit,
+});

@@ -1,0 +1,200 @@
+import { log } from '#platform/log';
+import { loop } from './loop';
+import { resources, type Sound } from './resources';
+
+/** One-shots beyond this number take the place of the oldest. */
+const MOST_EFFECTS = 32;
+
+interface Voice {
+  id: number;
+  loop: boolean;
+  clip: Sound;
+  source: AudioBufferSourceNode | null;
+  startedAt: number;
+  offset: number;
+  paused: boolean;
+}
+
+let context: AudioContext | null = null;
+let musicGain: GainNode | null = null;
+let effectGain: GainNode | null = null;
+/** A browser is silent until the first touch. */
+let awake = false;
+let hidden = false;
+let musicLevel = 1;
+let effectLevel = 1;
+let music: Voice | null = null;
+let effects: Voice[] = [];
+let lastId = 0;
+const buffers = new Map<string, Promise<AudioBuffer | null>>();
+const decoded = new Map<string, AudioBuffer>();
+
+function buffer(clip: Sound): Promise<AudioBuffer | null> {
+  let known = buffers.get(clip.path);
+  if (!known) {
+    known = fetch(clip.address)
+      .then(answer => answer.arrayBuffer())
+      .then(bytes => context!.decodeAudioData(bytes))
+      .then(sound => {
+        decoded.set(clip.path, sound);
+        return sound;
+      })
+      .catch((error: Error) => {
+        log(`audio: ${clip.path} failed (${error.message})`);
+        return null;
+      });
+    buffers.set(clip.path, known);
+  }
+  return known;
+}
+
+function sound(voice: Voice, gain: GainNode | null): void {
+  if (!context || !gain || !awake) return;
+  const begin = (data: AudioBuffer | null): void => {
+    if (!data || voice.paused || voice.source || (voice !== music && !effects.includes(voice))) return;
+    const source = context!.createBufferSource();
+    source.buffer = data;
+    source.loop = voice.loop;
+    source.connect(gain);
+    source.onended = () => {
+      if (voice.source !== source || voice.loop) return;
+      voice.source = null;
+      effects = effects.filter(v => v !== voice);
+      if (music === voice) music = null;
+    };
+    voice.source = source;
+    voice.startedAt = context!.currentTime - voice.offset;
+    source.start(0, voice.offset % data.duration);
+  };
+  const ready = decoded.get(voice.clip.path);
+  if (ready) begin(ready);
+  else buffer(voice.clip).then(begin);
+}
+
+function hush(voice: Voice): void {
+  const { source } = voice;
+  voice.source = null;
+  if (!source) return;
+  voice.offset = context!.currentTime - voice.startedAt;
+  source.onended = null;
+  source.stop();
+}
+
+const voice = (clip: Sound, loops: boolean): Voice => ({
+  id: ++lastId,
+  loop: loops,
+  clip,
+  source: null,
+  startedAt: 0,
+  offset: 0,
+  paused: false,
+});
+
+/** One music channel and many effects. Without a sound card everything but the sound happens. */
+export const audio = {
+  start(): void {
+    context ??= new AudioContext();
+    musicGain = context.createGain();
+    effectGain = context.createGain();
+    musicGain.connect(context.destination);
+    effectGain.connect(context.destination);
+    audio.musicVolume = musicLevel;
+    audio.effectVolume = effectLevel;
+  },
+  /** The player touched the game: the browser allows sound from now on. */
+  wake(): void {
+    if (!context || awake) return;
+    awake = true;
+    void context.resume();
+    if (music && !music.paused) sound(music, musicGain);
+  },
+
+  playMusic(clip: Sound, loops = true): void {
+    audio.stopMusic();
+    music = voice(clip, loops);
+    sound(music, musicGain);
+  },
+  stopMusic(): void {
+    const old = music;
+    music = null;
+    if (old) hush(old);
+  },
+  pauseMusic(): void {
+    if (!music || music.paused) return;
+    music.paused = true;
+    hush(music);
+  },
+  resumeMusic(): void {
+    if (!music?.paused) return;
+    music.paused = false;
+    sound(music, musicGain);
+  },
+  get isMusicPlaying(): boolean {
+    return !!music && !music.paused;
+  },
+  get musicPath(): string {
+    return music?.clip.path ?? '';
+  },
+  get musicVolume(): number {
+    return musicLevel;
+  },
+  set musicVolume(value: number) {
+    musicLevel = Math.min(1, Math.max(0, value));
+    if (musicGain) musicGain.gain.value = musicLevel;
+  },
+
+  /** Answers the effect's id, 0 when nothing will be heard. */
+  playEffect(clip: Sound, loops = false): number {
+    if (context && (!awake || hidden)) return 0;
+    const oneShots = effects.filter(v => !v.loop);
+    if (effects.length >= MOST_EFFECTS && oneShots.length) audio.stopEffect(oneShots[0].id);
+    const v = voice(clip, loops);
+    effects.push(v);
+    if (!context && !loops) loop.later(() => audio.stopEffect(v.id));
+    sound(v, effectGain);
+    return v.id;
+  },
+  stopEffect(id: number): void {
+    const v = effects.find(e => e.id === id);
+    if (!v) return;
+    effects = effects.filter(e => e !== v);
+    hush(v);
+  },
+  stopAllEffects(): void {
+    for (const v of [...effects]) audio.stopEffect(v.id);
+  },
+  pauseAllEffects(): void {
+    for (const v of effects) {
+      v.paused = true;
+      hush(v);
+    }
+  },
+  resumeAllEffects(): void {
+    for (const v of effects) {
+      if (!v.paused) continue;
+      v.paused = false;
+      sound(v, effectGain);
+    }
+  },
+  get effectVolume(): number {
+    return effectLevel;
+  },
+  set effectVolume(value: number) {
+    effectLevel = Math.min(1, Math.max(0, value));
+    if (effectGain) effectGain.gain.value = effectLevel;
+  },
+
+  /** Decodes a sound before it is needed. */
+  preload(path: string): void {
+    if (context) resources.load<Sound>(path, 'sound', (_, clip) => clip && void buffer(clip));
+  },
+  stopAll(): void {
+    audio.stopMusic();
+    audio.stopAllEffects();
+  },
+  hide(value: boolean): void {
+    hidden = value;
+    if (!context || !awake) return;
+    void (value ? context.suspend() : context.resume());
+  },
+};

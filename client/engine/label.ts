@@ -1,0 +1,308 @@
+import type { Container, Sprite } from 'pixi.js';
+import { Component, type WidgetProps } from './component';
+import { pixi } from './gfx';
+import { loop } from './loop';
+import type { Settler } from './node';
+import { type BitmapFont, type Font, resources } from './resources';
+import { layoutText, parseRich, type Span, type TextBlock } from './textlayout';
+import { paintText, releaseText } from './textpaint';
+
+/** Face of the game; resource tables name the others. */
+let defaultFamily = '"ZCOOL KuaiLe", "Noto Sans SC", sans-serif';
+export function setDefaultFamily(family: string): void {
+  defaultFamily = family;
+}
+
+export type Overflow = 'none' | 'clamp' | 'shrink' | 'wrap';
+
+const unpainted = new Set<BaseLabel>();
+loop.beforeDraw(() => {
+  for (const label of unpainted) label.paint();
+  unpainted.clear();
+});
+
+/** Text on a node; its size is right in the same call after every change. */
+export class BaseLabel extends Component implements Settler {
+  protected content = '';
+  protected face: BitmapFont | Font | null = null;
+  private type = 24;
+  private leading = 0;
+  private spacing = 0;
+  private lined = false;
+  private side: 'left' | 'center' | 'right' = 'center';
+  private vertical: 'top' | 'center' | 'bottom' = 'center';
+  private over: Overflow = 'none';
+  private inkFill = 0xffffff;
+  private inkStroke = -1;
+  private inkWidth = 0;
+  private boxWidth = 0;
+  private boxHeight = 0;
+  private stale = true;
+  private $block: TextBlock | null = null;
+  private $picture: Sprite | null = null;
+  private $glyphs: Container | null = null;
+  private $key = '';
+  private $writing = false;
+
+  override onAttached(): void {
+    this.node.measure = this;
+    this.changed();
+  }
+  /** A size in the prefab is the box that the text keeps to. */
+  override onSized(): void {
+    this.boxWidth = this.node.width;
+    this.boxHeight = this.node.height;
+    if (this.over === 'none') this.over = this.boxHeight ? 'clamp' : 'wrap';
+    this.changed();
+  }
+  onReshaped(): void {
+    if (this.$writing) return;
+    if (this.over !== 'none') {
+      const { width, height } = this.node.content();
+      if (width !== this.boxWidth || (this.over !== 'wrap' && height !== this.boxHeight)) {
+        this.boxWidth = width;
+        if (this.over !== 'wrap') this.boxHeight = height;
+        this.changed();
+        return;
+      }
+    }
+    unpainted.add(this);
+  }
+  override onEnable(): void {
+    unpainted.add(this);
+  }
+
+  get text(): string {
+    return this.content;
+  }
+  set text(value: string | number) {
+    const text = value == null ? '' : String(value);
+    if (text !== this.content) this.write('content', text);
+  }
+  get size(): number {
+    return this.type;
+  }
+  set size(value: number) {
+    this.write('type', value);
+  }
+  get lineHeight(): number {
+    return this.leading;
+  }
+  set lineHeight(value: number) {
+    this.write('leading', value);
+  }
+  get letterSpacing(): number {
+    return this.spacing;
+  }
+  set letterSpacing(value: number) {
+    this.write('spacing', value);
+  }
+  get underline(): boolean {
+    return this.lined;
+  }
+  set underline(value: boolean) {
+    this.write('lined', value);
+  }
+  get align(): 'left' | 'center' | 'right' {
+    return this.side;
+  }
+  set align(value: 'left' | 'center' | 'right') {
+    this.write('side', value);
+  }
+  /** Where a text stands in a box higher than itself. */
+  get valign(): 'top' | 'center' | 'bottom' {
+    return this.vertical;
+  }
+  set valign(value: 'top' | 'center' | 'bottom') {
+    this.write('vertical', value);
+  }
+  get overflow(): Overflow {
+    return this.over;
+  }
+  set overflow(value: Overflow) {
+    if (value !== 'none' && this.over === 'none') {
+      this.boxWidth ||= this.node.width;
+      this.boxHeight ||= this.node.height;
+    }
+    this.write('over', value);
+  }
+  /** Colour of the letters; the node's colour multiplies it. */
+  get fill(): number {
+    return this.inkFill;
+  }
+  set fill(value: number) {
+    this.write('inkFill', value);
+  }
+  /** Colour of the outline; −1 for that of the letters, which makes them bolder. */
+  get stroke(): number {
+    return this.inkStroke;
+  }
+  set stroke(value: number) {
+    this.write('inkStroke', value);
+  }
+  get strokeWidth(): number {
+    return this.inkWidth;
+  }
+  set strokeWidth(value: number) {
+    this.write('inkWidth', value);
+  }
+  /** An outline or bitmap font, itself or by path. */
+  get font(): BitmapFont | Font | null {
+    return this.face;
+  }
+  set font(value: BitmapFont | Font | string | null) {
+    if (typeof value !== 'string') this.write('face', value);
+    else {
+      const family = resources.fontTable()[value]?.family;
+      this.write('face', family ? { isAsset: true, family } : resources.bitmapFont(value));
+    }
+    const bitmap = this.bitmap;
+    if (bitmap) {
+      this.type = bitmap.size;
+      this.leading = bitmap.lineHeight;
+    }
+  }
+  get bitmap(): BitmapFont | null {
+    return this.face && 'glyphs' in this.face ? this.face : null;
+  }
+
+  private write(field: string, value: unknown): void {
+    const data = this as unknown as Record<string, unknown>;
+    if (data[field] === value) return;
+    data[field] = value;
+    this.changed();
+  }
+  protected changed(): void {
+    this.stale = true;
+    if (!this.node) return;
+    unpainted.add(this);
+    (this.node.parent?.arrange as { onReshaped?(): void } | null)?.onReshaped?.();
+  }
+  protected spans(): Span[] {
+    return [{ text: this.content }];
+  }
+
+  settle(): void {
+    if (!this.stale) return;
+    this.stale = false;
+    const family = this.face && 'family' in this.face ? this.face.family : defaultFamily;
+    const style = { family, size: this.type, lineHeight: this.leading, letterSpacing: this.spacing };
+    const spans = this.spans();
+    const block = this.bitmap ? this.measureGlyphs(this.bitmap) : this.fitted(spans, style);
+    this.$block = block;
+    this.$writing = true;
+    if (this.over === 'none') this.node.setSize(block.width, this.content ? block.height : block.height);
+    else if (this.over === 'wrap') this.node.setSize(this.boxWidth, block.height);
+    this.$writing = false;
+  }
+  private fitted(spans: Span[], style: { family: string; size: number; lineHeight: number; letterSpacing: number }): TextBlock {
+    const wraps = this.over === 'wrap' || (this.over !== 'none' && this.boxHeight >= (this.leading || this.type * 1.45) * 1.9);
+    const block = layoutText(spans, style, wraps && this.boxWidth ? this.boxWidth : undefined);
+    if (this.over !== 'shrink' || !this.boxWidth) return block;
+    let fit = block;
+    for (
+      let size = style.size;
+      size > 8 && (fit.width > this.boxWidth || (this.boxHeight && fit.height > this.boxHeight + 0.5));
+    ) {
+      const ratio = wraps ? 0.95 : Math.min(0.98, this.boxWidth / fit.width);
+      size = Math.max(8, size * ratio);
+      const k = size / style.size;
+      const scaled = spans.map(s => ({ ...s, size: s.size && s.size * k }));
+      fit = layoutText(
+        scaled,
+        { ...style, size, lineHeight: style.lineHeight * k, letterSpacing: style.letterSpacing * k },
+        wraps ? this.boxWidth : undefined,
+      );
+    }
+    return fit;
+  }
+  private measureGlyphs(font: BitmapFont): TextBlock {
+    let width = 0;
+    for (const char of this.content) width += (font.glyphs.get(char)?.advance ?? 0) + this.spacing;
+    return { lines: [], width: Math.max(0, width - this.spacing), height: this.leading || font.lineHeight };
+  }
+
+  /** Draws what changed; called before each drawing, for labels that anyone can see. */
+  paint(): void {
+    if (!pixi || !this.node?.valid || !this.node.live) return;
+    this.settle();
+    const block = this.$block!;
+    const { width, height } = this.node.content();
+    const free = width - block.width;
+    const left = -this.node.anchorX * width + (this.side === 'left' ? 0 : this.side === 'right' ? free : free / 2);
+    const rest = height - block.height;
+    const top = -(1 - this.node.anchorY) * height + (this.vertical === 'top' ? 0 : this.vertical === 'bottom' ? rest : rest / 2);
+    if (this.bitmap) this.paintGlyphs(this.bitmap, left, top);
+    else this.paintOutline(block, left, top);
+  }
+  private paintOutline(block: TextBlock, left: number, top: number): void {
+    if (this.$glyphs) this.node.unshow(this.$glyphs);
+    this.$glyphs = null;
+    const old = this.$key;
+    const family = this.face && 'family' in this.face ? this.face.family : defaultFamily;
+    const p = paintText(block, {
+      family,
+      fill: this.inkFill,
+      stroke: this.inkStroke,
+      strokeWidth: this.inkWidth,
+      letterSpacing: this.spacing,
+      underline: this.lined,
+      align: this.side,
+    });
+    this.$key = p.key;
+    if (!this.$picture) this.node.show((this.$picture = new pixi!.Sprite(p.texture)));
+    else this.$picture.texture = p.texture;
+    if (old) releaseText(old);
+    this.$picture.position.set(left - p.pad, top - p.pad);
+    this.$picture.visible = this.content !== '';
+  }
+  private paintGlyphs(font: BitmapFont, left: number, top: number): void {
+    this.dropPicture();
+    if (!this.$glyphs) this.node.show((this.$glyphs = new pixi!.Container()));
+    const row = this.$glyphs;
+    row.position.set(left, top);
+    let x = 0;
+    let used = 0;
+    for (const char of this.content) {
+      const glyph = font.glyphs.get(char);
+      if (glyph) {
+        const sprite = (row.children[used] ?? row.addChild(new pixi!.Sprite())) as Sprite;
+        sprite.texture = glyph.frame.texture ?? pixi!.Texture.EMPTY;
+        sprite.position.set(x + glyph.dx, glyph.dy);
+        sprite.visible = true;
+        used++;
+      }
+      x += (glyph?.advance ?? 0) + this.spacing;
+    }
+    for (let i = used; i < row.children.length; i++) row.children[i].visible = false;
+  }
+  private dropPicture(): void {
+    if (this.$picture) this.node.unshow(this.$picture);
+    this.$picture = null;
+    if (this.$key) releaseText(this.$key);
+    this.$key = '';
+  }
+  override onDestroy(): void {
+    if (this.$key) releaseText(this.$key);
+    this.$key = '';
+  }
+}
+
+type LabelKeys =
+  'size' | 'lineHeight' | 'letterSpacing' | 'underline' | 'align' | 'valign' | 'overflow' | 'fill' | 'stroke' | 'strokeWidth';
+export type LabelProps<T extends BaseLabel> = WidgetProps<T, LabelKeys> & {
+  text?: string | number;
+  font?: BitmapFont | Font | string | null;
+};
+
+export class Label extends BaseLabel {
+  declare readonly props: LabelProps<Label>;
+}
+
+/** A label that reads colour and size tags; player names go in through `escapeRich`. */
+export class RichText extends BaseLabel {
+  declare readonly props: LabelProps<RichText>;
+  protected override spans(): Span[] {
+    return parseRich(this.content);
+  }
+}

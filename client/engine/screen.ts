@@ -1,0 +1,234 @@
+import type { Application, Container } from 'pixi.js';
+import { app } from '#platform/app';
+import { log } from '#platform/log';
+import { audio } from './audio';
+import { now } from './clock';
+import { type EditBox, endEditing, setTextField } from './editbox';
+import type { Point, Rect } from './geometry';
+import { setPixi } from './gfx';
+import { keys } from './keys';
+import { loop } from './loop';
+import { hasUnstarted } from './node';
+import { onSceneChange } from './scene';
+import { setTextSharpness } from './textpaint';
+import { touch } from './touch';
+import { HEIGHT, page, toPage, view } from './view';
+
+/** Fixes the window's width; before the packages load, since they compute with it. */
+export function fixWindow(): void {
+  view.fit(window.innerWidth, window.innerHeight);
+}
+
+const toUnits = (clientX: number, clientY: number): Point => ({
+  x: (clientX - page.left) / page.unit,
+  y: HEIGHT - (clientY - page.top) / page.unit,
+});
+export async function startScreen(host: HTMLElement, options: { background?: number } = {}): Promise<Application> {
+  const pixi = await import('pixi.js');
+  setPixi(pixi);
+  const sharp = Math.min(window.devicePixelRatio || 1, 2);
+  const screen = new pixi.Application();
+  await screen.init({
+    width: view.width,
+    height: HEIGHT,
+    background: options.background ?? 0x0a2f66,
+    antialias: false,
+    autoStart: false,
+    sharedTicker: false,
+    preference: 'webgl',
+    powerPreference: 'high-performance',
+    eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
+  });
+  const canvas = screen.canvas;
+  canvas.style.position = 'absolute';
+  canvas.style.touchAction = 'none';
+  host.appendChild(canvas);
+
+  const fitCanvas = (): void => {
+    const scale = Math.max(0.05, Math.min(window.innerWidth / view.width, window.innerHeight / HEIGHT));
+    page.unit = scale;
+    page.left = (window.innerWidth - view.width * scale) / 2;
+    page.top = (window.innerHeight - HEIGHT * scale) / 2;
+    screen.renderer.resolution = scale * sharp;
+    screen.renderer.resize(view.width, HEIGHT);
+    setTextSharpness(scale * sharp);
+    Object.assign(canvas.style, {
+      left: `${page.left}px`,
+      top: `${page.top}px`,
+      width: `${view.width * scale}px`,
+      height: `${HEIGHT * scale}px`,
+    });
+  };
+  // a soft keyboard shrinks the page; the game stays as it is
+  window.addEventListener('resize', () => {
+    if (!keys.typing) fitCanvas();
+  });
+  fitCanvas();
+
+  // window coordinates have their origin at the lower left corner
+  const world = new pixi.Container();
+  world.y = HEIGHT;
+  screen.stage.addChild(world);
+  onSceneChange((root, old) => {
+    if (old?.view && !old.view.destroyed) world.removeChild(old.view);
+    world.addChild(root.view as Container);
+  });
+
+  listenToFingers(canvas);
+  listenToKeys();
+  listenToVisibility();
+  setTextField(pageField(host));
+  watchContext(canvas);
+  audio.start();
+
+  let last = performance.now();
+  const frame = (time: number): void => {
+    requestAnimationFrame(frame);
+    const seconds = Math.max(0, time - last) / 1000;
+    last = time;
+    if (!app.shown) return;
+    loop.frame(seconds);
+    if (!hasUnstarted()) screen.render();
+  };
+  requestAnimationFrame(frame);
+  return screen;
+}
+
+function listenToFingers(canvas: HTMLCanvasElement): void {
+  // fingers get small numbers, the left mouse button is 0
+  const fingers = new Map<number, number>();
+  const free = (): number => {
+    let id = 0;
+    while ([...fingers.values()].includes(id)) id++;
+    return id;
+  };
+  const end = (e: PointerEvent, how: 'end' | 'cancel'): void => {
+    const id = fingers.get(e.pointerId);
+    if (id === undefined) return;
+    fingers.delete(e.pointerId);
+    touch[how](id, toUnits(e.clientX, e.clientY));
+  };
+  canvas.addEventListener('pointerdown', e => {
+    if (e.pointerType === 'mouse' && e.button !== 0) return;
+    e.preventDefault();
+    endEditing();
+    audio.wake();
+    canvas.setPointerCapture(e.pointerId);
+    const id = free();
+    fingers.set(e.pointerId, id);
+    touch.start(id, toUnits(e.clientX, e.clientY));
+  });
+  canvas.addEventListener('pointermove', e => {
+    const id = fingers.get(e.pointerId);
+    if (id !== undefined) touch.move(id, toUnits(e.clientX, e.clientY));
+  });
+  canvas.addEventListener('pointerup', e => end(e, 'end'));
+  canvas.addEventListener('pointercancel', e => end(e, 'cancel'));
+  canvas.addEventListener('contextmenu', e => e.preventDefault());
+}
+
+const KEY_NAMES: Record<string, string> = { Escape: 'back', GoBack: 'back', BrowserBack: 'back', Shift: 'shift', Enter: 'enter' };
+
+function listenToKeys(): void {
+  window.addEventListener('keydown', e => {
+    if (e.repeat || keys.typing) return;
+    const name = KEY_NAMES[e.key] ?? (/^[a-z]$/i.test(e.key) ? e.key.toLowerCase() : '');
+    if (name) keys.press(name);
+  });
+  // the browser's back button: a spare history entry keeps the page
+  history.pushState(null, '');
+  window.addEventListener('popstate', () => {
+    history.pushState(null, '');
+    keys.press('back');
+  });
+}
+
+function listenToVisibility(): void {
+  let since = now();
+  app.onHide(() => {
+    since = now();
+    audio.hide(true);
+  });
+  app.onShow(() => {
+    audio.hide(false);
+    loop.lose((now() - since) / 1000);
+  });
+  app.onEnd(() => audio.stopAll());
+}
+
+function watchContext(canvas: HTMLCanvasElement): void {
+  const notice = document.createElement('div');
+  notice.textContent = '画面中断，正在恢复…';
+  notice.style.cssText =
+    'position:fixed;inset:0;display:none;align-items:center;justify-content:center;background:#061A3D;color:#EAF7FF;font:22px sans-serif;z-index:5';
+  document.body.appendChild(notice);
+  canvas.addEventListener('webglcontextlost', () => {
+    log('screen: drawing context lost');
+    notice.style.display = 'flex';
+  });
+  canvas.addEventListener('webglcontextrestored', () => {
+    log('screen: drawing context restored');
+    notice.style.display = 'none';
+  });
+}
+
+/** The field of the page that lies over an edit box while the player types. */
+function pageField(host: HTMLElement): { open(box: EditBox, area: () => Rect): void; close(): void } {
+  let input: HTMLInputElement | HTMLTextAreaElement | null = null;
+  let following = 0;
+  return {
+    open(box, area) {
+      const field = document.createElement(box.multiline ? 'textarea' : 'input');
+      if (field instanceof HTMLInputElement) {
+        field.type = box.password ? 'password' : 'text';
+        if (box.numeric) field.inputMode = 'numeric';
+      }
+      field.value = box.text;
+      field.autocomplete = 'off';
+      field.spellcheck = false;
+      field.style.cssText =
+        'position:absolute;border:0;outline:0;background:transparent;resize:none;padding:0;margin:0;font-family:"ZCOOL KuaiLe","Noto Sans SC",sans-serif';
+      field.style.color = `#${box.fill.toString(16).padStart(6, '0')}`;
+      const follow = (): void => {
+        const p = toPage(area());
+        Object.assign(field.style, {
+          left: `${p.left + 14 * page.unit}px`,
+          top: `${p.top}px`,
+          width: `${Math.max(20, p.width - 28 * page.unit)}px`,
+          height: `${p.height}px`,
+          fontSize: `${box.size * page.unit}px`,
+        });
+        following = requestAnimationFrame(follow);
+      };
+      follow();
+      let composing = false;
+      const typed = (): void => {
+        if (composing) return;
+        box.typed(field.value);
+        // the box may have cut the text
+        if (field.value !== box.text) field.value = box.text;
+      };
+      field.addEventListener('compositionstart', () => {
+        composing = true;
+      });
+      field.addEventListener('compositionend', () => {
+        composing = false;
+        typed();
+      });
+      field.addEventListener('input', typed);
+      field.addEventListener('blur', () => box.finish());
+      field.addEventListener('keydown', e => {
+        if ((e as KeyboardEvent).key === 'Enter' && !box.multiline && !composing) box.finish();
+      });
+      host.appendChild(field);
+      input = field;
+      field.focus();
+    },
+    close() {
+      cancelAnimationFrame(following);
+      const old = input;
+      input = null;
+      old?.remove();
+    },
+  };
+}

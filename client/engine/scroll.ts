@@ -1,0 +1,241 @@
+import type { HandlersProp } from './component';
+import type { Point } from './geometry';
+import { callHandlers, type Handler, toHandlers } from './handler';
+import { STEP } from './loop';
+import { Mask, type MaskProps } from './mask';
+import { Node } from './node';
+import { glide, glideTo, harden, inRange, type Motion, soften, springBack, type Track } from './scrollmotion';
+import { touch } from './touch';
+import type { TouchEvent } from './touchable';
+
+/** Travel after which the view decides whose finger it is. */
+const DECIDES_AT = 7;
+/** Steps that the speed of a finger is taken from. */
+const TRAIL = 5;
+const FASTEST = 6000;
+const SAME = 0.01;
+
+export type ScrollProps<T extends ScrollView, K extends keyof T = never> = MaskProps<
+  T,
+  K | 'horizontal' | 'content' | 'touchScroll' | 'data'
+> & { onScroll?: HandlersProp };
+
+/**
+ * Shows a part of a longer content. The tag's children go into the content; its length is its own height
+ * (or width), or reaches to the furthest child while nobody has set one.
+ */
+export class ScrollView extends Mask implements Track {
+  declare readonly props: ScrollProps<ScrollView>;
+
+  data: string | undefined = undefined;
+  /** False stops the finger, not the code. */
+  touchScroll = true;
+  private body: Node | null = null;
+  private sideways = false;
+  private receivers: Handler[] = [];
+  /** The view's start edge, and the place that was last reported. */
+  private edge = 0;
+  private told = 0;
+  private $finger: number | null = null;
+  private $dragging = false;
+  private $pull = 0;
+  private $trail: number[] = [];
+  private $motion: Motion | null = null;
+  /** A finger or a motion has moved the content since it last came to rest. */
+  private $moved = false;
+
+  override onAttached(): void {
+    super.onAttached();
+    for (const type of ['start', 'move', 'end', 'cancel'] as const) this.node.on(type, this.watch, this, { capture: true });
+  }
+  override inside(): Node {
+    return this.content;
+  }
+  override onReshaped(): void {
+    super.onReshaped();
+    if (this.body) this.hold(this.at);
+  }
+
+  get horizontal(): boolean {
+    return this.sideways;
+  }
+  set horizontal(value: boolean) {
+    this.sideways = value;
+    if (this.body) this.hold(0);
+  }
+  /** What is scrolled; anchored at its start edge. Code may write its size and place. */
+  get content(): Node {
+    if (!this.body) this.content = new Node();
+    return this.body!;
+  }
+  set content(node: Node) {
+    this.body?.destroy();
+    this.body = node;
+    this.node.add(node);
+    this.hold(0);
+  }
+  /** Called on every change of the offset, and once more when a motion has ended. */
+  get onScroll(): Handler[] {
+    return this.receivers;
+  }
+  set onScroll(value: HandlersProp) {
+    this.receivers = toHandlers(value);
+  }
+
+  /** y grows as a vertical list goes down, x falls as a horizontal one goes right. */
+  get offset(): Point {
+    return this.toOffset(this.scrolling ? this.at : inRange(this, this.at));
+  }
+  get maxOffset(): Point {
+    return this.toOffset(this.max);
+  }
+  private toOffset(at: number): Point {
+    return this.sideways ? { x: -at || 0, y: 0 } : { x: 0, y: at };
+  }
+  /** A finger is down, or the content moves. */
+  get scrolling(): boolean {
+    return this.$finger !== null || this.$motion !== null;
+  }
+  /** The content moves without a finger. */
+  get autoScrolling(): boolean {
+    return this.$motion !== null;
+  }
+
+  /** To an offset, a fraction of the range, or an end. */
+  scrollTo(where: Point | number | 'start' | 'end', seconds = 0): void {
+    const { max } = this;
+    if (where === 'start') this.moveTo(0, seconds);
+    else if (where === 'end') this.moveTo(max, seconds);
+    else if (typeof where === 'number') this.moveTo(where * max, seconds);
+    else this.moveTo(this.sideways ? -where.x : where.y, seconds);
+  }
+  /** Ends any motion where it is. */
+  stop(): void {
+    this.moveTo(this.at, 0);
+  }
+
+  /** Units scrolled from the start. */
+  get at(): number {
+    const { content } = this;
+    return this.sideways ? this.edge - content.x : content.y - this.edge;
+  }
+  set at(value: number) {
+    if (this.sideways) this.content.x = this.edge - value;
+    else this.content.y = this.edge + value;
+  }
+  get max(): number {
+    return Math.max(0, this.length() - (this.sideways ? this.node.width : this.node.height));
+  }
+  private length(): number {
+    const { content } = this;
+    const own = this.sideways ? content.width : content.height;
+    if (own) return own;
+    const boxes = content.children.filter(c => c.active).map(c => c.box());
+    return Math.max(0, ...boxes.map(b => (this.sideways ? b.x + b.width : -b.y)));
+  }
+  /** Anchors the content at the view's start edge, with so much of it scrolled away. */
+  private hold(at: number): void {
+    const box = this.node.content();
+    this.edge = this.sideways ? box.x : box.y + box.height;
+    if (this.sideways) this.content.anchorX = 0;
+    else this.content.anchorY = 1;
+    this.at = at;
+  }
+
+  protected moveTo(target: number, seconds: number): void {
+    const to = inRange(this, target);
+    this.$finger = null;
+    this.$dragging = false;
+    this.$motion = null;
+    if (seconds > 0 && Math.abs(to - this.at) > SAME) {
+      this.$motion = glideTo(this, to, seconds);
+      return;
+    }
+    this.at = to;
+    // a jump is reported once, as a change and as the end of whatever moved before
+    if (this.report()) this.$moved = false;
+    else this.rest();
+  }
+  /** The finger has left with a speed; pages turn here. */
+  protected letGo(speed: number): void {
+    if (this.at !== inRange(this, this.at)) this.$motion = springBack(this);
+    else if (Math.abs(speed) > 60) this.$motion = glide(this, speed);
+  }
+  /** The place has changed, nobody has been told yet. */
+  protected moved(): void {}
+  /** Everything stands still again, nobody has been told yet. */
+  protected rested(): void {}
+
+  override update(dt: number): void {
+    super.update(dt);
+    if (this.$dragging) this.$trail = [...this.$trail, this.at].slice(-TRAIL);
+    const motion = this.$motion;
+    const ended = motion !== null && !motion(dt);
+    // the content may have become shorter, or code has moved it
+    if (!this.scrolling) this.at = inRange(this, this.at);
+    this.report();
+    if (ended && this.$motion === motion) this.$motion = null;
+    this.rest();
+  }
+  private report(): boolean {
+    const { at } = this;
+    if (Math.abs(at - this.told) < SAME) return false;
+    this.told = at;
+    if (this.scrolling) this.$moved = true;
+    this.moved();
+    callHandlers(this.receivers, this.node, this, this.data);
+    return true;
+  }
+  private rest(): void {
+    if (!this.$moved || this.scrolling) return;
+    this.$moved = false;
+    this.rested();
+    callHandlers(this.receivers, this.node, this, this.data);
+  }
+
+  /** Sees every touch inside before the rows do. */
+  private watch(e: TouchEvent): void {
+    if (e.type === 'start') {
+      if (this.$finger !== null || !this.touchScroll) return;
+      this.$finger = e.id;
+      this.$motion = null;
+      this.$trail = [];
+      this.$pull = harden(this, this.at);
+      return;
+    }
+    if (e.id !== this.$finger) return;
+    if (e.type !== 'move') this.lift();
+    else if (this.$dragging || this.decide(e)) this.drag(e);
+  }
+  private travel(e: TouchEvent): { along: number; across: number } {
+    const from = this.node.toLocal(e.startPoint);
+    const to = this.node.toLocal(e.point);
+    const [x, y] = [from.x - to.x, to.y - from.y];
+    return this.sideways ? { along: x, across: y } : { along: y, across: x };
+  }
+  /** Once per finger: along its axis the view takes it, otherwise it stays with the touched row until it is lifted. */
+  private decide(e: TouchEvent): boolean {
+    const { along, across } = this.travel(e);
+    if (Math.hypot(along, across) < DECIDES_AT) return false;
+    if (Math.abs(along) <= Math.abs(across)) {
+      this.lift();
+      return false;
+    }
+    this.$dragging = true;
+    touch.take(e.id, this.node);
+    return true;
+  }
+  private drag(e: TouchEvent): void {
+    this.at = soften(this, this.$pull + this.travel(e).along);
+    this.report();
+  }
+  private lift(): void {
+    const [first] = this.$trail;
+    const seconds = (this.$trail.length - 0.5) * STEP;
+    const speed = this.$dragging && this.$trail.length > 1 ? (this.at - first) / seconds : 0;
+    this.$finger = null;
+    this.$dragging = false;
+    this.letGo(Math.min(Math.max(speed, -FASTEST), FASTEST));
+    this.rest();
+  }
+}

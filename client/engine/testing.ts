@@ -1,0 +1,214 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { createCanvas, GlobalFonts } from '@napi-rs/canvas';
+import { app } from '#platform/app';
+import { log } from '#platform/log';
+import { guard } from '#platform/turn';
+import { actions } from './actions';
+import { audio } from './audio';
+import { setClock } from './clock';
+import { collisions } from './collisions';
+import type { Component } from './component';
+import type { EditBox } from './editbox';
+import type { Point } from './geometry';
+import { keys } from './keys';
+import { BaseLabel } from './label';
+import { loop, RATE } from './loop';
+import { setMeasure } from './measure';
+import { Node, resetNodes } from './node';
+import { resources } from './resources';
+import { scene } from './scene';
+import { setRealTime, timers } from './scheduler';
+import { touch } from './touch';
+import { view } from './view';
+
+/** Runs the scene layer under Node: time is stepped, fingers are calls, nothing sleeps. */
+
+const START = new Date(2026, 5, 15, 12, 0, 0).getTime();
+let time = START;
+let owedSteps = 0;
+let pending: { at: number; id: number; callback: () => void }[] = [];
+let lastId = 0;
+let expected: RegExp[] = [];
+const faults: string[] = [];
+
+export interface Surroundings {
+  now?: number;
+  random?: () => number;
+  width?: number;
+}
+
+let fontsReady = false;
+function useGameFonts(): void {
+  if (fontsReady) return;
+  fontsReady = true;
+  const find = createRequire(import.meta.url).resolve;
+  GlobalFonts.registerFromPath(find('@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf'), 'ZCOOL KuaiLe');
+  GlobalFonts.registerFromPath(find('@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf'), 'Noto Sans SC');
+  const canvas = createCanvas(1, 1).getContext('2d');
+  setMeasure((text, css) => {
+    canvas.font = css;
+    return canvas.measureText(text).width;
+  });
+}
+
+const readTable = (file: string): any => {
+  const path = new URL(`../../generated/${file}`, import.meta.url);
+  return existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')) : undefined;
+};
+
+/** A fresh engine with a scripted clock. Announce expected faults with `expectFault`. */
+export function bootEngine({ now = START, random, width = 1280 }: Surroundings = {}): void {
+  useGameFonts();
+  timers.reset();
+  loop.reset();
+  resetNodes();
+  actions.reset();
+  collisions.reset();
+  audio.stopAll();
+  pending = [];
+  owedSteps = 0;
+  time = now;
+  expected = [];
+  faults.length = 0;
+  view.width = width;
+  let seed = 12345;
+  setClock({
+    now: () => time,
+    random:
+      random ??
+      (() => {
+        seed = (seed * 1103515245 + 12345) % 2147483648;
+        return seed / 2147483648;
+      }),
+  });
+  setRealTime((ms, callback) => {
+    const id = ++lastId;
+    pending.push({ at: time + Math.max(0, ms), id, callback });
+    return () => {
+      pending = pending.filter(p => p.id !== id);
+    };
+  });
+  guard.onError = (origin, error) => {
+    fault(`${origin}: ${error instanceof Error ? error.stack : error}`);
+  };
+  log.write = line => {
+    if (/^(resources|scene\.load|picture page|shell)[:. ]/.test(line)) fault(line);
+  };
+  resources.add({
+    root: '',
+    pictures: readTable('pictures.json'),
+    sounds: readTable('sounds.json'),
+    fonts: readTable('fonts.json'),
+  });
+  scene.show(new Node());
+}
+
+function fault(text: string): void {
+  const known = expected.findIndex(e => e.test(text));
+  if (known < 0) faults.push(text);
+}
+export function expectFault(pattern: RegExp): void {
+  expected.push(pattern);
+}
+/** Throws when something went wrong since the last look. */
+export function checkFaults(): void {
+  if (faults.length) throw new Error(faults.splice(0).join('\n'));
+}
+
+function runTimers(until: number): void {
+  for (;;) {
+    const next = pending.filter(p => p.at <= until).sort((a, b) => a.at - b.at || a.id - b.id)[0];
+    if (!next) return;
+    pending = pending.filter(p => p !== next);
+    time = Math.max(time, next.at);
+    next.callback();
+  }
+}
+
+/** Moves the clock and runs due steps and timers in order of time. */
+export function advance(ms: number): void {
+  const end = time + ms;
+  owedSteps += (ms * RATE) / 1000;
+  let steps = Math.floor(owedSteps + 1e-6);
+  owedSteps -= steps;
+  for (; steps > 0; steps--) {
+    runTimers(end - ((steps - 1) * 1000) / RATE);
+    time = end - ((steps - 1) * 1000) / RATE;
+    loop.advance();
+    loop.settle();
+  }
+  runTimers(end);
+  time = end;
+  checkFaults();
+}
+/** Runs steps until something holds, for at most so many seconds. Lets real promises finish in between. */
+export async function until(holds: () => unknown, seconds = 5): Promise<void> {
+  for (let i = 0; i < seconds * RATE; i++) {
+    if (holds()) return;
+    advance(1000 / RATE);
+    await new Promise(done => setImmediate(done));
+  }
+  if (!holds()) throw new Error(`waited ${seconds} s in vain for ${holds}`);
+}
+
+export function hide(ms: number): void {
+  app.setShown(false);
+  runTimers(time + ms);
+  time += ms;
+  loop.lose(ms / 1000);
+  app.setShown(true);
+  checkFaults();
+}
+
+const center = (at: Node | Component | Point): Point => {
+  const node = at instanceof Node ? at : 'node' in at ? at.node : null;
+  if (!node) return at as Point;
+  const { x, y, width, height } = node.worldBox();
+  return { x: x + width / 2, y: y + height / 2 };
+};
+
+/** Through the real dispatch: a covered button cannot be tapped. */
+export function tap(at: Node | Component | Point): void {
+  const p = center(at);
+  touch.start(0, p);
+  advance(40);
+  touch.end(0, p);
+  advance(40);
+}
+export function drag(points: Point[], ms = 200): void {
+  touch.start(0, points[0]);
+  for (const p of points.slice(1)) {
+    advance(ms / points.length);
+    touch.move(0, p);
+  }
+  touch.end(0, points[points.length - 1]);
+  advance(40);
+}
+export function key(name: string): void {
+  keys.press(name);
+  advance(40);
+}
+export function type(box: EditBox, text: string): void {
+  tap(box);
+  box.typed(text);
+  box.finish();
+  advance(40);
+}
+
+/** What a player can read in a subtree. */
+export function texts(node: Node = scene.root): string[] {
+  if (!node.active || !node.visible || node.opacity === 0) return [];
+  const own = node.components.filter(c => c instanceof BaseLabel).map(c => c.text);
+  return [...own.filter(t => t), ...node.children.flatMap(texts)];
+}
+
+/** The first node of that name, anywhere below. */
+export function find(name: string, below: Node = scene.root): Node | null {
+  if (below.name === name) return below;
+  for (const child of below.children) {
+    const found = find(name, child);
+    if (found) return found;
+  }
+  return null;
+}

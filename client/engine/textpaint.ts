@@ -1,0 +1,95 @@
+import type { Texture } from 'pixi.js';
+import { pixi } from './gfx';
+import type { TextBlock } from './textlayout';
+
+export interface Ink {
+  family: string;
+  fill: number;
+  stroke: number;
+  strokeWidth: number;
+  letterSpacing: number;
+  underline: boolean;
+  align: 'left' | 'center' | 'right';
+}
+
+interface Painted {
+  texture: Texture;
+  users: number;
+  /** Room around the block for strokes, in units. */
+  pad: number;
+}
+
+/** Pixels per unit that texts are drawn with; the screen sets it. */
+let sharpness = 2;
+export function setTextSharpness(pixels: number): void {
+  sharpness = Math.min(3, Math.max(1, Math.ceil(pixels * 2) / 2));
+}
+
+const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
+
+/** Equal texts share one texture. */
+const painted = new Map<string, Painted>();
+
+export function paintText(block: TextBlock, ink: Ink): { key: string; pad: number; texture: Texture } {
+  const key = JSON.stringify([
+    block.lines.map(l => l.pieces.map(p => [p.text, p.size, p.color])),
+    block.width,
+    block.height,
+    ink,
+  ]);
+  let entry = painted.get(key);
+  if (!entry) {
+    entry = { ...draw(block, ink), users: 0 };
+    painted.set(key, entry);
+  }
+  entry.users++;
+  return { key, pad: entry.pad, texture: entry.texture };
+}
+
+export function releaseText(key: string): void {
+  const entry = painted.get(key);
+  if (!entry || --entry.users > 0) return;
+  painted.delete(key);
+  entry.texture.destroy(true);
+}
+
+function draw(block: TextBlock, ink: Ink): { texture: Texture; pad: number } {
+  const pad = Math.ceil(ink.strokeWidth / 2) + 4;
+  const canvas = new OffscreenCanvas(
+    Math.max(1, Math.ceil((block.width + pad * 2) * sharpness)),
+    Math.max(1, Math.ceil((block.height + pad * 2) * sharpness)),
+  );
+  const c = canvas.getContext('2d')!;
+  c.scale(sharpness, sharpness);
+  c.translate(pad, pad);
+  c.lineJoin = 'round';
+  c.lineCap = 'round';
+  c.textBaseline = 'alphabetic';
+  const letters = c as unknown as { letterSpacing: string };
+  // all strokes first: an outline never covers a neighbour's face
+  for (const pass of ['stroke', 'fill'] as const) {
+    if (pass === 'stroke' && !ink.strokeWidth) continue;
+    let top = 0;
+    for (const line of block.lines) {
+      const free = block.width - line.width;
+      const left = ink.align === 'left' ? 0 : ink.align === 'right' ? free : free / 2;
+      for (const p of line.pieces) {
+        c.font = `${p.size}px ${ink.family}`;
+        letters.letterSpacing = `${ink.letterSpacing}px`;
+        const y = top + line.height / 2 + p.size * 0.35;
+        if (pass === 'stroke') {
+          c.strokeStyle = ink.stroke < 0 ? css(p.color ?? ink.fill) : css(ink.stroke);
+          c.lineWidth = ink.strokeWidth;
+          c.strokeText(p.text, left + p.x, y);
+        } else {
+          c.fillStyle = css(p.color ?? ink.fill);
+          c.fillText(p.text, left + p.x, y);
+          if (ink.underline) c.fillRect(left + p.x, y + p.size * 0.14, p.width, Math.max(1, p.size * 0.06));
+        }
+      }
+      top += line.height;
+    }
+  }
+  const source = new pixi!.CanvasSource({ resource: canvas as unknown as HTMLCanvasElement, resolution: sharpness });
+  return { texture: new pixi!.Texture({ source }), pad };
+}

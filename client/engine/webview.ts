@@ -1,0 +1,36 @@
+import { WebPage } from '#platform/webview';
+import { Component, type WidgetProps } from './component';
+import { loop } from './loop';
+import { toPage } from './view';
+
+const shown = new Set<WebView>();
+loop.beforeDraw(() => {
+  for (const v of shown) v.follow();
+});
+
+/** A web page that lies over the canvas where its node is. */
+export class WebView extends Component {
+  declare readonly props: WidgetProps<WebView>;
+  private $page: WebPage | null = null;
+
+  /** The platform's page: addresses, links, close button. */
+  get page(): WebPage {
+    this.$page ??= new WebPage();
+    return this.$page;
+  }
+  override onEnable(): void {
+    shown.add(this);
+  }
+  override onDisable(): void {
+    shown.delete(this);
+    this.$page?.place({ left: 0, top: 0, width: 0, height: 0 }, 0);
+  }
+  follow(): void {
+    let opacity = 1;
+    for (let at = this.node; at; at = at.parent!) opacity *= at.visible ? at.opacity / 255 : 0;
+    this.$page?.place(toPage(this.node.worldBox()), opacity);
+  }
+  override onDestroy(): void {
+    this.$page?.remove();
+  }
+}

@@ -1,0 +1,89 @@
+import { instantiate, loop, Node, type Prefab, resources, scene, view } from '#engine';
+import { startScreen } from '#engine/screen';
+import { install, log } from '#platform';
+import fonts from '../../generated/fonts.json';
+import pictures from '../../generated/pictures.json';
+import sounds from '../../generated/sounds.json';
+import { modules } from '../resources';
+
+/**
+ * Opens any scene, prefab or page of this folder by its path: /gallery/?open=prefab/prefab_x. Without a path it lists all.
+ * A sample gives the opened tree data to show.
+ */
+export type Sample = (node: Node) => void;
+export type Samples = Record<string, Sample | Record<string, Sample>>;
+
+const samples: Samples = Object.assign(
+  {},
+  ...Object.values(import.meta.glob<Samples>('./samples/*.ts', { eager: true, import: 'default' })),
+);
+const pages = import.meta.glob('./pages/*.tsx');
+
+const wanted = new URLSearchParams(location.search);
+const state = { ready: false, failed: '', paths: [] as string[] };
+Object.assign(globalThis, { gallery: state });
+
+async function main(): Promise<void> {
+  view.width = Number(wanted.get('width') ?? 1280);
+  install({});
+  resources.add({ root: '/', pictures: pictures as never, sounds, fonts });
+  resources.add({ modules });
+  resources.add({
+    modules: Object.fromEntries(Object.entries(pages).map(([file, load]) => [file.replace('./pages/', 'gallery/'), load])),
+  });
+  for (const { file, family } of Object.values(fonts as Record<string, { file: string; family: string }>))
+    document.fonts.add(await new FontFace(family, `url(/${file})`).load());
+  state.paths = resources
+    .modulePaths()
+    .filter(p => /^(scene|prefab|gallery)|\/prefab/.test(p))
+    .flatMap(p => (typeof samples[p] === 'object' ? Object.keys(samples[p]).map(variant => `${p}:${variant}`) : [p]));
+  await startScreen(document.getElementById('game')!);
+  const path = wanted.get('open');
+  if (path) open(path);
+  else list();
+}
+
+function open(wantedPath: string): void {
+  const [path, variant] = wantedPath.split(':');
+  resources.load<Prefab>(path, 'prefab', (error, prefab) => {
+    if (error || !prefab) {
+      state.failed = error?.message ?? 'nothing came';
+      log(`gallery: ${state.failed}`);
+      return;
+    }
+    const root = new Node();
+    root.anchorX = 0;
+    root.anchorY = 0;
+    root.setSize(view.width, view.height);
+    const node = instantiate(prefab);
+    scene.show(root, 'gallery');
+    root.add(node);
+    // most prefabs are placed by their host; here they stand in the middle
+    if (!node.x && !node.y && !path.startsWith('scene/')) node.setPosition(view.width / 2, view.height / 2);
+    const sample = samples[path];
+    if (typeof sample === 'function') sample(node);
+    else sample?.[variant ?? Object.keys(sample)[0]]?.(node);
+    const until = loop.step + Number(wanted.get('steps') ?? 60);
+    const look = (): void => {
+      if (loop.step < until) requestAnimationFrame(look);
+      else state.ready = true;
+    };
+    look();
+  });
+}
+
+function list(): void {
+  const nav = document.createElement('div');
+  nav.style.cssText = 'position:fixed;inset:0;overflow:auto;padding:24px;font:16px sans-serif;columns:3;background:#061A3D';
+  for (const path of state.paths) {
+    const link = document.createElement('a');
+    link.href = `?open=${encodeURIComponent(path)}`;
+    link.textContent = path;
+    link.style.cssText = 'display:block;color:#BFF0FF;margin:4px 0';
+    nav.append(link);
+  }
+  document.body.append(nav);
+  state.ready = true;
+}
+
+void main();

@@ -1,0 +1,8 @@
+/** The building blocks that all prefabs are made of. */
+export * from './awards';
+export * from './buttons';
+export * from './frames';
+export * from './inputs';
+export * from './marks';
+export * from './tabs';
+export * from './text';
