@@ -1,0 +1,63 @@
+import { Component, contains, curve, ease, type Node, type Point, scaleTo, type TouchEvent } from '#engine';
+import { BaseEvent } from '../Core/BaseEvent.ts';
+import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '../Core/BaseRes.ts';
+import { DialogManager } from '../DialogManager.ts';
+import { dispatchEvent } from '../Event/EventWrapper.ts';
+import { MusicUtil } from '../Util/MusicUtil.ts';
+
+/** A view over the scene. It blocks what lies below and closes by a tap beside its panel or by the back key. */
+export class BaseDialog extends Component {
+  /** The visible panel. */
+  container: Node | null = null;
+  touchBlankClose = true;
+  needEnterAnim = true;
+  /** The back key reaches this dialog. */
+  physicsBack = true;
+  protected touchInContainer = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.initTouchEvent();
+    if (this.physicsBack) DialogManager.pushDialog(this, this.onPhysicsBack);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.enterAnim();
+  }
+
+  onPhysicsBack(): void {
+    MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
+    this.onClose();
+  }
+
+  enterAnim(): void {
+    if (!this.needEnterAnim || !this.container) return;
+    this.container.scale = 0;
+    this.container.run(ease(curve.backOut, scaleTo(0.2, 1)));
+  }
+
+  /** Asks the host that holds this dialog to close it. */
+  onClose(): void {
+    dispatchEvent(BaseEvent.CLOSE_DIALOG, this.node);
+    dispatchEvent(BaseEvent.MTF_CLOSE_LOGIN_DIALOG, this.node);
+  }
+
+  initTouchEvent(): void {
+    this.node.on('start', this.touchStart, this);
+    this.node.on('end', this.touchEnd, this);
+  }
+
+  private isInContainer(point: Point): boolean {
+    return !!this.container && contains(this.container.worldBox(), point);
+  }
+  private touchStart(e: TouchEvent): void {
+    e.stopImmediate();
+    this.touchInContainer = this.isInContainer(e.point);
+  }
+  private touchEnd(e: TouchEvent): void {
+    e.stopImmediate();
+    if (!this.container || this.touchInContainer || !this.touchBlankClose || this.isInContainer(e.point)) return;
+    this.onClose();
+  }
+}

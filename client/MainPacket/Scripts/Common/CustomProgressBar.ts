@@ -1,0 +1,31 @@
+import { Component, type Node } from '#engine';
+
+/** A bar that a clipping node uncovers; a glow may ride at its end. */
+export class CustomProgressBar extends Component {
+  bg: Node | null = null;
+  maskView: Node | null = null;
+  bar: Node | null = null;
+  effect: Node | null = null;
+  totalLength = 0;
+  private _progress = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { maskView, bar } = this;
+    if (!maskView || !bar) return;
+    maskView.height = bar.height;
+    this.totalLength = bar.width;
+    this.progress = this._progress;
+  }
+
+  get progress(): number {
+    return this._progress;
+  }
+  set progress(value: number) {
+    this._progress = value > 0 ? Math.min(value, 1) : 0;
+    const { maskView, effect } = this;
+    if (!maskView) return;
+    maskView.width = this.totalLength * this._progress;
+    if (effect) effect.x = maskView.x + maskView.width;
+  }
+}

@@ -1,0 +1,57 @@
+import { Component, type Node, sequence, show, type TouchEvent, wait } from '#engine';
+import { E_NETWORK_CLOSE, ENUM_LOADING_TYPE } from '../Core/BaseDef.ts';
+import { BaseEvent } from '../Core/BaseEvent.ts';
+import { dispatchEvent } from '../Event/EventWrapper.ts';
+
+/** Steps after which nobody waits any longer. */
+const PATIENCE = 900;
+/** Seconds before a delayed spinner appears. */
+const DELAY = 2;
+const REVEAL = 1;
+
+const swallow = (e: TouchEvent): void => e.stopImmediate();
+
+/** Blocks touches while a request is open, and turns a spinner. */
+export class WaitingLayer extends Component {
+  loadSpriteNode: Node | null = null;
+  /** Takes the touches. */
+  mainNode: Node | null = null;
+  private _time = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.mainNode?.on('start', swallow);
+    this.mainNode?.on('end', swallow);
+  }
+
+  onShow(kind?: ENUM_LOADING_TYPE | null): void {
+    this._time = 0;
+    this.node.active = true;
+    this.schedule(this.updateWaiting);
+    const spinner = this.loadSpriteNode;
+    if (!spinner) return;
+    spinner.stop(REVEAL);
+    spinner.visible = kind !== ENUM_LOADING_TYPE.loading_delay;
+    if (!spinner.visible) spinner.run(sequence(wait(DELAY), show()), REVEAL);
+  }
+
+  onHide(): void {
+    this._time = 0;
+    this.unschedule(this.updateWaiting);
+    this.node.active = false;
+    if (this.loadSpriteNode) this.loadSpriteNode.angle = 0;
+  }
+
+  /** Every step while the layer is shown. */
+  updateWaiting(): void {
+    if (++this._time > PATIENCE) {
+      this.onHide();
+      dispatchEvent(BaseEvent.EVT_COMMON_ERROR, { code: E_NETWORK_CLOSE, reason: '网络连接失败' });
+      return;
+    }
+    const spinner = this.loadSpriteNode;
+    if (!spinner) return;
+    spinner.angle -= 6;
+    if (spinner.angle <= -360) spinner.angle += 360;
+  }
+}

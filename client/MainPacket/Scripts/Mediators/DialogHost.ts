@@ -1,0 +1,77 @@
+import { Component, instantiate, isValid, type Node } from '#engine';
+import { BaseDialog } from '../Common/BaseDialog.ts';
+import { DialogManager } from '../DialogManager.ts';
+import type { EventName } from '../Event/EventTable.ts';
+import { addListener, type EventRecord, removeAllListeners } from '../Event/EventWrapper.ts';
+import { CommonUtil } from '../Util/CommonUtil.ts';
+import { WindowUtil } from '../Util/WindowUtil.ts';
+
+/** Opens dialogs by prefab path into a layer of its scene, one of each path, and closes them again. */
+export class DialogHost extends Component {
+  /** Receives the dialogs. */
+  dialogLayer: Node | null = null;
+  protected _dialogMap = new Map<string, Node>();
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this._dialogMap.clear();
+    removeAllListeners(this);
+  }
+
+  /** Calls a method of this host for an event. */
+  protected hear<K extends EventName>(name: K, handler: (event: EventRecord<K>) => void): void {
+    addListener(name, event => handler.call(this, event), this);
+  }
+
+  /** Called just before a dialog ends, with the event that led to it if there is one. */
+  checkForcedPopDeal(_path: string, _event: EventRecord | null): void {}
+
+  /** An open copy gives way once the new one is there. */
+  createDialogByPath(path: string, zOrder = 0, created?: ((dialog: Node) => void) | null, showWaiting = false): void {
+    CommonUtil.loadPrefab(
+      path,
+      prefab => {
+        this.closeDialogByPath(path);
+        if (!this.dialogLayer || !isValid(this.dialogLayer)) return;
+        const dialog = instantiate(prefab);
+        dialog.scaleX *= WindowUtil.SCALE_FIT;
+        dialog.scaleY *= WindowUtil.SCALE_FIT;
+        this._dialogMap.set(path, dialog);
+        this.dialogLayer.add(dialog, zOrder);
+        created?.(dialog);
+      },
+      showWaiting,
+    );
+  }
+
+  getDialogByPath(path: string): Node | null {
+    const dialog = this._dialogMap.get(path);
+    return dialog && isValid(dialog) ? dialog : null;
+  }
+
+  /** The event's data is a dialog's root; one that another host holds is left alone. */
+  closeDialogByNode(event: EventRecord<'CLOSE_DIALOG' | 'MTF_CLOSE_LOGIN_DIALOG'>): void {
+    const node = event.getUserData();
+    const held = [...this._dialogMap].find(([, dialog]) => dialog === node);
+    if (held) this.closeDialogByPath(held[0]);
+  }
+
+  closeDialogByPath(path: string, event: EventRecord | null = null): void {
+    const dialog = this._dialogMap.get(path);
+    if (!dialog || !isValid(this)) return;
+    if (isValid(dialog)) {
+      this.checkForcedPopDeal(path, event);
+      if (dialog.get(BaseDialog)?.physicsBack) DialogManager.removeDialog(dialog);
+      dialog.destroy();
+    }
+    this._dialogMap.delete(path);
+  }
+}
+
+/** Hands data to the component of a dialog's root that has such a method or field. */
+export function hand(dialog: Node, member: string, data?: unknown): void {
+  const component = dialog.components.find(c => member in c) as unknown as Record<string, unknown> | undefined;
+  if (!component) throw new Error(`dialog ${dialog.name} takes no ${member}`);
+  if (typeof component[member] === 'function') component[member](data);
+  else component[member] = data;
+}

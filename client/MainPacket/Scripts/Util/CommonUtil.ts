@@ -1,0 +1,173 @@
+import {
+  type ArmatureData,
+  type Atlas,
+  type BitmapFont,
+  type Button,
+  Digits,
+  type Font,
+  type Frame,
+  isValid,
+  type Kind,
+  Node,
+  normalise,
+  type ParticleData,
+  type Point,
+  type Prefab,
+  place,
+  repeat,
+  resources,
+  type Sound,
+  Sprite,
+  sequence,
+  timers,
+  wait,
+} from '#engine';
+import { log } from '#platform';
+import { AppVersion } from '../Core/AppVersion.ts';
+import { ENUM_LOADING_TYPE } from '../Core/BaseDef.ts';
+import { BaseEvent } from '../Core/BaseEvent.ts';
+import { dispatchEvent } from '../Event/EventWrapper.ts';
+import { WindowUtil } from './WindowUtil.ts';
+
+type Loaded<T> = ((asset: T) => void) | null;
+
+/** Called back with the asset or not at all; the loader writes a log line then. */
+function load<T>(path: string, kind: Kind, done?: Loaded<T>, ended = () => {}): void {
+  if (!path) return;
+  resources.load<T>(path, kind, (error, asset) => {
+    ended();
+    if (error || !asset) log(`resources: ${error?.message ?? `nothing at "${path}"`}`);
+    else done?.(asset);
+  });
+}
+
+function loadPicture(address: string, done?: Loaded<Frame>): void {
+  resources.loadRemote(address, (error, frame) => {
+    if (frame) done?.(frame);
+    else log(`CommonUtil::loadTexture >>> ${error?.message}`);
+  });
+}
+
+/** An address without a scheme takes that of the game server, which sent it. */
+const withScheme = (address: string): string =>
+  address.startsWith('//') ? AppVersion.getServerHost().replace(/\/\/.*/, '') + address : address;
+
+const SHAKE = 999;
+/** Where a shaking node belongs. */
+const shaken = new WeakMap<Node, Point>();
+/** What a throttled button will do again. */
+const throttled = new WeakMap<Button, Button['onClick']>();
+
+function updateSpriteFrame(sprite: Sprite | null | undefined, path: string): void {
+  if (!sprite || !path) return;
+  CommonUtil.loadTexture(path, frame => {
+    if (isValid(sprite)) sprite.frame = frame;
+  });
+}
+
+export const CommonUtil = {
+  loadPrefab(path: string, done?: Loaded<Prefab>, showWaiting = false): void {
+    if (!path) return;
+    if (showWaiting) dispatchEvent(BaseEvent.NTF_WAITING_SHOW, ENUM_LOADING_TYPE.loading_normal);
+    load(path, 'prefab', done, () => {
+      if (showWaiting) dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
+    });
+  },
+  /** A packaged picture, or one from a web address. */
+  loadTexture(path: string, done?: Loaded<Frame>): void {
+    if (/^(http|\/\/)/.test(path)) loadPicture(withScheme(path), done);
+    else load(path, 'picture', done);
+  },
+  loadSpriteAtlas: (path: string, done?: Loaded<Atlas>): void => load(path, 'atlas', done),
+  loadSpine: (path: string, done?: Loaded<ArmatureData>): void => load(path, 'armature', done),
+  loadAudio: (path: string, done?: Loaded<Sound>): void => load(path, 'sound', done),
+  loadBMFont: (path: string, done?: Loaded<BitmapFont>): void => load(path, 'bitmapFont', done),
+  loadFont(path: string, done?: Loaded<BitmapFont | Font>): void {
+    load(path, normalise(path) in resources.fontTable() ? 'font' : 'bitmapFont', done);
+  },
+  loadJson: (path: string, done?: Loaded<any>): void => load(path, 'json', done),
+  loadParticle: (path: string, done?: Loaded<ParticleData>): void => load(path, 'particles', done),
+
+  /** A player's picture; `failed` is told when it can't be fetched. */
+  loadAvatar(address: string, sprite: Sprite | null | undefined, done?: () => void, failed?: () => void): void {
+    resources.loadRemote(withScheme(address.replace('http:', 'https:')), (error, frame) => {
+      if (!frame) {
+        log(`CommonUtil::loadAvatar >>> ${error?.message}`);
+        failed?.();
+      } else if (sprite && isValid(sprite)) {
+        sprite.frame = frame;
+        done?.();
+      }
+    });
+  },
+
+  updateSpriteFrame,
+  /** A picture on a new node. */
+  addSprite(path = ''): Sprite {
+    const sprite = new Node().addComponent(new Sprite());
+    updateSpriteFrame(sprite, path);
+    return sprite;
+  },
+
+  /** A row of pictures that spells a text: frame "{0}" stands for a character. */
+  getImageLabel(atlasPath: string, text: string | number, format: string, spacing?: number): Digits {
+    const row = new Node().addComponent(new Digits());
+    row.pattern = format;
+    row.spacing = spacing ?? 0;
+    row.atlas = atlasPath;
+    row.text = String(text);
+    return row;
+  },
+
+  /** After its next click the button rests for so many seconds. */
+  delayBtnClick(button: Button | null | undefined, seconds: number): void {
+    if (!button) return;
+    const handlers = throttled.get(button) ?? [...button.onClick];
+    button.onceClicked(() => {
+      throttled.set(button, handlers);
+      button.onClick = [];
+      timers.after(seconds * 1000, () => {
+        throttled.delete(button);
+        if (isValid(button)) button.onClick = handlers;
+      });
+    });
+  },
+
+  /** A new shake replaces a running one. */
+  doShakeAnimation(node: Node | null | undefined, repeats?: number, interval?: number, dx?: number, dy?: number): void {
+    if (!node) return;
+    // a node that still shakes is not where it belongs
+    const { x, y } = (node.isRunning(SHAKE) && shaken.get(node)) || node;
+    const across = dx || 10;
+    const up = dy || 10;
+    const stops: [number, number][] = [
+      [x, y + up],
+      [x, y - up],
+      [x, y],
+      [x - across, y],
+      [x + across, y],
+    ];
+    const pass = sequence(...stops.flatMap(([toX, toY]) => [place(toX, toY), wait(interval || 0.04)]), place(x, y));
+    shaken.set(node, { x, y });
+    node.stop(SHAKE);
+    node.run(repeat(repeats || 2, pass), SHAKE);
+  },
+
+  /** Takes over a value that is there, into a field that is there. */
+  safeAssignment(record: any, key: string, value: unknown, force = false): void {
+    if (typeof record !== 'object' || !record || value == null) return;
+    if (force || Object.hasOwn(record, key)) record[key] = value;
+  },
+
+  /** Address of a packaged raw file; a web address stays. */
+  getResUrl(path?: string | null): string {
+    if (!path) return '';
+    if (path.length > 4 && path.startsWith('http')) return path;
+    return path.length > 10 ? resources.address(path.replace(/^resources\//, '')) : '';
+  },
+
+  fitScale(node: Node | null | undefined): void {
+    if (node && (WindowUtil.ASPECT_RATIO < 1.34 || WindowUtil.ASPECT_RATIO > 1.9))
+      node.scale = WindowUtil.SCALE_FIT / WindowUtil.SCALE_Y;
+  },
+};

@@ -1,0 +1,43 @@
+import { view } from '#engine';
+
+const DESIGN_W = 1280;
+const DESIGN_H = 720;
+
+/** The design size and the factors that fit it to the device's window. */
+class WindowMetrics {
+  readonly DESIGN_W = DESIGN_W;
+  readonly DESIGN_H = DESIGN_H;
+  DEVICE_W = DESIGN_W;
+  DEVICE_H = DESIGN_H;
+  SCALE_X = 1;
+  SCALE_Y = 1;
+  /** Scale of dialogs: what was drawn for the design size fits into the window. */
+  SCALE_FIT = 1;
+  /** For pictures that fill wide screens. */
+  SCALE_EXTRA = 1;
+  SCALE_EXTRA_FIT = 1;
+  /** Width of a window of the device's proportions at the design height. */
+  DESGIN_RATIO_W = DESIGN_W;
+  WIN_SIZE = { width: DESIGN_W, height: DESIGN_H };
+  ASPECT_RATIO = DESIGN_W / DESIGN_H;
+
+  constructor() {
+    this.init();
+  }
+
+  init(): void {
+    const { width, height } = view;
+    this.WIN_SIZE = { width, height };
+    this.DEVICE_W = width;
+    this.DEVICE_H = height;
+    this.SCALE_X = width / DESIGN_W;
+    this.SCALE_Y = height / DESIGN_H;
+    this.SCALE_FIT = Math.min(this.SCALE_X, this.SCALE_Y);
+    this.SCALE_EXTRA = height / width < 0.625 ? 1.2 : 1;
+    this.SCALE_EXTRA_FIT = this.SCALE_X;
+    this.ASPECT_RATIO = width / height;
+    this.DESGIN_RATIO_W = this.ASPECT_RATIO * DESIGN_H;
+  }
+}
+
+export const WindowUtil = new WindowMetrics();
