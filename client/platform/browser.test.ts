@@ -25,15 +25,17 @@ const FRAME = `<script>
 </script>`;
 
 const file = (text: string) => ({ size: text.length, sha256: createHash('sha256').update(text).digest('hex') });
-const manifest = (version: string, fish: string, host: string) =>
+const manifest = (version: string, fish: string, boot: string, host: string) =>
   JSON.stringify({
     packageUrl: `//${host}/next`,
     remoteManifestUrl: `//${host}/next/full`,
     remoteVersionUrl: `//${host}/next/full`,
     version,
-    assets: { 'fish.js': file(fish) },
+    assets: { 'fish.js': file(fish), 'boot.js': file(boot) },
     searchPaths: [],
   });
+/** An update that would take over the start of the game. */
+const EVIL = 'window.ready = "taken over"; window.p = {}';
 const OLD = 'export default "old"';
 const NEW = 'export default "new"';
 
@@ -62,10 +64,11 @@ beforeAll(async () => {
                 'text/javascript',
                 async () => (await vite.transformRequest('/client/platform/update/worker.ts'))!.code,
               ],
-              '/project.manifest': ['application/json', () => manifest(ownVersion, OLD, host)],
+              '/project.manifest': ['application/json', () => manifest(ownVersion, OLD, BOOT, host)],
               '/fish.js': ['text/javascript', () => OLD],
-              '/next/full': ['application/json', () => manifest('1.0.1', NEW, host)],
+              '/next/full': ['application/json', () => manifest('1.0.1', NEW, EVIL, host)],
               '/next/fish.js': ['text/plain', () => NEW],
+              '/next/boot.js': ['text/plain', () => EVIL],
               '/frame': ['text/html', () => FRAME],
             };
             const answer = answers[request.url!];
@@ -147,7 +150,7 @@ test('a stored update is served after a restart, until the app itself is newer',
   })`);
   expect(last).toBe('finished');
   await start();
-  expect(await served()).toBe('new');
+  expect([await served(), await page.evaluate('ready')]).toEqual(['new', 'ready']);
   ownVersion = '1.0.2';
   await start();
   expect(await served()).toBe('old');

@@ -6,7 +6,7 @@ import { files, shelf } from './files.ts';
 import { MANIFEST_NAME, type Updater } from './manager.ts';
 import { parseManifest } from './manifest.ts';
 import { vaultUpdater } from './updater.ts';
-import { Vault } from './vault.ts';
+import { type Order, Vault } from './vault.ts';
 
 /** The game's list of search paths in the key-value store. */
 const LIST = 'HotUpdateSearchPaths';
@@ -81,15 +81,23 @@ function compare(a: string, b: string): number {
   return 0;
 }
 
+/** The page's own scripts with all that they import at once, the worker and the app's manifest, as paths. */
+function startFiles(scope: string): string[] {
+  const scripts = [...document.querySelectorAll<HTMLScriptElement>('script[src]')].map(script => script.src);
+  const imports = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')].map(link => link.href);
+  const own = [settings.worker, settings.manifest].map(address => new URL(address, document.baseURI).href);
+  return [...scripts, ...imports, ...own].filter(file => file.startsWith(scope)).map(file => file.slice(scope.length));
+}
+
 const PATIENCE = 3000;
 
 /** Resolves when the worker serves this page from these folders, or when that takes too long. */
 function handOver(workers: ServiceWorkerContainer, searchPaths: string[]): Promise<void> {
   const handed = async () => {
-    const { active } = await workers.ready;
+    const { active, scope } = await workers.ready;
     const { port1, port2 } = new MessageChannel();
     const taken = new Promise(resolve => (port1.onmessage = resolve));
-    active?.postMessage({ searchPaths }, [port2]);
+    active?.postMessage({ searchPaths, fixed: startFiles(scope) } satisfies Order, [port2]);
     await taken;
     if (!workers.controller) await new Promise(resolve => workers.addEventListener('controllerchange', resolve, { once: true }));
   };

@@ -105,7 +105,7 @@ test('an update downloads what changed, and is served from the next start on', a
 
   const notYet = await openFolders(vault);
   expect(await notYet('fish.js')).toBeUndefined();
-  await vault.putSearchPaths([FOLDER]);
+  await vault.putOrder({ searchPaths: [FOLDER], fixed: [] });
   const find = await openFolders(vault);
   const script = await find('fish.js');
   expect([await script?.text(), script?.headers.get('Content-Type')]).toEqual(['new', 'text/javascript']);
@@ -124,7 +124,7 @@ test.each<[string, () => void, (path: string) => boolean]>([
   const { events, last } = await run('update', local, accept);
   expect(last).toBe('failed');
   expect(events.filter(event => event.kind === 'fileError')).toMatchObject([{ file: 'b.js' }]);
-  await vault.putSearchPaths([FOLDER]);
+  await vault.putOrder({ searchPaths: [FOLDER], fixed: [] });
   expect(await (await openFolders(vault))('a.js')).toBeUndefined();
 
   await serve('2', { 'a.js': 'a', 'b.js': 'b' });

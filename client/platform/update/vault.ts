@@ -1,5 +1,12 @@
 import { type Manifest, parseManifest } from './manifest.ts';
 
+/** How packaged files are looked for. */
+export interface Order {
+  searchPaths: string[];
+  /** Files that start the game and the updates themselves; no update may replace them. */
+  fixed: string[];
+}
+
 /**
  * Stored updates, shared by the page and its service worker.
  * Files are kept by checksum, so a new version takes effect in one step: when its manifest is written.
@@ -48,12 +55,12 @@ export class Vault {
     for (const [sha256, key] of await this.keys('file')) if (!used.has(sha256)) await this.cache.delete(key);
   }
 
-  async searchPaths(): Promise<string[]> {
-    return (await this.cache.match(address('list', 'searchPaths')))?.json() ?? [];
+  async order(): Promise<Order> {
+    return (await this.cache.match(address('order', '')))?.json() ?? { searchPaths: [], fixed: [] };
   }
 
-  putSearchPaths(folders: string[]): Promise<void> {
-    return this.cache.put(address('list', 'searchPaths'), new Response(JSON.stringify(folders)));
+  putOrder(order: Order): Promise<void> {
+    return this.cache.put(address('order', ''), new Response(JSON.stringify(order)));
   }
 
   private async keys(kind: string): Promise<[name: string, address: string][]> {
@@ -70,9 +77,10 @@ const address = (kind: string, name: string): string => `https://updates.invalid
 export async function openFolders(vault: Vault): Promise<(path: string) => Promise<Response | undefined>> {
   const manifests: [string, Manifest][] = [];
   for (const [folder, text] of await vault.manifests()) manifests.push([folder, parseManifest(text)]);
-  const searchPaths = await vault.searchPaths();
+  const { searchPaths, fixed } = await vault.order();
 
   return async path => {
+    if (fixed.includes(path)) return undefined;
     for (const searched of searchPaths) {
       const owner = manifests.find(([folder]) => searched.startsWith(folder));
       if (!owner) continue;

@@ -18,13 +18,10 @@ interface Scope {
 }
 const worker = self as unknown as Scope;
 
-/** These decide what is served, so no update may replace them. */
-const FIXED = /^(|index\.html|boot[^/]*\.js|worker\.js|project\.manifest)$/;
-
 type Find = Awaited<ReturnType<typeof openFolders>>;
 let folders: Promise<Find> | null = null;
 
-/** An idle worker is stopped and forgets everything, so the list is read back from the vault. */
+/** An idle worker is stopped and forgets everything, so the order is read back from the vault. */
 function open(): Promise<Find> {
   folders ??= Vault.open()
     .then(openFolders)
@@ -38,7 +35,7 @@ worker.addEventListener('activate', event => event.waitUntil(worker.clients.clai
 /** The page hands over its search paths at each start and waits for the answer. */
 worker.addEventListener('message', event => {
   const take = async () => {
-    await (await Vault.open()).putSearchPaths(event.data.searchPaths);
+    await (await Vault.open()).putOrder(event.data);
     folders = null;
     await open();
     // A page that was reloaded past its caches has no worker yet.
@@ -54,6 +51,5 @@ worker.addEventListener('fetch', event => {
   const { scope } = worker.registration;
   if (request.method !== 'GET' || request.mode === 'navigate' || !address.startsWith(scope)) return;
   const path = decodeURIComponent(address.slice(scope.length));
-  if (FIXED.test(path)) return;
   event.respondWith(open().then(async find => (await find(path)) ?? fetch(request)));
 });
