@@ -186,7 +186,7 @@ export class Node {
     if (this.parent?.arrange) this.rescaled();
   }
   private rescaled(): void {
-    (this.parent?.arrange as Reshaped).onRescaled?.();
+    (this.parent?.arrange as Reshaped | null)?.onRescaled?.();
   }
   /** Degrees, counter-clockwise; never wrapped. */
   get angle(): number {

@@ -61,11 +61,17 @@ export class ScrollView extends Mask implements Track {
   }
   set horizontal(value: boolean) {
     this.sideways = value;
-    if (this.body) this.hold(0);
+    if (!this.body) return;
+    this.center(this.body);
+    this.hold(0);
   }
   /** What is scrolled; anchored at its start edge. Code may write its size and place. */
   get content(): Node {
-    if (!this.body) this.content = new Node();
+    if (!this.body) {
+      const node = new Node();
+      this.center(node);
+      this.content = node;
+    }
     return this.body!;
   }
   set content(node: Node) {
@@ -133,6 +139,11 @@ export class ScrollView extends Mask implements Track {
     const boxes = content.children.filter(c => c.active).map(c => c.box());
     return Math.max(0, ...boxes.map(b => (this.sideways ? b.x + b.width : -b.y)));
   }
+  private center(node: Node): void {
+    const { x, y, width, height } = this.node.content();
+    node.anchorX = node.anchorY = 0.5;
+    node.setPosition(x + width / 2, y + height / 2);
+  }
   /** Anchors the content at the view's start edge, with so much of it scrolled away. */
   private hold(at: number): void {
     const box = this.node.content();
@@ -172,7 +183,7 @@ export class ScrollView extends Mask implements Track {
     const motion = this.$motion;
     const ended = motion !== null && !motion(dt);
     // the content may have become shorter, or code has moved it
-    if (!this.scrolling) this.at = inRange(this, this.at);
+    if (!this.scrolling && this.at !== 0) this.at = inRange(this, this.at);
     this.report();
     if (ended && this.$motion === motion) this.$motion = null;
     this.rest();

@@ -1,0 +1,337 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Button } from './button';
+import { Component } from './component';
+import { copyNode } from './copy';
+import { Layout } from './layout';
+import { List } from './list';
+import { loop } from './loop';
+import type { Node } from './node';
+import { PageView } from './pages';
+import { scene } from './scene';
+import { ScrollView } from './scroll';
+import { touch } from './touch';
+
+class Owner extends Component {
+  log: string[] = [];
+  onScrolled(view: ScrollView): void {
+    const { x, y } = view.offset;
+    this.log.push(`${Math.round(x || y)}${view.scrolling ? ' scrolling' : ''}${view.autoScrolling ? ' auto' : ''}`);
+  }
+  onPage(view: PageView): void {
+    this.log.push(`page ${view.currentPage}`);
+  }
+  onRow(row: Node, index: number): void {
+    row.name = `${index}`;
+    this.log.push(`${index}${row.live ? '' : ' asleep'}`);
+  }
+  onTap(): void {
+    this.log.push('tap');
+  }
+}
+let owner: Owner;
+const take = (): string[] => owner.log.splice(0);
+const show = (node: Node): void => scene.show(<node components={[owner]}>{node}</node>);
+const steps = (count: number): void => {
+  for (let i = 0; i < count; i++) loop.advance();
+};
+/** One finger along the points, a step between two of them; rests before it is lifted unless it flicks. */
+function drag(points: [number, number][], { flick = false, hold = false } = {}): void {
+  const at = ([x, y]: [number, number]) => ({ x, y });
+  touch.start(0, at(points[0]));
+  for (const p of points) {
+    touch.move(0, at(p));
+    loop.advance();
+  }
+  if (!flick) steps(8);
+  if (!hold) touch.end(0, at(points.at(-1)!));
+}
+const tall = (view: ScrollView, length = 1000): ScrollView => {
+  view.content.setSize(200, length);
+  return view;
+};
+function vertical(props: object = {}): ScrollView {
+  let view!: ScrollView;
+  show(<ScrollView width={200} height={300} onScroll={owner.onScrolled} ref={v => (view = v)} {...props} />);
+  return view;
+}
+beforeEach(() => {
+  owner = new Owner();
+});
+
+test('the content follows the finger, at half speed past its ends, and springs back', () => {
+  const view = tall(vertical());
+  drag([
+    [0, 0],
+    [0, 60],
+    [0, 120],
+  ]);
+  expect(view.offset).toEqual({ x: 0, y: 120 });
+  expect(take()).toEqual(['60 scrolling', '120 scrolling', '120']);
+  drag(
+    [
+      [0, 0],
+      [0, -320],
+    ],
+    { hold: true },
+  );
+  expect(view.content.y).toBe(150 - 100);
+  touch.end(0, { x: 0, y: -320 });
+  expect([view.scrolling, view.autoScrolling]).toEqual([true, true]);
+  steps(45);
+  expect([view.offset.y, take().at(-1), view.scrolling]).toEqual([0, '0', false]);
+  // a short content can be pulled as well
+  view.content.height = 50;
+  drag(
+    [
+      [0, 0],
+      [0, 200],
+    ],
+    { hold: true },
+  );
+  expect([view.content.y, view.maxOffset.y]).toEqual([250, 0]);
+  touch.cancel(0);
+  steps(45);
+  expect(view.content.y).toBe(150);
+});
+
+test('a flick runs on, slows down and stops inside the range', () => {
+  const view = tall(vertical(), 5000);
+  drag(
+    [
+      [0, 0],
+      [0, 30],
+      [0, 60],
+      [0, 90],
+    ],
+    { flick: true },
+  );
+  const [lifted] = [view.offset.y];
+  steps(10);
+  const soon = view.offset.y - lifted;
+  steps(10);
+  expect(view.offset.y - lifted - soon).toBeLessThan(soon);
+  expect(soon).toBeGreaterThan(100);
+  touch.start(0, { x: 0, y: 0 });
+  const caught = view.offset.y;
+  steps(10);
+  expect(view.offset.y).toBe(caught);
+  touch.end(0, { x: 0, y: 0 });
+  expect(take().at(-1)).toBe(`${Math.round(caught)}`);
+});
+
+test('horizontal offsets fall; an offset can be stored and restored', () => {
+  const view = vertical({ horizontal: true });
+  view.content.width = 1000;
+  drag([
+    [50, 0],
+    [-50, 0],
+  ]);
+  expect([view.offset, view.maxOffset]).toEqual([
+    { x: -100, y: 0 },
+    { x: -800, y: 0 },
+  ]);
+  const stored = view.offset;
+  const places: [Parameters<ScrollView['scrollTo']>[0], number][] = [
+    ['end', -800],
+    ['start', 0],
+    [0.5, -400],
+    [{ x: -9999, y: 0 }, -800],
+    [stored, -100],
+  ];
+  for (const [where, x] of places) {
+    view.scrollTo(where);
+    expect(view.offset.x, JSON.stringify(where)).toBe(x);
+  }
+});
+
+test('jumps are told once, timed scrolls once more at rest, so snapping ends', () => {
+  const view = tall(vertical());
+  view.scrollTo({ x: 0, y: 130 });
+  view.scrollTo({ x: 0, y: 130 });
+  steps(3);
+  expect(take()).toEqual(['130']);
+  let snaps = 0;
+  owner.onScrolled = v => {
+    if (v.scrolling) return;
+    snaps++;
+    v.scrollTo({ x: 0, y: Math.round(v.offset.y / 100) * 100 }, 0.1);
+  };
+  view.onScroll = owner.onScrolled;
+  drag([
+    [0, 0],
+    [0, 50],
+  ]);
+  steps(30);
+  expect([view.offset.y, snaps]).toEqual([200, 2]);
+});
+
+test('a shorter content keeps the offset in its range, refilled in one call it keeps the offset', () => {
+  const view = vertical({
+    content: (
+      <Layout flow="down">
+        {Array.from({ length: 10 }, () => (
+          <node height={100} />
+        ))}
+      </Layout>
+    ),
+  });
+  view.scrollTo('end');
+  const rows = view.content;
+  rows.destroyChildren();
+  for (let i = 0; i < 8; i++) rows.add(<node height={100} />);
+  expect(view.offset.y).toBe(500);
+  steps(1);
+  expect([view.content.y - 150, take()]).toEqual([500, ['700', '500']]);
+});
+
+test('whose finger it is, is decided once', () => {
+  const heard: string[] = [];
+  const row = <node width={200} height={100} y={-50} />;
+  for (const type of ['start', 'move', 'end', 'cancel'] as const) row.on(type, () => heard.push(type));
+  const view = tall(vertical());
+  view.content.add(row);
+  const cases: [string, [number, number][], string[], number][] = [
+    [
+      'along the list',
+      [
+        [0, 100],
+        [0, 105],
+        [2, 120],
+        [90, 120],
+      ],
+      ['start', 'move', 'move', 'cancel'],
+      20,
+    ],
+    [
+      'across: the row is swiped',
+      [
+        [0, 100],
+        [20, 104],
+        [20, 180],
+      ],
+      ['start', 'move', 'move', 'move', 'cancel'],
+      0,
+    ],
+    [
+      'a tap that trembles',
+      [
+        [0, 100],
+        [3, 104],
+      ],
+      ['start', 'move', 'move', 'end'],
+      0,
+    ],
+  ];
+  for (const [name, points, events, offset] of cases) {
+    drag(points);
+    expect([heard.splice(0), view.offset.y], name).toEqual([events, offset]);
+    view.scrollTo('start');
+  }
+  view.touchScroll = false;
+  drag([
+    [0, 100],
+    [0, 140],
+  ]);
+  expect([heard.includes('cancel'), view.offset.y]).toEqual([false, 0]);
+});
+
+test('pages turn by the player and stop a list inside them from scrolling sideways', () => {
+  let pages!: PageView;
+  let list!: ScrollView;
+  show(
+    <PageView width={300} height={300} onPage={owner.onPage} dot={() => <node width={10} height={10} />} ref={p => (pages = p)}>
+      <ScrollView width={300} height={300} ref={l => (list = l)}>
+        <Button width={300} height={2000} anchorY={1} onClick={owner.onTap} />
+      </ScrollView>
+      <node />
+      <node />
+    </PageView>,
+  );
+  drag([
+    [100, 0],
+    [100, 80],
+  ]);
+  expect([list.offset.y, pages.offset.x]).toEqual([80, 0]);
+  drag([
+    [100, 0],
+    [20, 0],
+    [-60, 0],
+  ]);
+  steps(30);
+  expect([list.offset.y, pages.offset.x, pages.currentPage, take()]).toEqual([80, -300, 1, ['page 1']]);
+  expect(pages.indicator.children.map(d => d.opacity === 255)).toEqual([false, true, false]);
+  pages.scrollToPage(2, 0.1);
+  steps(30);
+  expect([pages.offset.x, take()]).toEqual([-600, []]);
+  pages.removeAllPages();
+  expect([pages.currentPage, pages.maxOffset.x]).toEqual([0, 0]);
+  touch.start(0, { x: 0, y: 0 });
+  touch.end(0, { x: 0, y: 0 });
+});
+
+function rows(props: object = {}): List {
+  let list!: List;
+  show(
+    <List
+      width={200}
+      height={300}
+      row={() => <Button width={200} height={100} />}
+      onRender={owner.onRow}
+      ref={l => (list = l)}
+      {...props}
+    />,
+  );
+  return list;
+}
+const names = (list: List): string[] => [...list.content.children].sort((a, b) => b.y - a.y).map(c => c.name);
+
+test('only the rows in view exist, and are rendered when they come', () => {
+  const list = rows();
+  list.setCount(1000);
+  expect([take(), list.maxOffset.y]).toEqual([['0', '1', '2', '3'], 99700]);
+  const first = list.rows.get(0)!;
+  expect(first.worldBox()).toEqual({ x: -100, y: 50, width: 200, height: 100 });
+  expect(list.content.drawOrder().at(-1)).toBe(first);
+  list.scrollTo({ x: 0, y: 150 });
+  expect([take(), names(list)]).toEqual([
+    ['4', '5'],
+    ['0', '1', '2', '3', '4', '5'],
+  ]);
+  list.scrollToRow(500);
+  expect(names(list)).toEqual(['499', '500', '501', '502', '503']);
+  expect(list.rows.get(500)!.worldBox().y).toBe(50);
+  take();
+  list.refresh();
+  expect(take()).toEqual(['499', '500', '501', '502', '503']);
+  list.setCount(2);
+  expect([take(), list.offset.y, names(list)]).toEqual([['0', '1'], 0, ['0', '1']]);
+  list.setCount(0);
+  expect(names(list)).toEqual([]);
+});
+
+test('a hidden list renders when it is shown; rows have their own sizes and a bar to stop at', () => {
+  const list = rows({ active: false, gap: 10, padding: 100, rowOffset: 100 });
+  list.setCount(5);
+  list.setSizes([50, 200]);
+  expect(take()).toEqual([]);
+  list.node.active = true;
+  expect(take()).toEqual(['0', '1', '2']);
+  expect(list.rows.get(1)!.box()).toMatchObject({ y: -360, height: 200 });
+  const expected = [0, 60, 270, 380, 490];
+  for (const [i, y] of expected.entries()) {
+    list.scrollToRow(i);
+    expect(list.offset.y, `row ${i}`).toBe(y);
+  }
+});
+
+test('a copied list has rows of its own', () => {
+  const list = rows();
+  list.setCount(10);
+  const copy = copyNode(list.node);
+  list.node.parent!.add(copy);
+  const twin = copy.get(List)!;
+  take();
+  twin.setCount(4);
+  expect([take(), names(twin).length, names(list).length]).toEqual([['0', '1', '2', '3'], 4, 4]);
+  expect([...twin.rows.values()].some(r => list.content.children.includes(r))).toBe(false);
+});
