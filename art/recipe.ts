@@ -1,5 +1,6 @@
 // The notation of the recipe files: what a picture is, not how it is rendered or packed.
 import { type DigitStyle, GLYPHS, glyph } from './draw/digits.ts';
+import { text } from './draw/text.ts';
 
 /** Left, top, right, bottom in units: the borders that keep their size. */
 export type Nine = [number, number, number, number];
@@ -47,4 +48,21 @@ export const digitFrames = (style: DigitStyle, h: number, pattern: string, chars
       return [pattern.replace('{0}', char), pic(w, h, () => svg)];
     }),
   );
+/** Bitmap font of digits and signs, with further characters drawn in the display font. */
+export const digitFont = (style: DigitStyle, size: number, further: string, stroke: string): BitmapFont => {
+  const glyphs: Record<string, Glyph> = {};
+  for (const char of GLYPHS) {
+    const { w, h, svg, advance, dx } = glyph(char, size, style);
+    glyphs[char] = { picture: pic(w, h, () => svg), advance, dx, dy: 0 };
+  }
+  const box = size + 6;
+  for (const char of further)
+    glyphs[char] ??= {
+      picture: pic(box, size, () => text(char, box / 2, size / 2, 'cap', { a: 'c', size: size * 0.86, stroke })),
+      advance: size * 0.9,
+      dx: -3,
+      dy: 0,
+    };
+  return { kind: 'font', size, lineHeight: size * 1.2, glyphs };
+};
 export const digitAtlas = (style: DigitStyle, h: number, pattern: string) => atlas(digitFrames(style, h, pattern));

@@ -117,6 +117,9 @@ export const glyph = (char: string, h: number, s: DigitStyle, blurred = false) =
   return {
     w: f((to - from + reach * 2) * k),
     h,
+    /** Pen movement and place of the frame, for running text. */
+    advance: f((ADV[char] ?? 34) * k),
+    dx: f((from - reach) * k),
     svg: `<g transform="${place}" fill="none" stroke-linecap="round" stroke-linejoin="round"${blurred ? ' filter="url(#bv)"' : ''}>${tubes}</g>`,
   };
 };

@@ -3,6 +3,7 @@ import { C } from './colours.ts';
 import { card, coin } from './currency.ts';
 import { icon } from './icons.ts';
 import { box, box64, disc, f, group, path, spark } from './svg.ts';
+import { text } from './text.ts';
 
 export const stall = (x: number, y: number, R: number) =>
   box64(
@@ -130,3 +131,107 @@ export const vip = (x: number, y: number, R: number) =>
     y,
     R,
   );
+
+/** A gold, silver or violet token with a star, for points. */
+export const points = (x: number, y: number, R: number) =>
+  box64(
+    path('M0-29L25-14.5V14.5L0 29L-25 14.5V-14.5Z', '#6B2E00', 'stroke="#6B2E00" stroke-width="7" stroke-linejoin="round"') +
+      path(
+        'M0-29L25-14.5V14.5L0 29L-25 14.5V-14.5Z',
+        'url(#brass)',
+        'stroke="#FFF3B0" stroke-width="1.5" stroke-linejoin="round"',
+      ) +
+      path(
+        'M0-17l5 10.5 11.5 1.5-8.4 8 2.1 11.4-10.2-5.6-10.2 5.6 2.1-11.4-8.4-8L-5-6.5Z',
+        '#FFF9D8',
+        'stroke="#A85204" stroke-width="2.5" stroke-linejoin="round"',
+      ),
+    x,
+    y,
+    R,
+  );
+export const helm = (x: number, y: number, R: number) => {
+  const spokes = [0, 45, 90, 135]
+    .map(a => box(-31, -4, 62, 8, 4, 'url(#bronze)', `stroke="${C.ink}" stroke-width="3" transform="rotate(${a})"`))
+    .join('');
+  return box64(
+    spokes +
+      disc(0, 0, 20, 'none', `stroke="${C.ink}" stroke-width="13"`) +
+      disc(0, 0, 20, 'none', 'stroke="#B8622A" stroke-width="8"') +
+      disc(0, 0, 20, 'none', 'stroke="#FFDCB8" stroke-width="2" stroke-dasharray="18 13"') +
+      disc(0, 0, 8, C.ink) +
+      disc(0, 0, 6, 'url(#brass)'),
+    x,
+    y,
+    R,
+  );
+};
+/** A piece of a treasure map. */
+export const chart = (x: number, y: number, R: number) =>
+  box64(
+    path('M-27-20L-9-26L9-19L27-25V19L9 26L-9 19L-27 25Z', C.ink, `stroke="${C.ink}" stroke-width="6" stroke-linejoin="round"`) +
+      path('M-27-20L-9-26V19L-27 25ZM9-19L27-25V19L9 26Z', '#F6D79A') +
+      path('M-9-26L9-19V26L-9 19Z', '#E2B56A') +
+      path(
+        'M-20 12C-14 2-8 14-2 4S8-6 10 4',
+        'none',
+        'stroke="#8A4308" stroke-width="3" stroke-dasharray="5 4" stroke-linecap="round"',
+      ) +
+      path('M12-14L21-5M21-14L12-5', 'none', 'stroke="#E0301E" stroke-width="5" stroke-linecap="round"') +
+      path('M-25-18L-10-23', 'none', 'stroke="#fff" stroke-width="2.5" stroke-linecap="round" opacity=".7"'),
+    x,
+    y,
+    R,
+  );
+/** A voucher with a word on it. */
+export const voucher = (x: number, y: number, R: number, label: string, face: 'coral' | 'violet' | 'enamel') =>
+  box64(
+    group(
+      path(
+        'M-31-18H31V-6A6 6 0 0 0 31 6V18H-31V6A6 6 0 0 0 -31-6Z',
+        C.ink,
+        `stroke="${C.ink}" stroke-width="6" stroke-linejoin="round"`,
+      ) +
+        path('M-31-18H31V-6A6 6 0 0 0 31 6V18H-31V6A6 6 0 0 0 -31-6Z', `url(#${face})`) +
+        path('M-18-15V15', 'none', 'stroke="#fff" stroke-width="2" stroke-dasharray="4 3" opacity=".8"') +
+        path('M-28-15H28', 'none', 'stroke="#fff" stroke-width="2.5" stroke-linecap="round" opacity=".5"') +
+        text(label, 7, 0, 'cap', { a: 'c', size: 20 }),
+      'rotate(-8)',
+    ),
+    x,
+    y,
+    R,
+  );
+/** Tokens in a heap; large heaps stand before a chest. */
+export const heap = (token: (x: number, y: number, R: number) => string, level: number) => {
+  const rows = level > 6 ? [5, 4] : [[1], [2], [2, 1], [3, 1], [3, 2], [4, 3, 1]][level - 1];
+  const R = level > 6 ? 13 : [40, 30, 26, 22, 22, 18][level - 1];
+  const size = 84 + (level - 7) * 2.5;
+  const bag = () => icon('money-bag', 0, -8, size) + token(-0.015 * size, -8 + 0.12 * size, 0.2 * size);
+  const chest = level > 9 ? icon('treasure-chest', 0, -8, size - 4) : level > 6 ? bag() : '';
+  const floor = level > 6 ? 36 : 44 - R;
+  return (
+    chest +
+    rows
+      .map((n, row) =>
+        Array.from({ length: n }, (_, i) => token((i - (n - 1) / 2) * R * 1.55, floor - row * R * 1.05, R)).join(''),
+      )
+      .join('')
+  );
+};
+
+/** Rice in a leaf, tied with a string. */
+export const dumpling = (x: number, y: number, R: number) => {
+  const outline = 'M0-28C6-28 30 14 29 21C28 28-28 28-29 21C-30 14-6-28 0-28Z';
+  return box64(
+    path(outline, '#0B4A1E', 'stroke="#0B2447" stroke-width="6" stroke-linejoin="round"') +
+      path(outline, 'url(#b-green)') +
+      path('M0-28C-4-8-2 10 8 26L-20 25C-31 23-29 15-22 4Z', '#0F6B2C', 'opacity=".35"') +
+      path('M-12-6L15-4M-19 7L22 9', 'none', 'stroke="#7A3410" stroke-width="5" stroke-linecap="round"') +
+      path('M-12-6L15-4M-19 7L22 9', 'none', 'stroke="#FFE0A0" stroke-width="2.6" stroke-linecap="round"') +
+      path('M-4-20C-8-12-12-6-16 2', 'none', 'stroke="#fff" stroke-width="3" stroke-linecap="round" opacity=".6"'),
+    x,
+    y,
+    R,
+  );
+};

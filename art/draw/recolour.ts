@@ -54,6 +54,7 @@ export const RC = {
   ice: ramp('#1A4FA0', '#3B8BE0', '#7CC6FA', '#B9E8FF', '#F0FCFF'),
   dark: ramp('#2A1250', '#5A2A9A', '#8F52DC', '#C79BFF', '#F1E2FF'),
   bronze: ramp('#6B2A0C', '#A8541E', '#D98A4E', '#F6BE8C', '#FFE9D2'),
+  jade: ramp('#0F5A22', '#2C8A34', '#6BBE4A', '#B4E57A', '#F0FFD0'),
   grey: (colour: string) => {
     const l = brightness(parse(colour));
     return print([0.3 + 0.58 * l, 0.36 + 0.56 * l, 0.45 + 0.52 * l]);

@@ -58,3 +58,9 @@ export const word = (s: string, x: number, y: number, size: number, o: WordOptio
     base(`fill="${cs[3]}" stroke="${cs[3]}" stroke-width="${f(size * (o.b ?? 0.006))}"`)
   );
 };
+
+/** Text as a picture of its own: width and height that hold it with its outlines. */
+export const wordSize = (s: string, size: number) => ({
+  w: Math.ceil([...s].length * size * 1.04 + size * 0.4),
+  h: Math.ceil(size * 1.5),
+});

@@ -1,5 +1,6 @@
 // Turret skins with their shots and nets, and the pictures of the skins in shop and wardrobe.
 import { ring } from '../draw/controls.ts';
+import { coin } from '../draw/currency.ts';
 import { icon } from '../draw/icons.ts';
 import { SKINS } from '../draw/skins.ts';
 import { disc, group, path, place } from '../draw/svg.ts';
@@ -23,7 +24,7 @@ export default recipes({
   ]),
   ...each(ids, id => [
     `common/hallshopVORN/fish_hall_shop_turret_${shop[id - 1]}`,
-    pic(136, 160, () => place(base() + gun(id), 68, 104, 1.08)),
+    pic(210, 160, () => place(base() + gun(id), 105, 104, 1.08)),
   ]),
 
   // the head lies in the middle and points up
@@ -67,6 +68,6 @@ export default recipes({
       group(place(bullet(8, 1), 0, 0, 0.56), 'translate(42 20) rotate(45)') +
       path('M14 48L22 40', 'none', 'stroke="#fff" stroke-width="3" stroke-linecap="round"'),
   ),
-  'common/roleTurretVORN/turret_skill_glod_vorn': pic(64, 66, attribute('coin', 'url(#domeV)')),
+  'common/roleTurretVORN/turret_skill_glod_vorn': pic(64, 66, () => ring(32, 31, 29, { fill: 'url(#domeV)' }) + coin(32, 31, 18)),
   'icon/turret': same('common/hallshopVORN/fish_hall_shop_turret_df'),
 });

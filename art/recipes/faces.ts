@@ -1,0 +1,20 @@
+// The thirty faces that players choose from.
+import { avatar } from '../draw/props.ts';
+import { each, pic, recipes, same } from '../recipe.ts';
+
+const faces =
+  'fox panda tiger-face penguin rabbit-face monkey-face lion bear koala pig-face dog-face owl frog cat-face cow-face mouse-face hamster wolf raccoon unicorn horse-face parrot otter seal dragon-face polar-bear sloth goose hedgehog chipmunk'.split(
+    ' ',
+  );
+const pastels = ['#FFE1A8', '#BDF0A8', '#BFD8FF', '#FFB7A8', '#E3C8FF', '#A8EBE4', '#FFD0E4'];
+
+export default recipes({
+  ...each(faces, (name, i) => [
+    `common/faceVORN/face${i}`,
+    pic(92, 92, () => avatar(46, 44.5, 44, name, pastels[i % pastels.length])),
+  ]),
+  'activity/activeVORN/fish_active_rank_head_no_people_vorn': pic(92, 92, () =>
+    avatar(46, 44.5, 44, 'bust-in-silhouette', '#C9D8EA', { rim: 'url(#steel)' }),
+  ),
+  'icon/nobody': same('activity/activeVORN/fish_active_rank_head_no_people_vorn'),
+});

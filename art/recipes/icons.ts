@@ -1,0 +1,101 @@
+// Icons of buttons, menus and lists.
+import { bean, coin } from '../draw/currency.ts';
+import { type IconOptions, icon } from '../draw/icons.ts';
+import * as P from '../draw/props.ts';
+import { RC } from '../draw/recolour.ts';
+import { line, place } from '../draw/svg.ts';
+import { gun } from '../draw/turrets.ts';
+import { each, pic, recipes } from '../recipe.ts';
+
+const icons: Record<string, string | [string, IconOptions]> = {
+  aim: 'bullseye',
+  freeze: 'snowflake',
+  summon: 'postal-horn',
+  speed: 'high-voltage',
+  power: 'fire',
+  rank: 'trophy',
+  activity: 'party-popper',
+  bag: 'backpack',
+  mail: 'envelope',
+  sign: 'spiral-calendar',
+  settings: 'gear',
+  service: 'headphone',
+  exit: 'door',
+  gift: 'wrapped-gift',
+  red_packet: 'red-envelope',
+  chest: 'treasure-chest',
+  rules: 'scroll',
+  record: 'clipboard',
+  search: 'magnifying-glass-tilted-left',
+  identity: 'identification-card',
+  phone: 'mobile-phone',
+  email: 'incoming-envelope',
+  password: 'locked-with-key',
+  rest: 'hourglass-not-done',
+  time: 'alarm-clock',
+  sound: 'speaker-high-volume',
+  music: 'musical-notes',
+  sea_god: 'trident-emblem',
+  gem_red: ['gem-stone', { rc: RC.hue(150, 1.4) }],
+  gem_yellow: ['gem-stone', { rc: RC.hue(210, 1.6) }],
+  gem_blue: 'gem-stone',
+  moon_cake: 'moon-cake',
+  lantern: 'red-paper-lantern',
+  firecracker: 'firecracker',
+  compass: 'compass',
+  shovel: 'shovel',
+  key: 'old-key',
+  rod: 'fishing-pole',
+  lure: 'hook',
+  ticket: 'admission-tickets',
+  horn: 'loudspeaker',
+  book: 'open-book',
+  bell: 'bell',
+  crown: 'crown',
+  rocket: 'rocket',
+  energy: 'battery',
+  fragment: 'puzzle-piece',
+  heart: 'red-heart',
+  anger: 'anger-symbol',
+  thumb: 'thumbs-up',
+  boxing: 'boxing-glove',
+  bomb: 'bomb',
+  stone: 'gem-stone',
+  cart: 'shopping-cart',
+  clover: 'four-leaf-clover',
+  shield: 'shield',
+  friends: 'busts-in-silhouette',
+  player: 'bust-in-silhouette',
+  boat: 'sailboat',
+  hand: ['backhand-index-pointing-up', { rot: -24 }],
+};
+const own = {
+  shop: P.stall,
+  forge: P.anvil,
+  fortune: P.pouch,
+  team: P.crew,
+  exchange: P.swap,
+  month_card: P.vip,
+  wheel: P.wheel,
+  helm: P.helm,
+  chart: P.chart,
+};
+
+const white = (d: string) => line(d, '#0B2447', 12) + line(d, '#fff', 6.5);
+const arrows = 'M-13-5A14 14 0 0 1 12-7L15-14M15-14V-3H4M13 5A14 14 0 0 1 -12 7L-15 14M-15 14V3H-4';
+
+export default recipes({
+  ...each(Object.entries(icons), ([name, source]) => [
+    `icon/${name}`,
+    pic(88, 88, () => (typeof source === 'string' ? icon(source, 44, 44, 78) : icon(source[0], 44, 44, 78, source[1]))),
+  ]),
+  ...each(Object.entries(own), ([name, draw]) => [`icon/${name}`, pic(96, 96, () => draw(48, 48, 40))]),
+  'icon/auto': pic(52, 52, () => place(white(arrows), 26, 26)),
+  'icon/minus': pic(40, 40, () => place(white('M-10 0H10'), 20, 20)),
+  'icon/plus': pic(40, 40, () => place(white('M-10 0H10M0-10V10'), 20, 20)),
+  'icon/menu': pic(44, 40, () => place(white('M-11-9H11M-11 0H11M-11 9H11'), 22, 20)),
+  'icon/back': pic(44, 44, () => place(white('M7-12L-6 0L7 12'), 22, 22)),
+  'icon/question': pic(44, 44, () => place(white('M-6-7C-6-14 7-14 7-6C7 0 0 0 0 5M0 12h.1'), 22, 22)),
+  'icon/guns': pic(88, 88, () => place(gun(3), 44, 62, 0.66)),
+  'icon/beans': pic(88, 88, () => bean(34, 40, 25) + bean(56, 52, 24) + coin(34, 66, 14)),
+});

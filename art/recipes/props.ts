@@ -1,0 +1,142 @@
+// Everything that can be won, bought or held. All pictures of things share one shape, since cells give them a fixed size.
+import { frame } from '../draw/controls.ts';
+import { bean, card, coin, score, shell } from '../draw/currency.ts';
+import { type IconOptions, icon } from '../draw/icons.ts';
+import * as P from '../draw/props.ts';
+import { RC, type Recolour } from '../draw/recolour.ts';
+import { disc, place, spark } from '../draw/svg.ts';
+import { text } from '../draw/text.ts';
+import { each, pic, recipes, same } from '../recipe.ts';
+
+type Token = (x: number, y: number, R: number) => string;
+
+/** Draws around 0,0 in a box of 96. */
+const thing = (draw: () => string) => pic(136, 104, () => place(draw(), 68, 52));
+const plain = (name: string, o?: IconOptions) => thing(() => icon(name, 0, 0, 92, o));
+const token = (draw: Token) => thing(() => draw(0, 0, 43));
+const premium: Token = (x, y, R) => coin(x, y, R, { silver: true });
+const collected = (name: string) => thing(() => place(frame(-36, -46, 72, 90, 'violet') + icon(name, 0, -2, 50), 0, 0));
+const numbered = (badge: string, draw: () => string) => thing(() => draw() + text(badge, 26, 28, 'gold', { a: 'c', size: 30 }));
+
+const metals: [key: string, rc: Recolour, file: string][] = [
+  ['b', RC.bronze, 'bronze'],
+  ['s', RC.grey, 'sliver'],
+  ['g', RC.gold, 'gold'],
+  ['d', RC.dark, 'diamond'],
+];
+
+const rods: [string, Recolour][] = [
+  ['b', RC.jade],
+  ['c', RC.bronze],
+  ['s', RC.grey],
+  ['g', RC.gold],
+];
+
+const props = {
+  c: token(coin),
+  g: token(P.points),
+  s: token(score),
+  ws: plain('gem-stone', { rc: RC.hue(70) }),
+  st: thing(() => icon('gem-stone', 0, 8, 72) + icon('hammer', 16, -18, 56, { rot: -10 })),
+  n: thing(() => icon('crown', 0, 4, 88) + spark(34, -34, 13, '#FFF6B0', 'stroke="#E8890C" stroke-width="1.5"')),
+  fl: thing(() => icon('hook', -14, -6, 76) + icon('worm', 12, 14, 62)),
+  lc: thing(() => coin(0, 0, 43) + icon('four-leaf-clover', 14, 12, 52)),
+  ap: thing(() => score(0, 0, 42) + icon('party-popper', 20, 18, 50)),
+  dc: thing(() => card(0, 0, 42) + text('x2', 14, 16, 'gold', { a: 'c', size: 38 })),
+  zz: token(P.dumpling),
+  yb: plain('moon-cake'),
+  rc: thing(() => card(0, 0, 42) + icon('red-heart', 18, 14, 50)),
+  jnb: thing(() => coin(0, 0, 43) + icon('birthday-cake', 14, 10, 52)),
+  c7o: thing(() => P.voucher(0, 0, 44, '7折', 'enamel')),
+  c6o: thing(() => P.voucher(0, 0, 44, '6折', 'violet')),
+  c5o: thing(() => P.voucher(0, 0, 44, '5折', 'coral')),
+  xma: plain('red-apple'),
+  xms: plain('socks', { rc: RC.hue(150, 1.4) }),
+  nym: thing(() => coin(0, 0, 43) + icon('mouse-face', 8, 8, 56)),
+  nyc: thing(() => icon('red-paper-lantern', -14, 0, 86) + icon('red-paper-lantern', 20, 4, 72)),
+  nyf: plain('firecracker'),
+  ty: thing(
+    () =>
+      [-20, 0, 20].map(x => disc(x, -16, 13, '#0B2447') + disc(x, -16, 10.8, '#FFF6EA')).join('') +
+      icon('bowl-with-spoon', 0, 4, 88),
+  ),
+  rs: plain('rose'),
+  qt: plain('dango', { rc: RC.hue(60) }),
+  gp: collected('grapes'),
+  dz: collected('glass-of-milk'),
+  lz: collected('cherries'),
+  bz: collected('dumpling'),
+  hz: collected('jellyfish'),
+  hd: collected('leafy-green'),
+  sw: collected('falafel'),
+  lk: plain('four-leaf-clover'),
+  cs: plain('backpack'),
+  sr: token(P.helm),
+  cbp: token(P.chart),
+  sjs: thing(
+    () =>
+      icon('gem-stone', -24, 12, 54, { rc: RC.hue(150, 1.4) }) +
+      icon('gem-stone', 24, 12, 54) +
+      icon('gem-stone', 0, -18, 58, { rc: RC.hue(210, 1.6) }),
+  ),
+  vcb: thing(() => icon('treasure-chest', 0, -2, 84) + P.points(24, 24, 19)),
+  vhd: thing(() => icon('tricorn', 0, -6, 86) + P.points(24, 24, 19)),
+  wbw: thing(() => P.wheel(0, 2, 42) + icon('trident-emblem', 20, 16, 44, { rc: RC.gold })),
+  fc: plain('snowflake'),
+  ac: plain('bullseye'),
+  sc: plain('high-voltage'),
+  cc: plain('postal-horn'),
+  whe: plain('battery'),
+  xz51: plain('sports-medal'),
+  anc2: plain('military-medal'),
+  ei1: plain('red-heart'),
+  ei2: plain('anger-symbol'),
+  ei3: plain('thumbs-up'),
+  ei4: plain('boxing-glove'),
+};
+
+export default recipes({
+  ...each(Object.entries(props), ([key, picture]) => [`common/propVORN/prop_${key}_vorn`, picture]),
+  ...each(metals, ([key, rc]) => [`common/propVORN/prop_wh${key}_vorn`, plain('rocket', { rc })]),
+  ...each(metals, ([, rc, file]) => [`game/warheadVORN/fish_wh_${file}_frag_vorn`, plain('puzzle-piece', { rc })]),
+  ...each(rods, ([key, rc]) => [`common/propVORN/prop_fr${key}_vorn`, plain('fishing-pole', { rc })]),
+  ...each(rods, ([key, rc]) => [
+    `common/propVORN/prop_fr${key}g_vorn`,
+    thing(() => icon('wrapped-gift', -6, 4, 82) + icon('fishing-pole', 20, -4, 66, { rc })),
+  ]),
+
+  'common/iconVORN/icon_coin_vorn': token(bean),
+  'common/iconVORN/icon_game_bean_vorn': same('common/iconVORN/icon_coin_vorn'),
+  'common/iconVORN/icon_money_vorn': token(premium),
+  'common/iconVORN/icon_tamsu_coins_vorn': same('common/iconVORN/icon_money_vorn'),
+  'common/iconVORN/icon_shell_vorn': token(shell),
+  'common/iconVORN/icon_fuca_vorn': token(card),
+  'common/iconVORN/fish_active_luck_draw_money_icon_vorn': same('common/propVORN/prop_lc_vorn'),
+  'common/taskVORN/iconVORN/task_icon_money1005_vorn': same('common/iconVORN/icon_fuca_vorn'),
+  'common/taskVORN/iconVORN/task_icon_money1_vorn': same('common/iconVORN/icon_coin_vorn'),
+  'common/taskVORN/iconVORN/task_icon_money3_vorn': same('common/propVORN/prop_c_vorn'),
+  'common/taskVORN/iconVORN/task_icon_money4_vorn': same('common/iconVORN/icon_shell_vorn'),
+  'common/shopVORN/shop_mysterious_gift': numbered('?', () => icon('wrapped-gift', 0, 0, 92, { rc: RC.hue(270) })),
+
+  // packs of the shop, from the smallest
+  ...each(
+    Array.from({ length: 12 }, (_, i) => i + 1),
+    n => [`common/propVORN/icon_coin_${n}_vorn`, thing(() => P.heap(bean, n))],
+  ),
+  ...each(
+    Array.from({ length: 12 }, (_, i) => i + 1),
+    n => [`common/propVORN/icon_shell_${n}_vorn`, thing(() => P.heap(shell, n))],
+  ),
+  ...each(
+    Array.from({ length: 12 }, (_, i) => i + 1),
+    n => [`common/propVORN/icon_money_${n}_vorn`, thing(() => P.heap(premium, n))],
+  ),
+
+  // coins in the air: four widths make one turn
+  ...each([1, 0.72, 0.36, 0.12], (sx, i) => [`coin/gold_${i}`, pic(48, 48, () => coin(24, 24, 22, { sx }))]),
+  ...each([1, 0.72, 0.36, 0.12], (sx, i) => [`coin/silver_${i}`, pic(48, 48, () => coin(24, 24, 22, { sx, silver: true }))]),
+  ...each(Object.entries({ coin, bean, shell, score, card, points: P.points }), ([name, draw]) => [
+    `icon/${name}`,
+    pic(56, 56, () => draw(28, 28, 25)),
+  ]),
+});
