@@ -1,11 +1,11 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { localDate, setClock } from '#engine';
-import { CharsetUtil } from './CharsetUtil';
-import { DateUtil } from './DateUtil';
-import { MathUtil } from './MathUtil';
-import { MoneyUtil } from './MoneyUtil';
-import { NickUtil } from './NickUtil';
-import { TimeUtil } from './TimeUtil';
+import { CharsetUtil } from './CharsetUtil.ts';
+import { DateUtil } from './DateUtil.ts';
+import { MathUtil } from './MathUtil.ts';
+import { MoneyUtil } from './MoneyUtil.ts';
+import { NickUtil } from './NickUtil.ts';
+import { TimeUtil } from './TimeUtil.ts';
 
 afterEach(() => setClock(null));
 

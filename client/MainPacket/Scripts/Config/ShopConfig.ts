@@ -1,0 +1,101 @@
+import { sys } from '#platform';
+import { ENUM_PAY_TYPE, KKGOODSINFO, KKSHOPITEMINFO } from '../Core/BaseDef.ts';
+
+/** Prices in yuan; one coin costs one fen. */
+const YUAN = [6, 12, 30, 68, 168, 328, 648, 998];
+/** Beans that the larger packs add, in 万. */
+const EXTRA = [0, 0, 0, 4, 13, 33, 81, 150];
+/** The server's keys of the first purchases follow neither the places nor the amounts of the packs. */
+const FIRST = ['dou1', 'dou2', 'dou4', 'dou8', 'dou9', 'dou10', 'dou11', 'dou12'];
+
+const beanPacks = (): KKSHOPITEMINFO[] =>
+  YUAN.map((yuan, i) =>
+    Object.assign(new KKSHOPITEMINFO(), {
+      resIndex: i + 1,
+      extraNum: EXTRA[i] * 10000,
+      goodsDesc: '游戏中的货币',
+      goodsname: `${yuan}万豆`,
+      goodsnum: yuan * 10000,
+      payname: i,
+      price: yuan * 100,
+      promotion: EXTRA[i] ? `额外多送${EXTRA[i]}万豆` : '',
+      style: i === 4 ? 1 : 0,
+      firstIndex: FIRST[i],
+    }),
+  );
+
+const coinPacks = (): KKSHOPITEMINFO[] =>
+  YUAN.map((yuan, i) =>
+    Object.assign(new KKSHOPITEMINFO(), {
+      resIndex: i + 1,
+      goodsDesc: '用于购买道具',
+      goodsname: `${yuan * 100}Tamsu币`,
+      goodsnum: yuan * 100,
+      payname: YUAN.length + i,
+      price: yuan * 100,
+      style: i === 3 ? 1 : 0,
+    }),
+  );
+
+/** What the store sells; a pack names its entry by place. */
+const goodsOf = (packs: KKSHOPITEMINFO[], code: string): KKGOODSINFO[] =>
+  packs.map(({ goodsname, price }) =>
+    Object.assign(new KKGOODSINFO(), { goodsName: goodsname, productCode: `${code}${price / 100}`, price }),
+  );
+
+const PAY_NAMES: Partial<Record<ENUM_PAY_TYPE, string>> = {
+  [ENUM_PAY_TYPE.apple]: 'apple',
+  [ENUM_PAY_TYPE.wechat]: 'wechat',
+  [ENUM_PAY_TYPE.alipay]: 'alipay',
+};
+
+/** What money buys. Others keep these lists, so a list is emptied and refilled, never replaced. */
+class Catalogue {
+  private readonly beans = beanPacks();
+  private readonly coins = coinPacks();
+  private readonly goods = [...goodsOf(this.beans, 'naskohd_dou'), ...goodsOf(this.coins, 'naskohd_coin')];
+  private readonly payTypes = sys.os === 'ios' ? ['apple'] : ['wechat', 'alipay'];
+  private morePay = false;
+
+  getShopMoneyConfig = (): KKSHOPITEMINFO[] => this.beans;
+  getShopCoinConfig = (): KKSHOPITEMINFO[] => this.coins;
+  getGoodsInfoConfig = (): KKGOODSINFO[] => this.goods;
+  getPayTypeConfig = (): string[] => this.payTypes;
+  /** The pack that quick top-ups start from. */
+  getShopMoneyMinPay = (): KKSHOPITEMINFO => this.beans[0];
+
+  isSupportPayType = (type: ENUM_PAY_TYPE): boolean => this.payTypes.includes(PAY_NAMES[type] ?? '');
+
+  // A host app that sells by its own tables fills them in.
+
+  clearShopMoneyConfig(): void {
+    this.beans.length = 0;
+  }
+  pushShopMoneyConfig(pack: KKSHOPITEMINFO): void {
+    this.beans.push(pack);
+  }
+  clearShopCoinConfig(): void {
+    this.coins.length = 0;
+  }
+  pushShopCoinConfig(pack: KKSHOPITEMINFO): void {
+    this.coins.push(pack);
+  }
+  clearGoodsInfoConfig(): void {
+    this.goods.length = 0;
+  }
+  pushGoodsInfoConfig(goods: KKGOODSINFO): void {
+    this.goods.push(goods);
+  }
+  clearPayTypeConfig(): void {
+    this.payTypes.length = 0;
+  }
+  pushPayTypeConfig(name: string): void {
+    this.payTypes.push(name);
+  }
+  setMorePayEnable(enabled: boolean): void {
+    this.morePay = enabled;
+  }
+  getMorePayEnable = (): boolean => this.morePay;
+}
+
+export const ShopConfig = new Catalogue();

@@ -1,0 +1,64 @@
+interface NobleLevel {
+  exp: number;
+  /** Free auto-fire seconds a day, -1 without limit. */
+  autoFire: number;
+  /** Bean bonus in percent, fishing score, relief, gift money, shell bonus in percent. */
+  figures: [beans: string, score: string, relief: string, gift: string, shells: string];
+}
+
+const LEVELS: NobleLevel[] = [
+  { exp: 100, autoFire: 1800, figures: ['2', '+1%', '8000', '+5%', '10'] },
+  { exp: 1000, autoFire: 3600, figures: ['3', '+2%', '1万', '+10%', '20'] },
+  { exp: 5000, autoFire: 5400, figures: ['5', '+3%', '1.5万', '+15%', '30'] },
+  { exp: 20000, autoFire: 7200, figures: ['10', '+4%', '2万', '+20%', '40'] },
+  { exp: 50000, autoFire: 18000, figures: ['15', '+5%', '3万', '+25%', '50'] },
+  { exp: 100000, autoFire: -1, figures: ['20', '+6%', '5万', '+30%', '60'] },
+  { exp: 500000, autoFire: -1, figures: ['25', '+7%', '10万', '+35%', '70'] },
+  { exp: 1000000, autoFire: -1, figures: ['30', '+8%', '20万', '+40%', '80'] },
+];
+
+const benefits = ({ autoFire }: NobleLevel): string[] => [
+  '1、商城购买游戏豆',
+  autoFire < 0 ? '2、自动开炮永久免费使用' : `2、自动开炮免费使用${autoFire / 60}分钟/天`,
+  '3、捕鱼获得捕鱼积分',
+  '4、救济金领取金额提升至',
+  '5、签到领取奖励提升至双倍',
+  '6、礼金奖励',
+  '7、商城购买贝壳',
+];
+
+/** One figure for each benefit line; two lines have none. */
+const figuresOf = ({ figures: [beans, score, relief, gift, shells] }: NobleLevel): string[] => [
+  beans,
+  '',
+  score,
+  relief,
+  '',
+  gift,
+  shells,
+];
+
+class NobleLevels {
+  private _autoFireTime: number[] = [];
+  private _desc: string[][] = [];
+  private _data: string[][] = [];
+
+  init(): void {
+    this._autoFireTime = LEVELS.map(level => level.autoFire);
+    this._desc = LEVELS.map(benefits);
+    this._data = LEVELS.map(figuresOf);
+  }
+
+  getMaxNobilityLevel = (): number => LEVELS.length;
+  /** Takes the level less one, all others take the level. */
+  getNobilityInfoByLevel = (index: number): { desc?: string[]; data?: string[] } => ({
+    desc: this._desc[index],
+    data: this._data[index],
+  });
+  getNobilitData = (level: number): string[] | undefined => this._data[level - 1];
+  getNeedExpByLevel = (level: number): number => LEVELS[level - 1]?.exp ?? -1;
+  getLevelByExp = (exp: number): number => LEVELS.filter(level => exp >= level.exp).length;
+  getAutoFireTimeByLevel = (level: number): number => this._autoFireTime[level - 1] ?? -1;
+}
+
+export const NobilityConfig = new NobleLevels();

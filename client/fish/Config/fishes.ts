@@ -1,0 +1,22 @@
+import { ENUM_FISH_KIND } from '../Core/AppDef.ts';
+import type { FishRow } from './rows.ts';
+import { config } from './state.ts';
+
+/** An empty record for an unknown type. */
+export const getFishConfigByType = (type: number | string): Partial<FishRow> => config.fishConfig[type] ?? {};
+
+/** Art id, 0 for an unknown type. */
+export const getFishResByType = (type: number | string): number => config.fishConfig[type]?.res ?? 0;
+
+export function getFishKindByType(type: number | string): ENUM_FISH_KIND {
+  const res = getFishResByType(type);
+  return res ? (config.fishKind[res] ?? ENUM_FISH_KIND.normal) : ENUM_FISH_KIND.unknown;
+}
+
+export function getTaskFishIcon(id: unknown): string {
+  const icons = config.taskIcon.fish;
+  return (typeof id === 'number' && id > 0 && icons[`fish${id}`]) || icons['fish0'];
+}
+
+/** Only the first two room scenes are bright enough for shadows. */
+export const getHasShadow = (scene: number): boolean => scene === 1 || scene === 2;

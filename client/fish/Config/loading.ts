@@ -1,0 +1,107 @@
+import { resources } from '#engine';
+import { AppVersion } from '#main/Core/AppVersion';
+import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
+import { BaseModel } from '#main/Models/BaseModel';
+import { WebCommand } from '#main/Net/Web/WebCommand';
+import { WebProxy } from '#main/Net/Web/WebProxy';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { log } from '#platform';
+import { propIds, stairCharge } from './builtIn.ts';
+import { models } from './models.ts';
+import type { Region } from './rows.ts';
+import { initStonePos, initTurretPos } from './seats.ts';
+import { config } from './state.ts';
+import * as tables from './tables.ts';
+
+const FOLDER = 'common/dataVORN';
+
+function storeTurrets({ batterys, attributes, common }: any): void {
+  config.turretSkinInfo = batterys;
+  config.turretSkillInfo = attributes;
+  config.bulletSpeed = common?.bullet_speed || 1000;
+  config.bulletDelTime = common?.bullet_del_time || 0.25;
+}
+
+/** Where each data file goes, by its name. */
+const keep: Record<string, (json: any) => void> = {
+  fish: json => {
+    config.fishConfig = json;
+  },
+  fishtype: json => {
+    config.fishTypeConfig = json;
+  },
+  fishBattery: storeTurrets,
+  fishProp: json => {
+    config.propInfo = json;
+  },
+  fishFeedback: json => {
+    config.feedBackInfo = json;
+  },
+  fish_robot: json => {
+    models.robot.robotConfig = json;
+  },
+  cityAddr: json => {
+    config.cityAddr = json;
+  },
+};
+
+export function initConfig(assets: { name: string; json: any }[]): void {
+  for (const { name, json } of assets) keep[name]?.(json);
+  config.stairCharge = stairCharge();
+  config.propKeyToId = propIds();
+  config.gameBanGiftPack = [];
+}
+
+/** Builds all tables and loads the data files. After an error the caller may simply call again. */
+export function init(done: (error?: Error) => void): void {
+  BaseModel.scriptsVersion = config.gameVersion;
+  initTurretPos();
+  initStonePos();
+  for (const build of Object.values(tables)) build();
+  resources.loadFolder(FOLDER, 'json', (error, files) => {
+    if (error) {
+      log('加载道具表错误  返回退出');
+      log(error.message);
+      done(error);
+      return;
+    }
+    initConfig(files!);
+    done();
+  });
+}
+
+/** Names of the same files on a configuration server. */
+const ON_SERVER: Record<string, string> = {
+  'client_fish.json': 'fish',
+  'fishtype.json': 'fishtype',
+  'client_batattr.json': 'fishBattery',
+  'client_prop.json': 'fishProp',
+  'client_robotplan.json': 'fish_robot',
+};
+
+/** Replaces one table by the server's. */
+export function getWebConfig(file: string): void {
+  const web = new WebProxy();
+  web.init(PlatformUtil.getValidUrl(`${AppVersion.getServerHost()}/config`), AppVersion.COOKIE_NAME_REGEX);
+  const take = (answer: any): void => {
+    log(`getWebConfig ${file}`);
+    if (answer && answer.length !== 0) keep[ON_SERVER[file]]?.(answer);
+  };
+  web.get(new WebCommand(`/${file}`, take), ENUM_LOADING_TYPE.loading_none);
+}
+export function getAllWebConfig(): void {}
+
+interface District {
+  name: string;
+  districts?: District[];
+}
+
+/** Turns the answer of a map service into our tree of regions. */
+export const parseCityAddrJson = (answer: { districts: District[] }): Region[] =>
+  (answer.districts[0].districts ?? []).map(province => ({
+    name: province.name,
+    children: (province.districts ?? []).map(city => ({
+      name: city.name,
+      children: (city.districts ?? []).map(({ name }) => ({ name })),
+    })),
+  }));

@@ -1,0 +1,52 @@
+import { deepCopy } from '#main/Core/LibaryDef';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { KKPROPCONFIG } from '../Core/AppDef.ts';
+import { FISH_TASK_MYSTERIOUS_GIFT } from '../Core/AppRes.ts';
+import { models } from './models.ts';
+import type { PropInfo } from './rows.ts';
+import { config } from './state.ts';
+
+const MYSTERY = '神秘礼物';
+
+const byKey = (key: string): PropInfo | undefined => config.propInfo.find(prop => prop.key === key);
+const byType = (type: number): PropInfo | undefined => config.propInfo.find(prop => prop.product_type === type);
+
+/** A prop that the table does not know may still stand in the lists of the server. */
+export const getPropInfoByKey = (key: string): PropInfo | undefined =>
+  deepCopy(byKey(key) ?? models.hall.findUrlInfoByKey(key) ?? models.storage.tempPropList.find(prop => prop.key === key));
+
+export const newGetPropInfoByType = (type: number): PropInfo | undefined =>
+  deepCopy(byType(type) ?? models.hall.findUrlInfo(type) ?? models.storage.tempPropList.find(prop => prop.product_type === type));
+
+export function getPropInfoByType(type: number): PropInfo | undefined {
+  const prop = byType(type);
+  if (!prop) return undefined;
+  const shown = prop.res ? { bMysterious: false } : { bMysterious: true, res: FISH_TASK_MYSTERIOUS_GIFT, name: MYSTERY };
+  return { ...deepCopy(prop), ...shown };
+}
+
+export function getTaskAwardIconResByKey(key: string): KKPROPCONFIG | undefined {
+  const prop = byKey(key);
+  if (!prop) return undefined;
+  const shown = new KKPROPCONFIG();
+  const { res, turretType, icon_num: iconNum, product_type: productType, day, des, name, propType, level, url } = prop;
+  const known = { key, day, des, name, iconNum, productType, propType, level, url, ...(res ? { res, turretType } : {}) };
+  for (const [field, value] of Object.entries(known)) if (value !== undefined) Object.assign(shown, { [field]: value });
+  if (res === '') shown.name = MYSTERY;
+  return shown;
+}
+
+/** The picture to show for a prop, from wherever it is known. */
+export function getResByPropInfo(prop?: { key?: string } | null): string {
+  if (prop?.key === undefined) return FISH_TASK_MYSTERIOUS_GIFT;
+  const row = byKey(prop.key);
+  if (row) return row.res || FISH_TASK_MYSTERIOUS_GIFT;
+  const icon = models.hall.findUrlInfoByKey(prop.key)?.icon;
+  if (icon !== undefined) return PlatformUtil.getValidUrl(icon);
+  return models.storage.tempPropList.find(({ key }) => key === prop.key)?.url ?? FISH_TASK_MYSTERIOUS_GIFT;
+}
+
+export const isPropByKey = (key: string): boolean => !!byKey(key);
+
+/** Keys of the skill cards and the forging stone. */
+export const getPropKeyByPropId = (id: number): string | undefined => config.propKeyToId.find(prop => prop.id === id)?.key;

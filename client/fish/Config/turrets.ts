@@ -1,0 +1,23 @@
+import { deepCopy } from '#main/Core/LibaryDef';
+import type { PropInfo, TurretAttribute, TurretSkin } from './rows.ts';
+import { config } from './state.ts';
+
+/** Turret skins are told by turret id (`turretType`) or by the product type of the prop that grants them. */
+const propOf = (productType: number): PropInfo | undefined => config.propInfo.find(prop => prop.product_type === productType);
+
+export const getTurretSkinDataByType = (turret: number | undefined): TurretSkin | undefined =>
+  config.turretSkinInfo.find(skin => skin.battery_id === turret);
+
+export const getBatteryInfoByType = (productType: number): TurretSkin | undefined =>
+  getTurretSkinDataByType(propOf(productType)?.turretType);
+
+/** One row for each duration. */
+export const getBatteryInfoByBatteryType = (turret: number): PropInfo[] =>
+  deepCopy(config.propInfo.filter(prop => prop.turretType === turret));
+
+export const getBatteryLevelByBatteryType = (turret: number): number | string =>
+  config.propInfo.find(prop => prop.turretType === turret)?.level ?? 1;
+
+export const getBatteryPropDayByType = (productType: number): number | undefined => propOf(productType)?.day;
+export const getBatteryPropResByType = (productType: number): string | undefined => propOf(productType)?.res;
+export const getTraditionBatteryInfo = (): TurretAttribute | undefined => config.turretSkillInfo[0];
