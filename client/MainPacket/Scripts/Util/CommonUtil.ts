@@ -88,16 +88,14 @@ export const CommonUtil = {
   loadJson: (path: string, done?: Loaded<any>): void => load(path, 'json', done),
   loadParticle: (path: string, done?: Loaded<ParticleData>): void => load(path, 'particles', done),
 
-  /** A player's picture; `failed` is told when it can't be fetched. */
-  loadAvatar(address: string, sprite: Sprite | null | undefined, done?: () => void, failed?: () => void): void {
+  /** A player's picture, for a sprite or a callback. */
+  loadAvatar(address: string, target: Sprite | ((frame: Frame) => void) | null | undefined, failed?: () => void): void {
     resources.loadRemote(withScheme(address.replace('http:', 'https:')), (error, frame) => {
       if (!frame) {
         log(`CommonUtil::loadAvatar >>> ${error?.message}`);
         failed?.();
-      } else if (sprite && isValid(sprite)) {
-        sprite.frame = frame;
-        done?.();
-      }
+      } else if (typeof target === 'function') target(frame);
+      else if (target && isValid(target)) target.frame = frame;
     });
   },
 

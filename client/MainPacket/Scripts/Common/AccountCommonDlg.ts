@@ -1,0 +1,43 @@
+import type { Label, Node } from '#engine';
+import type { CommonTip, TipButton } from '../Core/BaseEvent.ts';
+import { BaseDialog } from './BaseDialog.ts';
+
+type Call = (() => void) | null;
+
+/** A choice between two actions. */
+export class AccountCommonDlg extends BaseDialog {
+  txt: Label | null = null;
+  /** Green, "deny". */
+  btn1: Node | null = null;
+  btn1Txt: Label | null = null;
+  /** Yellow, "agree". */
+  btn2: Node | null = null;
+  btn2Txt: Label | null = null;
+  call1: Call = null;
+  call2: Call = null;
+  closeCall: Call = null;
+
+  initData({ text, btnYellow, btnGreen, closeCall }: CommonTip): void {
+    if (text) this.txt!.text = text;
+    this.call1 = this.setButton(this.btn1, this.btn1Txt, btnGreen) ?? this.call1;
+    this.call2 = this.setButton(this.btn2, this.btn2Txt, btnYellow) ?? this.call2;
+    if (closeCall) this.closeCall = closeCall;
+  }
+  private setButton(button: Node | null, caption: Label | null, given?: TipButton): (() => void) | undefined {
+    if (!given) return undefined;
+    button!.active = true;
+    if (given.txt) caption!.text = given.txt;
+    return given.call;
+  }
+
+  onCloseCall(): void {
+    this.closeCall?.();
+    this.onClose();
+  }
+
+  onClick(_event: unknown, data: string): void {
+    if (data === 'agree') this.call2?.();
+    else if (data === 'deny') this.call1?.();
+    this.onClose();
+  }
+}

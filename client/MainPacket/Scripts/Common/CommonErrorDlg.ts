@@ -1,0 +1,25 @@
+import type { Label, RichText } from '#engine';
+import { BaseEvent, type ErrorBox } from '../Core/BaseEvent.ts';
+import { dispatchEvent } from '../Event/EventWrapper.ts';
+import { BaseDialog } from './BaseDialog.ts';
+
+/** A text with one button. */
+export class CommonErrorDlg extends BaseDialog {
+  lblTitle: Label | null = null;
+  richContent: RichText | null = null;
+  btnText: Label | null = null;
+  call: (() => void) | null = null;
+
+  refreshView({ title, text, btnTxt, call }: ErrorBox): void {
+    this.lblTitle!.text = title || '提示';
+    this.richContent!.text = text || '';
+    this.btnText!.text = btnTxt || '确定';
+    this.call = call ?? null;
+  }
+
+  /** An action of its own closes the box when it wants to. */
+  onClick(): void {
+    if (this.call) this.call();
+    else dispatchEvent(BaseEvent.VIEW_CLOSE_COMMONERROR);
+  }
+}

@@ -1,0 +1,48 @@
+import { Component, type Label, type Node, pressScale } from '#engine';
+import { ENUM_LOAD_ERROR_TYPE } from '../Core/BaseDef.ts';
+import { BaseEvent } from '../Core/BaseEvent.ts';
+import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '../Core/BaseRes.ts';
+import { DialogManager } from '../DialogManager.ts';
+import { dispatchEvent } from '../Event/EventWrapper.ts';
+import { MusicUtil } from '../Util/MusicUtil.ts';
+
+/** The start scene's error panel. */
+export class LoadErrorDlg extends Component {
+  retryButton: Node | null = null;
+  exitButton: Node | null = null;
+  tipLabel: Label | null = null;
+  private _type = ENUM_LOAD_ERROR_TYPE.kUnknown;
+  private _tip = '';
+  private _retry: (() => void) | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    DialogManager.pushDialog(this, this.onBack);
+    if (this.retryButton) pressScale(this.retryButton);
+    if (this.exitButton) pressScale(this.exitButton);
+    this.retryButton?.on('end', this.onRetry, this);
+    this.exitButton?.on('end', this.onExit, this);
+  }
+
+  /** `retry` takes the place of what the type stands for. */
+  setData(tip: string | null | undefined, type: ENUM_LOAD_ERROR_TYPE, retry: (() => void) | null = null): void {
+    this._tip = tip || '未知错误发生了，请切换网络重试';
+    this._type = type;
+    this._retry = retry;
+    if (this.tipLabel) this.tipLabel.text = this._tip;
+  }
+
+  /** The panel stays until the new attempt has come somewhere. */
+  private onRetry(): void {
+    if (this._retry) this._retry();
+    else if (this._type === ENUM_LOAD_ERROR_TYPE.kDownload) dispatchEvent(BaseEvent.EVT_PRELOAD_HALL_SCENE);
+    else if (this._type === ENUM_LOAD_ERROR_TYPE.kLogin) dispatchEvent(BaseEvent.NTF_AUTO_LOGIN);
+  }
+  private onExit(): void {
+    this.node.destroy();
+  }
+  private onBack(): void {
+    MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
+    this.onExit();
+  }
+}

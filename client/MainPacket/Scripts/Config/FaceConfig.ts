@@ -1,0 +1,60 @@
+import { AppVersion } from '../Core/AppVersion.ts';
+import { FACES, STOCK_PICTURES } from './Faces.ts';
+
+interface Face {
+  /** The server's name for it, and its file name on the picture server. */
+  avatar: string;
+  res: string;
+}
+
+/** So many faces are offered for choice; players without a picture get one of them. */
+const OFFERED = 15;
+
+/** The game server has the stock pictures. Without a scheme, so that the loader chooses it. */
+const stockAddress = (name: string): string => `${AppVersion.getServerHost().replace(/^https?:/, '')}/${name}.jpg`;
+
+/** Built-in faces, and which remote pictures may be shown. */
+class FaceTable {
+  private _faceFilenames: Face[] = [];
+  private _faceLocalFileNames: string[] = [];
+  private _faceAllFileNames = new Set<string>();
+  private _faceListLength = 0;
+
+  init(): void {
+    this._faceFilenames = FACES.map((avatar, i) => ({ avatar, res: `common/faceVORN/face${i}` }));
+    this._faceLocalFileNames = FACES.slice(0, OFFERED);
+    this._faceAllFileNames = new Set([...FACES, ...STOCK_PICTURES]);
+    this._faceListLength = OFFERED;
+  }
+
+  getTotalFaces(): number {
+    return this._faceListLength;
+  }
+  getFaceAvatarName(index: number): Face | undefined {
+    return this._faceFilenames[index];
+  }
+  findFaceRes(avatar: string): Face | undefined {
+    return this._faceFilenames.find(face => face.avatar === avatar);
+  }
+
+  /** While players may not show pictures of their own, each keeps one stock face. */
+  getSuitAvatarName(playerId: number, address: string): string {
+    if (this._faceAllFileNames.has(this.splitDirAndFile(address).baseName)) return address;
+    const id = playerId > 0 ? playerId : 0;
+    return stockAddress(this._faceLocalFileNames[id % OFFERED] ?? FACES[0]);
+  }
+
+  splitDirAndFile(address: string): { dirName: string; fileName: string; baseName: string; extName: string } {
+    const slash = address.lastIndexOf('/') + 1;
+    const fileName = address.slice(slash);
+    const dot = fileName.lastIndexOf('.');
+    return {
+      dirName: address.slice(0, slash),
+      fileName,
+      baseName: dot < 0 ? '' : fileName.slice(0, dot),
+      extName: dot < 0 ? '' : fileName.slice(dot),
+    };
+  }
+}
+
+export const FaceConfig = new FaceTable();

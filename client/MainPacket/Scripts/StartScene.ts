@@ -1,0 +1,306 @@
+import {
+  Button,
+  Component,
+  call,
+  instantiate,
+  isValid,
+  keys,
+  type Label,
+  loadPackage,
+  type Node,
+  type Prefab,
+  resources,
+  scene,
+  sequence,
+  wait,
+} from '#engine';
+import { log, sys } from '#platform';
+import type { CustomProgressBar } from './Common/CustomProgressBar.ts';
+import { LoadErrorDlg } from './Common/LoadErrorDlg.ts';
+import { AppProfile } from './Core/AppProfile.ts';
+import { ENUM_ID_DIALOG, ENUM_LOAD_ERROR_TYPE, ENUM_SELF_LOCATION, type KKGAMEMANIFEST } from './Core/BaseDef.ts';
+import { BaseEvent } from './Core/BaseEvent.ts';
+import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from './Core/BaseRes.ts';
+import { DialogManager } from './DialogManager.ts';
+import type { EventName, Events } from './Event/EventTable.ts';
+import { addListener, dispatchEvent, removeAllListeners } from './Event/EventWrapper.ts';
+import { MainDelegate } from './MainDelegate.ts';
+import { BaseModel } from './Models/BaseModel.ts';
+import { BaseStorageModel } from './Models/BaseStorageModel.ts';
+import { CommonUtil } from './Util/CommonUtil.ts';
+import { MusicUtil } from './Util/MusicUtil.ts';
+import { PlatformUtil } from './Util/PlatformUtil.ts';
+import { WaitUtil } from './Util/WaitUtil.ts';
+
+/** Every button of the game clicks, whatever it does. */
+Button.afterEnd = () => MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
+
+const DOWNLOAD_FAILED = '资源下载失败，请检查您的网络后重新启动游戏';
+const LOGIN_FAILED = '登录失败，请检查您的网络后重新登录游戏';
+/** The hall is given up after more failures and more seconds than these. */
+const MOST_FAILURES = 2;
+const PATIENCE = 10;
+/** Seconds that the fish package may take to report. */
+const LONGEST_INIT = 30;
+/** Seconds in which a second press of the back key leaves. */
+const LEAVING = 2;
+const TAPS_TO_DEVELOP = 11;
+
+/** The part of the start that looks for newer scripts; the scene starts without one, too. */
+export interface HotUpdater extends Component {
+  /** Asks the server for the addresses; `NTF_UPDATE_HOT_UPDATE_CONFIG` brings them. */
+  request(): void;
+  updateMainifest(config: KKGAMEMANIFEST): void;
+  checkUpdate(): void;
+}
+
+/** The first scene: packages, then the hall behind a bar, then the login. */
+export class StartScene extends Component {
+  sharkNode: Node | null = null;
+  decorateNode: Node | null = null;
+  smallSprayNode: Node | null = null;
+  bigSprayNode: Node | null = null;
+  progressBar: CustomProgressBar | null = null;
+  percent: Label | null = null;
+  dialogLayer: Node | null = null;
+  errorDlgPrefab: (() => Node) | null = null;
+  hotUpdate: HotUpdater | null = null;
+  splash: Node | null = null;
+  loading: Node | null = null;
+  versionBar: Node | null = null;
+  tip: Label | null = null;
+
+  private _errorDialog: Node | null = null;
+  private _loadingTime = 0;
+  private _loadFailed = 0;
+  private _endCount = 0;
+  private _clickCount = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    PlatformUtil.removeShadeImageView();
+    this.gameInit();
+    keys.on(this.onKeyDown, this);
+    BaseModel.myLocation = ENUM_SELF_LOCATION.start;
+    if (this.splash) this.splash.active = false;
+    if (this.loading) this.loading.active = true;
+    MusicUtil.playBackgroundMusic('music/bg_room', true);
+    if (BaseModel.bFirstStart && !BaseStorageModel.bRestart) {
+      BaseModel.bFirstStart = false;
+      this.enterGame();
+      PlatformUtil.reportPageEvent('进入加载页');
+    } else {
+      BaseStorageModel.bRestart = false;
+      this.loadSubPacket();
+    }
+    this.addDecorations();
+    WaitUtil.init();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.unschedule(this.countLoading);
+    keys.off(this);
+    removeAllListeners(this);
+    MainDelegate.onLoadFailed = null;
+  }
+
+  private gameInit(): void {
+    MainDelegate.init();
+    MainDelegate.onLoadFailed = retry => this.showError(DOWNLOAD_FAILED, ENUM_LOAD_ERROR_TYPE.kDownload, 0, retry);
+    this.hear(BaseEvent.NTF_CHECK_MAIN_PACK_UPDATE, this.checkMainPackUpdate);
+    this.hear(BaseEvent.EVT_PRELOAD_HALL_SCENE, this.loadSubPacket);
+    this.hear(BaseEvent.VIEW_SHOW_LOGIN_TIP, this.onReLogin);
+    this.hear(BaseEvent.VIEW_OPEN_COMMONERROR_START, this.onCommonError);
+    this.hear(BaseEvent.NTF_UPDATE_HOT_UPDATE_CONFIG, this.onHotUpdateConfig);
+    this.hear(BaseEvent.NTF_LOAD_FINISH, this.onInitCall);
+    this.hear(BaseEvent.EVT_PHYSICAL_BACK, this.onPhysicsBack);
+    this.hear(BaseEvent.NTF_LOGIN_DIALOG, this.onPopLoginPanel);
+  }
+  private hear<K extends EventName>(name: K, handler: (data: Events[K]) => void): void {
+    addListener(name, event => handler.call(this, event.getUserData()), this);
+  }
+
+  private addDecorations(): void {
+    const add = (holder: Node | null, name: string): Node | undefined =>
+      holder?.add(CommonUtil.addSprite(`start/updateVORN/load_update_${name}_vorn`).node);
+    add(this.sharkNode, 'big_shark');
+    const fish = add(this.decorateNode, 'kinds_fish');
+    if (fish) fish.anchorY = 0;
+    add(this.smallSprayNode, 'small_spray');
+    add(this.bigSprayNode, 'big_spray');
+  }
+
+  // ---- newer scripts
+
+  enterGame(): void {
+    if (this.canUpdate() && BaseStorageModel.hasAgreeProvision) this.checkUpdate();
+    else this.loadSubPacket();
+  }
+  checkMainPackUpdate(): void {
+    if (this.canUpdate()) this.checkUpdate();
+    else this.loadSubPacket();
+  }
+  private canUpdate(): boolean {
+    return !!this.hotUpdate && AppProfile.isHotUpdateEnabled() && sys.native;
+  }
+  checkUpdate(): void {
+    this.setTip('正在更新, 请稍后...');
+    this.hotUpdate?.request();
+  }
+  onHotUpdateConfig(config: KKGAMEMANIFEST | null): void {
+    if (!config || !this.hotUpdate) return;
+    this.hotUpdate.updateMainifest(config);
+    this.hotUpdate.checkUpdate();
+  }
+
+  // ---- packages and the hall
+
+  loadSubPacket(): void {
+    if (!sys.native) {
+      this.onReLoadScene();
+      return;
+    }
+    this.setTip('正在加载资源, 请稍后（此过程不消耗流量）');
+    loadPackage('fish', error => {
+      if (!isValid(this)) return;
+      if (error) this.giveUp(`package fish: ${error.message}`);
+      else this.onReLoadScene();
+    });
+  }
+
+  onReLoadScene(): void {
+    this.closeError();
+    this._loadFailed = 0;
+    this._loadingTime = 0;
+    this.schedule(this.countLoading, 1);
+    this.beginLoad();
+  }
+  private countLoading(elapsed: number): void {
+    this._loadingTime += elapsed;
+    log(`updateLoadingTime =${this._loadingTime}`);
+  }
+
+  beginLoad(): void {
+    scene.preload(
+      'hall',
+      (done, total) => this.onProgress(done, total),
+      error => this.onFinish(error),
+    );
+  }
+  onProgress(done: number, total: number): void {
+    if (isValid(this)) this.showProgress(total > 0 ? Math.min(done / total, 1) : 1);
+  }
+  onFinish(error?: Error | null): void {
+    if (!isValid(this)) return;
+    if (error) {
+      log(`StartScene::onFinish >>> ${error.message}, failed ${this._loadFailed} times in ${this._loadingTime} s`);
+      if (++this._loadFailed > MOST_FAILURES && this._loadingTime > PATIENCE) this.giveUp('hall');
+      else this.beginLoad();
+      return;
+    }
+    this.unschedule(this.countLoading);
+    this.closeError();
+    this.startPackage();
+  }
+
+  /** The package's own component reports by `NTF_LOAD_FINISH`. */
+  private startPackage(): void {
+    resources.load<Prefab>('prefab/prefab_game_init', 'prefab', (error, prefab) => {
+      if (!isValid(this)) return;
+      if (!prefab) {
+        this.giveUp(`start-up prefab: ${error?.message}`);
+        return;
+      }
+      this.scheduleOnce(this.onSilence, LONGEST_INIT);
+      this.node.add(instantiate(prefab));
+    });
+  }
+  private onSilence(): void {
+    this.giveUp('no report of the package');
+  }
+  private giveUp(reason: string): void {
+    log(`StartScene::giveUp >>> ${reason}`);
+    this.unschedule(this.countLoading);
+    this.showError(DOWNLOAD_FAILED, ENUM_LOAD_ERROR_TYPE.kDownload, 0);
+  }
+
+  onInitCall(): void {
+    this.unschedule(this.onSilence);
+    this.showProgress(1);
+    if (this.progressBar) this.progressBar.node.active = false;
+    if (this.tip) {
+      this.tip.node.active = false;
+      if (this.tip.node.parent) this.tip.node.parent.active = false;
+    }
+    dispatchEvent(BaseEvent.NTF_AUTO_LOGIN);
+  }
+
+  private showProgress(part: number): void {
+    if (this.progressBar) {
+      this.progressBar.node.active = true;
+      this.progressBar.progress = part;
+    }
+    if (this.percent) this.percent.text = `${Math.floor(part * 100)}%`;
+  }
+  private setTip(text: string): void {
+    if (this.tip?.node.active) this.tip.text = text;
+  }
+
+  // ---- error panels
+
+  onReLogin(): void {
+    this.showError(LOGIN_FAILED, ENUM_LOAD_ERROR_TYPE.kLogin, 3);
+  }
+  onCommonError(reason: string): void {
+    if (BaseModel.myLocation === ENUM_SELF_LOCATION.start)
+      dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
+    this.showError(reason, ENUM_LOAD_ERROR_TYPE.kLogin, 3);
+  }
+  private showError(text: string, type: ENUM_LOAD_ERROR_TYPE, zOrder: number, retry?: () => void): void {
+    this.closeError();
+    if (!this.errorDlgPrefab || !this.dialogLayer) return;
+    this._errorDialog = this.dialogLayer.add(this.errorDlgPrefab(), zOrder);
+    this._errorDialog.get(LoadErrorDlg)?.setData(text, type, retry);
+  }
+  private closeError(): void {
+    this._errorDialog?.destroy();
+    this._errorDialog = null;
+  }
+
+  /** The login screen has a version text of its own. */
+  onPopLoginPanel(dialog: ENUM_ID_DIALOG): void {
+    if (dialog === ENUM_ID_DIALOG.LOGINNOPRIVACY && isValid(this.versionBar)) this.versionBar!.active = false;
+  }
+
+  // ---- keys and taps
+
+  onKeyDown(key: string): void {
+    if (key === 'back' || key === 'shift') DialogManager.popDialog();
+  }
+  onPhysicsBack(): void {
+    MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
+    if (this._endCount === 1) {
+      PlatformUtil.doExitApp();
+      return;
+    }
+    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '再次点击退出游戏' });
+    this._endCount = 1;
+    this.node.stopAll();
+    this.node.run(
+      sequence(
+        wait(LEAVING),
+        call(() => {
+          this._endCount = 0;
+        }),
+      ),
+    );
+  }
+
+  /** The hidden developer target. */
+  onClick(): void {
+    if (++this._clickCount < TAPS_TO_DEVELOP) return;
+    this._clickCount = 0;
+    dispatchEvent(BaseEvent.NTF_OPEN_DEVELOP_PANEL);
+  }
+}

@@ -1,0 +1,65 @@
+import { moveTo, type Node, type WebView } from '#engine';
+import { decodeBase64url, log } from '#platform';
+import { BaseDialog } from '../../Common/BaseDialog.ts';
+import { AppVersion } from '../../Core/AppVersion.ts';
+import { BaseEvent } from '../../Core/BaseEvent.ts';
+import { BTN_X_BACK } from '../../Core/BaseRes.ts';
+import { dispatchEvent } from '../../Event/EventWrapper.ts';
+import { CommonUtil } from '../../Util/CommonUtil.ts';
+import { JsonUtil } from '../../Util/JsonUtil.ts';
+import { WindowUtil } from '../../Util/WindowUtil.ts';
+
+/** Highest type of an in-app link that a page may follow. */
+const LAST_LINK = 26;
+
+/** A web page over the game. */
+export class LoginWebView extends BaseDialog {
+  webView: WebView | null = null;
+  /** Slides in. */
+  webViewNode: Node | null = null;
+
+  override start(): void {
+    super.start();
+    const { webViewNode, webView } = this;
+    const centre = webViewNode?.parent?.toLocal({ x: WindowUtil.DEVICE_W / 2, y: WindowUtil.DEVICE_H / 2 });
+    if (centre) webViewNode!.run(moveTo(0.3, centre.x, centre.y));
+    if (!webView) return;
+    webView.page.setScheme('tamsu', address => this.onCallBack(address));
+    webView.page.showCloseButton(CommonUtil.getResUrl(BTN_X_BACK), 100);
+    webView.page.onKey(() => this.onClose());
+  }
+  override onDestroy(): void {
+    this.webView?.page.clear();
+    super.onDestroy();
+  }
+
+  /** A bare path is a page of the game server's own: the agreements. */
+  initView(address: string): void {
+    if (!this.webView) return;
+    this.webView.page.onLoaded = () => this.onWebView();
+    this.webView.page.load(/^\/(?!\/)/.test(address) ? AppVersion.getServerHost() + address : address);
+  }
+
+  /** The page is there: it covers the waiting text. */
+  onWebView(): void {
+    this.webView!.node.opacity = 255;
+  }
+
+  /** The page asks for a feature of the game: "tamsu://…?<data>=". */
+  onCallBack(address: string): void {
+    const data = address.slice(address.indexOf('?') + 1).replace(/=[^=]*$/, '');
+    let type: unknown;
+    try {
+      type = JsonUtil.parse(decodeBase64url(data))?.type;
+    } catch {
+      log('LoginWebView::onCallBack >>> damaged link');
+    }
+    if (Number.isInteger(type) && Number(type) >= 0 && Number(type) <= LAST_LINK)
+      dispatchEvent('EVT_INNER_LINK', { nInnerType: type } as never);
+  }
+
+  override onClose(): void {
+    this.webView?.page.removeCloseButton();
+    dispatchEvent(BaseEvent.VIEW_CLOSE_WEBVIEW);
+  }
+}
