@@ -6,7 +6,7 @@ import { each, pic, recipes } from '../recipe.ts';
 
 const big = (s: string, size = 66, blue = false) => {
   const { w, h } = wordSize(s, size);
-  return pic(w, h, () => word(s, w / 2, h / 2 - size * 0.03, size, { b: 0.03, c: blue ? WORD_BLUE : undefined }));
+  return pic(w, h, () => word(s, w / 2, h / 2 - size * 0.03, size, { ls: size * 0.04, c: blue ? WORD_BLUE : undefined }));
 };
 const caption = (s: string) => {
   const { w, h } = wordSize(s, 23);
