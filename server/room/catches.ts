@@ -1,34 +1,17 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { DROPS, golden } from './drops.ts';
 import { type Amounts, add, level, total, totals } from './money.ts';
-import { age, clock, type Fish, onScreen, swims } from './sea.ts';
+import { age, clock, type Fish, freeze, frozenRow, onScreen, swims } from './sea.ts';
 import { countTask } from './tasks.ts';
 import { type Blast, book, type Place, placeOf, type Seat, save, type Table, taken, tell, userOf, type World } from './world.ts';
 
 /** These take others along: the catcher's client names them after the catch. */
 const BLASTS = [308, 309, 310, 311, 407];
+const FROST = 4000;
 /** How long it may take to name them. */
 const NAMING = 3000;
-/** How far the odds may lean against the balance: never past the point where playing pays. */
-const LEAN = 0.1;
-const LEAN_SHOTS = 1000;
 /** Fish that one area hit can reach. */
 const REACH = 12;
-
-/** What falls beside chips: key, amount, chance. */
-const DROPS: Record<number, [key: string, amount: number, chance: number][]> = {
-  150: [['sr', 1, 0.3]],
-  151: [['sr', 1, 0.4]],
-  152: [['sr', 1, 0.5]],
-  314: [['o', 15, 1]],
-  360: [['ec', 5, 1]],
-  402: [['o', 20, 1]],
-  405: [
-    ['o', 50, 1],
-    ['st', 3, 1],
-  ],
-};
-
-const golden = (type: number): number => (type >= 501 && type <= 509 ? 10 : type >= 550 && type <= 557 ? 2 : 0);
 
 const sameKind = (world: World, { table }: Place, king: Fish): Fish[] => {
   const at = clock(table.sea, world.ctx.now());
@@ -40,21 +23,36 @@ const worthOf = (world: World, place: Place, fish: Fish): number =>
   fish.type === 311 ? sameKind(world, place, fish).reduce((sum, one) => sum + one.worth, fish.worth) : fish.worth;
 
 /**
+ * Spreads the wins: each time the chances of like hits have added up to one, exactly one of them has won,
+ * and nobody knows which it will be. Bets of different size never share a count, or a big one could wait
+ * for its turn behind small ones.
+ */
+function drawn(world: World, worth: number, unit: number, chance: number): boolean {
+  const key = `${unit} ${Math.round(2 * Math.log2(worth))}`;
+  const draw = (world.draws[key] ??= { sum: 0, win: world.ctx.random() });
+  const from = draw.sum;
+  draw.sum += chance;
+  let won = draw.win >= from && draw.win < draw.sum;
+  if (draw.sum >= 1) {
+    draw.sum -= 1;
+    draw.win = world.ctx.random();
+    if (!won) won = draw.win < draw.sum;
+    // One hit can win only once: the next win waits for the next hit.
+    else draw.win = Math.max(draw.win, draw.sum);
+  }
+  return won;
+}
+
+/**
  * Decides one hit. On average a bet wins its share of the ratio, whatever fish it meets: what is left
  * of a bet that a certain catch did not need goes to the next hit of the same player.
  */
-export function wins(world: World, seat: Seat, worth: number, unit: number, stake: number): boolean {
-  const { ratio } = world;
-  const certain = (unit * worth) / ratio;
+function wins(world: World, seat: Seat, worth: number, unit: number, stake: number): boolean {
+  const certain = (unit * worth) / world.ratio;
   const bet = stake + seat.credit;
-  const used = Math.min(bet, certain);
-  seat.credit = bet - used;
-  world.balance += (ratio * used) / unit;
-  const lean = Math.min(Math.max(1 + world.balance / LEAN_SHOTS, 1 - LEAN), 1 / ratio);
-  const won = world.sure > 0 || used === certain || world.ctx.random() < (used / certain) * lean;
-  if (world.sure > 0) world.sure--;
-  if (won) world.balance -= worth;
-  return won;
+  seat.credit = Math.max(bet - certain, 0);
+  if (world.sure > 0) return world.sure-- > 0;
+  return bet >= certain || drawn(world, worth, unit, bet / certain);
 }
 
 /** A bullet met a fish; an area bullet also met those around it. */
@@ -96,7 +94,7 @@ export function settleBlast(world: World, place: Place, blast: Blast, ids: numbe
   const fish = table.sea.fish.get(blast.fish);
   if (!fish) return;
   const at = clock(table.sea, world.ctx.now());
-  const own = fish.type === 311 ? fish.worth : (world.data.fish(fish.type)?.score ?? 0);
+  const own = fish.type === 311 ? fish.worth : Math.max(world.data.fish(fish.type)?.score ?? 0, blast.worth / 10);
   let left = blast.worth;
   const caught: [Fish, number][] = [];
   for (const id of new Set(ids)) {
@@ -107,6 +105,14 @@ export function settleBlast(world: World, place: Place, blast: Blast, ids: numbe
     caught.push([one, one.worth]);
   }
   pay(world, place, [[fish, left], ...caught], blast.unit, blast.multiple, 102);
+  if (fish.type === 309) chill(world, table);
+}
+
+/** The ice fish leaves a short frost that is nobody's skill. */
+function chill(world: World, table: Table): void {
+  const now = world.ctx.now();
+  freeze(table.sea, now, 0, FROST);
+  tell(world, table, Id.MSGID_FISH_GAME_SKILL_FREEZE, frozenRow(table.sea, now, FROST));
 }
 
 /** Catches whose client never named the company. */

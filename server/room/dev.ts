@@ -10,7 +10,6 @@ type Args = Record<string, string>;
 const COMMANDS: Record<string, (world: World, args: Args) => unknown> = {
   state: world => ({
     ratio: world.ratio,
-    balance: Math.round(world.balance),
     ledger: world.ledger,
     tables: world.tables.map(({ id, room, seats, sea }) => {
       const uptime = clock(sea, world.ctx.now());
@@ -70,6 +69,10 @@ const COMMANDS: Record<string, (world: World, args: Args) => unknown> = {
       const prompt = [{ type: Number(type), boss, refresh, ban: { remain: Number(rest['remain'] ?? 10) } }];
       tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
     }
+  },
+  /** Any message to everybody at a table, for features that the rooms don't run yet. */
+  push: (world, { id, data = '{}' }) => {
+    for (const table of world.tables) tell(world, table, Number(id), JSON.parse(data));
   },
   /** Nobody has fired for so many seconds. */
   idle: (world, { seconds }) => {

@@ -1,3 +1,4 @@
+import { FACES } from '#main/Config/Faces';
 import type { User } from '../types.ts';
 import { hit } from './catches.ts';
 import { purse } from './money.ts';
@@ -35,21 +36,27 @@ const TURRETS: [x: number, y: number][] = [
 ];
 const BULLET_SPEED = 1000;
 
-function newUser(world: World, multiple: number): User {
+function newUser(world: World, table: Table, multiple: number): User {
   const { random } = world.ctx;
   const present = world.tables.flatMap(taken);
   let id = FIRST_ID + Math.floor(random() * 9_000_000);
   while (present.some(seat => seat.userId === id)) id++;
   const nicks = NICKS.filter(nick => !present.some(seat => seat.guest?.user.nick === nick));
   const nick = nicks[Math.floor(random() * nicks.length)] ?? `玩家${id}`;
+  const avatar = FACES[Math.floor(random() * FACES.length)]!;
+  // The pictures of all players come from the same place.
+  const host = taken(table)
+    .map(seat => world.ctx.user(seat.userId))
+    .find(user => user?.avatar);
+  const avatarurl = host?.avatarurl.replace(host.avatar, avatar) ?? '';
   const chip = multiple * (300 + Math.floor(random() * 1500));
   const exp = Math.floor(random() ** 3 * 50_000);
   return {
     id,
     nick,
     gender: random() < 0.5 ? 1 : 2,
-    avatar: '',
-    avatarurl: '',
+    avatar,
+    avatarurl,
     exp,
     bean: 0,
     coin: 0,
@@ -74,7 +81,7 @@ function invite(world: World, table: Table): void {
   if (no === undefined) return;
   const { multiples } = table.room;
   const multiple = multiples[Math.floor(world.ctx.random() ** 2 * multiples.length)]!;
-  const user = newUser(world, multiple);
+  const user = newUser(world, table, multiple);
   const seat = sit(world, table, no, user);
   const minutes = 3 + world.ctx.random() * 7;
   seat.guest = { user, until: now + minutes * 60_000, nextShot: now + 1000, target: 0, shots: [] };

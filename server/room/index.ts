@@ -186,7 +186,7 @@ function runTable(world: World, table: Table, now: number): void {
 
 export function createRooms(ctx: ServerContext, options: Options = {}): Rooms {
   const { data = gameFiles, ratio = 0.97, company = true } = options;
-  const world: World = { ctx, data, ratio, company, balance: 0, tables: [], ledger: {}, sure: 0 };
+  const world: World = { ctx, data, ratio, company, draws: {}, tables: [], ledger: {}, sure: 0 };
   const polite: Record<number, MessageHandler> = {};
   for (const [id, answer] of Object.entries(REFUSALS)) polite[Number(id)] = userId => ctx.wire.reply(userId, Number(id), answer);
   for (const id of SILENT) polite[id] = () => {};

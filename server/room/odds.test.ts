@@ -2,15 +2,9 @@ import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
 
-/** Four players with different bets fire at whatever swims; gives what came back per bet. */
-function payBack(seed: number, shots: number, ratio?: number): number {
-  const game = setUp({ seed, ...(ratio && { ratio }) });
-  const bets = [
-    [50, 1],
-    [100, 2],
-    [500, 1],
-    [1000, 3],
-  ] as const;
+/** Four players fire at whatever swims; gives what came back per bet. */
+function payBack(seed: number, shots: number, ratio: number, bets: [multiple: number, power: number][]): number {
+  const game = setUp({ seed, ratio });
   bets.forEach(([m, p], i) => {
     game.addUser(i + 1, { bean: 1e12 });
     enter(game, i + 1);
@@ -46,8 +40,14 @@ function payBack(seed: number, shots: number, ratio?: number): number {
   return won / shots;
 }
 
-test.each([0.97, 0.9])('over 100,000 shots at mixed fish the pay-out is the setting: %f', ratio => {
-  expect(Math.abs(payBack(1, 100_000, ratio) - ratio)).toBeLessThan(0.01);
+const same = (multiple: number, power: number) => Array.from({ length: 4 }, (): [number, number] => [multiple, power]);
+
+test.each<[number, [number, number][]]>([
+  [0.97, same(50, 1)],
+  [0.97, same(1000, 3)],
+  [0.9, same(100, 2)],
+])('over 100,000 shots at mixed fish the pay-out is the setting: %f of %j', (ratio, bets) => {
+  expect(Math.abs(payBack(1, 100_000, ratio, bets) - ratio)).toBeLessThan(0.01);
 });
 
 test.each([

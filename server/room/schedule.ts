@@ -1,4 +1,5 @@
 import type { GameData } from './data.ts';
+import { spoils } from './drops.ts';
 import type { Room } from './rooms.ts';
 import { carries, clock, type Fish, fishRow, type Sea, swims, swimTime, type Tide, tideRow } from './sea.ts';
 
@@ -204,12 +205,13 @@ export const tideNear = (sea: Sea, now: number): boolean => {
 
 /** What happens in a scene beside the everyday fish; each step may call out banners. */
 const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => object[]][] = [
+  [0, (_, sea) => bossNotice(sea, 0)],
   [
     BOSS - NOTICE,
     (source, sea) => {
       const type = sea.boss;
       send(source, sea, { type, at: BOSS, path: pick(source, BOSS_PATHS) });
-      return [{ type: 0, boss: { type, multi: source.data.fish(type)?.score ?? 0, fall: {} } }];
+      return [{ type: 0, boss: { type, multi: source.data.fish(type)?.score ?? 0, fall: spoils(type) } }];
     },
   ],
   [
@@ -228,6 +230,18 @@ const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => object[]][] = [
   ],
 ];
 
+/** Banner of each special fish, and how rarely one may come. */
+const BANNERS: Record<number, number> = { 308: 7, 309: 8, 310: 9, ...Object.fromEntries(GOLD.map(type => [type, 11])) };
+const BANNER_PAUSE = 60_000;
+
+function herald(sea: Sea, at: number): object[] {
+  if (at < sea.herald) return [];
+  const guest = [...sea.fish.values()].find(({ type, start }) => BANNERS[type] && start * 100 > at && start * 100 < at + 2000);
+  if (!guest) return [];
+  sea.herald = at + BANNER_PAUSE;
+  return [{ type: BANNERS[guest.type] }];
+}
+
 export interface News {
   prompts: object[];
   fishs?: unknown[];
@@ -242,6 +256,7 @@ export function advance(source: Source, sea: Sea, now: number): News {
   const before = sea.tide;
   while (PROGRAMME[sea.step] && PROGRAMME[sea.step]![0] <= at) prompts.push(...PROGRAMME[sea.step++]![1](source, sea));
   if (sea.planned < at + AHEAD / 2) fill(source, sea, Math.min(at + AHEAD, sea.end - sea.start));
+  prompts.push(...herald(sea, at));
   const fresh = [...sea.fish.values()].filter(fish => fish.id >= known && !fish.tide);
   return {
     prompts,
@@ -252,7 +267,7 @@ export function advance(source: Source, sea: Sea, now: number): News {
 
 function scene(source: Source, room: Room, map: number, now: number, uptime: number, nextId: number, boss: number): Sea {
   const start = now - uptime;
-  const sea = { room, map, start, end: start + END, fish: new Map(), nextId, planned: -5000, step: 0, boss };
+  const sea = { room, map, start, end: start + END, fish: new Map(), nextId, planned: -5000, step: 0, boss, herald: 0 };
   fill(source, sea, uptime + AHEAD);
   return sea;
 }

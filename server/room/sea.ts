@@ -42,6 +42,8 @@ export interface Sea {
   /** Steps of the scene's programme that have run. */
   step: number;
   boss: number;
+  /** No banner for a special fish before this time. */
+  herald: number;
   tide?: Tide;
   freeze?: { user: number; at: number; time: number };
 }

@@ -81,7 +81,7 @@ export function freezeSea(world: World, userId: number): void {
   use(world, userId, id, 'fc', ({ table }) => {
     const now = world.ctx.now();
     const last = table.sea.freeze;
-    if (last && clock(table.sea, now) < last.at + FREEZE_PAUSE) return Refusal.freezes;
+    if (last?.user && clock(table.sea, now) < last.at + FREEZE_PAUSE) return Refusal.freezes;
     return () => {
       freeze(table.sea, now, userId, FREEZE_TIME);
       tell(world, table, id, frozenRow(table.sea, now, FREEZE_PAUSE));

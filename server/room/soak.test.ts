@@ -17,9 +17,10 @@ test('twenty minutes of two players and their company leave no growing registrie
     view.read();
     const there = view.swimming();
     for (const u of [1, 2]) {
-      shoot(game, u, step % 1001);
       const fish = there[(step * u) % there.length];
-      if (fish) strike(game, u, step % 1001, fish);
+      if (!fish) continue;
+      shoot(game, u, step % 1001);
+      strike(game, u, step % 1001, fish);
     }
     view.read();
     game.take();
@@ -30,10 +31,12 @@ test('twenty minutes of two players and their company leave no growing registrie
     for (const id of seats) seen.add(id);
     sizes.push(fish + bullets);
   }
-  const half = sizes.length / 2;
+  // Tides come and go; what lies below them must not rise.
+  const middle = (part: number[]) => part.toSorted((a, b) => a - b)[part.length >> 1]!;
+  const quarter = sizes.length / 4;
   expect(maps.size).toBe(4);
   expect(seen.size).toBeGreaterThan(4);
-  expect(Math.max(...sizes.slice(half))).toBeLessThan(1.2 * Math.max(...sizes.slice(0, half)));
-  expect(Math.max(...sizes)).toBeLessThan(700);
+  expect(middle(sizes.slice(-quarter))).toBeLessThan(1.3 * middle(sizes.slice(0, quarter)));
+  expect(Math.max(...sizes)).toBeLessThan(600);
   expect(game.money()).toBe(before + sum(game.ledger()));
 });

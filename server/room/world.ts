@@ -85,8 +85,8 @@ export interface World {
   data: GameData;
   /** Part of the bets that catches pay back. */
   ratio: number;
-  /** Pay-outs due less pay-outs made, in bets; the odds lean a little against it. */
-  balance: number;
+  /** Where the next win lies among like hits, and how far their chances have come, each from 0 to 1. */
+  draws: Record<string, { sum: number; win: number }>;
   tables: Table[];
   /** Every change of all players' money by the rules of the rooms, by reason. */
   ledger: Record<string, number>;

@@ -1,0 +1,20 @@
+/** What falls beside chips, by fish type: key, amount, chance. */
+export const DROPS: Record<number, [key: string, amount: number, chance: number][]> = {
+  150: [['sr', 1, 0.3]],
+  151: [['sr', 1, 0.4]],
+  152: [['sr', 1, 0.5]],
+  314: [['o', 15, 1]],
+  360: [['ec', 5, 1]],
+  402: [['o', 20, 1]],
+  405: [
+    ['o', 50, 1],
+    ['st', 3, 1],
+  ],
+};
+
+/** What is sure to fall, for the boss's banner. */
+export const spoils = (type: number): Record<string, number> =>
+  Object.fromEntries((DROPS[type] ?? []).filter(([, , chance]) => chance === 1).map(([key, amount]) => [key, amount]));
+
+/** Golden score of a golden fish. */
+export const golden = (type: number): number => (type >= 501 && type <= 509 ? 10 : type >= 550 && type <= 557 ? 2 : 0);

@@ -1,0 +1,106 @@
+import { describe, expect, test } from 'vitest';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { User } from '../types.ts';
+import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
+
+const answer = (game: ReturnType<typeof setUp>, id: number) =>
+  game.sent.findLast(one => one.kind === 'reply' && one.id === id)?.data;
+
+describe('skills', () => {
+  const { MSGID_FISH_GAME_SKILL_LOCK: LOCK, MSGID_FISH_GAME_SKILL_CALL: CALL, MSGID_FISH_GAME_SKILL_FREEZE: FREEZE } = Id;
+  test.each<[string, number, Partial<User>, object, object]>([
+    ['a card', LOCK, { props: { ac: 2 } }, { result_id: 0, conch_inc: 0, card_final: 1, conch_final: 50 }, { conch: 50 }],
+    ['shells without a card', FREEZE, {}, { result_id: 0, conch_inc: -3, card_final: 0, conch_final: 47 }, { conch: 47 }],
+    ['too few shells', CALL, { conch: 1 }, { result_id: 2 }, { conch: 1 }],
+    ['no money to fire', LOCK, { bean: 49 }, { result_id: 4 }, { conch: 50 }],
+  ])('cost: %s', (_, id, wealth, reply, left) => {
+    const game = setUp();
+    const user = game.addUser(1, wealth);
+    enter(game, 1);
+    game.request(1, id);
+    expect(answer(game, id)).toEqual(reply);
+    expect(user).toMatchObject(left);
+  });
+
+  test('are refused while a tide gathers, and too many of them', () => {
+    const game = setUp();
+    game.addUser(1, { conch: 500 });
+    enter(game, 1);
+    const results = [FREEZE, FREEZE, CALL, CALL, CALL, CALL].map(id => {
+      game.request(1, id);
+      return answer(game, id).result_id;
+    });
+    expect(results).toEqual([0, 8, 0, 0, 0, 7]);
+    const board = game.sent.find(one => one.id === Id.MSGID_FISH_GAME_BOARD_INFO)!.data;
+    game.pass(205_000 - board.uptime, 1000);
+    game.request(1, LOCK);
+    expect(answer(game, LOCK)).toEqual({ result_id: 5 });
+  });
+
+  test('frozen fish live on by as long as they stood still, and no longer', () => {
+    const game = setUp();
+    game.addUser(1);
+    enter(game, 1);
+    game.pass(2000);
+    const view = new Viewer(game, 1);
+    const fish = view.target();
+    const ends = view.start + view.fish.get(fish)![0]! * 100 + (205 * 8500) / 100;
+    game.request(1, FREEZE);
+    const frozen = game.sent.findLast(one => one.kind === 'push' && one.id === FREEZE)!.data;
+    expect(frozen.f.flatMap((group: { f: number[] }) => group.f)).toContain(fish);
+    const alive = () => {
+      game.take();
+      game.request(1, Id.MSGID_SMALL_GAME_QX_RECONNECT);
+      const { map } = game.sent.find(one => one.id === Id.MSGID_FISH_GAME_BOARD_INFO)!.data;
+      return map.fishs.some((row: number[]) => row[1] === fish);
+    };
+    game.pass(ends + frozen.s.a - 500 - game.ctx.now());
+    expect(alive()).toBe(true);
+    game.pass(1000);
+    expect(alive()).toBe(false);
+  });
+});
+
+test('relief comes to the broke only, and three times a day', () => {
+  const game = setUp();
+  const user = game.addUser(1, { bean: 49 });
+  enter(game, 1);
+  const claim = () => {
+    game.take();
+    game.request(1, Id.MSGID_FISH_GAME_BANKRUPT, { b: true, u: 1 });
+    game.request(1, Id.MSGID_FISH_GAME_ALMS_HELP);
+    return game.sent.filter(one => one.id === Id.MSGID_FISH_GAME_ALMS_HELP).map(one => one.data);
+  };
+  for (let n = 0; n < 3; n++) {
+    expect(claim()).toEqual([{ u: 1, f: 3000, a: 3000 }]);
+    expect(claim()).toEqual([{ result_id: 0 }]);
+    Object.assign(user, { chip: 0, bean: 49 });
+  }
+  expect(claim()).toEqual([{ result_id: 0 }]);
+});
+
+test('a bomb takes others along without paying more than it is worth', () => {
+  const game = setUp({ seed: 2 });
+  const user = game.addUser(1, { bean: 1e6 });
+  enter(game, 1);
+  game.request(1, Id.MSGID_FISH_GAME_SWITCH_BARREL, { m: 100 });
+  game.rooms.dev!('fish', { type: '310' });
+  game.pass(3000);
+  const view = new Viewer(game, 1);
+  view.read();
+  const bomb = [...view.fish.values()].findLast(row => row[2] === 310)![1]!;
+  game.rooms.dev!('catch', {});
+  shoot(game, 1, 0);
+  strike(game, 1, 0, bomb);
+  const go = answer(game, Id.MSGID_FISH_GAME_HIT_FISH);
+  expect(user.chip).toBe(0);
+  const report = { ...go, f: view.swimming() };
+  game.request(1, Id.MSGID_FISH_GAME_REPORT_FISH, report);
+  game.request(1, Id.MSGID_FISH_GAME_REPORT_FISH, report);
+  const { r, w } = game.sent.findLast(one => one.id === Id.MSGID_FISH_GAME_CATCH_FISH)!.data;
+  expect(r[0].i).toBe(bomb);
+  expect(r.length).toBeGreaterThan(2);
+  expect(w.c).toBe(r.reduce((all: number, one: any) => all + one.w.c, 0));
+  expect(user.chip).toBe(w.c);
+  expect(w.c).toBeLessThanOrEqual(90 * 100);
+});
