@@ -1,0 +1,310 @@
+import { now, type Point } from '#engine';
+import type { KKFISHUSERINFO } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { Model } from '#main/Models/Model';
+import { log, toJson } from '#platform';
+import { models } from '../Config/models.ts';
+import {
+  type AwardMap,
+  type ENUM_GAME_BUBBLE_TYPE,
+  KKANTILIMITINFO,
+  KKCURSELPIRATEINFO,
+  type KKFISHFROZENINFO,
+  type KKFISHINFO,
+  type KKFISHPLAYERINFO,
+  KKFISHTIDEINFO,
+  KKFOREGROUNDINFO,
+  type KKFORTUNECATINFO,
+  KKGAMEENDINFO,
+  KKMAPINFO,
+  type KKMINIBINGOINFO,
+  KKPIRATECFG,
+  KKPLAYERBOARDINFO,
+  KKPOINTLOTTERYINFO,
+  KKPRIZEPOOLINFO,
+  type KKPRIZEPOOLLISTINFO,
+  KKREDPACKETINFO,
+  KKSCENETIME,
+  type KKSHOTBULLETINFO,
+  KKSTARTGAMEINFO,
+  KKTASKINFO,
+  KKTEAMDETAILINFO,
+  type KKTHIEFELVESINFO,
+  KKTREASUREINFO,
+  KKWORLDBOSSPANELINFO,
+  type SKILL_ID,
+} from '../Core/AppDef.ts';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { withFields } from './fields.ts';
+import { HallModel } from './HallModel.ts';
+import { ViewModel } from './ViewModel.ts';
+
+const ROBOT = 3;
+const STONE_COLORS = 3;
+
+/** The state of the table. After a reconnection the server sends it anew. */
+const tableFields = () => ({
+  tablePlayerInfo: new Map<number, KKFISHPLAYERINFO>(),
+  allPlayerBoardInfo: [] as KKPLAYERBOARDINFO[],
+  /** 0 after the start of the table's game, 1 after its end. */
+  gameStatus: -1,
+
+  sceneTime: new KKSCENETIME(),
+  /** Local time at which `sceneTime` arrived. */
+  boardNowTime: -1,
+  /** ms between the local clock and the last board's. */
+  lastDisTime: -1,
+  foreGroundInfo: new KKFOREGROUNDINFO(),
+
+  mapInfo: new KKMAPINFO(),
+  /** Fish that this client schedules itself: formations and summoned ones. */
+  fishMapExt: [] as KKFISHINFO[],
+  frozenList: new Map<number, KKFISHFROZENINFO>(),
+
+  isAutoFire: false,
+  _runningSkills: new Map<SKILL_ID, boolean>(),
+  isHaveRelief: false,
+  /** Skills are banned for a while. */
+  isMoratorium: false,
+
+  prizePoolInfo: new KKPRIZEPOOLINFO(),
+  prizeWinList: [] as KKPRIZEPOOLLISTINFO[],
+  myPrizeWinRecord: [] as KKPRIZEPOOLLISTINFO[],
+  topTaskInfo: new KKTASKINFO(),
+  limitTimeTaskInfo: null as any,
+  isLimitTimeTask: false,
+  /** What the award pop-up shows next. */
+  awardTaskInfo: null as AwardMap | null,
+  /** An award that waits until the forge's result is closed. */
+  awardTaskInfoDelay: null as AwardMap | null,
+  gameEndInfo: new KKGAMEENDINFO(),
+
+  /** `time` counts tenths of a second on the room clock. */
+  showBossTime: null as any,
+  worldBossInfo: new KKWORLDBOSSPANELINFO(),
+  worldBossHandPos: { x: 0, y: 0 } as Point,
+  curSelPirateInfo: new KKCURSELPIRATEINFO(),
+
+  // by seat
+  _fortuneCats: new Map<number, KKFORTUNECATINFO>(),
+  _thiefElves: new Map<number, KKTHIEFELVESINFO>(),
+  _inMiniGame: new Map<number, boolean>(),
+});
+
+/** Who sits here, and what a reconnection leaves alone. */
+const seatFields = () => ({
+  /** 0 and 1 at the bottom edge, 2 and 3 at the top. */
+  myRealSeat: -1,
+  userList: new Map<number, KKFISHUSERINFO>(),
+  _startGameInfo: new KKSTARTGAMEINFO(),
+  _miniBingo: new Map<number, KKMINIBINGOINFO>(),
+  /** Newest first. */
+  _bubbles: [] as ENUM_GAME_BUBBLE_TYPE[],
+  showLotteryPoint: false,
+  worldBossTime: null as any,
+});
+
+/** The table at which the player sits. */
+class Table extends withFields(withFields(Model, tableFields), seatFields) {
+  isTeamRoom = false;
+  teamGameBegin = false;
+  teamRoomDetail = new KKTEAMDETAILINFO();
+  antiTimeLimitInfo = new KKANTILIMITINFO();
+  worldBossTicket = 0;
+  redPacketInfo = new KKREDPACKETINFO();
+  redPacketLayerInfo: any = null;
+  pointLotteryInfo = new KKPOINTLOTTERYINFO();
+  pirateCfg = new KKPIRATECFG();
+  treasureRankList: any = null;
+  private _treasureInfo = new KKTREASUREINFO();
+
+  reconnectResetData(): void {
+    Object.assign(this, tableFields());
+  }
+
+  get startGameInfo(): KKSTARTGAMEINFO {
+    return this._startGameInfo;
+  }
+  set startGameInfo(info: KKSTARTGAMEINFO) {
+    this._startGameInfo = info;
+    this.myRealSeat = info.seat_no;
+    this.isTeamRoom = info.team_id !== -1;
+  }
+  getMyRoomId = (): number => this._startGameInfo.room_id;
+
+  get treasureInfo(): KKTREASUREINFO {
+    return this._treasureInfo;
+  }
+  set treasureInfo(info: KKTREASUREINFO) {
+    log(`set treasure info:>>>>>${toJson(info)}`);
+    this._treasureInfo = info;
+  }
+
+  // ---- players
+
+  setTablePlayerInfo(userId: number, info: KKFISHPLAYERINFO): void {
+    this.tablePlayerInfo.set(userId, info);
+  }
+  isRobotByUserId = (userId: number): boolean => this.tablePlayerInfo.get(userId)?.identity === ROBOT;
+
+  checkUserListValid(): void {
+    for (const userId of this.userList.keys()) if (!this.tablePlayerInfo.has(userId)) this.userList.delete(userId);
+  }
+  /** 0 for an empty seat. */
+  getUserIdByRealSeat(seat: number): number {
+    // a player who left without notice may still hold the seat
+    return [...this.userList].findLast(([, user]) => user.seatId === seat)?.[0] ?? 0;
+  }
+  bMyOppsidePlayer = (seat: number): boolean => seat < 2 !== this.myRealSeat < 2;
+
+  /** All that a player can spend here. */
+  getUserBeanNum(userId: number): number {
+    const seated = this.userList.get(userId)?.userInfo;
+    if (userId === AccountModel.myId) return AccountModel.myUserInfo.bean + (seated?.chip ?? 0);
+    return seated ? seated.chip + seated.bean : 0;
+  }
+
+  // ---- turrets
+
+  getPlayerBoardInfoById(userId: number): KKPLAYERBOARDINFO {
+    return this.allPlayerBoardInfo.find(board => board.player_id === userId) ?? new KKPLAYERBOARDINFO();
+  }
+  get myBoardInfo(): KKPLAYERBOARDINFO {
+    return this.getPlayerBoardInfoById(AccountModel.myId);
+  }
+  get myCurMul(): number {
+    return this.myBoardInfo.canon_mul;
+  }
+  get myCurPow(): number {
+    return this.myBoardInfo.canon_pow;
+  }
+  /** The cannon powers of this room. */
+  get myRoomPowCondition(): number[] {
+    const rooms = this.isTeamRoom ? HallModel.teamRoomList : HallModel.roomList;
+    return rooms.find(room => room.room_id === this._startGameInfo.room_id)?.power ?? [1];
+  }
+
+  /** The next multiple up (1) or down (-1), or (0) the highest one that pays for a shot costing `factor` times as much. */
+  getMul(direction: number, factor: number, userId = AccountModel.myId): number | null {
+    const user = this.userList.get(userId)?.userInfo;
+    if (!user) return null;
+    const multiples = HallModel.myRoomInfo?.multiple ?? [];
+    const board = this.getPlayerBoardInfoById(userId);
+    if (direction === 0) {
+      const chips = userId === AccountModel.myId ? ViewModel.myCurShowChip : this.getUserBeanNum(userId);
+      const most = Math.floor(chips / factor / board.canon_pow);
+      return multiples[multiples.findIndex(multiple => multiple > most) - 1] ?? null;
+    }
+    const at = multiples.indexOf(board.canon_mul);
+    if (at < 0) return null;
+    const unlocked = user.multiple;
+    const first = multiples[0];
+    const last = multiples[multiples.length - 1];
+    if (direction > 0) {
+      const next = multiples[at + 1];
+      if (next <= unlocked) return next;
+      return next === undefined || first !== unlocked ? first : null;
+    }
+    if (at > 0) return multiples[at - 1];
+    if (unlocked > last) return last;
+    return unlocked === first ? null : unlocked;
+  }
+
+  /** A healthy-play limit holds the player. Reading it also tells the player. */
+  get myAntiLimit(): boolean {
+    const { rest, antia, antiatype } = this.myBoardInfo;
+    if (rest) dispatchEvent(AppEvent.VIEW_OPEN_ADDIT_TIME_LIMIT);
+    else if (antia) dispatchEvent(AppEvent.NTF_OPEN_APPOINT_DIALOG, antiatype);
+    return rest || antia;
+  }
+
+  getShotData = (u: number, bullets: KKSHOTBULLETINFO[]) => ({ u, bullets });
+
+  setSkillIsRunning(id: SKILL_ID, running: boolean): void {
+    this._runningSkills.set(id, running);
+  }
+  getSkillIsRunning = (id: SKILL_ID): boolean => this._runningSkills.get(id) ?? false;
+
+  // ---- clock and fish
+
+  /** The room clock: ms since the current fish scene began, the same for all players. */
+  get passTime(): number {
+    return this.sceneTime.uptime + now() - this.boardNowTime;
+  }
+  resetDisTime(): void {
+    this.lastDisTime = -1;
+  }
+
+  clearFishTide(): void {
+    this.mapInfo.tide = new KKFISHTIDEINFO();
+  }
+
+  addFrozenFish(info: KKFISHFROZENINFO): void {
+    if (info.fishId !== -1) this.frozenList.set(info.fishId, info);
+  }
+  /** ms that a fish has stood still so far. */
+  getFishFrozenTime(fishId: number): number {
+    const frozen = this.frozenList.get(fishId);
+    return frozen ? Math.min(this.passTime - frozen.uptime, frozen.duration) + frozen.historyTime : 0;
+  }
+  getFishIsFrozen(fishId: number): boolean {
+    const frozen = this.frozenList.get(fishId);
+    return !!frozen && this.passTime - frozen.uptime < frozen.duration;
+  }
+  removeAllFrozenFish(): void {
+    this.frozenList = new Map();
+  }
+
+  // ---- features
+
+  getIsJoinPrizePool = (): boolean => this.prizePoolInfo.pp_partin;
+  cleatLimitTimeTaskInfo(): void {
+    this.limitTimeTaskInfo = null;
+  }
+
+  setFortuneCatInfo(seat: number, info: KKFORTUNECATINFO): void {
+    this._fortuneCats.set(seat, info);
+  }
+  getFortuneCatInfo = (seat: number): KKFORTUNECATINFO | null => this._fortuneCats.get(seat) ?? null;
+
+  setThiefEvlesInfo(seat: number, info: KKTHIEFELVESINFO): void {
+    this._thiefElves.set(seat, info);
+  }
+  getThiefEvlesInfo = (seat: number): KKTHIEFELVESINFO | null => this._thiefElves.get(seat) ?? null;
+
+  setCommonMiniGameIn(seat: number, inside: boolean): void {
+    this._inMiniGame.set(seat, inside);
+  }
+  getCommonMiniGameIn = (seat: number): boolean => this._inMiniGame.get(seat) ?? false;
+
+  /** The catch that opened a seat's mini-game. */
+  setMiniBingoInfo(seat: number, info: KKMINIBINGOINFO): void {
+    this._miniBingo.set(seat, info);
+  }
+  getMiniBingoInfo = (seat: number): KKMINIBINGOINFO | null => this._miniBingo.get(seat) ?? null;
+
+  addGameBubbleType(type: ENUM_GAME_BUBBLE_TYPE): void {
+    this._bubbles = [type, ...this._bubbles.filter(other => other !== type)];
+    this.checkUpdateGameBubble();
+  }
+  bEsxitGameBubbleType = (type: ENUM_GAME_BUBBLE_TYPE): boolean => this._bubbles.includes(type);
+  removeGameBubbleType(type: ENUM_GAME_BUBBLE_TYPE, announce: boolean): void {
+    this._bubbles = this._bubbles.filter(other => other !== type);
+    if (announce) this.checkUpdateGameBubble();
+  }
+  /** Shows the newest bubble, or none. */
+  checkUpdateGameBubble(): void {
+    if (this._bubbles.length) dispatchEvent(AppEvent.NTF_UPDATE_GAME_BUBBLE, this._bubbles[0]);
+    else dispatchEvent(AppEvent.NTF_GAME_BUBBLE_VISIBLE, false);
+  }
+
+  resetWorldBossInfo(): void {
+    this.worldBossInfo = new KKWORLDBOSSPANELINFO();
+  }
+  /** Colour of the last of so many stones, -1 without any. */
+  getWorldBossStoneColor = (stones: number): number => (stones > 0 ? (stones - 1) % STONE_COLORS : -1);
+}
+
+export const GameModel = new Table();
+models.game = GameModel;

@@ -1,0 +1,85 @@
+import { now } from '#engine';
+import { AppProfile } from '#main/Core/AppProfile';
+import { OnlineParams } from '#main/OnlineParams';
+import { type ACTIVEPAGE, ACTIVETABLE, AUDIT, CARNIVATABLE, ENUM_ACTIVE_TYPE, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
+import { withFields } from '../fields.ts';
+import { HallAwards } from './awards.ts';
+
+const UNREAD = 0;
+const READ = 1;
+
+type Page = Partial<ACTIVEPAGE>;
+
+/** An activity was read (1), or awards to take came or went (2). */
+export interface ActivityChange {
+  nType: ENUM_ACTIVE_TYPE;
+  id: number;
+  changeType: number;
+  addNum?: number;
+  subNum?: number;
+}
+
+const isShown = (page: Page): boolean =>
+  page.audit !== AUDIT.SPECIAL || (OnlineParams.isShowRedPacket() && AppProfile.isMobileFeeEnabled());
+const stamp = <P extends Page>(page: P): P => Object.assign(page, { timestamp: now() });
+const arrived = (pages?: ACTIVEPAGE[] | null): ACTIVEPAGE[] => (pages ?? []).filter(isShown).map(stamp);
+
+const hasAwards = (page: Page): boolean => (page.quantity ?? 0) > 0;
+const waits = (page: Page): boolean => page.status === UNREAD || hasAwards(page);
+
+function change(page: Page, { changeType, addNum, subNum }: ActivityChange, add: boolean): void {
+  if (changeType === 1) page.status = READ;
+  if (changeType === 2) page.quantity = (page.quantity ?? 0) + (add ? addNum || 1 : -(subNum || 1));
+}
+
+/** The activity center and the carnival of new players, with their red dots. */
+export class HallActivities extends withFields(HallAwards, () => ({
+  _activities: new ACTIVETABLE(),
+  _carnival: new CARNIVATABLE(),
+  /** The page on screen. */
+  activeInfo: {} as LUAACTIVEINFO,
+  /** Seconds left of it. */
+  activeCountDownTime: 0,
+})) {
+  /** Amount in the blessing pool. */
+  nafuPoolNum = 0;
+
+  get activeListInfo(): ACTIVETABLE {
+    return this._activities;
+  }
+  set activeListInfo(answer: Partial<ACTIVETABLE> | null | undefined) {
+    this._activities.activitys = arrived(answer?.activitys);
+    this._activities.notices = arrived(answer?.notices);
+  }
+  get carnivaListInfo(): CARNIVATABLE {
+    return this._carnival;
+  }
+  /** The newest activity comes last and shows first. */
+  set carnivaListInfo(answer: Partial<CARNIVATABLE> | null | undefined) {
+    if (!answer) return;
+    this._carnival.activitys = arrived(answer.activitys).reverse();
+    this._carnival.welcome = answer.welcome ? stamp(answer.welcome) : null;
+  }
+
+  changeActiveListStauts(to: ActivityChange | null | undefined, add = false): void {
+    const { activitys, notices } = this._activities;
+    const named = (page: ACTIVEPAGE): boolean => page.id === to?.id;
+    if (to?.nType === ENUM_ACTIVE_TYPE.active) for (const page of activitys.filter(named)) change(page, to, add);
+    if (to?.nType === ENUM_ACTIVE_TYPE.message) for (const page of notices.filter(named)) page.status = READ;
+  }
+  changeCarnivaActiveListStauts(to: ActivityChange | null | undefined, add = false): void {
+    const { activitys, welcome } = this._carnival;
+    if (to?.nType === ENUM_ACTIVE_TYPE.active) for (const page of activitys) if (page.id === to.id) change(page, to, add);
+    if (to?.nType === ENUM_ACTIVE_TYPE.message && welcome) change(welcome, to, add);
+  }
+
+  isHaveRedRotActiveLift = (): boolean => this._activities.activitys.some(waits);
+  isHaveRedRotActiveRight = (): boolean => this._activities.notices.some(page => page.status === UNREAD);
+  isHaveRedRotActive = (): boolean => this.isHaveRedRotActiveLift() || this.isHaveRedRotActiveRight();
+  /** The first activity with awards to take, or -1. */
+  isHaveActiveGifts = (): number => this._activities.activitys.find(hasAwards)?.id ?? -1;
+
+  isHaveRedRotNewPlayerRight = (): boolean => this._carnival.activitys.some(waits);
+  isHaveRedRotNewPlayerLift = (): boolean => !!this._carnival.welcome && waits(this._carnival.welcome);
+  isHaveRedRotNewPlayer = (): boolean => this.isHaveRedRotNewPlayerLift() || this.isHaveRedRotNewPlayerRight();
+}

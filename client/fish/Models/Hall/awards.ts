@@ -1,0 +1,94 @@
+import { AppProfile } from '#main/Core/AppProfile';
+import { ENUM_SELF_LOCATION, type KKUSERINFO } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { GameConfig } from '../../Config/GameConfig.ts';
+import type { AwardMap } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { withFields } from '../fields.ts';
+import { GameModel } from '../GameModel.ts';
+import { ViewModel } from '../ViewModel.ts';
+import { HallRooms } from './rooms.ts';
+
+/** New totals by prop key. Web answers wrap each in a record, pushes of the room don't. */
+export type Totals = Record<string, number | { final?: number }>;
+
+/** Prop keys of the currencies. The exchange cards come last: a change of them may raise a request. */
+const CURRENCIES = { o: 'conch', c: 'chip', b: 'bean', s: 'score', g: 'gold', ec: 'exchange_card' } as const;
+/** Currencies that the seat shows. */
+const AT_SEAT = new Set<keyof KKUSERINFO>(['conch', 'chip']);
+
+export interface AwardOptions {
+  /** When the award pop-up opens: before the totals change, after it, or when the caller says so. */
+  popUp?: 'before' | 'after' | 'later';
+  /** Counts the props outside a room, too. */
+  countAlways?: boolean;
+}
+
+/** What each player owns. */
+export class HallAwards extends withFields(HallRooms, () => ({
+  _props: new Map<number, Map<string, number>>(),
+})) {
+  setPlayerPropNum(userId: number, key: string, count: number): void {
+    let props = this._props.get(userId);
+    if (!props) this._props.set(userId, (props = new Map()));
+    props.set(key, count);
+  }
+  /** One prop, or a table of them. Props that the client does not know are left out. */
+  setPlayerProp(userId: number, props: string | Record<string, number>, count = -1): void {
+    const counts = typeof props === 'string' ? (count >= 0 ? { [props]: count } : {}) : props;
+    for (const [key, number] of Object.entries(counts))
+      if (Number.isFinite(number) && GameConfig.isPropByKey(key)) this.setPlayerPropNum(userId, key, number);
+    dispatchEvent(AppEvent.NTF_UPDATE_PROP);
+  }
+  getPlayerPropNum = (userId: number, key: string): number => this._props.get(userId)?.get(key) ?? 0;
+  getMyPropNum = (key: string): number => this.getPlayerPropNum(AccountModel.myId, key);
+
+  /** To call before the new total is written. A room leaves the recommendation to the hall. */
+  checkExchangeCardChange(total: number): void {
+    if (AccountModel.myUserInfo.exchange_card === total || !AppProfile.isMobileFeeEnabled()) return;
+    if (BaseModel.myLocation === ENUM_SELF_LOCATION.hall) dispatchEvent(AppEvent.WEB_GET_EXCHANGE_RECOMMEND);
+    else ViewModel.showExRecommend = true;
+  }
+
+  /** Applies what an answer or push awards: amounts to show, new totals, and the new total of premium coins. */
+  applyAward(amounts?: AwardMap | null, totals?: Totals | null, coins?: number | null, options: AwardOptions = {}): void {
+    const { popUp = 'before', countAlways = false } = options;
+    const { myUserInfo: user, myId } = AccountModel;
+    const inRoom = BaseModel.myLocation === ENUM_SELF_LOCATION.game;
+
+    if (amounts) GameModel.awardTaskInfo = amounts;
+    if (amounts && popUp === 'before') dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
+
+    const known = finite(totals);
+    const seated = inRoom ? GameModel.userList.get(myId)?.userInfo : undefined;
+    for (const [key, field] of Object.entries(CURRENCIES)) {
+      if (!(key in known)) continue;
+      if (field === 'exchange_card') this.checkExchangeCardChange(known[key]);
+      user[field] = known[key];
+      if (seated && AT_SEAT.has(field)) seated[field] = known[key];
+    }
+    if (inRoom || countAlways) for (const [key, total] of Object.entries(known)) this.setPlayerProp(myId, key, total);
+
+    if (coins && Number.isFinite(coins)) user.coin = coins;
+    dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, myId);
+    if (amounts && popUp === 'after') dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
+  }
+  afterGetAwardDeal(amounts?: AwardMap | null, totals?: Totals | null, coins?: number | null): void {
+    this.applyAward(amounts, totals, coins);
+  }
+  afterGetAwardDealInGame(amounts?: AwardMap | null, totals?: Totals | null, coins?: number | null): void {
+    this.applyAward(amounts, totals, coins);
+  }
+}
+
+/** A total that is missing or damaged must not wipe out what the player owns. */
+function finite(totals: Totals | null | undefined): Record<string, number> {
+  const known: Record<string, number> = {};
+  for (const [key, entry] of Object.entries(totals ?? {})) {
+    const total = typeof entry === 'object' ? entry?.final : entry;
+    if (typeof total === 'number' && Number.isFinite(total)) known[key] = total;
+  }
+  return known;
+}

@@ -1,0 +1,162 @@
+import { AppProfile } from '#main/Core/AppProfile';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { GameConfig } from '../../Config/GameConfig.ts';
+import { NobilityConfig } from '../../Config/NobilityConfig.ts';
+import {
+  ENUM_ONLINE_GIFT_MONEY_STATE,
+  ENUM_RED_DOT_TYPE,
+  FISHINGINFO,
+  KKANTIADDIINFO,
+  NOBLELEVELINFO,
+  NOBLEWELFAREINFO,
+  ONLINEGIFTMONEYINFO,
+} from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { FishStorageModel } from '../FishStorageModel.ts';
+import { withFields } from '../fields.ts';
+import { services } from '../services.ts';
+import { HallPacks } from './packs.ts';
+
+const TASK_DONE = 3;
+const { running, noGetAward, alGetAward } = ENUM_ONLINE_GIFT_MONEY_STATE;
+
+interface Task {
+  status: number;
+  [key: string]: any;
+}
+
+/** The latest winner of a wish prize. */
+export interface WishWinner {
+  /** Prize id. */
+  gid: number;
+  /** Number of the draw. */
+  issue: number;
+  uid: number;
+  aurl: string;
+  nick: string;
+  times: number;
+  code: string;
+}
+
+/** Tasks, wishes, angling, online gift money, nobility, and what else the player can come back for. */
+export class HallFortune extends withFields(HallPacks, () => ({
+  dailyTaskInfo: { normal: [] as Task[], dayActive: [] as Task[], weekActive: [] as Task[] },
+  /** The next task answer refreshes the views, but opens no dialog. */
+  slientGetTask: false,
+
+  _wishInfo: {} as any,
+  _wishWinners: new Map<number, WishWinner>(),
+  _myWishes: null as any[] | null,
+  /** I won since `wishAwardRecord` came. */
+  _wishWon: false,
+  /** The wish prize that is being claimed. */
+  getWishAwardInfo: null as any,
+
+  _fishingInfo: new FISHINGINFO(),
+  _onlineGiftMoney: new ONLINEGIFTMONEYINFO(),
+
+  nobleLevelInfo: new NOBLELEVELINFO(),
+  nobleWelfareInfo: new NOBLEWELFAREINFO(),
+  /** Seconds until the noble status freezes. */
+  nobleFreezeRemainTime: 0,
+
+  /** The luck-draw board on screen. */
+  luckDrawInfo: {} as any,
+  luckDrawRed: false,
+  signRedStatus: false,
+  /** Kinds of rankings with an award to take. */
+  rankListAwardType: [] as number[],
+  antiAddiInfo: new KKANTIADDIINFO(),
+  autoJoinPool: false,
+  worldBossDlgDetail: null as any,
+})) {
+  /** Amount in the hall's prize pool. */
+  prizePoolNum = 0;
+  /** The last draw of the world boss: `w` awards, `f` totals. */
+  worldBossAward: any = null;
+  worldBossRankInfo: any = null;
+
+  isDailyTaskCanGet(): boolean {
+    const { normal, dayActive, weekActive } = this.dailyTaskInfo;
+    if (!services.gate.getFuncOpen('daily_task_multiple') || !normal.length) return false;
+    return [normal, dayActive, weekActive].some(tasks => tasks.some(task => task.status === TASK_DONE));
+  }
+  isHaveAwardRankList = (type: number): boolean => this.rankListAwardType.includes(type);
+
+  // ---- wishes
+
+  get wishInfo(): any {
+    return this._wishInfo;
+  }
+  set wishInfo(info: any) {
+    this._wishInfo = info;
+    if (info?.oList && !AppProfile.isMobileFeeEnabled()) info.oList = info.oList.filter((prize: any) => !(prize.audit > 0));
+  }
+  addWishAward(winner: WishWinner): void {
+    this._wishWinners.set(winner.gid, winner);
+  }
+  getWishAward = (prize: number): WishWinner | null => this._wishWinners.get(prize) ?? null;
+  clearWishAward(prize: number): void {
+    this._wishWinners.delete(prize);
+  }
+  setMyWishAward(): void {
+    this._wishWon = true;
+  }
+  get wishAwardRecord(): any[] | null {
+    return this._myWishes;
+  }
+  set wishAwardRecord(wishes: any[] | null) {
+    this._wishWon = false;
+    this._myWishes = wishes;
+  }
+  checkWishRedDot = (): boolean => this._wishWon || !!this._myWishes?.some(wish => wish.lucky?.award === 0);
+
+  // ---- angling
+
+  get fishingInfo(): FISHINGINFO {
+    return this._fishingInfo;
+  }
+  set fishingInfo(info: FISHINGINFO) {
+    this._fishingInfo = info;
+    dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.fishing, isShow: this.checkFishingRedDot() });
+  }
+  checkFishingGetAward = (): boolean => this._fishingInfo.sites.some(({ info }) => info?.['cd'] <= 0);
+  checkFishingRedDot = (): boolean => this._fishingInfo.free || this.checkFishingGetAward();
+
+  // ---- online gift money
+
+  get onlineGiftMoneyInfo(): ONLINEGIFTMONEYINFO {
+    return this._onlineGiftMoney;
+  }
+  set onlineGiftMoneyInfo(info: ONLINEGIFTMONEYINFO) {
+    this._onlineGiftMoney = info;
+    const isShow = this.checkOnlineGiftMoneyRedDot();
+    dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.onlineGiftMoney, isShow });
+  }
+  checkOnlineGiftMoneyIsUnGetAward = (): boolean => this._onlineGiftMoney.onlineList.some(step => step.status === noGetAward);
+  checkOnlineGiftMoneyIsAllGetAward = (): boolean => this._onlineGiftMoney.onlineList.every(step => step.status === alGetAward);
+  checkOnlineGiftMoneyRedDot = (): boolean => this._onlineGiftMoney.status === 1 || this.checkOnlineGiftMoneyIsUnGetAward();
+  /** The step that counts now. */
+  getOnlineRunOrUnAwardIndex(): number {
+    const at = this._onlineGiftMoney.onlineList.findIndex(({ status }) => status === running || status === noGetAward);
+    return Math.max(at, 0);
+  }
+
+  // ---- nobility
+
+  getMyNobleLevel = (): number => AccountModel.myUserInfo?.nobleInfo?.level ?? 0;
+  /** The privileges are frozen. */
+  getMyNobleState = (): boolean => (AccountModel.myUserInfo?.nobleInfo?.status ?? 0) !== 0;
+
+  /** Seconds, -1 without limit. */
+  getAutoFireLeftTime(): number {
+    if (this.monthCardRemainTime > 0) return -1;
+    const stored = FishStorageModel.autoFireLeftTime ?? 0;
+    const level = this.getMyNobleLevel();
+    const noble = level > 0 && !this.getMyNobleState();
+    const allowance = noble ? NobilityConfig.getAutoFireTimeByLevel(level) : GameConfig.autoFireFreetime;
+    // what was stored without limit may have been stored by a noble who is none any more
+    return allowance < 0 ? -1 : stored < 0 ? allowance : stored;
+  }
+}

@@ -1,0 +1,153 @@
+import { deepCopy } from '#main/Core/LibaryDef';
+import {
+  ENUM_EXCHAGNE_TYPE,
+  ENUM_SHOP_TYPE,
+  EXRECOMMENDINFO,
+  KKADDRESSINFO,
+  type KKCHANGETURRETINFO,
+  type KKEXCCFG,
+  type KKEXCHANGERECORD,
+  KKEXCINFO,
+  type KKNAFURECORD,
+  type KKSHOPBATTERYSINFO,
+  type KKSHOPCONCHINFO,
+  type KKSHOPPROPEXCHANGEINFO,
+  KKWARHEADENERGYTINFO,
+  type KKWARHEADFRAGMENTINFO,
+} from '../../Core/AppDef.ts';
+import { withFields } from '../fields.ts';
+import { HallActivities } from './activities.ts';
+
+const productById = (catalogue: KKEXCINFO, id: number): KKEXCCFG | null =>
+  deepCopy(catalogue.exc_cfg.find(item => item.product_id === id) ?? null);
+
+/** The shop and the prize exchange. Lists that views sort and cut are handed out as copies. */
+export class HallGoods extends withFields(HallActivities, () => ({
+  /** The tab on which the shop opens. */
+  shopContentType: ENUM_SHOP_TYPE.bean as ENUM_SHOP_TYPE,
+  _shopConchs: [] as KKSHOPCONCHINFO[],
+  _shopProps: [] as KKSHOPPROPEXCHANGEINFO[],
+  _shopCoinToConch: [] as KKSHOPCONCHINFO[],
+  _shopBatterys: [] as KKSHOPBATTERYSINFO[],
+  _recommendBanner: null as any,
+  _recommendGift: null as any,
+
+  /** The tab on which the exchange opens. */
+  ExchangeType: ENUM_EXCHAGNE_TYPE.prop as ENUM_EXCHAGNE_TYPE,
+  _exchangeTypes: [] as number[],
+  _exchange: new KKEXCINFO(),
+  _warheadExchange: new KKEXCINFO(),
+  _exchangeRecord: [] as KKEXCHANGERECORD[],
+  /** Records of the page that came last. */
+  exchangeRecordNum: 0,
+  userAddressInfo: new KKADDRESSINFO(),
+  exRecommendInfo: new EXRECOMMENDINFO(),
+  _turrets: [] as KKCHANGETURRETINFO[],
+  /** By fragment key. */
+  warheadSynCfg: {} as Record<string, KKWARHEADFRAGMENTINFO>,
+  warheadEneryCfg: new KKWARHEADENERGYTINFO(),
+})) {
+  private _nafuRecord: KKNAFURECORD[] = [];
+  nafuRecordNum = 0;
+
+  // ---- shop
+
+  clearShopConchsInfos(): void {
+    this._shopConchs = [];
+  }
+  pushShopConchsInfo(item: KKSHOPCONCHINFO): void {
+    this._shopConchs.push(item);
+  }
+  getShopConchsInfo = (): KKSHOPCONCHINFO[] => deepCopy(this._shopConchs);
+
+  clearShopPropExchangeInfo(): void {
+    this._shopProps = [];
+  }
+  pushShopPropExchangeInfo(item: KKSHOPPROPEXCHANGEINFO): void {
+    this._shopProps.push(item);
+  }
+  getShopPropExchangeInfo = (): KKSHOPPROPEXCHANGEINFO[] => deepCopy(this._shopProps);
+
+  clearShopCoinToConchInfo(): void {
+    this._shopCoinToConch = [];
+  }
+  pushShopCoinToConchInfo(item: KKSHOPCONCHINFO): void {
+    this._shopCoinToConch.push(item);
+  }
+  getShopCoinToConchInfo = (): KKSHOPCONCHINFO[] => deepCopy(this._shopCoinToConch);
+
+  clearShopBatterysInfo(): void {
+    this._shopBatterys = [];
+  }
+  pushShopBatterysInfo(item: KKSHOPBATTERYSINFO): void {
+    this._shopBatterys.push(item);
+  }
+  getShopBatterysInfo = (): KKSHOPBATTERYSINFO[] => deepCopy(this._shopBatterys);
+
+  setRecommendBannerInfo(banners: any): void {
+    this._recommendBanner = banners;
+  }
+  getRecommendBannerInfo = (): any => this._recommendBanner;
+  setRecommendGift(gifts: any): void {
+    this._recommendGift = gifts;
+  }
+  getRecommendGift = (): any => this._recommendGift;
+
+  get turretList(): KKCHANGETURRETINFO[] {
+    return deepCopy(this._turrets);
+  }
+  set turretList(turrets: KKCHANGETURRETINFO[]) {
+    this._turrets = turrets;
+  }
+
+  // ---- exchange
+
+  get ShowExchangeList(): number[] {
+    return deepCopy(this._exchangeTypes);
+  }
+  set ShowExchangeList(types: number[]) {
+    this._exchangeTypes = types;
+  }
+  get ExchangesInfo(): KKEXCINFO {
+    return deepCopy(this._exchange);
+  }
+  set ExchangesInfo(catalogue: KKEXCINFO) {
+    this._exchange = catalogue;
+  }
+  get WarheadExchangeInfo(): KKEXCINFO {
+    return deepCopy(this._warheadExchange);
+  }
+  set WarheadExchangeInfo(catalogue: KKEXCINFO) {
+    this._warheadExchange = catalogue;
+  }
+
+  /** False when other goods or prices came: the catalogue is replaced and has to be shown anew. */
+  updataExchangesInfo(catalogue: KKEXCINFO): boolean {
+    const offer = ({ exc_cfg }: KKEXCINFO): string => exc_cfg.map(item => `${item.product_type}:${item.price_amount}`).join();
+    if (offer(catalogue) === offer(this._exchange)) return true;
+    this._exchange = catalogue;
+    return false;
+  }
+  getExchangeItemInfo = (id: number): KKEXCCFG | null => productById(this._exchange, id);
+  getWarheadExchangeInfoById = (id: number): KKEXCCFG | null => productById(this._warheadExchange, id);
+
+  // ---- records, which come in pages
+
+  getExchangeRecordInfo = (): KKEXCHANGERECORD[] => deepCopy(this._exchangeRecord);
+  setExchangeRecordInfo(page: KKEXCHANGERECORD[]): void {
+    this.exchangeRecordNum = page.length;
+    this._exchangeRecord.push(...page);
+  }
+  clearExchangeRecordInfo(records: KKEXCHANGERECORD[]): void {
+    this._exchangeRecord = records;
+  }
+
+  getNafuRecordInfo = (): KKNAFURECORD[] => deepCopy(this._nafuRecord);
+  setNafuRecordInfo(page: KKNAFURECORD[]): void {
+    this.nafuRecordNum = page.length;
+    this._nafuRecord.push(...page);
+  }
+  clearNafuRecordInfo(records: KKNAFURECORD[]): void {
+    this._nafuRecord = records;
+  }
+}

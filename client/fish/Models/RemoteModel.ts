@@ -1,0 +1,31 @@
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { BaseModel } from '#main/Models/BaseModel';
+import { Model } from '#main/Models/Model';
+import { services } from './services.ts';
+
+const PRODUCTS = 12;
+
+class Remote extends Model {
+  /** 1 while the first purchase of a bean product still pays double. */
+  private _firstPurchases: number[] = new Array(PRODUCTS).fill(0);
+
+  /** In the hall a player without connection is offered a new login. */
+  checkOnline(): boolean {
+    const online = services.session.getConnected();
+    if (!online && BaseModel.myLocation === ENUM_SELF_LOCATION.hall) dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
+    return online;
+  }
+
+  getBeanDoubleOpportunity = (): number[] => this._firstPurchases;
+  setBeanDoubleOpportunity(flags: number[]): void {
+    this._firstPurchases = flags;
+  }
+  getBeanDoubleOpportunityByIndex = (index: number): boolean => this._firstPurchases[index] === 1;
+  changeBeanDoubleOpportunityByIndex(index: number): void {
+    if (this._firstPurchases[index] === 0) this._firstPurchases[index] = 1;
+  }
+}
+
+export const RemoteModel = new Remote();

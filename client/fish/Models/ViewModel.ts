@@ -1,0 +1,77 @@
+import { AccountModel } from '#main/Models/AccountModel';
+import { Model } from '#main/Models/Model';
+import { GameConfig } from '../Config/GameConfig.ts';
+import { NobilityConfig } from '../Config/NobilityConfig.ts';
+import { ENUM_GET_TEAM_CFG_FROM, type KKGAMENAVIITEMPOSINFO } from '../Core/AppDef.ts';
+import { FishStorageModel } from './FishStorageModel.ts';
+import { withFields } from './fields.ts';
+
+/** Flags that several views share. */
+class Views extends withFields(Model, () => ({
+  /** The own lock or speed skill runs. */
+  isSkillAimOrSpeed: false,
+  isShowBankruptIcon: false,
+  showMyTurretLocation: false,
+  /** Show the marker once chips were exchanged. */
+  chgChipShowTurLocation: false,
+
+  // by seat
+  _warheads: new Map<number, boolean>(),
+  _arms: new Map<number, number>(),
+  _shadowBarrels: new Map<number, boolean>(),
+  _sideBarrels: new Map<number, boolean>(),
+})) {
+  /** Chips as the own seat shows them. */
+  myCurShowChip = 0;
+  /** -180 while the field is turned for a player at the top. */
+  fishBgLayerAngle = 0;
+  gameNaviItemPos: KKGAMENAVIITEMPOSINFO[] = [];
+  /** Seconds of auto fire left today, negative without limit. */
+  autoFireTime = -1;
+  /** Leaving the room may still offer the novice gift. */
+  exitShowNoviceGift = true;
+  getTeamInfoFrom = ENUM_GET_TEAM_CFG_FROM.click;
+  /** The hall owes an exchange recommendation. */
+  showExRecommend = false;
+
+  resetGameData(): void {
+    this.reset();
+  }
+
+  setPlayerIsEquipWarhead(seat: number, equipped: boolean): void {
+    this._warheads.set(seat, equipped);
+  }
+  getPlayerIsEquipWarhead = (seat: number): boolean => this._warheads.get(seat) ?? false;
+  clearPlayerEquipWarhead(): void {
+    this._warheads.clear();
+  }
+
+  setPlayerArms(seat: number, type: number): void {
+    this._arms.set(seat, type);
+  }
+  getPlayerArms = (seat: number): number => this._arms.get(seat) ?? -1;
+  clearPlayerArms(): void {
+    this._arms.clear();
+  }
+
+  setBatteryShadowVisible(seat: number, visible: boolean): void {
+    this._shadowBarrels.set(seat, visible);
+  }
+  getBatteryShadowVisible = (seat: number): boolean | undefined => this._shadowBarrels.get(seat);
+  setBatteryOthersVisible(seat: number, visible: boolean): void {
+    this._sideBarrels.set(seat, visible);
+  }
+  getBatteryOthersVisible = (seat: number): boolean | undefined => this._sideBarrels.get(seat);
+
+  getGameNaviItemPosByName = (name: string) => this.gameNaviItemPos.find(item => item.name === name)?.pos ?? null;
+
+  /** A new day of auto fire. */
+  resetAutoFireStorageTime(): void {
+    const { level, status } = AccountModel.myUserInfo.nobleInfo;
+    const noble = level > 0 && status === 0;
+    this.autoFireTime = noble ? NobilityConfig.getAutoFireTimeByLevel(level) : GameConfig.autoFireFreetime;
+    FishStorageModel.autoFireLeftTime = this.autoFireTime;
+  }
+}
+
+export const ViewModel = new Views();
