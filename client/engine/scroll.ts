@@ -207,7 +207,7 @@ export class ScrollView extends Mask implements Track {
   /** Sees every touch inside before the rows do. */
   private watch(e: TouchEvent): void {
     if (e.type === 'start') {
-      if (this.$finger !== null || !this.touchScroll) return;
+      if (this.$finger !== null || !this.touchScroll || !this.enabled) return;
       this.$finger = e.id;
       this.$motion = null;
       this.$trail = [];

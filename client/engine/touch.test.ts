@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { mouse } from './mouse';
 import { Node } from './node';
 import { scene } from './scene';
 import { touch } from './touch';
@@ -138,4 +139,17 @@ test('a taken finger stays with the taker', () => {
   touch.move(0, at(200, 210));
   touch.end(0, at(200, 220));
   expect(take()).toEqual(['row start', 'list start', 'row cancel', 'list move', 'list end']);
+});
+
+test('a mouse event climbs from the topmost listening node until one stops it', () => {
+  const editor = box('editor', 100, 100, root);
+  const picker = box('picker', 0, 0, editor);
+  mouse.on(editor, 'wheel', e => void heard.push(`editor ${e.wheel}`));
+  mouse.on(picker, 'wheel', e => void heard.push(`picker ${e.wheel}`), picker);
+  mouse.send('wheel', at(100, 100), 0, -5);
+  mouse.on(picker, 'wheel', e => e.stopPropagation(), picker);
+  mouse.send('wheel', at(100, 100), 0, 5);
+  mouse.off(picker, picker);
+  mouse.send('wheel', at(100, 100), 0, 7);
+  expect(take()).toEqual(['picker -5', 'editor -5', 'picker 5', 'editor 7']);
 });

@@ -27,17 +27,17 @@ interface Finger {
 
 const fingers = new Map<number, Finger>();
 
-/** The topmost node with listeners whose box holds the point; all others let the touch through. */
-function hit(node: Node, at: Point): Node | null {
+/** The topmost node that listens and whose box holds the point; all others let it through. */
+export function hit(node: Node, at: Point, listens: (node: Node) => boolean): Node | null {
   if (!node.active) return null;
   if (!node.clips || node.clips(at)) {
     const order = node.drawOrder();
     for (let i = order.length - 1; i >= 0; i--) {
-      const found = hit(order[i], at);
+      const found = hit(order[i], at, listens);
       if (found) return found;
     }
   }
-  return node.touches?.length && contains(node.content(), node.toLocal(at)) ? node : null;
+  return listens(node) && contains(node.content(), node.toLocal(at)) ? node : null;
 }
 
 function routeOf(target: Node): Stop[] {
@@ -122,7 +122,7 @@ function finish(id: number, point: Point | undefined, judge: (stop: Stop) => Tou
 export const touch = {
   start(id: number, point: Point): void {
     touch.cancel(id);
-    const target = hit(scene.root, point);
+    const target = hit(scene.root, point, node => !!node.touches?.length);
     if (!target) return;
     const f: Finger = { id, target, startPoint: point, previousPoint: point, point, route: routeOf(target) };
     fingers.set(id, f);
