@@ -46,7 +46,7 @@ const HORNS = [
 ];
 const OLD_LINES = 10;
 
-/** All that the lobby knows. Each base adds a field of it; a login starts it afresh. */
+/** All that the lobby knows; its bases hold a subject each. A login starts it afresh. */
 class Hall extends withFields(HallFortune, () => ({
   bFirstEnterHall: false,
   /** The pop-ups of this login are still to be asked for. */
