@@ -60,7 +60,7 @@ const drawAll = async (all: Recipes) => {
     const { pw, ph, svg } = svgOf(picture);
     const file = join(cache, `${hash(svg)}.png`);
     drawn.push({ name, file, w: pw, h: ph });
-    if (!existsSync(file)) jobs.set(file, { kind: 'draw', svg, file });
+    if (!existsSync(file)) jobs.set(file, { kind: 'draw', name, svg, file });
   }
   // large ones first, so that no core is left alone with one at the end
   await runJobs([...jobs.values()].sort((a, b) => b.svg.length - a.svg.length));
@@ -89,7 +89,7 @@ const packAll = async (drawn: Drawn[]) => {
       const quality = 90;
       const file = `art/${id}.${hash(JSON.stringify([w, h, quality, parts.map(({ file, x, y }) => [file.slice(-20), x, y])]))}.webp`;
       pages[id] = { file, width: w, height: h };
-      jobs.push({ kind: 'page', file: join(out, 'public', file), width: w, height: h, parts, quality });
+      jobs.push({ kind: 'page', name: id, file: join(out, 'public', file), width: w, height: h, parts, quality });
     });
     const places = new Map(unique.map((one, i) => [one.file, layout.places[i]]));
     for (const { name, file, w, h } of list) {

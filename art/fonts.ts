@@ -9,6 +9,10 @@ import { runJobs } from './workers.ts';
 
 export type Fonts = Record<string, { file: string; family: string }>;
 
+/** Display face, and a plain one for long texts and rare characters. */
+export const DISPLAY = 'font/txtVORN/mnjcy';
+export const PLAIN = 'font/plain';
+
 const plainFont = createRequire(import.meta.url).resolve('@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf');
 const root = fileURLToPath(new URL('../', import.meta.url));
 
@@ -41,7 +45,7 @@ export const buildFonts = async (out: string): Promise<Fonts> => {
     const file = `font/${name}.${sum}.woff2`;
     if (!existsSync(join(out, file))) {
       for (const old of readdirSync(folder)) if (old.startsWith(`${name}.`)) rmSync(join(folder, old));
-      await runJobs([{ kind: 'font', source, text, file: join(out, file) }]);
+      await runJobs([{ kind: 'font', name, source, text, file: join(out, file) }]);
     }
     return file;
   };
@@ -53,8 +57,5 @@ export const buildFonts = async (out: string): Promise<Fonts> => {
     latin + range(0x2000, 0x33ff) + range(0x4e00, 0x9fff) + range(0xff00, 0xffef),
   );
   const plain = await write('plain', plainFont, latin + range(0x2010, 0x2026) + standardSet() + usedInTexts());
-  return {
-    'font/txtVORN/mnjcy': { file: display, family: 'ZCOOL KuaiLe' },
-    'font/plain': { file: plain, family: 'Noto Sans SC' },
-  };
+  return { [DISPLAY]: { file: display, family: 'ZCOOL KuaiLe' }, [PLAIN]: { file: plain, family: 'Noto Sans SC' } };
 };

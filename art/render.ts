@@ -1,15 +1,15 @@
-// Turns SVG text into pixels, and pixels into pages. Runs in worker threads.
+// Turns SVG text into pixels, and pixels into pages. Runs in processes of its own.
 import { existsSync, writeFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
-import { parentPort } from 'node:worker_threads';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { Resvg } from '@resvg/resvg-js';
 import subsetFont from 'subset-font';
 
-export type DrawJob = { kind: 'draw'; svg: string; file: string };
+export type DrawJob = { kind: 'draw'; name: string; svg: string; file: string };
 export type PageJob = {
   kind: 'page';
+  name: string;
   file: string;
   width: number;
   height: number;
@@ -18,7 +18,7 @@ export type PageJob = {
   quality: number;
 };
 /** Keeps only the characters of `text`. */
-export type FontJob = { kind: 'font'; source: string; text: string; file: string };
+export type FontJob = { kind: 'font'; name: string; source: string; text: string; file: string };
 export type Job = DrawJob | PageJob | FontJob;
 
 export const displayFont = createRequire(import.meta.url).resolve(
@@ -52,13 +52,13 @@ const compose = async ({ file, width, height, parts, quality }: PageJob) => {
 const shrink = async ({ source, text, file }: FontJob) =>
   writeFileSync(file, await subsetFont(await readFile(source), text, { targetFormat: 'woff2' }));
 
-parentPort?.on('message', async (job: Job) => {
+process.on('message', async (job: Job) => {
   try {
     if (job.kind === 'draw') draw(job);
     else if (job.kind === 'page') await compose(job);
     else await shrink(job);
-    parentPort!.postMessage(null);
+    process.send!('');
   } catch (error) {
-    parentPort!.postMessage(`${job.file}: ${error}`);
+    process.send!(String(error));
   }
 });

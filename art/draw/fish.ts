@@ -5,7 +5,6 @@ import { digits } from './digits.ts';
 import { type IconOptions, icon } from './icons.ts';
 import { pouch } from './props.ts';
 import { RC } from './recolour.ts';
-import { disc } from './svg.ts';
 import { text } from './text.ts';
 
 /** Draws around 0,0 in a box of `s` units. */
@@ -177,8 +176,7 @@ const special: Record<number, Fish> = {
     size: 310,
     draw: parts(
       k =>
-        icon('octopus', 0, 6 * k, 92 * k, { flip: true, rc: RC.hue(290) }) +
-        icon('tricorn', -2 * k, -33 * k, 48 * k, { rot: -6 }),
+        icon('octopus', 0, 6 * k, 92 * k, { flip: true, rc: RC.hue(290) }) + icon('tricorn', 2 * k, -29 * k, 48 * k, { rot: 4 }),
     ),
   },
   407: { size: 310, halo: true, draw: look('lantern', { rc: RC.hue(80), f: 'redL' }) },
@@ -220,4 +218,3 @@ export const portrait = (fish: Fish, box: number, crowned = false) => {
   const crown = crowned ? icon('crown', size * 0.22, -size * 0.42, size * 0.34, { rot: 12 }) : '';
   return `<g transform="translate(${box / 2} ${box / 2 + (crowned ? size * 0.06 : 0)})">${drawn}${crown}</g>`;
 };
-export const halo = (size: number) => disc(size / 2, size / 2, size / 2, 'url(#glowY)');

@@ -103,8 +103,14 @@ export default recipes({
     120,
     120,
     () =>
-      disc(60, 60, 46, 'none', `stroke="${C.ink}" stroke-width="9" stroke-dasharray="44 28.26" opacity=".7"`) +
-      disc(60, 60, 46, 'none', 'stroke="#FF5B4D" stroke-width="5" stroke-dasharray="44 28.26"') +
+      disc(
+        60,
+        60,
+        46,
+        'none',
+        `stroke="${C.ink}" stroke-width="9" stroke-dasharray="44 28.26" transform="rotate(17.6 60 60)" opacity=".7"`,
+      ) +
+      disc(60, 60, 46, 'none', 'stroke="#FF5B4D" stroke-width="5" stroke-dasharray="44 28.26" transform="rotate(17.6 60 60)"') +
       line('M60 4V26M60 94V116M4 60H26M94 60H116', C.ink, 9) +
       line('M60 4V26M60 94V116M4 60H26M94 60H116', '#FFE04A', 5),
   ),

@@ -1,119 +1,121 @@
-// The first scene: a morning at sea, the cast in the waves, the name of the game.
-import { fill } from '../draw/controls.ts';
+// Start and loading: sky and sea, the cast, the logo.
+import { C } from '../draw/colours.ts';
+import * as K from '../draw/controls.ts';
 import { coin } from '../draw/currency.ts';
-import { type IconOptions, icon } from '../draw/icons.ts';
+import { icon } from '../draw/icons.ts';
 import { RC } from '../draw/recolour.ts';
-import { brain, cloud, fan, ridge, splash, tubes, weed } from '../draw/scene.ts';
-import { add, box, disc, f, group, linear, path } from '../draw/svg.ts';
-import { each, pic, recipes } from '../recipe.ts';
+import { brain, cloud, fan, ridge, sky, splash, tubes, waves, weed } from '../draw/scene.ts';
+import { add, box, disc, group, linear, spark } from '../draw/svg.ts';
+import { pic, recipes } from '../recipe.ts';
 
-/** A strip of water that goes on where it ends: `count` waves of length `len`. */
-const water = (len: number, count: number, amp: number, depth: number, light: string, dark: string) => {
-  const crest = amp + 2;
-  let d = `M${-len} ${crest}`;
-  for (let x = -len; x < len * (count + 1); x += len)
-    d += `Q${f(x + len * 0.25)} ${crest - amp} ${f(x + len * 0.5)} ${crest}T${f(x + len)} ${crest}`;
-  return pic(
-    len * count,
-    depth,
-    () =>
-      linear('deep', [[0, light], [1, dark]], `gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="${crest + 130}"`) +
-      path(`${d}V${depth + 9}H${-len}Z`, 'url(#deep)') +
-      path(d, 'none', 'stroke="#fff" stroke-width="3" opacity=".55"'),
-  );
-};
+const back = () =>
+  sky() +
+  group(
+    cloud(120, 190, 1.3) +
+      cloud(1130, 150, 1.5) +
+      cloud(980, 290, 0.9, 0.9) +
+      cloud(300, 300, 0.8, 0.9) +
+      cloud(640, 60, 1.1, 0.8),
+    '',
+    'filter="url(#b1)"',
+  ) +
+  group(ridge(430, 120, 41, '#8CCBEA') + ridge(432, 70, 17, '#5BB0D2'), '', 'opacity=".9" filter="url(#b2)"') +
+  group(
+    icon('lighthouse', 1168, 344, 170, { f: null }) + icon('desert-island', 316, 392, 104, { f: null }),
+    '',
+    'opacity=".95"',
+  ) +
+  waves(424, '#9FF0F2', '#2FB4E4', 5, 100, 10) +
+  waves(452, '#5AD6EE', '#1C8FD6', 7, 150, 60) +
+  add(disc(640, 230, 420, 'url(#glowW)', 'opacity=".55"')) +
+  K.burst(640, 230, 460, 18, '#FFF3B0', 0.5);
 
-const animal = (name: string, size: number, o: IconOptions = {}) => {
-  const room = Math.ceil(size * 1.16);
-  return pic(room, room, () => icon(name, room / 2, room / 2, size, o));
-};
+const reef = () =>
+  group(ridge(690, 70, 31, '#0C4A92'), '', 'opacity=".7" filter="url(#b1)"') +
+  group(
+    fan(70, 700, 34, 4, '#C23A7A', '#FF8FB0', 9, 4) +
+      brain(150, 728, 40, '#B5561A', '#FFA84A') +
+      tubes(222, 725, 42, 3, '#3A3FB8', '#7C8CFF') +
+      weed(20, 730, 80, 5, '#0F7A5A', '#5FE08A', 3) +
+      fan(1206, 700, 34, 9, '#C2551A', '#FFB45A', 9, 4) +
+      brain(1130, 728, 38, '#1A7A8A', '#5FE0D0') +
+      tubes(1060, 726, 40, 8, '#8A2FA8', '#E08CFF') +
+      weed(1262, 730, 80, 15, '#0F7A5A', '#5FE08A', 3),
+    '',
+    'opacity=".92"',
+  ) +
+  box(0, 540, 1280, 180, 0, 'url(#fadeD)', 'opacity=".5"');
 
-/** The name on an arc, five outlines deep. */
+const inFoam = (x: number, y: number, w: number, h: number, animal: string) =>
+  splash(x, y, w, h, 'b') + animal + splash(x, y, w, h, 'f');
+
+/** Letters on an arc, drawn from the widest outline to the face. */
 const logo = () => {
-  const name = (paint: string, width: number, y = 0, more = '') =>
-    `<text font-size="142" text-anchor="middle" letter-spacing="4" fill="${paint}" stroke="${paint}" stroke-width="${width}" stroke-linejoin="round" transform="translate(0 ${y})" ${more}><textPath xlink:href="#arc" startOffset="50%">WexoKapro</textPath></text>`;
+  const letters = (fill: string, width: number, dy = 0, more = '') =>
+    `<text font-size="142" text-anchor="middle" letter-spacing="4" fill="${fill}" stroke="${fill}" stroke-width="${width}" stroke-linejoin="round" transform="translate(0 ${dy})" ${more}><textPath href="#arc" startOffset="50%">WexoKapro</textPath></text>`;
   return (
+    '<path id="arc" d="M50 200Q440 120 830 200" fill="none"/>' +
     linear(
-      'sun',
-      [[0, '#FFFDE0'], [0.48, '#FFE14A'], [0.54, '#FFB41A'], [1, '#FF7A0A']],
-      'gradientUnits="userSpaceOnUse" x1="0" y1="44" x2="0" y2="190"',
+      'logo',
+      [
+        [0, '#FFFDE0'],
+        [0.48, '#FFE14A'],
+        [0.54, '#FFB41A'],
+        [1, '#FF7A0A'],
+      ],
+      'gradientUnits="userSpaceOnUse" x1="0" y1="64" x2="0" y2="210"',
     ) +
-    '<path id="arc" d="M90 180Q460 100 830 180" fill="none"/>' +
-    name('#06183A', 56, 12, 'opacity=".35" filter="url(#b4)"') +
-    name('#0B2447', 52, 8) +
-    name('#0B2447', 52) +
-    name('#2FA6F5', 40) +
-    name('#FFFFFF', 28) +
-    name('#A8300C', 17, 3) +
-    name('#A8300C', 17) +
-    name('url(#sun)', 7)
+    letters('#06183A', 58, 12, 'opacity=".35" filter="url(#b4)"') +
+    letters(C.ink, 56, 8) +
+    letters(C.ink, 56) +
+    letters('#2FA6F5', 44) +
+    letters('#FFFFFF', 32) +
+    letters('#A8300C', 20, 3) +
+    letters('#A8300C', 20) +
+    letters('url(#logo)', 10) +
+    icon('crown', 90, 50, 92, { rot: -18 }) +
+    coin(836, 94, 26, { rot: 12 }) +
+    coin(858, 140, 15, { rot: -16, sx: 0.7 }) +
+    spark(220, 40, 20) +
+    spark(705, 50, 16)
   );
 };
-
-const school = ['fish', 'tropical-fish', 'clown', 'fancy', 'fish', 'angel', 'slim', 'tropical-fish'];
 
 export default recipes({
-  'start/sky': pic(
-    16,
-    430,
-    () => linear('air', [[0, '#1E8FE6'], [0.5, '#5CC4F8'], [0.87, '#C9F1FF'], [1, '#FFF2CF']]) + box(0, 0, 16, 430, 0, 'url(#air)'),
-    [4, 0, 4, 0],
+  'start/back': pic(1280, 720, back),
+  'start/front': pic(1280, 250, () =>
+    group(
+      waves(488, '#4FCBF0', '#1478CC', 8, 190, 30) + waves(540, '#2AA6E6', '#0A3F8E', 10, 230, 120) + reef(),
+      'translate(0 -470)',
+    ),
   ),
-  'start/cloud': pic(240, 124, () => group(cloud(120, 74, 1.5), '', 'filter="url(#b1)"')),
-  'start/hills': pic(1300, 150, () =>
-    group(ridge(132, 110, 41, '#8CCBEA', '', 1300, 150) + ridge(136, 66, 17, '#5BB0D2', '', 1300, 150), '', 'opacity=".9" filter="url(#b2)"'),
+  'start/logo': pic(880, 260, logo),
+  'start/dolphin': pic(260, 260, () => inFoam(130, 212, 200, 104, icon('dolphin', 114, 118, 196, { flip: true, rot: -14 }))),
+  'start/octopus': pic(250, 240, () => inFoam(125, 194, 196, 100, icon('octopus', 125, 108, 176, { rc: RC.hue(290), rot: 8 }))),
+  'start/bar': pic(
+    100,
+    48,
+    () =>
+      box(1, 2, 98, 46, 23, C.night, 'opacity=".35"') +
+      box(2, 1, 96, 44, 22, C.ink) +
+      box(4.5, 3.5, 91, 39, 19.5, 'url(#brass)') +
+      K.tube(9, 8, 82, 30),
+    [28, 0, 28, 0],
   ),
-  'start/lighthouse': pic(180, 180, () => icon('lighthouse', 90, 90, 170, { f: null, op: 0.95 })),
-  'start/island': pic(112, 112, () => icon('desert-island', 56, 56, 104, { f: null, op: 0.95 })),
-  'start/water1': water(100, 8, 5, 60, '#9FF0F2', '#2FB4E4'),
-  'start/water2': water(150, 5, 7, 70, '#5AD6EE', '#1C8FD6'),
-  'start/water3': water(190, 4, 8, 80, '#4FCBF0', '#1478CC'),
-  'start/water4': water(230, 3, 10, 196, '#2AA6E6', '#0A3F8E'),
-  'start/floor': pic(1300, 90, () => group(ridge(62, 60, 31, '#0C4A92', '', 1300, 90), '', 'opacity=".7" filter="url(#b1)"')),
-  'start/reef_left': pic(260, 170, () =>
-    fan(72, 150, 34, 4, '#C23A7A', '#FF8FB0', 9, 4) +
-    brain(152, 178, 40, '#B5561A', '#FFA84A') +
-    tubes(222, 175, 42, 3, '#3A3FB8', '#7C8CFF') +
-    weed(22, 180, 80, 5, '#0F7A5A', '#5FE08A', 3),
-  ),
-  'start/reef_right': pic(260, 170, () =>
-    fan(186, 150, 34, 9, '#C2551A', '#FFB45A', 9, 4) +
-    brain(110, 178, 38, '#1A7A8A', '#5FE0D0') +
-    tubes(40, 176, 40, 8, '#8A2FA8', '#E08CFF') +
-    weed(242, 180, 80, 15, '#0F7A5A', '#5FE08A', 3),
-  ),
-
-  'start/dolphin': animal('dolphin', 196, { flip: true, rot: -14 }),
-  'start/octopus': animal('octopus', 176, { rc: RC.hue(290), rot: 8 }),
-  'start/clown': animal('clown', 104, { flip: true }),
-  'start/turtle': animal('turtle', 132, { flip: true }),
-  'start/blowfish': animal('blowfish', 94, { flip: true }),
-  'start/tropical': animal('tropical-fish', 116, { flip: true }),
-  'start/guide': animal('fish', 76, { flip: true }),
-  'start/drops_big': pic(260, 180, () => splash(130, 160, 198, 102, 'b')),
-  'start/drops_small': pic(170, 120, () => splash(85, 106, 116, 62, 'b')),
-  'start/updateVORN/load_update_big_spray_vorn': pic(280, 64, () => splash(140, 36, 198, 102, 'f')),
-  'start/updateVORN/load_update_small_spray_vorn': pic(180, 46, () => splash(90, 26, 116, 62, 'f')),
-  'start/updateVORN/load_update_big_shark_vorn': animal('shark', 400, { rot: 14 }),
+  'start/bar_fill': pic(694, 24, () => K.fill(0, 0, 694, 24, 'yellow')),
+  // the logo hides where it ends
+  // rises out of the logo, so it ends below its fins
+  'start/updateVORN/load_update_big_shark_vorn': pic(464, 314, () => icon('shark', 232, 232, 400, { rot: 14 })),
+  // far away, below the waves
   'start/updateVORN/load_update_kinds_fish_vorn': pic(560, 60, () =>
     group(
-      school.map((name, i) => icon(name, 40 + i * 68, 28 + (i % 3) * 9 - 8, 30 + (i % 2) * 8, { flip: true, f: null })).join(''),
+      ['fish', 'tropical-fish', 'clown', 'fancy', 'fish', 'angel', 'slim', 'tropical-fish']
+        .map((name, i) => icon(name, 40 + i * 68, 20 + (i % 3) * 9, 30 + (i % 2) * 8, { flip: true, f: null }))
+        .join(''),
       '',
       'opacity=".55"',
     ),
   ),
-
-  'start/logo': pic(920, 236, logo),
-  'start/crown': animal('crown', 92, { rot: -18 }),
-  ...each([26, 17, 20], r => [`start/coin${r}`, pic(r * 2 + 12, r * 2 + 12, () => coin(r + 6, r + 6, r, { rot: 12 }))]),
-  'start/glow': pic(400, 400, () => add(disc(200, 200, 200, 'url(#glowW)'))),
-
-  'start/bar': pic(730, 58, () =>
-    box(7, 7, 716, 46, 23, '#061A3D', 'opacity=".35"') +
-    box(8, 6, 714, 44, 22, '#0B2447') +
-    box(10.5, 8.5, 709, 39, 19.5, 'url(#brass)') +
-    box(15, 13, 700, 30, 15, '#0B2447') +
-    box(18, 16, 694, 24, 12, '#0A2F66'),
-  ),
-  'start/bar_fill': pic(694, 24, () => fill(0, 0, 694, 24, 'yellow')),
+  'start/updateVORN/load_update_small_spray_vorn': pic(180, 46, () => splash(90, 26, 116, 62, 'f')),
+  'start/updateVORN/load_update_big_spray_vorn': pic(280, 64, () => splash(140, 36, 198, 102, 'f')),
 });

@@ -1,0 +1,41 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import { collect, resolve } from './collect.ts';
+import { DISPLAY, PLAIN } from './fonts.ts';
+
+const all = await collect();
+const paths = [...Object.keys(all), DISPLAY, PLAIN];
+const client = new URL('../client/', import.meta.url).pathname;
+
+/** Literals in scripts, prefabs and data that look like pictures: their first folder is one of ours. */
+const named = () => {
+  const folders = [...new Set(paths.map(path => path.split('/')[0]))].join('|');
+  const literal = new RegExp(`['"\`]/?((?:${folders})/[\\w/%{}$.-]+?)(?:\\.png)?['"\`]`, 'g');
+  const found = new Map<string, string>();
+  for (const entry of readdirSync(client, { recursive: true, withFileTypes: true })) {
+    if (!entry.isFile() || !/(?<!\.test)\.(tsx?|json)$/.test(entry.name)) continue;
+    const text = readFileSync(join(entry.parentPath, entry.name), 'utf8');
+    for (const [, path] of text.matchAll(literal)) if (!/prefab|data|particle|woff/i.test(path)) found.set(path, entry.name);
+  }
+  return found;
+};
+
+/** The tables of paths name whole paths; other code may add to a beginning. */
+const known = (path: string, file: string) => {
+  const [start, ...rest] = path.split(/%d|\{\d\}|\$\{[^}]*\}?/);
+  if (!rest.length && /Res\.ts$|json$/.test(file)) return paths.includes(path);
+  return paths.some(own => own.startsWith(start) && rest.every(part => own.includes(part)));
+};
+
+test('every picture and font that the client names has a recipe', () => {
+  const missing = [...named()].filter(([path, file]) => !known(path, file)).map(([path, file]) => `${file}: ${path}`);
+  expect(missing).toEqual([]);
+});
+
+test('every other name leads to a drawing', () => {
+  for (const [path, recipe] of Object.entries(all)) {
+    if (recipe.kind === 'same' && all[recipe.as]?.kind !== 'atlas') resolve(all, path);
+    if (recipe.kind === 'atlas') for (const frame of Object.keys(recipe.frames)) resolve(all, `${path}#${frame}`);
+  }
+});
