@@ -1,5 +1,5 @@
 import { AppProfile } from '#main/Core/AppProfile';
-import { ENUM_SELF_LOCATION, type KKUSERINFO } from '#main/Core/BaseDef';
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
@@ -16,8 +16,6 @@ export type Totals = Record<string, number | { final?: number }>;
 
 /** Prop keys of the currencies. The exchange cards come last: a change of them may raise a request. */
 const CURRENCIES = { o: 'conch', c: 'chip', b: 'bean', s: 'score', g: 'gold', ec: 'exchange_card' } as const;
-/** Currencies that the seat shows. */
-const AT_SEAT = new Set<keyof KKUSERINFO>(['conch', 'chip']);
 
 export interface AwardOptions {
   /** When the award pop-up opens: before the totals change, after it, or when the caller says so. */
@@ -67,7 +65,7 @@ export class HallAwards extends withFields(HallRooms, () => ({
       if (!(key in known)) continue;
       if (field === 'exchange_card') this.checkExchangeCardChange(known[key]);
       user[field] = known[key];
-      if (seated && AT_SEAT.has(field)) seated[field] = known[key];
+      if (seated) seated[field] = known[key];
     }
     if (inRoom || countAlways) for (const [key, total] of Object.entries(known)) this.setPlayerProp(myId, key, total);
 
