@@ -49,9 +49,22 @@ const drawings = (all: Recipes) => {
   return list;
 };
 
-const folder = (name: string) => name.split('#')[0].split('/').slice(0, -1).slice(0, 2).join('-');
-/** Pictures that are seen together lie on one page. */
-const groupOf = ({ name, w, h }: Drawn) => (Math.max(w, h) > PAGE / 2 ? name.replace(/[/#]/g, '-') : folder(name));
+/** Pictures that are seen together lie on one page: by folder, small folders together, very large pictures alone. */
+const grouped = (drawn: Drawn[]) => {
+  const groups = new Map<string, Drawn[]>();
+  const put = (group: string, list: Drawn[]) => groups.set(group, [...(groups.get(group) ?? []), ...list]);
+  const folders = new Map<string, Drawn[]>();
+  for (const one of drawn) {
+    const folder = one.name.split('#')[0].split('/').slice(0, -1).slice(0, 2).join('-');
+    if (Math.max(one.w, one.h) > PAGE / 2) put(one.name.replace(/[/#]/g, '-'), [one]);
+    else folders.set(folder, [...(folders.get(folder) ?? []), one]);
+  }
+  for (const [folder, list] of folders) {
+    const area = list.reduce((sum, { w, h }) => sum + w * h, 0);
+    put(area < (PAGE * PAGE) / 4 ? folder.split('-')[0] : folder, list);
+  }
+  return groups;
+};
 
 const drawAll = async (all: Recipes) => {
   const jobs = new Map<string, DrawJob>();
@@ -68,8 +81,7 @@ const drawAll = async (all: Recipes) => {
 };
 
 const packAll = async (drawn: Drawn[]) => {
-  const groups = new Map<string, Drawn[]>();
-  for (const one of drawn) groups.set(groupOf(one), [...(groups.get(groupOf(one)) ?? []), one]);
+  const groups = grouped(drawn);
   const pages: Record<string, { file: string; width: number; height: number }> = {};
   const areas = new Map<string, Area>();
   const jobs: PageJob[] = [];

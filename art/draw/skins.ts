@@ -19,7 +19,6 @@ export type Skin = {
 const gold: Skin['shot'] = ['#FFE04A', '#FF9D0A', '#FFF9D0'];
 const ice: Skin['shot'] = ['#7CE0FF', '#2E8CF0', '#FFFFFF'];
 const violet: Skin['shot'] = ['#E08CFF', '#8A3AF0', '#FFEAFF'];
-const _green: Skin['shot'] = ['#B4F57A', '#1FA43A', '#FBFFE0'];
 const rose: Skin['shot'] = ['#FF9CC4', '#E0307A', '#FFEAF3'];
 const fire: Skin['shot'] = ['#FF9A5A', '#E0301E', '#FFF0D6'];
 

@@ -3,7 +3,7 @@ import { BTN, C, type Face } from '../draw/colours.ts';
 import * as K from '../draw/controls.ts';
 import { icon } from '../draw/icons.ts';
 import { RC } from '../draw/recolour.ts';
-import { box, disc, linear, path, rays, spark } from '../draw/svg.ts';
+import { box, disc, linear, path, spark } from '../draw/svg.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
 const faces = Object.keys(BTN) as Face[];
@@ -134,8 +134,7 @@ export default recipes({
   'kit/glow_gold': pic(256, 256, () => disc(128, 128, 128, 'url(#glowY)')),
   'kit/glow_white': pic(256, 256, () => disc(128, 128, 128, 'url(#glowW)')),
   'kit/glow_blue': pic(256, 256, () => disc(128, 128, 128, 'url(#glowB)')),
-  'kit/vignette': pic(400, 400, () => disc(200, 200, 200, 'url(#vig)')),
-  'kit/rays': pic(200, 200, () => rays(100, 100, 100, 12, '#fff', 0.6)),
+  'kit/vignette': pic(320, 320, () => disc(160, 160, 160, 'url(#vig)')),
   'kit/rivet': pic(12, 12, () => K.rivet(6, 6, 4)),
   'kit/rivets': pic(240, 12, () => Array.from({ length: 10 }, (_, i) => K.rivet(12 + i * 24, 6, 3.4)).join('')),
   'kit/divider': pic(
