@@ -1,19 +1,70 @@
-import { ENUM_REALNAME_STATUS, EXPERIENCRMODELINFO, type KKREALNAMEINFO, KKUSERINFO } from '../Core/BaseDef.ts';
+import { AppProfile } from '../Core/AppProfile.ts';
+import {
+  ENUM_REALNAME_STATUS,
+  ENUM_REALNAME_TYPE,
+  ENUM_SAFETY_ACTION,
+  ENUM_SAFETY_TYPE,
+  ENUM_SAFETY_VERIFYTYPE,
+  EXPERIENCRMODELINFO,
+  type KKREALNAMEINFO,
+  KKUSERINFO,
+  RESETINFO,
+} from '../Core/BaseDef.ts';
 import { BaseModel } from './BaseModel.ts';
 import { Model } from './Model.ts';
 
-/** Who is logged in. */
+/** Who is logged in, and what the account dialogs of this run have reached. */
 class Account extends Model {
+  /** Follows `myUserInfo`. */
   myId = -1;
   session = '';
   overseas = 1;
   /** The raw answer of the last login. */
   loginInfo: any = null;
   level = 0;
+  bAutoLogin = false;
+  /** The account logged in elsewhere: the next hall says so. */
+  repeatLogin = false;
+  /** From then until the next login the experience time stands still. */
+  repeatLoginStauts = false;
+
+  /** The account being registered or upgraded; it logs in when that succeeds. */
+  registAccountInfo = { userName: '', password: '' };
+  /** The proven phone of a registration or upgrade, for the real-name step. */
+  accountInfo = { telNum: '', authcode: '', type: ENUM_REALNAME_TYPE.kRealNameUnknow };
+
   realNameInfo: KKREALNAMEINFO | null = null;
+  realNameAwardInfo: any = null;
+  /** The activity that the link to the real-name reward named. */
+  realNameActivityId = -1;
   experienceModelInfo = new EXPERIENCRMODELINFO();
+  /** Time left at the last report to the server. */
+  experienceLastCheckTime = 0;
+
+  // Account safety: each step leaves here what the next one sends.
+  safetyAction = ENUM_SAFETY_ACTION.kSafetyActionUnknown;
+  safetyToken = '';
+  verifyToken = '';
+  safetyType = ENUM_SAFETY_TYPE.kSafetyTypeUnknown;
+  verifyTyp = ENUM_SAFETY_VERIFYTYPE.kSafetyVerifyTypeUnknown;
+  resetInfo = new RESETINFO();
+  authCode: string | number = -1;
+  /** The new password of a reset under way. */
+  resetPWD = '';
+  curModifyUserName = '';
+
   private _user = new KKUSERINFO();
   private _customAvatar = 1;
+  private _vendorVerified = false;
+  private _vendorAdult = true;
+
+  override reset(): void {
+    this.loginInfo = null;
+    this.myId = -1;
+    this.session = '';
+    this.repeatLogin = false;
+    this.repeatLoginStauts = false;
+  }
 
   get myUserInfo(): KKUSERINFO {
     return this._user;
@@ -25,6 +76,7 @@ class Account extends Model {
   }
 
   isRealNameAuthed(): boolean {
+    if (!AppProfile.isRealNameVersion()) return true;
     const status = this.realNameInfo?.status;
     return status === ENUM_REALNAME_STATUS.kRealNameCertifySubmitted || status === ENUM_REALNAME_STATUS.kRealNameCertifySuccess;
   }
@@ -32,6 +84,14 @@ class Account extends Model {
     if (!BaseModel.isForceRealName() || this.experienceModelInfo.status !== 0) return false;
     return BaseModel.isWeChatLogin() || BaseModel.isCommonLogin();
   }
+
+  /** What the vendor's sign-in knows of the player's name. */
+  setSDKRealName(verified: boolean, adult: boolean): void {
+    this._vendorVerified = verified;
+    this._vendorAdult = adult;
+  }
+  getSDKRealName = (): boolean => this._vendorVerified;
+  getSDKRealNameAdult = (): boolean => this._vendorAdult;
 
   getCustomAvatar = (): number => this._customAvatar;
   setCustomAvatar(value: number): void {

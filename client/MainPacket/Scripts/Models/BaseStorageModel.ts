@@ -1,6 +1,6 @@
-import { parseJson, store, toJson } from '#platform';
+import { credentials, parseJson, store, toJson } from '#platform';
 import { AppPermission } from '../Core/AppPermission.ts';
-import { KKDEVELOPINFO } from '../Core/BaseDef.ts';
+import { ENUM_LOGIN_TYPE, type KKACCOUNTINFO, KKDEVELOPINFO, LOCAL_GUEST_LOGIN_RECORD } from '../Core/BaseDef.ts';
 import { PlatformUtil } from '../Util/PlatformUtil.ts';
 import { Model } from './Model.ts';
 
@@ -10,32 +10,90 @@ class Stored<T> {
   constructor(
     private readonly key: string,
     otherwise: T,
+    /** What of the value may be written. */
+    private readonly written: (value: T) => unknown = value => value,
   ) {
     this.held = otherwise;
-    const text = store.get(key);
-    try {
-      if (text) this.held = parseJson(text);
-      else this.value = otherwise;
-    } catch {
-      this.value = otherwise;
-    }
+    const found = read(key);
+    if (found !== null && typeof found === typeof otherwise) this.held = found;
+    else this.value = otherwise;
   }
   get value(): T {
     return this.held;
   }
   set value(value: T) {
     this.held = value;
-    store.set(this.key, toJson(value));
+    this.save();
+  }
+  save(): void {
+    store.set(this.key, toJson(this.written(this.held)));
   }
 }
 
-/** What the main package remembers across runs. */
+function read(key: string): any {
+  try {
+    return parseJson(store.get(key) || 'null');
+  } catch {
+    return null;
+  }
+}
+
+/** Entries of the credential store. */
+const LOGIN = 'login';
+const WECHAT = 'wechat';
+const ofAccount = (userId: number): string => `account ${userId}`;
+
+function keep(name: string, secret: string): void {
+  if (secret) credentials.set(name, secret);
+  else credentials.remove(name);
+}
+
+const MOST_ACCOUNTS = 3;
+
+const withoutPassword = (account: KKACCOUNTINFO): KKACCOUNTINFO => ({ ...account, password: '' });
+
+/** What the main package remembers across runs. Passwords and tokens lie in the credential store only. */
 class StoredState extends Model {
   private _agreed = new Stored('HAS_AGREE_PROVISION', false);
+  private _accounts = new Stored<KKACCOUNTINFO[]>('RECORD_ACCOUNT_INFO', [], list =>
+    Array.isArray(list) ? list.map(withoutPassword) : list,
+  );
+  private _userName = new Stored('RECORD_USER_NAME', '');
+  /** Earlier clients left secrets under this key and the next but one. */
+  private _oldPassword = new Stored('RECORD_USER_PASS', '');
+  private _loginType = new Stored<ENUM_LOGIN_TYPE>('RECORD_LOGIN_TYPE', ENUM_LOGIN_TYPE.unknown);
+  private _oldWeChatToken = new Stored('WECHAT_VERIFY_LOGIN', '');
+  private _guestRecord = new Stored<LOCAL_GUEST_LOGIN_RECORD>(
+    'KEY_DEVICES_GUEST_LOGIN_RECORD',
+    LOCAL_GUEST_LOGIN_RECORD.kNoRecord,
+  );
   private _restart = new Stored('KEY_IS_RESTART', false);
+  private _agreedVersion = new Stored('AGREE_PRO_VERSION', 0);
   private _developChange = new Stored('KEY_DEVELOP_CHANGE', false);
   private _developInfo = new Stored('KEY_DEVELOP_INFO', new KKDEVELOPINFO());
   private _deviceId = new Stored('KEY_DEVICE_ID', '');
+  private _current: KKACCOUNTINFO | null = null;
+
+  constructor() {
+    super();
+    this.moveSecrets();
+  }
+
+  private moveSecrets(): void {
+    if (this._oldPassword.value) {
+      keep(LOGIN, this._oldPassword.value);
+      this._oldPassword.value = '';
+    }
+    if (this._oldWeChatToken.value) {
+      keep(WECHAT, this._oldWeChatToken.value);
+      this._oldWeChatToken.value = '';
+    }
+    const accounts = this.getRecordAccountInfo();
+    const exposed = accounts.filter(({ password }) => password);
+    for (const { userId, password } of exposed) keep(ofAccount(userId), password);
+    if (exposed.length) this.saveAccountInfo();
+    for (const account of accounts) account.password = credentials.get(ofAccount(account.userId)) ?? '';
+  }
 
   keyValid = (key: string): boolean => !!store.get(key);
 
@@ -50,6 +108,91 @@ class StoredState extends Model {
     PlatformUtil.setIsArgeePrivacy(value && AppPermission.hasRequiredPermissions());
     PlatformUtil.setPrivacyCheckBox(value);
   }
+  /** Version of the privacy policy that the player agreed to. */
+  get agreeProVersion(): number {
+    return this._agreedVersion.value;
+  }
+  set agreeProVersion(value: number) {
+    // a missing remote variable reads as not a number
+    this._agreedVersion.value = value || 0;
+  }
+
+  // ---- logins
+
+  /** Kind of the last completed login. */
+  get recordLoginType(): ENUM_LOGIN_TYPE {
+    return this._loginType.value;
+  }
+  set recordLoginType(value: ENUM_LOGIN_TYPE) {
+    this._loginType.value = value;
+  }
+  get devicesGuestLoginRecord(): LOCAL_GUEST_LOGIN_RECORD {
+    return this._guestRecord.value;
+  }
+  set devicesGuestLoginRecord(value: LOCAL_GUEST_LOGIN_RECORD) {
+    this._guestRecord.value = value;
+  }
+  get weChatVerifyToken(): string {
+    return credentials.get(WECHAT) ?? '';
+  }
+  set weChatVerifyToken(token: string) {
+    keep(WECHAT, token);
+  }
+
+  getRecordUserName = (): string => this._userName.value;
+  getRecordPassword = (): string => credentials.get(LOGIN) ?? '';
+  hasRecordLogin = (): boolean => !!this.getRecordUserName() && !!this.getRecordPassword();
+  setRecordLogin(userName: string, password: string): void {
+    if (!userName || !password) return;
+    this._userName.value = userName;
+    keep(LOGIN, password);
+  }
+  clearRecordLogin(): void {
+    this._userName.value = '';
+    keep(LOGIN, '');
+  }
+
+  /** The account that logged in with its password in this run. */
+  getCurLoginAccount = (): KKACCOUNTINFO | null => this._current;
+  setCurLoginAccount(account: KKACCOUNTINFO): void {
+    this._current = account;
+  }
+
+  // ---- remembered accounts
+
+  getRecordAccountInfo(): KKACCOUNTINFO[] {
+    const list = this._accounts.value;
+    return Array.isArray(list) ? list : [];
+  }
+  hasRecordAccount = (): boolean => this.getRecordAccountInfo().length > 0;
+  getAccountInfoById = (userId: number): KKACCOUNTINFO | null =>
+    this.getRecordAccountInfo().find(a => a.userId === userId) ?? null;
+  getAccountInfoByName = (userName: string): KKACCOUNTINFO | null =>
+    this.getRecordAccountInfo().find(a => a.userName === userName) ?? null;
+  hasAccountInfoById = (userId: number): boolean => !!this.getAccountInfoById(userId);
+  hasAccountInfoByName = (userName: string): boolean => !!this.getAccountInfoByName(userName);
+
+  /** The newest comes first. A fourth account takes the place of the second. */
+  saveRecordAccountInfo(account: KKACCOUNTINFO): void {
+    if (!Array.isArray(this._accounts.value)) return;
+    const others = this._accounts.value.filter(({ userId }) => userId !== account.userId);
+    if (others.length === MOST_ACCOUNTS) for (const { userId } of others.splice(1, 1)) keep(ofAccount(userId), '');
+    keep(ofAccount(account.userId), account.password);
+    this._accounts.value = [account, ...others.reverse()];
+  }
+  saveAccountInfo(): void {
+    this._accounts.save();
+  }
+  removeRecordAccountInfo(userId: number): void {
+    const dropped = this.getRecordAccountInfo().filter(a => a.userId === userId);
+    if (!dropped.length) return;
+    if (dropped.some(({ userName }) => userName === this.getRecordUserName())) this.clearRecordLogin();
+    keep(ofAccount(userId), '');
+    this._accounts.value = this.getRecordAccountInfo().filter(a => a.userId !== userId);
+  }
+
+  // ---- the app itself
+
   /** Set just before the client restarts itself. */
   get bRestart(): boolean {
     return this._restart.value;
