@@ -204,10 +204,10 @@ export const voucher = (x: number, y: number, R: number, label: string, face: 'c
   );
 /** Tokens in a heap; large heaps stand before a chest. */
 export const heap = (token: (x: number, y: number, R: number) => string, level: number) => {
-  const rows = level > 6 ? [5, 4] : [[1], [2], [2, 1], [3, 1], [3, 2], [4, 3, 1]][level - 1];
+  const rows = level > 6 ? [[4], [5], [5, 4]][(level - 7) % 3] : [[1], [2], [2, 1], [3, 1], [3, 2], [4, 3, 1]][level - 1];
   const R = level > 6 ? 13 : [40, 30, 26, 22, 22, 18][level - 1];
   const size = 84 + (level - 7) * 2.5;
-  const bag = () => icon('money-bag', 0, -8, size) + token(-0.015 * size, -8 + 0.12 * size, 0.2 * size);
+  const bag = () => icon('money-bag', 0, -8, size) + token(-0.015 * size, -8 + 0.12 * size, 0.25 * size);
   const chest = level > 9 ? icon('treasure-chest', 0, -8, size - 4) : level > 6 ? bag() : '';
   const floor = level > 6 ? 36 : 44 - R;
   return (
