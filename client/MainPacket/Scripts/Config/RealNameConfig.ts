@@ -1,0 +1,53 @@
+import { AppProfile } from '../Core/AppProfile.ts';
+import { ENUM_PAY_REALNAME_RESULT } from '../Core/BaseDef.ts';
+import { AccountModel } from '../Models/AccountModel.ts';
+import { BaseModel } from '../Models/BaseModel.ts';
+import { OnlineParams } from '../OnlineParams.ts';
+import { PlatformUtil } from '../Util/PlatformUtil.ts';
+
+const { kNeedRealName, kNeedNotRealName, kNeedUpgrade } = ENUM_PAY_REALNAME_RESULT;
+
+const asksOnPay = (rules: { needRealNameOnPay(flag: boolean): boolean }): boolean =>
+  rules.needRealNameOnPay(false) || rules.needRealNameOnPay(true);
+
+/** When a player has to give their real name. The server's level decides; at 0 the remote variables do. */
+export const RealNameConfig = {
+  checkPayRealName(): ENUM_PAY_REALNAME_RESULT {
+    if (PlatformUtil.hasWebBridge) return kNeedNotRealName;
+    if (BaseModel.hasNewRealName())
+      return AccountModel.isRealNameAuthed() || !asksOnPay(BaseModel) ? kNeedNotRealName : kNeedRealName;
+    if (!AppProfile.isAccountEnabled() || AccountModel.isRealNameAuthed() || BaseModel.isWeChatLogin()) return kNeedNotRealName;
+    if (OnlineParams.needUpgradeAccount()) return kNeedUpgrade;
+    return asksOnPay(OnlineParams) ? kNeedRealName : kNeedNotRealName;
+  },
+
+  checkLoginRealName(): boolean {
+    if (PlatformUtil.hasWebBridge || AccountModel.isRealNameAuthed()) return false;
+    if (BaseModel.hasNewRealName()) return BaseModel.isPopRealName();
+    return OnlineParams.needRealNameOnLogin() && AppProfile.isAccountEnabled() && !BaseModel.isWeChatLogin();
+  },
+
+  /** A guest where guests may not play. */
+  checkShowGuestHint: (): boolean =>
+    !PlatformUtil.hasWebBridge &&
+    BaseModel.isGuestLogin() &&
+    !AppProfile.isCustomizedVersion() &&
+    !AppProfile.isCooperativeVersion(),
+
+  /** A minor. */
+  checkShowNonageHint: (): boolean =>
+    !PlatformUtil.hasWebBridge && AccountModel.isRealNameAuthed() && AccountModel.realNameInfo?.adult === false,
+
+  /** The hall may show its pop-ups. */
+  checkEnterGame(): boolean {
+    if (AccountModel.isExperienceModel()) return false;
+    return !RealNameConfig.checkShowGuestHint() && !RealNameConfig.checkShowNonageHint() && !RealNameConfig.checkLoginRealName();
+  },
+
+  /** The hall may lead back into an interrupted room. */
+  checkForceEnterGame(): boolean {
+    if (AccountModel.isExperienceModel() && AccountModel.experienceModelInfo.liftTime <= 0) return false;
+    if (RealNameConfig.checkShowGuestHint() || RealNameConfig.checkShowNonageHint()) return false;
+    return AccountModel.isRealNameAuthed() || !BaseModel.isForceRealName();
+  },
+};
