@@ -1,0 +1,66 @@
+import { AppVersion } from '#main/Core/AppVersion';
+import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { WebCommand } from '#main/Net/Web/WebCommand';
+import { WebProxy } from '#main/Net/Web/WebProxy';
+import { WebVariables } from '#main/Net/Web/WebVariables';
+import { log } from '#platform';
+import { type Answers, answers } from './answers.ts';
+import { requests } from './requests/index.ts';
+import type { Request } from './requests/row.ts';
+
+type Requests = typeof requests;
+
+/** Every request as a method that sends it and returns at once. */
+export type WebSender = { [M in keyof Requests]: Requests[M] extends Request<infer A> ? (...args: A) => void : never };
+
+function send(proxy: WebProxy, request: Request, args: unknown[]): void {
+  const loading = typeof request.loading === 'function' ? request.loading(...args) : request.loading;
+  const sent = request.sent(...args);
+  const keys = Object.entries(request.keys(...args)).filter(([, value]) => value != null);
+  const query = WebVariables.create();
+  if (request.inAddress) for (const [name, value] of keys) query.input(name, value!);
+  const path = request.inAddress ? `${request.path}?${query.toURLEncodedString()}` : request.path;
+  const command = new WebCommand(path, answer => take(request.answer, answer, sent, loading));
+  if (!request.inAddress) for (const [name, value] of keys) command.getVariables().input(name, value!);
+  if (request.verb === 'GET') proxy.get(command, loading);
+  else proxy.post(command, loading);
+}
+
+/** The answer to what the player asked for never goes unheard, even if its feature is not there. */
+function take(name: string, answer: any, sent: unknown, loading: ENUM_LOADING_TYPE): void {
+  const key = name as keyof Answers;
+  const owner = answers.find(module => key in module);
+  if (owner) {
+    owner[key]!(answer, sent);
+    return;
+  }
+  log(`WebManager >>> nobody takes ${name}, code = ${answer.code}`);
+  if (answer.reason && loading !== ENUM_LOADING_TYPE.loading_none)
+    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: answer.reason });
+}
+
+function createSender(): WebSender {
+  const proxy = new WebProxy();
+  proxy.init(AppVersion.getEncryptServerHost(), AppVersion.COOKIE_NAME_REGEX);
+  const methods = Object.entries<Request>(requests).map(([name, request]) => [
+    name,
+    (...args: unknown[]) => send(proxy, request, args),
+  ]);
+  return Object.fromEntries(methods);
+}
+
+/** The way to the game web server. */
+export const WebManager = {
+  singleInstance: null as WebSender | null,
+
+  getInstance(): WebSender {
+    WebManager.singleInstance ??= createSender();
+    return WebManager.singleInstance;
+  },
+  /** The next request asks anew where the server is. */
+  clear(): void {
+    WebManager.singleInstance = null;
+  },
+};

@@ -1,0 +1,50 @@
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import type { KKRECORDWEBDATA } from '../../../Core/AppDef.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import type { Keys } from './row.ts';
+
+type Value = Keys[string];
+
+/** Nothing more; what the method was given is for the answer handler. */
+export const only = (_data?: unknown): Keys => ({});
+
+/** The argument itself. */
+export const value =
+  (key: string) =>
+  (data: string | number): Keys => ({ [key]: data });
+
+/** Fields of the argument under their own names. */
+export const fields =
+  <N extends string>(...names: N[]) =>
+  (data: { [P in N]: Value }): Keys =>
+    Object.fromEntries(names.map(name => [name, data[name]]));
+
+/** Key → field of the argument. */
+export const renamed =
+  <const M extends Record<string, string>>(names: M) =>
+  (data: { [P in M[keyof M]]: Value }): Keys =>
+    Object.fromEntries(Object.entries(names).map(([key, name]) => [key, data[name as M[keyof M]]]));
+
+/** Several of these, one after the other. */
+export const joined =
+  <D>(...parts: ((data: D) => Keys)[]) =>
+  (data: D): Keys =>
+    Object.assign({}, ...parts.map(part => part(data)));
+
+export const me = (): Keys => ({ userid: AccountModel.myId, session: AccountModel.session });
+export const safety = (): Keys => ({ safetytoken: AccountModel.safetyToken });
+
+export const verification = (): Keys => ({ verifytoken: AccountModel.verifyToken });
+export const device = (): Keys => ({ deviceId: PlatformUtil.getDeviceId() });
+
+export const activity = renamed({ activityid: 'activeId' });
+export const recordPage = ({ nPage }: KKRECORDWEBDATA): Keys => ({ page: nPage });
+
+/** A room shows gift packs of its own. */
+export function giftPlace(_notify?: boolean | null): Keys {
+  if (BaseModel.myLocation !== ENUM_SELF_LOCATION.game) return { position: 1 };
+  return { position: 10, roomid: GameModel.getMyRoomId() };
+}

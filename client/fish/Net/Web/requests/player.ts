@@ -1,0 +1,132 @@
+import type { WechatAuth } from '#main/Core/BaseEvent';
+import { AccountModel } from '#main/Models/AccountModel';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { device, fields, joined, me, only, renamed, safety, value, verification } from './keys.ts';
+import { delay, get, getBare, none, normal, post, postBare, postQuery, postQueryBare } from './row.ts';
+
+/** The player: record, profile, account safety, guides, mail and inventory. */
+export const player = {
+  // Player record and lobby state
+  sendGetUserInfo: get('/smallgame/refresh', only, normal, 'onGetUserInfo'),
+  sendUpdateMoneyToServer: get('/smallgame/moneyupdate', only, delay, 'onUpdateMoneyToServer'),
+  sendPurchaseDeliver: post('/app/pay/deliver', only, normal, 'onAppPurchaseDeliver'),
+  sendApplePurchaseDeliver: post('/app/pay/apple/deliver', fields('receipt'), normal, 'onAppAppleDeliverComplete'),
+  sendShopBeanDoubleList: get('/app/pay/product/times', only, delay, 'snedGetshopBeanList'),
+  sendGetFunsSwitch: get('/smallgame/funs', only, none, 'getHallFunsSwitch'),
+  sendGetTempPropList: get('/smallgame/temp/props', only, none, 'getTempPropList'),
+  sendGetUrlListInfo: post('/smallgame/propslist', only, none, 'onGetUrlListInfo'),
+  sendGetAntiAddictConfig: post('/smallgame/antiaddi/cfg/v3', only, normal, 'onAntiAddictionConfig'),
+  sendAntiAddiAgreeSet: post('/smallgame/antiaddi/set/v3', fields('type', 'amount'), normal, 'onAntiAddicAgreeSet'),
+  sendRemoveAnti: post('/smallgame/antiaddi/repent', only, normal, 'removeAnti'),
+  sendGetGuideInfo: post('/smallgame/noviceguicfg', only, normal, 'getGuideInfo'),
+  sendGuideEnd: post('/smallgame/noviceguidone', fields('id', 'stage'), normal, 'onGuideEnd'),
+  sendFeedback: post(
+    '/smallgame/feedback/submit',
+    ({ content, contact = '' }: { content: string; contact?: string }) => ({ content, contact }),
+    normal,
+    'onGetFeedbackResult',
+  ),
+  sendWeChatSync: postBare(
+    '/app/user/wechat/refresh-token',
+    ({ openId, refreshToken }: WechatAuth) => ({ appId: PlatformUtil.getWXAppId(), openId, refreshToken, ...me() }),
+    normal,
+    'sendWeChatSync',
+  ),
+  sendGetQqGroupUrl: get('/smallgame/qqGroup', only, normal, 'getQqGroupUrl'),
+
+  // Profile and account safety
+  sendAppModifyGender: post('/app/user-info/modify/gender', value('gender'), none, 'modifyGender'),
+  sendAppModifyNick: post('/app/user-info/modify/nick', value('nick'), none, 'modifyNick'),
+  sendAppModifyFace: post('/app/user-info/modify/avatar', value('avatar'), none, 'modifyFace'),
+  doGetAccountInfo: get('/app/real-name/info', only, delay, 'getAccountInfo'),
+  sendRealName: post('/app/real-name/auth', fields('id', 'name'), normal, 'realName'),
+  sendAccountPrecheck: postQuery('/app/account/safety/pre-check', joined(value('action'), device), delay, 'accountPrecheck'),
+  doAccountCheck: postQuery('/app/account/safety/pre-check', joined(device, value('action')), delay, 'getAccountInfo'),
+  sendAppAccountSafetyVerifyCode: get(
+    '/app/account/safety/code',
+    () => ({ verifytype: AccountModel.verifyTyp, ...verification() }),
+    delay,
+    'accountSafetyVerifyCode',
+  ),
+  sendAppAccountSafetyVerify: postQuery(
+    '/app/account/safety/verify',
+    joined(verification, value('verifycode')),
+    delay,
+    'accountSafetyVerify',
+  ),
+  sendGetMobileBindVerifyCode: get(
+    '/app/account/bind/mobile/code',
+    joined(value('mobile'), safety),
+    delay,
+    'mobileBindVerifyCode',
+  ),
+  sendBindMobile: get('/app/account/bind/mobile', joined(renamed({ verifycode: 'verifyCode' }), safety), delay, 'bindMobile'),
+  sendGetEmailBoxBindVerifyCode: get(
+    '/app/account/bind/email/code',
+    joined(value('email'), safety),
+    delay,
+    'emailBoxBindVerifyCode',
+  ),
+  sendBindEmailBox: get('/app/account/bind/email', joined(value('verifycode'), safety), delay, 'bindEmailBox'),
+  sendUnbindEmailBox: postQuery('/app/account/unbind/email', safety, delay, 'unbindEmailBox'),
+  sendAppAccountModifyPassword: postQuery(
+    '/app/account/modify/password',
+    joined(safety, value('password')),
+    delay,
+    'accountModifyPassword',
+  ),
+  sendAccountSetupRefId: postQuery(
+    '/app/account/setup/ref-id',
+    (refid: string, password: string) => ({ ...safety(), password, refid }),
+    delay,
+    'accountSetupRefId',
+  ),
+
+  // Password recovery: nobody is logged in yet
+  sendAppPWDFindByMobileGetCode: postQueryBare('/app/account/pwd-find/mobile/code', value('mobile'), delay, 'registerVerifyCode'),
+  sendAppPWDFindByEmailGetCode: postQueryBare('/app/account/pwd-find/email/code', value('email'), delay, 'registerVerifyCode'),
+  sendAppPWDFindByMobile: postQueryBare(
+    '/app/account/pwd-find/mobile/verify',
+    renamed({ mobile: 'telNum', verifycode: 'verifyCode' }),
+    delay,
+    'verifyResetPWD',
+  ),
+  sendAppPWDFindByEmail: postQueryBare(
+    '/app/account/pwd-find/email/verify',
+    renamed({ email: 'emailNum', verifycode: 'verifyCode' }),
+    delay,
+    'verifyResetPWD',
+  ),
+  sendAppPWDFindByMobileReset: postQueryBare(
+    '/app/account/pwd-find/mobile/reset',
+    (mobile: string, newpwd: string, authcode: string) => ({ mobile, newpwd, authcode }),
+    delay,
+    'resetPWD',
+  ),
+  sendAppPWDFindByEmailReset: postQueryBare(
+    '/app/account/pwd-find/email/reset',
+    (email: string, newpwd: string, authcode: string) => ({ email, newpwd, authcode }),
+    delay,
+    'resetPWD',
+  ),
+
+  // Mail, inventory and recycling
+  sendGetMailListInfo: post('/smallgame/mail/list', only, normal, 'onGetMailListInfo'),
+  sentGetMailInfo: post('/smallgame/mail/detail', value('mailid'), normal, 'onGetMailInfo'),
+  sendGetMailAward: post('/smallgame/mail/attach', value('mailid'), delay, 'onGetMailAward'),
+  sendDeleteMail: post(
+    '/smallgame/mail/delete',
+    (mailid: number, nextid?: number) => ({ mailid, nextid: nextid || null }),
+    normal,
+    'onDeleteMail',
+  ),
+  sendGetTamsuIdInfo: getBare(
+    '/smallgame/tamsu/users',
+    (tamsuid: number) => ({ userid: AccountModel.myId, tamsuid, session: AccountModel.session }),
+    delay,
+    'onGetTamsuIdInfo',
+  ),
+  sendGetKnapsackInfo: get('/smallgame/packs', only, normal, 'onGetKnapsackInfo'),
+  sendGetRecyclePropList: get('/smallgame/recycle/prop/list/v1', only, normal, 'getRecyclePropList'),
+  sendGetRecycleAward: post('/smallgame/recycle/prop/claim/v1', fields('key', 'num'), normal, 'recycleAward'),
+};

@@ -1,0 +1,47 @@
+import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
+import { me, only } from './keys.ts';
+
+/** Key → value, in the order of the wire. What is null or undefined is not sent. */
+export type Keys = Record<string, string | number | boolean | null | undefined>;
+
+type Loading<A extends unknown[]> = ENUM_LOADING_TYPE | ((...args: A) => ENUM_LOADING_TYPE);
+
+/** A request to the game web server. */
+export interface Request<A extends unknown[] = any, N extends string = string> {
+  verb: 'GET' | 'POST';
+  path: string;
+  /** The keys of a POST stand in its address, not in its body. */
+  inAddress: boolean;
+  keys: (...args: A) => Keys;
+  loading: Loading<A>;
+  /** Name of the answer handler. */
+  answer: N;
+  /** What the handler gets besides the answer: the first argument, where the row says nothing else. */
+  sent: (...args: A) => unknown;
+}
+
+/** Makes rows of one verb. `first` gives the keys that all of them begin with. */
+const rows =
+  (verb: Request['verb'], first: () => Keys, inAddress = false) =>
+  <A extends unknown[], const N extends string>(
+    path: string,
+    keys: (...args: A) => Keys,
+    loading: Loading<NoInfer<A>>,
+    answer: N,
+    sent: (...args: A) => unknown = (...args) => args[0],
+  ): Request<A, N> => ({ verb, path, inAddress, keys: (...args) => ({ ...first(), ...keys(...args) }), loading, answer, sent });
+
+export const get = rows('GET', me);
+export const post = rows('POST', me);
+/** A POST whose keys stand in its address. */
+export const postQuery = rows('POST', me, true);
+// These name the player themselves, or not at all.
+export const getBare = rows('GET', only);
+export const postBare = rows('POST', only);
+export const postQueryBare = rows('POST', only, true);
+
+export const { loading_normal: normal, loading_none: none, loading_delay: delay } = ENUM_LOADING_TYPE;
+/** A refresh in place shows no waiting layer. */
+export const unlessSilent = ({ bSlient }: any) => (bSlient === true ? none : normal);
+/** Further pages load while the player reads. */
+export const firstPage = ({ nPage }: { nPage: number }) => (nPage === 1 ? normal : none);
