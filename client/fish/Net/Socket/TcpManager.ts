@@ -1,0 +1,31 @@
+import type { EventName, Events } from '#main/Event/EventTable';
+import { type Message, messages } from './messages.ts';
+import { ProtocolDef } from './ProtocolDef.ts';
+import type { Request } from './request.ts';
+import { type Session, session } from './Session.ts';
+
+type Requests = {
+  [K in keyof typeof messages]: (typeof messages)[K] extends { request: infer R } ? R : never;
+}[keyof typeof messages];
+type Send<D> = (...data: null extends D ? [data?: D] : [data: D]) => void;
+/** A method for each request, as `sendRoomList`. */
+type Builders = { [R in Requests as R['name']]: R extends Request<string, infer E> ? Send<Events[E]> : never };
+
+const builders: Record<string, (data?: any) => void> = {};
+/** By the event that calls for the request, for the router. */
+export const socketRoutes = new Map<EventName, (data?: any) => void>();
+
+for (const [name, { request, reply, push }] of Object.entries<Message>(messages)) {
+  const id = ProtocolDef[name as keyof typeof messages];
+  if (reply) session.handlers.set(id | ProtocolDef.MSGID_ACK, reply);
+  if (push) session.handlers.set(id | ProtocolDef.MSGID_NTF, push);
+  if (!request) continue;
+  const send = (data: any = null) => session.request(id, request.body(data));
+  builders[request.name] = send;
+  socketRoutes.set(request.event, send);
+}
+
+const instance = Object.assign(session, builders) as unknown as Session & Builders;
+
+/** The session with the game server, with all that can be asked over it. */
+export const TcpManager = { getInstance: (): Session & Builders => instance };

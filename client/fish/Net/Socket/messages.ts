@@ -1,0 +1,166 @@
+import { GameModel } from '../../Models/GameModel.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import type { ProtocolDef } from './ProtocolDef.ts';
+import { logged, ownOr, type Request, request, user, waiting } from './request.ts';
+import type { Handler } from './Session.ts';
+
+/** What travels under one base id: the client's request, the server's reply to it, and what the server says unasked. */
+export interface Message {
+  request?: Request<string, any>;
+  reply?: Handler;
+  push?: Handler;
+}
+
+const GROUP = 1000;
+const WISHES = 1;
+const SHOWN = 3;
+
+const hit = ({ bul, fishId, pt, g }: { bul: number; fishId: number; pt: object; g: number[] | null }) => ({
+  b: bul,
+  i: fishId,
+  pt,
+  g,
+});
+
+/** All messages by the name of their base id. */
+export const messages = {
+  // Gate
+  MSGID_HOLD: { reply: () => {} },
+  MSGID_REGISTER_GROUP: {
+    request: request('sendEnterOrExitWish', 'REQ_ENTER_OR_EXIT_WISH', s => ({ g: WISHES, s })),
+  },
+
+  // Lobby
+  MSGID_SMALL_GAME_QX_ROOM_LIST: {
+    request: request('sendRoomList', 'REQ_ROOM_LIST', () => ({ group_id: GROUP })),
+  },
+  MSGID_SMALL_GAME_QX_SIGN_UP: {
+    request: request('sendSignUp', 'REQ_QUICK_SIGN_UP', room_id => ({ room_id })),
+  },
+  MSGID_SMALL_GAME_QX_JOIN_TABLE: {
+    request: request('sendJoinTable', 'REQ_JOIN_TABLE', () => {
+      const { table_id, seat_no } = GameModel.startGameInfo;
+      return waiting({ table_id, seat_no });
+    }),
+  },
+  MSGID_SMALL_GAME_QX_RECONNECT: { request: request('sendGameReconnect', 'REQ_GAME_RECONNECT') },
+  MSGID_SMALL_GAME_QX_EXCHANGE_IN: {
+    request: request('sendExchangeChip', 'REQ_EXCHANGE_CHIP', chip => ({ chip })),
+  },
+  MSGID_SMALL_GAME_QX_QUIT: {
+    request: request('sendQuit', 'REQ_QUIT_GAME', () => {
+      const { room_id, table_id } = GameModel.startGameInfo;
+      return { room_id, table_id };
+    }),
+  },
+  MSGID_SMALL_GAME_QX_TASK_SCHEDULE: {
+    request: request('sendTaskSchedule', 'REQ_TASK_SCHEDULE', ({ area, room_id }) =>
+      logged('>>> 请求任务:>>>>>>>>>>>>>>>>>>>>>>>', { area, room_id }),
+    ),
+  },
+  MSGID_SMALL_GAME_QX_TASK_AWARD: {
+    request: request('sendGetTaskAward', 'REQ_GET_TASK_AWARD', id => ({ ids: [id] })),
+  },
+  MSGID_SMALL_GAME_QX_PLAY_INFO: { request: request('sendHallPoolInfo', 'REQ_HALL_POOL_INFO') },
+  MSGID_SMALL_GAME_QX_PRIVATE_LIST: {
+    request: request('sendGetTeamRoomList', 'REQ_TEAM_ROOM_LIST', kind => waiting({}, kind)),
+  },
+  MSGID_SMALL_GAME_QX_CREATE_TEAM: {
+    request: request('sendCreateTeamRoom', 'REQ_CREATE_TEAM_ROOM', room_id => waiting({ room_id }, null)),
+  },
+  MSGID_SMALL_GAME_QX_JOIN_TEAM: {
+    request: request('sendJoinTeamRoom', 'REQ_JOIN_TEAM_ROOM', team_id => waiting({ team_id })),
+  },
+
+  // Firing
+  MSGID_FISH_GAME_SHOT_BULLET: {
+    request: request('sendShotBullet', 'REQ_SHOT_BULLET', b => ({ b })),
+  },
+  MSGID_FISH_GAME_HIT_FISH: { request: request('sendHitFish', 'REQ_HIT_FISH', hit) },
+  MSGID_FISH_GAME_HIT_REPORT: {
+    request: request('sendRobotHitFish', 'REQ_ROBOT_HIT_FISH', data => ({ u: data.id, ...hit(data) })),
+  },
+  MSGID_FISH_GAME_REPORT_FISH: {
+    request: request('sendReportFish', 'REQ_REPORT_FISH', data => data ?? {}),
+  },
+  MSGID_FISH_GAME_LOCK_FISH: {
+    request: request('sendLockFish', 'REQ_LOCK_FISH', ({ fishIds, ty, u }) => ({ i: fishIds, ty, u })),
+  },
+
+  // Skills
+  MSGID_FISH_GAME_SKILL_LOCK: {
+    request: request('sendLockSkill', 'REQ_LOCK_SKILL', robot => ({ u: user(robot) })),
+  },
+  MSGID_FISH_GAME_SKILL_SPEED: {
+    request: request('sendSpeedSkill', 'REQ_SPEED_SKILL', robot => ({ u: user(robot) })),
+  },
+  MSGID_FISH_GAME_SKILL_FREEZE: { request: request('sendFrozenSkill', 'REQ_FROZEN_SKILL') },
+  MSGID_FISH_GAME_SKILL_CALL: { request: request('sendSummonSkill', 'REQ_SUMMON_SKILL') },
+  MSGID_FISH_GAME_SKILL_EMOJI: {
+    request: request('sendUseEmoji', 'REQ_USE_EMOJI', ({ t, k }) => ({ t, e: k })),
+  },
+
+  // Turret and money
+  MSGID_FISH_GAME_SWITCH_BARREL: {
+    request: request('sendSwitchBarrel', 'REQ_SWITCH_BARREL', data => ownOr('m', data)),
+  },
+  MSGID_FISH_GAME_SWITCH_POWER: {
+    request: request('sendSwitchPow', 'REQ_SWITCH_POWER', data => ownOr('p', data)),
+  },
+  MSGID_FISH_GAME_UNLOCK_MULTIPLE: {
+    request: request('sendUnlockMultiple', 'REQ_UNLOCK_MULTIPLE', multiple => logged('请求解锁倍率:>>>>>>>>', { multiple })),
+  },
+  MSGID_FISH_GAME_BANKRUPT: {
+    request: request('sendMyIsBankrupt', 'REQ_BANKRUPT_MSG', data => ownOr('b', data)),
+  },
+  MSGID_FISH_GAME_ALMS_HELP: {
+    request: request('sendGetMyAmsl', 'REQ_GET_AMLS', () => logged('问问我有没有救济金')),
+  },
+  MSGID_FISH_GAME_FISH_METRIC: { request: request('sendGameMetric', 'REQ_GAME_FISH_METRIC') },
+
+  // Warheads and harpoon
+  MSGID_FISH_GAME_SWITCH_WARHEAD: {
+    request: request('sendSwitchWarhead', 'REQ_SWITCH_WAR_HEAD', ({ t, p, state, u }) =>
+      p ? { t, l: p, u: user(u) } : { t, state, u: user(u) },
+    ),
+  },
+  MSGID_FISH_GAME_FRIED_WARHEAD: {
+    request: request('sendFireWarhead', 'REQ_FIRE_WAR_HEAD', ({ t, n, f, u }) => ({ t, n, f, u: user(u) })),
+  },
+  MSGID_FISH_GAME_FIRE_ARMS: { request: request('sendLaunchArms', 'REQ_LAUNCH_ARMS', data => data) },
+  MSGID_FISH_GAME_MOVE_BARREL: { request: request('sendRotateArms', 'REQ_ROTATE_ARMS', data => data) },
+
+  // Features of the room
+  MSGID_FISH_GAME_PP_PARTIN: {
+    request: request('sendJoinPrizePool', 'REQ_JOIN_PRIZE_POOL', v => ({ v })),
+  },
+  MSGID_FISH_GAME_GOLD_SHOW_INFO: { request: request('sendReqPointLottery', 'REQ_POINT_LOTTERY_INFO') },
+  MSGID_FISH_GAME_TEAM_DETAIL: {
+    request: request('sendGetTeamDetail', 'REQ_TEAM_DETAIL', () => ({ team_id: GameModel.startGameInfo.team_id })),
+  },
+  MSGID_FISH_GAME_LUCKY_CAT: {
+    request: request('sendReqLuckyCat', 'REQ_LUCKY_CAT', o => waiting({ o: o ?? 1 })),
+  },
+  MSGID_FISH_GAME_THIEF_ELVES: {
+    request: request('sendThiefElvesHitFish', 'REQ_THIEF_ELVES_CATCH_FISH', ({ a, id }) =>
+      logged('向服务器发送 撞击道具信息', { a, id }),
+    ),
+  },
+  MSGID_FISH_GAME_PIRATE_SHIP: {
+    request: request('sendPirateShip', 'REQ_PIRATE_SHIP', ({ a, f, t, id }) =>
+      logged('sendPirateShip', a === 2 ? { a, f, t, id } : { a, id: a ? id : undefined }),
+    ),
+  },
+  MSGID_FISH_GAME_TREASURE_MAP: {
+    request: request('sendTreasureMap', 'REQ_TREASURE_MAP', ({ a }) => ({ a })),
+  },
+  MSGID_FISH_GAME_WORLD_BOSS: {
+    request: request('sendWorldBossStoneAward', 'REQ_WORLD_BOSS_STONE_AWARD', a => {
+      const { w, f } = (a === SHOWN && HallModel.worldBossAward) || {};
+      return { a, w, f };
+    }),
+  },
+  MSGID_FISH_GAME_MA_RIDDLE_END: {
+    request: request('sendMidAutumnResult', 'REQ_MID_AUTUMN_ANSWER_RESULT', data => logged('中秋答题活动上报', data)),
+  },
+} satisfies Partial<Record<keyof typeof ProtocolDef, Message>>;
