@@ -1,6 +1,6 @@
 // `npm run assets`: draws every recipe, packs the pictures into pages and writes generated/.
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { collect, resolve } from './collect.ts';
@@ -9,7 +9,7 @@ import { resetIds } from './draw/svg.ts';
 import { buildFonts } from './fonts.ts';
 import { pack } from './pack.ts';
 import type { Nine, Picture, Recipes } from './recipe.ts';
-import type { DrawJob, PageJob } from './render.ts';
+import { type DrawJob, type PageJob, write } from './render.ts';
 import { runJobs } from './workers.ts';
 
 export const SCALE = 1.5;
@@ -111,7 +111,8 @@ const packAll = async (drawn: Drawn[]) => {
   }
   const folder = join(out, 'public/art');
   const wanted = new Set(Object.values(pages).map(page => page.file.slice('art/'.length)));
-  for (const file of readdirSync(folder)) if (!wanted.has(file)) rmSync(join(folder, file));
+  for (const file of readdirSync(folder))
+    if (file.endsWith('.webp') && !wanted.has(file)) rmSync(join(folder, file), { force: true });
   await runJobs(jobs.filter(job => !existsSync(job.file)).sort((a, b) => b.width * b.height - a.width * a.height));
   return { pages, areas };
 };
@@ -167,9 +168,9 @@ const main = async () => {
   const fonts = buildFonts(join(out, 'public'));
   const { drawn, fresh } = await drawAll(all);
   const { pages, areas } = await packAll(drawn);
-  writeFileSync(join(out, 'pictures.json'), JSON.stringify(table(all, pages, areas)));
-  writeFileSync(join(out, 'fonts.json'), JSON.stringify(await fonts));
-  writeFileSync(stampFile, stamp);
+  write(join(out, 'pictures.json'), JSON.stringify(table(all, pages, areas)));
+  write(join(out, 'fonts.json'), JSON.stringify(await fonts));
+  write(stampFile, stamp);
   const seconds = ((performance.now() - start) / 1000).toFixed(1);
   console.log(`art: ${drawn.length} pictures, ${fresh} drawn anew, ${Object.keys(pages).length} pages, ${seconds} s`);
 };

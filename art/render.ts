@@ -1,5 +1,5 @@
 // Turns SVG text into pixels, and pixels into pages. Runs in processes of its own.
-import { existsSync, writeFileSync } from 'node:fs';
+import { existsSync, renameSync, writeFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
@@ -25,10 +25,17 @@ export const displayFont = createRequire(import.meta.url).resolve(
   '@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf',
 );
 
+/** Whole or not at all: another run may read the same files. */
+export const write = (file: string, data: Uint8Array | string) => {
+  const part = `${file}.${process.pid}`;
+  writeFileSync(part, data);
+  renameSync(part, file);
+};
+
 const draw = ({ svg, file }: DrawJob) => {
   const fontFiles = svg.includes('<text') ? [displayFont] : [];
   const image = new Resvg(svg, { font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'ZCOOL KuaiLe' } }).render();
-  writeFileSync(file, image.asPng());
+  write(file, image.asPng());
 };
 
 const compose = async ({ file, width, height, parts, quality }: PageJob) => {
@@ -46,11 +53,11 @@ const compose = async ({ file, width, height, parts, quality }: PageJob) => {
     to.drawImage(image, 0, h - 1, w, 1, x, y + h, w, 1);
     to.drawImage(image, x, y);
   });
-  writeFileSync(file, await canvas.encode('webp', quality));
+  write(file, await canvas.encode('webp', quality));
 };
 
 const shrink = async ({ source, text, file }: FontJob) =>
-  writeFileSync(file, await subsetFont(await readFile(source), text, { targetFormat: 'woff2' }));
+  write(file, await subsetFont(await readFile(source), text, { targetFormat: 'woff2' }));
 
 process.on('message', async (job: Job) => {
   try {

@@ -1,70 +1,27 @@
 // Frames and controls.
 import { BTN, C, type Face } from './colours.ts';
-import { CUR } from './currency.ts';
 import { digits } from './digits.ts';
 import { box, box64, disc, f, group, line, nextId, path, rays } from './svg.ts';
 import { text } from './text.ts';
 
-type ButtonOptions = {
-  st?: '' | 'down' | 'dis';
-  /** Corner radius and text size. */
-  r?: number;
-  size?: number;
-  ls?: number;
-  /** Currency icon before the label. */
-  ic?: keyof typeof CUR;
-  icdx?: number;
-};
-type PlaqueOptions = {
-  w?: number;
-  h?: number;
-  c?: 'coral' | 'blue' /** Length of the swallow tails. */;
-  tail?: number;
-  size?: number;
-  ls?: number;
-};
-type PanelOptions = {
-  r?: number;
-  title?: string;
-  tw?: number /** Insets of the well: left, top, right, bottom. */;
-  well?: number[] | null;
-  rivets?: boolean;
-  close?: boolean;
-};
 export type Grade = keyof typeof GR;
 
-export const btn = (x: number, y: number, w: number, h: number, col: Face, label = '', o: ButtonOptions = {}) => {
-  const v = BTN[o.st === 'dis' ? 'grey' : col],
-    c = o.st === 'dis' ? 'grey' : col,
-    pr = o.st === 'down',
-    R = o.r || Math.min(22, h * 0.36),
-    dy = pr ? 4 : 0,
-    lip = Math.max(4, h * 0.1);
-  let s = '';
-  s +=
+/** `down`: pressed, face lower and turned over. `off`: grey without light. */
+export const btn = (x: number, y: number, w: number, h: number, face: Face, state: '' | 'down' | 'off' = '') => {
+  const colour = state === 'off' ? 'grey' : face;
+  const R = Math.min(22, h * 0.36);
+  const lip = Math.max(4, h * 0.1);
+  const down = state === 'down';
+  return (
     box(x + 2, y + 6, w - 4, h, R, C.night, 'opacity=".28"') +
     box(x, y, w, h, R, C.ink) +
-    box(x + 3, y + 3, w - 6, h - 6, R - 3, v[3]);
-  s += box(x + 3, y + 3 + dy, w - 6, h - 6 - (pr ? dy : lip), R - 3, `url(#${pr ? 'bp-' : 'b-'}${c})`);
-  if (!pr && o.st !== 'dis')
-    s +=
-      box(x + 4.2, y + 4.2, w - 8.4, h - 8.4 - lip, R - 4, 'none', 'stroke="url(#rim)" stroke-width="2"') +
-      box(x + R * 0.45, y + 6, w - R * 0.9, (h - lip) * 0.36, R * 0.6, 'url(#gloss)');
-  const sz = o.size || Math.min(28, Math.round(h * 0.46));
-  const tx = x + w / 2 + (o.ic ? sz * 0.62 : 0),
-    ty = y + (h - lip) / 2 + 1 + dy;
-  if (/^[\d.,万亿]+$/.test(label)) s += digits(label, tx, ty, sz * 0.9, { a: 'c', s: 'white', ink: v[4], noshadow: true });
-  else if (label)
-    s += text(label, tx, ty, 'btn', {
-      a: 'c',
-      size: sz,
-      stroke: v[4],
-      sw: o.st === 'dis' ? 3 : (4.8 * sz) / 28,
-      fill: o.st === 'dis' ? '#F7FAFD' : pr ? '#F3E9DA' : '#fff',
-      ls: o.ls,
-    });
-  if (o.ic) s += CUR[o.ic](tx - label.length * sz * 0.5 - sz * 0.62 + (o.icdx || 0), ty, sz * 0.56);
-  return s;
+    box(x + 3, y + 3, w - 6, h - 6, R - 3, BTN[colour][3]) +
+    box(x + 3, y + (down ? 7 : 3), w - 6, h - 6 - (down ? 4 : lip), R - 3, `url(#${down ? 'bp-' : 'b-'}${colour})`) +
+    (state
+      ? ''
+      : box(x + 4.2, y + 4.2, w - 8.4, h - 8.4 - lip, R - 4, 'none', 'stroke="url(#rim)" stroke-width="2"') +
+        box(x + R * 0.45, y + 6, w - R * 0.9, (h - lip) * 0.36, R * 0.6, 'url(#gloss)'))
+  );
 };
 export const close = (x: number, y: number, R = 25) =>
   disc(x, y + 4, R, C.night, 'opacity=".3"') +
@@ -85,90 +42,54 @@ export const close = (x: number, y: number, R = 25) =>
   `<ellipse cx="${x - 3}" cy="${y - R * 0.46}" rx="${R * 0.36}" ry="${R * 0.15}" fill="#fff" opacity=".55"/>`;
 export const rivet = (x: number, y: number, R = 4) =>
   disc(x, y, R + 1, '#7A3706') + disc(x, y, R, 'url(#brass)') + disc(x - R * 0.3, y - R * 0.35, R * 0.3, '#fff', 'opacity=".9"');
-export const plaque = (cx: number, y: number, label: string, o: PlaqueOptions = {}) => {
-  const w = o.w || Math.max(200, [...label].length * 36 + 110),
-    h = o.h || 60,
-    x = cx - w / 2,
-    c = o.c || 'coral',
-    k = c === 'coral' ? '#8F1624' : '#0A3B80';
-  const q = o.tail ?? 30;
+/** Title plate before two swallow tails. */
+export const plaque = (x: number, y: number, w: number, h: number, colour: 'coral' | 'blue', tail = 30) => {
+  const dark = colour === 'coral' ? '#8F1624' : '#0A3B80';
+  const line = `stroke="${C.ink}" stroke-width="5" stroke-linejoin="round"`;
+  const [top, middle, bottom] = [y + 14, y + 14 + h * 0.42, y + 14 + h * 0.84];
   return (
+    path(`M${x + 16} ${top}H${x - tail}L${x - tail * 0.45} ${middle}L${x - tail} ${bottom}H${x + 16}Z`, dark, line) +
     path(
-      `M${x + 16} ${y + 14}H${x - q}L${x - q * 0.45} ${y + 14 + h * 0.42}L${x - q} ${y + 14 + h * 0.84}H${x + 16}Z`,
-      k,
-      `stroke="${C.ink}" stroke-width="5" stroke-linejoin="round"`,
-    ) +
-    path(
-      `M${x + w - 16} ${y + 14}H${x + w + q}L${x + w + q * 0.45} ${y + 14 + h * 0.42}L${x + w + q} ${y + 14 + h * 0.84}H${x + w - 16}Z`,
-      k,
-      `stroke="${C.ink}" stroke-width="5" stroke-linejoin="round"`,
+      `M${x + w - 16} ${top}H${x + w + tail}L${x + w + tail * 0.45} ${middle}L${x + w + tail} ${bottom}H${x + w - 16}Z`,
+      dark,
+      line,
     ) +
     box(x - 3, y - 3, w + 6, h + 6, 21, C.ink) +
     box(x, y, w, h, 18, 'url(#brass)') +
-    box(x + 5, y + 5, w - 10, h - 10, 13, k) +
-    box(x + 6, y + 6, w - 12, h - 13, 12, c === 'coral' ? 'url(#coral)' : 'url(#enamel)') +
+    box(x + 5, y + 5, w - 10, h - 10, 13, dark) +
+    box(x + 6, y + 6, w - 12, h - 13, 12, colour === 'coral' ? 'url(#coral)' : 'url(#enamel)') +
     box(x + 14, y + 8, w - 28, (h - 14) * 0.36, 8, 'url(#gloss2)') +
     rivet(x + 17, y + h / 2, 4) +
-    rivet(x + w - 17, y + h / 2, 4) +
-    text(label, cx, y + h / 2 - 1, 'title', {
-      a: 'c',
-      size: o.size || 36,
-      stroke: k === '#0A3B80' ? '#0A2F66' : '#7D1220',
-      ls: o.ls ?? 3,
-    })
+    rivet(x + w - 17, y + h / 2, 4)
   );
 };
-export const panel = (x: number, y: number, w: number, h: number, o: PanelOptions = {}) => {
-  const R = o.r || 30;
-  let s =
-    `<g filter="url(#drop)">${box(x, y, w, h, R, C.ink)}</g>` +
-    box(x + 3, y + 3, w - 6, h - 6, R - 3, 'url(#brass)') +
-    box(x + 10, y + 10, w - 20, h - 20, R - 9, '#6B3206') +
-    box(x + 11.5, y + 11.5, w - 23, h - 23, R - 10, 'url(#enamel)') +
-    box(x + 13, y + 13, w - 26, h - 26, R - 11, 'none', 'stroke="url(#rim)" stroke-width="2.5"');
-  const wl = o.well === undefined ? [24, o.title ? 52 : 26, 24, 24] : o.well;
-  if (wl) s += well(x + wl[0], y + wl[1], w - wl[0] - wl[2], h - wl[1] - wl[3]);
-  if (o.rivets !== false)
-    s += [
-      [17, 17],
-      [w - 17, 17],
-      [17, h - 17],
-      [w - 17, h - 17],
-    ]
-      .map(([a, b]) => rivet(x + a, y + b, 3.4))
-      .join('');
-  if (o.title) s += plaque(x + w / 2, y - 20, o.title, { w: o.tw });
-  if (o.close !== false) s += close(x + w - 12, y + 10, 26);
-  return s;
-};
+export const panel = (x: number, y: number, w: number, h: number) =>
+  `<g filter="url(#drop)">${box(x, y, w, h, 30, C.ink)}</g>` +
+  box(x + 3, y + 3, w - 6, h - 6, 27, 'url(#brass)') +
+  box(x + 10, y + 10, w - 20, h - 20, 21, '#6B3206') +
+  box(x + 11.5, y + 11.5, w - 23, h - 23, 20, 'url(#enamel)') +
+  box(x + 13, y + 13, w - 26, h - 26, 19, 'none', 'stroke="url(#rim)" stroke-width="2.5"') +
+  [17, w - 17].map(a => rivet(x + a, y + 17, 3.4) + rivet(x + a, y + h - 17, 3.4)).join('');
 export const well = (x: number, y: number, w: number, h: number, R = 18) =>
   box(x - 2, y - 2, w + 4, h + 4, R + 2, '#0A3B80') +
   box(x, y, w, h, R, 'url(#well)') +
   box(x + 1.5, y + 1.5, w - 3, h - 3, R - 1.5, 'none', 'stroke="#fff" stroke-width="2.5" opacity=".9"');
-export const row = (x: number, y: number, w: number, h: number, o: { sel?: boolean } = {}) =>
+export const row = (x: number, y: number, w: number, h: number, chosen = false) =>
   box(x, y + 3, w, h, 14, '#8FC3E6', 'opacity=".6"') +
-  box(x, y, w, h, 14, o.sel ? '#FFF4C2' : '#FFFFFF', `stroke="${o.sel ? '#FFB81F' : C.line}" stroke-width="2"`);
-export const tab = (x: number, y: number, w: number, h: number, label: string, sel: boolean, o: { size?: number } = {}) =>
-  sel
+  box(x, y, w, h, 14, chosen ? '#FFF4C2' : '#FFFFFF', `stroke="${chosen ? '#FFB81F' : C.line}" stroke-width="2"`);
+export const tab = (x: number, y: number, w: number, h: number, chosen: boolean) =>
+  chosen
     ? box(x, y + 3, w, h, 16, C.night, 'opacity=".3"') +
       box(x, y, w, h, 16, C.ink) +
       box(x + 3, y + 3, w - 6, h - 6, 13, 'url(#b-yellow)') +
-      box(x + 9, y + 5.5, w - 18, h * 0.32, 9, 'url(#gloss)') +
-      text(label, x + w / 2, y + h / 2 - 1, 'btn', { a: 'c', size: o.size || 25, sw: 4 })
+      box(x + 9, y + 5.5, w - 18, h * 0.32, 9, 'url(#gloss)')
     : box(x, y, w, h, 16, C.ink, 'opacity=".9"') +
       box(x + 3, y + 3, w - 6, h - 6, 13, 'url(#enamelD)') +
-      box(x + 4, y + 4, w - 8, h - 8, 12, 'none', 'stroke="url(#rim)" stroke-width="1.5" opacity=".5"') +
-      text(label, x + w / 2, y + h / 2, 'light', { a: 'c', size: (o.size || 24) - 2, fill: '#BFE6FF' });
-export const dot = (x: number, y: number, n?: number, R = n ? 12 : 9) => {
-  const s = n == null ? '' : String(n),
-    w = s.length > 1 ? R * 2 + (s.length - 1) * 9 : R * 2;
-  return (
-    box(x - w / 2 - 2.5, y - R - 2.5, w + 5, R * 2 + 5, R + 3, '#fff') +
-    box(x - w / 2, y - R, w, R * 2, R, 'url(#coral)') +
-    `<ellipse cx="${x - R * 0.25}" cy="${y - R * 0.45}" rx="${R * 0.42}" ry="${R * 0.22}" fill="#fff" opacity=".7"/>` +
-    (s ? text(s, x, y - 0.5, 'cap', { a: 'c', size: R * 1.5, sw: 0 }) : '')
-  );
-};
+      box(x + 4, y + 4, w - 8, h - 8, 12, 'none', 'stroke="url(#rim)" stroke-width="1.5" opacity=".5"');
+export const dot = (x: number, y: number, R = 9) =>
+  disc(x, y, R + 2.5, '#fff') +
+  disc(x, y, R, 'url(#coral)') +
+  `<ellipse cx="${x - R * 0.25}" cy="${y - R * 0.45}" rx="${R * 0.42}" ry="${R * 0.22}" fill="#fff" opacity=".7"/>`;
 export const lock = (x: number, y: number, R = 26) =>
   group(
     path('M-13-4V-14C-13-31 13-31 13-14V-4', 'none', 'stroke="#0B2447" stroke-width="15" stroke-linecap="round"') +
@@ -211,10 +132,9 @@ export const fill = (x: number, y: number, w: number, h: number, face: Face) => 
     `${box(x, y, w, h, 0, `url(#b-${face})`)}${path(stripes, '#fff', 'opacity=".28"')}${box(x + 3, y + 1.5, w - 6, h * 0.34, h / 5, 'url(#gloss)')}</g>`
   );
 };
-export const input = (x: number, y: number, w: number, h: number, txt = '', o: { focus?: boolean; ph?: boolean } = {}) =>
-  box(x, y, w, h, 14, '#fff', `stroke="${o.focus ? '#FFB81F' : '#7FB8DE'}" stroke-width="${o.focus ? 3 : 2.5}"`) +
-  box(x + 3, y + 3, w - 6, 7, 5, '#BFDDF0', 'opacity=".55"') +
-  text(txt, x + 18, y + h / 2 + 1, 'body', { fill: o.ph ? '#8CA6C6' : C.text, size: 20 });
+export const input = (x: number, y: number, w: number, h: number, focus = false) =>
+  box(x, y, w, h, 14, '#fff', `stroke="${focus ? '#FFB81F' : '#7FB8DE'}" stroke-width="${focus ? 3 : 2.5}"`) +
+  box(x + 3, y + 3, w - 6, 7, 5, '#BFDDF0', 'opacity=".55"');
 /** Dark bar under amounts. */
 export const plate = (x: number, y: number, w: number, h: number) =>
   box(x, y, w, h, h / 2, C.ink, 'opacity=".95"') +
@@ -232,7 +152,7 @@ export const arrow = (x: number, y: number, turn = 0) =>
     line('M7 -16L-7 0L7 16', C.ink, 15) + line('M7 -16L-7 0L7 16', 'url(#b-yellow)', 8.5),
     `translate(${x} ${y}) rotate(${turn})`,
   );
-// ---- item frame in three grades
+/** Item frames: common, rare, precious. */
 export const GR = {
   blue: ['url(#steel)', '#1B6FC4', '#5FC4FF', '#0D3F86'],
   violet: ['url(#violet)', '#6A2FC9', '#C48BFF', '#35107A'],

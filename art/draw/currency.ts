@@ -88,4 +88,3 @@ export const card = (x: number, y: number, R: number) =>
     ),
     `translate(${f(x)} ${f(y)}) scale(${f((R / 32) * 1000) / 1000})`,
   );
-export const CUR = { coin, bean, shell, score, card };

@@ -89,7 +89,7 @@ export const roomCard = (i: number) => {
     '</g>' +
     box(13.5, 13.5, w - 27, h - 27, 17.5, 'none', 'stroke="url(#rim)" stroke-width="2.5"') +
     hero() +
-    plaque(w / 2, 262, '', { w: w - 48, h: 52, tail: 25, c: colour }) +
+    plaque(24, 262, w - 48, 52, colour, 25) +
     box(22, 328, w - 44, 31, 15, C.night, 'opacity=".55"') +
     box(22, 364, w - 44, 31, 15, C.night, 'opacity=".55"')
   );

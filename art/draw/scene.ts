@@ -162,47 +162,6 @@ export const bubbles = (x: number, y: number, seed: number, n = 7, sp = 26, hh =
 export const surface = (W = 1280) =>
   `<rect x="0" y="0" width="${W}" height="230" filter="url(#caus)" opacity=".5" mask="url(#mtop)"/>`;
 export const masks = `<linearGradient id="mg" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#fff"/><stop offset="1" stop-color="#000"/></linearGradient><mask id="mtop"><rect x="0" y="0" width="1280" height="230" fill="url(#mg)"/></mask>`;
-export const seaRoom = () => {
-  let s = masks + water('reef') + surface() + shafts(5, 10, 1280, 720, 0.34);
-  s += group(ridge(560, 170, 11, '#2C93D6'), '', 'opacity=".45" filter="url(#b4)"');
-  s += group(
-    column(1020, 610, 34, 250, '#2F86C8') +
-      column(1090, 620, 34, 190, '#2F86C8', true) +
-      path('M985 352H1060V372H985Z', '#2F86C8') +
-      column(240, 600, 26, 180, '#2F86C8') +
-      column(186, 600, 26, 130, '#2F86C8', true),
-    '',
-    'opacity=".42" filter="url(#b2)"',
-  );
-  s += group(
-    ridge(620, 120, 23, '#145FA8') +
-      fan(470, 640, 34, 8, '#1B5FA6', '#2F82C6', 8, 4) +
-      fan(820, 640, 30, 12, '#1B5FA6', '#2F82C6', 8, 4),
-    '',
-    'opacity=".75" filter="url(#b1)"',
-  );
-  s += ridge(690, 60, 31, '#0C4180');
-  s += group(
-    rock(70, 740, 250, 150, '#2A5AA0', 3) + rock(1215, 740, 250, 170, '#2A5AA0', 5) + rock(640, 750, 300, 70, '#1D4A8E', 6),
-  );
-  s += group(
-    fan(60, 640, 44, 4, '#C23A7A', '#FF8FB0', 11, 5) +
-      tubes(150, 700, 62, 3, '#3A3FB8', '#7C8CFF') +
-      brain(20, 720, 54, '#B5561A', '#FFA84A') +
-      weed(205, 730, 120, 5, '#0F7A5A', '#5FE08A', 4) +
-      fan(1232, 620, 46, 9, '#C2551A', '#FFB45A', 11, 5) +
-      tubes(1140, 706, 60, 8, '#8A2FA8', '#E08CFF') +
-      brain(1262, 722, 58, '#1A7A8A', '#5FE0D0') +
-      weed(1075, 730, 130, 15, '#0F7A5A', '#5FE08A', 4) +
-      brain(640, 735, 38, '#8A2F6A', '#E87AB0') +
-      weed(560, 735, 70, 25, '#0F7A5A', '#4FC98A', 3) +
-      fan(735, 730, 20, 29, '#B5561A', '#FFA84A', 7, 4),
-    '',
-    'opacity=".92"',
-  );
-  return s + bubbles(170, 560, 3, 8) + bubbles(1120, 520, 9, 9) + bubbles(700, 640, 19, 6, 20, 110);
-};
-
 export const cloud = (x: number, y: number, s: number, op = 1) => {
   const q = `cd${nextId()}`;
   return (

@@ -41,11 +41,10 @@ const fades =
   );
 
 // Every control lies in the middle of its picture, so that picture and node share their centre.
-const button = (face: Face, h: number, st: '' | 'down' | 'dis') =>
-  pic(104, h + 12, () => K.btn(6, 6, 92, h, face, '', { st }), [32, 27, 32, 27]);
+const button = (face: Face, h: number, state: '' | 'down' | 'off') =>
+  pic(104, h + 12, () => K.btn(6, 6, 92, h, face, state), [32, 27, 32, 27]);
 
-const plaque = (c: 'coral' | 'blue', h: number) =>
-  pic(204, h + 28, () => K.plaque(102, 14, '', { w: 130, h, c, tail: 30 }), [72, 14, 72, 14]);
+const plaque = (c: 'coral' | 'blue', h: number) => pic(204, h + 28, () => K.plaque(37, 14, 130, h, c), [72, 14, 72, 14]);
 
 const rings: Record<string, string> = {
   blue: 'url(#enamel)',
@@ -57,7 +56,7 @@ const rings: Record<string, string> = {
 };
 
 export default recipes({
-  'kit/panel': pic(240, 240, () => K.panel(24, 24, 192, 192, { well: null, close: false }), 72),
+  'kit/panel': pic(240, 240, () => K.panel(24, 24, 192, 192), 72),
   'kit/well': pic(64, 64, () => K.well(2, 2, 60, 60), 22),
   'kit/inset': pic(48, 48, () => box(0, 0, 48, 48, 16, C.night, 'opacity=".55"'), 18),
   'kit/plaque_coral': plaque('coral', 60),
@@ -69,17 +68,17 @@ export default recipes({
   ...each(faces, face => [`kit/btn_${face}_54_down`, button(face, 54, 'down')]),
   ...each(faces, face => [`kit/btn_${face}_46`, button(face, 46, '')]),
   ...each(faces, face => [`kit/btn_${face}_46_down`, button(face, 46, 'down')]),
-  'kit/btn_off_54': button('grey', 54, 'dis'),
-  'kit/btn_off_46': button('grey', 46, 'dis'),
-  'kit/tab_on': pic(84, 66, () => K.tab(4, 4, 76, 58, '', true), 28),
-  'kit/tab_off': pic(84, 66, () => K.tab(4, 4, 76, 58, '', false), 28),
-  'kit/tab_top_on': pic(84, 60, () => K.tab(4, 4, 76, 52, '', true), 26),
-  'kit/tab_top_off': pic(84, 60, () => K.tab(4, 4, 76, 52, '', false), 26),
+  'kit/btn_off_54': button('grey', 54, 'off'),
+  'kit/btn_off_46': button('grey', 46, 'off'),
+  'kit/tab_on': pic(84, 66, () => K.tab(4, 4, 76, 58, true), 28),
+  'kit/tab_off': pic(84, 66, () => K.tab(4, 4, 76, 58, false), 28),
+  'kit/tab_top_on': pic(84, 60, () => K.tab(4, 4, 76, 52, true), 26),
+  'kit/tab_top_off': pic(84, 60, () => K.tab(4, 4, 76, 52, false), 26),
   'kit/row': pic(72, 72, () => K.row(4, 4, 64, 64), 24),
-  'kit/row_on': pic(72, 72, () => K.row(4, 4, 64, 64, { sel: true }), 24),
+  'kit/row_on': pic(72, 72, () => K.row(4, 4, 64, 64, true), 24),
   'kit/row_head': pic(48, 40, () => box(0, 0, 48, 40, 12, 'url(#enamelD)'), [16, 14, 16, 14]),
   'kit/input': pic(64, 52, () => K.input(2, 2, 60, 48), [20, 20, 20, 20]),
-  'kit/input_on': pic(64, 52, () => K.input(2, 2, 60, 48, '', { focus: true }), [20, 20, 20, 20]),
+  'kit/input_on': pic(64, 52, () => K.input(2, 2, 60, 48, true), [20, 20, 20, 20]),
   'kit/toggle_on': pic(88, 42, () => K.toggle(1, 1, true)),
   'kit/toggle_off': pic(88, 42, () => K.toggle(1, 1, false)),
   'kit/check_on': pic(28, 28, () => K.check(1, 1, true)),
@@ -113,7 +112,7 @@ export default recipes({
   'kit/card_rare': pic(210, 234, () => K.frame(6, 6, 198, 222, 'violet')),
   'kit/card_precious': pic(210, 234, () => K.frame(6, 6, 198, 222, 'gold')),
   'kit/dot': pic(24, 24, () => K.dot(12, 12)),
-  'kit/dot_number': pic(32, 30, () => K.dot(16, 15, undefined, 12), [14, 0, 14, 0]),
+  'kit/dot_number': pic(32, 30, () => K.dot(16, 15, 12), [14, 0, 14, 0]),
   'kit/lock': pic(60, 68, () => K.lock(30, 34, 32)),
   ...each(['red', 'green', 'blue', 'yellow'] as Face[], face => [
     `kit/tag_${face}`,
