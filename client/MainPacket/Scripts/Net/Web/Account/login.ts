@@ -1,0 +1,103 @@
+import { escapeRich } from '#engine';
+import { log } from '#platform';
+import { AppProfile } from '../../../Core/AppProfile.ts';
+import {
+  E_FROZEN_ID,
+  ENUM_ID_DIALOG,
+  ENUM_LOGIN_COMMIN_HINT_TYPE,
+  ENUM_SELF_LOCATION,
+  KKACCOUNTINFO,
+  LOCAL_GUEST_LOGIN_RECORD,
+} from '../../../Core/BaseDef.ts';
+import { BaseEvent } from '../../../Core/BaseEvent.ts';
+import { dispatchEvent } from '../../../Event/EventWrapper.ts';
+import { AccountModel } from '../../../Models/AccountModel.ts';
+import { BaseModel } from '../../../Models/BaseModel.ts';
+import { BaseStorageModel } from '../../../Models/BaseStorageModel.ts';
+import { OnlineParams } from '../../../OnlineParams.ts';
+import { PlatformUtil } from '../../../Util/PlatformUtil.ts';
+import { type Answer, prompt } from './refusal.ts';
+
+/** Guests may not log in on this device. */
+const GUESTS_CLOSED = 24;
+
+interface Credentials {
+  userName: string;
+  password: string;
+}
+
+export const loginAnswers = {
+  /** Takes the answer of every login; the credentials come with an account and its password only. */
+  onLogin(answer: Answer, credentials?: Credentials): void {
+    log(`ParseWebMsgProcess >>>  onLogin >>> ${answer.code}`);
+    if (answer.code !== 0) {
+      refused(answer);
+      return;
+    }
+    AccountModel.loginInfo = answer;
+    if (credentials) remember(answer, credentials);
+    // parser, socket and the way to the hall run inside this call, and record the kind of login
+    dispatchEvent(BaseEvent.EVT_LOGIN_COMPLETE);
+    PlatformUtil.reportPageEvent('登录成功');
+    agreeToNewestPolicy();
+    const token = answer.tamsu_info?.wxuserinfo?.verifytoken;
+    if (token && BaseModel.isWeChatLogin()) BaseStorageModel.weChatVerifyToken = token;
+  },
+};
+
+function remember({ user_info: user }: Answer, { userName, password }: Credentials): void {
+  const account = Object.assign(new KKACCOUNTINFO(), {
+    avatar: user.avatar,
+    avatarurl: user.avatarurl,
+    tamsuId: user.tamsuid,
+    nickName: user.nick,
+    password,
+    userId: user.user_id,
+    userName,
+  });
+  BaseStorageModel.setRecordLogin(userName, password);
+  BaseStorageModel.setCurLoginAccount(account);
+  // the first automatic login of a run has not set its kind yet: it leaves the list in its order
+  if (BaseModel.isCommonLogin()) BaseStorageModel.saveRecordAccountInfo(account);
+}
+
+function agreeToNewestPolicy(): void {
+  const agreed = BaseStorageModel.agreeProVersion;
+  const newest = OnlineParams.getAgreeProVersion();
+  if (agreed !== 0 && !(agreed < newest)) return;
+  BaseStorageModel.agreeProVersion = newest;
+  PlatformUtil.setPrivacyVersion(BaseStorageModel.agreeProVersion);
+}
+
+function refused(answer: Answer): void {
+  const { code, reason } = answer;
+  log(`ParseWebMsgProcess >>> error code = ${code}`);
+  const atStart = BaseModel.myLocation === ENUM_SELF_LOCATION.start;
+  if (atStart) dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
+  if (atStart && code === E_FROZEN_ID) showFrozen(answer);
+  else if (atStart && code < 0) dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR_START, reason);
+  else if (code === GUESTS_CLOSED) {
+    BaseStorageModel.devicesGuestLoginRecord = LOCAL_GUEST_LOGIN_RECORD.kNoExsitGuestLogin;
+    if (!AppProfile.isCustomizedVersion() && AppProfile.isAccountEnabled())
+      dispatchEvent(BaseEvent.NTF_SHOW_LOGIN_HINT_DIALOG, ENUM_LOGIN_COMMIN_HINT_TYPE.kNoGuestLogin);
+  } else {
+    const text = reason
+      ? `<color=#ffffff>${escapeRich(reason)}</c>`
+      : `<color=#ffffff>未知错误，请联系客服人员</c>\n<color=#fff956>(错误码=${code})</color>`;
+    dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, { text });
+  }
+}
+
+/** The account is closed: a page may say why, all else leaves the game. */
+function showFrozen({ reason, contacturl }: Answer): void {
+  const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
+  dispatchEvent(BaseEvent.NTF_SHOW_COMMON_TIP, {
+    text: reason,
+    btnYellow: { txt: '切换账号', call: quit },
+    btnGreen: {
+      txt: '查看详情',
+      call: () => (contacturl ? PlatformUtil.openURL(contacturl) : prompt('该功能暂未开放，请切换账号试试吧！')),
+    },
+    closeCall: quit,
+  });
+}

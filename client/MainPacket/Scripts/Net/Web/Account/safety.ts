@@ -1,0 +1,134 @@
+import {
+  ENUM_ID_DIALOG,
+  ENUM_SAFETY_TYPE,
+  ENUM_SAFETY_VERIFYTYPE,
+  type KKACCOUNTINFO,
+  RESETINFO,
+} from '../../../Core/BaseDef.ts';
+import { BaseEvent } from '../../../Core/BaseEvent.ts';
+import { dispatchEvent } from '../../../Event/EventWrapper.ts';
+import { AccountModel } from '../../../Models/AccountModel.ts';
+import { BaseStorageModel } from '../../../Models/BaseStorageModel.ts';
+import { CharsetUtil } from '../../../Util/CharsetUtil.ts';
+import { type Answer, isStopped, prompt } from './refusal.ts';
+
+/** What the player changed is remembered, too, if the account is. */
+function updateRemembered(userId: number, change: Partial<KKACCOUNTINFO>): void {
+  const account = BaseStorageModel.getAccountInfoById(userId);
+  if (!account) return;
+  const logsIn =
+    BaseStorageModel.getCurLoginAccount()?.userId === userId || BaseStorageModel.getRecordUserName() === account.userName;
+  Object.assign(account, change);
+  BaseStorageModel.saveRecordAccountInfo(account);
+  if (logsIn) BaseStorageModel.setRecordLogin(account.userName, account.password);
+}
+
+/** A bound phone or mail address, as the server confirms it. */
+function updateBinding(binding: object): void {
+  const user = AccountModel.myUserInfo;
+  Object.assign(user.tamsu_info, binding);
+  AccountModel.myUserInfo = user;
+}
+
+/** The code dialogs may ask again at once when nothing was sent and nobody says why. */
+function codeRefused(answer: Answer): boolean {
+  if (answer.code === 0) return false;
+  if (answer.reason) prompt(answer.reason);
+  else dispatchEvent(BaseEvent.NTF_VERIFYCODE_COUNTDOWN_END);
+  return true;
+}
+
+const { kSafetyTypePassed } = ENUM_SAFETY_TYPE;
+const CODE_SENT: Partial<Record<ENUM_SAFETY_VERIFYTYPE, string>> = {
+  [ENUM_SAFETY_VERIFYTYPE.kSafetyVerifyTypeMobile]: '获取手机验证码成功',
+  [ENUM_SAFETY_VERIFYTYPE.kSafetyVerifyTypeEmail]: '获取邮箱验证码成功',
+};
+
+export const safetyAnswers = {
+  accountPrecheck(answer: Answer): void {
+    if (isStopped('accountPrecheck', answer)) return;
+    if (answer.safetytype === kSafetyTypePassed) AccountModel.safetyToken = answer.safetytoken;
+    else AccountModel.verifyToken = answer.verifytoken;
+    AccountModel.safetyType = answer.safetytype;
+    dispatchEvent(BaseEvent.EVT_ACCOUNT_PRECHECK_COMPLETE, 0);
+  },
+  accountSafetyVerifyCode(answer: Answer): void {
+    if (!codeRefused(answer)) prompt(CODE_SENT[AccountModel.verifyTyp]);
+  },
+  accountSafetyVerify(answer: Answer): void {
+    if (isStopped('accountSafetyVerify', answer)) return;
+    AccountModel.safetyAction = answer.action;
+    dispatchEvent(BaseEvent.NTF_EMAIL_VALID_CLOSE);
+    dispatchEvent(BaseEvent.NTF_MOBILE_VALID_CLOSE);
+    AccountModel.safetyToken = answer.safetytoken;
+    dispatchEvent(BaseEvent.EVT_ACCOUNT_VERIFYMOBILE_COMPLETE);
+  },
+
+  // ---- a forgotten password
+
+  verifyResetPWD(answer: Answer): void {
+    if (isStopped('verifyResetPWD', answer)) return;
+    const num = answer.telnum || answer.email || '';
+    AccountModel.resetInfo = Object.assign(new RESETINFO(), { userName: answer.user, userId: answer.userid, num });
+    AccountModel.authCode = answer.authcode;
+    dispatchEvent(BaseEvent.NTF_MOBILE_VALID_CLOSE);
+    dispatchEvent(BaseEvent.NTF_EMAIL_VALID_CLOSE);
+    dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.FORGETPSWD);
+  },
+  resetPWD(answer: Answer): void {
+    if (isStopped('resetPWD', answer)) return;
+    dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.FORGETPSWD);
+    prompt('密码修改成功');
+    // nobody need be logged in here
+    updateRemembered(AccountModel.resetInfo.userId, { password: AccountModel.resetPWD });
+  },
+
+  // ---- changes of the player's own account; the second argument is what the request asked for
+
+  accountModifyPassword(answer: Answer, password: string): void {
+    if (isStopped('accountModifyPassword', answer)) return;
+    dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.FORGETPSWD);
+    updateRemembered(AccountModel.myId, { password });
+    prompt('密码修改成功');
+  },
+  accountSetupRefId(answer: Answer, userName: string): void {
+    if (isStopped('accountSetupRefId', answer)) return;
+    updateBinding({ user: userName });
+    updateRemembered(AccountModel.myId, { userName });
+    prompt('用户名设置成功');
+    dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.MODIFYUSERNAMECONFIRM);
+    dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
+  },
+
+  mobileBindVerifyCode(answer: Answer): void {
+    if (!codeRefused(answer)) prompt('验证码发送成功');
+  },
+  bindMobile(answer: Answer, { telNum }: { telNum?: string; verifyCode?: string }): void {
+    if (isStopped('bindMobile', answer)) return;
+    updateBinding({ mobile: answer.mobile, mobiletime: answer.time });
+    dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
+    // who logs in by phone number does so by the new one
+    const known = BaseStorageModel.getAccountInfoById(AccountModel.myId)?.userName;
+    updateRemembered(AccountModel.myId, telNum && CharsetUtil.isValidMobile(known) ? { userName: telNum } : {});
+    prompt('手机绑定成功');
+    dispatchEvent(BaseEvent.NTF_MOBILE_VALID_CLOSE);
+  },
+
+  emailBoxBindVerifyCode(answer: Answer): void {
+    if (!codeRefused(answer)) prompt('验证码发送成功');
+  },
+  bindEmailBox(answer: Answer): void {
+    if (isStopped('bindEmailBox', answer)) return;
+    updateBinding({ email: answer.email, emailboxtime: answer.time });
+    prompt('邮箱绑定成功');
+    dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
+    dispatchEvent(BaseEvent.NTF_EMAIL_VALID_CLOSE);
+  },
+  unbindEmailBox(answer: Answer): void {
+    if (isStopped('unbindEmailBox', answer)) return;
+    updateBinding({ email: '' });
+    prompt('邮箱解绑成功');
+    dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
+    dispatchEvent(BaseEvent.NTF_EMAIL_VALID_CLOSE);
+  },
+};

@@ -1,0 +1,105 @@
+import { RealNameConfig } from '../../../Config/RealNameConfig.ts';
+import {
+  ENUM_ID_DIALOG,
+  ENUM_LOGIN_COMMIN_HINT_TYPE,
+  ENUM_REALNAME_TYPE,
+  KKADDPROPNUM,
+  KKREALNAMEINFO,
+} from '../../../Core/BaseDef.ts';
+import { BaseEvent } from '../../../Core/BaseEvent.ts';
+import { dispatchEvent } from '../../../Event/EventWrapper.ts';
+import { AccountModel } from '../../../Models/AccountModel.ts';
+import { PlatformUtil } from '../../../Util/PlatformUtil.ts';
+import { CommonParser } from '../../Commands/CommonParser.ts';
+import { type Answer, isRefused, prompt } from './refusal.ts';
+
+/** The phone is proven: the real name follows. */
+function askRealName(answer: Answer, form: ENUM_ID_DIALOG, type: ENUM_REALNAME_TYPE): void {
+  if (isRefused(answer)) return;
+  dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, form);
+  AccountModel.accountInfo = { telNum: answer.mobile, authcode: answer.authcode, type };
+  dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.REALNAME);
+}
+
+/** The account is there: it logs in. */
+function enterNewAccount(text: string): void {
+  prompt(text);
+  dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.REALNAME);
+  dispatchEvent(BaseEvent.EVT_COMMON_LOGIN, AccountModel.registAccountInfo);
+}
+
+export function toRealName(answer: Answer): KKREALNAMEINFO {
+  const { status, freshtime, id, name, desc, times, adult } = answer;
+  return Object.assign(new KKREALNAMEINFO(), { status, freshTime: freshtime, id, name, desc, times, adult });
+}
+
+const REWARD_REFUSED: Record<number, string> = {
+  1: '奖励已经领取',
+  2: '奖励发送失败',
+  3: '奖励不存在',
+  4: '您不满足奖励条件',
+};
+
+export const signupAnswers = {
+  registerVerifyCode(answer: Answer): void {
+    if (isRefused(answer)) dispatchEvent(BaseEvent.NTF_VERIFYCODE_COUNTDOWN_END);
+    else prompt('验证码发送成功!');
+  },
+  registerValidate(answer: Answer): void {
+    askRealName(answer, ENUM_ID_DIALOG.REGISTER, ENUM_REALNAME_TYPE.kRealNameRegister);
+  },
+  upgradeValidate(answer: Answer): void {
+    askRealName(answer, ENUM_ID_DIALOG.UDGRAGE, ENUM_REALNAME_TYPE.kRealNameUpgrade);
+  },
+  registerCommit(answer: Answer): void {
+    if (!isRefused(answer)) enterNewAccount('账号注册成功!');
+  },
+  upgradeCommit(answer: Answer): void {
+    if (isRefused(answer)) return;
+    enterNewAccount('游客账号升级成功!');
+    dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
+  },
+
+  realName(answer: Answer): void {
+    if (isRefused(answer)) return;
+    AccountModel.realNameInfo = toRealName(answer);
+    dispatchEvent(BaseEvent.NTF_REALNAME_DIALOG_REMOVE);
+    dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
+    prompt('实名认证成功');
+    if (RealNameConfig.checkShowNonageHint())
+      dispatchEvent(BaseEvent.NTF_SHOW_LOGIN_HINT_DIALOG, ENUM_LOGIN_COMMIN_HINT_TYPE.kNonageLogin);
+    dispatchEvent(BaseEvent.NTF_UPDATE_USER_INFO);
+    dispatchEvent(BaseEvent.WEB_GET_EXPERINEC_INFO);
+    dispatchEvent(BaseEvent.VIEW_CLOSE_EXPERIENCE_MODEL_REALNAME_DLG);
+    PlatformUtil.reportPageEvent('完成实名认证');
+  },
+
+  sendExperienceReport(answer: Answer): void {
+    if (answer.code !== 0) return;
+    const { experienceModelInfo: trial } = AccountModel;
+    trial.liftTime = CommonParser.parseNumber(answer, 'lefttime', trial.liftTime);
+    trial.status = CommonParser.parseNumber(answer, 'status', trial.status);
+    dispatchEvent(BaseEvent.NTF_SYNCHRONIZATION_EXPERIENCE_LEFT_TIME, trial.liftTime);
+  },
+  sendExperienceInfo(answer: Answer): void {
+    if (answer.code !== 0) return;
+    const { experienceModelInfo: trial } = AccountModel;
+    trial.status = CommonParser.parseNumber(answer, 'status', trial.status);
+    if (!AccountModel.isExperienceModel()) dispatchEvent(BaseEvent.NTF_UPDTA_HALL_REALNAME_ICON);
+  },
+
+  getSDKRealNameRewardList(answer: Answer): void {
+    if (answer.code !== 0) return;
+    AccountModel.realNameAwardInfo = answer.reward;
+    dispatchEvent(BaseEvent.NTF_OPEN_OPEN_REALNAME_AWARD);
+  },
+  getSDKRealNameSucceedReward(answer: Answer): void {
+    if (answer.code !== 0) {
+      prompt(REWARD_REFUSED[answer.code] ?? answer.reason);
+      return;
+    }
+    prompt('恭喜获得实名认证奖励');
+    const award = Object.assign(new KKADDPROPNUM(), { action: true, final: answer.final, detail: answer.reward });
+    dispatchEvent(BaseEvent.NTF_UPDATE_MY_PROP_NUM, award);
+  },
+};
