@@ -22,7 +22,7 @@ interface Request<A extends unknown[] = any> {
   keys: (...args: A) => Keys;
   loading: ENUM_LOADING_TYPE;
   /** Also gets what the request was called with. */
-  answered: ((answer: any, ...args: A) => void) | null;
+  answered: ((answer: any, ...args: any[]) => void) | null;
 }
 
 const row =
@@ -31,7 +31,7 @@ const row =
     path: Request<A>['path'],
     keys: Request<A>['keys'],
     loading: ENUM_LOADING_TYPE,
-    answered: Request<NoInfer<A>>['answered'],
+    answered: Request['answered'],
   ): Request<A> => ({ verb, path, keys, loading, answered });
 const get = row('get');
 const post = row('post');
