@@ -2,6 +2,7 @@
 import { existsSync, renameSync, writeFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
+import { fileURLToPath } from 'node:url';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { Resvg } from '@resvg/resvg-js';
 import subsetFont from 'subset-font';
@@ -59,7 +60,7 @@ const compose = async ({ file, width, height, parts, quality }: PageJob) => {
 const shrink = async ({ source, text, file }: FontJob) =>
   write(file, await subsetFont(await readFile(source), text, { targetFormat: 'woff2' }));
 
-process.on('message', async (job: Job) => {
+const work = async (job: Job) => {
   try {
     if (job.kind === 'draw') draw(job);
     else if (job.kind === 'page') await compose(job);
@@ -68,4 +69,6 @@ process.on('message', async (job: Job) => {
   } catch (error) {
     process.send!(String(error));
   }
-});
+};
+// others import the font's place from here
+if (process.argv[1] === fileURLToPath(import.meta.url)) process.on('message', work);
