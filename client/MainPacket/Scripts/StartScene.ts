@@ -61,7 +61,7 @@ export class StartScene extends Component {
   smallSprayNode: Node | null = null;
   bigSprayNode: Node | null = null;
   progressBar: CustomProgressBar | null = null;
-  percent: Label | null = null;
+  percent: { text: string } | null = null;
   dialogLayer: Node | null = null;
   errorDlgPrefab: (() => Node) | null = null;
   hotUpdate: HotUpdater | null = null;

@@ -25,18 +25,29 @@ export class Sway extends Component {
   }
 }
 
-/** Carries its node along; after `span` units it begins again, unseen where the picture repeats or is out of the window. */
+/** Carries its node along; after `span` units it begins again, where the picture repeats or nobody sees it. */
 export class Drift extends Component {
   /** Units per second. */
   speed = 10;
   span = 100;
+  /** 0 to 1: the part of the way that lies behind it. */
+  phase = 0;
   vertical = false;
-  private gone = 0;
+  private from = 0;
 
+  override onLoad(): void {
+    super.onLoad();
+    this.from = this.vertical ? this.node.y : this.node.x;
+    this.update(0);
+  }
   override update(dt: number): void {
-    const before = this.gone;
-    this.gone = (before + this.speed * dt) % this.span;
-    if (this.vertical) this.node.y += this.gone - before;
-    else this.node.x += this.gone - before;
+    this.phase = (this.phase + (this.speed * dt) / this.span) % 1;
+    const at = this.from + this.phase * this.span;
+    if (this.vertical) this.node.y = at;
+    else this.node.x = at;
   }
 }
+
+export const sway = (how: Partial<Pick<Sway, 'dx' | 'dy' | 'turn' | 'period' | 'phase'>>): Sway => Object.assign(new Sway(), how);
+export const drift = (how: Partial<Pick<Drift, 'speed' | 'span' | 'phase' | 'vertical'>>): Drift =>
+  Object.assign(new Drift(), how);

@@ -11,12 +11,12 @@ const types = (args: ShellValue[]): string =>
 
 /** Android only; the result is a text, a flag or nothing. */
 export function callAndroid(classPath: string, method: string, args: ShellValue[] = [], result = 'V'): ShellAnswer {
-  return isAndroid() ? shell.callStatic(classPath, method, `(${types(args)})${result}`, ...args) : undefined;
+  return isAndroid() && shell.available ? shell.callStatic(classPath, method, `(${types(args)})${result}`, ...args) : undefined;
 }
 
 /** A selector names its arguments by a colon. */
 export function callIos(method: string, ...args: ShellValue[]): ShellAnswer {
-  return isIos() ? shell.callStatic('PlatformFunction', args.length ? `${method}:` : method, ...args) : undefined;
+  return isIos() && shell.available ? shell.callStatic('PlatformFunction', args.length ? `${method}:` : method, ...args) : undefined;
 }
 
 /** Methods that both systems have under one name. */

@@ -1,0 +1,27 @@
+import { type RichText, Sprite } from '#engine';
+import { Body, Dialog, Title, YellowButton } from '#kit';
+import { CommonErrorDlg } from '#main/Common/CommonErrorDlg';
+
+export default () => {
+  const dlg = new CommonErrorDlg();
+  dlg.touchBlankClose = false;
+  dlg.needEnterAnim = false;
+  return (
+    <Dialog name="prefab_common_error_dlg" components={[dlg]} size={[480, 250]} y={-10} close={false}>
+      <Sprite frame="kit/plaque_coral" width={336} height={88} y={115}>
+        <Title name="title" text="提示" y={2} ref={l => (dlg.lblTitle = l)} />
+      </Sprite>
+      <Body
+        rich
+        name="content"
+        text=""
+        y={24}
+        width={390}
+        height={80}
+        size={23}
+        ref={l => (dlg.richContent = l as unknown as RichText)}
+      />
+      <YellowButton name="btn" text="确定" y={-62} onClick={dlg.onClick} caption={l => (dlg.btnText = l)} />
+    </Dialog>
+  );
+};

@@ -1,0 +1,26 @@
+import { Component, Sprite } from '#engine';
+import { Light } from '#kit';
+import { PromptTextBar } from '#main/Common/PromptTextBar';
+
+/** The band fades out beyond the ends of the text. */
+const FADE = 70;
+
+class Band extends Component {
+  band: Sprite | null = null;
+  onReshaped(): void {
+    this.band?.node.setSize(this.node.width + 2 * FADE, this.node.height);
+  }
+}
+
+export default () => {
+  const bar = new PromptTextBar();
+  const back = new Band();
+  return (
+    <node name="prefab_prompt_text_bar" components={[bar]}>
+      <node name="bg" width={429} height={55} components={[back]} ref={n => (bar.bgNode = n)}>
+        <Sprite frame="kit/prompt" width={429 + 2 * FADE} height={55} ref={s => (back.band = s)} />
+      </node>
+      <Light name="text" text="" size={23} ref={l => (bar.text = l)} />
+    </node>
+  );
+};
