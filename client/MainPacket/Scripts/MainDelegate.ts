@@ -1,4 +1,6 @@
 import { app } from '#platform';
+import { LoginController } from './Controllers/LoginController.ts';
+import { PayController } from './Controllers/PayController.ts';
 import { AppVersion } from './Core/AppVersion.ts';
 import { BaseEvent } from './Core/BaseEvent.ts';
 import { dispatchEvent } from './Event/EventWrapper.ts';
@@ -22,6 +24,8 @@ class Application {
     OnlineParams.initialize();
     AppOnlineVars.getInstance().doInit(AppVersion.TAMSU_GAME_ID, PlatformUtil.getChannelType(), '');
     AppOnlineVars.getInstance().doCheckVars(true);
+    new PayController().register();
+    new LoginController().register();
     MusicUtil.initialize();
     PlatformUtil.init();
     app.onShow(() => dispatchEvent(BaseEvent.NTF_ENTER_FOREGROUND_EVENT));

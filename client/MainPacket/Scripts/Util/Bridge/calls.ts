@@ -16,7 +16,9 @@ export function callAndroid(classPath: string, method: string, args: ShellValue[
 
 /** A selector names its arguments by a colon. */
 export function callIos(method: string, ...args: ShellValue[]): ShellAnswer {
-  return isIos() && shell.available ? shell.callStatic('PlatformFunction', args.length ? `${method}:` : method, ...args) : undefined;
+  return isIos() && shell.available
+    ? shell.callStatic('PlatformFunction', args.length ? `${method}:` : method, ...args)
+    : undefined;
 }
 
 /** Methods that both systems have under one name. */

@@ -1,9 +1,10 @@
-import { clipboard, decodeBase64url, log, webAddress, withoutQuery } from '#platform';
+import { clipboard, decodeBase64url, log, shell, sys, webAddress, withoutQuery } from '#platform';
 import { AppPermission } from '../../Core/AppPermission.ts';
 import { CHECKUPDATA, ENGINE_ENV } from '../../Core/BaseDef.ts';
 import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { BaseStorageModel } from '../../Models/BaseStorageModel.ts';
+import { BaseWebManager } from '../../Net/Web/BaseWebManager.ts';
 import { callAndroid, callBoth, callIos, FLAG, isAndroid, isIos, TEXT } from './calls.ts';
 
 const SYSTEM = 'com/tamsu/jniutil/SysUtil';
@@ -43,7 +44,7 @@ export const device = {
     if (known) return known;
     const id = askDeviceId();
     if (id) BaseStorageModel.deviceId = id;
-    else log('PlatformUtil::getDeviceId >>> the shell gave no id');
+    else BaseWebManager.getInstance().sendErrorReportInfo(`no device id, shell=${shell.available},os=${sys.os}`);
     return id;
   },
   updateDeviceId(): void {
