@@ -1,3 +1,4 @@
+import { ParseWebMsgAccount } from '#main/Net/Web/ParseWebMsgAccount';
 import type { requests } from './requests/index.ts';
 
 type Requests = typeof requests;
@@ -8,4 +9,4 @@ type Requests = typeof requests;
  */
 export type Answers = { [N in Requests[keyof Requests]['answer']]?: (answer: any, sent: any) => void };
 
-export const answers: Answers[] = [];
+export const answers: Answers[] = [ParseWebMsgAccount];

@@ -4,7 +4,7 @@ import { activity, fields, only, recordPage, renamed, value } from './keys.ts';
 import { delay, firstPage, get, none, normal, post, unlessSilent } from './row.ts';
 
 const activityPage = renamed({ activityid: 'activeId', page: 'page' });
-const activityIssue = renamed({ activityid: 'activeId', index: 'index' });
+const activityIssue = ({ activeId, index }: ActivityRequest) => ({ activityid: activeId, index });
 const viewType = ({ viewType }: { viewType: number }) => viewType;
 
 /** Activities and draws. */
@@ -41,7 +41,7 @@ export const activities = {
   // Activity center: claims and purchases
   sendOpenShellAward: post(
     '/smallgame/activity/rewardfeedback',
-    renamed({ activityid: 'activeId', option: 'index' }),
+    ({ activeId, index }: ActivityRequest) => ({ activityid: activeId, option: index }),
     delay,
     'getOpenShellAwardInfo',
   ),

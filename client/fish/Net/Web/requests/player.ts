@@ -99,13 +99,13 @@ export const player = {
   ),
   sendAppPWDFindByMobileReset: postQueryBare(
     '/app/account/pwd-find/mobile/reset',
-    (mobile: string, newpwd: string, authcode: string) => ({ mobile, newpwd, authcode }),
+    (mobile: string, newpwd: string, authcode: string | number) => ({ mobile, newpwd, authcode }),
     delay,
     'resetPWD',
   ),
   sendAppPWDFindByEmailReset: postQueryBare(
     '/app/account/pwd-find/email/reset',
-    (email: string, newpwd: string, authcode: string) => ({ email, newpwd, authcode }),
+    (email: string, newpwd: string, authcode: string | number) => ({ email, newpwd, authcode }),
     delay,
     'resetPWD',
   ),

@@ -1,0 +1,47 @@
+import { FaceConfig } from '#main/Config/FaceConfig';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { MainDelegate } from '#main/MainDelegate';
+import { GameConfig } from './Config/GameConfig.ts';
+import { NobilityConfig } from './Config/NobilityConfig.ts';
+import { FishController } from './Controllers/FishController.ts';
+import { FishInnerController } from './Controllers/FishInnerController.ts';
+import { GlobalTimer } from './GlobalTimer.ts';
+
+/** Brings the package to life, once in a run. */
+class Package {
+  bAlreadyInit = false;
+  private configuration: 'missing' | 'loading' | 'there' = 'missing';
+
+  /** Every start scene calls this and waits for `NTF_LOAD_FINISH`. */
+  init(): void {
+    if (!this.bAlreadyInit) {
+      this.bAlreadyInit = true;
+      this.initializeControllers();
+      GlobalTimer.initialize();
+      FaceConfig.init();
+      NobilityConfig.init();
+    }
+    if (this.configuration === 'there') this.onFinish();
+    else if (this.configuration === 'missing') this.loadConfiguration();
+  }
+
+  initializeControllers(): void {
+    for (const controller of [new FishController(), new FishInnerController()]) controller.register();
+  }
+
+  private loadConfiguration = (): void => {
+    this.configuration = 'loading';
+    GameConfig.init(error => {
+      this.configuration = error ? 'missing' : 'there';
+      if (error) MainDelegate.loadFailed(this.loadConfiguration);
+      else this.onFinish();
+    });
+  };
+
+  onFinish(): void {
+    dispatchEvent(BaseEvent.NTF_LOAD_FINISH);
+  }
+}
+
+export const AppDelegate = new Package();

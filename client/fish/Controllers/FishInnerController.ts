@@ -1,0 +1,87 @@
+import { Controller } from '#main/Controllers/Controller';
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import type { EventName } from '#main/Event/EventTable';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { log } from '#platform';
+import {
+  ENUM_EXCHAGNE_TYPE,
+  ENUM_SHOP_TYPE,
+  ENUM_SHOW_NOVICE_GIFT_BY,
+  OPEN_WAY,
+  ENYM_INNER_TYPE as Target,
+} from '../Core/AppDef.ts';
+import { AppEvent } from '../Core/AppEvent.ts';
+import type { InnerLink } from '../Core/Event/data.ts';
+import { HallModel } from '../Models/HallModel.ts';
+import { services } from '../Models/services.ts';
+import { jumpToRoom } from './roomJump.ts';
+
+const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
+
+/** Leads only from the hall. */
+function fromHall(go: () => void): void {
+  if (BaseModel.myLocation === ENUM_SELF_LOCATION.game) prompt('该页面暂不支持跳转,请尝试手动前往');
+  else go();
+}
+
+/** What opens the target. A link's levels say which page of it. */
+const targets: { [T in Target]?: (first: any, second: any, link: InnerLink) => void } = {
+  [Target.kInnerTypeGame]: jumpToRoom,
+  [Target.kInnerTypeHallShop](page) {
+    HallModel.shopContentType = page || ENUM_SHOP_TYPE.bean;
+    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+  },
+  [Target.kInnerTypeActive](type, id, { sExtra }) {
+    const isFrocedPop = sExtra === true;
+    dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO, { type: type || -1, id: id || -1, isOpenDialog: true, isFrocedPop });
+  },
+  [Target.kInnerTypeWish]() {
+    if (services.gate.getFuncOpen('daily_task_multiple')) dispatchEvent(AppEvent.WEB_GET_WISH_INFO, false);
+    else prompt('您还未解锁许愿功能哦,快去升级吧!');
+  },
+  [Target.kInnerTypeAngle]() {
+    if (services.gate.getFuncOpen('fortune_multiple')) dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, false);
+    else prompt(`炮台倍率达到${HallModel.getOpenFuncNeedMul('fortune_multiple')}即可开启该功能`);
+  },
+  [Target.kInnerTypeForge]: page => fromHall(() => dispatchEvent(AppEvent.WEB_GET_FORGE_INFO, page || 1)),
+  [Target.kInnerTypeExchange]: page =>
+    fromHall(() => {
+      dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, false);
+      HallModel.ExchangeType = page || ENUM_EXCHAGNE_TYPE.prop;
+      dispatchEvent(AppEvent.WEB_GET_AND_CREATE_EXCHANGE, HallModel.ExchangeType);
+    }),
+  [Target.kInnerTypeGiftPack]: (type, id) => dispatchEvent(AppEvent.WEB_GET_GIFT_INFO, { type, id }),
+  [Target.kInnerTypeNewGift]: () => dispatchEvent(AppEvent.WEB_GET_NOVICE_GIFT_PACK_INFO, ENUM_SHOW_NOVICE_GIFT_BY.normal),
+  [Target.kInnerTypeSign]: () => dispatchEvent(AppEvent.WEB_GET_SIGN_INFO, OPEN_WAY.NORMAL),
+  [Target.kInnerTypeNewPlayer]: (nFir, nSec) =>
+    dispatchEvent(AppEvent.WEB_GET_CARNIVAL_LIST_INFO, { nFir, nSec, isOpenDialog: true }),
+  [Target.kInnerTypeRoulette]: () => dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_DLG, HallModel.luckDrawSwitch),
+  [Target.kInnerTypeRealNameAward](activity) {
+    if (activity) AccountModel.realNameActivityId = activity;
+    dispatchEvent(BaseEvent.EVT_CHECK_REALNAME_AWARD);
+  },
+  [Target.kInnerTypeWorldBoss]: () => dispatchEvent(AppEvent.WEB_GET_WORLD_BOSS_AWARD_CONFIG),
+  [Target.kInnerTypeServe]: () => PlatformUtil.showFeedback(String(AccountModel.myUserInfo.tamsu_id)),
+};
+
+/** Follows the links by which the server and the views lead from one feature to another. */
+export class FishInnerController extends Controller {
+  protected override _name = 'FishInnerController';
+
+  override getEventList(): EventName[] {
+    return [AppEvent.EVT_INNER_LINK];
+  }
+  override execute(name: EventName, link: InnerLink): void {
+    super.execute(name, link);
+    const { nInnerType, nFstLevel, nSndLevel } = link;
+    log(`${this._name} >>> type = ${nInnerType}, first = ${nFstLevel}, second = ${nSndLevel}`);
+    const go = targets[nInnerType];
+    if (go) go(nFstLevel, nSndLevel, link);
+    // a pop-up that this client does not know makes way for the next one
+    else if (BaseModel.myLocation === ENUM_SELF_LOCATION.hall) HallModel.checkForcedPopDeal();
+  }
+}

@@ -1,0 +1,47 @@
+import { now } from '#engine';
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { BaseModel } from '#main/Models/BaseModel';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { log } from '#platform';
+import { GameConfig } from '../Config/GameConfig.ts';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { GameModel } from '../Models/GameModel.ts';
+import { HallModel } from '../Models/HallModel.ts';
+import { ViewModel } from '../Models/ViewModel.ts';
+import { TcpManager } from '../Net/Socket/TcpManager.ts';
+
+export const doConnect = (): void => TcpManager.getInstance().connect();
+
+export function closeConnect(): void {
+  TcpManager.getInstance().close();
+  TcpManager.getInstance().clear();
+}
+
+export function onEnterBackGround(): void {
+  log('FishController::onEnterBackGround');
+  HallModel.enterBackGroundTime = now();
+}
+
+/** After a long absence the server has given the player up; in a room, the sea may have moved on, too. */
+export function onEnterForeGround(): void {
+  log('FishController::onEnterForeGround');
+  PlatformUtil.removeShadeImageView();
+  const left = HallModel.enterBackGroundTime;
+  HallModel.enterBackGroundTime = 0;
+  const inRoom = BaseModel.myLocation === ENUM_SELF_LOCATION.game;
+  const inHall = BaseModel.myLocation === ENUM_SELF_LOCATION.hall;
+  const long = left > 0 && now() - left > GameConfig.forGroundTime;
+  const { nowTime, uptime, scenellTime } = GameModel.foreGroundInfo;
+  if (long ? inRoom || inHall : inRoom && now() - nowTime + uptime > scenellTime) dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
+}
+
+/** The link is back: the room clears itself and waits for the board. */
+export function reconnnectSuccess(): void {
+  if (BaseModel.myLocation !== ENUM_SELF_LOCATION.game) return;
+  GameModel.reconnectResetData();
+  ViewModel.clearPlayerArms();
+  dispatchEvent(AppEvent.NTF_SHOW_OR_HIDE_GAME_PREFAB, true);
+  dispatchEvent(AppEvent.NTF_CLEAR_GAME_LAYER);
+  dispatchEvent(AppEvent.NTF_GOTO_GAME);
+}

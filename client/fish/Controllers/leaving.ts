@@ -1,0 +1,47 @@
+import { BaseEvent } from '#main/Core/BaseEvent';
+import type { EventName } from '#main/Event/EventTable';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { ENUM_TASK_ARER } from '../Core/AppDef.ts';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { HallModel } from '../Models/HallModel.ts';
+
+/** Something worth a stay: its button raises the event. */
+export interface Reminder {
+  icon: string;
+  event: EventName;
+  userData: any;
+  /** Runs first. */
+  fun?: () => void;
+}
+
+const ACTIVITY = 'hall/hallVORN/fish_hall_active_icon_vorn';
+const FORTUNE = 'hall/hallVORN/fish_hall_find_money_icon_vorn';
+
+/** One thing of the fortune dialog, the daily tasks before the others. */
+function checkFortune(): Reminder[] {
+  if (HallModel.isDailyTaskCanGet()) {
+    // otherwise the answer only refreshes
+    const fun = (): void => {
+      HallModel.slientGetTask = false;
+    };
+    return [{ icon: FORTUNE, event: AppEvent.REQ_TASK_SCHEDULE, userData: { area: ENUM_TASK_ARER.daily }, fun }];
+  }
+  if (HallModel.checkWishRedDot()) return [{ icon: FORTUNE, event: AppEvent.WEB_GET_WISH_INFO, userData: false }];
+  if (HallModel.checkFishingRedDot()) return [{ icon: FORTUNE, event: AppEvent.WEB_GET_FISHING_INFO, userData: false }];
+  return [];
+}
+
+/** What the player would leave behind. */
+export function checkExitMsg(): Reminder[] {
+  const id = HallModel.isHaveActiveGifts();
+  const userData = { isOpenDialog: true, type: 1, id };
+  const gifts = id === -1 ? [] : [{ icon: ACTIVITY, event: AppEvent.WEB_GET_ACTIVE_LIST_INFO, userData }];
+  return [...gifts, ...checkFortune()];
+}
+
+export function leaveHall(): void {
+  const func = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
+  const info = checkExitMsg();
+  if (info.length) dispatchEvent(AppEvent.VIEW_OPEN_EXIT_DIALOG, { info, func });
+  else func();
+}

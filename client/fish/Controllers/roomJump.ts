@@ -1,0 +1,73 @@
+import { ENUM_LOADING_TYPE, ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { ENUM_GET_TEAM_CFG_FROM, ENUM_ROOM_TYPE, ENUM_SHOP_TYPE, type KKROOMINFO } from '../Core/AppDef.ts';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { GameModel } from '../Models/GameModel.ts';
+import { HallModel } from '../Models/HallModel.ts';
+import { ViewModel } from '../Models/ViewModel.ts';
+import { goToOtherRoom } from '../roomChange.ts';
+
+const CLOSED = 1;
+const ANY_ROOM = 0;
+
+const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
+
+/** The best open room that the player can afford, or else the lowest. */
+function quickStart(): void {
+  const { multiple, bean } = AccountModel.myUserInfo;
+  const rooms = HallModel.roomList
+    .filter(room => room.off !== CLOSED)
+    .sort((a, b) => a.enter_condition.min_multiple - b.enter_condition.min_multiple);
+  const room = rooms.findLast(each => multiple >= each.multiple[0] && bean >= each.beanLimit[0]) ?? rooms[0];
+  if (room?.room_id > 0) dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
+}
+
+function sellBeans(): void {
+  prompt('游戏豆不足，无法进入该渔场!');
+  HallModel.shopContentType = ENUM_SHOP_TYPE.coin;
+  dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+}
+
+function enterFromHall(room: KKROOMINFO): void {
+  const { multiple, bean } = AccountModel.myUserInfo;
+  if (multiple < room.multiple[0]) dispatchEvent(AppEvent.VIEW_OPEN_UNLOCK_ROOM, room);
+  else if (room.beanLimit[0] > bean) sellBeans();
+  else dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
+}
+
+function enterFromRoom(room: KKROOMINFO): void {
+  if (AccountModel.myUserInfo.multiple < room.multiple[0]) prompt('您的倍率太低,无法跳转该房间!');
+  else if (room.beanLimit[0] > GameModel.getUserBeanNum(AccountModel.myId)) sellBeans();
+  else goToOtherRoom(room.room_id);
+}
+
+/** A link into a room. */
+export function jumpToRoom(id?: number): void {
+  const inHall = BaseModel.myLocation === ENUM_SELF_LOCATION.hall;
+  const inRoom = BaseModel.myLocation === ENUM_SELF_LOCATION.game;
+  if (inHall && id === ANY_ROOM) {
+    quickStart();
+    return;
+  }
+  if (inRoom && (id === ANY_ROOM || id === GameModel.getMyRoomId())) {
+    prompt('您在该房间也可以完成任务哦!');
+    return;
+  }
+  const type = id === undefined ? ENUM_ROOM_TYPE.UNKOWN : HallModel.getRoomType(id);
+  if (type === ENUM_ROOM_TYPE.UNKOWN || (type === ENUM_ROOM_TYPE.TEAM && inRoom)) {
+    prompt('该页面暂不支持跳转,请尝试手动前往');
+  } else if (type === ENUM_ROOM_TYPE.TEAM) {
+    if (!inHall) return;
+    ViewModel.getTeamInfoFrom = ENUM_GET_TEAM_CFG_FROM.click;
+    dispatchEvent(AppEvent.REQ_TEAM_ROOM_LIST, ENUM_LOADING_TYPE.loading_normal);
+  } else {
+    const room = HallModel.getNormalRoomInfoByRoomId(id!);
+    if (!room || !(inHall || inRoom)) return;
+    if (room.off === CLOSED) prompt('该房间暂未开放，无法跳转');
+    else if (inHall) enterFromHall(room);
+    else enterFromRoom(room);
+  }
+}

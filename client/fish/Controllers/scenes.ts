@@ -1,0 +1,79 @@
+import { scene } from '#engine';
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { DialogManager } from '#main/DialogManager';
+import type { Events } from '#main/Event/EventTable';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { GameModel } from '../Models/GameModel.ts';
+import { RobotModel } from '../Models/RobotModel.ts';
+import { ViewModel } from '../Models/ViewModel.ts';
+import { stayInHall } from '../roomChange.ts';
+
+type SceneName = Events['EVT_SCENE_CHANGE'];
+
+const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
+
+/** Somebody else played with this account, which threw the player out of a room. */
+function tellRepeatedLogin(): void {
+  dispatchEvent(BaseEvent.NTF_SHOW_COMMON_TIP, {
+    text: '      您的账号刚刚在别的设备游戏，快去看看吧。',
+    btnYellow: { txt: '确  认', call: quit },
+    btnGreen: { txt: '我要登录', call: () => dispatchEvent(BaseEvent.EVT_AUTO_LOGIN) },
+    closeCall: quit,
+  });
+}
+
+/** What begins anew with a scene. */
+const entered: Record<SceneName, () => void> = {
+  hall() {
+    DialogManager.reset();
+    GameModel.reset();
+    RobotModel.reset();
+    BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
+    stayInHall();
+    if (AccountModel.repeatLogin) {
+      AccountModel.repeatLogin = false;
+      tellRepeatedLogin();
+    } else ViewModel.exitShowNoviceGift = true;
+  },
+  game() {
+    DialogManager.reset();
+    BaseModel.myLocation = ENUM_SELF_LOCATION.game;
+  },
+  start() {
+    DialogManager.reset();
+    GameModel.reset();
+    BaseModel.myLocation = ENUM_SELF_LOCATION.start;
+  },
+  loading() {},
+};
+
+/** The old scene is still there: it leads to the hall, or offers another attempt. */
+function failed(name: SceneName): void {
+  dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
+  if (name === 'loading' || name === 'game') {
+    changeScene('hall');
+    return;
+  }
+  dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, {
+    text: '场景加载失败，请检查您的网络后重试',
+    btnTxt: '重试',
+    call() {
+      dispatchEvent(BaseEvent.VIEW_CLOSE_COMMONERROR);
+      changeScene(name);
+    },
+  });
+}
+
+/** Dropped while another change is under way. */
+export function changeScene(name: SceneName): void {
+  if (!name || BaseModel.bSenceLoding) return;
+  BaseModel.bSenceLoding = true;
+  scene.load(name, error => {
+    BaseModel.bSenceLoding = false;
+    if (error) failed(name);
+    else entered[name]();
+  });
+}

@@ -1,0 +1,19 @@
+import type { KKADDPROPNUM } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { HallModel } from '../Models/HallModel.ts';
+import { storeMoney } from '../userRecord.ts';
+
+/** A purchase arrived: the server's own record and the marks of first purchases follow. */
+export function onReceiveMoneyChange({ money, coin }: { money: number; coin: number }): void {
+  storeMoney({ bean: money, coin });
+  dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
+  dispatchEvent(BaseEvent.WEB_UPDATE_MONEY_TO_SERVER);
+  dispatchEvent(AppEvent.WEB_GET_SHOP_BEAN_DOUBLE_LIST);
+}
+
+export function updateMyPropNum(award: KKADDPROPNUM | null): void {
+  if (award) HallModel.applyAward(award.action ? award.detail : null, award.final);
+}

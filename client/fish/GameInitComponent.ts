@@ -1,0 +1,9 @@
+import { Component } from '#engine';
+import { AppDelegate } from './AppDelegate.ts';
+
+/** The start scene adds this to begin the game. */
+export class GameInitComponent extends Component {
+  override start(): void {
+    AppDelegate.init();
+  }
+}

@@ -1,0 +1,111 @@
+import { timers } from '#engine';
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { DateUtil } from '#main/Util/DateUtil';
+import { GameConfig } from './Config/GameConfig.ts';
+import { ENUM_RED_DOT_TYPE, ENUM_TASK_ARER } from './Core/AppDef.ts';
+import { AppEvent } from './Core/AppEvent.ts';
+import { FishStorageModel } from './Models/FishStorageModel.ts';
+import { HallModel } from './Models/HallModel.ts';
+import { ViewModel } from './Models/ViewModel.ts';
+import { partners } from './Net/Socket/partners.ts';
+
+/** Seconds of experience time between two reports. */
+const REPORT = 30;
+/** Seconds left at which the player is told. */
+const HINTS = [120, 60];
+
+/** Lowers a countdown that runs; true when it has just run out. */
+function count<K extends string>(owner: { [P in K]: number }, key: K, dt: number): boolean {
+  if (!(owner[key] > 0)) return false;
+  owner[key] = Math.max(owner[key] - dt, 0) as (typeof owner)[K];
+  return owner[key] === 0;
+}
+
+/** Once a second, in every scene: the day, and the countdowns that answers left in the models. */
+class Ticker {
+  private _curDayIndex = 1;
+  /** Seconds until the daily tasks are asked for again; -1 while nobody waits. */
+  private _delayDailyTaskTime = -1;
+  private _curDailyTaskTime = 0;
+
+  initialize(): void {
+    timers.every(1, this.update);
+    this._curDayIndex = DateUtil.getCurrentDay();
+  }
+
+  setDelayDailyTaskTime(seconds: number): void {
+    this._delayDailyTaskTime = seconds;
+  }
+  resetDailyTaskTime(): void {
+    this._curDailyTaskTime = 0;
+    this._delayDailyTaskTime = -1;
+  }
+
+  update = (dt: number): void => {
+    this.checkDay();
+    this.checkDailyTasks(dt);
+    this.checkFishing(dt);
+    const inRoom = BaseModel.myLocation === ENUM_SELF_LOCATION.game;
+    if (inRoom && count(HallModel.onlineGiftMoneyInfo, 'remain', dt))
+      dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, true);
+    if (count(HallModel, 'monthCardRemainTime', dt)) dispatchEvent(AppEvent.NTF_MONTH_CARD_TIME_END);
+    if (count(HallModel, 'nobleFreezeRemainTime', dt)) this.freezeNobility();
+    this.checkExperience(dt);
+  };
+
+  private checkDay(): void {
+    const day = DateUtil.getCurrentDay();
+    if (day === this._curDayIndex) return;
+    this._curDayIndex = day;
+    dispatchEvent(AppEvent.NTF_ONE_DAY_END);
+  }
+
+  private checkDailyTasks(dt: number): void {
+    if (this._delayDailyTaskTime <= 0) return;
+    this._curDailyTaskTime += dt;
+    if (this._curDailyTaskTime < this._delayDailyTaskTime) return;
+    this.resetDailyTaskTime();
+    HallModel.slientGetTask = true;
+    dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
+  }
+
+  private checkFishing(dt: number): void {
+    for (const { info } of HallModel.fishingInfo?.sites ?? [])
+      if (info && count(info as { cd: number }, 'cd', dt))
+        dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.fishing, isShow: true });
+  }
+
+  /** Auto fire falls back to what everybody has. */
+  private freezeNobility(): void {
+    AccountModel.myUserInfo.nobleInfo.status = 1;
+    ViewModel.autoFireTime = GameConfig.autoFireFreetime;
+    FishStorageModel.autoFireLeftTime = GameConfig.autoFireFreetime;
+    dispatchEvent(AppEvent.NTF_UPDATA_NOBLE_LEVEL);
+  }
+
+  /** Who has not proven a real name plays on time. */
+  private checkExperience(dt: number): void {
+    const trial = AccountModel.experienceModelInfo;
+    if (!AccountModel.isExperienceModel() || BaseModel.myLocation === ENUM_SELF_LOCATION.start) return;
+    if (AccountModel.repeatLoginStauts || !(trial.liftTime > 0)) return;
+    trial.liftTime -= dt;
+    const left = trial.liftTime;
+    if (AccountModel.experienceLastCheckTime - left >= REPORT) {
+      AccountModel.experienceLastCheckTime = left;
+      dispatchEvent(BaseEvent.WEB_NTF_EXPERINEC_REPORT, REPORT);
+      dispatchEvent(BaseEvent.WEB_GET_EXPERINEC_INFO, REPORT);
+    }
+    if (!AccountModel.isExperienceModel()) return;
+    if (HINTS.includes(Math.floor(left))) dispatchEvent(BaseEvent.VIEW_OPEN_EXPERIENCE_HINT_DLG);
+    if (left > 0) return;
+    dispatchEvent(BaseEvent.VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG);
+    dispatchEvent(BaseEvent.WEB_NTF_EXPERINEC_REPORT, REPORT);
+  }
+}
+
+export const GlobalTimer = new Ticker();
+partners.timer = GlobalTimer;

@@ -1,0 +1,31 @@
+import { KKCOMMONEVENT } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { type Answers, answers } from './answers.ts';
+
+/** The gift for a registration can be claimed. */
+const WAITS = 2;
+
+/** Takes the answers about activities. */
+export const ParseWebMsgActive = {
+  /** The gift comes before the guides of the hall. */
+  getNewPlayerGiftInfoBack({ code, data }) {
+    if (code !== 0 || typeof data?.state !== 'number') return;
+    if (data.state === WAITS) {
+      PlatformUtil.reportPageEvent('展示新手大礼包');
+      dispatchEvent(AppEvent.NTF_OPEN_NEW_PLAYER_GIFT_DIALOG);
+    } else dispatchEvent(AppEvent.NTF_HALL_GUIDE);
+  },
+  sendNewPlayerGifGetAward({ code, reward, final }) {
+    if (code !== 0) {
+      dispatchEvent(AppEvent.NTF_HALL_GUIDE);
+      return;
+    }
+    dispatchEvent(AppEvent.NTF_CLOSE_NEW_PLAYER_GIFT_DIALOG);
+    HallModel.afterGetAwardDeal(reward, final);
+    HallModel.setAwardAfterEvent(new KKCOMMONEVENT(AppEvent.NTF_HALL_GUIDE));
+  },
+} satisfies Answers;
+answers.push(ParseWebMsgActive);

@@ -1,0 +1,7 @@
+import { log } from '#platform';
+
+/** Leaves a log line about a failure that does not concern the player. */
+export function isFailed(handler: string, answer: { code?: unknown }): boolean {
+  if (answer.code !== 0) log(`${handler} >>> error code = ${answer.code}`);
+  return answer.code !== 0;
+}

@@ -1,0 +1,74 @@
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { isRefused, prompt } from '#main/Net/Web/Account/refusal';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { log, toJson } from '#platform';
+import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+import { services } from '../../../Models/services.ts';
+import type { Answers } from '../answers.ts';
+import { isFailed } from './failed.ts';
+
+/** Prop tables of the server, guides, and what the settings ask for. */
+export const lobbyAnswers = {
+  /** The table of passing props is asked for when the server has a newer one. */
+  getHallFunsSwitch(answer) {
+    if (isFailed('getHallFunsSwitch', answer)) return;
+    const version = answer.temprop?.version;
+    const { tempPropListVersion: mine } = FishStorageModel;
+    log(`临时道具表请求>>>>>>>>>>>${version}, 我的本地版本号>>>>>>>>>>>${mine}`);
+    if (typeof version === 'string' && Number(version) > Number(mine))
+      dispatchEvent(AppEvent.WEB_GET_TEMP_PROP_LIST_INFO, version);
+  },
+  getTempPropList(answer, version) {
+    if (isFailed('getTempPropList', answer)) return;
+    if (version) FishStorageModel.tempPropListVersion = version;
+    if (answer.temprop?.prop_list) FishStorageModel.tempPropList = answer.temprop.prop_list;
+  },
+  onGetUrlListInfo(answer) {
+    if (!isFailed('onGetUrlListInfo', answer) && answer.props) HallModel.urlListInfo = answer.props;
+  },
+
+  getGuideInfo(answer) {
+    if (isRefused(answer)) return;
+    NewPlayerGuideModel.guideList = [...(answer.guidance ?? [])];
+    NewPlayerGuideModel.initLocalNeedUnForceGuide();
+    services.gate.firstCheckFuncGuide?.(AccountModel.myUserInfo.multiple);
+    log(`getGuideInfo >>> ${toJson(NewPlayerGuideModel.guideList)}`);
+  },
+  onGuideEnd(answer, { id }) {
+    if (isRefused(answer)) return;
+    const guide = NewPlayerGuideModel.getGuideById(id);
+    if (!guide) return;
+    const { curRunForceGuideId, curRunUnForceGuideId } = NewPlayerGuideModel;
+    const wasRunning = id === (guide.force ? curRunForceGuideId : curRunUnForceGuideId);
+    // the long press goes on from the skill bar
+    const showNext = id !== ENUM_NEW_PLAYER_GUIDE_ID.longPressSkill;
+    NewPlayerGuideModel.completeNewPlayerGuideStage(id, wasRunning, showNext);
+  },
+
+  onGetFeedbackResult(answer) {
+    if (isFailed('onGetFeedbackResult', answer)) {
+      if (answer.code === 1) prompt('反馈内容为空!');
+      return;
+    }
+    prompt('提交成功!');
+    dispatchEvent(AppEvent.NTF_CLOSE_SET_LAYER);
+  },
+  sendWeChatSync(answer) {
+    if (isRefused(answer)) return;
+    prompt('同步成功！');
+    if (!answer.userinfo) return;
+    for (const key of ['nick', 'gender', 'avatar', 'avatarurl'])
+      CommonUtil.safeAssignment(AccountModel.myUserInfo, key, answer.userinfo[key]);
+    dispatchEvent(BaseEvent.NTF_UPDATE_USER_INFO);
+  },
+  getQqGroupUrl(answer) {
+    if (!isRefused(answer) && answer.qqg) PlatformUtil.openURL(answer.qqg);
+  },
+} satisfies Answers;

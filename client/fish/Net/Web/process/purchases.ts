@@ -1,0 +1,52 @@
+import { ShopConfig } from '#main/Config/ShopConfig';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { isRefused } from '#main/Net/Web/Account/refusal';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { log } from '#platform';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { RemoteModel } from '../../../Models/RemoteModel.ts';
+import type { Answers } from '../answers.ts';
+import { isFailed } from './failed.ts';
+
+/** The store's receipt is not genuine. */
+const FORGED = 1204;
+/** The order was credited before. */
+const CREDITED = 1;
+
+function announce({ orders, bean, coin }: { orders?: unknown[]; bean?: number; coin?: number }): void {
+  if (!orders?.length || !(bean || coin)) return;
+  dispatchEvent(BaseEvent.NTF_APP_PURCHASE_SUCCESS, '您的充值已经到账，感谢购买。');
+  dispatchEvent(BaseEvent.NTF_CLOSE_PAY_TYPE);
+  dispatchEvent(BaseEvent.NTF_RECEIVE_MONEY_CHANGE, { money: bean!, coin: coin! });
+}
+
+export const purchaseAnswers = {
+  onAppPurchaseDeliver(answer) {
+    if (!isFailed('onAppPurchaseDeliver', answer)) announce(answer);
+  },
+
+  /** An order that stays unfinished in the shell comes again. */
+  onAppAppleDeliverComplete(answer, { transactionId }) {
+    const { code } = answer;
+    log(`onAppAppleDeliverComplete >>> code = ${code}`);
+    PlatformUtil.dissmissAlert();
+    if (code !== 0 && code !== CREDITED && code !== FORGED) {
+      PlatformUtil.showAlert(`支付验证发生错误[错误码=${code}]`);
+      return;
+    }
+    PlatformUtil.finishDeliver(transactionId);
+    if (code === FORGED) PlatformUtil.showAlert('支付验证失败，请联系客服人员。');
+    if (code === 0) announce(answer);
+  },
+
+  /** The answer has a key for each product that was bought before; all others still pay double. */
+  snedGetshopBeanList(answer) {
+    if (isRefused(answer)) return;
+    const flags = RemoteModel.getBeanDoubleOpportunity().map(() => 1);
+    for (const { firstIndex, resIndex } of ShopConfig.getShopMoneyConfig())
+      if (firstIndex in answer && resIndex - 1 in flags) flags[resIndex - 1] = 0;
+    RemoteModel.setBeanDoubleOpportunity(flags);
+    dispatchEvent(AppEvent.NTF_UPDATA_SHOP_BEAN_DLG);
+  },
+} satisfies Answers;

@@ -1,0 +1,54 @@
+import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { log } from '#platform';
+import { ENUM_ROOM_ID } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { services } from '../../../Models/services.ts';
+import { giveUpOtherRoom, stayInHall } from '../../../roomChange.ts';
+import { parseUser, storeMoney } from '../../../userRecord.ts';
+import type { Answers } from '../answers.ts';
+import { isFailed } from './failed.ts';
+
+const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
+
+/** The player has left a room: on to the hall, or into the room that waits behind it. */
+function goOn(): void {
+  const { silentChangeScene, goToRoom } = HallModel;
+  if (!silentChangeScene || goToRoom === ENUM_ROOM_ID.UNKOWN) {
+    dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+  } else if (!services.session.getConnected()) {
+    giveUpOtherRoom();
+  } else {
+    dispatchEvent(AppEvent.NTF_CLEAR_GAME_LAYER);
+    GameModel.reset();
+    dispatchEvent(BaseEvent.NTF_WAITING_SHOW, ENUM_LOADING_TYPE.loading_none);
+    dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, goToRoom);
+    HallModel.resetGoToRoom();
+  }
+}
+
+export const refreshAnswers = {
+  onGetUserInfo(answer) {
+    log(`onGetUserInfo >>> error code = ${answer.code}`);
+    if (answer.code !== 0) {
+      stayInHall();
+      dispatchEvent(BaseEvent.NTF_SHOW_TIP, { text1: answer.reason, confirmCall: quit, closeCall: quit });
+      return;
+    }
+    AccountModel.myUserInfo = parseUser(answer, AccountModel.myUserInfo);
+    if (answer.noble_info) HallModel.nobleFreezeRemainTime = answer.noble_info.cd;
+    dispatchEvent(AppEvent.NIF_VIEW_CLOSE_EXIT_DIALOG);
+    HallModel.saveHallSwitch(answer);
+    goOn();
+  },
+
+  onUpdateMoneyToServer(answer) {
+    if (isFailed('onUpdateMoneyToServer', answer)) return;
+    storeMoney(answer.user_info ?? {});
+    dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
+  },
+} satisfies Answers;

@@ -1,0 +1,69 @@
+import { ENUM_ID_DIALOG, ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { log, sys, toJson } from '#platform';
+import { GameConfig } from './Config/GameConfig.ts';
+import { AppEvent } from './Core/AppEvent.ts';
+import { GameModel } from './Models/GameModel.ts';
+import { HallModel } from './Models/HallModel.ts';
+import { NewPlayerGuideModel } from './Models/NewPlayerGuideModel.ts';
+import { ViewModel } from './Models/ViewModel.ts';
+import { TcpManager } from './Net/Socket/TcpManager.ts';
+import { parseSafety, parseUser } from './userRecord.ts';
+
+/** Nobody can play with such an answer: the session that may still run stays as it is. */
+function refuse(): void {
+  log('ParseInfo >>> an answer without server or user');
+  dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '登录失败，请重新登录' });
+  if (BaseModel.myLocation === ENUM_SELF_LOCATION.start) dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
+}
+
+function storePlayer(answer: any): void {
+  const user = parseUser(answer);
+  if (answer.tamsu_info) {
+    const safety = parseSafety(answer.tamsu_info);
+    user.tamsu_info = safety;
+    AccountModel.realNameInfo = safety.realnameinfo;
+    BaseModel.newRealNameLevel = safety.realnamelevel;
+    AccountModel.experienceModelInfo = safety.experienceinfo;
+    AccountModel.experienceLastCheckTime = safety.experienceinfo.liftTime;
+  }
+  if (answer.noble_info) HallModel.nobleFreezeRemainTime = answer.noble_info.cd;
+  PlatformUtil.reportUserId(String(user.tamsu_id));
+  AccountModel.myUserInfo = user;
+  AccountModel.level = GameConfig.getLevelByExp(user.exp);
+}
+
+export const ParseInfo = {
+  /** Opens the game for the player of a login answer. */
+  parseLoginInfo(answer: any): void {
+    if (!answer) return;
+    const server = answer.servers?.[0];
+    if (!server?.host || !server.port || !answer.user_info?.user_id) {
+      refuse();
+      return;
+    }
+    for (const model of [HallModel, GameModel, ViewModel, NewPlayerGuideModel]) model.reset();
+    TcpManager.getInstance().reset(`${sys.native ? 'http' : 'ws'}://${server.host}:${server.port}`);
+    AccountModel.session = answer.session;
+    if ('overseas' in answer) AccountModel.overseas = answer.overseas;
+    storePlayer(answer);
+    log(`ParseInfo >>> funs=${toJson(answer.funs)}`);
+    // the multiple of the player, stored by now, opens functions
+    HallModel.saveHallSwitch(answer);
+
+    dispatchEvent(AppEvent.WEB_GET_HALL_FUNS_SWITCH);
+    dispatchEvent(BaseEvent.NTF_APP_LOGIN_COMPLETE);
+    if (sys.os === 'android') dispatchEvent(BaseEvent.WEB_APP_PURCHASE_DELIVER);
+    HallModel.bFirstEnterHall = true;
+    AccountModel.repeatLoginStauts = false;
+    dispatchEvent(BaseEvent.EVT_TCP_CONNECT);
+    dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+    dispatchEvent(AppEvent.WEB_URL_ICON_LIST_INFO);
+    dispatchEvent(AppEvent.WEB_GET_NEW_PLAYER_GUIDE_INFO);
+    dispatchEvent(AppEvent.WEB_GET_SHOP_BEAN_DOUBLE_LIST);
+  },
+};
