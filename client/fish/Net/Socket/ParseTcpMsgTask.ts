@@ -1,0 +1,198 @@
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { GameConfig } from '../../Config/GameConfig.ts';
+import {
+  type AwardMap,
+  ENUM_NEW_PLAYER_GUIDE_ID,
+  ENUM_RED_DOT_TYPE,
+  ENUM_TASK_ARER,
+  ENUM_TASK_EVENT_TYPE,
+  KKLINKINFO,
+  KKTASKINFO,
+  SKILL_ID,
+} from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../Models/FishStorageModel.ts';
+import { GameModel } from '../../Models/GameModel.ts';
+import type { WishWinner } from '../../Models/Hall/fortune.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
+import { services } from '../../Models/services.ts';
+import { partners } from './partners.ts';
+import { isIn, isMe, prompt, writeMine } from './writing.ts';
+
+interface Task extends KKTASKINFO {
+  category?: number;
+}
+
+const DONE = 3;
+/** Lists by the category of their tasks, and how many of them show. */
+const LISTS = [
+  { category: 1, name: 'normal', most: Number.POSITIVE_INFINITY },
+  { category: 2, name: 'dayActive', most: 4 },
+  { category: 3, name: 'weekActive', most: 3 },
+] as const;
+
+/** Tasks whose award waits come first. */
+const doneFirst = (tasks: Task[]): Task[] => [
+  ...tasks.filter(task => task.status === DONE).reverse(),
+  ...tasks.filter(task => task.status !== DONE),
+];
+
+function setDailyTasks(tasks: Task[]): boolean {
+  const [normal, dayActive, weekActive] = LISTS.map(({ category, most }) =>
+    tasks.filter(task => task.category === category).slice(0, most),
+  );
+  if (!dayActive.length || !weekActive.length) {
+    prompt('拉取任务配置失败，请重试！');
+    return false;
+  }
+  const byTarget = (a: Task, b: Task): number => a.target - b.target;
+  HallModel.dailyTaskInfo = {
+    normal: doneFirst(normal),
+    dayActive: dayActive.sort(byTarget),
+    weekActive: weekActive.sort(byTarget),
+  };
+  return true;
+}
+
+function replaceDailyTasks(tasks: Task[]): void {
+  const lists: Record<string, any[]> = HallModel.dailyTaskInfo;
+  for (const task of tasks) {
+    const list = lists[LISTS.find(({ category }) => category === task.category)?.name ?? ''];
+    const at = list?.findIndex(old => old.id === task.id) ?? -1;
+    if (at >= 0) list[at] = task;
+  }
+  HallModel.dailyTaskInfo.normal = doneFirst(HallModel.dailyTaskInfo.normal as Task[]);
+}
+
+function setTopTask({ area, award, desc, icon, id, inlink, schedule, status, target, type }: Task): void {
+  const link = Object.assign(new KKLINKINFO(), { link: inlink?.link ?? -1, value: inlink?.value ?? 0 });
+  const task = { area, award, desc, icon, id, inlink: link, schedule, status, target, type };
+  GameModel.topTaskInfo = Object.assign(new KKTASKINFO(), task);
+}
+
+const lightDailyTasks = (): void =>
+  dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, {
+    nType: ENUM_RED_DOT_TYPE.dailyTask,
+    isShow: HallModel.isDailyTaskCanGet(),
+  });
+
+export function onAckTaskSchedule({ area, tasks, countdown }: { area: number; tasks?: Task[]; countdown?: number }): void {
+  if (!tasks) return;
+  if (area === ENUM_TASK_ARER.top && tasks.length) {
+    setTopTask(tasks[0]);
+    dispatchEvent(AppEvent.NTF_SHOW_TOP_TASK);
+  }
+  if (area !== ENUM_TASK_ARER.daily || !setDailyTasks(tasks)) return;
+  dispatchEvent(HallModel.slientGetTask ? AppEvent.NTF_UPDATE_DAILY_TASK : AppEvent.VIEW_OPEN_DAILY_TASK_LAYER);
+  if (countdown) {
+    partners.timer.resetDailyTaskTime();
+    partners.timer.setDelayDailyTaskTime(countdown);
+  }
+  lightDailyTasks();
+}
+
+const ALL = 0;
+const CHANGED = 1;
+
+export function onTaskSchedule({ type, tasks }: { type: number; tasks: Task[] }): void {
+  for (const task of tasks) {
+    if (task.area !== ENUM_TASK_ARER.top) continue;
+    setTopTask(task);
+    dispatchEvent(AppEvent.NTF_TOP_TASK_SCH_CHAGE);
+  }
+  const daily = tasks.some(task => task.area === ENUM_TASK_ARER.daily);
+  if (!daily || !services.gate.getFuncOpen('daily_task_multiple')) return;
+  if (type === ALL) {
+    if (!setDailyTasks(tasks)) return;
+    dispatchEvent(AppEvent.NTF_UPDATE_DAILY_TASK);
+  }
+  if (type === CHANGED) {
+    replaceDailyTasks(tasks);
+    dispatchEvent(AppEvent.NTF_UPDATE_DAILY_NORMAL_TASK);
+  }
+  lightDailyTasks();
+}
+
+interface Award {
+  detail?: { type: ENUM_TASK_EVENT_TYPE; area: ENUM_TASK_ARER }[];
+  /** What was won, and the totals after it. */
+  incr?: AwardMap;
+  final?: Record<string, number>;
+}
+
+/** Rooms whose first turret gets a word of explanation. */
+const TURRET_TIPS = { 渔村港湾: 'vilShowBatTip', 沿海码头: 'seaShowBatTip' } as const;
+
+function explainTurret(key: string): void {
+  const room = HallModel.getRoomInfoById(GameModel.getMyRoomId())?.room_name ?? '';
+  const flag = TURRET_TIPS[room as keyof typeof TURRET_TIPS];
+  if (!flag || FishStorageModel[flag]) return;
+  FishStorageModel[flag] = true;
+  dispatchEvent(AppEvent.VIEW_OPEN_TASK_BAT_TIP, key);
+}
+
+/** Cards that a player must own before the long press is taught, by the stage of that guide. */
+const CARDS_FOR_GUIDE = [10, 30];
+
+function teachLongPress(won: string[]): void {
+  const { longPressSkill } = ENUM_NEW_PLAYER_GUIDE_ID;
+  const guide = NewPlayerGuideModel.getGuideById(longPressSkill);
+  if (!guide) {
+    FishStorageModel.needLongPressSkillGuide = SKILL_ID.unknown;
+    return;
+  }
+  const needed = CARDS_FOR_GUIDE[guide.dostage] ?? Number.POSITIVE_INFINITY;
+  const card = (['sc', 'ac'] as const).find(key => won.includes(key) && HallModel.getMyPropNum(key) >= needed);
+  if (!card) return;
+  FishStorageModel.needLongPressSkillGuide = SKILL_ID[card];
+  NewPlayerGuideModel.addNeedUnForceGuide(longPressSkill, true);
+}
+
+function hint(incr: AwardMap): void {
+  const won = Object.keys(incr).filter(key => incr[key] > 0);
+  const turret = won.findIndex(key => GameConfig.getTaskAwardIconResByKey(key)?.propType === 'battery');
+  if (turret >= 0) explainTurret(won[turret]);
+  teachLongPress(turret >= 0 ? won.slice(0, turret) : won);
+}
+
+export function handleTaskAward({ detail = [], incr, final = {} }: Award): void {
+  const top = detail.find(({ area }) => area === ENUM_TASK_ARER.top);
+  if (top) dispatchEvent(AppEvent.NTF_GET_AWARD_TOP_TASK);
+  // The forge shows its own result first.
+  if (incr && (top ?? detail.at(-1))?.type === ENUM_TASK_EVENT_TYPE.FORGE_MULTIPLE) GameModel.awardTaskInfoDelay = incr;
+  else if (incr) {
+    GameModel.awardTaskInfo = incr;
+    dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
+  }
+  if (top && isIn('game')) hint(incr ?? {});
+
+  HallModel.setPlayerProp(AccountModel.myId, final);
+  // Here a 0 says nothing about the total.
+  const [chip, conch, score, gold, bean] = ['c', 'o', 's', 'g', 'b'].map(key => final[key] || undefined);
+  writeMine({ chip, conch, score, gold, bean });
+  if (final['ec']) {
+    HallModel.checkExchangeCardChange(final['ec']);
+    AccountModel.myUserInfo.exchange_card = final['ec'];
+  }
+  dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
+}
+export const onUpdateTaskAward = handleTaskAward;
+
+export function onAckGetTaskAward({ result_id, ...award }: Award & { result_id: number }): void {
+  if (result_id === 0) return handleTaskAward(award);
+  prompt('领取失败');
+  dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.top, room_id: GameModel.getMyRoomId() });
+}
+
+const WISH = 1;
+
+export function onNtfWishAward({ m, wa }: { m: number; wa?: WishWinner }): void {
+  if (m !== WISH || !wa) return;
+  HallModel.addWishAward(wa);
+  dispatchEvent(AppEvent.NTF_WISH_AWARD, wa);
+  if (!isMe(wa.uid)) return;
+  HallModel.setMyWishAward();
+  dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.wish, isShow: true });
+}

@@ -1,0 +1,90 @@
+import { timers } from '#engine';
+import { KKCOMMONEVENT } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { NobilityConfig } from '../../../Config/NobilityConfig.ts';
+import { ENUM_ACTIVE_TYPE, ENUM_HORN_TYPE, ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+import { isMe, write, writeMine } from '../writing.ts';
+
+/** A line for the broadcast strip. */
+export function onNtfHorn({ type, loop = 0, content = '', interval }: any): void {
+  if (!(type >= ENUM_HORN_TYPE.SYSTEM_NOTICE && type <= ENUM_HORN_TYPE.ACTIVITY_AWARD)) return;
+  for (let i = 0; i < loop; i++) HallModel.addHorn(type, { content, interval: interval || 1, type });
+  dispatchEvent(AppEvent.NTF_UPDATE_HORN, type);
+}
+
+const AMOUNT = 2;
+const AWARDS = 2;
+
+/** Awards of activities can be taken. */
+export function onNtfActiveRedDot({ type, activityid_list = [], quantity_list = [] }: any): void {
+  if (type !== 1 && type !== AMOUNT) return;
+  const addNum = type === AMOUNT ? (quantity_list[0] ?? 1) : 1;
+  for (const id of activityid_list) {
+    const change = { id, changeType: AWARDS, nType: ENUM_ACTIVE_TYPE.active, addNum };
+    const light = (nType: ENUM_RED_DOT_TYPE): void => {
+      dispatchEvent(AppEvent.NTF_ACTIVE_STAUST_CHANGE, change);
+      dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType, isShow: true });
+    };
+    if (HallModel.carnivaListInfo.activitys.some(page => page.id === id)) {
+      HallModel.changeCarnivaActiveListStauts(change, true);
+      light(ENUM_RED_DOT_TYPE.newPlayer);
+    }
+    if (HallModel.activeListInfo.activitys.some(page => page.id === id)) {
+      HallModel.changeActiveListStauts(change, true);
+      light(ENUM_RED_DOT_TYPE.active);
+    }
+  }
+}
+
+/** The award of the change arrives first. */
+const NOBILITY_DELAY = 300;
+const AUTO_FIRE_ENDED = 3;
+
+function showNobility(type: number, level: number): void {
+  const data = { type: type || 1, level: level || 1 };
+  const open = AppEvent.VIEW_OPEN_NOBILITY_UPGRADE_DIALOG;
+  if (GameModel.awardTaskInfo) HallModel.setAwardAfterEvent(new KKCOMMONEVENT(open, data));
+  else dispatchEvent(open, data);
+}
+
+function changeNobility({ l, s, v, cd, t }: any): void {
+  write(AccountModel.myUserInfo.nobleInfo, { level: l, status: s, exp: v });
+  if (cd) HallModel.nobleFreezeRemainTime = cd;
+  const ended = t === AUTO_FIRE_ENDED;
+  ViewModel.autoFireTime = ended ? GameConfig.autoFireFreetime : NobilityConfig.getAutoFireTimeByLevel(l);
+  FishStorageModel.autoFireLeftTime = ViewModel.autoFireTime;
+  if (!ended) showNobility(t, l);
+  dispatchEvent(AppEvent.NTF_UPDATA_NOBLE_LEVEL);
+}
+
+export function onNtfNobility(body: any): void {
+  if (body.u) timers.after(NOBILITY_DELAY, () => isMe(body.u) && changeNobility(body));
+}
+
+export function onAckPoolInfo({ result_id, pool, boss }: any): void {
+  if (result_id !== 0) return;
+  const amount = pool?.[0]?.amount;
+  if (Number.isFinite(amount)) {
+    HallModel.prizePoolNum = amount;
+    dispatchEvent(AppEvent.NTF_UPDATE_HALL_POOL, amount);
+  }
+  const countdown = boss?.[0]?.cd;
+  if (countdown != null) dispatchEvent(AppEvent.NTF_UPDATE_HALL_WORLD_BOSS_TIME, countdown);
+}
+
+/** The player reached a new level of experience. */
+export function onNtfExpUpgrade({ incr, level, final, exp }: any): void {
+  if (incr) dispatchEvent(AppEvent.VIEW_OPEN_UPGRADE_AWARD, { level, awardInc: incr });
+  HallModel.setPlayerProp(AccountModel.myId, final ?? {});
+  write(AccountModel.myUserInfo, { exp });
+  if (!Number.isFinite(final?.o)) return;
+  writeMine({ conch: final.o });
+  dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
+}

@@ -1,0 +1,40 @@
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { isIn, isMe, prompt, write } from '../writing.ts';
+
+export function onNtfUserBankrupt(body: { u: number; b: boolean }): void {
+  dispatchEvent(body.b === true ? AppEvent.NTF_SHOW_BANKRUPT_ICON : AppEvent.NTF_DELETE_BROKE_ICON, body);
+}
+export function onAckBankrupt(body: { result_id: number; a?: number }): void {
+  if (body.result_id === 0) dispatchEvent(AppEvent.NTF_USER_BORKE, body);
+}
+
+/** The relief was given out before. */
+export function onAckGetAmslFialed({ result_id }: { result_id: number }): void {
+  if (result_id !== 0) return;
+  GameModel.isHaveRelief = false;
+  prompt('救济金飞走了，下次记得及时领取哦！');
+}
+
+/** The first multiple of the room is one that the relief pays for. */
+function goOnSmall(): void {
+  GameModel.isHaveRelief = false;
+  const [first] = HallModel.getNormalRoomInfoByRoomId(GameModel.getMyRoomId())?.multiple ?? [];
+  if (first !== undefined) dispatchEvent(AppEvent.REQ_SWITCH_BARREL, first);
+  dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, false);
+}
+
+export function onNtfUserGetAlms({ u, f, a }: { u: number; f?: number; a: number }): void {
+  const user = GameModel.userList.get(u);
+  const total = { chip: f || undefined };
+  if (isIn('game')) write(user?.userInfo, total);
+  if (isMe(u)) {
+    write(AccountModel.myUserInfo, total);
+    goOnSmall();
+  }
+  dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, u);
+  if (user) dispatchEvent(AppEvent.NTF_SHOW_AMSL_MONEY_COUNT, { player: user.seatId, moneyCount: a });
+}

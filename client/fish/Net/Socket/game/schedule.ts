@@ -1,0 +1,79 @@
+import { now } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import {
+  KKFISHFROZENINFO,
+  KKFISHINFO,
+  KKFISHTIDECONFIG,
+  KKFISHTIDEDETAILINFO,
+  KKFISHTIDEINFO,
+  KKSCENETIME,
+} from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+
+/** Start in tenths of a second on the room clock, fish id, type, sub-type, path, and the offset from the path. */
+export type WireFish = [start: number, id: number, type: number, subType: number, path: number, offset?: [x: number, y: number]];
+type WireTide = [
+  [type: number, start: number, firstFish: number, fish: [type: number, count: number, subType: number][]],
+  gone: number[],
+];
+export interface WireMap {
+  id: number;
+  fishs?: WireFish[];
+  tide?: WireTide;
+}
+
+/** Sets the room clock. */
+export function setClock({ start_ms, end_ms, uptime }: KKSCENETIME): void {
+  const time = now();
+  GameModel.boardNowTime = time;
+  GameModel.sceneTime = Object.assign(new KKSCENETIME(), { start_ms, end_ms, uptime });
+  GameModel.foreGroundInfo = { uptime, nowTime: time, scenellTime: end_ms - start_ms };
+}
+
+export function fishOf([start_time, fish_id, fish_type, sub_type, path, offset]: WireFish): KKFISHINFO {
+  const [x, y] = offset ?? [0, 0];
+  const sceneTime = GameModel.sceneTime.start_ms;
+  return Object.assign(new KKFISHINFO(), { start_time, fish_id, fish_type, sub_type, path, offset: { x, y }, sceneTime });
+}
+
+export function parseFish(fishs: WireFish[] = []): void {
+  GameModel.mapInfo.fishs.push(...fishs.map(fishOf));
+}
+
+/** A formation to keep until its time has come, or to begin at once. */
+export function parseTide(tide: WireTide | undefined, keep: boolean): void {
+  if (!tide) return;
+  const [[tide_type, start_time, start_fish_id, groups], gone] = tide;
+  if (!groups?.length) return;
+  const fish_configs = groups.map(([fish_type, fish_count, sub_type]) =>
+    Object.assign(new KKFISHTIDECONFIG(), { fish_type, fish_count, sub_type }),
+  );
+  const detailInfo = { ...new KKFISHTIDEDETAILINFO(), tide_type, start_time, start_fish_id, fish_configs };
+  const info = Object.assign(new KKFISHTIDEINFO(), { detailInfo, fish_id_list: gone ?? [] });
+  if (keep) GameModel.mapInfo.tide = info;
+  else dispatchEvent(AppEvent.NTF_REFRESH_FISH_TIDE, info);
+}
+
+interface Span {
+  a: number;
+  r: number;
+  t: number;
+}
+export interface Freeze {
+  u?: number;
+  /** The player's skill, and the pause for the whole room. */
+  p?: Span;
+  s?: Span;
+  f?: { f: number[]; t: number; d: number; h: number }[];
+}
+
+export function onParsFrozenSkill({ u, p, s, f = [] }: Freeze): void {
+  GameModel.removeAllFrozenFish();
+  const player = u === undefined ? undefined : GameModel.userList.get(u)?.seatId;
+  if (p?.a && player !== undefined) dispatchEvent(AppEvent.NTF_FROZEN_SKILL, { a: p.a, r: p.r, t: p.t, player });
+  if (s?.a) dispatchEvent(AppEvent.NTF_FROZEN_SCENE_SCHEDULE, { a: s.a, r: s.r, t: s.t });
+  for (const { f: fishs, t, d, h } of f)
+    for (const fishId of fishs)
+      GameModel.addFrozenFish(Object.assign(new KKFISHFROZENINFO(), { fishId, uptime: t, duration: d, historyTime: h }));
+}

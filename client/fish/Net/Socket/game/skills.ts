@@ -1,0 +1,75 @@
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { KKCALLFISHDATA, KKUSEEMOJINFO } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import type { Handler } from '../Session.ts';
+import { prompt, writeMine } from '../writing.ts';
+import { fishOf, onParsFrozenSkill } from './schedule.ts';
+
+type Refusals = Record<number, () => void>;
+
+const offerShells = (): void => dispatchEvent(AppEvent.VIEW_OPEN_CONCHNOT_DIALOG);
+
+const refusals: Refusals = {
+  2: offerShells,
+  4: () => dispatchEvent(AppEvent.NTF_SHOW_AMSL_OR_PAY, true),
+  5: () => prompt('潮水即将来临，请稍后使用该功能'),
+};
+/** Skills that the bar uses by itself would ask again and again. */
+const stopping: Refusals = {
+  2() {
+    dispatchEvent(AppEvent.NTF_STOP_AUTO_USE_SKILL);
+    offerShells();
+  },
+};
+
+/** The server took a card, or shells for one. */
+const reply =
+  (card: string | null, more: Refusals = {}): Handler =>
+  ({ result_id, conch_inc, card_final, conch_final, e }) => {
+    if (result_id !== 0) return (more[result_id] ?? refusals[result_id])?.();
+    if (conch_inc < 0) prompt('道具兑换成功');
+    HallModel.setPlayerProp(AccountModel.myId, card ?? e, card_final);
+    writeMine({ conch: conch_final });
+    dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
+  };
+
+export const onAckLockSkill = reply('ac', stopping);
+export const onAckSpeedSkill = reply('sc', stopping);
+export const onAckFrozenSkill = reply('fc', { 8: () => prompt('请勿频繁使用冰冻卡') });
+export const onAckCallSkill = reply('cc', {
+  6: () => prompt('没有鱼可召唤'),
+  7: () => prompt('超过30秒使用最大次数'),
+});
+/** An emoji names its own prop. */
+export const onAckEmoji = reply(null);
+
+/** The seat of a player at this table. */
+const seatOf = (userId: number): number | undefined => GameModel.userList.get(userId)?.seatId;
+
+export function onNtfLockSkill({ u, t, a, r }: any): void {
+  const player = seatOf(u);
+  if (player !== undefined) dispatchEvent(AppEvent.NTF_LOCK_SKILL, { player, time: t, total: a, remain: r, userId: u });
+}
+
+export function onNtfSpeedSkill({ u, t, a, r, shot_cd, mult_cost, ghost }: any): void {
+  const player = seatOf(u);
+  if (player === undefined) return;
+  const skill = { playerId: u, userId: u, player, time: t, total: a, remain: r, btime: shot_cd, mc: mult_cost, ghost };
+  dispatchEvent(AppEvent.NTF_SPEED_SKILL, skill);
+}
+
+export const onNtfFrozenSkill = onParsFrozenSkill;
+
+export function onNtfCallSkill({ u, t, a, r, fishs = [] }: any): void {
+  const realSeat = seatOf(u);
+  if (realSeat === undefined) return;
+  const called = { time: t, total: a, remain: r, realSeat, fishs: fishs.map(fishOf) };
+  dispatchEvent(AppEvent.NTF_SUMMON_SKILL, Object.assign(new KKCALLFISHDATA(), called));
+}
+
+export function onNtfEmoji({ u, t, e, n }: any): void {
+  dispatchEvent(AppEvent.NTF_USE_EMOJI, Object.assign(new KKUSEEMOJINFO(), { uId: u, tId: t, key: e, num: n }));
+}

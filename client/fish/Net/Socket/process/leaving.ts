@@ -1,0 +1,35 @@
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { KKGAMEENDINFO } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { write } from '../writing.ts';
+
+/** The answer brings the player back to the hall. */
+const askForUser = (): void => dispatchEvent(AppEvent.EVT_GET_USER_INFO);
+
+/** What the stay in the room brought, shown before the player leaves. */
+export function onGameMetric({ result_id, change }: any): void {
+  if (result_id === 0) {
+    const gains = new KKGAMEENDINFO();
+    write(gains, {
+      chipInc: change?.chip_inc,
+      conchInc: change?.conch_inc,
+      scoreInc: change?.score_inc,
+      goldInc: change?.gold_inc,
+      excardInc: change?.excard_inc,
+      stoneInc: change?.stone_inc,
+      wstoneInc: change?.wstone_inc,
+    });
+    GameModel.gameEndInfo = gains;
+    dispatchEvent(AppEvent.NIF_VIEW_OPEN_EXIT_DIALOG);
+  } else if (result_id < 0) {
+    const text = '<color=#fff956>游戏结束</color>';
+    dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, { text, btnTxt: '退出', call: askForUser });
+  }
+}
+
+export function onQuitGame({ result_id }: { result_id: number }): void {
+  dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
+  if (result_id === 0) askForUser();
+}

@@ -1,0 +1,42 @@
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { partners } from '../partners.ts';
+import { session } from '../Session.ts';
+import { isIn } from '../writing.ts';
+
+export function onLogin({ result_id }: { result_id: number }): void {
+  if (result_id !== 0) return;
+  session.loggedIn = true;
+  const again = session.getReconnectTime() > 0;
+  if (again) {
+    dispatchEvent(AppEvent.NTF_RECONNECT_SUCCESS);
+    // In a room the overlay stays until the table is back.
+    dispatchEvent(isIn('game') ? AppEvent.REQ_GAME_RECONNECT : AppEvent.VIEW_CLOSE_RECONNECT);
+    session.resetReconnectTime();
+  }
+  // The link may have been lost before the rooms came.
+  if (isIn('hall') && !(again && HallModel.roomList.length)) {
+    dispatchEvent(AppEvent.REQ_ROOM_LIST);
+    dispatchEvent(AppEvent.REQ_HALL_POOL_INFO);
+  }
+}
+
+export function onReconnect({ result_id }: { result_id: number }): void {
+  // The next table information hands them out again.
+  partners.robots.reset();
+  if (result_id === 0) dispatchEvent(AppEvent.VIEW_CLOSE_RECONNECT);
+  else if (result_id < 0 && isIn('game')) dispatchEvent(AppEvent.EVT_GET_USER_INFO);
+}
+
+/** Somebody logged in to this account elsewhere. */
+export function onRepeatLogin(): void {
+  session.close();
+  if (isIn('game') || isIn('gameLoading') || isIn('hall')) {
+    AccountModel.repeatLogin = true;
+    dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+  } else dispatchEvent(BaseEvent.NTF_QUIT_GAME);
+  AccountModel.repeatLoginStauts = true;
+}

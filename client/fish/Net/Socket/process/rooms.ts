@@ -1,0 +1,141 @@
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { DateUtil } from '#main/Util/DateUtil';
+import {
+  ENUM_GIFT_PACK_TYPE,
+  ENUM_NEW_PLAYER_GUIDE_ID,
+  ENUM_ROOM_TYPE,
+  ENUM_SHOP_TYPE,
+  ENUM_SHOW_NOVICE_GIFT_BY,
+  KKLOCATIONINFO,
+  KKROOMINFO,
+  KKSTARTGAMEINFO,
+  KKUNLOCKMULINFO,
+} from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+import { partners } from '../partners.ts';
+import { prompt } from '../writing.ts';
+
+interface Place {
+  group_id: number;
+  room_id: number;
+  room_type?: number;
+  table_id?: number;
+  seat_no?: number;
+  team_id?: number;
+}
+
+/** Seat 0 is a seat; the other ids begin at 1. */
+const placeOf = ({ group_id, room_id, table_id, seat_no, team_id }: Place) => ({
+  group_id,
+  room_id,
+  table_id: table_id || -1,
+  seat_no: seat_no ?? -1,
+  team_id: team_id || -1,
+});
+
+/** The server still holds a seat for the player. */
+function onLocation(place: Place): void {
+  const room_type = place.room_type || ENUM_ROOM_TYPE.UNKOWN;
+  HallModel.locationInfo = Object.assign(new KKLOCATIONINFO(), placeOf(place), { room_type });
+  if (room_type === ENUM_ROOM_TYPE.TEAM) GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), placeOf(place));
+  dispatchEvent(AppEvent.NTF_SERVER_LOCATION);
+}
+
+function roomOf(view: any): KKROOMINFO {
+  const { room_id, room_name, max_bring, multiply = [], condition = [], power = [], asset = [], off = 0 } = view;
+  const [min_multiple = -1, max_multiple = -1] = condition;
+  return Object.assign(new KKROOMINFO(), {
+    room_id,
+    room_name,
+    max_bring,
+    multiple: multiply,
+    condition,
+    power,
+    beanLimit: asset.slice(0, 2),
+    enter_condition: { min_multiple, max_multiple },
+    off,
+  });
+}
+
+const stepOf = ([multiple, conch, awardBean]: number[]): KKUNLOCKMULINFO =>
+  Object.assign(new KKUNLOCKMULINFO(), { multiple, conch, awardBean });
+
+export function onRoomList({ result_id, location, views, multiples }: any): void {
+  if (result_id !== 0) return;
+  if (location?.room_id) onLocation(location);
+  if (views) HallModel.roomList = views.map(roomOf);
+  if (multiples) HallModel.multipleInfo = multiples.map(stepOf);
+  dispatchEvent(AppEvent.NTF_UPDATE_HALL_ROOM);
+}
+
+const box = (text: string): void => dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, { text, btnTxt: '确定' });
+const AGAIN = '<color=#fff956>（请退出后重新进入游戏）</color>';
+
+/** Why the player may not enter a room. */
+const refusals: Record<number, (message?: string) => void> = {
+  7: () => box(`<color=#ffffff>服务器有一大波鱼儿来拜访，正在清理中</c>\n${AGAIN}`),
+  8: () => box(`<color=#ffffff>您的游戏版本较低，请更新后再次尝试</c>\n${AGAIN}`),
+  20: () => prompt('服务器开小差，请联系客服!'),
+  21: message => dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, { text: message }),
+  25: () => {
+    prompt('游戏豆不足，无法进入该渔场!');
+    HallModel.shopContentType = ENUM_SHOP_TYPE.bean;
+    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+  },
+  26: () => prompt('您的游戏豆携带过多，请到合适的渔场！'),
+  27: () => prompt('该房间暂未开放，敬请期待！'),
+};
+
+export function onMatchSignUp({ result_id, message }: { result_id: number; message?: string }): void {
+  dispatchEvent(AppEvent.VIEW_CLOSE_TRY_RESUME_LAYER);
+  if (result_id === 0) HallModel.silentChangeScene = false;
+  else if (refusals[result_id]) refusals[result_id](message);
+  else if (message) box(`<color=#ffffff>${message}</color>`);
+}
+
+/** The server has a seat for the player. */
+export function onStartGame(place: Place): void {
+  GameModel.reset();
+  partners.robots.reset();
+  ViewModel.resetGameData();
+  GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), placeOf(place));
+  partners.robots.setRobotCurRoomId(place.room_id);
+
+  const at = HallModel.roomList.findIndex(room => room.room_id === place.room_id);
+  if (at >= 0) FishStorageModel.lastPlayRoomIndex = at;
+  const { hall } = ENUM_NEW_PLAYER_GUIDE_ID;
+  if (NewPlayerGuideModel.curRunForceGuideId === hall) dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id: hall, stage: 1 });
+  dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'loading');
+}
+
+/** A player without beans is offered the novice gift, once a day. */
+function offerNoviceGift(): void {
+  const pack = HallModel.getGiftPackInfoByType(ENUM_GIFT_PACK_TYPE.beginer_welfare);
+  if (AccountModel.myUserInfo.bean > 0 || !pack || pack.red <= 0) return;
+  if (DateUtil.getIsDiffDay(FishStorageModel.goGameShowNoviceGiftTime))
+    dispatchEvent(AppEvent.WEB_GET_NOVICE_GIFT_PACK_INFO, ENUM_SHOW_NOVICE_GIFT_BY.goGame);
+}
+
+export function onJoinTable({ result_id }: { result_id: number }): void {
+  dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
+  if (result_id !== 0) {
+    prompt('服务器开小差啦，请重试一下吧');
+    BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
+    dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+    return;
+  }
+  BaseModel.myLocation = ENUM_SELF_LOCATION.game;
+  offerNoviceGift();
+  if (GameModel.isTeamRoom) dispatchEvent(AppEvent.NTF_SHOW_TEAM_ID);
+  if (!NewPlayerGuideModel.checkForceCanGuide(ENUM_NEW_PLAYER_GUIDE_ID.game)) ViewModel.showMyTurretLocation = true;
+  dispatchEvent(AppEvent.NTF_GOTO_GAME);
+}

@@ -1,0 +1,120 @@
+import { KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { type ENUM_KICK_RESON, ENUM_TABLE_EVENT, KKFISHPLAYERINFO, KKUSERTABLESTATUS } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { partners } from '../partners.ts';
+import { isMe, write } from '../writing.ts';
+
+interface TableEvent {
+  type: ENUM_TABLE_EVENT;
+  user_id: number;
+  seat_no: number;
+  user_info: any;
+  table_info: { info: any[] };
+  reason: ENUM_KICK_RESON;
+}
+
+const ROBOT = 3;
+const TURRET = 2;
+/** Robots and strangers may use every multiple; the server knows better. */
+const ANY_MULTIPLE = 10000;
+
+function tell(userId: number, eventType: ENUM_TABLE_EVENT, reason: ENUM_KICK_RESON | null = null): void {
+  dispatchEvent(AppEvent.NTF_TABLE_EVENT, Object.assign(new KKUSERTABLESTATUS(), { userId, eventType, reason }));
+}
+
+const LOOKS = ['nick', 'gender', 'avatar', 'avatarurl'];
+const MONEY = ['coin', 'bean', 'chip', 'conch', 'score', 'gold'];
+const pick = (info: any, keys: string[]) =>
+  Object.fromEntries(keys.filter(key => info?.[key] != null).map(key => [key, info[key]]));
+
+function onUserInfo(user: KKFISHUSERINFO, { user_id, user_info: info }: TableEvent): void {
+  const mine = AccountModel.myUserInfo;
+  const fresh = Object.assign(new KKUSERINFO(), pick(info, LOOKS), {
+    user_id,
+    tamsu_id: info?.tamsuid ?? -1,
+    battery: info?.battery || 1,
+    power: info?.power || 1,
+    multiple: isMe(user_id) ? mine.multiple : ANY_MULTIPLE,
+  });
+  write(fresh, pick(user.userInfo, [...MONEY, 'exp']));
+  write(fresh, pick(info, [...MONEY, 'exp']));
+  user.userInfo = fresh;
+  if (isMe(user_id)) write(mine, { ...pick(info, MONEY), power: fresh.power });
+  tell(user_id, ENUM_TABLE_EVENT.table_event_user_info);
+}
+
+/** The server gave this client a robot to play for. */
+function takeRobot(userId: number): void {
+  const { robots } = partners;
+  write(GameModel.userList.get(userId)?.userInfo, { multiple: ANY_MULTIPLE });
+  robots.pushRobot(userId);
+  dispatchEvent(AppEvent.NTF_OPEN_ROBOT_SCHEDULE);
+  if (!robots.getRobotWarheadFire(userId)) return;
+  dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t: robots.curWarheadType, state: TURRET, u: userId });
+  robots.setRobotWarheadFire(userId, false);
+}
+
+function onTableInfo(rows: any[]): void {
+  for (const { user_id, identity, state, seat_no, owner } of rows) {
+    write(GameModel.userList.get(user_id), { seatId: seat_no });
+    GameModel.setTablePlayerInfo(user_id, Object.assign(new KKFISHPLAYERINFO(), { user_id, identity, state, seat_no, owner }));
+    tell(user_id, ENUM_TABLE_EVENT.table_event_table_info);
+    if (identity === ROBOT && isMe(owner) && !partners.robots.isMyRobot(user_id)) takeRobot(user_id);
+  }
+}
+
+type Effect = (user: KKFISHUSERINFO, event: TableEvent) => void;
+const announce: Effect = (_, { user_id, type }) => tell(user_id, type);
+const mark =
+  (change: Partial<KKFISHUSERINFO>): Effect =>
+  user => {
+    Object.assign(user, change);
+  };
+
+/** What happened to one user. */
+const ofUsers: { [type in ENUM_TABLE_EVENT]?: Effect } = {
+  [ENUM_TABLE_EVENT.table_event_sit_down](user, event) {
+    user.seatId = event.seat_no;
+    announce(user, event);
+  },
+  [ENUM_TABLE_EVENT.table_event_stand_up](user, { seat_no }) {
+    user.seatId = seat_no;
+  },
+  [ENUM_TABLE_EVENT.table_event_ready]: mark({ ready: true }),
+  [ENUM_TABLE_EVENT.table_event_cancel_ready]: mark({ ready: false }),
+  [ENUM_TABLE_EVENT.table_event_leave_table]: announce,
+  [ENUM_TABLE_EVENT.table_event_force_quit]: announce,
+  [ENUM_TABLE_EVENT.table_event_viewer_join_table]: mark({ viewer: true }),
+  [ENUM_TABLE_EVENT.table_event_viewer_leave_table]: mark({ viewer: false }),
+  [ENUM_TABLE_EVENT.table_event_offline]: mark({ offline: true }),
+  [ENUM_TABLE_EVENT.table_event_reconnect]: mark({ reconnect: true }),
+  [ENUM_TABLE_EVENT.table_event_user_info]: onUserInfo,
+};
+
+/** What happened to the table. */
+const ofTable: { [type in ENUM_TABLE_EVENT]?: (event: TableEvent) => void } = {
+  [ENUM_TABLE_EVENT.table_event_kick_off]: ({ user_id, type, reason }) => tell(user_id, type, reason),
+  [ENUM_TABLE_EVENT.table_event_game_start]() {
+    GameModel.gameStatus = 0;
+  },
+  [ENUM_TABLE_EVENT.table_event_game_end]() {
+    GameModel.gameStatus = 1;
+  },
+  [ENUM_TABLE_EVENT.table_event_table_info]: ({ table_info }) => onTableInfo(table_info.info),
+};
+
+export function onTableEvent({ event: events }: { event: TableEvent[] }): void {
+  for (const event of events) {
+    const { type, user_id } = event;
+    let user = GameModel.userList.get(user_id);
+    if (user_id && !user) GameModel.userList.set(user_id, (user = new KKFISHUSERINFO()));
+    const effect = ofUsers[type];
+    // Without its user the rest can't be trusted either.
+    if (effect && !user) return;
+    effect?.(user!, event);
+    ofTable[type]?.(event);
+  }
+}

@@ -1,0 +1,24 @@
+import { ENUM_SELF_LOCATION, type KKUSERINFO } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { GameModel } from '../../Models/GameModel.ts';
+
+export const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
+
+export const isIn = (place: keyof typeof ENUM_SELF_LOCATION): boolean => BaseModel.myLocation === ENUM_SELF_LOCATION[place];
+
+export const isMe = (userId: number): boolean => userId === AccountModel.myId;
+
+/** Takes over the numbers that came. One that is missing or damaged must not wipe out what a player owns. */
+export function write<T extends object>(record: T | null | undefined, numbers: { [K in keyof T]?: unknown }): void {
+  if (!record) return;
+  for (const [key, number] of Object.entries(numbers)) if (Number.isFinite(number)) Object.assign(record, { [key]: number });
+}
+
+/** New totals of the player, for the account and for the seat. */
+export function writeMine(totals: { [K in keyof KKUSERINFO]?: unknown }): void {
+  write(GameModel.userList.get(AccountModel.myId)?.userInfo, totals);
+  write(AccountModel.myUserInfo, totals);
+}
