@@ -1,0 +1,99 @@
+import { type Node, resources } from '#engine';
+import { DIALOG_ZORDER, ENUM_ID_DIALOG, ENUM_REALNAME_TYPE, type RESETPWDIRECT } from '../Core/BaseDef.ts';
+import { BaseEvent } from '../Core/BaseEvent.ts';
+import { LOGIN_PREFAB, type LoginPrefab } from '../Core/BaseRes.ts';
+import type { EventRecord } from '../Event/EventWrapper.ts';
+import { AccountModel } from '../Models/AccountModel.ts';
+import { PlatformUtil } from '../Util/PlatformUtil.ts';
+import { DialogHost, hand } from './DialogHost.ts';
+
+interface Row {
+  prefab: LoginPrefab;
+  zOrder: DIALOG_ZORDER;
+  /** The screen that gives way to this one. */
+  replaces?: LoginPrefab;
+  created?: (dialog: Node) => void;
+}
+
+const { first, second, third } = DIALOG_ZORDER;
+
+const newPassword = (): RESETPWDIRECT => {
+  const { userName, num } = AccountModel.resetInfo;
+  return { userName, telNum: num, returnEvt: BaseEvent.EVT_RESET_PWD };
+};
+
+const DIALOGS: Partial<Record<ENUM_ID_DIALOG, Row>> = {
+  [ENUM_ID_DIALOG.LOGINLAYER]: { prefab: 'LOGIN_LAYER', zOrder: first, replaces: 'LOGIN_NO_PRIVACY_LAYER' },
+  [ENUM_ID_DIALOG.LOGINNOPRIVACY]: { prefab: 'LOGIN_NO_PRIVACY_LAYER', zOrder: first, replaces: 'LOGIN_LAYER' },
+  [ENUM_ID_DIALOG.LOGIN]: { prefab: 'LOGIN', zOrder: second },
+  [ENUM_ID_DIALOG.REGISTER]: { prefab: 'REGISTER', zOrder: second },
+  [ENUM_ID_DIALOG.UDGRAGE]: { prefab: 'UPGRADE', zOrder: second },
+  [ENUM_ID_DIALOG.FORGETPSWD]: {
+    prefab: 'RESET_PWD',
+    zOrder: second,
+    created: dialog => hand(dialog, 'updateView', newPassword()),
+  },
+  [ENUM_ID_DIALOG.SWITCHACCOUNT]: { prefab: 'SWITCH_ACCOUNT', zOrder: second },
+  [ENUM_ID_DIALOG.GUESTLOGINTIP]: { prefab: 'GUEST_LOGIN_TIP', zOrder: second },
+  [ENUM_ID_DIALOG.VERIFYTYPE]: { prefab: 'VERIFY_TYPE', zOrder: second },
+  [ENUM_ID_DIALOG.MODIFYUSERNAME]: { prefab: 'MODIFY_USERID', zOrder: second },
+  [ENUM_ID_DIALOG.MODIFYUSERNAMECONFIRM]: { prefab: 'MODIFY_USERID_CONFIRM', zOrder: second },
+  [ENUM_ID_DIALOG.REALNAME]: {
+    prefab: 'REALNAME',
+    zOrder: third,
+    created: dialog => hand(dialog, 'initData', AccountModel.accountInfo),
+  },
+  [ENUM_ID_DIALOG.PRIVACYAGREEMENT]: { prefab: 'PRIVACY_AGREEMENT', zOrder: third },
+};
+
+/** Opens the dialogs of logins and accounts, beside the scene's own host. */
+export class LoginMediator extends DialogHost {
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(BaseEvent.NTF_LOGIN_DIALOG, e => this.showLoginDialogById(e.getUserData()));
+    this.hear(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, e => this.removeLoginDialogById(e.getUserData()));
+    this.hear(BaseEvent.MTF_CLOSE_LOGIN_DIALOG, this.closeDialogByNode);
+    this.hear(BaseEvent.NTF_MOBILE_VALID_OPEN, e => this.openWith('VALID_MOBILE', e));
+    this.hear(BaseEvent.NTF_MOBILE_VALID_CLOSE, () => this.close('VALID_MOBILE'));
+    this.hear(BaseEvent.NTF_EMAIL_VALID_OPEN, e => this.openWith('VALID_EMAIL', e));
+    this.hear(BaseEvent.NTF_EMAIL_VALID_CLOSE, () => this.close('VALID_EMAIL'));
+    this.hear(BaseEvent.NTF_SHOW_ACCOUNT_CHECK_LOADING, e => this.openWith('ACCOUNT_CHECK_LOADING', e));
+    this.hear(BaseEvent.NTF_CLOSE_ACCOUNT_CHECK_LOADING, () => this.close('ACCOUNT_CHECK_LOADING'));
+    this.hear(BaseEvent.NTF_REALNAME_DIALOG, this.showRealNameDialog);
+    this.hear(BaseEvent.NTF_REALNAME_DIALOG_REMOVE, () => this.close('REALNAME'));
+    this.hear(BaseEvent.NTF_SHOW_RESETPWD, e => this.openWith('RESET_PWD', e, false));
+  }
+
+  /** Other ids belong to the hall's host. */
+  showLoginDialogById(id: ENUM_ID_DIALOG): void {
+    const row = DIALOGS[id];
+    if (!row) return;
+    // without the list of remembered accounts their players still get in by name
+    if (id === ENUM_ID_DIALOG.SWITCHACCOUNT && !resources.has(LOGIN_PREFAB.SWITCH_ACCOUNT, 'module')) {
+      this.showLoginDialogById(ENUM_ID_DIALOG.LOGIN);
+      return;
+    }
+    if (id === ENUM_ID_DIALOG.PRIVACYAGREEMENT) PlatformUtil.reportPageEvent('隐私协议弹出');
+    if (row.replaces) this.close(row.replaces);
+    this.createDialogByPath(LOGIN_PREFAB[row.prefab], row.zOrder, row.created);
+  }
+  removeLoginDialogById(id: ENUM_ID_DIALOG): void {
+    const row = DIALOGS[id];
+    if (row) this.close(row.prefab);
+  }
+
+  showRealNameDialog(event: EventRecord<'NTF_REALNAME_DIALOG'>): void {
+    this.createDialogByPath(LOGIN_PREFAB.REALNAME, third, dialog => {
+      hand(dialog, 'nType', ENUM_REALNAME_TYPE.kRealNameCommon);
+      const next = event.getUserData();
+      if (next) hand(dialog, 'closeEvent', next);
+    });
+  }
+
+  private openWith(dialog: LoginPrefab, event: EventRecord, showWaiting = true): void {
+    this.createDialogByPath(LOGIN_PREFAB[dialog], first, node => hand(node, 'updateView', event.getUserData()), showWaiting);
+  }
+  private close(dialog: LoginPrefab): void {
+    this.closeDialogByPath(LOGIN_PREFAB[dialog]);
+  }
+}

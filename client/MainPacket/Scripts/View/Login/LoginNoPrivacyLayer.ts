@@ -1,0 +1,55 @@
+import { Component, type Node } from '#engine';
+import { sys } from '#platform';
+import { AppProfile } from '../../Core/AppProfile.ts';
+import { ENUM_ID_DIALOG, ENUM_SELF_LOCATION } from '../../Core/BaseDef.ts';
+import { BaseEvent } from '../../Core/BaseEvent.ts';
+import { dispatchEvent } from '../../Event/EventWrapper.ts';
+import { BaseModel } from '../../Models/BaseModel.ts';
+import { BaseStorageModel } from '../../Models/BaseStorageModel.ts';
+
+/** The ways to log in, after an automatic login could not run or has failed. */
+export class LoginNoPrivacyLayer extends Component {
+  guessBtn: Node | null = null;
+  tamSuBtn: Node | null = null;
+  weChatBtn: Node | null = null;
+  customizedBtn: Node | null = null;
+  appleBtn: Node | null = null;
+  btnLayout: Node | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.showButtons();
+    BaseModel.myLocation = ENUM_SELF_LOCATION.start;
+  }
+
+  /** Guests may always enter, except where there are accounts. */
+  private showButtons(): void {
+    const accounts = AppProfile.isAccountEnabled();
+    this.guessBtn!.active = !accounts;
+    this.tamSuBtn!.active = accounts;
+    this.weChatBtn!.active = accounts;
+    this.appleBtn!.active = accounts && sys.os === 'ios';
+    this.customizedBtn!.active = !accounts && (AppProfile.isCustomizedVersion() || AppProfile.isCooperativeVersion());
+  }
+
+  onClickLogin(_event: unknown, data: string): void {
+    switch (data) {
+      case 'wechat':
+        dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '微信认证中，请稍后...' });
+        dispatchEvent(BaseEvent.NTF_WECHAT_LOGIN);
+        break;
+      case 'tamsu': {
+        const { SWITCHACCOUNT, LOGIN } = ENUM_ID_DIALOG;
+        dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, BaseStorageModel.hasRecordAccount() ? SWITCHACCOUNT : LOGIN);
+        break;
+      }
+      case 'guess':
+        dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.GUESTLOGINTIP);
+        break;
+      case 'customized':
+      case 'apple':
+        dispatchEvent(BaseEvent.NTF_THIRD_LOGIN);
+        break;
+    }
+  }
+}
