@@ -1,0 +1,68 @@
+import { Component, type Label, type Node, type TouchEvent } from '#engine';
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { BaseModel } from '#main/Models/BaseModel';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { TcpManager } from '../Net/Socket/TcpManager.ts';
+
+const { hall, game, gameLoading } = ENUM_SELF_LOCATION;
+
+/** A short loss is over before the player has to read about it. */
+const DELAY = 2;
+
+const swallow = (event: TouchEvent): void => event.stopImmediate();
+
+/** Holds the game while the link to the server is sought, and leads the player out when it doesn't come back. */
+export class ReconnectLayer extends Component {
+  /** What the player gets to see. */
+  container: Node | null = null;
+  pLoad: Node | null = null;
+  time: Label | null = null;
+  /** Seconds left. */
+  private _dtTime = 10;
+
+  override onLoad(): void {
+    this.node.on('start', swallow);
+    this.node.on('end', swallow);
+    TcpManager.getInstance().reConnect();
+    this.scheduleOnce(this.show, DELAY);
+  }
+
+  private show(): void {
+    if (this.container) this.container.active = true;
+    this._showTimeLeft();
+    this._showLoad();
+  }
+
+  _showTimeLeft(): void {
+    this.schedule(this.count, 1);
+  }
+  private count(): void {
+    if (this._dtTime < 1) {
+      this.giveUp();
+      return;
+    }
+    this._dtTime--;
+    if (this.time) this.time.text = `${this._dtTime}秒`;
+  }
+
+  _showLoad(): void {
+    this.schedule(this._updateLoading);
+  }
+  _updateLoading(): void {
+    if (this.pLoad) this.pLoad.angle = (this.pLoad.angle - 6) % 360;
+  }
+
+  private giveUp(): void {
+    this.unscheduleAll();
+    dispatchEvent(AppEvent.VIEW_CLOSE_RECONNECT);
+    const session = TcpManager.getInstance();
+    session.resetReconnectTime();
+    session.close();
+    session.clear();
+    const { myLocation } = BaseModel;
+    if (myLocation === game || myLocation === gameLoading) dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+    if (myLocation === hall) dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
+  }
+}
