@@ -88,7 +88,7 @@ export function tone(spec: Tone): Sound {
   const sound = new Float32Array(count(seconds));
   const spread = 2 ** (detune / 1200);
   let phase = 0;
-  let second = 0.37;
+  let second = 0.1;
   let bend = 0;
   let step = 0;
   for (let i = 0; i < sound.length; i++) {
@@ -108,7 +108,7 @@ export function tone(spec: Tone): Sound {
     sound[i] = read(table, at);
     if (detune) {
       second += step * spread;
-      sound[i] = 0.5 * (sound[i] + read(table, second));
+      sound[i] = 0.65 * sound[i] + 0.35 * read(table, second);
     }
   }
   return shaped(sound, spec);

@@ -33,8 +33,8 @@ export const steelpan: Instrument = hz => {
   );
 };
 
-export const ukulele: Instrument = hz => pluck(hz, ring(0.7, hz), { bright: 0.35, decay: 1.1 });
-export const guitar: Instrument = hz => pluck(hz, ring(1.2, hz), { bright: 0.2, decay: 1.8 });
+export const ukulele: Instrument = hz => pluck(hz, ring(0.7, hz), { bright: 0.5, decay: 1.1 });
+export const guitar: Instrument = hz => pluck(hz, ring(1.2, hz), { bright: 0.3, decay: 1.8 });
 export const harp: Instrument = hz => pluck(hz, ring(2, hz), { bright: 0.12, decay: 3 });
 
 export const bass: Instrument = (hz, seconds) => {
@@ -60,10 +60,10 @@ export const whistle: Instrument = (hz, seconds) => {
         release: 0.09,
         vibrato: { hz: 5.2, cents: 16, after: 0.2 },
       }),
-      0.7,
+      0.35,
     ],
-    [tone({ hz: hz * 2, seconds: length, attack: 0.05, release: 0.08 }), 0.08],
-    [noise({ seconds: length, attack: 0.02, release: 0.08, low: 900, high: 3200 }), 0.025],
+    [tone({ hz: hz * 2, seconds: length, attack: 0.05, release: 0.08 }), 0.04],
+    [noise({ seconds: length, attack: 0.02, release: 0.08, low: 900, high: 3200 }), 0.013],
   );
 };
 
@@ -95,31 +95,31 @@ export const organ: Instrument = (hz, seconds) =>
 /** Drums have their own pitch. */
 export const kick: Instrument = () =>
   layer(
-    [tone({ hz: [150, 52], glide: 0.09, seconds: 0.26, decay: 0.32 }), 0.9],
-    [noise({ seconds: 0.02, decay: 0.02, high: 1800 }), 0.2],
+    [tone({ hz: [150, 52], glide: 0.09, seconds: 0.26, decay: 0.32 }), 1.4],
+    [noise({ seconds: 0.02, decay: 0.02, high: 1800 }), 0.32],
   );
 
 export const tom: Instrument = () =>
   layer(
-    [tone({ hz: [190, 105], glide: 0.12, seconds: 0.4, decay: 0.42 }), 0.8],
-    [noise({ seconds: 0.06, decay: 0.06, low: 200, high: 1500 }), 0.25],
+    [tone({ hz: [190, 105], glide: 0.12, seconds: 0.4, decay: 0.42 }), 1.1],
+    [noise({ seconds: 0.06, decay: 0.06, low: 200, high: 1500 }), 0.35],
   );
 
 export const conga: Instrument = () =>
   layer(
-    [tone({ hz: [262, 218], glide: 0.05, seconds: 0.22, decay: 0.24 }), 0.7],
-    [noise({ seconds: 0.025, decay: 0.025, low: 500, high: 2600 }), 0.25],
+    [tone({ hz: [262, 218], glide: 0.05, seconds: 0.22, decay: 0.24 }), 1],
+    [noise({ seconds: 0.025, decay: 0.025, low: 500, high: 2600 }), 0.38],
   );
 
-export const shaker: Instrument = () => noise({ seconds: 0.085, attack: 0.022, decay: 0.1, low: 3200, high: 7000 });
+export const shaker: Instrument = () => layer([noise({ seconds: 0.085, attack: 0.022, decay: 0.1, low: 3000, high: 6500 }), 2.5]);
 
 export const block: Instrument = () =>
-  layer([tone({ hz: 820, seconds: 0.08, decay: 0.08 }), 0.6], [tone({ hz: 1290, seconds: 0.05, decay: 0.05 }), 0.2]);
+  layer([tone({ hz: 820, seconds: 0.08, decay: 0.08 }), 1], [tone({ hz: 1290, seconds: 0.05, decay: 0.05 }), 0.2]);
 
 export const brush: Instrument = () =>
   layer(
-    [noise({ seconds: 0.16, attack: 0.004, decay: 0.17, low: 900, high: 5000 }), 0.6],
-    [tone({ hz: [240, 180], seconds: 0.08, decay: 0.08 }), 0.3],
+    [noise({ seconds: 0.16, attack: 0.004, decay: 0.17, low: 900, high: 5000 }), 1.6],
+    [tone({ hz: [240, 180], seconds: 0.08, decay: 0.08 }), 0.78],
   );
 
 export const cymbal: Instrument = (_hz, seconds) =>

@@ -62,8 +62,8 @@ function reverb(input: Sound, out: Sound, spread: number, loop: boolean): void {
       for (const blur of blurs) {
         const echo = blur.line[blur.at];
         blur.line[blur.at] = sum + echo * 0.5;
+        sum = echo - blur.line[blur.at] * 0.5;
         if (++blur.at === blur.line.length) blur.at = 0;
-        sum = echo - sum;
       }
       if (pass) out[i] += sum;
     }

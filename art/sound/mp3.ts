@@ -18,8 +18,9 @@ export async function encodeMp3(channels: Float32Array[], loop: boolean): Promis
   const encoder = await createMp3Encoder();
   encoder.configure({
     sampleRate: RATE,
+    outputSampleRate: RATE,
     channels: channels.length as 1 | 2,
-    ...(channels.length === 2 ? { vbrQuality: 5.5 } : { bitrate: 64 }),
+    ...(channels.length === 2 ? { vbrQuality: 7 } : { bitrate: 64 }),
   });
   const input = channels.map(channel => {
     const around = new Float32Array(length + 2 * lead);

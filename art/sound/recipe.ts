@@ -14,7 +14,7 @@ export interface Recipe {
 /** Resource path (without ending) → how the sound is made. */
 export type Recipes = Record<string, Recipe>;
 
-export const music = (tune: Tune, level = -21): Recipe => ({
+export const music = (tune: Tune, level = -25): Recipe => ({
   level,
   loop: tuneSeconds(tune),
   music: true,

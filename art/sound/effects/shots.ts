@@ -12,7 +12,7 @@ const barrel = (hz: number, air = 0.35): Sound =>
 
 /** Each heard up to five times a second: short, low, dry. What sets a turret apart lies on top and stays quiet. */
 const shot = (hz: number, extra?: Sound, gain = 0.2, at = 0.01, air?: number) =>
-  effect(-28, mix => {
+  effect(-27, mix => {
     mix.add(barrel(hz, air), 0, { room: 0.03 });
     if (extra) mix.add(extra, at, { gain, room: 0.03 });
   });

@@ -5,7 +5,7 @@ import { effect, phrase, type Recipes } from '../recipe';
 
 /** Buttons, coins, props and prompts. */
 export const recipes: Recipes = {
-  'music/sfx_click': effect(-33, mix => {
+  'music/sfx_click': effect(-30.5, mix => {
     const tap = tone({ hz: [760, 540], glide: 0.03, seconds: 0.06, attack: 0.002, decay: 0.07 });
     mix.add(layer([tap, 0.8], [noise({ seconds: 0.01, decay: 0.01, low: 400, high: 2000 }), 0.2]), 0, { room: 0 });
   }),

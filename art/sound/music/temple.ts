@@ -14,7 +14,7 @@ export const recipes: Recipes = {
     parts: [
       {
         play: bell,
-        gain: 0.3,
+        gain: 0.5,
         pan: 0.1,
         room: 0.35,
         bars: [1, 8],
@@ -24,7 +24,7 @@ export const recipes: Recipes = {
       },
       {
         play: marimba,
-        gain: 0.44,
+        gain: 0.39,
         pan: 0.1,
         room: 0.25,
         bars: [9, 16],
@@ -34,7 +34,7 @@ export const recipes: Recipes = {
       },
       {
         play: whistle,
-        gain: 0.3,
+        gain: 0.26,
         pan: -0.05,
         room: 0.35,
         bars: [17, 32],
@@ -44,20 +44,20 @@ export const recipes: Recipes = {
           G5 - - E5 - - C5 E5  | F#5 - - - - - A5 -   | B5 - - D6 - - B5 G5  | E5 - - - - - . . |
           C5 - - E5 - - A5 -   | G5 - - E5 - - C5 -   | D5 - - F#5 - - A5 -  | B5 - - - A5 - F#5 -`,
       },
-      { play: bell, gain: 0.12, pan: 0.45, room: 0.4, low: 'G5', bars: [17, 32], notes: '. . 1 . . . 5 . | . . 3 . . 8 . .' },
-      { play: harp, gain: 0.26, pan: -0.4, room: 0.3, low: 'E4', notes: '1 3 5 8 . 5 3 5 | 1 5 8 10 . 8 5 3' },
-      { play: pad, gain: 0.09, room: 0.4, low: 'E3', notes: 'x - - -' },
-      { play: bass, gain: 0.54, room: 0.02, low: 'E2', notes: '1 - . 1 . 5 - . | 1 - . 1 . 5 8 .' },
-      { play: kick, gain: 0.36, room: 0.02, notes: '* . . * . . * .' },
+      { play: bell, gain: 0.23, pan: 0.45, room: 0.4, low: 'G5', bars: [17, 32], notes: '. . 1 . . . 5 . | . . 3 . . 8 . .' },
+      { play: harp, gain: 0.11, pan: -0.4, room: 0.3, low: 'E4', notes: '1 3 5 8 . 5 3 5 | 1 5 8 10 . 8 5 3' },
+      { play: pad, gain: 0.037, room: 0.4, low: 'E3', notes: 'x - - -' },
+      { play: bass, gain: 0.21, room: 0.02, low: 'E2', notes: '1 - . 1 . 5 - . | 1 - . 1 . 5 8 .' },
+      { play: kick, gain: 0.17, room: 0.02, notes: '* . . * . . * .' },
       {
         play: conga,
-        gain: 0.25,
+        gain: 0.096,
         pan: 0.35,
         room: 0.14,
         notes: '. . * . * . . * . . * . * *? * . | . . * . * . . * . * . *? * . * *',
       },
-      { play: shaker, gain: 0.16, pan: -0.3, room: 0.05, notes: '* *? *! *? * *? *! *?' },
-      { play: block, gain: 0.1, pan: 0.5, room: 0.25, bars: [9, 32], notes: '. . . * . . . * | . * . . . * . .' },
+      { play: shaker, gain: 0.12, pan: -0.3, room: 0.05, notes: '* *? *! *? * *? *! *?' },
+      { play: block, gain: 0.15, pan: 0.5, room: 0.25, bars: [9, 32], notes: '. . . * . . . * | . * . . . * . .' },
     ],
   }),
 };

@@ -12,7 +12,7 @@ export const recipes: Recipes = {
     parts: [
       {
         play: whistle,
-        gain: 0.3,
+        gain: 0.35,
         pan: 0.1,
         room: 0.35,
         bars: [1, 8],
@@ -22,7 +22,7 @@ export const recipes: Recipes = {
       },
       {
         play: marimba,
-        gain: 0.42,
+        gain: 0.5,
         pan: 0.1,
         room: 0.25,
         bars: [9, 16],
@@ -32,7 +32,7 @@ export const recipes: Recipes = {
       },
       {
         play: whistle,
-        gain: 0.3,
+        gain: 0.35,
         pan: 0.1,
         room: 0.35,
         bars: [17, 24],
@@ -40,15 +40,15 @@ export const recipes: Recipes = {
           B4 - - D5 - - E5 D5 | B4 - - - - - . .   | G4 - A4 - B4 - D5 -  | A4 - - - - . B4 D5 |
           G5 - - F#5 - - E5 - | E5 - D5 - B4 - G4 - | C5 - E5 - D5 - F#4 - | G4 - - - - . . .`,
       },
-      { play: marimba, gain: 0.2, pan: 0.45, room: 0.25, low: 'G4', bars: [1, 8], notes: '1 . 5 . 3 . 5 7 | . 5 . 3 . 5 . .' },
-      { play: marimba, gain: 0.22, pan: 0.45, room: 0.25, low: 'G4', bars: [17, 24], notes: '1 . 5 8 3 . 5 7 | . 5 8 3 . 5 . 7' },
-      { play: guitar, gain: 0.27, pan: -0.35, room: 0.15, low: 'D4', notes: 'x . . x . . x . | . . x . x . . x?' },
-      { play: pad, gain: 0.09, pan: -0.1, room: 0.4, low: 'F#3', notes: 'x - - -' },
-      { play: bass, gain: 0.55, room: 0.02, low: 'E2', notes: '1 - . 5 - - . 5 | 1 - . 5 - - 8 5' },
-      { play: kick, gain: 0.3, room: 0.02, notes: '* . . *? * . . *?' },
-      { play: shaker, gain: 0.17, pan: 0.35, room: 0.05, notes: '* *? *? * *? *? * *? *? * *? *? * *? * *?' },
-      { play: conga, gain: 0.2, pan: -0.45, room: 0.12, bars: [5, 24], notes: '. . . * . . * *? | . . . * . *? * *' },
-      { play: brush, gain: 0.12, pan: 0.1, room: 0.15, bars: [9, 24], notes: '. * . *' },
+      { play: marimba, gain: 0.15, pan: 0.45, room: 0.25, low: 'G4', bars: [1, 8], notes: '1 . 5 . 3 . 5 7 | . 5 . 3 . 5 . .' },
+      { play: marimba, gain: 0.13, pan: 0.45, room: 0.25, low: 'G4', bars: [17, 24], notes: '1 . 5 8 3 . 5 7 | . 5 8 3 . 5 . 7' },
+      { play: guitar, gain: 0.12, pan: -0.35, room: 0.15, low: 'D4', notes: 'x . . x . . x . | . . x . x . . x?' },
+      { play: pad, gain: 0.038, pan: -0.1, room: 0.4, low: 'F#3', notes: 'x - - -' },
+      { play: bass, gain: 0.26, room: 0.02, low: 'E2', notes: '1 - . 5 - - . 5 | 1 - . 5 - - 8 5' },
+      { play: kick, gain: 0.24, room: 0.02, notes: '* . . *? * . . *?' },
+      { play: shaker, gain: 0.13, pan: 0.35, room: 0.05, notes: '* *? *? * *? *? * *? *? * *? *? * *? * *?' },
+      { play: conga, gain: 0.19, pan: -0.45, room: 0.12, bars: [5, 24], notes: '. . . * . . * *? | . . . * . *? * *' },
+      { play: brush, gain: 0.31, pan: 0.1, room: 0.15, bars: [9, 24], notes: '. * . *' },
     ],
   }),
 };
