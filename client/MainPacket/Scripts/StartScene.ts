@@ -227,6 +227,7 @@ export class StartScene extends Component {
 
   onInitCall(): void {
     this.unschedule(this.onSilence);
+    this.closeError();
     this.showProgress(1);
     if (this.progressBar) this.progressBar.node.active = false;
     if (this.tip) {

@@ -2,9 +2,17 @@ import { Align, Label, type Node, Sprite } from '#engine';
 import { Body, Panel, Shade } from '#kit';
 import { LoadErrorDlg } from '#main/Common/LoadErrorDlg';
 
+interface TouchProps {
+  name: string;
+  tone: 'yellow' | 'green';
+  text: string;
+  x: number;
+  ref: (node: Node) => void;
+}
+
 /** A plain node that the panel listens to; it looks like a button. */
-const Touch = ({ tone, text, x, ref }: { tone: 'yellow' | 'green'; text: string; x: number; ref: (node: Node) => void }) => (
-  <Sprite frame={`kit/btn_${tone}_54`} width={178} height={66} x={x} y={-62} ref={s => ref(s.node)}>
+const Touch = ({ name, tone, text, x, ref }: TouchProps) => (
+  <Sprite name={name} frame={`kit/btn_${tone}_54`} width={178} height={66} x={x} y={-62} ref={s => ref(s.node)}>
     <Label text={text} y={3} size={25} fill={0xffffff} stroke={tone === 'yellow' ? 0x8a3a06 : 0x0f5a22} strokeWidth={5} />
   </Sprite>
 );
@@ -24,8 +32,8 @@ export default () => {
           size={23}
           ref={l => (dlg.tipLabel = l)}
         />
-        <Touch tone="green" text="退 出" x={-98} ref={n => (dlg.exitButton = n)} />
-        <Touch tone="yellow" text="重 试" x={98} ref={n => (dlg.retryButton = n)} />
+        <Touch name="exit" tone="green" text="退 出" x={-98} ref={n => (dlg.exitButton = n)} />
+        <Touch name="retry" tone="yellow" text="重 试" x={98} ref={n => (dlg.retryButton = n)} />
       </Panel>
     </Align>
   );

@@ -1,0 +1,173 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Align, Label, type Node, resources, scene } from '#engine';
+import { advance, find, tap } from '#engine/testing';
+import { ENUM_LOADING_TYPE } from '../Core/BaseDef.ts';
+import { BaseEvent } from '../Core/BaseEvent.ts';
+import { LOGIN_PREFAB } from '../Core/BaseRes.ts';
+import { DialogManager } from '../DialogManager.ts';
+import { dispatchEvent } from '../Event/EventWrapper.ts';
+import { BaseMediator } from '../Mediators/BaseMediator.ts';
+import { bootMain, hear } from '../testing.ts';
+import { WaitUtil } from '../Util/WaitUtil.ts';
+import { BaseDialog } from './BaseDialog.ts';
+import { PromptTextBar } from './PromptTextBar.ts';
+import { WaitingLayer } from './WaitingLayer.ts';
+
+/** A panel of 400 × 200 in the middle of the window. */
+const dialog =
+  (switches: Partial<BaseDialog> = {}) =>
+  () => {
+    const dlg = Object.assign(new BaseDialog(), switches);
+    return (
+      <Align fill components={[dlg]}>
+        <node width={400} height={200} ref={n => (dlg.container = n)} />
+      </Align>
+    );
+  };
+
+const prompt = () => {
+  const bar = new PromptTextBar();
+  return (
+    <node name="prompt" components={[bar]}>
+      <node name="bg" ref={n => (bar.bgNode = n)} />
+      <Label ref={l => (bar.text = l)} />
+    </node>
+  );
+};
+
+const waiting = () => {
+  const layer = new WaitingLayer();
+  return (
+    <Align fill name="waiting" components={[layer]}>
+      <Align fill ref={a => (layer.mainNode = a.node)} />
+      <node name="spinner" ref={n => (layer.loadSpriteNode = n)} />
+    </Align>
+  );
+};
+
+const trees: Record<string, () => Node> = {
+  'test/a': dialog(),
+  'test/b': dialog(),
+  'test/stubborn': dialog({ touchBlankClose: false, physicsBack: false }),
+  [LOGIN_PREFAB.PROMPT_BAR]: prompt,
+  'start/prefabVORN/prefab_waitingLayer': waiting,
+};
+
+let host: BaseMediator;
+let layer: Node;
+
+beforeEach(async () => {
+  bootMain();
+  resources.add({
+    modules: Object.fromEntries(Object.entries(trees).map(([path, tree]) => [path, async () => ({ default: tree })])),
+  });
+  await resources.importAll(path => path in trees);
+  DialogManager.reset();
+  host = new BaseMediator();
+  scene.show(<node width={1280} height={720} anchorX={0} anchorY={0} components={[host]} ref={n => (layer = n)} />, 'hall');
+  host.dialogLayer = layer;
+  WaitUtil.init();
+  advance(100);
+});
+
+const open = (...paths: string[]) => {
+  for (const path of paths) host.createDialogByPath(path);
+  advance(500);
+};
+const isOpen = (path: string) => !!host.getDialogByPath(path);
+
+test('a second copy takes the place of the first', () => {
+  open('test/a', 'test/a');
+  expect(layer.children).toHaveLength(1);
+  expect(host.getDialogByPath('test/a')).toBe(layer.children[0]);
+});
+
+test('the back key closes the newest dialog, then tells the scene', () => {
+  const heard = hear('EVT_PHYSICAL_BACK');
+  open('test/a', 'test/b', 'test/stubborn');
+  const back = () => {
+    DialogManager.popDialog();
+    advance(40);
+    return [isOpen('test/a'), isOpen('test/b'), isOpen('test/stubborn'), heard.length];
+  };
+  expect(back()).toEqual([true, false, true, 0]);
+  expect(back()).toEqual([false, false, true, 0]);
+  expect(back()).toEqual([false, false, true, 1]);
+});
+
+test('a dialog that ended with its scene costs one press of the back key', () => {
+  open('test/a');
+  layer.destroyChildren();
+  const heard = hear('EVT_PHYSICAL_BACK');
+  DialogManager.popDialog();
+  expect(heard).toHaveLength(0);
+  DialogManager.popDialog();
+  expect(heard).toHaveLength(1);
+});
+
+const inside = { x: 640, y: 360 };
+const outside = { x: 640, y: 700 };
+
+test.each([
+  ['test/a', inside, inside, true],
+  ['test/a', inside, outside, true],
+  ['test/a', outside, inside, true],
+  ['test/a', outside, outside, false],
+  ['test/stubborn', outside, outside, true],
+])('%s touched at %j and let go at %j stays open: %s', async (path, from, to, stays) => {
+  const { touch } = await import('#engine');
+  open(path);
+  touch.start(0, from);
+  touch.end(0, to);
+  advance(40);
+  expect(isOpen(path)).toBe(stays);
+});
+
+test.each([
+  [{ text: '短' }, 429, 2300],
+  [{ text: '这是一条很长很长很长很长很长很长很长很长很长的提示文字', second: 3 }, 0, 3800],
+])('prompt %j is as wide as its text asks and leaves in time', (data, width, ms) => {
+  dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, data);
+  advance(150);
+  const bar = find('prompt')!;
+  const text = bar.children[1];
+  expect(bar.width).toBeCloseTo(width || text.width + 40);
+  expect([bar.x, bar.y]).toEqual([640, 360]);
+  advance(ms - 300);
+  expect(bar.valid).toBe(true);
+  advance(300);
+  expect(bar.valid).toBe(false);
+});
+
+test.each([null, '只有文字', {}, { text: '' }])('a prompt without a text shows nothing: %j', data => {
+  dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, data as never);
+  advance(150);
+  expect(find('prompt')).toBeNull();
+});
+
+test('the waiting layer blocks touches at once, a delayed spinner appears after 2 s', () => {
+  let taps = 0;
+  layer.add(<node width={100} height={100} x={640} y={360} />).on('end', () => taps++);
+  dispatchEvent(BaseEvent.NTF_WAITING_SHOW, ENUM_LOADING_TYPE.loading_delay);
+  tap(inside);
+  const spinner = find('spinner')!;
+  expect([taps, spinner.visible]).toEqual([0, false]);
+  advance(2000);
+  expect(spinner.visible).toBe(true);
+  dispatchEvent(BaseEvent.NTF_WAITING_SHOW);
+  dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
+  tap(inside);
+  expect(taps).toBe(1);
+});
+
+test('nobody waits longer than 20 s after the last show', () => {
+  const heard = hear('EVT_COMMON_ERROR');
+  dispatchEvent(BaseEvent.NTF_WAITING_SHOW);
+  advance(18_000);
+  dispatchEvent(BaseEvent.NTF_WAITING_SHOW);
+  advance(19_900);
+  expect(find('waiting')!.active).toBe(true);
+  advance(200);
+  expect(find('waiting')!.active).toBe(false);
+  expect(heard).toEqual([['EVT_COMMON_ERROR', { code: -11, reason: '网络连接失败' }]]);
+});

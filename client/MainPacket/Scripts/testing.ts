@@ -1,0 +1,36 @@
+import { timers } from '#engine';
+import { bootEngine, type Surroundings } from '#engine/testing';
+import { install, log } from '#platform';
+import { scriptedHttp, scriptedShell } from '#platform/scripted';
+import type { EventName } from './Event/EventTable.ts';
+import { addListener, removeAllListeners } from './Event/EventWrapper.ts';
+
+const ears: object[] = [];
+
+/** Notes the named events as they are raised, with their data. */
+export function hear(...names: EventName[]): [name: EventName, data: any][] {
+  const heard: [EventName, any][] = [];
+  const ear = {};
+  ears.push(ear);
+  for (const name of names) addListener(name, event => heard.push([event.name, event.getUserData()]), ear);
+  return heard;
+}
+
+/** A fresh engine on a scripted phone. Answers of phone and server come with the engine's time. */
+export function bootMain(server: Parameters<typeof scriptedHttp>[0] = () => 'silence', surroundings?: Surroundings) {
+  for (const ear of ears.splice(0)) removeAllListeners(ear);
+  bootEngine(surroundings);
+  const lines: string[] = [];
+  const { write } = log;
+  log.write = line => {
+    lines.push(line);
+    write(line);
+  };
+  const shell = scriptedShell();
+  const after = (ms: number, fn: () => void) => {
+    const handle = timers.after(ms, fn);
+    return () => timers.stop(handle);
+  };
+  install({ http: scriptedHttp(server), shell: shell.calls, after });
+  return { shell, lines };
+}

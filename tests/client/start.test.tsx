@@ -1,0 +1,148 @@
+import { beforeEach, expect, test } from 'vitest';
+import { registerPackage, resources, scene } from '#engine';
+import { advance, expectFault, find, key, tap, texts, until } from '#engine/testing';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { DialogManager } from '#main/DialogManager';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { MainDelegate } from '#main/MainDelegate';
+import { bootMain, hear } from '#main/testing';
+import type { ScriptedShell } from '#platform/scripted';
+
+const DOWNLOAD = '资源下载失败，请检查您的网络后重新启动游戏';
+
+/** What the rest of the game does while it starts. */
+let packageLoads: () => Promise<unknown>;
+let hall: () => void;
+let begin: () => void;
+let shell: ScriptedShell;
+
+registerPackage('fish', () => packageLoads());
+const stand = {
+  'scene/start': () => import('#res/scene/start'),
+  'scene/hall': async () => ({
+    default: () => {
+      hall();
+      return <node />;
+    },
+  }),
+  'prefab/prefab_game_init': async () => ({
+    default: () => {
+      begin();
+      return <node />;
+    },
+  }),
+  'start/prefabVORN/prefab_waitingLayer': () => import('#res/start/prefabVORN/prefab_waitingLayer'),
+  'start/prefabVORN/prefab_prompt_text_bar': () => import('#res/start/prefabVORN/prefab_prompt_text_bar'),
+};
+
+beforeEach(async () => {
+  ({ shell } = bootMain());
+  // the login is another matter: it comes no further than the phone
+  shell.script('MiSdkUtil.doSdkLogin', {});
+  resources.add({ modules: stand });
+  await resources.importAll(path => path in stand);
+  resources.release(Object.keys(stand));
+  DialogManager.reset();
+  packageLoads = async () => {};
+  hall = () => {};
+  begin = () => dispatchEvent(BaseEvent.NTF_LOAD_FINISH);
+});
+
+async function start(): Promise<void> {
+  scene.load('start');
+  await until(() => scene.name === 'start');
+}
+const panel = () => find('prefab_load_error');
+const broken = () => {
+  throw new Error('broken');
+};
+
+test('the packages lead to the login', async () => {
+  const heard = hear('NTF_AUTO_LOGIN');
+  await start();
+  expect(texts()).toContain('正在加载资源, 请稍后（此过程不消耗流量）');
+  await until(() => heard.length);
+  expect([find('progress')!.active, find('status')!.active, panel()]).toEqual([false, false, null]);
+});
+
+test('a package that does not load can be asked for again', async () => {
+  const heard = hear('NTF_AUTO_LOGIN');
+  packageLoads = () => Promise.reject(new Error('offline'));
+  await start();
+  await until(panel);
+  expect(texts(panel()!)).toContain(DOWNLOAD);
+  packageLoads = async () => {};
+  tap(find('retry')!);
+  await until(() => heard.length);
+  expect(panel()).toBeNull();
+});
+
+test('the hall is tried for more than 10 s before the player is asked', async () => {
+  const heard = hear('NTF_AUTO_LOGIN');
+  hall = broken;
+  await start();
+  await until(() => find('progress'));
+  advance(9900);
+  expect(panel()).toBeNull();
+  advance(1500);
+  expect(panel()).not.toBeNull();
+  hall = () => {};
+  tap(find('retry')!);
+  await until(() => heard.length);
+});
+
+test('game data that is missing can be loaded again', async () => {
+  const heard = hear('NTF_AUTO_LOGIN');
+  begin = () => MainDelegate.loadFailed(() => dispatchEvent(BaseEvent.NTF_LOAD_FINISH));
+  await start();
+  await until(panel);
+  expect(heard).toEqual([]);
+  tap(find('retry')!);
+  await until(() => heard.length);
+  expect(panel()).toBeNull();
+});
+
+test('a package that never reports does not leave a dead screen', async () => {
+  begin = () => {};
+  await start();
+  advance(1000);
+  await until(panel, 40);
+});
+
+test.each([
+  ['', '未知错误发生了，请切换网络重试'],
+  ['服务器维护中', '服务器维护中'],
+])('a refused login "%s" is told and can be tried again', async (reason, told) => {
+  const heard = hear('NTF_AUTO_LOGIN');
+  await start();
+  await until(() => heard.length);
+  expectFault(/prefab_no_privacy_login_dlg/);
+  dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR_START, reason);
+  advance(100);
+  expect(texts(panel()!)).toContain(told);
+  tap(find('retry')!);
+  expect(heard).toHaveLength(2);
+  tap(find('exit')!);
+  expect(panel()).toBeNull();
+});
+
+test.each([
+  [1500, true],
+  [2500, false],
+])('back, and back again after %d ms, leaves: %s', async (ms, leaves) => {
+  await start();
+  key('back');
+  advance(ms);
+  key('back');
+  expect(shell.record.some(({ call }) => call === 'MiSdkUtil.exit')).toBe(leaves);
+});
+
+test('the developer panel opens at the eleventh tap', async () => {
+  await start();
+  expectFault(/prefab_develop_dlg/);
+  const heard = hear('NTF_OPEN_DEVELOP_PANEL');
+  for (let i = 0; i < 10; i++) tap(find('develop')!);
+  expect(heard).toHaveLength(0);
+  for (let i = 0; i < 12; i++) tap(find('develop')!);
+  expect(heard).toHaveLength(2);
+});
