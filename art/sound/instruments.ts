@@ -1,4 +1,4 @@
-import { BRASS, drive, filter, HOLLOW, layer, noise, pluck, REED, type Sound, tone, WARM } from './dsp';
+import { BRASS, drive, filter, HOLLOW, layer, noise, pluck, REED, type Sound, tone, WARM } from './dsp.ts';
 
 /** Plays one note; the sound may ring on past the given length. */
 export type Instrument = (hz: number, seconds: number) => Sound;

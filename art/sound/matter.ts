@@ -1,4 +1,4 @@
-import { drive, filter, layer, noise, type Sound, tone } from './dsp';
+import { drive, filter, layer, noise, type Sound, tone } from './dsp.ts';
 
 /** What the sounds of the sea and the table are made of. */
 

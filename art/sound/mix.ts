@@ -1,4 +1,4 @@
-import { filter, RATE, type Sound } from './dsp';
+import { filter, RATE, type Sound } from './dsp.ts';
 
 export interface Place {
   gain?: number;

@@ -1,5 +1,5 @@
 import { createMp3Encoder } from 'wasm-media-encoders';
-import { RATE } from './dsp';
+import { RATE } from './dsp.ts';
 
 const FRAME = 1152;
 const TAG_AT = { 1: 21, 2: 36 }; // after frame header and side information

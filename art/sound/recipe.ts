@@ -1,6 +1,7 @@
-import type { Instrument } from './instruments';
-import { Mix, type Place } from './mix';
-import { hertz, pitch, playTune, type Tune, tuneSeconds } from './tune';
+import type { Sound } from './dsp.ts';
+import type { Instrument } from './instruments.ts';
+import { Mix, master, type Place, trim } from './mix.ts';
+import { hertz, pitch, playTune, type Tune, tuneSeconds } from './tune.ts';
 
 export interface Recipe {
   /** Loudness in dB, see `loudness`. */
@@ -47,4 +48,12 @@ export function phrase(
     while (signs[i + steps] === '-') steps++;
     for (const name of sign.split('+')) mix.add(play(hertz(pitch(name)), steps * step), at + i * step, place);
   });
+}
+
+/** Music is stereo; effects are mono, since a phone decodes and keeps them all. */
+export function renderSound({ level, loop, music, play }: Recipe): Sound[] {
+  const [left, right] = play().render(loop);
+  if (music) return master([left, right], level, true);
+  const [mono] = master([left.map((value, i) => (value + right[i]) / 2)], level, false);
+  return [loop ? mono : trim(mono)];
 }

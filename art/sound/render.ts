@@ -2,32 +2,21 @@ import { createHash } from 'node:crypto';
 import { writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { parentPort, workerData } from 'node:worker_threads';
-import type { SoundTable } from './build';
-import { RATE, type Sound } from './dsp';
-import { master, trim } from './mix';
-import { encodeMp3 } from './mp3';
-import type { Recipe, Recipes } from './recipe';
-
-/** Music is stereo; effects are mono, since a phone decodes and keeps them all. */
-export function renderSound({ level, loop, music, play }: Recipe): Sound[] {
-  const [left, right] = play().render(loop);
-  if (music) return master([left, right], level, true);
-  const [mono] = master([left.map((value, i) => (value + right[i]) / 2)], level, false);
-  return [loop ? mono : trim(mono)];
-}
+import type { SoundTable } from './build.ts';
+import { RATE } from './dsp.ts';
+import { encodeMp3 } from './mp3.ts';
+import { type Recipes, renderSound } from './recipe.ts';
 
 /** On a thread of its own: renders all recipes of one module. */
-if (parentPort) {
-  const { module, folder } = workerData as { module: string; folder: string };
-  const { recipes } = (await import(module)) as { recipes: Recipes };
-  const sounds: SoundTable = {};
-  for (const [path, recipe] of Object.entries(recipes)) {
-    const channels = renderSound(recipe);
-    const bytes = await encodeMp3(channels, !!recipe.loop);
-    const hash = createHash('sha256').update(bytes).digest('hex').slice(0, 8);
-    const file = `sound/${basename(path)}.${hash}.mp3`;
-    writeFileSync(join(folder, file), bytes);
-    sounds[path] = { file, seconds: channels[0].length / RATE, ...(recipe.music && { music: true }) };
-  }
-  parentPort.postMessage(sounds);
+const { module, folder } = workerData as { module: string; folder: string };
+const { recipes } = (await import(module)) as { recipes: Recipes };
+const sounds: SoundTable = {};
+for (const [path, recipe] of Object.entries(recipes)) {
+  const channels = renderSound(recipe);
+  const bytes = await encodeMp3(channels, !!recipe.loop);
+  const hash = createHash('sha256').update(bytes).digest('hex').slice(0, 8);
+  const file = `sound/${basename(path)}.${hash}.mp3`;
+  writeFileSync(join(folder, file), bytes);
+  sounds[path] = { file, seconds: channels[0].length / RATE, ...(recipe.music && { music: true }) };
 }
+parentPort!.postMessage(sounds);

@@ -1,6 +1,6 @@
-import { random, type Sound } from './dsp';
-import type { Instrument } from './instruments';
-import { Mix, type Place } from './mix';
+import { random, type Sound } from './dsp.ts';
+import type { Instrument } from './instruments.ts';
+import { Mix, type Place } from './mix.ts';
 
 /**
  * Bars stand between `|`; what stands in a bar divides it evenly.

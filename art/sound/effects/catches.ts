@@ -1,8 +1,8 @@
-import { filter, noise } from '../dsp';
-import { bell, cymbal, harp, horn, kick, marimba, steelpan, strings, tom } from '../instruments';
-import { boom, clang, coin, splash, whoosh } from '../matter';
-import type { Mix } from '../mix';
-import { effect, phrase, type Recipes } from '../recipe';
+import { filter, noise } from '../dsp.ts';
+import { bell, cymbal, harp, horn, kick, marimba, steelpan, strings, tom } from '../instruments.ts';
+import { boom, clang, coin, splash, whoosh } from '../matter.ts';
+import type { Mix } from '../mix.ts';
+import { effect, phrase, type Recipes } from '../recipe.ts';
 
 const shower = (mix: Mix, from: number, coins: number, gain = 0.35) => {
   const scale = [1047, 1319, 1568, 1175, 1760];

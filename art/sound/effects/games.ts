@@ -1,7 +1,7 @@
-import { filter, noise, tone } from '../dsp';
-import { bell, harp, horn, kick, marimba, steelpan, ukulele, whistle } from '../instruments';
-import { boom, bubble, clang, coin, pop, splash, whoosh } from '../matter';
-import { effect, phrase, type Recipes } from '../recipe';
+import { filter, noise, tone } from '../dsp.ts';
+import { bell, harp, horn, kick, marimba, steelpan, ukulele, whistle } from '../instruments.ts';
+import { boom, bubble, clang, coin, pop, splash, whoosh } from '../matter.ts';
+import { effect, phrase, type Recipes } from '../recipe.ts';
 
 const right = 'C5 E5 G5 C6';
 const wrong = 'E4 - D#4 - - -';

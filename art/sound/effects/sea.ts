@@ -1,7 +1,7 @@
-import { filter, layer, noise, tone } from '../dsp';
-import { bell, block, harp, horn, marimba, strings, tom } from '../instruments';
-import { boom, bubble, clang, pop, splash, whoosh } from '../matter';
-import { effect, phrase, type Recipes } from '../recipe';
+import { filter, layer, noise, tone } from '../dsp.ts';
+import { bell, block, harp, horn, marimba, strings, tom } from '../instruments.ts';
+import { boom, bubble, clang, pop, splash, whoosh } from '../matter.ts';
+import { effect, phrase, type Recipes } from '../recipe.ts';
 
 /** What happens in the room: bosses, tides, timed tasks, weapons and skills. */
 export const recipes: Recipes = {

@@ -1,7 +1,7 @@
-import { layer, noise, pluck, type Sound, tone } from '../dsp';
-import { bell, marimba } from '../instruments';
-import { bubble, clang, coin, pop, whoosh } from '../matter';
-import { effect, type Recipes } from '../recipe';
+import { layer, noise, pluck, type Sound, tone } from '../dsp.ts';
+import { bell, marimba } from '../instruments.ts';
+import { bubble, clang, coin, pop, whoosh } from '../matter.ts';
+import { effect, type Recipes } from '../recipe.ts';
 
 /** The body that all cannons share: a soft cork out of a wide barrel. */
 const barrel = (hz: number, air = 0.35): Sound =>

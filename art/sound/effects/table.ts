@@ -1,7 +1,7 @@
-import { filter, layer, noise, tone } from '../dsp';
-import { bell, harp, horn, marimba } from '../instruments';
-import { bubble, coin, pop, whoosh } from '../matter';
-import { effect, phrase, type Recipes } from '../recipe';
+import { filter, layer, noise, tone } from '../dsp.ts';
+import { bell, harp, horn, marimba } from '../instruments.ts';
+import { bubble, coin, pop, whoosh } from '../matter.ts';
+import { effect, phrase, type Recipes } from '../recipe.ts';
 
 /** Buttons, coins, props and prompts. */
 export const recipes: Recipes = {

@@ -1,5 +1,5 @@
-import { bass, brush, conga, guitar, kick, organ, shaker, steelpan, ukulele } from '../instruments';
-import { music, type Recipes } from '../recipe';
+import { bass, brush, conga, guitar, kick, organ, shaker, steelpan, ukulele } from '../instruments.ts';
+import { music, type Recipes } from '../recipe.ts';
 
 /** Along the coast with the wind behind: steel pans over a walking calypso. */
 export const recipes: Recipes = {

@@ -1,5 +1,5 @@
-import { bass, cymbal, harp, horn, kick, pad, shaker, strings, tom } from '../instruments';
-import { music, type Recipes } from '../recipe';
+import { bass, cymbal, harp, horn, kick, pad, shaker, strings, tom } from '../instruments.ts';
+import { music, type Recipes } from '../recipe.ts';
 
 /** The hunt in the deep: horns over a restless string figure. */
 export const recipes: Recipes = {

@@ -1,5 +1,5 @@
-import { accordion, bass, block, guitar, kick, marimba, shaker, ukulele, whistle } from '../instruments';
-import { music, type Recipes } from '../recipe';
+import { accordion, bass, block, guitar, kick, marimba, shaker, ukulele, whistle } from '../instruments.ts';
+import { music, type Recipes } from '../recipe.ts';
 
 /** Morning in the harbour: the hall. */
 export const recipes: Recipes = {

@@ -1,5 +1,5 @@
-import { bass, bell, block, conga, harp, kick, marimba, pad, shaker, whistle } from '../instruments';
-import { music, type Recipes } from '../recipe';
+import { bass, bell, block, conga, harp, kick, marimba, pad, shaker, whistle } from '../instruments.ts';
+import { music, type Recipes } from '../recipe.ts';
 
 /** Gold glitters in the sunken temple: bells and harp, light on their feet. */
 export const recipes: Recipes = {

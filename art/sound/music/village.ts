@@ -1,5 +1,5 @@
-import { bass, brush, conga, guitar, kick, marimba, pad, shaker, whistle } from '../instruments';
-import { music, type Recipes } from '../recipe';
+import { bass, brush, conga, guitar, kick, marimba, pad, shaker, whistle } from '../instruments.ts';
+import { music, type Recipes } from '../recipe.ts';
 
 /** Drifting over the village reef: a slow bossa for the first room. */
 export const recipes: Recipes = {
