@@ -102,11 +102,13 @@ test('game data that is missing can be loaded again', async () => {
   expect(panel()).toBeNull();
 });
 
-test('a package that never reports does not leave a dead screen', async () => {
-  begin = () => {};
+test.each([
+  ['the package never comes', () => (packageLoads = () => new Promise(() => {}))],
+  ['the package never reports', () => (begin = () => {})],
+])('when %s the player is asked in the end', async (_, befall) => {
+  befall();
   await start();
-  advance(1000);
-  await until(panel, 40);
+  await until(panel, 60);
 });
 
 test.each([

@@ -12,6 +12,7 @@ import {
   resources,
   scene,
   sequence,
+  Ticket,
   wait,
 } from '#engine';
 import { log, sys } from '#platform';
@@ -40,8 +41,8 @@ const LOGIN_FAILED = '登录失败，请检查您的网络后重新登录游戏'
 /** The hall is given up after more failures and more seconds than these. */
 const MOST_FAILURES = 2;
 const PATIENCE = 10;
-/** Seconds that the fish package may take to report. */
-const LONGEST_INIT = 30;
+/** Seconds without a word from a load before the player is asked. */
+const SILENCE = 40;
 /** Seconds in which a second press of the back key leaves. */
 const LEAVING = 2;
 const TAPS_TO_DEVELOP = 11;
@@ -75,6 +76,8 @@ export class StartScene extends Component {
   private _loadFailed = 0;
   private _endCount = 0;
   private _clickCount = 0;
+  /** Only the newest load counts: the player may have asked for another one meanwhile. */
+  private load = new Ticket();
 
   override onLoad(): void {
     super.onLoad();
@@ -162,11 +165,20 @@ export class StartScene extends Component {
       return;
     }
     this.setTip('正在加载资源, 请稍后（此过程不消耗流量）');
+    const mine = this.begin();
     loadPackage('fish', error => {
-      if (!isValid(this)) return;
+      if (!isValid(this) || !mine.current) return;
       if (error) this.giveUp(`package fish: ${error.message}`);
       else this.onReLoadScene();
     });
+  }
+
+  private begin(): { readonly current: boolean } {
+    this.scheduleOnce(this.onSilence, SILENCE);
+    return this.load.next();
+  }
+  private onSilence(): void {
+    this.giveUp(`no word for ${SILENCE} s`);
   }
 
   onReLoadScene(): void {
@@ -182,17 +194,19 @@ export class StartScene extends Component {
   }
 
   beginLoad(): void {
+    const mine = this.begin();
+    const counts = (): boolean => isValid(this) && mine.current;
     scene.preload(
       'hall',
-      (done, total) => this.onProgress(done, total),
-      error => this.onFinish(error),
+      (done, total) => counts() && this.onProgress(done, total),
+      error => counts() && this.onFinish(error),
     );
   }
   onProgress(done: number, total: number): void {
-    if (isValid(this)) this.showProgress(total > 0 ? Math.min(done / total, 1) : 1);
+    this.scheduleOnce(this.onSilence, SILENCE);
+    this.showProgress(total > 0 ? Math.min(done / total, 1) : 1);
   }
   onFinish(error?: Error | null): void {
-    if (!isValid(this)) return;
     if (error) {
       log(`StartScene::onFinish >>> ${error.message}, failed ${this._loadFailed} times in ${this._loadingTime} s`);
       if (++this._loadFailed > MOST_FAILURES && this._loadingTime > PATIENCE) this.giveUp('hall');
@@ -206,22 +220,21 @@ export class StartScene extends Component {
 
   /** The package's own component reports by `NTF_LOAD_FINISH`. */
   private startPackage(): void {
+    const mine = this.begin();
     resources.load<Prefab>('prefab/prefab_game_init', 'prefab', (error, prefab) => {
-      if (!isValid(this)) return;
+      if (!isValid(this) || !mine.current) return;
       if (!prefab) {
         this.giveUp(`start-up prefab: ${error?.message}`);
         return;
       }
-      this.scheduleOnce(this.onSilence, LONGEST_INIT);
       this.node.add(instantiate(prefab));
     });
   }
-  private onSilence(): void {
-    this.giveUp('no report of the package');
-  }
   private giveUp(reason: string): void {
     log(`StartScene::giveUp >>> ${reason}`);
+    this.load.next();
     this.unschedule(this.countLoading);
+    this.unschedule(this.onSilence);
     this.showError(DOWNLOAD_FAILED, ENUM_LOAD_ERROR_TYPE.kDownload, 0);
   }
 

@@ -19,6 +19,7 @@ import { drift, sway } from '#main/Common/Float';
 import { ScaleFitComponent } from '#main/Common/ScaleFitComponent';
 import { AppVersion } from '#main/Core/AppVersion';
 import { BaseMediator } from '#main/Mediators/BaseMediator';
+import { LoginMediator } from '#main/Mediators/LoginMediator';
 import { StartScene } from '#main/StartScene';
 import LoadError from '../start/prefabVORN/prefab_load_error';
 
@@ -169,10 +170,11 @@ const Loading = ({ start }: { start: StartScene }) => {
 export default () => {
   const start = new StartScene();
   const host = new BaseMediator();
+  const login = new LoginMediator();
   const fit = new ScaleFitComponent();
   start.errorDlgPrefab = LoadError;
   return (
-    <node name="start" anchorX={0} anchorY={0} width={view.width} height={view.height} components={[start, host, fit]}>
+    <node name="start" anchorX={0} anchorY={0} width={view.width} height={view.height} components={[start, host, login, fit]}>
       <node name="stage" x={view.width / 2} y={view.height / 2}>
         <Sprite name="splash" frame="opening/sky" width={view.width} height={view.height} ref={s => (start.splash = s.node)} />
         <node name="loading" ref={n => (start.loading = n)}>
@@ -229,7 +231,7 @@ export default () => {
       </node>
       <node
         name="dialogs"
-        ref={n => (start.dialogLayer = host.dialogLayer = n)}
+        ref={n => (start.dialogLayer = host.dialogLayer = login.dialogLayer = n)}
         anchorX={0}
         anchorY={0}
         width={view.width}
