@@ -8,8 +8,11 @@ import { defs } from './draw/defs.ts';
 import { resetIds } from './draw/svg.ts';
 import { buildFonts } from './fonts.ts';
 import { pack } from './pack.ts';
+import { writePaths } from './paths.ts';
 import type { Nine, Picture, Recipes } from './recipe.ts';
+import { writeRegions } from './regions.ts';
 import { type DrawJob, type PageJob, write } from './render.ts';
+import { buildSounds } from './sound/build.ts';
 import { runJobs } from './workers.ts';
 
 export const SCALE = 1.5;
@@ -157,7 +160,7 @@ const sources = () => {
   return hash(...files.flatMap(file => [file, readFileSync(file)]));
 };
 
-const main = async () => {
+const draw = async () => {
   const start = performance.now();
   const stampFile = join(out, 'art.stamp');
   const stamp = sources();
@@ -175,4 +178,7 @@ const main = async () => {
   console.log(`art: ${drawn.length} pictures, ${fresh} drawn anew, ${Object.keys(pages).length} pages, ${seconds} s`);
 };
 
-await main();
+writePaths();
+writeRegions();
+await draw();
+await buildSounds();
