@@ -12,6 +12,12 @@ export default defineConfig({
     emptyOutDir: true,
     target: 'es2022',
     assetsInlineLimit: 0,
-    chunkSizeWarningLimit: 1500,
+    chunkSizeWarningLimit: 2500,
+    rolldownOptions: {
+      output: {
+        // hundreds of swim paths come in one file
+        codeSplitting: { groups: [{ name: 'paths', test: /generated[\\/]resources[\\/]game/ }] },
+      },
+    },
   },
 });

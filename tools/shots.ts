@@ -19,7 +19,7 @@ const root = `http://127.0.0.1:${(server.httpServer!.address() as { port: number
 const browser = await openBrowser();
 const first = await browser.newPage();
 await first.goto(root);
-await first.waitForFunction(() => (globalThis as any).gallery?.ready, null, { timeout: 120_000 });
+await first.waitForFunction(() => (globalThis as any).gallery?.ready, null, { timeout: 40_000 });
 const all: string[] = await first.evaluate(() => (globalThis as any).gallery.paths);
 await first.close();
 const paths = all.filter(p => !words.length || words.some(w => p.includes(w))).sort();
@@ -38,7 +38,7 @@ await Promise.all(
       await page.goto(`${root}?open=${encodeURIComponent(path)}`);
       const state = await page
         .waitForFunction(() => (globalThis as any).gallery?.ready || (globalThis as any).gallery?.failed, null, {
-          timeout: 60_000,
+          timeout: 25_000,
         })
         .then(async h => h.jsonValue())
         .catch(() => 'no answer');

@@ -1,4 +1,5 @@
 import { guard } from '#platform/turn';
+import { WebPage } from '#platform/webview';
 
 type KeyCallback = (name: string) => void;
 let listeners: { callback: KeyCallback; target: unknown }[] = [];
@@ -7,8 +8,6 @@ let listeners: { callback: KeyCallback; target: unknown }[] = [];
 export const keys = {
   /** An edit box has the focus; no key is reported then. */
   typing: false,
-  /** Takes the back key away from everybody else, as an open web page does. */
-  onBack: null as (() => void) | null,
 
   on(callback: KeyCallback, target: unknown): void {
     if (!listeners.some(l => l.callback === callback && l.target === target)) listeners.push({ callback, target });
@@ -18,10 +17,8 @@ export const keys = {
   },
   press(name: string): void {
     if (keys.typing) return;
-    if (name === 'back' && keys.onBack) {
-      guard('keys.back', keys.onBack);
-      return;
-    }
+    // an open web page has its own use for it
+    if (name === 'back' && WebPage.takeBack()) return;
     for (const l of [...listeners]) if (listeners.includes(l)) guard(`keys.${name}`, () => l.callback.call(l.target, name));
   },
 };

@@ -8,6 +8,7 @@ import type { Point, Rect } from './geometry';
 import { setPixi } from './gfx';
 import { keys } from './keys';
 import { loop } from './loop';
+import { listenToMouse } from './mouse';
 import { hasUnstarted } from './node';
 import { onSceneChange } from './scene';
 import { setTextSharpness } from './textpaint';
@@ -125,6 +126,7 @@ function listenToFingers(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('pointerup', e => end(e, 'end'));
   canvas.addEventListener('pointercancel', e => end(e, 'cancel'));
   canvas.addEventListener('contextmenu', e => e.preventDefault());
+  listenToMouse(canvas, toUnits);
 }
 
 const KEY_NAMES: Record<string, string> = { Escape: 'back', GoBack: 'back', BrowserBack: 'back', Shift: 'shift', Enter: 'enter' };
@@ -147,6 +149,7 @@ function listenToVisibility(): void {
   let since = now();
   app.onHide(() => {
     since = now();
+    touch.cancelAll();
     audio.hide(true);
   });
   app.onShow(() => {

@@ -1,0 +1,156 @@
+import * as pixi from 'pixi.js';
+import { Component, type Frame, Label, loop, Node, resources, Sprite, scene, view } from '#engine';
+import { startScreen } from '#engine/screen';
+import { install } from '#platform';
+import fonts from '../../generated/fonts.json';
+import pictures from '../../generated/pictures.json';
+
+/** The same crowded sea in our scene layer and in bare PixiJS, frame by frame in turn, so that both meet the same weather. */
+
+interface Thing {
+  picture: string;
+  /** Start, speed, phase. */
+  x: number;
+  y: number;
+  speed: number;
+  phase: number;
+}
+const FISH = ['fish/119', 'fish/121', 'fish/126', 'fish/129', 'fish/133'];
+const kinds: [count: number, pictures: string[], speed: number][] = [
+  [150, FISH, 60],
+  [60, ['kit/spark'], 900],
+  [40, ['kit/dot'], 300],
+];
+const things: Thing[] = kinds.flatMap(([count, names, speed]) =>
+  Array.from({ length: count }, (_, i) => ({
+    picture: names[i % names.length],
+    x: (i * 97) % 1280,
+    y: (i * 57) % 720,
+    speed,
+    phase: i,
+  })),
+);
+const PANELS = 4;
+const LABELS = 5;
+/** Frames in one measure. */
+const RUN = 20;
+
+/** Where a thing is after so many steps; both pictures use it. */
+function placeOf(t: Thing, step: number): { x: number; y: number; angle: number } {
+  return {
+    x: (t.x + (t.speed * step) / 45) % 1280,
+    y: t.y + 30 * Math.sin(t.phase + step / 20),
+    angle: 10 * Math.sin(t.phase + step / 15),
+  };
+}
+
+class Moving extends Component {
+  thing!: Thing;
+  override update(): void {
+    const { x, y, angle } = placeOf(this.thing, loop.step);
+    this.node.setPosition(x, y);
+    this.node.angle = angle;
+  }
+}
+
+function ours(): Node {
+  const root = new Node();
+  root.anchorX = root.anchorY = 0;
+  root.setSize(view.width, view.height);
+  for (const thing of things) root.add(<Sprite frame={thing.picture} components={[Object.assign(new Moving(), { thing })]} />);
+  for (let p = 0; p < PANELS; p++)
+    root.add(
+      <Sprite frame="kit/money_bar" width={210} height={42} x={160 + p * 300} y={40}>
+        {Array.from({ length: LABELS }, (_, i) => (
+          <Label text={`${p}${i}00`} size={20} x={-80 + i * 40} />
+        ))}
+      </Sprite>,
+    );
+  return root;
+}
+
+function bare(texture: (path: string) => pixi.Texture): { stage: pixi.Container; move(step: number): void } {
+  const stage = new pixi.Container();
+  const sprites = things.map(t => {
+    const s = new pixi.Sprite(texture(t.picture));
+    s.anchor.set(0.5);
+    return stage.addChild(s);
+  });
+  for (let p = 0; p < PANELS; p++) {
+    const panel = stage.addChild(new pixi.Container());
+    panel.position.set(160 + p * 300, 680);
+    const [l, t, r, b] = resources.frame('kit/money_bar')!.nine!;
+    const plate = new pixi.NineSliceSprite({
+      texture: texture('kit/money_bar'),
+      leftWidth: l,
+      topHeight: t,
+      rightWidth: r,
+      bottomHeight: b,
+    });
+    plate.setSize(210, 42);
+    plate.position.set(-105, -21);
+    panel.addChild(plate);
+    for (let i = 0; i < LABELS; i++) {
+      const label = new pixi.Text({ text: `${p}${i}00`, style: { fontFamily: 'ZCOOL KuaiLe', fontSize: 20, fill: 0xffffff } });
+      label.anchor.set(0.5);
+      label.position.set(-80 + i * 40, 0);
+      panel.addChild(label);
+    }
+  }
+  return {
+    stage,
+    move(step) {
+      sprites.forEach((s, i) => {
+        const { x, y, angle } = placeOf(things[i], step);
+        s.position.set(x, 720 - y);
+        s.angle = -angle;
+      });
+    },
+  };
+}
+
+const middle = (times: number[]): number => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];
+
+async function main(): Promise<void> {
+  install({});
+  resources.add({ root: '/', pictures: pictures as never, fonts });
+  for (const { file, family } of Object.values(fonts as Record<string, { file: string; family: string }>))
+    document.fonts.add(await new FontFace(family, `url(/${file})`).load());
+  const screen = await startScreen(document.getElementById('game')!);
+  const frames = await Promise.all(
+    [...new Set(things.map(t => t.picture)), 'kit/money_bar'].map(
+      path =>
+        new Promise<[string, Frame]>((done, failed) =>
+          resources.load<Frame>(path, 'picture', (error, frame) => (error ? failed(error) : done([path, frame!]))),
+        ),
+    ),
+  );
+  const texture = (path: string): pixi.Texture => new Map(frames).get(path)!.texture!;
+  scene.show(ours());
+  const other = bare(texture);
+  const frame = {
+    ours(): void {
+      loop.advance();
+      loop.settle();
+      screen.renderer.render(screen.stage);
+    },
+    bare(): void {
+      other.move(++step);
+      screen.renderer.render(other.stage);
+    },
+  };
+  let step = 0;
+  const times: Record<keyof typeof frame, number[]> = { ours: [], bare: [] };
+  // the clock is coarse, so a measure is a run of frames; the first ones compile shaders and code
+  for (let i = 0; i < 24; i++) {
+    for (const who of ['ours', 'bare'] as const) {
+      const start = performance.now();
+      for (let k = 0; k < RUN; k++) frame[who]();
+      if (i >= 6) times[who].push((performance.now() - start) / RUN);
+    }
+    await new Promise(done => setTimeout(done));
+  }
+  Object.assign(globalThis, { bench: { ours: middle(times.ours), bare: middle(times.bare) } });
+}
+
+void main();
