@@ -1,5 +1,5 @@
 import { Component } from '#engine';
-import { AppDelegate } from './AppDelegate.ts';
+import { AppDelegate } from './index.ts';
 
 /** The start scene adds this to begin the game. */
 export class GameInitComponent extends Component {

@@ -1,0 +1,61 @@
+import { call, fadeIn, fadeOut, instantiate, isValid, type Node, removeSelf, sequence, wait } from '#engine';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { PREFAB } from '../Core/AppRes.ts';
+import { partners } from '../Net/Socket/partners.ts';
+import { CommonMediator } from './CommonMediator.ts';
+import { roomDialogs } from './room.ts';
+
+/** Tag of the fade that ends the thief elves. */
+const FADING = 1;
+
+/** The dialogs of a room. */
+export class GameMediator extends CommonMediator {
+  /** A mini-game, not a dialog: neither the back key nor a dialog event ends it. */
+  private _thiefElvesLayer: Node | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.host(roomDialogs);
+    this.hear(AppEvent.VIEW_CLOSE_FISH_CHANGE_CHIP, () => {
+      this.closeDialog(roomDialogs.VIEW_OPEN_FISH_CHANGE_CHIP!.path);
+      partners.gate.checkFuncOpen();
+    });
+    this.hear(AppEvent.NTF_CREATE_THIEF_ELVES, this.showThiefElves);
+    this.hear(AppEvent.NTF_CLOSE_THIEF_ELVES, this.hideThiefElves);
+    this.hear(AppEvent.NTF_CREATE_THIEF_ELVES_BUBBLE, this.showBubbles);
+  }
+
+  private showThiefElves(): void {
+    CommonUtil.loadPrefab(PREFAB.THIEFELVES, prefab => {
+      if (!this.dialogLayer || !isValid(this.dialogLayer) || this._thiefElvesLayer) return;
+      const layer = instantiate(prefab);
+      this._thiefElvesLayer = layer;
+      layer.opacity = 0;
+      layer.run(fadeIn(1));
+      this.dialogLayer.add(layer, 100);
+    });
+  }
+  /** Called in every frame once the game is over. */
+  private hideThiefElves(): void {
+    const layer = this._thiefElvesLayer;
+    if (!layer || !isValid(layer) || layer.isRunning(FADING)) return;
+    const forget = call(() => {
+      this._thiefElvesLayer = null;
+    });
+    layer.stopAll();
+    layer.run(sequence(fadeOut(0.5), forget, removeSelf()), FADING);
+  }
+
+  private showBubbles(): void {
+    CommonUtil.loadPrefab(PREFAB.BUBBLESCENCE, prefab => {
+      if (!this.dialogLayer || !isValid(this.dialogLayer)) return;
+      const bubbles = instantiate(prefab);
+      bubbles.scaleX *= WindowUtil.SCALE_FIT;
+      bubbles.scaleY *= WindowUtil.SCALE_FIT;
+      this.dialogLayer.add(bubbles, 101);
+      bubbles.run(sequence(wait(3), removeSelf()));
+    });
+  }
+}

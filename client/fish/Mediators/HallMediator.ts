@@ -1,0 +1,39 @@
+import { ENUM_ID_DIALOG } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { PREFAB } from '../Core/AppRes.ts';
+import { GameModel } from '../Models/GameModel.ts';
+import { CommonMediator } from './CommonMediator.ts';
+import { hallDialogs } from './hall.ts';
+
+/** The dialogs of the hall. */
+export class HallMediator extends CommonMediator {
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(AppEvent.VIEW_CLOSE_SIGN_DIALOG, event => this.closeDialog(PREFAB.SIGN_VIEW, event));
+    this.hear(AppEvent.VIEW_CLOSE_FORGE_DIALOG, this.onCloseForge);
+    this.hear(BaseEvent.NTF_LOGIN_DIALOG, event => this.onLoginDialog(event.getUserData()));
+    this.hear(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, event => {
+      if (event.getUserData() === ENUM_ID_DIALOG.SETFACE) this.closeDialog(PREFAB.SET_FACE_VIEW);
+    });
+    this.hear(AppEvent.NTF_CLOSE_RETROACTIVE_DIALOG, () => this.closeDialog(PREFAB.SIGN_RETROACT));
+    this.host(hallDialogs);
+  }
+
+  /** The other ids are the login side's. */
+  private onLoginDialog(id: ENUM_ID_DIALOG): void {
+    if (id === ENUM_ID_DIALOG.UPGRADEPROMPT) dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '您当前为游客账号,请先升级账号' });
+    if (id === ENUM_ID_DIALOG.SETFACE) this.openDialog({ path: PREFAB.SET_FACE_VIEW }, null);
+  }
+
+  /** An award that came meanwhile is shown now. */
+  private onCloseForge(): void {
+    this.closeDialog(PREFAB.FORGE_STATE_VIEW);
+    const award = GameModel.awardTaskInfoDelay;
+    if (!award) return;
+    GameModel.awardTaskInfo = award;
+    GameModel.awardTaskInfoDelay = null;
+    dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
+  }
+}

@@ -1,0 +1,48 @@
+import type { Node } from '#engine';
+import type { EventName, Events } from '#main/Event/EventTable';
+import { log } from '#platform';
+
+/** A dialog that an event opens. */
+export interface DialogRow<D = any> {
+  /** Its prefab. */
+  path: string;
+  /** Order among the dialogs of the scene. */
+  z?: number;
+  /** The waiting layer covers the screen while the prefab loads. */
+  wait?: boolean;
+  /** Gets the data: a method or field of the dialog's component, or a function of ours. */
+  init?: string | ((dialog: Node, data: D) => void);
+  /** What it gets instead of the event's data. */
+  args?: (data: D) => unknown[];
+  /** Without data there is nothing to hand over. */
+  ifData?: boolean;
+  /** An open copy stays: this gets the data. A dialog without it is replaced by a new copy. */
+  again?: string | ((dialog: Node, data: D) => void);
+  /** Whether an open copy may stay this time. */
+  mayStay?: (data: D) => boolean;
+  /** It covers the whole window, whatever the window's shape. */
+  full?: boolean;
+  /** Closed while it loads, it does not come at all. */
+  recall?: boolean;
+  close?: EventName;
+}
+
+/** Dialogs by the event that opens them. */
+export type DialogTable = { [E in EventName]?: DialogRow<Events[E]> };
+
+/** For dialogs of which one copy is enough. */
+export const stay = (): void => {};
+
+/** Calls a method of the dialog's component, or sets its field. */
+export function tell(dialog: Node, member: string, ...args: unknown[]): void {
+  const component = dialog.components.find(c => member in c) as any;
+  if (!component) log(`dialog ${dialog.name} takes no ${member}`);
+  else if (typeof component[member] === 'function') component[member](...args);
+  else component[member] = args[0];
+}
+
+export function handOver(dialog: Node, how: DialogRow['init'], row: DialogRow, data: unknown): void {
+  if (!how || (row.ifData && data == null)) return;
+  if (typeof how === 'function') how(dialog, data);
+  else tell(dialog, how, ...(row.args?.(data) ?? [data]));
+}

@@ -1,0 +1,124 @@
+import { Component, call, instantiate, isValid, moveBy, type Node, removeSelf, scaleTo, sequence, timers, wait } from '#engine';
+import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { ENUM_HORN_TYPE } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { HornItem } from './HornItem.ts';
+
+const WIDTH = 530;
+/** Seconds per unit. */
+const PACE = 0.01;
+/** Beyond the left end, so that nothing of a line is left to see. */
+const BEYOND = 15;
+/** ms by which a prize-pool win is held back: the room shows it first. */
+const HELD_BACK = 2000;
+
+/** The strip on which news and other players' wins pass. It hides while there are none. */
+export class HornLayer extends Component {
+  /** Copied for every line. */
+  item: Node | null = null;
+  /** Clips the lines; its right end is where they come from. */
+  pBg: Node | null = null;
+  /** A line holds the turn: the next one has to wait. */
+  private _bHas = false;
+  /** Lines under way. */
+  private _nShow = 0;
+  private _dalayHandle: number | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    addListener(AppEvent.NTF_UPDATE_HORN, event => this.updateHorn(event.getUserData()), this);
+  }
+  override start(): void {
+    this.updateHorn(true);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    timers.stop(this._dalayHandle);
+    removeAllListeners(this);
+  }
+
+  /** True: without an animation. */
+  updateHorn(news: ENUM_HORN_TYPE | true | null = null): void {
+    if (news === ENUM_HORN_TYPE.PP_AWARD) this._startAwardRemainTime();
+    else if (!this.node.active) this._enterEffect();
+    else {
+      this.node.stopAll();
+      this.node.scale = WindowUtil.SCALE_FIT;
+      if (!this._bHas) this._bHas = this.showNext();
+      if (!this._bHas && this._nShow === 0) this._exitEffect(news === true);
+    }
+  }
+
+  /** Skips what can't be shown. */
+  private showNext(): boolean {
+    for (let entry = HallModel.getHorn(); entry; entry = HallModel.getHorn()) {
+      if (!this.item || !this.pBg) return false;
+      const line = instantiate(this.item);
+      line.active = true;
+      if (line.get(HornItem)?.createLabelNode(entry)) {
+        this.pBg.add(line);
+        this.labelAction(line, entry.interval);
+        return true;
+      }
+      line.destroy();
+    }
+    return false;
+  }
+
+  private labelAction(line: Node, interval: number): void {
+    const way = WIDTH + line.width + BEYOND;
+    const travel = way * PACE;
+    const next = Math.min((WIDTH / 3 + line.width) * PACE + (interval || 0.1) + 0.1, travel);
+    const then = (work: () => void) => call(() => isValid(this) && work());
+    const yieldTurn = then(() => {
+      this._bHas = false;
+      this.updateHorn();
+    });
+    const leave = then(() => {
+      this._nShow--;
+      this.updateHorn();
+    });
+    this._nShow++;
+    line.run(sequence(wait(next), yieldTurn));
+    line.run(sequence(moveBy(travel, -way, 0), leave, removeSelf()));
+  }
+
+  private clear(): void {
+    for (const line of [...(this.pBg?.children ?? [])]) line.destroy();
+    this._nShow = 0;
+    this._bHas = false;
+  }
+
+  private _enterEffect(): void {
+    this.clear();
+    const fit = WindowUtil.SCALE_FIT;
+    this.node.active = true;
+    this.node.scale = 0.01;
+    this.node.run(
+      sequence(
+        scaleTo(0.2, fit, 0.01 * fit),
+        scaleTo(0.2, fit),
+        call(() => this.updateHorn()),
+      ),
+    );
+  }
+  private _exitEffect(atOnce: boolean): void {
+    this.clear();
+    const fit = WindowUtil.SCALE_FIT;
+    const hide = (): void => {
+      this.node.active = false;
+    };
+    if (atOnce) hide();
+    else this.node.run(sequence(scaleTo(0.2, fit, 0.02 * fit), scaleTo(0.2, 0.05 * fit, 0.01 * fit), call(hide)));
+  }
+
+  /** Further wins in the meantime don't move the time. */
+  private _startAwardRemainTime(): void {
+    this._dalayHandle ??= timers.after(HELD_BACK, () => {
+      this._dalayHandle = null;
+      this.updateHorn();
+    });
+  }
+}

@@ -1,0 +1,74 @@
+import { escapeRich } from '#engine';
+import { DateUtil } from '#main/Util/DateUtil';
+import { GameConfig } from '../../Config/GameConfig.ts';
+import { ENUM_HORN_TYPE } from '../../Core/AppDef.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+
+const COLORS = { yellow: '#fdff5d', white: '#ffffff', orange: '#f48707', cyan: '#00fffc' };
+
+type Part = [color: keyof typeof COLORS, text: unknown];
+
+const timeText = (ms: number): string => DateUtil.getWholeTimeSString(ms);
+const seconds = (t?: number): string => timeText((t ?? 0) * 1000);
+
+const roomName = (room?: { rid?: number; rname?: string }): string =>
+  room?.rname || (room && HallModel.getNormalRoomInfoByRoomId(room.rid ?? -1)?.room_name) || '未知房间';
+
+const turretName = (user?: { battery?: number; bnick?: string }): string =>
+  user?.bnick ?? GameConfig.getTurretSkinDataByType(user?.battery || 1)?.battery_nick ?? '未知炮台';
+
+/** What a line of each kind says. */
+const texts: { [T in ENUM_HORN_TYPE]?: (content: any) => Part[] } = {
+  [ENUM_HORN_TYPE.STOP_SERVER]: ({ r, t, d }) => [
+    ['yellow', `${r ?? ''} `],
+    ['white', '服务器将于 '],
+    ['yellow', `${timeText(t ?? 0)} `],
+    ['white', '关闭，持续大约 '],
+    ['yellow', `${d ?? ''} `],
+    ['white', '，请合理安排游戏时间，感谢支持本游戏。'],
+  ],
+  [ENUM_HORN_TYPE.SYSTEM_NOTICE]: ({ news }) => [['white', news]],
+  [ENUM_HORN_TYPE.CATCH_FISH]: ({ t, u, f, g }) => [
+    ['yellow', `${seconds(t)} `],
+    ['white', '恭喜 '],
+    ['orange', `${u?.nick ?? ''} `],
+    ['white', '在 '],
+    ['yellow', `${roomName(f)} `],
+    ['white', '中使用 '],
+    ['yellow', `${u?.multi ?? ''}倍 `],
+    ['cyan', `${turretName(u)} `],
+    ['white', '捕获 '],
+    ['yellow', `${f?.score ?? ''}分${f?.name ?? ''} `],
+    ['white', '获得 '],
+    ['yellow', `${g?.chip ?? ''} `],
+    ['white', '鱼币'],
+  ],
+  [ENUM_HORN_TYPE.PP_AWARD]: ({ t, u, f, p }) => [
+    ['yellow', `${seconds(t)} `],
+    ['white', '恭喜 '],
+    ['orange', `${u?.nick ?? ''} `],
+    ['white', '在 '],
+    ['yellow', `${roomName(f)} `],
+    ['white', '中使用 '],
+    ['cyan', `${turretName(u)} `],
+    ['white', '捕获黄金鱼瓜分奖池 '],
+    ['yellow', p?.chip],
+  ],
+  [ENUM_HORN_TYPE.ACTIVITY_AWARD]: ({ t, u, a, p }) => [
+    ['yellow', `${seconds(t)} `],
+    ['white', '恭喜 '],
+    ['orange', `${u?.nick ?? ''} `],
+    ['white', '在 '],
+    ['yellow', `${a?.title ?? ''} `],
+    ['white', '中获得 '],
+    ['cyan', `${p?.name ?? ''} `],
+    ['white', ` ${a?.wish ?? ''}`],
+  ],
+};
+
+/** The line as rich text; null for what can't be shown. Names of players are never markup. */
+export function hornText(type: ENUM_HORN_TYPE, content: any): string | null {
+  const parts = content ? texts[type]?.(content) : null;
+  if (!parts) return null;
+  return parts.map(([color, text]) => `<color=${COLORS[color]}>${escapeRich(String(text ?? ''))}</color>`).join('');
+}

@@ -1,0 +1,27 @@
+import { Mask, type NodeProps, Sprite } from '#engine';
+import { HornItem } from '#fish/View/Horn/HornItem';
+import { HornLayer } from '#fish/View/Horn/HornLayer';
+import { Light } from '#kit';
+
+/** Room for the loudspeaker, and for the round end. */
+const [LEFT, RIGHT] = [44, 14];
+
+const Line = () => {
+  const item = new HornItem();
+  return <Light rich text="" size={20} fill={0xffffff} align="left" components={[item]} ref={l => (item.richTxt = l as never)} />;
+};
+
+/** The strip of news; it fits itself to the window. */
+export default (place: NodeProps = {}) => {
+  const horn = new HornLayer();
+  horn.item = <Line />;
+  return (
+    <node name="horn" {...place} components={[horn]}>
+      <Sprite frame="horn/strip" width={530} height={32} />
+      <Mask x={(LEFT - RIGHT) / 2} width={530 - LEFT - RIGHT} height={32}>
+        <node x={(530 - LEFT - RIGHT) / 2} ref={n => (horn.pBg = n)} />
+      </Mask>
+      <Sprite frame="icon/horn" x={-243} y={1} width={32} height={32} />
+    </node>
+  );
+};

@@ -1,0 +1,3 @@
+import { GameInitComponent } from '#fish/GameInitComponent';
+
+export default () => <node name="gameInit" components={[new GameInitComponent()]} />;
