@@ -44,7 +44,16 @@ export const recipes: Recipes = {
         },
         { play: strings, gain: 0.22, pan: 0.3, room: 0.15, low: 'A3', notes: '1! 1? 5 1? 8! 1? 5 3 | 1! 1? 5 1? 8! 5? 3 5' },
         { play: strings, gain: 0.19, pan: -0.35, room: 0.2, low: 'D4', bars: [17, 32], notes: 'x . . x . . x .' },
-        { play: harp, gain: 0.19, pan: 0.4, room: 0.35, low: 'A4', bars: [1, 8], notes: '1 . 3 . 5 . 8 . | . . 5 . 3 . . .' },
+        {
+          play: harp,
+          gain: 0.5,
+          pan: 0.1,
+          room: 0.35,
+          bars: [1, 8],
+          notes: `
+            D5 . F5 . A5 . G5 F5 | E5 . F5 . D5 . . . | D5 . F5 . Bb5 . A5 G5 | G5 . E5 . . . . .  |
+            D5 . F5 . A5 . D6 .  | C6 . A5 . F5 . A5 . | Bb5 . A5 . G5 . D5 .  | E5 . C#5 . A4 . . .`,
+        },
         { play: harp, gain: 0.12, pan: 0.4, room: 0.35, low: 'A4', bars: [17, 24], notes: '1 3 5 8 10 8 5 3' },
         { play: pad, gain: 0.041, room: 0.4, low: 'A3', notes: 'x - - -' },
         { play: bass, gain: 0.27, room: 0.02, low: 'D2', notes: '1 . 1 1? . 1 5 . | 1 . 1 1? . 1 8 5' },
