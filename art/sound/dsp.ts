@@ -83,8 +83,8 @@ function shaped(sound: Sound, { seconds, attack = 0.003, decay, release = Math.m
 const glideAt = (value: Glide, part: number) =>
   typeof value === 'number' ? value : value[0] * (value[1] / value[0]) ** Math.min(1, part);
 
-export function tone(spec: Tone): Sound {
-  const { hz, seconds, glide = seconds, wave: table = SINE, detune = 0, vibrato, fm } = spec;
+export function tone(options: Tone): Sound {
+  const { hz, seconds, glide = seconds, wave: table = SINE, detune = 0, vibrato, fm } = options;
   const sound = new Float32Array(count(seconds));
   const spread = 2 ** (detune / 1200);
   let phase = 0;
@@ -111,7 +111,7 @@ export function tone(spec: Tone): Sound {
       sound[i] = 0.65 * sound[i] + 0.35 * read(table, second);
     }
   }
-  return shaped(sound, spec);
+  return shaped(sound, options);
 }
 
 function read(table: Wave, phase: number): number {
@@ -120,12 +120,12 @@ function read(table: Wave, phase: number): number {
   return table[i] + (table[i + 1] - table[i]) * (at - i);
 }
 
-export function noise(spec: Hiss): Sound {
-  const next = random(spec.seed ?? 1);
-  let sound: Sound = Float32Array.from({ length: count(spec.seconds) }, () => next() * 2 - 1);
-  if (spec.low) sound = filter(sound, 'high', spec.low);
-  if (spec.high) sound = filter(sound, 'low', spec.high);
-  return shaped(sound, spec);
+export function noise(options: Hiss): Sound {
+  const next = random(options.seed ?? 1);
+  let sound: Sound = Float32Array.from({ length: count(options.seconds) }, () => next() * 2 - 1);
+  if (options.low) sound = filter(sound, 'high', options.low);
+  if (options.high) sound = filter(sound, 'low', options.high);
+  return shaped(sound, options);
 }
 
 /** Passes what lies below (`low`), above (`high`) or around (`band`) the given frequency. */
