@@ -1,0 +1,68 @@
+import { beforeEach, expect, test } from 'vitest';
+import { now } from '#engine';
+import { advance } from '#engine/testing';
+import { FishController } from '#fish/Controllers/FishController';
+import { requests } from '#fish/Net/Web/requests/index';
+import { WebManager } from '#fish/Net/Web/WebManager';
+import '#fish/index';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { bootMain, hear } from '#main/testing';
+import { parseJson, rot47 } from '#platform/codecs';
+import { enter } from '#server/caller';
+import type { Game } from '#server/game';
+import { testGame } from '#server/testing';
+
+/** The requests of the fish package against the server of this repository, in one process. */
+
+let game: Game;
+let answers: { asked: string; answer: any }[];
+let lines: string[];
+
+new FishController().register();
+
+beforeEach(() => {
+  answers = [];
+  ({ lines } = bootMain(({ method, url, body }) => {
+    const { pathname, search } = new URL(url);
+    const reply = game.http(pathname, method, search.slice(1), body ?? '');
+    answers.push({ asked: `${method} ${pathname}`, answer: parseJson(rot47(reply.text)) });
+    return reply;
+  }));
+  game = testGame({ now }).game;
+  const { who } = enter(game);
+  AccountModel.myId = who.userid;
+  AccountModel.session = who.session;
+  WebManager.clear();
+});
+
+/** Serves as a number, a text and a record. */
+const anything: any = Object.assign(new Number(1), {
+  ...{ activeId: 1, id: 1, taskId: 1, taskid: 1, type: 1, index: 1, page: 1, category: 1, multiple: 1, wishid: 1, count: 1 },
+  ...{ nafu: { issue: 1 }, activityid: 1, amount: 1, propId: 1, giftid: 1, productid: 1, product_id: 1, productId: 1, nPage: 1 },
+  ...{ name: 'a', mobile: '1', address: 'a', citySelect: 'a', content: 'a', stage: 1, gid: 1, num: 1, pid: 1, rod: 'frb' },
+  ...{ wid: 1, key: 'a', value: 1, uniqueid: 1, receipt: 'a', openId: 'a', refreshToken: 'a', telNum: '1', emailNum: 'a' },
+  ...{ verifyCode: '1', viewType: 1 },
+});
+
+test('the server knows every request and misses no key', () => {
+  for (const send of Object.values<any>(WebManager.getInstance())) send(anything, anything, anything);
+  expect(answers).toHaveLength(Object.keys(requests).length);
+  const misunderstood = answers.filter(({ answer }) => [400, 401, 404, 500].includes(answer.code));
+  expect(misunderstood).toEqual([]);
+});
+
+test('a feature that nobody takes the answer of tells the player why, a silent one does not', () => {
+  const heard = hear('NTF_SHOW_PROMPT');
+  dispatchEvent('WEB_GET_RANKING_LIST_INFO', 1);
+  dispatchEvent('WEB_GET_GIGN_HORN_INFO');
+  advance(100);
+  expect(heard).toEqual([['NTF_SHOW_PROMPT', { text: '该功能暂未开放，敬请期待！' }]]);
+});
+
+test('a typed text reaches the server as it is, and no log', () => {
+  dispatchEvent('WEB_FEEDBACK', { content: '50% & more=#1+1?', contact: '13800001111' });
+  advance(100);
+  expect(game.world.saved.feedback.at(-1)).toMatchObject({ content: '50% & more=#1+1?', contact: '13800001111' });
+  expect(lines.join()).not.toMatch(/13800001111|more/);
+});
