@@ -16,7 +16,6 @@ let hall: () => void;
 let begin: () => void;
 let shell: ScriptedShell;
 
-registerPackage('fish', () => packageLoads());
 const stand = {
   'scene/start': () => import('#res/scene/start'),
   'scene/hall': async () => ({
@@ -42,6 +41,7 @@ beforeEach(async () => {
   resources.add({ modules: stand });
   await resources.importAll(path => path in stand);
   resources.release(Object.keys(stand));
+  registerPackage('fish', () => packageLoads());
   DialogManager.reset();
   packageLoads = async () => {};
   hall = () => {};

@@ -5,7 +5,17 @@ export default () => {
   const dlg = new AccountCommonDlg();
   return (
     <Dialog name="prefab_account_common_tip" components={[dlg]} size={[480, 250]} title="提示" close={false}>
-      <Body name="txt" text="" y={24} width={390} height={80} size={23} ref={l => (dlg.txt = l)} />
+      <Body
+        name="txt"
+        text=""
+        y={24}
+        size={23}
+        overflow="clamp"
+        ref={l => {
+          l.node.setSize(390, 80);
+          dlg.txt = l;
+        }}
+      />
       <GreenButton
         name="btn1"
         text="取 消"

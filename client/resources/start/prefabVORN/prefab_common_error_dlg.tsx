@@ -16,10 +16,12 @@ export default () => {
         name="content"
         text=""
         y={24}
-        width={390}
-        height={80}
         size={23}
-        ref={l => (dlg.richContent = l as unknown as RichText)}
+        overflow="clamp"
+        ref={l => {
+          l.node.setSize(390, 80);
+          dlg.richContent = l as unknown as RichText;
+        }}
       />
       <YellowButton name="btn" text="确定" y={-62} onClick={dlg.onClick} caption={l => (dlg.btnText = l)} />
     </Dialog>

@@ -27,10 +27,12 @@ export default () => {
           name="txt"
           text="资源下载失败，请检查您的网络后重新启动游戏"
           y={24}
-          width={390}
-          height={80}
           size={23}
-          ref={l => (dlg.tipLabel = l)}
+          overflow="clamp"
+          ref={l => {
+            l.node.setSize(390, 80);
+            dlg.tipLabel = l;
+          }}
         />
         <Touch name="exit" tone="green" text="退 出" x={-98} ref={n => (dlg.exitButton = n)} />
         <Touch name="retry" tone="yellow" text="重 试" x={98} ref={n => (dlg.retryButton = n)} />
