@@ -1,101 +1,101 @@
-import { Component, Sprite } from '#engine';
+import { Align, Component, Sprite } from '#engine';
 import {
-  Anchor,
+  AwardBand,
   AwardCell,
   BlueButton,
-  Body,
-  CheckBox,
+  ConfirmDialog,
   Field,
-  GreenButton,
+  FormDialog,
   GreyButton,
+  IconRow,
   Light,
-  Panel,
-  Row,
   Shade,
-  TabBar,
-  TwoLines,
+  TabbedDialog,
   YellowButton,
 } from '#kit';
 
 /** Five dialogs on one page, as a check of the building blocks. */
-class Sample extends Component {
-  nothing(): void {}
+class Dialog extends Component {
+  onClose(): void {}
+  onTap(): void {}
 }
 
-const mails = [
-  { icon: 'kit/medal_1', title: '每日登录奖励', note: '今天 09:00', button: '领取', selected: true },
-  { icon: 'kit/medal_2', title: '排行榜第3名奖励', note: '昨天 21:30', button: '领取' },
-  { icon: 'kit/medal_3', title: '服务器维护补偿', note: '7月12日', button: '查看' },
-  { icon: 'kit/lock', title: '欢迎来到WexoKapro', note: '7月10日', button: '' },
-];
+const claim = { width: 112, height: 50, size: 23 };
 
-const Mail = ({ on }: { on: Sample }) => (
-  <Panel size={[716, 424]} title="邮件" well={{ left: 178 }} x={-260} y={100} onClose={on.nothing}>
-    <TabBar
-      texts={['系统邮件', '活动奖励', '好友赠送', '游戏公告']}
-      x={-262}
-      y={121}
-      onTab={on.nothing}
-      dots={d => (d[0].active = true)}
-    />
-    <Anchor x={-262} y={-154} />
-    {mails.map((m, i) => (
-      <Row selected={m.selected} x={77} y={109 - i * 82} width={490}>
-        <Sprite frame="kit/ring_blue" width={66} height={66} x={-206}>
-          <Sprite frame={m.icon} width={32} height={40} />
-        </Sprite>
-        <TwoLines x={-164} title={m.title} note={m.note} />
-        {m.button === '领取' && <YellowButton text="领取" x={178} width={112} height={50} size={23} />}
-        {m.button === '查看' && <BlueButton text="查看" x={178} width={112} height={50} size={23} />}
-        {!m.button && <GreyButton text="已领取" x={178} width={112} height={50} size={23} interactable={false} />}
-      </Row>
-    ))}
-  </Panel>
+const Mail = ({ on }: { on: Dialog }) => (
+  <TabbedDialog
+    components={[on]}
+    title="邮件"
+    shade={0}
+    texts={['系统邮件', '活动奖励', '好友赠送', '游戏公告']}
+    x={-260}
+    y={100}
+    tabs={([, second]) => second.setRedRotVisible(true)}
+  >
+    <IconRow selected icon="icon/gift" title="每日登录奖励" note="今天 09:00" y={123}>
+      <YellowButton text="领取" {...claim} />
+    </IconRow>
+    <IconRow icon="icon/rank" title="排行榜第3名奖励" note="昨天 21:30" y={41}>
+      <YellowButton text="领取" {...claim} />
+    </IconRow>
+    <IconRow icon="icon/bell" title="服务器维护补偿" note="7月12日" y={-41}>
+      <BlueButton text="查看" {...claim} />
+    </IconRow>
+    <IconRow off icon="icon/mail" title="欢迎来到WexoKapro" note="7月10日" y={-123}>
+      <GreyButton text="已领取" interactable={false} {...claim} />
+    </IconRow>
+  </TabbedDialog>
 );
 
-const Register = ({ on }: { on: Sample }) => (
-  <Panel size={[486, 316]} title="注册账号" x={375} y={154} onClose={on.nothing}>
-    <Field label="手机号" x={-197} y={70} width={300} text="138 0000 8899" />
-    <Field label="验证码" x={-197} y={12} width={168} text="62" />
-    <BlueButton text="获取" x={132} y={12} width={122} height={48} size={23} />
-    <Field label="密　码" x={-197} y={-46} width={300} placeholder="6-16位字母或数字" password />
-    <CheckBox text="同意<color=#1270D4>用户协议</color>" rich x={-184} y={-102} checked />
-    <YellowButton text="注 册" x={107} y={-104} width={172} height={52} />
-  </Panel>
+const Register = ({ on }: { on: Dialog }) => (
+  <FormDialog
+    components={[on]}
+    title="注册账号"
+    shade={0}
+    check="同意[用户协议]"
+    toggle={t => (t.checked = true)}
+    yes="注 册"
+    x={375}
+    y={154}
+  >
+    <Field label="手机号" text="138 0000 8899" />
+    <Field label="验证码" text="62" after={<BlueButton text="获取" width={122} height={50} size={23} />} />
+    <Field label="密　码" placeholder="6-16位字母或数字" password />
+  </FormDialog>
 );
 
-const Confirm = ({ on }: { on: Sample }) => (
-  <Panel size={[446, 222]} title="温馨提示" x={375} y={-230} onClose={on.nothing}>
-    <Body text="道具不足，是否使用贝壳购买" size={23} y={31} />
-    <CheckBox text="今日不再提示" x={-62} y={-2} />
-    <GreenButton text="取 消" x={-96} y={-52} />
-    <YellowButton text="确 认" x={96} y={-52} />
-  </Panel>
+const Confirm = ({ on }: { on: Dialog }) => (
+  <ConfirmDialog
+    components={[on]}
+    text="道具不足，是否使用贝壳购买"
+    shade={0}
+    check="今日不再提示"
+    no="取 消"
+    yes="确 认"
+    x={375}
+    y={-231}
+  />
 );
 
 const Awards = () => (
-  <Sprite frame="kit/award_band" x={-260} y={-240}>
-    <Sprite frame="kit/burst" blend="add" opacity={120} z={-1} />
-    {(['precious', 'rare', 'common', 'precious'] as const).map((rarity, i) => (
-      <AwardCell rarity={rarity} x={-180 + i * 120} count={['x2000', 'x5', 'x66', '3天'][i]} picture="kit/spark" />
-    ))}
-    <Light text="点击任意位置继续" y={-96} size={19} fill={0xbfe6ff} />
-  </Sprite>
+  <AwardBand width={716} x={-260} y={-240}>
+    <AwardCell rarity="precious" picture="common/iconVORN/icon_coin_vorn" count="x2000" x={-180} />
+    <AwardCell rarity="rare" picture="common/propVORN/prop_fc_vorn" count="x5" x={-60} />
+    <AwardCell picture="common/iconVORN/icon_shell_vorn" count="x66" x={60} />
+    <AwardCell rarity="precious" picture="icon/guns" count="3天" x={180} />
+  </AwardBand>
 );
 
-export default () => {
-  const on = new Sample();
-  return (
-    <node components={[on]}>
-      <Sprite frame="kit/white" width={2000} height={1000} color={0x1784d8} />
-      <Shade opacity={140} />
-      <Mail on={on} />
-      <Register on={on} />
-      <Confirm on={on} />
-      <Awards />
-      <Sprite frame="kit/prompt" x={375} y={-51}>
-        <Light rich text="炮台倍率达到<color=#FFE04A>20</color>即可开启该功能" size={23} />
-      </Sprite>
-    </node>
-  );
-};
+export default () => (
+  <Align fill>
+    <Sprite frame="room/reef/water" width={1280} height={720} />
+    <Shade opacity={150} />
+    <Awards />
+    <Mail on={new Dialog()} />
+    <Register on={new Dialog()} />
+    <Confirm on={new Dialog()} />
+    <Sprite frame="kit/prompt" x={375} y={-51}>
+      <Light stress text="炮台倍率达到[20]即可开启该功能" size={23} />
+    </Sprite>
+  </Align>
+);

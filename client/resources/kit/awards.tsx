@@ -1,9 +1,10 @@
-import { Label, type Node, type NodeProps, Sprite, toNodes } from '#engine';
-import { Caption } from './text';
+import { Button, type HandlersProp, type Label, type Node, type NodeProps, Sprite, toNodes } from '#engine';
+import { Icon } from './marks';
+import { Caption, Light, Num } from './text';
 
 export type Rarity = 'common' | 'rare' | 'precious';
 
-/** An item in its frame: picture, count, and a name under it if given. */
+/** An item in its frame of 104 × 112: picture, count, and a name under it if given. */
 export const AwardCell = ({
   picture,
   count = '',
@@ -25,37 +26,79 @@ export const AwardCell = ({
 }) => (
   <node width={104} height={112} {...props} ref={ref}>
     <Sprite name="frame" frame={`kit/frame_${rarity}`} />
-    <Sprite name="icon" frame={picture ?? null} y={10} width={62} height={62} ref={icon} />
-    <Caption name="count" text={count} y={-38} size={20} ref={number} />
-    {label && <Caption name="label" text={label} y={-74} />}
+    <Icon name="icon" frame={picture} y={10} size={68} ref={icon} />
+    <Num name="count" text={count} y={-37} ref={number} />
+    {label !== undefined && <Caption name="label" text={label} y={-74} />}
     {toNodes(children)}
+  </node>
+);
+
+/** A card of 198 × 222 for shops, bags and exchanges: name, picture, and what it costs at the lower edge. */
+export const GoodsCard = ({
+  picture,
+  text = '',
+  rarity = 'common',
+  icon,
+  caption,
+  ref,
+  children,
+  ...props
+}: NodeProps & {
+  picture?: string;
+  text?: string;
+  rarity?: Rarity;
+  icon?: (sprite: Sprite) => void;
+  caption?: (label: Label) => void;
+  ref?: (node: Node) => void;
+}) => (
+  <node width={198} height={222} {...props} ref={ref}>
+    <Sprite name="frame" frame={`kit/card_${rarity}`} />
+    <Icon name="icon" frame={picture} y={13} size={104} ref={icon} />
+    <Caption name="name" text={text} y={83} width={172} height={30} overflow="shrink" ref={caption} />
+    {toNodes(children)}
+  </node>
+);
+
+/** The band of light behind awards: rays, a word picture above, a hint below. Frames on it stand 120 apart. */
+export const AwardBand = ({
+  word = 'word/award',
+  hint = '点击任意位置继续',
+  width = 1280,
+  ref,
+  children,
+  ...props
+}: NodeProps & { word?: string; hint?: string; ref?: (node: Node) => void }) => (
+  <node width={width} height={142} {...props} ref={ref}>
+    <Sprite name="rays" frame="kit/burst" y={8} scale={1.3} blend="screen" opacity={150} />
+    <Sprite name="band" frame="kit/award_band" width={width} />
+    <Sprite name="glow" frame="kit/glow_gold" scale={1.35} blend="screen" opacity={90} />
+    <Sprite name="word" frame={word} y={86} scale={0.8} />
+    <node name="cells" y={-6}>
+      {toNodes(children)}
+    </node>
+    {hint && <Light name="hint" text={hint} y={-96} size={19} fill={0xbfe6ff} />}
   </node>
 );
 
 /** The frame of a currency bar: plate, icon over the left end, digits from the right, and "+" when it can be bought. */
 export const MoneyBar = ({
   icon,
-  width = 210,
+  width = 206,
+  text = '0',
   amount,
   plus,
+  onPlus,
   children,
   ...props
-}: NodeProps & { icon: string; amount?: (label: Label) => void; plus?: Node }) => (
-  <Sprite frame="kit/money_bar" width={width} height={42} {...props}>
-    <Sprite name="icon" frame={icon} x={-width / 2 + 18} width={48} height={48} />
-    <Label
-      name="amount"
-      text="0"
-      size={25}
-      x={width / 2 - (plus ? 46 : 22)}
-      anchorX={1}
-      align="right"
-      fill={0xffffff}
-      stroke={0x0b2447}
-      strokeWidth={3}
-      ref={amount}
-    />
-    {plus}
-    {toNodes(children)}
-  </Sprite>
-);
+}: NodeProps & { icon: string; text?: string; amount?: (label: Label) => void; plus?: Node; onPlus?: HandlersProp }) => {
+  const button =
+    plus ?? (onPlus ? <Button name="plus" frame="kit/plus" x={width / 2 - 20} press="scale" onClick={onPlus} /> : null);
+  return (
+    <Sprite frame="kit/money_bar" width={width} height={42} {...props}>
+      <Icon name="icon" frame={icon} x={-width / 2 + 18} y={1} size={54} />
+      <Num name="amount" text={text} x={width / 2 - (button ? 48 : 16)} align="right" ref={amount} />
+      {button}
+      {toNodes(children)}
+    </Sprite>
+  );
+};

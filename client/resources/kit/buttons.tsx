@@ -1,4 +1,6 @@
-import { Button, type HandlersProp, Label, type NodeProps, Sprite, toNodes } from '#engine';
+import { Button, type HandlersProp, Label, Layout, type Node, type NodeProps, type Sprite, toNodes } from '#engine';
+import { Icon } from './marks';
+import { Caption, Num } from './text';
 
 export type ButtonColor = 'yellow' | 'green' | 'blue' | 'red' | 'grey';
 
@@ -19,51 +21,61 @@ export interface ButtonTagProps extends NodeProps {
   caption?: (label: Label) => void;
 }
 
-/** A button whose caption sinks with its face. */
+/** A button whose caption sinks with its face, and greys with it. */
 export class CaptionButton extends Button {
+  declare readonly props: ButtonTagProps &
+    Partial<Pick<CaptionButton, 'face' | 'label' | 'ink'>> &
+    Record<`${string}Frame` | 'frame', string>;
+
+  /** What stands on the face. */
+  face: Node | null = null;
   label: Label | null = null;
+  ink = 0;
+
   protected override look(): void {
     super.look();
-    if (!this.label) return;
-    this.label.node.y = this.lookFrame() && this.interactable ? -1 : 3;
-    this.label.node.opacity = this.interactable ? 255 : 230;
+    if (this.face) this.face.y = this.interactable && this.lookFrame() ? -1 : 3;
+    if (this.label) this.label.stroke = this.interactable ? this.ink : STROKE.grey;
   }
 }
 
+const Colored = ({
+  paint,
+  face,
+  width = 166,
+  height = 54,
+  ref,
+  children,
+  ...props
+}: Omit<ButtonTagProps, 'text' | 'size' | 'caption'> & { paint: ButtonColor; face: Node; label?: Label }) => {
+  face.y = 3;
+  const picture = `kit/btn_${paint}_${height > 50 ? 54 : 46}`;
+  return (
+    <CaptionButton
+      frame={picture}
+      pressedFrame={`${picture}_down`}
+      disabledFrame={picture.replace(paint, 'off')}
+      width={width + ROOM}
+      height={height + ROOM}
+      ink={STROKE[paint]}
+      face={face}
+      {...props}
+      ref={ref}
+    >
+      {face}
+      {toNodes(children)}
+    </CaptionButton>
+  );
+};
+
 const colored =
   (color: ButtonColor) =>
-  ({ text = '', size, width = 166, height = 54, caption, ref, children, ...props }: ButtonTagProps) => {
-    const kind = height > 50 ? 54 : 46;
-    let button!: CaptionButton;
-    const label = (
-      <Label
-        y={3}
-        text={text}
-        size={size ?? Math.min(28, height * 0.46)}
-        fill={0xffffff}
-        stroke={STROKE[color]}
-        strokeWidth={5}
-        ref={l => caption?.(l)}
-      />
-    );
-    return (
-      <CaptionButton
-        frame={`kit/btn_${color}_${kind}`}
-        pressedFrame={`kit/btn_${color}_${kind}_down`}
-        disabledFrame={`kit/btn_off_${kind}`}
-        width={width + ROOM}
-        height={height + ROOM}
-        {...props}
-        ref={(b: CaptionButton) => {
-          button = b;
-          button.label = label.get(Label);
-          ref?.(button);
-        }}
-      >
-        {label}
-        {toNodes(children)}
-      </CaptionButton>
-    );
+  ({ text = '', size, caption, ...props }: ButtonTagProps) => {
+    const type = size ?? Math.min(28, (props.height ?? 54) * 0.46);
+    const face = <Label text={text} size={type} fill={0xffffff} stroke={STROKE[color]} strokeWidth={(4.8 * type) / 28} />;
+    const label = face.get(Label)!;
+    caption?.(label);
+    return <Colored paint={color} face={face} label={label} {...props} />;
   };
 
 /** The one thing to do: confirm, claim, buy. */
@@ -75,6 +87,30 @@ export const BlueButton = colored('blue');
 /** Loses something: delete, leave. */
 export const RedButton = colored('red');
 export const GreyButton = colored('grey');
+
+/** Buys: a currency and an amount on a yellow button. The picture can be exchanged by another prop's. */
+export const PriceButton = ({
+  currency = 'common/iconVORN/icon_shell_vorn',
+  text = '0',
+  width = 158,
+  height = 46,
+  icon,
+  caption,
+  ...props
+}: Omit<ButtonTagProps, 'size'> & { currency?: string; icon?: (sprite: Sprite) => void }) => (
+  <Colored
+    paint="yellow"
+    face={
+      <Layout gap={2}>
+        <Icon frame={currency} size={36} ref={icon} />
+        <Num text={text} ref={caption} />
+      </Layout>
+    }
+    width={width}
+    height={height}
+    {...props}
+  />
+);
 
 export const CloseButton = (props: Omit<ButtonTagProps, 'text'>) => <Button frame="kit/close" press="scale" {...props} />;
 
@@ -90,8 +126,8 @@ export const RoundButton = ({
   ...props
 }: ButtonTagProps & { face?: 'blue' | 'dark' | 'coral' | 'violet' | 'green' | 'sky' | 'off'; icon?: string; r?: number }) => (
   <Button frame={`kit/ring_${face}`} width={r * 2 + ROOM} height={r * 2 + ROOM} press="scale" {...props}>
-    {icon && <Sprite frame={icon} width={r * 1.35} height={r * 1.35} y={text ? 4 : 0} />}
-    {text && <Label text={text} y={-r + 4} size={size} fill={0xffffff} stroke={0x0b2447} strokeWidth={4.5} ref={caption} />}
+    {icon && <Icon frame={icon} size={r * 1.35} y={text ? 4 : 0} />}
+    {text !== undefined && <Caption text={text} y={-r + 4} size={size} ref={caption} />}
     {toNodes(children)}
   </Button>
 );

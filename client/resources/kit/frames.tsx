@@ -1,6 +1,6 @@
-import { Align, type Component, type HandlersProp, type Node, type NodeProps, Sprite, toNodes } from '#engine';
+import { type HandlersProp, type Node, type NodeProps, Sprite, toNodes } from '#engine';
 import { CloseButton } from './buttons';
-import { BlueTitle, Heading, Note, Title } from './text';
+import { BlueTitle, Light, Title } from './text';
 
 /** Distances of the reading area from the panel's edges. */
 export interface WellInsets {
@@ -10,9 +10,19 @@ export interface WellInsets {
   bottom?: number;
 }
 
+/** Usual sizes: notices, rules, shops; lists with tabs; records and rankings. */
+export const SIZES = {
+  S: [446, 222],
+  M: [720, 430],
+  L: [1080, 600],
+  list: [716, 424],
+  records: [760, 480],
+} as const;
+export type PanelSize = readonly [width: number, height: number] | keyof typeof SIZES;
+export const sizeOf = (size: PanelSize) => (typeof size === 'string' ? SIZES[size] : size);
+
 export interface PanelProps extends Omit<NodeProps, 'width' | 'height'> {
-  /** Width and height of the panel. */
-  size: [width: number, height: number];
+  size: PanelSize;
   title?: string;
   /** Blue plaques are for side titles. */
   titleTone?: 'coral' | 'blue';
@@ -22,94 +32,67 @@ export interface PanelProps extends Omit<NodeProps, 'width' | 'height'> {
   ref?: (node: Node) => void;
 }
 
-/** A title on a plaque with swallow tails, as wide as its text asks. */
-export const Plaque = ({ text, tone = 'coral', width, ...props }: NodeProps & { text: string; tone?: 'coral' | 'blue' }) => {
+/** A title on a plaque with swallow tails, as wide as its text asks. A small one is for sections. */
+export const Plaque = ({
+  text,
+  tone = 'coral',
+  small = false,
+  width,
+  caption,
+  ...props
+}: NodeProps & {
+  text: string;
+  tone?: 'coral' | 'blue';
+  small?: boolean;
+  caption?: (label: import('#engine').Label) => void;
+}) => {
   const Text = tone === 'blue' ? BlueTitle : Title;
-  const w = width ?? Math.max(200, [...text].length * 36 + 110);
+  const size = small ? 25 : 36;
+  const w = width ?? Math.max(small ? 150 : 190, [...text].length * (size + 2) + (small ? 84 : 76));
   return (
-    <Sprite frame={`kit/plaque_${tone}`} width={w + 74} height={88} {...props}>
-      <Text text={text} y={2} name="title" />
+    <Sprite frame={`kit/plaque_${tone}${small ? '_small' : ''}`} width={w + 74} height={small ? 76 : 88} {...props}>
+      <Text text={text} size={size} y={2} name="title" ref={caption} />
     </Sprite>
   );
 };
 
-/** The reading area of a panel of that size. */
-const Well = ({ of: [w, h], left = 24, top = 52, right = 24, bottom = 24 }: WellInsets & { of: [number, number] }) => (
-  <Sprite frame="kit/well" x={(left - right) / 2} y={(bottom - top) / 2} width={w - left - right} height={h - top - bottom} />
+/** A heading between two lines, on enamel or the night. */
+export const Section = ({ text, width = 272, ...props }: NodeProps & { text: string }) => (
+  <Sprite frame="kit/pill" width={width} height={26} {...props}>
+    <Light text={text} size={19} fill={0xffe27a} name="title" />
+    <Sprite frame="kit/divider" />
+  </Sprite>
 );
 
+/** A reading area. */
+export const Well = ({ width = 400, height = 200, children, ...props }: NodeProps) => (
+  <Sprite frame="kit/well" width={width + 4} height={height + 4} {...props}>
+    {toNodes(children)}
+  </Sprite>
+);
+
+/** Place and size of the reading area in a panel. */
+export const wellOf = (size: PanelSize, { left = 24, top = 52, right = 24, bottom = 24 }: WellInsets = {}) => {
+  const [w, h] = sizeOf(size);
+  return { x: (left - right) / 2, y: (bottom - top) / 2, width: w - left - right, height: h - top - bottom };
+};
+
 /** An enamel panel in a brass frame; its children are placed from its centre. */
-export const Panel = ({ size, title, titleTone, well = {}, onClose, children, ref, components, ...props }: PanelProps) => {
-  const [w, h] = size;
+export const Panel = ({ size, title, titleTone, well = {}, onClose, children, ref, ...props }: PanelProps) => {
+  const [w, h] = sizeOf(size);
   return (
-    <node width={w} height={h} name="panel" {...props} components={components} ref={ref}>
+    <node width={w} height={h} name="panel" {...props} ref={ref}>
       <Sprite frame="kit/panel" width={w + 48} height={h + 48} />
-      {well && <Well of={size} {...well} />}
-      {title && <Plaque text={title} tone={titleTone} y={h / 2 - 10} />}
+      {well && <Well {...wellOf(size, well)} />}
+      {title !== undefined && <Plaque text={title} tone={titleTone} y={h / 2 - 10} />}
       {toNodes(children)}
       {onClose && <CloseButton name="close" x={w / 2 - 12} y={h / 2 - 10} onClick={onClose} />}
     </node>
   );
 };
 
-/** What a dialog's component offers to its frame; see `BaseDialog`. */
-interface Closes extends Component {
-  container?: Node | null;
-  onClose?(): void;
-}
-
-export interface DialogProps extends Omit<PanelProps, 'onClose' | 'components'> {
-  /** The dialog's own component first: it gets the panel, and the close button calls it. */
-  components: [Closes, ...Component[]];
-  /** False leaves the close button out. */
-  close?: boolean;
-  /** The darkened background; 0 for none. */
-  shade?: number;
-}
-
-/** A dialog: a root that covers the whole window, and a panel in its middle. */
-export const Dialog = ({ components, close = true, shade = 153, name, ...panel }: DialogProps) => {
-  const [dialog] = components;
-  return (
-    <Align fill name={name} components={components}>
-      {shade > 0 && <Shade opacity={shade} />}
-      <Panel
-        y={panel.title ? -10 : 0}
-        {...panel}
-        onClose={close && dialog.onClose ? dialog.onClose : undefined}
-        ref={node => {
-          dialog.container = node;
-          panel.ref?.(node);
-        }}
-      />
-    </Align>
-  );
-};
-
 /** Darkens everything behind a dialog. */
 export const Shade = (props: NodeProps) => <Sprite frame="kit/night" width={2400} height={1400} name="shade" {...props} />;
-
-/** A list row of 72; its children are placed from its centre. */
-export const Row = ({
-  selected,
-  width = 500,
-  height = 72,
-  children,
-  ref,
-  ...props
-}: NodeProps & { selected?: boolean; ref?: (s: Sprite) => void }) => (
-  <Sprite frame={selected ? 'kit/row_on' : 'kit/row'} width={width + 8} height={height + 8} ref={ref} {...props}>
-    {toNodes(children)}
-  </Sprite>
-);
-
-/** A heading with a line of notes under it, from the left. */
-export const TwoLines = ({ title, note, ...props }: NodeProps & { title: string; note: string }) => (
-  <node {...props}>
-    <Heading name="title" text={title} y={13} align="left" size={23} />
-    <Note name="note" text={note} y={-14} align="left" size={18} />
-  </node>
-);
 
 /** A quiet anchor on bare enamel, under the tabs. */
 export const Anchor = (props: NodeProps) => <Sprite frame="kit/anchor" {...props} />;

@@ -1,4 +1,4 @@
-import { EditBox, type HandlersProp, Label, type NodeProps, ProgressBar, Slider, Sprite, Toggle } from '#engine';
+import { EditBox, type HandlersProp, Label, type Node, type NodeProps, ProgressBar, Slider, Sprite, Toggle } from '#engine';
 import { Heading, Note } from './text';
 
 export interface InputProps extends NodeProps {
@@ -29,20 +29,26 @@ export const InputField = ({ width = 300, height = 48, x, y, name, active, ref, 
   </Sprite>
 );
 
-/** A line of a form: the name of the field from the left, then the field. */
+/** A line of a form: the name of the field from the left, the field, and perhaps a button of 122 at its end. */
 export const Field = ({
   label,
   labelWidth = 90,
   x = 0,
   y = 0,
   width = 300,
+  after,
   ...input
-}: InputProps & { label: string; labelWidth?: number }) => (
-  <node x={x} y={y} name={input.name && `row_${input.name}`}>
-    <Heading text={label} size={22} align="left" />
-    <InputField {...input} width={width} x={labelWidth + width / 2} />
-  </node>
-);
+}: InputProps & { label: string; labelWidth?: number; after?: Node }) => {
+  const taken = after ? 132 : 0;
+  after?.setPosition(labelWidth + width - 61, 0);
+  return (
+    <node x={x} y={y} name={input.name && `row_${input.name}`}>
+      <Heading text={label} size={22} align="left" />
+      <InputField {...input} width={width - taken} x={labelWidth + (width - taken) / 2} />
+      {after}
+    </node>
+  );
+};
 
 interface ToggleProps extends NodeProps {
   checked?: boolean;
@@ -51,15 +57,49 @@ interface ToggleProps extends NodeProps {
   ref?: (toggle: Toggle) => void;
 }
 
-/** On and off, with the word beside the knob. */
-export const Switch = (props: ToggleProps) => <Toggle frame="kit/toggle_off" checkedFrame="kit/toggle_on" {...props} />;
+/** One face of a switch with its word. */
+export const SwitchFace = ({ on = false, ref, ...props }: NodeProps & { on?: boolean; ref?: (node: Node) => void }) => (
+  <Sprite frame={on ? 'kit/toggle_on' : 'kit/toggle_off'} {...props} ref={s => ref?.(s.node)}>
+    <Label
+      text={on ? '开' : '关'}
+      x={on ? -17 : 17}
+      y={1}
+      size={20}
+      fill={0xffffff}
+      stroke={on ? 0x0f5a22 : 0x5a6a80}
+      strokeWidth={4}
+    />
+  </Sprite>
+);
 
-/** A box to tick with a text behind it; both take the tap. */
-export const CheckBox = ({ text, rich, ...props }: ToggleProps & { text?: string; rich?: boolean }) => (
-  <Toggle frame="kit/check_off" checkedFrame="kit/check_on" {...props}>
-    {text && <Note text={text} rich={rich} align="left" x={22} />}
+/** On and off, with the word beside the knob. */
+export const Switch = (props: ToggleProps) => (
+  <Toggle width={88} height={42} {...props} mark={<SwitchFace on z={1} />}>
+    <SwitchFace />
   </Toggle>
 );
+
+/** Room for a finger around the box and its text. */
+const REACH = 14;
+
+/** A box to tick, at the node's place, with a text behind it; both take the tap. */
+export const CheckBox = ({
+  text = '',
+  rich,
+  stress,
+  size = 19,
+  height = 48,
+  ...props
+}: ToggleProps & { text?: string; rich?: boolean; stress?: boolean; size?: number }) => {
+  const words = text ? <Note text={text} rich={rich} stress={stress} size={size} align="left" x={22} /> : null;
+  const width = words ? 14 + REACH + 8 + words.width + REACH : 28 + 2 * REACH;
+  return (
+    <Toggle width={width} height={height} anchorX={(14 + REACH) / width} {...props} mark={<Sprite frame="kit/check_on" z={1} />}>
+      <Sprite frame="kit/check_off" />
+      {words}
+    </Toggle>
+  );
+};
 
 export const KitSlider = ({
   width = 200,

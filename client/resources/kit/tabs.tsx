@@ -1,58 +1,95 @@
-import { type HandlersProp, Label, type NodeProps, Sprite, Tab } from '#engine';
+import { type HandlersProp, Label, type Node, type NodeProps, Sprite } from '#engine';
+import { LabelButton } from '#fish/Common/LabelButton';
 import { Dot } from './marks';
 import { Light } from './text';
+
+export interface TabProps extends NodeProps {
+  text?: string;
+  onTab?: HandlersProp;
+  /** On top of a panel instead of down its left side. */
+  across?: boolean;
+  size?: number;
+  ref?: (tab: LabelButton) => void;
+}
+
+/** One tab, 148 × 58, or 122 × 52 on top of a panel. */
+export const TabButton = ({
+  text = '',
+  onTab,
+  across = false,
+  size = 25,
+  width = across ? 122 : 148,
+  height = across ? 52 : 58,
+  ref,
+  ...props
+}: TabProps) => {
+  const kind = across ? 'kit/tab_top' : 'kit/tab';
+  const face = { width: width + 8, height: height + 8 };
+  const words = { name: 'text', text, y: 1, width: width - 16, height: height - 8, overflow: 'shrink' } as const;
+  const known: Partial<Pick<LabelButton, 'normalLabel' | 'pressLabel' | 'redRot'>> = {};
+  return (
+    <LabelButton
+      width={width}
+      height={height}
+      onClick={onTab ?? []}
+      normal={
+        <Sprite frame={`${kind}_off`} {...face}>
+          <Light {...words} size={size - 2} fill={0xbfe6ff} ref={l => (known.normalLabel = l)} />
+        </Sprite>
+      }
+      pressed={
+        <Sprite frame={`${kind}_on`} {...face}>
+          <Label {...words} size={size} fill={0xffffff} stroke={0x8a3a06} strokeWidth={4} ref={l => (known.pressLabel = l)} />
+        </Sprite>
+      }
+      {...props}
+      ref={(tab: LabelButton) => {
+        ref?.(Object.assign(tab, known));
+      }}
+    >
+      <Dot x={width / 2 - 8} y={height / 2 - 4} active={false} ref={n => (known.redRot = n)} />
+    </LabelButton>
+  );
+};
 
 export interface TabBarProps extends Omit<NodeProps, 'width' | 'height'> {
   /** Captions in order; the tag of a tab is its place in the list, unless `tags` says more. */
   texts: string[];
   tags?: number[];
   /** Called with the tag of the tapped tab. */
-  onTab: HandlersProp;
+  onTab?: HandlersProp;
   /** On top of a panel instead of down its left side. */
   across?: boolean;
   size?: number;
   /** Gets the tabs in order. */
-  tabs?: (tabs: Tab[]) => void;
+  tabs?: (tabs: LabelButton[]) => void;
   /** Gets the red dots in order; they start hidden. */
-  dots?: (dots: import('#engine').Node[]) => void;
+  dots?: (dots: Node[]) => void;
   selected?: number;
 }
 
 /** A column or a line of tabs whose first tab stands at the node's place. */
-export const TabBar = ({ texts, tags, onTab, across = false, size = 25, tabs, dots, selected = 0, ...props }: TabBarProps) => {
-  const [w, h, pitch] = across ? [122, 52, 128] : [148, 58, 68];
-  const kind = across ? 'kit/tab_top' : 'kit/tab';
-  const all: Tab[] = [];
-  const marks: import('#engine').Node[] = [];
+export const TabBar = ({ texts, tags, onTab, across = false, size, tabs, dots, selected = 0, ...props }: TabBarProps) => {
+  const pitch = across ? 128 : 68;
+  const all: LabelButton[] = [];
   const node = (
     <node {...props}>
       {texts.map((text, i) => (
-        <Tab
+        <TabButton
+          text={text}
+          tag={tags?.[i] ?? i}
           x={across ? i * pitch : 0}
           y={across ? 0 : -i * pitch}
-          width={w}
-          height={h}
-          tag={tags?.[i] ?? i}
-          onClick={onTab}
-          normal={
-            <Sprite frame={`${kind}_off`} width={w + 8} height={h + 8}>
-              <Light text={text} size={size} fill={0xbfe6ff} y={2} name="text" />
-            </Sprite>
-          }
-          pressed={
-            <Sprite frame={`${kind}_on`} width={w + 8} height={h + 8}>
-              <Label text={text} size={size} fill={0xffffff} stroke={0x8a3a06} strokeWidth={5} y={2} name="text" />
-            </Sprite>
-          }
-          ref={(t: Tab) => all.push(t)}
-        >
-          <Dot x={w / 2 - 8} y={h / 2 - 4} active={false} ref={n => marks.push(n)} />
-        </Tab>
+          across={across}
+          size={size}
+          onTab={onTab}
+          ref={tab => all.push(tab)}
+        />
       ))}
     </node>
   );
   all[selected]?.setEnable(false);
   tabs?.(all);
-  dots?.(marks);
+  dots?.(all.map(tab => tab.redRot!));
   return node;
 };

@@ -15,6 +15,8 @@ export interface TextProps extends NodeProps {
   font?: BitmapFont | Font | string;
   /** Reads colour and size tags. */
   rich?: boolean;
+  /** Words in [square brackets] stand out. */
+  stress?: boolean;
   ref?: (label: Label) => void;
 }
 
@@ -27,23 +29,35 @@ interface Style {
   letterSpacing?: number;
 }
 
+export const ON_DARK = '#FFE04A';
+export const ON_PEARL = '#1270D4';
+
+/** A left-aligned text begins at its place, a right-aligned one ends there. */
+const anchorOf = (align: TextProps['align'], given?: number): number =>
+  given ?? (align === 'left' ? 0 : align === 'right' ? 1 : 0.5);
+
 /** The weight of a text comes from its outline, which grows with it. */
 const style =
-  (s: Style) =>
-  ({ rich, ref, align, ...props }: TextProps) => {
-    const strokeWidth = (s.strokeWidth * (props.size ?? s.size)) / s.size;
-    // a left-aligned text begins at its place, a right-aligned one ends there
-    const anchorX = props.anchorX ?? (align === 'left' ? 0 : align === 'right' ? 1 : 0.5);
-    const all = { ...s, strokeWidth, ...props, align: align ?? 'center', anchorX } as const;
-    return rich ? <RichText {...all} ref={ref as never} /> : <Label {...all} ref={ref} />;
+  (s: Style, stressed = ON_DARK) =>
+  ({ rich, stress, ref, align, ...props }: TextProps) => {
+    const { size = s.size, fill = s.fill, letterSpacing = s.letterSpacing } = props;
+    const all = {
+      ...props,
+      ...{ size, fill, letterSpacing, stroke: s.stroke, strokeWidth: (s.strokeWidth * size) / s.size },
+      align: align ?? 'center',
+      anchorX: anchorOf(align, props.anchorX),
+    };
+    if (!rich && !stress) return <Label {...all} ref={ref} />;
+    const text = stress ? String(props.text).replace(/\[(.+?)\]/g, `<color=${stressed}>$1</color>`) : props.text;
+    return <RichText {...all} text={text} ref={ref as never} />;
   };
 
 export const Title = style({ size: 36, fill: 0xffffff, stroke: 0x7d1220, strokeWidth: 6, letterSpacing: 3 });
 export const BlueTitle = style({ size: 36, fill: 0xffffff, stroke: 0x0a2f66, strokeWidth: 6, letterSpacing: 3 });
 /** Row titles and names of fields, on pearl. */
-export const Heading = style({ size: 26, fill: 0x17386b, stroke: -1, strokeWidth: 0.9 });
-export const Body = style({ size: 21, fill: 0x17386b, stroke: -1, strokeWidth: 0.5 });
-export const Note = style({ size: 19, fill: 0x5b7ba6, stroke: -1, strokeWidth: 0.3 });
+export const Heading = style({ size: 26, fill: 0x17386b, stroke: -1, strokeWidth: 0.9 }, ON_PEARL);
+export const Body = style({ size: 21, fill: 0x17386b, stroke: -1, strokeWidth: 0.5 }, ON_PEARL);
+export const Note = style({ size: 19, fill: 0x5b7ba6, stroke: -1, strokeWidth: 0.3 }, ON_PEARL);
 /** On enamel and on the night. */
 export const Light = style({ size: 21, fill: 0xeaf7ff, stroke: -1, strokeWidth: 0.5 });
 /** Under icons. */
@@ -54,7 +68,10 @@ export const Gold = style({ size: 24, fill: 0xffe27a, stroke: 0x5a2500, strokeWi
 
 /** Agreements and rules: long text in the plain face, from the top left of its box. */
 export const LongText = (props: TextProps) =>
-  style({ size: 20, fill: 0x17386b, stroke: -1, strokeWidth: 0 })({
+  style(
+    { size: 20, fill: 0x17386b, stroke: -1, strokeWidth: 0 },
+    ON_PEARL,
+  )({
     font: 'font/plain',
     align: 'left',
     valign: 'top',
@@ -62,3 +79,26 @@ export const LongText = (props: TextProps) =>
     anchorY: 1,
     ...props,
   });
+
+export type NumTone = 'white' | 'gold' | 'ice' | 'red' | 'green';
+
+/**
+ * Round digits: white for amounts, gold for wins, ice for what others win, red for crits, green for a bonus. It has
+ * 0-9 , . + - x : / % 万 亿 倍 天 时 分 秒 次 级 张 个 元 名. White is 24 high and the others 48; `size` scales the node.
+ */
+export const Num = ({
+  tone = 'white',
+  size,
+  align,
+  ref,
+  ...props
+}: Omit<TextProps, 'font' | 'fill' | 'rich' | 'stress'> & { tone?: NumTone }) => (
+  <Label
+    {...props}
+    align={align ?? 'center'}
+    anchorX={anchorOf(align, props.anchorX)}
+    font={`kit/num_${tone}`}
+    scale={(size && size / (tone === 'white' ? 24 : 48)) || props.scale}
+    ref={ref}
+  />
+);

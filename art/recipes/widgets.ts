@@ -1,0 +1,35 @@
+// Parts of the controls that prefabs put together: digits as a font, rims, lines of tables.
+import { C } from '../draw/colours.ts';
+import type { DigitStyle } from '../draw/digits.ts';
+import { box, disc } from '../draw/svg.ts';
+import { digitFont, each, pic, recipes } from '../recipe.ts';
+
+/** Words that stand behind amounts. */
+const UNITS = '天时分秒次级张个元名';
+const numbers = (style: DigitStyle, size: number, ink: string) => ({
+  ...digitFont(style, size, UNITS, ink),
+  // the digits stand in the middle of their line
+  lineHeight: size,
+});
+
+/** An open ring that lies exactly over the rim of the built-in faces. */
+const rim = (metal: string) => () => {
+  const ring = (from: number, to: number, colour: string) =>
+    disc(46, 44.5, (from + to) / 2, 'none', `stroke="${colour}" stroke-width="${to - from}"`);
+  return ring(32, 44, C.ink) + ring(34.5, 41.5, metal);
+};
+
+export default recipes({
+  'kit/num_white': numbers('white', 24, C.ink),
+  'kit/num_gold': numbers('gold', 48, '#7A2A00'),
+  'kit/num_ice': numbers('ice', 48, '#0B2F6B'),
+  'kit/num_red': numbers('red', 48, '#5A0616'),
+  'kit/num_green': numbers('green', 48, '#0B4A1E'),
+  'kit/pill': pic(40, 26, () => box(0, 0, 40, 26, 13, '#0A3B80'), [14, 0, 14, 0]),
+  ...each(Object.entries({ gold: 'url(#brass)', steel: 'url(#steel)' }), ([name, metal]) => [
+    `kit/rim_${name}`,
+    pic(92, 92, rim(metal)),
+  ]),
+  /** A line of a table; its colour comes from the tint. */
+  'kit/stripe': pic(32, 32, () => box(0, 0, 32, 32, 10, '#fff'), 12),
+});

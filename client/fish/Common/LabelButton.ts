@@ -1,0 +1,63 @@
+import { type Label, type Node, type Sprite, Tab } from '#engine';
+import { CommonUtil } from '#main/Util/CommonUtil';
+
+export enum LABEL_BUTTON_STATE {
+  NORMAL = 1,
+  PRESS,
+}
+
+/** A tab with a caption in each look, a red dot and a corner icon. The chosen tab of a dialog is the disabled one. */
+export class LabelButton extends Tab {
+  normalLabel: Label | null = null;
+  pressLabel: Label | null = null;
+  redRot: Node | null = null;
+  tagIcon: Sprite | null = null;
+  /** The owner's data about this tab. */
+  oInfo: any = null;
+  state = LABEL_BUTTON_STATE.NORMAL;
+  private callback: ((tag: number) => void) | null = null;
+
+  get tag(): number {
+    return this.node.tag;
+  }
+  set tag(value: number) {
+    this.node.tag = value;
+  }
+
+  /** Called with the tag of the tapped tab, once it shows the pressed look. */
+  setCallback(callback: ((tag: number) => void) | null): void {
+    this.callback = callback;
+  }
+  setString(text: string): void {
+    if (this.normalLabel) this.normalLabel.text = text;
+    if (this.pressLabel) this.pressLabel.text = text;
+  }
+  override setEnable(value: boolean): void {
+    this.change(value ? LABEL_BUTTON_STATE.NORMAL : LABEL_BUTTON_STATE.PRESS);
+    super.setEnable(value);
+  }
+  change(state: LABEL_BUTTON_STATE): void {
+    if (state === this.state) return;
+    this.state = state;
+    this.look();
+  }
+  setRedRotVisible(visible: boolean): void {
+    if (this.redRot) this.redRot.active = visible;
+  }
+  refreshIcon(path: string): void {
+    if (!this.tagIcon || !path) return;
+    this.tagIcon.node.active = true;
+    CommonUtil.updateSpriteFrame(this.tagIcon, path);
+  }
+
+  protected override look(): void {
+    const pressed = this.state === LABEL_BUTTON_STATE.PRESS;
+    if (this.normal) this.normal.active = !pressed;
+    if (this.pressed) this.pressed.active = pressed;
+  }
+  protected override clicked(): void {
+    this.change(LABEL_BUTTON_STATE.PRESS);
+    super.clicked();
+    this.callback?.(this.tag);
+  }
+}

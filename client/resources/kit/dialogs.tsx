@@ -1,0 +1,147 @@
+import { Align, type Component, type HandlersProp, type Label, type Node, type Toggle, toNodes } from '#engine';
+import type { LabelButton } from '#fish/Common/LabelButton';
+import { GreenButton, YellowButton } from './buttons';
+import { Anchor, Panel, type PanelProps, Shade, sizeOf, wellOf } from './frames';
+import { CheckBox } from './inputs';
+import { TabBar, type TabBarProps } from './tabs';
+import { Body } from './text';
+
+/** What a dialog's component offers to its frame; see `BaseDialog`. */
+interface Closes extends Component {
+  container?: Node | null;
+  onClose?(): void;
+}
+
+export interface DialogProps extends Omit<PanelProps, 'onClose' | 'components'> {
+  /** The dialog's own component first: it gets the panel, and the close button calls it. */
+  components: [Closes, ...Component[]];
+  /** False leaves the close button out. */
+  close?: boolean;
+  /** The darkened background; 0 for none. */
+  shade?: number;
+}
+
+/** A dialog: a root that covers the whole window, and a panel in its middle. */
+export const Dialog = ({ components, close = true, shade = 153, name, ...panel }: DialogProps) => {
+  const [dialog] = components;
+  return (
+    <Align fill name={name} components={components}>
+      {shade > 0 && <Shade opacity={shade} />}
+      <Panel
+        y={panel.title ? -10 : 0}
+        {...panel}
+        onClose={close && dialog.onClose ? dialog.onClose : undefined}
+        ref={node => {
+          dialog.container = node;
+          panel.ref?.(node);
+        }}
+      />
+    </Align>
+  );
+};
+
+type Framed<T> = Omit<DialogProps, 'size' | 'well'> & T;
+
+/** A question or notice: text, perhaps a box to tick, one or two answers. */
+export const ConfirmDialog = ({
+  text = '',
+  lines = 1,
+  rich,
+  tip,
+  check,
+  toggle,
+  no,
+  onNo,
+  yes = '确 认',
+  onYes,
+  children,
+  ...dialog
+}: Framed<{
+  text?: string;
+  /** Room for so many lines of text. */
+  lines?: number;
+  rich?: boolean;
+  tip?: (label: Label) => void;
+  check?: string;
+  toggle?: (toggle: Toggle) => void;
+  no?: string;
+  onNo?: HandlersProp;
+  yes?: string;
+  onYes?: HandlersProp;
+}>) => {
+  const more = (lines - 1) * 30;
+  const top = (222 + more) / 2;
+  const answer = -top + 59;
+  return (
+    <Dialog title="温馨提示" size={[446, 222 + more]} well={{ left: 22, top: 46, right: 22, bottom: 22 }} {...dialog}>
+      <Body
+        name="tip"
+        text={text}
+        rich={rich}
+        size={23}
+        lineHeight={30}
+        y={top - (check ? 80 : 90) - more / 2}
+        width={382}
+        height={lines * 30 + 4}
+        overflow="shrink"
+        ref={tip}
+      />
+      {check && <CheckBox name="check" text={check} x={-62} y={top - 113 - more} ref={toggle} />}
+      {no && <GreenButton name="no" text={no} x={-96} y={answer} onClick={onNo} />}
+      <YellowButton name="yes" text={yes} x={no ? 96 : 0} y={answer} onClick={onYes} />
+      {toNodes(children)}
+    </Dialog>
+  );
+};
+
+/** A form: its children are the fields, one below the other; then perhaps a box to tick, and the main button. */
+export const FormDialog = ({
+  check,
+  toggle,
+  yes = '确 认',
+  onYes,
+  children,
+  ...dialog
+}: Framed<{ check?: string; toggle?: (toggle: Toggle) => void; yes?: string; onYes?: HandlersProp }>) => {
+  const fields = toNodes(children);
+  const height = 142 + 58 * fields.length;
+  for (const [i, field] of fields.entries()) field.setPosition(-197, height / 2 - 88 - 58 * i);
+  return (
+    <Dialog size={[486, height]} well={{ top: 50 }} {...dialog}>
+      {fields}
+      {check && <CheckBox name="check" text={check} stress x={-184} y={57 - height / 2} size={20} ref={toggle} />}
+      <YellowButton name="yes" text={yes} x={107} y={54 - height / 2} width={172} height={52} size={26} onClick={onYes} />
+    </Dialog>
+  );
+};
+
+/** A dialog with a column of tabs. Its children are placed from the middle of the reading area. */
+export const TabbedDialog = ({
+  texts,
+  tags,
+  onTab,
+  tabs,
+  dots,
+  selected,
+  size = 'list',
+  children,
+  ...dialog
+}: Omit<DialogProps, 'size' | 'well'> &
+  Pick<TabBarProps, 'texts' | 'tags' | 'onTab' | 'dots' | 'selected'> & {
+    size?: PanelProps['size'];
+    tabs?: (tabs: LabelButton[]) => void;
+  }) => {
+  const [w, h] = sizeOf(size);
+  const left = w > 900 ? 190 : 178;
+  const x = -w / 2 + left / 2 + 7;
+  const { width, height, ...middle } = wellOf(size, { left });
+  return (
+    <Dialog size={size} well={{ left }} {...dialog}>
+      {h - 62 - texts.length * 68 > 80 && <Anchor x={x} y={58 - h / 2} />}
+      <TabBar {...{ texts, tags, onTab, tabs, dots, selected }} x={x} y={h / 2 - 91} />
+      <node name="page" width={width} height={height} {...middle}>
+        {toNodes(children)}
+      </node>
+    </Dialog>
+  );
+};
