@@ -2,6 +2,7 @@ import { FaceConfig } from '#main/Config/FaceConfig';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MainDelegate } from '#main/MainDelegate';
+import { FishFuncOpen } from './Common/FishFuncOpen.ts';
 import { GameConfig } from './Config/GameConfig.ts';
 import { NobilityConfig } from './Config/NobilityConfig.ts';
 import { FishController } from './Controllers/FishController.ts';
@@ -21,6 +22,7 @@ class Package {
       GlobalTimer.initialize();
       FaceConfig.init();
       NobilityConfig.init();
+      FishFuncOpen.init();
     }
     if (this.configuration === 'there') this.onFinish();
     else if (this.configuration === 'missing') this.loadConfiguration();

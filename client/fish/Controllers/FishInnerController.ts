@@ -7,6 +7,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log } from '#platform';
+import { FishFuncOpen } from '../Common/FishFuncOpen.ts';
 import {
   ENUM_EXCHAGNE_TYPE,
   ENUM_SHOP_TYPE,
@@ -17,7 +18,6 @@ import {
 import { AppEvent } from '../Core/AppEvent.ts';
 import type { InnerLink } from '../Core/Event/data.ts';
 import { HallModel } from '../Models/HallModel.ts';
-import { services } from '../Models/services.ts';
 import { jumpToRoom } from './roomJump.ts';
 
 const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
@@ -40,11 +40,11 @@ const targets: { [T in Target]?: (first: any, second: any, link: InnerLink) => v
     dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO, { type: type || -1, id: id || -1, isOpenDialog: true, isFrocedPop });
   },
   [Target.kInnerTypeWish]() {
-    if (services.gate.getFuncOpen('daily_task_multiple')) dispatchEvent(AppEvent.WEB_GET_WISH_INFO, false);
+    if (FishFuncOpen.getFuncOpen('daily_task_multiple')) dispatchEvent(AppEvent.WEB_GET_WISH_INFO, false);
     else prompt('您还未解锁许愿功能哦,快去升级吧!');
   },
   [Target.kInnerTypeAngle]() {
-    if (services.gate.getFuncOpen('fortune_multiple')) dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, false);
+    if (FishFuncOpen.getFuncOpen('fortune_multiple')) dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, false);
     else prompt(`炮台倍率达到${HallModel.getOpenFuncNeedMul('fortune_multiple')}即可开启该功能`);
   },
   [Target.kInnerTypeForge]: page => fromHall(() => dispatchEvent(AppEvent.WEB_GET_FORGE_INFO, page || 1)),

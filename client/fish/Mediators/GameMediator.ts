@@ -1,9 +1,9 @@
 import { call, fadeIn, fadeOut, instantiate, isValid, type Node, removeSelf, sequence, wait } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { FishFuncOpen } from '../Common/FishFuncOpen.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
-import { partners } from '../Net/Socket/partners.ts';
 import { CommonMediator } from './CommonMediator.ts';
 import { roomDialogs } from './room.ts';
 
@@ -20,7 +20,7 @@ export class GameMediator extends CommonMediator {
     this.host(roomDialogs);
     this.hear(AppEvent.VIEW_CLOSE_FISH_CHANGE_CHIP, () => {
       this.closeDialog(roomDialogs.VIEW_OPEN_FISH_CHANGE_CHIP!.path);
-      partners.gate.checkFuncOpen();
+      FishFuncOpen.checkFuncOpen();
     });
     this.hear(AppEvent.NTF_CREATE_THIEF_ELVES, this.showThiefElves);
     this.hear(AppEvent.NTF_CLOSE_THIEF_ELVES, this.hideThiefElves);

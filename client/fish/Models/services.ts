@@ -6,8 +6,6 @@ export const services: {
   /** Opens functions by cannon multiple. */
   gate: {
     firstCheckFuncOpen(multiple: number): void;
-    /** Queues the guides of functions that are open already. */
-    firstCheckFuncGuide?(multiple: number): void;
     funcExist(name: string): boolean;
     getFuncOpen(name: string): boolean;
     /** Forgets the functions whose unlock pop-up is still to come. */

@@ -5,12 +5,12 @@ import { isRefused, prompt } from '#main/Net/Web/Account/refusal';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log, toJson } from '#platform';
+import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
-import { services } from '../../../Models/services.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from './failed.ts';
 
@@ -38,7 +38,7 @@ export const lobbyAnswers = {
     if (isRefused(answer)) return;
     NewPlayerGuideModel.guideList = [...(answer.guidance ?? [])];
     NewPlayerGuideModel.initLocalNeedUnForceGuide();
-    services.gate.firstCheckFuncGuide?.(AccountModel.myUserInfo.multiple);
+    FishFuncOpen.firstCheckFuncGuide(AccountModel.myUserInfo.multiple);
     log(`getGuideInfo >>> ${toJson(NewPlayerGuideModel.guideList)}`);
   },
   onGuideEnd(answer, { id }) {

@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Label, Node, resources, scene } from '#engine';
+import { advance } from '#engine/testing';
+import { bootMain, hear } from '#main/testing';
+import { PREFAB } from './Core/AppRes.ts';
+import { LoadingScene } from './LoadingScene.ts';
+
+let loading: LoadingScene;
+/** Loads under way, by path. */
+let loads: Map<string, { done: (error: Error | null) => void; progress?: (done: number, total: number) => void }>;
+
+beforeEach(() => {
+  bootMain();
+  loads = new Map();
+  vi.spyOn(resources, 'load').mockImplementation((path, _, done, progress) => void loads.set(path, { done, progress }));
+  loading = new LoadingScene();
+  loading.percent = new Node().addComponent(new Label());
+  loading.process = new Node();
+  loading.process.width = 600;
+  loading.headNode = new Node();
+  loading.headNode.x = -300;
+  const root = new Node();
+  root.addComponent(loading);
+  scene.show(root, 'loading');
+  advance(50);
+});
+afterEach(() => void vi.restoreAllMocks());
+
+const ROOM = PREFAB.GAME;
+const SCENE = 'scene/game';
+const finish = (path: string, error: Error | null = null) => loads.get(path)!.done(error);
+const shown = () => [loading.percent!.text, loading.headNode!.x];
+
+test('the face never runs ahead of what has loaded, and the room opens once both are there', () => {
+  const heard = hear('EVT_SCENE_CHANGE');
+  advance(1000);
+  expect(shown()).toEqual(['加载0%', -300]);
+  loads.get(ROOM)!.progress!(1, 4);
+  expect(shown()).toEqual(['加载25%', -150]);
+  finish(ROOM);
+  advance(3000);
+  expect([...shown(), heard.length]).toEqual(['加载100%', 300, 0]);
+  finish(SCENE);
+  expect(heard).toEqual([['EVT_SCENE_CHANGE', 'game']]);
+});
+
+test('a quick load still takes 2 s', () => {
+  const heard = hear('EVT_SCENE_CHANGE');
+  finish(ROOM);
+  finish(SCENE);
+  advance(1900);
+  expect(heard).toEqual([]);
+  advance(200);
+  expect(heard).toHaveLength(1);
+});
+
+test.each([ROOM, SCENE])('without %s the player is back in the hall at once', path => {
+  const heard = hear('EVT_SCENE_CHANGE');
+  if (path === SCENE) finish(ROOM);
+  finish(path, new Error('offline'));
+  advance(3000);
+  expect(heard).toEqual([['EVT_SCENE_CHANGE', 'hall']]);
+});

@@ -1,0 +1,223 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { Node, normalise, resources, scene } from '#engine';
+import { advance, expectFault } from '#engine/testing';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { ENUM_ID_DIALOG, ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { BaseModel } from '#main/Models/BaseModel';
+import { bootMain, hear } from '#main/testing';
+import { PREFAB } from '../Core/AppRes.ts';
+import { GameModel } from '../Models/GameModel.ts';
+import { HallModel } from '../Models/HallModel.ts';
+import type { CommonMediator } from './CommonMediator.ts';
+import { GameMediator } from './GameMediator.ts';
+import { HallMediator } from './HallMediator.ts';
+
+/** Takes whatever a host hands to a dialog. */
+class Dialog extends BaseDialog {
+  told: unknown[][] = [];
+  private note =
+    (name: string) =>
+    (...args: unknown[]) =>
+      void this.told.push([name, ...args]);
+  selectType = this.note('selectType');
+  refresh = this.note('refresh');
+  refreshView = this.note('refreshView');
+  initView = this.note('initView');
+  updateView = this.note('updateView');
+  createActiveDialog = this.note('createActiveDialog');
+  upDataActiveDialog = this.note('upDataActiveDialog');
+  initContent = this.note('initContent');
+  activeNode: Node | null = null;
+}
+
+let layer: Node;
+
+function open(Host: new () => CommonMediator, place: ENUM_SELF_LOCATION): void {
+  BaseModel.myLocation = place;
+  const host = new Host();
+  layer = host.dialogLayer = new Node();
+  const root = new Node();
+  root.addComponent(host);
+  root.add(layer);
+  scene.show(root, ENUM_SELF_LOCATION[place]);
+}
+const inHall = () => open(HallMediator, ENUM_SELF_LOCATION.hall);
+const inRoom = () => open(GameMediator, ENUM_SELF_LOCATION.game);
+
+const soon = () => advance(100);
+const dialogs = (path?: string) => layer.children.filter(dialog => !path || dialog.name === normalise(path));
+const told = (path: string) => dialogs(path).map(dialog => dialog.get(Dialog)!.told);
+
+beforeEach(async () => {
+  bootMain();
+  HallModel.reset();
+  GameModel.reset();
+  const load = (path: string) => async () => ({
+    default: () => {
+      const node = new Node();
+      node.name = path;
+      node.addComponent(new Dialog());
+      return node;
+    },
+  });
+  const paths = Object.values(PREFAB).map(normalise);
+  resources.add({ modules: Object.fromEntries(paths.map(path => [path, load(path)])) });
+  resources.release(paths);
+  await resources.importAll(path => paths.includes(path));
+});
+
+describe('a second open event', () => {
+  test('switches the tab of a dialog that can be switched', () => {
+    inHall();
+    dispatchEvent('VIEW_OPEN_DAILY_TASK_LAYER');
+    soon();
+    dispatchEvent('NFT_OPEN_WISH_LAYER');
+    soon();
+    expect(told(PREFAB.FORTUNE_LAYER)).toEqual([
+      [
+        ['selectType', 0],
+        ['selectType', 1],
+      ],
+    ]);
+  });
+
+  test('replaces another by a fresh copy, which has the data of its own event', () => {
+    inHall();
+    dispatchEvent('VIEW_OPEN_PAY_PROP_INFO', 'first' as never);
+    soon();
+    const [old] = dialogs();
+    dispatchEvent('VIEW_OPEN_PAY_PROP_INFO', 'second' as never);
+    soon();
+    expect([old.valid, told(PREFAB.BUY_PROP_INFO)]).toEqual([false, [[['refresh', 'second']]]]);
+  });
+
+  test('is ignored by a record on screen', () => {
+    inHall();
+    for (let i = 0; i < 2; i++) {
+      dispatchEvent('VIEW_OPEN_ANNUAL_MEET_RECORD', i);
+      soon();
+    }
+    expect(told(PREFAB.ANNUAL_MEET_RECORD)).toEqual([[['initView', 0]]]);
+  });
+
+  test('refreshes the daily gift only when it says so', () => {
+    inHall();
+    for (const way of [0, 2, 0]) {
+      dispatchEvent('VIEW_OPEN_EVERY_DAY_GIFT', { way });
+      soon();
+      if (way === 2) expect(told(PREFAB.GIFTPACK_EVERY_DAY)[0].map(([name]) => name)).toEqual(['initView', 'updateView']);
+    }
+    expect(told(PREFAB.GIFTPACK_EVERY_DAY)[0].map(([name]) => name)).toEqual(['initView']);
+  });
+
+  test('goes to the page that the carnival shows, if it shows one', () => {
+    inHall();
+    dispatchEvent('VIEW_OPEN_CARNIVAL_DIALOG');
+    soon();
+    dispatchEvent('VIEW_OPEN_CARNIVAL_DIALOG', { nSec: 1 });
+    const page = new Dialog();
+    new Node().addComponent(page);
+    dialogs()[0].get(Dialog)!.activeNode = page.node;
+    dispatchEvent('VIEW_OPEN_CARNIVAL_DIALOG', { nSec: 2 });
+    soon();
+    expect([dialogs().length, page.told]).toEqual([1, [['upDataActiveDialog', { nSec: 2 }]]]);
+  });
+});
+
+test('what was called off while it loaded does not come', () => {
+  inRoom();
+  dispatchEvent('VIEW_OPEN_ACTIVE_SHIELD_LAYER');
+  dispatchEvent('NTF_SHOW_TIME_PROMPT', { text: '离开', time: 9, endCallBack: null as never });
+  dispatchEvent('VIEW_CLOSE_ACTIVE_SHIELD_LAYER');
+  dispatchEvent('NTF_CLOSE_TIME_PROMPT');
+  soon();
+  expect(dialogs()).toEqual([]);
+  dispatchEvent('NTF_SHOW_TIME_PROMPT', { text: '离开', time: 9, endCallBack: null as never });
+  soon();
+  expect(told(PREFAB.TIME_PROMPT_BAR)).toEqual([[['refreshView', '离开', 9, null]]]);
+});
+
+test('the way to pay closes by its event', () => {
+  inRoom();
+  dispatchEvent('VIEW_OPEN_PAY_TYPE', {} as never);
+  soon();
+  expect(dialogs(PREFAB.BEAN_INFO)).toHaveLength(1);
+  dispatchEvent('NTF_CLOSE_PAY_TYPE');
+  soon();
+  expect(dialogs()).toEqual([]);
+});
+
+test('a dialog whose prefab is missing costs a log line, not more', () => {
+  inRoom();
+  expectFault(/prefab_appoint_hint/);
+  const heard = hear('NTF_WAITING_SHOW', 'NTF_WAITING_HIDE', 'NTF_SHOW_PROMPT');
+  dispatchEvent('NTF_OPEN_APPOINT_DIALOG', 1);
+  dispatchEvent('VIEW_OPEN_SET_DIALOG');
+  soon();
+  expect(heard.map(([name]) => name)).toEqual(['NTF_WAITING_SHOW', 'NTF_WAITING_HIDE']);
+  expect(dialogs().map(({ name }) => name)).toEqual([normalise(PREFAB.SET_VIEW)]);
+});
+
+describe('the queue of forced pop-ups', () => {
+  const inlink = { link: 17, value: 0, param: 0 };
+  test.each([
+    ['closed', () => dispatchEvent('VIEW_CLOSE_SIGN_DIALOG'), 1],
+    ['closed for the nobility', () => dispatchEvent('VIEW_CLOSE_SIGN_DIALOG', true), 0],
+    ['closed by itself', () => dialogs()[0].get(Dialog)!.onClose(), 1],
+    ['replaced', () => dispatchEvent('VIEW_OPEN_SIGN_DIALOG', {}), 1],
+  ])('goes on when the sign-in dialog is %s: %i', (_, end, next) => {
+    inHall();
+    HallModel.forcedPopList = [{ inlink }, { inlink }];
+    dispatchEvent('VIEW_OPEN_SIGN_DIALOG', {});
+    soon();
+    const heard = hear('EVT_INNER_LINK');
+    end();
+    soon();
+    expect(heard).toHaveLength(next);
+  });
+});
+
+test('an award that came during the forge is shown after its result', () => {
+  inHall();
+  const heard = hear('NTF_OPEN_AWARD_TASK');
+  dispatchEvent('VIEW_CLOSE_FORGE_DIALOG');
+  expect(heard).toEqual([]);
+  GameModel.awardTaskInfoDelay = { b: 5 };
+  dispatchEvent('VIEW_CLOSE_FORGE_DIALOG');
+  expect([heard.length, GameModel.awardTaskInfo, GameModel.awardTaskInfoDelay]).toEqual([1, { b: 5 }, null]);
+});
+
+test('of the login side’s dialogs the hall has the faces', () => {
+  inHall();
+  const heard = hear('NTF_SHOW_PROMPT');
+  expectFault(/prefab_prompt_text_bar/);
+  for (const id of [ENUM_ID_DIALOG.UPGRADEPROMPT, ENUM_ID_DIALOG.MODIFYUSERNAME, ENUM_ID_DIALOG.SETFACE])
+    dispatchEvent('NTF_LOGIN_DIALOG', id);
+  soon();
+  expect(heard.map(([, { text }]) => text)).toEqual(['您当前为游客账号,请先升级账号']);
+  expect(dialogs().map(({ name }) => name)).toEqual([normalise(PREFAB.SET_FACE_VIEW)]);
+  dispatchEvent('NTF_LOGIN_DIALOG_REMOVE', ENUM_ID_DIALOG.SETFACE);
+  soon();
+  expect(dialogs()).toEqual([]);
+});
+
+test('the thief elves: one layer, which fades from the first close on; bubbles each for 3 s', () => {
+  inRoom();
+  dispatchEvent('NTF_CREATE_THIEF_ELVES');
+  dispatchEvent('NTF_CREATE_THIEF_ELVES');
+  advance(1500);
+  expect(dialogs(PREFAB.THIEFELVES)).toHaveLength(1);
+  for (let i = 0; i < 6; i++) {
+    dispatchEvent('NTF_CLOSE_THIEF_ELVES');
+    advance(100);
+  }
+  expect(dialogs()).toEqual([]);
+  dispatchEvent('NTF_CREATE_THIEF_ELVES_BUBBLE');
+  advance(1000);
+  dispatchEvent('NTF_CREATE_THIEF_ELVES_BUBBLE');
+  advance(1000);
+  expect(dialogs()).toHaveLength(2);
+  advance(1200);
+  expect(dialogs()).toHaveLength(1);
+});

@@ -1,0 +1,71 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Node, RichText, scene } from '#engine';
+import { advance, texts } from '#engine/testing';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { bootMain } from '#main/testing';
+import { ENUM_HORN_TYPE } from '../../Core/AppDef.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { HornItem } from './HornItem.ts';
+import { HornLayer } from './HornLayer.ts';
+
+const { SYSTEM_NOTICE, PP_AWARD, STOP_SERVER, CATCH_FISH } = ENUM_HORN_TYPE;
+
+let strip: HornLayer;
+beforeEach(() => {
+  bootMain();
+  HallModel.reset();
+  strip = new HornLayer();
+  strip.item = new Node();
+  const item = new HornItem();
+  item.richTxt = strip.item.addComponent(new RichText());
+  strip.item.addComponent(item);
+  strip.pBg = new Node();
+  const node = new Node();
+  node.addComponent(strip);
+  node.add(strip.pBg);
+  const root = new Node();
+  root.add(node);
+  scene.show(root);
+});
+
+const say = (type: ENUM_HORN_TYPE, content: object) => {
+  HallModel.addHorn(type, { type, interval: 1, content });
+  dispatchEvent('NTF_UPDATE_HORN', type);
+};
+const shown = () => texts().map(text => text.replace(/<[^>]*>/g, ''));
+
+test('the strip shows while there is news: the next line follows before the last one has left', () => {
+  advance(100);
+  expect(strip.node.active).toBe(false);
+  say(SYSTEM_NOTICE, { news: '一' });
+  say(SYSTEM_NOTICE, { news: '二' });
+  advance(600);
+  expect(shown()).toEqual(['一']);
+  advance(3200);
+  expect(shown()).toEqual(['一', '二']);
+  advance(3000);
+  expect(shown()).toEqual(['二']);
+  advance(4000);
+  expect([shown(), strip.node.active]).toEqual([[], false]);
+});
+
+test('a prize-pool win waits 2 s, whatever follows it', () => {
+  advance(100);
+  const win = { t: 0, u: { nick: '甲', battery: 1, bnick: '火炮' }, f: { rname: '深海' }, p: { chip: 5 } };
+  say(PP_AWARD, win);
+  advance(1500);
+  say(PP_AWARD, win);
+  expect(strip.node.active).toBe(false);
+  advance(1000);
+  expect(shown()[0]).toMatch(/恭喜 甲 在 深海 中使用 火炮 捕获黄金鱼瓜分奖池 5$/);
+});
+
+test('what can’t be shown is skipped, the end of service comes first, and names are no markup', () => {
+  advance(100);
+  HallModel.addHorn(STOP_SERVER, { type: STOP_SERVER, interval: 1, content: '' });
+  const u = { nick: '<size=99>乙', multi: 50 };
+  say(CATCH_FISH, { t: 1, u, f: { rid: 3, score: 120, name: '鲨鱼' }, g: { chip: 900 } });
+  advance(600);
+  expect(texts()[0]).toContain('恭喜 </color><color=#f48707>&lt;size=99>乙 </color>');
+  expect(shown()[0]).toMatch(/在 未知房间 中使用 50倍 未知炮台 捕获 120分鲨鱼 获得 900 鱼币$/);
+});
