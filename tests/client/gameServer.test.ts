@@ -158,11 +158,12 @@ test('under the overlay nothing can be touched; a second one takes its place', (
   below.setSize(2560, 1440);
   below.on('start', () => taps++);
   scene.root.add(below);
+  scene.root.on('start', () => taps++);
   tap({ x: 9, y: 9 });
   dispatchEvent('VIEW_SHOW_RECONNECT');
   dispatchEvent('VIEW_SHOW_RECONNECT');
   tap({ x: 9, y: 9 });
-  expect(taps).toBe(1);
+  expect(taps).toBe(2);
   expect(tcp.getReconnectTime()).toBe(2);
   expect(scene.root.children.flatMap(node => node.get(ReconnectLayer) ?? [])).toHaveLength(1);
   pass(3000);

@@ -98,7 +98,7 @@ test('the link comes back: every three seconds a try, one login for each link th
   expect(lines).toHaveLength(1);
   advance(200);
   expect(line().frames).toEqual([LOGIN]);
-  expect(session.getReconnectTime()).toBe(1);
+  expect([session.getConnected(), session.loggedIn, session.getReconnectTime()]).toEqual([true, false, 1]);
   advance(9000);
   expect([lines.length, lost.length]).toEqual([2, 1]);
 });
@@ -122,10 +122,12 @@ test('what an old connection still has to say is not heard', () => {
   const old = line();
   const heard: string[] = [];
   session.handlers.set(5, body => heard.push(body.from));
+  session.reConnect();
   old.send('5{"from":"old"}');
   old.close();
-  session.connect();
-  advance(1);
+  advance(900);
+  expect(session.getConnected()).toBe(false);
+  advance(200);
   old.send('5{"from":"old"}');
   old.close();
   line().send('5{"from":"new"}');
