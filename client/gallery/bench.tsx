@@ -109,7 +109,8 @@ function bare(texture: (path: string) => pixi.Texture): { stage: pixi.Container;
   };
 }
 
-const middle = (times: number[]): number => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];
+/** The least disturbed measures: other programs only ever make a frame longer. */
+const typical = (times: number[]): number => times.sort((a, b) => a - b)[Math.floor(times.length / 5)];
 
 async function main(): Promise<void> {
   install({});
@@ -150,7 +151,7 @@ async function main(): Promise<void> {
     }
     await new Promise(done => setTimeout(done));
   }
-  Object.assign(globalThis, { bench: { ours: middle(times.ours), bare: middle(times.bare) } });
+  Object.assign(globalThis, { bench: { ours: typical(times.ours), bare: typical(times.bare) } });
 }
 
 void main();
