@@ -1,7 +1,7 @@
 // Parts of the controls that prefabs put together: digits as a font, rims, lines of tables.
 import { C } from '../draw/colours.ts';
 import type { DigitStyle } from '../draw/digits.ts';
-import { box, disc } from '../draw/svg.ts';
+import { box, disc, line } from '../draw/svg.ts';
 import { digitFont, each, pic, recipes } from '../recipe.ts';
 
 /** Words that stand behind amounts. */
@@ -30,6 +30,8 @@ export default recipes({
     `kit/rim_${name}`,
     pic(92, 92, rim(metal)),
   ]),
+  /** Beside a section's title; turned over on its other side. */
+  'kit/hair': pic(66, 8, () => line('M4 4H50', C.brass, 2.5) + disc(60, 4, 3, C.brass)),
   /** A line of a table; its colour comes from the tint. */
   'kit/stripe': pic(32, 32, () => box(0, 0, 32, 32, 10, '#fff'), 12),
 });

@@ -4,6 +4,7 @@ import {
   AwardCell,
   BlueButton,
   ConfirmDialog,
+  Dot,
   Field,
   FormDialog,
   GreyButton,
@@ -32,6 +33,7 @@ const Mail = ({ on }: { on: Dialog }) => (
     y={100}
     tabs={([, second]) => second.setRedRotVisible(true)}
   >
+    <Dot count={2} x={-274} y={166} />
     <IconRow selected icon="icon/gift" title="每日登录奖励" note="今天 09:00" y={123}>
       <YellowButton text="领取" {...claim} />
     </IconRow>

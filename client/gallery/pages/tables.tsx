@@ -6,8 +6,8 @@ import {
   GoodsCard,
   GreenButton,
   Heading,
+  Icon,
   Note,
-  Num,
   Panel,
   Place,
   Portrait,
@@ -39,8 +39,8 @@ const Ranking = () => (
       >
         <Place place={i + 1} x={-265} />
         <Portrait size={42} x={-200} face={`common/faceVORN/face${i * 3}`} rim="steel" />
-        <Num text={`x${(4 - i) * 500}`} x={250} />
-        <Sprite frame="icon/bean" x={200} scale={0.6} />
+        <Icon frame="icon/bean" size={34} x={200} />
+        <Body text={`x${(4 - i) * 500}`} x={250} />
       </TableLine>
     ))}
     <TableLine columns={ranking} texts={['57', '我', '12,400', '未上榜']} stripe="own" y={-168} />
@@ -52,7 +52,7 @@ const Goods = () => (
     <Section text="今日特惠" y={122} />
     <GoodsCard text="冰冻x10" picture="common/propVORN/prop_fc_vorn" x={-195} y={-20} scale={0.92}>
       <PriceButton text="66" y={-76} />
-      <Tag text="新品" tone="green" x={-68} y={104} />
+      <Tag text="新品" tone="green" x={-66} y={110} />
     </GoodsCard>
     <GoodsCard text="一袋金豆" rarity="rare" picture="common/propVORN/icon_coin_5_vorn" y={-20} scale={0.92}>
       <PriceButton text="128" currency="common/iconVORN/icon_money_vorn" y={-76} />

@@ -57,12 +57,17 @@ export const Plaque = ({
 };
 
 /** A heading between two lines, on enamel or the night. */
-export const Section = ({ text, width = 272, ...props }: NodeProps & { text: string }) => (
-  <Sprite frame="kit/pill" width={width} height={26} {...props}>
-    <Light text={text} size={19} fill={0xffe27a} name="title" />
-    <Sprite frame="kit/divider" />
-  </Sprite>
-);
+export const Section = ({ text, width = 272, ...props }: NodeProps & { text: string }) => {
+  const words = <Light text={text} size={19} fill={0xffe27a} name="title" />;
+  const beside = words.width / 2 + 42;
+  return (
+    <Sprite frame="kit/pill" width={width} height={26} {...props}>
+      <Sprite frame="kit/hair" x={-beside} />
+      {words}
+      <Sprite frame="kit/hair" x={beside} scaleX={-1} />
+    </Sprite>
+  );
+};
 
 /** A reading area. */
 export const Well = ({ width = 400, height = 200, children, ...props }: NodeProps) => (

@@ -1,5 +1,5 @@
 import { EditBox, type HandlersProp, Label, type Node, type NodeProps, ProgressBar, Slider, Sprite, Toggle } from '#engine';
-import { Heading, Note } from './text';
+import { Body, Heading, Note } from './text';
 
 export interface InputProps extends NodeProps {
   text?: string;
@@ -91,7 +91,9 @@ export const CheckBox = ({
   height = 48,
   ...props
 }: ToggleProps & { text?: string; rich?: boolean; stress?: boolean; size?: number }) => {
-  const words = text ? <Note text={text} rich={rich} stress={stress} size={size} align="left" x={22} /> : null;
+  // an agreement is to be read, a hint need not be
+  const Text = stress ? Body : Note;
+  const words = text ? <Text text={text} rich={rich} stress={stress} size={size} align="left" x={22} /> : null;
   const width = words ? 14 + REACH + 8 + words.width + REACH : 28 + 2 * REACH;
   return (
     <Toggle width={width} height={height} anchorX={(14 + REACH) / width} {...props} mark={<Sprite frame="kit/check_on" z={1} />}>
