@@ -1,4 +1,4 @@
-import { resources, scene } from '#engine';
+import { registerPackage, resources, scene } from '#engine';
 import { fixWindow, startScreen } from '#engine/screen';
 import { installBrowser, log, settings } from '#platform';
 import fonts from '../generated/fonts.json';
@@ -18,6 +18,7 @@ async function boot(): Promise<void> {
   resources.add({ root: './', pictures: pictures as never, sounds, fonts });
   const [{ modules }] = await Promise.all([import('./resources'), faces]);
   resources.add({ modules });
+  registerPackage('fish', () => import('./fish'));
   await startScreen(document.getElementById('game')!);
   scene.load('start', error => {
     if (error) sorry(error);

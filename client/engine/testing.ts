@@ -57,6 +57,15 @@ const readTable = (file: string): any => {
   return existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')) : undefined;
 };
 
+/** One-shots of the scripted clock; the platform's stand-ins take it too. */
+export function after(ms: number, callback: () => void): () => void {
+  const id = ++lastId;
+  pending.push({ at: time + Math.max(0, ms), id, callback });
+  return () => {
+    pending = pending.filter(p => p.id !== id);
+  };
+}
+
 /** A fresh engine with a scripted clock. Announce expected faults with `expectFault`. */
 export function bootEngine({ now = START, random, width = 1280 }: Surroundings = {}): void {
   useGameFonts();
@@ -82,13 +91,7 @@ export function bootEngine({ now = START, random, width = 1280 }: Surroundings =
         return seed / 2147483648;
       }),
   });
-  setRealTime((ms, callback) => {
-    const id = ++lastId;
-    pending.push({ at: time + Math.max(0, ms), id, callback });
-    return () => {
-      pending = pending.filter(p => p.id !== id);
-    };
-  });
+  setRealTime(after);
   guard.onError = (origin, error) => {
     fault(`${origin}: ${error instanceof Error ? error.stack : error}`);
   };
