@@ -2,7 +2,8 @@ import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from './Core/AppEvent.ts';
 import { HallModel } from './Models/HallModel.ts';
-import { services } from './Models/services.ts';
+import { ProtocolDef } from './Net/Socket/ProtocolDef.ts';
+import { TcpManager } from './Net/Socket/TcpManager.ts';
 
 /** No room waits behind the one that the player leaves. */
 export function stayInHall(): void {
@@ -12,7 +13,7 @@ export function stayInHall(): void {
 
 /** From one room to another without a look at the hall: quit, refresh, sign up. */
 export function goToOtherRoom(roomId: number): void {
-  if (!services.session.getConnected()) {
+  if (!TcpManager.getInstance().getConnected()) {
     stayInHall();
     dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '网络连接错误, 请切换网络重试' });
     return;
@@ -24,9 +25,22 @@ export function goToOtherRoom(roomId: number): void {
   dispatchEvent(AppEvent.REQ_QUIT_GAME);
 }
 
-/** The other room refused the player, who has left the old one. */
+/** The player has left the old room, and the other one is closed to them. */
 export function giveUpOtherRoom(): void {
   stayInHall();
   dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
   dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
 }
+
+/** After the reply's own handler, when the server refused a step on the way. */
+function whenRefused(request: ProtocolDef, act: () => void): void {
+  const { handlers } = TcpManager.getInstance();
+  const id = request | ProtocolDef.MSGID_ACK;
+  const handler = handlers.get(id);
+  handlers.set(id, body => {
+    handler?.(body);
+    if (body.result_id !== 0 && HallModel.silentChangeScene) act();
+  });
+}
+whenRefused(ProtocolDef.MSGID_SMALL_GAME_QX_QUIT, stayInHall);
+whenRefused(ProtocolDef.MSGID_SMALL_GAME_QX_SIGN_UP, giveUpOtherRoom);

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { ENUM_SELF_LOCATION, KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -7,7 +7,8 @@ import { bootMain, hear } from '#main/testing';
 import { ENYM_INNER_TYPE, KKROOMINFO, KKSTARTGAMEINFO } from '../Core/AppDef.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { HallModel } from '../Models/HallModel.ts';
-import { services } from '../Models/services.ts';
+import { ProtocolDef as ID } from '../Net/Socket/ProtocolDef.ts';
+import { TcpManager } from '../Net/Socket/TcpManager.ts';
 import { FishInnerController } from './FishInnerController.ts';
 
 new FishInnerController().register();
@@ -40,7 +41,7 @@ beforeEach(() => {
   BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
   AccountModel.myUserInfo = Object.assign(new KKUSERINFO(), { user_id: ME, multiple: 500, bean: 1000 });
   HallModel.roomList = [room(D, 1000, 0), room(A, 1, 0), room(C, 200, 0, 1), room(B, 50, 5000)];
-  services.session = { getConnected: () => true };
+  vi.spyOn(TcpManager.getInstance(), 'getConnected').mockReturnValue(true);
 });
 
 test.each([
@@ -91,8 +92,20 @@ describe('from one room to another', () => {
     expect([HallModel.goToRoom, HallModel.silentChangeScene]).toEqual([B, true]);
   });
 
+  test.each([
+    ['quit', ID.MSGID_SMALL_GAME_QX_QUIT, ['NTF_WAITING_HIDE']],
+    ['sign-up', ID.MSGID_SMALL_GAME_QX_SIGN_UP, ['NTF_WAITING_HIDE', 'EVT_SCENE_CHANGE']],
+  ])('a refused %s ends the change', (_, id, events) => {
+    sit(A, 9000);
+    jump(B);
+    const heard = hear('NTF_WAITING_HIDE', 'EVT_SCENE_CHANGE');
+    TcpManager.getInstance().handlers.get(id | ID.MSGID_ACK)!({ result_id: 27 });
+    expect(heard.map(([name]) => name)).toEqual(events);
+    expect([HallModel.goToRoom, HallModel.silentChangeScene]).toEqual([-1, false]);
+  });
+
   test('without a link the player stays', () => {
-    services.session = { getConnected: () => false };
+    vi.spyOn(TcpManager.getInstance(), 'getConnected').mockReturnValue(false);
     const heard = hear('REQ_QUIT_GAME', 'NTF_WAITING_SHOW');
     sit(A, 9000);
     jump(B);

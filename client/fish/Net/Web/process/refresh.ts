@@ -7,9 +7,9 @@ import { ENUM_ROOM_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { services } from '../../../Models/services.ts';
 import { giveUpOtherRoom, stayInHall } from '../../../roomChange.ts';
 import { parseUser, storeMoney } from '../../../userRecord.ts';
+import { TcpManager } from '../../Socket/TcpManager.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from './failed.ts';
 
@@ -20,7 +20,7 @@ function goOn(): void {
   const { silentChangeScene, goToRoom } = HallModel;
   if (!silentChangeScene || goToRoom === ENUM_ROOM_ID.UNKOWN) {
     dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
-  } else if (!services.session.getConnected()) {
+  } else if (!TcpManager.getInstance().getConnected()) {
     giveUpOtherRoom();
   } else {
     dispatchEvent(AppEvent.NTF_CLEAR_GAME_LAYER);
