@@ -15,8 +15,20 @@ export default defineConfig({
     chunkSizeWarningLimit: 2500,
     rolldownOptions: {
       output: {
-        // hundreds of swim paths come in one file
-        codeSplitting: { groups: [{ name: 'paths', test: /generated[\\/]resources[\\/]game/ }] },
+        // an update replaces files by their names, and the boot code asks for the same ones for ever
+        entryFileNames: 'boot.js',
+        chunkFileNames: 'code/[name].js',
+        minifyInternalExports: false,
+        codeSplitting: {
+          groups: [
+            // hundreds of swim paths come in one file
+            { name: 'paths', test: /generated[\\/]resources[\\/]game/ },
+            { name: 'engine', test: /client[\\/](engine|platform)[\\/]/ },
+            { name: 'MainPacket', test: /client[\\/]MainPacket[\\/]/ },
+            { name: 'fish', test: /client[\\/]fish[\\/]/ },
+            { name: 'kit', test: /client[\\/]resources[\\/]kit[\\/]/ },
+          ],
+        },
       },
     },
   },

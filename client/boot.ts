@@ -1,38 +1,22 @@
-import { registerPackage, resources, scene } from '#engine';
-import { fixWindow, startScreen } from '#engine/screen';
 import { installBrowser, log, settings } from '#platform';
-import fonts from '../generated/fonts.json';
-import pictures from '../generated/pictures.json';
-import sounds from '../generated/sounds.json';
 
-/** The packages read window, stores and device while they load, so all of that exists first. */
+/**
+ * The first script, and the only one that no update replaces: it makes the browser a phone, asks for the consent and
+ * starts the game, whose files may then come from an update.
+ */
 async function boot(): Promise<void> {
-  fixWindow();
   const here = new URLSearchParams(location.search);
   // the local game server, unless the page was built for another one
   settings.devServer = here.get('server') ?? import.meta.env.VITE_SERVER ?? 'http://127.0.0.1:8080';
   settings.account = here.get('account') ?? '';
+  if (import.meta.env.PROD) settings.worker = 'worker.js';
   const phone = await installBrowser();
-  const faces = loadFonts();
+  const game = await import('./game');
+  // the consent is written in the game's own face
+  const fonts = game.loadFonts();
   await phone.startShell();
-  resources.add({ root: './', pictures: pictures as never, sounds, fonts });
-  const [{ modules }] = await Promise.all([import('./resources'), faces]);
-  resources.add({ modules });
-  registerPackage('fish', () => import('./fish'));
-  await startScreen(document.getElementById('game')!);
-  scene.load('start', error => {
-    if (error) sorry(error);
-  });
-}
-
-/** A canvas draws boxes for letters whose font is not there yet. */
-async function loadFonts(): Promise<void> {
-  await Promise.all(
-    Object.values(fonts as Record<string, { file: string; family: string }>).map(async ({ file, family }) => {
-      const face = new FontFace(family, `url(./${file})`);
-      document.fonts.add(await face.load());
-    }),
-  );
+  await fonts;
+  await game.startGame(document.getElementById('game')!);
 }
 
 function sorry(error: unknown): void {
