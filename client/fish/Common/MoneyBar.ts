@@ -1,0 +1,137 @@
+import { Component, call, isValid, type Label, type Node, type Sprite, Ticket } from '#engine';
+import { addListener, dispatchEvent, type EventRecord, removeAllListeners } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { log } from '#platform';
+import { ENUM_EXCHAGNE_TYPE, ENUM_SHOP_TYPE, MONEYBARBGTYPE, MONEYICON } from '../Core/AppDef.ts';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { GameModel } from '../Models/GameModel.ts';
+import { HallModel } from '../Models/HallModel.ts';
+import { RemoteModel } from '../Models/RemoteModel.ts';
+
+type Background = 'hallBg' | 'shopBg' | 'userCenterBg';
+
+const BACKGROUNDS: Record<number, [background: Background, labelX: number]> = {
+  [MONEYBARBGTYPE.kBgHall]: ['hallBg', 6],
+  [MONEYBARBGTYPE.kBgShop]: ['shopBg', 15],
+  [MONEYBARBGTYPE.kBgExchange]: ['shopBg', 15],
+  [MONEYBARBGTYPE.kBgUserCenter]: ['userCenterBg', 0],
+};
+
+const openShop = (tab: ENUM_SHOP_TYPE) => () => {
+  HallModel.shopContentType = tab;
+  dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+};
+function openExchange(): void {
+  dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, false);
+  HallModel.ExchangeType = ENUM_EXCHAGNE_TYPE.prop;
+  dispatchEvent(AppEvent.WEB_GET_AND_CREATE_EXCHANGE, ENUM_EXCHAGNE_TYPE.prop);
+}
+
+interface Currency {
+  icon: string;
+  scale?: number;
+  /** What the player has; without it only the owner sets the amount. */
+  amount?: () => number;
+  /** Where it can be had. */
+  topUp?: () => void;
+}
+const user = () => AccountModel.myUserInfo;
+const CURRENCIES: Record<number, Currency> = {
+  [MONEYICON.kBean]: {
+    icon: 'icon_coin_vorn',
+    amount: () => GameModel.getUserBeanNum(AccountModel.myId),
+    topUp: openShop(ENUM_SHOP_TYPE.bean),
+  },
+  [MONEYICON.kCoin]: { icon: 'icon_money_vorn', amount: () => user().coin, topUp: openShop(ENUM_SHOP_TYPE.coin) },
+  [MONEYICON.kShell]: { icon: 'icon_shell_vorn', amount: () => user().conch, topUp: openShop(ENUM_SHOP_TYPE.shell) },
+  [MONEYICON.kFoCard]: { icon: 'icon_fuca_vorn', scale: 0.55, amount: () => user().exchange_card, topUp: openExchange },
+  [MONEYICON.kLuck]: { icon: 'fish_active_luck_draw_money_icon_vorn', scale: 0.3 },
+};
+
+/** One currency of the player: icon, amount, and a way to get more. */
+export class MoneyBar extends Component {
+  moneyLabel: Label | null = null;
+  hallBg: Node | null = null;
+  shopBg: Node | null = null;
+  userCenterBg: Node | null = null;
+  addBtn: Node | null = null;
+  moneyIcon: Sprite | null = null;
+  bgType = MONEYBARBGTYPE.kBgUnknown;
+  iconType = MONEYICON.kUnknown;
+  private $picture = new Ticket();
+
+  override onLoad(): void {
+    super.onLoad();
+    addListener(AppEvent.NTF_UPDATE_USER_COIN, event => this.onUpdateMoney(event), this);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  refresh(bgType: MONEYBARBGTYPE, iconType: MONEYICON, showAdd?: boolean): void {
+    if (bgType == null || iconType == null) {
+      log('参数不可以为空');
+      return;
+    }
+    if (showAdd === false && this.addBtn) this.addBtn.active = false;
+    this.setBgType(bgType);
+    this.setIconType(iconType);
+    this.initBg();
+    const mine = this.$picture.next();
+    CommonUtil.loadTexture(this.getIconRes(), frame => {
+      const icon = this.moneyIcon;
+      if (!icon || !isValid(icon) || !mine.current) return;
+      icon.frame = frame;
+      const { scale } = CURRENCIES[iconType] ?? {};
+      if (scale) icon.node.scale = scale;
+    });
+    this.place();
+  }
+  setBgType(type: MONEYBARBGTYPE): void {
+    this.bgType = type;
+  }
+  setIconType(type: MONEYICON): void {
+    this.iconType = type;
+  }
+  initBg(): void {
+    const [shown, labelX] = BACKGROUNDS[this.bgType] ?? [];
+    for (const name of ['hallBg', 'shopBg', 'userCenterBg'] as const) {
+      const background = this[name];
+      if (background) background.active = name === shown;
+    }
+    if (labelX !== undefined) this.moneyLabel?.node.setPosition(labelX, 0);
+  }
+  getIconRes(): string {
+    const currency = CURRENCIES[this.iconType];
+    return currency ? `common/iconVORN/${currency.icon}` : '';
+  }
+
+  setMoneyNum(amount: number): void {
+    if (this.moneyLabel) this.moneyLabel.text = MoneyUtil.getCalculateMoney(amount);
+    this.updateView();
+  }
+  /** In the next step, when the background has taken its new width. */
+  updateView(): void {
+    this.node.run(call(() => this.place()));
+  }
+  /** The icon over the left end, the button over the right one. */
+  private place(): void {
+    const [shown] = BACKGROUNDS[this.bgType] ?? [];
+    const width = (shown && this[shown]?.width) ?? 0;
+    this.moneyIcon?.node.setPosition(-width / 2, 0);
+    this.addBtn?.setPosition(width / 2, 0);
+  }
+
+  onUpdateMoney(event: EventRecord<'NTF_UPDATE_USER_COIN'>): void {
+    if (event.getUserData() !== AccountModel.myId) return;
+    const amount = CURRENCIES[this.iconType]?.amount?.();
+    if (amount !== undefined && amount >= 0) this.setMoneyNum(amount);
+  }
+
+  onClickAdd(): void {
+    if (RemoteModel.checkOnline()) CURRENCIES[this.iconType]?.topUp?.();
+  }
+}

@@ -1,0 +1,24 @@
+import { Button, type NodeProps, Sprite } from '#engine';
+import { MoneyBar } from '#fish/Common/MoneyBar';
+import { Num } from '#kit';
+
+/** The plate reaches beyond its node: icon and button stand at the node's ends. */
+const Plate = ({ name, width, ref }: { name: string; width: number; ref: (node: import('#engine').Node) => void }) => (
+  <node name={name} width={width} height={42} active={false} ref={ref}>
+    <Sprite frame="kit/money_bar" width={width + 40} height={42} />
+  </node>
+);
+
+export default (props: NodeProps = {}) => {
+  const bar = new MoneyBar();
+  return (
+    <node name="prefab_money_bar" {...props} components={[bar]}>
+      <Plate name="hallBg" width={166} ref={n => (bar.hallBg = n)} />
+      <Plate name="shopBg" width={150} ref={n => (bar.shopBg = n)} />
+      <Plate name="userCenterBg" width={166} ref={n => (bar.userCenterBg = n)} />
+      <Num name="moneyLabel" text="0" ref={l => (bar.moneyLabel = l)} />
+      <Sprite name="moneyIcon" scale={0.55} ref={s => (bar.moneyIcon = s)} />
+      <Button name="addBtn" frame="kit/plus" press="scale" onClick={bar.onClickAdd} ref={b => (bar.addBtn = b.node)} />
+    </node>
+  );
+};
