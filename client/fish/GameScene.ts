@@ -1,30 +1,102 @@
-import { Component, instantiate, type Node } from '#engine';
-import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
-import { CommonUtil } from '#main/Util/CommonUtil';
+import { Component, instantiate, keys, type Node, now, type Prefab, resources } from '#engine';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
+import { DialogManager } from '#main/DialogManager';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { log } from '#platform';
+import { FishFuncOpen } from './Common/FishFuncOpen.ts';
 import { AppEvent } from './Core/AppEvent.ts';
 import { PREFAB } from './Core/AppRes.ts';
+import { MainLayer } from './MainLayer.ts';
+import { GameModel } from './Models/GameModel.ts';
+import type { Backdrop } from './View/Game/Backdrop.ts';
 
-/** The fishing room: sea, room and dialogs. */
+/** Tenths of a second within which the own board has to come. */
+const PATIENCE = 20;
+/** ms; no mini-game covers the field for longer. */
+const COVERED = 43_000;
+const DIM = 125;
+const LIGHT = 255;
+
+/** The fishing room: sea, table and dialogs. */
 export class GameScene extends Component {
   /** Parent of the room. */
   mainLayer: Node | null = null;
-  /** The sea. */
-  bgSprite: Node | null = null;
-  /** The temple of the world boss. */
-  otherBg: Node | null = null;
+  backdrop!: Backdrop;
   private _gameLayer: Node | null = null;
+  private ticks = 0;
+  private _beginTime = 0;
 
   override onLoad(): void {
     super.onLoad();
-    CommonUtil.loadPrefab(PREFAB.GAME, prefab => {
-      if (!this.mainLayer?.valid) return;
-      this._gameLayer = instantiate(prefab);
-      this.mainLayer.add(this._gameLayer, 1);
-      dispatchEvent(AppEvent.REQ_JOIN_TABLE);
-    });
+    const { backdrop } = this;
+    keys.on(this.onKeyDown, this);
+    addListener(AppEvent.NTF_CREATE_SCENE, () => backdrop.show(GameModel.mapInfo.id), this);
+    addListener(AppEvent.NTF_SWITCH_SCENE, () => backdrop.change(GameModel.mapInfo.id), this);
+    addListener(BaseEvent.EVT_PHYSICAL_BACK, () => this.onPhysicsBack(), this);
+    addListener(AppEvent.NTF_LOAD_ARMS, event => this.shade(event.getUserData().u, DIM), this);
+    addListener(AppEvent.NTF_REMOVE_ARMS, event => this.shade(event.getUserData().u, LIGHT), this);
+    addListener(AppEvent.NTF_RECONNECT_SUCCESS, () => backdrop.light(), this);
+    addListener(AppEvent.NTF_SHOW_OR_HIDE_GAME_PREFAB, event => this.showOrHideGamePrefab(event.getUserData()), this);
+    resources.load<Prefab>(PREFAB.GAME, 'prefab', (error, prefab) => this.enter(error, prefab));
+  }
+  override start(): void {
+    this.scheduleOnce(() => FishFuncOpen.checkFuncOpen(), 1);
   }
   override onDestroy(): void {
     super.onDestroy();
     removeAllListeners(this);
+    keys.off(this);
+  }
+
+  private enter(error: Error | null, prefab?: Prefab): void {
+    if (!this.mainLayer?.valid) return;
+    if (error || !prefab) {
+      log(`GameScene: ${error?.message}`);
+      return dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+    }
+    this._gameLayer = instantiate(prefab);
+    this.mainLayer.add(this._gameLayer, 1);
+    dispatchEvent(AppEvent.REQ_JOIN_TABLE);
+    this.schedule(this.delayCheckJoinTable, 0.1);
+  }
+  delayCheckJoinTable(): void {
+    this.ticks++;
+    if (this.ticks < PATIENCE && GameModel.myBoardInfo.player_id === -1) return;
+    this.unschedule(this.delayCheckJoinTable);
+    if (this.ticks < PATIENCE) return;
+    dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
+    dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
+  }
+
+  /** A mini-game covers the field: no new fish come meanwhile. */
+  showOrHideGamePrefab(shown: boolean): void {
+    const room = this._gameLayer?.get(MainLayer);
+    if (!room) return;
+    room.enabled = shown;
+    this.unschedule(this.checkTime);
+    if (shown) return;
+    this._beginTime = now();
+    this.schedule(this.checkTime);
+  }
+  checkTime(): void {
+    if (now() - this._beginTime >= COVERED) this.showOrHideGamePrefab(true);
+  }
+
+  /** Others' harpoons leave the sea as it is. */
+  private shade(userId: number, opacity: number): void {
+    if (userId === AccountModel.myId) this.backdrop.fade(opacity);
+  }
+
+  onKeyDown(name: string): void {
+    if (name === 'back' || name === 'shift') DialogManager.popDialog();
+    else if (name === 'enter') dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
+  }
+  /** The answer opens the way out. */
+  onPhysicsBack(): void {
+    MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
+    dispatchEvent(AppEvent.REQ_GAME_FISH_METRIC);
   }
 }

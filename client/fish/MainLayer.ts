@@ -1,6 +1,18 @@
-import { Component, type Node } from '#engine';
-import type { EventName } from '#main/Event/EventTable';
-import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
+import { Component, call, type Node, now, sequence, wait } from '#engine';
+import type { EventName, Events } from '#main/Event/EventTable';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { DateUtil } from '#main/Util/DateUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import type { KKPLAYERBOARDINFO, KKUSERTABLESTATUS } from './Core/AppDef.ts';
+import { AppEvent } from './Core/AppEvent.ts';
+import { FISH_GAME_BGM } from './Core/AppRes.ts';
+import { FishStorageModel } from './Models/FishStorageModel.ts';
+import { GameModel } from './Models/GameModel.ts';
+import { HallModel } from './Models/HallModel.ts';
+import { ViewModel } from './Models/ViewModel.ts';
+import { write } from './Net/Socket/writing.ts';
+import { roomDelegate } from './View/Game/delegate.ts';
 import { GameLayer } from './View/Game/GameLayer.ts';
 import {
   type Effects,
@@ -12,6 +24,8 @@ import {
   type TeamStrip,
 } from './View/Game/layers.ts';
 import { routes } from './View/Game/routes.ts';
+import { bringFish } from './View/Game/schedule.ts';
+import { applyBoard, clearSeat, seatOf, showTableEvent } from './View/Game/table.ts';
 
 /** Root of the room: hands the room's events to the layer that acts on them, and lets the layers ask each other. */
 export class MainLayer extends Component {
@@ -43,11 +57,100 @@ export class MainLayer extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    for (const [name, act] of Object.entries(routes))
-      addListener(name as EventName, event => (act as (room: MainLayer, data: unknown) => void)(this, event.getUserData()), this);
+    const delegate = roomDelegate(this);
+    this.field.setDelegate(delegate);
+    this.effects.setDelegate?.(delegate);
+    for (const [name, route] of Object.entries(routes))
+      addListener(name as EventName, event => (route as (room: this, data: unknown) => void)(this, event.getUserData()), this);
+    this.playBackgroundMusic();
   }
   override onDestroy(): void {
     super.onDestroy();
     removeAllListeners(this);
+  }
+
+  playBackgroundMusic(): void {
+    const place = HallModel.roomList.findIndex(room => room.room_id === GameModel.getMyRoomId());
+    MusicUtil.playBackgroundMusic(FISH_GAME_BGM.replace('%d', String(Math.max(0, place) + 1)), true);
+  }
+
+  onGoGame(): void {
+    this.field.refreshView();
+    this.seats.refreshView?.();
+    this.effects.refreshView?.();
+    this.menu.refreshView?.();
+    if (this.teamRoomLayer) this.teamRoomLayer.active = GameModel.isTeamRoom;
+    if (GameModel.isTeamRoom) this.team.initView?.();
+    this.checkResetAutoTime();
+    FishStorageModel.goToGameTime = now();
+    this.schedule(this.updateFish);
+  }
+  onClear(): void {
+    this.unschedule(this.updateFish);
+    dispatchEvent(AppEvent.VIEW_CLOSE_WAR_HEAD_AIM);
+    this.field.onClear();
+    this.seats.onClear?.();
+    this.effects.onClear?.();
+    this.menu.onClear?.();
+    if (GameModel.isTeamRoom) this.team.onClear?.();
+  }
+  updateFish(): void {
+    bringFish(this.field);
+  }
+
+  /** Auto fire is free for some time every day. */
+  checkResetAutoTime(): void {
+    const { autoFireLeftTime, goToGameTime } = FishStorageModel;
+    if (autoFireLeftTime === null || goToGameTime === null || DateUtil.getIsDiffDay(goToGameTime))
+      ViewModel.resetAutoFireStorageTime();
+  }
+
+  // ---- players
+
+  updatePlayerBoardInfo(userId: number): void {
+    const board = GameModel.getPlayerBoardInfoById(userId);
+    const seat = seatOf(userId);
+    if (board.player_id !== -1 && seat !== null) this.onPlayerBoard(seat, board);
+  }
+  onPlayerBoard(seat: number, board: KKPLAYERBOARDINFO): void {
+    applyBoard(this, seat, board);
+  }
+  onTableEvent(event: KKUSERTABLESTATUS): void {
+    showTableEvent(this, event);
+  }
+  delPlayer(userId: number): void {
+    clearSeat(this, userId);
+  }
+
+  onUpdateChip(userId: number): void {
+    if (userId === AccountModel.myId && ViewModel.isShowBankruptIcon) {
+      const lowest = HallModel.getRoomInfoById(GameModel.getMyRoomId())?.multiple[0];
+      if (lowest !== undefined && ViewModel.myCurShowChip >= lowest) dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, false);
+    }
+    const seat = seatOf(userId);
+    if (seat !== null) this.seats.onPlayerScore?.(seat, GameModel.userList.get(userId)!.userInfo);
+  }
+
+  /** The turret goes up to what was just unlocked, as far as the room goes. */
+  onCheckAddMultiple(): void {
+    const highest = HallModel.getRoomInfoById(GameModel.getMyRoomId())?.multiple.at(-1);
+    const target = Math.min(AccountModel.myUserInfo.multiple, highest ?? Number.POSITIVE_INFINITY);
+    if (GameModel.myCurMul < target) dispatchEvent(AppEvent.REQ_SWITCH_BARREL, target);
+  }
+
+  onShowLimitTimeTaskAward(data: Events['NTF_SHOW_TL_TASK_AWARD'] | null): void {
+    if (!data) return;
+    const { u, f, w } = data.award;
+    const seat = seatOf(u);
+    if (seat === null) return;
+    HallModel.setPlayerProp(u, f);
+    write(GameModel.userList.get(u)!.userInfo, { chip: f.c, conch: f.o, score: f.s, gold: f.g, exp: f.e });
+    if (u === AccountModel.myId) write(AccountModel.myUserInfo, { conch: f.o, chip: f.c, exp: f.e });
+    dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, u);
+    this.effects.showLimitTimeTaskAward?.(seat, w);
+  }
+
+  later(seconds: number, act: () => void): void {
+    this.node.run(sequence(wait(seconds), call(act)));
   }
 }

@@ -1,25 +1,27 @@
 import { type NodeProps, Sprite, view } from '#engine';
 import { GameScene } from '#fish/GameScene';
-import { ScaleFitComponent } from '#main/Common/ScaleFitComponent';
-import { BaseMediator } from '#main/Mediators/BaseMediator';
-
-const whole: NodeProps = { anchorX: 0, anchorY: 0, width: view.width, height: view.height };
+import { GameMediator } from '#fish/Mediators/GameMediator';
+import { Backdrop } from '#fish/View/Game/Backdrop';
+import { LoginMediator } from '#main/Mediators/LoginMediator';
 
 export default () => {
   const room = new GameScene();
-  const host = new BaseMediator();
+  const dialogs = new GameMediator();
+  const login = new LoginMediator();
+  const sea = new Backdrop();
+  room.backdrop = sea;
+  const window: NodeProps = { anchorX: 0, anchorY: 0, width: view.width, height: view.height };
+  const middle: NodeProps = { x: view.width / 2, y: view.height / 2, scaleX: view.width / 1280 };
   return (
-    <node name="game" {...whole} components={[room, host, new ScaleFitComponent()]}>
-      <Sprite
-        name="bgSprite"
-        frame="room/reef/water"
-        x={view.width / 2}
-        y={view.height / 2}
-        ref={s => (room.bgSprite = s.node)}
-      />
-      <node name="otherBg" x={view.width / 2} y={view.height / 2} ref={n => (room.otherBg = n)} />
-      <node name="mainLayer" {...whole} ref={n => (room.mainLayer = n)} />
-      <node name="dialogLayer" {...whole} ref={n => (host.dialogLayer = n)} />
+    <node name="game" {...window} components={[room, dialogs, login]}>
+      <node name="backdrop" components={[sea]}>
+        <node name="bgSprite" {...middle} ref={n => (sea.bgSprite = n)}>
+          <Sprite frame="room/reef/water" width={1280} height={720} />
+        </node>
+        <node name="otherBg" {...middle} ref={n => (sea.otherBg = n)} />
+      </node>
+      <node name="mainLayer" {...window} ref={n => (room.mainLayer = n)} />
+      <node name="dialogLayer" {...window} ref={n => (dialogs.dialogLayer = login.dialogLayer = n)} />
     </node>
   );
 };

@@ -4,7 +4,6 @@ import type { Events } from '#main/Event/EventTable';
 import type {
   AwardMap,
   ENUM_AUTO_FIRE_ACTION,
-  KKCATCHFISHINFO,
   KKFISHINFO,
   KKPLAYERBOARDINFO,
   KKUSEEMOJINFO,
@@ -128,6 +127,7 @@ export interface WarheadBingo {
 
 /** Everything that flies, bursts and is celebrated over the field. Points of fish are places in the field. */
 export interface Effects {
+  setDelegate(room: EffectsDelegate): void;
   refreshView(): void;
   onClear(): void;
   delPlayer(seat: number): void;
@@ -240,8 +240,6 @@ export type FieldDelegate = Pick<
 
 /** What the effects ask of the seats. */
 export type EffectsDelegate = Pick<Seats, 'getTurretPos' | 'getHeadWordPos'>;
-
-export type Catch = KKCATCHFISHINFO;
 
 /** The component that a layer's node was made for; nothing while it is missing. */
 export const layerOf = <T>(node: Node | null): Partial<T> => (node?.components[0] ?? {}) as Component & Partial<T>;

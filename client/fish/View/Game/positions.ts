@@ -55,5 +55,8 @@ export function uprightAngle(nodeAngle: number, flipped: boolean): number {
   return isTurned() ? own + HALF_TURN : own;
 }
 
+/** Heading of a picture that looks the other way. */
+export const opposite = (heading: number): number => heading - HALF_TURN;
+
 /** How steeply a swimming node heads for the top of the screen: 1 straight up, -1 straight down. */
 export const climb = (nodeAngle: number): number => Math.sin(nodeAngle / DEGREES) * (isTurned() ? -1 : 1);

@@ -1,9 +1,23 @@
-import { type Node, type NodeProps, view } from '#engine';
+import { fadeOut, type Node, type NodeProps, parallel, rotateBy, Sprite, scaleTo, view } from '#engine';
 import { GameLayer } from '#fish/View/Game/GameLayer';
+
+/** Runs from the start; the field takes it away. */
+const burst =
+  (seconds: number, size: number) =>
+  ({ node }: Sprite) =>
+    node.run(parallel(scaleTo(seconds, size), rotateBy(seconds, 90), fadeOut(seconds)));
+
+const ThroughHit = () => <Sprite frame="fx/wave" scale={0.2} ref={burst(0.2, 0.5)} />;
+const HarpoonHit = () => <Sprite frame="fx/star" blend="add" scale={1.2} ref={burst(0.4, 3.6)} />;
+/** Marks the fish of a task. */
+const TaskSign = () => <Sprite frame="icon/aim" />;
 
 /** The water in which everything is shot at. From the bottom up: shadows, fish, nets, bullets, ice. */
 export const Field = (props: NodeProps & { ref?: (node: Node) => void }) => {
   const field = new GameLayer();
+  field.bulThroEffect = ThroughHit;
+  field.armsEffect = HarpoonHit;
+  field.taskSign = TaskSign;
   return (
     <node name="gameLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...props} components={[field]}>
       <node name="bgLayer" ref={n => (field.bgLayer = n)}>

@@ -1,6 +1,5 @@
-import { type Node, type NodeProps, view } from '#engine';
+import { view } from '#engine';
+import Strip from '../../prefab/common/prefab_horn';
 
-/** The broadcast line. */
-export const Horn = (props: NodeProps & { ref?: (node: Node) => void }) => (
-  <node name="hornLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...props} />
-);
+/** The strip of news, below what hangs at the top edge. */
+export const Horn = () => Strip({ x: view.width / 2, y: 628 });

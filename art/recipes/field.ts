@@ -1,0 +1,52 @@
+// What swims with the fish of the room, and the light that moves over them.
+import { ring } from '../draw/controls.ts';
+import { icon } from '../draw/icons.ts';
+import { masks, surface } from '../draw/scene.ts';
+import { group, linear, path, rng } from '../draw/svg.ts';
+import { pic, recipes } from '../recipe.ts';
+
+/** A badge that carries other fish; as large as the fish table counts on. */
+const disc = (size: number, fill: string) => pic(size, size, () => ring(size / 2, size / 2, size * 0.42, { fill }));
+
+/** A clear block of ice with broken edges. */
+const ice = () => {
+  const R = rng(4);
+  const corners = Array.from({ length: 11 }, (_, i) => {
+    const a = (i / 11) * Math.PI * 2;
+    const r = 56 + R() * 18;
+    return [80 + Math.cos(a) * r * 1.05, 80 + Math.sin(a) * r * 0.95].map(n => n.toFixed(1));
+  });
+  const rim = `M${corners.map(c => c.join(' ')).join('L')}Z`;
+  const facets = corners
+    .filter((_, i) => i % 3 === 0)
+    .map(([x, y]) => `M${x} ${y}L${(80 + (Number(x) - 80) * 0.35).toFixed(1)} ${(80 + (Number(y) - 80) * 0.35).toFixed(1)}`)
+    .join('');
+  return (
+    linear('ice', [
+      [0, '#F4FDFF', 0.72],
+      [0.5, '#A8E8FF', 0.34],
+      [1, '#5FC4F5', 0.6],
+    ]) +
+    path(rim, 'url(#ice)', 'stroke="#fff" stroke-width="4" stroke-linejoin="round" stroke-opacity=".85"') +
+    path(facets, 'none', 'stroke="#fff" stroke-width="2.5" stroke-linecap="round" opacity=".6"') +
+    path('M46 52Q58 36 78 34', 'none', 'stroke="#fff" stroke-width="7" stroke-linecap="round" opacity=".9"')
+  );
+};
+
+/** One beam of sunlight; laid over the water it brightens it. */
+const beam = () =>
+  linear('beam', [
+    [0, '#DDF8FF', 0.55],
+    [0.55, '#BFF0FF', 0.2],
+    [1, '#BFF0FF', 0],
+  ]) + group(path('M110 0H170L250 560H30Z', 'url(#beam)'), '', 'filter="url(#b4)"');
+
+export default recipes({
+  'fish/disc_305': disc(180, 'url(#coral)'),
+  'fish/disc_306': disc(180, 'url(#domeV)'),
+  'fish/disc_311': pic(146, 146, () => ring(73, 81, 56, { fill: 'url(#domeV)' }) + icon('crown', 73, 28, 48)),
+  'fx/ice': pic(160, 160, ice),
+  'fx/beam': pic(280, 560, beam),
+  /** The play of light below the surface, fading out downwards. */
+  'fx/shimmer': pic(640, 115, () => group(masks + surface(), 'scale(.5)')),
+});

@@ -1,0 +1,168 @@
+import {
+  Component,
+  call,
+  fadeIn,
+  fadeOut,
+  fadeTo,
+  instantiate,
+  moveTo,
+  type Node,
+  type Prefab,
+  parallel,
+  resources,
+  scaleTo,
+  sequence,
+  Ticket,
+  wait,
+} from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { log } from '#platform';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { PREFAB } from '../../Core/AppRes.ts';
+
+/** The map of the world boss, and the sea above his temple. */
+const TEMPLE = 5;
+const ABOVE = 4;
+
+const SLIDE = 3;
+const DIMMING = 1;
+/** The wave that carries the new sea in runs ahead of it. */
+const AHEAD = 80;
+
+interface Temple extends Component {
+  playStart(): void;
+}
+
+/** The sea behind the fish, and how one gives way to the next. */
+export class Backdrop extends Component {
+  bgSprite!: Node;
+  /** Holds the temple of the world boss. */
+  otherBg!: Node;
+  private _curMapId = -1;
+  private loads = new Ticket();
+  private sliding: (() => void) | null = null;
+
+  /** The map of a player who has just come in, or come back. */
+  show(map: number): void {
+    this._curMapId = map;
+    this.settle();
+    if (map === TEMPLE) return this.openTemple(false);
+    this.closeTemple();
+    this.load(map, sea => this.put(sea));
+  }
+
+  /** The table moves on; whoever fires by himself goes on afterwards. */
+  change(map: number): void {
+    const last = this._curMapId;
+    this._curMapId = map;
+    this.settle();
+    let seconds = SLIDE;
+    if (map === TEMPLE) this.openTemple(last === ABOVE);
+    else if (map === ABOVE && last === TEMPLE) {
+      this.rise();
+      seconds = 4;
+    } else {
+      this.closeTemple();
+      this.load(map, sea => this.slide(sea));
+    }
+    this.scheduleOnce(this.resumeFire, seconds);
+  }
+  private resumeFire(): void {
+    dispatchEvent(AppEvent.NTF_AUTO_FIRE);
+  }
+
+  fade(opacity: number): void {
+    this.bgSprite.stop(DIMMING);
+    this.bgSprite.run(fadeTo(0.3, opacity), DIMMING);
+  }
+  light(): void {
+    this.bgSprite.stop(DIMMING);
+    this.bgSprite.opacity = 255;
+  }
+
+  private load(map: number, done: (sea: Node) => void): void {
+    const mine = this.loads.next();
+    resources.load<Prefab>(`game/bgVORN/sea${map}`, 'prefab', (error, prefab) => {
+      if (error || !prefab) log(`resources: ${error?.message}`);
+      else if (mine.current && this.node.valid) done(instantiate(prefab));
+    });
+  }
+  private put(sea: Node): void {
+    this.bgSprite.destroyChildren();
+    this.bgSprite.add(sea);
+  }
+
+  private slide(sea: Node): void {
+    const { bgSprite } = this;
+    sea.x = WindowUtil.DESIGN_W;
+    bgSprite.add(sea);
+    CommonUtil.loadPrefab('game/prefabVORN/prefab_switch_scene_wave', prefab => {
+      if (!sea.valid || !this.sliding) return;
+      const wave = instantiate(prefab);
+      wave.x = WindowUtil.DESIGN_W / 2 - AHEAD;
+      bgSprite.add(wave, 1);
+    });
+    this.sliding = () => {
+      this.sliding = null;
+      for (const other of [...bgSprite.children]) if (other !== sea) other.destroy();
+      sea.x = 0;
+      this.rest(bgSprite);
+    };
+    bgSprite.run(
+      sequence(
+        moveTo(SLIDE, bgSprite.x - WindowUtil.DEVICE_W, bgSprite.y),
+        call(() => this.settle()),
+      ),
+    );
+  }
+  /** Ends a slide that still runs. */
+  private settle(): void {
+    this.sliding?.();
+  }
+  /** Back to its place, as large as the window. */
+  private rest(node: Node): void {
+    node.stopAll();
+    node.setPosition(WindowUtil.DEVICE_W / 2, WindowUtil.DEVICE_H / 2);
+    node.scaleX = WindowUtil.SCALE_X;
+    node.scaleY = WindowUtil.SCALE_Y;
+    node.opacity = 255;
+  }
+
+  private openTemple(dive: boolean): void {
+    const mine = this.loads.next();
+    CommonUtil.loadPrefab(PREFAB.WORLD_BOSS_SCENE, prefab => {
+      if (!mine.current || !this.node.valid) return;
+      this.closeTemple();
+      const temple = instantiate(prefab);
+      this.otherBg.add(temple);
+      const begin = (): void => temple.components.find((c): c is Temple => 'playStart' in c)?.playStart();
+      if (!dive) return begin();
+      const { SCALE_X, SCALE_Y } = WindowUtil;
+      const { x, y } = this.bgSprite;
+      this.bgSprite.run(
+        parallel(scaleTo(2, 1.5 * SCALE_X, 1.5 * SCALE_Y), moveTo(2, x - 530 * SCALE_X, y - 272 * SCALE_Y), fadeTo(2, 200)),
+      );
+      temple.opacity = 0;
+      temple.run(sequence(wait(2), fadeIn(1), call(begin)));
+    });
+  }
+  private closeTemple(): void {
+    this.rest(this.bgSprite);
+    this.rest(this.otherBg);
+    this.otherBg.destroyChildren();
+  }
+  /** Out of the temple into the sea above it. */
+  private rise(): void {
+    this.load(ABOVE, sea => this.put(sea));
+    const { bgSprite, otherBg } = this;
+    const { DEVICE_W, DEVICE_H, SCALE_X, SCALE_Y } = WindowUtil;
+    const up = call(() => {
+      this.rest(otherBg);
+      otherBg.destroyChildren();
+      bgSprite.run(parallel(scaleTo(2, SCALE_X, SCALE_Y), moveTo(2, DEVICE_W / 2, DEVICE_H / 2), fadeIn(2)));
+    });
+    otherBg.run(sequence(fadeOut(2), up));
+  }
+}

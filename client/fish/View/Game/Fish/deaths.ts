@@ -1,0 +1,93 @@
+import {
+  type Action,
+  blink,
+  call,
+  fadeOut,
+  moveTo,
+  Node,
+  parallel,
+  removeSelf,
+  repeat,
+  rotateBy,
+  scaleTo,
+  sequence,
+  wait,
+} from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { FishEntity } from '../../../FishEntity.ts';
+import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
+import { screenToField } from '../positions.ts';
+
+const HARPOON = 312;
+const WORLD_BOSS = 409;
+
+const spin = (tenths: number): Action => repeat(tenths, rotateBy(0.1, 80));
+/** The size is absolute; a mirrored fish stays mirrored. */
+const grow = (seconds: number, { node }: FishEntity, size: number): Action =>
+  scaleTo(seconds, size * Math.sign(node.scaleX), size * Math.sign(node.scaleY));
+
+/** By the `dtype` of the fish table. A fish without one of these is gone at once. */
+const DEATHS: Record<number, (fish: FishEntity) => Action> = {
+  1: () => sequence(wait(1), fadeOut(0.4)),
+  2: fish => parallel(sequence(grow(0.1, fish, 1.2), wait(2)), spin(21)),
+  3: fish => sequence(grow(0.2, fish, 1.5), fadeOut(0.4)),
+  4: fish => sequence(grow(0.2, fish, 1.5), scaleTo(0.4, 0)),
+  5: () => parallel(wait(1.7), spin(17)),
+  6: () => blink(1, 3),
+};
+
+/** The dragon swells and shivers until it bursts. */
+const burst = (fish: FishEntity): Action =>
+  sequence(
+    parallel(grow(0.9, fish, 1.25 * WindowUtil.SCALE_FIT), repeat(9, sequence(rotateBy(0.05, 5), rotateBy(0.05, -5)))),
+    parallel(grow(0.3, fish, 1.6 * WindowUtil.SCALE_FIT), fadeOut(0.3)),
+  );
+
+/** To the turret of the player who caught it. */
+function toTurret({ delegate, flyTo, node }: FishEntity): Action {
+  const turret = delegate?.delegate?.getTurretPos(flyTo);
+  const { x, y } = turret ? screenToField(turret) : node;
+  return parallel(moveTo(1, x, y), repeat(10, rotateBy(0.1, 72)));
+}
+
+/** The fish is no more, but its picture spins away. */
+function leavePicture(fish: Node, bubble: Node | null): void {
+  if (!fish.parent) return;
+  const picture = new Node();
+  picture.setPosition(fish.x, fish.y);
+  picture.angle = fish.angle;
+  picture.scaleX = fish.scaleX;
+  picture.scaleY = fish.scaleY;
+  fish.parent.add(picture, fish.z);
+  for (const part of [...fish.children]) if (part !== bubble) picture.add(part);
+  const away = parallel(scaleTo(0.4, fish.scaleX * 1.2, fish.scaleY * 1.2), rotateBy(0.4, 360), fadeOut(0.4));
+  picture.run(sequence(away, removeSelf()));
+}
+
+function deathOf(fish: FishEntity, special: boolean): Action | null {
+  if (fish.type === HARPOON) return toTurret(fish);
+  if (fish.type === WORLD_BOSS) {
+    dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_DIE);
+    return wait(3);
+  }
+  if (special) return burst(fish);
+  return DEATHS[fish.fishData?.dtype ?? 1]?.(fish) ?? null;
+}
+
+export function playDeath(fish: FishEntity, special: boolean): void {
+  const { node, id } = fish;
+  const remove = (): void => {
+    if (GameEntityModel.getFishById(id) === node) GameEntityModel.removeFish(id);
+    else node.destroy();
+  };
+  fish.fishShadow?.run(fadeOut(0.2));
+  const death = deathOf(fish, special);
+  node.stopAll();
+  if (death) node.run(sequence(death, call(remove)));
+  else {
+    leavePicture(node, fish.speakNode);
+    remove();
+  }
+}

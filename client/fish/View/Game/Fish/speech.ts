@@ -1,0 +1,36 @@
+import { call, type Node, random, sequence, wait } from '#engine';
+import type { FishRow } from '../../../Config/rows.ts';
+import { GameFishSpeakTip } from './GameFishSpeakTip.ts';
+
+const percent = (): number => Math.floor(random() * 100);
+/** Keeps hundredths whole. */
+const inPercent = (share: number): number => Math.round(share * 100);
+
+export function pickLine(lines: NonNullable<FishRow['sptexts']>): string {
+  const roll = percent();
+  let sum = 0;
+  for (const [text, weight] of lines) {
+    sum += inPercent(weight);
+    if (sum >= roll) return text;
+  }
+  return lines[0]?.[0] ?? '';
+}
+
+/** Lets a fish say something now and then. */
+export function mayTalk(bubble: Node, { spconfig, sptexts }: FishRow): void {
+  if (!spconfig || !sptexts) return;
+  const [, chance, seconds] = spconfig;
+  const talks = percent() <= inPercent(chance);
+  bubble.active = talks;
+  if (!talks) return;
+  bubble.stopAll();
+  bubble.get(GameFishSpeakTip)?.setSpeakString(pickLine(sptexts));
+  bubble.run(
+    sequence(
+      wait(seconds),
+      call(() => {
+        bubble.active = false;
+      }),
+    ),
+  );
+}

@@ -1,0 +1,18 @@
+import { type Armature, Component } from '#engine';
+
+/** An effect that plays once. */
+export class FishSpecial extends Component {
+  dragNode: Armature | null = null;
+
+  play(name: string, remove: boolean, done?: () => void): void {
+    const { dragNode: figure } = this;
+    if (!figure) return;
+    const ended = (): void => {
+      figure.unlisten(ended);
+      if (remove) this.node.destroy();
+      done?.();
+    };
+    if (remove || done) figure.listen('complete', ended);
+    figure.play(name, 1);
+  }
+}

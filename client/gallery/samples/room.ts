@@ -1,0 +1,158 @@
+import { loop, type Node, now } from '#engine';
+import { GameConfig } from '#fish/Config/GameConfig';
+import { KKCATCHFISHINFO, KKFISHFROZENINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
+import { AppEvent } from '#fish/Core/AppEvent';
+import { GameEntityModel } from '#fish/Models/GameEntityModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { onBoardInfo, onNextScene } from '#fish/Net/Socket/ParseTcpMsgGame';
+import { KKFISHUSERINFO } from '#main/Core/BaseDef';
+import { addListener, dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import type { Samples } from '../main.ts';
+
+const ME = 7;
+/** The scene has run for so long; fish that started earlier are under way. */
+const UPTIME = 60_000;
+
+type Fish = [start: number, id: number, type: number, sub: number, path: number, offset: [number, number]];
+
+/** Fish of these types, spread over their paths. */
+const shoal = (types: number[], count: number): Fish[] =>
+  Array.from({ length: count }, (_, i): Fish => {
+    const type = types[i % types.length];
+    return [UPTIME / 100 - 20 - ((i * 53) % 150), 100 + i, type, -1, 601 + ((i * 37) % 405), [0, 0]];
+  });
+const at = (ago: number, id: number, type: number, path: number, sub = -1): Fish => [
+  UPTIME / 100 - ago,
+  id,
+  type,
+  sub,
+  path,
+  [0, 0],
+];
+
+const SMALL = [119, 120, 121, 122, 123, 124, 125, 126, 127, 128, 129, 130, 131, 132, 133, 134, 135, 136, 137, 138, 139, 140];
+const LARGE = [141, 142, 143, 144, 145, 146, 147, 211, 212, 213, 214, 215, 216, 217, 218, 219];
+const crowd = (): Fish[] => [...shoal(SMALL, 46), ...shoal(LARGE, 9).map(([s, id, ...rest]): Fish => [s, id + 100, ...rest])];
+const special = (): Fish[] => [
+  at(140, 1, 305, 601, 121),
+  at(150, 2, 306, 605, 127),
+  at(160, 3, 311, 610, 125),
+  at(140, 4, 370, 620, 135),
+  at(90, 5, 350, 630, 502),
+  at(110, 6, 351, 640, 503),
+  at(110, 7, 308, 651),
+  at(80, 8, 309, 660),
+  at(100, 9, 310, 670),
+  at(90, 10, 360, 680),
+  at(120, 11, 360, 601),
+  at(90, 12, 380, 700, 129),
+  at(100, 13, 313, 710),
+  at(90, 14, 505, 720),
+  at(100, 15, 555, 730),
+  at(90, 16, 557, 740),
+  at(300, 17, 402, 405),
+];
+
+const board = (map: object, time = UPTIME) => ({
+  timestamp: now(),
+  start_ms: 1,
+  end_ms: 300_000,
+  uptime: time,
+  board: [{ u: ME, m: 100, p: 1, b: 0 }],
+  map,
+});
+
+/** Plays the server once the room asks to join. */
+function room(map: object, then: () => void = () => {}, seat = 0) {
+  return (_: Node): void => {
+    AccountModel.myId = ME;
+    AccountModel.myUserInfo.user_id = ME;
+    GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1100, table_id: 1, seat_no: seat });
+    GameModel.userList.set(ME, Object.assign(new KKFISHUSERINFO(), { seatId: seat }));
+    addListener(
+      AppEvent.REQ_JOIN_TABLE,
+      () =>
+        GameConfig.init(() => {
+          dispatchEvent(AppEvent.NTF_GOTO_GAME);
+          onBoardInfo(board(map));
+          later(100, then);
+        }),
+      room,
+    );
+  };
+}
+/** After so many steps. */
+function later(steps: number, act: () => void): void {
+  if (steps > 0) loop.later(() => later(steps - 1, act));
+  else act();
+}
+
+function catchSome(): void {
+  const ids = [...GameEntityModel.inScreenFishList].slice(0, 14);
+  const hitFall = ids.map(fishId => ({ fishId, hitAward: { c: 100 }, goldPool: 0 }));
+  for (const fall of hitFall)
+    dispatchEvent(
+      AppEvent.NTF_PLAYER_CATCH_FISH,
+      Object.assign(new KKCATCHFISHINFO(), {
+        userId: ME,
+        fishId: fall.fishId,
+        wh: undefined,
+        fishList: [fall.fishId],
+        hitFall: [fall],
+      }),
+    );
+}
+function catchBlast(id: number) {
+  return (): void => {
+    const ids = [id, ...[...GameEntityModel.inScreenFishList].filter(other => other !== id).slice(0, 9)];
+    const hitFall = ids.map(fishId => ({ fishId, hitAward: { c: 100 }, goldPool: 0 }));
+    const caught = { userId: ME, fishId: id, wh: undefined, fishList: ids, hitFall };
+    dispatchEvent(AppEvent.NTF_PLAYER_CATCH_FISH, Object.assign(new KKCATCHFISHINFO(), caught));
+  };
+}
+function freeze(): void {
+  for (const fishId of GameEntityModel.fishList.keys())
+    GameModel.addFrozenFish(Object.assign(new KKFISHFROZENINFO(), { fishId, uptime: GameModel.passTime, duration: 9000 }));
+}
+function hitAll(): void {
+  for (const node of GameEntityModel.fishList.values())
+    for (const c of node.components) (c as { playHitEffect?(): void }).playHitEffect?.();
+}
+const next = (id: number) => (): void => onNextScene({ start_ms: 2, end_ms: 300_000, uptime: 0, map: { id, fishs: [] } });
+
+const tide = (kind: number, groups: [number, number, number][], uptime: number) => ({
+  id: 1,
+  fishs: [],
+  tide: [[kind, UPTIME / 100 - uptime, 1000, groups], []],
+});
+
+export default {
+  'scene/game': {
+    reef: room({ id: 1, fishs: crowd() }),
+    top: room({ id: 1, fishs: crowd() }, undefined, 2),
+    special: room({ id: 4, fishs: special() }),
+    specialTop: room({ id: 2, fishs: special() }, undefined, 3),
+    frozen: room({ id: 2, fishs: crowd() }, freeze),
+    hit: room({ id: 3, fishs: crowd() }, hitAll),
+    caught: room({ id: 1, fishs: crowd() }, catchSome),
+    lightning: room({ id: 1, fishs: [...crowd(), at(100, 7, 308, 650)] }, catchBlast(7)),
+    bomb: room({ id: 1, fishs: [...crowd(), at(100, 9, 310, 650)] }, catchBlast(9)),
+    nextSea: room({ id: 1, fishs: crowd() }, next(2)),
+    temple: room({ id: 4, fishs: crowd() }, next(5)),
+    tide: room(
+      tide(
+        4,
+        [
+          [119, 74, -1],
+          [121, 102, -1],
+          [123, 56, -1],
+          [216, 1, -1],
+          [219, 1, -1],
+          [212, 1, -1],
+        ],
+        160,
+      ),
+    ),
+  },
+} satisfies Samples;

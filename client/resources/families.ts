@@ -1,0 +1,15 @@
+import type { Node } from '#engine';
+import { FISH_ART } from './game/room/fishArt';
+
+/** Prefabs that differ by a number only: one module builds the whole family. */
+const families: Record<string, [ids: readonly number[], load: () => Promise<{ default: (id: number) => Node }>]> = {
+  './game/prefabVORN/fishs/fish': [FISH_ART, () => import('./game/room/fish')],
+  './prefab/cannon/prefab_cannon_': [[1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12], () => import('./game/room/turret')],
+  './game/bgVORN/sea': [[1, 2, 3, 4, 6], () => import('./game/room/sea')],
+};
+
+export const relatives: Record<string, () => Promise<unknown>> = Object.fromEntries(
+  Object.entries(families).flatMap(([path, [ids, load]]) =>
+    ids.map(id => [`${path}${id}.tsx`, () => load().then(family => ({ default: () => family.default(id) }))]),
+  ),
+);

@@ -1,0 +1,133 @@
+import { Circle, type Node, resources, Sprite, Wave } from '#engine';
+import { FishEntity } from '#fish/FishEntity';
+import { GameFishSpeakTip } from '#fish/View/Game/Fish/GameFishSpeakTip';
+import { Light } from '#kit';
+import rows from '../../common/dataVORN/fish.json';
+import shapes from '../../common/dataVORN/fishtype.json';
+import { beatsOf, motionOf, standsUpright } from './fishArt';
+
+/** Golden fish have room for their crowns; places in the fish table are counted from the corner of this box. */
+const GOLDEN_BOX = [500, 443.34];
+/** Drawn large enough for the largest fish that it can hold. */
+const BUBBLE = 363;
+const TWO_FACED = 360;
+const SHADOW = 0x06204a;
+
+/** Rings of other fish, and where they sit in them. */
+const GROUPS: Record<number, { size: number; places: [x: number, y: number][] }> = {
+  305: {
+    size: 0.72,
+    places: [
+      [0, 34],
+      [-32, -20],
+      [32, -20],
+    ],
+  },
+  306: {
+    size: 0.66,
+    places: [
+      [-27, 26],
+      [27, 26],
+      [-27, -26],
+      [27, -26],
+    ],
+  },
+};
+
+const pictureOf = (art: number): string => (art in GROUPS || art === 311 ? `fish/disc_${art}` : `fish/${art}`);
+
+type Row = { res: number; spconfig?: number[] };
+const table = Object.entries(rows as unknown as Record<string, Row>);
+const circles = shapes as unknown as Record<string, { box?: [number, number, number][] }>;
+/** What only ever surrounds other fish can't be hit itself. */
+const WORN = [311, 350, 370];
+
+function collidersOf(art: number, width: number, height: number): Circle[] {
+  const type = table.find(([, row]) => row.res === art)?.[0];
+  if (!type || WORN.includes(art)) return [];
+  return (circles[type]?.box ?? []).map(([x, y, radius]) =>
+    Object.assign(new Circle(), { offsetX: x - width / 2, offsetY: y - height / 2, radius }),
+  );
+}
+
+const Speech = ({ y, ref }: { y: number; ref: (node: Node) => void }) => {
+  const tip = new GameFishSpeakTip();
+  return (
+    <node name="prefab_fish_speak" active={false} components={[tip]} ref={ref} z={2}>
+      <Sprite frame="kit/prompt" y={y} width={230} height={44} />
+      <Light text="" y={y} size={18} ref={l => (tip.txt = l)} />
+    </node>
+  );
+};
+
+/** One side of a fish that must not be mirrored, since it carries something to read. */
+const Face = ({ art, left, ref }: { art: number; left: boolean; ref: (node: Node) => void }) => {
+  const face = new FishEntity();
+  const { width, height } = resources.frame(pictureOf(art))!;
+  return (
+    <node width={width} height={height} active={!left} components={[face, ...collidersOf(art, width, height)]} ref={ref}>
+      <Wave frame={pictureOf(art)} scaleX={left ? -1 : 1} rate={beatsOf(width)} ref={w => (face.fishNode = w.node)} />
+    </node>
+  );
+};
+
+/** A fish by its art id: body, shadow, ice and voice. */
+export default (art: number): Node => {
+  const fish = new FishEntity();
+  const frame = resources.frame(pictureOf(art))!;
+  const size = art === 370 ? BUBBLE : frame.width;
+  const [width, height] = art > 500 && art < 510 ? GOLDEN_BOX : [size, size];
+  const motion = motionOf(art);
+  const rate = beatsOf(frame.width);
+  const places = GROUPS[art]?.places ?? [];
+  const twoFaced = art === TWO_FACED;
+  const speaks = table.some(([, row]) => row.res === art && row.spconfig);
+  return (
+    <node
+      name={`fish${art}`}
+      width={width}
+      height={height}
+      components={[fish, ...(twoFaced ? [] : collidersOf(art, width, height))]}
+    >
+      <Wave
+        name="shadow"
+        frame={frame}
+        motion={motion}
+        rate={rate}
+        color={SHADOW}
+        opacity={76}
+        ref={w => (fish.fishShadow = w.node)}
+      />
+      {twoFaced ? (
+        [false, true].map(left => <Face art={art} left={left} ref={n => fish.fishList.push(n)} />)
+      ) : (
+        <Wave
+          name="body"
+          frame={frame}
+          width={size}
+          height={size}
+          motion={motion}
+          rate={rate}
+          ref={w => {
+            fish.fishNode = w.node;
+            if (standsUpright(art)) fish.upright.push(w.node);
+          }}
+        >
+          {places.map(([x, y]) => (
+            <node x={x} y={y} scale={GROUPS[art].size} ref={n => fish.posNode.push(n)} />
+          ))}
+        </Wave>
+      )}
+      <Sprite
+        name="ice"
+        frame="fx/ice"
+        active={false}
+        width={size * 1.05}
+        height={size * 0.95}
+        z={1}
+        ref={s => (fish.frezenNode = s.node)}
+      />
+      {speaks && <Speech y={size * 0.5 + 24} ref={n => (fish.speakNode = n)} />}
+    </node>
+  );
+};

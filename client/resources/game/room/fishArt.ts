@@ -1,0 +1,23 @@
+import type { Motion } from '#engine';
+import fish from '../../common/dataVORN/fish.json';
+
+/** All art ids of the fish table. */
+export const FISH_ART: readonly number[] = [...new Set(Object.values(fish).map(row => row.res))];
+
+/** Who swims how; all others as fish do. */
+const MOTIONS: Partial<Record<Motion, number[]>> = {
+  flap: [212, 502],
+  pulse: [133, 142, 143, 402, 509],
+  paddle: [130, 144, 147, 150, 214, 217, 218, 313, 405, 409, 504, 557],
+  still: [305, 306, 311, 314, 325, 330, 350, 370, 380, 390, 408],
+};
+const UPRIGHT = [126, 130, 133, 134, 142, 143, 144, 218, 402, 405, 408, 409, 508, 509, 555, 557];
+/** Badges, shells and bubbles don't turn either. */
+const FLOATING = [305, 306, 311, 314, 325, 330, 380, 390];
+
+export const motionOf = (art: number): Motion =>
+  (Object.keys(MOTIONS) as Motion[]).find(motion => MOTIONS[motion]!.includes(art)) ?? 'swim';
+export const standsUpright = (art: number): boolean => UPRIGHT.includes(art) || FLOATING.includes(art);
+
+/** Beats of the fins a second: the larger, the calmer. */
+export const beatsOf = (size: number): number => (size < 75 ? 2.2 : size < 140 ? 1.4 : size < 300 ? 0.8 : 0.5);

@@ -1,0 +1,23 @@
+import { Armature, type ArmatureData, armature } from '#engine';
+import { FishSpecial } from '#fish/View/Game/FishEffect/FishSpecial';
+
+type Figure = Omit<ArmatureData, 'isAsset'>;
+
+/** An effect that plays once and goes. Its parts are hidden wherever an animation doesn't show them. */
+export const OneShot = ({ name, parts, animations, first }: { name: string } & Figure) => {
+  const effect = new FishSpecial();
+  const figure = armature({ parts: parts.map(part => ({ opacity: 0, ...part })), animations, first });
+  return (
+    <node name={name} components={[effect]}>
+      <Armature figure={figure} ref={a => (effect.dragNode = a)} />
+    </node>
+  );
+};
+
+/** Shows a part at full strength and lets it grow and fade, within so many seconds. */
+export const swell = (from: number, to: number, seconds: number, at = 0, turn = 0) => [
+  { at: 0, opacity: 0, scaleX: from, scaleY: from, angle: 0 },
+  { at, opacity: 255, scaleX: from, scaleY: from, angle: 0 },
+  { at: at + seconds * 0.45, opacity: 255 },
+  { at: at + seconds, opacity: 0, scaleX: to, scaleY: to, angle: turn },
+];
