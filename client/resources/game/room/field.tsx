@@ -1,5 +1,6 @@
 import { fadeOut, type Node, type NodeProps, parallel, rotateBy, Sprite, scaleTo, view } from '#engine';
 import { GameLayer } from '#fish/View/Game/GameLayer';
+import { Frost, Hint, Lock } from './shots';
 
 /** Runs from the start; the field takes it away. */
 const burst =
@@ -12,7 +13,7 @@ const HarpoonHit = () => <Sprite frame="fx/star" blend="add" scale={1.2} ref={bu
 /** Marks the fish of a task. */
 const TaskSign = () => <Sprite frame="icon/aim" />;
 
-/** The water in which everything is shot at. From the bottom up: shadows, fish, nets, bullets, ice. */
+/** The water in which everything is shot at. From the bottom up: shadows, fish, bullets with their nets, aiming marks, ice. */
 export const Field = (props: NodeProps & { ref?: (node: Node) => void }) => {
   const field = new GameLayer();
   field.bulThroEffect = ThroughHit;
@@ -23,10 +24,14 @@ export const Field = (props: NodeProps & { ref?: (node: Node) => void }) => {
       <node name="bgLayer" ref={n => (field.bgLayer = n)}>
         <node name="shadowLayer" ref={n => (field.shadowLayer = n)} />
         <node name="fishLayer" ref={n => (field.fishLayer = n)} />
-        <node name="netLayer" />
-        <node name="bulletLayer" />
+        <node name="bulletLayer" ref={n => (field.bulletLayer = n)} />
+        {[0, 1, 2, 3].map(seat => (
+          <Lock ref={lock => (field.playerLockLayer[seat] = lock)} />
+        ))}
       </node>
-      <node name="sceneFrozen" active={false} />
+      <Frost ref={n => (field.sceneFrozen = n)} />
+      <Hint text="余额不足，倍数已降低" x={view.width / 2} y={150} ref={n => (field.imgHint = n)} />
+      <Hint text="余额不足，威力已降低" x={view.width / 2} y={150} ref={n => (field.imgHintPow = n)} />
     </node>
   );
 };
