@@ -1,6 +1,105 @@
-import { type Node, type NodeProps, view } from '#engine';
+import { Button, Mask, type Node, type NodeProps, Sprite, view } from '#engine';
+import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
+import { RoleLayer } from '#fish/View/Game/RoleLayer';
+import { Icon, Num } from '#kit';
+import { Avatar } from '#main/Common/Avatar';
+
+/** A panel's corner from that of the window, and the turret from there: together 350, 60, where shots come from. */
+const CORNER = { x: 96, y: 8 };
+const TURRET = { x: 254, y: 52 };
+const PLATE = { width: 212, height: 56 };
+
+/** A seat in its corner of the window. Everything is upright but what stands in the turret holder. */
+const Seat = ({ place, layer, scale }: { place: number; layer: RoleLayer; scale: number }) => {
+  const info = new RoleInfo();
+  const avatar = new Avatar();
+  const trim = (picture: string) => (sprite: Sprite) => void info.trims.push({ sprite, picture });
+  const left = place === 0 || place === 3;
+  const [side, up] = [left ? 1 : -1, place < 2 ? 1 : -1];
+  const [x, y] = [left ? 0 : view.width, up > 0 ? 0 : view.height];
+  const turret = { x: side * TURRET.x, y: up * TURRET.y };
+  const money = left ? -38 : -80;
+  return (
+    <>
+      <Sprite
+        name={`wait_${place}`}
+        frame="icon/nobody"
+        x={x + side * (CORNER.x + TURRET.x) * scale}
+        y={y + up * (CORNER.y + TURRET.y) * scale}
+        scale={scale}
+        active={false}
+        ref={s => layer.waitIcons.push(s)}
+      />
+      <node
+        name={`role_${place}`}
+        x={x + side * CORNER.x * scale}
+        y={y + up * CORNER.y * scale}
+        scale={scale}
+        active={false}
+        components={[info]}
+        ref={n => layer.roles.push(n)}
+      >
+        <Sprite
+          name="roleBar"
+          frame="room/plate_other"
+          x={(side * PLATE.width) / 2}
+          y={(up * PLATE.height) / 2}
+          {...PLATE}
+          ref={s => {
+            info.roleBar = s.node;
+            trim('room/plate')(s);
+          }}
+        >
+          <Icon frame="icon/coin" x={money} y={10} size={24} />
+          <Num text="0" x={money + 16} y={9.5} size={19} align="left" ref={l => (info.lblChip = l)} />
+          <Icon frame="icon/shell" x={money} y={-11} size={20} />
+          <Num text="0" x={money + 16} y={-11} size={16} align="left" ref={l => (info.lblConch = l)} />
+        </Sprite>
+        <Sprite frame="turret/base_other" {...turret} ref={trim('turret/base')} />
+        <node name="turret" {...turret} angle={up > 0 ? 0 : 180} scale={1.08} ref={n => layer.turrets.push(n)} />
+        <Button
+          name="turretTouch"
+          {...turret}
+          width={100}
+          height={100}
+          onClick={info.onClickTurret}
+          data={String(place)}
+          ref={b => (info.turretTouch = b.node)}
+        />
+        <Sprite frame="room/multiple_other" x={turret.x} y={up * 9} ref={trim('room/multiple')}>
+          <node name="mulNode" ref={n => (info.mulNode = n)} />
+        </Sprite>
+        <Sprite name="spPow" x={turret.x + side * 58} y={up * 18} ref={s => (info.spPow = s)} />
+        <Button
+          name="role_head_default"
+          x={side * 22}
+          y={up * 28}
+          width={66}
+          height={66}
+          onClick={info.onClickHead}
+          data={String(place)}
+          components={[avatar]}
+          ref={b => (info.headNode = b.node)}
+        >
+          <Mask shape="ellipse" width={55} height={55} y={1}>
+            <Sprite frame="common/faceVORN/face0" y={-1} width={66} height={66} ref={s => (avatar.sprite = s)} />
+          </Mask>
+          <Sprite frame="room/rim_other" width={66} height={66} ref={trim('room/rim')} />
+        </Button>
+      </node>
+    </>
+  );
+};
 
 /** The four seats, the skill bar and what hangs at the top edge. */
-export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => (
-  <node name="roleLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...props} />
-);
+export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
+  const layer = new RoleLayer();
+  const scale = Math.min(view.width / 1280, 1);
+  return (
+    <node name="roleLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...props} components={[layer]}>
+      {[0, 1, 2, 3].map(place => (
+        <Seat place={place} layer={layer} scale={scale} />
+      ))}
+    </node>
+  );
+};

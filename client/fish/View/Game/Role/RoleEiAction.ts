@@ -1,0 +1,25 @@
+import { type Armature, Clips, Component, type Node } from '#engine';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import type { KKPLAYEREICFG } from '../../../Core/AppDef.ts';
+
+/** An emoji on its way to a player. */
+export class RoleEiAction extends Component {
+  fly: Node | null = null;
+  boom: Node | null = null;
+  boomDrag: Armature | null = null;
+  boomDragName = '';
+  _eiCfg: KKPLAYEREICFG | null = null;
+
+  refreshView(emoji: KKPLAYEREICFG): void {
+    this._eiCfg = emoji;
+    if (this.fly) this.fly.active = true;
+    if (this.boom) this.boom.active = false;
+  }
+  showBoom(): void {
+    if (this.fly) this.fly.active = false;
+    if (this.boom) this.boom.active = true;
+    this.boom?.get(Clips)?.play();
+    if (this._eiCfg?.audioReds) MusicUtil.playEffectMusic(this._eiCfg.audioReds);
+    if (this.boomDragName) this.boomDrag?.play(this.boomDragName, 1);
+  }
+}

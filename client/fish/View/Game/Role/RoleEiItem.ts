@@ -1,0 +1,56 @@
+import { Component, type Label, type Node, type Sprite } from '#engine';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import type { KKPLAYEREICFG } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+
+const FUNCTION = 'emoji_interact';
+const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
+
+/** Throws an emoji at a player: for a card, or for shells. */
+export class RoleEiItem extends Component {
+  eiIcon: Sprite | null = null;
+  conchIcon: Node | null = null;
+  eiCostNum: Label | null = null;
+  eiNum: Label | null = null;
+  _eiCfg: KKPLAYEREICFG | null = null;
+  _userId = -1;
+
+  override onLoad(): void {
+    super.onLoad();
+    addListener(AppEvent.NTF_UPDATE_PROP, () => this.showCount(), this);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  refreshView(emoji: KKPLAYEREICFG, target: number): void {
+    this._eiCfg = emoji;
+    this._userId = target;
+    CommonUtil.updateSpriteFrame(this.eiIcon, GameConfig.getTaskAwardIconResByKey(emoji.key)?.res ?? '');
+    this.showCount();
+  }
+  private showCount(): void {
+    if (!this._eiCfg || !this.eiNum || !this.eiCostNum || !this.conchIcon) return;
+    const cards = HallModel.getPlayerPropNum(AccountModel.myId, this._eiCfg.key);
+    this.eiNum.node.active = cards > 0;
+    this.eiCostNum.node.active = this.conchIcon.active = cards <= 0;
+    this.eiNum.text = String(cards);
+    this.eiCostNum.text = String(this._eiCfg.costNum);
+  }
+
+  onClick(): void {
+    if (!this._eiCfg) return;
+    if (!FishFuncOpen.getFuncOpen(FUNCTION)) return prompt(`炮台倍率达到${HallModel.getOpenFuncNeedMul(FUNCTION)}即可开启该功能`);
+    if (GameModel.myAntiLimit) return;
+    if (this._userId === AccountModel.myId) return prompt('无法对自己使用表情');
+    dispatchEvent(AppEvent.REQ_USE_EMOJI, { t: this._userId, k: this._eiCfg.key });
+  }
+}

@@ -1,0 +1,119 @@
+import { Component, instantiate, isValid, type Label, type Node, type Sprite, type TouchEvent } from '#engine';
+import { Avatar } from '#main/Common/Avatar';
+import type { KKUSERINFO } from '#main/Core/BaseDef';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+import { RoleInfoDetail } from './RoleInfoDetail.ts';
+
+const ATLAS = 'game/roleVORN/fish_role';
+const DETAIL = 'game/prefabVORN/prefab_game_userinfo';
+const OWN_DIGITS = 0xffd84a;
+/** From here on the own money has no room for all its digits. */
+const LONG = 1e9;
+
+/** A player's panel: avatar, money, and the marks of the turret. */
+export class RoleInfo extends Component {
+  headNode: Node | null = null;
+  lblChip: Label | null = null;
+  lblConch: Label | null = null;
+  mulNode: Node | null = null;
+  spPow: Sprite | null = null;
+  turretTouch: Node | null = null;
+  roleBar: Node | null = null;
+  /** What is of brass at the own seat and of steel elsewhere: `picture` with "_own" or "_other" behind it. */
+  trims: { sprite: Sprite; picture: string }[] = [];
+
+  userInfo: KKUSERINFO | null = null;
+  roleDetail: Node | null = null;
+  chipNum = 0;
+  conchNum = 0;
+  isMyRole = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    const look = (event: { getUserData(): TouchEvent }): void => this.hideDetail(event.getUserData());
+    addListener(AppEvent.NTF_GAME_LAYER_TOUCH_START, look, this);
+    addListener(AppEvent.NTF_GAME_LAYER_TOUCH_END, look, this);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  updateInfo(user: KKUSERINFO): void {
+    this.userInfo = user;
+    if (user.avatarurl) this.headNode?.get(Avatar)?.refresh(user.user_id, user.avatarurl, user.avatar);
+    if (user.user_id !== AccountModel.myId || this.isMyRole) return;
+    this.isMyRole = true;
+    for (const { sprite, picture } of this.trims) sprite.frame = `${picture}_own`;
+    if (this.lblChip) this.lblChip.node.color = OWN_DIGITS;
+  }
+  setChipNum(amount: number): void {
+    if (!Number.isFinite(amount)) return;
+    this.chipNum = amount;
+    if (this.isMyRole) ViewModel.myCurShowChip = amount;
+    const whole = this.isMyRole && amount < LONG;
+    if (this.lblChip) this.lblChip.text = whole ? MoneyUtil.thousandFormat(amount) : MoneyUtil.getCalculateMoney(amount);
+  }
+  setConchNum(amount: number): void {
+    if (!Number.isFinite(amount)) return;
+    this.conchNum = amount;
+    if (this.lblConch) this.lblConch.text = MoneyUtil.getCalculateMoney(amount);
+  }
+
+  updateMul(multiple: number): void {
+    if (!this.mulNode) return;
+    this.mulNode.destroyChildren();
+    const digits = CommonUtil.getImageLabel(ATLAS, multiple, `turret_rank_${this.isMyRole ? 'my' : 'oth'}{0}`);
+    this.mulNode.add(digits.node);
+  }
+  updatePow(power: number): void {
+    CommonUtil.loadSpriteAtlas(ATLAS, atlas => {
+      const frame = atlas.get(`fish_role_pow_${power}_vorn`);
+      if (isValid(this.spPow) && frame) this.spPow!.frame = frame;
+    });
+  }
+
+  onClickTurret(_event: TouchEvent, place: string): void {
+    if (Number(place) === GameConfig.getTopoSeat(GameModel.myRealSeat) && this.turretTouch)
+      dispatchEvent(AppEvent.NTF_SHOW_CHANGE_BATTERY_ITEM);
+  }
+
+  // ---- details of the player
+
+  onClickHead(_event: TouchEvent, data: string): void {
+    if (this.roleDetail) return this.showDetail();
+    CommonUtil.loadPrefab(DETAIL, prefab => {
+      // somebody may have tapped twice, or the player may have left
+      if (!isValid(this) || this.roleDetail || !this.node.active) return;
+      const place = Number(data);
+      const toLeft = place === 1 || place === 2;
+      const down = place > 1;
+      const detail = instantiate(prefab);
+      const height = this.roleBar?.height ?? 0;
+      detail.get(RoleInfoDetail)?.growFrom(toLeft ? 1 : 0, down ? 1 : 0);
+      detail.setPosition(toLeft ? -30 : 30, down ? -height - 10 : height + 10);
+      this.roleDetail = detail;
+      this.node.add(detail, 1);
+      this.showDetail();
+    });
+  }
+  private showDetail(): void {
+    if (this.userInfo) this.roleDetail?.get(RoleInfoDetail)?.updateView(this.userInfo);
+  }
+  private hideDetail({ point }: TouchEvent): void {
+    if (!this.roleDetail || !this.roleBar?.live) return;
+    const { x, y, width, height } = this.roleBar.worldBox();
+    if (point.x < x || point.x > x + width || point.y < y || point.y > y + height) this.roleDetail.active = false;
+  }
+  delDetail(): void {
+    this.roleDetail?.destroy();
+    this.roleDetail = null;
+  }
+}

@@ -1,0 +1,46 @@
+import { Component, type Label, type Node, type TouchEvent } from '#engine';
+import { Avatar } from '#main/Common/Avatar';
+import type { KKUSERINFO } from '#main/Core/BaseDef';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { RoleEiItem } from './RoleEiItem.ts';
+
+const swallow = (event: TouchEvent): void => event.stopPropagation();
+
+/** Who a player is, and the emojis to throw at him. */
+export class RoleInfoDetail extends Component {
+  nodeBg: Node | null = null;
+  nodeHead: Node | null = null;
+  lblNick: Label | null = null;
+  lblId: Label | null = null;
+  eiLayout: Node | null = null;
+  eiItem!: () => Node;
+  _userInfo: KKUSERINFO | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('start', swallow);
+    this.node.on('end', swallow);
+  }
+
+  /** Which corner stays at the node's place. */
+  growFrom(anchorX: number, anchorY: number): void {
+    this.node.anchorX = anchorX;
+    this.node.anchorY = anchorY;
+    const { x, y, width, height } = this.node.content();
+    this.nodeBg?.setPosition(x + width / 2, y + height / 2);
+  }
+
+  updateView(user: KKUSERINFO): void {
+    this._userInfo = user;
+    this.node.active = true;
+    if (this.lblNick) this.lblNick.text = user.nick;
+    if (this.lblId) this.lblId.text = String(user.tamsu_id);
+    if (user.avatarurl) this.nodeHead?.get(Avatar)?.refresh(user.user_id, user.avatarurl, user.avatar);
+    this.eiLayout?.destroyChildren();
+    for (const emoji of GameConfig.getPlayerEiCfg()) {
+      const button = this.eiItem();
+      this.eiLayout?.add(button);
+      button.get(RoleEiItem)?.refreshView(emoji, user.user_id);
+    }
+  }
+}

@@ -1,0 +1,48 @@
+import { type Component, instantiate, isValid, type Node } from '#engine';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+
+/**
+ * At most one node for each place of the screen. What loads late is dropped when the place has been filled or cleared by
+ * then, or when somebody else sits there.
+ */
+export class SeatNodes {
+  private nodes: (Node | null)[] = [null, null, null, null];
+  /** Counts the removals at each place: nothing that was asked for before one may come after it. */
+  private rounds = [0, 0, 0, 0];
+
+  constructor(private owner: Component) {}
+
+  get = (seat: number): Node | null => this.nodes[GameConfig.getTopoSeat(seat)] ?? null;
+
+  put(seat: number, node: Node): void {
+    const place = GameConfig.getTopoSeat(seat);
+    this.clearPlace(place);
+    this.nodes[place] = node;
+  }
+  load(seat: number, path: string, arrived: (node: Node) => void): void {
+    const place = GameConfig.getTopoSeat(seat);
+    const player = GameModel.getUserIdByRealSeat(seat);
+    const round = this.rounds[place];
+    CommonUtil.loadPrefab(path, prefab => {
+      if (!isValid(this.owner) || this.nodes[place] || round !== this.rounds[place]) return;
+      if (place !== GameConfig.getTopoSeat(seat) || (player && player !== GameModel.getUserIdByRealSeat(seat))) return;
+      const node = instantiate(prefab);
+      this.nodes[place] = node;
+      arrived(node);
+    });
+  }
+
+  remove(seat: number): void {
+    this.clearPlace(GameConfig.getTopoSeat(seat));
+  }
+  clear(): void {
+    for (const place of this.nodes.keys()) this.clearPlace(place);
+  }
+  private clearPlace(place: number): void {
+    this.nodes[place]?.destroy();
+    this.nodes[place] = null;
+    this.rounds[place]++;
+  }
+}

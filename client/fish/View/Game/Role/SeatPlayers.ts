@@ -1,0 +1,177 @@
+import {
+  type Armature,
+  call,
+  fadeIn,
+  fadeOut,
+  forever,
+  instantiate,
+  isValid,
+  type Node,
+  type Point,
+  type Prefab,
+  removeSelf,
+  type Sprite,
+  sequence,
+  wait,
+} from '#engine';
+import type { KKUSERINFO } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { type KKPLAYERBOARDINFO, SKILL_ID } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { layerOf } from '../layers.ts';
+import { RoleInfo } from './RoleInfo.ts';
+import { SeatNodes } from './SeatNodes.ts';
+import { SeatTurrets } from './SeatTurrets.ts';
+
+/** Seconds that an empty seat invites. */
+const INVITES = 10;
+const UNLOCKED = 'cannonUpAction';
+
+/** The light under a turret while a skill runs. */
+interface Aura {
+  dragLock: Armature;
+  dragSpeed: Armature;
+  playLockEffect(): void;
+  playSpeedEffect(): void;
+}
+
+/** Who sits at the table, and what shows around his turret. */
+export class SeatPlayers extends SeatTurrets {
+  roles: Node[] = [];
+  waitIcons: Sprite[] = [];
+  skillUseEffect: Prefab | null = null;
+
+  _skillEffectNode = new SeatNodes(this);
+  _playerAntiNode = new SeatNodes(this);
+
+  protected panel = (seat: number): RoleInfo | null => this.roles[GameConfig.getTopoSeat(seat)]?.get(RoleInfo) ?? null;
+
+  // ---- coming and going
+
+  initPlayerInfo(seat: number, user: KKUSERINFO): void {
+    const place = GameConfig.getTopoSeat(seat);
+    const role = this.roles[place];
+    if (role && !role.active) {
+      this.stopInviting(place);
+      role.active = true;
+      this.turrets[place].active = true;
+    }
+    this.updatePlayerInfo(seat, user);
+  }
+  updatePlayerInfo(seat: number, user: KKUSERINFO): void {
+    this.panel(seat)?.updateInfo(user);
+    this.updateTurret(seat, user.battery);
+    this.onPlayerScore(seat, user);
+  }
+  /** The skin stays in its place for the next player. */
+  delPlayer(seat: number): void {
+    const place = GameConfig.getTopoSeat(seat);
+    this.panel(seat)?.delDetail();
+    if (this.roles[place]) this.roles[place].active = false;
+    if (this.turrets[place]) this.turrets[place].active = false;
+    dispatchEvent(AppEvent.NTF_DEL_PLAYER_BROKEN_ICON, seat);
+    dispatchEvent(AppEvent.NTF_DELETE_MIN_GAME_BIGO, seat);
+    GameModel.setCommonMiniGameIn(seat, false);
+    this.invite(place);
+    this.removeSkillAction(seat);
+    this._playerAntiNode.remove(seat);
+  }
+
+  protected invite(place: number): void {
+    const icon = this.waitIcons[place]?.node;
+    if (!icon) return;
+    this.stopInviting(place);
+    icon.active = true;
+    icon.opacity = 0;
+    icon.run(forever(sequence(fadeIn(1), fadeOut(1))));
+    icon.run(
+      sequence(
+        wait(INVITES),
+        call(() => this.stopInviting(place)),
+      ),
+    );
+  }
+  protected stopInviting(place: number): void {
+    const icon = this.waitIcons[place]?.node;
+    if (!icon) return;
+    icon.stopAll();
+    icon.active = false;
+  }
+
+  /** Where the avatar is in the window. */
+  getHeadWordPos = (seat: number): Point | null =>
+    this.roles[GameConfig.getTopoSeat(seat)]?.child('role_head_default')?.toWorld() ?? null;
+
+  // ---- amounts and marks
+
+  onPlayerScore(seat: number, user: KKUSERINFO): void {
+    const panel = this.panel(seat);
+    panel?.setChipNum(GameModel.getUserBeanNum(user.user_id));
+    panel?.setConchNum(user.conch);
+  }
+  onPlayerMultiple(seat: number, multiple: number, animate: boolean): void {
+    this.panel(seat)?.updateMul(multiple);
+    if (animate) this.flash(seat, 1);
+  }
+  onPlayerPower(seat: number, power: number, animate: boolean): void {
+    this.panel(seat)?.updatePow(power);
+    if (animate) this.flash(seat);
+  }
+  private flash(seat: number, z?: number): void {
+    CommonUtil.loadPrefab('game/prefabVORN/prefab_mul_change_effect', prefab => {
+      const turret = isValid(this) && this.turrets[GameConfig.getTopoSeat(seat)];
+      if (!turret) return;
+      const light = instantiate(prefab);
+      light.y -= 50;
+      turret.add(light, z);
+      light.run(sequence(wait(0.5), removeSelf()));
+    });
+  }
+  onPlayerUnlockMul(seat: number, _multiple: number): void {
+    CommonUtil.loadPrefab('game/prefabVORN/prefab_CannonLeverup', prefab => {
+      const turret = isValid(this) && this.turrets[GameConfig.getTopoSeat(seat)];
+      if (!turret) return;
+      turret.child(UNLOCKED)?.destroy();
+      const light = instantiate(prefab);
+      light.name = UNLOCKED;
+      turret.add(light, 2);
+    });
+  }
+  onPlayerAntiAddict(seat: number, { rest, antia }: KKPLAYERBOARDINFO): void {
+    this._playerAntiNode.remove(seat);
+    if (!rest && !antia) return;
+    dispatchEvent(AppEvent.NTF_DEL_PLAYER_BROKEN_ICON, seat);
+    this._playerAntiNode.load(seat, `game/prefabVORN/prefab_${rest ? 'Rest' : 'fangchenmi'}`, mark => this.atTurret(seat, mark));
+  }
+
+  playSkillAction(seat: number, skill: SKILL_ID): void {
+    this.removeSkillAction(seat);
+    if (!this.skillUseEffect) return;
+    const node = instantiate(this.skillUseEffect);
+    this._skillEffectNode.put(seat, node);
+    this.atTurret(seat, node, -1);
+    const aura = layerOf<Aura>(node);
+    if (skill === SKILL_ID.ac) {
+      if (aura.dragLock) aura.dragLock.node.active = true;
+      aura.playLockEffect?.();
+    } else if (skill === SKILL_ID.sc) {
+      if (aura.dragSpeed) aura.dragSpeed.node.active = true;
+      aura.playSpeedEffect?.();
+    }
+  }
+  removeSkillAction(seat: number): void {
+    this._skillEffectNode.remove(seat);
+  }
+
+  protected atTurret(seat: number, node: Node, z?: number): void {
+    const at = this.getTurretPos(seat);
+    if (at) node.setPosition(at.x, at.y);
+    node.scaleX *= WindowUtil.SCALE_FIT;
+    node.scaleY *= WindowUtil.SCALE_FIT;
+    this.node.add(node, z);
+  }
+}

@@ -1,0 +1,100 @@
+import { Component, type Node, type Point } from '#engine';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { Battery, shadowBarrels, sideBarrels } from '../../../Battery.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+import { layerOf } from '../layers.ts';
+import { aimAngle, holderAim } from '../positions.ts';
+import { SeatNodes } from './SeatNodes.ts';
+
+interface LocationTip {
+  updateView(turret: Point, close: () => void): void;
+}
+
+/** The turrets of the table. Seats are the real ones; bound nodes lie in the order of the places on the screen. */
+export class SeatTurrets extends Component {
+  /** What stands in them turns with them: those at the top are upside down. */
+  turrets: Node[] = [];
+  turretLocationLayer: Node | null = null;
+
+  _cannons = new SeatNodes(this);
+  /** The skin last asked for. */
+  _cannonType = new Map<number, number>();
+  /** By seat; a harpoon or a warhead bars the control panel. */
+  _bShowChangeBatteryItem = [true, true, true, true];
+
+  override onDestroy(): void {
+    super.onDestroy();
+    ViewModel.clearPlayerEquipWarhead();
+  }
+
+  getTurretPos(seat: number): Point | null {
+    const at = GameConfig.posTurrets[GameConfig.getTopoSeat(seat)];
+    return at ? { ...at } : null;
+  }
+  getTurret = (seat: number): Node | null => this._cannons.get(seat);
+  private skin = (seat: number): Battery | null => this.getTurret(seat)?.get(Battery) ?? null;
+
+  getTurretRotation = (seat: number): number => this.skin(seat)?.getTurretRotation() ?? 0;
+  getTurretShadowCount = (seat: number): number =>
+    this.skin(seat)?.getTurretShdowCount() ?? shadowBarrels(this._cannonType.get(seat));
+  getTurretOtherCount = (seat: number): number =>
+    this.skin(seat)?.getTurretOtherCount() ?? sideBarrels(this._cannonType.get(seat));
+  setTurretShadowVisible(seat: number, visible: boolean): void {
+    this.skin(seat)?.setShadowVisible(visible);
+  }
+  setTurretOtherVisible(seat: number, visible: boolean): void {
+    this.skin(seat)?.setOthersVisible(visible);
+  }
+
+  /** Turns a barrel to an aim angle on the screen, and fires it. */
+  turretFire(seat: number, angle: number, fire = false, barrel = 0): void {
+    const skin = this.skin(seat);
+    if (!skin) return;
+    skin.cannonRotation(holderAim(seat, angle), barrel);
+    // a skin that came during a speed skill has its extra barrels still hidden
+    const shadows = ViewModel.getBatteryShadowVisible(seat) ?? false;
+    const others = ViewModel.getBatteryOthersVisible(seat) ?? false;
+    if (skin.shadowVisible !== shadows) skin.setShadowVisible(shadows);
+    if (skin.otherVisible !== others) skin.setOthersVisible(others);
+    if (fire) skin.fire(barrel);
+  }
+  rotateMyTurret(point: Point): void {
+    const seat = GameModel.myRealSeat;
+    const turret = this.getTurretPos(seat);
+    if (turret) this.turretFire(seat, aimAngle(turret, point));
+  }
+
+  updateTurret(seat: number, type: number): void {
+    this._cannonType.set(seat, type);
+    const skin = this.skin(seat);
+    if (skin?.turretType === type) return;
+    if (skin) this._cannons.remove(seat);
+    this._cannons.load(seat, `prefab/cannon/prefab_cannon_${type}`, node => {
+      this.turrets[GameConfig.getTopoSeat(seat)]?.add(node);
+      node.active = !ViewModel.getPlayerIsEquipWarhead(seat) && ViewModel.getPlayerArms(seat) === -1;
+      this.loadBullet(type);
+      if (seat === GameModel.myRealSeat && ViewModel.showMyTurretLocation) this.showMyTurretLocation();
+    });
+  }
+  private loadBullet(type: number): void {
+    if (GameEntityModel.getBulletPrefab(type)) return;
+    CommonUtil.loadPrefab(`prefab/bullet/bullet_${type}`, bullet => GameEntityModel.setBulletPrefab(type, bullet));
+  }
+
+  /** Points at the own turret as soon as it is there. */
+  showMyTurretLocation(): void {
+    ViewModel.showMyTurretLocation = true;
+    const turret = this.getTurretPos(GameModel.myRealSeat);
+    const layer = this.turretLocationLayer;
+    if (!turret || !layer) return;
+    layer.active = true;
+    layerOf<LocationTip>(layer).updateView?.(turret, () => this.hideMyTurretLocation());
+    ViewModel.showMyTurretLocation = false;
+  }
+  hideMyTurretLocation(): void {
+    if (this.turretLocationLayer) this.turretLocationLayer.active = false;
+  }
+}

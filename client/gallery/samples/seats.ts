@@ -1,0 +1,68 @@
+import { isValid, type Node } from '#engine';
+import { GameConfig } from '#fish/Config/GameConfig';
+import { KKPLAYERBOARDINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
+import { AppEvent } from '#fish/Core/AppEvent';
+import { MainLayer } from '#fish/MainLayer';
+import { GameModel } from '#fish/Models/GameModel';
+import { FaceConfig } from '#main/Config/FaceConfig';
+import { KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import type { Samples } from '../main.ts';
+
+const ME = 7;
+/** Skin, chips, shells, multiple, power and face of the players by seat. */
+const PLAYERS: [number, number, number, number, number, number][] = [
+  [1, 125860, 366, 500, 2, 3],
+  [2, 6520, 36, 50, 1, 5],
+  [3, 128000000, 9960, 1000, 3, 1],
+  [7, 386000, 1208, 200, 2, 0],
+];
+
+/** The room without its fish: who sits where, and what happens then. */
+function table(mine: number, then: (room: MainLayer) => void = () => {}, players = PLAYERS) {
+  return (node: Node): void => {
+    node.setPosition(0, 0);
+    const sea = CommonUtil.addSprite('room/reef/water');
+    sea.node.setPosition(640, 360);
+    node.add(sea.node, -9);
+    const room = node.get(MainLayer)!;
+    FaceConfig.init();
+    GameConfig.init(() => {
+      if (!isValid(room)) return;
+      AccountModel.myId = ME;
+      GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1100, table_id: 1, seat_no: mine });
+      dispatchEvent(AppEvent.NTF_GOTO_GAME);
+      for (const [seat, [battery, chip, conch, canon_mul, canon_pow, face]] of players.entries()) {
+        const user_id = seat === mine ? ME : 100 + seat;
+        const userInfo = Object.assign(new KKUSERINFO(), {
+          user_id,
+          battery,
+          chip,
+          conch,
+          nick: '深海小霸王',
+          tamsu_id: 880021 + seat,
+        });
+        Object.assign(userInfo, { avatar: String(face), avatarurl: 'x' });
+        GameModel.userList.set(user_id, Object.assign(new KKFISHUSERINFO(), { seatId: seat, userInfo }));
+        GameModel.allPlayerBoardInfo.push(Object.assign(new KKPLAYERBOARDINFO(), { player_id: user_id, canon_mul, canon_pow }));
+        room.seats.initPlayerInfo?.(seat, userInfo);
+        dispatchEvent(AppEvent.NTF_UPDATE_PALYER_BOARD_INFO, user_id);
+      }
+      room.scheduleOnce(() => then(room), 0.4);
+    });
+  };
+}
+
+function fireAll({ seats }: MainLayer): void {
+  for (const [seat, angle] of [-6, 64, 215, 145].entries()) seats.turretFire?.(seat, angle, true);
+}
+
+export default {
+  'game/prefab_game': {
+    bottom: table(0, fireAll),
+    top: table(2, ({ seats }) => seats.rotateMyTurret?.({ x: 640, y: 360 })),
+    empty: table(1, undefined, []),
+  },
+} satisfies Samples;
