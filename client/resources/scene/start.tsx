@@ -166,7 +166,7 @@ const Loading = ({ start }: { start: StartScene }) => {
       <node x={-LENGTH / 2} ref={n => (bar.effect = n)}>
         <Wave frame="opening/guide" x={6} y={3} angle={5} rate={2.2} />
       </node>
-      <Digits atlas="num/gold" text="0%" x={406} scale={0.62} ref={d => (start.percent = d)} />
+      <Digits atlas="num/gold" text="0%" x={428} scale={0.62} ref={d => (start.percent = d)} />
     </node>
   );
 };
