@@ -50,6 +50,8 @@ export class BaseLabel extends Component implements Settler {
   }
   /** A size in the prefab is the box that the text keeps to. */
   override onSized(): void {
+    // the box counts as it was given: reading it must not measure the text first
+    this.stale = false;
     this.boxWidth = this.node.width;
     this.boxHeight = this.node.height;
     if (this.over === 'none') this.over = this.boxHeight ? 'clamp' : 'wrap';

@@ -199,7 +199,14 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
       if (known) deliver(known);
       else
         moduleOf(path).then(
-          module => loop.later(() => deliver(module)),
+          module =>
+            loop.later(() => {
+              try {
+                deliver(module);
+              } catch (error) {
+                done(error as Error);
+              }
+            }),
           (error: Error) => loop.later(() => done(error)),
         );
     }
