@@ -1,0 +1,83 @@
+// Hall: cards and animals that move on their own, and small parts of the bars.
+
+import { CARD, roomCard, roomName } from '../draw/cards.ts';
+import { C } from '../draw/colours.ts';
+import * as K from '../draw/controls.ts';
+import { type IconOptions, icon } from '../draw/icons.ts';
+import { RC } from '../draw/recolour.ts';
+import { box, disc, group, path, place } from '../draw/svg.ts';
+import { digitFont, each, pic, recipes } from '../recipe.ts';
+
+/** Head to the right, with room for the bending. */
+const animal = (name: string, size: number, o: IconOptions = {}) => {
+  const room = Math.ceil(size * 1.14);
+  return pic(room, room, () => icon(name, room / 2, room / 2, size, { flip: true, ...o }));
+};
+
+/** The sea god looks out of it; red while he fights. */
+const porthole = (water: string, light: string) =>
+  pic(
+    160,
+    160,
+    () =>
+      disc(80, 80, 76, C.ink) +
+      disc(80, 80, 73, 'url(#brass)') +
+      disc(80, 80, 62, C.ink) +
+      disc(80, 80, 60.5, water) +
+      K.burst(80, 80, 60, 12, light, 0.9, 0.2) +
+      Array.from({ length: 10 }, (_, i) =>
+        K.rivet(80 + 67.5 * Math.cos((i * Math.PI) / 5), 80 + 67.5 * Math.sin((i * Math.PI) / 5), 2.8),
+      ).join(''),
+  );
+
+export default recipes({
+  ...each([0, 1, 2, 3], i => [`hall/room_${i + 1}`, pic(CARD.w + 56, CARD.h + 56, () => place(roomCard(i), 28, 24))]),
+  'hall/name_blue': pic(236, 68, () => place(roomName(0), 7, -254)),
+  'hall/name_coral': pic(236, 68, () => place(roomName(2), 7, -254)),
+  'hall/shade': pic(64, 64, () => box(0, 0, 64, 64, 18.5, C.night, 'opacity=".45"'), [22, 22, 22, 22]),
+
+  'hall/tropical': animal('tropical-fish', 184),
+  'hall/turtle': animal('turtle', 204),
+  'hall/dragon': animal('dragon', 214, { rc: RC.gold, f: 'goldL' }),
+  'hall/shark': animal('shark', 214),
+  'hall/clown': animal('clown', 70),
+  'hall/fish': animal('fish', 54),
+  'hall/lantern': animal('lantern', 70),
+
+  'hall/chest': pic(190, 184, () => icon('treasure-chest', 95, 92, 168)),
+  ...each(Object.entries({ coral: 'url(#coral)', night: 'url(#plate)' }), ([name, face]) => [
+    `hall/sign_${name}`,
+    pic(
+      100,
+      62,
+      () =>
+        box(2, 5, 96, 55, 20, C.night, 'opacity=".35"') +
+        box(1, 1, 98, 56, 20, C.ink) +
+        box(3.5, 3.5, 93, 51, 17.5, 'url(#brass)') +
+        box(9, 9, 82, 40, 12, C.ink) +
+        box(10, 10, 80, 38, 11, face),
+      [30, 0, 30, 0],
+    ),
+  ]),
+  'hall/porthole': porthole('url(#dome)', '#9CF0FF'),
+  'hall/porthole_fight': porthole('url(#domeR)', '#FFD08A'),
+  'hall/merman': pic(178, 178, () => icon('merman', 89, 89, 160)),
+
+  'hall/num': { ...digitFont('gold', 30, '', '#7A2A00'), lineHeight: 30 },
+  'hall/noble': pic(
+    48,
+    30,
+    () => box(0, 0, 48, 30, 15, C.ink) + box(2, 2, 44, 26, 13, 'url(#violet)') + box(8, 3.5, 32, 9, 4.5, 'url(#gloss2)'),
+    [16, 0, 16, 0],
+  ),
+
+  /** The day of the month stands on it. */
+  'hall/calendar': pic(76, 80, () =>
+    group(
+      box(8, 14, 60, 58, 11, C.ink) +
+        box(10.5, 16.5, 55, 53, 9, '#FFFFFF') +
+        path('M10.5 34V25.5A9 9 0 0 1 19.5 16.5H56.5A9 9 0 0 1 65.5 25.5V34Z', 'url(#coral)') +
+        [24, 38, 52].map(x => box(x - 3.5, 8, 7, 16, 3.5, C.ink) + box(x - 1.5, 10, 3, 12, 1.5, '#DCEBFA')).join(''),
+    ),
+  ),
+});

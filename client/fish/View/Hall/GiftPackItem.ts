@@ -1,0 +1,65 @@
+import { Component, type Label, type Node, now, type Sprite } from '#engine';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { DateUtil } from '#main/Util/DateUtil';
+import { GameConfig } from '../../Config/GameConfig.ts';
+import { ENUM_GIFT_PACK_TYPE, ENYM_INNER_TYPE, KKGIFTPACKINFO } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { RemoteModel } from '../../Models/RemoteModel.ts';
+
+/** An offer of the gift strips: a tap follows its link. */
+export class GiftPackItem extends Component {
+  giftIcon: Sprite | null = null;
+  giftTxt: Sprite | null = null;
+  redDot: Node | null = null;
+  timeBg: Node | null = null;
+  timeTxt: Label | null = null;
+  private info = new KKGIFTPACKINFO();
+
+  override onLoad(): void {
+    super.onLoad();
+    addListener(AppEvent.NTF_UPDATE_RED_ROT, () => this.updateRedDot(), this);
+    addListener(AppEvent.NTF_OPEN_ASSIGN_ACTIVE_FAILED, event => this.onActiveGone(event.getUserData()), this);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  refreshView(info: KKGIFTPACKINFO): void {
+    this.info = info;
+    const pictures = GameConfig.getGiftPackResByType(info.type);
+    CommonUtil.updateSpriteFrame(this.giftIcon, pictures?.icon ?? '');
+    CommonUtil.updateSpriteFrame(this.giftTxt, pictures?.txt ?? '');
+    this.updateRedDot();
+    this.updateTime();
+    if (this.timeBg?.active) this.schedule(this.updateTime, 1);
+  }
+
+  /** The countdown runs from the arrival of the list. */
+  updateTime(): void {
+    const left = this.info.countdown * 1000 - (now() - HallModel.getGiftPackListTime);
+    if (this.timeBg) this.timeBg.active = left > 0;
+    if (left <= 0) this.unschedule(this.updateTime);
+    else if (this.timeTxt) this.timeTxt.text = DateUtil.getHHORSSTimeString(left);
+  }
+
+  private updateRedDot(): void {
+    const { type, red } = this.info;
+    const waits = type === ENUM_GIFT_PACK_TYPE.newPlayer ? HallModel.isHaveRedRotNewPlayer() : red > 0;
+    if (this.redDot) this.redDot.active = waits;
+  }
+
+  onClick(): void {
+    if (!RemoteModel.checkOnline()) return;
+    const { link, value, param } = this.info.inlink;
+    dispatchEvent(AppEvent.EVT_INNER_LINK, { nInnerType: link, nFstLevel: value, nSndLevel: param });
+  }
+  /** The activity behind this offer is over: the server has other offers now. */
+  private onActiveGone(activity: number): void {
+    const { link, param } = this.info.inlink;
+    if (link === ENYM_INNER_TYPE.kInnerTypeActive && param && param === activity)
+      dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
+  }
+}

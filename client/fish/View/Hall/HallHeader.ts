@@ -1,0 +1,62 @@
+import { isValid, type Label, type Node, type Sprite } from '#engine';
+import { Avatar } from '#main/Common/Avatar';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { NickUtil } from '#main/Util/NickUtil';
+import { MoneyBar } from '../../Common/MoneyBar.ts';
+import { MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
+import {
+  FISH_HALL_NOBLE_FNT_ICE,
+  FISH_HALL_NOBLE_FNT_NOR,
+  FISH_HALL_NOBLE_ICON_ICE,
+  FISH_HALL_NOBLE_ICON_NOR,
+} from '../../Core/AppRes.ts';
+import { HallRooms } from './HallRooms.ts';
+
+/** Who the player is and what they own. */
+export class HallHeader extends HallRooms {
+  headNode: Node | null = null;
+  nickName: Label | null = null;
+  /** Beans, then exchange cards. */
+  moneyBar: Node[] = [];
+  nobleIcon: Sprite | null = null;
+  nobleLevel: Label | null = null;
+
+  initMyInfo(): void {
+    this.onUpdateInfo();
+    this.initMyMoneyInfo();
+    this.onUpdateNobleInfo();
+  }
+
+  onUpdateInfo(): void {
+    const { nick, user_id, avatarurl, avatar } = AccountModel.myUserInfo;
+    if (this.nickName) NickUtil.updateNickLabel(this.nickName, nick, 6);
+    if (avatarurl) this.headNode?.get(Avatar)?.refresh(user_id, avatarurl, avatar);
+  }
+
+  initMyMoneyInfo(): void {
+    const [beans, cards] = this.moneyBar.map(node => node.get(MoneyBar));
+    beans?.refresh(MONEYBARBGTYPE.kBgHall, MONEYICON.kBean, true);
+    cards?.refresh(MONEYBARBGTYPE.kBgHall, MONEYICON.kFoCard, true);
+    this.onUpdateMoney();
+  }
+  onUpdateMoney(): void {
+    const [beans, cards] = this.moneyBar.map(node => node.get(MoneyBar));
+    beans?.setMoneyNum(AccountModel.myUserInfo.bean);
+    cards?.setMoneyNum(AccountModel.myUserInfo.exchange_card);
+  }
+
+  onUpdateNobleInfo(): void {
+    const { status, level } = AccountModel.myUserInfo.nobleInfo;
+    const [icon, font] = status
+      ? [FISH_HALL_NOBLE_ICON_ICE, FISH_HALL_NOBLE_FNT_ICE]
+      : [FISH_HALL_NOBLE_ICON_NOR, FISH_HALL_NOBLE_FNT_NOR];
+    CommonUtil.updateSpriteFrame(this.nobleIcon, icon);
+    CommonUtil.loadBMFont(font, loaded => {
+      const label = this.nobleLevel;
+      if (!label || !isValid(label)) return;
+      label.font = loaded;
+      label.text = `贵族${level}`;
+    });
+  }
+}

@@ -1,0 +1,64 @@
+import { Component, call, forever, type Label, type Node } from '#engine';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+
+/** Seconds between two questions. */
+const EVERY = 5;
+/** Frames in which a new amount is counted to. */
+const FRAMES = 17.5;
+const ICON = 30;
+const WIDEST = 225;
+
+/** The prize pool of the hall, always up to date. */
+export class HallPrizePoolTip extends Component {
+  pNum: Label | null = null;
+  /** Icon and amount; shrinks to fit its plate. */
+  pNode: Node | null = null;
+  private _nNum = 0;
+  private _nPerSecond = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    addListener(AppEvent.NTF_UPDATE_HALL_POOL, event => this._updatePoolView(event.getUserData()), this);
+    this._updatePoolView(HallModel.prizePoolNum);
+    dispatchEvent(AppEvent.REQ_HALL_POOL_INFO);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+  override update(dt: number): void {
+    this._nPerSecond += dt;
+    if (this._nPerSecond < EVERY) return;
+    this._nPerSecond %= EVERY;
+    dispatchEvent(AppEvent.REQ_HALL_POOL_INFO);
+  }
+
+  _updatePoolView(amount: number): void {
+    if (typeof amount !== 'number' || !amount || amount === this._nNum) return;
+    const step = Math.floor((amount - this._nNum) / FRAMES);
+    this.node.stopAll();
+    if (Math.abs(step) <= 1) {
+      this._updatePool(amount);
+      return;
+    }
+    const count = (): void => {
+      const next = this._nNum + step;
+      const there = step > 0 ? next >= amount : next <= amount;
+      if (there) this.node.stopAll();
+      this._updatePool(there ? amount : next);
+    };
+    this.node.run(forever(call(count)));
+  }
+  _updatePool(amount: number): void {
+    this._nNum = amount;
+    if (!this.pNum || !this.pNode) return;
+    this.pNum.text = MoneyUtil.thousandFormat(amount);
+    const width = ICON + this.pNum.node.width;
+    const fit = Math.min(WIDEST / width, 1);
+    if (fit < 1) this.pNode.scale = fit;
+    this.pNode.setPosition(-((width * fit) / 2 - ICON), 0);
+  }
+}

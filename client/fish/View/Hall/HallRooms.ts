@@ -1,0 +1,122 @@
+import { type Button, Component, type Node, type Point, type TouchEvent, view } from '#engine';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../Models/FishStorageModel.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { RemoteModel } from '../../Models/RemoteModel.ts';
+import { TcpManager } from '../../Net/Socket/TcpManager.ts';
+import { RoomCard } from './RoomCard.ts';
+
+const CLOSED = 1;
+/** A finger that went further does not tap. */
+const DRAG = 20;
+
+/** The hall's room list: the cards, the way into a room, and the drag that shows what lies beyond the window. */
+export class HallRooms extends Component {
+  /** Wider than the window, and twice as fast as the cards. */
+  hallBg: Node | null = null;
+  /** Placed from the left edge of the window. */
+  roomList: Button[] = [];
+  /** What stands between the cards and moves with them. */
+  badges: Node[] = [];
+  touchLayer: Node | null = null;
+
+  private _hallBgOverScreenLen = 0;
+  /** Where the cards rest. */
+  private roomFrstPosXTab: number[] = [];
+  private lastTouchPos: Point = { x: 0, y: 0 };
+  private startTouchPos: Point = { x: 0, y: 0 };
+
+  private get movers(): Node[] {
+    return [...this.roomList.map(card => card.node), ...this.badges];
+  }
+
+  /** Spreads the list over the window. */
+  protected placeRooms(): void {
+    const bg = this.hallBg!;
+    bg.width *= WindowUtil.SCALE_X;
+    bg.x = -view.width / 2;
+    this._hallBgOverScreenLen = bg.width - view.width;
+    for (const node of this.movers) node.x *= WindowUtil.SCALE_X;
+    this.roomFrstPosXTab = this.movers.map(node => node.x);
+  }
+  protected listenForDrag(): void {
+    this.touchLayer?.on('start', this.onTouchStart, this, { capture: true });
+    this.touchLayer?.on('move', this.onTouchMove, this, { capture: true });
+    this.touchLayer?.on('end', this.onTouchEnd, this, { capture: true });
+    this.touchLayer?.on('cancel', this.onTouchEnd, this, { capture: true });
+  }
+
+  // ---- cards
+
+  updateRoom(scroll = false): void {
+    for (const [i, card] of this.roomList.entries()) card.get(RoomCard)?.refresh(HallModel.roomList[i]);
+    if (scroll) this.scrollToLastRoom();
+  }
+  private scrollToLastRoom(): void {
+    const card = this.roomList[FishStorageModel.lastPlayRoomIndex];
+    const beyond = card ? card.node.x - view.width / 2 : 0;
+    if (beyond > 0) this.scroll(-2 * beyond);
+  }
+  resetRoomPostion(): void {
+    this.movers.forEach((node, i) => {
+      node.x = this.roomFrstPosXTab[i];
+    });
+    this.hallBg!.x = -view.width / 2;
+  }
+
+  /** No rooms: the login that brings them did not get through. */
+  private hasNoRooms(): boolean {
+    if (HallModel.roomList.length) return false;
+    TcpManager.getInstance().close();
+    dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
+    return true;
+  }
+  /** `number` from "1". */
+  onClickRoom(_event: unknown, number: string): void {
+    if (!RemoteModel.checkOnline() || this.hasNoRooms()) return;
+    const at = Number(number) - 1;
+    CommonUtil.delayBtnClick(this.roomList[at], 1);
+    const room = HallModel.roomList[at];
+    if (!room || room.off === CLOSED) dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '该房间暂未开放，敬请期待！' });
+    else if (AccountModel.myUserInfo.multiple < room.enter_condition.min_multiple)
+      dispatchEvent(AppEvent.VIEW_OPEN_UNLOCK_ROOM, room);
+    else dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
+  }
+  /** `index` from "0". */
+  clickRoomDes(_event: unknown, index: string): void {
+    if (this.hasNoRooms()) return;
+    const id = HallModel.roomList[Number(index)]?.room_id;
+    if (id) dispatchEvent(AppEvent.VIEW_OPEN_ROOM_DES_LAYER, id);
+  }
+
+  // ---- drag
+
+  private scroll(dx: number): void {
+    const bg = this.hallBg!;
+    const left = -view.width / 2;
+    const x = Math.min(Math.max(bg.x + dx, left - this._hallBgOverScreenLen), left);
+    for (const node of this.movers) node.x += (x - bg.x) / 2;
+    bg.x = x;
+  }
+  private letTap(may: boolean): void {
+    for (const card of this.roomList) card.enabled = may;
+  }
+  private onTouchStart({ point }: TouchEvent): void {
+    this.lastTouchPos = this.startTouchPos = point;
+    this.letTap(true);
+  }
+  private onTouchMove({ point }: TouchEvent): void {
+    this.scroll(2 * (point.x - this.lastTouchPos.x));
+    this.lastTouchPos = point;
+    if (Math.abs(point.x - this.startTouchPos.x) >= DRAG * WindowUtil.SCALE_X) this.letTap(false);
+  }
+  private onTouchEnd({ point }: TouchEvent): void {
+    this.lastTouchPos = point;
+    this.letTap(true);
+  }
+}

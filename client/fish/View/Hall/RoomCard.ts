@@ -1,0 +1,33 @@
+import { Component, type Label, type Node } from '#engine';
+import { AccountModel } from '#main/Models/AccountModel';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import type { KKROOMINFO } from '../../Core/AppDef.ts';
+
+const CLOSED = 1;
+
+/** A room as the hall shows it. Without a record it keeps the texts of its prefab. */
+export class RoomCard extends Component {
+  lock: Node | null = null;
+  /** Range of multiples. */
+  mul: Label | null = null;
+  /** Beans that a player has to have. */
+  num: Label | null = null;
+  /** Sign of a room that has not opened yet; only the last card has one. */
+  noOpen: Node | null = null;
+
+  refresh(room: KKROOMINFO | undefined): void {
+    this.updateRoomLock(room);
+    if (room) this.updateRoomLimit(room);
+  }
+
+  private updateRoomLock(room: KKROOMINFO | undefined): void {
+    if (this.lock) this.lock.active = !!room && AccountModel.myUserInfo.multiple < room.enter_condition.min_multiple;
+  }
+  private updateRoomLimit({ beanLimit: [least = 0, most = -1], enter_condition, off }: KKROOMINFO): void {
+    const { min_multiple: min, max_multiple: max } = enter_condition;
+    const fold = MoneyUtil.getCalculateMoney;
+    if (this.num) this.num.text = most === -1 ? `≥${fold(least)}` : `${fold(least)}-${fold(most)}`;
+    if (this.mul) this.mul.text = max <= 1 ? `${min}倍炮` : `${min}-${max}倍炮`;
+    if (this.noOpen && off === CLOSED) this.noOpen.active = true;
+  }
+}

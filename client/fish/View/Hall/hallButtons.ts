@@ -1,0 +1,91 @@
+import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseStorageModel } from '#main/Models/BaseStorageModel';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
+import {
+  ENUM_ACTIVE_TYPE,
+  ENUM_EXCHAGNE_TYPE,
+  ENUM_GET_TEAM_CFG_FROM,
+  ENUM_GIFT_ID,
+  ENUM_GIFT_TYPE,
+  ENUM_NEW_PLAYER_GUIDE_ID,
+  ENUM_SHOP_TYPE,
+  ENUM_TASK_ARER,
+  ENYM_INNER_TYPE,
+  OPEN_WAY,
+} from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { ViewModel } from '../../Models/ViewModel.ts';
+import { HAND, type HallBars } from './HallBars.ts';
+
+const POWER = 'build_battery_power';
+
+/** What the hall's buttons do, by the name in the scene. Most ask the server; the answer opens the dialog. */
+export const hallButtons: Record<string, (hall: HallBars) => void> = {
+  // bottom bar
+  shop() {
+    HallModel.shopContentType = ENUM_SHOP_TYPE.recommend;
+    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+  },
+  forge(hall) {
+    if (hall.forgeBtn?.child(HAND))
+      dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id: ENUM_NEW_PLAYER_GUIDE_ID.buildBattery, stage: 1 });
+    const { open, name } = HallModel.getForgeOpenState();
+    if (open) dispatchEvent(AppEvent.WEB_GET_FORGE_INFO, name === POWER ? 2 : 1);
+    else hall.tellLocked(hall.forgeBtn, name);
+  },
+  rank: () => dispatchEvent(AppEvent.WEB_GET_RANKING_LIST_INFO, HallModel.rankList[0]),
+  active: () => dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO, { isOpenDialog: true, type: ENUM_ACTIVE_TYPE.active }),
+  exchange() {
+    dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, false);
+    HallModel.ExchangeType = ENUM_EXCHAGNE_TYPE.prop;
+    dispatchEvent(AppEvent.WEB_GET_AND_CREATE_EXCHANGE, ENUM_EXCHAGNE_TYPE.prop);
+  },
+  wealth(hall) {
+    if (!FishFuncOpen.getFuncOpen('fortune_multiple')) hall.tellLocked(hall.wealthBtn, 'fortune_multiple');
+    else if (HallModel.hallFunSwitch.kDailyTask === 1 && FishFuncOpen.getFuncOpen('daily_task_multiple')) {
+      HallModel.slientGetTask = false;
+      dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
+    } else dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, false);
+  },
+  team() {
+    ViewModel.getTeamInfoFrom = ENUM_GET_TEAM_CFG_FROM.click;
+    dispatchEvent(AppEvent.REQ_TEAM_ROOM_LIST, ENUM_LOADING_TYPE.loading_normal);
+  },
+  pack: () => dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, true),
+  mail: () => dispatchEvent(AppEvent.WEB_GET_MAIL_LIST_INFO, true),
+
+  // header
+  head: () => dispatchEvent(AppEvent.VIEW_OPEN_USERCENTER),
+  noble: () => dispatchEvent(AppEvent.WEB_GET_NOBLE_LEVEL_INFO),
+  monthCard: () => dispatchEvent(AppEvent.WEB_GET_GIFT_INFO, { type: ENUM_GIFT_TYPE.monthly, id: ENUM_GIFT_ID.monthly }),
+  luckDraw(hall) {
+    if (FishFuncOpen.getFuncOpen('fortune_multiple'))
+      dispatchEvent(AppEvent.EVT_INNER_LINK, { nInnerType: ENYM_INNER_TYPE.kInnerTypeRoulette });
+    else hall.tellLocked(hall.luckDrawBtn, 'fortune_multiple');
+  },
+  dailyGift: () =>
+    dispatchEvent(AppEvent.EVT_INNER_LINK, {
+      nInnerType: ENYM_INNER_TYPE.kInnerTypeGiftPack,
+      nFstLevel: ENUM_GIFT_TYPE.everyDay,
+      nSndLevel: ENUM_GIFT_ID.everyDay,
+    }),
+
+  // menu
+  selectBtn: hall => hall.toggleMenu(),
+  sign: () => dispatchEvent(AppEvent.WEB_GET_SIGN_INFO, OPEN_WAY.NORMAL),
+  set: () => dispatchEvent(AppEvent.VIEW_OPEN_SET_DIALOG),
+  service() {
+    if (BaseStorageModel.hasAgreeProvision) PlatformUtil.showFeedback(AccountModel.myUserInfo.tamsu_id);
+    else dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '您还未同意用户服务协议、隐私保护' });
+  },
+  return: () => dispatchEvent(AppEvent.NTF_HALL_RETURN),
+
+  // badges among the rooms
+  prize_pool: () => dispatchEvent(AppEvent.VIEW_OPEN_PRIZE_POOL_DIALOG),
+  world_boss: () => dispatchEvent(AppEvent.VIEW_OPEN_WORLD_BOSS_DIALOG),
+};

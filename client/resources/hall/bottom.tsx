@@ -1,0 +1,92 @@
+import { Button, type Node, type NodeProps, Sprite } from '#engine';
+import type { HallScene } from '#fish/HallScene';
+import { beat } from '#fish/View/Hall/Beat';
+import { Caption, Dot, Gold, Icon } from '#kit';
+import { Face } from './header';
+import { halfWidth } from './places';
+
+/** The code places the buttons that this player has and shows them. */
+const Item = ({
+  hall,
+  name,
+  icon,
+  text,
+  dot,
+  ref,
+}: {
+  hall: HallScene;
+  name: string;
+  icon: string;
+  text: string;
+  dot?: (node: Node) => void;
+  ref: (node: Node) => void;
+}) => {
+  const mark = dot && <Dot x={34} y={28} active={false} components={[beat()]} ref={dot} />;
+  return (
+    <Button
+      name={name}
+      y={64}
+      width={112}
+      height={112}
+      active={false}
+      press="scale"
+      onClick={hall.onClickButton}
+      data={name}
+      ref={b => ref(b.node)}
+    >
+      <Sprite frame="kit/line" x={-64} y={10} opacity={80} />
+      <Face frame={icon} size={78} y={14} components={mark ? [beat(mark)] : []} />
+      <Caption text={text} size={23} y={-42} />
+      {mark && <node y={14}>{mark}</node>}
+    </Button>
+  );
+};
+
+const Shop = ({ hall }: { hall: HallScene }) => (
+  <Button
+    name="shop"
+    y={70}
+    width={200}
+    height={132}
+    press="scale"
+    onClick={hall.onClickButton}
+    data="shop"
+    ref={b => (hall.shopBtn = b)}
+  >
+    <Sprite frame="kit/glow_gold" y={10} scale={0.95} blend="screen" opacity={170} />
+    <Icon name="Background" frame="icon/shop" size={128} y={18} components={[beat()]} />
+    <Gold text="商城" size={30} y={-47} />
+  </Button>
+);
+
+/** The bar on the lower edge of the window, which is its place. */
+export const Bottom = ({ hall, ...props }: NodeProps & { hall: HallScene }) => (
+  <node name="boomList" {...props} ref={n => (hall.boomList = n)}>
+    <node name="boomBg" ref={n => (hall.boomBg = n)}>
+      <Sprite frame="hall/bar" anchorY={0} width={halfWidth() * 2} height={140} />
+    </node>
+    <Shop hall={hall} />
+    <Item hall={hall} name="forge" icon="icon/forge" text="锻造" ref={n => (hall.forgeBtn = n)} />
+    <Item hall={hall} name="rank" icon="icon/rank" text="排行榜" ref={n => (hall.rankBtn = n)} />
+    <Item
+      hall={hall}
+      name="active"
+      icon="icon/activity"
+      text="活动"
+      dot={n => (hall.activeRedRot = n)}
+      ref={n => (hall.activeBtn = n)}
+    />
+    <Item hall={hall} name="exchange" icon="icon/exchange" text="兑换" ref={n => (hall.exchangeBtn = n)} />
+    <Item
+      hall={hall}
+      name="wealth"
+      icon="icon/fortune"
+      text="财富"
+      dot={n => (hall.wealthRedRot = n)}
+      ref={n => (hall.wealthBtn = n)}
+    />
+    <Item hall={hall} name="team" icon="icon/team" text="小队" ref={n => (hall.teamBtn = n)} />
+    <Item hall={hall} name="pack" icon="icon/bag" text="背包" ref={n => (hall.packsBtn = n)} />
+    <Item hall={hall} name="mail" icon="icon/mail" text="邮件" dot={n => (hall.mailRedRot = n)} ref={n => (hall.mailBtn = n)} />
+  </node>
+);

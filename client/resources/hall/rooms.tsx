@@ -1,0 +1,298 @@
+import {
+  Button,
+  call,
+  fadeTo,
+  forever,
+  Label,
+  Layout,
+  type Motion,
+  moveBy,
+  type Node,
+  type NodeProps,
+  parallel,
+  random,
+  rotateBy,
+  Sprite,
+  scaleTo,
+  sequence,
+  Wave,
+  wait,
+} from '#engine';
+import type { HallScene } from '#fish/HallScene';
+import { HallPrizePoolTip } from '#fish/View/Hall/HallPrizePoolTip';
+import { HallWorldBossTip } from '#fish/View/Hall/HallWorldBossTip';
+import { RoomCard } from '#fish/View/Hall/RoomCard';
+import { BlueTitle, Icon, Light, Lock, Plaque, Title } from '#kit';
+import { sway } from '#main/Common/Float';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { type Places, roomPlaces } from './places';
+
+interface Animal {
+  frame: string;
+  x: number;
+  y: number;
+  motion?: Motion;
+  /** Beats per second. */
+  rate?: number;
+  right?: boolean;
+  turn?: number;
+}
+
+/** Until the server's list is here the cards show these. */
+const ROOMS: { name: string; mul: string; num: string; coral?: boolean; animals: Animal[] }[] = [
+  {
+    name: '渔村港湾',
+    mul: '1-50倍炮',
+    num: '≥0',
+    animals: [
+      { frame: 'tropical', x: -5, y: 99, rate: 0.55, turn: 4 },
+      { frame: 'clown', x: 57, y: 10, rate: 1.5 },
+      { frame: 'clown', x: -57, y: -6, rate: 1.7, right: true },
+    ],
+  },
+  {
+    name: '沿海码头',
+    mul: '50-500倍炮',
+    num: '≥1万',
+    animals: [
+      { frame: 'turtle', x: 0, y: 93, motion: 'paddle', rate: 0.5, turn: 4 },
+      { frame: 'fish', x: -61, y: -8, rate: 1.9, right: true },
+      { frame: 'fish', x: -10, y: -22, rate: 1.7, right: true },
+    ],
+  },
+  {
+    name: '海域神殿',
+    mul: '500-2000倍炮',
+    num: '≥50万',
+    coral: true,
+    animals: [{ frame: 'dragon', x: 1, y: 93, motion: 'paddle', rate: 0.35 }],
+  },
+  {
+    name: '深海探险',
+    mul: '1000-5000倍炮',
+    num: '≥200万',
+    animals: [
+      { frame: 'shark', x: 0, y: 93, rate: 0.45, turn: -4 },
+      { frame: 'lantern', x: -55, y: -9, rate: 1.2, right: true },
+    ],
+  },
+];
+
+const Swimmer = ({ frame, x, y, right, turn = 0, motion, rate, phase }: Animal & { phase: number }) => (
+  <node x={x} y={y} components={[sway({ dx: 4, dy: 5, turn: 2, period: 4.4, phase })]}>
+    <Wave frame={`hall/${frame}`} motion={motion} rate={rate} scaleX={right ? 1 : -1} angle={turn} />
+  </node>
+);
+
+/** Rises and fades, again and again. */
+const Bubble = ({ x, y, size, rest }: { x: number; y: number; size: number; rest: number }) => (
+  <Sprite
+    frame="kit/bubble"
+    x={x}
+    y={y}
+    scale={size / 64}
+    opacity={0}
+    ref={s =>
+      s.node.run(
+        forever(
+          sequence(
+            wait(rest),
+            call(node => node.setPosition(x, y)),
+            parallel(moveBy(3, 12 * (rest % 2) - 6, 130), sequence(fadeTo(0.4, 230), wait(1.8), fadeTo(0.8, 0))),
+          ),
+        ),
+      )
+    }
+  />
+);
+
+const Card = ({ hall, at, x, y, scale }: { hall: HallScene; at: number; x: number; y: number; scale: number }) => {
+  const card = new RoomCard();
+  const room = ROOMS[at];
+  const Name = room.coral ? Title : BlueTitle;
+  return (
+    <Button
+      name={`room_${at + 1}`}
+      x={x / WindowUtil.SCALE_X}
+      y={y}
+      width={222}
+      height={410}
+      scale={scale}
+      press="scale"
+      onClick={hall.onClickRoom}
+      data={String(at + 1)}
+      components={[card]}
+      ref={b => (hall.roomList[at] = b)}
+    >
+      <node name="Background">
+        <node name={`prefab_room_${at + 1}`}>
+          <Sprite frame={`hall/room_${at + 1}`} y={-4} />
+          {room.coral && (
+            <Sprite
+              frame="kit/glow_gold"
+              y={86}
+              blend="screen"
+              ref={s => s.node.run(forever(sequence(fadeTo(1.6, 60), fadeTo(1.6, 140))))}
+            />
+          )}
+          <Bubble x={-60 + 34 * at} y={-20} size={15} rest={0.7 + at * 0.5} />
+          <Bubble x={48 - 26 * at} y={-30} size={10} rest={2.1 + at * 0.3} />
+          {room.animals.map((animal, i) => (
+            <Swimmer {...animal} phase={(at * 0.3 + i * 0.4) % 1} />
+          ))}
+          <node name="infoBg">
+            <node name="lock" active={false} ref={n => (card.lock = n)}>
+              <Sprite frame="hall/shade" y={76} width={198} height={234} />
+              <Lock y={80} scale={1.15} />
+            </node>
+            <Sprite frame={room.coral ? 'hall/name_coral' : 'hall/name_blue'} y={-83}>
+              <Name text={room.name} size={30} letterSpacing={1} y={2} />
+            </Sprite>
+            <node name="mulLimit">
+              <Light name="mul" text={room.mul} y={-139} size={22} fill={0xffe27a} ref={l => (card.mul = l)} />
+              <Layout gap={6} y={-175}>
+                <Icon frame="icon/bean" size={27} />
+                <Light name="num" text={room.num} size={22} fill={0xffffff} ref={l => (card.num = l)} />
+              </Layout>
+            </node>
+          </node>
+          {at === 3 && (
+            <node name="no_open" y={80} active={false} ref={n => (card.noOpen = n)}>
+              <Plaque text="暂未开放" small width={170} />
+            </node>
+          )}
+        </node>
+      </node>
+      <Button name="tip" x={85} y={177} width={56} height={56} press="scale" onClick={hall.clickRoomDes} data={String(at)}>
+        <Sprite frame="kit/ring_blue" width={42} height={42} />
+        <Icon frame="icon/question" size={26} />
+      </Button>
+    </Button>
+  );
+};
+
+/** Flashes now and then. */
+const Glint = ({ size, rest, ...props }: NodeProps & { size: number; rest: number }) => (
+  <Sprite
+    frame="kit/spark"
+    scale={0}
+    {...props}
+    ref={s =>
+      s.node.run(
+        forever(
+          sequence(
+            wait(rest),
+            parallel(scaleTo(0.22, size / 21), rotateBy(0.22, 40)),
+            parallel(scaleTo(0.3, 0), rotateBy(0.3, 40)),
+            wait(1.4 * random()),
+          ),
+        ),
+      )
+    }
+  />
+);
+
+/** A coin that turns over while it hops. */
+const Coin = ({ r, phase, ...props }: NodeProps & { r: number; phase: number }) => (
+  <node {...props} components={[sway({ dy: 3, turn: 10, period: 2.4, phase })]}>
+    <Icon frame="coin/gold_0" size={r * 2.15} />
+  </node>
+);
+
+const PrizePool = ({ hall, ...props }: NodeProps & { hall: HallScene }) => {
+  const tip = new HallPrizePoolTip();
+  return (
+    <Button
+      name="prize_pool"
+      width={214}
+      height={216}
+      press="scale"
+      onClick={hall.onClickButton}
+      data="prize_pool"
+      components={[tip]}
+      {...props}
+    >
+      <Sprite
+        frame="kit/burst"
+        y={20}
+        scale={0.62}
+        blend="screen"
+        opacity={190}
+        ref={s => s.node.run(forever(rotateBy(60, -360)))}
+      />
+      <Sprite frame="kit/glow_gold" y={24} scale={1.05} blend="screen" opacity={170} />
+      <Sprite frame="hall/chest" y={30} components={[sway({ dy: 2, turn: 1, period: 3.2 })]} />
+      <Coin x={-80} y={-22} r={16} phase={0} />
+      <Coin x={76} y={-28} r={18} phase={0.4} />
+      <Coin x={-54} y={-40} r={14} phase={0.7} />
+      <Coin x={48} y={-42} r={14} phase={0.2} />
+      <Glint x={-28} y={50} size={17} rest={0.6} />
+      <Glint x={30} y={38} size={13} rest={1.3} />
+      <Glint x={4} y={66} size={20} rest={2.2} />
+      <Glint x={-82} y={-14} size={12} rest={1.8} />
+      <Glint x={80} y={-18} size={14} rest={2.9} />
+      <Sprite frame="hall/sign_coral" y={-77} width={216} height={62}>
+        <node scale={0.82} y={3}>
+          <node name="pNode" ref={n => (tip.pNode = n)}>
+            <Icon frame="icon/coin" size={32} x={-15} />
+            <Label name="pNum" font="hall/num" text="0" x={4} anchorX={0} ref={l => (tip.pNum = l)} />
+          </node>
+        </node>
+      </Sprite>
+    </Button>
+  );
+};
+
+const WorldBoss = ({ hall, ...props }: NodeProps & { hall: HallScene }) => {
+  const tip = new HallWorldBossTip();
+  tip.iconFrame = ['hall/porthole_fight', 'hall/porthole'];
+  return (
+    <node name="boss_panel" width={214} height={208} ref={n => (hall.bossTip = n)} {...props}>
+      <Button
+        name="world_boss"
+        width={214}
+        height={208}
+        press="scale"
+        onClick={hall.onClickButton}
+        data="world_boss"
+        components={[tip]}
+      >
+        <Sprite frame="hall/porthole" y={22} ref={s => (tip.icon = s)} />
+        <node x={2} y={30} components={[sway({ dy: 4, turn: 3, period: 3.6 })]}>
+          <Sprite frame="hall/merman" />
+        </node>
+        <Sprite frame="hall/sign_night" y={-73} width={216} height={60}>
+          <Light name="label" text="" size={22} y={2} letterSpacing={1} fill={0xbff0ff} ref={l => (tip.label = l)} />
+        </Sprite>
+      </Button>
+    </node>
+  );
+};
+
+const Badges = ({ hall, at }: { hall: HallScene; at: Places['badges'] }) => (
+  <Layout
+    name="badges"
+    flow={at.across ? 'right' : 'down'}
+    gap={at.across ? 60 : 0}
+    x={at.x / WindowUtil.SCALE_X}
+    y={at.y}
+    scale={at.scale}
+    ref={l => (hall.badges = [l.node])}
+  >
+    <PrizePool hall={hall} />
+    <WorldBoss hall={hall} />
+  </Layout>
+);
+
+/** The rooms, placed from the left edge of the window. */
+export const Rooms = ({ hall, ...props }: NodeProps & { hall: HallScene; ref: (node: Node) => void }) => {
+  const { cards, badges, y, scale } = roomPlaces();
+  return (
+    <node name="touchLayer" anchorX={0} height={720} {...props}>
+      {cards.map((x, at) => (
+        <Card hall={hall} at={at} x={x} y={y} scale={scale} />
+      ))}
+      <Badges hall={hall} at={badges} />
+    </node>
+  );
+};
