@@ -104,6 +104,8 @@ export function showShot(field: GameLayer, { playerId, bullets }: KKRECEICEBULLE
       continue;
     }
     const { b: bid, x, y, aoe, s: speed, other, penetration } = bullet;
+    // a barrel whose bullet was refused
+    if (bid < 0) continue;
     const fid = bullet.i ?? -1;
     const told = GameEntityModel.checkFishValid(fid) || !x || !y;
     const angle = told ? bullet.a : aimAngle({ x: 0, y: 0 }, wireToField({ x, y }));

@@ -1,0 +1,128 @@
+import { type Node, type Point, Prefab, resources, scene } from '#engine';
+import { advance, until } from '#engine/testing';
+import { GameConfig } from '#fish/Config/GameConfig';
+import { KKPLAYERBOARDINFO, KKROOMINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
+import { FishEntity } from '#fish/FishEntity';
+import { GameEntityModel } from '#fish/Models/GameEntityModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
+import { ViewModel } from '#fish/Models/ViewModel';
+import { GameLayer } from '#fish/View/Game/GameLayer';
+import type { FieldDelegate } from '#fish/View/Game/layers';
+import { holderAim } from '#fish/View/Game/positions';
+import { KKFISHUSERINFO } from '#main/Core/BaseDef';
+import { AccountModel } from '#main/Models/AccountModel';
+import { bootMain } from '#main/testing';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import Shot from '#res/game/room/bullet';
+import { Field } from '#res/game/room/field';
+import Fish from '#res/game/room/fish';
+import { modules } from '../../../client/resources/index';
+
+/** A table with the real play field and scripted seats: what a turret is told can be read. */
+
+export const ROOM = 1100;
+export const idOf = (seat: number): number => 100 + seat;
+
+const DATA = /common\/dataVORN\//;
+
+export interface Turn {
+  seat: number;
+  angle: number;
+  fire?: boolean;
+  barrel?: number;
+}
+
+interface Options {
+  /** The own seat. */
+  seat?: number;
+  width?: number;
+  chips?: number;
+  multiple?: number;
+  power?: number;
+  /** By seat. */
+  skins?: number[];
+  seats?: Partial<FieldDelegate>;
+}
+
+export async function sitDown({
+  seat: own = 0,
+  width,
+  chips = 100_000,
+  multiple = 100,
+  power = 1,
+  skins = [],
+  seats,
+}: Options = {}) {
+  bootMain(undefined, { width });
+  resources.add({ modules });
+  WindowUtil.init();
+  for (const model of [GameModel, ViewModel, HallModel]) model.reset();
+  // real files take real time, the clock of the tests does not wait for them
+  await Promise.all(Object.entries(modules).map(([path, load]) => DATA.test(path) && load()));
+  let ready = false;
+  GameConfig.init(() => {
+    ready = true;
+  });
+  await until(() => ready);
+
+  AccountModel.myId = idOf(own);
+  ViewModel.myCurShowChip = chips;
+  GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: ROOM, seat_no: own });
+  const room = { room_id: ROOM, multiple: [100, 500, 1000, 2000], power: [1, 2, 3] };
+  HallModel.roomList = [Object.assign(new KKROOMINFO(), room)];
+  for (const seatId of [0, 1, 2, 3]) {
+    const player = Object.assign(new KKFISHUSERINFO(), { seatId });
+    Object.assign(player.userInfo, { user_id: idOf(seatId), battery: skins[seatId] ?? 1, multiple: 2000, chip: chips });
+    GameModel.userList.set(idOf(seatId), player);
+    GameModel.allPlayerBoardInfo.push(
+      Object.assign(new KKPLAYERBOARDINFO(), { player_id: idOf(seatId), canon_mul: multiple, canon_pow: power, bullet_num: 0 }),
+    );
+  }
+
+  const turns: Turn[] = [];
+  const heading = [0, 0, 0, 0];
+  const delegate = new Proxy(
+    {
+      getTurretPos: (seat: number) => ({ ...GameConfig.posTurrets[GameConfig.getTopoSeat(seat)] }),
+      getTurretRotation: (seat: number) => heading[seat],
+      turretFire(seat: number, angle: number, fire?: boolean, barrel?: number) {
+        if (!barrel) heading[seat] = holderAim(seat, angle);
+        turns.push({ seat, angle, fire, barrel });
+      },
+      getTurretShadowCount: () => 0,
+      getTurretOtherCount: () => 0,
+      getArmsState: () => -1,
+      ...seats,
+    } as FieldDelegate,
+    { get: (known, name) => known[name as keyof FieldDelegate] ?? (() => undefined) },
+  );
+  const root = Field({});
+  const field = root.get(GameLayer)!;
+  field.setDelegate(delegate);
+  scene.root.add(root);
+  field.refreshView();
+  for (const skin of [1, ...skins]) GameEntityModel.setBulletPrefab(skin, new Prefab('shot', () => Shot(skin)));
+
+  return {
+    field,
+    turns,
+    /** A fish that holds still. */
+    fish(id: number, { x, y }: Point, type = 119): FishEntity {
+      const fish = Fish(GameConfig.getFishResByType(type)).get(FishEntity)!;
+      Object.assign(fish, { id, type, fishData: GameConfig.fishConfig[type], notMove: true, delegate: field, inScreen: true });
+      fish.node.setPosition(x, y);
+      field.addFish(fish);
+      GameEntityModel.pushInScreenFishList(id);
+      return fish;
+    },
+  };
+}
+
+export type Table = Awaited<ReturnType<typeof sitDown>>;
+
+/** One step of the game. */
+export const step = (count = 1): void => {
+  for (let i = 0; i < count; i++) advance(1000 / 45);
+};
+export const bullets = (): Node[] => [...GameEntityModel.bulletList.values()];
