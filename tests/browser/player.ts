@@ -1,0 +1,58 @@
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+import { type PreviewServer, preview } from 'vite';
+import { type RunningServer, startServer } from '../../server/main';
+import { openBrowser } from '../../tools/browser';
+
+/** The built game, its server and a browser; everything on ports of its own. */
+export async function openTable() {
+  const server: RunningServer = await startServer({ port: 0, log: () => {} });
+  const site: PreviewServer = await preview({ preview: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
+  const { port } = site.httpServer.address() as { port: number };
+  const browser: Browser = await openBrowser();
+  return {
+    server,
+    browser,
+    address: `http://127.0.0.1:${port}/?server=http://127.0.0.1:${server.port}`,
+    async close() {
+      await browser.close();
+      await site.close();
+      await server.close();
+    },
+  };
+}
+export type Table = Awaited<ReturnType<typeof openTable>>;
+
+export interface Player {
+  page: Page;
+  context: BrowserContext;
+  /** What went wrong in the page. */
+  faults: string[];
+  /** Requests that left for a foreign host. */
+  strangers: string[];
+}
+
+/** A new phone: nothing stored, 1280 × 720 unless told. */
+export async function newPlayer(table: Table, size = { width: 1280, height: 720 }): Promise<Player> {
+  const context = await table.browser.newContext({ viewport: size });
+  const page = await context.newPage();
+  const player: Player = { page, context, faults: [], strangers: [] };
+  page.on('pageerror', e => player.faults.push(e.stack ?? e.message));
+  page.on('request', r => {
+    if (!/^(http:\/\/127\.0\.0\.1|data:|blob:)/.test(r.url())) player.strangers.push(r.url());
+  });
+  return player;
+}
+
+/** Waits for something that the server or the page tells. */
+export async function eventually<T>(ask: () => T | Promise<T>, what: string, seconds = 40): Promise<NonNullable<T>> {
+  const end = Date.now() + seconds * 1000;
+  for (;;) {
+    const answer = await ask();
+    if (answer) return answer;
+    if (Date.now() > end) throw new Error(`waited ${seconds} s for ${what}`);
+    await new Promise(done => setTimeout(done, 100));
+  }
+}
+
+/** The only account that is connected, or the newest of several. */
+export const connected = (table: Table): number[] => [...table.server.game.world.links.keys()];
