@@ -24,7 +24,7 @@ import { modules } from '../../../client/resources/index';
 export const ROOM = 1100;
 export const idOf = (seat: number): number => 100 + seat;
 
-const DATA = /common\/dataVORN\//;
+const NEEDED = /common\/dataVORN\/|bullet_|frozen\/|path601/;
 
 export interface Turn {
   seat: number;
@@ -59,7 +59,7 @@ export async function sitDown({
   WindowUtil.init();
   for (const model of [GameModel, ViewModel, HallModel]) model.reset();
   // real files take real time, the clock of the tests does not wait for them
-  await Promise.all(Object.entries(modules).map(([path, load]) => DATA.test(path) && load()));
+  await Promise.all(Object.entries(modules).map(([path, load]) => NEEDED.test(path) && load()));
   let ready = false;
   GameConfig.init(() => {
     ready = true;
