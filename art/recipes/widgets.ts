@@ -1,7 +1,7 @@
 // Parts of the controls that prefabs put together: digits as a font, rims, lines of tables.
 import { C } from '../draw/colours.ts';
 import type { DigitStyle } from '../draw/digits.ts';
-import { box, disc, line } from '../draw/svg.ts';
+import { box, disc, line, path } from '../draw/svg.ts';
 import { digitFont, each, pic, recipes } from '../recipe.ts';
 
 /** Words that stand behind amounts. */
@@ -32,6 +32,25 @@ export default recipes({
   ]),
   /** Beside a section's title; turned over on its other side. */
   'kit/hair': pic(66, 8, () => line('M4 4H50', C.brass, 2.5) + disc(60, 4, 3, C.brass)),
+  // a bubble beside what it explains; its pointer hides the bubble's edge
+  'kit/tip': pic(
+    72,
+    72,
+    () =>
+      box(3, 7, 66, 64, 18, C.night, 'opacity=".3"') +
+      box(2, 2, 68, 66, 18, C.ink) +
+      box(4.5, 4.5, 63, 61, 15.5, 'url(#brass)') +
+      box(8, 8, 56, 54, 12, 'url(#well)'),
+    26,
+  ),
+  'kit/tip_arrow': pic(
+    44,
+    30,
+    () =>
+      path('M4 3L22 27L40 3Z', C.ink, `stroke="${C.ink}" stroke-width="4" stroke-linejoin="round"`) +
+      path('M6.5 2L22 23L37.5 2Z', '#F8A81F') +
+      path('M11 0L22 16L33 0Z', '#D6EDFB'),
+  ),
   /** A line of a table; its colour comes from the tint. */
   'kit/stripe': pic(32, 32, () => box(0, 0, 32, 32, 10, '#fff'), 12),
 });

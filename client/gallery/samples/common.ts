@@ -1,12 +1,42 @@
+import { instantiate, type Node, type Prefab, resources, scene } from '#engine';
+import { CommonAwardItem } from '#fish/Common/CommonAwardItem';
 import { MoneyBar } from '#fish/Common/MoneyBar';
-import { MONEYBARBGTYPE, MONEYICON } from '#fish/Core/AppDef';
-import { AccountModel } from '#main/Models/AccountModel';
-import type { Samples } from '../main';
+import { GameConfig } from '#fish/Config/GameConfig';
+import type { PropInfo } from '#fish/Config/rows';
+import { type AwardMap, KKAWARD, MONEYBARBGTYPE, MONEYICON } from '#fish/Core/AppDef';
+import { GameModel } from '#fish/Models/GameModel';
+import props from '../../resources/common/dataVORN/fishProp.json';
+import type { Samples } from '../main.ts';
 
-const money = (background: MONEYBARBGTYPE, icon: MONEYICON, amount: number, plus: boolean) => (node: { get: any }) => {
-  const bar: MoneyBar = node.get(MoneyBar);
+GameConfig.propInfo = props as PropInfo[];
+
+const money = (background: MONEYBARBGTYPE, icon: MONEYICON, amount: number, plus: boolean) => (node: Node) => {
+  const bar = node.get(MoneyBar)!;
   bar.refresh(background, icon, plus);
   bar.setMoneyNum(amount);
+};
+
+const award = (key: string, value: number) => (node: Node) => {
+  const shown = { key, value, bShowArm: true, bShowName: true, bTouch: true };
+  node.get(CommonAwardItem)!.refresh(Object.assign(new KKAWARD(), shown));
+};
+
+/** The pop-up reads its awards when it loads. */
+const awards = (map: AwardMap) => (node: Node) => {
+  GameModel.awardTaskInfo = map;
+  resources.load<Prefab>('prefab/common/prefab_get_award_view', 'prefab', (_, prefab) => scene.root.add(instantiate(prefab!)));
+  node.destroy();
+};
+
+/** An award whose bubble is open. */
+const tip = (x: number, y: number) => (node: Node) => {
+  resources.load<Prefab>('prefab/common/prefab_common_award_icon', 'prefab', (_, prefab) => {
+    const cell = instantiate(prefab!);
+    scene.root.add(cell).setPosition(x, y);
+    award('whg', 3)(cell);
+    cell.get(CommonAwardItem)!.onClick();
+  });
+  node.destroy();
 };
 
 export default {
@@ -15,5 +45,16 @@ export default {
     cards: money(MONEYBARBGTYPE.kBgHall, MONEYICON.kFoCard, 366, true),
     luck: money(MONEYBARBGTYPE.kBgShop, MONEYICON.kLuck, 12, false),
     coins: money(MONEYBARBGTYPE.kBgUserCenter, MONEYICON.kCoin, 88, true),
+  },
+  'prefab/common/prefab_common_award_icon': {
+    common: award('fc', 5),
+    turret: award('vh7', 1),
+    warhead: award('whg', 2),
+    ticket: award('ec', 123456),
+  },
+  'prefab/common/prefab_activity_tip': { above: tip(500, 300), corner: tip(1200, 600) },
+  'prefab/common/prefab_get_award_view': {
+    few: awards({ b: 20000, fc: 5, o: 66, vh7: 1 }),
+    many: awards({ b: 20000, fc: 5, o: 66, vh7: 1, whg: 3, ec: 120, sc: 2, lc: 8 }),
   },
 } satisfies Samples;

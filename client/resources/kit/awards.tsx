@@ -1,4 +1,4 @@
-import { Button, type HandlersProp, type Label, type Node, type NodeProps, Sprite, toNodes } from '#engine';
+import { Button, forever, type HandlersProp, type Label, type Node, type NodeProps, rotateBy, Sprite, toNodes } from '#engine';
 import { Icon } from './marks';
 import { Caption, Light, Num } from './text';
 
@@ -64,19 +64,28 @@ export const AwardBand = ({
   word = 'word/award',
   hint = '点击任意位置继续',
   width = 1280,
+  height = 142,
   ref,
   children,
   ...props
 }: NodeProps & { word?: string; hint?: string; ref?: (node: Node) => void }) => (
-  <node width={width} height={142} {...props} ref={ref}>
-    <Sprite name="rays" frame="kit/burst" y={8} scale={1.3} blend="screen" opacity={150} />
-    <Sprite name="band" frame="kit/award_band" width={width} />
-    <Sprite name="glow" frame="kit/glow_gold" scale={1.35} blend="screen" opacity={90} />
-    <Sprite name="word" frame={word} y={86} scale={0.8} />
+  <node width={width} height={height} {...props} ref={ref}>
+    <Sprite
+      name="rays"
+      frame="kit/burst"
+      y={8}
+      scale={height / 110}
+      blend="screen"
+      opacity={120}
+      ref={s => s.node.run(forever(rotateBy(18, -360)))}
+    />
+    <Sprite name="band" frame="kit/award_band" width={width} height={height} borders={[1, 8, 1, 8]} />
+    <Sprite name="glow" frame="kit/glow_gold" scale={height / 105} blend="screen" opacity={90} />
+    <Sprite name="word" frame={word} y={height / 2 + 15} scale={height > 160 ? 1 : 0.8} />
     <node name="cells" y={-6}>
       {toNodes(children)}
     </node>
-    {hint && <Light name="hint" text={hint} y={-96} size={19} fill={0xbfe6ff} />}
+    {hint && <Light name="hint" text={hint} y={-height / 2 - 25} size={19} fill={0xbfe6ff} />}
   </node>
 );
 

@@ -1,4 +1,4 @@
-import { type BitmapFont, type Font, Label, type NodeProps, type Overflow, RichText } from '#engine';
+import { type BitmapFont, type Font, isValid, Label, type NodeProps, type Overflow, RichText } from '#engine';
 
 /** What every text of the kit accepts. A width or height makes it keep to a box. */
 export interface TextProps extends NodeProps {
@@ -82,6 +82,12 @@ export const LongText = (props: TextProps) =>
 
 export type NumTone = 'white' | 'gold' | 'ice' | 'red' | 'green';
 
+/** A row that is built after its prefab has come may be the first to need the digits. */
+function drawWhenLoaded(label: Label): void {
+  const pages = new Set([...(label.bitmap?.glyphs.values() ?? [])].map(glyph => glyph.frame.page));
+  for (const page of pages) if (page.state !== 'ready') page.load(() => isValid(label) && label.onReshaped());
+}
+
 /**
  * Round digits: white for amounts, gold for wins, ice for what others win, red for crits, green for a bonus. It has
  * 0-9 , . + - x : / % 万 亿 倍 天 时 分 秒 次 级 张 个 元 名. White is 24 high and the others 48; `size` scales the node.
@@ -99,6 +105,9 @@ export const Num = ({
     anchorX={anchorOf(align, props.anchorX)}
     font={`kit/num_${tone}`}
     scale={(size && size / (tone === 'white' ? 24 : 48)) || props.scale}
-    ref={ref}
+    ref={label => {
+      drawWhenLoaded(label);
+      ref?.(label);
+    }}
   />
 );

@@ -1,0 +1,38 @@
+import { Layout, type Node, type Point, view } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { DialogManager } from '#main/DialogManager';
+import { WindowUtil } from '#main/Util/WindowUtil';
+
+/** A bubble beside a tapped award. It keeps to the window's right and upper edge; its pointer stays at the award. */
+export class ActivityTip extends BaseDialog {
+  content: Node | null = null;
+  triangleNode: Node | null = null;
+  /** Usual place of the pointer, from the box's centre. */
+  _triangleX = -94;
+
+  /** `gap`: from the award's centre to the bubble. */
+  refresh({ x, y }: Point, content?: Node | null, gap = 0): void {
+    const { container, triangleNode } = this;
+    if (!container || !triangleNode) return;
+    const fit = WindowUtil.SCALE_FIT;
+    const half = container.width / 2;
+    const crosses = x + (half - this._triangleX) * fit > view.width;
+    const below = y + gap + container.height * fit > view.height;
+    container.scale = fit;
+    container.setPosition(
+      crosses ? view.width - half * fit : x - this._triangleX * fit,
+      y + (below ? -1 : 1) * ((container.height / 2) * fit + gap),
+    );
+    const layout = container.get(Layout);
+    if (layout) layout.flow = below ? 'up' : 'down';
+    triangleNode.x = crosses ? half - (view.width - x) / fit : this._triangleX;
+    triangleNode.scaleY = below ? -1 : 1;
+    if (content) this.content?.add(content);
+  }
+
+  /** No host holds it. */
+  override onClose(): void {
+    DialogManager.removeDialog(this.node);
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,102 @@
+import {
+  type Button,
+  Component,
+  escapeRich,
+  instantiate,
+  isValid,
+  type Label,
+  type Node,
+  type RichText,
+  type Sprite,
+  scene,
+  Ticket,
+} from '#engine';
+import { AppProfile } from '#main/Core/AppProfile';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { GameConfig } from '../Config/GameConfig.ts';
+import type { KKAWARD } from '../Core/AppDef.ts';
+import { PREFAB } from '../Core/AppRes.ts';
+import { ActivityTip } from './ActivityTip.ts';
+import { SignItemDetail } from './SignItemDetail.ts';
+import { make, type Template } from './template.ts';
+
+const LEVELS = { 2: 'yellow', 3: 'green' } as Record<number, Color>;
+const COLORS = ['blue', 'yellow', 'green'] as const;
+type Color = (typeof COLORS)[number];
+
+/** Red packets are counted in fen. */
+const RED_PACKETS = ['rp', 'rpc'];
+
+/** An award: the prop in a frame of its level, with amount, days and name. It may explain itself on a tap. */
+export class CommonAwardItem extends Component {
+  icon: Sprite | null = null;
+  count: Label | null = null;
+  /** How long a turret lasts, and what lies behind it. */
+  day: Label | null = null;
+  bar: Node | null = null;
+  blueBg: Node | null = null;
+  yellowBg: Node | null = null;
+  greenBg: Node | null = null;
+  blueLight: Node | null = null;
+  yellowLight: Node | null = null;
+  greenLight: Node | null = null;
+  propName: RichText | null = null;
+  itemDetail: Template | null = null;
+  button: Button | null = null;
+  tip: Node | null = null;
+  protected _key = '';
+  protected _value = 0;
+  protected _level = 1;
+  private $picture = new Ticket();
+
+  refresh(award: KKAWARD, nameColor = 'FFFFFF'): void {
+    const { key, value, scale, bShowArm, bShowName, bTouch } = award;
+    const prop = GameConfig.getPropInfoByKey(key);
+    this._key = key;
+    this._value = value;
+    this._level = Number(prop?.level ?? 1);
+    if (this.button) this.button.interactable = bTouch;
+    if (scale !== 1) this.node.scale = scale;
+
+    const mine = this.$picture.next();
+    CommonUtil.loadTexture(GameConfig.getResByPropInfo(prop), frame => {
+      if (mine.current && this.icon && isValid(this.icon)) this.icon.frame = frame;
+    });
+
+    const color = LEVELS[this._level] ?? 'blue';
+    for (const c of COLORS) {
+      show(this[`${c}Bg`], c === color);
+      show(this[`${c}Light`], c === color && bShowArm);
+    }
+
+    const days = prop?.propType === 'battery' ? (prop.day ?? 0) : 0;
+    show(this.bar, days !== 0);
+    if (this.day) this.day.text = days === -1 ? '永久' : `${days}天`;
+
+    show(this.propName?.node, bShowName);
+    if (this.propName) this.propName.text = `<color=#${nameColor}>${escapeRich(prop?.name || '神秘礼物')}</color>`;
+    if (this.count) this.count.text = RED_PACKETS.includes(key) ? (value / 100).toFixed(1) : MoneyUtil.getCalculateMoney(value);
+    if (key === 'ec' && AppProfile.isMobileFeeEnabled()) show(this.tip, false);
+  }
+
+  onClick(): void {
+    const center = this.node.toWorld();
+    CommonUtil.loadPrefab(PREFAB.ACTIVITY_TIP, prefab => {
+      if (!isValid(this)) return;
+      const bubble = instantiate(prefab);
+      bubble.get(ActivityTip)?.refresh(center, this.createDetail(), (this.node.height / 2) * WindowUtil.SCALE_FIT);
+      scene.root.add(bubble);
+    });
+  }
+  createDetail(): Node | null {
+    const card = this.itemDetail && make(this.itemDetail);
+    card?.get(SignItemDetail)?.init(this._key);
+    return card;
+  }
+}
+
+function show(node: Node | null | undefined, shown: boolean): void {
+  if (node) node.active = shown;
+}

@@ -1,0 +1,84 @@
+import { call, type Node, sequence, wait } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { AppProfile } from '#main/Core/AppProfile';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { type AwardMap, KKAWARD } from '../Core/AppDef.ts';
+import { FISH_MUSIC_GET_PROPS } from '../Core/AppRes.ts';
+import { GameModel } from '../Models/GameModel.ts';
+import { HallModel } from '../Models/HallModel.ts';
+import { CommonAwardItem } from './CommonAwardItem.ts';
+import { make, type Template } from './template.ts';
+
+const PAGE = 6;
+/** Between the centres of two cells. */
+const PITCH = 164;
+const NEXT_PAGE = 1;
+
+/** Shows what the player has just received, in pages of up to six. What waited for that comes after it. */
+export class GetAwardView extends BaseDialog {
+  itemContainer: Node | null = null;
+  itemPrefab: Template | null = null;
+  private awards: KKAWARD[] = [];
+  private page: KKAWARD[] = [];
+  private shown = 0;
+  private map: AwardMap | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    MusicUtil.playEffectMusic(FISH_MUSIC_GET_PROPS);
+    this.map = GameModel.awardTaskInfo;
+    this.awards = Object.entries(this.map ?? {})
+      .filter(([, value]) => value > 0)
+      .map(([key, value]) => Object.assign(new KKAWARD(), { key, value, bShowArm: true, bShowName: true }));
+    this.showPage();
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    // a newer pop-up may have its own awards there already
+    if (GameModel.awardTaskInfo === this.map) GameModel.awardTaskInfo = null;
+  }
+  override initTouchEvent(): void {
+    // first in line: the base lets nobody behind it have the touch
+    this.node.on('end', this.onTouchEnd, this);
+    super.initTouchEvent();
+  }
+
+  onTouchEnd(): void {
+    if (!this.awards.length) {
+      this.onClose();
+      return;
+    }
+    this.node.stop(NEXT_PAGE);
+    this.showPage();
+  }
+  override onClose(): void {
+    HallModel.checkPopEvent();
+    super.onClose();
+  }
+
+  private showPage(): void {
+    this.page = this.awards.splice(0, PAGE);
+    this.shown = 0;
+    this.unschedule(this.addCell);
+    this.itemContainer?.destroyChildren();
+    if (this.page.length) this.schedule(this.addCell, 0.1, this.page.length);
+    const [seconds, next] = this.awards.length ? [2.6, this.showPage] : [3, this.onClose];
+    this.node.run(
+      sequence(
+        wait(seconds),
+        call(() => next.call(this)),
+      ),
+      NEXT_PAGE,
+    );
+  }
+  private addCell(): void {
+    if (!this.itemContainer || !this.itemPrefab) return;
+    const award = this.page[this.shown];
+    const cell = make(this.itemPrefab);
+    cell.x = (this.shown - (this.page.length - 1) / 2) * PITCH;
+    this.itemContainer.add(cell);
+    cell.get(CommonAwardItem)?.refresh(award);
+    if (award.key === 'ec' && AppProfile.isMobileFeeEnabled()) this.itemContainer.y = -9;
+    this.shown++;
+  }
+}

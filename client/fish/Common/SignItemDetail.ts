@@ -1,0 +1,28 @@
+import { Component, type Label, type Sprite } from '#engine';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { GameConfig } from '../Config/GameConfig.ts';
+
+const MYSTERY = '神秘礼包';
+
+/** What the bubble beside an award tells: picture, name and description. */
+export class SignItemDetail extends Component {
+  icon: Sprite | null = null;
+  propName: Label | null = null;
+  propDesp: Label | null = null;
+
+  init(key: string): void {
+    const prop = GameConfig.getPropInfoByKey(key);
+    this.show(GameConfig.getResByPropInfo(prop), prop?.name, prop?.des);
+  }
+  /** An award that the server describes itself. */
+  initByUrl({ url, name, desc }: { url: string; name?: string; desc?: string }): void {
+    this.show(PlatformUtil.getValidUrl(url), name, desc);
+  }
+
+  private show(picture: string, name?: string, description?: string): void {
+    CommonUtil.updateSpriteFrame(this.icon, picture);
+    if (this.propName) this.propName.text = name || MYSTERY;
+    if (this.propDesp) this.propDesp.text = description || MYSTERY;
+  }
+}
