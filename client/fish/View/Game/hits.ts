@@ -43,8 +43,9 @@ const EXPLOSION = 0.4;
 export const shotOn = (node: Node): Shot | undefined => node.components.find((c): c is Shot => 'penetration' in c);
 const shapeOn = (node: Node) => node.components.find((c): c is Shape => 'contains' in c);
 
-export function touch(fish: FishEntity, { node, tag }: Shape): void {
-  if (fish.bDie || !node) return;
+export function touch(fish: FishEntity, { node, tag, enabled }: Shape): void {
+  // another part of the fish may have met the bullet first
+  if (fish.bDie || !node || !enabled) return;
   if (tag === HARPOON) return fish.armsHitFish(node);
   const shot = shotOn(node);
   if (!shot || (shot.ignore > 0 && shot.ignore === fish.id)) return;

@@ -1,0 +1,120 @@
+import { type Node, now, resources, scene } from '#engine';
+import { advance } from '#engine/testing';
+import { GameConfig } from '#fish/Config/GameConfig';
+import { KKCATCHFISHINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
+import { AppEvent } from '#fish/Core/AppEvent';
+import { FishEntity } from '#fish/FishEntity';
+import { MainLayer } from '#fish/MainLayer';
+import { GameEntityModel } from '#fish/Models/GameEntityModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
+import { ViewModel } from '#fish/Models/ViewModel';
+import { onBoardInfo } from '#fish/Net/Socket/ParseTcpMsgGame';
+import type { FieldDelegate } from '#fish/View/Game/layers';
+import { KKFISHUSERINFO } from '#main/Core/BaseDef';
+import type { EventName, Events } from '#main/Event/EventTable';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { bootMain } from '#main/testing';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { modules } from '../../../client/resources';
+
+/** The real room with its scene; the server's messages are played by the test. */
+
+export const STEP = 1000 / 45;
+export const idOf = (seat: number): number => 100 + seat;
+/** Start, id, type, sub-type, path, offset, as the server sends them. */
+export type WireFish = [start: number, id: number, type: number, sub?: number, path?: number, offset?: [number, number]];
+
+const needed = /scene\/game|game\/prefab_game|prefabVORN|bgVORN|fishs|common\/dataVORN|path\/path(4|60|7)/;
+/** Data and prefabs are there before the clock of a test begins. */
+export const getReady = async (): Promise<void> => {
+  resources.add({ modules });
+  await resources.importAll(path => needed.test(path));
+};
+
+interface Call {
+  name: string;
+  args: any[];
+  at: number;
+}
+let ear = {};
+
+export function openRoom({ seat = 0, width = 1280, players = [0, 1, 2, 3] } = {}) {
+  removeAllListeners(ear);
+  ear = {};
+  bootMain(undefined, { width });
+  resources.add({ modules });
+  WindowUtil.init();
+  for (const model of [GameModel, ViewModel, HallModel]) model.reset();
+  GameConfig.init(() => {});
+  advance(100);
+  AccountModel.myId = idOf(seat);
+  GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1100, table_id: 1, seat_no: seat });
+  for (const seatId of players) {
+    const user = Object.assign(new KKFISHUSERINFO(), { seatId });
+    user.userInfo.user_id = idOf(seatId);
+    GameModel.userList.set(idOf(seatId), user);
+  }
+  scene.load('game');
+  advance(100);
+
+  const room = find(MainLayer);
+  const calls: Call[] = [];
+  const start = now();
+  const note =
+    (name: string) =>
+    (...args: any[]) => {
+      calls.push({ name, args, at: Math.round(now() - start) });
+      return name === 'getTurretPos' ? { x: 350, y: 60 } : undefined;
+    };
+  room.field.setDelegate(new Proxy({}, { get: (_, name) => note(String(name)) }) as FieldDelegate);
+  dispatchEvent(AppEvent.NTF_GOTO_GAME);
+  return {
+    room,
+    calls,
+    /** ms since the room was opened, as the calls are stamped. */
+    now: () => Math.round(now() - start),
+    called: (name: string) => calls.filter(call => call.name === name).map(call => call.args),
+    hear<K extends EventName>(name: K): Events[K][] {
+      const heard: Events[K][] = [];
+      addListener(name, event => heard.push(event.getUserData()), ear);
+      return heard;
+    },
+  };
+}
+export type Room = ReturnType<typeof openRoom>;
+
+const find = (type: typeof MainLayer): MainLayer => {
+  const below = (node: Node): MainLayer | null => {
+    for (const child of node.children) {
+      const found = child.get(type) ?? below(child);
+      if (found) return found;
+    }
+    return null;
+  };
+  return below(scene.root)!;
+};
+
+/** A board of the server: the scene has run for so long. */
+export function board(fishs: WireFish[], { uptime = 0, map = 1, seats = [0, 1, 2, 3], tide = undefined as any } = {}): void {
+  const rows = fishs.map(([at, id, type, sub = -1, path = 601, offset = [0, 0]]) => [at, id, type, sub, path, offset]);
+  onBoardInfo({
+    timestamp: now(),
+    start_ms: 1,
+    end_ms: 300_000,
+    uptime,
+    board: seats.map(seat => ({ u: idOf(seat), m: 100, p: 1, b: 0 })),
+    map: { id: map, fishs: rows, ...(tide && { tide }) },
+  });
+}
+
+export const fish = (id: number): FishEntity => GameEntityModel.getFishById(id)!.get(FishEntity)!;
+export const alive = (): number[] => [...GameEntityModel.fishList.keys()].sort((a, b) => a - b);
+
+/** The server decides a catch: the first fish was hit. */
+export function caught(seat: number, ids: number[], more: Partial<KKCATCHFISHINFO> = {}): void {
+  const hitFall = ids.map((fishId, i) => ({ fishId, hitAward: { c: 100 + i }, goldPool: 0 }));
+  const info = { userId: idOf(seat), fishId: ids[0], fishList: ids, hitFall, wh: undefined, changeHitAward: { c: 500 }, ...more };
+  dispatchEvent(AppEvent.NTF_PLAYER_CATCH_FISH, Object.assign(new KKCATCHFISHINFO(), info));
+}
