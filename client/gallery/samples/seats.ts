@@ -1,10 +1,13 @@
-import { isValid, type Node } from '#engine';
+import { isValid, type Node, type TouchEvent } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { KKPLAYERBOARDINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
 import { GameModel } from '#fish/Models/GameModel';
+import { ViewModel } from '#fish/Models/ViewModel';
+import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { FaceConfig } from '#main/Config/FaceConfig';
+import { FACES } from '#main/Config/Faces';
 import { KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -44,7 +47,7 @@ function table(mine: number, then: (room: MainLayer) => void = () => {}, players
           nick: '深海小霸王',
           tamsu_id: 880021 + seat,
         });
-        Object.assign(userInfo, { avatar: String(face), avatarurl: 'x' });
+        Object.assign(userInfo, { avatar: FACES[face], avatarurl: 'x' });
         GameModel.userList.set(user_id, Object.assign(new KKFISHUSERINFO(), { seatId: seat, userInfo }));
         GameModel.allPlayerBoardInfo.push(Object.assign(new KKPLAYERBOARDINFO(), { player_id: user_id, canon_mul, canon_pow }));
         room.seats.initPlayerInfo?.(seat, userInfo);
@@ -59,8 +62,31 @@ function fireAll({ seats }: MainLayer): void {
   for (const [seat, angle] of [-6, 64, 215, 145].entries()) seats.turretFire?.(seat, angle, true);
 }
 
+function openControls(): void {
+  GameModel.isAutoFire = true;
+  ViewModel.autoFireTime = 583;
+  dispatchEvent(AppEvent.NTF_AUTO_FIRE);
+  dispatchEvent(AppEvent.NTF_SHOW_CHANGE_BATTERY_ITEM);
+}
+function openDetails({ roleLayer }: MainLayer): void {
+  for (const node of roleLayer!.children) {
+    const info = node.get(RoleInfo);
+    info?.onClickHead({} as TouchEvent, node.name.replace('role_', ''));
+  }
+}
+function marks({ seats }: MainLayer): void {
+  seats.onPlayerAntiAddict?.(1, Object.assign(new KKPLAYERBOARDINFO(), { rest: true }));
+  seats.onPlayerAntiAddict?.(2, Object.assign(new KKPLAYERBOARDINFO(), { antia: true }));
+  seats.onPlayerUnlockMul?.(0, 500);
+  seats.onPlayerMultiple?.(3, 1000, true);
+}
+
 export default {
   'game/prefab_game': {
+    controls: table(0, openControls),
+    controlsRight: table(3, openControls),
+    details: table(0, openDetails),
+    marks: table(0, marks),
     bottom: table(0, fireAll),
     top: table(2, ({ seats }) => seats.rotateMyTurret?.({ x: 640, y: 360 })),
     empty: table(1, undefined, []),

@@ -67,7 +67,7 @@ const Seat = ({ place, layer, scale }: { place: number; layer: RoleLayer; scale:
           ref={b => (info.turretTouch = b.node)}
         />
         <Sprite frame="room/multiple_other" x={turret.x} y={up * 9} ref={trim('room/multiple')}>
-          <node name="mulNode" ref={n => (info.mulNode = n)} />
+          <node name="mulNode" scale={0.88} ref={n => (info.mulNode = n)} />
         </Sprite>
         <Sprite name="spPow" x={turret.x + side * 58} y={up * 18} ref={s => (info.spPow = s)} />
         <Button

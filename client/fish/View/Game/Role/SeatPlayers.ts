@@ -5,7 +5,6 @@ import {
   fadeOut,
   forever,
   instantiate,
-  isValid,
   type Node,
   type Point,
   type Prefab,
@@ -16,12 +15,12 @@ import {
 } from '#engine';
 import type { KKUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { type KKPLAYERBOARDINFO, SKILL_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
 import { layerOf } from '../layers.ts';
 import { RoleInfo } from './RoleInfo.ts';
 import { SeatNodes } from './SeatNodes.ts';
@@ -37,6 +36,11 @@ interface Aura {
   dragSpeed: Armature;
   playLockEffect(): void;
   playSpeedEffect(): void;
+}
+
+function dropBankruptIcon(seat: number): void {
+  dispatchEvent(AppEvent.NTF_DEL_PLAYER_BROKEN_ICON, seat);
+  if (seat === GameModel.myRealSeat) ViewModel.isShowBankruptIcon = false;
 }
 
 /** Who sits at the table, and what shows around his turret. */
@@ -73,7 +77,7 @@ export class SeatPlayers extends SeatTurrets {
     this.panel(seat)?.delDetail();
     if (this.roles[place]) this.roles[place].active = false;
     if (this.turrets[place]) this.turrets[place].active = false;
-    dispatchEvent(AppEvent.NTF_DEL_PLAYER_BROKEN_ICON, seat);
+    dropBankruptIcon(seat);
     dispatchEvent(AppEvent.NTF_DELETE_MIN_GAME_BIGO, seat);
     GameModel.setCommonMiniGameIn(seat, false);
     this.invite(place);
@@ -122,8 +126,8 @@ export class SeatPlayers extends SeatTurrets {
     if (animate) this.flash(seat);
   }
   private flash(seat: number, z?: number): void {
-    CommonUtil.loadPrefab('game/prefabVORN/prefab_mul_change_effect', prefab => {
-      const turret = isValid(this) && this.turrets[GameConfig.getTopoSeat(seat)];
+    this.load('game/prefabVORN/prefab_mul_change_effect', prefab => {
+      const turret = this.turrets[GameConfig.getTopoSeat(seat)];
       if (!turret) return;
       const light = instantiate(prefab);
       light.y -= 50;
@@ -132,8 +136,8 @@ export class SeatPlayers extends SeatTurrets {
     });
   }
   onPlayerUnlockMul(seat: number, _multiple: number): void {
-    CommonUtil.loadPrefab('game/prefabVORN/prefab_CannonLeverup', prefab => {
-      const turret = isValid(this) && this.turrets[GameConfig.getTopoSeat(seat)];
+    this.load('game/prefabVORN/prefab_CannonLeverup', prefab => {
+      const turret = this.turrets[GameConfig.getTopoSeat(seat)];
       if (!turret) return;
       turret.child(UNLOCKED)?.destroy();
       const light = instantiate(prefab);
@@ -144,7 +148,7 @@ export class SeatPlayers extends SeatTurrets {
   onPlayerAntiAddict(seat: number, { rest, antia }: KKPLAYERBOARDINFO): void {
     this._playerAntiNode.remove(seat);
     if (!rest && !antia) return;
-    dispatchEvent(AppEvent.NTF_DEL_PLAYER_BROKEN_ICON, seat);
+    dropBankruptIcon(seat);
     this._playerAntiNode.load(seat, `game/prefabVORN/prefab_${rest ? 'Rest' : 'fangchenmi'}`, mark => this.atTurret(seat, mark));
   }
 

@@ -1,4 +1,4 @@
-import { Component, type Node, type Point } from '#engine';
+import { Component, isValid, type Node, type Point, type Prefab } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { Battery, shadowBarrels, sideBarrels } from '../../../Battery.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
@@ -25,9 +25,21 @@ export class SeatTurrets extends Component {
   /** By seat; a harpoon or a warhead bars the control panel. */
   _bShowChangeBatteryItem = [true, true, true, true];
 
+  private visit = 0;
+
   override onDestroy(): void {
     super.onDestroy();
     ViewModel.clearPlayerEquipWarhead();
+  }
+  /** What still loads when the room is cleared comes no more. */
+  protected load(path: string, arrived: (prefab: Prefab) => void): void {
+    const { visit } = this;
+    CommonUtil.loadPrefab(path, prefab => {
+      if (isValid(this) && visit === this.visit) arrived(prefab);
+    });
+  }
+  protected endVisit(): void {
+    this.visit++;
   }
 
   getTurretPos(seat: number): Point | null {

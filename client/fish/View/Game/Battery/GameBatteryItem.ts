@@ -1,0 +1,107 @@
+import { Button, Component, type Label, type Node, type Point, type TouchEvent } from '#engine';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { DateUtil } from '#main/Util/DateUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
+import { ENUM_GIFT_ID, ENUM_GIFT_TYPE, ENUM_GMAE_EXCHANGE_TURRET_FLAG } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+
+const AUTO_FIRE = 'auto_shot_multiple';
+const UP = 0;
+const DOWN = 1;
+
+const prompt = (text: string, second?: number): void =>
+  dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, second ? { text, second } : { text });
+
+/** Five buttons around the own turret. */
+export class GameBatteryItem extends Component {
+  contentNode: Node | null = null;
+  /** By the number that each carries. */
+  buttons: Button[] = [];
+  powNum: Label | null = null;
+  autoTimeBg: Node | null = null;
+  autoTimeNum: Label | null = null;
+  autoFireSel: Label | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('start', event => event.stopPropagation());
+    this.node.on('end', event => {
+      event.stopPropagation();
+      dispatchEvent(AppEvent.NTF_CLOSE_CHANGE_BATTERY_ITEM);
+    });
+  }
+
+  refreshView({ x, y }: Point): void {
+    this.contentNode?.setPosition(x, y + (this.contentNode.width / 2) * WindowUtil.SCALE_FIT);
+    this.setPow(GameModel.myBoardInfo.canon_pow);
+  }
+  setPow(power: number): void {
+    if (this.powNum) this.powNum.text = String(power);
+  }
+  setAutoFireOpen(on: boolean): void {
+    if (this.autoFireSel) this.autoFireSel.text = on ? '开' : '关';
+  }
+  showAutoFireTime(shown: boolean): void {
+    if (this.autoTimeBg) this.autoTimeBg.active = shown;
+  }
+  bTimeShow = (): boolean => !!this.autoTimeBg?.active;
+  setAutoTimeNum(seconds: number): void {
+    if (this.autoTimeNum) this.autoTimeNum.text = DateUtil.getFormatLeftTimeString(seconds);
+  }
+
+  onClick({ target }: TouchEvent, data: string): void {
+    CommonUtil.delayBtnClick(target.get(Button), 0.5);
+    const acts = [this.nextPower, this.openTurrets, () => this.changeMul(DOWN), () => this.changeMul(UP), this.switchAutoFire];
+    acts[Number(data)]?.call(this);
+  }
+
+  private nextPower(): void {
+    if (!FishFuncOpen.funcExist('build_battery_power')) return prompt('该功能暂未开启，敬请期待');
+    const most = GameModel.myRoomPowCondition.at(-1) ?? 1;
+    const reached = Math.min(AccountModel.myUserInfo.power, most);
+    if (reached <= 1) return prompt(most > 1 ? '您还未解锁更高的威力，快去大厅锻造吧' : '当前房间不支持高倍威力');
+    const power = GameModel.myBoardInfo.canon_pow;
+    dispatchEvent(AppEvent.REQ_SWITCH_POWER, power >= reached ? 1 : power + 1);
+  }
+  private openTurrets(): void {
+    dispatchEvent(AppEvent.REQ_TURRET_LIST, ENUM_GMAE_EXCHANGE_TURRET_FLAG.have);
+  }
+
+  /** One step up (0) or down (1); who has unlocked all that the room has goes round. */
+  changeMul(way: number): void {
+    if (GameModel.myAntiLimit) return;
+    const multiples = HallModel.myRoomInfo?.multiple ?? [];
+    const current = GameModel.myBoardInfo.canon_mul;
+    const unlocked = AccountModel.myUserInfo.multiple;
+    const top = unlocked >= (multiples.at(-1) ?? 0);
+    if (way === UP && current >= unlocked && !top) return prompt('已切换到您的最大倍率');
+    if (way === DOWN && current === multiples[0] && !top) return prompt('已切换到到该房间的最低倍率');
+    const next = GameModel.getMul(way === UP ? 1 : -1, 1);
+    if (next) dispatchEvent(AppEvent.REQ_SWITCH_BARREL, next);
+  }
+
+  private switchAutoFire(): void {
+    if (GameModel.isTeamRoom && !GameModel.teamGameBegin) return prompt('小队大于两人才可以开始捕鱼');
+    if (GameModel.myAntiLimit) return;
+    const seat = GameModel.myRealSeat;
+    if (ViewModel.getPlayerArms(seat) !== -1) return prompt('已装载其他武器，无法使用自动开炮功能');
+    if (ViewModel.getPlayerIsEquipWarhead(seat)) return prompt('已装载弹头，无法使用自动开炮功能');
+    if (!FishFuncOpen.getFuncOpen(AUTO_FIRE))
+      return prompt(`炮台倍率达到${HallModel.getOpenFuncNeedMul(AUTO_FIRE)}即可开启该功能`, 2);
+    if (!GameModel.isAutoFire) {
+      const seconds = HallModel.getAutoFireLeftTime();
+      if (seconds === 0)
+        return dispatchEvent(AppEvent.WEB_GET_GIFT_INFO, { type: ENUM_GIFT_TYPE.monthly, id: ENUM_GIFT_ID.monthly });
+      ViewModel.autoFireTime = seconds;
+    }
+    GameModel.isAutoFire = !GameModel.isAutoFire;
+    dispatchEvent(AppEvent.NTF_AUTO_FIRE);
+  }
+}

@@ -1,0 +1,3 @@
+import { FlyingEmoji } from '../room/emoji';
+
+export default () => <FlyingEmoji name="prefab_biaoqing_fist" icon="icon/boxing" />;

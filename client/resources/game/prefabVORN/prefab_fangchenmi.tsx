@@ -1,0 +1,3 @@
+import { TurretMark } from '../room/mark';
+
+export default () => <TurretMark name="prefab_fangchenmi" icon="icon/time" text="防沉迷" />;

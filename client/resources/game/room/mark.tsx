@@ -1,0 +1,11 @@
+import { Sprite } from '#engine';
+import { Hud, Icon } from '#kit';
+
+/** Tells why a player does not fire. */
+export const TurretMark = ({ name, icon, text }: { name: string; icon: string; text: string }) => (
+  <node name={name}>
+    <Sprite frame="kit/prompt" width={150} height={40} y={-4} />
+    <Icon frame={icon} size={44} x={-44} />
+    <Hud text={text} x={16} y={-4} />
+  </node>
+);
