@@ -1,6 +1,21 @@
-import { type Node, type NodeProps, view } from '#engine';
+import { type Node, type NodeProps, Sprite, view } from '#engine';
+import { ActionLayer } from '#fish/View/Game/ActionLayer';
+import coins from '../dataVORN/fishGlod.json';
+import props from '../dataVORN/fishProp.json';
 
 /** Coins, props, celebrations and banners over the field. */
-export const Effects = (props: NodeProps & { ref?: (node: Node) => void }) => (
-  <node name="actionLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...props} />
-);
+export const Effects = (given: NodeProps & { ref?: (node: Node) => void }) => {
+  const layer = new ActionLayer();
+  layer.coinJson = coins;
+  layer.propJson = props;
+  return (
+    <node name="actionLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...given} components={[layer]}>
+      {[0, 1, 2, 3].map(() => (
+        <node active={false} z={1} ref={n => layer.purses.push(n)}>
+          <Sprite frame="kit/glow_gold" width={90} height={90} blend="add" />
+          <Sprite frame="icon/coin" width={26} height={26} />
+        </node>
+      ))}
+    </node>
+  );
+};

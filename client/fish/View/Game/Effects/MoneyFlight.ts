@@ -1,0 +1,283 @@
+import {
+  type Action,
+  bezierTo,
+  call,
+  curve,
+  Digits,
+  ease,
+  fadeIn,
+  fadeOut,
+  hide,
+  instantiate,
+  jumpBy,
+  moveBy,
+  moveTo,
+  type Node,
+  NodePool,
+  type Point,
+  type Prefab,
+  parallel,
+  removeSelf,
+  repeat,
+  type Sprite,
+  scaleTo,
+  sequence,
+  wait,
+} from '#engine';
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { BaseModel } from '#main/Models/BaseModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { NodePoolChild } from '../../../Common/NodePoolChild.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FISH_MUSIC_EFFCT_GET_COIN, FISH_MUSIC_EFFCT_GET_MORE, FISH_PRIZE_POOL_TICKET } from '../../../Core/AppRes.ts';
+import { fieldToScreen, isAtTop } from '../positions.ts';
+import { EffectPlayer, flightTime } from './EffectPlayer.ts';
+
+export type DropLayout = Record<string, Point[]>;
+
+/** From here on a layout is a burst, below it a row that hops. */
+const BURST = 1000;
+/** So many coins sound like more. */
+const MANY = 6;
+const PACE = 1.5;
+
+/** From a player's avatar to the coin on his money plate, by place on the screen. */
+const PURSE: Point[] = [
+  { x: 46, y: 10 },
+  { x: -164, y: 10 },
+  { x: -164, y: 10 },
+  { x: 46, y: 10 },
+];
+/** From a player's avatar to the amount he wins, and the corner of the amount that stands there. */
+const AMOUNT: [x: number, y: number, anchorX: number, anchorY: number][] = [
+  [35, 55, 1, 0],
+  [-35, 55, 0, 0],
+  [-35, -55, 0, 1],
+  [35, -55, 1, 1],
+];
+
+/** Points times the fit factor; the layout itself stays as it is. */
+export const fitted = (layout: DropLayout | null): DropLayout =>
+  Object.fromEntries(
+    Object.entries(layout ?? {}).map(([key, points]) => [
+      key,
+      points.map(({ x, y }) => ({ x: x * WindowUtil.SCALE_FIT, y: y * WindowUtil.SCALE_FIT })),
+    ]),
+  );
+
+interface Payout {
+  seat: number;
+  at: Point;
+  to: Point;
+  /** Places of the coins around the catch. */
+  drops: Point[];
+  amount: number;
+}
+
+/** A pooled node of one kind for the own seat, and of another for the others. */
+type Pools = [own: NodePool, others: NodePool];
+
+/** Coins and amounts on their way to a seat. */
+export class MoneyFlight extends EffectPlayer {
+  coinJson: DropLayout | null = null;
+  /** Coins that light up on the money plates, by place on the screen. */
+  purses: Node[] = [];
+
+  _coinInfo: DropLayout = {};
+  _goldCoinPool = new NodePool(NodePoolChild);
+  _silverCoinPool = new NodePool(NodePoolChild);
+  _goldMoneyNumPool = new NodePool();
+  _silverMoneyNumPool = new NodePool();
+
+  override onDestroy(): void {
+    super.onDestroy();
+    for (const pool of [...this.coins, ...this.numbers]) pool.clear();
+  }
+  private get coins(): Pools {
+    return [this._goldCoinPool, this._silverCoinPool];
+  }
+  private get numbers(): Pools {
+    return [this._goldMoneyNumPool, this._silverMoneyNumPool];
+  }
+  /** 1 is gold, 2 is silver. */
+  protected _getGoldOrSliver = (seat: number): 1 | 2 => (this.isMine(seat) ? 1 : 2);
+
+  createMoney(seat: number, from: Point, amount: number, layout: number, _kind?: number, tickets = 0): void {
+    const drops = this._coinInfo[layout];
+    const to = this.purseOf(seat);
+    if (!drops || !(amount > 0) || !to) return;
+    const at = fieldToScreen(from);
+    if (tickets > 0) this._createPrizePoolTicket(seat, at);
+    const metal = this._getGoldOrSliver(seat);
+    const payout = { seat, at, to, drops, amount };
+    this.load(`game/prefabVORN/prefab_coin_${metal}`, prefab => {
+      if (layout >= BURST) this._createCircleMoney(prefab, payout);
+      else if (BaseModel.myLocation === ENUM_SELF_LOCATION.game) this._createOrderMoney(prefab, payout);
+    });
+    this.load(`game/prefabVORN/prefab_money_num_${metal}`, prefab => this.showWon(prefab, payout));
+  }
+
+  /** The coin on the seat's money plate, or the foot of its turret. */
+  private purseOf(seat: number): Point | null {
+    const turret = this._delegate?.getTurretPos(seat);
+    const head = this._delegate?.getHeadWordPos(seat);
+    if (!head) return turret ? { x: turret.x, y: turret.y + (isAtTop(seat) ? 60 : -60) } : null;
+    const { x, y } = this.node.toLocal(head);
+    const plate = PURSE[GameConfig.getTopoSeat(seat)];
+    return { x: x + plate.x * WindowUtil.SCALE_FIT, y: y + plate.y * WindowUtil.SCALE_FIT };
+  }
+
+  /** Coins fly apart, hang in the water for a moment, and leave one after another. */
+  private _createCircleMoney(prefab: Prefab, payout: Payout): void {
+    const { seat, at, to, drops } = payout;
+    const fit = WindowUtil.SCALE_FIT;
+    const seconds = flightTime(at, to, PACE);
+    for (const [i, { x, y }] of drops.entries()) {
+      const start = { x: at.x + x, y: at.y + y };
+      const coin = this.takeCoin(prefab, seat, at);
+      coin.scale = 0.5 * fit;
+      coin.run(
+        sequence(
+          parallel(ease(curve.quartOut, moveTo(0.35, start.x, start.y)), ease(curve.backOut, scaleTo(0.35, fit))),
+          wait(1 + 0.03 * i),
+          this.flyHome(payout, i, seconds, { x: to.x, y: start.y }, { x: to.x, y: to.y + (start.y - to.y) / 3 }),
+        ),
+      );
+    }
+  }
+  /** Coins in a row hop one after another, then follow each other. */
+  private _createOrderMoney(prefab: Prefab, payout: Payout): void {
+    const { seat, at, to, drops } = payout;
+    const bend = { x: to.x, y: at.y };
+    for (const [i, { x, y }] of drops.entries()) {
+      const start = { x: at.x + x, y: at.y + y };
+      const hops = sequence(wait(0.05 * i), jumpBy(0.7, 0, 0, 40, 2), wait(0.2));
+      const flight = this.flyHome(payout, i, flightTime(start, to, PACE), bend, bend);
+      this.takeCoin(prefab, seat, start).run(sequence(hops, flight));
+    }
+  }
+  private takeCoin(prefab: Prefab, seat: number, at: Point): Node {
+    const metal = this._getGoldOrSliver(seat);
+    let coin = this.coins[metal - 1].get();
+    if (!coin) {
+      coin = instantiate(prefab);
+      coin.get(NodePoolChild)?.reuse();
+    }
+    coin.scale = WindowUtil.SCALE_FIT;
+    coin.setPosition(at.x, at.y);
+    return this.node.add(coin, metal % 2);
+  }
+  /** The first coin brings the amount with it. */
+  private flyHome({ seat, to, drops, amount }: Payout, index: number, seconds: number, c1: Point, c2: Point): Action {
+    const pool = this.coins[this._getGoldOrSliver(seat) - 1];
+    return sequence(
+      call(() => {
+        if (!index && this.isMine(seat))
+          MusicUtil.playEffectMusic(drops.length >= MANY ? FISH_MUSIC_EFFCT_GET_MORE : FISH_MUSIC_EFFCT_GET_COIN);
+      }),
+      ease(curve.in(1.6), parallel(bezierTo(seconds, c1, c2, to), scaleTo(seconds, 0.55 * WindowUtil.SCALE_FIT))),
+      call(coin => {
+        if (!index) this.createMoneyNum(seat, amount);
+        this.pulsePurse(seat, to);
+        pool.put(coin);
+      }),
+    );
+  }
+  private pulsePurse(seat: number, at: Point): void {
+    const purse = this.purses[GameConfig.getTopoSeat(seat)];
+    if (!purse) return;
+    const size = WindowUtil.SCALE_FIT;
+    purse.stopAll();
+    purse.active = true;
+    purse.setPosition(at.x, at.y);
+    purse.scale = 1.25 * size;
+    purse.run(
+      sequence(
+        scaleTo(0.12, size),
+        call(() => {
+          purse.active = false;
+        }),
+      ),
+    );
+  }
+
+  // ---- amounts
+
+  /** What was won, at the place of the catch. */
+  private showWon(prefab: Prefab, { seat, at, amount }: Payout): void {
+    const metal = this._getGoldOrSliver(seat);
+    const pool = this.numbers[metal - 1];
+    const label = pool.get() ?? instantiate(prefab);
+    const fit = WindowUtil.SCALE_FIT;
+    label.opacity = 255;
+    label.setPosition(at.x, at.y);
+    label.scale = 0.4 * fit;
+    this.node.add(label, metal % 2);
+    write(label, amount);
+    label.run(ease(curve.backOut, scaleTo(0.2, fit)));
+    label.run(
+      sequence(
+        wait(0.8),
+        fadeOut(0.3),
+        call(() => pool.put(label)),
+      ),
+    );
+  }
+  /** What was won, at the player's avatar. */
+  createMoneyNum(seat: number, amount: number): void {
+    const metal = this._getGoldOrSliver(seat);
+    this.load(`game/prefabVORN/prefab_money_num_${metal}`, prefab => {
+      const head = this._delegate?.getHeadWordPos(seat);
+      if (!head) return;
+      const place = GameConfig.getTopoSeat(seat);
+      const name = `Money${place}`;
+      let label = this.node.child(name);
+      if (!label) {
+        const [x, y, anchorX, anchorY] = AMOUNT[place];
+        const at = this.node.toLocal(head);
+        label = instantiate(prefab);
+        Object.assign(label, { name, anchorX, anchorY, scale: 0.5 * WindowUtil.SCALE_FIT });
+        label.setPosition(at.x + x * WindowUtil.SCALE_FIT, at.y + y * WindowUtil.SCALE_FIT);
+        this.node.add(label, metal % 2);
+      }
+      label.stopAll();
+      label.visible = true;
+      label.opacity = 0;
+      write(label, amount);
+      label.run(sequence(fadeIn(0.5), wait(1), hide()));
+    });
+  }
+
+  /** One ticket for the prize pool, however many there are. */
+  private _createPrizePoolTicket(seat: number, at: Point): void {
+    const { DEVICE_W: w, DEVICE_H: h, SCALE_FIT: fit } = WindowUtil;
+    const to = { x: w / 2, y: h - 10 * fit };
+    const ticket: Sprite = CommonUtil.addSprite(FISH_PRIZE_POOL_TICKET.replace('%d', String(this._getGoldOrSliver(seat))));
+    ticket.node.setPosition(at.x, at.y - 10 * fit);
+    ticket.node.scale = 0.5 * fit;
+    this.node.add(ticket.node, ENUM_ZORDER.PROP_FLY);
+    ticket.node.run(
+      sequence(
+        parallel(moveTo(0.2, at.x, at.y + 15 * fit), sequence(scaleTo(0.2, 0.3 * fit), scaleTo(0.2, fit))),
+        bob(4),
+        bezierTo(flightTime(at, to, 1), { x: to.x, y: at.y }, { x: to.x, y: to.y + (at.y - to.y) / 3 }, to),
+        call(() => dispatchEvent(AppEvent.NTF_PLAY_PRIZE_POOL_LOTTERY_ACTION)),
+        removeSelf(),
+      ),
+    );
+  }
+}
+
+const write = (label: Node, amount: number): void => {
+  const digits = label.get(Digits);
+  if (digits) digits.text = `+${amount}`;
+};
+
+/** Up and down in place. */
+export const bob = (times: number, height = 5): Action =>
+  repeat(times, sequence(moveBy(0.2, 0, height), moveBy(0.2, 0, -height)));

@@ -1,0 +1,173 @@
+import {
+  bezierTo,
+  call,
+  instantiate,
+  moveBy,
+  moveTo,
+  Node,
+  type Point,
+  parallel,
+  removeSelf,
+  scaleTo,
+  sequence,
+  wait,
+} from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { COLOR } from '../../../Core/AppConf.ts';
+import {
+  type AwardMap,
+  ENUM_GIFT_PACK_TYPE,
+  ENUM_NEW_PLAYER_GUIDE_ID,
+  ENUM_ZORDER,
+  KKRICHTXTINFO,
+} from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FISH_MUSIC_PROP } from '../../../Core/AppRes.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+import { NoveceGIftBinggo } from '../Binggo/NoveceGIftBinggo.ts';
+import { GropPropTxt } from '../FishEffect/GropPropTxt.ts';
+import { fieldToScreen } from '../positions.ts';
+import { flightTime } from './EffectPlayer.ts';
+import { bob, type DropLayout, MoneyFlight } from './MoneyFlight.ts';
+
+/** Chips, score, experience and boss stones have shows of their own. */
+const QUIET = ['c', 's', 'e', 'sjs'];
+const MOST_ICONS = 8;
+/** The largest layout; it serves more icons than it has places. */
+const LARGEST = 9;
+const PACE = 0.6;
+
+const note = (text: string, color = new KKRICHTXTINFO().color): KKRICHTXTINFO =>
+  Object.assign(new KKRICHTXTINFO(), { text, color });
+
+interface Drop {
+  key: string;
+  picture: string;
+}
+
+/** What a fish drops beside its chips. */
+export class PropFlight extends MoneyFlight {
+  propJson: DropLayout | null = null;
+  _propInfo: DropLayout = {};
+
+  createProps(seat: number, from: Point, awards: AwardMap, inView = false): void {
+    const at = inView ? from : fieldToScreen(from);
+    const home = this.before(seat, -60);
+    const { drops, notes } = this.dropsOf(seat, awards);
+    if (!home || !drops.length) return;
+    MusicUtil.playEffectMusic(FISH_MUSIC_PROP);
+
+    const places = this._propInfo[Math.min(drops.length, LARGEST)];
+    if (!places) return;
+    const below = places[places.length - 1];
+    const caption = new Node();
+    caption.scale = WindowUtil.SCALE_FIT;
+    caption.setPosition(at.x + below.x, at.y + below.y);
+    caption.active = !drops.some(drop => drop.key === 'ec');
+    this.node.add(caption, ENUM_ZORDER.PROP_FLY);
+    this.load('game/prefabVORN/prefab_drop_prop_txt', prefab => {
+      if (!caption.valid) return;
+      const text = caption.add(instantiate(prefab));
+      text.get(GropPropTxt)?.refresh(notes);
+    });
+
+    for (const [i, drop] of drops.entries()) {
+      const { x, y } = places[i % (places.length - 1)];
+      this.flyDrop(drop, i, { x: at.x + x, y: at.y + y }, home, at, () => {
+        caption.destroy();
+        if (!i && this.isMine(seat) && drops.some(({ key }) => key === 'sr')) guideToShips();
+      });
+    }
+  }
+
+  private dropsOf(seat: number, awards: AwardMap): { drops: Drop[]; notes: KKRICHTXTINFO[] } {
+    const drops: Drop[] = [];
+    const notes: KKRICHTXTINFO[] = [];
+    for (const [key, amount] of Object.entries(awards)) {
+      if (QUIET.includes(key) || !(amount > 0)) continue;
+      if (key === 'g' && !this.isMine(seat)) break;
+      const worth = key === 'g' ? Math.ceil(amount / (GameModel.myCurMul || 1) / 10) : Math.ceil(amount);
+      const prop = GameConfig.getPropInfoByKey(key);
+      const picture = GameConfig.getResByPropInfo(prop);
+      for (let i = 0; i < Math.min(worth, MOST_ICONS); i++) drops.push({ key, picture });
+      notes.push(note(`${prop?.name || '神秘礼物'}x${amount} `));
+      if (prop?.propType === 'battery' && prop.day)
+        notes.push(note(prop.day === -1 ? '(永久) ' : `(${prop.day}天) `, COLOR.COLOR_FDFF5D));
+    }
+    return { drops, notes };
+  }
+
+  private flyDrop({ key, picture }: Drop, index: number, from: Point, home: Point, at: Point, leaves: () => void): void {
+    const fit = WindowUtil.SCALE_FIT;
+    const button = key === 'g' ? ViewModel.getGameNaviItemPosByName('pointLottery') : null;
+    const to = button ?? home;
+    const size = button ? 0.8 * fit : fit;
+    const seconds = flightTime(from, button ?? { x: home.x, y: home.y + (home.y - at.y) / 2 }, PACE);
+    const icon = CommonUtil.addSprite(picture).node;
+    icon.name = key;
+    icon.scale = 0.01 * fit;
+    icon.setPosition(from.x, from.y);
+    this.node.add(icon, ENUM_ZORDER.PROP_FLY);
+    icon.run(
+      sequence(
+        wait(0.15 * index),
+        scaleTo(0.4, size),
+        scaleTo(0.4, 0.7 * size),
+        bob(4),
+        call(() => {
+          leaves();
+          if (button) dispatchEvent(AppEvent.NTF_SHOW_LOTTERY_BTN_ACTION);
+        }),
+        parallel(
+          bezierTo(seconds, { x: (from.x + to.x) / 2, y: from.y }, { x: to.x, y: (from.y + to.y) / 2 }, to),
+          scaleTo(seconds, 0.3 * fit),
+        ),
+        removeSelf(),
+      ),
+    );
+  }
+
+  /** The gift for beginners falls out of a fish and shows where it can be had. */
+  noviceGiftAction(from: Point): void {
+    const button = ViewModel.getGameNaviItemPosByName('giftPack');
+    if (!button) return;
+    const at = fieldToScreen(from);
+    const fit = WindowUtil.SCALE_FIT;
+    this.load('game/prefabVORN/prefab_novice_gift_drop', prefab => {
+      const node = instantiate(prefab);
+      const gift = node.get(NoveceGIftBinggo);
+      node.setPosition(at.x, at.y);
+      this.node.add(node, ENUM_ZORDER.PROP_FLY);
+      gift?.refreshView(ENUM_GIFT_PACK_TYPE.beginer_welfare);
+      node.run(
+        sequence(
+          wait(0.15),
+          bob(2, 10 * fit),
+          moveBy(0.2, 20, 0),
+          moveTo(flightTime(at, button, PACE), button.x, button.y),
+          call(() => {
+            gift?.open();
+            dispatchEvent(AppEvent.NTF_SHOW_GIFT_PACK_CONTENT);
+          }),
+          wait(0.7),
+          removeSelf(),
+        ),
+      );
+    });
+  }
+}
+
+/** Who wins a rudder for the first time learns what it is for. */
+function guideToShips(): void {
+  const { changeShip } = ENUM_NEW_PLAYER_GUIDE_ID;
+  if (!NewPlayerGuideModel.getGuideById(changeShip)) return;
+  FishStorageModel.needChangeShipGuide = true;
+  NewPlayerGuideModel.addNeedUnForceGuide(changeShip, true);
+}

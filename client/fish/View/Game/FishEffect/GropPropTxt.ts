@@ -1,0 +1,17 @@
+import { Component, escapeRich, isValid, type RichText } from '#engine';
+import type { KKRICHTXTINFO } from '../../../Core/AppDef.ts';
+
+type Color = KKRICHTXTINFO['color'];
+const hex = ({ r, g, b }: Color): string => `#${((r << 16) | (g << 8) | b).toString(16).padStart(6, '0')}`;
+
+/** Names what fell out of a fish. */
+export class GropPropTxt extends Component {
+  label: RichText | null = null;
+
+  refresh(entries: KKRICHTXTINFO[]): void {
+    if (!isValid(this.label)) return;
+    this.label!.text = entries
+      .map(({ text, color, fontSize }) => `<color=${hex(color)}><size=${fontSize}>${escapeRich(text)}</size></color>`)
+      .join('');
+  }
+}

@@ -1,0 +1,3 @@
+import { FlyingCoin } from '../room/coin';
+
+export default () => <FlyingCoin metal="silver" />;

@@ -1,0 +1,12 @@
+import { GropPropTxt } from '#fish/View/Game/FishEffect/GropPropTxt';
+import { Hud } from '#kit';
+
+/** Names what fell out of a fish. */
+export default () => {
+  const caption = new GropPropTxt();
+  return (
+    <node name="prefab_drop_prop_txt" components={[caption]}>
+      <Hud rich text="" size={22} ref={label => (caption.label = label as never)} />
+    </node>
+  );
+};

@@ -1,0 +1,3 @@
+import { WonNumber } from '../room/coin';
+
+export default () => <WonNumber tone="ice" />;

@@ -1,0 +1,17 @@
+import { Clips, Digits, Sprite } from '#engine';
+import { NodePoolChild } from '#fish/Common/NodePoolChild';
+
+/** A coin that turns about its upright axis. */
+export const FlyingCoin = ({ metal }: { metal: 'gold' | 'silver' }) => {
+  const frames = { atlas: `coin/${metal}`, names: ['0', '1', '2', '3', '2', '1'] };
+  return (
+    <Sprite
+      name={`coin_${metal}`}
+      frame={`coin/${metal}_0`}
+      components={[Object.assign(new Clips(), { clips: { turn: { frames, rate: 15, times: 0 } } }), new NodePoolChild()]}
+    />
+  );
+};
+
+/** "+500" at a catch. */
+export const WonNumber = ({ tone }: { tone: 'gold' | 'ice' }) => <Digits name="money" atlas={`num/${tone}`} spacing={-6} />;
