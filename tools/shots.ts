@@ -12,7 +12,8 @@ const ROWS = 4;
 const [W, H] = [640, 360];
 const words = process.argv.slice(2).filter(w => w !== 'full');
 const full = process.argv.includes('full');
-const out = 'shots/gallery';
+/** Several people may photograph at once. */
+const out = `shots/gallery/${words.join('+').replaceAll('/', '_') || 'all'}`;
 
 const server = await (await createServer({ server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' })).listen();
 const root = `http://127.0.0.1:${(server.httpServer!.address() as { port: number }).port}/gallery/index.html`;
