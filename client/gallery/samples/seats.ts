@@ -1,10 +1,12 @@
 import { isValid, type Node, type TouchEvent } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
-import { KKPLAYERBOARDINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
+import { ENUM_GIFT_PACK_TYPE, KKGIFTPACKINFO, KKPLAYERBOARDINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
 import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
 import { ViewModel } from '#fish/Models/ViewModel';
+import { NavigateLayer } from '#fish/View/Game/NavigateLayer';
 import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { FaceConfig } from '#main/Config/FaceConfig';
 import { FACES } from '#main/Config/Faces';
@@ -12,6 +14,7 @@ import { KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
 import type { Samples } from '../main.ts';
 
 const ME = 7;
@@ -26,15 +29,18 @@ const PLAYERS: [number, number, number, number, number, number][] = [
 /** The room without its fish: who sits where, and what happens then. */
 function table(mine: number, then: (room: MainLayer) => void = () => {}, players = PLAYERS) {
   return (node: Node): void => {
+    WindowUtil.init();
     node.setPosition(0, 0);
     const sea = CommonUtil.addSprite('room/reef/water');
-    sea.node.setPosition(640, 360);
+    sea.node.setPosition(WindowUtil.DEVICE_W / 2, 360);
+    sea.node.scaleX = WindowUtil.SCALE_X;
     node.add(sea.node, -9);
     const room = node.get(MainLayer)!;
     FaceConfig.init();
     GameConfig.init(() => {
       if (!isValid(room)) return;
       AccountModel.myId = ME;
+      AccountModel.myUserInfo.multiple = 1000;
       GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1100, table_id: 1, seat_no: mine });
       dispatchEvent(AppEvent.NTF_GOTO_GAME);
       for (const [seat, [battery, chip, conch, canon_mul, canon_pow, face]] of players.entries()) {
@@ -74,6 +80,12 @@ function openDetails({ roleLayer }: MainLayer): void {
     info?.onClickHead({} as TouchEvent, node.name.replace('role_', ''));
   }
 }
+function openMenu({ navigateLayer }: MainLayer): void {
+  const pack = { type: ENUM_GIFT_PACK_TYPE.rechargeOffer, subposition: 100, red: 1 };
+  HallModel.setGiftPackList([Object.assign(new KKGIFTPACKINFO(), pack)]);
+  dispatchEvent(AppEvent.NTF_UPDATE_GIFT_PACK_LIST);
+  navigateLayer!.get(NavigateLayer)!.onClickSelectBtn();
+}
 function marks({ seats }: MainLayer): void {
   seats.onPlayerAntiAddict?.(1, Object.assign(new KKPLAYERBOARDINFO(), { rest: true }));
   seats.onPlayerAntiAddict?.(2, Object.assign(new KKPLAYERBOARDINFO(), { antia: true }));
@@ -87,6 +99,7 @@ export default {
     controlsRight: table(3, openControls),
     details: table(0, openDetails),
     marks: table(0, marks),
+    menu: table(0, openMenu),
     bottom: table(0, fireAll),
     top: table(2, ({ seats }) => seats.rotateMyTurret?.({ x: 640, y: 360 })),
     empty: table(1, undefined, []),

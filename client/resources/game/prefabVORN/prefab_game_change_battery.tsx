@@ -28,7 +28,7 @@ const PLACES: [code: number, place: Place][] = [
 
 /** What a button is set to. */
 const Badge = ({ text, label }: { text: string; label: (label: Label) => void }) => (
-  <Sprite frame="kit/pill" x={23} y={23} width={30} height={26}>
+  <Sprite frame="kit/dot_number" x={23} y={22}>
     <Light text={text} size={18} ref={label} />
   </Sprite>
 );
@@ -56,7 +56,7 @@ export default () => {
         {code === 0 && <Badge text="1" label={l => (panel.powNum = l)} />}
         {code === 4 && <Badge text="关" label={l => (panel.autoFireSel = l)} />}
         {code === 4 && (
-          <Sprite frame="kit/pill" x={48} y={46} width={82} height={28} active={false} ref={s => (panel.autoTimeBg = s.node)}>
+          <Sprite frame="kit/pill" x={54} y={53} width={82} height={28} active={false} ref={s => (panel.autoTimeBg = s.node)}>
             <Light text="00:00" size={19} ref={l => (panel.autoTimeNum = l)} />
           </Sprite>
         )}

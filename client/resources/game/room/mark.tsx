@@ -4,8 +4,8 @@ import { Hud, Icon } from '#kit';
 /** Tells why a player does not fire. */
 export const TurretMark = ({ name, icon, text }: { name: string; icon: string; text: string }) => (
   <node name={name}>
-    <Sprite frame="kit/prompt" width={150} height={40} y={-4} />
-    <Icon frame={icon} size={44} x={-44} />
-    <Hud text={text} x={16} y={-4} />
+    <Sprite frame="kit/prompt" width={132} height={40} y={-4} />
+    <Icon frame={icon} size={40} x={-42} />
+    <Hud text={text} x={14} y={-4} />
   </node>
 );

@@ -1,6 +1,71 @@
-import { type Node, type NodeProps, view } from '#engine';
+import { Button, type Node, type NodeProps, Sprite, view } from '#engine';
+import { NavigateLayer } from '#fish/View/Game/NavigateLayer';
+import { Icon, Light, RoundButton } from '#kit';
+import Gift from '../../prefab/giftPack/prefab_gift_pack';
+
+/** Right of the buttons there is room for the handle. */
+const PANEL = { width: 196, height: 494 };
+const HANDLE = 52;
+const PITCH = 83;
+const ENTRIES: [name: string, data: string, text: string, icon: string, face?: 'coral' | 'green' | 'violet'][] = [
+  ['btnShop', '0', '商城', 'icon/shop'],
+  ['btnHelp', '1', '帮助', 'icon/book'],
+  ['btnSet', '2', '设置', 'icon/settings'],
+  ['btnChange', '5', '换桌', 'icon/auto', 'green'],
+  ['btnExit', '3', '退出', 'icon/exit', 'coral'],
+];
 
 /** The left column with its drawers, and the menu. */
-export const Menu = (props: NodeProps & { ref?: (node: Node) => void }) => (
-  <node name="navigateLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...props} />
-);
+export const Menu = (props: NodeProps & { ref?: (node: Node) => void }) => {
+  const menu = new NavigateLayer();
+  menu.giftPackBtn = Gift;
+  const scale = Math.min(view.width / 1280, 1);
+  return (
+    <node name="navigateLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...props} components={[menu]}>
+      <Sprite frame="kit/pill" x={view.width - 44 * scale} y={view.height - 24 * scale} width={66} height={28} scale={scale}>
+        <Light text="00:00" size={19} ref={l => (menu.curTime = l)} />
+      </Sprite>
+      <RoundButton
+        name="tipBtn"
+        x={view.width - 44 * scale}
+        y={view.height - 78 * scale}
+        r={28}
+        face="green"
+        icon="icon/question"
+        scale={scale}
+        active={false}
+        onClick={menu.onNaviBtn}
+        data="4"
+        ref={b => (menu.tipBtn = b)}
+      />
+      <node name="edge" x={view.width} y={view.height / 2}>
+        <Sprite
+          name="naviBg"
+          frame="kit/panel"
+          {...PANEL}
+          anchorX={1}
+          x={PANEL.width}
+          active={false}
+          ref={s => (menu.naviBg = s)}
+        >
+          {ENTRIES.map(([name, data, text, icon, face], i) => (
+            <RoundButton
+              name={name}
+              x={-HANDLE - 54}
+              y={PITCH * ((ENTRIES.length - 1) / 2 - i) + 4}
+              r={32}
+              face={face}
+              icon={icon}
+              text={text}
+              onClick={menu.onNaviBtn}
+              data={data}
+            />
+          ))}
+        </Sprite>
+      </node>
+      <Button name="selectBtn" frame="room/handle" onClick={menu.onClickSelectBtn} ref={b => (menu.selectBtn = b.node)}>
+        <Icon frame="kit/arrow_right" size={44} x={4} scaleX={-1} ref={s => (menu.arrowImg = s)} />
+      </Button>
+    </node>
+  );
+};

@@ -1,0 +1,251 @@
+import {
+  type Button,
+  Component,
+  call,
+  contains,
+  instantiate,
+  isValid,
+  type Label,
+  moveTo,
+  type Node,
+  now,
+  resources,
+  type Sprite,
+  sequence,
+  Ticket,
+  type TouchEvent,
+} from '#engine';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { DateUtil } from '#main/Util/DateUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { GameConfig } from '../../Config/GameConfig.ts';
+import {
+  ENUM_GIFT_PACK_TYPE,
+  ENUM_ROOM_ID,
+  ENUM_SHOP_TYPE,
+  ENUM_SHOW_NOVICE_GIFT_BY,
+  KKGAMENAVIITEMPOSINFO,
+} from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { GameModel } from '../../Models/GameModel.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
+import { ViewModel } from '../../Models/ViewModel.ts';
+import { goToOtherRoom } from '../../roomChange.ts';
+import { GiftPackItem } from '../Hall/GiftPackItem.ts';
+import { layerOf } from './layers.ts';
+
+const UPGRADE = 'upGrade';
+/** The drawers of the left column from the top down. */
+const DRAWERS: [name: string, prefab: string][] = [
+  [UPGRADE, 'game/prefabVORN/prefab_game_upGrade_item'],
+  ['giftPack', 'game/prefabVORN/prefab_game_gift_pack_item'],
+  ['pointLottery', 'game/prefabVORN/pointLottery/prefab_game_lottery_item'],
+  ['getMoney', 'game/prefabVORN/prefab_game_collar_bean_item'],
+  ['warHead', 'game/prefabVORN/prefab_game_warhead_item'],
+];
+/** Place of the offers that the column may show. */
+const OFFERS = 100;
+/** Keeps clear of the rounded corners of very wide screens. */
+const WIDE_SHIFT = 50;
+const SLIDE = 0.2;
+
+interface Drawer {
+  node: Node;
+  level: number;
+  name: string;
+}
+
+const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
+function openShop(type: ENUM_SHOP_TYPE): void {
+  HallModel.shopContentType = type;
+  dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+}
+
+/** The room's menu at the right edge, its clock, and the column of drawers at the left. */
+export class NavigateLayer extends Component {
+  selectBtn: Node | null = null;
+  arrowImg: Sprite | null = null;
+  curTime: Label | null = null;
+  naviBg: Sprite | null = null;
+  tipBtn: Button | null = null;
+  giftPackBtn: (() => Node) | null = null;
+
+  _leftBtnPosX = 52;
+  _leftBtnDis = 96;
+  _giftBtnNum = 1;
+  /** The drawer for the next multiple is in the column, or on its way. */
+  _bShowUpgradeBtn = false;
+  private drawers: Drawer[] = [];
+  private gifts: Node[] = [];
+  private visits = new Ticket();
+
+  override onLoad(): void {
+    super.onLoad();
+    if (this.selectBtn) this.selectBtn.active = false;
+    this._leftBtnPosX = 52 * WindowUtil.SCALE_FIT;
+    this._leftBtnDis = 96 * WindowUtil.SCALE_FIT;
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  refreshView(): void {
+    addListener(AppEvent.NTF_GAME_LAYER_TOUCH_START, event => this.onFieldTouch(event.getUserData()), this);
+    addListener(AppEvent.NTF_UPDATE_GIFT_PACK_LIST, () => this.refreshGifts(), this);
+    this.showHandle();
+    this.showTime();
+    this.schedule(this.showTime, 3);
+    const multiple = HallModel.getMyMul();
+    if (multiple < GameConfig.gameMenuItemAutoShowMul) this.openMenu();
+    const isBeginner = multiple < GameConfig.guideTipMul && GameModel.getMyRoomId() === ENUM_ROOM_ID.NEW_PLAYER;
+    if (this.tipBtn) this.tipBtn.node.active = isBeginner;
+    this.initFunctionItem();
+    this.scheduleOnce(this.showGuide, 2);
+  }
+  onClear(): void {
+    removeAllListeners(this);
+    this.unscheduleAll();
+    this.visits.next();
+    for (const { node } of this.drawers) node.destroy();
+    this.drawers = [];
+  }
+  private showGuide(): void {
+    NewPlayerGuideModel.updateUnForceGuideView();
+  }
+  private showTime(): void {
+    if (this.curTime) this.curTime.text = DateUtil.getHoursMinuteString(now());
+  }
+
+  // ---- the column
+
+  private initFunctionItem(): void {
+    // a drawer that the game does not have yet leaves its place to the others
+    const built = DRAWERS.filter(([, path]) => resources.has(path, 'module'));
+    this._bShowUpgradeBtn = HallModel.myNextMul !== -1 && built.some(([name]) => name === UPGRADE);
+    this.showLeftGiftBtn();
+    this.displayFunctionBtnPos();
+    const visit = this.visits.next();
+    for (const [name, path] of built) {
+      if (name === UPGRADE && !this._bShowUpgradeBtn) continue;
+      CommonUtil.loadPrefab(path, prefab => {
+        if (!isValid(this) || !visit.current || (name === UPGRADE && !this._bShowUpgradeBtn)) return;
+        const node = instantiate(prefab);
+        node.scale *= WindowUtil.SCALE_FIT;
+        this.node.add(node);
+        layerOf<{ refreshView(): void }>(node).refreshView?.();
+        if (name === 'giftPack') dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
+        this.drawers.push({ node, name, level: DRAWERS.findIndex(([other]) => other === name) });
+        this.displayFunctionBtnPos();
+      });
+    }
+  }
+  private refreshGifts(): void {
+    this.showLeftGiftBtn();
+    this.displayFunctionBtnPos();
+  }
+  /** An offer takes the place that the drawer for the next multiple leaves. */
+  private showLeftGiftBtn(): void {
+    for (const gift of this.gifts) gift.destroy();
+    this.gifts = [];
+    const free = this._giftBtnNum - (this._bShowUpgradeBtn ? 1 : 0);
+    if (free <= 0 || !this.giftPackBtn) return;
+    for (const offer of HallModel.getGiftPackListBySubPositon(OFFERS, free)) {
+      const gift = this.giftPackBtn();
+      gift.scale *= WindowUtil.SCALE_FIT;
+      this.node.add(gift);
+      gift.get(GiftPackItem)?.refreshView(offer);
+      this.gifts.push(gift);
+    }
+  }
+  private displayFunctionBtnPos(): void {
+    this.drawers.sort((a, b) => a.level - b.level);
+    const column = [...this.gifts, ...this.drawers.map(({ node }) => node)];
+    if (!column.length) return;
+    const x = GameConfig.getSuitPosX(this._leftBtnPosX, WIDE_SHIFT, 1);
+    const top = WindowUtil.DEVICE_H / 2 + ((column.length - 1) / 2) * this._leftBtnDis;
+    for (const [i, node] of column.entries()) node.setPosition(x, top - i * this._leftBtnDis);
+    ViewModel.gameNaviItemPos = this.drawers.map(({ name, node }) =>
+      Object.assign(new KKGAMENAVIITEMPOSINFO(), { name, pos: { x: node.x, y: node.y } }),
+    );
+  }
+  removeNavigateItem(name: string): void {
+    const at = this.drawers.findIndex(drawer => drawer.name === name);
+    if (at >= 0) this.drawers.splice(at, 1)[0].node.destroy();
+    if (name === UPGRADE) {
+      this._bShowUpgradeBtn = false;
+      this.showLeftGiftBtn();
+    }
+    this.displayFunctionBtnPos();
+  }
+
+  // ---- the menu
+
+  private showHandle(): void {
+    const handle = this.selectBtn;
+    if (!handle) return;
+    const { DEVICE_W, DEVICE_H } = WindowUtil;
+    handle.active = true;
+    handle.setPosition(GameConfig.getSuitPosX(DEVICE_W - handle.width / 2, WIDE_SHIFT, 2), DEVICE_H / 2);
+  }
+  onClickSelectBtn(): void {
+    if (this.naviBg?.node.active) this.closeMenu();
+    else this.openMenu();
+  }
+  private openMenu(): void {
+    const panel = this.naviBg?.node;
+    if (!panel) return;
+    panel.stopAll();
+    if (this.arrowImg) this.arrowImg.node.scaleX = 1;
+    panel.active = true;
+    panel.run(moveTo(SLIDE, 0, 0));
+  }
+  private closeMenu(): void {
+    const panel = this.naviBg?.node;
+    if (!panel) return;
+    panel.stopAll();
+    if (this.arrowImg) this.arrowImg.node.scaleX = -1;
+    const hide = call(() => {
+      panel.active = false;
+    });
+    panel.run(sequence(moveTo(SLIDE, panel.width, 0), hide));
+  }
+  private onFieldTouch({ point }: TouchEvent): void {
+    const panel = this.naviBg?.node;
+    if (panel?.active && !contains(panel.worldBox(), point)) this.closeMenu();
+  }
+
+  onNaviBtn(_event: TouchEvent, data: string): void {
+    const acts = [
+      () => openShop(ENUM_SHOP_TYPE.recommend),
+      () => dispatchEvent(AppEvent.VIEW_OPEN_HELP_DIALOG),
+      () => dispatchEvent(AppEvent.VIEW_OPEN_SET_DIALOG),
+      () => this.leave(),
+      () => dispatchEvent(AppEvent.VIEW_OPEN_GAME_SECOND_GUIDE_LAYER, true),
+      () => this.changeTable(),
+    ];
+    acts[Number(data)]?.();
+  }
+  /** Once a visit a beginner is offered a gift instead. */
+  private leave(): void {
+    const gift = HallModel.getGiftPackInfoByType(ENUM_GIFT_PACK_TYPE.beginer_welfare);
+    if (gift && gift.red > 0 && ViewModel.exitShowNoviceGift) {
+      ViewModel.exitShowNoviceGift = false;
+      dispatchEvent(AppEvent.WEB_GET_NOVICE_GIFT_PACK_INFO, ENUM_SHOW_NOVICE_GIFT_BY.exit);
+    } else dispatchEvent(AppEvent.REQ_GAME_FISH_METRIC);
+  }
+  private changeTable(): void {
+    if (GameModel.isTeamRoom) return prompt('您在小队中不可以换桌哦');
+    const room = GameModel.getMyRoomId();
+    const least = HallModel.getNormalRoomInfoByRoomId(room)?.beanLimit[0] ?? 0;
+    if (least > GameModel.getUserBeanNum(AccountModel.myId)) {
+      prompt('游戏豆不足，无法换桌!');
+      return openShop(ENUM_SHOP_TYPE.coin);
+    }
+    goToOtherRoom(room);
+  }
+}

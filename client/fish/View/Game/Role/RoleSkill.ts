@@ -1,0 +1,209 @@
+import { instantiate, isValid, type Node } from '#engine';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import type { EventName, Events } from '#main/Event/EventTable';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { DateUtil } from '#main/Util/DateUtil';
+import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_ROOM_ID, SKILL_ID } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { PREFAB } from '../../../Core/AppRes.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+import { layerOf } from '../layers.ts';
+import { SkillFace } from './SkillFace.ts';
+import { refuseLongPress, refuseTap, TEAM_WAITS, teamWaits } from './skillRules.ts';
+
+const GUIDE = ENUM_NEW_PLAYER_GUIDE_ID;
+const SPEED_HAND = 'unForceGuide';
+const PRESS_HAND = 'unForceGuide2';
+
+/** Seconds of a press that makes the skill go on by itself. */
+const LONG_PRESS = 2;
+
+const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
+
+const request: Record<SKILL_ID, () => void> = {
+  [SKILL_ID.unknown]: () => {},
+  [SKILL_ID.ac]: () => dispatchEvent(AppEvent.REQ_LOCK_SKILL),
+  [SKILL_ID.fc]: () => dispatchEvent(AppEvent.REQ_FROZEN_SKILL),
+  [SKILL_ID.cc]: () => dispatchEvent(AppEvent.REQ_SUMMON_SKILL),
+  [SKILL_ID.sc]: () => dispatchEvent(AppEvent.REQ_SPEED_SKILL),
+};
+
+type Handlers = { [E in EventName]?: (button: RoleSkill, data: Events[E]) => void };
+const heard: Handlers = {
+  NTF_FROZEN_SCENE_SCHEDULE: (button, { r, a }) => button.showFreeze(r, a),
+  NTF_UPDATE_PROP: button => button.selectShowCostNum(),
+  NTF_STOP_SKILL: (button, { id }) => {
+    if (button.skillId === SKILL_ID.ac && id === SKILL_ID.sc) button.setEnable(true);
+  },
+  NTF_OPEN_FISH_MORATORIUM: button => button.setBtnEnable(),
+  NTF_CLOSE_FISH_MORATORIUM: button => button.setBtnEnable(),
+  NTF_UNFORCE_GUIDE: (button, id) => button.showGuide(id),
+  NTF_CHANGE_ANTI_ADDICT_STATE: (button, user) => {
+    const { rest, antia } = GameModel.myBoardInfo;
+    if (user === AccountModel.myId && (rest || antia)) button.stopAutoUseSkill();
+  },
+  NTF_STOP_AUTO_USE_SKILL: button => button.stopAutoUseSkill(),
+};
+
+/** A button of the skill bar. A long press lets its skill go on by itself. */
+export class RoleSkill extends SkillFace {
+  private goesOn = false;
+  private pressing = false;
+  private pressed = 0;
+  private guide = GUIDE.unKnow;
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const [name, handle] of Object.entries(heard))
+      addListener(name as EventName, event => (handle as (button: this, data: unknown) => void)(this, event.getUserData()), this);
+    this.node.on('start', this.onPress, this, { capture: true });
+    this.node.on('end', this.onRelease, this, { capture: true });
+    this.node.on('cancel', this.onPressLost, this, { capture: true });
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  setBtnEnable(): void {
+    this.btn.interactable = !GameModel.isMoratorium;
+    this.checkAutoUseSKill();
+  }
+  setEnable(enable: boolean): void {
+    if (enable !== this.enable) {
+      this.skillImgGray.node.active = !enable;
+      if (!enable) this.stopAutoUseSkill();
+    }
+    this.enable = enable;
+    this.checkAutoUseSKill();
+  }
+
+  // ---- taps
+
+  private get state() {
+    const { skillId: id, config, cards, enable, runs } = this;
+    return { id, name: config?.name ?? '', cards, disabled: !enable, running: runs || this.cutDown.node.active };
+  }
+
+  onClickSkill(): void {
+    if (this.pressed >= LONG_PRESS) return;
+    const refusal = refuseTap(this.state);
+    if (refusal !== null) {
+      if (refusal) prompt(refusal);
+      return;
+    }
+    this.endSpeedGuide();
+    this.completeLongPressGuide();
+    if (!this.asksFirst()) this.useSkill();
+  }
+  /** What a skill costs is told before it is used for the first time; those boxes use it themselves. */
+  private asksFirst(): boolean {
+    if (this.skillId === SKILL_ID.sc) {
+      if (GameModel.myCurPow > 1 && DateUtil.getIsDiffDay(FishStorageModel.powUseSkillTipTime)) {
+        dispatchEvent(AppEvent.VIEW_OPEN_POW_USE_SKILL_TIP);
+        return true;
+      }
+      const skin = GameModel.userList.get(AccountModel.myId)?.userInfo.battery ?? -1;
+      if (!FishStorageModel.getBattertSpeedTipSelect(skin)) {
+        dispatchEvent(AppEvent.VIEW_OPEN_BATTERY_SPEED_TIP);
+        return true;
+      }
+    }
+    const beginner = !GameModel.isTeamRoom && GameModel.getMyRoomId() === ENUM_ROOM_ID.NEW_PLAYER;
+    if (!beginner || !this.boomBar.active || !DateUtil.getIsDiffDay(FishStorageModel.skillCostConchTime)) return false;
+    dispatchEvent(AppEvent.VIEW_OPEN_SKILL_COST_CONCH_TIP_LAYER, this.skillId);
+    return true;
+  }
+  useSkill(): void {
+    this.endSpeedGuide();
+    request[this.skillId]();
+  }
+
+  // ---- long press
+
+  private onPress(): void {
+    this.pressed = 0;
+    this.pressing = true;
+  }
+  private onRelease(): void {
+    this.pressing = false;
+    if (this.pressed < LONG_PRESS) this.stopAutoUseSkill();
+  }
+  private onPressLost(): void {
+    this.pressed = 0;
+    this.pressing = false;
+  }
+  override update(dt: number): void {
+    if (!this.pressing) return;
+    this.pressed += dt;
+    if (this.pressed < LONG_PRESS - dt / 2) return;
+    this.pressed = LONG_PRESS;
+    this.pressing = false;
+    if (this.goesOn) return;
+    if (teamWaits()) return prompt(TEAM_WAITS);
+    if (!this.checkCanLongPress()) return;
+    this.goesOn = true;
+    this.showGoingOn();
+    this.checkAutoUseSKill();
+  }
+  private showGoingOn(): void {
+    this.canCelPressTip.active = this.goesOn;
+    this.autoEffectNode.active = this.goesOn;
+  }
+  checkCanLongPress(): boolean {
+    const refusal = refuseLongPress(this.state);
+    if (refusal) prompt(refusal);
+    return refusal === null;
+  }
+  /** Uses the skill again as soon as it can be. */
+  checkAutoUseSKill(): void {
+    if (!this.goesOn) return;
+    if (this.cards <= 0) return this.stopAutoUseSkill();
+    const idle = !this.timeImg.node.active && !this.cutDown.node.active;
+    if (idle && this.enable && this.btn.interactable) this.useSkill();
+  }
+  stopAutoUseSkill(): void {
+    this.goesOn = false;
+    this.showGoingOn();
+  }
+
+  // ---- guides
+
+  showGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
+    const { node } = this;
+    if (this.skillId === SKILL_ID.sc && (id === GUIDE.vilUseBatSpeed || id === GUIDE.seaUseBatSpeed))
+      this.loadHand(id, hand => {
+        this.guide = id;
+        hand.name = SPEED_HAND;
+        hand.setPosition(node.width / 2, node.height + 24);
+      });
+    if (id !== GUIDE.longPressSkill || FishStorageModel.needLongPressSkillGuide !== this.skillId) return;
+    this.stopAutoUseSkill();
+    this.loadHand(id, hand => {
+      hand.name = PRESS_HAND;
+      this.scheduleOnce(this.completeLongPressGuide, 10);
+    });
+  }
+  private loadHand(id: ENUM_NEW_PLAYER_GUIDE_ID, place: (hand: Node) => void): void {
+    CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
+      if (!isValid(this) || NewPlayerGuideModel.curRunUnForceGuideId !== GUIDE.unKnow) return;
+      const hand = instantiate(prefab);
+      place(hand);
+      this.node.add(hand);
+      layerOf<{ refreshView(guide: unknown): void }>(hand).refreshView?.(NewPlayerGuideModel.getGuideById(id));
+    });
+  }
+  private endSpeedGuide(): void {
+    if (this.node.child(SPEED_HAND)) dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id: this.guide, stage: 1 });
+  }
+  completeLongPressGuide(): void {
+    if (!this.node.child(PRESS_HAND)) return;
+    const id = GUIDE.longPressSkill;
+    const done = NewPlayerGuideModel.getGuideById(id)?.dostage ?? 0;
+    dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id, stage: done + 1 });
+  }
+}

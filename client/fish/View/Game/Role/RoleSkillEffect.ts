@@ -1,0 +1,23 @@
+import { type Armature, Component } from '#engine';
+
+/** The light under a turret while its lock or speed skill runs. */
+export class RoleSkillEffect extends Component {
+  dragLock!: Armature;
+  dragSpeed!: Armature;
+
+  playLockEffect(): void {
+    this.dragLock.node.stopAll();
+    this.dragLock.play('Animation1', 0);
+  }
+  playSpeedEffect(): void {
+    this.dragSpeed.node.stopAll();
+    this.dragSpeed.play('vorn_power_bomb', 0);
+  }
+  stop(): void {
+    for (const light of [this.dragLock, this.dragSpeed]) light.node.stopAll();
+  }
+  hideEffect(): void {
+    this.stop();
+    for (const light of [this.dragLock, this.dragSpeed]) light.node.active = false;
+  }
+}

@@ -1,0 +1,15 @@
+import { type Armature, Component } from '#engine';
+
+/** Tells at a turret which skill its player has used. */
+export class RoleSkillStateEffect extends Component {
+  dragState!: Armature;
+
+  play(name: string): void {
+    this.dragState.node.stopAll();
+    this.dragState.play(name);
+  }
+  stop(): void {
+    this.dragState.node.stopAll();
+    this.dragState.node.active = false;
+  }
+}

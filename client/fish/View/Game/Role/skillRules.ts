@@ -1,0 +1,50 @@
+import { SKILL_ID } from '../../../Core/AppDef.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+
+/** A button as its rules see it. */
+interface State {
+  id: SKILL_ID;
+  name: string;
+  /** Cards held. */
+  cards: number;
+  disabled: boolean;
+  /** Its skill runs. */
+  running: boolean;
+}
+
+export const TEAM_WAITS = '小队大于两人才可以开始捕鱼';
+const OTHER_WEAPON = '已装载其他武器，无法使用技能';
+
+export const teamWaits = (): boolean => GameModel.isTeamRoom && !GameModel.teamGameBegin;
+const holdsHarpoon = (): boolean => ViewModel.getPlayerArms(GameModel.myRealSeat) !== -1;
+const holdsWarhead = (): boolean => ViewModel.getPlayerIsEquipWarhead(GameModel.myRealSeat);
+const aims = (id: SKILL_ID): boolean => id === SKILL_ID.ac || id === SKILL_ID.sc;
+
+/** Why a tap does nothing: a text for the player, '' for silence, null when the skill may be used. */
+export function refuseTap({ id, name, disabled, running }: State): string | null {
+  if (teamWaits()) return TEAM_WAITS;
+  if (GameModel.myAntiLimit) return '';
+  if (running) return '';
+  if (disabled) return `当前无法使用${name}技能`;
+  if (aims(id) && holdsHarpoon()) return OTHER_WEAPON;
+  if (aims(id) && holdsWarhead()) return `已装载弹头，无法使用${name}技能`;
+  return null;
+}
+
+/** The same for a long press. Of several reasons the last one with a text is told. */
+export function refuseLongPress({ id, cards, disabled }: State): string | null {
+  const reasons: [applies: boolean, text: string][] = [
+    [cards <= 0, '道具不足，无法自动使用'],
+    [disabled, '当前无法使用该技能'],
+    [GameModel.isMoratorium, ''],
+    [GameModel.myAntiLimit, ''],
+    [teamWaits(), TEAM_WAITS],
+    [ViewModel.isShowBankruptIcon, ''],
+    [holdsHarpoon(), OTHER_WEAPON],
+    [holdsWarhead(), '已装载弹头，无法使该技能'],
+    [!aims(id), '该道具不支持自动使用'],
+  ];
+  const found = reasons.filter(([applies]) => applies);
+  return found.length ? (found.findLast(([, text]) => text)?.[1] ?? '') : null;
+}
