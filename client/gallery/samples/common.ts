@@ -1,9 +1,13 @@
 import { instantiate, type Node, type Prefab, resources, scene } from '#engine';
+import { CheckBox } from '#fish/Common/CheckBox';
 import { CommonAwardItem } from '#fish/Common/CommonAwardItem';
+import { CommonConfirmDlg } from '#fish/Common/CommonConfirmDlg';
+import { CustomSlider } from '#fish/Common/CustomSlider';
 import { MoneyBar } from '#fish/Common/MoneyBar';
+import { PromptTimeTextBar } from '#fish/Common/PromptTimeTextBar';
 import { GameConfig } from '#fish/Config/GameConfig';
 import type { PropInfo } from '#fish/Config/rows';
-import { type AwardMap, KKAWARD, MONEYBARBGTYPE, MONEYICON } from '#fish/Core/AppDef';
+import { type AwardMap, ENUM_CONFIRM_DLG_TYPE, KKAWARD, MONEYBARBGTYPE, MONEYICON } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import props from '../../resources/common/dataVORN/fishProp.json';
 import type { Samples } from '../main.ts';
@@ -27,6 +31,14 @@ const awards = (map: AwardMap) => (node: Node) => {
   resources.load<Prefab>('prefab/common/prefab_get_award_view', 'prefab', (_, prefab) => scene.root.add(instantiate(prefab!)));
   node.destroy();
 };
+
+const periods =
+  (open = false) =>
+  (node: Node) => {
+    const box = node.get(CheckBox)!;
+    box.refresh(['第1期', '第2期', '第3期', '第4期', '第5期'], 4, () => {});
+    if (open) box.selectNumBtnClick();
+  };
 
 /** An award whose bubble is open. */
 const tip = (x: number, y: number) => (node: Node) => {
@@ -56,5 +68,18 @@ export default {
   'prefab/common/prefab_get_award_view': {
     few: awards({ b: 20000, fc: 5, o: 66, vh7: 1 }),
     many: awards({ b: 20000, fc: 5, o: 66, vh7: 1, whg: 3, ec: 120, sc: 2, lc: 8 }),
+  },
+  'prefab/common/prefab_check_box': { closed: periods(), open: periods(true) },
+  'prefab/common/prefab_custom_slider': node => {
+    node.get(CustomSlider)!.percent = 40;
+  },
+  'prefab/common/prefab_time_prompt_text_bar': node =>
+    node.get(PromptTimeTextBar)!.refreshView('您已长时间未发射炮弹，即将离开房间', 30),
+  'prefab/common/prefab_day_common_confirm_dlg': {
+    shop: node => {
+      const question = { type: ENUM_CONFIRM_DLG_TYPE.kActiveNewYearShop, money: 20, index: '1', amount: 1, activityid: 1 };
+      node.get(CommonConfirmDlg)!.refreshView(question);
+    },
+    plain: () => {},
   },
 } satisfies Samples;

@@ -1,4 +1,15 @@
-import { EditBox, type HandlersProp, Label, type Node, type NodeProps, ProgressBar, Slider, Sprite, Toggle } from '#engine';
+import {
+  EditBox,
+  type HandlersProp,
+  Label,
+  type Node,
+  type NodeProps,
+  ProgressBar,
+  Slider,
+  Sprite,
+  Toggle,
+  toNodes,
+} from '#engine';
 import { Body, Heading, Note } from './text';
 
 export interface InputProps extends NodeProps {
@@ -124,6 +135,7 @@ export const Progress = ({
   width = 240,
   text,
   label,
+  children,
   ...props
 }: NodeProps & {
   tone?: 'yellow' | 'green' | 'blue' | 'red';
@@ -143,5 +155,6 @@ export const Progress = ({
     {(text !== undefined || label) && (
       <Label text={text ?? ''} size={18} fill={0xffffff} stroke={0x0b2447} strokeWidth={4} ref={label} />
     )}
+    {toNodes(children)}
   </ProgressBar>
 );

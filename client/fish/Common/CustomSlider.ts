@@ -1,0 +1,85 @@
+import { Component, contains, type Node, type TouchEvent } from '#engine';
+
+/** A percentage to drag. Only the knob takes the finger. */
+export class CustomSlider extends Component {
+  /** Takes the touches; its origin is the left end. */
+  bg: Node | null = null;
+  maskView: Node | null = null;
+  /** The fill, at first in its full length. */
+  bar: Node | null = null;
+  normalBtn: Node | null = null;
+  selectedBtn: Node | null = null;
+  /** The knob keeps this distance from both ends. */
+  minBtnPosX = 18;
+  /** The fill is never shorter. */
+  minLen = 0;
+  touchEnable = true;
+  private value = 0;
+  private least = 0;
+  private length = 0;
+  private dragging = false;
+  private changed: (() => void) | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    if (this.maskView && this.bar) this.maskView.height = this.bar.height;
+    this.length = this.bar?.width ?? 0;
+    this.percent = this.value;
+    this.press(false);
+    this.bg?.on('start', this.touchStart, this);
+    this.bg?.on('move', this.touchMove, this);
+    this.bg?.on('end', this.touchEnd, this);
+    this.bg?.on('cancel', this.touchEnd, this);
+  }
+
+  /** 0 to 100. */
+  get percent(): number {
+    return this.value;
+  }
+  set percent(value: number) {
+    this.value = Math.min(Math.max(value, 0), 100);
+    const { length, minBtnPosX } = this;
+    if (!length) return;
+    const filled = (this.value / 100) * length;
+    const x = Math.max(minBtnPosX, Math.min(filled, length - minBtnPosX));
+    if (this.bar) this.bar.width = Math.max(filled, this.minLen);
+    if (this.normalBtn) this.normalBtn.x = x;
+    if (this.selectedBtn) this.selectedBtn.x = x;
+  }
+  /** The lowest value that a finger can give. */
+  get minPercent(): number {
+    return this.least;
+  }
+  set minPercent(value: number) {
+    this.least = value;
+    if (this.value < value) this.percent = value;
+  }
+  /** Called while the player drags. */
+  setSliderFunc(changed: () => void): void {
+    this.changed = changed;
+  }
+
+  private press(pressed: boolean): void {
+    this.dragging = pressed;
+    if (this.normalBtn) this.normalBtn.active = !pressed;
+    if (this.selectedBtn) this.selectedBtn.active = pressed;
+  }
+  private touchStart(e: TouchEvent): void {
+    e.stopPropagation();
+    if (!this.touchEnable || !this.normalBtn || !contains(this.normalBtn.worldBox(), e.point)) return;
+    this.press(true);
+    this.follow(e);
+  }
+  private touchMove(e: TouchEvent): void {
+    e.stopPropagation();
+    if (this.dragging) this.follow(e);
+  }
+  private touchEnd(e: TouchEvent): void {
+    e.stopPropagation();
+    this.press(false);
+  }
+  private follow(e: TouchEvent): void {
+    this.percent = Math.max((this.bg!.toLocal(e.point).x / this.length) * 100, this.least);
+    this.changed?.();
+  }
+}

@@ -1,0 +1,28 @@
+import { Component, type Node } from '#engine';
+
+/** An on/off switch with one node for each state. */
+export class CustomToggle extends Component {
+  onNode: Node | null = null;
+  offNode: Node | null = null;
+  private isOn = true;
+  private callback: ((on: boolean) => void) | null = null;
+
+  init(on: boolean): void {
+    this.isOn = on;
+    this.updateDisplay();
+  }
+  getIsOn(): boolean {
+    return this.isOn;
+  }
+  registerClickCallBack(callback: (on: boolean) => void): void {
+    this.callback = callback;
+  }
+  onToggleClick(): void {
+    this.init(!this.isOn);
+    this.callback?.(this.isOn);
+  }
+  updateDisplay(): void {
+    if (this.onNode) this.onNode.active = this.isOn;
+    if (this.offNode) this.offNode.active = !this.isOn;
+  }
+}

@@ -1,0 +1,80 @@
+import { Button, Layout, type NodeProps, Sprite } from '#engine';
+import { CustomToggle } from '#fish/Common/CustomToggle';
+import { ProgressBar } from '#fish/Common/ProgressBar';
+import { SelectNumItem } from '#fish/Common/SelectNumItem';
+import { SignItemDetail } from '#fish/Common/SignItemDetail';
+import { Body, Caption, Heading, Icon, Progress, SwitchFace } from '#kit';
+
+/** The card in the bubble beside an award. */
+export const Detail = () => {
+  const detail = new SignItemDetail();
+  return (
+    <node name="prefab_signitemdetail" width={300} height={104} components={[detail]}>
+      <Icon name="icon" size={72} x={-102} ref={s => (detail.icon = s)} />
+      <Heading name="propName" x={-52} y={32} size={23} align="left" ref={l => (detail.propName = l)} />
+      <Body
+        name="propDesp"
+        x={-52}
+        y={14}
+        anchorY={1}
+        width={196}
+        height={62}
+        size={18}
+        lineHeight={21}
+        align="left"
+        valign="top"
+        overflow="shrink"
+        ref={l => (detail.propDesp = l)}
+      />
+    </node>
+  );
+};
+
+/** An on/off switch that its owner reads and listens to. */
+export const OnOff = ({ ref, ...props }: NodeProps & { ref?: (toggle: CustomToggle) => void } = {}) => {
+  const toggle = new CustomToggle();
+  const tree = (
+    <Button width={100} height={56} onClick={toggle.onToggleClick} {...props} components={[toggle]}>
+      <SwitchFace on ref={n => (toggle.onNode = n)} />
+      <SwitchFace active={false} ref={n => (toggle.offNode = n)} />
+    </Button>
+  );
+  ref?.(toggle);
+  return tree;
+};
+
+/** A bar with "value / target" on it. */
+export const TargetBar = ({ width = 360, ref, ...props }: NodeProps & { ref?: (bar: ProgressBar) => void } = {}) => {
+  const bar = new ProgressBar();
+  const tree = (
+    <Progress
+      tone="yellow"
+      width={width}
+      {...props}
+      components={[bar]}
+      ref={p => {
+        bar.progressBar = p;
+        bar.barPre = p.fill;
+      }}
+    >
+      <Layout gap={6}>
+        <Caption text="0" size={19} ref={l => (bar.lbMin = l)} />
+        <Caption text="/" size={19} ref={l => (bar.xieGang = l)} />
+        <Caption text="1" size={19} ref={l => (bar.lbMax = l)} />
+      </Layout>
+    </Progress>
+  );
+  ref?.(bar);
+  return tree;
+};
+
+/** A line of a drop-down list; the healthy-play settings use it, too. */
+export const SelectNum = ({ width = 176, ...props }: NodeProps = {}) => {
+  const item = new SelectNumItem();
+  return (
+    <Button name="SelectNumItem" width={width} height={44} onClick={item.onClick} {...props} components={[item]}>
+      <Sprite name="selected" frame="kit/stripe" width={width} height={42} color={0xffe9a0} ref={s => (item.selected = s.node)} />
+      <Body name="count" size={20} width={width - 12} height={36} overflow="shrink" ref={l => (item.count = l)} />
+    </Button>
+  );
+};
