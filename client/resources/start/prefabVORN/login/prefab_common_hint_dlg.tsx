@@ -7,7 +7,7 @@ export default () => {
   dlg.touchBlankClose = false;
   return (
     <Dialog name="prefab_common_hint_dlg" components={[dlg]} size={[500, 290]} title="提示" close={false}>
-      <Body name="txt" text="" y={28} width={410} height={110} size={23} align="left" ref={l => (dlg.txt = l)} />
+      <Body name="txt" text="" x={-205} y={30} width={410} size={23} align="left" ref={l => (dlg.txt = l)} />
       <Layout name="buttons" gap={20} y={-76}>
         <GreenButton
           name="btn2"

@@ -10,8 +10,8 @@ export default () => {
   dlg.needEnterAnim = false;
   return (
     <Dialog name="prefab_guest_login_tip" components={[dlg]} size={[640, 420]} title="提示">
-      <Body text={WARNING} y={48} width={540} height={190} size={22} align="left" valign="center" />
-      <Body text="《WexoKapro》运营团队" x={270} y={-58} align="right" />
+      <Body text={WARNING} x={-270} y={52} width={540} size={22} align="left" />
+      <Body text="《WexoKapro》运营团队" x={270} y={-50} align="right" />
       <GreenButton text="继续游客登录" x={-142} y={-128} width={230} height={60} onClick={dlg.onClickGoOn} />
       <YellowButton text="通行证登录" x={142} y={-128} width={230} height={60} onClick={dlg.onClickCommonLogin}>
         <Tag text="推荐登录" x={74} y={34} />
