@@ -1,0 +1,25 @@
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { ENUM_SHOP_TYPE, ENYM_INNER_TYPE } from '../Core/AppDef.ts';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { HallModel } from '../Models/HallModel.ts';
+
+/** Where a missing item can be had. */
+export class FishCommonGetWayDlg extends BaseDialog {
+  /** Page of the shop that has it. */
+  shopType = ENUM_SHOP_TYPE.recommend;
+
+  refreshData(type: ENUM_SHOP_TYPE): void {
+    this.shopType = type;
+  }
+
+  onClickGoShop(): void {
+    HallModel.shopContentType = this.shopType;
+    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+    dispatchEvent(AppEvent.VIEW_CLOSE_GET_WAY_DLG);
+  }
+  onClickGoWish(): void {
+    dispatchEvent(AppEvent.EVT_INNER_LINK, { nInnerType: ENYM_INNER_TYPE.kInnerTypeWish });
+    dispatchEvent(AppEvent.VIEW_CLOSE_GET_WAY_DLG);
+  }
+}

@@ -1,0 +1,27 @@
+import type { Sprite } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { GameConfig } from '../Config/GameConfig.ts';
+import { FISH_MUSIC_UNLOCK } from '../Core/AppRes.ts';
+import { FishFuncOpen } from './FishFuncOpen.ts';
+
+/** Celebrates a function that has opened. Only its button closes it, since that calls for the next one. */
+export class FishFuncUnlock extends BaseDialog {
+  nameIcon: Sprite | null = null;
+  flagIcon: Sprite | null = null;
+  override physicsBack = false;
+  private funcName = '';
+
+  updateView(name: string): void {
+    this.funcName = name;
+    const pictures = GameConfig.getFunOpenInfoByName(name);
+    CommonUtil.updateSpriteFrame(this.nameIcon, pictures?.nameIconLabel ?? '');
+    CommonUtil.updateSpriteFrame(this.flagIcon, pictures?.flagIcon ?? '');
+    MusicUtil.playEffectMusic(FISH_MUSIC_UNLOCK);
+  }
+  onCloseUnlock(): void {
+    FishFuncOpen.funOpenEnd(this.funcName);
+    this.onClose();
+  }
+}

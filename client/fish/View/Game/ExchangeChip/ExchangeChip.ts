@@ -1,0 +1,73 @@
+import { type Button, Component, instantiate, isValid, type Label, type Node, type Slider, type TouchEvent } from '#engine';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FISH_MUSIC_GUIDE_GAME_CHANGE, PREFAB } from '../../../Core/AppRes.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+
+const swallow = (event: TouchEvent): void => event.stopImmediate();
+
+/** Beans become chips before the first shot. */
+export class ExchangeChip extends Component {
+  exBean: Label | null = null;
+  exChip: Label | null = null;
+  exSlider: Slider | null = null;
+  /** Starts the game. */
+  exBtn: Button | null = null;
+  newPlayerGuideTip: Node | null = null;
+  private curExchangeChip = 0;
+  /** What the player has and the room lets in. */
+  private canBringBeanNum = 0;
+  private asked = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('start', swallow);
+    this.node.on('end', swallow);
+    addListener(AppEvent.NTF_UPDATE_USER_COIN, event => this.onPaid(event.getUserData()), this);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  updateView(guided: boolean | null): void {
+    const most = HallModel.myRoomInfo?.max_bring ?? 0;
+    if (most > 0) this.canBringBeanNum = Math.min(AccountModel.myUserInfo.bean, most);
+    this.show(this.canBringBeanNum);
+    if (guided) this.showGuide();
+  }
+  private show(amount: number): void {
+    this.curExchangeChip = amount;
+    const text = MoneyUtil.getCalculateMoney(amount);
+    if (this.exBean) this.exBean.text = text;
+    if (this.exChip) this.exChip.text = text;
+  }
+  sliderEvent({ progress }: Slider): void {
+    this.show(Math.ceil(this.canBringBeanNum * progress));
+  }
+
+  onClickStart(): void {
+    CommonUtil.delayBtnClick(this.exBtn, 0.5);
+    this.asked = true;
+    dispatchEvent(AppEvent.REQ_EXCHANGE_CHIP, this.curExchangeChip);
+  }
+  /** It has no other way out. */
+  private onPaid(user: number): void {
+    if (this.asked && user === AccountModel.myId) dispatchEvent(AppEvent.VIEW_CLOSE_FISH_CHANGE_CHIP);
+  }
+
+  private showGuide(): void {
+    NewPlayerGuideModel.curRunForceGuideId = ENUM_NEW_PLAYER_GUIDE_ID.game;
+    MusicUtil.playEffectMusic(FISH_MUSIC_GUIDE_GAME_CHANGE);
+    if (this.newPlayerGuideTip) this.newPlayerGuideTip.active = true;
+    CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
+      if (this.exBtn && isValid(this.exBtn)) this.exBtn.node.add(instantiate(prefab));
+    });
+  }
+}

@@ -1,0 +1,41 @@
+import { type Button, type Label, type Node, scene } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { ExitTip } from './ExitTip.ts';
+
+/** What a stay at the table can bring, in the order of the dialog. */
+const PROPS = ['c', 'o', 's', 'ec'];
+
+/** What the player won or lost at the table, before they leave it. */
+export class ExitInfoDialog extends BaseDialog {
+  pContainer: Node | null = null;
+  /** Chips, shells, points and exchange cards. */
+  moenys: Label[] = [];
+  tipDes: Label | null = null;
+  resultTip: (() => Node) | null = null;
+
+  refreshView(): void {
+    const { chipInc, conchInc, scoreInc, excardInc } = GameModel.gameEndInfo;
+    for (const [i, gain] of [chipInc, conchInc, scoreInc, excardInc].entries())
+      if (this.moenys[i]) this.moenys[i].text = gain >= 0 ? `+${gain}` : String(gain);
+    if (!this.tipDes) return;
+    if (chipInc > 0) this.tipDes.text = '恭喜您，本次捕鱼大丰收!';
+    else this.tipDes.text = chipInc === 0 ? '放松心情，改日再战！' : '再玩一会也许就抓到大鱼啦！';
+  }
+
+  /** `number` from "1". */
+  onClickProp({ target }: { target: Button['node'] }, number: string): void {
+    if (!this.resultTip) return;
+    const bubble = this.resultTip();
+    bubble.get(ExitTip)?.init(PROPS[Number(number) - 1], target.toWorld());
+    scene.root.add(bubble);
+  }
+  onClickExit(): void {
+    dispatchEvent(AppEvent.REQ_QUIT_GAME);
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.NIF_VIEW_CLOSE_EXIT_DIALOG);
+  }
+}

@@ -1,0 +1,30 @@
+import type { Label, Point, Sprite } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { DialogManager } from '#main/DialogManager';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { FISH_TASK_MYSTERIOUS_GIFT } from '../../../Core/AppRes.ts';
+
+const MYSTERY = '神秘礼包';
+const ABOVE = 150;
+
+/** Says what an item is. Several may stand at once; each closes itself. */
+export class ExitTip extends BaseDialog {
+  propName: Label | null = null;
+  propDesp: Label | null = null;
+  icon: Sprite | null = null;
+
+  /** The place is that of the item in the window. */
+  init(key: string, { x, y }: Point): void {
+    const prop = GameConfig.getTaskAwardIconResByKey(key);
+    CommonUtil.updateSpriteFrame(this.icon, prop?.res || FISH_TASK_MYSTERIOUS_GIFT);
+    if (this.propName) this.propName.text = prop?.name || MYSTERY;
+    if (this.propDesp) this.propDesp.text = prop?.des || MYSTERY;
+    this.container?.setPosition(x, y + ABOVE * WindowUtil.SCALE_FIT);
+  }
+  override onClose(): void {
+    DialogManager.removeDialog(this.node);
+    this.node.destroy();
+  }
+}

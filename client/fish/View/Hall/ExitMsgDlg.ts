@@ -1,0 +1,44 @@
+import { Button, instantiate, type Node, on, Sprite } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import type { Reminder } from '../../Controllers/leaving.ts';
+
+/** Reminds a leaving player of what can still be claimed. */
+export class ExitMsgDlg extends BaseDialog {
+  /** Copied for every reminder. */
+  item: Button | null = null;
+  layout: Node | null = null;
+  private _info: Reminder[] = [];
+  private _callBack: (() => void) | null = null;
+
+  updateInfo(info: Reminder[], quit: () => void): void {
+    this._info = info;
+    this._callBack = quit;
+    for (const [i, { icon }] of info.entries()) this.addItem(icon, i);
+  }
+  private addItem(icon: string, index: number): void {
+    if (!this.item || !this.layout) return;
+    const node = instantiate(this.item.node);
+    node.active = true;
+    this.layout.add(node);
+    node.get(Button)!.onClick = on(this, 'onClickItem', String(index)) as never;
+    CommonUtil.updateSpriteFrame(node.child('Background')?.child('icon')?.get(Sprite), icon);
+  }
+
+  onClickItem(_event: unknown, index: string): void {
+    const reminder = this._info[Number(index)];
+    if (reminder) {
+      reminder.fun?.();
+      dispatchEvent(reminder.event, reminder.userData);
+    }
+    this.onClose();
+  }
+  onClick(event: unknown, answer: string): void {
+    if (answer === 'yes') this.onClickItem(event, '0');
+    else {
+      this._callBack?.();
+      this.onClose();
+    }
+  }
+}

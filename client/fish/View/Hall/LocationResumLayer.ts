@@ -1,0 +1,58 @@
+import { Component, call, type Label, sequence, type TouchEvent, wait } from '#engine';
+import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { ENUM_GET_TEAM_CFG_FROM, ENUM_ROOM_TYPE } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { services } from '../../Models/services.ts';
+import { ViewModel } from '../../Models/ViewModel.ts';
+
+/** Seconds from dot to dot. */
+const PACE = 0.3;
+/** Seconds that the server has for its answer. */
+const PATIENCE = 10;
+
+const swallow = (event: TouchEvent): void => event.stopImmediate();
+
+/** Leads a player back to the table where the server still holds their seat. */
+export class LocationResumLayer extends Component {
+  tipTxt: Label | null = null;
+  actPoint: Label[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('start', swallow);
+    this.node.on('end', swallow);
+  }
+  override start(): void {
+    this.showPoints(0);
+    const dots = this.actPoint.flatMap((_, i) => [wait(PACE), call(() => this.showPoints(i + 1))]);
+    this.node.run(
+      sequence(
+        ...dots,
+        call(() => this.goToRoom()),
+      ),
+    );
+    this.scheduleOnce(this.close, PATIENCE);
+    this.schedule(this.checkLink, 1);
+  }
+
+  private showPoints(count: number): void {
+    for (const [i, point] of this.actPoint.entries()) point.node.active = i < count;
+  }
+  private goToRoom(): void {
+    const { room_type, room_id } = HallModel.locationInfo;
+    if (room_type === ENUM_ROOM_TYPE.TEAM) {
+      ViewModel.getTeamInfoFrom = ENUM_GET_TEAM_CFG_FROM.location;
+      dispatchEvent(AppEvent.REQ_TEAM_ROOM_LIST, ENUM_LOADING_TYPE.loading_delay);
+    } else dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room_id);
+  }
+
+  /** Without a link no answer can come. */
+  private checkLink(): void {
+    if (!services.session.getConnected()) this.close();
+  }
+  private close(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_TRY_RESUME_LAYER);
+  }
+}

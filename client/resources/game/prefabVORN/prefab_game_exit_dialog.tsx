@@ -1,0 +1,39 @@
+import { Button, type Label, Sprite } from '#engine';
+import { ExitInfoDialog } from '#fish/View/Game/Exit/ExitInfoDialog';
+import { Dialog, Heading, Icon, Num, RedButton } from '#kit';
+import ResultInfo from './prefab_result_prop_info';
+
+const ITEMS = [
+  { name: 'chip_item', icon: 'icon/coin' },
+  { name: 'conch_item', icon: 'icon/shell' },
+  { name: 'score_item', icon: 'icon/score' },
+  { name: 'foka_item', icon: 'icon/card' },
+];
+
+export default () => {
+  const dlg = new ExitInfoDialog();
+  dlg.resultTip = ResultInfo;
+  return (
+    <Dialog name="prefab_game_exit_dialog" components={[dlg]} title="本次收获" size={[620, 360]}>
+      <Heading name="tipDes" text="恭喜您，本次捕鱼大丰收!" y={88} ref={l => (dlg.tipDes = l)} />
+      <node name="pContainer" y={4} ref={n => (dlg.pContainer = n)}>
+        {ITEMS.map(({ name, icon }, i) => (
+          <Button
+            name={name}
+            x={(i - 1.5) * 132}
+            width={112}
+            height={120}
+            press="scale"
+            onClick={dlg.onClickProp}
+            data={String(i + 1)}
+          >
+            <Sprite frame="kit/frame_common" />
+            <Icon frame={icon} y={12} size={60} />
+            <Num text="+0" y={-36} ref={(l: Label) => (dlg.moenys[i] = l)} />
+          </Button>
+        ))}
+      </node>
+      <RedButton name="btn_exit" text="退出" y={-112} width={190} onClick={dlg.onClickExit} />
+    </Dialog>
+  );
+};
