@@ -1,0 +1,27 @@
+import { Component, type TouchEvent } from '#engine';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+
+/** Seconds after which no draw runs any more: its view has gone without a word. */
+const LONGEST_DRAW = 20;
+
+/** Invisible and over everything: nothing can be tapped while a draw runs. */
+export class ActiveShieldLayer extends Component {
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('start', this.touchStart, this);
+    this.node.on('end', this.touchEnd, this);
+    this.scheduleOnce(this.giveUp, LONGEST_DRAW);
+  }
+
+  private touchStart(event: TouchEvent): void {
+    event.stopImmediate();
+  }
+  private touchEnd(event: TouchEvent): void {
+    event.stopImmediate();
+    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '正在努力抽奖中， 请稍后操作！' });
+  }
+  private giveUp(): void {
+    dispatchEvent(BaseEvent.VIEW_CLOSE_ACTIVE_SHIELD_LAYER);
+  }
+}
