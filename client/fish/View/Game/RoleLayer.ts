@@ -1,33 +1,24 @@
-import { instantiate, type Node, type Prefab } from '#engine';
+import type { Node } from '#engine';
 import type { EventName, Events } from '#main/Event/EventTable';
 import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { SKILL_ID } from '../../Core/AppDef.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
-import { layerOf } from './layers.ts';
 import { AutoFireSeat } from './Role/AutoFireSeat.ts';
-
-/** A button of the skill bar. */
-interface Skill {
-  setSkillId(id: SKILL_ID): void;
-  setEnable(enabled: boolean): void;
-  skillLocking(total: number, remain: number): void;
-  skillPause(): void;
-  skillClear(): void;
-}
+import { RoleSkill } from './Role/RoleSkill.ts';
 
 type Handlers = { [E in EventName]?: (layer: RoleLayer, data: Events[E]) => void };
 
 /** What the layer hears itself, while the player is at the table. */
 const heard: Handlers = {
   NTF_USE_SKILL: (layer, { id, total, remain }) => {
-    if (id === SKILL_ID.sc) layer.skill(SKILL_ID.ac).setEnable?.(false);
-    layer.skill(id).skillLocking?.(total, remain);
+    if (id === SKILL_ID.sc) layer.skill(SKILL_ID.ac)?.setEnable(false);
+    layer.skill(id)?.skillLocking(total, remain);
   },
-  NTF_PAUSE_SKILL: (layer, { id }) => layer.skill(id).skillPause?.(),
+  NTF_PAUSE_SKILL: (layer, { id }) => layer.skill(id)?.skillPause(),
   NTF_CLEAR_SKILL: (layer, ids) => {
-    for (const id of ids) layer.skill(id).skillClear?.();
+    for (const id of ids) layer.skill(id)?.skillClear();
   },
   NTF_SHOW_SKILL: (layer, shown) => {
     if (layer.skillLayout) layer.skillLayout.active = shown;
@@ -46,7 +37,7 @@ const heard: Handlers = {
 /** The four seats with all that hangs around them, and the skill bar. */
 export class RoleLayer extends AutoFireSeat {
   skillLayout: Node | null = null;
-  skillPrefab: Prefab | null = null;
+  skillPrefab: (() => Node) | null = null;
   /** By skill id. */
   _skills: Node[] = [];
 
@@ -91,10 +82,10 @@ export class RoleLayer extends AutoFireSeat {
     if (!skillLayout || !skillPrefab) return;
     skillLayout.destroyChildren();
     this._skills = GameConfig.skillCfg.map((_, id) => {
-      const button = skillLayout.add(instantiate(skillPrefab));
-      layerOf<Skill>(button).setSkillId?.(id);
+      const button = skillLayout.add(skillPrefab());
+      button.get(RoleSkill)?.setSkillId(id);
       return button;
     });
   }
-  skill = (id: SKILL_ID): Partial<Skill> => layerOf(this._skills[id] ?? null);
+  skill = (id: SKILL_ID): RoleSkill | null => this._skills[id]?.get(RoleSkill) ?? null;
 }

@@ -1,12 +1,17 @@
-import { Button, Mask, type Node, type NodeProps, Sprite, view } from '#engine';
+import { Button, Layout, Mask, type Node, type NodeProps, on, Sprite, view } from '#engine';
+import { UIScrollSelect } from '#fish/Common/UIScrollSelect';
 import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { Icon, Num } from '#kit';
 import { Avatar } from '#main/Common/Avatar';
+import Skill from '../prefabVORN/prefab_skill';
+import SkillLight from '../prefabVORN/prefab_skill_use_effect';
 
 /** A panel's corner from that of the window, and the turret from there: together 350, 60, where shots come from. */
 const CORNER = { x: 96, y: 8 };
 const TURRET = { x: 254, y: 52 };
+/** An entry of the carousel at the top edge. */
+const TOP = { width: 320, height: 90 };
 const PLATE = { width: 212, height: 56 };
 
 /** A seat in its corner of the window. Everything is upright but what stands in the turret holder. */
@@ -94,12 +99,32 @@ const Seat = ({ place, layer, scale }: { place: number; layer: RoleLayer; scale:
 /** The four seats, the skill bar and what hangs at the top edge. */
 export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
   const layer = new RoleLayer();
+  layer.skillPrefab = Skill;
+  layer.skillUseEffect = SkillLight;
+  const top = new UIScrollSelect();
+  top.deltaX = TOP.width;
+  top.minScale = 0.6;
+  top.selectEvents = [on(layer, 'scrolRoomTopEvent')];
   const scale = Math.min(view.width / 1280, 1);
   return (
     <node name="roleLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...props} components={[layer]}>
       {[0, 1, 2, 3].map(place => (
         <Seat place={place} layer={layer} scale={scale} />
       ))}
+      <Layout x={view.width / 2} y={50 * scale} scale={scale} ref={l => (layer.skillLayout = l.node)} />
+      <node
+        name="roomTopPanel"
+        x={view.width / 2}
+        y={view.height}
+        scale={scale}
+        active={false}
+        components={[top]}
+        ref={n => (layer.roomTopPanel = n)}
+      >
+        <Mask name="touchNode" anchorY={1} {...TOP} ref={m => (top.content = m.node)}>
+          <node name="content" />
+        </Mask>
+      </node>
     </node>
   );
 };

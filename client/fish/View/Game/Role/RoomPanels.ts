@@ -1,4 +1,4 @@
-import { instantiate, moveTo, type Node, type Point, type Prefab } from '#engine';
+import { instantiate, moveTo, type Node, type Point, resources } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { EventType, type ScrollSelectEvent, UIScrollSelect } from '../../../Common/UIScrollSelect.ts';
@@ -34,10 +34,10 @@ export class RoomPanels extends SeatPlayers {
   moratorium: Node | null = null;
   /** Places of the rank badges. */
   rankPosNodes: Node[] = [];
-  limitTaskPanel: Prefab | null = null;
-  limitTaskRank: Prefab | null = null;
-  prizePoolNode: Prefab | null = null;
-  bossShowTime: Prefab | null = null;
+  limitTaskPanel: (() => Node) | null = null;
+  limitTaskRank: (() => Node) | null = null;
+  prizePoolNode: (() => Node) | null = null;
+  bossShowTime: (() => Node) | null = null;
 
   _topTaskNode: Node | null = null;
   _curSelPirateNode: Node | null = null;
@@ -62,6 +62,7 @@ export class RoomPanels extends SeatPlayers {
     this.hideWorldBossComeTime();
     this.carousel?.destroyAllChild();
     this._topTaskNode = this._curSelPirateNode = this._worldBossPanel = null;
+    this.openTop();
     this._prizePoolNode?.destroy();
     this._prizePoolNode = null;
   }
@@ -72,12 +73,13 @@ export class RoomPanels extends SeatPlayers {
     return this.roomTopPanel?.get(UIScrollSelect) ?? null;
   }
   private addEntry(entry: Entry, isWanted = () => true): void {
-    if (this[entry]) return;
+    if (this[entry] || !resources.has(ENTRIES[entry], 'module')) return;
     this.load(ENTRIES[entry], prefab => {
       const content = this.roomTopPanel?.child('touchNode')?.child('content');
       if (this[entry] || !isWanted() || !content || !this.carousel) return;
       const node = instantiate(prefab);
       this[entry] = node;
+      this.openTop();
       node.anchorX = 0.5;
       node.anchorY = 1;
       content.add(node);
@@ -128,6 +130,11 @@ export class RoomPanels extends SeatPlayers {
     this.carousel.canTouch = true;
     this.carousel.destroyChildNode(this._worldBossPanel, !!this._topTaskNode);
     this._worldBossPanel = null;
+    this.openTop();
+  }
+  /** Without entries the carousel would only keep touches from the field. */
+  private openTop(): void {
+    if (this.roomTopPanel) this.roomTopPanel.active = !!(this._topTaskNode || this._curSelPirateNode || this._worldBossPanel);
   }
 
   // ---- pool and tasks
@@ -135,7 +142,7 @@ export class RoomPanels extends SeatPlayers {
   _onShowPrizePoolNode(): void {
     if (this._prizePoolNode || !this.prizePoolNode) return;
     const { DEVICE_W: w, DEVICE_H: h, SCALE_FIT: f } = WindowUtil;
-    this._prizePoolNode = instantiate(this.prizePoolNode);
+    this._prizePoolNode = this.prizePoolNode();
     this._prizePoolNode.scale *= f;
     this.slideIn(this._prizePoolNode, { x: w / 2, y: h + 48 * f }, { x: w / 2, y: h - 48 * f });
   }
@@ -143,7 +150,7 @@ export class RoomPanels extends SeatPlayers {
     if (this._limitTaskNode || !this.limitTaskPanel) return;
     const { DEVICE_W: w, DEVICE_H: h, SCALE_X, SCALE_Y } = WindowUtil;
     const y = h - 155 * SCALE_Y;
-    this._limitTaskNode = instantiate(this.limitTaskPanel);
+    this._limitTaskNode = this.limitTaskPanel();
     this.slideIn(this._limitTaskNode, { x: w + this._limitTaskNode.width * SCALE_X, y }, { x: w, y });
   }
   closeLimitTimeTask(): void {
@@ -156,7 +163,7 @@ export class RoomPanels extends SeatPlayers {
       const seat = GameModel.tablePlayerInfo.get(user)?.seat_no;
       if (seat === undefined) return;
       if (!this._limitTaskRank.get(seat) && this.limitTaskRank) {
-        const badge = instantiate(this.limitTaskRank);
+        const badge = this.limitTaskRank();
         this._limitTaskRank.put(seat, badge);
         this.rankPosNodes[GameConfig.getTopoSeat(seat)]?.add(badge);
       }
@@ -171,7 +178,7 @@ export class RoomPanels extends SeatPlayers {
 
   showBossComeTime(): void {
     if (this._bossComeTime || this._worldBossTime || !this.bossShowTime) return;
-    this._bossComeTime = instantiate(this.bossShowTime);
+    this._bossComeTime = this.bossShowTime();
     this._bossComeTime.scale *= WindowUtil.SCALE_FIT;
     this.toCorner(this._bossComeTime);
     dispatchEvent(AppEvent.NTF_HIDE_UPGRADE_CONTENT);
@@ -221,7 +228,7 @@ export class RoomPanels extends SeatPlayers {
 
   onUnForceGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
     const forShip = id === changeShip && !!this._topTaskNode && !!this._curSelPirateNode && !!this.roomTopPanel;
-    if (id !== autoFire && !forShip) return;
+    if ((id !== autoFire && !forShip) || !resources.has(PREFAB.UNFORCE_GUIDE, 'module')) return;
     this.load(PREFAB.UNFORCE_GUIDE, prefab => {
       const at = forShip ? { x: 40, y: -60 } : this.getTurretPos(GameModel.myRealSeat);
       if (!at || NewPlayerGuideModel.curRunUnForceGuideId !== unKnow) return;

@@ -1,5 +1,4 @@
 import {
-  type Armature,
   call,
   fadeIn,
   fadeOut,
@@ -7,7 +6,6 @@ import {
   instantiate,
   type Node,
   type Point,
-  type Prefab,
   removeSelf,
   type Sprite,
   sequence,
@@ -21,22 +19,14 @@ import { type KKPLAYERBOARDINFO, SKILL_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { layerOf } from '../layers.ts';
 import { RoleInfo } from './RoleInfo.ts';
+import { RoleSkillEffect } from './RoleSkillEffect.ts';
 import { SeatNodes } from './SeatNodes.ts';
 import { SeatTurrets } from './SeatTurrets.ts';
 
 /** Seconds that an empty seat invites. */
 const INVITES = 10;
 const UNLOCKED = 'cannonUpAction';
-
-/** The light under a turret while a skill runs. */
-interface Aura {
-  dragLock: Armature;
-  dragSpeed: Armature;
-  playLockEffect(): void;
-  playSpeedEffect(): void;
-}
 
 function dropBankruptIcon(seat: number): void {
   dispatchEvent(AppEvent.NTF_DEL_PLAYER_BROKEN_ICON, seat);
@@ -47,7 +37,7 @@ function dropBankruptIcon(seat: number): void {
 export class SeatPlayers extends SeatTurrets {
   roles: Node[] = [];
   waitIcons: Sprite[] = [];
-  skillUseEffect: Prefab | null = null;
+  skillUseEffect: (() => Node) | null = null;
 
   _skillEffectNode = new SeatNodes(this);
   _playerAntiNode = new SeatNodes(this);
@@ -155,16 +145,16 @@ export class SeatPlayers extends SeatTurrets {
   playSkillAction(seat: number, skill: SKILL_ID): void {
     this.removeSkillAction(seat);
     if (!this.skillUseEffect) return;
-    const node = instantiate(this.skillUseEffect);
+    const node = this.skillUseEffect();
     this._skillEffectNode.put(seat, node);
     this.atTurret(seat, node, -1);
-    const aura = layerOf<Aura>(node);
-    if (skill === SKILL_ID.ac) {
-      if (aura.dragLock) aura.dragLock.node.active = true;
-      aura.playLockEffect?.();
-    } else if (skill === SKILL_ID.sc) {
-      if (aura.dragSpeed) aura.dragSpeed.node.active = true;
-      aura.playSpeedEffect?.();
+    const light = node.get(RoleSkillEffect);
+    if (skill === SKILL_ID.ac && light) {
+      light.dragLock.node.active = true;
+      light.playLockEffect();
+    } else if (skill === SKILL_ID.sc && light) {
+      light.dragSpeed.node.active = true;
+      light.playSpeedEffect();
     }
   }
   removeSkillAction(seat: number): void {
