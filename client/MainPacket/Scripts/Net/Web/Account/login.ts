@@ -35,7 +35,7 @@ export const loginAnswers = {
       return;
     }
     AccountModel.loginInfo = answer;
-    if (credentials) remember(answer, credentials);
+    if (credentials && answer.user_info) remember(answer, credentials);
     // parser, socket and the way to the hall run inside this call, and record the kind of login
     dispatchEvent(BaseEvent.EVT_LOGIN_COMPLETE);
     PlatformUtil.reportPageEvent('登录成功');

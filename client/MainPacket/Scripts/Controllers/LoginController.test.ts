@@ -1,0 +1,151 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { advance } from '#engine/testing';
+import { rot47 } from '#platform';
+import type { ScriptedShell } from '#platform/scripted';
+import { AppProfile } from '../Core/AppProfile.ts';
+import { ENUM_ID_DIALOG, ENUM_LOGIN_TYPE, LOCAL_GUEST_LOGIN_RECORD } from '../Core/BaseDef.ts';
+import type { EventName } from '../Event/EventTable.ts';
+import { dispatchEvent, removeAllListeners } from '../Event/EventWrapper.ts';
+import { AccountModel } from '../Models/AccountModel.ts';
+import { BaseModel } from '../Models/BaseModel.ts';
+import { BaseStorageModel } from '../Models/BaseStorageModel.ts';
+import { bootMain, hear } from '../testing.ts';
+import { LoginController } from './LoginController.ts';
+
+const { kGuestLogin, kCommonLogin, kWeChatLogin, kCustomizedLogin, unknown } = ENUM_LOGIN_TYPE;
+const { LOGINLAYER, LOGINNOPRIVACY } = ENUM_ID_DIALOG;
+
+let shell: ScriptedShell;
+let lines: string[];
+/** Paths of the requests. */
+let sent: string[];
+let controller: LoginController;
+
+const signIns = () => shell.record.filter(({ call }) => /doSdkLogin|doWeChatAuth/.test(call)).map(({ call }) => call);
+
+/** Stored logins are read when the controller is made. */
+function start(): void {
+  controller = new LoginController();
+  controller.register();
+}
+
+beforeEach(() => {
+  sent = [];
+  ({ shell, lines } = bootMain(({ url }) => {
+    sent.push(new URL(url).pathname.replace('/__enc', ''));
+    return { text: rot47('{"code":0}') };
+  }));
+  BaseModel.reset();
+  BaseModel.bExit = false;
+  BaseStorageModel.recordLoginType = unknown;
+  BaseStorageModel.devicesGuestLoginRecord = LOCAL_GUEST_LOGIN_RECORD.kNoRecord;
+  BaseStorageModel.clearRecordLogin();
+});
+afterEach(() => {
+  removeAllListeners(controller);
+  vi.restoreAllMocks();
+});
+
+test('as built, the phone signs the player in, once, and the login is recorded', () => {
+  start();
+  const dialogs = hear('NTF_LOGIN_DIALOG');
+  BaseStorageModel.hasAgreeProvision = false;
+  dispatchEvent('NTF_AUTO_LOGIN');
+  advance(100);
+  expect([signIns(), sent, dialogs]).toEqual([['MiSdkUtil.doSdkLogin'], ['/app/login/xiaomi'], []]);
+  expect([BaseStorageModel.hasAgreeProvision, BaseStorageModel.recordLoginType]).toEqual([true, unknown]);
+  dispatchEvent('NTF_APP_LOGIN_COMPLETE');
+  expect([BaseModel.loginType, BaseStorageModel.recordLoginType]).toEqual([kCustomizedLogin, kCustomizedLogin]);
+});
+
+describe('an automatic login', () => {
+  test.each<[string, ENUM_LOGIN_TYPE, () => void, unknown[]]>([
+    ['nothing', unknown, () => {}, [LOGINNOPRIVACY]],
+    ['a guest', kGuestLogin, () => {}, [LOGINNOPRIVACY]],
+    ['a password', kCommonLogin, () => BaseStorageModel.setRecordLogin('me', 'secret'), ['/app/login']],
+    ['a name whose password is gone', kCommonLogin, () => {}, [LOGINNOPRIVACY]],
+    ['a WeChat token', kWeChatLogin, () => (BaseStorageModel.weChatVerifyToken = 't'), ['/app/login/wechat/verify-token']],
+    [
+      'WeChat without a token',
+      kWeChatLogin,
+      () => (BaseStorageModel.weChatVerifyToken = ''),
+      ['PlatformFunction.doWeChatAuth', '/app/login/wechat/refresh-token'],
+    ],
+  ])('of a build with accounts, remembering %s', (_, type, remember, then) => {
+    vi.spyOn(AppProfile, 'isAccountEnabled').mockReturnValue(true);
+    BaseStorageModel.recordLoginType = type;
+    remember();
+    start();
+    const dialogs = hear('NTF_LOGIN_DIALOG');
+    dispatchEvent('NTF_AUTO_LOGIN');
+    advance(100);
+    expect([...dialogs.map(([, id]) => id), ...signIns(), ...sent]).toEqual(then);
+  });
+
+  test('asks whoever has left the game', () => {
+    start();
+    BaseModel.bExit = true;
+    const dialogs = hear('NTF_LOGIN_DIALOG');
+    dispatchEvent('NTF_AUTO_LOGIN');
+    expect([dialogs, signIns()]).toEqual([[['NTF_LOGIN_DIALOG', LOGINLAYER]], []]);
+  });
+
+  test('leaves a device alone whose guest login was refused', () => {
+    vi.spyOn(AppProfile, 'isCustomizedVersion').mockReturnValue(false);
+    start();
+    dispatchEvent('NTF_AUTO_LOGIN');
+    BaseStorageModel.devicesGuestLoginRecord = LOCAL_GUEST_LOGIN_RECORD.kNoExsitGuestLogin;
+    dispatchEvent('NTF_AUTO_LOGIN');
+    advance(100);
+    expect(sent).toEqual(['/app/login/guest']);
+  });
+});
+
+test('who was a guest is none after another login', () => {
+  start();
+  dispatchEvent('EVT_GUEST_LOGIN');
+  expect(BaseModel.isGuest).toBe(true);
+  dispatchEvent('NTF_THIRD_LOGIN');
+  dispatchEvent('NTF_APP_LOGIN_COMPLETE');
+  expect([BaseModel.isGuest, BaseModel.loginType]).toEqual([false, kCustomizedLogin]);
+});
+
+test('an incomplete login and a refused authorisation send nothing', () => {
+  start();
+  const prompts = hear('NTF_SHOW_PROMPT');
+  dispatchEvent('EVT_COMMON_LOGIN', { userName: 'me', password: '' });
+  dispatchEvent('EVT_WECHAT_LOGIN', { error: 'cancelled' });
+  advance(100);
+  expect([prompts.map(([, { text }]) => text), sent]).toEqual([['密码不能为空', '微信授权失败，请稍后重试。'], []]);
+});
+
+test('the phone ends the game, no scene does', () => {
+  start();
+  const scenes = hear('EVT_SCENE_CHANGE');
+  dispatchEvent('NTF_QUIT_GAME');
+  expect([shell.record.at(-1)!.call, scenes]).toEqual(['MiSdkUtil.exit', []]);
+});
+
+test('the real-name reward leads to its activity, if a link named one', () => {
+  start();
+  const links = hear('EVT_INNER_LINK' as EventName);
+  for (const id of [-1, 0, 7]) {
+    AccountModel.realNameActivityId = id;
+    dispatchEvent('EVT_GOTO_REALNAME');
+  }
+  expect(links.map(([, link]) => link)).toEqual([{ nInnerType: 14, nFstLevel: 1, nSndLevel: 7 }]);
+});
+
+test('nothing that account events carry gets into the log', () => {
+  start();
+  const secret = 'S3CRET';
+  const everything = new Proxy({}, { get: (_, key) => (key === 'error' ? '' : secret) });
+  for (const name of controller.getEventList()) {
+    const data = /VERIFYCODR$/.test(name) ? secret : /^EVT/.test(name) ? everything : 30;
+    dispatchEvent(name, data as never);
+    // a repeated line is written once a second only
+    advance(1100);
+  }
+  expect(sent.length).toBeGreaterThan(10);
+  expect(lines.filter(line => line.includes(secret))).toEqual([]);
+});

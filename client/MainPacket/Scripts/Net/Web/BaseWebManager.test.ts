@@ -1,0 +1,64 @@
+import { beforeEach, expect, test } from 'vitest';
+import { advance } from '#engine/testing';
+import { decodeBase64url, rot47 } from '#platform';
+import { AccountModel } from '../../Models/AccountModel.ts';
+import { bootMain } from '../../testing.ts';
+import { BaseWebManager } from './BaseWebManager.ts';
+
+/** Requests as they left, unscrambled. */
+let sent: string[];
+const web = () => BaseWebManager.getInstance();
+
+beforeEach(() => {
+  sent = [];
+  bootMain(({ method, url, body = '' }) => {
+    const { pathname, searchParams } = new URL(url);
+    const keys = method === 'GET' ? decodeBase64url(searchParams.get('k')!) : rot47(body);
+    sent.push(`${method} ${pathname.replace('/__enc', '')} ${keys}`);
+    return 'silence';
+  });
+  AccountModel.myId = 42;
+  AccountModel.session = 'a&b';
+});
+
+test.each<[what: string, send: () => void, request: string]>([
+  [
+    'a typed phone number adds no parameter',
+    () => web().sendAppRegisterVerifyCode('138&userid=1'),
+    'GET /app/account/register/code mobile=138%26userid%3D1',
+  ],
+  [
+    'an order',
+    () => web().doGetWeChatOrder('dou6', 'wx1'),
+    'GET /app/pay/wechat/get-order userid=42&session=a%26b&productId=dou6&appId=wx1',
+  ],
+  [
+    'an upgrade',
+    () => web().sendAppUpgradeValidate({ mobile: '138', password: 'p=1', verifycode: '7' }),
+    'POST /app/account/upgrade/verify password=p%3D1&mobile=138&verifycode=7&userid=42&session=a%26b',
+  ],
+  [
+    'a vendor sign-in without the id that the request names',
+    () => web().doThirdSdkLogin({ user: 'u', identityToken: 't', deviceId: 'd', channelId: 'ios', appVer: '1', version: '2' }),
+    'POST /app/login/xiaomi password=&deviceId=d&channelId=ios&appVer=1&version=2&runtimeEnv=h5',
+  ],
+  [
+    'a host app that gives a token only',
+    () => web().doTokenLogin({ token: 't', gameId: 5 }),
+    'GET /smallgame/login/v1 userkey=&usertoken=t&minigameid=3&gameid=5&version=1.0.0&runtimeEnv=h5',
+  ],
+  [
+    'the vendor’s word on age',
+    () => web().sendRealNameInfo(),
+    'POST /app/real-name/report userid=42&session=a%26b&adult=1&channel=',
+  ],
+])('%s', (_, send, request) => {
+  send();
+  advance(50);
+  expect(sent[0]).toContain(request);
+});
+
+test('a mark without a value has no key for it', () => {
+  web().sendMarkPointInfo(3, 7, '');
+  expect(sent[0]).toMatch(/type=10003&point=20007&timestamp=\d+$/);
+});
