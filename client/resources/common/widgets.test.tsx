@@ -1,0 +1,261 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { instantiate, Label, type Node, now, type Prefab, resources, scene } from '#engine';
+import { advance, drag, find, tap, texts } from '#engine/testing';
+import { CheckBox } from '#fish/Common/CheckBox';
+import { CommonAwardItem } from '#fish/Common/CommonAwardItem';
+import { CustomSlider } from '#fish/Common/CustomSlider';
+import { MoneyBar } from '#fish/Common/MoneyBar';
+import type { ProgressBar } from '#fish/Common/ProgressBar';
+import { GameConfig } from '#fish/Config/GameConfig';
+import { ENUM_CONFIRM_DLG_TYPE, KKAWARD, MONEYBARBGTYPE, MONEYICON } from '#fish/Core/AppDef';
+import { AppEvent } from '#fish/Core/AppEvent';
+import { HallMediator } from '#fish/Mediators/HallMediator';
+import { FishStorageModel } from '#fish/Models/FishStorageModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
+import { services } from '#fish/Models/services';
+import { KKCOMMONEVENT } from '#main/Core/BaseDef';
+import { DialogManager } from '#main/DialogManager';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { bootMain, hear } from '#main/testing';
+import { modules } from '..';
+import { TargetBar } from './widgets';
+
+const ME = 7;
+let layer: Node;
+
+beforeEach(async () => {
+  bootMain();
+  resources.add({ modules });
+  await resources.importAll(path => /^(prefab\/common|common\/dataVORN)\//.test(path));
+  for (const model of [GameModel, HallModel]) model.reset();
+  GameConfig.init(() => {});
+  AccountModel.myId = ME;
+  DialogManager.reset();
+  const host = new HallMediator();
+  scene.show(<node width={1280} height={720} anchorX={0} anchorY={0} components={[host]} ref={n => (layer = n)} />, 'hall');
+  host.dialogLayer = layer;
+  advance(100);
+});
+
+/** A prefab in the middle of the window. */
+function open(name: string): Node {
+  let node!: Node;
+  resources.load<Prefab>(`prefab/common/${name}`, 'prefab', (_, prefab) => {
+    node = layer.add(instantiate(prefab!));
+    node.setPosition(640, 360);
+  });
+  advance(50);
+  return node;
+}
+const text = (name: string, below?: Node) => find(name, below)?.get(Label)?.text;
+
+describe('award pop-up', () => {
+  const popUp = () => layer.child('prefab_get_award_view');
+  const cells = () => find('itemContainer')?.children.map(cell => Math.round(cell.x));
+  const raise = (keys: string) => {
+    GameModel.awardTaskInfo = Object.fromEntries([...keys.split(' ').map((key, i) => [key, i + 1]), ['st', 0]]);
+    dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
+    advance(50);
+  };
+  const nine = 'b c o s g ws fc sc cc';
+
+  test('shows pages of six, centred, and closes by itself', () => {
+    raise(nine);
+    advance(700);
+    expect(cells()).toEqual([-410, -246, -82, 82, 246, 410]);
+    advance(2300);
+    expect(cells()).toEqual([-164, 0, 164]);
+    advance(2500);
+    expect(popUp()).not.toBeNull();
+    advance(400);
+    expect([popUp(), GameModel.awardTaskInfo]).toEqual([null, null]);
+  });
+
+  test('a tap turns the page at once, the last one closes; then comes what waited for it', () => {
+    const heard = hear('NTF_SHOW_PROMPT');
+    raise(nine);
+    HallModel.setAwardAfterEvent(new KKCOMMONEVENT('NTF_SHOW_PROMPT', { text: 'next' }));
+    advance(300);
+    tap({ x: 640, y: 360 });
+    advance(400);
+    expect(cells()).toEqual([-164, 0, 164]);
+    expect(heard).toEqual([]);
+    tap({ x: 100, y: 700 });
+    expect(popUp()).toBeNull();
+    expect(heard).toEqual([['NTF_SHOW_PROMPT', { text: 'next' }]]);
+  });
+
+  test('newer awards stay while the pop-up before them ends', () => {
+    raise('b');
+    raise('o fc');
+    advance(500);
+    expect(cells()).toEqual([-82, 82]);
+    expect(GameModel.awardTaskInfo).toMatchObject({ o: 1, fc: 2 });
+  });
+});
+
+describe('award cell', () => {
+  const refresh = (cell: Node, key: string, value = 1) => {
+    const award = { key, value, bShowArm: true, bShowName: true, bTouch: true };
+    cell.get(CommonAwardItem)!.refresh(Object.assign(new KKAWARD(), award));
+  };
+
+  test.each([
+    ['c', 123456, ['12.34万', '鱼币']],
+    ['rp', 150, ['1.5']],
+    ['rpc', 1000, ['10.0']],
+    ['vh7', 1, ['7天', '1', '虚空猎手']],
+    ['nobody', 3, ['3', '神秘礼物']],
+  ])('%s %i', (key, value, shown) => {
+    const cell = open('prefab_common_award_icon');
+    refresh(cell, key, value);
+    expect(texts(cell).map(t => t.replace(/<.*?>/g, ''))).toEqual(expect.arrayContaining(shown));
+  });
+
+  test('a cell that is used again has one frame and one light', () => {
+    const cell = open('prefab_common_award_icon');
+    const colors = () => ['blue', 'yellow', 'green'].filter(c => (cell.get(CommonAwardItem) as any)[`${c}Bg`].active);
+    refresh(cell, 'whg');
+    expect(colors()).toEqual(['yellow']);
+    refresh(cell, 'c');
+    expect(colors()).toEqual(['blue']);
+  });
+
+  test('a tap explains the prop, a tap beside the bubble ends that', () => {
+    const cell = open('prefab_common_award_icon');
+    refresh(cell, 'whg');
+    tap(cell);
+    const bubble = find('prefab_activity_tip')!;
+    expect(text('propName', bubble)).toBe('黄金弹头');
+    tap(find('content', bubble)!);
+    expect(bubble.valid).toBe(true);
+    tap({ x: 100, y: 100 });
+    expect(bubble.valid).toBe(false);
+    const heard = hear('EVT_PHYSICAL_BACK');
+    DialogManager.popDialog();
+    expect(heard).toHaveLength(1);
+  });
+});
+
+describe('currency bar', () => {
+  const bar = (icon: MONEYICON, amount = 5) => {
+    const node = open('prefab_money_bar');
+    const money = node.get(MoneyBar)!;
+    money.refresh(MONEYBARBGTYPE.kBgHall, icon, true);
+    money.setMoneyNum(amount);
+    advance(50);
+    return node;
+  };
+
+  test.each([
+    ['beans', MONEYICON.kBean, ME, '12.34万'],
+    ['another player', MONEYICON.kBean, ME + 1, '5'],
+    ['shells', MONEYICON.kShell, ME, '66'],
+    ['luck coins, which only the owner knows', MONEYICON.kLuck, ME, '5'],
+  ])('a change of %s', (_, icon, player, shown) => {
+    const node = bar(icon);
+    Object.assign(AccountModel.myUserInfo, { bean: 123456, conch: 66 });
+    dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, player);
+    expect(text('moneyLabel', node)).toBe(shown);
+  });
+
+  test.each([
+    [MONEYICON.kShell, [['WEB_GET_HALL_SHOP_INFO', null]]],
+    [
+      MONEYICON.kFoCard,
+      [
+        ['WEB_GET_KNAPSACK_INFO', false],
+        ['WEB_GET_AND_CREATE_EXCHANGE', 1],
+      ],
+    ],
+    [MONEYICON.kLuck, []],
+  ])('plus of currency %i', (icon, requests) => {
+    const heard = hear('WEB_GET_HALL_SHOP_INFO', 'WEB_GET_KNAPSACK_INFO', 'WEB_GET_AND_CREATE_EXCHANGE');
+    const { session } = services;
+    const plus = find('addBtn', bar(icon))!;
+    services.session = { getConnected: () => false };
+    tap(plus);
+    expect(heard).toEqual([]);
+    services.session = { getConnected: () => true };
+    tap(plus);
+    services.session = session;
+    expect(heard).toEqual(requests);
+  });
+});
+
+test.each([
+  [true, 'yes', 1],
+  [false, 'yes', 1],
+  [true, 'close', 0],
+])('the question of the shop, not again today: %s, answer: %s', (notToday, answer, bought) => {
+  FishStorageModel.newYearActiveTime = 0;
+  const heard = hear('WEB_BUY_ACTIVE_NEW_YEAR_SHOP');
+  const question = { type: ENUM_CONFIRM_DLG_TYPE.kActiveNewYearShop, money: 20, index: '3', amount: 1, activityid: 9 };
+  dispatchEvent(AppEvent.VIEW_OPEN_COMMON_CONFIRM_DLG, question);
+  advance(400);
+  expect(text('tip')).toBe('本次刷新需要消耗20Tamsu币,是否继续?');
+  if (notToday) tap(find('check')!);
+  tap(find(answer)!);
+  expect(find('prefab_day_common_confirm_dlg')).toBeNull();
+  expect(heard).toEqual(bought ? [['WEB_BUY_ACTIVE_NEW_YEAR_SHOP', { index: '3', amount: 1, activityid: 9 }]] : []);
+  expect(FishStorageModel.newYearActiveTime > now() - 1000).toBe(notToday && !!bought);
+});
+
+test('a countdown shows every second and ends after the last', () => {
+  let ended = 0;
+  dispatchEvent(AppEvent.NTF_SHOW_TIME_PROMPT, { text: '即将离开', time: 3, endCallBack: () => ended++ });
+  advance(50);
+  const shown = Array.from({ length: 4 }, () => {
+    const now = text('time');
+    advance(1000);
+    return now;
+  });
+  expect(shown).toEqual(['3秒', '2秒', '1秒', '0秒']);
+  expect([ended, find('prefab_time_prompt_text_bar')]).toEqual([1, null]);
+});
+
+test.each([
+  ['by the knob', 18, 150, 50, 2],
+  ['to the far left', 18, -200, 10, 2],
+  ['beside the knob', 200, 250, 10, 0],
+])('slider, dragged %s', (_, from, to, percent, calls) => {
+  const slider = open('prefab_custom_slider').get(CustomSlider)!;
+  let called = 0;
+  slider.setSliderFunc(() => called++);
+  slider.minPercent = 10;
+  slider.percent = 0;
+  slider.minPercent = 10;
+  drag([
+    { x: 490 + from, y: 360 },
+    { x: 490 + to, y: 360 },
+  ]);
+  expect([Math.round(slider.percent), called]).toEqual([percent, calls]);
+});
+
+test('a drop-down list gives its choice and closes', () => {
+  const node = open('prefab_check_box');
+  const chosen: number[] = [];
+  node.get(CheckBox)!.refresh(['第1期', '第2期', '第3期'], 1, index => chosen.push(index));
+  tap(find('select', node)!);
+  advance(300);
+  expect(texts(find('list', node)!)).toEqual(['第1期', '第2期', '第3期']);
+  tap(find('list', node)!.get(Label) ?? { x: 640, y: 325 });
+  advance(300);
+  expect([chosen, text('num', node), find('list', node)!.active]).toEqual([[0], '第1期', false]);
+});
+
+test.each([
+  [100, 256655, 100 / 256655, '100 / 25.66万'],
+  [-5000, 20000, 0, '-5000 / 2万'],
+  [-5000, -20000, 0.25, '-5000 / -2万'],
+  [0, 0, 0, '0 / 0'],
+])('%i of %i', (value, target, ratio, caption) => {
+  let bar!: ProgressBar;
+  const node = layer.add(<TargetBar ref={b => (bar = b)} />);
+  bar.setMinNum(value);
+  bar.setMaxNum(target);
+  expect(bar.progressBar!.progress).toBe(ratio);
+  expect(texts(node).join(' ')).toBe(caption);
+});
