@@ -1,5 +1,6 @@
 import { type HandlersProp, Label, type Node, type NodeProps, Sprite } from '#engine';
 import { LabelButton } from '#fish/Common/LabelButton';
+import { beat } from '#fish/View/Hall/Beat';
 import { Dot } from './marks';
 import { Light } from './text';
 
@@ -47,7 +48,7 @@ export const TabButton = ({
         ref?.(Object.assign(tab, known));
       }}
     >
-      <Dot x={width / 2 - 8} y={height / 2 - 4} active={false} ref={n => (known.redRot = n)} />
+      <Dot x={width / 2 - 8} y={height / 2 - 4} active={false} components={[beat()]} ref={n => (known.redRot = n)} />
     </LabelButton>
   );
 };
