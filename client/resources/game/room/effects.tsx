@@ -1,4 +1,5 @@
 import { type Node, type NodeProps, Sprite, view } from '#engine';
+import { ENUM_ZORDER } from '#fish/Core/AppDef';
 import { ActionLayer } from '#fish/View/Game/ActionLayer';
 import coins from '../dataVORN/fishGlod.json';
 import props from '../dataVORN/fishProp.json';
@@ -10,6 +11,7 @@ export const Effects = (given: NodeProps & { ref?: (node: Node) => void }) => {
   layer.propJson = props;
   return (
     <node name="actionLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...given} components={[layer]}>
+      <node name="addChildNode" anchorX={0} anchorY={0} z={ENUM_ZORDER.BINGGO} ref={n => (layer.addChildNode = n)} />
       {[0, 1, 2, 3].map(() => (
         <node active={false} z={1} ref={n => layer.purses.push(n)}>
           <Sprite frame="kit/glow_gold" width={90} height={90} blend="add" />

@@ -24,7 +24,7 @@ export interface Effect {
 /** Plays effects over the field. Seats are the real ones. */
 export class EffectPlayer extends Component {
   _delegate: EffectsDelegate | null = null;
-  private visit = 0;
+  protected visit = 0;
 
   setDelegate(room: EffectsDelegate): void {
     this._delegate = room;

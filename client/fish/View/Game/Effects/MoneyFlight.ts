@@ -1,6 +1,7 @@
 import {
   type Action,
   bezierTo,
+  Clips,
   call,
   curve,
   Digits,
@@ -139,12 +140,12 @@ export class MoneyFlight extends EffectPlayer {
     const seconds = flightTime(at, to, PACE);
     for (const [i, { x, y }] of drops.entries()) {
       const start = { x: at.x + x, y: at.y + y };
-      const coin = this.takeCoin(prefab, seat, at);
+      const coin = this.takeCoin(prefab, seat, at, i);
       coin.scale = 0.5 * fit;
       coin.run(
         sequence(
           parallel(ease(curve.quartOut, moveTo(0.35, start.x, start.y)), ease(curve.backOut, scaleTo(0.35, fit))),
-          wait(1 + 0.03 * i),
+          moveBy(1 + 0.03 * i, 0, -14 * fit),
           this.flyHome(payout, i, seconds, { x: to.x, y: start.y }, { x: to.x, y: to.y + (start.y - to.y) / 3 }),
         ),
       );
@@ -158,16 +159,18 @@ export class MoneyFlight extends EffectPlayer {
       const start = { x: at.x + x, y: at.y + y };
       const hops = sequence(wait(0.05 * i), jumpBy(0.7, 0, 0, 40, 2), wait(0.2));
       const flight = this.flyHome(payout, i, flightTime(start, to, PACE), bend, bend);
-      this.takeCoin(prefab, seat, start).run(sequence(hops, flight));
+      this.takeCoin(prefab, seat, start, i).run(sequence(hops, flight));
     }
   }
-  private takeCoin(prefab: Prefab, seat: number, at: Point): Node {
+  private takeCoin(prefab: Prefab, seat: number, at: Point, index: number): Node {
     const metal = this._getGoldOrSliver(seat);
     let coin = this.coins[metal - 1].get();
     if (!coin) {
       coin = instantiate(prefab);
       coin.get(NodePoolChild)?.reuse();
     }
+    // each a little further in its turn than the one before
+    coin.get(Clips)?.advance(index * 0.09);
     coin.scale = WindowUtil.SCALE_FIT;
     coin.setPosition(at.x, at.y);
     return this.node.add(coin, metal % 2);
@@ -258,12 +261,12 @@ export class MoneyFlight extends EffectPlayer {
     const { DEVICE_W: w, DEVICE_H: h, SCALE_FIT: fit } = WindowUtil;
     const to = { x: w / 2, y: h - 10 * fit };
     const ticket: Sprite = CommonUtil.addSprite(FISH_PRIZE_POOL_TICKET.replace('%d', String(this._getGoldOrSliver(seat))));
-    ticket.node.setPosition(at.x, at.y - 10 * fit);
+    ticket.node.setPosition(at.x, at.y + 40 * fit);
     ticket.node.scale = 0.5 * fit;
     this.node.add(ticket.node, ENUM_ZORDER.PROP_FLY);
     ticket.node.run(
       sequence(
-        parallel(moveTo(0.2, at.x, at.y + 15 * fit), sequence(scaleTo(0.2, 0.3 * fit), scaleTo(0.2, fit))),
+        parallel(moveTo(0.2, at.x, at.y + 65 * fit), sequence(scaleTo(0.2, 0.3 * fit), scaleTo(0.2, fit))),
         bob(4),
         bezierTo(flightTime(at, to, 1), { x: to.x, y: at.y }, { x: to.x, y: to.y + (at.y - to.y) / 3 }, to),
         call(() => dispatchEvent(AppEvent.NTF_PLAY_PRIZE_POOL_LOTTERY_ACTION)),

@@ -1,0 +1,31 @@
+import { call, type Label, type Sprite, sequence, wait } from '#engine';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { NickUtil } from '#main/Util/NickUtil';
+import type { Bingo } from '../layers.ts';
+import { FishBinggo } from './FishBinggo.ts';
+import { rollUp } from './rollUp.ts';
+
+/** A boss, for the whole table. */
+export class FishBinggoBoss extends FishBinggo {
+  nick: Label | null = null;
+  score: Label | null = null;
+  fishName: Label | null = null;
+  fishIcon: Sprite | null = null;
+
+  refreshView(nick: string, { score, fishName, co, fType }: Bingo): void {
+    if (this.nick) NickUtil.updateNickLabel(this.nick, nick, 6);
+    if (this.score) this.score.text = String(score);
+    if (this.fishName) this.fishName.text = fishName;
+    CommonUtil.updateSpriteFrame(this.fishIcon, `game/binggoVORN/fish_bingo_boss_${fType}_vorn.png`);
+    const row = this.initAwardNum(co);
+    const { numNode } = this;
+    if (!row || !numNode) return;
+    const write = (amount: number): void => void (row.text = String(amount));
+    numNode.run(
+      sequence(
+        wait(0.3),
+        call(() => rollUp(numNode, { total: co, every: 0.03, write })),
+      ),
+    );
+  }
+}

@@ -1,0 +1,9 @@
+import { FishBinggo } from './FishBinggo.ts';
+
+/** A multiplier, where the fish was. */
+export class FishBinggoTwoStepOne extends FishBinggo {
+  refreshView(multiple: number): void {
+    this.dragAction?.play('vorn_bingo2_A', 0);
+    this.initAwardNum(`x${multiple}`);
+  }
+}

@@ -1,0 +1,44 @@
+import { Clips, call, type Digits, type Particles, sequence, wait } from '#engine';
+import type { WarheadBingo } from '../layers.ts';
+import { FishBinggo, wonDigits } from './FishBinggo.ts';
+import { rollUp } from './rollUp.ts';
+
+/** A warhead's blast with an award on top. */
+export class FishBinggoWarheadAward extends FishBinggo {
+  effectYellowL: Particles | null = null;
+  effectYellowR: Particles | null = null;
+  effectGreenL: Particles | null = null;
+  effectGreenR: Particles | null = null;
+  effectBuleL: Particles | null = null;
+  effectBuleR: Particles | null = null;
+  private row: Digits | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.dragAction?.get(Clips)?.listen('finished', () => this.sparkle());
+  }
+  private sparkle(): void {
+    const left = [this.effectYellowL, this.effectGreenL, this.effectBuleL];
+    for (const effect of [...left, this.effectYellowR, this.effectGreenR, this.effectBuleR])
+      if (effect) effect.node.active = true;
+  }
+
+  refreshView({ co, award }: WarheadBingo): void {
+    this.initAwardNum(co);
+    const { numNode } = this;
+    const roll = { total: co + award, every: 0.05, write: (amount: number) => void this.initAwardNum(amount) };
+    numNode?.run(
+      sequence(
+        wait(1.2),
+        call(() => rollUp(numNode, roll)),
+      ),
+    );
+  }
+  override initAwardNum(value: number | string): Digits | null {
+    if (!this.row && this.numNode) {
+      this.row = wonDigits(value);
+      this.numNode.add(this.row.node);
+    } else if (this.row) this.row.text = String(value);
+    return this.row;
+  }
+}

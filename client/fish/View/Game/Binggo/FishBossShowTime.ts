@@ -1,0 +1,66 @@
+import type { Label, Sprite } from '#engine';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { DateUtil } from '#main/Util/DateUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { Countdown } from './Countdown.ts';
+
+/** By fish type. */
+const TITLES: Record<number, string> = {
+  370: '倍率鱼来袭',
+  311: 'BOSS来袭',
+  308: '雷电降临',
+  309: '极寒侵袭',
+  310: '炸弹狂欢',
+  320: '弹头轰炸',
+  506: '黄金鱼潮',
+  551: '迷你黄金鱼潮',
+  350: '黄金倍率鱼潮',
+};
+
+/** Seconds until the next event of the room. */
+export class FishBossShowTime extends Countdown {
+  timeLabel: Label | null = null;
+  bossTxt: Label | null = null;
+  icon: Sprite | null = null;
+
+  override start(): void {
+    super.start();
+    addListener(AppEvent.EVT_UPDATE_BOSS_COME_TIME, () => this.updateView(), this);
+    this.updateView();
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  override get nTime(): number {
+    return super.nTime;
+  }
+  override set nTime(seconds: number) {
+    super.nTime = seconds;
+    if (!(seconds > 0)) this.timeOver();
+  }
+
+  updateView(): void {
+    this.updateTimeView();
+    const type = GameModel.showBossTime?.type;
+    if (!type) return;
+    if (this.bossTxt && TITLES[type]) this.bossTxt.text = TITLES[type];
+    CommonUtil.updateSpriteFrame(this.icon, GameConfig.getTaskFishIcon(type));
+  }
+  updateTimeView(): void {
+    const time = GameModel.showBossTime?.time;
+    if (time) this.nTime = time / 10 - GameModel.passTime / 1000;
+  }
+
+  protected override showTime(left: number): void {
+    if (this.timeLabel) this.timeLabel.text = DateUtil.getMMSSBySec(Math.floor(left));
+  }
+  protected override timeOver(): void {
+    super.timeOver();
+    dispatchEvent(AppEvent.NFT_CLOSE_BOSS_COME_TIME);
+  }
+}

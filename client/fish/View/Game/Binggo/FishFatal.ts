@@ -1,0 +1,13 @@
+import { Component, type Node } from '#engine';
+import { wonDigits } from './FishBinggo.ts';
+
+/** What a lucky bet brought beside the catches. */
+export class FishFatal extends Component {
+  container: Node | null = null;
+
+  updateView(amount: number): void {
+    const row = wonDigits(amount).node;
+    row.scale = 0.5;
+    (this.container ?? this.node).add(row);
+  }
+}

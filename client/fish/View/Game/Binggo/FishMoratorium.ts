@@ -1,0 +1,24 @@
+import type { RichText } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { Countdown } from './Countdown.ts';
+
+/** Seconds until fishing is banned for a while. */
+export class FishMoratorium extends Countdown {
+  timeLabel: RichText | null = null;
+  protected override _nTime = 20;
+
+  stopTime(): void {
+    super.timeOver();
+    this.nTime = 0;
+  }
+  protected override showTime(left: number): void {
+    if (this.timeLabel) this.timeLabel.text = `<color=#fdff5d>${left}</c><color=#ffffff>秒后禁渔期</color>`;
+  }
+  protected override timeOver(): void {
+    super.timeOver();
+    GameModel.isMoratorium = false;
+    dispatchEvent(AppEvent.NTF_CLOSE_FISH_MORATORIUM);
+  }
+}

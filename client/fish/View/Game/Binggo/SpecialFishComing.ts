@@ -1,0 +1,37 @@
+import { Component, removeSelf, type Sprite, sequence, wait } from '#engine';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import {
+  FISH_COMING_TXT_BOLT,
+  FISH_COMING_TXT_FORZEN,
+  FISH_COMMON_TXT_BOMB,
+  FISH_COMMON_TXT_GOLD,
+  FISH_COMMON_TXT_GOLD_MUL,
+  FISH_COMMON_TXT_MINIGOLD,
+  FISH_COMMON_TXT_WARHEAD,
+} from '../../../Core/AppRes.ts';
+
+/** Word picture and fish, by the kind that the server announces. */
+const COMING: Record<number, [word: string, fish: number]> = {
+  7: [FISH_COMING_TXT_BOLT, 308],
+  8: [FISH_COMING_TXT_FORZEN, 309],
+  9: [FISH_COMMON_TXT_BOMB, 310],
+  10: [FISH_COMMON_TXT_WARHEAD, 320],
+  11: [FISH_COMMON_TXT_GOLD, 506],
+  12: [FISH_COMMON_TXT_MINIGOLD, 554],
+  13: [FISH_COMMON_TXT_GOLD_MUL, 508],
+};
+export const isAnnounced = (kind: number): boolean => kind in COMING;
+
+/** Announces special fish. */
+export class SpecialFishComing extends Component {
+  wordArr: Sprite[] = [];
+  fishIconArr: Sprite[] = [];
+
+  refresh(kind: number): void {
+    this.node.run(sequence(wait(3.6), removeSelf()));
+    if (!isAnnounced(kind)) return;
+    const [word, fish] = COMING[kind];
+    for (const sprite of this.wordArr) CommonUtil.updateSpriteFrame(sprite, word);
+    for (const sprite of this.fishIconArr) CommonUtil.updateSpriteFrame(sprite, `game/binggoVORN/fish_bingo_${fish}_vorn`);
+  }
+}

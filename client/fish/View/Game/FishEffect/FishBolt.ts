@@ -1,0 +1,12 @@
+import type { Armature } from '#engine';
+import { FishSpecial } from './FishSpecial.ts';
+
+/** Lightning that plays once. */
+export class FishBolt extends FishSpecial {
+  get dragBolt(): Armature | null {
+    return this.dragNode;
+  }
+  set dragBolt(figure: Armature | null) {
+    this.dragNode = figure;
+  }
+}

@@ -1,0 +1,15 @@
+import { type Armature, Component } from '#engine';
+import { GameModel } from '../../../Models/GameModel.ts';
+
+/** Marks a fish that one shot was enough for. */
+export class FishSeckill extends Component {
+  dragSeckill: Armature | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.dragSeckill?.listen('complete', () => this.node.destroy());
+  }
+  refreshView(seat: number): void {
+    this.dragSeckill?.play(seat === GameModel.myRealSeat ? 'seckill_one' : 'seckill_other', 1);
+  }
+}

@@ -1,0 +1,12 @@
+import { Armature, Component } from '#engine';
+
+/** Goes when its figure has played once. */
+export class PlayOnceRemove extends Component {
+  /** The one on the own node by default. */
+  action: Armature | null = null;
+
+  override start(): void {
+    super.start();
+    (this.action ?? this.get(Armature))?.listen('complete', () => this.node.destroy());
+  }
+}

@@ -1,0 +1,26 @@
+import { Component, type Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+
+/** Money for somebody who has run out of it. */
+export class Amsl extends Component {
+  getAwardBtn: Node | null = null;
+  actionStart: Node | null = null;
+  actionMove: Node | null = null;
+
+  /** Opens, then waits to be taken. */
+  appear(): void {
+    this.show(true);
+    this.scheduleOnce(() => this.show(false), 0.5);
+  }
+  private show(opening: boolean): void {
+    if (this.actionStart) this.actionStart.active = opening;
+    if (this.actionMove) this.actionMove.active = !opening;
+  }
+  onClick(): void {
+    this.unscheduleAll();
+    for (const part of [this.getAwardBtn, this.actionStart, this.actionMove]) if (part) part.active = false;
+    dispatchEvent(AppEvent.REQ_GET_AMLS);
+    dispatchEvent(AppEvent.DELETE_AMLS_PREFAB);
+  }
+}

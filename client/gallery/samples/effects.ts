@@ -1,0 +1,98 @@
+import { isValid, type Node, view } from '#engine';
+import { GameConfig } from '#fish/Config/GameConfig';
+import { KKPLAYERBOARDINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
+import { AppEvent } from '#fish/Core/AppEvent';
+import { MainLayer } from '#fish/MainLayer';
+import { GameModel } from '#fish/Models/GameModel';
+import type { ActionLayer } from '#fish/View/Game/ActionLayer';
+import type { Bingo } from '#fish/View/Game/layers';
+import { FaceConfig } from '#main/Config/FaceConfig';
+import { ENUM_SELF_LOCATION, KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import type { Samples } from '../main.ts';
+
+const ME = 7;
+
+/** Four players at the table; then something happens over the field. */
+function table(act: (layer: ActionLayer) => void, mine = 0) {
+  return (node: Node): void => {
+    node.setPosition((view.width - 1280) / 2, 0);
+    const room = node.children[1].get(MainLayer)!;
+    FaceConfig.init();
+    GameConfig.init(() => {
+      if (!isValid(room)) return;
+      AccountModel.myId = ME;
+      BaseModel.myLocation = ENUM_SELF_LOCATION.game;
+      GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1100, table_id: 1, seat_no: mine });
+      dispatchEvent(AppEvent.NTF_GOTO_GAME);
+      for (const seat of [0, 1, 2, 3]) {
+        const user_id = seat === mine ? ME : 100 + seat;
+        const user = {
+          user_id,
+          battery: [1, 2, 3, 7][seat],
+          chip: 125860,
+          conch: 366,
+          nick: '深海小霸王',
+          avatar: `${seat + 1}`,
+          avatarurl: 'x',
+        };
+        const userInfo = Object.assign(new KKUSERINFO(), user);
+        GameModel.userList.set(user_id, Object.assign(new KKFISHUSERINFO(), { seatId: seat, userInfo }));
+        GameModel.allPlayerBoardInfo.push(Object.assign(new KKPLAYERBOARDINFO(), { player_id: user_id, canon_mul: 100 }));
+        room.seats.initPlayerInfo?.(seat, userInfo);
+        dispatchEvent(AppEvent.NTF_UPDATE_PALYER_BOARD_INFO, user_id);
+      }
+      const go = (): void => {
+        room.unschedule(go);
+        act(room.effects as ActionLayer);
+      };
+      // whoever takes a strip of pictures says when
+      Object.assign(globalThis, { fx: { go } });
+      room.scheduleOnce(go, 0.5);
+    });
+  };
+}
+
+const AT = { x: 700, y: 420 };
+const win = (bingo: number, fType: number, more: Partial<Bingo> = {}): Bingo => ({
+  bingo,
+  fType,
+  fPos: AT,
+  player: 0,
+  userId: ME,
+  co: 100000,
+  mul: 100,
+  score: 300,
+  fishName: '深海巨章',
+  health: 0,
+  isCrown: false,
+  isKing: false,
+  ...more,
+});
+
+export default {
+  'gallery/effects': {
+    coins: table(layer => {
+      layer.createMoney(0, AT, 2500, 1005);
+      layer.createMoney(1, { x: 300, y: 420 }, 80, 3);
+      layer.createMoney(2, { x: 900, y: 250 }, 560, 5);
+    }),
+    treasure: table(layer => layer.createMoney(0, AT, 120000, 2002, 0, 2)),
+    large: table(layer => {
+      layer.fishBinggo(win(1, 211, { co: 2500 }));
+      layer.fishBinggo(win(1, 211, { co: 2500, player: 2, userId: 102 }));
+    }),
+    multiple: table(layer => {
+      layer.fishBinggo(win(2, 501, { isCrown: true }));
+      layer.fishBinggo(win(4, 309, { player: 2, userId: 102, co: 6800 }));
+    }),
+    special: table(layer => layer.fishBinggo(win(4, 308))),
+    boss: table(layer => layer.fishBinggo(win(3, 402))),
+    warhead: table(layer => layer.fishWarheadBinggo({ player: 0, userId: ME, co: 250000, award: 0 })),
+    combo: table(layer => layer.fishWarheadBinggo({ player: 0, userId: ME, co: 5000, award: 3000 })),
+    armour: table(layer => layer.onSunderArmor(AT, ME, 1800)),
+    props: table(layer => layer.createProps(0, AT, { c: 500, ac: 2, g: 30, sr: 1 })),
+  },
+} satisfies Samples;

@@ -1,0 +1,40 @@
+import { FishBinggoTwoStepOne } from '#fish/View/Game/Binggo/FishBinggoTwoStepOne';
+import { Celebration, turns } from '../room/celebration';
+
+/** A multiplier in the light of its ring. */
+export default () => {
+  const panel = new FishBinggoTwoStepOne();
+  return (
+    <Celebration
+      name="prefab_bingo2_A"
+      panel={panel}
+      animation="vorn_bingo2_A"
+      times={0}
+      seconds={2}
+      parts={[
+        { name: 'rays', picture: 'kit/burst_white', blend: 'screen', scale: 0.5, keys: turns(2, 36) },
+        {
+          name: 'glow',
+          picture: 'kit/glow_gold',
+          blend: 'add',
+          keys: [
+            { at: 0, scaleX: 0.9, scaleY: 0.9 },
+            { at: 1, scaleX: 1.25, scaleY: 1.25 },
+            { at: 2, scaleX: 0.9, scaleY: 0.9 },
+          ],
+        },
+        {
+          name: 'amount',
+          keys: [
+            { at: 0, scaleX: 1, scaleY: 1 },
+            { at: 0.5, scaleX: 1.08, scaleY: 1.08 },
+            { at: 1, scaleX: 1, scaleY: 1 },
+            { at: 1.5, scaleX: 1.08, scaleY: 1.08 },
+            { at: 2, scaleX: 1, scaleY: 1 },
+          ],
+          holds: <node name="numNode" ref={n => (panel.numNode = n)} />,
+        },
+      ]}
+    />
+  );
+};

@@ -1,0 +1,66 @@
+import { Sprite } from '#engine';
+import { FishBinggoBoss } from '#fish/View/Game/Binggo/FishBinggoBoss';
+import { Caption, Gold, Title } from '#kit';
+import { Celebration, drops, fades, glints, pops, turns } from '../room/celebration';
+
+/** A boss: the whole table sees who caught it. */
+export default () => {
+  const panel = new FishBinggoBoss();
+  panel.removeFinish = true;
+  return (
+    <Celebration
+      name="prefab_bingo3_A"
+      panel={panel}
+      seconds={3.5}
+      parts={[
+        {
+          name: 'night',
+          parent: '',
+          picture: 'kit/vignette',
+          scale: 5,
+          keys: [...fades(0, 150), { at: 2.4, opacity: 150 }, { at: 2.6, opacity: 0 }],
+        },
+        { name: 'rays', picture: 'kit/burst', blend: 'screen', scale: 1.35, y: 40, keys: [...turns(3.5), ...fades(0)] },
+        { name: 'glass', picture: 'fx/porthole', y: 40, keys: pops() },
+        {
+          name: 'animal',
+          y: 50,
+          keys: pops(0.1),
+          holds: <Sprite name="fishIcon" frame={null} width={270} height={270} ref={s => (panel.fishIcon = s)} />,
+        },
+        { name: 'word', picture: 'word/harvest', keys: drops(0.2, 196) },
+        {
+          name: 'plaque',
+          y: -68,
+          keys: pops(0.25),
+          holds: (
+            <Sprite frame="kit/plaque_coral" width={300} height={88}>
+              <Title text="" size={30} y={2} width={200} height={44} overflow="shrink" ref={l => (panel.fishName = l)} />
+            </Sprite>
+          ),
+        },
+        { name: 'amount', y: -146, keys: pops(0.3), holds: <node name="numNode" ref={n => (panel.numNode = n)} /> },
+        {
+          name: 'winner',
+          y: -214,
+          keys: fades(0.45),
+          holds: (
+            <node>
+              <Caption text="恭喜：" align="right" x={-60} />
+              <Gold text="" align="left" x={-58} ref={l => (panel.nick = l)} />
+              <Caption text="捕获" align="left" x={72} />
+              <Gold text="" align="left" x={120} ref={l => (panel.score = l)} />
+              <Caption text="倍" align="left" x={170} />
+            </node>
+          ),
+        },
+        ...glints([
+          [-150, 120],
+          [164, 90],
+          [-170, -30],
+          [150, -50],
+        ]),
+      ]}
+    />
+  );
+};
