@@ -4,12 +4,10 @@ import { Hud } from '#kit';
 
 /** As many barrels as a turret skin can aim on its own. */
 const BARRELS = 3;
-/** The speed skill's marks are violet, like its button. */
-const SPEED = 0xc88bff;
 
 const AimDot = () => <Sprite frame="room/aim_dot" scale={0.8} />;
-const Mark = ({ color, ref }: { color?: number; ref: (node: Node) => void }) => (
-  <Sprite frame="room/lock_on" color={color} active={false} z={1} ref={s => ref(s.node)} />
+const Mark = ({ ref }: { ref: (node: Node) => void }) => (
+  <Sprite frame="room/lock_on" active={false} z={1} ref={s => ref(s.node)} />
 );
 
 /** What one seat's lock or speed skill shows in the field. */
@@ -26,7 +24,7 @@ export const Lock = ({ ref }: { ref: (lock: PlayerLockLayer) => void }) => {
         <Mark ref={n => lock.lockIcons.push(n)} />
       ))}
       {barrels.map(() => (
-        <Mark color={SPEED} ref={n => lock.speedIcons.push(n)} />
+        <Mark ref={n => lock.speedIcons.push(n)} />
       ))}
     </node>
   );
