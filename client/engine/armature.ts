@@ -3,7 +3,8 @@ import { guard } from '#platform/turn';
 import { type Key, pose } from './clips';
 import { Component, type WidgetProps } from './component';
 import type { Asset } from './copy';
-import type { Point } from './geometry';
+import type { Frame } from './frame';
+import { apply, type Point } from './geometry';
 import { loop, STEP } from './loop';
 import { Node } from './node';
 import { resources } from './resources';
@@ -41,32 +42,45 @@ interface Animation {
 export const armature = (data: Omit<ArmatureData, 'isAsset'>): ArmatureData => ({ isAsset: true, ...data });
 
 type Told = 'start' | 'loop' | 'complete';
+interface Asked {
+  name: string;
+  times: number;
+}
 const FIELDS = ['x', 'y', 'scaleX', 'scaleY', 'angle', 'opacity'] as const;
 type Pose = Record<(typeof FIELDS)[number], number>;
 const poseOf = (n: Node): Pose => ({ x: n.x, y: n.y, scaleX: n.scaleX, scaleY: n.scaleY, angle: n.angle, opacity: n.opacity });
+const CLOSE = 1e-9;
 
 const playing = new Set<Armature>();
 loop.on('animation', () => {
-  for (const a of playing) if (a.running) a.advance(STEP);
+  for (const a of playing) a.advance(STEP);
 });
 
 /** Plays a figure's animations. */
 export class Armature extends Component {
-  declare readonly props: Omit<WidgetProps<Armature, 'playOnLoad'>, never> & { figure?: ArmatureData | string };
+  declare readonly props: WidgetProps<Armature, 'playOnLoad'> & { figure?: ArmatureData | string };
   playOnLoad = false;
+  /** Name of the running animation. */
   current = '';
   private data: ArmatureData | null = null;
-  private listeners: { type: Told; callback: (name: string) => void }[] = [];
-  private waiting: { name: string; times: number }[] = [];
+  /** What to play once the figure is there. */
+  private asked: Asked | null = null;
+  private queued: Asked[] = [];
   private mixes: Record<string, number> = {};
   private time = 0;
   private times = 0;
   private turns = 0;
   private on = false;
+  private held = false;
   private parts = new Map<string, Node>();
   private rest = new Map<string, Pose>();
   private blend: { from: Map<string, Pose>; seconds: number; gone: number } | null = null;
-  private painted = 0xffffff;
+  private $listeners: { type: Told; callback: (name: string) => void }[] = [];
+  /** Changes whenever an animation begins or is stopped: whoever called out in between has to leave. */
+  private $plays = 0;
+  /** The picture keys that have had their turn: what `setPicture` shows later stays. */
+  private $pictured = new Map<string, unknown>();
+  private $missed = new Set<string>();
 
   get figure(): ArmatureData | null {
     return this.data;
@@ -75,14 +89,24 @@ export class Armature extends Component {
     if (typeof value === 'string') {
       resources.load<ArmatureData>(value, 'armature', (error, data) => {
         if (error) log(`Armature: ${error.message}`);
-        else if (this.node.valid && data) this.build(data);
+        else if (this.node?.valid && data) this.take(data);
       });
-    } else if (value) this.build(value);
+    } else if (value) this.take(value);
+  }
+  private take(data: ArmatureData): void {
+    this.data = data;
+    if (!this.node) return;
+    this.build(data);
+    const { asked, queued } = this;
+    if (asked) {
+      this.asked = null;
+      this.play(asked.name, asked.times);
+      for (const { name, times } of queued) this.queue(name, times);
+    } else if (this.playOnLoad && this.started) this.play();
   }
   private build(data: ArmatureData): void {
     for (const part of this.parts.values()) part.destroy();
     this.parts.clear();
-    this.data = data;
     for (const p of data.parts) {
       const node = new Node();
       node.name = p.name;
@@ -92,6 +116,7 @@ export class Armature extends Component {
       node.scale = p.scale ?? 1;
       node.angle = p.angle ?? 0;
       node.opacity = p.opacity ?? 255;
+      node.color = this.node.color;
       if (p.blend) node.blend = p.blend;
       if (p.picture) node.addComponent(new Sprite()).frame = p.picture;
       this.parts.set(p.name, node);
@@ -99,133 +124,164 @@ export class Armature extends Component {
       // the figure lies below whatever hangs on its node
       (p.parent ? this.parts.get(p.parent)! : this.node).add(node, p.parent ? 0 : -1);
     }
-    const asked = this.current;
-    this.current = '';
-    if (asked) this.play(asked, this.times);
-    else if (this.playOnLoad) this.play();
+    // the prefab waits for these pictures too
+    for (const { pictures } of Object.values(data.animations))
+      for (const key of Object.values(pictures ?? {}).flat()) resources.frame(key.picture);
+  }
+
+  override onAttached(): void {
+    if (this.data && !this.parts.size) this.take(this.data);
+  }
+  override onEnable(): void {
+    if (this.on && !this.held) playing.add(this);
+  }
+  override onDisable(): void {
+    playing.delete(this);
+  }
+  override start(): void {
+    if (this.playOnLoad && !this.on && !this.$plays) this.play();
+  }
+  onTinted(): void {
+    for (const part of this.parts.values()) part.color = this.node.color;
   }
 
   listen(type: Told, callback: (name: string) => void): void {
-    this.listeners.push({ type, callback });
+    this.$listeners.push({ type, callback });
   }
   unlisten(callback: (name: string) => void): void {
-    this.listeners = this.listeners.filter(l => l.callback !== callback);
+    this.$listeners = this.$listeners.filter(l => l.callback !== callback);
   }
   private tell(type: Told): void {
     const name = this.current;
-    for (const l of [...this.listeners]) if (l.type === type) guard(`Armature.${type}`, () => l.callback(name));
+    for (const l of [...this.$listeners]) if (l.type === type) guard(`Armature.${type}`, () => l.callback(name));
+  }
+  private missing(what: string): void {
+    if (!this.$missed.has(what)) log(`Armature: no ${what}`);
+    this.$missed.add(what);
+  }
+  private knows(name: string): boolean {
+    const known = Object.hasOwn(this.data!.animations, name);
+    if (!known) this.missing(`animation "${name}"`);
+    return known;
   }
 
   /** 0 endless, n times, −1 the animation's own setting. */
-  play(name = this.data?.first ?? '', times = -1): void {
-    if (!this.data) {
-      // the figure is still on its way
+  play(name = '', times = -1): void {
+    if (!this.parts.size) {
+      this.asked = { name, times };
+      this.queued = [];
       this.current = name;
-      this.times = times;
       return;
     }
-    const next = this.data.animations[name || this.data.first];
-    if (!next) {
-      log(`Armature.play: no animation "${name}"`);
-      return;
-    }
-    const mix = this.mixes[`${this.current}>${name}`];
-    this.blend = mix ? { from: new Map([...this.parts].map(([k, n]) => [k, poseOf(n)])), seconds: mix, gone: 0 } : null;
-    this.waiting = [];
-    this.begin(name || this.data.first, times);
+    const next = name || this.data!.first;
+    if (!this.knows(next)) return;
+    this.queued = [];
+    this.begin(next, times);
+  }
+  /** Follows when the running animation completes. */
+  queue(name: string, times = -1): void {
+    const waits = this.parts.size ? this.on || this.queued.length : this.asked;
+    if (!waits) this.play(name, times);
+    else if (!this.parts.size || this.knows(name)) this.queued.push({ name, times });
   }
   private begin(name: string, times: number): void {
-    const animation = this.data!.animations[name];
+    const seconds = this.mixes[`${this.current}>${name}`];
+    this.blend = seconds ? { from: new Map([...this.parts].map(([k, n]) => [k, poseOf(n)])), seconds, gone: 0 } : null;
     this.current = name;
-    this.times = times < 0 ? (animation.times ?? 0) : times;
-    this.time = 0;
-    this.turns = 0;
+    this.times = times < 0 ? (this.data!.animations[name].times ?? 0) : times;
+    this.time = this.turns = 0;
+    this.$plays++;
+    this.$pictured.clear();
     this.on = true;
-    playing.add(this);
-    this.show(animation);
+    this.held = false;
+    if (this.running) playing.add(this);
+    this.show(true);
     this.tell('start');
   }
-  queue(name: string, times = -1): void {
-    if (this.on) this.waiting.push({ name, times });
-    else this.play(name, times);
-  }
-  stop(): void {
-    this.on = false;
-    this.waiting = [];
+  private end(): void {
+    this.on = this.held = false;
     playing.delete(this);
   }
+  stop(): void {
+    this.$plays++;
+    this.asked = null;
+    this.queued = [];
+    this.end();
+  }
   pause(): void {
-    this.on = false;
+    this.held = this.on;
+    playing.delete(this);
   }
   resume(): void {
-    if (!this.current || !this.data) return;
-    this.on = true;
-    playing.add(this);
+    this.held = false;
+    if (this.on && this.running) playing.add(this);
   }
+  /** Seconds in which one animation fades into another. */
   mix(from: string, to: string, seconds: number): void {
     this.mixes[`${from}>${to}`] = seconds;
-  }
-  override onDestroy(): void {
-    this.stop();
   }
 
   /** Where a part is now, in the node's space. */
   bone(name: string): Point | null {
     const part = this.parts.get(name);
     if (!part) {
-      log(`Armature.bone: no part "${name}"`);
+      this.missing(`part "${name}"`);
       return null;
     }
-    return this.node.toLocal(part.toWorld());
+    let at: Point = { x: 0, y: 0 };
+    for (let n: Node | null = part; n && n !== this.node; n = n.parent) at = apply(n.matrix(), at);
+    return at;
   }
-  setPicture(name: string, picture: string): void {
+  setPicture(name: string, picture: Frame | string | null): void {
     const sprite = this.parts.get(name)?.get(Sprite);
     if (sprite) sprite.frame = picture;
+    else this.missing(`picture part "${name}"`);
   }
 
   advance(dt: number): void {
-    if (!this.on || !this.data) return;
+    // a still pose lasts for a step
+    const seconds = Math.max(this.data!.animations[this.current].seconds, STEP);
+    const mine = this.$plays;
+    const gone = (): boolean => mine !== this.$plays || !this.node.valid;
     this.time += dt;
     if (this.blend) this.blend.gone += dt;
-    const name = this.current;
-    const { seconds } = this.data.animations[name];
-    while (this.time >= seconds - 1e-9 && this.on) {
-      this.turns++;
-      const last = this.times > 0 && this.turns >= this.times;
-      const over = this.time - seconds;
+    while (this.time >= seconds - CLOSE && !this.held) {
+      const over = Math.max(0, this.time - seconds);
+      const last = ++this.turns === this.times;
       this.time = last ? seconds : over;
+      if (last) this.show();
       this.tell('loop');
-      if (this.current !== name || !this.on || !this.node.valid) return;
+      if (gone()) return;
       if (!last) continue;
-      this.show(this.data.animations[name]);
-      const next = this.waiting.shift();
-      this.on = false;
+      this.end();
       this.tell('complete');
-      if (this.on || !this.node.valid) return;
+      if (gone()) return;
+      const next = this.queued.shift();
       if (next) {
         this.begin(next.name, next.times);
-        this.time = over;
-      } else playing.delete(this);
+        this.time += over;
+      }
       return;
     }
-    this.show(this.data.animations[name]);
+    this.show();
   }
 
-  private show(animation: Animation): void {
-    for (const [name, part] of this.parts) {
-      const rest = this.rest.get(name)!;
+  private show(first = false): void {
+    const animation = this.data!.animations[this.current];
+    const { blend } = this;
+    const part = blend ? blend.gone / blend.seconds : 1;
+    if (part >= 1) this.blend = null;
+    for (const [name, node] of this.parts) {
       const keys = animation.tracks[name];
-      for (const f of FIELDS) part[f] = rest[f];
-      if (keys) pose(part, keys, this.time);
-      for (const p of animation.pictures?.[name] ?? []) if (p.at <= this.time + 1e-6) this.setPicture(name, p.picture);
-      const from = this.blend?.from.get(name);
-      if (from && this.blend!.gone < this.blend!.seconds) {
-        const k = this.blend!.gone / this.blend!.seconds;
-        for (const f of FIELDS) part[f] = from[f] + (part[f] - from[f]) * k;
-      }
+      // what has no track stays at rest
+      if (first || blend) for (const f of FIELDS) node[f] = this.rest.get(name)![f];
+      if (keys) pose(node, keys, this.time);
+      const from = part < 1 && blend?.from.get(name);
+      if (from) for (const f of FIELDS) node[f] = from[f] + (node[f] - from[f]) * part;
+      const due = animation.pictures?.[name]?.findLast(p => p.at <= this.time + CLOSE);
+      if (!due || this.$pictured.get(name) === due) continue;
+      this.$pictured.set(name, due);
+      this.setPicture(name, due.picture);
     }
-    if (this.node.color === this.painted) return;
-    this.painted = this.node.color;
-    for (const part of this.parts.values()) part.color = this.painted;
   }
 }

@@ -4,6 +4,8 @@ import { resources, type Sound } from './resources';
 
 /** One-shots beyond this number take the place of the oldest. */
 const MOST_EFFECTS = 32;
+/** Longer sounds take much memory once decoded: music keeps it only while it plays. */
+const LONG = 20;
 
 interface Voice {
   id: number;
@@ -33,14 +35,16 @@ function buffer(clip: Sound): Promise<AudioBuffer | null> {
   let known = buffers.get(clip.path);
   if (!known) {
     known = fetch(clip.address)
-      .then(answer => answer.arrayBuffer())
+      .then(answer => (answer.ok ? answer.arrayBuffer() : Promise.reject(new Error(`status ${answer.status}`))))
       .then(bytes => context!.decodeAudioData(bytes))
       .then(sound => {
-        decoded.set(clip.path, sound);
+        // music may have ended before it was decoded
+        if (buffers.get(clip.path) === known) decoded.set(clip.path, sound);
         return sound;
       })
       .catch((error: Error) => {
         log(`audio: ${clip.path} failed (${error.message})`);
+        buffers.delete(clip.path);
         return null;
       });
     buffers.set(clip.path, known);
@@ -51,6 +55,7 @@ function buffer(clip: Sound): Promise<AudioBuffer | null> {
 function sound(voice: Voice, gain: GainNode | null): void {
   if (!context || !gain || !awake) return;
   const begin = (data: AudioBuffer | null): void => {
+    if (!data) drop(voice);
     if (!data || voice.paused || voice.source || (voice !== music && !effects.includes(voice))) return;
     const source = context!.createBufferSource();
     source.buffer = data;
@@ -59,8 +64,7 @@ function sound(voice: Voice, gain: GainNode | null): void {
     source.onended = () => {
       if (voice.source !== source || voice.loop) return;
       voice.source = null;
-      effects = effects.filter(v => v !== voice);
-      if (music === voice) music = null;
+      drop(voice);
     };
     voice.source = source;
     voice.startedAt = context!.currentTime - voice.offset;
@@ -69,6 +73,11 @@ function sound(voice: Voice, gain: GainNode | null): void {
   const ready = decoded.get(voice.clip.path);
   if (ready) begin(ready);
   else buffer(voice.clip).then(begin);
+}
+
+function drop(voice: Voice): void {
+  effects = effects.filter(v => v !== voice);
+  if (music === voice) music = null;
 }
 
 function hush(voice: Voice): void {
@@ -90,34 +99,54 @@ const voice = (clip: Sound, loops: boolean): Voice => ({
   paused: false,
 });
 
+function endMusic(old: Voice): void {
+  hush(old);
+  const { path, seconds } = old.clip;
+  if (seconds < LONG || music?.clip.path === path) return;
+  decoded.delete(path);
+  buffers.delete(path);
+}
+
+const level = (value: number): number => (value > 0 ? Math.min(1, value) : 0);
+
 /** One music channel and many effects. Without a sound card everything but the sound happens. */
 export const audio = {
   start(): void {
-    context ??= new AudioContext();
+    try {
+      context ??= new AudioContext();
+    } catch (error) {
+      log(`audio: no sound (${(error as Error).message})`);
+      return;
+    }
     musicGain = context.createGain();
     effectGain = context.createGain();
     musicGain.connect(context.destination);
     effectGain.connect(context.destination);
     audio.musicVolume = musicLevel;
     audio.effectVolume = effectLevel;
+    // the consent of a first start was a touch, too
+    if (globalThis.navigator?.userActivation?.hasBeenActive) audio.wake();
   },
-  /** The player touched the game: the browser allows sound from now on. */
+  /** The player touched the game: the browser allows sound from now on, and again after a call. */
   wake(): void {
-    if (!context || awake) return;
+    // a finger counts when it is lifted, a mouse at once
+    if (!context || hidden || globalThis.navigator?.userActivation?.hasBeenActive === false) return;
+    if (context.state !== 'running') void context.resume();
+    if (awake) return;
     awake = true;
-    void context.resume();
     if (music && !music.paused) sound(music, musicGain);
   },
 
   playMusic(clip: Sound, loops = true): void {
-    audio.stopMusic();
+    const old = music;
     music = voice(clip, loops);
+    if (old) endMusic(old);
     sound(music, musicGain);
   },
   stopMusic(): void {
     const old = music;
     music = null;
-    if (old) hush(old);
+    if (old) endMusic(old);
   },
   pauseMusic(): void {
     if (!music || music.paused) return;
@@ -139,7 +168,7 @@ export const audio = {
     return musicLevel;
   },
   set musicVolume(value: number) {
-    musicLevel = Math.min(1, Math.max(0, value));
+    musicLevel = level(value);
     if (musicGain) musicGain.gain.value = musicLevel;
   },
 
@@ -180,7 +209,7 @@ export const audio = {
     return effectLevel;
   },
   set effectVolume(value: number) {
-    effectLevel = Math.min(1, Math.max(0, value));
+    effectLevel = level(value);
     if (effectGain) effectGain.gain.value = effectLevel;
   },
 

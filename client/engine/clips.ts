@@ -36,10 +36,11 @@ export interface Clip {
 
 type Told = 'play' | 'finished';
 const NUMBERS = ['x', 'y', 'scaleX', 'scaleY', 'angle', 'opacity'] as const;
+const CLOSE = 1e-6;
 
 const playing = new Set<Clips>();
 loop.on('animation', () => {
-  for (const c of playing) if (c.running) c.advance(STEP);
+  for (const c of playing) c.advance(STEP);
 });
 
 /** Sets a node to a moment between two keys. */
@@ -49,7 +50,7 @@ export function pose(node: Node, keys: Key[], time: number): void {
     let after: Key | null = null;
     for (const k of keys) {
       if (k[field] === undefined) continue;
-      if (k.at <= time) before = k;
+      if (k.at <= time + CLOSE) before = k;
       else {
         after = k;
         break;
@@ -59,7 +60,7 @@ export function pose(node: Node, keys: Key[], time: number): void {
     if (!before || !after) node[field] = (before ?? after)![field]!;
     else node[field] = before[field]! + ((after[field]! - before[field]!) * (time - before.at)) / (after.at - before.at);
   }
-  for (const k of keys) if (k.visible !== undefined && k.at <= time) node.visible = k.visible;
+  for (const k of keys) if (k.visible !== undefined && k.at <= time + CLOSE) node.visible = k.visible;
 }
 
 const find = (node: Node, name: string): Node | null => {
@@ -74,120 +75,134 @@ const find = (node: Node, name: string): Node | null => {
 /** Named picture strips and keyed movements of a node and its parts. */
 export class Clips extends Component {
   declare readonly props: WidgetProps<Clips, 'clips' | 'first' | 'playOnLoad'>;
-  clips: Record<string, Clip> = {};
   /** Name of the default clip; the first one when empty. */
   first = '';
   playOnLoad = false;
   current = '';
-  private listeners: { type: Told; callback: () => void }[] = [];
+  private table: Record<string, Clip> = {};
   private frame = 0;
   private times = 0;
   private turns = 0;
   private on = false;
+  private held = false;
   private strip: (Frame | null)[] = [];
+  private $listeners: { type: Told; callback: () => void }[] = [];
+  /** Changes whenever a clip starts or is stopped: whoever called out in between has to leave. */
+  private $plays = 0;
+  private $parts = new Map<string, Node | null>();
 
+  get clips(): Record<string, Clip> {
+    return this.table;
+  }
+  set clips(value: Record<string, Clip>) {
+    this.table = value;
+    // the prefab waits for these pictures
+    for (const { frames } of Object.values(value)) if (frames) resources.atlas(frames.atlas);
+  }
   get playing(): boolean {
-    return this.on;
+    return this.on && !this.held;
+  }
+
+  override onEnable(): void {
+    if (this.playing) playing.add(this);
+  }
+  override onDisable(): void {
+    playing.delete(this);
   }
   override start(): void {
-    if (this.playOnLoad && !this.current) this.play();
+    if (this.playOnLoad && !this.on && !this.$plays) this.play();
   }
 
   listen(type: Told, callback: () => void): void {
-    this.listeners.push({ type, callback });
+    this.$listeners.push({ type, callback });
   }
   private tell(type: Told): void {
-    for (const l of [...this.listeners]) if (l.type === type) guard(`Clips.${type}`, l.callback);
+    for (const l of [...this.$listeners]) if (l.type === type) guard(`Clips.${type}`, l.callback);
   }
 
-  play(name = this.first || Object.keys(this.clips)[0], times?: number): void {
-    const clip = this.clips[name];
+  play(name = this.first || Object.keys(this.table)[0], times?: number): void {
+    const clip = this.table[name];
     if (!clip) {
       log(`Clips.play: no clip "${name}"`);
       return;
     }
+    const atlas = clip.frames && resources.atlas(clip.frames.atlas);
+    this.strip = clip.frames?.names.map(n => atlas?.get(n) ?? null) ?? [];
     this.current = name;
-    this.frame = 0;
-    this.turns = 0;
+    this.frame = this.turns = 0;
     this.times = times ?? clip.times ?? 1;
-    this.strip = clip.frames ? clip.frames.names.map(n => resources.atlas(clip.frames!.atlas)?.get(n) ?? null) : [];
+    this.$parts.clear();
+    const mine = ++this.$plays;
     this.on = true;
-    playing.add(this);
+    this.held = false;
+    if (this.running) playing.add(this);
     this.show(clip);
     this.tell('play');
-    this.raise(clip, -1, 0);
+    if (mine === this.$plays) this.raise(clip, -1, 0);
   }
   /** The last picture stays. */
   stop(): void {
-    this.on = false;
+    this.$plays++;
+    this.on = this.held = false;
     playing.delete(this);
   }
   pause(): void {
-    this.on = false;
+    this.held = this.on;
+    playing.delete(this);
   }
   resume(): void {
-    if (!this.current) return;
-    this.on = true;
-    playing.add(this);
-  }
-  override onDestroy(): void {
-    this.stop();
-  }
-
-  private length(clip: Clip): number {
-    return clip.length ?? Math.max(1, clip.frames?.names.length ?? 1);
+    this.held = false;
+    if (this.on && this.running) playing.add(this);
   }
 
   advance(dt: number): void {
-    if (!this.on) return;
-    const clip = this.clips[this.current];
-    const length = this.length(clip);
+    const clip = this.table[this.current];
+    const length = clip.length || clip.frames?.names.length || 1;
+    const mine = this.$plays;
     let ahead = dt * clip.rate;
-    while (ahead > 1e-9 && this.on) {
+    while (ahead > 1e-9) {
       const from = this.frame;
-      const part = Math.min(ahead, length - from);
-      this.frame = from + part;
-      ahead -= part;
-      if (!this.raise(clip, from, this.frame)) break;
-      if (this.frame < length - 1e-6) continue;
-      this.turns++;
-      if (this.times > 0 && this.turns >= this.times) {
-        this.frame = length;
+      const to = Math.min(from + ahead, length);
+      ahead -= to - from;
+      if (!this.raise(clip, from, to)) break;
+      if (to < length - CLOSE) continue;
+      if (++this.turns === this.times) {
         this.show(clip);
         this.stop();
         this.tell('finished');
         return;
       }
       this.frame = 0;
-      this.raise(clip, -1, 0);
+      if (!this.raise(clip, -1, 0)) break;
     }
-    if (this.node.valid) this.show(clip);
+    if (mine === this.$plays && this.node.valid) this.show(clip);
   }
-  /** Raises the events between two frames in order; false when one of them held the clip. */
+  /** Goes from one frame to another and raises the events on the way; false when one of them held or ended the clip. */
   private raise(clip: Clip, from: number, to: number): boolean {
-    for (const e of clip.events ?? []) {
-      if (e.frame <= from + 1e-6 || e.frame > to + 1e-6) continue;
+    const mine = this.$plays;
+    const due = clip.events?.filter(e => e.frame > from + CLOSE && e.frame <= to + CLOSE);
+    for (const e of due?.sort((a, b) => a.frame - b.frame) ?? []) {
+      if (this.held && e.frame > this.frame) return false;
       this.frame = e.frame;
-      for (const c of this.node.components) {
-        const method = (c as unknown as Record<string, unknown>)[e.method];
-        if (typeof method !== 'function') continue;
-        guard(`Clips.${e.method}`, () => method.call(c, e.value));
-        break;
-      }
-      if (!this.on) return false;
+      const owner = this.node.components.find(c => typeof (c as unknown as Record<string, unknown>)[e.method] === 'function');
+      const methods = owner as unknown as Record<string, (value?: number) => void> | undefined;
+      if (methods) guard(`Clips.${e.method}`, () => methods[e.method](e.value));
+      if (mine !== this.$plays || !this.node.valid) return false;
     }
-    this.frame = Math.max(this.frame, to);
+    if (this.held) return false;
+    this.frame = to;
     return true;
   }
   private show(clip: Clip): void {
     if (this.strip.length) {
-      const frame = this.strip[Math.min(this.strip.length - 1, Math.floor(this.frame + 1e-6))];
+      const frame = this.strip[Math.min(this.strip.length - 1, Math.floor(this.frame + CLOSE))];
       const sprite = this.node.get(Sprite);
-      if (sprite && frame) sprite.frame = frame;
+      if (frame && sprite && sprite.frame !== frame) sprite.frame = frame;
     }
-    for (const [name, keys] of Object.entries(clip.tracks ?? {})) {
-      const part = find(this.node, name);
-      if (part) pose(part, keys, this.frame / clip.rate);
+    for (const name in clip.tracks) {
+      let part = this.$parts.get(name);
+      if (!part?.valid) this.$parts.set(name, (part = find(this.node, name)));
+      if (part) pose(part, clip.tracks[name], this.frame / clip.rate);
     }
   }
 }

@@ -1,7 +1,8 @@
 import { guard } from '#platform/turn';
 import { Component, type WidgetProps } from './component';
-import { apply, type Matrix, type Point } from './geometry';
+import { apply, identity, type Matrix, type Point } from './geometry';
 import { loop } from './loop';
+import type { Node } from './node';
 
 export type CollisionGroup = 'fish' | 'shot';
 
@@ -18,40 +19,50 @@ export abstract class Shape extends Component {
   tag = 0;
   offsetX = 0;
   offsetY = 0;
-  /** Order of creation. */
-  readonly id = ++lastId;
-  /** World centre and coarse radius, fresh for the running step. */
-  center: Point = { x: 0, y: 0 };
-  reach = 0;
   private side: CollisionGroup = 'fish';
-  /** Shots that touched it in the last step. */
-  touched = new Set<Shape>();
-  touching = new Set<Shape>();
+  /** Order of creation. */
+  readonly $id = ++lastId;
+  /** Shots that touched it in the last step, and those of the running one. */
+  $touched = new Set<Shape>();
+  $touching = new Set<Shape>();
+  /** A circle around it in the world, as of the last `refresh`. */
+  $x = 0;
+  $y = 0;
+  $reach = 0;
+  protected $world = identity();
 
   get group(): CollisionGroup {
     return this.side;
   }
   set group(value: CollisionGroup) {
-    if (this.running) shapes[this.side].delete(this);
+    if (this.running) this.onDisable();
     this.side = value;
-    if (this.running) shapes[value].add(this);
+    if (this.running) this.onEnable();
   }
   override onEnable(): void {
     shapes[this.side].add(this);
   }
   override onDisable(): void {
     shapes[this.side].delete(this);
-    this.touched.clear();
-    for (const fish of shapes.fish) fish.touched.delete(this);
+    this.$touched.clear();
+    if (this.side === 'shot') for (const fish of shapes.fish) fish.$touched.delete(this);
   }
-  /** Brings the world values up to date. */
-  abstract refresh(m: Matrix): void;
+
+  /** The farthest point from the offset, unscaled. */
+  protected abstract radiusAround(): number;
   /** Corners in the world; null for a circle. */
   abstract corners(): Point[] | null;
+
+  refresh(m: Matrix = this.node.worldMatrix()): void {
+    this.$world = m;
+    this.$x = m.a * this.offsetX + m.c * this.offsetY + m.tx;
+    this.$y = m.b * this.offsetX + m.d * this.offsetY + m.ty;
+    this.$reach = this.radiusAround() * Math.sqrt(Math.max(m.a * m.a + m.b * m.b, m.c * m.c + m.d * m.d));
+  }
   contains(world: Point): boolean {
-    this.refresh(this.node.worldMatrix());
+    this.refresh();
     const corners = this.corners();
-    return corners ? inside(corners, world) : Math.hypot(world.x - this.center.x, world.y - this.center.y) <= this.reach;
+    return corners ? inside(corners, world) : Math.hypot(world.x - this.$x, world.y - this.$y) <= this.$reach;
   }
 }
 
@@ -60,31 +71,28 @@ type ShapeKeys = 'tag' | 'offsetX' | 'offsetY' | 'group' | 'enabled';
 export class Circle extends Shape {
   declare readonly props: WidgetProps<Circle, ShapeKeys | 'radius'>;
   radius = 10;
-  refresh(m: Matrix): void {
-    this.center = apply(m, { x: this.offsetX, y: this.offsetY });
-    this.reach = this.radius * Math.max(Math.hypot(m.a, m.b), Math.hypot(m.c, m.d));
+  protected radiusAround(): number {
+    return this.radius;
   }
   corners(): null {
     return null;
   }
+  /** Centre and radius in the world. */
+  worldCircle(): Point & { radius: number } {
+    this.refresh();
+    return { x: this.$x, y: this.$y, radius: this.$reach };
+  }
 }
 
 abstract class Cornered extends Shape {
-  private world: Point[] = [];
   protected abstract outline(): Point[];
-  refresh(m: Matrix): void {
-    this.world = this.outline().map(p => apply(m, { x: p.x + this.offsetX, y: p.y + this.offsetY }));
-    const n = this.world.length || 1;
-    this.center = { x: this.world.reduce((s, p) => s + p.x, 0) / n, y: this.world.reduce((s, p) => s + p.y, 0) / n };
-    this.reach = Math.max(0, ...this.world.map(p => Math.hypot(p.x - this.center.x, p.y - this.center.y)));
-  }
   corners(): Point[] {
-    return this.world;
+    return this.outline().map(p => apply(this.$world, { x: p.x + this.offsetX, y: p.y + this.offsetY }));
   }
   /** The shape in the world, corner by corner. */
   worldPolygon(): Point[] {
-    this.refresh(this.node.worldMatrix());
-    return this.world;
+    this.refresh();
+    return this.corners();
   }
 }
 
@@ -92,6 +100,9 @@ export class Box extends Cornered {
   declare readonly props: WidgetProps<Box, ShapeKeys | 'boxWidth' | 'boxHeight'>;
   boxWidth = 10;
   boxHeight = 10;
+  protected radiusAround(): number {
+    return Math.hypot(this.boxWidth, this.boxHeight) / 2;
+  }
   protected outline(): Point[] {
     const [w, h] = [this.boxWidth / 2, this.boxHeight / 2];
     return [
@@ -106,6 +117,9 @@ export class Box extends Cornered {
 export class Polygon extends Cornered {
   declare readonly props: WidgetProps<Polygon, ShapeKeys | 'points'>;
   points: Point[] = [];
+  protected radiusAround(): number {
+    return Math.max(0, ...this.points.map(p => Math.hypot(p.x, p.y)));
+  }
   protected outline(): Point[] {
     return this.points;
   }
@@ -137,9 +151,10 @@ function overlap(a: Shape, b: Shape): boolean {
   if (!p || !q) {
     const corners = (p ?? q)!;
     const round = p ? b : a;
+    const center = { x: round.$x, y: round.$y };
     return (
-      inside(corners, round.center) ||
-      corners.some((c, i) => edgeDistance(c, corners[(i + 1) % corners.length], round.center) <= round.reach)
+      inside(corners, center) ||
+      corners.some((c, i) => edgeDistance(c, corners[(i + 1) % corners.length], center) <= round.$reach)
     );
   }
   return (
@@ -147,6 +162,40 @@ function overlap(a: Shape, b: Shape): boolean {
     inside(q, p[0]) ||
     p.some((c, i) => q.some((d, j) => crosses(c, p[(i + 1) % p.length], d, q[(j + 1) % q.length])))
   );
+}
+
+/** Shapes of one node follow one another, so that most share their matrix with the one before. */
+function refreshAll(all: Iterable<Shape>): void {
+  let node: Node | null = null;
+  let m = identity();
+  for (const s of all) {
+    if (s.node !== node) m = (node = s.node).worldMatrix();
+    s.refresh(m);
+  }
+}
+
+/** The pairs that touch now and did not in the step before. */
+function newContacts(): [fish: Shape, shot: Shape][] {
+  const found: [Shape, Shape][] = [];
+  const shots = [...shapes.shot];
+  refreshAll(shots);
+  if (shots.length) refreshAll(shapes.fish);
+  for (const fish of shapes.fish) {
+    if (!shots.length && !fish.$touched.size) continue;
+    for (const shot of shots) {
+      const dx = shot.$x - fish.$x;
+      const dy = shot.$y - fish.$y;
+      const reach = fish.$reach + shot.$reach;
+      if (dx * dx + dy * dy > reach * reach || !overlap(fish, shot)) continue;
+      fish.$touching.add(shot);
+      if (!fish.$touched.has(shot)) found.push([fish, shot]);
+    }
+    const old = fish.$touched;
+    fish.$touched = fish.$touching;
+    old.clear();
+    fish.$touching = old;
+  }
+  return found.sort(([a], [b]) => a.$id - b.$id);
 }
 
 export const collisions = {
@@ -164,33 +213,9 @@ export const collisions = {
 
 loop.on('contacts', () => {
   if (!collisions.enabled) return;
-  const matrices = new Map<object, Matrix>();
-  const refresh = (s: Shape): void => {
-    let m = matrices.get(s.node);
-    if (!m) matrices.set(s.node, (m = s.node.worldMatrix()));
-    s.refresh(m);
-  };
-  for (const shot of shapes.shot) refresh(shot);
-  const found: [Shape, Shape][] = [];
-  for (const fish of shapes.fish) {
-    if (!shapes.shot.size && !fish.touched.size) continue;
-    refresh(fish);
-    const { x, y } = fish.center;
-    for (const shot of shapes.shot) {
-      const [dx, dy, reach] = [shot.center.x - x, shot.center.y - y, fish.reach + shot.reach];
-      if (dx * dx + dy * dy > reach * reach || !overlap(fish, shot)) continue;
-      fish.touching.add(shot);
-      if (!fish.touched.has(shot)) found.push([fish, shot]);
-    }
-    const old = fish.touched;
-    fish.touched = fish.touching;
-    old.clear();
-    fish.touching = old;
-  }
-  found.sort(([a], [b]) => a.id - b.id);
-  for (const [fish, shot] of found) {
+  // all are listed first: a shape that an earlier contact disabled still counts
+  for (const [fish, shot] of newContacts())
     for (const c of [...fish.node.components] as (Component & Collides)[])
       if (fish.node.valid && shot.node.valid && c.onCollisionEnter)
         guard(`${c.constructor.name}.onCollisionEnter`, () => c.onCollisionEnter!(shot, fish));
-  }
 });

@@ -1,6 +1,6 @@
 import type { Container, Sprite } from 'pixi.js';
 import { Component, type WidgetProps } from './component';
-import type { Atlas } from './frame';
+import { type Atlas, drawWhenThere, type Frame } from './frame';
 import { pixi } from './gfx';
 import type { Settler } from './node';
 import { resources } from './resources';
@@ -15,12 +15,15 @@ export class Digits extends Component implements Settler {
   private source: Atlas | null = null;
   private stale = true;
   private $row: Container | null = null;
-  private $waits = false;
 
   override onAttached(): void {
     this.node.measure = this;
     if (pixi) this.node.show((this.$row = new pixi.Container()));
     this.changed();
+  }
+  override onEnable(): void {
+    // the pictures may have been released meanwhile
+    this.draw();
   }
   onReshaped(): void {
     this.place();
@@ -64,21 +67,27 @@ export class Digits extends Component implements Settler {
     this.stale = true;
     if (this.node) this.draw();
   }
-  private frames() {
+  private frames(): (Frame | null)[] {
     return [...this.chars].map(char => this.source?.get(this.format.replace('{0}', char)) ?? null);
   }
   settle(): void {
-    if (!this.stale) return;
+    if (this.stale) this.fit(this.frames());
+  }
+  private fit(frames: (Frame | null)[]): void {
     this.stale = false;
-    const frames = this.frames();
-    const width = frames.reduce((sum, f) => sum + (f?.width ?? 0), 0) + this.gap * Math.max(0, frames.length - 1);
-    this.node.setSize(width, Math.max(0, ...frames.map(f => f?.height ?? 0)));
+    let width = this.gap * Math.max(0, frames.length - 1);
+    let height = 0;
+    for (const frame of frames) {
+      width += frame?.width ?? 0;
+      height = Math.max(height, frame?.height ?? 0);
+    }
+    this.node.setSize(width, height);
   }
   private draw(): void {
-    this.settle();
+    const frames = this.frames();
+    this.fit(frames);
     const row = this.$row;
     if (!row) return;
-    const frames = this.frames();
     let x = 0;
     frames.forEach((frame, i) => {
       const sprite = (row.children[i] ?? row.addChild(new pixi!.Sprite())) as Sprite;
@@ -89,13 +98,7 @@ export class Digits extends Component implements Settler {
     });
     for (let i = frames.length; i < row.children.length; i++) row.children[i].visible = false;
     this.place();
-    const missing = frames.find(f => f && !f.ready);
-    if (!missing || this.$waits) return;
-    this.$waits = true;
-    missing.page.load(error => {
-      this.$waits = false;
-      if (!error && this.node.valid) this.draw();
-    });
+    drawWhenThere(this, frames, () => this.draw());
   }
   private place(): void {
     const { width, height } = this.node.content();

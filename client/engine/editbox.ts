@@ -1,13 +1,15 @@
 import { Component, type HandlersProp, type WidgetProps } from './component';
-import type { Rect } from './geometry';
+import { contains, type Rect } from './geometry';
 import { callHandlers, type Handler, toHandlers } from './handler';
 import { keys } from './keys';
 import { Label } from './label';
-import type { Node } from './node';
+import { Node } from './node';
+import { watchFingers } from './touch';
 
 /** What lies over the canvas while a text is edited; the screen supplies it, tests type by themselves. */
 export interface TextField {
   open(box: EditBox, area: () => Rect): void;
+  /** Hands over what was typed last, then goes. */
   close(): void;
 }
 let field: TextField | null = null;
@@ -16,6 +18,13 @@ export function setTextField(by: TextField | null): void {
 }
 
 let editing: EditBox | null = null;
+watchFingers(at => {
+  if (editing && !contains(editing.node.worldBox(), at)) editing.finish();
+});
+
+/** Free space on either side of a text, and above one of several lines. */
+export const SIDE = 14;
+export const ABOVE = 8;
 
 /** A line or a page of text that the player types. */
 export class EditBox extends Component {
@@ -50,12 +59,15 @@ export class EditBox extends Component {
       this.shown = this.addLabel('shown');
       this.textLabel.node.visible = false;
     }
+    // nobody types in a copy yet
+    this.shown.node.visible = true;
+    if (this.rim) this.rim.active = false;
     this.node.on('end', this.edit, this);
     this.refresh();
   }
   private addLabel(name: string): Label {
     const label = new Label();
-    const node = this.node.add(new (this.node.constructor as new () => typeof this.node)());
+    const node = this.node.add(new Node());
     node.name = name;
     node.anchorX = 0;
     node.addComponent(label);
@@ -63,6 +75,10 @@ export class EditBox extends Component {
     return label;
   }
   onReshaped(): void {
+    this.refresh();
+  }
+  override onEnable(): void {
+    // a prefab may set the look after the text
     this.refresh();
   }
   override onDisable(): void {
@@ -80,11 +96,11 @@ export class EditBox extends Component {
   }
 
   get text(): string {
-    return this.value;
+    return this.cut(this.value);
   }
   /** Writing raises nothing. */
   set text(text: string) {
-    this.value = this.cut(String(text ?? ''));
+    this.value = String(text ?? '');
     this.refresh();
   }
   get placeholder(): string {
@@ -133,7 +149,7 @@ export class EditBox extends Component {
   /** The player changed the text. */
   typed(text: string): void {
     const value = this.cut(text);
-    if (value === this.value) return;
+    if (value === this.text) return;
     this.value = value;
     this.refresh();
     this.raise(this.change);
@@ -145,7 +161,7 @@ export class EditBox extends Component {
     if (this.rim) this.rim.active = false;
     field?.close();
     this.shown.node.visible = true;
-    this.raise(this.ended);
+    if (this.node.valid) this.raise(this.ended);
   }
   private raise(list: Handler[]): void {
     callHandlers(list, this.node, this, this.data);
@@ -153,18 +169,15 @@ export class EditBox extends Component {
 
   private refresh(): void {
     if (!this.shown) return;
-    const { x, width, height } = this.node.content();
-    this.textLabel.text = this.value;
-    const label = this.shown;
+    const { x, y, width, height } = this.node.content();
+    const { text, shown: label } = this;
+    this.textLabel.text = text;
     label.size = this.size;
-    label.text = this.value ? (this.secret ? '●'.repeat([...this.value].length) : this.value) : this.hint;
-    label.fill = this.value ? this.fill : this.placeholderColor;
-    label.overflow = this.multiline ? 'wrap' : 'shrink';
-    label.valign = 'center';
-    label.node.setSize(Math.max(0, width - 28), this.multiline ? label.node.height : height);
-    label.node.setPosition(x + 14, 0);
+    label.text = text ? (this.secret ? '●'.repeat([...text].length) : text) : this.hint;
+    label.fill = text ? this.fill : this.placeholderColor;
+    label.overflow = this.multiline ? 'clamp' : 'shrink';
+    label.valign = this.multiline ? 'top' : 'center';
+    label.node.setSize(Math.max(0, width - 2 * SIDE), Math.max(0, height - (this.multiline ? 2 * ABOVE : 0)));
+    label.node.setPosition(x + SIDE, y + height / 2);
   }
 }
-
-/** Ends typing; a tap elsewhere does so. */
-export const endEditing = (): void => editing?.finish();

@@ -1,14 +1,18 @@
 import type { Texture, TextureSource } from 'pixi.js';
 import { log } from '#platform/log';
+import type { Component } from './component';
 import type { Asset } from './copy';
 import { pixi } from './gfx';
 import { loop } from './loop';
+
+type Told = (error: Error | null) => void;
 
 /** An image file that holds one or many pictures. Without a screen a page counts as there at once. */
 export class Page {
   source: TextureSource | null = null;
   state: 'idle' | 'loading' | 'ready' | 'failed' = 'idle';
-  private waiting: ((error: Error | null) => void)[] = [];
+  /** By widget, so that one that asks again and again is told once. */
+  private waiting = new Map<object, Told>();
 
   constructor(
     readonly address: string,
@@ -17,13 +21,13 @@ export class Page {
   ) {}
 
   /** Fetches the page once; the answer never comes inside the call. */
-  load(done: (error: Error | null) => void): void {
+  load(done: Told, asking: object = done): void {
     if (!pixi) this.state = 'ready';
     if (this.state === 'ready') {
       loop.later(() => done(null));
       return;
     }
-    this.waiting.push(done);
+    this.waiting.set(asking, done);
     if (this.state === 'loading') return;
     this.state = 'loading';
     fetchImage(this.address).then(
@@ -31,6 +35,7 @@ export class Page {
         this.source = new pixi!.ImageSource({
           resource: image,
           autoGenerateMipmaps: false,
+          autoGarbageCollect: true,
           alphaMode: 'premultiply-alpha-on-upload',
         });
         this.finish('ready', null);
@@ -44,10 +49,13 @@ export class Page {
   private finish(state: 'ready' | 'failed', error: Error | null): void {
     this.state = state;
     const told = this.waiting;
-    this.waiting = [];
-    for (const done of told) loop.later(() => done(error));
+    this.waiting = new Map();
+    for (const done of told.values()) loop.later(() => done(error));
   }
+  /** Frees the memory. Widgets fetch the page again when they are next shown. */
   release(): void {
+    if (this.state !== 'ready') return;
+    (this.source?.resource as ImageBitmap | undefined)?.close();
     this.source?.destroy();
     this.source = null;
     this.state = 'idle';
@@ -96,6 +104,14 @@ export class Frame implements Asset {
     }
     return this.cut;
   }
+}
+
+/** Has a widget draw again once the pictures that it still misses are there. */
+export function drawWhenThere(widget: Component, frames: Iterable<Frame | null>, draw: () => void): void {
+  // a page that failed waits for somebody to load it anew
+  for (const frame of frames)
+    if (frame && !frame.texture && frame.page.state !== 'failed')
+      frame.page.load(error => !error && widget.node.valid && draw(), widget);
 }
 
 /** Pictures by name; asked with or without ".png". */

@@ -1,11 +1,14 @@
 import type { Container, Sprite } from 'pixi.js';
+import { guard } from '#platform/turn';
 import { Component, type WidgetProps } from './component';
+import { drawWhenThere } from './frame';
+import type { Rect } from './geometry';
 import { pixi } from './gfx';
 import { loop } from './loop';
 import type { Settler } from './node';
 import { type BitmapFont, type Font, resources } from './resources';
 import { layoutText, parseRich, type Span, type TextBlock } from './textlayout';
-import { paintText, releaseText } from './textpaint';
+import { newEdition, paintText, releaseText } from './textpaint';
 
 /** Face of the game; resource tables name the others. */
 let defaultFamily = '"ZCOOL KuaiLe", "Noto Sans SC", sans-serif';
@@ -17,9 +20,19 @@ export type Overflow = 'none' | 'clamp' | 'shrink' | 'wrap';
 
 const unpainted = new Set<BaseLabel>();
 loop.beforeDraw(() => {
-  for (const label of unpainted) label.paint();
-  unpainted.clear();
+  for (const label of unpainted) {
+    unpainted.delete(label);
+    guard('Label.paint', () => label.paint());
+  }
 });
+
+/** Labels that hold a painted text. */
+const painted = new Set<BaseLabel>();
+/** Paints all texts anew: for another sharpness in pixels per unit, or because the drawing memory was lost. */
+export function repaintTexts(sharpness?: number): void {
+  if (newEdition(sharpness)) for (const label of painted) unpainted.add(label);
+}
+export const labelCounts = (): { unpainted: number; painted: number } => ({ unpainted: unpainted.size, painted: painted.size });
 
 /** Text on a node; its size is right in the same call after every change. */
 export class BaseLabel extends Component implements Settler {
@@ -81,14 +94,15 @@ export class BaseLabel extends Component implements Settler {
     const text = value == null ? '' : String(value);
     if (text !== this.content) this.write('content', text);
   }
+  /** A bitmap font brings its own. */
   get size(): number {
-    return this.type;
+    return this.bitmap?.size ?? this.type;
   }
   set size(value: number) {
     this.write('type', value);
   }
   get lineHeight(): number {
-    return this.leading;
+    return this.leading || (this.bitmap?.lineHeight ?? 0);
   }
   set lineHeight(value: number) {
     this.write('leading', value);
@@ -158,11 +172,6 @@ export class BaseLabel extends Component implements Settler {
       const family = resources.fontTable()[value]?.family;
       this.write('face', family ? { isAsset: true, family } : resources.bitmapFont(value));
     }
-    const bitmap = this.bitmap;
-    if (bitmap) {
-      this.type = bitmap.size;
-      this.leading = bitmap.lineHeight;
-    }
   }
   get bitmap(): BitmapFont | null {
     return this.face && 'glyphs' in this.face ? this.face : null;
@@ -193,7 +202,7 @@ export class BaseLabel extends Component implements Settler {
     const block = this.bitmap ? this.measureGlyphs(this.bitmap) : this.fitted(spans, style);
     this.$block = block;
     this.$writing = true;
-    if (this.over === 'none') this.node.setSize(block.width, this.content ? block.height : block.height);
+    if (this.over === 'none') this.node.setSize(block.width, block.height);
     else if (this.over === 'wrap') this.node.setSize(this.boxWidth, block.height);
     this.$writing = false;
   }
@@ -221,7 +230,10 @@ export class BaseLabel extends Component implements Settler {
   private measureGlyphs(font: BitmapFont): TextBlock {
     let width = 0;
     for (const char of this.content) width += (font.glyphs.get(char)?.advance ?? 0) + this.spacing;
-    return { lines: [], width: Math.max(0, width - this.spacing), height: this.leading || font.lineHeight };
+    width = Math.max(0, width - this.spacing);
+    const height = this.leading || font.lineHeight;
+    const room = this.over === 'shrink' ? Math.min(this.boxWidth / width || 1, this.boxHeight / height || 1, 1) : 1;
+    return { lines: [], width: width * room, height: height * room };
   }
 
   /** Draws what changed; called before each drawing, for labels that anyone can see. */
@@ -240,6 +252,10 @@ export class BaseLabel extends Component implements Settler {
   private paintOutline(block: TextBlock, left: number, top: number): void {
     if (this.$glyphs) this.node.unshow(this.$glyphs);
     this.$glyphs = null;
+    if (!this.content) {
+      this.dropPicture();
+      return;
+    }
     const old = this.$key;
     const family = this.face && 'family' in this.face ? this.face.family : defaultFamily;
     const p = paintText(block, {
@@ -250,23 +266,31 @@ export class BaseLabel extends Component implements Settler {
       letterSpacing: this.spacing,
       underline: this.lined,
       align: this.side,
+      window: this.over === 'clamp' ? this.windowOn(block, left, top) : null,
     });
     this.$key = p.key;
+    painted.add(this);
     if (!this.$picture) this.node.show((this.$picture = new pixi!.Sprite(p.texture)));
     else this.$picture.texture = p.texture;
     if (old) releaseText(old);
     this.$picture.position.set(left - p.pad, top - p.pad);
-    this.$picture.visible = this.content !== '';
+  }
+  /** The part of a text that its box shows; null for all of it. */
+  private windowOn(block: TextBlock, left: number, top: number): Rect | null {
+    const box = this.node.content();
+    if (block.width <= box.width + 0.5 && block.height <= box.height + 0.5) return null;
+    return { x: box.x - left, y: -box.y - box.height - top, width: box.width, height: box.height };
   }
   private paintGlyphs(font: BitmapFont, left: number, top: number): void {
     this.dropPicture();
     if (!this.$glyphs) this.node.show((this.$glyphs = new pixi!.Container()));
     const row = this.$glyphs;
     row.position.set(left, top);
+    row.scale.set(this.$block!.height / (this.leading || font.lineHeight));
+    const glyphs = [...this.content].map(char => font.glyphs.get(char));
     let x = 0;
     let used = 0;
-    for (const char of this.content) {
-      const glyph = font.glyphs.get(char);
+    for (const glyph of glyphs) {
       if (glyph) {
         const sprite = (row.children[used] ?? row.addChild(new pixi!.Sprite())) as Sprite;
         sprite.texture = glyph.frame.texture ?? pixi!.Texture.EMPTY;
@@ -277,16 +301,24 @@ export class BaseLabel extends Component implements Settler {
       x += (glyph?.advance ?? 0) + this.spacing;
     }
     for (let i = used; i < row.children.length; i++) row.children[i].visible = false;
+    drawWhenThere(
+      this,
+      glyphs.map(glyph => glyph?.frame ?? null),
+      () => unpainted.add(this),
+    );
   }
   private dropPicture(): void {
     if (this.$picture) this.node.unshow(this.$picture);
     this.$picture = null;
+    this.forget();
+  }
+  private forget(): void {
+    painted.delete(this);
     if (this.$key) releaseText(this.$key);
     this.$key = '';
   }
   override onDestroy(): void {
-    if (this.$key) releaseText(this.$key);
-    this.$key = '';
+    this.forget();
   }
 }
 

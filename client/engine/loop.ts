@@ -62,13 +62,14 @@ export const loop = {
   advance(): void {
     loop.step++;
     loop.running = true;
-    for (const phase of ORDER) for (const work of phases.get(phase)!) work();
+    // what the engine itself gets wrong must not stop the game
+    for (const phase of ORDER) for (const work of phases.get(phase)!) guard(phase, work);
     loop.running = false;
   },
 
   /** Brings the picture up to date; called before every drawing. */
   settle(): void {
-    for (const work of beforeDraw) work();
+    for (const work of beforeDraw) guard('beforeDraw', work);
   },
 
   /** Forgets everything that was queued; for a fresh start in tests. */

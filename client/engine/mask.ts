@@ -1,6 +1,6 @@
 import type { Graphics, Sprite } from 'pixi.js';
 import { Component, type WidgetProps } from './component';
-import type { Frame } from './frame';
+import { drawWhenThere, type Frame } from './frame';
 import { contains, type Point } from './geometry';
 import { pixi } from './gfx';
 import { toFrame } from './sprite';
@@ -21,6 +21,9 @@ export class Mask extends Component {
   override onAttached(): void {
     this.node.clips = at => this.shows(at);
     this.draw();
+  }
+  override onEnable(): void {
+    if (this.image && !this.image.texture) this.draw();
   }
   onReshaped(): void {
     this.draw();
@@ -78,7 +81,7 @@ export class Mask extends Component {
       leaf.fill(0xffffff);
     } else {
       const { texture } = this.image!;
-      if (!texture) this.image!.page.load(error => !error && this.node.valid && this.draw());
+      drawWhenThere(this, [this.image], () => this.draw());
       leaf.texture = texture ?? pixi.Texture.EMPTY;
       leaf.position.set(x, -y - height);
       leaf.scale.set(width / this.image!.width, height / this.image!.height);

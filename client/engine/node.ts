@@ -215,6 +215,7 @@ export class Node {
     if (value === this.tint) return;
     this.tint = value;
     if (this.pictures) for (const p of this.pictures) p.tint = value;
+    for (const c of this.components) (c as Reshaped).onTinted?.();
   }
   /** Hides the drawing only; everything else goes on. */
   get visible(): boolean {
@@ -350,7 +351,8 @@ export class Node {
 
   // ---- geometry
 
-  private matrix(): Matrix {
+  /** From the node's space to its parent's. */
+  matrix(): Matrix {
     const c = Math.cos(this.turn * RAD);
     const s = Math.sin(this.turn * RAD);
     return { a: c * this.sx, b: s * this.sx, c: -s * this.sy, d: c * this.sy, tx: this.x, ty: this.y };
@@ -413,6 +415,7 @@ export class Node {
 interface Reshaped {
   onReshaped?(): void;
   onRescaled?(): void;
+  onTinted?(): void;
 }
 
 export const isValid = (x: Node | Component | null | undefined): boolean =>
@@ -537,8 +540,14 @@ function update(c: Component, dt: number): void {
 /** Something became live that has not started yet: nothing of it may be drawn. */
 export const hasUnstarted = (): boolean => starting.length > 0;
 
-/** Makes a root without a parent live: the running scene. */
-export const makeRoot = wake;
+let root: Node | null = null;
+/** The topmost node of the running scene. */
+export const runningRoot = (): Node | null => root;
+/** Makes a tree without a parent live: the running scene. */
+export function makeRoot(node: Node): void {
+  root = node;
+  wake(node);
+}
 
 export const matrixOf = (node: Node | null): Matrix => node?.worldMatrix() ?? identity();
 

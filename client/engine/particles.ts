@@ -2,9 +2,11 @@ import type { Container, Sprite as PixiSprite } from 'pixi.js';
 import { log } from '#platform/log';
 import { random } from './clock';
 import { Component, type WidgetProps } from './component';
-import type { Frame } from './frame';
+import { drawWhenThere, type Frame } from './frame';
+import { apply, identity } from './geometry';
 import { pixi } from './gfx';
 import { loop, STEP } from './loop';
+import { pinToWindow } from './pin';
 import { resources } from './resources';
 
 /** How sparks look and move; ranges are drawn evenly. Angles in degrees, counter-clockwise from the right. */
@@ -37,6 +39,8 @@ interface Spark {
   life: number;
   angle: number;
   spin: number;
+  /** Size of the node that threw it. */
+  size: number;
   sprite: PixiSprite | null;
 }
 
@@ -44,8 +48,12 @@ const emitting = new Set<Particles>();
 loop.on('animation', () => {
   for (const p of emitting) p.advance(STEP);
 });
+loop.beforeDraw(() => {
+  for (const p of emitting) p.draw();
+});
 
-const between = ([from, to]: [number, number]): number => from + (to - from) * random();
+const RAD = Math.PI / 180;
+const between = ([from, to]: readonly [number, number]): number => from + (to - from) * random();
 
 /** Emits while its node is live; everything vanishes when it stops being live. */
 export class Particles extends Component {
@@ -65,17 +73,25 @@ export class Particles extends Component {
     return this.data;
   }
   set asset(value: ParticleData | string | null) {
-    if (typeof value === 'string')
+    if (typeof value !== 'string') this.take(value);
+    else
       resources.load<ParticleData>(value, 'particles', (error, data) => {
-        if (error) log(`Particles: ${error.message}`);
-        else if (this.node.valid) this.take(data!);
+        if (!this.node?.valid) return;
+        if (data) this.take(data);
+        else {
+          log(`Particles: ${error?.message}`);
+          if (this.removeWhenDone) this.node.destroy();
+        }
       });
-    else this.take(value);
   }
   private take(data: ParticleData | null): void {
     this.data = data;
-    this.$frame = data ? resources.frame(data.picture) : null;
     this.restart();
+    if (this.node) this.findPicture();
+  }
+  private findPicture(): void {
+    this.$frame = this.data && resources.frame(this.data.picture);
+    if (pixi) drawWhenThere(this, [this.$frame], () => {});
   }
   get count(): number {
     return this.$sparks.length;
@@ -87,7 +103,7 @@ export class Particles extends Component {
   }
   override onAttached(): void {
     if (pixi) this.node.show((this.$box = new pixi.Container()));
-    if (this.data) this.$frame = resources.frame(this.data.picture);
+    this.findPicture();
   }
   override onEnable(): void {
     this.restart();
@@ -98,77 +114,78 @@ export class Particles extends Component {
     for (const s of this.$sparks) this.retire(s);
     this.$sparks = [];
   }
-  private retire(spark: Spark): void {
-    if (!spark.sprite || spark.sprite.destroyed) return;
-    spark.sprite.visible = false;
-    this.$idle.push(spark.sprite);
+  private retire({ sprite }: Spark): void {
+    if (!sprite || sprite.destroyed) return;
+    sprite.visible = false;
+    this.$idle.push(sprite);
   }
 
   advance(dt: number): void {
     const d = this.data;
     if (!d) return;
+    const first = this.age === 0;
+    const emits = first || d.duration < 0 || this.age < d.duration - 1e-9;
     this.age += dt;
-    const emits = d.duration < 0 || this.age <= d.duration + dt;
-    if (emits) {
-      this.owed += d.rate > 0 ? d.rate * dt : this.age <= dt * 1.5 ? d.max : 0;
-      for (; this.owed >= 1; this.owed--) if (this.$sparks.length < d.max) this.emit(d);
-    }
-    this.$sparks = this.$sparks.filter(s => {
+    if (emits) this.owed += d.rate > 0 ? d.rate * dt : first ? d.max : 0;
+    for (; this.owed >= 1; this.owed--) if (this.$sparks.length < d.max) this.emit(d);
+    let kept = 0;
+    for (const s of this.$sparks) {
       s.age += dt;
       if (s.age >= s.life) {
         this.retire(s);
-        return false;
+        continue;
       }
       s.vy -= (d.gravity ?? 0) * dt;
       s.x += s.vx * dt;
       s.y += s.vy * dt;
       s.angle += s.spin * dt;
-      return true;
-    });
-    this.draw(d);
-    if (!emits && !this.$sparks.length && this.removeWhenDone) this.node.destroy();
+      this.$sparks[kept++] = s;
+    }
+    this.$sparks.length = kept;
+    if (!emits && !kept && this.removeWhenDone) this.node.destroy();
   }
   private emit(d: ParticleData): void {
-    const direction = (between(d.angle) * Math.PI) / 180;
+    const direction = between(d.angle) * RAD;
     const speed = between(d.speed);
     const [w, h] = d.area ?? [0, 0];
-    const at = this.attached ? { x: 0, y: 0 } : { x: this.node.x, y: this.node.y };
+    // thrown in the node's own space; one that stays behind goes on in the window's
+    const m = this.attached ? identity() : this.node.worldMatrix();
+    const at = apply(m, { x: between([-w, w]), y: between([-h, h]) });
+    const [vx, vy] = [Math.cos(direction) * speed, Math.sin(direction) * speed];
     const sprite = this.$idle.pop() ?? (pixi && this.$box ? this.$box.addChild(new pixi.Sprite()) : null);
     if (sprite) {
-      sprite.texture = this.$frame?.texture ?? pixi!.Texture.EMPTY;
       sprite.anchor.set(0.5);
       sprite.blendMode = d.blend ?? 'normal';
       sprite.tint = d.colors?.length ? d.colors[Math.floor(random() * d.colors.length)] : 0xffffff;
       sprite.visible = true;
     }
     this.$sparks.push({
-      x: at.x + between([-w, w]),
-      y: at.y + between([-h, h]),
-      vx: Math.cos(direction) * speed,
-      vy: Math.sin(direction) * speed,
+      x: at.x,
+      y: at.y,
+      vx: m.a * vx + m.c * vy,
+      vy: m.b * vx + m.d * vy,
       age: 0,
       life: between(d.life),
-      angle: 0,
+      angle: Math.atan2(m.b, m.a) / RAD,
       spin: d.spin ? between(d.spin) : 0,
+      size: Math.sqrt(Math.abs(m.a * m.d - m.b * m.c)),
       sprite,
     });
   }
-  private draw(d: ParticleData): void {
-    const box = this.$box;
-    const view = this.node.view;
-    if (!box || !view || !pixi) return;
-    if (!this.attached) {
-      // sparks live in the parent's space, whatever the node does meanwhile
-      view.updateLocalTransform();
-      box.setFromMatrix(view.localTransform.clone().invert());
-    }
+  /** Brings the sprites up to date; called before each drawing. */
+  draw(): void {
+    const d = this.data;
+    if (!this.$box || !d || !pixi) return;
+    if (!this.attached) pinToWindow(this.$box, this.node);
+    const texture = this.$frame?.texture ?? pixi.Texture.EMPTY;
     for (const s of this.$sparks) {
-      const sprite = s.sprite;
+      const { sprite } = s;
       if (!sprite) continue;
       const t = s.age / s.life;
+      sprite.texture = texture;
       sprite.position.set(s.x, -s.y);
-      sprite.rotation = (-s.angle * Math.PI) / 180;
-      sprite.scale.set(d.scale[0] + (d.scale[1] - d.scale[0]) * t);
+      sprite.rotation = -s.angle * RAD;
+      sprite.scale.set((d.scale[0] + (d.scale[1] - d.scale[0]) * t) * s.size);
       sprite.alpha = (d.opacity[0] + (d.opacity[1] - d.opacity[0]) * t) / 255;
     }
   }

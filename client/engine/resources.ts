@@ -1,9 +1,11 @@
+import type { Container, Texture } from 'pixi.js';
 import { log } from '#platform/log';
 import { guard } from '#platform/turn';
 import { type Asset, copyNode } from './copy';
 import { Atlas, Frame, Page } from './frame';
+import { pixi } from './gfx';
 import { loop } from './loop';
-import type { Node } from './node';
+import { type Node, runningRoot } from './node';
 
 export type Kind = 'prefab' | 'picture' | 'atlas' | 'armature' | 'particles' | 'sound' | 'bitmapFont' | 'font' | 'json' | 'raw';
 
@@ -49,6 +51,7 @@ export class Prefab implements Asset {
   readonly isAsset = true;
   /** The tree that was built to learn which pictures it needs; the first copy takes it. */
   spare: Node | null = null;
+  readonly pages = new Set<Page>();
   constructor(
     readonly path: string,
     readonly build: () => Node,
@@ -79,10 +82,14 @@ const frames = new Map<string, Frame>();
 const atlases = new Map<string, Atlas>();
 const bitmapFonts = new Map<string, BitmapFont>();
 const prefabs = new Map<string, Prefab>();
+/** Pictures from servers by address, oldest first. */
 const remote = new Map<string, Frame>();
-let sounds: SoundTable = {};
-let fonts: FontTable = {};
-let raws: Record<string, string> = {};
+const remotePages = new Map<string, Page>();
+const MOST_REMOTE = 100;
+// a path that a server sent may be any text, "constructor" too
+const sounds: SoundTable = Object.create(null);
+const fonts: FontTable = Object.create(null);
+const raws: Record<string, string> = Object.create(null);
 let root = '';
 
 /** Pages asked for while a prefab is built. */
@@ -110,13 +117,13 @@ async function moduleOf(path: string): Promise<Module> {
   return loaded;
 }
 
-/** Loads the pages one after another in parallel and tells the first error. */
+/** Loads all pages at once and tells the first error. */
 function loadPages(
   wanted: Iterable<Page>,
   done: (error: Error | null) => void,
   progress?: (done: number, total: number) => void,
 ): void {
-  const list = [...wanted].filter(p => p.state !== 'ready');
+  const list = pixi ? [...wanted].filter(p => p.state !== 'ready') : [];
   let left = list.length;
   let failure: Error | null = null;
   if (!left) {
@@ -133,28 +140,41 @@ function loadPages(
 }
 
 function loadPrefab(path: string, module: Module, done: Done<Prefab>, progress?: (done: number, total: number) => void): void {
-  const known = prefabs.get(path);
-  const prefab = known ?? new Prefab(path, module.default as () => Node);
-  if (known) {
-    done(null, known);
-    return;
+  let prefab = prefabs.get(path);
+  if (!prefab) {
+    prefab = new Prefab(path, module.default as () => Node);
+    const outer = collecting;
+    collecting = prefab.pages;
+    try {
+      prefab.spare = prefab.build();
+    } finally {
+      collecting = outer;
+    }
+    prefabs.set(path, prefab);
   }
-  const wanted = new Set<Page>();
-  const outer = collecting;
-  collecting = wanted;
-  try {
-    prefab.spare = prefab.build();
-  } finally {
-    collecting = outer;
-  }
-  loadPages(
-    wanted,
-    error => {
-      if (!error) prefabs.set(path, prefab);
-      done(error, prefab);
-    },
-    progress,
-  );
+  // pages may have been released since
+  loadPages(prefab.pages, error => (error ? done(error) : done(null, prefab)), progress);
+}
+
+/** What a module of each kind holds; a path that leads to something else is an error. */
+const fits: Partial<Record<Kind, (content: any) => boolean>> = {
+  prefab: c => typeof c === 'function',
+  armature: c => !!c?.animations,
+  particles: c => !!c?.picture,
+  json: c => typeof c !== 'function',
+};
+
+/** A chequered square, so that a hole in the art is seen while the game is made. */
+let placeholder: Frame | null = null;
+const CHEQUERS =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAYAAABytg0kAAAABHNCSVQICAgIfAhkiAAAAAFzUkdCAK7OHOkAAAAZSURBVAiZBcEBAQAAAIIgP/V/G0FrRGLNAUtgCMU2nCSwAAAAAElFTkSuQmCC';
+function pictureAt(path: string): Frame | null {
+  const frame = frames.get(path);
+  if (frame) return frame;
+  log(`resources: no picture "${path}"`);
+  if (!pixi || !import.meta.env?.DEV) return null;
+  placeholder ??= new Frame('missing', new Page(CHEQUERS, 2, 2), { x: 0, y: 0, w: 2, h: 2 }, 1 / 32);
+  return placeholder;
 }
 
 function find(path: string, kind: Kind, done: Done<any>, progress?: (done: number, total: number) => void): void {
@@ -165,7 +185,7 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
   };
   switch (kind) {
     case 'picture': {
-      const frame = frames.get(path);
+      const frame = frames.get(path) ?? (pixi && pictureAt(path)) ?? undefined;
       return pictures(frame, frame ? [frame] : []);
     }
     case 'atlas': {
@@ -192,7 +212,8 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
     default: {
       if (!modules.has(path)) return done(unknown);
       const deliver = (module: Module): void => {
-        if (kind === 'prefab') loadPrefab(path, module, done, progress);
+        if (!fits[kind]?.(module.default)) done(unknown);
+        else if (kind === 'prefab') loadPrefab(path, module, done, progress);
         else done(null, module.default);
       };
       const known = arrived.get(path);
@@ -213,6 +234,25 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
   }
 }
 
+/** Whether anything in the running scene draws from the page, hidden or not. */
+function isShown(page: Page): boolean {
+  const uses = (c: Container): boolean =>
+    (c as { texture?: Texture }).texture?.source === page.source || c.children.some(child => uses(child as Container));
+  const view = runningRoot()?.view;
+  return !!page.source && !!view && uses(view);
+}
+
+/** Players come and go; their pictures are fetched again when they come back. */
+function forgetOldest(): void {
+  for (const [address, { page }] of remote) {
+    if (remote.size <= MOST_REMOTE) return;
+    if (isShown(page)) continue;
+    page.release();
+    remote.delete(address);
+    remotePages.delete(address);
+  }
+}
+
 export const resources = {
   /** Where packaged files lie; ends in "/" unless empty. */
   get root(): string {
@@ -230,11 +270,11 @@ export const resources = {
   }): void {
     if (table.root !== undefined) root = table.root;
     if (table.pictures) addPictures(table.pictures);
-    if (table.sounds) sounds = { ...sounds, ...table.sounds };
-    if (table.fonts) fonts = { ...fonts, ...table.fonts };
-    if (table.raws) raws = { ...raws, ...table.raws };
+    Object.assign(sounds, table.sounds);
+    Object.assign(fonts, table.fonts);
+    Object.assign(raws, table.raws);
     for (const [file, load] of Object.entries(table.modules ?? {}))
-      modules.set(file.replace(/^\.\//, '').replace(/\.(tsx|ts|json)$/, ''), load as () => Promise<Module>);
+      modules.set(file.replace(/^\.\//, '').replace(/(\.figure)?\.(tsx|ts|json)$/, ''), load as () => Promise<Module>);
   },
 
   /** `done` always comes in a later step. An unknown path is an error; nothing that a server sends becomes an address. */
@@ -280,32 +320,34 @@ export const resources = {
       );
   },
 
-  /** A picture from a server, over http or https only. */
+  /** A picture from a server, over http or https only; its bytes tell of which kind it is. */
   loadRemote(address: string, done: (error: Error | null, frame?: Frame) => void): void {
-    const known = remote.get(address);
-    if (known) {
-      loop.later(() => done(null, known));
-      return;
-    }
     if (!/^https?:\/\//.test(address)) {
       loop.later(() => done(new Error('not a web address')));
       return;
     }
-    const page = new Page(address, 0, 0);
+    const page = remotePages.get(address) ?? new Page(address, 0, 0);
+    remotePages.set(address, page);
     page.load(error => {
-      if (error) return done(error);
-      const [w, h] = [page.source?.pixelWidth ?? 128, page.source?.pixelHeight ?? 128];
-      const frame = new Frame(address, page, { x: 0, y: 0, w, h }, 1);
-      remote.set(address, frame);
+      if (error) {
+        remotePages.delete(address);
+        return done(error);
+      }
+      let frame = remote.get(address);
+      if (!frame) {
+        const [w, h] = [page.source?.pixelWidth ?? 128, page.source?.pixelHeight ?? 128];
+        frame = new Frame(address, page, { x: 0, y: 0, w, h }, 1);
+        remote.set(address, frame);
+        forgetOldest();
+      }
       done(null, frame);
     });
   },
 
   /** A packaged picture at once; it draws as soon as its page is there. */
   frame(path: string): Frame | null {
-    const frame = frames.get(normalise(path)) ?? null;
+    const frame = pictureAt(normalise(path));
     if (frame) collecting?.add(frame.page);
-    else log(`resources: no picture "${path}"`);
     return frame;
   },
   /** A packaged atlas at once, in the same way. */
@@ -324,7 +366,7 @@ export const resources = {
 
   has(path: string, kind: 'picture' | 'atlas' | 'sound' | 'module'): boolean {
     const p = normalise(path);
-    return { picture: frames, atlas: atlases, sound: new Map(Object.entries(sounds)), module: modules }[kind].has(p);
+    return kind === 'sound' ? p in sounds : { picture: frames, atlas: atlases, module: modules }[kind].has(p);
   },
   /** Paths of all modules, for tools that open everything. */
   modulePaths: (): string[] => [...modules.keys()],
@@ -336,13 +378,19 @@ export const resources = {
     return file ? root + file : '';
   },
 
-  /** Drops prefabs from the cache; pictures still in use stay. */
+  /** Drops assets from the cache; pictures that the running scene uses stay. */
   release(paths: string[]): void {
+    const wanted = new Set<Page>();
     for (const path of paths) {
       const p = normalise(path);
-      prefabs.get(p)?.spare?.destroy();
+      const prefab = prefabs.get(p);
+      prefab?.spare?.destroy();
       prefabs.delete(p);
+      const pictures = [frames.get(p), remote.get(path), ...(atlases.get(p)?.frames.values() ?? [])];
+      for (const page of prefab?.pages ?? []) wanted.add(page);
+      for (const frame of pictures) if (frame) wanted.add(frame.page);
     }
+    for (const page of wanted) if (!isShown(page)) page.release();
   },
 
   /** Imports modules beforehand, so that their loads end in the next step; for tests. */

@@ -3,15 +3,15 @@ import { app } from '#platform/app';
 import { log } from '#platform/log';
 import { audio } from './audio';
 import { now } from './clock';
-import { type EditBox, endEditing, setTextField } from './editbox';
-import type { Point, Rect } from './geometry';
+import { ABOVE, SIDE, setTextField, type TextField } from './editbox';
+import type { Point } from './geometry';
 import { setPixi } from './gfx';
 import { keys } from './keys';
+import { repaintTexts } from './label';
 import { loop } from './loop';
 import { listenToMouse } from './mouse';
 import { hasUnstarted } from './node';
 import { onSceneChange } from './scene';
-import { setTextSharpness } from './textpaint';
 import { touch } from './touch';
 import { HEIGHT, page, toPage, view } from './view';
 
@@ -27,7 +27,6 @@ const toUnits = (clientX: number, clientY: number): Point => ({
 export async function startScreen(host: HTMLElement, options: { background?: number } = {}): Promise<Application> {
   const pixi = await import('pixi.js');
   setPixi(pixi);
-  const sharp = Math.min(window.devicePixelRatio || 1, 2);
   const screen = new pixi.Application();
   await screen.init({
     width: view.width,
@@ -45,14 +44,20 @@ export async function startScreen(host: HTMLElement, options: { background?: num
   canvas.style.touchAction = 'none';
   host.appendChild(canvas);
 
+  // a step or a finger may have changed the picture since it was drawn
+  let stale = true;
+  let fittedWidth = 0;
   const fitCanvas = (): void => {
+    stale = true;
+    fittedWidth = window.innerWidth;
+    const sharp = Math.min(window.devicePixelRatio || 1, 2);
     const scale = Math.max(0.05, Math.min(window.innerWidth / view.width, window.innerHeight / HEIGHT));
     page.unit = scale;
     page.left = (window.innerWidth - view.width * scale) / 2;
     page.top = (window.innerHeight - HEIGHT * scale) / 2;
     screen.renderer.resolution = scale * sharp;
     screen.renderer.resize(view.width, HEIGHT);
-    setTextSharpness(scale * sharp);
+    repaintTexts(scale * sharp);
     Object.assign(canvas.style, {
       left: `${page.left}px`,
       top: `${page.top}px`,
@@ -60,9 +65,9 @@ export async function startScreen(host: HTMLElement, options: { background?: num
       height: `${HEIGHT * scale}px`,
     });
   };
-  // a soft keyboard shrinks the page; the game stays as it is
+  // a soft keyboard takes some of the height; the game stays as it is
   window.addEventListener('resize', () => {
-    if (!keys.typing) fitCanvas();
+    if (!keys.typing || window.innerWidth !== fittedWidth) fitCanvas();
   });
   fitCanvas();
 
@@ -75,21 +80,34 @@ export async function startScreen(host: HTMLElement, options: { background?: num
     world.addChild(root.view as Container);
   });
 
+  for (const type of ['pointerdown', 'pointermove', 'pointerup'])
+    canvas.addEventListener(type, () => {
+      stale = true;
+    });
   listenToFingers(canvas);
   listenToKeys();
   listenToVisibility();
   setTextField(pageField(host));
-  watchContext(canvas);
+  const context = watchContext(canvas);
   audio.start();
+  for (const type of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(type, () => audio.wake(), true);
 
   let last = performance.now();
+  // the time away is lost, and told already
+  app.onShow(() => {
+    last = performance.now();
+  });
   const frame = (time: number): void => {
     requestAnimationFrame(frame);
     const seconds = Math.max(0, time - last) / 1000;
-    last = time;
+    last = Math.max(last, time);
     if (!app.shown) return;
+    const { step } = loop;
     loop.frame(seconds);
-    if (!hasUnstarted()) screen.render();
+    stale ||= loop.step !== step;
+    if (!stale || context.lost || hasUnstarted()) return;
+    stale = false;
+    screen.render();
   };
   requestAnimationFrame(frame);
   return screen;
@@ -112,8 +130,6 @@ function listenToFingers(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('pointerdown', e => {
     if (e.pointerType === 'mouse' && e.button !== 0) return;
     e.preventDefault();
-    endEditing();
-    audio.wake();
     canvas.setPointerCapture(e.pointerId);
     const id = free();
     fingers.set(e.pointerId, id);
@@ -159,7 +175,9 @@ function listenToVisibility(): void {
   app.onEnd(() => audio.stopAll());
 }
 
-function watchContext(canvas: HTMLCanvasElement): void {
+/** A phone may take the drawing memory away, and give it back later. */
+function watchContext(canvas: HTMLCanvasElement): { lost: boolean } {
+  const context = { lost: false };
   const notice = document.createElement('div');
   notice.textContent = '画面中断，正在恢复…';
   notice.style.cssText =
@@ -167,18 +185,23 @@ function watchContext(canvas: HTMLCanvasElement): void {
   document.body.appendChild(notice);
   canvas.addEventListener('webglcontextlost', () => {
     log('screen: drawing context lost');
+    context.lost = true;
     notice.style.display = 'flex';
   });
   canvas.addEventListener('webglcontextrestored', () => {
     log('screen: drawing context restored');
     notice.style.display = 'none';
+    context.lost = false;
+    repaintTexts();
   });
+  return context;
 }
 
 /** The field of the page that lies over an edit box while the player types. */
-function pageField(host: HTMLElement): { open(box: EditBox, area: () => Rect): void; close(): void } {
+function pageField(host: HTMLElement): TextField {
   let input: HTMLInputElement | HTMLTextAreaElement | null = null;
   let following = 0;
+  let handOver = (): void => {};
   return {
     open(box, area) {
       const field = document.createElement(box.multiline ? 'textarea' : 'input');
@@ -190,23 +213,23 @@ function pageField(host: HTMLElement): { open(box: EditBox, area: () => Rect): v
       field.autocomplete = 'off';
       field.spellcheck = false;
       field.style.cssText =
-        'position:absolute;border:0;outline:0;background:transparent;resize:none;padding:0;margin:0;font-family:"ZCOOL KuaiLe","Noto Sans SC",sans-serif';
+        'position:absolute;box-sizing:border-box;border:0;outline:0;background:transparent;resize:none;margin:0;line-height:1.45;font-family:"ZCOOL KuaiLe","Noto Sans SC",sans-serif';
       field.style.color = `#${box.fill.toString(16).padStart(6, '0')}`;
       const follow = (): void => {
         const p = toPage(area());
         Object.assign(field.style, {
-          left: `${p.left + 14 * page.unit}px`,
+          left: `${p.left}px`,
           top: `${p.top}px`,
-          width: `${Math.max(20, p.width - 28 * page.unit)}px`,
+          width: `${Math.max(20, p.width)}px`,
           height: `${p.height}px`,
+          padding: `${(box.multiline ? ABOVE : 0) * page.unit}px ${SIDE * page.unit}px`,
           fontSize: `${box.size * page.unit}px`,
         });
         following = requestAnimationFrame(follow);
       };
       follow();
       let composing = false;
-      const typed = (): void => {
-        if (composing) return;
+      handOver = () => {
         box.typed(field.value);
         // the box may have cut the text
         if (field.value !== box.text) field.value = box.text;
@@ -216,12 +239,15 @@ function pageField(host: HTMLElement): { open(box: EditBox, area: () => Rect): v
       });
       field.addEventListener('compositionend', () => {
         composing = false;
-        typed();
+        handOver();
       });
-      field.addEventListener('input', typed);
+      field.addEventListener('input', () => {
+        if (!composing) handOver();
+      });
       field.addEventListener('blur', () => box.finish());
-      field.addEventListener('keydown', e => {
-        if ((e as KeyboardEvent).key === 'Enter' && !box.multiline && !composing) box.finish();
+      field.addEventListener('keydown', event => {
+        const { key, isComposing } = event as KeyboardEvent;
+        if (key === 'Enter' && !box.multiline && !isComposing && !composing) box.finish();
       });
       host.appendChild(field);
       input = field;
@@ -231,7 +257,10 @@ function pageField(host: HTMLElement): { open(box: EditBox, area: () => Rect): v
       cancelAnimationFrame(following);
       const old = input;
       input = null;
-      old?.remove();
+      if (!old) return;
+      // an input method may still hold the last letters
+      handOver();
+      old.remove();
     },
   };
 }

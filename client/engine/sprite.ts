@@ -44,6 +44,10 @@ export class Sprite extends Component {
     if (this.$unsized && !this.node.width && !this.node.height) this.takeSize();
     this.draw();
   }
+  override onEnable(): void {
+    // the picture may have been released while the node was away
+    if (this.$drawn && !this.$drawn.texture) this.draw();
+  }
   override onSized(): void {
     this.keepWidth = this.node.width !== 0;
     this.keepHeight = this.node.height !== 0;

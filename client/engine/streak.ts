@@ -1,18 +1,23 @@
-import type { MeshRope } from 'pixi.js';
+import type { Mesh } from 'pixi.js';
 import { Component, type WidgetProps } from './component';
-import type { Frame } from './frame';
+import { drawWhenThere, type Frame } from './frame';
 import type { Point } from './geometry';
 import { pixi } from './gfx';
 import { loop, STEP } from './loop';
+import { pinToWindow } from './pin';
 import { resources } from './resources';
 
-const POINTS = 14;
+/** Pairs of corners along the ribbon. */
+const PAIRS = 14;
 const trailing = new Set<Streak>();
 loop.on('animation', () => {
   for (const s of trailing) s.advance();
 });
+loop.beforeDraw(() => {
+  for (const s of trailing) s.draw();
+});
 
-/** A fading ribbon behind a moving node; it starts empty each time the node becomes live. */
+/** A fading ribbon behind a moving node; it starts empty each time the node becomes live. Its picture has its head to the right. */
 export class Streak extends Component {
   declare readonly props: WidgetProps<Streak, 'picture' | 'ribbon' | 'fade'>;
   picture = '';
@@ -20,41 +25,66 @@ export class Streak extends Component {
   ribbon = 24;
   /** Seconds until a point has faded. */
   fade = 0.4;
+  /** Where the node was in the window, the newest place last. */
   private $trail: { at: Point; age: number }[] = [];
-  private $rope: MeshRope | null = null;
+  private $mesh: Mesh | null = null;
   private $frame: Frame | null = null;
 
   override onEnable(): void {
     this.$trail = [];
     this.$frame = this.picture ? resources.frame(this.picture) : null;
+    if (pixi) drawWhenThere(this, [this.$frame], () => {});
     trailing.add(this);
   }
   override onDisable(): void {
     trailing.delete(this);
-    if (this.$rope && !this.$rope.destroyed) this.$rope.visible = false;
+    if (this.$mesh && !this.$mesh.destroyed) this.$mesh.visible = false;
   }
+  /** Length of what is drawn. */
+  get length(): number {
+    let length = 0;
+    this.$trail.forEach(({ at }, i) => {
+      const before = this.$trail[i - 1]?.at ?? at;
+      length += Math.hypot(at.x - before.x, at.y - before.y);
+    });
+    return length;
+  }
+
   advance(): void {
     for (const p of this.$trail) p.age += STEP;
-    this.$trail = [{ at: { x: this.node.x, y: this.node.y }, age: 0 }, ...this.$trail.filter(p => p.age < this.fade)];
-    this.draw();
+    while (this.$trail[0]?.age >= this.fade) this.$trail.shift();
+    this.$trail.push({ at: this.node.toWorld(), age: 0 });
   }
-  private draw(): void {
-    const view = this.node.view;
+  draw(): void {
     const texture = this.$frame?.texture;
-    if (!pixi || !view || !texture) return;
-    const trail = this.$trail;
-    if (!this.$rope) {
-      const points = Array.from({ length: POINTS }, () => new pixi!.Point());
-      this.$rope = new pixi.MeshRope({ texture, points });
-      this.node.show(this.$rope);
+    if (!pixi || !texture) return;
+    const mesh = (this.$mesh ??= this.begin());
+    mesh.texture = texture;
+    pinToWindow(mesh, this.node);
+    mesh.visible &&= this.length > 1;
+    if (!mesh.visible) return;
+    const { positions } = mesh.geometry;
+    const last = this.$trail.length - 1;
+    const place = (i: number): Point => this.$trail[Math.round((Math.min(Math.max(i, 0), PAIRS - 1) * last) / (PAIRS - 1))].at;
+    for (let i = 0; i < PAIRS; i++) {
+      const [at, before, after] = [place(i), place(i - 1), place(i + 1)];
+      const [dx, dy] = [after.x - before.x, after.y - before.y];
+      const half = this.ribbon / 2 / (Math.hypot(dx, dy) || 1);
+      positions.set([at.x - dy * half, -at.y - dx * half, at.x + dy * half, -at.y + dx * half], i * 4);
     }
-    this.$rope.visible = trail.length > 2;
-    view.updateLocalTransform();
-    this.$rope.setFromMatrix(view.localTransform.clone().invert());
-    const { points } = this.$rope.geometry as unknown as { points: { set(x: number, y: number): void }[] };
-    points.forEach((p, i) => {
-      const at = trail[Math.min(trail.length - 1, Math.round((i * (trail.length - 1)) / (POINTS - 1)))].at;
-      p.set(at.x, -at.y);
+    mesh.geometry.getBuffer('aPosition').update();
+  }
+  private begin(): Mesh {
+    const pairs = [...Array(PAIRS).keys()];
+    const mesh = new pixi!.Mesh({
+      geometry: new pixi!.MeshGeometry({
+        positions: new Float32Array(PAIRS * 4),
+        uvs: new Float32Array(pairs.flatMap(i => [i / (PAIRS - 1), 0, i / (PAIRS - 1), 1])),
+        indices: new Uint32Array(pairs.slice(1).flatMap(i => [2 * i - 2, 2 * i - 1, 2 * i, 2 * i - 1, 2 * i, 2 * i + 1])),
+      }),
+      texture: pixi!.Texture.EMPTY,
     });
+    this.node.show(mesh);
+    return mesh;
   }
 }

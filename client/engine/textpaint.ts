@@ -1,4 +1,5 @@
 import type { Texture } from 'pixi.js';
+import type { Rect } from './geometry';
 import { pixi } from './gfx';
 import type { TextBlock } from './textlayout';
 
@@ -10,6 +11,8 @@ export interface Ink {
   letterSpacing: number;
   underline: boolean;
   align: 'left' | 'center' | 'right';
+  /** What shows of the block, from its upper left corner; null for all of it. */
+  window: Rect | null;
 }
 
 interface Painted {
@@ -19,10 +22,19 @@ interface Painted {
   pad: number;
 }
 
-/** Pixels per unit that texts are drawn with; the screen sets it. */
+/** Pixels per unit that texts are drawn with. */
 let sharpness = 2;
-export function setTextSharpness(pixels: number): void {
-  sharpness = Math.min(3, Math.max(1, Math.ceil(pixels * 2) / 2));
+/** Largest side of a texture that every phone takes. */
+const MOST_PIXELS = 4096;
+/** Part of each text's key: a new one leaves the textures of the last behind. */
+let edition = 0;
+/** False when nothing changes by this sharpness; without one everything is painted anew. */
+export function newEdition(pixels?: number): boolean {
+  const wanted = pixels === undefined ? sharpness : Math.min(3, Math.max(1, Math.ceil(pixels * 2) / 2));
+  if (pixels !== undefined && wanted === sharpness) return false;
+  sharpness = wanted;
+  edition++;
+  return true;
 }
 
 const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
@@ -32,6 +44,7 @@ const painted = new Map<string, Painted>();
 
 export function paintText(block: TextBlock, ink: Ink): { key: string; pad: number; texture: Texture } {
   const key = JSON.stringify([
+    edition,
     block.lines.map(l => l.pieces.map(p => [p.text, p.size, p.color])),
     block.width,
     block.height,
@@ -55,13 +68,19 @@ export function releaseText(key: string): void {
 
 function draw(block: TextBlock, ink: Ink): { texture: Texture; pad: number } {
   const pad = Math.ceil(ink.strokeWidth / 2) + 4;
-  const canvas = new OffscreenCanvas(
-    Math.max(1, Math.ceil((block.width + pad * 2) * sharpness)),
-    Math.max(1, Math.ceil((block.height + pad * 2) * sharpness)),
-  );
+  const [width, height] = [block.width + pad * 2, block.height + pad * 2];
+  const scale = Math.min(sharpness, MOST_PIXELS / Math.max(width, height));
+  const canvas = new OffscreenCanvas(Math.ceil(width * scale), Math.ceil(height * scale));
   const c = canvas.getContext('2d')!;
-  c.scale(sharpness, sharpness);
+  c.scale(scale, scale);
   c.translate(pad, pad);
+  if (ink.window) {
+    // the outline of the last letter that shows stays whole
+    const around = ink.strokeWidth / 2;
+    c.beginPath();
+    c.rect(ink.window.x - around, ink.window.y - around, ink.window.width + around * 2, ink.window.height + around * 2);
+    c.clip();
+  }
   c.lineJoin = 'round';
   c.lineCap = 'round';
   c.textBaseline = 'alphabetic';
@@ -90,6 +109,10 @@ function draw(block: TextBlock, ink: Ink): { texture: Texture; pad: number } {
       top += line.height;
     }
   }
-  const source = new pixi!.CanvasSource({ resource: canvas as unknown as HTMLCanvasElement, resolution: sharpness });
+  const source = new pixi!.CanvasSource({
+    resource: canvas as unknown as HTMLCanvasElement,
+    resolution: scale,
+    autoGarbageCollect: true,
+  });
   return { texture: new pixi!.Texture({ source }), pad };
 }

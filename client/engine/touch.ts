@@ -27,6 +27,10 @@ interface Finger {
 
 const fingers = new Map<number, Finger>();
 
+const watchers: ((point: Point) => void)[] = [];
+/** Told of every finger that comes down, before any node is. */
+export const watchFingers = (told: (point: Point) => void): void => void watchers.push(told);
+
 /** The topmost node that listens and whose box holds the point; all others let it through. */
 export function hit(node: Node, at: Point, listens: (node: Node) => boolean): Node | null {
   if (!node.active) return null;
@@ -121,6 +125,7 @@ function finish(id: number, point: Point | undefined, judge: (stop: Stop) => Tou
 /** Fingers on the scene, in window coordinates. The screen reports them, tests do it by calls. */
 export const touch = {
   start(id: number, point: Point): void {
+    for (const told of watchers) told(point);
     touch.cancel(id);
     const target = hit(scene.root, point, node => !!node.touches?.length);
     if (!target) return;

@@ -1,10 +1,10 @@
 import type { MeshPlane } from 'pixi.js';
 import { random } from './clock';
 import { Component, type WidgetProps } from './component';
-import type { Frame } from './frame';
+import { drawWhenThere, type Frame } from './frame';
 import { pixi } from './gfx';
 import { loop, STEP } from './loop';
-import { resources } from './resources';
+import { toFrame } from './sprite';
 
 /** How a body moves in the water. */
 export type Motion = 'swim' | 'flap' | 'pulse' | 'paddle' | 'still';
@@ -30,6 +30,7 @@ export class Wave extends Component {
   phase = random() * Math.PI * 2;
   private picture: Frame | null = null;
   private lit = 0;
+  private sized = false;
   private $mesh: MeshPlane | null = null;
   private $rest: Float32Array | null = null;
   private $bent = Number.NaN;
@@ -38,8 +39,8 @@ export class Wave extends Component {
     return this.picture;
   }
   set frame(value: Frame | string | null) {
-    this.picture = typeof value === 'string' ? resources.frame(value) : value;
-    if (this.picture) this.node.setSize(this.picture.width, this.picture.height);
+    this.picture = toFrame(value, this.picture);
+    if (this.node) this.takeSize();
     this.draw();
   }
   /** 0 to 1: a white glare over the picture, for a hit. */
@@ -52,10 +53,16 @@ export class Wave extends Component {
   }
 
   override onAttached(): void {
+    if (!this.node.width && !this.node.height) this.takeSize();
     this.draw();
+  }
+  override onSized(): void {
+    this.sized = true;
   }
   override onEnable(): void {
     waving.add(this);
+    // the picture may have been released while the fish was away
+    if (this.$mesh && !this.picture?.texture) this.draw();
   }
   override onDisable(): void {
     waving.delete(this);
@@ -63,17 +70,19 @@ export class Wave extends Component {
   onReshaped(): void {
     this.place();
   }
+  private takeSize(): void {
+    if (this.picture && !this.sized) this.node.setSize(this.picture.width, this.picture.height);
+  }
   private draw(): void {
     const frame = this.picture;
-    if (!pixi || !frame || !this.node) return;
-    const texture = frame.texture;
+    if (!pixi || !this.node) return;
+    if (this.$mesh) this.node.unshow(this.$mesh);
+    this.$mesh = null;
+    const texture = frame?.texture;
     if (!texture) {
-      frame.page.load(error => {
-        if (!error && this.node.valid && this.picture === frame) this.draw();
-      });
+      drawWhenThere(this, [frame], () => this.draw());
       return;
     }
-    if (this.$mesh) this.node.unshow(this.$mesh);
     this.$mesh = new pixi.MeshPlane({ texture, verticesX: COLUMNS, verticesY: ROWS });
     this.$mesh.autoResize = false;
     this.$rest = Float32Array.from(this.$mesh.geometry.positions);
