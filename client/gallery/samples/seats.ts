@@ -91,6 +91,9 @@ function marks({ seats }: MainLayer): void {
   seats.onPlayerAntiAddict?.(2, Object.assign(new KKPLAYERBOARDINFO(), { antia: true }));
   seats.onPlayerUnlockMul?.(0, 500);
   seats.onPlayerMultiple?.(3, 1000, true);
+  GameModel.showBossTime = { type: 311, time: GameModel.passTime / 100 + 950 };
+  dispatchEvent(AppEvent.NTF_OPEN_BOSS_COME_TIME);
+  dispatchEvent(AppEvent.NTF_OPEN_FISH_MORATORIUM, { remain: 20 });
 }
 
 export default {

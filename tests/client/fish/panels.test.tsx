@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { type Node, resources } from '#engine';
-import { advance, find } from '#engine/testing';
+import { advance, find, texts } from '#engine/testing';
 import { UIScrollSelect } from '#fish/Common/UIScrollSelect';
 import { ENUM_ROOM_TOP_FUNC_TYPE, KKFISHPLAYERINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
@@ -168,6 +168,14 @@ describe('countdowns and tasks', () => {
       [1280, 565],
       [640, 672],
     ]);
+  });
+
+  it('of the fishing ban counts down until it is called off', () => {
+    dispatchEvent(AppEvent.NTF_OPEN_FISH_MORATORIUM, { remain: 20 });
+    advance(2500);
+    expect(texts(shown('moratorium')!).join()).toContain('18');
+    dispatchEvent(AppEvent.NTF_CLOSE_FISH_MORATORIUM);
+    expect(shown('moratorium')!.active).toBe(false);
   });
 
   it('ranks stand at the seats, up to the first player who has left', () => {

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { type Armature, type Node, type Point, resources, scene } from '#engine';
+import { type Armature, Component, Node, type Point, resources, scene } from '#engine';
 import { advance, find } from '#engine/testing';
 import { Battery } from '#fish/Battery';
 import { GameModel } from '#fish/Models/GameModel';
@@ -175,6 +175,22 @@ describe('the turrets of a table', () => {
     expect(layer.getTurretShadowCount(3)).toBe(0);
     advance(50);
     expect(layer.turrets[3].children.map(node => node.get(Battery)?.turretType)).toEqual([8]);
+  });
+
+  it('are pointed out once the own one is there', () => {
+    openRoom({ seat: 2 });
+    let asked: unknown[] = [];
+    const node = scene.root.add(new Node());
+    node.active = false;
+    node.addComponent(Object.assign(new Component(), { updateView: (...told: unknown[]) => void (asked = told) }));
+    seats().turretLocationLayer = node;
+    ViewModel.showMyTurretLocation = true;
+    seats().initPlayerInfo(2, userAt(2));
+    expect(node.active).toBe(false);
+    advance(50);
+    expect([asked[0], node.active, ViewModel.showMyTurretLocation]).toEqual([{ x: 350, y: 60 }, true, false]);
+    (asked[1] as () => void)();
+    expect(node.active).toBe(false);
   });
 
   it('are gone after the room was cleared, those on their way too', () => {

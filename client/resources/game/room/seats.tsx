@@ -1,9 +1,11 @@
-import { Button, Layout, Mask, type Node, type NodeProps, on, Sprite, view } from '#engine';
+import { Button, Layout, Mask, type Node, type NodeProps, on, type RichText, Sprite, view } from '#engine';
 import { UIScrollSelect } from '#fish/Common/UIScrollSelect';
+import { FishMoratorium } from '#fish/View/Game/Binggo/FishMoratorium';
 import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { RoleLayer } from '#fish/View/Game/RoleLayer';
-import { Icon, Num } from '#kit';
+import { Hud, Icon, Num } from '#kit';
 import { Avatar } from '#main/Common/Avatar';
+import BossTime from '../prefabVORN/prefab_boss_show_time_panel';
 import Skill from '../prefabVORN/prefab_skill';
 import SkillLight from '../prefabVORN/prefab_skill_use_effect';
 
@@ -101,6 +103,8 @@ export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
   const layer = new RoleLayer();
   layer.skillPrefab = Skill;
   layer.skillUseEffect = SkillLight;
+  layer.bossShowTime = BossTime;
+  const ban = new FishMoratorium();
   const top = new UIScrollSelect();
   top.deltaX = TOP.width;
   top.minScale = 0.6;
@@ -111,6 +115,20 @@ export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
       {[0, 1, 2, 3].map(place => (
         <Seat place={place} layer={layer} scale={scale} />
       ))}
+      <Sprite
+        name="moratorium"
+        frame="kit/prompt"
+        x={view.width / 2}
+        y={view.height - 150 * scale}
+        width={300}
+        height={44}
+        scale={scale}
+        active={false}
+        components={[ban]}
+        ref={s => (layer.moratorium = s.node)}
+      >
+        <Hud text="" size={23} rich ref={l => (ban.timeLabel = l as RichText)} />
+      </Sprite>
       <Layout x={view.width / 2} y={50 * scale} scale={scale} ref={l => (layer.skillLayout = l.node)} />
       <node
         name="roomTopPanel"

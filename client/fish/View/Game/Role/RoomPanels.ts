@@ -9,6 +9,7 @@ import { PREFAB } from '../../../Core/AppRes.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+import { FishMoratorium } from '../Binggo/FishMoratorium.ts';
 import { layerOf } from '../layers.ts';
 import { SeatNodes } from './SeatNodes.ts';
 import { SeatPlayers } from './SeatPlayers.ts';
@@ -217,10 +218,11 @@ export class RoomPanels extends SeatPlayers {
   onShowFishMoratorium({ remain }: { remain: number }): void {
     if (!this.moratorium) return;
     this.moratorium.active = true;
-    layerOf<{ nTime: number }>(this.moratorium).nTime = remain;
+    const countdown = this.moratorium.get(FishMoratorium);
+    if (countdown) countdown.nTime = remain;
   }
   onCloseFishMoratorium(): void {
-    layerOf<{ stopTime(): void }>(this.moratorium).stopTime?.();
+    this.moratorium?.get(FishMoratorium)?.stopTime();
     if (this.moratorium) this.moratorium.active = false;
   }
 
