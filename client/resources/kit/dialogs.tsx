@@ -72,6 +72,9 @@ export const ConfirmDialog = ({
   const more = (lines - 1) * 30;
   const top = (222 + more) / 2;
   const answer = -top + 59;
+  const box = check ? <CheckBox name="check" text={check} ref={toggle} /> : null;
+  // box and text together stand in the middle
+  box?.setPosition(21 - box.width / 2, top - 113 - more);
   return (
     <Dialog title="温馨提示" size={[446, 222 + more]} well={{ left: 22, top: 46, right: 22, bottom: 22 }} {...dialog}>
       <Body
@@ -80,13 +83,13 @@ export const ConfirmDialog = ({
         rich={rich}
         size={23}
         lineHeight={30}
-        y={top - (check ? 80 : 90) - more / 2}
+        y={top - (check ? 80 : 90) - Math.max(0, more / 2 - 10)}
         width={364}
         height={lines * 30 + 4}
         overflow="shrink"
         ref={tip}
       />
-      {check && <CheckBox name="check" text={check} x={-62} y={top - 113 - more} ref={toggle} />}
+      {box}
       {no && <GreenButton name="no" text={no} x={-96} y={answer} onClick={onNo} />}
       <YellowButton name="yes" text={yes} x={no ? 96 : 0} y={answer} onClick={onYes} />
       {toNodes(children)}

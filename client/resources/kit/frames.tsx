@@ -1,4 +1,4 @@
-import { type HandlersProp, type Node, type NodeProps, Sprite, toNodes } from '#engine';
+import { type HandlersProp, type Label, type Node, type NodeProps, Sprite, toNodes } from '#engine';
 import { CloseButton } from './buttons';
 import { BlueTitle, Light, Title } from './text';
 
@@ -44,7 +44,7 @@ export const Plaque = ({
   text: string;
   tone?: 'coral' | 'blue';
   small?: boolean;
-  caption?: (label: import('#engine').Label) => void;
+  caption?: (label: Label) => void;
 }) => {
   const Text = tone === 'blue' ? BlueTitle : Title;
   const size = small ? 25 : 36;

@@ -1,4 +1,4 @@
-import { type Label, type NodeProps, Sprite, toNodes } from '#engine';
+import { type Label, type Node, type NodeProps, Sprite, toNodes } from '#engine';
 import { Icon, Medal } from './marks';
 import { Body, Heading, Light, Note } from './text';
 
@@ -110,7 +110,7 @@ export const TableLine = ({
   stripe?: keyof typeof STRIPES;
   size?: number;
   back?: (stripe: Sprite) => void;
-  ref?: (node: import('#engine').Node) => void;
+  ref?: (node: Node) => void;
 }) => {
   const labels: Label[] = [];
   const node = (

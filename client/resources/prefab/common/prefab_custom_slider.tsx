@@ -1,8 +1,8 @@
-import { Mask, type NodeProps, Sprite } from '#engine';
+import { Mask, type Node, type NodeProps, Sprite } from '#engine';
 import { CustomSlider } from '#fish/Common/CustomSlider';
 
 /** The knob's node is as large as a finger. */
-const Knob = ({ scale = 1, ref }: { scale?: number; ref: (node: import('#engine').Node) => void }) => (
+const Knob = ({ scale = 1, ref }: { scale?: number; ref: (node: Node) => void }) => (
   <node width={60} height={60} ref={ref}>
     <Sprite frame="kit/slider_knob" scale={scale} />
   </node>

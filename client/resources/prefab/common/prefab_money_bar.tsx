@@ -1,9 +1,9 @@
-import { Button, type NodeProps, Sprite } from '#engine';
+import { Button, type Node, type NodeProps, Sprite } from '#engine';
 import { MoneyBar } from '#fish/Common/MoneyBar';
 import { Num } from '#kit';
 
 /** The plate reaches beyond its node: icon and button stand at the node's ends. */
-const Plate = ({ name, width, ref }: { name: string; width: number; ref: (node: import('#engine').Node) => void }) => (
+const Plate = ({ name, width, ref }: { name: string; width: number; ref: (node: Node) => void }) => (
   <node name={name} width={width} height={42} active={false} ref={ref}>
     <Sprite frame="kit/money_bar" width={width + 40} height={42} />
   </node>
