@@ -1,4 +1,6 @@
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { createServer } from 'vite';
 import { openBrowser } from './browser';
@@ -15,7 +17,11 @@ const full = process.argv.includes('full');
 /** Several people may photograph at once. */
 const out = `shots/gallery/${words.join('+').replaceAll('/', '_') || 'all'}`;
 
-const server = await (await createServer({ server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' })).listen();
+// a cache of its own, since running servers break a shared one
+const cacheDir = join(tmpdir(), `shots-${process.pid}`);
+const server = await (
+  await createServer({ cacheDir, server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' })
+).listen();
 const root = `http://127.0.0.1:${(server.httpServer!.address() as { port: number }).port}/gallery/index.html`;
 const browser = await openBrowser();
 const first = await browser.newPage();
@@ -53,6 +59,7 @@ await Promise.all(
 );
 await browser.close();
 await server.close();
+rmSync(cacheDir, { recursive: true, force: true });
 
 rmSync(out, { recursive: true, force: true });
 mkdirSync(out, { recursive: true });
