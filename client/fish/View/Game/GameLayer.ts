@@ -1,6 +1,7 @@
 import { call, forever, type Node, now, type Point, sequence, type TouchEvent, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { BulletPools } from '../../BulletPools.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
@@ -10,13 +11,13 @@ import type { WarheadLaunch } from '../../Core/Event/data.ts';
 import { GameEntityModel } from '../../Models/GameEntityModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
-import { createBullet, moveBullet, type Order } from './bullets.ts';
+import { createBullet, moveBullet, type Order, shotSound } from './bullets.ts';
 import { fire, showShot, type Target } from './firing.ts';
 import { warnIdle } from './idle.ts';
 import { screenToField } from './positions.ts';
 import { shotCost } from './prices.ts';
 import { SkillField } from './SkillField.ts';
-import { fireNotEnough, offerHelp } from './shortage.ts';
+import { fireNotEnough, offerDailyPack, offerHelp } from './shortage.ts';
 
 /** Tag of the action that fires while a finger is down. */
 const HELD = 1;
@@ -83,7 +84,7 @@ export class GameLayer extends SkillField {
 
   updateBullet(dt: number): void {
     this._updateBullet(Math.min(dt, LONGEST_STEP));
-    warnIdle(this);
+    this._offPlayer();
   }
   _updateBullet(dt: number): void {
     GameEntityModel.bulletList.forEach(node => {
@@ -107,13 +108,22 @@ export class GameLayer extends SkillField {
     showShot(this, shot);
   }
   setPlayerBoard(seat: number, bullets: number): void {
-    if (seat === GameModel.myRealSeat) this._bulletIndex = bullets;
+    if (seat !== GameModel.myRealSeat) return;
+    this._bulletIndex = Math.max(0, bullets);
+    const skin = GameModel.userList.get(AccountModel.myId)?.userInfo.battery;
+    if (skin) MusicUtil.preloadEffect(shotSound(skin));
   }
   fireNotEnough(explicit: boolean): void {
     fireNotEnough(this, explicit);
   }
   showAmslOrPlay(explicit: boolean): void {
     offerHelp(this, explicit);
+  }
+  _beanNotEnoughDeal(): void {
+    offerDailyPack();
+  }
+  _offPlayer(): void {
+    warnIdle(this);
   }
   onWarheadBoom({ location, s, n, whType: t }: WarheadLaunch): void {
     const f = this._getCircleFish(screenToField(location), s * WindowUtil.DEVICE_H);

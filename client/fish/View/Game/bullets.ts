@@ -36,6 +36,7 @@ export interface Order {
 }
 
 const RAD = Math.PI / 180;
+export const shotSound = (type: number): string => `music/fire_${type}`;
 const bulletPath = (type: number): string => `prefab/bullet/bullet_${type}`;
 
 // before the window's factor
@@ -85,7 +86,7 @@ function mayFly({ seat, type }: Order): boolean {
     dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '您发射的子弹还没命中鱼呐，让子弹飞一会再发吧' });
     return false;
   }
-  MusicUtil.playEffectMusic(`music/fire_${type}`);
+  MusicUtil.playEffectMusic(shotSound(type));
   return true;
 }
 

@@ -72,13 +72,16 @@ const DAILY_PACK = {
   nSndLevel: ENUM_GIFT_ID.everyDay,
 };
 
+export const offerDailyPack = (): void => dispatchEvent(AppEvent.EVT_INNER_LINK, DAILY_PACK);
+
 /** Tells the server that the player is broke; when it knows, offers the daily pack unless relief waits. */
-export function offerHelp({ myLock }: GameLayer, explicit: boolean): void {
+export function offerHelp(field: GameLayer, explicit: boolean): void {
+  const { myLock } = field;
   if (myLock?.node.active && !explicit) {
     // a skill would ask again with each of its shots
     if (myLock.bankruptcntReq) return;
     myLock.bankruptcntReq = true;
   }
   if (!ViewModel.isShowBankruptIcon) dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, true);
-  else if (!GameModel.isHaveRelief) dispatchEvent(AppEvent.EVT_INNER_LINK, DAILY_PACK);
+  else if (!GameModel.isHaveRelief) field._beanNotEnoughDeal();
 }
