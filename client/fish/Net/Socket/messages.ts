@@ -116,7 +116,7 @@ export const messages = {
   MSGID_FISH_GAME_BOARD_INFO: { push: Game.onBoardInfo },
   MSGID_FISH_GAME_NEXT_SCENE: { push: Game.onNextScene },
   MSGID_FISH_GAME_DELTA_SCENE: { push: Game.onDeltaScene },
-  MSGID_FISH_GAME_TABLE_PROMPT: {},
+  MSGID_FISH_GAME_TABLE_PROMPT: { push: Game.onBossComing },
 
   // Shots and catches
   MSGID_FISH_GAME_SHOT_BULLET: {
