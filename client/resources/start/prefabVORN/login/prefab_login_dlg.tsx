@@ -7,8 +7,8 @@ export default () => {
   const layer = new LoginLayer();
   return (
     <Align fill name="prefab_login_dlg" components={[layer]}>
-      <LoginButtons on={layer} y={-212} />
-      <Sprite name="agreement" frame="kit/inset" y={-273} width={1170} height={40} ref={s => (layer.hitDownBg = s.node)}>
+      <LoginButtons on={layer} y={-207} />
+      <Sprite name="agreement" frame="kit/inset" y={-267} width={1170} height={38} ref={s => (layer.hitDownBg = s.node)}>
         <Layout gap={4}>
           <Button name="agree" width={56} height={56} onClick={layer.onClickAgree}>
             <Sprite frame="kit/check_off" />
