@@ -1,4 +1,5 @@
 import { isValid, type Node, type TouchEvent } from '#engine';
+import { Battery } from '#fish/Battery';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { ENUM_GIFT_PACK_TYPE, KKGIFTPACKINFO, KKPLAYERBOARDINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
@@ -96,7 +97,18 @@ function marks({ seats }: MainLayer): void {
   dispatchEvent(AppEvent.NTF_OPEN_FISH_MORATORIUM, { remain: 20 });
 }
 
+/** A skin with all its barrels out. */
+function skin(node: Node): void {
+  const battery = node.get(Battery)!;
+  node.scale = 3;
+  battery.setShadowVisible(true);
+  battery.setOthersVisible(true);
+  battery.cannonRotation(20, 1);
+  battery.scheduleOnce(() => [0, 1, 2].forEach(barrel => void battery.fire(barrel)), 1.25);
+}
+
 export default {
+  ...Object.fromEntries(Array.from({ length: 12 }, (_, i) => [`prefab/cannon/prefab_cannon_${i + 1}`, skin])),
   'game/prefab_game': {
     controls: table(0, openControls),
     controlsRight: table(3, openControls),

@@ -57,51 +57,49 @@ const SPARKS = {
     ]),
   },
 };
-const Sparks = ({ play, ref }: { play: 'idle' | 'fire'; ref: (node: Node) => void }) => (
-  <Clips clips={{ [play]: SPARKS[play] }} active={false} ref={clips => ref(clips.node)}>
+const Sparks = ({ play }: { play: 'idle' | 'fire' }) => (
+  <Clips clips={{ [play]: SPARKS[play] }} active={false}>
     <Sprite name="left" frame="kit/spark" blend="add" x={-26} y={26} />
     <Sprite name="right" frame="kit/spark" blend="add" x={26} y={26} />
   </Clips>
 );
+const spinning = {
+  rate: 45,
+  length: 27,
+  tracks: {
+    propeller: [
+      { at: 0, angle: 0 },
+      { at: 0.6, angle: -720 },
+    ],
+  },
+};
 
 /** What some skins have beside their barrel. */
-const EXTRAS: Record<number, (skin: Battery) => Node[]> = {
-  4: skin => {
+const EXTRAS: Record<number, (skin: Battery) => void> = {
+  4(skin) {
     skin.fireShadowExName = 'huanying_shadow_cannon';
     skin.fireShadowName = 'shadow_cannon';
-    return [
-      <node active={false} ref={n => skin.shadowNode.push(n)}>
-        <Armature figure={barrel(4, ['shadow_cannon'], 130)} ref={a => skin.shadows.push(a)} />
-      </node>,
-    ];
+    const shadow = <Armature figure={barrel(4, [skin.fireShadowName], 130)} ref={a => skin.shadows.push(a)} />;
+    skin.shadowNode = [<node active={false}>{shadow}</node>];
   },
-  9: skin => {
+  9(skin) {
     skin.fireShadowName = 'moonday_Smallcannon';
-    return [-1, 1].map(side => (
-      <Armature
-        figure={barrel(9, ['moonday_Smallcannon'])}
-        x={side * 30}
-        y={-6}
-        angle={side * -12}
-        scale={0.62}
-        active={false}
-        ref={a => skin.others.push(a)}
-      />
-    ));
+    const figure = barrel(9, [skin.fireShadowName]);
+    const side = (x: number) => <Armature figure={figure} x={x} y={-6} angle={x * -0.4} scale={0.62} active={false} />;
+    skin.others = [side(-30), side(30)].map(node => node.get(Armature)!);
   },
-  10: skin => [<Sparks play="idle" ref={n => (skin.startNode = n)} />, <Sparks play="fire" ref={n => (skin.fireNode = n)} />],
-  11: skin => {
+  10(skin) {
+    skin.startNode = <Sparks play="idle" />;
+    skin.fireNode = <Sparks play="fire" />;
+  },
+  11(skin) {
     skin.fireAnimationName = 'mouse_cannon';
-    const spin = { at: 0.6, angle: -720 };
-    return [
-      <Clips
-        clips={{ mouse_cannon: { rate: 45, length: 27, tracks: { propeller: [{ at: 0, angle: 0 }, spin] } } }}
-        y={7}
-        ref={c => (skin.animation = c)}
-      >
+    const propeller = (
+      <Clips clips={{ mouse_cannon: spinning }} y={-7}>
         <Sprite name="propeller" frame="turret/propeller" />
-      </Clips>,
-    ];
+      </Clips>
+    );
+    skin.animation = propeller.get(Clips);
   },
 };
 
@@ -111,7 +109,7 @@ export default (id: number): Node => {
   skin.turretType = id;
   skin.fireActionName = `${ART[id - 1]}_cannon`;
   skin.startName = 'idle';
-  const extras = EXTRAS[id]?.(skin) ?? [];
+  EXTRAS[id]?.(skin);
   return (
     <node name={`prefab_cannon_${id}`} components={[skin]}>
       {skin.shadowNode}
@@ -121,7 +119,7 @@ export default (id: number): Node => {
           figure={barrel(id, [skin.fireActionName, skin.fireShadowExName].filter(Boolean))}
           ref={a => (skin.cannon = a)}
         />
-        {id > 9 && extras}
+        {[skin.startNode, skin.fireNode, skin.animation?.node]}
       </node>
     </node>
   );
