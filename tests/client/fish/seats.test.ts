@@ -174,5 +174,5 @@ it('an emoji bursts where it lands', () => {
   emoji.showBoom();
   advance(200);
   expect([emoji.fly!.active, emoji.boom!.active]).toEqual([false, true]);
-  expect(find('piece1', node)!.opacity).toBeGreaterThan(100);
+  expect(find('scrap1', node)!.opacity).toBeGreaterThan(100);
 });

@@ -1,10 +1,10 @@
 import { type Clip, Clips, Sprite } from '#engine';
 import { RoleEiAction } from '#fish/View/Game/Role/RoleEiAction';
 
-const PIECES = 8;
-const pieces = Array.from({ length: PIECES }, (_, i) => ({
-  name: `piece${i}`,
-  turn: (i * Math.PI * 2) / PIECES + 0.3,
+const SCRAPS = 8;
+const scraps = Array.from({ length: SCRAPS }, (_, i) => ({
+  name: `scrap${i}`,
+  turn: (i * Math.PI * 2) / SCRAPS + 0.3,
   far: 78 + (i % 3) * 22,
 }));
 
@@ -25,7 +25,7 @@ const landing: Clip = {
       { at: 0.5, scaleX: 1.3, scaleY: 1.3, opacity: 0 },
     ],
     ...Object.fromEntries(
-      pieces.map(({ name, turn, far }) => [
+      scraps.map(({ name, turn, far }) => [
         name,
         [
           { at: 0.06, x: 0, y: 0, opacity: 255, scaleX: 0.2, scaleY: 0.2 },
@@ -45,8 +45,8 @@ export const FlyingEmoji = ({ name, icon }: { name: string; icon: string }) => {
       <Sprite name="fly" frame={icon} ref={s => (emoji.fly = s.node)} />
       <Clips name="boom" clips={{ landing }} active={false} ref={c => (emoji.boom = c.node)}>
         <Sprite name="light" frame="kit/glow_gold" blend="add" />
-        {pieces.map(piece => (
-          <Sprite name={piece.name} frame={icon} opacity={0} />
+        {scraps.map(scrap => (
+          <Sprite name={scrap.name} frame={icon} opacity={0} />
         ))}
         <Sprite name="big" frame={icon} />
       </Clips>
