@@ -1,7 +1,7 @@
 import { guard } from '#platform/turn';
 import type { Curve } from './easing';
 import type { Point } from './geometry';
-import { loop, STEP } from './loop';
+import { loop, registry, STEP } from './loop';
 import type { Node } from './node';
 
 const CLOSE = 1e-9;
@@ -292,7 +292,7 @@ function bent(curve: Curve, action: Required<Action>): Action {
   });
 }
 
-const busy = new Set<Node>();
+const busy = registry('actions', new Set<Node>());
 
 export const actions = {
   run(node: Node, action: Action, tag: number): void {
@@ -316,9 +316,6 @@ export const actions = {
   },
   reset(): void {
     busy.clear();
-  },
-  get size(): number {
-    return busy.size;
   },
 };
 

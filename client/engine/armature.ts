@@ -5,7 +5,7 @@ import { Component, type WidgetProps } from './component';
 import type { Asset } from './copy';
 import type { Frame } from './frame';
 import { apply, type Point } from './geometry';
-import { loop, STEP } from './loop';
+import { loop, registry, STEP } from './loop';
 import { Node } from './node';
 import { resources } from './resources';
 import { Sprite } from './sprite';
@@ -51,9 +51,10 @@ type Pose = Record<(typeof FIELDS)[number], number>;
 const poseOf = (n: Node): Pose => ({ x: n.x, y: n.y, scaleX: n.scaleX, scaleY: n.scaleY, angle: n.angle, opacity: n.opacity });
 const CLOSE = 1e-9;
 
-const playing = new Set<Armature>();
+const playing = registry('armatures', new Set<Armature>());
 loop.on('animation', () => {
-  for (const a of playing) a.advance(STEP);
+  // one that begins again meanwhile has its next turn in the next step
+  for (const a of [...playing]) if (playing.has(a)) a.advance(STEP);
 });
 
 /** Plays a figure's animations. */

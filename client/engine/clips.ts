@@ -2,7 +2,7 @@ import { log } from '#platform/log';
 import { guard } from '#platform/turn';
 import { Component, type WidgetProps } from './component';
 import type { Frame } from './frame';
-import { loop, STEP } from './loop';
+import { loop, registry, STEP } from './loop';
 import type { Node } from './node';
 import { resources } from './resources';
 import { Sprite } from './sprite';
@@ -38,9 +38,10 @@ type Told = 'play' | 'finished';
 const NUMBERS = ['x', 'y', 'scaleX', 'scaleY', 'angle', 'opacity'] as const;
 const CLOSE = 1e-6;
 
-const playing = new Set<Clips>();
+const playing = registry('clips', new Set<Clips>());
 loop.on('animation', () => {
-  for (const c of playing) c.advance(STEP);
+  // one that begins again meanwhile has its next turn in the next step
+  for (const c of [...playing]) if (playing.has(c)) c.advance(STEP);
 });
 
 /** Sets a node to a moment between two keys. */

@@ -1,7 +1,7 @@
 import { guard } from '#platform/turn';
 import { Component, type WidgetProps } from './component';
 import { apply, identity, type Matrix, type Point } from './geometry';
-import { loop } from './loop';
+import { loop, registry } from './loop';
 import type { Node } from './node';
 
 export type CollisionGroup = 'fish' | 'shot';
@@ -11,7 +11,10 @@ export interface Collides {
   onCollisionEnter?(other: Shape, self: Shape): void;
 }
 
-const shapes: Record<CollisionGroup, Set<Shape>> = { fish: new Set(), shot: new Set() };
+const shapes: Record<CollisionGroup, Set<Shape>> = {
+  fish: registry('fish shapes', new Set()),
+  shot: registry('shot shapes', new Set()),
+};
 let lastId = 0;
 
 /** An area on a node that follows its place, turn, scale and mirrored parents. */
@@ -201,9 +204,6 @@ function newContacts(): [fish: Shape, shot: Shape][] {
 export const collisions = {
   /** Off until the play field switches it on. */
   enabled: false,
-  get size(): number {
-    return shapes.fish.size + shapes.shot.size;
-  },
   reset(): void {
     collisions.enabled = false;
     shapes.fish.clear();

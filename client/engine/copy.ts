@@ -65,8 +65,19 @@ function copyValue(value: unknown, twins: Map<object, object>): unknown {
     for (const v of value) list.push(copyValue(v, twins));
     return list;
   }
-  if (value instanceof Map) return new Map([...value].map(([k, v]) => [copyValue(k, twins), copyValue(v, twins)]));
-  if (value instanceof Set) return new Set([...value].map(v => copyValue(v, twins)));
+  if (value instanceof Map) {
+    const map = new Map();
+    twins.set(value, map);
+    for (const [k, v] of value) map.set(copyValue(k, twins), copyValue(v, twins));
+    return map;
+  }
+  if (value instanceof Set) {
+    const set = new Set();
+    twins.set(value, set);
+    for (const v of value) set.add(copyValue(v, twins));
+    return set;
+  }
+  if (value instanceof Date || ArrayBuffer.isView(value)) return structuredClone(value);
   const record = Object.create(Object.getPrototypeOf(value)) as Record<string, unknown>;
   twins.set(value, record);
   for (const [k, v] of Object.entries(value)) record[k] = copyValue(v, twins);

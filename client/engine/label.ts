@@ -4,7 +4,7 @@ import { Component, type WidgetProps } from './component';
 import { drawWhenThere } from './frame';
 import type { Rect } from './geometry';
 import { pixi } from './gfx';
-import { loop } from './loop';
+import { loop, registry } from './loop';
 import type { Settler } from './node';
 import { type BitmapFont, type Font, resources } from './resources';
 import { layoutText, parseRich, type Span, type TextBlock } from './textlayout';
@@ -18,7 +18,7 @@ export function setDefaultFamily(family: string): void {
 
 export type Overflow = 'none' | 'clamp' | 'shrink' | 'wrap';
 
-const unpainted = new Set<BaseLabel>();
+const unpainted = registry('unpainted labels', new Set<BaseLabel>());
 loop.beforeDraw(() => {
   for (const label of unpainted) {
     unpainted.delete(label);
@@ -27,12 +27,11 @@ loop.beforeDraw(() => {
 });
 
 /** Labels that hold a painted text. */
-const painted = new Set<BaseLabel>();
+const painted = registry('painted labels', new Set<BaseLabel>());
 /** Paints all texts anew: for another sharpness in pixels per unit, or because the drawing memory was lost. */
 export function repaintTexts(sharpness?: number): void {
   if (newEdition(sharpness)) for (const label of painted) unpainted.add(label);
 }
-export const labelCounts = (): { unpainted: number; painted: number } => ({ unpainted: unpainted.size, painted: painted.size });
 
 /** Text on a node; its size is right in the same call after every change. */
 export class BaseLabel extends Component implements Settler {

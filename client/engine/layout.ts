@@ -1,11 +1,11 @@
 import { Component, type WidgetProps } from './component';
-import { loop } from './loop';
+import { loop, registry } from './loop';
 import type { Node, Settler } from './node';
 
 type Flow = 'right' | 'down' | 'up' | 'grid';
 type Margin = number | readonly [left: number, top: number, right: number, bottom: number];
 
-const pending = new Set<Layout>();
+const pending = registry('unsettled layouts', new Set<Layout>());
 loop.beforeDraw(() => {
   for (const layout of pending) if (layout.node.valid) layout.settle();
   pending.clear();

@@ -10,6 +10,13 @@ const MOST_STEPS = 5;
 export type Phase = 'loads' | 'start' | 'update' | 'schedule' | 'actions' | 'animation' | 'contacts' | 'lateStart' | 'destroy';
 const ORDER: Phase[] = ['loads', 'start', 'update', 'schedule', 'actions', 'animation', 'contacts', 'lateStart', 'destroy'];
 
+/** Collections of what takes part in the steps, by name: everything that joins one has to leave it again. */
+export const registries = new Map<string, { readonly size: number }>();
+export function registry<T extends { readonly size: number }>(name: string, collection: T): T {
+  registries.set(name, collection);
+  return collection;
+}
+
 type Listener<A extends unknown[]> = (...args: A) => void;
 
 const phases = new Map<Phase, Listener<[]>[]>(ORDER.map(p => [p, []]));

@@ -4,7 +4,7 @@ import { type Action, actions, type Run } from './actions';
 import type { Component, ComponentType } from './component';
 import { apply, applyInverse, bounds, identity, type Matrix, multiply, type Point, type Rect } from './geometry';
 import { pixi } from './gfx';
-import { loop } from './loop';
+import { loop, registry } from './loop';
 import { scheduler } from './scheduler';
 import { type TouchCallback, type TouchListener, type TouchType, touchGone } from './touchable';
 
@@ -15,7 +15,7 @@ const Z_SPAN = 2 ** 32;
 const OWN_PICTURE = -(2 ** 60);
 
 let lastAdded = 0;
-const updating = new Set<Component>();
+const updating = registry('updates', new Set<Component>());
 let starting: Component[] = [];
 let doomed: Component[] = [];
 let emptied: Node[] = [];
@@ -558,5 +558,3 @@ export function resetNodes(): void {
   doomed = [];
   emptied = [];
 }
-
-export const liveCounts = (): { updating: number; starting: number } => ({ updating: updating.size, starting: starting.length });

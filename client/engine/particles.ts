@@ -5,7 +5,7 @@ import { Component, type WidgetProps } from './component';
 import { drawWhenThere, type Frame } from './frame';
 import { apply, identity } from './geometry';
 import { pixi } from './gfx';
-import { loop, STEP } from './loop';
+import { loop, registry, STEP } from './loop';
 import { pinToWindow } from './pin';
 import { resources } from './resources';
 
@@ -44,7 +44,7 @@ interface Spark {
   sprite: PixiSprite | null;
 }
 
-const emitting = new Set<Particles>();
+const emitting = registry('particles', new Set<Particles>());
 loop.on('animation', () => {
   for (const p of emitting) p.advance(STEP);
 });
@@ -126,8 +126,6 @@ export class Particles extends Component {
     const first = this.age === 0;
     const emits = first || d.duration < 0 || this.age < d.duration - 1e-9;
     this.age += dt;
-    if (emits) this.owed += d.rate > 0 ? d.rate * dt : first ? d.max : 0;
-    for (; this.owed >= 1; this.owed--) if (this.$sparks.length < d.max) this.emit(d);
     let kept = 0;
     for (const s of this.$sparks) {
       s.age += dt;
@@ -142,7 +140,9 @@ export class Particles extends Component {
       this.$sparks[kept++] = s;
     }
     this.$sparks.length = kept;
-    if (!emits && !kept && this.removeWhenDone) this.node.destroy();
+    if (emits) this.owed += d.rate > 0 ? d.rate * dt : first ? d.max : 0;
+    for (; this.owed >= 1 - 1e-9; this.owed--) if (this.$sparks.length < d.max) this.emit(d);
+    if (!emits && !this.$sparks.length && this.removeWhenDone) this.node.destroy();
   }
   private emit(d: ParticleData): void {
     const direction = between(d.angle) * RAD;

@@ -28,23 +28,25 @@ export const scene = {
   /** The old tree ends at once, the new one loads, `launched` runs, then the new components start. */
   load(name: string, launched?: Launched): void {
     resources.load<Prefab>(`scene/${name}`, 'prefab', (error, prefab) => {
-      if (error || !prefab) {
-        log(`scene.load: ${name} failed (${error?.message})`);
-        launched?.(error);
+      let root: Node | null = null;
+      let failure = error;
+      try {
+        if (prefab) root = instantiate(prefab);
+      } catch (thrown) {
+        failure = thrown as Error;
+      }
+      // the running scene stays when the next one can't be had
+      if (!root) {
+        log(`scene.load: ${name} failed (${failure?.message})`);
+        launched?.(failure ?? new Error(`no scene "${name}"`));
         return;
       }
-      const old = scene.root;
-      old.destroy();
-      buryDestroyed();
-      scene.name = name;
-      scene.root = instantiate(prefab);
-      stage?.(scene.root, old);
-      makeRoot(scene.root);
+      scene.show(root, name);
       if (launched) guard(`scene ${name}`, () => launched(null));
     });
   },
 
-  /** Shows a tree that no file holds: tests and the gallery. */
+  /** Runs a tree, whether or not a file holds it. */
   show(root: Node, name = ''): void {
     const old = scene.root;
     old.destroy();

@@ -1,6 +1,6 @@
 import { guard } from '#platform/turn';
 import type { Component } from './component';
-import { loop, RATE } from './loop';
+import { loop, RATE, registry } from './loop';
 
 type Callback = (elapsed: number) => void;
 
@@ -17,7 +17,7 @@ export interface Schedule {
   born: number;
 }
 
-const busy = new Set<Component>();
+const busy = registry('schedules', new Set<Component>());
 
 function make(callback: Callback, interval: number, left: number): Schedule {
   return { callback, interval, left, steps: 0, calledAt: 0, calls: 0, lost: 0, born: loop.step };
@@ -60,12 +60,9 @@ export const scheduler = {
   forget(owner: Component): void {
     busy.delete(owner);
   },
-  get size(): number {
-    return busy.size + free.size;
-  },
 };
 
-const free = new Map<number, { schedule: Schedule | null; stop?: () => void }>();
+const free = registry('timers', new Map<number, { schedule: Schedule | null; stop?: () => void }>());
 let lastHandle = 0;
 
 /** One-shots on real time; the browser's by default, scripted in tests. */

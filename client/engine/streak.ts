@@ -3,13 +3,13 @@ import { Component, type WidgetProps } from './component';
 import { drawWhenThere, type Frame } from './frame';
 import type { Point } from './geometry';
 import { pixi } from './gfx';
-import { loop, STEP } from './loop';
+import { loop, registry, STEP } from './loop';
 import { pinToWindow } from './pin';
 import { resources } from './resources';
 
 /** Pairs of corners along the ribbon. */
 const PAIRS = 14;
-const trailing = new Set<Streak>();
+const trailing = registry('streaks', new Set<Streak>());
 loop.on('animation', () => {
   for (const s of trailing) s.advance();
 });

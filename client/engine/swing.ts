@@ -1,9 +1,9 @@
 import { curve } from './easing';
-import { loop, STEP } from './loop';
+import { loop, registry, STEP } from './loop';
 import type { Node } from './node';
 
 const SECONDS = 0.14;
-const released = new Map<Node, number>();
+const released = registry('released buttons', new Map<Node, number>());
 
 /** Lets a released button swing past its size. Only the drawing does: scale and actions of the node are its own. */
 export function swing(node: Node): void {

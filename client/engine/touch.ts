@@ -1,5 +1,6 @@
 import { guard } from '#platform/turn';
 import { contains, type Point } from './geometry';
+import { registry } from './loop';
 import type { Node } from './node';
 import { scene } from './scene';
 import { onTouchGone, type TouchEvent, type TouchType } from './touchable';
@@ -25,7 +26,7 @@ interface Finger {
   route: Stop[];
 }
 
-const fingers = new Map<number, Finger>();
+const fingers = registry('fingers', new Map<number, Finger>());
 
 const watchers: ((point: Point) => void)[] = [];
 /** Told of every finger that comes down, before any node is. */

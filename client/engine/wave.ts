@@ -3,7 +3,7 @@ import { random } from './clock';
 import { Component, type WidgetProps } from './component';
 import { drawWhenThere, type Frame } from './frame';
 import { pixi } from './gfx';
-import { loop, STEP } from './loop';
+import { loop, registry, STEP } from './loop';
 import { toFrame } from './sprite';
 
 /** How a body moves in the water. */
@@ -11,7 +11,7 @@ export type Motion = 'swim' | 'flap' | 'pulse' | 'paddle' | 'still';
 const COLUMNS = 6;
 const ROWS = 3;
 
-const waving = new Set<Wave>();
+const waving = registry('waves', new Set<Wave>());
 loop.on('animation', () => {
   for (const w of waving) w.phase += Math.PI * 2 * w.rate * w.pace * STEP;
 });

@@ -1,9 +1,9 @@
 import { WebPage } from '#platform/webview';
 import { Component, type WidgetProps } from './component';
-import { loop } from './loop';
+import { loop, registry } from './loop';
 import { toPage } from './view';
 
-const shown = new Set<WebView>();
+const shown = registry('web pages', new Set<WebView>());
 loop.beforeDraw(() => {
   for (const v of shown) v.follow();
 });

@@ -1,0 +1,206 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { audio as Audio } from './audio';
+import type { Sound } from './resources';
+
+/** A sound card that only keeps books: what is heard, from where in the clip. */
+class Card {
+  static now = 0;
+  static card: Card;
+  state = 'suspended';
+  sources = new Set<Source>();
+  private ran = 0;
+  private since = 0;
+  constructor() {
+    Card.card = this;
+  }
+  get currentTime(): number {
+    return this.ran + (this.state === 'running' ? Card.now - this.since : 0);
+  }
+  async resume(): Promise<void> {
+    this.since = Card.now;
+    this.state = 'running';
+  }
+  async suspend(): Promise<void> {
+    this.ran = this.currentTime;
+    this.state = 'suspended';
+  }
+  createGain() {
+    return { gain: { value: 1 }, connect() {} };
+  }
+  createBufferSource(): Source {
+    return new Source(this);
+  }
+  async decodeAudioData(path: string) {
+    if (path === 'broken') throw new Error('no sound');
+    return { path, duration: path === 'song' ? 60 : 2 };
+  }
+}
+class Source {
+  buffer!: { path: string; duration: number };
+  loop = false;
+  onended: (() => void) | null = null;
+  private startedAt = 0;
+  private offset = 0;
+  constructor(private readonly card: Card) {}
+  connect(): void {}
+  start(_: number, offset: number): void {
+    this.startedAt = this.card.currentTime;
+    this.offset = offset;
+    this.card.sources.add(this);
+  }
+  stop(): void {
+    this.card.sources.delete(this);
+  }
+  get at(): number {
+    return this.offset + this.card.currentTime - this.startedAt;
+  }
+}
+
+const heard = (): string[] => {
+  const { state, sources } = Card.card;
+  return state === 'running' ? [...sources].map(s => `${s.buffer.path}@${(s.at % s.buffer.duration).toFixed(1)}`) : [];
+};
+const settle = (): Promise<void> => new Promise(done => setImmediate(done));
+async function pass(seconds: number): Promise<void> {
+  Card.now += seconds;
+  for (const s of [...Card.card.sources])
+    if (!s.loop && s.at >= s.buffer.duration) {
+      s.stop();
+      s.onended?.();
+    }
+  await settle();
+}
+const clip = (path: string, seconds = 2): Sound => ({ isAsset: true, path, address: path, seconds });
+const [song, shot, tick] = [clip('song', 60), clip('shot'), clip('tick')];
+
+let audio: typeof Audio;
+let touched: boolean;
+let fetched: string[];
+beforeEach(async () => {
+  touched = false;
+  fetched = [];
+  vi.stubGlobal('AudioContext', Card);
+  vi.stubGlobal('navigator', {
+    userActivation: {
+      get hasBeenActive() {
+        return touched;
+      },
+    },
+  });
+  vi.stubGlobal('fetch', async (address: string) => {
+    fetched.push(address);
+    return { ok: true, arrayBuffer: async () => address };
+  });
+  vi.resetModules();
+  ({ audio } = await import('./audio'));
+  audio.start();
+});
+afterEach(() => void vi.unstubAllGlobals());
+
+const touch = async (): Promise<void> => {
+  touched = true;
+  audio.wake();
+  await settle();
+};
+
+test('music waits for the first touch, effects before it are dropped', async () => {
+  audio.playMusic(song);
+  expect([audio.playEffect(shot), audio.isMusicPlaying]).toEqual([0, true]);
+  // a finger that comes down is no consent yet
+  audio.wake();
+  await settle();
+  expect(heard()).toEqual([]);
+  await touch();
+  expect(heard()).toEqual(['song@0.0']);
+  expect(audio.playEffect(shot)).toBeGreaterThan(0);
+  await settle();
+  expect(heard()).toEqual(['song@0.0', 'shot@0.0']);
+});
+
+test('hiding the app silences it; showing it goes on with what played, where it stood', async () => {
+  await touch();
+  audio.playMusic(song);
+  audio.playEffect(shot, true);
+  await pass(0);
+  await pass(1);
+  audio.hide(true);
+  await pass(30);
+  expect([heard(), audio.playEffect(tick)]).toEqual([[], 0]);
+  audio.pauseMusic();
+  audio.hide(false);
+  await pass(0);
+  expect(heard()).toEqual(['shot@1.0']);
+  audio.resumeMusic();
+  expect(heard()).toEqual(['shot@1.0', 'song@1.0']);
+});
+
+test('one music at a time; paused it does not count as playing', async () => {
+  await touch();
+  audio.playMusic(song);
+  audio.playMusic(clip('other', 60));
+  await pass(0);
+  expect([heard(), audio.musicPath]).toEqual([['other@0.0'], 'other']);
+  await pass(70);
+  audio.pauseMusic();
+  expect([heard(), audio.isMusicPlaying]).toEqual([[], false]);
+  audio.resumeMusic();
+  audio.pauseMusic();
+  audio.resumeMusic();
+  expect([heard(), audio.isMusicPlaying]).toEqual([['other@0.0'], true]);
+  audio.playMusic(shot, false);
+  await pass(0);
+  await pass(3);
+  expect(audio.isMusicPlaying).toBe(false);
+});
+
+test('music that ended before it was there is never heard', async () => {
+  await touch();
+  audio.playMusic(song);
+  audio.stopMusic();
+  await pass(0);
+  expect(heard()).toEqual([]);
+});
+
+test('effects overlap; in a crowd the oldest one-shot gives way, never a loop', async () => {
+  await touch();
+  const engine = audio.playEffect(tick, true);
+  for (let i = 0; i < 40; i++) {
+    audio.playEffect(shot);
+    await pass(0.01);
+  }
+  const now = heard();
+  expect([now.length, now[0].slice(0, 4), now[1], now.at(-1)]).toEqual([32, 'tick', 'shot@0.3', 'shot@0.0']);
+  audio.stopEffect(engine);
+  audio.pauseAllEffects();
+  await pass(5);
+  expect(heard()).toEqual([]);
+  audio.resumeAllEffects();
+  expect(heard()).toHaveLength(31);
+  await pass(2);
+  expect(heard()).toEqual([]);
+});
+
+test('a preloaded sound begins in the call; one that can’t be had takes no place and is tried again', async () => {
+  await touch();
+  const { resources } = await import('./resources');
+  const { loop } = await import('./loop');
+  resources.add({ sounds: { tick: { file: 'tick', seconds: 2 } } });
+  audio.preload('tick');
+  loop.advance();
+  await pass(0);
+  audio.playEffect(tick);
+  expect(heard()).toEqual(['tick@0.0']);
+  for (let i = 0; i < 50; i++) {
+    audio.playEffect(clip('broken'));
+    await pass(0);
+  }
+  expect([heard(), fetched.length > 40]).toEqual([['tick@0.0'], true]);
+});
+
+test('volumes stay within 0 and 1 whatever is stored', () => {
+  const set = (value: number): number => {
+    audio.musicVolume = value;
+    return audio.musicVolume;
+  };
+  expect([0.5, -1, 7, Number.NaN].map(set)).toEqual([0.5, 0, 1, 0]);
+});

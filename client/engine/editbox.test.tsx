@@ -1,0 +1,128 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Component } from './component';
+import { copyNode } from './copy';
+import { EditBox, setTextField } from './editbox';
+import { keys } from './keys';
+import type { Node } from './node';
+import { scene } from './scene';
+import { advance, bootEngine, checkFaults, tap, texts } from './testing';
+
+class Form extends Component {
+  calls: string[] = [];
+  onBegin(box: EditBox, data: string): void {
+    this.calls.push(`begin ${data} ${box.text}`);
+  }
+  onChange(box: EditBox, data: string): void {
+    this.calls.push(`change ${data} ${box.text}`);
+  }
+  onEnded(box: EditBox, data: string): void {
+    this.calls.push(`ended ${data} ${box.text}`);
+  }
+}
+let form: Form;
+const take = (): string => form.calls.splice(0).join(', ');
+
+function edit(props: Partial<EditBox['props']> = {}): EditBox {
+  const { onBegin, onChange, onEnded } = form;
+  return scene.root
+    .add(
+      <node components={[form]}>
+        <EditBox width={200} height={40} data="name" {...{ onBegin, onChange, onEnded }} {...props} />
+      </node>,
+    )
+    .children[0].get(EditBox)!;
+}
+
+beforeEach(() => {
+  bootEngine();
+  setTextField(null);
+  form = new Form();
+});
+
+test('typing raises a change, code does not; a tap elsewhere ends it and still reaches what it hits', () => {
+  const box = edit({ text: 'a' });
+  let taps = 0;
+  const button = scene.root.add(<node x={400} width={50} height={50} />);
+  button.on('end', () => taps++);
+  box.text = 'b';
+  tap(box);
+  expect([take(), keys.typing]).toEqual(['begin name b', true]);
+  box.typed('bc');
+  box.typed('bc');
+  box.text = 'x';
+  tap(box);
+  expect(take()).toBe('change name bc');
+  tap(button);
+  expect([take(), taps, keys.typing]).toEqual(['ended name x', 1, false]);
+});
+
+test.each<[string, (box: EditBox) => void, string]>([
+  ['is hidden', box => void (box.node.active = false), 'ended name '],
+  ['is switched off', box => void (box.enabled = false), 'ended name '],
+  ['is destroyed', box => box.node.destroy(), ''],
+  ['gives way to another box', box => tap(box.node.parent!.add(copyNode(box.node))), 'ended name , begin name '],
+])('editing ends when the box %s', (_, act, expected) => {
+  const box = edit();
+  tap(box);
+  take();
+  box.node.x = 300;
+  act(box);
+  expect([take(), box.isEditing]).toEqual([expected, false]);
+  checkFaults();
+});
+
+test.each<[Partial<EditBox['props']>, string, string]>([
+  [{ maxLength: 3 }, '一二三四', '一二三'],
+  [{ maxLength: 2 }, '😀😀😀', '😀😀'],
+  [{}, 'a\nb', 'a b'],
+  [{ multiline: true }, 'a\nb', 'a\nb'],
+])('%o cuts %j to %j, whoever writes it', (props, text, cut) => {
+  expect(edit({ text, ...props }).text).toBe(cut);
+  const box = edit(props);
+  box.typed(text);
+  expect([box.text, box.textLabel.text]).toEqual([cut, cut]);
+});
+
+test('the player sees placeholder, dots or text; the inner label holds the text alone', () => {
+  const box = edit({ placeholder: 'name?', password: true, size: 30 });
+  const seen = (): [string[], string] => [texts(box.node), box.textLabel.text];
+  expect(seen()).toEqual([['name?'], '']);
+  box.text = 'pass';
+  expect(seen()).toEqual([['●●●●'], 'pass']);
+  box.password = false;
+  expect(seen()).toEqual([['pass'], 'pass']);
+});
+
+test('a copy has its own text and its own field', () => {
+  const box = edit({ text: 'a', focus: <node name="rim" /> });
+  tap(box);
+  const twin = copyNode(box.node);
+  box.node.parent!.add(twin).x = 500;
+  const copy = twin.get(EditBox)!;
+  expect([copy.isEditing, twin.child('rim')!.active, texts(twin)]).toEqual([false, false, ['a']]);
+  take();
+  tap(copy);
+  copy.typed('b');
+  expect([take(), box.text, texts(box.node), texts(twin)]).toEqual([
+    'ended name a, begin name a, change name b',
+    'a',
+    ['a'],
+    ['b'],
+  ]);
+});
+
+test('what the field still holds when it closes counts as typed', () => {
+  const box = edit();
+  let open: EditBox | null = null;
+  setTextField({
+    open: b => {
+      open = b;
+    },
+    close: () => open?.typed('composed'),
+  });
+  tap(box);
+  const outside: Node = scene.root;
+  tap({ x: outside.x + 900, y: 600 });
+  expect(take()).toBe('begin name , change name composed, ended name composed');
+  advance(0);
+});

@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest';
+import { moveBy, removeSelf, sequence } from './actions';
+import { Armature, armature } from './armature';
+import { Button } from './button';
+import { Clips } from './clips';
+import { Box, Circle, collisions } from './collisions';
+import { Component } from './component';
+import { Digits } from './digits';
+import { Label } from './label';
+import { Layout } from './layout';
+import { loop, registries } from './loop';
+import type { Node } from './node';
+import { Particles } from './particles';
+import { NodePool } from './pool';
+import { scene } from './scene';
+import { Sprite } from './sprite';
+import { Streak } from './streak';
+import { bootEngine, checkFaults } from './testing';
+import { touch } from './touch';
+import { Wave } from './wave';
+
+class Busy extends Component {
+  override onLoad(): void {
+    this.schedule(() => {}, 0.1);
+  }
+  override update(): void {}
+  onCollisionEnter(): void {}
+}
+const figure = armature({
+  first: 'a',
+  parts: [{ name: 'p', picture: 'kit/dot' }],
+  animations: { a: { seconds: 1, tracks: { p: [{ at: 0, x: 1 }] } } },
+});
+const sparks = {
+  ...{ picture: 'fx/star', duration: -1, max: 5, rate: 20, life: [1, 1], speed: [9, 9], angle: [0, 90] },
+  ...{ scale: [1, 1], opacity: [255, 0] },
+} as const;
+const turn = { frames: { atlas: 'coin/gold', names: ['0', '1'] }, rate: 15, times: 0 };
+
+/** Something of everything that takes part in the steps. */
+const visitor = (): Node => (
+  <Wave
+    frame="fish/129"
+    components={[new Busy(), new Circle(), Object.assign(new Box(), { group: 'shot' })]}
+    ref={w => w.node.run(moveBy(60, 9, 9))}
+  >
+    <Armature figure={figure} playOnLoad />
+    <Sprite frame="kit/dot" components={[Object.assign(new Clips(), { clips: { turn }, playOnLoad: true })]} />
+    <Particles asset={sparks as never} />
+    <Streak picture="fx/streak" />
+    <Layout>
+      <Label text="1" />
+      <Digits atlas="num/gold" text="2" />
+    </Layout>
+    <Button width={40} height={40} press="scale" onClick={() => {}} />
+  </Wave>
+);
+
+const sizes = (): Record<string, number> => Object.fromEntries([...registries].map(([name, { size }]) => [name, size]));
+
+test('whatever comes and goes leaves nothing behind', () => {
+  bootEngine();
+  collisions.enabled = true;
+  const pool = new NodePool();
+  const present: Node[] = [];
+  const settled = (): Record<string, number> => {
+    for (const node of present.splice(0)) node.destroy();
+    pool.clear();
+    for (let i = 0; i < 3; i++) {
+      loop.advance();
+      loop.settle();
+    }
+    return sizes();
+  };
+  const before = settled();
+  for (let step = 0; step < 10_000; step++) {
+    if (step % 5 === 0) present.push(scene.root.add(pool.get() ?? visitor()));
+    if (present.length > 8) {
+      const node = present.shift()!;
+      // all the ways in which a node leaves
+      if (step % 4 === 0) pool.put(node);
+      else if (step % 4 === 1) node.destroy();
+      else if (step % 4 === 2) node.run(sequence(removeSelf()));
+      else {
+        node.remove();
+        node.destroy();
+      }
+    }
+    if (step % 50 === 0) touch.start(step % 3, { x: 0, y: 0 });
+    // some never live at all
+    if (step % 20 === 0) visitor().destroy();
+    loop.advance();
+    loop.settle();
+    if (step === 100) expect(Object.values(sizes()).filter(size => size > 0).length).toBeGreaterThan(10);
+  }
+  touch.cancelAll();
+  checkFaults();
+  expect(settled()).toEqual(before);
+}, 60_000);

@@ -1,0 +1,104 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { Node } from './node';
+import { type ParticleData, Particles } from './particles';
+import { resources } from './resources';
+import { scene } from './scene';
+import { Streak } from './streak';
+import { advance, bootEngine, expectFault } from './testing';
+import { Wave } from './wave';
+
+const STEP = 1000 / 45;
+beforeEach(() => bootEngine());
+
+const base: ParticleData = {
+  picture: 'fx/star',
+  duration: 1,
+  max: 20,
+  rate: 45,
+  life: [0.2, 0.2],
+  speed: [0, 0],
+  angle: [0, 0],
+  scale: [1, 1],
+  opacity: [255, 0],
+};
+const throwing = (data: Partial<ParticleData>, props: Partial<Particles['props']> = {}): Node =>
+  scene.root.add(<Particles asset={{ ...base, ...data }} {...props} />);
+const count = (node: Node): number => node.get(Particles)!.count;
+/** Sparks after each of some spans of seconds. */
+const counts = (node: Node, ...spans: number[]): number[] =>
+  spans.map(seconds => {
+    advance(seconds * 1000);
+    return count(node);
+  });
+
+test.each<[string, Partial<ParticleData>, number[]]>([
+  ['a second long', {}, [9, 9, 0]],
+  ['endless', { duration: -1 }, [9, 9, 9]],
+  ['all at once', { rate: 0, duration: 0.02 }, [20, 0, 0]],
+  ['never more than it may', { rate: 450 }, [20, 20, 0]],
+])('emission %s', (_, data, expected) => {
+  expect(counts(throwing(data), 0.2, 0.7, 0.5)).toEqual(expected);
+});
+
+test('switching the node off clears it, switching it on starts anew', () => {
+  const node = throwing({ duration: 0.5 });
+  advance(1000);
+  node.active = false;
+  node.active = true;
+  advance(STEP);
+  expect(count(node)).toBe(1);
+  node.active = false;
+  expect(count(node)).toBe(0);
+});
+
+test('a burst removes its node after its last spark, also one that never finds its asset', () => {
+  const node = throwing({ rate: 0, duration: 0.02 }, { removeWhenDone: true });
+  advance(170);
+  expect(node.valid).toBe(true);
+  advance(100);
+  expect(node.valid).toBe(false);
+  expectFault(/./);
+  const lost = scene.root.add(<Particles asset="particle/none" removeWhenDone />);
+  advance(100);
+  expect(lost.valid).toBe(false);
+});
+
+test('sparks come with their asset by path, but not from an asset of another kind', async () => {
+  resources.add({ modules: { './burst.json': async () => ({ default: base }), './list.json': async () => ({ default: [] }) } });
+  await resources.importAll(path => path === 'burst' || path === 'list');
+  const node = scene.root.add(<Particles asset="burst" />);
+  advance(100);
+  expect(count(node)).toBeGreaterThan(0);
+  let error: Error | null = null;
+  resources.load('list', 'particles', e => {
+    error = e;
+  });
+  advance(STEP * 2);
+  expect(error).toBeInstanceOf(Error);
+});
+
+test('a ribbon is as long as the way of its last moments, and starts empty', () => {
+  const harpoon = scene.root.add(<node />);
+  const ribbon = harpoon.add(<Streak picture="fx/streak" fade={0.2} x={30} />).get(Streak)!;
+  const fly = (steps: number): number => {
+    for (let i = 0; i < steps; i++) {
+      harpoon.x += 10;
+      advance(STEP);
+    }
+    return Math.round(ribbon.length);
+  };
+  expect([fly(5), fly(30)]).toEqual([40, 80]);
+  harpoon.active = false;
+  harpoon.x = 0;
+  harpoon.active = true;
+  expect(fly(3)).toBe(20);
+  advance(300);
+  expect(ribbon.length).toBe(0);
+});
+
+test('a swimming picture takes its size unless the prefab gives one', () => {
+  const size = (node: Node): number[] => [node.width, node.height];
+  const { width, height } = resources.frame('fish/129')!;
+  expect(size(<Wave frame="fish/129" />)).toEqual([width, height]);
+  expect(size(<Wave frame="fish/129" width={300} height={200} />)).toEqual([300, 200]);
+});
