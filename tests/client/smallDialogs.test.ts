@@ -168,7 +168,7 @@ test('items explain themselves in bubbles that close one by one', async () => {
 
 test('a level brings a line for each award', async () => {
   const battery = GameConfig.getPropInfoByType(
-    GameConfig.propInfo.find(prop => prop.propType === 'battery' && prop.day === 7)!.product_type,
+    GameConfig.propInfo.find(prop => prop.propType === 'battery' && prop.day === 7)!.product_type!,
   )!;
   const dialog = await open('game/prefabVORN/prefab_levelup');
   dialog.get(LeaveUpAward)!.refreshView({ level: 12, awardInc: { ac: 1, c: 0, o: 20_000, [battery.key]: 1, unheard: 2 } });
