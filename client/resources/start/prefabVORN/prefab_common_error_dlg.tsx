@@ -7,7 +7,7 @@ export default () => {
   dlg.touchBlankClose = false;
   dlg.needEnterAnim = false;
   return (
-    <Dialog name="prefab_common_error_dlg" components={[dlg]} size={[480, 250]} y={-10} close={false}>
+    <Dialog name="prefab_common_error_dlg" components={[dlg]} size={[480, 250]} y={-10} well={false} close={false}>
       <Sprite frame="kit/plaque_coral" width={336} height={88} y={115}>
         <Title name="title" text="提示" y={2} ref={l => (dlg.lblTitle = l)} />
       </Sprite>
