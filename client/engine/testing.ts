@@ -156,9 +156,10 @@ export async function until(holds: () => unknown, seconds = 5): Promise<void> {
 }
 
 export function hide(ms: number): void {
+  const end = time + ms;
   app.setShown(false);
-  runTimers(time + ms);
-  time += ms;
+  runTimers(end);
+  time = end;
   loop.lose(ms / 1000);
   app.setShown(true);
   checkFaults();

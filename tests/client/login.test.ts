@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { EditBox, type Node, scene } from '#engine';
-import { advance, expectFault, find, tap, texts, type, until } from '#engine/testing';
+import { EditBox, scene } from '#engine';
+import { expectFault, find, tap, texts, type, until } from '#engine/testing';
 import { AppProfile } from '#main/Core/AppProfile';
 import { ENUM_ID_DIALOG, ENUM_LOGIN_TYPE } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -10,6 +10,7 @@ import type { ScriptedShell } from '#platform/scripted';
 import { call, type Keys } from '../../server/caller';
 import type { Game } from '../../server/game';
 import { startClient } from './harness';
+import { button, press, shown } from './player';
 
 /** A build with accounts against the real server. */
 const MOBILE = '13800138000';
@@ -24,17 +25,6 @@ function register(): void {
   const verifycode = game.http('/dev/code', 'GET', `to=${MOBILE}`, '').text.split('\n').at(-1)!;
   const { authcode } = ask('POST', 'verify', { mobile: MOBILE, password: PASSWORD, verifycode });
   expect(ask('POST', 'commit', { mobile: MOBILE, authcode, id: '11010519491231002X', name: '王小海' }).code).toBe(0);
-}
-
-/** The button with this caption. */
-function button(caption: string, below = scene.root): Node {
-  const holder = below.children.findLast(child => texts(child).includes(caption));
-  return holder ? button(caption, holder) : below;
-}
-/** Waits for a text, and for its dialog to have grown to its size. */
-async function shown(text: string): Promise<void> {
-  await until(() => texts().some(t => t.includes(text)), 20);
-  advance(300);
 }
 
 function logIn(password: string): void {
@@ -55,11 +45,11 @@ beforeAll(async () => {
 test('a newcomer is asked how to log in, hears why a password fails, and gets in with the right one', async () => {
   await shown('通行证登录');
   expect(texts()).not.toContain('游客登录');
-  tap(button('通行证登录'));
+  press('通行证登录');
   await shown('Tamsu游戏账号可以直接登录');
   logIn('wrong');
   await shown('用户名或密码错误');
-  tap(button('确定'));
+  press('确定');
   logIn(PASSWORD);
   await until(() => scene.name === 'hall', 20);
   expect([BaseModel.loginType, BaseStorageModel.getRecordAccountInfo().map(a => a.userName)]).toEqual([
@@ -84,9 +74,9 @@ test('a guest is warned and then plays', async () => {
   await backToStart();
   dispatchEvent('NTF_LOGIN_DIALOG', ENUM_ID_DIALOG.LOGINNOPRIVACY);
   await shown('游客登录');
-  tap(button('游客登录'));
+  press('游客登录');
   await shown('继续游客登录');
-  tap(button('继续游客登录'));
+  press('继续游客登录');
   await until(() => scene.name === 'hall', 20);
   expect(BaseModel.isGuestLogin()).toBe(true);
 });

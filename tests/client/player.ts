@@ -1,0 +1,37 @@
+import { type Node, scene } from '#engine';
+import { advance, tap, texts, until } from '#engine/testing';
+import { surroundings } from '#platform/surroundings';
+
+/** What a player sees and does, in words. */
+
+export const sees = (text: string): boolean => texts().some(t => t.includes(text));
+
+/** Waits for a text, and for its dialog to have grown to its size. */
+export async function shown(text: string, seconds = 20): Promise<void> {
+  await until(() => sees(text), seconds);
+  advance(300);
+}
+
+/** The topmost thing with this caption. */
+export function button(caption: string, below = scene.root): Node {
+  const holder = below.children.findLast(child => texts(child).includes(caption));
+  return holder ? button(caption, holder) : below;
+}
+export const press = (caption: string): void => tap(button(caption));
+
+/** Takes the network away; what it returns gives it back. */
+export function unplug(): () => void {
+  const { http, socket, after } = surroundings;
+  surroundings.http = (_request, _answer, failed) => {
+    failed();
+    return () => {};
+  };
+  surroundings.socket = (_address, events) => {
+    after(0, () => {
+      events.error();
+      events.close();
+    });
+    return { send() {}, close() {} };
+  };
+  return () => Object.assign(surroundings, { http, socket });
+}
