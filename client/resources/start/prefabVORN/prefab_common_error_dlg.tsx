@@ -1,5 +1,5 @@
 import { type RichText, Sprite } from '#engine';
-import { Body, Dialog, Title, YellowButton } from '#kit';
+import { Dialog, Light, Title, YellowButton } from '#kit';
 import { CommonErrorDlg } from '#main/Common/CommonErrorDlg';
 
 export default () => {
@@ -11,7 +11,7 @@ export default () => {
       <Sprite frame="kit/plaque_coral" width={336} height={88} y={115}>
         <Title name="title" text="提示" y={2} ref={l => (dlg.lblTitle = l)} />
       </Sprite>
-      <Body
+      <Light
         rich
         name="content"
         text=""
