@@ -1,0 +1,256 @@
+import { createCanvas, type Image, loadImage } from '@napi-rs/canvas';
+import type { Page } from 'playwright-core';
+import { createServer, type ViteDevServer } from 'vite';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openBrowser } from '../../tools/browser';
+
+/** What only a real screen shows: pictures that come late, a lost drawing memory, other window sizes, typing. */
+
+const BOOT = `
+  import * as engine from '/client/engine/index.ts';
+  import { fixWindow, startScreen } from '/client/engine/screen.ts';
+  import { page } from '/client/engine/view.ts';
+  import { app, install } from '/client/platform/index.ts';
+  install({});
+  fixWindow();
+  const picture = (name, x) => [name, [name + '-page', x, 0, 32, 32]];
+  const names = ['red', 'late', 'spare'];
+  engine.resources.add({ root: '/', pictures: {
+    scale: 1, nine: {},
+    pages: Object.fromEntries(names.map(n => [n + '-page', { file: n + '.png', width: 64, height: 32 }])),
+    pictures: Object.fromEntries(names.map(n => picture(n, 0))),
+    atlases: { late: { 7: ['late-page', 0, 0, 32, 32] } },
+    bitmapFonts: { late: { size: 32, lineHeight: 32, glyphs: { 7: { frame: ['late-page', 0, 0, 32, 32], advance: 32, dx: 0, dy: 0 } } } },
+  } });
+  await document.fonts.load('20px "ZCOOL KuaiLe"', '海');
+  const screen = await startScreen(document.getElementById('game'));
+  const root = () => {
+    const node = new engine.Node();
+    node.anchorX = node.anchorY = 0;
+    node.setSize(engine.view.width, 720);
+    engine.scene.show(node);
+    return node;
+  };
+  /** A widget on a node of its own. */
+  const put = (widget, x, y, data = {}) => {
+    const node = engine.scene.root.add(new engine.Node());
+    node.setPosition(x, y);
+    node.addComponent(widget);
+    return Object.assign(widget, data);
+  };
+  Object.assign(window, { e: engine, app, page, screen, root, put });
+`;
+const HTML = `<!doctype html><meta charset="utf-8"><style>
+@font-face { font-family: 'ZCOOL KuaiLe'; src: url(/node_modules/@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf) }
+html, body { margin: 0; overflow: hidden; background: #000 }</style>
+<div id="game"></div><script type="module" src="/boot.js"></script>`;
+
+/** Red to the left, blue to the right. */
+function redAndBlue(): Buffer {
+  const canvas = createCanvas(64, 32);
+  const c = canvas.getContext('2d');
+  c.fillStyle = '#f00';
+  c.fillRect(0, 0, 32, 32);
+  c.fillStyle = '#00f';
+  c.fillRect(32, 0, 32, 32);
+  return canvas.toBuffer('image/png');
+}
+
+let server: ViteDevServer;
+let page: Page;
+let letLateCome = (): void => {};
+const asked: string[] = [];
+
+beforeAll(async () => {
+  const late = new Promise<void>(come => {
+    letLateCome = come;
+  });
+  server = await createServer({
+    configFile: false,
+    logLevel: 'silent',
+    cacheDir: 'node_modules/.vite-engine',
+    server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
+    optimizeDeps: { noDiscovery: true, include: ['pixi.js'] },
+    plugins: [
+      {
+        name: 'pages',
+        configureServer(vite) {
+          vite.middlewares.use(async (request, response, next) => {
+            const path = request.url!.split('?')[0];
+            if (path === '/') response.setHeader('Content-Type', 'text/html').end(HTML);
+            else if (path === '/boot.js') response.setHeader('Content-Type', 'text/javascript').end(BOOT);
+            else if (/^\/\w+\.png$/.test(path)) {
+              asked.push(path);
+              if (path === '/late.png') await late;
+              response.setHeader('Content-Type', 'image/png').end(redAndBlue());
+            } else next();
+          });
+        },
+      },
+    ],
+  });
+  await server.listen();
+  const browser = await openBrowser();
+  page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
+  page.on('pageerror', error => console.error(error));
+  await start();
+}, 120_000);
+
+afterAll(async () => {
+  await page?.context().browser()?.close();
+  await server?.close();
+});
+
+async function start(): Promise<void> {
+  await page.goto(server.resolvedUrls!.local[0]);
+  await page.waitForFunction('"put" in window', null, { timeout: 60_000 });
+}
+/** Runs a script of statements in the page. */
+const run = <T = unknown>(script: string): Promise<T> => page.evaluate(`(async () => {${script}})()`) as Promise<T>;
+/** Lets the game draw what it has. */
+const settle = (steps = 6): Promise<unknown> =>
+  run(`const until = e.loop.step + ${steps}; while (e.loop.step < until) await new Promise(requestAnimationFrame);`);
+
+async function look(): Promise<{ image: Image; at(x: number, y: number): string; data: Uint8ClampedArray }> {
+  await settle();
+  const image = await loadImage(await page.screenshot());
+  const canvas = createCanvas(image.width, image.height);
+  const c = canvas.getContext('2d');
+  c.drawImage(image, 0, 0);
+  const { left, top, unit } = await run<{ left: number; top: number; unit: number }>('return page');
+  return {
+    image,
+    data: c.getImageData(0, 0, image.width, image.height).data,
+    at(x, y) {
+      const [r, g, b] = c.getImageData(Math.round(left + x * unit), Math.round(top + (720 - y) * unit), 1, 1).data;
+      if (r > 120 && g < 90 && b < 90) return 'red';
+      return r > 200 && g > 200 && b > 200 ? 'white' : b > 200 && r < 90 ? 'blue' : 'sea';
+    },
+  };
+}
+
+/** By place in a row: every widget that draws from a page. */
+const DRAWERS: Record<string, string> = {
+  sprite: `put(new e.Sprite(), x, 600, { frame: 'late' })`,
+  digits: `put(new e.Digits(), x, 600, { atlas: 'late', text: '7' })`,
+  bitmap: `put(new e.Label(), x, 600, { font: 'late', text: '7' })`,
+  wave: `put(new e.Wave(), x, 600, { frame: 'late', motion: 'still' })`,
+  mask: `const m = put(new e.Mask(), x, 600); m.node.setSize(32, 32); m.picture = 'late';
+    const s = m.node.add(new e.Node()).addComponent(new e.Sprite()); s.frame = 'red'`,
+  particles: `put(new e.Particles(), x, 600, { asset: { picture: 'late', duration: -1, max: 40, rate: 30, life: [1, 1],
+    speed: [0, 0], angle: [0, 0], scale: [1, 1], opacity: [255, 255] } })`,
+  streak: `const s = new e.Streak(); s.picture = 'late'; s.fade = 9; put(s, x - 90, 600);
+    s.node.run(e.moveBy(0.1, 180, 0))`,
+};
+const places = Object.keys(DRAWERS).map((name, i) => ({ name, x: 100 + i * 160 }));
+const drawn = async (): Promise<string[]> => {
+  const { at } = await look();
+  return places.filter(({ x }) => at(x, 600) === 'red').map(({ name }) => name);
+};
+const all = places.map(p => p.name);
+
+test('pictures appear once their page comes, in every widget', async () => {
+  await run(`root(); ${places.map(({ name, x }) => `{ const x = ${x}; ${DRAWERS[name]} }`).join('\n')}`);
+  await settle(20);
+  expect(await drawn()).toEqual([]);
+  letLateCome();
+  await settle(40);
+  expect(await drawn()).toEqual(all);
+});
+
+test('a released page stays for what the scene shows, and is fetched again for what comes back', async () => {
+  const loads = (): number => asked.filter(path => path === '/late.png').length;
+  const before = loads();
+  await run(`e.resources.release(['late'])`);
+  expect([await drawn(), loads()]).toEqual([all, before]);
+  await run(`window.away = e.scene.root.children.slice(); e.scene.root.removeChildren(); e.resources.release(['late'])`);
+  expect(await drawn()).toEqual([]);
+  await run(`for (const node of away) { e.scene.root.add(node); if (node.get(e.Streak)) node.run(e.moveBy(0.1, -180, 0)); }`);
+  await settle(40);
+  expect([await drawn(), loads()]).toEqual([all, before + 1]);
+});
+
+test('a lost drawing memory comes back with all pictures and texts', async () => {
+  await run(`put(new e.Label(), 640, 300, { text: '■■■', size: 80 })`);
+  const before = await look();
+  expect(before.at(640, 300)).toBe('white');
+  await run(`window.lose = screen.canvas.getContext('webgl2').getExtension('WEBGL_lose_context'); lose.loseContext()`);
+  await settle(20);
+  expect(await page.getByText('画面中断').isVisible()).toBe(true);
+  await run('lose.restoreContext()');
+  await page.getByText('画面中断').waitFor({ state: 'hidden' });
+  const after = await look();
+  expect([await drawn(), after.at(640, 300)]).toEqual([all, 'white']);
+});
+
+test('after a strip of a window the texts are as sharp as new ones, and a finger still finds its button', async () => {
+  const scene = `root(); window.taps = 0;
+    put(new e.Label(), 640, 300, { text: '大海鱼 Sharp', size: 60 });
+    const b = put(new e.Button(), 200, 200, { frame: 'red', onClick: () => taps++ });`;
+  await run(scene);
+  await page.setViewportSize({ width: 1000, height: 120 });
+  const strip = await look();
+  expect(strip.at(200, 200)).toBe('red');
+  const tap = async (x: number, y: number): Promise<void> => {
+    const { left, top, unit } = await run<{ left: number; top: number; unit: number }>('return page');
+    await page.mouse.click(left + x * unit, top + (720 - y) * unit);
+  };
+  await tap(200, 200);
+  await page.setViewportSize({ width: 1400, height: 1000 });
+  const resized = await look();
+  await tap(200, 200);
+  // beside the picture, on the bar
+  await page.mouse.click(700, 5);
+  expect(await run('return taps')).toBe(2);
+  await run(scene);
+  const fresh = await look();
+  expect(Buffer.compare(Buffer.from(resized.data), Buffer.from(fresh.data))).toBe(0);
+  await page.setViewportSize({ width: 1280, height: 720 });
+});
+
+test.each([
+  [960, 720, 960, 0],
+  [600, 800, 960, 0],
+  [1440, 720, 1440, 0],
+  [880, 360, 1760, 0],
+  [1200, 360, 1760, 160],
+])(
+  'a window of %d × %d is %d units wide and %d pixels off the left edge',
+  async (width, height, units, left) => {
+    await page.setViewportSize({ width, height });
+    await start();
+    expect(await run('return [e.view.width, page.left]')).toEqual([units, left]);
+    await run(`root(); for (const x of [16, e.view.width - 16]) put(new e.Sprite(), x, 16, { frame: 'red' })`);
+    const { at } = await look();
+    expect([at(4, 4), at(units - 4, 4), at(units / 2, 4)]).toEqual(['red', 'red', 'sea']);
+  },
+  30_000,
+);
+
+test('typing over an edit box: no change within a composition; a tap elsewhere keeps what was composed', async () => {
+  await page.setViewportSize({ width: 1280, height: 720 });
+  await start();
+  await run(`root(); window.said = [];
+    const note = what => [{ method: box => said.push(what + ' ' + box.text) }];
+    const node = e.scene.root.add(new e.Node()); node.setPosition(640, 360); node.setSize(300, 50);
+    window.box = Object.assign(new e.EditBox(), { change: note('change'), ended: note('ended') }); node.addComponent(box)`);
+  const said = (): Promise<string> => run('return said.splice(0).join()');
+  const keys = await page.context().newCDPSession(page);
+  const compose = (text: string): Promise<unknown> =>
+    keys.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  expect(await run(`return e.audio.playEffect({ path: 'x', address: '/x', seconds: 1 })`)).toBe(0);
+  await page.mouse.click(640, 360);
+  expect(await run(`return e.audio.playEffect({ path: 'x', address: '/x', seconds: 1 }) > 0`)).toBe(true);
+  await page.keyboard.type('a');
+  expect(await said()).toBe('change a');
+  await compose('yu');
+  expect(await said()).toBe('');
+  await keys.send('Input.insertText', { text: '鱼' });
+  expect(await said()).toBe('change a鱼');
+  await page.keyboard.press('Enter');
+  expect([await said(), await page.locator('input').count()]).toEqual(['ended a鱼', 0]);
+  await page.mouse.click(640, 360);
+  await compose('hai');
+  await page.mouse.click(100, 100);
+  expect([await said(), await run('return box.text')]).toEqual(['change a鱼hai,ended a鱼hai', 'a鱼hai']);
+}, 30_000);
