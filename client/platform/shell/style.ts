@@ -56,28 +56,22 @@ textarea::placeholder { color: #8ca6c6 }
 .gone { opacity: 0; pointer-events: none }
 `;
 
-const letters = (fill: string, width: number, y = 0) =>
-  `<use href="#name" y="${y}" fill="${fill}" stroke="${fill}" stroke-width="${width}"/>`;
-
 const wave = (y: number, height: number, colours: [string, string], id: string) =>
   `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="${colours[0]}"/><stop offset="1" stop-color="${colours[1]}"/></linearGradient>` +
   `<path d="M-400 ${y}${`q65 ${height} 130 0t130 0`.repeat(8)}V800H-400Z" fill="url(#${id})" stroke="#d8f6ff" stroke-width="3" stroke-opacity=".7"/>`;
 
 const rays = Array.from({ length: 18 }, (_, i) => `<path d="M0 0L-70 -1100H70Z" transform="rotate(${i * 20})"/>`).join('');
 
-/** Launch picture: the game's name over the sea. */
+/** Launch picture: the game's name over the sea, where the start scene has it too. */
 export const LAUNCH = `<svg viewBox="0 0 1280 720" preserveAspectRatio="xMidYMid slice" xmlns="http://www.w3.org/2000/svg">
 <defs>
 <linearGradient id="sky" x2="0" y2="1"><stop stop-color="#1f8fe8"/><stop offset=".62" stop-color="#b9ecff"/></linearGradient>
-<linearGradient id="gold" x2="0" y2="1"><stop offset=".1" stop-color="#fffde0"/><stop offset=".48" stop-color="#ffe14a"/><stop offset=".56" stop-color="#ffb41a"/><stop offset="1" stop-color="#ff7a0a"/></linearGradient>
-<text id="name" x="640" y="316" text-anchor="middle" font-size="138" font-weight="800" letter-spacing="6" stroke-linejoin="round"
- font-family="'Arial Rounded MT Bold','Baloo 2','PingFang SC',system-ui,sans-serif">WexoKapro</text>
 </defs>
 <rect x="-400" width="2080" height="720" fill="url(#sky)"/>
 <g transform="translate(640 280)" fill="#fff" opacity=".2">${rays}</g>
 ${wave(440, 9, ['#7fe3f2', '#2fb4e4'], 'far')}${wave(492, 12, ['#4fcbf0', '#1478cc'], 'middle')}
-${letters('#0b2447', 50, 9)}${letters('#0b2447', 50)}${letters('#2fa6f5', 38)}${letters('#fff', 26)}${letters('#a8300c', 14, 3)}${letters('url(#gold)', 3)}
+<image href="launch.webp" x="180" y="120" width="920" height="236"/>
 ${wave(556, 15, ['#2aa6e6', '#0a2f66'], 'near')}
 <g fill="none" stroke="#bff0ff" stroke-width="3" opacity=".55"><circle cx="212" cy="610" r="12"/><circle cx="246" cy="580" r="6"/><circle cx="1052" cy="596" r="9"/><circle cx="1084" cy="634" r="15"/></g>
-<text x="640" y="622" text-anchor="middle" font-size="26" font-family="'PingFang SC','Noto Sans SC',system-ui,sans-serif" fill="#eaf7ff">欢迎来到WexoKapro</text>
+<text x="640" y="622" text-anchor="middle" font-size="26" font-family="'ZCOOL KuaiLe','PingFang SC',system-ui,sans-serif" fill="#eaf7ff">欢迎来到WexoKapro</text>
 </svg>`;

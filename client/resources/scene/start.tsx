@@ -7,7 +7,6 @@ import {
   type Motion,
   type Node,
   type NodeProps,
-  registerPackage,
   rotateBy,
   Sprite,
   sequence,
@@ -23,9 +22,6 @@ import { BaseMediator } from '#main/Mediators/BaseMediator';
 import { LoginMediator } from '#main/Mediators/LoginMediator';
 import { StartScene } from '#main/StartScene';
 import LoadError from '../start/prefabVORN/prefab_load_error';
-
-// the rest of the game is fetched while this scene shows
-registerPackage('fish', () => import('#fish/AppDelegate'));
 
 /** Things keep their height and spread with the width of the window. */
 const spread = (x: number): number => x * Math.min(Math.max(view.width / 1280, 0.75), 1.25);
