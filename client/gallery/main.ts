@@ -1,5 +1,6 @@
 import { instantiate, loop, Node, type Prefab, resources, scene, view } from '#engine';
 import { startScreen } from '#engine/screen';
+import { WindowUtil } from '#main/Util/WindowUtil';
 import { install, log } from '#platform';
 import fonts from '../../generated/fonts.json';
 import pictures from '../../generated/pictures.json';
@@ -26,6 +27,7 @@ Object.assign(globalThis, { gallery: state });
 async function main(): Promise<void> {
   view.width = Number(wanted.get('width') ?? 1280);
   install({});
+  WindowUtil.init();
   resources.add({ root: '/', pictures: pictures as never, sounds, fonts });
   resources.add({ modules });
   resources.add({

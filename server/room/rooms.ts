@@ -36,13 +36,13 @@ export const ROOMS: readonly Room[] = [
 
 export const roomById = (id: unknown): Room | undefined => ROOMS.find(room => room.id === id);
 
-/** One room as the hall lists it; -1 stands for "no upper bound". */
+/** One room as the hall lists it; -1 stands for "no upper bound" of money. */
 export const view = (room: Room) => ({
   room_id: room.id,
   room_name: room.name,
   max_bring: room.bring,
   multiply: room.multiples,
-  condition: [room.from, -1],
+  condition: [room.from || room.multiples[0], room.multiples.at(-1)],
   power: room.powers,
   off: 0,
   asset: [room.assets, -1],
