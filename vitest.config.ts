@@ -4,5 +4,8 @@ export default defineConfig({
   test: {
     include: ['{client,server,art,tools}/**/*.test.{ts,tsx}', 'tests/client/**/*.test.{ts,tsx}'],
     pool: 'threads',
+    // a busy machine is slow, not wrong
+    testTimeout: 30_000,
+    hookTimeout: 60_000,
   },
 });

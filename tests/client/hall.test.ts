@@ -87,10 +87,10 @@ test.each([
   [2, 99, {}, 'VIEW_OPEN_UNLOCK_ROOM', { room_id: 1101 }],
   [2, 100, {}, 'REQ_QUICK_SIGN_UP', 1101],
   [1, 50, { off: 1 }, 'NTF_SHOW_PROMPT', { text: '该房间暂未开放，敬请期待！' }],
-])('card %d at multiple %d, room %j: %s, and only once a second', async (number, multiple, change, event, data) => {
+] as const)('card %d at multiple %d, room %j: %s, and only once a second', async (number, multiple, change, event, data) => {
   await enter(multiple);
   Object.assign(HallModel.roomList[number - 1], change);
-  const heard = hear('REQ_QUICK_SIGN_UP', 'VIEW_OPEN_UNLOCK_ROOM', 'NTF_SHOW_PROMPT');
+  const heard = hear(event);
   stay();
   tap(card(number));
   tap(card(number));

@@ -1,23 +1,48 @@
 import { now, registerPackage, resources, scene } from '#engine';
 import { after, bootEngine } from '#engine/testing';
-import { install, memoryTexts, settings } from '#platform';
+import { install, memoryTexts, settings, type TextStore } from '#platform';
 import { scriptedShell } from '#platform/scripted';
 import { modules } from '../../client/resources';
-import { createGame, type GameOptions } from '../../server/game';
 import { transports } from '../../server/caller';
+import { createGame, type Game, type GameOptions } from '../../server/game';
+
+/** What a phone keeps from one start of the game to the next: its own notes, those of the game, and the passwords. */
+export interface Phone {
+  own: TextStore;
+  game: TextStore;
+  secrets: TextStore;
+}
+export const newPhone = (): Phone => ({ own: memoryTexts(), game: memoryTexts(), secrets: memoryTexts() });
+
+/** The player of this phone has agreed to the policy. */
+function usedPhone(): Phone {
+  const phone = newPhone();
+  phone.own.set('consent', 'true');
+  return phone;
+}
 
 /**
  * The whole client and the real local server in one process. Module state lives as long as the test file,
  * so a file has one client.
  */
-export async function startClient(options: { width?: number; server?: Partial<GameOptions>; store?: Record<string, string> } = {}) {
-  bootEngine({ width: options.width });
-  const game = createGame({ now, log: () => {}, ...options.server });
-  const store = memoryTexts();
-  for (const [key, text] of Object.entries(options.store ?? {})) store.set(key, text);
-  const shell = scriptedShell();
+export async function startClient({
+  width,
+  server,
+  running,
+  phone = usedPhone(),
+}: {
+  width?: number;
+  server?: Partial<GameOptions>;
+  /** The game of another client, to meet that one. */
+  running?: Game;
+  phone?: Phone;
+} = {}) {
+  bootEngine({ width });
+  const game = running ?? createGame({ now, log: () => {}, ...server });
+  const shell = scriptedShell(phone.own);
+  const credentials = { ...phone.secrets, settled: (done: () => void) => done() };
   settings.devServer = 'http://127.0.0.1:8080';
-  install({ store, shell: shell.calls, after, ...transports(game) });
+  install({ store: phone.game, credentials, shell: shell.calls, after, ...transports(game) });
   resources.add({ modules });
   registerPackage('fish', () => import('../../client/fish'));
   await resources.importAll();
@@ -25,6 +50,6 @@ export async function startClient(options: { width?: number; server?: Partial<Ga
     game.tick();
     after(50, tick);
   });
-  scene.load('start');
-  return { game, store, shell };
+  shell.start(() => scene.load('start'));
+  return { game, shell };
 }

@@ -43,6 +43,8 @@ const MOST_FAILURES = 2;
 const PATIENCE = 10;
 /** Seconds without a word from a load before the player is asked. */
 const SILENCE = 40;
+/** Seconds that the phone's account service may keep silent. */
+const LOGIN_PATIENCE = 15;
 /** Seconds in which a second press of the back key leaves. */
 const LEAVING = 2;
 const TAPS_TO_DEVELOP = 11;
@@ -119,6 +121,7 @@ export class StartScene extends Component {
     this.hear(BaseEvent.NTF_LOAD_FINISH, this.onInitCall);
     this.hear(BaseEvent.EVT_PHYSICAL_BACK, this.onPhysicsBack);
     this.hear(BaseEvent.NTF_LOGIN_DIALOG, this.onPopLoginPanel);
+    this.hear(BaseEvent.NTF_APP_LOGIN_COMPLETE, this.stopWaiting);
   }
   private hear<K extends EventName>(name: K, handler: (data: Events[K]) => void): void {
     addListener(name, event => handler.call(this, event.getUserData()), this);
@@ -247,7 +250,14 @@ export class StartScene extends Component {
       this.tip.node.active = false;
       if (this.tip.node.parent) this.tip.node.parent.active = false;
     }
+    this.scheduleOnce(this.onNoLogin, LOGIN_PATIENCE);
     dispatchEvent(BaseEvent.NTF_AUTO_LOGIN);
+  }
+  private onNoLogin(): void {
+    this.onCommonError(LOGIN_FAILED);
+  }
+  private stopWaiting(): void {
+    this.unschedule(this.onNoLogin);
   }
 
   private showProgress(part: number): void {
@@ -272,6 +282,7 @@ export class StartScene extends Component {
     this.showError(reason, ENUM_LOAD_ERROR_TYPE.kLogin, 3);
   }
   private showError(text: string, type: ENUM_LOAD_ERROR_TYPE, zOrder: number, retry?: () => void): void {
+    this.stopWaiting();
     this.closeError();
     if (!this.errorDlgPrefab || !this.dialogLayer) return;
     this._errorDialog = this.dialogLayer.add(this.errorDlgPrefab(), zOrder);
@@ -284,6 +295,7 @@ export class StartScene extends Component {
 
   /** The login screen has a version text of its own. */
   onPopLoginPanel(dialog: ENUM_ID_DIALOG): void {
+    this.stopWaiting();
     if (dialog === ENUM_ID_DIALOG.LOGINNOPRIVACY && isValid(this.versionBar)) this.versionBar!.active = false;
   }
 

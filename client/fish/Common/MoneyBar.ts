@@ -9,6 +9,7 @@ import { AppEvent } from '../Core/AppEvent.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { RemoteModel } from '../Models/RemoteModel.ts';
+import { lookForward } from '../toCome.ts';
 
 type Background = 'hallBg' | 'shopBg' | 'userCenterBg';
 
@@ -132,6 +133,8 @@ export class MoneyBar extends Component {
   }
 
   onClickAdd(): void {
-    if (RemoteModel.checkOnline()) CURRENCIES[this.iconType]?.topUp?.();
+    if (!RemoteModel.checkOnline()) return;
+    lookForward();
+    CURRENCIES[this.iconType]?.topUp?.();
   }
 }

@@ -1,9 +1,11 @@
+import { resources } from '#engine';
 import type { EventName } from '#main/Event/EventTable';
 import type { EventRecord } from '#main/Event/EventWrapper';
 import { BaseMediator } from '#main/Mediators/BaseMediator';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { PREFAB } from '../Core/AppRes.ts';
 import { HallModel } from '../Models/HallModel.ts';
+import { tellToCome } from '../toCome.ts';
 import { commerceDialogs } from './commerce.ts';
 import { type DialogRow, type DialogTable, handOver } from './dialog.ts';
 import { featureDialogs } from './features.ts';
@@ -46,6 +48,7 @@ export class CommonMediator extends BaseMediator {
       return;
     }
     this.wanted.add(path);
+    if (!resources.has(path, 'module')) tellToCome();
     this.createDialogByPath(
       path,
       z,

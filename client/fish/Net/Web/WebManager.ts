@@ -3,9 +3,10 @@ import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WebCommand } from '#main/Net/Web/WebCommand';
-import { WebProxy } from '#main/Net/Web/WebProxy';
+import { NO_ANSWER, WebProxy } from '#main/Net/Web/WebProxy';
 import { WebVariables } from '#main/Net/Web/WebVariables';
 import { log } from '#platform';
+import { tellToCome } from '../../toCome.ts';
 import { type Answers, answers } from './answers.ts';
 import { requests } from './requests/index.ts';
 import type { Request } from './requests/row.ts';
@@ -15,6 +16,9 @@ type Requests = typeof requests;
 /** Every request as a method that sends it and returns at once. */
 export type WebSender = { [M in keyof Requests]: Requests[M] extends Request<infer A> ? (...args: A) => void : never };
 
+/** The answer that leads out of a room: without it the player would stay there for ever. */
+const WAY_OUT = 'onGetUserInfo';
+
 function send(proxy: WebProxy, request: Request, args: unknown[]): void {
   const loading = typeof request.loading === 'function' ? request.loading(...args) : request.loading;
   const sent = request.sent(...args);
@@ -22,7 +26,8 @@ function send(proxy: WebProxy, request: Request, args: unknown[]): void {
   const query = WebVariables.create();
   if (request.inAddress) for (const [name, value] of keys) query.input(name, value!);
   const path = request.inAddress ? `${request.path}?${query.toURLEncodedString()}` : request.path;
-  const command = new WebCommand(path, answer => take(request.answer, answer, sent, loading));
+  const answered = (answer: any): void => take(request.answer, answer, sent, loading);
+  const command = new WebCommand(path, answered, request.answer === WAY_OUT ? () => answered(NO_ANSWER) : undefined);
   if (!request.inAddress) for (const [name, value] of keys) command.getVariables().input(name, value!);
   if (request.verb === 'GET') proxy.get(command, loading);
   else proxy.post(command, loading);
@@ -37,8 +42,9 @@ function take(name: string, answer: any, sent: unknown, loading: ENUM_LOADING_TY
     return;
   }
   log(`WebManager >>> nobody takes ${name}, code = ${answer.code}`);
-  if (answer.reason && loading !== ENUM_LOADING_TYPE.loading_none)
-    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: answer.reason });
+  if (loading === ENUM_LOADING_TYPE.loading_none) return;
+  if (answer.reason) dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: answer.reason });
+  else tellToCome();
 }
 
 function createSender(): WebSender {

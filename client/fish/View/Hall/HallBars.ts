@@ -11,6 +11,7 @@ import { tell } from '../../Mediators/dialog.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { RemoteModel } from '../../Models/RemoteModel.ts';
+import { lookForward } from '../../toCome.ts';
 import { GiftPackItem } from './GiftPackItem.ts';
 import { HallHeader } from './HallHeader.ts';
 import { hallButtons } from './hallButtons.ts';
@@ -59,7 +60,9 @@ export class HallBars extends HallHeader {
   giftPackItem: (() => Node) | null = null;
 
   onClickButton(_event: unknown, name: string): void {
-    if (RemoteModel.checkOnline()) hallButtons[name]?.(this);
+    if (!RemoteModel.checkOnline()) return;
+    lookForward();
+    hallButtons[name]?.(this);
   }
 
   // ---- bottom bar

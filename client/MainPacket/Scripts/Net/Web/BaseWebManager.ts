@@ -9,7 +9,7 @@ import { BaseModel } from '../../Models/BaseModel.ts';
 import { PlatformUtil } from '../../Util/PlatformUtil.ts';
 import { ParseWebMsgAccount as account } from './ParseWebMsgAccount.ts';
 import { WebCommand } from './WebCommand.ts';
-import { WebProxy } from './WebProxy.ts';
+import { NO_ANSWER, WebProxy } from './WebProxy.ts';
 
 const { loading_normal: normal, loading_none: none, loading_delay: delay } = ENUM_LOADING_TYPE;
 
@@ -56,6 +56,8 @@ const signup = ({ telNum, authcode, id, name }: Events['EVT_REGISTER_COMMIT']): 
 const goods = (productId: string): Keys => ({ ...me(), productId });
 
 const loggedIn = (answer: any): void => account.onLogin(answer);
+/** Without a word about their login the player would stand before an empty screen. */
+const notLoggedIn = (): void => loggedIn(NO_ANSWER);
 
 const requests = {
   // Logins
@@ -264,7 +266,8 @@ function createSender(): AccountSender {
     const send = (...args: unknown[]): void => {
       const action = typeof path === 'string' ? path : path(...args);
       log(`BaseWebManager::${name} >>> ${action}`);
-      const command = new WebCommand(action, answer => answered?.(answer, ...args));
+      const isLogin = /\/login\b/.test(action);
+      const command = new WebCommand(action, answer => answered?.(answer, ...args), isLogin ? notLoggedIn : undefined);
       for (const [key, value] of Object.entries(keys(...args))) if (value !== undefined) command.getVariables().input(key, value);
       proxy[verb](command, loading);
     };

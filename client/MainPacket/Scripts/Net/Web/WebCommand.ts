@@ -6,7 +6,7 @@ import { WebVariables } from './WebVariables.ts';
 
 type Answered = (answer: any) => void;
 
-/** One web request: path, variables, and who gets the answer. */
+/** One web request: path, variables, and who gets the answer; `unheard` is called when there is none to read. */
 export class WebCommand {
   private readonly variables = WebVariables.create();
   private readonly headers: Record<string, string> = {};
@@ -14,6 +14,7 @@ export class WebCommand {
   constructor(
     private readonly actionURI: string,
     private readonly callback?: Answered | null,
+    private readonly unheard?: () => void,
   ) {}
 
   getVariables = (): WebVariables => this.variables;
@@ -30,6 +31,7 @@ export class WebCommand {
   /** Nobody will answer the view that waits behind its touch shield. */
   commonError(): void {
     dispatchEvent(BaseEvent.VIEW_CLOSE_ACTIVE_SHIELD_LAYER);
+    this.unheard?.();
   }
 }
 
