@@ -92,6 +92,44 @@ export default {
     boss: table(layer => layer.fishBinggo(win(3, 402))),
     warhead: table(layer => layer.fishWarheadBinggo({ player: 0, userId: ME, co: 250000, award: 0 })),
     combo: table(layer => layer.fishWarheadBinggo({ player: 0, userId: ME, co: 5000, award: 3000 })),
+    bossComes: table(layer => layer.onBossComing({ type: 402, multi: 300, fall: { o: 5, ac: 2, c: 0 } })),
+    tideComes: table(layer => {
+      layer.onFishTideComing();
+      layer.onMutiFishComing();
+    }),
+    taskComes: table(layer => layer.onLimitTimeTaskComing()),
+    taskEnds: table(layer => {
+      layer.showLimitTimeOver();
+      layer.showLimitTimeFail();
+      layer.showLimitTimeTaskAward(0, { ac: 2, o: 10 });
+    }),
+    fishCome: table(layer => layer.onSpFishComing(8)),
+    cards: table(layer => layer.showFoCardComeing({ num: 27, player: 0 })),
+    bet: table(layer => {
+      for (const [i, multiple] of [2, 3, 5].entries())
+        layer.scheduleOnce(() => layer.onFatalStart(0, 300, multiple), 0.4 * i + 0.01);
+      layer.scheduleOnce(() => layer.onFatalOver(1, 8800, 2), 0.4);
+    }),
+    bursts: table(layer => {
+      for (const [i, kind] of [20, 21, 22, 23].entries()) layer.showFishParticle(0, { x: 260 + i * 250, y: 360 }, kind);
+      layer.showFishSeckillEffect({ x: 260, y: 420 }, 0);
+      layer.showFishSeckillEffect({ x: 760, y: 420 }, 2);
+    }),
+    skills: table(layer => {
+      layer.playSkillState(0, 0);
+      layer.playSkillState(1, 3);
+      layer.playSummonAction(0, AT);
+      layer.scheduleOnce(() => layer.showWarheadBlinkAction(), 2);
+    }),
+    emoji: table(layer => {
+      layer.shwoEmojiAction({ uId: ME, tId: 102, key: 'ei1', num: 1 });
+      layer.shwoEmojiAction({ uId: 103, tId: ME, key: 'ei4', num: 1 });
+    }),
+    broke: table(layer => {
+      layer.fishCreateAlmsBtn({ a: 500 });
+      layer.fishPlayBorke({ u: 102 });
+    }),
+    harpoon: table(layer => layer.showHarpoonBingo(0, 4200)),
     armour: table(layer => layer.onSunderArmor(AT, ME, 1800)),
     props: table(layer => layer.createProps(0, AT, { c: 500, ac: 2, g: 30, sr: 1 })),
   },

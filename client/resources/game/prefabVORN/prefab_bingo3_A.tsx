@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { Layout, Sprite } from '#engine';
 import { FishBinggoBoss } from '#fish/View/Game/Binggo/FishBinggoBoss';
 import { Caption, Gold, Title } from '#kit';
 import { Celebration, drops, fades, glints, pops, turns } from '../room/celebration';
@@ -26,7 +26,15 @@ export default () => {
           name: 'animal',
           y: 50,
           keys: pops(0.1),
-          holds: <Sprite name="fishIcon" frame={null} width={270} height={270} ref={s => (panel.fishIcon = s)} />,
+          holds: (
+            <Sprite
+              name="fishIcon"
+              frame="game/binggoVORN/fish_bingo_boss_402_vorn"
+              width={270}
+              height={270}
+              ref={s => (panel.fishIcon = s)}
+            />
+          ),
         },
         { name: 'word', picture: 'word/harvest', keys: drops(0.2, 196) },
         {
@@ -45,13 +53,13 @@ export default () => {
           y: -214,
           keys: fades(0.45),
           holds: (
-            <node>
-              <Caption text="恭喜：" align="right" x={-60} />
-              <Gold text="" align="left" x={-58} ref={l => (panel.nick = l)} />
-              <Caption text="捕获" align="left" x={72} />
-              <Gold text="" align="left" x={120} ref={l => (panel.score = l)} />
-              <Caption text="倍" align="left" x={170} />
-            </node>
+            <Layout gap={8} height={30}>
+              <Caption text="恭喜：" />
+              <Gold text="" ref={l => (panel.nick = l)} />
+              <Caption text="捕获" />
+              <Gold text="" ref={l => (panel.score = l)} />
+              <Caption text="倍" />
+            </Layout>
           ),
         },
         ...glints([

@@ -1,10 +1,12 @@
-import { Sprite } from '#engine';
+import { resources, Sprite } from '#engine';
 import type { FishBinggoTwoStepTwo } from '#fish/View/Game/Binggo/FishBinggoTwoStepTwo';
 import { Celebration, drops, fades, glints, pops, turns } from './celebration';
 
 /** The caught animal in a porthole, with its worth below. */
 export const Porthole = ({ name, panel, glass }: { name: string; panel: FishBinggoTwoStepTwo; glass: string }) => {
   panel.removeFinish = true;
+  // the pages of the animals come with the panel
+  for (const animal of ['308', '370', 'crown_501', 'crown_557']) resources.frame(`game/binggoVORN/fish_bingo_${animal}_vorn`);
   return (
     <Celebration
       name={name}

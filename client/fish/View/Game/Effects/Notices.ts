@@ -172,7 +172,7 @@ export class Notices extends BigWins {
     for (const earlier of stack) if (earlier.valid) earlier.run(moveBy(0.2, 0, inward(seat, 55)));
     stack.push(label);
     label.run(
-      sequence(parallel(fadeIn(0.2), scaleTo(0.2, 0.7 * fit), moveTo(0.2, to.x, to.y)), wait(1), fadeOut(0.5), removeSelf()),
+      sequence(parallel(fadeIn(0.2), scaleTo(0.2, 0.55 * fit), moveTo(0.2, to.x, to.y)), wait(1), fadeOut(0.5), removeSelf()),
     );
   }
   onFatalOver(seat: number, money: number, type = 1): void {
@@ -213,6 +213,7 @@ export class Notices extends BigWins {
       if (isValid(this._warheadBlinkNode)) return;
       const node = instantiate(prefab);
       this._warheadBlinkNode = node;
+      node.setPosition(this.middle.x, this.middle.y);
       node.scaleX = WindowUtil.SCALE_X;
       this.node.add(node);
       node.child('TurntableWeek_QX_light')?.get(Clips)?.play();

@@ -1,0 +1,13 @@
+import { CoinBoom, METALS } from '../room/coinBoom';
+
+export default () => (
+  <CoinBoom
+    name="prefab_boss_coin_boom_2"
+    animation="GoldCoin"
+    pictures={METALS[2]}
+    count={12}
+    speed={380}
+    seconds={1}
+    size={0.7}
+  />
+);

@@ -1,0 +1,137 @@
+import { type ArmatureData, Clips, Layout, Sprite } from '#engine';
+import { FishComing } from '#fish/View/Game/Binggo/FishComing';
+import { Caption } from '#kit';
+import { Figure, fades, flashes } from '../room/celebration';
+
+type Animations = ArmatureData['animations'];
+const WORDS = {
+  boss: 'word/boss',
+  arrays: 'word/tide',
+  task: 'word/task',
+  rate: 'word/rate',
+  end: 'word/complete',
+  fail: 'word/failed',
+};
+type Word = keyof typeof WORDS;
+/** What stands around the word. */
+const calm = { band: [{ at: 0, opacity: 255, scaleY: 1 }], edge: [{ at: 0, opacity: 255 }] };
+
+/** The band opens, and the word falls into it. */
+const start = (word: Word, seconds = 0.8): Animations[string] => ({
+  seconds,
+  times: 1,
+  tracks: {
+    band: [
+      { at: 0, opacity: 0, scaleY: 0 },
+      { at: 0.12, opacity: 255, scaleY: 1.15 },
+      { at: 0.2, scaleY: 1 },
+    ],
+    edge: fades(0.1),
+    light: flashes(0.2, 0.6, 2.4, 0.5),
+    [word]: [
+      { at: 0.1, opacity: 0, scaleX: 2.4, scaleY: 2.4 },
+      { at: 0.16, opacity: 255 },
+      { at: 0.3, scaleX: 0.94, scaleY: 0.94 },
+      { at: 0.4, scaleX: 1, scaleY: 1 },
+    ],
+  },
+});
+/** The word swells once, and a light runs over the band. */
+const loop = (word: Word, seconds = 0.9): Animations[string] => ({
+  seconds,
+  times: 1,
+  tracks: {
+    ...calm,
+    sweep: [
+      { at: 0, x: -520, opacity: 0 },
+      { at: 0.1, opacity: 90 },
+      { at: seconds * 0.8, x: 520, opacity: 90 },
+      { at: seconds, opacity: 0 },
+    ],
+    [word]: [
+      { at: 0, opacity: 255, scaleX: 1, scaleY: 1 },
+      { at: seconds / 2, scaleX: 1.08, scaleY: 1.08 },
+      { at: seconds, scaleX: 1, scaleY: 1 },
+    ],
+  },
+});
+const stays = (word: Word): Animations[string] => {
+  const opening = start(word);
+  return { ...opening, seconds: 2.2, tracks: { ...opening.tracks } };
+};
+/** Three seconds, as they are counted aloud. */
+const count: Animations[string] = {
+  seconds: 3,
+  times: 1,
+  tracks: {
+    ...calm,
+    ...Object.fromEntries(
+      [3, 2, 1].map((digit, i) => [
+        `count${digit}`,
+        [
+          { at: i, opacity: 0, scaleX: 2.2, scaleY: 2.2 },
+          { at: i + 0.08, opacity: 255 },
+          { at: i + 0.2, scaleX: 1, scaleY: 1 },
+          { at: i + 0.8, opacity: 255 },
+          { at: i + 0.97, opacity: 0, scaleX: 0.7, scaleY: 0.7 },
+        ],
+      ]),
+    ),
+  },
+};
+
+/** A band over the whole width that tells what comes. */
+export default () => {
+  const banner = new FishComing();
+  return (
+    <node name="prefab_boss_coming" components={[banner]}>
+      <Clips
+        name="animNode"
+        clips={{
+          come: {
+            rate: 45,
+            length: 12,
+            tracks: {
+              '': [
+                { at: 0, x: 90 },
+                { at: 0.25, x: 0 },
+              ],
+            },
+          },
+        }}
+        ref={c => (banner.animNode = c.node)}
+      >
+        <Sprite name="shadow" frame="kit/vignette" width={1500} height={340} opacity={90} ref={s => (banner.shadow = s.node)} />
+        <Figure
+          first="Ani_boss_start"
+          animations={{
+            Ani_boss_start: start('boss'),
+            Ani_boss_loop: loop('boss'),
+            Ani_arrays_start: start('arrays'),
+            Ani_arrays_loop: loop('arrays'),
+            Ani_rate_start: start('rate'),
+            Ani_rate_loop: loop('rate', 1.6),
+            Ani_task_start: start('task', 3),
+            Ani_task_start_end: count,
+            Ani_task_end: stays('end'),
+            Ani_task_fail: stays('fail'),
+          }}
+          parts={[
+            { name: 'band', picture: 'kit/award_band', opacity: 0, scale: 1.8 },
+            { name: 'sweep', picture: 'kit/glow_white', blend: 'add', opacity: 0, scale: 1.2 },
+            { name: 'edge', opacity: 0 },
+            { name: 'light', picture: 'kit/glow_white', blend: 'add', opacity: 0 },
+            ...Object.entries(WORDS).map(([name, picture]) => ({ name, picture, opacity: 0 })),
+            ...[3, 2, 1].map(digit => ({ name: `count${digit}`, picture: `fx/count_${digit}`, opacity: 0 })),
+          ]}
+          ref={a => (banner.action = a)}
+        />
+        <Sprite name="icon" frame={null} width={230} height={230} x={-330} y={6} ref={s => (banner.icon = s)} />
+        <node name="number" x={330} ref={n => (banner.number = n)}>
+          <Caption text="倍" size={38} x={26} />
+        </node>
+        <Layout name="icons" x={330} y={-46} gap={4} countScale ref={l => (banner.icons = l.node)} />
+      </Clips>
+    </node>
+  );
+};

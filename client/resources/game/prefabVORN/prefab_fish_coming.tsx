@@ -1,0 +1,49 @@
+import { Clips, Sprite } from '#engine';
+import { SpecialFishComing } from '#fish/View/Game/Binggo/SpecialFishComing';
+
+/** Special fish swim through a band over the whole width, their name behind them. */
+export default () => {
+  const banner = new SpecialFishComing();
+  const word = (s: Sprite): void => void banner.wordArr.push(s);
+  const fish = (s: Sprite): void => void banner.fishIconArr.push(s);
+  const tracks = {
+    band: [
+      { at: 0, opacity: 0, scaleY: 0 },
+      { at: 0.15, opacity: 255, scaleY: 1.12 },
+      { at: 0.24, scaleY: 1 },
+      { at: 3.3, opacity: 255, scaleY: 1 },
+      { at: 3.55, opacity: 0, scaleY: 0 },
+    ],
+    leader: [
+      { at: 0.1, x: -900 },
+      { at: 0.5, x: -250 },
+      { at: 0.62, x: -270 },
+      { at: 3.1, x: -230 },
+      { at: 3.45, x: 900 },
+    ],
+    word: [
+      { at: 0.3, x: 900, opacity: 0 },
+      { at: 0.4, opacity: 255 },
+      { at: 0.62, x: 90 },
+      { at: 0.74, x: 110 },
+      { at: 3.1, x: 90, opacity: 255 },
+      { at: 3.35, opacity: 0 },
+    ],
+    // a brighter copy of the word lights up once
+    shine: [
+      { at: 0.8, opacity: 0, scaleX: 1, scaleY: 1 },
+      { at: 0.9, opacity: 200 },
+      { at: 1.3, opacity: 0, scaleX: 1.25, scaleY: 1.25 },
+    ],
+  };
+  return (
+    <Clips name="prefab_fish_coming" clips={{ come: { rate: 45, length: 162, tracks } }} playOnLoad components={[banner]}>
+      <Sprite name="band" frame="kit/award_band" width={1296} height={142} opacity={0} />
+      <node name="word" x={900} opacity={0}>
+        <Sprite frame={null} ref={word} />
+        <Sprite name="shine" frame={null} blend="add" opacity={0} ref={word} />
+      </node>
+      <Sprite name="leader" frame={null} width={230} height={230} x={-900} ref={fish} />
+    </Clips>
+  );
+};

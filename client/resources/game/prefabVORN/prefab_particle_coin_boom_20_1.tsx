@@ -1,0 +1,13 @@
+import { CoinBoom, METALS } from '../room/coinBoom';
+
+export default () => (
+  <CoinBoom
+    name="prefab_particle_coin_boom_20_1"
+    animation="GoldCoinboom_M"
+    pictures={METALS[1]}
+    count={9}
+    speed={330}
+    seconds={0.9}
+    size={0.6}
+  />
+);

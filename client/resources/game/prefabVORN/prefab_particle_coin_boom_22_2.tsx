@@ -1,0 +1,15 @@
+import { CoinBoom, METALS, SPARKS } from '../room/coinBoom';
+
+export default () => (
+  <CoinBoom
+    name="prefab_particle_coin_boom_22_2"
+    animation="GoldCoinboom_Boss"
+    pictures={METALS[2]}
+    count={26}
+    speed={560}
+    seconds={1.5}
+    spread={100}
+    size={0.9}
+    sparks={SPARKS}
+  />
+);

@@ -1,0 +1,16 @@
+import { CoinBoom, METALS, SPARKS } from '../room/coinBoom';
+
+/** A turret throws coins up in a narrow jet. */
+export default () => (
+  <CoinBoom
+    name="prefab_poker_coin_boom"
+    animation="poker_CoinBoom"
+    pictures={METALS[1]}
+    count={18}
+    speed={620}
+    seconds={1.4}
+    spread={22}
+    size={0.7}
+    sparks={{ ...SPARKS, angle: [70, 110], speed: [200, 500] }}
+  />
+);
