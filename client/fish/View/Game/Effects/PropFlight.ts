@@ -93,7 +93,7 @@ export class PropFlight extends MoneyFlight {
     for (const [key, amount] of Object.entries(awards)) {
       if (QUIET.includes(key) || !(amount > 0)) continue;
       if (key === 'g' && !this.isMine(seat)) break;
-      const worth = key === 'g' ? Math.ceil(amount / (GameModel.myCurMul || 1) / 10) : Math.ceil(amount);
+      const worth = key === 'g' ? Math.ceil(amount / Math.max(1, GameModel.myCurMul) / 10) : Math.ceil(amount);
       const prop = GameConfig.getPropInfoByKey(key);
       const picture = GameConfig.getResByPropInfo(prop);
       for (let i = 0; i < Math.min(worth, MOST_ICONS); i++) drops.push({ key, picture });
