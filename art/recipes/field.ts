@@ -1,8 +1,9 @@
 // What swims with the fish of the room, and the light that moves over them.
+import { C } from '../draw/colours.ts';
 import { ring } from '../draw/controls.ts';
 import { icon } from '../draw/icons.ts';
 import { masks, surface } from '../draw/scene.ts';
-import { group, linear, path, rng } from '../draw/svg.ts';
+import { box, group, linear, path, rng } from '../draw/svg.ts';
 import { pic, recipes } from '../recipe.ts';
 
 /** A badge that carries other fish; as large as the fish table counts on. */
@@ -41,10 +42,16 @@ const beam = () =>
     [1, '#BFF0FF', 0],
   ]) + group(path('M110 0H170L250 560H30Z', 'url(#beam)'), '', 'filter="url(#b4)"');
 
+/** What a fish says stands in a pearl bubble; its tail is a picture of its own, so that the bubble can grow. */
+const speech = () => box(2, 2, 76, 46, 20, C.ink) + box(5, 5, 70, 40, 17, C.pearl) + box(9, 8, 62, 13, 9, '#fff', 'opacity=".9"');
+const tail = () => path('M4 0C6 12 3 20 0 26C12 24 22 14 25 0Z', C.ink) + path('M8 0C9 9 8 15 6 20C13 17 19 9 21 0Z', C.pearl);
+
 export default recipes({
   'fish/disc_305': disc(180, 'url(#coral)'),
   'fish/disc_306': disc(180, 'url(#domeV)'),
   'fish/disc_311': pic(146, 146, () => ring(73, 81, 56, { fill: 'url(#domeV)' }) + icon('crown', 73, 28, 48)),
+  'room/speech': pic(80, 50, speech, [26, 24, 26, 24]),
+  'room/speech_tail': pic(26, 28, tail),
   'fx/ice': pic(160, 160, ice),
   'fx/beam': pic(280, 560, beam),
   /** The play of light below the surface, fading out downwards. */

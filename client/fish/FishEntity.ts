@@ -12,7 +12,7 @@ import { mayTalk } from './View/Game/Fish/speech.ts';
 import type { FishField } from './View/Game/FishField.ts';
 import { harpoonHits, shotHits, touch } from './View/Game/hits.ts';
 import type { Path, PathPoint } from './View/Game/paths.ts';
-import { climb, isTurned, opposite, uprightAngle } from './View/Game/positions.ts';
+import { climb, isTurned, opposite, rightward, uprightAngle } from './View/Game/positions.ts';
 
 const WORLD_BOSS = 409;
 /** Art id of fish that show another picture instead of their mirror image. */
@@ -24,6 +24,9 @@ const HURRY = 5;
 const HURRIED_PACE = 1.8;
 /** Degrees that an upright animal leans into its way. */
 const LEAN = 12;
+/** A fish that swims straight up or down keeps its side; else it rolls its back up in a few steps. */
+const STEEP = 0.15;
+const ROLL = 0.4;
 /** Offsets up to this are parts of the fish's own size. */
 const FRACTION = 5;
 /** Where the shadow falls, in parts of the fish's size. */
@@ -70,6 +73,9 @@ export class FishEntity extends Component {
   private _bDie = false;
   private index = 0;
   private untilTalk = -1;
+  /** 1 for a picture that looks to the right, and what it has rolled to on the screen. */
+  private look = 1;
+  private rolled = 0;
 
   get type(): number {
     return this._type;
@@ -129,6 +135,7 @@ export class FishEntity extends Component {
   }
 
   override start(): void {
+    this.look = this.fishNode?.scaleX ?? 1;
     this.startAction();
   }
   override onDestroy(): void {
@@ -150,7 +157,7 @@ export class FishEntity extends Component {
     this.turnOver(Math.abs(point[2] - path[0][2]));
     this.swim(point, path[this.index + 1] ?? point, along - this.index);
     if (!this.quickOut) this.watchScreen();
-    if (this._fishData?.res === WORLD_BOSS) holdBoss(this);
+    if (this._fishData?.res === WORLD_BOSS && !this.quickOut) holdBoss(this);
   }
 
   /** Points behind it on its path. */
@@ -177,8 +184,21 @@ export class FishEntity extends Component {
     // between two headings the body eases over
     const bend = to[2] - from[2];
     if (this.fishNode) this.fishNode.angle = Math.abs(bend) < ABOUT ? bend * part * (this._flipY ? 1 : -1) : 0;
+    this.rollOver();
     this.keepUpright();
     this.castShadow();
+  }
+
+  /** Whatever turns the path takes, the back of the body stays up on the screen. */
+  private rollOver(): void {
+    const { node, fishNode: body } = this;
+    if (!body) return;
+    const ahead = rightward(node.angle);
+    const side = Math.abs(ahead) < STEEP ? Math.sign(this.rolled) : Math.sign(ahead);
+    this.rolled = this.rolled ? Math.max(-1, Math.min(1, this.rolled + ROLL * side)) : side || 1;
+    const scale = node.scaleY < 0 ? -this.rolled : this.rolled;
+    if (this.upright.includes(body)) body.scaleX = scale * this.look;
+    else body.scaleY = scale;
   }
 
   private watchScreen(): void {
@@ -192,7 +212,8 @@ export class FishEntity extends Component {
     const { node, upright, speakNode } = this;
     const flipped = node.scaleY < 0;
     if (upright.length) {
-      const angle = uprightAngle(node.angle, flipped) + LEAN * climb(node.angle);
+      const side = this.rolled < 0 === flipped ? 1 : -1;
+      const angle = uprightAngle(node.angle, flipped) + side * LEAN * climb(node.angle);
       for (const one of upright) one.angle = angle;
     }
     if (!speakNode?.active) return;
@@ -207,8 +228,8 @@ export class FishEntity extends Component {
     const size = shadow.width * node.scaleX * (isTurned() ? -1 : 1);
     shadow.setPosition(node.x + SHADOW.x * size, node.y + SHADOW.y * size);
     shadow.angle = node.angle + (fishNode?.angle ?? 0) * mirrored;
-    shadow.scaleX = this.faces && this._flipY ? -node.scaleX : node.scaleX;
-    shadow.scaleY = node.scaleY;
+    shadow.scaleX = node.scaleX * (fishNode?.scaleX ?? (this._flipY ? -1 : 1));
+    shadow.scaleY = node.scaleY * (fishNode?.scaleY ?? 1);
   }
 
   /** At the end of its path. */

@@ -2,12 +2,15 @@ import { loop, type Node, now } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { KKCATCHFISHINFO, KKFISHFROZENINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
+import { FishEntity } from '#fish/FishEntity';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { onBoardInfo, onNextScene } from '#fish/Net/Socket/ParseTcpMsgGame';
+import { mayTalk } from '#fish/View/Game/Fish/speech';
 import { KKFISHUSERINFO } from '#main/Core/BaseDef';
 import { addListener, dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { WindowUtil } from '#main/Util/WindowUtil';
 import type { Samples } from '../main.ts';
 
 const ME = 7;
@@ -35,23 +38,23 @@ const SMALL = [119, 120, 121, 122, 123, 124, 125, 126, 127, 128, 129, 130, 131, 
 const LARGE = [141, 142, 143, 144, 145, 146, 147, 211, 212, 213, 214, 215, 216, 217, 218, 219];
 const crowd = (): Fish[] => [...shoal(SMALL, 46), ...shoal(LARGE, 9).map(([s, id, ...rest]): Fish => [s, id + 100, ...rest])];
 const special = (): Fish[] => [
-  at(140, 1, 305, 601, 121),
-  at(150, 2, 306, 605, 127),
-  at(160, 3, 311, 610, 125),
-  at(140, 4, 370, 620, 135),
-  at(90, 5, 350, 630, 502),
-  at(110, 6, 351, 640, 503),
-  at(110, 7, 308, 651),
-  at(80, 8, 309, 660),
-  at(100, 9, 310, 670),
-  at(90, 10, 360, 680),
-  at(120, 11, 360, 601),
-  at(90, 12, 380, 700, 129),
-  at(100, 13, 313, 710),
-  at(90, 14, 505, 720),
-  at(100, 15, 555, 730),
-  at(90, 16, 557, 740),
-  at(300, 17, 402, 405),
+  at(30, 1, 305, 601, 121),
+  at(45, 2, 306, 605, 127),
+  at(50, 3, 311, 610, 125),
+  at(60, 4, 370, 620, 135),
+  at(40, 5, 350, 630, 502),
+  at(20, 6, 351, 640, 503),
+  at(55, 7, 308, 651),
+  at(60, 8, 309, 660),
+  at(45, 9, 310, 670),
+  at(35, 10, 360, 680),
+  at(65, 11, 360, 601),
+  at(35, 12, 380, 700, 129),
+  at(45, 13, 313, 710),
+  at(40, 14, 505, 720),
+  at(50, 15, 555, 730),
+  at(40, 16, 557, 740),
+  at(260, 17, 402, 405),
 ];
 
 const board = (map: object, time = UPTIME) => ({
@@ -66,6 +69,7 @@ const board = (map: object, time = UPTIME) => ({
 /** Plays the server once the room asks to join. */
 function room(map: object, then: () => void = () => {}, seat = 0) {
   return (_: Node): void => {
+    WindowUtil.init();
     AccountModel.myId = ME;
     AccountModel.myUserInfo.user_id = ME;
     GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1100, table_id: 1, seat_no: seat });
@@ -115,9 +119,14 @@ function freeze(): void {
   for (const fishId of GameEntityModel.fishList.keys())
     GameModel.addFrozenFish(Object.assign(new KKFISHFROZENINFO(), { fishId, uptime: GameModel.passTime, duration: 9000 }));
 }
+function talk(): void {
+  for (const node of GameEntityModel.fishList.values()) {
+    const fish = node.get(FishEntity)!;
+    if (fish.speakNode && fish.fishData) mayTalk(fish.speakNode, { ...fish.fishData, spconfig: [15, 1, 10] });
+  }
+}
 function hitAll(): void {
-  for (const node of GameEntityModel.fishList.values())
-    for (const c of node.components) (c as { playHitEffect?(): void }).playHitEffect?.();
+  for (const node of GameEntityModel.fishList.values()) node.get(FishEntity)?.playHitEffect();
 }
 const next = (id: number) => (): void => onNextScene({ start_ms: 2, end_ms: 300_000, uptime: 0, map: { id, fishs: [] } });
 
@@ -134,6 +143,7 @@ export default {
     special: room({ id: 4, fishs: special() }),
     specialTop: room({ id: 2, fishs: special() }, undefined, 3),
     frozen: room({ id: 2, fishs: crowd() }, freeze),
+    talking: room({ id: 4, fishs: special() }, talk),
     hit: room({ id: 3, fishs: crowd() }, hitAll),
     caught: room({ id: 1, fishs: crowd() }, catchSome),
     lightning: room({ id: 1, fishs: [...crowd(), at(100, 7, 308, 650)] }, catchBlast(7)),

@@ -26,7 +26,7 @@ export const idOf = (seat: number): number => 100 + seat;
 /** Start, id, type, sub-type, path, offset, as the server sends them. */
 export type WireFish = [start: number, id: number, type: number, sub?: number, path?: number, offset?: [number, number]];
 
-const needed = /scene\/game|game\/prefab_game|prefabVORN|bgVORN|fishs|common\/dataVORN|path\/path(4|60|7)/;
+const needed = /scene\/game|game\/prefab_game|prefabVORN|bgVORN|fishs|common\/dataVORN|path\/path(4|60|7|1005)/;
 /** Data and prefabs are there before the clock of a test begins. */
 export const getReady = async (): Promise<void> => {
   resources.add({ modules });

@@ -47,6 +47,23 @@ describe('where fish are', () => {
     }
   });
 
+  it.each([0, 3])('never shows their bellies up on a winding way (seat %i)', seat => {
+    openRoom({ seat });
+    board([[0, 1, 216, -1, 1005]]);
+    let lookedBack = 0;
+    for (let i = 0; i < 120; i++) {
+      advance(250);
+      const { x: from } = place(fish(1));
+      advance(STEP * 3);
+      const { x: to } = place(fish(1));
+      // straight up or down there is no side to choose
+      if (Math.abs(to - from) < 5) continue;
+      if (to < from) lookedBack++;
+      expect(backOf(1), `step ${i}`).toBe(1);
+    }
+    expect(lookedBack).toBeGreaterThan(20);
+  });
+
   it('follows the room clock, whenever this client came to know of them', () => {
     const spots = [0, 9000].map(late => {
       openRoom();

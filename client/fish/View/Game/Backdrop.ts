@@ -28,6 +28,8 @@ const ABOVE = 4;
 
 const SLIDE = 3;
 const DIMMING = 1;
+/** Where the middle of the sea goes when the temple comes near. */
+const DIVE = { x: 210, y: 92 };
 /** The wave that carries the new sea in runs ahead of it. */
 const AHEAD = 80;
 
@@ -142,7 +144,7 @@ export class Backdrop extends Component {
       const { SCALE_X, SCALE_Y } = WindowUtil;
       const { x, y } = this.bgSprite;
       this.bgSprite.run(
-        parallel(scaleTo(2, 1.5 * SCALE_X, 1.5 * SCALE_Y), moveTo(2, x - 530 * SCALE_X, y - 272 * SCALE_Y), fadeTo(2, 200)),
+        parallel(scaleTo(2, 1.5 * SCALE_X, 1.5 * SCALE_Y), moveTo(2, x - DIVE.x * SCALE_X, y - DIVE.y * SCALE_Y), fadeTo(2, 200)),
       );
       temple.opacity = 0;
       temple.run(sequence(wait(2), fadeIn(1), call(begin)));

@@ -93,6 +93,7 @@ export class FishField extends Component {
       const fish = node.get(FishEntity);
       if (!fish) continue;
       fish.quickOut = true;
+      fish.notMove = false;
       fish.startAction();
     }
     GameEntityModel.clearAllFishs();

@@ -51,7 +51,6 @@ export const getCircleFish = (center: Point, radius: number, order: ORDER = ORDE
 export const getAllFishOfCircle = (center: number, radius: number, order: ORDER = ORDER.shuffled): number[] =>
   around(getFishPos(center), radius || Number.POSITIVE_INFINITY, order);
 
-/** Dying ones included. */
 export const getAllFishIdByType = (type: number): number[] =>
   [...GameEntityModel.inScreenFishList].filter(id => fishOf(id)?.type === type);
 

@@ -92,6 +92,7 @@ function seat(field: FishField, place: Node, record: KKFISHINFO, row: FishRow, p
   fish.delegate = field;
   fish.fishData = row;
   fish.dropShadow();
+  fish.node.scale = place.width / fish.node.width;
   place.add(fish.node);
   return fish.node;
 }

@@ -58,5 +58,8 @@ export function uprightAngle(nodeAngle: number, flipped: boolean): number {
 /** Heading of a picture that looks the other way. */
 export const opposite = (heading: number): number => heading - HALF_TURN;
 
+/** How straight a swimming node heads for the right edge of the screen: -1 for the left one. */
+export const rightward = (nodeAngle: number): number => Math.cos(nodeAngle / DEGREES) * (isTurned() ? -1 : 1);
+
 /** How steeply a swimming node heads for the top of the screen: 1 straight up, -1 straight down. */
 export const climb = (nodeAngle: number): number => Math.sin(nodeAngle / DEGREES) * (isTurned() ? -1 : 1);

@@ -1,10 +1,10 @@
 import { Circle, type Node, resources, Sprite, Wave } from '#engine';
 import { FishEntity } from '#fish/FishEntity';
 import { GameFishSpeakTip } from '#fish/View/Game/Fish/GameFishSpeakTip';
-import { Light } from '#kit';
+import { Body } from '#kit';
 import rows from '../../common/dataVORN/fish.json';
 import shapes from '../../common/dataVORN/fishtype.json';
-import { beatsOf, motionOf, standsUpright } from './fishArt';
+import { beatsOf, motionOf, sideOf, standsUpright } from './fishArt';
 
 /** Golden fish have room for their crowns; places in the fish table are counted from the corner of this box. */
 const GOLDEN_BOX = [500, 443.34];
@@ -16,7 +16,7 @@ const SHADOW = 0x06204a;
 /** Rings of other fish, and where they sit in them. */
 const GROUPS: Record<number, { size: number; places: [x: number, y: number][] }> = {
   305: {
-    size: 0.72,
+    size: 68,
     places: [
       [0, 34],
       [-32, -20],
@@ -24,7 +24,7 @@ const GROUPS: Record<number, { size: number; places: [x: number, y: number][] }>
     ],
   },
   306: {
-    size: 0.66,
+    size: 62,
     places: [
       [-27, 26],
       [27, 26],
@@ -54,8 +54,9 @@ const Speech = ({ y, ref }: { y: number; ref: (node: Node) => void }) => {
   const tip = new GameFishSpeakTip();
   return (
     <node name="prefab_fish_speak" active={false} components={[tip]} ref={ref} z={2}>
-      <Sprite frame="kit/prompt" y={y} width={230} height={44} />
-      <Light text="" y={y} size={18} ref={l => (tip.txt = l)} />
+      <Sprite frame="room/speech" y={y} width={200} height={50} ref={s => (tip.bubble = s.node)} />
+      <Sprite frame="room/speech_tail" x={-24} y={y - 33} />
+      <Body text="" y={y} size={20} ref={l => (tip.txt = l)} />
     </node>
   );
 };
@@ -104,6 +105,7 @@ export default (art: number): Node => {
         <Wave
           name="body"
           frame={frame}
+          scaleX={sideOf(art)}
           width={size}
           height={size}
           motion={motion}
@@ -114,7 +116,7 @@ export default (art: number): Node => {
           }}
         >
           {places.map(([x, y]) => (
-            <node x={x} y={y} scale={GROUPS[art].size} ref={n => fish.posNode.push(n)} />
+            <node x={x} y={y} width={GROUPS[art].size} height={GROUPS[art].size} ref={n => fish.posNode.push(n)} />
           ))}
         </Wave>
       )}
@@ -127,7 +129,7 @@ export default (art: number): Node => {
         z={1}
         ref={s => (fish.frezenNode = s.node)}
       />
-      {speaks && <Speech y={size * 0.5 + 24} ref={n => (fish.speakNode = n)} />}
+      {speaks && <Speech y={size * 0.42 + 40} ref={n => (fish.speakNode = n)} />}
     </node>
   );
 };

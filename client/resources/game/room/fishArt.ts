@@ -15,6 +15,10 @@ const UPRIGHT = [126, 130, 133, 134, 142, 143, 144, 218, 402, 405, 408, 409, 508
 /** Badges, shells and bubbles don't turn either. */
 const FLOATING = [305, 306, 311, 314, 325, 330, 380, 390];
 
+/** Pictures that look to the left. */
+const LEFT = [142, 402, 509];
+export const sideOf = (art: number): number => (LEFT.includes(art) ? -1 : 1);
+
 export const motionOf = (art: number): Motion =>
   (Object.keys(MOTIONS) as Motion[]).find(motion => MOTIONS[motion]!.includes(art)) ?? 'swim';
 export const standsUpright = (art: number): boolean => UPRIGHT.includes(art) || FLOATING.includes(art);
