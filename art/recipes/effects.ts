@@ -44,5 +44,5 @@ export default recipes({
   'fx/chest': pic(132, 100, chest),
   'fx/chest_open': pic(132, 132, () => icon('treasure-chest', 66, 66, 118)),
   /** An empty purse that hangs over a turret. */
-  'fx/purse': pic(100, 96, () => icon('purse', 50, 46, 84, { rc: RC.grey })),
+  'fx/purse': pic(100, 96, () => icon('purse', 50, 46, 84, { rc: RC.hue(200, 0.7, 0.9) })),
 });

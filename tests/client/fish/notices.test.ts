@@ -1,13 +1,12 @@
 import { describe, expect, it } from 'vitest';
-import { Armature, instantiate, type Node, Prefab, resources, scene } from '#engine';
+import { Armature, instantiate, Node, Prefab, RichText, resources, scene } from '#engine';
 import { advance, find, tap, texts } from '#engine/testing';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
+import { FishMoratorium } from '#fish/View/Game/Binggo/FishMoratorium';
 import { FoCardComing } from '#fish/View/Game/Binggo/FoCardComing';
-import { layerOf } from '#fish/View/Game/layers';
 import { hear } from '#main/testing';
 import BossTime from '#res/game/prefabVORN/prefab_boss_show_time_panel';
-import { Moratorium } from '#res/game/room/moratorium';
 import { idOf, playOver } from './overField.ts';
 
 const figure = (node: Node): Armature | null => node.get(Armature) ?? node.children.map(figure).find(Boolean) ?? null;
@@ -67,8 +66,6 @@ describe('banners', () => {
 });
 
 describe('countdowns', () => {
-  const seconds = (text: string | undefined) => text?.replace(/<.*?>/g, '');
-
   it('the next boss: minutes and seconds, then closed', async () => {
     await playOver();
     const heard = hear('NFT_CLOSE_BOSS_COME_TIME');
@@ -93,18 +90,19 @@ describe('countdowns', () => {
   it('the ban on fishing: 20 to 1, then it is lifted; stopping it raises nothing', async () => {
     await playOver();
     const heard = hear('NTF_CLOSE_FISH_MORATORIUM');
-    const panel = scene.root.add(Moratorium({}));
-    const countdown = layerOf<{ nTime: number; stopTime(): void }>(panel);
+    const countdown = scene.root.add(new Node()).addComponent(new FishMoratorium());
+    countdown.timeLabel = countdown.node.addComponent(new RichText());
+    const shown = (): string => texts(countdown.node)[0].replace(/<.*?>/g, '');
     GameModel.isMoratorium = true;
     countdown.nTime = 20;
     advance(400);
-    expect(seconds(texts(panel)[0])).toBe('20秒后禁渔期');
+    expect(shown()).toBe('20秒后禁渔期');
     advance(19_000);
-    expect(seconds(texts(panel)[0])).toBe('1秒后禁渔期');
+    expect(shown()).toBe('1秒后禁渔期');
     advance(1000);
     expect([heard.length, GameModel.isMoratorium]).toEqual([1, false]);
     countdown.nTime = 5;
-    countdown.stopTime!();
+    countdown.stopTime();
     advance(9000);
     expect(heard).toHaveLength(1);
   });

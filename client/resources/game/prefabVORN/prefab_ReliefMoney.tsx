@@ -6,8 +6,8 @@ import { Figure, flashes, pops, turns } from '../room/celebration';
 export default () => {
   const relief = new Amsl();
   return (
-    <node name="prefab_ReliefMoney" y={60} components={[relief]}>
-      <node name="actionStart" ref={n => (relief.actionStart = n)}>
+    <node name="prefab_ReliefMoney" components={[relief]}>
+      <node name="actionStart" y={34} ref={n => (relief.actionStart = n)}>
         <Figure
           first="show"
           animations={{ show: { seconds: 0.5, times: 1, tracks: { light: flashes(0, 0.3, 1.4, 0.5), chest: pops(0, 0.9) } } }}
@@ -17,7 +17,7 @@ export default () => {
           ]}
         />
       </node>
-      <node name="actionMove" active={false} ref={n => (relief.actionMove = n)}>
+      <node name="actionMove" y={34} active={false} ref={n => (relief.actionMove = n)}>
         <Particles
           asset={{
             picture: 'fx/spark',
@@ -57,7 +57,14 @@ export default () => {
         />
         <Sprite frame="word/relief" scale={0.5} y={-62} />
       </node>
-      <Button name="getAwardBtn" width={150} height={150} onClick={relief.onClick} ref={b => (relief.getAwardBtn = b.node)} />
+      <Button
+        name="getAwardBtn"
+        y={10}
+        width={150}
+        height={150}
+        onClick={relief.onClick}
+        ref={b => (relief.getAwardBtn = b.node)}
+      />
     </node>
   );
 };

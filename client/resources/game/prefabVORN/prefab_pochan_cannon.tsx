@@ -18,8 +18,8 @@ export default () => (
         },
       }}
       parts={[
-        { name: 'purse', picture: 'fx/purse', y: 78, anchorY: 0.9 },
-        { name: 'word', picture: 'word/broke', scale: 0.46, y: 8 },
+        { name: 'purse', picture: 'fx/purse', y: 62, anchorY: 0.9 },
+        { name: 'word', picture: 'word/broke', scale: 0.5, y: -24 },
       ]}
     />
   </node>

@@ -212,17 +212,17 @@ export class MoneyFlight extends EffectPlayer {
   // ---- amounts
 
   /** What was won, at the place of the catch. */
-  private showWon(prefab: Prefab, { seat, at, amount }: Payout): void {
+  private showWon(prefab: Prefab, { seat, at, drops, amount }: Payout): void {
     const metal = this._getGoldOrSliver(seat);
     const pool = this.numbers[metal - 1];
     const label = pool.get() ?? instantiate(prefab);
-    const fit = WindowUtil.SCALE_FIT;
+    const size = (drops.length < MANY ? 0.7 : 1) * WindowUtil.SCALE_FIT;
     label.opacity = 255;
     label.setPosition(at.x, at.y);
-    label.scale = 0.4 * fit;
+    label.scale = 0.4 * size;
     this.node.add(label, metal % 2);
     write(label, amount);
-    label.run(ease(curve.backOut, scaleTo(0.2, fit)));
+    label.run(ease(curve.backOut, scaleTo(0.2, size)));
     label.run(
       sequence(
         wait(0.8),
