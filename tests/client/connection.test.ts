@@ -5,6 +5,7 @@ import { HallModel } from '#fish/Models/HallModel';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
 import { AccountModel } from '#main/Models/AccountModel';
+import { hear } from '#main/testing';
 import { settings } from '#platform';
 import { call, plug } from '../../server/caller';
 import { startClient } from './harness';
@@ -120,10 +121,11 @@ function logInElsewhere(): ReturnType<typeof plug> {
 }
 
 test('a second login throws this one out, which can come back or leave', async () => {
+  const prompts = hear('NTF_SHOW_PROMPT');
   const other = logInElsewhere();
   await shown(ELSEWHERE);
   expect(await waited(15)).toBe(false);
-  expect([other.open, plays()]).toEqual([true, false]);
+  expect([other.open, plays(), prompts]).toEqual([true, false, []]);
   press('我要登录');
   await until(inHall, 5);
   expect([other.open, sees(ELSEWHERE)]).toEqual([false, false]);

@@ -137,8 +137,8 @@ const Card = ({ hall, at, x, y, scale }: { hall: HallScene; at: number; x: numbe
           ))}
           <node name="infoBg">
             <node name="lock" active={false} ref={n => (card.lock = n)}>
-              <Sprite frame="hall/shade" y={76} width={198} height={234} />
-              <Lock y={80} scale={1.15} />
+              <Sprite frame="hall/shade" y={54} width={198} height={278} />
+              <Lock y={76} scale={1.4} />
             </node>
             <Sprite frame={room.coral ? 'hall/name_coral' : 'hall/name_blue'} y={-83}>
               <Name text={room.name} size={30} letterSpacing={1} y={2} />

@@ -2,6 +2,7 @@ import { AppVersion } from '#main/Core/AppVersion';
 import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
 import { WebCommand } from '#main/Net/Web/WebCommand';
 import { NO_ANSWER, WebProxy } from '#main/Net/Web/WebProxy';
 import { WebVariables } from '#main/Net/Web/WebVariables';
@@ -35,6 +36,8 @@ function send(proxy: WebProxy, request: Request, args: unknown[]): void {
 
 /** The answer to what the player asked for never goes unheard, even if its feature is not there. */
 function take(name: string, answer: any, sent: unknown, loading: ENUM_LOADING_TYPE): void {
+  // another login threw the player out: the server refuses all that was asked, and they know why
+  if (AccountModel.repeatLoginStauts) return;
   const key = name as keyof Answers;
   const owner = answers.find(module => key in module);
   if (owner) {
