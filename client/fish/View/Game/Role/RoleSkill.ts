@@ -24,7 +24,7 @@ const LONG_PRESS = 2;
 
 const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
 
-const request: Record<SKILL_ID, () => void> = {
+export const requestSkill: Record<SKILL_ID, () => void> = {
   [SKILL_ID.unknown]: () => {},
   [SKILL_ID.ac]: () => dispatchEvent(AppEvent.REQ_LOCK_SKILL),
   [SKILL_ID.fc]: () => dispatchEvent(AppEvent.REQ_FROZEN_SKILL),
@@ -120,7 +120,7 @@ export class RoleSkill extends SkillFace {
   }
   useSkill(): void {
     this.endSpeedGuide();
-    request[this.skillId]();
+    requestSkill[this.skillId]();
   }
 
   // ---- long press

@@ -1,0 +1,14 @@
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { SpeedTip } from './SpeedTip.ts';
+
+/** Before the speed skill, until the player knows what it does with this turret skin. */
+export class GameBatterySpeedTip extends SpeedTip {
+  protected remember(notAgain: boolean): void {
+    if (this.skin !== undefined) FishStorageModel.setBattertSpeedTipSelect(this.skin, notAgain);
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_BATTERY_SPEED_TIP);
+  }
+}

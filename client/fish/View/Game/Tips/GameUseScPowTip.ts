@@ -1,0 +1,15 @@
+import { now } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { SpeedTip } from './SpeedTip.ts';
+
+/** Before the speed skill of a turret with more power. */
+export class GameUseScPowTip extends SpeedTip {
+  protected remember(notAgain: boolean): void {
+    if (notAgain) FishStorageModel.powUseSkillTipTime = now();
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_POW_USE_SKILL_TIP);
+  }
+}

@@ -1,0 +1,33 @@
+import { type Label, now, type Sprite, type Toggle } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { SKILL_ID } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { requestSkill } from '../Role/RoleSkill.ts';
+
+/** Asks a player without a card whether the skill is worth the shells. */
+export class SkillCostConchTip extends BaseDialog {
+  icon: Sprite | null = null;
+  cost: Label | null = null;
+  toggle: Toggle | null = null;
+  private skill = SKILL_ID.unknown;
+
+  refreshView(skill: SKILL_ID): void {
+    this.skill = skill;
+    const config = GameConfig.getSkillCfgById(skill);
+    if (!config) return;
+    CommonUtil.updateSpriteFrame(this.icon, GameConfig.getTaskAwardIconResByKey(config.key)?.res ?? '');
+    if (this.cost) this.cost.text = `x${config.costNum}`;
+  }
+  onConfrim(): void {
+    if (this.toggle?.checked) FishStorageModel.skillCostConchTime = now();
+    requestSkill[this.skill]();
+    this.onClose();
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_SKILL_COST_CONCH_TIP_LAYER);
+  }
+}

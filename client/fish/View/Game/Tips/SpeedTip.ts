@@ -1,0 +1,52 @@
+import type { Label, Toggle } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { DateUtil } from '#main/Util/DateUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { ENUM_ROOM_ID, SKILL_ID } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+
+/** How many times the price of a shot the speed skill asks of this turret skin. */
+function speedFactor(skin: number | undefined): number {
+  const attributes = GameConfig.getTurretSkinDataByType(skin)?.battery_attr ?? [];
+  return attributes.reduce((product, at) => product * (GameConfig.turretSkillInfo[at]?.attr_once_consume ?? 1), 1);
+}
+
+/** A beginner without a card hears first that it costs shells. */
+const costsShells = (): boolean =>
+  !GameModel.isTeamRoom &&
+  GameModel.getMyRoomId() === ENUM_ROOM_ID.NEW_PLAYER &&
+  HallModel.getPlayerPropNum(AccountModel.myId, 'sc') < 1 &&
+  DateUtil.getIsDiffDay(FishStorageModel.skillCostConchTime);
+
+/** Tells the price of a shot before the speed skill raises it. */
+export abstract class SpeedTip extends BaseDialog {
+  cost: Label | null = null;
+  toggle: Toggle | null = null;
+
+  /** What the player wants to hear next time. */
+  protected abstract remember(notAgain: boolean): void;
+
+  protected get skin(): number | undefined {
+    return GameModel.userList.get(AccountModel.myId)?.userInfo.battery;
+  }
+  override onLoad(): void {
+    super.onLoad();
+    this.showCost();
+  }
+  showCost(): void {
+    const { canon_mul: multiple, canon_pow: power } = GameModel.myBoardInfo;
+    const factor = speedFactor(this.skin) * power;
+    if (this.cost) this.cost.text = `(当前消耗${multiple}x${factor}=${multiple * factor}/每炮子弹)`;
+  }
+  onConfrim(): void {
+    this.remember(!!this.toggle?.checked);
+    this.onClose();
+    if (costsShells()) dispatchEvent(AppEvent.VIEW_OPEN_SKILL_COST_CONCH_TIP_LAYER, SKILL_ID.sc);
+    else dispatchEvent(AppEvent.REQ_SPEED_SKILL);
+  }
+}
