@@ -1,6 +1,7 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { partners } from '../partners.ts';
@@ -17,8 +18,8 @@ export function onLogin({ result_id }: { result_id: number }): void {
     dispatchEvent(isIn('game') ? AppEvent.REQ_GAME_RECONNECT : AppEvent.VIEW_CLOSE_RECONNECT);
     session.resetReconnectTime();
   }
-  // The link may have been lost before the rooms came.
-  if (isIn('hall') && !(again && HallModel.roomList.length)) {
+  // The link may have been lost before the rooms came. A hall that is still loading asks for itself.
+  if (isIn('hall') && !BaseModel.bSenceLoding && !(again && HallModel.roomList.length)) {
     dispatchEvent(AppEvent.REQ_ROOM_LIST);
     dispatchEvent(AppEvent.REQ_HALL_POOL_INFO);
   }
