@@ -4,7 +4,7 @@ import { userInfo } from './players.ts';
 import { type Requests, refuse, request } from './requests.ts';
 
 /** Guides of a new player: id, name, stages. Those from 201 on are forced. */
-const GUIDES: [number, string, number][] = [
+export const GUIDES: [number, string, number][] = [
   [201, '进入渔场', 1],
   [202, '开始捕鱼', 1],
   [101, '自动开炮', 1],
