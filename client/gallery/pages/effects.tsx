@@ -1,12 +1,14 @@
+import { view } from '#engine';
 import Room from '#res/game/prefab_game';
 import Sea from '#res/game/room/sea';
 
 /** The table with its sea, for what flies over it. */
 export default () => {
   const sea = Sea(1);
-  sea.setPosition(640, 360);
+  sea.setPosition(view.width / 2, 360);
+  sea.scaleX = view.width / 1280;
   return (
-    <node anchorX={0} anchorY={0} width={1280} height={720}>
+    <node anchorX={0} anchorY={0} width={view.width} height={view.height}>
       {sea}
       {Room()}
     </node>

@@ -1,4 +1,4 @@
-import { isValid, type Node, view } from '#engine';
+import { isValid, type Node } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { KKPLAYERBOARDINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
@@ -18,7 +18,7 @@ const ME = 7;
 /** Four players at the table; then something happens over the field. */
 function table(act: (layer: ActionLayer) => void, mine = 0) {
   return (node: Node): void => {
-    node.setPosition((view.width - 1280) / 2, 0);
+    node.setPosition(0, 0);
     const room = node.children[1].get(MainLayer)!;
     FaceConfig.init();
     GameConfig.init(() => {
@@ -79,6 +79,11 @@ export default {
       layer.createMoney(1, { x: 300, y: 420 }, 80, 3);
       layer.createMoney(2, { x: 900, y: 250 }, 560, 5);
     }),
+    coinsTop: table(layer => {
+      layer.createMoney(2, AT, 2500, 1005);
+      layer.createMoney(0, { x: 300, y: 420 }, 80, 3);
+      layer.fishBinggo(win(4, 310, { player: 2 }));
+    }, 2),
     treasure: table(layer => layer.createMoney(0, AT, 120000, 2002, 0, 2)),
     large: table(layer => {
       layer.fishBinggo(win(1, 211, { co: 2500 }));
