@@ -34,17 +34,24 @@ test('a second login throws the first one out with its message; a lost link come
   expect(second.line.last('reply', ID.MSGID_HOLD)).toEqual({});
 });
 
-test('unlocking costs every step up to the multiple', () => {
+test('unlocking costs every step up to the multiple and pays the beans of each', () => {
   const { game } = testGame();
   const { line, user } = enter(game);
-  user.conch = 40;
+  line.send(ID.MSGID_SMALL_GAME_QX_ROOM_LIST);
+  const steps = (line.last('reply', ID.MSGID_SMALL_GAME_QX_ROOM_LIST).multiples as number[][]).filter(
+    ([m]) => m > 50 && m <= 150,
+  );
+  const [shells, beans] = [1, 2].map(column => steps.reduce((sum, step) => sum + step[column], 0));
+  user.conch = shells + 10;
   const unlock = (multiple: unknown) => {
     line.send(ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, { multiple });
     return line.last('reply', ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE);
   };
   const { bean } = user;
+  expect(steps).toHaveLength(3);
   expect(unlock(150)).toEqual({ result_id: 0, conch_final: 10, multiple: 150 });
-  expect(user).toMatchObject({ conch: 10, multiple: 150, bean: bean + 6000 });
+  expect(user).toMatchObject({ conch: 10, multiple: 150, bean: bean + beans });
+  expect(line.last('push', ID.MSGID_SMALL_GAME_QX_TASK_AWARD)).toEqual({ incr: { b: beans }, final: { b: user.bean } });
   expect(unlock(200).result_id).toBe(2);
   expect(unlock(100).result_id).toBe(3);
   for (const odd of [151, -1, '200', null, { multiple: 200 }]) expect(unlock(odd).result_id).toBe(1);
@@ -108,9 +115,12 @@ test('who is thrown out of a room finds the seat and the money again', () => {
   line.send(ID.MSGID_SMALL_GAME_QX_ROOM_LIST, { group_id: 1000 });
   const { location, views, multiples } = line.last('reply', ID.MSGID_SMALL_GAME_QX_ROOM_LIST);
   expect(location).toMatchObject({ room_id: 1100, table_id: seat.table_id, seat_no: seat.seat_no });
-  // Whatever a room offers or asks for can be unlocked.
+  // Whatever a room offers or asks for can be unlocked. It begins with what it asks for: the client tells a room by that.
   const steps = multiples.map(([multiple]: number[]) => multiple);
-  for (const { multiply, condition } of views) expect(steps).toEqual(expect.arrayContaining([...multiply, condition[0] || 50]));
+  for (const { multiply, condition } of views) {
+    expect(steps).toEqual(expect.arrayContaining(multiply));
+    expect(condition[0]).toBe(multiply[0]);
+  }
   line.send(ID.MSGID_SMALL_GAME_QX_QUIT);
   expect([money(), first.user.chip]).toEqual([before, 0]);
 });

@@ -2,22 +2,25 @@ import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import type { MessageHandler } from './types.ts';
 import type { World } from './world.ts';
 
-/** Unlocking a turret: multiple, shells for the step, beans that come with it. */
+/**
+ * Unlocking a turret: multiple, shells for the step, beans that come with it. The first step is paid by the first
+ * level-up; the second room, from 100 on, takes about twenty minutes of play, each further step about an hour.
+ */
 const MULTIPLES = [
   [50, 0, 0],
-  [70, 5, 1000],
-  [100, 10, 2000],
-  [150, 15, 3000],
-  [200, 20, 4000],
-  [300, 30, 6000],
-  [400, 40, 8000],
-  [500, 60, 10_000],
-  [600, 80, 12_000],
-  [800, 100, 16_000],
-  [1000, 150, 20_000],
-  [1200, 180, 24_000],
-  [1400, 210, 28_000],
-  [1600, 240, 32_000],
+  [70, 50, 1000],
+  [100, 90, 2000],
+  [150, 100, 3000],
+  [200, 110, 4000],
+  [300, 120, 6000],
+  [400, 130, 8000],
+  [500, 140, 10_000],
+  [600, 150, 12_000],
+  [800, 170, 16_000],
+  [1000, 190, 20_000],
+  [1200, 210, 24_000],
+  [1400, 230, 28_000],
+  [1600, 250, 32_000],
   [1800, 270, 36_000],
   [2000, 300, 40_000],
   [2500, 350, 50_000],
@@ -59,9 +62,12 @@ export function lobbyHandlers(world: World): Record<number, MessageHandler> {
       if (shells > user.conch) return refuse(TOO_FEW_SHELLS);
       user.conch -= shells;
       user.multiple = Number(multiple);
-      user.bean += steps.reduce((sum, [, , beans]) => sum + beans, 0);
+      const beans = steps.reduce((sum, [, , award]) => sum + award, 0);
+      user.bean += beans;
       world.save(user);
       wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, { result_id: 0, conch_final: user.conch, multiple });
+      // the reply has no place for the beans
+      wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, { incr: { b: beans }, final: { b: user.bean } });
       world.rooms.multipleChanged?.(userId, user.multiple);
     },
   };

@@ -22,6 +22,8 @@ export const GROUP = 1000;
 export const RELIEFS = 3;
 
 const SMALL = [50, 70, 100, 150, 200, 300, 400, 500, 600, 800, 1000];
+/** A room begins with the multiple that opens it: whoever unlocks that is shown the way. */
+const COAST = SMALL.slice(SMALL.indexOf(100));
 const MIDDLE = [500, 600, 800, 1000, 1200, 1400, 1600, 1800, 2000, 2500, 3000];
 const LARGE = [1000, 1200, 1400, 1600, 1800, 2000, 2500, 3000, 4000, 5000, 8000, 10000];
 const POWERS = [1, 2, 3];
@@ -29,7 +31,7 @@ const POWERS = [1, 2, 3];
 /** In the order of the hall's cards. */
 export const ROOMS: readonly Room[] = [
   { id: 1100, name: '渔村港湾', multiples: SMALL, from: 0, assets: 0, bring: 200_000, relief: 3000, gold: false },
-  { id: 1101, name: '沿海码头', multiples: SMALL, from: 100, assets: 5000, bring: 500_000, relief: 3000, gold: false },
+  { id: 1101, name: '沿海码头', multiples: COAST, from: 100, assets: 5000, bring: 500_000, relief: 3000, gold: false },
   { id: 1103, name: '海域神殿', multiples: MIDDLE, from: 500, assets: 50_000, bring: 2_000_000, relief: 0, gold: false },
   { id: 1102, name: '深海探险', multiples: LARGE, from: 1000, assets: 100_000, bring: 10_000_000, relief: 0, gold: true },
 ].map(room => ({ ...room, powers: POWERS }));

@@ -15,7 +15,7 @@ const TOP = 1;
 const RUNNING = 2;
 const CLAIMABLE = 3;
 const WANTED = [119, 147] as const;
-const AWARDS: Amounts[] = [{ ac: 1 }, { o: 6 }, { fc: 1 }, { cc: 1 }, { sc: 1 }, { o: 4, ac: 1 }];
+const AWARDS: Amounts[] = [{ o: 4, ac: 1 }, { o: 8 }, { o: 4, fc: 1 }, { o: 4, cc: 1 }, { o: 3, sc: 1 }, { o: 6, ac: 1 }];
 
 function newTask(world: World, id: number): Task {
   const { random } = world.ctx;

@@ -53,6 +53,8 @@ beforeEach(() => {
 /** A guest with this multiple logs in; the link is open before the hall stands. */
 async function enter(multiple = 50, funs: object = {}): Promise<void> {
   const answer = call(game, 'POST', '/app/login/guest', { deviceId: 'device' });
+  // a newcomer's gift would lie over the hall
+  game.world.user(answer.user_info.user_id)!.marks.registerGift = 1;
   for (const model of [HallModel, GameModel, ViewModel]) model.reset();
   AccountModel.myUserInfo = Object.assign(new KKUSERINFO(), answer.user_info, { multiple });
   AccountModel.session = answer.session;
@@ -65,8 +67,8 @@ async function enter(multiple = 50, funs: object = {}): Promise<void> {
   scene.load('hall');
   await until(() => scene.name === 'hall' && HallModel.roomList.length);
   hall = scene.root.get(HallScene)!;
-  // dialogs of features that are still to come
-  for (const path of [/new_player_gift/, /unlock_room/, /fortune_dlg/]) expectFault(path);
+  // a dialog that is still to come
+  expectFault(/fortune_dlg/);
   advance(1100);
 }
 /** From now on the server hears nothing, so that the player stays here. */
@@ -154,8 +156,6 @@ test.each([
   ['the phone never says whether there is an update', 10, () => shell.script('AppUpdateUtil.doCheckUpdate', {})],
   ['the gift is not told', 10, () => game.world.faults.paths.set(GIFT, { kind: 'refuse', value: 0, times: 9 })],
 ])('the pop-ups of the day are asked for once: %s', async (_, seconds, befall) => {
-  const { user_info } = call(game, 'POST', '/app/login/guest', { deviceId: 'device' });
-  game.world.user(user_info.user_id)!.marks.registerGift = 1;
   befall();
   const heard = hear('WEB_GET_FORCED_POP_LIST');
   await enter();

@@ -13,7 +13,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { getReady, idOf, openRoom, type Room } from './room';
 
-/** Drawers are features of their own; plain ones stand in for them. */
+/** Drawers are features of their own; plain ones stand in for those that are still to come. */
 const DRAWERS = {
   upGrade: 'prefab_game_upGrade_item',
   giftPack: 'prefab_game_gift_pack_item',
@@ -21,6 +21,8 @@ const DRAWERS = {
   getMoney: 'prefab_game_collar_bean_item',
   warHead: 'prefab_game_warhead_item',
 };
+const fileOf = (path: string): string => path.split('/').at(-1)!;
+const drawerOf = ({ name }: Node): string | undefined => Object.entries(DRAWERS).find(([, path]) => fileOf(path) === name)?.[0];
 const step = (multiple: number): KKUNLOCKMULINFO => Object.assign(new KKUNLOCKMULINFO(), { multiple });
 
 let room: Room;
@@ -28,9 +30,9 @@ let menu: NavigateLayer;
 
 beforeAll(async () => {
   await getReady();
-  for (const [name, path] of Object.entries(DRAWERS))
+  for (const path of Object.values(DRAWERS))
     resources.add({
-      modules: { [`./game/prefabVORN/${path}.tsx`]: () => Promise.resolve({ default: () => <node name={name} /> }) },
+      modules: { [`./game/prefabVORN/${path}.tsx`]: () => Promise.resolve({ default: () => <node name={fileOf(path)} /> }) },
     });
 });
 /** The player enters with this multiple. */
@@ -54,8 +56,8 @@ const offer = (more: Partial<KKGIFTPACKINFO>): KKGIFTPACKINFO =>
 describe('the left column', () => {
   const column = (): [name: string, x: number, y: number][] =>
     menu.node.children
-      .filter(node => node.name in DRAWERS || node.get(GiftPackItem))
-      .map(({ name, x, y }): [string, number, number] => [name, x, y])
+      .filter(node => drawerOf(node) || node.get(GiftPackItem))
+      .map((node): [string, number, number] => [drawerOf(node) ?? node.name, node.x, node.y])
       .sort((a, b) => b[2] - a[2]);
 
   it('has the drawers in their order, and tells where they are', async () => {

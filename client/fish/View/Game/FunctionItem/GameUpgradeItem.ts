@@ -1,0 +1,169 @@
+import {
+  Component,
+  call,
+  type Digits,
+  instantiate,
+  isValid,
+  type Label,
+  moveTo,
+  type Node,
+  type ProgressBar,
+  resources,
+  sequence,
+} from '#engine';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { PREFAB } from '../../../Core/AppRes.ts';
+import { tell } from '../../../Mediators/dialog.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+
+const SLIDE = 0.3;
+const CLOSED = -282;
+/** What of the panel stays under its tab. */
+const UNDER = 30;
+const NONE = -1;
+/** Name of the guide's hand on the panel. */
+const HAND = 'unForceGuide';
+const { upGrade, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
+
+/** The drawer that sells the next multiple. It opens by itself as soon as the player can pay. */
+export class GameUpgradeItem extends Component {
+  imgBg: Node | null = null;
+  nodeUpNum: Digits | null = null;
+  beanNum: Digits | null = null;
+  processSchedule: ProgressBar | null = null;
+  lblAllConch: Label | null = null;
+  lblCurConch: Label | null = null;
+  /** The button while the player can pay, and while not. */
+  canUpNode: Node | null = null;
+  canNotUpNode: Node | null = null;
+  /** What calls for a payable unlock: on the open drawer, and on the closed one. */
+  upLightNode: Node | null = null;
+  upMaskActionNode: Node | null = null;
+
+  costConch = 0;
+  showAction = false;
+  /** How the drawer is to end up; a slide under way is finished first. */
+  curShowBg = false;
+  isAction = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    addListener(AppEvent.NTF_UNLOCK_MUL_SUCCESS, () => this.unlockSuccess(), this);
+    addListener(AppEvent.NTF_UPDATE_USER_COIN, event => this.onUpdateMoney(event.getUserData()), this);
+    addListener(AppEvent.NTF_UNFORCE_GUIDE, event => this.onUnForceGuide(event.getUserData()), this);
+    addListener(AppEvent.NTF_HIDE_UPGRADE_CONTENT, () => this.onHideContent(), this);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  // ---- the offer
+
+  refreshView(): void {
+    if (this.nodeUpNum) this.nodeUpNum.text = String(HallModel.myNextMul);
+    this.showAction = false;
+    this.updateView();
+    this.checkPayable();
+  }
+  updateView(): void {
+    const { multiple, conch } = AccountModel.myUserInfo;
+    const next = HallModel.myNextMul;
+    this.costConch = HallModel.getUnlockCostConch(multiple, next);
+    if (this.lblCurConch) this.lblCurConch.text = MoneyUtil.getCalculateMoney(this.costConch);
+    if (this.lblAllConch) this.lblAllConch.text = MoneyUtil.getCalculateMoney(conch);
+    if (this.beanNum) this.beanNum.text = String(HallModel.calulateUnlockAwardBean(multiple, next) ?? '');
+    if (this.processSchedule) this.processSchedule.progress = conch < this.costConch ? conch / this.costConch : 1;
+  }
+  private onUpdateMoney(userId: number): void {
+    if (userId !== AccountModel.myId) return;
+    this.updateView();
+    this.checkPayable();
+  }
+  /** The moment from which the player can pay opens the drawer; who closes it again is left alone. */
+  private checkPayable(): void {
+    const before = this.showAction;
+    this.showAction = AccountModel.myUserInfo.conch >= this.costConch;
+    if (this.canUpNode) this.canUpNode.active = this.showAction;
+    if (this.canNotUpNode) this.canNotUpNode.active = !this.showAction;
+    this.callForIt();
+    if (!this.showAction || before) return;
+    NewPlayerGuideModel.addNeedUnForceGuide(upGrade);
+    this.showBg();
+  }
+  private callForIt(): void {
+    if (this.upLightNode) this.upLightNode.active = this.showAction && this.curShowBg;
+    if (this.upMaskActionNode) this.upMaskActionNode.active = this.showAction && !this.curShowBg;
+  }
+
+  // ---- the drawer
+
+  showBg(): void {
+    this.curShowBg = true;
+    if (this.isAction || !this.imgBg) return;
+    dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, false);
+    this.slide(CLOSED + this.imgBg.width - UNDER, () => {
+      if (!this.curShowBg) this.hideBg();
+    });
+  }
+  hideBg(): void {
+    this.curShowBg = false;
+    if (this.isAction) return;
+    this.slide(CLOSED, () => {
+      dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, true);
+      if (this.curShowBg) this.showBg();
+    });
+  }
+  private slide(x: number, ended: () => void): void {
+    this.callForIt();
+    this.isAction = true;
+    const end = call(() => {
+      this.isAction = false;
+      ended();
+    });
+    this.imgBg?.stopAll();
+    this.imgBg?.run(sequence(moveTo(SLIDE, x, 0), end));
+  }
+  onClick(): void {
+    if (this.isAction) return;
+    if (this.curShowBg) this.hideBg();
+    else this.showBg();
+  }
+  /** A boss announces itself where the panel lies. */
+  private onHideContent(): void {
+    if (this.curShowBg) this.hideBg();
+  }
+
+  // ---- unlocking
+
+  onClickUp(): void {
+    if (this.imgBg?.child(HAND)) dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id: upGrade, stage: 1 });
+    dispatchEvent(AppEvent.REQ_UNLOCK_MULTIPLE, HallModel.myNextMul);
+  }
+  private unlockSuccess(): void {
+    if (HallModel.myNextMul !== NONE) return this.refreshView();
+    // it goes while it is open, and nothing that it is told in this very moment may open it again
+    removeAllListeners(this);
+    dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, true);
+    dispatchEvent(AppEvent.NTF_REMOVE_NAVIGATE_ITEM, 'upGrade');
+  }
+
+  private onUnForceGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
+    if (id !== upGrade || !resources.has(PREFAB.UNFORCE_GUIDE, 'module')) return;
+    CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
+      const guide = NewPlayerGuideModel.getGuideById(id);
+      if (!isValid(this) || !this.imgBg || !guide || NewPlayerGuideModel.curRunUnForceGuideId !== unKnow) return;
+      const hand = instantiate(prefab);
+      hand.name = HAND;
+      this.imgBg.add(hand);
+      tell(hand, 'refreshView', guide);
+      if (!this.curShowBg) this.showBg();
+    });
+  }
+}

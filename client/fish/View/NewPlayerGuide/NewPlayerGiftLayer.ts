@@ -1,0 +1,26 @@
+import { Component, call, sequence, type TouchEvent, wait } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { AppEvent } from '../../Core/AppEvent.ts';
+
+/** Seconds after which the gift is claimed without a tap. */
+const PATIENCE = 5;
+
+/** The gift that waits for a newcomer in the hall. The claim's answer closes it. */
+export class NewPlayerGiftLayer extends Component {
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('start', (e: TouchEvent) => e.stopPropagation(), this);
+    this.node.run(
+      sequence(
+        wait(PATIENCE),
+        call(() => this.onClickBtn()),
+      ),
+    );
+  }
+  onClickBtn(): void {
+    this.node.stopAll();
+    PlatformUtil.reportPageEvent('领取新手大礼包');
+    dispatchEvent(AppEvent.WEB_GET_NEW_PLAYER_GIFT_AWARD);
+  }
+}

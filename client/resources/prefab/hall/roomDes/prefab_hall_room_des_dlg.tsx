@@ -1,0 +1,31 @@
+import { ScrollView } from '#engine';
+import { HallRoomDesView } from '#fish/View/Hall/RoomDes/HallRoomDesView';
+import { TabbedDialog } from '#kit';
+import Item from './prefab_room_des_item';
+import Title from './prefab_room_des_title';
+
+const WIDTH = 866;
+
+export default () => {
+  const dlg = new HallRoomDesView();
+  dlg.desTitle = Title;
+  dlg.desItem = Item;
+  return (
+    <TabbedDialog
+      name="prefab_hall_room_des_dlg"
+      components={[dlg]}
+      title="房间介绍"
+      size="L"
+      texts={['渔村港湾', '沿海码头', '海域神殿', '深海探险']}
+      tabs={tabs => (dlg.leftBtns = tabs)}
+    >
+      <ScrollView
+        name="contentList"
+        width={WIDTH}
+        height={504}
+        content={<node name="content" anchorX={0} anchorY={1} x={-WIDTH / 2} />}
+        ref={s => (dlg.contentList = s)}
+      />
+    </TabbedDialog>
+  );
+};

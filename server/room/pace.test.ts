@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { call, enter as logIn } from '../caller.ts';
+import { testGame } from '../testing.ts';
+import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
+
+/** Shells that a newcomer still lacks for the second room, with all gifts taken. */
+function lack(): number {
+  const { game } = testGame();
+  const { line, who, user } = logIn(game);
+  call(game, 'POST', '/smallgame/welfare/register/reward', who);
+  line.send(Id.MSGID_SMALL_GAME_QX_ROOM_LIST);
+  const { views, multiples } = line.last('reply', Id.MSGID_SMALL_GAME_QX_ROOM_LIST);
+  const [from] = views[1].condition;
+  const steps = multiples.filter(([multiple]: number[]) => multiple > user.multiple && multiple <= from);
+  return steps.reduce((sum: number, [, price]: number[]) => sum + price, 0) - user.conch;
+}
+
+/** Minutes in the first room until somebody who fires five shots in two seconds, half of them for the task, has earned them. */
+function earn(seed: number, shells: number): number {
+  const game = setUp({ seed, company: true });
+  const user = game.addUser(1, { bean: 1e6, conch: 0, multiple: 50, props: {} });
+  enter(game, 1);
+  const view = new Viewer(game, 1);
+  const task = () => {
+    game.request(1, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { area: 1 });
+    return game.sent.findLast(({ to, id }) => to === 1 && id === Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE)!.data.tasks[0];
+  };
+  let shots = 0;
+  for (; user.conch < shells; shots++) {
+    game.pass(400);
+    const { id, status, icon } = task();
+    if (status === 3) game.request(1, Id.MSGID_SMALL_GAME_QX_TASK_AWARD, { ids: [id] });
+    view.read();
+    const there = view.swimming();
+    const wanted = there.filter(fish => icon === `fish${view.fish.get(fish)![2]}`);
+    const aims = wanted.length && shots % 2 ? wanted : there;
+    shoot(game, 1, shots % 1001);
+    if (aims.length) strike(game, 1, shots % 1001, aims[Math.floor(game.ctx.random() * aims.length)]!);
+    view.read();
+    game.take();
+  }
+  return (shots * 0.4) / 60;
+}
+
+test('a newcomer reaches the second room after some twenty minutes of play', () => {
+  const shells = lack();
+  const minutes = [1, 2, 3, 4, 5].map(seed => earn(seed, shells)).sort((a, b) => a - b);
+  expect(minutes[2]).toBeGreaterThan(12);
+  expect(minutes[2]).toBeLessThan(30);
+});
