@@ -62,7 +62,7 @@ const wave = (y: number, height: number, colours: [string, string], id: string) 
 
 const rays = Array.from({ length: 18 }, (_, i) => `<path d="M0 0L-70 -1100H70Z" transform="rotate(${i * 20})"/>`).join('');
 
-/** Launch picture: the game's name over the sea, where the start scene has it too. */
+/** Launch picture: the sea fills the window, the game's name stands where the start scene has it, too. */
 export const LAUNCH = `<svg viewBox="0 0 1280 720" preserveAspectRatio="xMidYMid slice" xmlns="http://www.w3.org/2000/svg">
 <defs>
 <linearGradient id="sky" x2="0" y2="1"><stop stop-color="#1f8fe8"/><stop offset=".62" stop-color="#b9ecff"/></linearGradient>
@@ -70,8 +70,10 @@ export const LAUNCH = `<svg viewBox="0 0 1280 720" preserveAspectRatio="xMidYMid
 <rect x="-400" width="2080" height="720" fill="url(#sky)"/>
 <g transform="translate(640 280)" fill="#fff" opacity=".2">${rays}</g>
 ${wave(440, 9, ['#7fe3f2', '#2fb4e4'], 'far')}${wave(492, 12, ['#4fcbf0', '#1478cc'], 'middle')}
-<image href="launch.webp" x="180" y="120" width="920" height="236"/>
 ${wave(556, 15, ['#2aa6e6', '#0a2f66'], 'near')}
 <g fill="none" stroke="#bff0ff" stroke-width="3" opacity=".55"><circle cx="212" cy="610" r="12"/><circle cx="246" cy="580" r="6"/><circle cx="1052" cy="596" r="9"/><circle cx="1084" cy="634" r="15"/></g>
-<text x="640" y="622" text-anchor="middle" font-size="26" font-family="'ZCOOL KuaiLe','PingFang SC',system-ui,sans-serif" fill="#eaf7ff">欢迎来到WexoKapro</text>
+</svg>
+<svg viewBox="0 0 1280 720" xmlns="http://www.w3.org/2000/svg">
+<image href="launch.webp" x="180" y="120" width="920" height="236"/>
+<text x="640" y="674" text-anchor="middle" font-size="22" font-family="'ZCOOL KuaiLe','PingFang SC',system-ui,sans-serif" fill="#eaf7ff">欢迎来到WexoKapro</text>
 </svg>`;
