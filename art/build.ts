@@ -116,7 +116,15 @@ const packAll = async (drawn: Drawn[]) => {
   const [name] = drawn.filter(one => one.name === 'opening/logo');
   const launch = join(out, 'public/launch.webp');
   rmSync(launch, { force: true });
-  jobs.push({ kind: 'page', name: 'launch', file: launch, width: name.w, height: name.h, parts: [{ ...name, x: 0, y: 0 }], quality: 90 });
+  jobs.push({
+    kind: 'page',
+    name: 'launch',
+    file: launch,
+    width: name.w,
+    height: name.h,
+    parts: [{ ...name, x: 0, y: 0 }],
+    quality: 90,
+  });
   const folder = join(out, 'public/art');
   const wanted = new Set(Object.values(pages).map(page => page.file.slice('art/'.length)));
   for (const file of readdirSync(folder))

@@ -11,7 +11,7 @@ const client = new URL('../client/', import.meta.url).pathname;
 /** Literals in scripts, prefabs and data that look like pictures: their first folder is one of ours. */
 const named = () => {
   const folders = [...new Set(paths.map(path => path.split('/')[0]))].join('|');
-  const literal = new RegExp(`['"\`]/?((?:${folders})/[\\w/%{}$.-]+?)(?:\\.png)?['"\`]`, 'g');
+  const literal = new RegExp(`['"\`]/?((?:${folders})/[\\w/%{}$.-]+?)(?:\\.png)?['"\`](?!, 'prefab')`, 'g');
   const found = new Map<string, string>();
   for (const entry of readdirSync(client, { recursive: true, withFileTypes: true })) {
     if (!entry.isFile() || !/(?<!\.test)\.(tsx?|json)$/.test(entry.name)) continue;

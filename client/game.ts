@@ -7,7 +7,9 @@ import sounds from '../generated/sounds.json';
 /** A canvas draws boxes for letters whose font is not there yet. */
 export async function loadFonts(): Promise<void> {
   const faces = Object.values<{ file: string; family: string }>(fonts);
-  await Promise.all(faces.map(async ({ file, family }) => document.fonts.add(await new FontFace(family, `url(./${file})`).load())));
+  await Promise.all(
+    faces.map(async ({ file, family }) => document.fonts.add(await new FontFace(family, `url(./${file})`).load())),
+  );
 }
 
 /** The packages read window, stores and device while they load, so all of that exists by now. */

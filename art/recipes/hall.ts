@@ -3,7 +3,7 @@ import { C } from '../draw/colours.ts';
 import * as K from '../draw/controls.ts';
 import { bean, card, coin, shell } from '../draw/currency.ts';
 import { digits } from '../draw/digits.ts';
-import { bottomBar, CARD, closedCard, noble, pool, roomCard, seaGod } from '../draw/hall.ts';
+import { bottomBar, noble } from '../draw/hall.ts';
 import { icon } from '../draw/icons.ts';
 import { anvil, chart, helm, pouch } from '../draw/props.ts';
 import { RC } from '../draw/recolour.ts';
@@ -62,10 +62,6 @@ export default recipes({
   'hall/harbour/wave_4': wave(610, 126, '#1C86D0', '#0A3F8E', 12, 210, 90),
   'hall/harbour/boat': pic(80, 80, () => icon('sailboat', 40, 40, 70, { f: null })),
 
-  ...each([0, 1, 2, 3], i => [`hall/card_${i + 1}`, pic(CARD.w + 56, CARD.h + 56, () => place(roomCard(i), 28, 24))]),
-  'hall/card_closed': pic(CARD.w, 260, closedCard),
-  'hall/pool': pic(220, 220, pool),
-  'hall/sea_god': pic(220, 212, seaGod),
   'hall/bar': pic(1280, 140, bottomBar),
   'hall/user_plate': pic(100, 70, () => K.plate(0, 0, 100, 70), [38, 0, 38, 0]),
   'hall/menu': pic(
