@@ -15,7 +15,9 @@ const buttons = (node: Node): Node[] =>
 const way = (node: Node): string => (node.parent ? `${way(node.parent)}/${node.name}` : node.name);
 
 beforeAll(async () => {
-  await startClient();
+  const { game } = await startClient();
+  // a newcomer's gift would cover the hall
+  game.world.faults.paths.set('/smallgame/welfare/register/info', { kind: 'code', value: 1, times: 99 });
   // dialogs that are still to come
   expectFault(/^resources: no/);
   await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
@@ -28,6 +30,7 @@ test('each opens something or says why not', async () => {
   const layer = find('dialogs')!;
   const dialogs = () => layer.children.filter(node => node.name !== 'prefab_prompt_text_bar');
   const dead: string[] = [];
+  expect(dialogs()).toEqual([]);
   const pressAll = async (nodes: Node[]): Promise<void> => {
     for (const node of nodes.filter(({ name }) => !LEADS_ON.test(name))) {
       prompts.length = 0;
