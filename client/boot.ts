@@ -13,9 +13,9 @@ async function boot(): Promise<void> {
   const phone = await installBrowser();
   const game = await import('./game');
   // the consent is written in the game's own face
-  const fonts = game.loadFonts();
+  const prepared = game.prepare();
   await phone.startShell();
-  await fonts;
+  await prepared;
   await game.startGame(document.getElementById('game')!);
 }
 

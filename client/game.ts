@@ -4,8 +4,11 @@ import fonts from '../generated/fonts.json';
 import pictures from '../generated/pictures.json';
 import sounds from '../generated/sounds.json';
 
+/** What the first scene needs, and the player does not have to wait for while they read the agreement. */
+export const prepare = (): Promise<unknown> => Promise.all([loadFonts(), import('pixi.js')]);
+
 /** A canvas draws boxes for letters whose font is not there yet. */
-export async function loadFonts(): Promise<void> {
+async function loadFonts(): Promise<void> {
   const faces = Object.values<{ file: string; family: string }>(fonts);
   await Promise.all(
     faces.map(async ({ file, family }) => document.fonts.add(await new FontFace(family, `url(./${file})`).load())),
