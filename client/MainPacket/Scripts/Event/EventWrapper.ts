@@ -1,3 +1,4 @@
+import { registry } from '#engine/loop';
 import type { EventName, Events } from './EventTable.ts';
 
 /** What a listener receives. */
@@ -17,6 +18,11 @@ type Callback = (event: EventRecord<any>) => void;
  * and the others are neither skipped nor repeated.
  */
 const listeners = new Map<EventName, Map<object, Callback>>();
+registry('listeners', {
+  get size() {
+    return [...listeners.values()].reduce((sum, list) => sum + list.size, 0);
+  },
+});
 
 /** A target holds one callback per event: the first stays, later ones are dropped. */
 export function addListener<K extends EventName>(name: K, callback: (event: EventRecord<K>) => void, target: object): void {

@@ -40,6 +40,10 @@ export class HallAwards extends withFields(HallRooms, () => ({
       if (Number.isFinite(number) && GameConfig.isPropByKey(key)) this.setPlayerPropNum(userId, key, number);
     dispatchEvent(AppEvent.NTF_UPDATE_PROP);
   }
+  /** Of a player who went away. */
+  forgetPlayerProps(userId: number): void {
+    this._props.delete(userId);
+  }
   getPlayerPropNum = (userId: number, key: string): number => this._props.get(userId)?.get(key) ?? 0;
   getMyPropNum = (key: string): number => this.getPlayerPropNum(AccountModel.myId, key);
 

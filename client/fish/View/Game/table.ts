@@ -13,6 +13,7 @@ import {
 import { AppEvent } from '../../Core/AppEvent.ts';
 import type { MainLayer } from '../../MainLayer.ts';
 import { GameModel } from '../../Models/GameModel.ts';
+import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import { isMyRobot, robots } from './robots.ts';
@@ -118,6 +119,6 @@ export function clearSeat({ field, seats, effects }: MainLayer, userId: number):
     field.stopAllSchedule?.();
     field.onCloseRobotSchedule?.();
     robots().reset?.();
-  }
+  } else HallModel.forgetPlayerProps(userId);
   GameModel.checkUserListValid();
 }
