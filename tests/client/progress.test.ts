@@ -6,6 +6,7 @@ import { GameConfig } from '#fish/Config/GameConfig';
 import { KKROOMINFO, KKUNLOCKMULINFO } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
+import { ParseWebMsgActive } from '#fish/Net/Web/ParseWebMsgActive';
 import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
 import { FishUnLockRoom } from '#fish/View/Hall/FishUnLockRoom';
 import { HallRoomDesView } from '#fish/View/Hall/RoomDes/HallRoomDesView';
@@ -251,4 +252,13 @@ test.each([
     advance(6000);
   }
   expect(heard).toHaveLength(times);
+});
+
+test.each([
+  [-20, ['NTF_HALL_GUIDE']],
+  [1, ['NTF_CLOSE_NEW_PLAYER_GIFT_DIALOG', 'NTF_HALL_GUIDE']],
+])('a claim that ends with %d raises %j: nobody is left behind a gift that is gone', (code, raised) => {
+  const heard = hear('NTF_CLOSE_NEW_PLAYER_GIFT_DIALOG', 'NTF_HALL_GUIDE', 'NTF_OPEN_AWARD_TASK');
+  ParseWebMsgActive.sendNewPlayerGifGetAward({ code, reason: '' });
+  expect(heard.map(([name]) => name)).toEqual(raised);
 });

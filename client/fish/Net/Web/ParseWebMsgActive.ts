@@ -20,6 +20,8 @@ export const ParseWebMsgActive = {
   },
   sendNewPlayerGifGetAward({ code, reward, final }) {
     if (code !== 0) {
+      // a lost answer may be asked for again; a gift that the server refuses would lie over the hall for ever
+      if (code > 0) dispatchEvent(AppEvent.NTF_CLOSE_NEW_PLAYER_GIFT_DIALOG);
       dispatchEvent(AppEvent.NTF_HALL_GUIDE);
       return;
     }

@@ -8,6 +8,7 @@ import { ENUM_SHOP_TYPE, KKROOMINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_ICON_SHELL } from '../../Core/AppRes.ts';
 import { HallModel } from '../../Models/HallModel.ts';
+import { lookForward } from '../../toCome.ts';
 
 enum UNLOCK_TYPE {
   cannotUnLock = 1,
@@ -93,6 +94,7 @@ export class FishUnLockRoom extends BaseDialog {
     if (this._unLocktype === UNLOCK_TYPE.canUnLock)
       dispatchEvent(AppEvent.REQ_UNLOCK_MULTIPLE, this._roomData.enter_condition.min_multiple);
     else {
+      lookForward();
       HallModel.shopContentType = ENUM_SHOP_TYPE.shell;
       dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
     }
