@@ -29,6 +29,8 @@ const EDGE = 360;
 const NOWHERE = -1;
 /** Seconds after which an answer on the way to guide and pop-ups is not waited for any more. */
 const PATIENCE = 10;
+/** Seconds that a link may take to open. */
+const OPENING = 3;
 
 /** The lobby. It asks for all that it shows each time the player comes in. */
 export class HallScene extends HallBars {
@@ -76,6 +78,7 @@ export class HallScene extends HallBars {
     if (AccountModel.isExperienceModel()) this.startExperience();
     NewPlayerGuideModel.updateUnForceGuideView();
     this.scheduleOnce(this.checkFuncOpen, 1);
+    if (HallModel.bFirstEnterHall) this.scheduleOnce(this.checkLink, OPENING);
     HallModel.bFirstEnterHall = false;
   }
 
@@ -115,6 +118,12 @@ export class HallScene extends HallBars {
 
   private checkFuncOpen(): void {
     FishFuncOpen.checkFuncOpen();
+  }
+  /** A link that never opened, or was lost before this scene stood, has nobody yet who seeks it. */
+  private checkLink(): void {
+    const session = TcpManager.getInstance();
+    if (session.getConnected() || session.getReconnectTime() || AccountModel.repeatLoginStauts) return;
+    dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
   }
   private showBoss(): void {
     if (this.bossTip) this.bossTip.active = true;

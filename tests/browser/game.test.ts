@@ -10,12 +10,23 @@ beforeAll(async () => {
 });
 afterAll(() => table.close());
 
+const link = () => table.server.game.world.links.get(connected(table)[0]);
+
 test('a newcomer agrees once and stands in the hall', async () => {
   await player.page.goto(table.address);
   await player.page.getByText('同意', { exact: true }).click();
-  await eventually(() => connected(table).length === 1, 'the login');
+  const first = await eventually(link, 'the login');
   await player.page.reload();
-  await eventually(() => connected(table).length === 1, 'the second login, without a question');
-  expect(player.faults).toEqual([]);
-  expect(player.strangers).toEqual([]);
+  const second = await eventually(() => (link() === first ? null : link()), 'the second login, without a question');
+  expect(second.userId).toBe(first.userId);
+});
+
+test('a server that ends and comes back finds its player again', async () => {
+  const { userId } = link()!;
+  await table.restartServer(3);
+  expect((await eventually(link, 'the same player')).userId).toBe(userId);
+});
+
+test('the page had no fault and asked nobody else', () => {
+  expect([player.faults, player.strangers]).toEqual([[], []]);
 });

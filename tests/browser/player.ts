@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { type PreviewServer, preview } from 'vite';
 import { type RunningServer, startServer } from '../../server/main';
@@ -5,18 +8,29 @@ import { openBrowser } from '../../tools/browser';
 
 /** The built game, its server and a browser; everything on ports of its own. */
 export async function openTable() {
-  const server: RunningServer = await startServer({ port: 0, log: () => {} });
+  const folder = mkdtempSync(join(tmpdir(), 'table-'));
+  const open = (port: number): Promise<RunningServer> => startServer({ port, data: join(folder, 'game.json'), log: () => {} });
+  let server = await open(0);
   const site: PreviewServer = await preview({ preview: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
   const { port } = site.httpServer.address() as { port: number };
   const browser: Browser = await openBrowser();
   return {
-    server,
+    get server(): RunningServer {
+      return server;
+    },
     browser,
     address: `http://127.0.0.1:${port}/?server=http://127.0.0.1:${server.port}`,
+    /** The server ends and comes back, with what it has stored. */
+    async restartServer(seconds: number) {
+      await server.close();
+      await new Promise(done => setTimeout(done, seconds * 1000));
+      server = await open(server.port);
+    },
     async close() {
       await browser.close();
       await site.close();
       await server.close();
+      rmSync(folder, { recursive: true });
     },
   };
 }

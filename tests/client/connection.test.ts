@@ -4,6 +4,7 @@ import { advance, after, expectFault, hide, until } from '#engine/testing';
 import { HallModel } from '#fish/Models/HallModel';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
 import { settings } from '#platform';
@@ -74,6 +75,17 @@ test.each(['takes no connection', 'is gone'])('a server that %s for 8 s: the pla
   await until(() => sees('8秒'), 3);
   await until(() => !sees(SEEKING), 8);
   expect([inHall(), await waited(20), sees(LOST)]).toEqual([true, false, false]);
+});
+
+test('a link that is lost before the hall stands is sought by the hall', async () => {
+  const old = link();
+  const drop = hear('NTF_APP_LOGIN_COMPLETE');
+  dispatchEvent('EVT_SCENE_CHANGE', 'start');
+  await until(() => drop.length && link() !== old && link(), 10);
+  expect(scene.name).toBe('start');
+  link()!.drop();
+  await until(() => scene.name === 'hall' && !plays(), 5);
+  await until(inHall, 8);
 });
 
 test('a server that falls silent for good: the player logs in again', async () => {
