@@ -1,9 +1,11 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EditBox, scene } from '#engine';
 import { expectFault, find, tap, texts, type, until } from '#engine/testing';
+import { TcpManager } from '#fish/Net/Socket/TcpManager';
 import { AppProfile } from '#main/Core/AppProfile';
 import { ENUM_ID_DIALOG, ENUM_LOGIN_TYPE } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import type { ScriptedShell } from '#platform/scripted';
@@ -79,4 +81,32 @@ test('a guest is warned and then plays', async () => {
   press('继续游客登录');
   await until(() => scene.name === 'hall', 20);
   expect(BaseModel.isGuestLogin()).toBe(true);
+});
+
+test('the vendor of a chat signs in with a tap, and the next start with what it left', async () => {
+  vi.mocked(AppProfile.isAccountEnabled).mockReturnValue(true);
+  BaseStorageModel.recordLoginType = ENUM_LOGIN_TYPE.unknown;
+  await backToStart();
+  await shown('微信登录');
+  press('微信登录');
+  await until(() => scene.name === 'hall', 20);
+  const { myId } = AccountModel;
+  const asked = () => shell.record.filter(({ call }) => call === 'PlatformFunction.doWeChatAuth').length;
+  expect(asked()).toBe(1);
+  await backToStart();
+  await until(() => scene.name === 'hall', 20);
+  expect([AccountModel.myId, asked()]).toEqual([myId, 1]);
+});
+
+test('a token of the host page signs in; one that is over is refused with its reason', async () => {
+  const { myId, myUserInfo } = AccountModel;
+  const token = myUserInfo.access_token;
+  dispatchEvent('EVT_TOKEN_LOGIN', { token: 'over', gameId: 3 });
+  await shown('登录已失效，请重新登录');
+  press('确定');
+  const { session } = AccountModel;
+  dispatchEvent('EVT_TOKEN_LOGIN', { token, gameId: 3 });
+  await until(() => AccountModel.session !== session, 5);
+  await until(() => scene.name === 'hall' && TcpManager.getInstance().loggedIn, 5);
+  expect(AccountModel.myId).toBe(myId);
 });
