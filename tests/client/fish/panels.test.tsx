@@ -11,12 +11,12 @@ import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { getReady, idOf, openRoom, type Room } from './room';
 
-/** The panels themselves are features of their own; plain ones stand in for them. */
+const TASK = 'prefab_room_top_task';
+/** The other panels are features of their own; plain ones stand in for them. */
 const plain =
   (name: string, width = 300) =>
   () => <node name={name} width={width} height={60} />;
 const ENTRIES = {
-  task: 'roomTopTask/prefab_room_top_task',
   pirate: 'pirateTreasure/prefab_room_top_pirate_treasure',
   boss: 'worldBoss/prefab_world_boss_panel',
   bossTime: 'worldBoss/prefab_hsjl_time',
@@ -46,7 +46,7 @@ describe('the carousel', () => {
   const front = (): string => layer.roomTopPanel!.get(UIScrollSelect)!.getCurMidNode()?.name ?? '';
   const add = {
     task: () => {
-      GameModel.topTaskInfo.id = 5;
+      Object.assign(GameModel.topTaskInfo, { id: 5, icon: 'fish121' });
       dispatchEvent(AppEvent.NTF_SHOW_TOP_TASK);
     },
     pirate: () => {
@@ -65,11 +65,11 @@ describe('the carousel', () => {
   const { task, ship, Boss } = ENUM_ROOM_TOP_FUNC_TYPE;
 
   it.each([
-    [['task', 'pirate'], task, 'task'],
+    [['task', 'pirate'], task, TASK],
     [['task', 'pirate'], ship, 'pirate'],
     [['task', 'boss'], ship, 'boss'],
     [['task', 'pirate', 'boss'], ship, 'pirate'],
-    [['task', 'pirate', 'boss'], task, 'task'],
+    [['task', 'pirate', 'boss'], task, TASK],
   ] as const)('of %j after %i shows %s', async (entries, last, shown) => {
     FishStorageModel.roomTopLastShowType = last;
     await show(...entries);
@@ -91,7 +91,7 @@ describe('the carousel', () => {
     expect(carousel.canTouch).toBe(false);
     dispatchEvent(AppEvent.NTF_HIDE_WORLD_BOSS_PANEL);
     advance(3000);
-    expect([front(), carousel.canTouch, find('boss')]).toEqual(['task', true, null]);
+    expect([front(), carousel.canTouch, find('boss')]).toEqual([TASK, true, null]);
     await show('boss');
     expect(front()).toBe('boss');
   });
@@ -106,13 +106,13 @@ describe('the carousel', () => {
   it('brings each entry once, and none without its data', async () => {
     dispatchEvent(AppEvent.NTF_SHOW_TOP_TASK);
     await arrive();
-    expect(find('task')).toBeNull();
+    expect(find(TASK)).toBeNull();
     add.task();
     add.task();
     await arrive();
-    expect(find('task')!.parent!.children).toHaveLength(1);
+    expect(find(TASK)!.parent!.children).toHaveLength(1);
     dispatchEvent(AppEvent.NTF_CHANGE_ROOM_TOP_VIEW, Boss);
-    expect(front()).toBe('task');
+    expect(front()).toBe(TASK);
   });
 
   it('ends the guide to the pirate bar once that is in front', async () => {

@@ -12,8 +12,9 @@ import SkillLight from '../prefabVORN/prefab_skill_use_effect';
 /** A panel's corner from that of the window, and the turret from there: together 350, 60, where shots come from. */
 const CORNER = { x: 96, y: 8 };
 const TURRET = { x: 254, y: 52 };
-/** An entry of the carousel at the top edge. */
+/** An entry of the carousel at the top edge, and how far it may unfold. */
 const TOP = { width: 320, height: 90 };
+const UNFOLDED = 200;
 const PLATE = { width: 212, height: 56 };
 
 /** A seat in its corner of the window. Everything is upright but what stands in the turret holder. */
@@ -139,9 +140,9 @@ export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
         components={[top]}
         ref={n => (layer.roomTopPanel = n)}
       >
-        <Mask name="touchNode" anchorY={1} {...TOP} ref={m => (top.content = m.node)}>
-          <node name="content" />
-        </Mask>
+        <node name="touchNode" anchorY={1} {...TOP} ref={n => (top.content = n)}>
+          <Mask name="content" anchorY={1} width={TOP.width} height={UNFOLDED} />
+        </node>
       </node>
     </node>
   );

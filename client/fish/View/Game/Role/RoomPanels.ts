@@ -112,7 +112,10 @@ export class RoomPanels extends SeatPlayers {
   }
 
   showTopTask(): void {
-    if (GameModel.topTaskInfo.id !== -1) this.addEntry('_topTaskNode');
+    if (GameModel.topTaskInfo.id === -1) return;
+    // asked for again after a refused claim
+    if (this._topTaskNode) this.topTaskSchChange();
+    else this.addEntry('_topTaskNode');
   }
   topTaskSchChange(): void {
     layerOf<{ updateView(): void }>(this._topTaskNode).updateView?.();

@@ -1,0 +1,150 @@
+import {
+  type Armature,
+  type Button,
+  Component,
+  call,
+  contains,
+  type Label,
+  type Node,
+  type ProgressBar,
+  type Sprite,
+  sequence,
+  type TouchEvent,
+  wait,
+} from '#engine';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { make, type Template } from '../../../Common/template.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_ROOM_TOP_FUNC_TYPE } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FISH_TASK_MYSTERIOUS_GIFT } from '../../../Core/AppRes.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+import { RoomTopTaskAwardItem } from './RoomTopTaskAwardItem.ts';
+
+const DONE = 3;
+/** Seconds between two taps. */
+const REST = 0.5;
+/** Seconds that a claimed task stays in front of the ship. */
+const STAY = 3;
+/** The room where ships are called from beside the task. */
+const SHIP_ROOM = '沿海码头';
+/** Tasks about any fish or any money have no picture of their own. */
+const ICONS: Record<string, string> = { fish0: 'func2', money0: 'money3' };
+
+/** Tasks that want the player to be shown a control. */
+const TAUGHT = [
+  { words: ['任意', '弹头'], guide: ENUM_NEW_PLAYER_GUIDE_ID.warhead, flag: 'needWarheadGuide' },
+  { words: ['合成', '弹头'], guide: ENUM_NEW_PLAYER_GUIDE_ID.warheadSyn, flag: 'needWarheadSynGuide' },
+] as const;
+
+function teach(task: string): void {
+  const lesson = TAUGHT.find(
+    ({ words, guide }) => words.every(word => task.includes(word)) && NewPlayerGuideModel.getGuideById(guide),
+  );
+  if (!lesson) return;
+  FishStorageModel[lesson.flag] = true;
+  NewPlayerGuideModel.addNeedUnForceGuide(lesson.guide, true);
+}
+
+const turnTo = (view: ENUM_ROOM_TOP_FUNC_TYPE): void => {
+  const room = HallModel.getRoomInfoById(GameModel.getMyRoomId());
+  if (room?.room_name === SHIP_ROOM) dispatchEvent(AppEvent.NTF_CHANGE_ROOM_TOP_VIEW, view);
+};
+
+/** The player's task in this room: how far it is, and a chest to take once it is done. */
+export class RoomTopTask extends Component {
+  topBtn: Button | null = null;
+  iconBg: Sprite | null = null;
+  taskIcon: Sprite | null = null;
+  taskDes: Label | null = null;
+  process: ProgressBar | null = null;
+  curSche: Label | null = null;
+  allSche: Label | null = null;
+  /** The call to take the award, and the chest. */
+  awrdTipImg: Sprite | null = null;
+  dragBox: Armature | null = null;
+  /** What the task is worth, unfolded by a tap. */
+  awardBg: Node | null = null;
+  awardItem: Template | null = null;
+  /** The award has been taken. */
+  overContainer: Node | null = null;
+
+  _isComplete = false;
+  /** The claim is under way; the server would refuse another one. */
+  private isClaiming = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    addListener(AppEvent.NTF_GET_AWARD_TOP_TASK, () => this.onGetAwardOver(), this);
+    addListener(AppEvent.NTF_GAME_LAYER_TOUCH_START, event => this.onTouchStart(event.getUserData()), this);
+    this.initAward();
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  updateView(): void {
+    this.isClaiming = false;
+    this._isComplete = GameModel.topTaskInfo.status === DONE;
+    this.overContainer?.stopAll();
+    this.show(this.overContainer, false);
+    this.show(this.topBtn?.node, true);
+    for (const part of [this.iconBg, this.taskDes, this.process]) this.show(part?.node, !this._isComplete);
+    for (const part of [this.awrdTipImg, this.dragBox]) this.show(part?.node, this._isComplete);
+    if (this._isComplete) this.showChest();
+    else this.showProgress();
+  }
+  private show(node: Node | null | undefined, shown: boolean): void {
+    if (node) node.active = shown;
+  }
+  private showChest(): void {
+    this.show(this.awardBg, false);
+    this.dragBox?.play('Ani_BaoXiang', 0);
+    turnTo(ENUM_ROOM_TOP_FUNC_TYPE.task);
+  }
+  private showProgress(): void {
+    const { icon, desc, schedule, target } = GameModel.topTaskInfo;
+    this.dragBox?.stop();
+    CommonUtil.updateSpriteFrame(this.taskIcon, `common/taskVORN/iconVORN/task_icon_${ICONS[icon] ?? icon}_vorn`);
+    if (this.taskDes) this.taskDes.text = desc;
+    if (this.curSche) this.curSche.text = String(schedule);
+    if (this.allSche) this.allSche.text = String(target);
+    if (this.process) this.process.progress = schedule / target;
+    teach(desc);
+    this.initAward();
+  }
+
+  initAward(): void {
+    this.awardBg?.destroyChildren();
+    for (const [key, count] of Object.entries(GameModel.topTaskInfo.award ?? {})) {
+      if (!key || !this.awardBg || !this.awardItem) continue;
+      const cell = this.awardBg.add(make(this.awardItem));
+      cell
+        .get(RoomTopTaskAwardItem)
+        ?.refreshView(GameConfig.getTaskAwardIconResByKey(key)?.res ?? FISH_TASK_MYSTERIOUS_GIFT, count);
+    }
+  }
+
+  onClick(): void {
+    CommonUtil.delayBtnClick(this.topBtn, REST);
+    if (this.overContainer?.active) return;
+    if (!this._isComplete) return this.show(this.awardBg, !this.awardBg?.active);
+    if (this.isClaiming) return;
+    this.isClaiming = true;
+    dispatchEvent(AppEvent.REQ_GET_TASK_AWARD, GameModel.topTaskInfo.id);
+  }
+  private onTouchStart({ point }: TouchEvent): void {
+    if (this.awardBg?.active && !contains(this.awardBg.worldBox(), point)) this.awardBg.active = false;
+  }
+  private onGetAwardOver(): void {
+    this.show(this.topBtn?.node, false);
+    this.show(this.overContainer, true);
+    const toShip = call(() => turnTo(ENUM_ROOM_TOP_FUNC_TYPE.ship));
+    this.overContainer?.run(sequence(wait(STAY), toShip));
+  }
+}

@@ -1,0 +1,84 @@
+import { Button, Layout, Sprite } from '#engine';
+import { RoomTopTask } from '#fish/View/Game/Task/RoomTopTask';
+import { Icon, Light, Num, Progress } from '#kit';
+import { Figure, flashes } from '../../room/celebration';
+import AwardItem from './prefab_room_top_task_award_item';
+
+const BAR = { width: 308, height: 66 };
+/** The chest waits at the end of the bar and comes forward when the task is done. */
+const CHEST = 'fx/chest_open';
+
+const cells = (): Layout => Object.assign(new Layout(), { gap: 4, margin: [18, 0, 18, 0] });
+
+/** Hangs from its upper edge, the award below it. */
+export default () => {
+  const bar = new RoomTopTask();
+  bar.awardItem = AwardItem;
+  return (
+    <node name="prefab_room_top_task" anchorY={1} {...BAR} components={[bar]}>
+      <Button name="topBtn" frame="room/task" y={-BAR.height / 2} press="scale" onClick={bar.onClick} ref={b => (bar.topBtn = b)}>
+        <Sprite name="iconBg" frame="room/task_icon" x={-118} ref={s => (bar.iconBg = s)}>
+          <Icon name="taskIcon" size={40} width={40} height={40} ref={s => (bar.taskIcon = s)} />
+        </Sprite>
+        <Light
+          name="taskDes"
+          x={-87}
+          y={11}
+          size={18}
+          align="left"
+          width={166}
+          height={24}
+          overflow="shrink"
+          ref={l => (bar.taskDes = l)}
+        />
+        <Progress name="process" thin x={-10} y={-11} width={154} height={18} ref={p => (bar.process = p)}>
+          <Layout countScale gap={1}>
+            <Num name="curSche" size={15} ref={l => (bar.curSche = l)} />
+            <Num text="/" size={15} />
+            <Num name="allSche" size={15} ref={l => (bar.allSche = l)} />
+          </Layout>
+          <Icon frame={CHEST} x={117} y={11} size={50} />
+        </Progress>
+        <Figure
+          name="dragBox"
+          x={-92}
+          first="Ani_BaoXiang"
+          parts={[
+            { name: 'glow', picture: 'kit/glow_gold', blend: 'add', scale: 0.38 },
+            { name: 'chest', picture: CHEST, scale: 0.52 },
+            { name: 'glint', picture: 'fx/star', blend: 'add', x: 22, y: 16, opacity: 0 },
+          ]}
+          animations={{
+            Ani_BaoXiang: {
+              seconds: 1.2,
+              tracks: {
+                chest: [
+                  { at: 0, y: 0, angle: 0 },
+                  { at: 0.14, y: 8, angle: -6 },
+                  { at: 0.28, y: 0, angle: 6 },
+                  { at: 0.38, y: 3, angle: -3 },
+                  { at: 0.48, y: 0, angle: 0 },
+                ],
+                glint: flashes(0.5, 0.2, 0.8, 0.5),
+              },
+            },
+          }}
+          ref={f => (bar.dragBox = f)}
+        />
+        <Sprite name="awrdTipImg" frame="word/take" x={34} ref={s => (bar.awrdTipImg = s)} />
+      </Button>
+      <Sprite name="overContainer" frame="room/task" y={-BAR.height / 2} active={false} ref={s => (bar.overContainer = s.node)}>
+        <Light text="已领取" size={24} />
+      </Sprite>
+      <Sprite
+        name="awardBg"
+        frame="room/drawer"
+        y={-BAR.height - 46}
+        height={92}
+        active={false}
+        components={[cells()]}
+        ref={s => (bar.awardBg = s.node)}
+      />
+    </node>
+  );
+};
