@@ -1,3 +1,5 @@
+import type { Task } from './room/tasks.ts';
+
 /** What the transports and the parts of the world owe each other. */
 
 export interface Wire {
@@ -37,6 +39,8 @@ export interface User {
   daily: { day: string; counts: Record<string, number> };
   /** One-shot marks: guide steps, claimed gifts, first purchases. */
   marks: Record<string, number>;
+  /** The running task of each room. */
+  tasks?: Record<number, Task>;
 }
 
 /** Shared by all parts of the server; tests make their own with a scripted clock and random source. */

@@ -159,7 +159,7 @@ function pay(world: World, place: Place, caught: [Fish, number][], unit: number,
   });
   countTask(
     world,
-    seat,
+    { table, seat },
     caught.map(([fish]) => fish.type),
   );
   const gained = caught.reduce((sum, [, worth]) => sum + worth, 0);

@@ -82,6 +82,7 @@ test('nothing that a client sends makes money', () => {
   game.addUser(2);
   enter(game, 1);
   enter(game, 2);
+  game.request(1, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { area: 1 });
   game.pass(5000);
   const fish = new Viewer(game, 1).target();
   game.rooms.dev!('catch', { count: '9999' });

@@ -1,6 +1,6 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, add, total } from './money.ts';
-import { type Place, type Seat, save, userOf, type World } from './world.ts';
+import { type Place, save, userOf, type World } from './world.ts';
 
 /** The task at the top of the room: catch so many of one kind. */
 export interface Task {
@@ -14,6 +14,8 @@ export interface Task {
 const TOP = 1;
 const RUNNING = 2;
 const CLAIMABLE = 3;
+/** The ids above are those of the daily tasks, which are claimed by the same message. */
+const LAST_ID = 300;
 const WANTED = [119, 147] as const;
 const AWARDS: Amounts[] = [{ o: 4, ac: 1 }, { o: 8 }, { o: 4, fc: 1 }, { o: 4, cc: 1 }, { o: 3, sc: 1 }, { o: 6, ac: 1 }];
 
@@ -45,26 +47,36 @@ function row(world: World, { id, fish, target, done, award }: Task) {
   };
 }
 
-export function showTask(world: World, { seat }: Place): void {
-  seat.task ??= newTask(world, 1);
-  world.ctx.wire.reply(seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { area: TOP, tasks: [row(world, seat.task)] });
+const taskOf = (world: World, { table, seat }: Place): Task | undefined => userOf(world, seat)!.tasks?.[table.room.id];
+
+/** It waits for the player until the next visit. */
+function keep(world: World, { table, seat }: Place, task: Task): Task {
+  const user = userOf(world, seat)!;
+  user.tasks = { ...user.tasks, [table.room.id]: task };
+  save(world, seat, user);
+  return task;
 }
 
-const push = (world: World, seat: Seat): void =>
-  world.ctx.wire.push(seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 1, tasks: [row(world, seat.task!)] });
+export function showTask(world: World, at: Place): void {
+  const task = taskOf(world, at) ?? keep(world, at, newTask(world, 1));
+  world.ctx.wire.reply(at.seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { area: TOP, tasks: [row(world, task)] });
+}
+
+const push = (world: World, { seat }: Place, task: Task): void =>
+  world.ctx.wire.push(seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 1, tasks: [row(world, task)] });
 
 /** A catch may move the catcher's task on. */
-export function countTask(world: World, seat: Seat, types: number[]): void {
-  const { task } = seat;
+export function countTask(world: World, at: Place, types: number[]): void {
+  const task = taskOf(world, at);
   const found = task ? types.filter(type => type === task.fish).length : 0;
   if (!task || found === 0 || task.done >= task.target) return;
-  task.done = Math.min(task.done + found, task.target);
-  push(world, seat);
+  push(world, at, keep(world, at, { ...task, done: Math.min(task.done + found, task.target) }));
 }
 
-export function claimTask(world: World, { seat }: Place, ids: unknown): void {
+export function claimTask(world: World, at: Place, ids: unknown): void {
   const id = Id.MSGID_SMALL_GAME_QX_TASK_AWARD;
-  const { task } = seat;
+  const { seat } = at;
+  const task = taskOf(world, at);
   const due = task && task.done >= task.target && Array.isArray(ids) && ids[0] === task.id;
   if (!due) return world.ctx.wire.reply(seat.userId, id, { result_id: 1 });
   const user = userOf(world, seat)!;
@@ -72,10 +84,9 @@ export function claimTask(world: World, { seat }: Place, ids: unknown): void {
     add(user, key, amount);
     seat.gains[key] = (seat.gains[key] ?? 0) + amount;
   }
-  save(world, seat, user);
+  const next = keep(world, at, newTask(world, (task.id % LAST_ID) + 1));
   const final = Object.fromEntries(Object.keys(task.award).map(key => [key, total(user, key)]));
   const detail = [{ type: 0, area: TOP }];
   world.ctx.wire.reply(seat.userId, id, { result_id: 0, detail, incr: task.award, final });
-  seat.task = newTask(world, task.id + 1);
-  push(world, seat);
+  push(world, at, next);
 }

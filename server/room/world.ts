@@ -3,7 +3,6 @@ import type { GameData } from './data.ts';
 import type { Amounts } from './money.ts';
 import type { Room } from './rooms.ts';
 import type { Sea } from './sea.ts';
-import type { Task } from './tasks.ts';
 
 /** A fired bullet that has not decided anything yet. */
 export interface Bullet {
@@ -55,7 +54,6 @@ export interface Seat {
   credit: number;
   blasts: Blast[];
   skill?: Skill;
-  task?: Task;
   summons: number[];
   bankrupt: boolean;
   /** What the stay has changed, by prop key. */

@@ -69,10 +69,11 @@ test.each([
   [SKILL_ID.cc, 'cc', 2],
   [SKILL_ID.sc, 'sc', 6],
 ])('skill %d runs for a card %s, without one for %d shells, and without those not at all', async (id, card, shells) => {
-  Object.assign(player.record, { conch: shells, props: { [card]: 1 } });
-  await player.enter(1101);
   const started = player.hear('NTF_USE_SKILL');
-  const use = async () => {
+  /** Each time in a visit of its own, since a caught boss leaves shells. */
+  const use = async (conch: number, cards = 0) => {
+    Object.assign(player.record, { conch, props: { [card]: cards } });
+    await player.enter(1101);
     const { btn } = player.all(RoleSkill)[id]!;
     player.press(btn.node);
     player.pass(300);
@@ -82,15 +83,21 @@ test.each([
     started.length = 0;
     return [player.record.props[card], player.record.conch];
   };
-  expect(await use()).toEqual([0, shells]);
+  const leave = async () => {
+    await player.quiet();
+    await player.leave();
+  };
+  expect(await use(shells, 1)).toEqual([0, shells]);
   const shots = player.hear('REQ_SHOT_BULLET');
   player.pass(22_000);
   // lock and speed fire by themselves, each shot at a fish of its own
   if (id === SKILL_ID.ac || id === SKILL_ID.sc) expect(shots.length).toBeGreaterThan(60);
   expect(shots.every(([, [{ bullets }]]) => bullets[0].i! > 0)).toBe(true);
-  expect(await use()).toEqual([0, 0]);
+  await leave();
+  expect(await use(shells)).toEqual([0, 0]);
   player.pass(22_000);
-  await expect(use()).rejects.toThrow();
+  await leave();
+  await expect(use(0)).rejects.toThrow();
   expect(player.texts()).toContain('贝壳不足');
   // a tap beside the notice closes it
   player.press(BESIDE);
