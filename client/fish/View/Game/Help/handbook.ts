@@ -1,0 +1,123 @@
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { KKDISPLAYFISH } from '../../../Core/AppDef.ts';
+
+/** A heading that opens the section's tip, or up to five fish. */
+export interface BookRow {
+  tip?: string;
+  callBack?: () => void;
+  data?: KKDISPLAYFISH[];
+}
+
+const IN_A_ROW = 5;
+
+interface Section {
+  title: string;
+  types: number[];
+  /** The cheapest first, each with its multiple. */
+  scored?: boolean;
+  /** What differs from the fish table. */
+  own?: (type: number) => KKDISPLAYFISH;
+  /** A line in several pieces has every second one in colour. */
+  tip: (string | string[])[];
+}
+
+const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+
+const SPECIAL: Record<number, string> = {
+  305: '大三元',
+  306: '大四喜',
+  350: '皇冠',
+  370: '倍率气泡',
+  309: '冰冻鱼',
+  310: '炸弹鱼',
+  311: '鱼王',
+  313: '盗宝精灵',
+  314: '贝壳鱼',
+  308: '闪电鱼',
+  320: '弹头鲨',
+};
+
+export const SECTIONS: Section[] = [
+  {
+    title: '普通鱼',
+    types: [...range(119, 147), ...range(150, 152), ...range(211, 219)],
+    scored: true,
+    tip: [
+      '捕获普通鱼获得奖励，炮台倍数越高奖励越高',
+      ['例:', '10', '倍炮打小丑鱼，得', '10x3=30', '鱼币'],
+      '盗·系列的鱼儿捕获时有几率掉落船舵道具',
+    ],
+  },
+  {
+    title: 'boss',
+    types: [402, 405, 407, 408],
+    scored: true,
+    tip: [
+      '美人鱼：捕获可获得大量贝壳、锻造石，锻造升级可别错过',
+      '杰克章：捕获期间时几率触发爆奖效果，掉落一定数量鱼币',
+      '小青龙：捕获时几率触发飞龙在天，周围所有普通鱼被捕获',
+      '海盗船：捕获时几率掉落船舵和藏宝图碎片',
+    ],
+  },
+  { title: '世界boss', types: [409], tip: ['西方海神：攻击有几率获得三晶石、爆奖、转盘等奖励'] },
+  {
+    title: '特殊鱼',
+    types: [305, 306, 350, 370, 309, 310, 311, 313, 314, 308, 320],
+    own: type => ({ name: SPECIAL[type] }),
+    tip: [
+      '大三元：3条鱼的小集合，捕获任意一条即可获得3倍奖励',
+      '大四喜：4条鱼的小集合，捕获任意一条即可获得4倍奖励',
+      '皇    冠：捕获戴有皇冠的鱼会获得随机倍数奖励，最高20倍',
+      '倍率气泡：带有倍率气泡的鱼会产生随机倍率奖励',
+      '冰冻鱼：死亡时冰冻周围的鱼，冻结并造成伤害',
+      '炸弹鱼：威力强大，捕获后有几率炸死一定范围内的鱼',
+      '鱼王：捕获带有光圈的鱼王，自动捕获屏幕中的所有同种鱼',
+      '闪电鱼：死亡时会导致全屏幕的部分鱼被电死',
+      '弹头鲨：死亡时有几率掉落弹头道具',
+      '贝壳鱼：捕获可以获得大量贝壳奖励 ',
+      '盗宝精灵：捕获进入小游戏，丰厚奖励打中就是你的 ',
+    ],
+  },
+  { title: '武器', types: [312], tip: ['捕获时可获得海神叉装备，使用可造成大量伤害'] },
+  {
+    title: '大黄金鱼',
+    types: range(501, 509),
+    scored: true,
+    tip: ['大黄金鱼:“深海探险”中捕获黄金鱼可参加奖池瓜分活动'],
+  },
+  {
+    title: '小黄金鱼',
+    types: range(550, 557),
+    scored: true,
+    tip: ['小黄金鱼:“深海探险”中捕获黄金鱼可参加奖池瓜分活动'],
+  },
+  {
+    title: '黄金鱼王',
+    types: range(501, 506),
+    own: type => ({
+      name: `${GameConfig.getFishConfigByType(type).name}王`,
+      icon: `/game/binggoVORN/fish_bingo_crown_${type}_vorn`,
+      scale: 0.4,
+    }),
+    tip: ['黄金鱼王:“深海探险”中捕获黄金鱼王可参加奖池瓜分活动'],
+  },
+];
+
+function fishOf({ types, scored, own }: Section): KKDISPLAYFISH[] {
+  const fish = types.map(type => {
+    const { name, score } = GameConfig.getFishConfigByType(type);
+    const icon = GameConfig.getTaskFishIcon(type);
+    return Object.assign(new KKDISPLAYFISH(), { icon, name }, scored && { score }, own?.(type));
+  });
+  return scored ? fish.sort((a, b) => (a.score ?? 0) - (b.score ?? 0)) : fish;
+}
+
+/** The sections one below the other. */
+export const bookRows = (openTip: (section: number) => void): BookRow[] =>
+  SECTIONS.flatMap((section, i) => {
+    const fish = fishOf(section);
+    const rows = Array.from({ length: Math.ceil(fish.length / IN_A_ROW) }, (_, row) => ({
+      data: fish.slice(row * IN_A_ROW, (row + 1) * IN_A_ROW),
+    }));
+    return [{ tip: section.title, callBack: () => openTip(i + 1) }, ...rows];
+  });

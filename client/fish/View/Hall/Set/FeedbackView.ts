@@ -1,0 +1,17 @@
+import type { EditBox } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+
+/** Feedback of a player who wants an answer. */
+export class FeedbackView extends BaseDialog {
+  content: EditBox | null = null;
+  contact: EditBox | null = null;
+
+  onCommitClick(): void {
+    const content = this.content?.text ?? '';
+    if (content) dispatchEvent(AppEvent.WEB_FEEDBACK, { content, contact: this.contact?.text ?? '' });
+    else dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '反馈内容不能为空！' });
+  }
+}

@@ -1,0 +1,187 @@
+import { type Button, type EditBox, type Label, type Node, resources, type ScrollView } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { AppProfile } from '#main/Core/AppProfile';
+import { AppVersion } from '#main/Core/AppVersion';
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { OnlineParams } from '#main/OnlineParams';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import type { CustomToggle } from '../../../Common/CustomToggle.ts';
+import type { LabelButton } from '../../../Common/LabelButton.ts';
+import { make, type Template } from '../../../Common/template.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { ENUM_SET_FEEDBACK_TYPE, ENUM_SET_TYPE } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FISH_GAME_BGM, FISH_HALL_BGM, PREFAB } from '../../../Core/AppRes.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { lookForward, tellToCome } from '../../../toCome.ts';
+import { FeedBackItem } from './FeedBackItem.ts';
+
+/** Taps on the hidden button that open nothing yet. */
+const IDLE_TAPS = 10;
+
+const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
+
+/** The music of the place where the player is. */
+function musicHere(): string {
+  if (BaseModel.myLocation !== ENUM_SELF_LOCATION.game) return FISH_HALL_BGM;
+  const place = HallModel.roomList.findIndex(room => room.room_id === GameModel.getMyRoomId());
+  return FISH_GAME_BGM.replace('%d', String(Math.max(0, place) + 1));
+}
+
+/** Settings, and a second tab with answers to common questions and a box for suggestions. */
+export class SetView extends BaseDialog {
+  setPage: Node | null = null;
+  feedbackPage: Node | null = null;
+  tabBtns: LabelButton[] = [];
+  _curSelect = ENUM_SET_TYPE.set;
+
+  musicToggle: CustomToggle | null = null;
+  effectToggle: CustomToggle | null = null;
+  versionBtn: Button | null = null;
+  version: Label | null = null;
+  clientVersion: Label | null = null;
+  serviceBtn: Node | null = null;
+  /** Either these or the advice. */
+  contacts: Node | null = null;
+  advice: Node | null = null;
+  _clickCount = 0;
+
+  feedbackBtns: LabelButton[] = [];
+  feedbackTitle: Label | null = null;
+  qaList: ScrollView | null = null;
+  qaItem: Template | null = null;
+  /** The box with its button. */
+  suggestion: Node | null = null;
+  suggestionBox: EditBox | null = null;
+  _feedBackCurSelect = ENUM_SET_FEEDBACK_TYPE.abnormal;
+
+  override onLoad(): void {
+    super.onLoad();
+    addListener(BaseEvent.NATIVE_CHECK_UPDATA_RESULT_WITHOUT_UPDATA, this.withoutUpdata, this);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+  override start(): void {
+    super.start();
+    const { inReview } = OnlineParams;
+    if (this.version) this.version.text = `${GameConfig.gameVersion}版本${inReview ? '' : '>>'}`;
+    if (this.versionBtn) this.versionBtn.interactable = !inReview;
+    if (this.clientVersion) this.clientVersion.text = `v${AppVersion.getClientVersion()}`;
+    this.onClickSelectButton(ENUM_SET_TYPE.set);
+    this.initView();
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.NTF_CLOSE_SET_LAYER);
+  }
+
+  initView(): void {
+    if (this.serviceBtn) this.serviceBtn.active = AppProfile.isCustomServiceEnabled();
+    const advice = this.feedbackBtns[ENUM_SET_FEEDBACK_TYPE.advice];
+    if (advice) advice.node.active = AppProfile.isShowFeedBackFunction();
+    const hasContacts = AppProfile.isMoreContactWayEnabled();
+    if (this.contacts) this.contacts.active = hasContacts;
+    if (this.advice) this.advice.active = !hasContacts;
+
+    const heard = !MusicUtil.getSilentMode();
+    this.musicToggle?.init(heard && MusicUtil.getIsBackgroundMusicOn());
+    this.musicToggle?.registerClickCallBack(on => this.onMusicSwitch(on));
+    this.effectToggle?.init(heard && MusicUtil.getIsEffectMusicOn());
+    this.effectToggle?.registerClickCallBack(on => this.onEffectSwitch(on));
+  }
+
+  onClickSelectButton(tab: ENUM_SET_TYPE): void {
+    const isSet = tab === ENUM_SET_TYPE.set;
+    if (this.setPage) this.setPage.active = isSet;
+    if (this.feedbackPage) this.feedbackPage.active = !isSet;
+    if (!isSet) this.onClickFeedBackSelectButton(ENUM_SET_FEEDBACK_TYPE.abnormal);
+    this.tabBtns[this._curSelect]?.setEnable(true);
+    this.tabBtns[tab]?.setEnable(false);
+    this._curSelect = tab;
+  }
+
+  // ---- settings
+
+  private onMusicSwitch(on: boolean): void {
+    this.storeSwitches();
+    if (on) MusicUtil.playBackgroundMusic(musicHere(), true);
+  }
+  private onEffectSwitch(on: boolean): void {
+    this.storeSwitches();
+    if (!on) MusicUtil.stopAllEffect();
+  }
+  /** Both, since silent mode shows them off whatever was stored. */
+  private storeSwitches(): void {
+    const music = this.musicToggle?.getIsOn() ?? false;
+    const effects = this.effectToggle?.getIsOn() ?? false;
+    MusicUtil.setIsBackgroundMusicOn(music);
+    MusicUtil.setIsEffectMusicOn(effects);
+    MusicUtil.setSilentMode(!music && !effects);
+  }
+
+  onclickVersion(): void {
+    PlatformUtil.doCheckUpdate();
+  }
+  withoutUpdata(): void {
+    prompt('当前已是最新版本！');
+  }
+  onClickAntiAddict(): void {
+    lookForward();
+    // without its dialog the answer would only close this one
+    if (resources.has(PREFAB.ANTI_ADDICT_VIEW, 'module')) dispatchEvent(AppEvent.WEB_GET_ANTI_ADDICT_CFG);
+    else tellToCome();
+  }
+  onClickWebView(_event: unknown, page: string): void {
+    const { showPrivacyGuide, showPrivacyAgreement, showPrivacyGuideChildren } = PlatformUtil;
+    [showPrivacyGuide, showPrivacyAgreement, showPrivacyGuideChildren][Number(page) - 1]?.();
+  }
+  onContact(): void {
+    PlatformUtil.showFeedback(AccountModel.myUserInfo.tamsu_id);
+  }
+  onClickQRcodeBtn(): void {
+    dispatchEvent(AppEvent.VIEW_OPEN_QRCODE_LAYER);
+  }
+  /** The hidden button. */
+  onClick(): void {
+    this._clickCount++;
+    if (this._clickCount <= IDLE_TAPS) return;
+    this._clickCount = 0;
+    dispatchEvent(BaseEvent.NTF_OPEN_DEVELOP_PANEL);
+  }
+
+  // ---- questions and suggestions
+
+  onClickFeedBackSelectButton(type: ENUM_SET_FEEDBACK_TYPE): void {
+    const isAdvice = type === ENUM_SET_FEEDBACK_TYPE.advice;
+    if (this.suggestion) this.suggestion.active = isAdvice;
+    if (this.qaList) this.qaList.node.active = !isAdvice;
+    if (!isAdvice) this.initQAContents(type);
+    else if (this.feedbackTitle) this.feedbackTitle.text = '意见反馈';
+    this.feedbackBtns[this._feedBackCurSelect]?.setEnable(true);
+    this.feedbackBtns[type]?.setEnable(false);
+    this._feedBackCurSelect = type;
+  }
+  initQAContents(type: ENUM_SET_FEEDBACK_TYPE): void {
+    const { qaList, qaItem } = this;
+    if (!qaList || !qaItem) return;
+    qaList.content.destroyChildren();
+    qaList.scrollTo('start');
+    const section = GameConfig.feedBackInfo[type];
+    if (!section) return;
+    if (this.feedbackTitle) this.feedbackTitle.text = section.title;
+    for (const { question, answer } of section.content)
+      qaList.content.add(make(qaItem)).get(FeedBackItem)?.init(question, answer);
+  }
+  onCommitClick(): void {
+    const content = this.suggestionBox?.text ?? '';
+    if (content) dispatchEvent(AppEvent.WEB_FEEDBACK, { content });
+    else prompt('反馈内容不能为空！');
+  }
+}

@@ -1,0 +1,55 @@
+import type { Node } from '#engine';
+import { GameConfig } from '#fish/Config/GameConfig';
+import type { HelpSection } from '#fish/Config/rows';
+import { ENUM_SET_FEEDBACK_TYPE, ENUM_SET_TYPE } from '#fish/Core/AppDef';
+import { HelpIllustratedHandBook } from '#fish/View/Game/Help/HelpIllustratedHandBook';
+import { HelpView } from '#fish/View/Game/Help/HelpView';
+import { FeedbackQADlg } from '#fish/View/Hall/Set/FeedbackQADlg';
+import { SetView } from '#fish/View/Hall/Set/SetView';
+import { OnlineParams } from '#main/OnlineParams';
+import help from '../../resources/common/dataVORN/fishFeedback.json';
+import type { Sample, Samples } from '../main.ts';
+
+/** The first start of the dialog shows its settings; then the player goes on. */
+const set =
+  (go: (dlg: SetView) => void = () => {}): Sample =>
+  (node: Node) => {
+    GameConfig.feedBackInfo = help as HelpSection[];
+    OnlineParams.inReview = false;
+    const dlg = node.get(SetView)!;
+    dlg.scheduleOnce(() => go(dlg), 0.1);
+  };
+const feedback = (type: ENUM_SET_FEEDBACK_TYPE): Sample =>
+  set(dlg => {
+    dlg.onClickSelectButton(ENUM_SET_TYPE.feedback);
+    dlg.onClickFeedBackSelectButton(type);
+  });
+
+const handbook =
+  (go: (book: HelpIllustratedHandBook) => void = () => {}): Sample =>
+  node =>
+    GameConfig.init(() => {
+      const dlg = node.get(HelpView)!;
+      dlg.onClickSelectButton(2);
+      go(dlg.detailContainer!.children[0].get(HelpIllustratedHandBook)!);
+    });
+
+export default {
+  'prefab/set/prefab_set_view': {
+    settings: set(),
+    contacts: set(dlg => {
+      dlg.effectToggle!.init(false);
+      dlg.contacts!.active = dlg.serviceBtn!.active = true;
+      dlg.advice!.active = false;
+    }),
+    questions: feedback(ENUM_SET_FEEDBACK_TYPE.abnormal),
+    suggestion: feedback(ENUM_SET_FEEDBACK_TYPE.advice),
+  },
+  'prefab/set/prefab_set_feedback_QA_dlg': node => node.get(FeedbackQADlg)!.init(help[0].content[0]),
+  'prefab/help/prefab_help_view': {
+    things: () => {},
+    fish: handbook(),
+    kings: handbook(book => book.list!.scrollTo('end')),
+    tip: handbook(book => book.onHelpClick(4)),
+  },
+} satisfies Samples;
