@@ -6,15 +6,15 @@ import { newPhone, type Phone } from './harness';
 /** A start of the game with modules of its own, as after a reload of the page. */
 async function visit(phone: Phone) {
   vi.resetModules();
-  const [engine, { advance, expectFault, find, key, tap, texts, until }, { startClient }, { HallModel }, { GameEntityModel }] =
-    await Promise.all([
-      import('#engine'),
-      import('#engine/testing'),
-      import('./harness'),
-      import('#fish/Models/HallModel'),
-      import('#fish/Models/GameEntityModel'),
-    ]);
-  const { audio, scene } = engine;
+  const [{ audio, EditBox, scene }, testing, { startClient }, { press }, { HallModel }, { GameEntityModel }] = await Promise.all([
+    import('#engine'),
+    import('#engine/testing'),
+    import('./harness'),
+    import('./player'),
+    import('#fish/Models/HallModel'),
+    import('#fish/Models/GameEntityModel'),
+  ]);
+  const { advance, expectFault, find, key, tap, texts, type, until } = testing;
   const { game } = await startClient({ phone });
   // a newcomer's gift would cover the hall
   game.world.faults.paths.set('/smallgame/welfare/register/info', { kind: 'code', value: 1, times: 99 });
@@ -23,59 +23,71 @@ async function visit(phone: Phone) {
   await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
   advance(3000);
 
-  const press = (name: string): void => tap(find(name)!);
+  const open = async (button: string, dialog: string): Promise<void> => {
+    if (!find(button)!.live || scene.name === 'hall') tap(find('selectBtn')!);
+    advance(1000);
+    tap(find(button)!);
+    await until(() => find(dialog));
+    advance(400);
+  };
   return {
     press,
-    find,
-    texts,
-    back: () => key('back'),
     pass: advance,
-    until,
+    texts,
+    sounds: vi.spyOn(audio, 'playEffect'),
     music: () => (audio.isMusicPlaying ? audio.musicPath : ''),
-    effects: vi.spyOn(audio, 'playEffect'),
-    /** Opens the menu, then a dialog from it. */
-    async open(button: string, dialog: string): Promise<void> {
-      if (!find(button)!.live || scene.name === 'hall') press('selectBtn');
-      advance(1000);
-      press(button);
-      await until(() => find(dialog));
-      advance(400);
-    },
-    switches: () => texts(find('prefab_set_view')!).filter(text => text.startsWith('已')),
+    feedback: () => game.world.saved.feedback.map(({ content }) => content),
+    openSettings: () => open(scene.name === 'hall' ? 'set' : 'btnSet', 'prefab_set_view'),
+    openHelp: () => open('btnHelp', 'prefab_help_view'),
+    switches: () => texts(find('prefab_set_view')!).filter(text => /^已[开关]$/.test(text)),
+    flip: (name: string) => tap(find(name, find('prefab_set_view')!)!),
+    write: (text: string) => type(find('suggestion')!.child('box')!.children[0].get(EditBox)!, text),
+    closed: () => until(() => !find('prefab_set_view')),
+    back: () => key('back'),
     async enterRoom(): Promise<void> {
-      press('room_1');
+      tap(find('room_1')!);
       await until(() => scene.name === 'game' && GameEntityModel.inScreenFishList.size > 5, 20);
     },
   };
 }
 
-test('a player silences the game in the hall; it stays silent in the room and after a restart, until he wants to hear it', async () => {
+test('who silences the game in the hall hears nothing in the room, nor after a restart, until he switches it on again', async () => {
   const phone = newPhone();
   phone.own.set('consent', 'true');
   const first = await visit(phone);
   expect(first.music()).toBe('music/bg_room');
-  await first.open('set', 'prefab_set_view');
+  await first.openSettings();
   expect(first.switches()).toEqual(['已开', '已开']);
-  first.press('music');
-  expect([first.music(), first.effects.mock.calls.length > 0]).toEqual(['', true]);
-  first.press('effect');
-  first.effects.mockClear();
+  first.flip('music');
+  expect([first.music(), first.sounds.mock.calls.length > 0]).toEqual(['', true]);
+  first.sounds.mockClear();
+  first.flip('effect');
   first.back();
-  await first.until(() => !first.find('prefab_set_view'));
+  await first.closed();
   await first.enterRoom();
   first.pass(3000);
-  expect([first.music(), first.effects.mock.calls]).toEqual(['', []]);
+  expect([first.music(), first.sounds.mock.calls]).toEqual(['', []]);
 
   const second = await visit(phone);
-  expect([second.music(), second.effects.mock.calls]).toEqual(['', []]);
   await second.enterRoom();
-  await second.open('btnSet', 'prefab_set_view');
+  expect([second.music(), second.sounds.mock.calls]).toEqual(['', []]);
+  await second.openSettings();
   expect(second.switches()).toEqual(['已关', '已关']);
-  second.press('music');
+  second.flip('music');
   second.pass(200);
   expect([second.music(), second.switches()]).toEqual(['music/bg_1', ['已开', '已关']]);
-  second.back();
 
-  await second.open('btnHelp', 'prefab_help_view');
+  // what the player writes reaches the server, and that ends the dialog
+  second.press('意见反馈');
+  second.press('建议反馈');
+  second.write('鱼太聪明了');
+  second.press('发送反馈');
+  await second.closed();
+  expect(second.feedback()).toEqual(['鱼太聪明了']);
+
+  await second.openHelp();
   expect(second.texts()).toContain('瞄准卡');
+  second.press('图鉴');
+  second.pass(100);
+  expect(second.texts()).toContain('小黄鱼');
 });

@@ -79,7 +79,7 @@ test.each([
   MusicUtil.initialize();
   BaseModel.myLocation = ENUM_SELF_LOCATION[place];
   HallModel.roomList = [1100, 1101, 1103].map(room_id => Object.assign(new KKROOMINFO(), { room_id }));
-  GameModel.startGameInfo.room_id = room;
+  Object.assign(GameModel.startGameInfo, { room_id: room });
   await open();
   const ring = audio.playEffect({ isAsset: true, path: 'music/ring', address: '', seconds: 1 }, true);
   const stopped = vi.spyOn(audio, 'stopEffect');
