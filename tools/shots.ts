@@ -42,7 +42,7 @@ await Promise.all(
     page.on('console', m => lines.push(m.text()));
     for (let path = queue.shift(); path; path = queue.shift()) {
       lines.length = 0;
-      await page.goto(`${root}?open=${encodeURIComponent(path)}`);
+      await page.goto(`${root}?still&open=${encodeURIComponent(path)}`);
       const state = await page
         .waitForFunction(() => (globalThis as any).gallery?.ready || (globalThis as any).gallery?.failed, null, {
           timeout: 25_000,

@@ -368,6 +368,10 @@ export const resources = {
     const p = normalise(path);
     return kind === 'sound' ? p in sounds : { picture: frames, atlas: atlases, module: modules }[kind].has(p);
   },
+  /** Pictures are on their way. */
+  get busy(): boolean {
+    return [...pages.values()].some(p => p.state === 'loading');
+  },
   /** Paths of all modules, for tools that open everything. */
   modulePaths: (): string[] => [...modules.keys()],
   fontTable: (): FontTable => fonts,

@@ -24,7 +24,10 @@ const toUnits = (clientX: number, clientY: number): Point => ({
   x: (clientX - page.left) / page.unit,
   y: HEIGHT - (clientY - page.top) / page.unit,
 });
-export async function startScreen(host: HTMLElement, options: { background?: number } = {}): Promise<Application> {
+export async function startScreen(
+  host: HTMLElement,
+  options: { background?: number; still?: boolean } = {},
+): Promise<Application> {
   const pixi = await import('pixi.js');
   setPixi(pixi);
   const screen = new pixi.Application();
@@ -109,7 +112,8 @@ export async function startScreen(host: HTMLElement, options: { background?: num
     stale = false;
     screen.render();
   };
-  requestAnimationFrame(frame);
+  // a still screen is stepped and drawn by who started it
+  if (!options.still) requestAnimationFrame(frame);
   return screen;
 }
 

@@ -21,6 +21,8 @@ const samples: Samples = Object.assign(
 const pages = import.meta.glob('./pages/*.tsx');
 
 const wanted = new URLSearchParams(location.search);
+/** The screen of a photograph: stepped and drawn by hand. */
+let still: { render(): void } | null = null;
 const state = { ready: false, failed: '', paths: [] as string[] };
 Object.assign(globalThis, { gallery: state });
 
@@ -39,7 +41,12 @@ async function main(): Promise<void> {
     .modulePaths()
     .filter(p => /^(scene|prefab|gallery)|\/prefab/.test(p))
     .flatMap(p => (typeof samples[p] === 'object' ? Object.keys(samples[p]).map(variant => `${p}:${variant}`) : [p]));
-  await startScreen(document.getElementById('game')!);
+  const screen = await startScreen(document.getElementById('game')!, { still: wanted.has('still') });
+  if (wanted.has('still')) {
+    // only the last moment is drawn
+    still = screen;
+    setInterval(() => !state.ready && [1, 2, 3].forEach(loop.advance), 30);
+  }
   const path = wanted.get('open');
   if (path) open(path);
   else list();
@@ -67,8 +74,15 @@ function open(wantedPath: string): void {
     else sample?.[variant ?? Object.keys(sample)[0]]?.(node);
     const until = loop.step + Number(wanted.get('steps') ?? 60);
     const look = (): void => {
-      if (loop.step < until) requestAnimationFrame(look);
-      else state.ready = true;
+      if (loop.step < until || resources.busy) {
+        setTimeout(look, 30);
+        return;
+      }
+      if (still) {
+        loop.settle();
+        still.render();
+      }
+      state.ready = true;
     };
     look();
   });
