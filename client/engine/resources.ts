@@ -109,12 +109,20 @@ function addPictures(table: PictureTable): void {
   }
 }
 
+/** Modules that were asked for and are not there yet. */
+let underWay = 0;
+
 async function moduleOf(path: string): Promise<Module> {
   const known = arrived.get(path);
   if (known) return known;
-  const loaded = await modules.get(path)!();
-  arrived.set(path, loaded);
-  return loaded;
+  underWay++;
+  try {
+    const loaded = await modules.get(path)!();
+    arrived.set(path, loaded);
+    return loaded;
+  } finally {
+    underWay--;
+  }
 }
 
 /** Loads all pages at once and tells the first error. */
@@ -368,9 +376,9 @@ export const resources = {
     const p = normalise(path);
     return kind === 'sound' ? p in sounds : { picture: frames, atlas: atlases, module: modules }[kind].has(p);
   },
-  /** Pictures are on their way. */
+  /** Modules or pictures are on their way. */
   get busy(): boolean {
-    return [...pages.values()].some(p => p.state === 'loading');
+    return underWay > 0 || [...pages.values()].some(p => p.state === 'loading');
   },
   /** Paths of all modules, for tools that open everything. */
   modulePaths: (): string[] => [...modules.keys()],

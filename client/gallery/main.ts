@@ -72,9 +72,12 @@ function open(wantedPath: string): void {
     const sample = samples[path];
     if (typeof sample === 'function') sample(node);
     else sample?.[variant ?? Object.keys(sample)[0]]?.(node);
-    const until = loop.step + Number(wanted.get('steps') ?? 60);
+    const steps = Number(wanted.get('steps') ?? 60);
+    let until = loop.step + steps;
     const look = (): void => {
-      if (loop.step < until || resources.busy) {
+      // what comes late has its time too
+      if (resources.busy) until = loop.step + steps;
+      if (loop.step < until) {
         setTimeout(look, 30);
         return;
       }
