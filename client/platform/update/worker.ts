@@ -20,16 +20,11 @@ const worker = self as unknown as Scope;
 
 type Find = Awaited<ReturnType<typeof openFolders>>;
 let folders: Promise<Find> | null = null;
-/** There is no update to serve from: requests take their usual way. */
-let idle = false;
 
 /** An idle worker is stopped and forgets everything, so the order is read back from the vault. */
 function open(): Promise<Find> {
   folders ??= Vault.open()
-    .then(async vault => {
-      idle = !(await vault.order()).searchPaths.length;
-      return openFolders(vault);
-    })
+    .then(openFolders)
     .catch(() => async () => undefined);
   return folders;
 }
@@ -41,7 +36,6 @@ worker.addEventListener('activate', event => event.waitUntil(worker.clients.clai
 worker.addEventListener('message', event => {
   const take = async () => {
     await (await Vault.open()).putOrder(event.data);
-    idle = false;
     folders = null;
     await open();
     // A page that was reloaded past its caches has no worker yet.
@@ -52,7 +46,6 @@ worker.addEventListener('message', event => {
 });
 
 worker.addEventListener('fetch', event => {
-  if (idle) return;
   const { request } = event;
   const address = request.url.replace(/[?#].*$/, '');
   const { scope } = worker.registration;
