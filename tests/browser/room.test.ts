@@ -1,0 +1,126 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { GUIDES } from '../../server/hall';
+import { connected, eventually, newPlayer, openTable, type Player, type Table } from './player';
+
+/** A stay in a room, in the build: what the player does reaches the books of the server, whatever happens to the page. */
+
+/** In the units of the game, from the lower left corner. */
+const CARD = { x: 230, y: 390 };
+const SEA = { x: 700, y: 400 };
+const LEAVE = { x: 640, y: 238 };
+/** The own turret at the lower left. */
+const TURRET = { x: 350, y: 60 };
+
+let table: Table;
+let player: Player;
+let id: number;
+
+const world = () => table.server.game.world;
+const link = () => world().links.get(id);
+const user = () => world().saved.accounts[id]!.user;
+const money = () => user().chip + user().bean;
+const seat = () => world().rooms.location(id) as { seat_no: number; table_id: number } | undefined;
+const books = (): Record<string, number> => JSON.parse(world().rooms.dev!('state', {})).ledger;
+
+/** A small window: software draws it. */
+const SIZE = { width: 640, height: 360 };
+
+/** Where a place of the game lies in the page: the game keeps its shape and stands in the middle. */
+function inPage({ x, y }: { x: number; y: number }): [number, number] {
+  const { width, height } = player.page.viewportSize()!;
+  const unit = Math.min(width / 1280, height / 720);
+  return [(width - 1280 * unit) / 2 + x * unit, (height - 720 * unit) / 2 + (720 - y) * unit];
+}
+const click = (place: { x: number; y: number }) => player.page.mouse.click(...inPage(place));
+
+/** Fires until something is so. A finger that was down before the room came is not heard there. */
+async function fireUntil<T>(ask: () => T, what: string, place = SEA): Promise<void> {
+  const { mouse } = player.page;
+  await mouse.move(...inPage(place));
+  await eventually(async () => {
+    await mouse.down();
+    await new Promise(done => setTimeout(done, 700));
+    await mouse.up();
+    return ask();
+  }, what);
+}
+const shoots = (): Promise<void> => {
+  const before = books()['spent'] ?? 0;
+  return fireUntil(() => (books()['spent'] ?? 0) < before, 'a shot');
+};
+
+beforeAll(async () => {
+  table = await openTable();
+  world().rooms.dev!('company', { on: '0' });
+  player = await newPlayer(table, SIZE);
+  await player.page.goto(table.address);
+  await player.page.getByText('同意', { exact: true }).click();
+  [id] = await eventually(() => (connected(table).length ? connected(table) : null), 'the login');
+  // somebody who has been here before
+  Object.assign(user(), { exp: 1e9, bean: 100_000, multiple: 1000 });
+  user().marks['registerGift'] = 1;
+  for (const [guide] of GUIDES) user().marks[`guide${guide}`] = 9;
+  const first = link();
+  await player.page.reload();
+  await eventually(() => link() && link() !== first, 'the second login');
+});
+afterAll(() => table.close());
+
+test('from the hall to a table, and a catch', async () => {
+  await eventually(async () => {
+    await click(CARD);
+    return seat();
+  }, 'a seat');
+  world().rooms.dev!('catch', { count: '1000' });
+  await fireUntil(() => books()['won'], 'a catch');
+  world().rooms.dev!('catch', { count: '0' });
+  expect(money()).toBe(100_000 + books()['spent']! + books()['won']!);
+});
+
+test('in a window of another shape the turret still aims at the finger', async () => {
+  await player.page.setViewportSize({ width: 500, height: 420 });
+  const { wire } = world();
+  const { push } = wire;
+  let way: { x: number; y: number } | undefined;
+  wire.push = (userId, message, data) => {
+    if (message === Id.MSGID_FISH_GAME_SHOT_BULLET) [way] = (data as { bullets: { x: number; y: number }[] }).bullets;
+    push(userId, message, data);
+  };
+  const right = { x: 1000, y: 300 };
+  await fireUntil(() => way && Math.abs(way.x - (right.x - TURRET.x)) < 5, 'a shot to the right', right);
+  expect(way!.y).toBeCloseTo(right.y - TURRET.y, -1);
+  wire.push = push;
+  await player.page.setViewportSize(SIZE);
+});
+
+test.each([
+  ['a lost link', async () => link()!.drop()],
+  ['a reload', () => player.page.reload()],
+])('after %s the player fires on from the same seat', async (_, befall) => {
+  const before = [link(), seat()];
+  await befall();
+  await eventually(() => link() && link() !== before[0], 'a new link');
+  await shoots();
+  expect(seat()).toEqual(before[1]);
+});
+
+test('who leaves takes the money to the hall', async () => {
+  await eventually(async () => {
+    await player.page.keyboard.press('Escape');
+    await new Promise(done => setTimeout(done, 1000));
+    await click(LEAVE);
+    return !seat();
+  }, 'the way out');
+  expect(user().chip).toBe(0);
+  expect(user().bean).toBe(100_000 + Object.values(books()).reduce((sum, amount) => sum + amount, 0));
+  // the hall is alive: its cards lead to a table again
+  await eventually(async () => {
+    await click(CARD);
+    return seat();
+  }, 'another seat');
+});
+
+test('the page had no fault and asked nobody else', () => {
+  expect([player.faults, player.strangers]).toEqual([[], []]);
+});
