@@ -1,6 +1,7 @@
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { createServer, preview } from 'vite';
+import { benchRoom } from './bench/room';
 import { openBrowser } from './browser';
 
 /** Frame cost of a crowded sea beside the same picture in bare PixiJS; load time and size of the build. */
@@ -39,3 +40,5 @@ await game.waitForFunction(() => performance.getEntriesByType('paint').length, n
 console.log(`first picture after ${((performance.now() - start) / 1000).toFixed(1)} s`);
 await browser.close();
 await built.close();
+
+await benchRoom();
