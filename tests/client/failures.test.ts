@@ -16,6 +16,8 @@ let server: Awaited<ReturnType<typeof startClient>>;
 
 beforeAll(async () => {
   server = await startClient();
+  // a newcomer's gift would lie on top
+  spoil('/smallgame/welfare/register/info', 'code', 1, 999);
   // dialogs that are still to come
   expectFault(/^resources: no/);
   await inHall();
@@ -27,6 +29,7 @@ async function startAgain(): Promise<void> {
   dispatchEvent('EVT_SCENE_CHANGE', 'start');
   await until(() => scene.name === 'start', 5);
 }
+const exits = () => server.shell.record.filter(({ call }) => call === 'MiSdkUtil.exit').length;
 const spoil = (path: string, kind: Fault['kind'], value = 0, times = 1) =>
   server.game.world.faults.paths.set(path, { kind, value, times });
 
@@ -46,6 +49,22 @@ test.each([
   if (way === '确定') press('一键登录');
   await inHall();
   expect(texts()).not.toContain(told);
+});
+
+test.each([
+  ['slow', 6000, '请求超时, 请检查网络重试'],
+  ['status', 500, '奇怪的错误发生了'],
+  ['refuse', 0, '网络连接错误, 请切换网络重试'],
+  ['empty', 0, '奇怪的错误发生了'],
+  ['text', 0, '奇怪的错误发生了'],
+] as const)('an answer on the way out of a room that is spoilt: %s', async (kind, value, told) => {
+  spoil('/smallgame/refresh', kind, value);
+  dispatchEvent('EVT_GET_USER_INFO');
+  await shown(told);
+  const before = exits();
+  press('确认');
+  expect(exits()).toBeGreaterThan(before);
+  advance(500);
 });
 
 test.each([
@@ -96,16 +115,16 @@ test('a hall that does not load leaves the player where they are, with another a
 
 test('back, twice, leaves the start scene; once, the hall', async () => {
   advance(1000);
-  const left = () => server.shell.record.filter(({ call }) => call === 'MiSdkUtil.exit').length;
+  const before = exits();
   key('back');
   advance(500);
-  expect(left()).toBe(1);
+  expect(exits()).toBe(before + 1);
   server.shell.script('MiSdkUtil.doSdkLogin', {});
   await startAgain();
   advance(2000);
   key('back');
   await shown('再次点击退出游戏');
-  expect(left()).toBe(1);
+  expect(exits()).toBe(before + 1);
   key('back');
-  expect(left()).toBe(2);
+  expect(exits()).toBe(before + 2);
 });
