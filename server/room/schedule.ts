@@ -255,6 +255,8 @@ export function advance(source: Source, sea: Sea, now: number): News {
   const prompts: object[] = [];
   const before = sea.tide;
   while (PROGRAMME[sea.step] && PROGRAMME[sea.step]![0] <= at) prompts.push(...PROGRAMME[sea.step++]![1](source, sea));
+  // one banner at a time
+  if (prompts.length > 0) sea.herald = Math.max(sea.herald, at + NOTICE);
   if (sea.planned < at + AHEAD / 2) fill(source, sea, Math.min(at + AHEAD, sea.end - sea.start));
   prompts.push(...herald(sea, at));
   const fresh = [...sea.fish.values()].filter(fish => fish.id >= known && !fish.tide);
