@@ -3,26 +3,46 @@ import { join } from 'node:path';
 import { createServer, preview } from 'vite';
 import { benchRoom } from './bench/room';
 import { openBrowser } from './browser';
+import { stepCost } from './step';
 
-/** Frame cost of a crowded sea beside the same picture in bare PixiJS; load time and size of the build. */
+/** Cost of a frame beside the same picture in bare PixiJS and of a logic step; load time and size of the build. */
 process.env.NODE_ENV = 'production';
 const address = (server: { httpServer?: unknown }): string =>
   `http://127.0.0.1:${((server.httpServer as { address(): { port: number } }).address() as { port: number }).port}`;
 
 const server = await (
-  await createServer({ mode: 'production', server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' })
+  await createServer({ mode: 'production', server: { port: 0, host: '127.0.0.1', hmr: false, watch: null }, logLevel: 'error' })
 ).listen();
 const browser = await openBrowser();
-const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
+// a small window: software draws it, and its pixels are nobody's fault
+const page = await browser.newPage({ viewport: { width: 320, height: 180 } });
 page.on('pageerror', e => console.error(e.message));
+const devtools = await page.context().newCDPSession(page);
+await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
 await page.goto(`${address(server)}/gallery/bench.html`);
 await page.waitForFunction(() => (globalThis as any).bench, null, { timeout: 90_000 });
-const { ours, bare } = await page.evaluate(() => (globalThis as any).bench as { ours: number; bare: number });
+
+/** Milliseconds that the page's own thread has worked: waiting for a busy machine or for the drawing does not count. */
+const worked = async (): Promise<number> =>
+  (await devtools.send('Performance.getMetrics')).metrics.find(m => m.name === 'ThreadTime')!.value * 1000;
+const FRAMES = 100;
+const ROUNDS = 40;
+const costs: Record<string, number[]> = { ours: [], bare: [] };
+for (let i = 0; i < ROUNDS; i++)
+  for (const who of i % 2 ? ['ours', 'bare'] : ['bare', 'ours']) {
+    const before = await worked();
+    await page.evaluate(([who, frames]) => (globalThis as any).bench(who, frames), [who, FRAMES] as const);
+    // the first rounds compile code and shaders
+    if (i >= ROUNDS / 5) costs[who].push(((await worked()) - before) / FRAMES);
+  }
+const typical = (list: number[]): number => list.sort((a, b) => a - b)[Math.floor(list.length / 4)];
+const [ours, bare] = [typical(costs.ours), typical(costs.bare)];
 console.log(
-  `frame of a crowded sea: ours ${ours.toFixed(2)} ms, bare PixiJS ${bare.toFixed(2)} ms, ratio ${(ours / bare).toFixed(2)}`,
+  `frame of a crowded sea: ours ${ours.toFixed(3)} ms, bare PixiJS ${bare.toFixed(3)} ms, ratio ${(ours / bare).toFixed(2)}`,
 );
 await page.close();
 await server.close();
+console.log(`logic step of a full room: ${stepCost().toFixed(2)} ms`);
 
 const files = (dir: string): string[] => readdirSync(dir, { recursive: true, encoding: 'utf8' }).map(f => join(dir, f));
 const size = (pattern: RegExp): string => {

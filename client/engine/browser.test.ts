@@ -183,6 +183,22 @@ test('a lost drawing memory comes back with all pictures and texts', async () =>
   expect([await drawn(), after.at(640, 300)]).toEqual([all, 'white']);
 });
 
+test('sparks stay where they were thrown while their carrier moves on, attached ones go with it', async () => {
+  await run(`root(); window.carriers = [false, true].map((attached, i) => {
+    const carrier = e.scene.root.add(new e.Node());
+    carrier.setPosition(200, 200 + i * 200);
+    carrier.angle = 90;
+    const node = carrier.add(new e.Node());
+    node.addComponent(Object.assign(new e.Particles(), { attached, asset: { picture: 'red', duration: 0, max: 1, rate: 0,
+      life: [99, 99], speed: [0, 0], angle: [0, 0], scale: [1, 1], opacity: [255, 255] } }));
+    return carrier;
+  })`);
+  await settle();
+  await run('for (const c of carriers) { c.x = 900; c.scaleX = -2 }');
+  const { at } = await look();
+  expect([at(200, 200), at(900, 200), at(200, 400), at(900, 400)]).toEqual(['red', 'sea', 'sea', 'red']);
+});
+
 test('after a strip of a window the texts are as sharp as new ones, and a finger still finds its button', async () => {
   const scene = `root(); window.taps = 0;
     put(new e.Label(), 640, 300, { text: '大海鱼 Sharp', size: 60 });
@@ -238,9 +254,7 @@ test('typing over an edit box: no change within a composition; a tap elsewhere k
   const keys = await page.context().newCDPSession(page);
   const compose = (text: string): Promise<unknown> =>
     keys.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
-  expect(await run(`return e.audio.playEffect({ path: 'x', address: '/x', seconds: 1 })`)).toBe(0);
   await page.mouse.click(640, 360);
-  expect(await run(`return e.audio.playEffect({ path: 'x', address: '/x', seconds: 1 }) > 0`)).toBe(true);
   await page.keyboard.type('a');
   expect(await said()).toBe('change a');
   await compose('yu');

@@ -63,12 +63,13 @@ export class Mask extends Component {
   }
 
   private draw(): void {
-    const view = this.node?.view;
-    if (!pixi || !view) return;
+    if (!pixi || !this.node) return;
     const wanted = this.image ? pixi.Sprite : pixi.Graphics;
     if (!(this.$leaf instanceof wanted)) {
-      view.mask = null;
-      if (this.$leaf) this.node.unshow(this.$leaf);
+      if (this.$leaf) {
+        this.node.view!.mask = null;
+        this.node.unshow(this.$leaf);
+      }
       this.$leaf = new wanted();
       this.node.show(this.$leaf);
     }
@@ -86,6 +87,6 @@ export class Mask extends Component {
       leaf.position.set(x, -y - height);
       leaf.scale.set(width / this.image!.width, height / this.image!.height);
     }
-    view.setMask({ mask: leaf, inverse: this.hole, channel: 'alpha' });
+    this.node.view!.setMask({ mask: leaf, inverse: this.hole, channel: 'alpha' });
   }
 }

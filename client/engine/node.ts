@@ -67,8 +67,6 @@ export class Node {
   touches: TouchListener[] | null = null;
   /** Clips what lies below this node, for touch; the mask widget draws it. */
   clips: ((world: Point) => boolean) | null = null;
-  /** The drawing, where there is a screen. */
-  readonly view: Container | null = pixi ? new pixi.Container() : null;
   runs: Run[] | null = null;
 
   private px = 0;
@@ -90,6 +88,8 @@ export class Node {
   private mixing: NodeProps['blend'] = 'normal';
   /** The node's own pictures and texts, below its children. */
   private pictures: ContainerChild[] | null = null;
+  /** What the screen has of this node: a container, or its one picture where that does as well. */
+  private drawing: Container | null = null;
 
   // ---- place and size
 
@@ -99,7 +99,7 @@ export class Node {
   }
   set x(value: number) {
     this.px = value;
-    if (this.view) this.view.x = value;
+    if (this.drawing) this.drawing.x = value;
   }
   get y(): number {
     this.parent?.arrange?.settle();
@@ -107,12 +107,12 @@ export class Node {
   }
   set y(value: number) {
     this.py = value;
-    if (this.view) this.view.y = -value;
+    if (this.drawing) this.drawing.y = -value;
   }
   setPosition(x: number, y: number): void {
     this.px = x;
     this.py = y;
-    if (this.view) this.view.position.set(x, -y);
+    if (this.drawing) this.drawing.position.set(x, -y);
   }
 
   get width(): number {
@@ -165,7 +165,7 @@ export class Node {
   }
   set scaleX(value: number) {
     this.sx = value;
-    if (this.view) this.view.scale.x = value;
+    if (this.drawing) this.drawing.scale.x = value;
     if (this.parent?.arrange) this.rescaled();
   }
   get scaleY(): number {
@@ -173,7 +173,7 @@ export class Node {
   }
   set scaleY(value: number) {
     this.sy = value;
-    if (this.view) this.view.scale.y = value;
+    if (this.drawing) this.drawing.scale.y = value;
     if (this.parent?.arrange) this.rescaled();
   }
   get scale(): number {
@@ -182,7 +182,7 @@ export class Node {
   set scale(value: number) {
     this.sx = value;
     this.sy = value;
-    if (this.view) this.view.scale.set(value);
+    if (this.drawing) this.drawing.scale.set(value);
     if (this.parent?.arrange) this.rescaled();
   }
   private rescaled(): void {
@@ -194,7 +194,7 @@ export class Node {
   }
   set angle(value: number) {
     this.turn = value;
-    if (this.view) this.view.rotation = -value * RAD;
+    if (this.drawing) this.drawing.rotation = -value * RAD;
   }
 
   // ---- look
@@ -205,7 +205,7 @@ export class Node {
   }
   set opacity(value: number) {
     this.alpha = value < 0 ? 0 : value > 255 ? 255 : value;
-    if (this.view) this.view.alpha = this.alpha / 255;
+    if (this.drawing) this.drawing.alpha = this.alpha / 255;
   }
   /** Multiplies the node's own picture or text, never its children. */
   get color(): number {
@@ -223,7 +223,7 @@ export class Node {
   }
   set visible(value: boolean) {
     this.seen = value;
-    if (this.view) this.view.visible = value && this.act;
+    if (this.drawing) this.drawing.visible = value && this.act;
   }
   get blend(): NodeProps['blend'] {
     return this.mixing;
@@ -239,30 +239,85 @@ export class Node {
     if (value === this.zOrder) return;
     this.zOrder = value;
     this.parent?.layer();
-    if (this.view) this.view.zIndex = value * Z_SPAN + this.added;
+    if (this.drawing) this.drawing.zIndex = value * Z_SPAN + this.added;
   }
   /** From now on the children are drawn by their z. */
   private layer(): void {
     this.layered = true;
-    if (this.view) this.view.sortableChildren = true;
+    if (this.drawing) this.drawing.sortableChildren = true;
   }
   /** The children from the lowest to the topmost. */
   drawOrder(): readonly Node[] {
     return this.layered ? [...this.children].sort((a, b) => a.zOrder - b.zOrder || a.added - b.added) : this.children;
   }
 
-  /** Adds a picture or text of this node's own; a widget calls it when there is a screen. */
-  show(picture: ContainerChild): void {
-    if (!this.view) return;
+  // ---- drawing
+
+  /** The drawing, where there is a screen. */
+  get view(): Container | null {
+    return this.drawing ?? (pixi && this.holder);
+  }
+  /** The container for children and pictures. */
+  private get holder(): Container {
+    const { drawing } = this;
+    const picture = this.pictures?.find(p => p === drawing);
+    if (drawing && !picture) return drawing;
+    const holder = new pixi!.Container();
+    this.become(holder);
+    if (picture) {
+      picture.position.set(0);
+      picture.scale.set(1);
+      picture.rotation = 0;
+      picture.alpha = 1;
+      picture.visible = true;
+      picture.zIndex = OWN_PICTURE;
+      holder.addChild(picture);
+    }
+    return holder;
+  }
+  private become(drawing: Container): void {
+    const old = this.drawing;
+    drawing.removeFromParent();
+    old?.parent?.addChildAt(drawing, old.parent.getChildIndex(old));
+    old?.removeFromParent();
+    this.drawing = drawing;
+    drawing.position.set(this.px, -this.py);
+    drawing.scale.set(this.sx, this.sy);
+    drawing.rotation = -this.turn * RAD;
+    drawing.alpha = this.alpha / 255;
+    drawing.visible = this.seen && this.act;
+    drawing.zIndex = this.zOrder * Z_SPAN + this.added;
+    drawing.sortableChildren = this.layered;
+  }
+
+  /** Adds a picture or text of this node's own; a widget calls it when there is a screen. For `plain` see `merge`. */
+  show(picture: ContainerChild, plain = false): void {
+    if (!pixi) return;
     this.pictures ??= [];
     this.pictures.push(picture);
     picture.tint = this.tint;
     picture.blendMode = this.mixing ?? 'normal';
+    if (plain && this.isBare) return this.become(picture);
+    const { holder } = this;
     picture.zIndex = OWN_PICTURE + this.pictures.length;
-    this.view.addChildAt(picture, this.pictures.length - 1);
+    holder.addChildAt(picture, this.pictures.length - 1);
+  }
+  private get isBare(): boolean {
+    return this.pictures?.length === 1 && !this.children.length;
+  }
+  /**
+   * A picture that needs no place or size of its own can stand for a node that has nothing else: a crowded sea takes
+   * half the containers. Answers whether it does.
+   */
+  merge(picture: ContainerChild, plain: boolean): boolean {
+    const merged = this.drawing === picture;
+    if (merged && !plain) void this.holder;
+    else if (!merged && plain && this.isBare) this.become(picture);
+    return this.drawing === picture;
   }
   unshow(picture: ContainerChild): void {
     if (!this.pictures) return;
+    if (picture === this.drawing) void this.holder;
     this.pictures = this.pictures.filter(p => p !== picture);
     picture.destroy();
   }
@@ -275,7 +330,7 @@ export class Node {
   set active(value: boolean) {
     if (value === this.act) return;
     this.act = value;
-    if (this.view) this.view.visible = value && this.seen;
+    if (this.drawing) this.drawing.visible = value && this.seen;
     (this.parent?.arrange as Reshaped | null)?.onReshaped?.();
     if (!this.valid || !this.parent?.live) return;
     if (value) wake(this);
@@ -290,9 +345,12 @@ export class Node {
     child.added = ++lastAdded;
     this.children.push(child);
     if (z !== undefined) child.zOrder = z;
-    if (child.view) child.view.zIndex = child.zOrder * Z_SPAN + child.added;
     if (child.zOrder !== 0) this.layer();
-    if (this.view && child.view) this.view.addChild(child.view);
+    if (pixi) {
+      const { view } = child;
+      view!.zIndex = child.zOrder * Z_SPAN + child.added;
+      this.holder.addChild(view!);
+    }
     (this.arrange as Reshaped | null)?.onReshaped?.();
     if (this.live && !moved && child.act) wake(child);
     return child;
@@ -302,7 +360,7 @@ export class Node {
     if (!parent) return;
     parent.children.splice(parent.children.indexOf(this), 1);
     this.parent = null;
-    if (this.view) parent.view?.removeChild(this.view);
+    this.drawing?.removeFromParent();
     (parent.arrange as Reshaped | null)?.onReshaped?.();
     if (this.live && !stayLive) sleep(this);
   }
@@ -318,12 +376,16 @@ export class Node {
     const parent = this.parent;
     if (parent) {
       parent.children.splice(parent.children.indexOf(this), 1);
-      if (this.view) parent.view?.removeChild(this.view);
+      this.drawing?.removeFromParent();
       (parent.arrange as Reshaped | null)?.onReshaped?.();
     }
     end(this);
     this.parent = null;
     emptied.push(this);
+  }
+  /** Frees what the screen has of it, once nothing can look at it any more. */
+  undraw(): void {
+    this.drawing?.destroy({ children: true });
   }
   destroyChildren(): void {
     for (const child of [...this.children]) child.destroy();
@@ -516,7 +578,7 @@ export function buryDestroyed(): void {
     doomed = [];
     for (const c of due) guard(origin(c, 'onDestroy'), () => c.onDestroy());
   }
-  for (const node of emptied) node.view?.destroy({ children: true });
+  for (const node of emptied) node.undraw();
   emptied = [];
 }
 

@@ -135,20 +135,20 @@ export class Sprite extends Component {
     const frame = this.$drawn;
     const texture = frame?.texture;
     if (!frame || !texture) {
-      if (this.$leaf) this.$leaf.visible = false;
+      if (this.$leaf) this.$leaf.texture = pixi.Texture.EMPTY;
       return;
     }
     const borders = this.ownBorders ?? frame.nine;
     const kind = this.isRadial ? 'radial' : borders ? 'nine' : 'plain';
     if (kind !== this.$kind) this.begin(kind);
     const leaf = this.$leaf!;
-    leaf.visible = true;
     leaf.texture = texture;
     const { width, height } = this.node.content();
     const { anchorX, anchorY } = this.node;
     if (kind === 'plain') {
       (leaf as PlainSprite).anchor.set(anchorX, 1 - anchorY);
-      leaf.scale.set(width / frame.width, height / frame.height);
+      if (!this.node.merge(leaf, width === frame.width && height === frame.height))
+        leaf.scale.set(width / frame.width, height / frame.height);
     } else if (kind === 'nine') {
       const [leftWidth, topHeight, rightWidth, bottomHeight] = borders!;
       Object.assign(leaf, { leftWidth, topHeight, rightWidth, bottomHeight, width, height });
@@ -178,7 +178,7 @@ export class Sprite extends Component {
       });
       this.$leaf = new pixi!.Mesh({ geometry, texture: pixi!.Texture.EMPTY });
     }
-    this.node.show(this.$leaf);
+    this.node.show(this.$leaf, kind === 'plain');
   }
   private fetch(frame: Frame): void {
     if (this.$awaited === frame) return;

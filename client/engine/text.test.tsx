@@ -24,11 +24,35 @@ test.each([
   expect([l.node.width, l.node.height]).toEqual([width, height]);
 });
 
-test('closing marks stay with their word, long words break', () => {
-  const style = { family: '"ZCOOL KuaiLe"', size: 20, lineHeight: 0, letterSpacing: 0 };
-  const lines = layoutText([{ text: '恭喜发财，大吉大利。' }], style, 85).lines.map(l => l.pieces.map(p => p.text).join(''));
-  expect(lines.every(l => !/^[，。]/.test(l))).toBe(true);
-  expect(layoutText([{ text: 'x'.repeat(100) }], style, 100).lines.length).toBeGreaterThan(3);
+const style = { family: '"ZCOOL KuaiLe"', size: 20, lineHeight: 0, letterSpacing: 0 };
+test.each([
+  ['恭喜发财，大吉大利。', 85, ['恭喜发', '财，大吉', '大利。']],
+  ['获得金币《深海》', 85, ['获得金币', '《深海》']],
+  ['a big fish', 52, ['a big', 'fish']],
+  ['xxxxxxxx', 52, ['xxxx', 'xxxx']],
+  ['一\n二', 85, ['一', '二']],
+])('%s breaks in a width of %d', (text, width, expected) => {
+  const { lines } = layoutText([{ text }], style, width);
+  expect(lines.map(l => l.pieces.map(p => p.text).join(''))).toEqual(expected);
+  // centred lines must not lean to the side of a space that nobody sees
+  for (const [i, line] of lines.entries()) expect(line.width).toBeCloseTo(layoutText([{ text: expected[i] }], style).width);
+});
+
+test('a bitmap font brings its own size, and gives it back', () => {
+  const l = label(<Label text="12" size={20} />);
+  const before = [l.size, l.node.height];
+  l.font = 'kit/num_gold';
+  expect([l.size, l.node.height]).toEqual([48, 48]);
+  l.text = '1鱼2';
+  const known = l.node.width;
+  l.text = '12';
+  expect(l.node.width).toBe(known);
+  l.overflow = 'shrink';
+  l.node.setSize(known / 2, 48);
+  expect(l.node.width).toBe(known / 2);
+  l.font = null;
+  l.overflow = 'none';
+  expect([l.size, l.node.height]).toEqual(before);
 });
 
 test.each([

@@ -34,9 +34,9 @@ export interface TextBlock {
 }
 
 const LINE = 1.45;
-/** Chinese breaks anywhere but before closing marks; other scripts break between words. */
+/** Chinese breaks anywhere but before closing and behind opening marks; other scripts break between words. */
 const WORDS =
-  /\s+|[\u2e80-\u9fff\uac00-\ud7af\uf900-\ufaff\uff00-\uffef\u3000-\u303f][，。！？、；：）》”’…,.!?;:)]*|[^\s\u2e80-\u9fff\uac00-\ud7af\uf900-\ufaff\uff00-\uffef\u3000-\u303f]+/gu;
+  /\s+|[（《【「『“‘]*[\u2e80-\u9fff\uac00-\ud7af\uf900-\ufaff\uff00-\uffef\u3000-\u303f][，。！？、；：）》”’…,.!?;:)]*|[^\s\u2e80-\u9fff\uac00-\ud7af\uf900-\ufaff\uff00-\uffef\u3000-\u303f]+/gu;
 
 const spaced = (text: string, style: TextStyle, size: number): number =>
   textWidth(text, style.family, size) + [...text].length * style.letterSpacing;
@@ -68,6 +68,16 @@ export function layoutText(spans: Span[], style: TextStyle, maxWidth = Number.PO
     }
     tallest = Math.max(tallest, size);
   };
+  /** Begins a new line where the text has none; the space at the break counts nowhere. */
+  const wrap = (size: number): void => {
+    const last = pieces.at(-1);
+    if (last && /\s$/.test(last.text)) {
+      last.text = last.text.trimEnd();
+      last.width = spaced(last.text, style, last.size);
+      x = last.x + last.width;
+    }
+    finish(size);
+  };
   let size = style.size;
   for (const span of spans) {
     size = span.size ?? style.size;
@@ -81,7 +91,7 @@ export function layoutText(spans: Span[], style: TextStyle, maxWidth = Number.PO
         const width = spaced(word, style, size) - style.letterSpacing;
         if (x + width <= maxWidth + 0.01) put(word, size, span.color);
         else if (width <= maxWidth) {
-          finish(size);
+          wrap(size);
           if (word.trim()) put(word, size, span.color);
         } else
           for (const letter of word) {

@@ -10,6 +10,34 @@ import { toFrame } from './sprite';
 export type Motion = 'swim' | 'flap' | 'pulse' | 'paddle' | 'still';
 const COLUMNS = 6;
 const ROWS = 3;
+/** Moments of a beat that are told apart. */
+const MOMENTS = 128;
+
+/** How far a corner of the picture strays, in widths of the picture. u from head to tail, v from above to below. */
+const stray: Record<Motion, (u: number, v: number, t: number) => [dx: number, dy: number]> = {
+  swim: (u, _, t) => [0.13 * u * u * (0.5 + 0.5 * Math.sin(t + 1.2)), 0.075 * (0.12 + 0.88 * u * u) * Math.sin(t - 2.6 * u)],
+  flap: (_, v, t) => [-0.12 * Math.abs(v) * Math.sin(t), -0.22 * v * (0.5 + 0.5 * Math.sin(t))],
+  pulse: (u, v, t) => [0.16 * (0.5 - u) * Math.sin(t - 4 * Math.max(0, v + 0.1)), 0.05 * (v + 0.5) * Math.sin(t - 1)],
+  paddle: (u, v, t) => [0, 0.063 * (v + 0.5) * Math.sin(t - 2 * u)],
+  still: () => [0, 0],
+};
+
+/** A whole beat of each motion, corner by corner: hundreds of fish bend in every frame. */
+const beats = new Map<Motion, Float32Array[]>();
+function beatOf(motion: Motion): Float32Array[] {
+  let beat = beats.get(motion);
+  if (!beat) {
+    const corners = Array.from({ length: COLUMNS * ROWS }, (_, i) => [
+      1 - (i % COLUMNS) / (COLUMNS - 1),
+      Math.floor(i / COLUMNS) / (ROWS - 1) - 0.5,
+    ]);
+    beat = Array.from({ length: MOMENTS }, (_, moment) =>
+      Float32Array.from(corners.flatMap(([u, v]) => stray[motion](u, v, (moment / MOMENTS) * Math.PI * 2))),
+    );
+    beats.set(motion, beat);
+  }
+  return beat;
+}
 
 const waving = registry('waves', new Set<Wave>());
 loop.on('animation', () => {
@@ -32,8 +60,9 @@ export class Wave extends Component {
   private lit = 0;
   private sized = false;
   private $mesh: MeshPlane | null = null;
+  /** Corners of the resting picture around the node's anchor. */
   private $rest: Float32Array | null = null;
-  private $bent = Number.NaN;
+  private $bent: Float32Array | null = null;
 
   get frame(): Frame | null {
     return this.picture;
@@ -85,54 +114,36 @@ export class Wave extends Component {
     }
     this.$mesh = new pixi.MeshPlane({ texture, verticesX: COLUMNS, verticesY: ROWS });
     this.$mesh.autoResize = false;
-    this.$rest = Float32Array.from(this.$mesh.geometry.positions);
-    this.$bent = Number.NaN;
-    this.node.show(this.$mesh);
+    this.node.show(this.$mesh, true);
     this.place();
   }
   private place(): void {
-    const { width, height } = this.node.content();
-    const mesh = this.$mesh;
-    if (!mesh || !this.picture) return;
-    mesh.position.set(-this.node.anchorX * width, -(1 - this.node.anchorY) * height);
-    mesh.scale.set(width / this.picture.width, height / this.picture.height);
+    const { node, picture, $mesh: mesh } = this;
+    if (!mesh || !picture) return;
+    const { width, height } = picture;
+    if (!node.merge(mesh, node.width === width && node.height === height))
+      mesh.scale.set(node.width / width, node.height / height);
+    this.$rest = new Float32Array(COLUMNS * ROWS * 2);
+    for (let i = 0; i < COLUMNS * ROWS; i++) {
+      this.$rest[i * 2] = ((i % COLUMNS) / (COLUMNS - 1) - node.anchorX) * width;
+      this.$rest[i * 2 + 1] = (Math.floor(i / COLUMNS) / (ROWS - 1) - 1 + node.anchorY) * height;
+    }
+    this.$bent = null;
+    this.bend();
   }
 
   /** Sets the mesh to the present phase; once per drawing. */
   bend(): void {
-    const mesh = this.$mesh;
-    const rest = this.$rest;
-    if (!mesh || !rest || !this.picture || this.phase === this.$bent || !this.node.view?.visible) return;
-    this.$bent = this.phase;
-    const W = this.picture.width;
-    const H = this.picture.height;
-    const T = this.phase;
-    const out = mesh.geometry.positions;
-    for (let i = 0; i < rest.length; i += 2) {
-      const u = 1 - rest[i] / W;
-      const v = rest[i + 1] / H - 0.5;
-      let dx = 0;
-      let dy = 0;
-      switch (this.motion) {
-        case 'swim':
-          dx = 0.13 * W * u * u * (0.5 + 0.5 * Math.sin(T + 1.2));
-          dy = 0.075 * W * (0.12 + 0.88 * u * u) * Math.sin(T - 2.6 * u);
-          break;
-        case 'flap':
-          dx = -0.12 * W * Math.abs(v) * Math.sin(T);
-          dy = -0.22 * W * v * (0.5 + 0.5 * Math.sin(T));
-          break;
-        case 'pulse':
-          dx = 0.16 * W * (0.5 - u) * Math.sin(T - 4 * Math.max(0, v + 0.1));
-          dy = 0.05 * W * (v + 0.5) * Math.sin(T - 1);
-          break;
-        case 'paddle':
-          dy = 0.063 * W * (v + 0.5) * Math.sin(T - 2 * u);
-          break;
-      }
-      out[i] = rest[i] + dx;
-      out[i + 1] = rest[i + 1] + dy;
-    }
-    mesh.geometry.getBuffer('aPosition').update();
+    const { $mesh: mesh, $rest: rest } = this;
+    if (!mesh || !rest || !this.node.visible) return;
+    const moment = Math.floor((this.phase / (Math.PI * 2)) * MOMENTS) % MOMENTS;
+    const bent = beatOf(this.motion)[(moment + MOMENTS) % MOMENTS];
+    if (bent === this.$bent) return;
+    this.$bent = bent;
+    const { width } = this.picture!;
+    const buffer = mesh.geometry.getBuffer('aPosition');
+    const out = buffer.data;
+    for (let i = 0; i < rest.length; i++) out[i] = rest[i] + bent[i] * width;
+    buffer.update();
   }
 }

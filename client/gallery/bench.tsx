@@ -1,11 +1,11 @@
 import * as pixi from 'pixi.js';
 import { Component, type Frame, Label, loop, Node, resources, Sprite, scene, view } from '#engine';
 import { startScreen } from '#engine/screen';
-import { install } from '#platform';
+import { app, install } from '#platform';
 import fonts from '../../generated/fonts.json';
 import pictures from '../../generated/pictures.json';
 
-/** The same crowded sea in our scene layer and in bare PixiJS, frame by frame in turn, so that both meet the same weather. */
+/** The same crowded sea in our scene layer and in bare PixiJS. `bench(who, frames)` draws one of them; `npm run bench` asks. */
 
 interface Thing {
   picture: string;
@@ -32,8 +32,6 @@ const things: Thing[] = kinds.flatMap(([count, names, speed]) =>
 );
 const PANELS = 4;
 const LABELS = 5;
-/** Frames in one measure. */
-const RUN = 20;
 
 /** Where a thing is after so many steps; both pictures use it. */
 function placeOf(t: Thing, step: number): { x: number; y: number; angle: number } {
@@ -109,15 +107,12 @@ function bare(texture: (path: string) => pixi.Texture): { stage: pixi.Container;
   };
 }
 
-/** The least disturbed measures: other programs only ever make a frame longer. */
-const typical = (times: number[]): number => times.sort((a, b) => a - b)[Math.floor(times.length / 5)];
-
 async function main(): Promise<void> {
   install({});
   resources.add({ root: '/', pictures: pictures as never, fonts });
   for (const { file, family } of Object.values(fonts as Record<string, { file: string; family: string }>))
     document.fonts.add(await new FontFace(family, `url(/${file})`).load());
-  const screen = await startScreen(document.getElementById('game')!);
+  const { renderer, stage } = await startScreen(document.getElementById('game')!);
   const frames = await Promise.all(
     [...new Set(things.map(t => t.picture)), 'kit/money_bar'].map(
       path =>
@@ -129,29 +124,24 @@ async function main(): Promise<void> {
   const texture = (path: string): pixi.Texture => new Map(frames).get(path)!.texture!;
   scene.show(ours());
   const other = bare(texture);
+  // from here on only the bench draws
+  app.setShown(false);
+  let step = 0;
   const frame = {
     ours(): void {
       loop.advance();
       loop.settle();
-      screen.renderer.render(screen.stage);
+      renderer.render(stage);
     },
     bare(): void {
       other.move(++step);
-      screen.renderer.render(other.stage);
+      renderer.render(other.stage);
     },
   };
-  let step = 0;
-  const times: Record<keyof typeof frame, number[]> = { ours: [], bare: [] };
-  // the clock is coarse, so a measure is a run of frames; the first ones compile shaders and code
-  for (let i = 0; i < 24; i++) {
-    for (const who of ['ours', 'bare'] as const) {
-      const start = performance.now();
-      for (let k = 0; k < RUN; k++) frame[who]();
-      if (i >= 6) times[who].push((performance.now() - start) / RUN);
-    }
-    await new Promise(done => setTimeout(done));
-  }
-  Object.assign(globalThis, { bench: { ours: typical(times.ours), bare: typical(times.bare) } });
+  const run = (who: keyof typeof frame, count: number): void => {
+    for (let i = 0; i < count; i++) frame[who]();
+  };
+  Object.assign(globalThis, { bench: run });
 }
 
 void main();
