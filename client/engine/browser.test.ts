@@ -199,6 +199,28 @@ test('sparks stay where they were thrown while their carrier moves on, attached 
   expect([at(200, 200), at(900, 200), at(200, 400), at(900, 400)]).toEqual(['red', 'sea', 'sea', 'red']);
 });
 
+test('an absence counts once', async () => {
+  const [away, told] = await run<[number, number]>(`
+    const next = requestAnimationFrame;
+    const held = [];
+    // a browser draws nothing for a page that nobody sees
+    window.requestAnimationFrame = draw => (app.shown ? next(draw) : held.push(draw));
+    const seen = [];
+    const clock = e.timers.every(0.1, seconds => seen.push(seconds));
+    const since = performance.now();
+    app.setShown(false);
+    await new Promise(done => setTimeout(done, 1500));
+    app.setShown(true);
+    const away = (performance.now() - since) / 1000;
+    window.requestAnimationFrame = next;
+    held.forEach(next);
+    while (!seen.length) await new Promise(next);
+    e.timers.stop(clock);
+    return [away, seen[0]]`);
+  expect(told / away).toBeGreaterThan(0.9);
+  expect(told / away).toBeLessThan(1.5);
+});
+
 test('after a strip of a window the texts are as sharp as new ones, and a finger still finds its button', async () => {
   const scene = `root(); window.taps = 0;
     put(new e.Label(), 640, 300, { text: '大海鱼 Sharp', size: 60 });

@@ -101,4 +101,5 @@ test('a swimming picture takes its size unless the prefab gives one', () => {
   const { width, height } = resources.frame('fish/129')!;
   expect(size(<Wave frame="fish/129" />)).toEqual([width, height]);
   expect(size(<Wave frame="fish/129" width={300} height={200} />)).toEqual([300, 200]);
+  expect(size(<Wave frame="fish/129" width={300} />)).toEqual([300, height]);
 });

@@ -58,7 +58,8 @@ export class Wave extends Component {
   phase = random() * Math.PI * 2;
   private picture: Frame | null = null;
   private lit = 0;
-  private sized = false;
+  private keepWidth = false;
+  private keepHeight = false;
   private $mesh: MeshPlane | null = null;
   /** Corners of the resting picture around the node's anchor. */
   private $rest: Float32Array | null = null;
@@ -86,7 +87,8 @@ export class Wave extends Component {
     this.draw();
   }
   override onSized(): void {
-    this.sized = true;
+    this.keepWidth = this.node.width !== 0;
+    this.keepHeight = this.node.height !== 0;
   }
   override onEnable(): void {
     waving.add(this);
@@ -100,7 +102,8 @@ export class Wave extends Component {
     this.place();
   }
   private takeSize(): void {
-    if (this.picture && !this.sized) this.node.setSize(this.picture.width, this.picture.height);
+    const { node, picture, keepWidth, keepHeight } = this;
+    if (picture) node.setSize(keepWidth ? node.width : picture.width, keepHeight ? node.height : picture.height);
   }
   private draw(): void {
     const frame = this.picture;
