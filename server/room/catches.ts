@@ -170,7 +170,7 @@ function pay(world: World, place: Place, caught: [Fish, number][], unit: number,
 function levelUp(world: World, seat: Seat): void {
   const user = userOf(world, seat)!;
   const now = level(user.exp);
-  const award: Amounts = { o: 10, ac: 1, ...(now % 2 === 0 && { sc: 1 }), ...(now % 3 === 0 && { fc: 1, cc: 1 }) };
+  const award: Amounts = { o: 5, ac: 1, ...(now % 2 === 0 && { sc: 1 }), ...(now % 3 === 0 && { fc: 1, cc: 1 }) };
   for (const [key, amount] of Object.entries(award)) add(user, key, amount);
   save(world, seat, user);
   const final = Object.fromEntries(Object.keys(award).map(key => [key, total(user, key)]));

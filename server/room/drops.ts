@@ -7,7 +7,7 @@ export const DROPS: Record<number, [key: string, amount: number, chance: number]
   360: [['ec', 5, 1]],
   402: [['o', 20, 1]],
   405: [
-    ['o', 50, 1],
+    ['o', 20, 1],
     ['st', 3, 1],
   ],
 };

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { call, enter as logIn } from '../caller.ts';
 import { testGame } from '../testing.ts';
+import { gameFiles } from './files.ts';
 import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
 
 /** Shells that a newcomer still lacks for the second room, with all gifts taken. */
@@ -16,9 +17,12 @@ function lack(): number {
   return steps.reduce((sum: number, [, price]: number[]) => sum + price, 0) - user.conch;
 }
 
-/** Minutes in the first room until somebody who fires five shots in two seconds, half of them for the task, has earned them. */
+/** Seconds between the shots of a finger that stays down. */
+const SHOT = 0.26;
+
+/** Minutes in the first room until somebody who never lets go, with half of the shots for the task, has earned them. */
 function earn(seed: number, shells: number): number {
-  const game = setUp({ seed, company: true });
+  const game = setUp({ seed, company: true, data: gameFiles });
   const user = game.addUser(1, { bean: 1e6, conch: 0, multiple: 50, props: {} });
   enter(game, 1);
   const view = new Viewer(game, 1);
@@ -28,7 +32,7 @@ function earn(seed: number, shells: number): number {
   };
   let shots = 0;
   for (; user.conch < shells; shots++) {
-    game.pass(400);
+    game.pass(SHOT * 1000, SHOT * 1000);
     const { id, status, icon } = task();
     if (status === 3) game.request(1, Id.MSGID_SMALL_GAME_QX_TASK_AWARD, { ids: [id] });
     view.read();
@@ -40,12 +44,13 @@ function earn(seed: number, shells: number): number {
     view.read();
     game.take();
   }
-  return (shots * 0.4) / 60;
+  return (shots * SHOT) / 60;
 }
 
 test('a newcomer reaches the second room after some twenty minutes of play', () => {
   const shells = lack();
-  const minutes = [1, 2, 3, 4, 5].map(seed => earn(seed, shells)).sort((a, b) => a - b);
-  expect(minutes[2]).toBeGreaterThan(12);
-  expect(minutes[2]).toBeLessThan(30);
+  const minutes = [1, 2, 3, 4, 5, 6, 7, 8, 9].map(seed => earn(seed, shells)).sort((a, b) => a - b);
+  // here every shot meets its fish; in the game others swim into its way, which takes a fifth longer
+  expect(minutes[4]).toBeGreaterThan(13);
+  expect(minutes[4]).toBeLessThan(21);
 });

@@ -17,13 +17,16 @@ const CLAIMABLE = 3;
 /** The ids above are those of the daily tasks, which are claimed by the same message. */
 const LAST_ID = 300;
 const WANTED = [119, 147] as const;
-const AWARDS: Amounts[] = [{ o: 4, ac: 1 }, { o: 8 }, { o: 4, fc: 1 }, { o: 4, cc: 1 }, { o: 3, sc: 1 }, { o: 6, ac: 1 }];
+const AWARDS: Amounts[] = [{ o: 5, ac: 1 }, { o: 10 }, { o: 5, fc: 1 }, { o: 5, cc: 1 }, { o: 4, sc: 1 }, { o: 7, ac: 1 }];
+
+/** Only kinds that come in schools: for another one the player would wait. */
+const MOST_WORTH = 8;
 
 function newTask(world: World, id: number): Task {
   const { random } = world.ctx;
   const [first, last] = WANTED;
   const kinds = Array.from({ length: last - first + 1 }, (_, i) => first + i).filter(
-    type => (world.data.fish(type)?.score ?? 99) <= 10,
+    type => (world.data.fish(type)?.score ?? 99) <= MOST_WORTH,
   );
   const fish = kinds[Math.floor(random() * kinds.length)]!;
   return { id, fish, target: 5 + Math.floor(random() * 8), done: 0, award: AWARDS[Math.floor(random() * AWARDS.length)]! };

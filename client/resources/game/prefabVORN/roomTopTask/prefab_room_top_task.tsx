@@ -1,5 +1,6 @@
 import { Button, Layout, Sprite } from '#engine';
 import { RoomTopTask } from '#fish/View/Game/Task/RoomTopTask';
+import { beat } from '#fish/View/Hall/Beat';
 import { Icon, Light, Num, Progress } from '#kit';
 import { Figure, flashes } from '../../room/celebration';
 import AwardItem from './prefab_room_top_task_award_item';
@@ -65,7 +66,7 @@ export default () => {
           }}
           ref={f => (bar.dragBox = f)}
         />
-        <Sprite name="awrdTipImg" frame="word/take" x={34} ref={s => (bar.awrdTipImg = s)} />
+        <Sprite name="awrdTipImg" frame="word/take" x={34} components={[beat()]} ref={s => (bar.awrdTipImg = s)} />
       </Button>
       <Sprite name="overContainer" frame="room/task" y={-BAR.height / 2} active={false} ref={s => (bar.overContainer = s.node)}>
         <Light text="已领取" size={24} />
