@@ -23,7 +23,11 @@ await build({
 
 const files = readdirSync(OUT, { recursive: true, withFileTypes: true })
   .filter(entry => entry.isFile())
-  .map(entry => join(entry.parentPath, entry.name).slice(OUT.length + 1).replaceAll('\\', '/'))
+  .map(entry =>
+    join(entry.parentPath, entry.name)
+      .slice(OUT.length + 1)
+      .replaceAll('\\', '/'),
+  )
   .filter(path => !FIXED.test(path))
   .sort();
 const assets = Object.fromEntries(
@@ -33,5 +37,12 @@ const assets = Object.fromEntries(
   }),
 );
 // the addresses of newer versions come from the server's answer
-const manifest = { packageUrl: '', remoteManifestUrl: '', remoteVersionUrl: '', version: project.version, assets, searchPaths: [] };
+const manifest = {
+  packageUrl: '',
+  remoteManifestUrl: '',
+  remoteVersionUrl: '',
+  version: project.version,
+  assets,
+  searchPaths: [],
+};
 writeFileSync(join(OUT, 'project.manifest'), JSON.stringify(manifest));
