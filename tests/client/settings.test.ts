@@ -139,8 +139,7 @@ test('questions by category: a tap opens the answer', async () => {
   expect([title(), list()]).toEqual(['充值问题', ['充值成功后没有到账怎么办？']]);
   const heard = hear('VIEW_OPEN_SET_QA_DLG');
   press('充值成功后没有到账怎么办？');
-  press('废弃不用');
-  expect([title(), list()]).toEqual(['充值问题', []]);
+  expect(texts(dialog)).not.toContain('废弃不用');
 
   const [[, data]] = heard;
   const details = await open('prefab/set/prefab_set_feedback_QA_dlg');

@@ -148,7 +148,13 @@ const Feedback = ({ dlg }: { dlg: SetView }) => (
       x={-220}
       y={222}
       onTab={dlg.onClickFeedBackSelectButton}
-      tabs={tabs => (dlg.feedbackBtns = tabs)}
+      tabs={tabs => {
+        dlg.feedbackBtns = tabs;
+        // nothing stands in the abandoned category; the last one takes its place
+        const [, , abandoned, advice] = tabs;
+        abandoned.node.active = false;
+        advice.node.x = abandoned.node.x;
+      }}
     />
     <Plaque text="常见问题" tone="blue" small y={150} caption={l => (dlg.feedbackTitle = l)} />
     <ScrollView
