@@ -103,12 +103,18 @@ async function readBody(request: IncomingMessage): Promise<string | undefined> {
   return Buffer.concat(parts).toString('utf8');
 }
 
-if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+/** The server as a command: `PORT` and `DATA` set its place, and what was not written yet is written when it ends. */
+export async function runServer(): Promise<RunningServer> {
   const port = Number(process.env.PORT ?? 8080);
   const server = await startServer({ port, data: process.env.DATA ?? 'data/game.json' }).catch(error => {
     console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken. Choose another one with PORT.` : error.message);
     process.exit(1);
   });
-  console.log(`Game server: http://${HOST}:${server.port} (developer page: /dev)`);
   for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => void server.close().then(() => process.exit(0)));
+  return server;
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+  const { port } = await runServer();
+  console.log(`Game server: http://${HOST}:${port} (developer page: /dev)`);
 }

@@ -1,11 +1,11 @@
 import { createServer, preview } from 'vite';
-import { startServer } from '../server/main';
+import { runServer } from '../server/main';
 import { npx } from './run';
 
 /** Draws the assets, starts the game server and the client, and prints the address. `--dev` reloads on changes. */
 const dev = process.argv.includes('--dev');
 await npx('tsx', 'art/build.ts');
-const server = await startServer({ port: Number(process.env.PORT ?? 8080), data: process.env.DATA ?? 'data/game.json' });
+const server = await runServer();
 process.env.VITE_SERVER = `http://127.0.0.1:${server.port}`;
 if (!dev) await npx('tsx', 'tools/build.ts');
 const client = dev ? await (await createServer()).listen() : await preview();
