@@ -16,16 +16,18 @@ class Package {
 
   /** Every start scene calls this and waits for `NTF_LOAD_FINISH`. */
   init(): void {
-    if (!this.bAlreadyInit) {
-      this.bAlreadyInit = true;
-      this.initializeControllers();
-      GlobalTimer.initialize();
-      FaceConfig.init();
-      NobilityConfig.init();
-      FishFuncOpen.init();
+    if (this.bAlreadyInit) {
+      if (this.configuration === 'there') this.onFinish();
+      else if (this.configuration === 'missing') this.loadConfiguration();
+      return;
     }
-    if (this.configuration === 'there') this.onFinish();
-    else if (this.configuration === 'missing') this.loadConfiguration();
+    this.bAlreadyInit = true;
+    this.initializeControllers();
+    GlobalTimer.initialize();
+    this.loadConfiguration();
+    FaceConfig.init();
+    NobilityConfig.init();
+    FishFuncOpen.init();
   }
 
   initializeControllers(): void {

@@ -1,4 +1,5 @@
 import { resources } from '#engine';
+import { BaseEvent } from '#main/Core/BaseEvent';
 import type { EventName } from '#main/Event/EventTable';
 import type { EventRecord } from '#main/Event/EventWrapper';
 import { BaseMediator } from '#main/Mediators/BaseMediator';
@@ -30,6 +31,7 @@ export class CommonMediator extends BaseMediator {
     super.onLoad();
     this.host(commerceDialogs);
     this.host(featureDialogs);
+    this.hear(BaseEvent.NTF_CLOSE_PAY_TYPE, () => this.closeDialog(PREFAB.PAY_TYPE));
   }
 
   /** Hears the events of a table. */

@@ -24,7 +24,7 @@ export const commerceDialogs: DialogTable = {
     close: 'VIEW_CLOSE_SHELL_EXCHANGE_CONFIRM',
   },
   VIEW_OPEN_SHOP_BATCH_INFO_DLG: { path: PREFAB.BATCH_INFO, z: 2, wait: true, init: 'init' },
-  VIEW_OPEN_PAY_TYPE: { path: PREFAB.BEAN_INFO, init: 'setPayGoodsName', close: 'NTF_CLOSE_PAY_TYPE' },
+  VIEW_OPEN_PAY_TYPE: { path: PREFAB.BEAN_INFO, init: 'setPayGoodsName' },
   NTF_APP_PURCHASE_SUCCESS: {
     path: PREFAB.PAYMENT_PROMPT,
     wait: true,

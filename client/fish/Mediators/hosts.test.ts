@@ -138,14 +138,13 @@ test('what was called off while it loaded does not come', () => {
   expect(told(PREFAB.TIME_PROMPT_BAR)).toEqual([[['refreshView', '离开', 9, null]]]);
 });
 
-test('the way to pay closes by its event', () => {
+test('a purchase that arrives leaves open how to pay for the next one', () => {
   inRoom();
   dispatchEvent('VIEW_OPEN_PAY_TYPE', {} as never);
   soon();
-  expect(dialogs(PREFAB.BEAN_INFO)).toHaveLength(1);
   dispatchEvent('NTF_CLOSE_PAY_TYPE');
   soon();
-  expect(dialogs()).toEqual([]);
+  expect(dialogs(PREFAB.BEAN_INFO)).toHaveLength(1);
 });
 
 test('a dialog whose prefab is missing costs a log line, not more', () => {

@@ -9,9 +9,12 @@ export class HornItem extends Component {
 
   /** False when there is nothing to show. */
   createLabelNode({ type, content }: HornLine): boolean {
+    if (!content || Object.keys(content).length === 0) {
+      log('如此重要的信息都没有 返回了 HornItem::createLabelNode  oInfo === nil');
+      return false;
+    }
     const text = hornText(type, content);
-    if (text === null) log(`HornItem::createLabelNode >>> nothing to show for type ${type}`);
-    else if (this.richTxt) this.richTxt.text = text;
+    if (text !== null && this.richTxt) this.richTxt.text = text;
     return text !== null;
   }
 }

@@ -62,7 +62,7 @@ test('a prize-pool win waits 2 s, whatever follows it', () => {
 
 test('what can’t be shown is skipped, the end of service comes first, and names are no markup', () => {
   advance(100);
-  HallModel.addHorn(STOP_SERVER, { type: STOP_SERVER, interval: 1, content: '' });
+  for (const content of ['', {}]) HallModel.addHorn(STOP_SERVER, { type: STOP_SERVER, interval: 1, content });
   const u = { nick: '<size=99>乙', multi: 50 };
   say(CATCH_FISH, { t: 1, u, f: { rid: 3, score: 120, name: '鲨鱼' }, g: { chip: 900 } });
   advance(600);

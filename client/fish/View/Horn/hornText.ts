@@ -66,9 +66,9 @@ const texts: { [T in ENUM_HORN_TYPE]?: (content: any) => Part[] } = {
   ],
 };
 
-/** The line as rich text; null for what can't be shown. Names of players are never markup. */
+/** The line as rich text; null for an unknown kind. Names of players are never markup. */
 export function hornText(type: ENUM_HORN_TYPE, content: any): string | null {
-  const parts = content ? texts[type]?.(content) : null;
+  const parts = texts[type]?.(content);
   if (!parts) return null;
   return parts.map(([color, text]) => `<color=${COLORS[color]}>${escapeRich(String(text ?? ''))}</color>`).join('');
 }
