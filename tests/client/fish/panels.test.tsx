@@ -187,6 +187,9 @@ describe('countdowns and tasks', () => {
     expect([0, 1, 2, 3].map(at => !!layer._limitTaskRank.get(at))).toEqual([false, true, false, false]);
     dispatchEvent(AppEvent.NTF_CLEAR_TASK_RANK);
     expect(layer._limitTaskRank.get(1)).toBeNull();
+    dispatchEvent(AppEvent.NTF_UPDATE_TL_TASK_VIEW);
+    layer.delPlayer(1);
+    expect(shown('rank')).toBeNull();
   });
 
   it('the hand on the own turret ends when its panel opens', async () => {

@@ -54,6 +54,20 @@ describe('coins of a catch', () => {
     expect(shown('Money0')[0].visible).toBe(false);
   });
 
+  it('of a burst are apart at once and wait there before they leave', async () => {
+    const { layer, shown } = await playOver();
+    layer.createMoney(0, AT, 500, 1003);
+    advance(40);
+    const places = (): number[][] => shown('coin_gold').map(({ x, y }) => [x, y]);
+    advance(180);
+    const apart = places();
+    for (const [x, y] of apart) expect(Math.hypot(x - AT.x, y - AT.y)).toBeGreaterThan(100);
+    advance(1080);
+    expect(places()).toEqual(apart);
+    advance(120);
+    expect(places()[0]).not.toEqual(apart[0]);
+  });
+
   it('start where a player at the top sees the fish', async () => {
     const { layer, shown } = await playOver({ seat: 2 });
     layer.createMoney(2, { x: 100, y: 200 }, 500, 1003);

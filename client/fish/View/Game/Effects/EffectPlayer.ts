@@ -1,11 +1,11 @@
-import { type Action, Component, instantiate, isValid, type Node, type Point, type Prefab } from '#engine';
-import { CommonUtil } from '#main/Util/CommonUtil';
+import { type Action, instantiate, type Node, type Point } from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import type { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { EffectsDelegate } from '../layers.ts';
 import { inward } from '../positions.ts';
+import { RoomLayer } from '../RoomLayer.ts';
 
 export interface Effect {
   /** On the screen; where the prefab has it otherwise. */
@@ -22,23 +22,11 @@ export interface Effect {
 }
 
 /** Plays effects over the field. Seats are the real ones. */
-export class EffectPlayer extends Component {
+export class EffectPlayer extends RoomLayer {
   _delegate: EffectsDelegate | null = null;
-  protected visit = 0;
 
   setDelegate(room: EffectsDelegate): void {
     this._delegate = room;
-  }
-
-  /** What still loads when the room is cleared comes no more. */
-  protected load(path: string, arrived: (prefab: Prefab) => void): void {
-    const { visit } = this;
-    CommonUtil.loadPrefab(path, prefab => {
-      if (isValid(this) && visit === this.visit) arrived(prefab);
-    });
-  }
-  protected endVisit(): void {
-    this.visit++;
   }
 
   spawnEffect(path: string, effect: Effect = {}): void {

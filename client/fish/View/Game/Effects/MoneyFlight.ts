@@ -133,7 +133,7 @@ export class MoneyFlight extends EffectPlayer {
     return { x: x + plate.x * WindowUtil.SCALE_FIT, y: y + plate.y * WindowUtil.SCALE_FIT };
   }
 
-  /** Coins fly apart, hang in the water for a moment, and leave one after another. */
+  /** Coins fly apart, wait for a moment, and leave one after another. */
   private _createCircleMoney(prefab: Prefab, payout: Payout): void {
     const { seat, at, to, drops } = payout;
     const fit = WindowUtil.SCALE_FIT;
@@ -144,8 +144,8 @@ export class MoneyFlight extends EffectPlayer {
       coin.scale = 0.5 * fit;
       coin.run(
         sequence(
-          parallel(ease(curve.quartOut, moveTo(0.35, start.x, start.y)), ease(curve.backOut, scaleTo(0.35, fit))),
-          moveBy(1 + 0.03 * i, 0, -14 * fit),
+          parallel(ease(curve.quartOut, moveTo(0.15, start.x, start.y)), ease(curve.backOut, scaleTo(0.15, fit))),
+          wait(1.2 + 0.03 * i),
           this.flyHome(payout, i, seconds, { x: to.x, y: start.y }, { x: to.x, y: to.y + (start.y - to.y) / 3 }),
         ),
       );
@@ -183,7 +183,7 @@ export class MoneyFlight extends EffectPlayer {
         if (!index && this.isMine(seat))
           MusicUtil.playEffectMusic(drops.length >= MANY ? FISH_MUSIC_EFFCT_GET_MORE : FISH_MUSIC_EFFCT_GET_COIN);
       }),
-      ease(curve.in(1.6), parallel(bezierTo(seconds, c1, c2, to), scaleTo(seconds, 0.55 * WindowUtil.SCALE_FIT))),
+      parallel(bezierTo(seconds, c1, c2, to), scaleTo(seconds, 0.55 * WindowUtil.SCALE_FIT)),
       call(coin => {
         if (!index) this.createMoneyNum(seat, amount);
         this.pulsePurse(seat, to);
@@ -261,12 +261,12 @@ export class MoneyFlight extends EffectPlayer {
     const { DEVICE_W: w, DEVICE_H: h, SCALE_FIT: fit } = WindowUtil;
     const to = { x: w / 2, y: h - 10 * fit };
     const ticket: Sprite = CommonUtil.addSprite(FISH_PRIZE_POOL_TICKET.replace('%d', String(this._getGoldOrSliver(seat))));
-    ticket.node.setPosition(at.x, at.y + 40 * fit);
-    ticket.node.scale = 0.5 * fit;
+    ticket.node.setPosition(at.x, at.y - 10 * fit);
+    ticket.node.scale = fit;
     this.node.add(ticket.node, ENUM_ZORDER.PROP_FLY);
     ticket.node.run(
       sequence(
-        parallel(moveTo(0.2, at.x, at.y + 65 * fit), sequence(scaleTo(0.2, 0.3 * fit), scaleTo(0.2, fit))),
+        parallel(moveTo(0.2, at.x, at.y + 15 * fit), sequence(scaleTo(0.2, 0.6 * fit), scaleTo(0.2, fit))),
         bob(4),
         bezierTo(flightTime(at, to, 1), { x: to.x, y: at.y }, { x: to.x, y: to.y + (at.y - to.y) / 3 }, to),
         call(() => dispatchEvent(AppEvent.NTF_PLAY_PRIZE_POOL_LOTTERY_ACTION)),

@@ -11,6 +11,7 @@ import {
   moveBy,
   moveTo,
   Node,
+  type ParticleData,
   Particles,
   type Point,
   parallel,
@@ -247,9 +248,7 @@ export class Notices extends BigWins {
   }
   /** A trail of light flies to where the fish will come. */
   playCommonSummonAction(from: Point, to: Point, seconds = 1): void {
-    const { visit } = this;
-    CommonUtil.loadParticle('game/particleVORN/Call_Particle', sparks => {
-      if (!isValid(this) || visit !== this.visit) return;
+    const fly = this.whileHere<ParticleData>(sparks => {
       const trail = new Node();
       const particles = trail.addComponent(new Particles());
       particles.asset = sparks;
@@ -267,6 +266,7 @@ export class Notices extends BigWins {
         ),
       );
     });
+    CommonUtil.loadParticle('game/particleVORN/Call_Particle', fly);
   }
 
   // ---- emojis

@@ -54,6 +54,10 @@ export class RoomPanels extends SeatPlayers {
     super.onLoad();
     if (GameModel.worldBossInfo.bossState >= 0) this.showWorldBossPanel();
   }
+  override delPlayer(seat: number): void {
+    super.delPlayer(seat);
+    this._limitTaskRank.remove(seat);
+  }
   protected clearPanels(): void {
     this.closeBossComeTime();
     this.closeLimitTimeTask();

@@ -18,7 +18,6 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { type KKPLAYERBOARDINFO, SKILL_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { ViewModel } from '../../../Models/ViewModel.ts';
 import { RoleInfo } from './RoleInfo.ts';
 import { RoleSkillEffect } from './RoleSkillEffect.ts';
 import { SeatNodes } from './SeatNodes.ts';
@@ -27,11 +26,6 @@ import { SeatTurrets } from './SeatTurrets.ts';
 /** Seconds that an empty seat invites. */
 const INVITES = 10;
 const UNLOCKED = 'cannonUpAction';
-
-function dropBankruptIcon(seat: number): void {
-  dispatchEvent(AppEvent.NTF_DEL_PLAYER_BROKEN_ICON, seat);
-  if (seat === GameModel.myRealSeat) ViewModel.isShowBankruptIcon = false;
-}
 
 /** Who sits at the table, and what shows around his turret. */
 export class SeatPlayers extends SeatTurrets {
@@ -67,7 +61,7 @@ export class SeatPlayers extends SeatTurrets {
     this.panel(seat)?.delDetail();
     if (this.roles[place]) this.roles[place].active = false;
     if (this.turrets[place]) this.turrets[place].active = false;
-    dropBankruptIcon(seat);
+    dispatchEvent(AppEvent.NTF_DEL_PLAYER_BROKEN_ICON, seat);
     dispatchEvent(AppEvent.NTF_DELETE_MIN_GAME_BIGO, seat);
     GameModel.setCommonMiniGameIn(seat, false);
     this.invite(place);
@@ -138,7 +132,7 @@ export class SeatPlayers extends SeatTurrets {
   onPlayerAntiAddict(seat: number, { rest, antia }: KKPLAYERBOARDINFO): void {
     this._playerAntiNode.remove(seat);
     if (!rest && !antia) return;
-    dropBankruptIcon(seat);
+    dispatchEvent(AppEvent.NTF_DEL_PLAYER_BROKEN_ICON, seat);
     this._playerAntiNode.load(seat, `game/prefabVORN/prefab_${rest ? 'Rest' : 'fangchenmi'}`, mark => this.atTurret(seat, mark));
   }
 

@@ -1,4 +1,4 @@
-import { Component, isValid, type Node, type Point, type Prefab } from '#engine';
+import type { Node, Point } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { Battery, shadowBarrels, sideBarrels } from '../../../Battery.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
@@ -7,6 +7,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { layerOf } from '../layers.ts';
 import { aimAngle, holderAim } from '../positions.ts';
+import { RoomLayer } from '../RoomLayer.ts';
 import { SeatNodes } from './SeatNodes.ts';
 
 interface LocationTip {
@@ -14,7 +15,7 @@ interface LocationTip {
 }
 
 /** The turrets of the table. Seats are the real ones; bound nodes lie in the order of the places on the screen. */
-export class SeatTurrets extends Component {
+export class SeatTurrets extends RoomLayer {
   /** What stands in them turns with them: those at the top are upside down. */
   turrets: Node[] = [];
   turretLocationLayer: Node | null = null;
@@ -25,21 +26,9 @@ export class SeatTurrets extends Component {
   /** By seat; a harpoon or a warhead bars the control panel. */
   _bShowChangeBatteryItem = [true, true, true, true];
 
-  private visit = 0;
-
   override onDestroy(): void {
     super.onDestroy();
     ViewModel.clearPlayerEquipWarhead();
-  }
-  /** What still loads when the room is cleared comes no more. */
-  protected load(path: string, arrived: (prefab: Prefab) => void): void {
-    const { visit } = this;
-    CommonUtil.loadPrefab(path, prefab => {
-      if (isValid(this) && visit === this.visit) arrived(prefab);
-    });
-  }
-  protected endVisit(): void {
-    this.visit++;
   }
 
   getTurretPos(seat: number): Point | null {
