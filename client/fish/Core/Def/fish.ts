@@ -129,17 +129,17 @@ export enum ENUM_ADDIT_STAGE {
   secStage = 2,
 }
 
-/** The time window of the current fish scene, in server milliseconds. */
+/** The time window of the current fish scene, in server milliseconds. Its start tells the scene from others. */
 export class KKSCENETIME {
   start_ms = 0;
   end_ms = 0;
-  /** Server time of the message. */
+  /** How long the scene had run when the server sent this. */
   uptime = 0;
 }
 
 /** The times kept for the return-from-background check. */
 export class KKFOREGROUNDINFO {
-  /** Server time of the last scene message. */
+  /** How long the scene had run when the server last told. */
   uptime = -1;
   /** Local time when it arrived (ms). */
   nowTime = -1;
@@ -158,7 +158,7 @@ export class KKMAPINFO {
 
 /** One scheduled fish: when it starts, which fish, which path. */
 export class KKFISHINFO {
-  /** Start time on the room clock. */
+  /** In tenths of a second on the room clock. */
   start_time = 0;
   fish_id = -1;
   fish_type = -1;
@@ -257,7 +257,7 @@ export class KKSHOTBULLETINFO {
   s = 0;
   /** Side bullet of a spread shot, -1 none: 1 flies 30 degrees anticlockwise of the first bullet, another value 30 degrees clockwise. */
   other = -1;
-  /** Value from the server, copied. */
+  /** Damage, which the server sets. */
   d = -1;
   /** Penetration value of the turret skin. */
   penetration = 0;

@@ -164,7 +164,7 @@ export class KKUSERTABLESTATUS {
 export class KKPLAYERBOARDINFO {
   player_id = -1;
   canon_angel = -1;
-  /** Bullets of the player now on the field. */
+  /** Id of the player's next bullet. */
   bullet_num = -1;
   canon_mul = -1;
   /** Cannon power; a shot costs multiple times power chips. */

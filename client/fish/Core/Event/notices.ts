@@ -84,7 +84,17 @@ export const notices = {
   /** player is a seat. */
   NTF_LOCK_SKILL: data<{ player: number; time: number; total: number; remain: number; userId: number }>(),
   /** player is a seat. */
-  NTF_SPEED_SKILL: data<{ player: number; time: number; total: number; remain: number; userId: number }>(),
+  NTF_SPEED_SKILL: data<{
+    player: number;
+    time: number;
+    total: number;
+    remain: number;
+    userId: number;
+    /** Cost factor of a shot. */
+    mc: number;
+    /** Shadow barrels, which each cost as much again. */
+    ghost: number;
+  }>(),
   /** player is a seat. */
   NTF_FROZEN_SKILL: data<{ player: number; t: number; a: number; r: number }>(),
   NTF_SUMMON_SKILL: data<KKCALLFISHDATA>(),

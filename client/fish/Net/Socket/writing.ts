@@ -11,6 +11,9 @@ export const isIn = (place: keyof typeof ENUM_SELF_LOCATION): boolean => BaseMod
 
 export const isMe = (userId: number): boolean => userId === AccountModel.myId;
 
+/** The seat of a player at this table. */
+export const seatOf = (userId: number): number | undefined => GameModel.userList.get(userId)?.seatId;
+
 /** Takes over the numbers that came. One that is missing or damaged must not wipe out what a player owns. */
 export function write<T extends object>(record: T | null | undefined, numbers: { [K in keyof T]?: unknown }): void {
   if (!record) return;

@@ -17,7 +17,8 @@ function clockJumped(timestamp: number): boolean {
   const distance = Math.abs(now() - timestamp);
   const last = GameModel.lastDisTime;
   const jumped = last !== -1 && Math.abs(last - distance) >= GameConfig.disTime;
-  GameModel.lastDisTime = jumped ? -1 : distance;
+  if (jumped) GameModel.resetDisTime();
+  else GameModel.lastDisTime = distance;
   return jumped;
 }
 

@@ -10,6 +10,7 @@ import {
 } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import { seatOf } from '../writing.ts';
 
 /** Start in tenths of a second on the room clock, fish id, type, sub-type, path, and the offset from the path. */
 export type WireFish = [start: number, id: number, type: number, subType: number, path: number, offset?: [x: number, y: number]];
@@ -70,7 +71,7 @@ export interface Freeze {
 
 export function onParsFrozenSkill({ u, p, s, f = [] }: Freeze): void {
   GameModel.removeAllFrozenFish();
-  const player = u === undefined ? undefined : GameModel.userList.get(u)?.seatId;
+  const player = seatOf(u ?? -1);
   if (p?.a && player !== undefined) dispatchEvent(AppEvent.NTF_FROZEN_SKILL, { a: p.a, r: p.r, t: p.t, player });
   if (s?.a) dispatchEvent(AppEvent.NTF_FROZEN_SCENE_SCHEDULE, { a: s.a, r: s.r, t: s.t });
   for (const { f: fishs, t, d, h } of f)

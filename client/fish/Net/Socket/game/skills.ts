@@ -2,10 +2,9 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { KKCALLFISHDATA, KKUSEEMOJINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Handler } from '../Session.ts';
-import { prompt, writeMine } from '../writing.ts';
+import { prompt, seatOf, writeMine } from '../writing.ts';
 import { fishOf, onParsFrozenSkill } from './schedule.ts';
 
 type Refusals = Record<number, () => void>;
@@ -45,9 +44,6 @@ export const onAckCallSkill = reply('cc', {
 });
 /** An emoji names its own prop. */
 export const onAckEmoji = reply(null);
-
-/** The seat of a player at this table. */
-const seatOf = (userId: number): number | undefined => GameModel.userList.get(userId)?.seatId;
 
 export function onNtfLockSkill({ u, t, a, r }: any): void {
   const player = seatOf(u);

@@ -2,7 +2,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { KKPLAYERBOARDINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { prompt, write } from '../writing.ts';
+import { prompt, seatOf, write } from '../writing.ts';
 
 const LIMITED = 1;
 
@@ -30,7 +30,7 @@ export function onSwitchPower({ u, p }: { u: number; p: number }): void {
 }
 
 export function onLockFish({ u, t, i, ty }: any): void {
-  const player = GameModel.userList.get(u)?.seatId;
+  const player = seatOf(u);
   if (player === undefined) return;
   dispatchEvent(AppEvent.NTF_LOCK_FISH, { player, time: t, fishIds: i ?? [], locktype: ty, userId: u });
 }
