@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { type Node, resources, scene } from '#engine';
+import { type Node, resources, scene, view } from '#engine';
 import { advance, find, tap, texts } from '#engine/testing';
 import { ENUM_ID_DIALOG, ENUM_LOGIN_COMMIN_HINT_TYPE } from '#main/Core/BaseDef';
 import { DialogManager } from '#main/DialogManager';
@@ -9,6 +9,7 @@ import { LoginMediator } from '#main/Mediators/LoginMediator';
 import { BaseModel } from '#main/Models/BaseModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { bootMain, hear } from '#main/testing';
+import { WindowUtil } from '#main/Util/WindowUtil';
 import type { ScriptedShell } from '#platform/scripted';
 import { modules } from '../../client/resources';
 
@@ -22,6 +23,7 @@ let layer: Node;
 
 beforeEach(async () => {
   ({ shell } = bootMain());
+  WindowUtil.init();
   resources.add({ modules });
   await resources.importAll(path => path.startsWith('start/') || path.startsWith('prefab/active/'));
   DialogManager.reset();
@@ -116,6 +118,15 @@ test('who refuses the provisions is asked again', () => {
 test('the account button asks for a name where no list of accounts can be shown', () => {
   open(ENUM_ID_DIALOG.SWITCHACCOUNT);
   expect(isOpen('prefab_login_input_dlg') || isOpen('prefab_switch_account_dlg')).toBe(true);
+});
+
+test.each([960, 1280, 1760])('on a screen %d wide a web page covers all of it', width => {
+  layer.width = view.width = width;
+  WindowUtil.init();
+  dispatchEvent('VIEW_OPEN_WEBVIEW', 'https://fish.example/help');
+  later();
+  const { x, y, width: covered, height } = find('web')!.worldBox();
+  expect([x, y, covered, height].map(Math.round)).toEqual([0, 0, width, 720]);
 });
 
 test('a tip runs what was agreed to, then what closing means', () => {
