@@ -1,5 +1,6 @@
 import { watchPage } from './app.ts';
 import { browserCopy } from './clipboard.ts';
+import { randomId } from './codecs.ts';
 import { openCredentials } from './credentials.ts';
 import { browserHttp } from './http.ts';
 import { browserScreens } from './shell/screens.ts';
@@ -30,8 +31,4 @@ export async function installBrowser(): Promise<{ startShell(): Promise<void> }>
   watchPage();
   [surroundings.credentials, surroundings.updater] = await Promise.all([openCredentials(), startUpdates()]);
   return { startShell: () => new Promise(ready => phone.start(ready)) };
-}
-
-function randomId(): string {
-  return Array.from(crypto.getRandomValues(new Uint8Array(16)), byte => byte.toString(16).padStart(2, '0')).join('');
 }

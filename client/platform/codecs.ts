@@ -37,11 +37,14 @@ export function xor(text: string, key: string): string {
   return result;
 }
 
+const hex = (bytes: Uint8Array): string => Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('');
+
 /** Lower-case hexadecimal digest. */
-export async function sha256(bytes: BufferSource): Promise<string> {
-  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', bytes));
-  return Array.from(digest, byte => byte.toString(16).padStart(2, '0')).join('');
-}
+export const sha256 = async (bytes: BufferSource): Promise<string> =>
+  hex(new Uint8Array(await crypto.subtle.digest('SHA-256', bytes)));
+
+/** Names a device that has no name yet. */
+export const randomId = (): string => hex(crypto.getRandomValues(new Uint8Array(16)));
 
 /** Marks classes whose instances `deepCopy` leaves as references: scene nodes, components. */
 export const byReference = Symbol('byReference');

@@ -130,6 +130,14 @@ test.each([
   expect(heard.length > 0).toBe(complains);
 });
 
+test('what the shell garbles says nothing about a payment or a purchase', () => {
+  const heard = hear('NTF_SHOW_PROMPT', 'WEB_APP_APPLE_PURCHASE_DELIVER', 'EVT_THIRD_LOGIN');
+  PlatformUtil.onPayComplete('{"succ');
+  PlatformUtil.onCompleteTransaction('%%');
+  PlatformUtil.onLoginComplete('{"miUid":"m"');
+  expect(heard).toEqual([]);
+});
+
 test('a purchase waits for the real name and goes on with the same pack', () => {
   const heard = hear('NTF_REALNAME_DIALOG', 'WEB_MI_ORDER');
   AccountModel.realNameInfo = null;

@@ -1,4 +1,4 @@
-import { clipboard, decodeBase64url, log, shell, sys, webAddress, withoutQuery } from '#platform';
+import { clipboard, decodeBase64url, log, randomId, shell, sys, webAddress, withoutQuery } from '#platform';
 import { AppPermission } from '../../Core/AppPermission.ts';
 import { CHECKUPDATA, ENGINE_ENV } from '../../Core/BaseDef.ts';
 import { BaseEvent } from '../../Core/BaseEvent.ts';
@@ -14,9 +14,6 @@ const PERMISSION = 'com/tamsu/permission/AppPermissionUtil';
 const exit = (): void => void callAndroid('com/tamsu/sdk/mi/MiSdkUtil', 'exit');
 
 /** A device without a shell gets an id of its own, or all of them would share one guest account. */
-const randomId = (): string =>
-  Array.from(crypto.getRandomValues(new Uint8Array(16)), byte => byte.toString(16).padStart(2, '0')).join('');
-
 function askDeviceId(): string {
   if (isAndroid()) return String(callAndroid(SYSTEM, 'getMobileID', [], TEXT) ?? '');
   return isIos() ? String(callIos('getDeviceId') ?? '') : randomId();

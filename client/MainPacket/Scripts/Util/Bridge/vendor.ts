@@ -137,7 +137,8 @@ export const vendor = {
   doCustomSdkPay: ({ orderid, userinfo, productid, count }: KKMIGETORDERRESULT): void =>
     void callAndroid(VENDOR, 'doSdkPay', [String(orderid), String(userinfo), String(productid), Math.trunc(Number(count))]),
   onPayComplete(text: string): void {
-    if (Number(read('onPayComplete', text)?.success) !== 1) prompt('订单支付失败，请稍后再试！');
+    const result = read('onPayComplete', text);
+    if (result && Number(result.success) !== 1) prompt('订单支付失败，请稍后再试！');
   },
 
   onCompleteTransaction(text: string): void {
