@@ -114,13 +114,15 @@ test('a card without a room says so; without any rooms the player logs in again'
 });
 
 test.each([
-  [19, 1],
-  [20, 0],
-])('a finger that wanders %d units signs up %d times', async (way, times) => {
+  ['room_1', 19, 1],
+  ['room_1', 20, 0],
+  ['tip', 20, 0],
+  ['prize_pool', 20, 0],
+])('a finger that begins on %s and wanders %d units taps %d times', async (name, way, times) => {
   await enter();
   stay();
-  const heard = hear('REQ_QUICK_SIGN_UP');
-  const { x, y } = card(1).toWorld();
+  const heard = hear('REQ_QUICK_SIGN_UP', 'VIEW_OPEN_ROOM_DES_LAYER', 'VIEW_OPEN_PRIZE_POOL_DIALOG');
+  const { x, y } = find(name)!.toWorld();
   touch.start(0, { x, y });
   touch.move(0, { x: x - way, y });
   touch.end(0, { x: x - way, y });

@@ -1,4 +1,4 @@
-import { type Button, Component, type Node, type Point, type TouchEvent, view } from '#engine';
+import { type Button, Component, type Node, type TouchEvent, touch, view } from '#engine';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -29,8 +29,6 @@ export class HallRooms extends Component {
   private _hallBgOverScreenLen = 0;
   /** Where the cards rest. */
   private roomFrstPosXTab: number[] = [];
-  private lastTouchPos: Point = { x: 0, y: 0 };
-  private startTouchPos: Point = { x: 0, y: 0 };
 
   private get movers(): Node[] {
     return [...this.roomList.map(card => card.node), ...this.badges];
@@ -46,10 +44,7 @@ export class HallRooms extends Component {
     this.roomFrstPosXTab = this.movers.map(node => node.x);
   }
   protected listenForDrag(): void {
-    this.touchLayer?.on('start', this.onTouchStart, this, { capture: true });
     this.touchLayer?.on('move', this.onTouchMove, this, { capture: true });
-    this.touchLayer?.on('end', this.onTouchEnd, this, { capture: true });
-    this.touchLayer?.on('cancel', this.onTouchEnd, this, { capture: true });
   }
 
   // ---- cards
@@ -106,20 +101,9 @@ export class HallRooms extends Component {
     for (const node of this.movers) node.x += (x - bg.x) / 2;
     bg.x = x;
   }
-  private letTap(may: boolean): void {
-    for (const card of this.roomList) card.enabled = may;
-  }
-  private onTouchStart({ point }: TouchEvent): void {
-    this.lastTouchPos = this.startTouchPos = point;
-    this.letTap(true);
-  }
-  private onTouchMove({ point }: TouchEvent): void {
-    this.scroll(2 * (point.x - this.lastTouchPos.x));
-    this.lastTouchPos = point;
-    if (Math.abs(point.x - this.startTouchPos.x) >= DRAG * WindowUtil.SCALE_X) this.letTap(false);
-  }
-  private onTouchEnd({ point }: TouchEvent): void {
-    this.lastTouchPos = point;
-    this.letTap(true);
+  /** What the finger began on moves along with it, and would take its end for a tap. */
+  private onTouchMove({ id, point, previousPoint, startPoint }: TouchEvent): void {
+    this.scroll(2 * (point.x - previousPoint.x));
+    if (Math.abs(point.x - startPoint.x) >= DRAG * WindowUtil.SCALE_X) touch.take(id, this.touchLayer!);
   }
 }
