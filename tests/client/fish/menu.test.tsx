@@ -1,12 +1,13 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { type Node, resources } from '#engine';
 import { advance, find, tap, texts } from '#engine/testing';
-import { ENUM_GIFT_PACK_TYPE, KKGIFTPACKINFO, KKROOMINFO, KKUNLOCKMULINFO } from '#fish/Core/AppDef';
+import { ENUM_GIFT_PACK_TYPE, ENUM_SHOP_TYPE, KKGIFTPACKINFO, KKROOMINFO, KKUNLOCKMULINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
+import { tellToCome } from '#fish/toCome';
 import { NavigateLayer } from '#fish/View/Game/NavigateLayer';
 import { GiftPackItem } from '#fish/View/Hall/GiftPackItem';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -144,6 +145,17 @@ describe('the menu', () => {
     expect(heard).toEqual([[2], []]);
     await press('btnExit');
     expect(heard).toEqual([[2], [null]]);
+  });
+
+  it('leads to the shop, or says that it is still to come', async () => {
+    await enter();
+    advance(6000);
+    const heard = [room.hear('WEB_GET_HALL_SHOP_INFO'), room.hear('NTF_SHOW_PROMPT')];
+    tellToCome();
+    expect(heard).toEqual([[], []]);
+    await press('btnShop');
+    tellToCome();
+    expect([heard[0].length, HallModel.shopContentType, heard[1].length]).toEqual([1, ENUM_SHOP_TYPE.recommend, 1]);
   });
 
   const waits = () => [HallModel.goToRoom, HallModel.silentChangeScene];

@@ -35,6 +35,7 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import { goToOtherRoom } from '../../roomChange.ts';
+import { lookForward } from '../../toCome.ts';
 import { GiftPackItem } from '../Hall/GiftPackItem.ts';
 import { layerOf } from './layers.ts';
 
@@ -221,7 +222,10 @@ export class NavigateLayer extends Component {
 
   onNaviBtn(_event: TouchEvent, data: string): void {
     const acts = [
-      () => openShop(ENUM_SHOP_TYPE.recommend),
+      () => {
+        lookForward();
+        openShop(ENUM_SHOP_TYPE.recommend);
+      },
       () => dispatchEvent(AppEvent.VIEW_OPEN_HELP_DIALOG),
       () => dispatchEvent(AppEvent.VIEW_OPEN_SET_DIALOG),
       () => this.leave(),
