@@ -75,6 +75,7 @@ export class HallScene extends HallBars {
     if (!HallModel.roomList.length && TcpManager.getInstance().loggedIn) dispatchEvent(AppEvent.REQ_ROOM_LIST);
     this.checkAccount();
     if (ViewModel.showExRecommend) dispatchEvent(AppEvent.WEB_GET_EXCHANGE_RECOMMEND);
+    ViewModel.showExRecommend = false;
     if (AccountModel.isExperienceModel()) this.startExperience();
     NewPlayerGuideModel.updateUnForceGuideView();
     this.scheduleOnce(this.checkFuncOpen, 1);
