@@ -31,7 +31,8 @@ export const LANES: readonly Path[] = [
 export const LAST_LANE = 10;
 
 /** As this player sees it. */
-export function swimsLeft(path: Path | undefined): boolean {
+export function getPathIsRightToLeft(path: Path | undefined): boolean {
   if (!path?.length) return false;
   return path[0][0] >= path[Math.floor(path.length / 2)][0] !== isTurned();
 }
+export const swimsLeft = getPathIsRightToLeft;
