@@ -98,5 +98,6 @@ describe('regions', () => {
       for (const city of children!) expect(city.children, `${name} ${city.name}`).toBeInstanceOf(Array);
     }
     expect(provinces[2].children![0].children!.map(d => d.name)).toContain('海淀区');
+    expect(provinces[0].children![0].children!.map(d => d.name)).not.toContain('市辖区');
   });
 });

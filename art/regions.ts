@@ -9,6 +9,8 @@ interface Division {
 }
 
 const MUNICIPALITIES = ['北京市', '天津市', '上海市', '重庆市'];
+/** Stands in the register among the districts of a city, and is none. */
+const NO_DISTRICT = '市辖区';
 /** The register leaves them out, and a province without cities can't be picked. */
 const TAIWAN =
   '台北市 新北市 桃园市 台中市 台南市 高雄市 基隆市 新竹市 嘉义市 新竹县 苗栗县 彰化县 南投县 云林县 嘉义县 屏东县 宜兰县 花莲县 台东县 澎湖县';
@@ -33,7 +35,7 @@ export function regions(): Division[] {
       name: province.name,
       children: citiesOf(province).map(city => ({
         name: cityName(province.name, city.name),
-        children: (city.children ?? []).map(({ name }) => ({ name })),
+        children: (city.children ?? []).filter(({ name }) => name !== NO_DISTRICT).map(({ name }) => ({ name })),
       })),
     }));
 }
