@@ -39,26 +39,28 @@ const figuresOf = ({ figures: [beans, score, relief, gift, shells] }: NobleLevel
 ];
 
 class NobleLevels {
-  private _autoFireTime: number[] = [];
-  private _desc: string[][] = [];
-  private _data: string[][] = [];
+  private readonly _maxLevel = LEVELS.length;
+  private readonly _nobilityExp = LEVELS.map(level => level.exp);
+  private _noblilityAutoFireTime: number[] = [];
+  private _nobilityDesc: string[][] = [];
+  private _nobilityData: string[][] = [];
 
   init(): void {
-    this._autoFireTime = LEVELS.map(level => level.autoFire);
-    this._desc = LEVELS.map(benefits);
-    this._data = LEVELS.map(figuresOf);
+    this._noblilityAutoFireTime = LEVELS.map(level => level.autoFire);
+    this._nobilityDesc = LEVELS.map(benefits);
+    this._nobilityData = LEVELS.map(figuresOf);
   }
 
-  getMaxNobilityLevel = (): number => LEVELS.length;
+  getMaxNobilityLevel = (): number => this._maxLevel;
   /** Takes the level less one, all others take the level. */
   getNobilityInfoByLevel = (index: number): { desc?: string[]; data?: string[] } => ({
-    desc: this._desc[index],
-    data: this._data[index],
+    desc: this._nobilityDesc[index],
+    data: this._nobilityData[index],
   });
-  getNobilitData = (level: number): string[] | undefined => this._data[level - 1];
-  getNeedExpByLevel = (level: number): number => LEVELS[level - 1]?.exp ?? -1;
-  getLevelByExp = (exp: number): number => LEVELS.filter(level => exp >= level.exp).length;
-  getAutoFireTimeByLevel = (level: number): number => this._autoFireTime[level - 1] ?? -1;
+  getNobilitData = (level: number): string[] | undefined => this._nobilityData[level - 1];
+  getNeedExpByLevel = (level: number): number => this._nobilityExp[level - 1] ?? -1;
+  getLevelByExp = (exp: number): number => this._nobilityExp.filter(least => exp >= least).length;
+  getAutoFireTimeByLevel = (level: number): number => this._noblilityAutoFireTime[level - 1] ?? -1;
 }
 
 export const NobilityConfig = new NobleLevels();

@@ -10,11 +10,11 @@ export const getFishResByType = (type: number | string): number => config.fishCo
 
 export function getFishKindByType(type: number | string): ENUM_FISH_KIND {
   const res = getFishResByType(type);
-  return res ? (config.fishKind[res] ?? ENUM_FISH_KIND.normal) : ENUM_FISH_KIND.unknown;
+  return res ? (config._fishKind[res] ?? ENUM_FISH_KIND.normal) : ENUM_FISH_KIND.unknown;
 }
 
 export function getTaskFishIcon(id: unknown): string {
-  const icons = config.taskIcon.fish;
+  const icons = config._taskIcon.fish;
   return (typeof id === 'number' && id > 0 && icons[`fish${id}`]) || icons['fish0'];
 }
 

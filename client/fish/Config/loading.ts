@@ -41,15 +41,15 @@ const keep: Record<string, (json: any) => void> = {
     models.robot.robotConfig = json;
   },
   cityAddr: json => {
-    config.cityAddr = json;
+    config._cityAddr = json;
   },
 };
 
 export function initConfig(assets: { name: string; json: any }[]): void {
   for (const { name, json } of assets) keep[name]?.(json);
-  config.stairCharge = stairCharge();
-  config.propKeyToId = propIds();
-  config.gameBanGiftPack = [];
+  config._stairCharge = stairCharge();
+  config._propKeyToId = propIds();
+  config._gameBanGiftPack = [];
 }
 
 /** Builds all tables and loads the data files. After an error the caller may simply call again. */

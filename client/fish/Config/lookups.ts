@@ -33,17 +33,17 @@ export function getSuitCoinPay(amount: number, list?: KKSHOPITEMINFO[]): KKSHOPI
 }
 
 export function getLevelByExp(exp: number): number {
-  const next = config.levelExp.findIndex(least => least > exp);
+  const next = config._levelExp.findIndex(least => least > exp);
   return next < 0 ? 100 : next;
 }
 /** Where the next level starts. */
-export const getNextExp = (exp: number): number | undefined => config.levelExp.find(least => least > exp);
+export const getNextExp = (exp: number): number | undefined => config._levelExp.find(least => least > exp);
 
 export const getSkillCfgById = (id: SKILL_ID): KKSKILLCFG | undefined => config.skillCfg.find(skill => skill.id === id);
 
-export const getPlayerEiCfg = (): KKPLAYEREICFG[] => config.playerEiCfg;
+export const getPlayerEiCfg = (): KKPLAYEREICFG[] => config._playerEiCfg;
 export const getEiCfgByKey = (key: string): KKPLAYEREICFG | undefined =>
-  deepCopy(config.playerEiCfg.find(emoji => emoji.key === key));
+  deepCopy(config._playerEiCfg.find(emoji => emoji.key === key));
 export const getPlayerEiCostNum = (key: string): number => getEiCfgByKey(key)?.costNum ?? 0;
 
 export const getWarheadConfigById = (productId: number): KKWARHEADCONFIG | undefined =>
@@ -54,19 +54,19 @@ export const getWarheadInfoByFragmentType = (productType: number): KKWARHEADCONF
   config.warheadConfig.find(warhead => warhead.fragmentsInfo.productType === productType);
 
 export const getFunOpenInfoByName = (name: string): KKUNLOCKLOCKFUNCITON | undefined =>
-  deepCopy(config.funcOpenInfo.find(info => info.name === name));
+  deepCopy(config._funcOpenInfo.find(info => info.name === name));
 export const getUnForceGuideInfoById = (id: number): KKUNFORCEGUIDEINFO | undefined =>
-  deepCopy(config.unForceGuideInfo.find(guide => guide.id === id));
+  deepCopy(config._unForceGuideInfo.find(guide => guide.id === id));
 
 export const getGiftPackResByType = (type: ENUM_GIFT_PACK_TYPE): KKGIFTPACKRESINFO | undefined =>
-  deepCopy(config.giftPackRes.find(pack => pack.type === type));
-export const isGiftPackByType = (type: ENUM_GIFT_PACK_TYPE): boolean => config.giftPackRes.some(pack => pack.type === type);
-export const getGameBanGiftPack = (): number[] => config.gameBanGiftPack;
+  deepCopy(config._giftPackRes.find(pack => pack.type === type));
+export const isGiftPackByType = (type: ENUM_GIFT_PACK_TYPE): boolean => config._giftPackRes.some(pack => pack.type === type);
+export const getGameBanGiftPack = (): number[] => config._gameBanGiftPack;
 
 export const getGameBubbleCfgByType = (type: ENUM_GAME_BUBBLE_TYPE): GAMEBUBBLECFG | undefined =>
-  config.gameBubbleCfg.find(bubble => bubble.bType === type);
+  config._gameBubbleCfg.find(bubble => bubble.bType === type);
 
-export const getStairCharge = (): KKSTAIRCHARGE[] => config.stairCharge;
-export const getbeanDoubleList = (): string[] => config.beanDoubleList;
+export const getStairCharge = (): KKSTAIRCHARGE[] => config._stairCharge;
+export const getbeanDoubleList = (): string[] => config._beanDoubleList;
 /** Provinces with their cities and districts. */
-export const getCityAddr = (): Region[] => config.cityAddr;
+export const getCityAddr = (): Region[] => config._cityAddr;

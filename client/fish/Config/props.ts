@@ -49,4 +49,4 @@ export function getResByPropInfo(prop?: { key?: string } | null): string {
 export const isPropByKey = (key: string): boolean => !!byKey(key);
 
 /** Keys of the skill cards and the forging stone. */
-export const getPropKeyByPropId = (id: number): string | undefined => config.propKeyToId.find(prop => prop.id === id)?.key;
+export const getPropKeyByPropId = (id: number): string | undefined => config._propKeyToId.find(prop => prop.id === id)?.key;

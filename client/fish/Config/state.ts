@@ -18,7 +18,7 @@ import type { FishRow, FishTypeRow, HelpSection, PropInfo, Region, TurretAttribu
 
 let version = '2.12.2';
 
-/** Settings and tables. Tables are filled by `init` and only read afterwards. */
+/** Settings and tables. Tables are filled by `init` and only read afterwards, those with an underscore through the lookups. */
 export const config = {
   /** Scripts version; the developer panel can override it. */
   get gameVersion(): string {
@@ -58,25 +58,25 @@ export const config = {
   turretSkillInfo: [] as TurretAttribute[],
   propInfo: [] as PropInfo[],
   feedBackInfo: [] as HelpSection[],
-  cityAddr: [] as Region[],
+  _cityAddr: [] as Region[],
 
   skillCfg: [] as KKSKILLCFG[],
-  playerEiCfg: [] as KKPLAYEREICFG[],
+  _playerEiCfg: [] as KKPLAYEREICFG[],
   warheadConfig: [] as KKWARHEADCONFIG[],
-  fishKind: {} as Record<number, ENUM_FISH_KIND>,
-  taskIcon: { fish: {} as Record<string, string> },
-  levelExp: [] as number[],
-  funcOpenInfo: [] as KKUNLOCKLOCKFUNCITON[],
-  unForceGuideInfo: [] as KKUNFORCEGUIDEINFO[],
-  giftPackRes: [] as KKGIFTPACKRESINFO[],
-  gameBubbleCfg: [] as GAMEBUBBLECFG[],
+  _fishKind: {} as Record<number, ENUM_FISH_KIND>,
+  _taskIcon: { fish: {} as Record<string, string> },
+  _levelExp: [] as number[],
+  _funcOpenInfo: [] as KKUNLOCKLOCKFUNCITON[],
+  _unForceGuideInfo: [] as KKUNFORCEGUIDEINFO[],
+  _giftPackRes: [] as KKGIFTPACKRESINFO[],
+  _gameBubbleCfg: [] as GAMEBUBBLECFG[],
   roomFeaturesDes: [] as RoomFeature[][],
   activityTurret: {} as Record<number, [title: string, way: string]>,
-  beanDoubleList: [] as string[],
-  stairCharge: [] as KKSTAIRCHARGE[],
-  propKeyToId: [] as KKPROPKEYTOID[],
+  _beanDoubleList: [] as string[],
+  _stairCharge: [] as KKSTAIRCHARGE[],
+  _propKeyToId: [] as KKPROPKEYTOID[],
   /** Types of gift packs that the room does not show. */
-  gameBanGiftPack: [] as number[],
+  _gameBanGiftPack: [] as number[],
   payInfo: [] as KKSHOPITEMINFO[],
   coinPayInfo: [] as KKSHOPITEMINFO[],
 

@@ -6,31 +6,31 @@ export function initSkillCfg(): void {
   config.skillCfg = builtIn.skills();
 }
 export function initPlayerEiCfg(): void {
-  config.playerEiCfg = builtIn.emojis();
+  config._playerEiCfg = builtIn.emojis();
 }
 export function initWarheadCfg(): void {
   config.warheadConfig = builtIn.warheads();
 }
 export function initFishKind(): void {
-  config.fishKind = builtIn.fishKinds();
+  config._fishKind = builtIn.fishKinds();
 }
 export function initTaskIcon(): void {
-  config.taskIcon = builtIn.taskIcons();
+  config._taskIcon = builtIn.taskIcons();
 }
 export function initLevelExp(): void {
-  config.levelExp = builtIn.levelExp();
+  config._levelExp = builtIn.levelExp();
 }
 export function initFuncOpenInfo(): void {
-  config.funcOpenInfo = builtIn.functionsToOpen();
+  config._funcOpenInfo = builtIn.functionsToOpen();
 }
 export function initUnForceGuideInfo(): void {
-  config.unForceGuideInfo = builtIn.unforcedGuides();
+  config._unForceGuideInfo = builtIn.unforcedGuides();
 }
 export function initGiftPackRes(): void {
-  config.giftPackRes = builtIn.giftPackPictures();
+  config._giftPackRes = builtIn.giftPackPictures();
 }
 export function initGameBubbleCfg(): void {
-  config.gameBubbleCfg = builtIn.gameBubbles();
+  config._gameBubbleCfg = builtIn.gameBubbles();
 }
 export function initRoomFeaturesDes(): void {
   config.roomFeaturesDes = builtIn.roomFeatures();
@@ -39,7 +39,7 @@ export function initActivityTurret(): void {
   config.activityTurret = builtIn.eventTurrets();
 }
 export function initDoubleBeanList(): void {
-  config.beanDoubleList = builtIn.firstPurchases();
+  config._beanDoubleList = builtIn.firstPurchases();
 }
 /** The same lists, not copies: a refill of the shop shows here at once. */
 export function initShopCfg(): void {

@@ -332,13 +332,13 @@ test('gift packs: known kinds only, none that the room bans', () => {
   HallModel.setGiftPackList([pack(1000, 0), pack(4, 0), pack(1009, 0), pack(1011, 100)]);
   const types = (packs: KKGIFTPACKINFO[]) => packs.map(({ type }) => type);
   expect([types(HallModel.getGiftPackList()), types(HallModel.getGiftPackList(1))]).toEqual([[1000, 1009, 1011], [1000]]);
-  GameConfig.gameBanGiftPack = [1000];
+  GameConfig._gameBanGiftPack = [1000];
   BaseModel.myLocation = ENUM_SELF_LOCATION.game;
   expect(types(HallModel.getGiftPackListBySubPositon(0))).toEqual([1009]);
   expect(HallModel.getIsHaveGiftPackRed()).toBe(false);
   HallModel.carnivaListInfo = { welcome: { status: 0 } };
   expect(HallModel.getIsHaveGiftPackRed()).toBe(true);
-  GameConfig.gameBanGiftPack = [];
+  GameConfig._gameBanGiftPack = [];
 });
 
 test('the exchange is drawn anew only for other goods or prices', () => {
