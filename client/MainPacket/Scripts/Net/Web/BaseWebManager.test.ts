@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { advance } from '#engine/testing';
-import { decodeBase64url, rot47 } from '#platform';
+import { decodeBase64url, rot47, settings } from '#platform';
 import { AccountModel } from '../../Models/AccountModel.ts';
 import { bootMain } from '../../testing.ts';
 import { BaseWebManager } from './BaseWebManager.ts';
@@ -61,4 +61,21 @@ test.each<[what: string, send: () => void, request: string]>([
 test('a mark without a value has no key for it', () => {
   web().sendMarkPointInfo(3, 7, '');
   expect(sent[0]).toMatch(/type=10003&point=20007&timestamp=\d+$/);
+});
+
+test('a login goes to the server that is named by then, and so does what follows', () => {
+  const hosts: string[] = [];
+  bootMain(({ url }) => {
+    hosts.push(new URL(url).host);
+    return 'silence';
+  });
+  web().sendNtfExperienceInfo();
+  const { devServer } = settings;
+  settings.devServer = 'http://other.test';
+  web().doGuestLogin('d');
+  web().sendNtfExperienceInfo();
+  settings.devServer = devServer;
+  web().doGuestLogin('d');
+  expect(hosts).toEqual([hosts[0], 'other.test', 'other.test', hosts[0]]);
+  expect(hosts[0]).not.toBe('other.test');
 });

@@ -256,7 +256,7 @@ type Requests = typeof requests;
 /** Every request as a method that sends it and returns at once. */
 type Senders = { [K in keyof Requests]: (...args: Parameters<Requests[K]['keys']>) => void };
 
-/** Sends the account and payment requests to the server root that was in force when it was made. */
+/** Sends the account and payment requests. A login asks anew where the server is; the requests after it go there, too. */
 export type AccountSender = Senders & { getProxy(): WebProxy; reset(): void };
 
 function createSender(): AccountSender {
@@ -267,6 +267,7 @@ function createSender(): AccountSender {
       const action = typeof path === 'string' ? path : path(...args);
       log(`BaseWebManager::${name} >>> ${action}`);
       const isLogin = /\/login\b/.test(action);
+      if (isLogin) reset();
       const command = new WebCommand(action, answer => answered?.(answer, ...args), isLogin ? notLoggedIn : undefined);
       for (const [key, value] of Object.entries(keys(...args))) if (value !== undefined) command.getVariables().input(key, value);
       proxy[verb](command, loading);

@@ -6,6 +6,7 @@ import {
   ENUM_SAFETY_VERIFYTYPE,
   ENUM_SELF_LOCATION,
   KKACCOUNTINFO,
+  KKREALNAMEINFO,
   KKUSERINFO,
 } from '../../Core/BaseDef.ts';
 import { addListener, removeAllListeners } from '../../Event/EventWrapper.ts';
@@ -183,8 +184,12 @@ test('a proven phone leads to the real name, and that into the game', () => {
 
 test('a minor is told so before the views refresh', () => {
   const heard = hear('NTF_SHOW_LOGIN_HINT_DIALOG', 'NTF_UPDATE_USER_INFO', 'WEB_GET_EXPERINEC_INFO');
-  answers.realName({ code: 0, status: 2, adult: false, name: '王*' });
+  answers.realName({ code: 0, status: 2, adult: false, name: '王*', freshtime: '2024-05-01' });
   expect(heard.map(([name]) => name)).toEqual(['NTF_SHOW_LOGIN_HINT_DIALOG', 'NTF_UPDATE_USER_INFO', 'WEB_GET_EXPERINEC_INFO']);
+  // what the answer leaves out is not undefined
+  expect(AccountModel.realNameInfo).toStrictEqual(
+    Object.assign(new KKREALNAMEINFO(), { status: 2, adult: false, name: '王*', freshTime: '2024-05-01' }),
+  );
 });
 
 test.each([

@@ -9,15 +9,10 @@ import {
   KKWECHATGETORDERRESULT,
 } from '../../../Core/BaseDef.ts';
 import { PlatformUtil } from '../../../Util/PlatformUtil.ts';
+import { fill } from '../../Commands/CommonParser.ts';
 import { type Answer, prompt } from './refusal.ts';
 
 const NO_ORDER = '生成订单失败，请稍后再试';
-
-/** Takes over the fields that the order record knows. */
-function fill<T extends object>(order: T, answer: Answer): T {
-  for (const key of Object.keys(order)) if (answer[key] !== undefined) (order as Answer)[key] = answer[key];
-  return order;
-}
 
 /** Hands an order to the payment service of the phone. Some services tell why there is none. */
 const orderAnswer =

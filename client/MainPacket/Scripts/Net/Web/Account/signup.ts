@@ -10,7 +10,7 @@ import { BaseEvent } from '../../../Core/BaseEvent.ts';
 import { dispatchEvent } from '../../../Event/EventWrapper.ts';
 import { AccountModel } from '../../../Models/AccountModel.ts';
 import { PlatformUtil } from '../../../Util/PlatformUtil.ts';
-import { CommonParser } from '../../Commands/CommonParser.ts';
+import { CommonParser, fill } from '../../Commands/CommonParser.ts';
 import { type Answer, isRefused, prompt } from './refusal.ts';
 
 /** The phone is proven: the real name follows. */
@@ -28,10 +28,8 @@ function enterNewAccount(text: string): void {
   dispatchEvent(BaseEvent.EVT_COMMON_LOGIN, AccountModel.registAccountInfo);
 }
 
-export function toRealName(answer: Answer): KKREALNAMEINFO {
-  const { status, freshtime, id, name, desc, times, adult } = answer;
-  return Object.assign(new KKREALNAMEINFO(), { status, freshTime: freshtime, id, name, desc, times, adult });
-}
+export const toRealName = (answer: Answer): KKREALNAMEINFO =>
+  fill(new KKREALNAMEINFO(), { ...answer, freshTime: answer?.freshtime });
 
 const REWARD_REFUSED: Record<number, string> = {
   1: '奖励已经领取',
