@@ -293,3 +293,16 @@ test('the boss shows itself with its time and counts by the clock', async () => 
   advance(60_000);
   expect(shown()).toEqual(['世界首领交战中']);
 });
+
+test('the recommendation that a room left over is asked for once', async () => {
+  const heard = hear('WEB_GET_EXCHANGE_RECOMMEND');
+  const back = (): void => {
+    scene.load('hall');
+    advance(1000);
+  };
+  await enter();
+  ViewModel.showExRecommend = true;
+  back();
+  back();
+  expect(heard).toHaveLength(1);
+});
