@@ -111,6 +111,7 @@ export class FishEntity extends Component {
   set bDie(dying: boolean) {
     this._bDie = dying;
     GameEntityModel.deleteInScreenFish(this.id);
+    for (const rider of this.riders()) rider.bDie = dying;
   }
 
   /** Shown when it swims to the right, and to the left. */
@@ -313,7 +314,6 @@ export class FishEntity extends Component {
   /** It was marked as dying before. */
   die(special: boolean): void {
     this.noFrozen();
-    for (const rider of this.riders()) rider.bDie = true;
     playDeath(this, special);
   }
 

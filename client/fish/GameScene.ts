@@ -17,8 +17,6 @@ import type { Backdrop } from './View/Game/Backdrop.ts';
 const PATIENCE = 20;
 /** ms; no mini-game covers the field for longer. */
 const COVERED = 43_000;
-const DIM = 125;
-const LIGHT = 255;
 
 /** The fishing room: sea, table and dialogs. */
 export class GameScene extends Component {
@@ -26,19 +24,20 @@ export class GameScene extends Component {
   mainLayer: Node | null = null;
   backdrop!: Backdrop;
   private _gameLayer: Node | null = null;
-  private ticks = 0;
+  /** Tenths of a second since the player asked for his seat. */
+  private _delayTime = 0;
   private _beginTime = 0;
 
   override onLoad(): void {
     super.onLoad();
     const { backdrop } = this;
     keys.on(this.onKeyDown, this);
-    addListener(AppEvent.NTF_CREATE_SCENE, () => backdrop.show(GameModel.mapInfo.id), this);
-    addListener(AppEvent.NTF_SWITCH_SCENE, () => backdrop.change(GameModel.mapInfo.id), this);
+    addListener(AppEvent.NTF_CREATE_SCENE, () => backdrop.onCreateScene(GameModel.mapInfo.id), this);
+    addListener(AppEvent.NTF_SWITCH_SCENE, () => backdrop.onSwitchScene(GameModel.mapInfo.id), this);
     addListener(BaseEvent.EVT_PHYSICAL_BACK, () => this.onPhysicsBack(), this);
-    addListener(AppEvent.NTF_LOAD_ARMS, event => this.shade(event.getUserData().u, DIM), this);
-    addListener(AppEvent.NTF_REMOVE_ARMS, event => this.shade(event.getUserData().u, LIGHT), this);
-    addListener(AppEvent.NTF_RECONNECT_SUCCESS, () => backdrop.light(), this);
+    addListener(AppEvent.NTF_LOAD_ARMS, event => this.onLoadArms(event.getUserData()), this);
+    addListener(AppEvent.NTF_REMOVE_ARMS, event => this.onRemveArms(event.getUserData()), this);
+    addListener(AppEvent.NTF_RECONNECT_SUCCESS, () => backdrop.setBgLayerColorNormal(), this);
     addListener(AppEvent.NTF_SHOW_OR_HIDE_GAME_PREFAB, event => this.showOrHideGamePrefab(event.getUserData()), this);
     resources.load<Prefab>(PREFAB.GAME, 'prefab', (error, prefab) => this.enter(error, prefab));
   }
@@ -63,10 +62,10 @@ export class GameScene extends Component {
     this.schedule(this.delayCheckJoinTable, 0.1);
   }
   delayCheckJoinTable(): void {
-    this.ticks++;
-    if (this.ticks < PATIENCE && GameModel.myBoardInfo.player_id === -1) return;
+    this._delayTime++;
+    if (this._delayTime < PATIENCE && GameModel.myBoardInfo.player_id === -1) return;
     this.unschedule(this.delayCheckJoinTable);
-    if (this.ticks < PATIENCE) return;
+    if (this._delayTime < PATIENCE) return;
     dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
     dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
   }
@@ -85,9 +84,12 @@ export class GameScene extends Component {
     if (now() - this._beginTime >= COVERED) this.showOrHideGamePrefab(true);
   }
 
-  /** Others' harpoons leave the sea as it is. */
-  private shade(userId: number, opacity: number): void {
-    if (userId === AccountModel.myId) this.backdrop.fade(opacity);
+  // others' harpoons leave the sea as it is
+  onLoadArms({ u }: { u: number }): void {
+    if (u === AccountModel.myId) this.backdrop.setBgLayerGrey(true);
+  }
+  onRemveArms({ u }: { u: number }): void {
+    if (u === AccountModel.myId) this.backdrop.setBgLayerColorNormal(true);
   }
 
   onKeyDown(name: string): void {

@@ -14,15 +14,7 @@ import { ViewModel } from './Models/ViewModel.ts';
 import { write } from './Net/Socket/writing.ts';
 import { roomDelegate } from './View/Game/delegate.ts';
 import { GameLayer } from './View/Game/GameLayer.ts';
-import {
-  type Effects,
-  type FireGuide,
-  layerOf,
-  type Menu,
-  type Seats,
-  type Shooting,
-  type TeamStrip,
-} from './View/Game/layers.ts';
+import { type Effects, type FireGuide, layerOf, type Menu, type Seats, type TeamStrip } from './View/Game/layers.ts';
 import { routes } from './View/Game/routes.ts';
 import { bringFish } from './View/Game/schedule.ts';
 import { applyBoard, clearSeat, seatOf, showTableEvent } from './View/Game/table.ts';
@@ -36,7 +28,7 @@ export class MainLayer extends Component {
   actionLayer: Node | null = null;
   fireGuideLayer: Node | null = null;
 
-  get field(): GameLayer & Partial<Shooting> {
+  get field(): GameLayer {
     return this.gameLayer!.get(GameLayer)!;
   }
   get seats(): Partial<Seats> {

@@ -112,13 +112,23 @@ describe('a bullet', () => {
     expect([...told[0].g!].sort()).toEqual([1, 2]);
   });
 
-  it('does not hit the dying', () => {
-    row([121]);
-    const told = hits();
-    fish(1).bDie = true;
-    shoot(1);
-    advance(100);
-    expect(told).toHaveLength(0);
+  it.each([
+    ['one', 121, -1],
+    ['one with two faces', 360, -1],
+    ['a group', 305, 119],
+  ])('passes through the dying: %s', (_, type, sub) => {
+    board([[0, 1, type, sub, 6]], { uptime: 5000 });
+    advance(300);
+    const target = fish(1);
+    target.notMove = true;
+    target.bDie = true;
+    const shot = shoot(1);
+    for (const place of [target.node, ...target.posNode]) {
+      const { x, y } = place.toWorld();
+      shot.node.setPosition(x, y);
+      advance(50);
+    }
+    expect(shot.booms).toBe(0);
   });
 });
 

@@ -47,26 +47,26 @@ export class Backdrop extends Component {
   private sliding: (() => void) | null = null;
 
   /** The map of a player who has just come in, or come back. */
-  show(map: number): void {
+  onCreateScene(map: number): void {
     this._curMapId = map;
     this.settle();
-    if (map === TEMPLE) return this.openTemple(false);
-    this.closeTemple();
+    if (map === TEMPLE) return this.switchBossScene(false);
+    this.closeBossScene(false);
     this.load(map, sea => this.put(sea));
   }
 
   /** The table moves on; whoever fires by himself goes on afterwards. */
-  change(map: number): void {
+  onSwitchScene(map: number): void {
     const last = this._curMapId;
     this._curMapId = map;
     this.settle();
     let seconds = SLIDE;
-    if (map === TEMPLE) this.openTemple(last === ABOVE);
+    if (map === TEMPLE) this.switchBossScene(last === ABOVE);
     else if (map === ABOVE && last === TEMPLE) {
-      this.rise();
+      this.closeBossScene();
       seconds = 4;
     } else {
-      this.closeTemple();
+      this.closeBossScene(false);
       this.load(map, sea => this.slide(sea));
     }
     this.scheduleOnce(this.resumeFire, seconds);
@@ -75,13 +75,12 @@ export class Backdrop extends Component {
     dispatchEvent(AppEvent.NTF_AUTO_FIRE);
   }
 
-  fade(opacity: number): void {
+  setBgLayerGrey = (fade = false): void => this.shade(125, fade);
+  setBgLayerColorNormal = (fade = false): void => this.shade(255, fade);
+  private shade(opacity: number, fade: boolean): void {
     this.bgSprite.stop(DIMMING);
-    this.bgSprite.run(fadeTo(0.3, opacity), DIMMING);
-  }
-  light(): void {
-    this.bgSprite.stop(DIMMING);
-    this.bgSprite.opacity = 255;
+    if (fade) this.bgSprite.run(fadeTo(0.3, opacity), DIMMING);
+    else this.bgSprite.opacity = opacity;
   }
 
   private load(map: number, done: (sea: Node) => void): void {
@@ -110,7 +109,7 @@ export class Backdrop extends Component {
       this.sliding = null;
       for (const other of [...bgSprite.children]) if (other !== sea) other.destroy();
       sea.x = 0;
-      this.rest(bgSprite);
+      this.resetBgNode(bgSprite);
     };
     bgSprite.run(
       sequence(
@@ -124,7 +123,7 @@ export class Backdrop extends Component {
     this.sliding?.();
   }
   /** Back to its place, as large as the window. */
-  private rest(node: Node): void {
+  private resetBgNode(node: Node): void {
     node.stopAll();
     node.setPosition(WindowUtil.DEVICE_W / 2, WindowUtil.DEVICE_H / 2);
     node.scaleX = WindowUtil.SCALE_X;
@@ -132,15 +131,15 @@ export class Backdrop extends Component {
     node.opacity = 255;
   }
 
-  private openTemple(dive: boolean): void {
+  private switchBossScene(animate = true): void {
     const mine = this.loads.next();
     CommonUtil.loadPrefab(PREFAB.WORLD_BOSS_SCENE, prefab => {
       if (!mine.current || !this.node.valid) return;
-      this.closeTemple();
+      this.closeBossScene(false);
       const temple = instantiate(prefab);
       this.otherBg.add(temple);
       const begin = (): void => temple.components.find((c): c is Temple => 'playStart' in c)?.playStart();
-      if (!dive) return begin();
+      if (!animate) return begin();
       const { SCALE_X, SCALE_Y } = WindowUtil;
       const { x, y } = this.bgSprite;
       this.bgSprite.run(
@@ -150,19 +149,21 @@ export class Backdrop extends Component {
       temple.run(sequence(wait(2), fadeIn(1), call(begin)));
     });
   }
-  private closeTemple(): void {
-    this.rest(this.bgSprite);
-    this.rest(this.otherBg);
-    this.otherBg.destroyChildren();
-  }
-  /** Out of the temple into the sea above it. */
-  private rise(): void {
-    this.load(ABOVE, sea => this.put(sea));
+  /** Out of the temple; animated, into the sea above it. */
+  private closeBossScene(animate = true): void {
     const { bgSprite, otherBg } = this;
+    const clear = (): void => {
+      this.resetBgNode(otherBg);
+      otherBg.destroyChildren();
+    };
+    if (!animate) {
+      this.resetBgNode(bgSprite);
+      return clear();
+    }
+    this.load(ABOVE, sea => this.put(sea));
     const { DEVICE_W, DEVICE_H, SCALE_X, SCALE_Y } = WindowUtil;
     const up = call(() => {
-      this.rest(otherBg);
-      otherBg.destroyChildren();
+      clear();
       bgSprite.run(parallel(scaleTo(2, SCALE_X, SCALE_Y), moveTo(2, DEVICE_W / 2, DEVICE_H / 2), fadeIn(2)));
     });
     otherBg.run(sequence(fadeOut(2), up));

@@ -14,7 +14,7 @@ import { ViewModel } from '../../Models/ViewModel.ts';
 import { dropProps, removeBoss, showCatch } from './catches.ts';
 import * as finding from './finding.ts';
 import { type Formation, figureTide, LANES_TIDE, laneTide } from './formations.ts';
-import { hatch, layerOfType } from './hatch.ts';
+import { _createFish, layerOfType } from './hatch.ts';
 import { reportCompanions } from './hits.ts';
 import type { FieldDelegate } from './layers.ts';
 import { LANES, LAST_LANE, type Path } from './paths.ts';
@@ -107,10 +107,10 @@ export class FishField extends Component {
 
   createFish(record: KKFISHINFO): void {
     if (!this.mayHatch(record)) return;
-    if (record.path <= LAST_LANE) return hatch(this, record, LANES[record.path]);
+    if (record.path <= LAST_LANE) return _createFish(this, record, LANES[record.path]);
     const here = this.sameScene();
     CommonUtil.loadJson(this.getPathRes(record.path), (path: Path) => {
-      if (here()) hatch(this, record, path);
+      if (here()) _createFish(this, record, path);
     });
   }
 

@@ -130,6 +130,11 @@ export class GameLayer extends SkillField {
     dispatchEvent(AppEvent.REQ_FIRE_WAR_HEAD, { t, n, f });
   }
 
+  // for the players that this client drives
+  onStartRobotSchedule?(): void;
+  onCloseRobotSchedule?(): void;
+  onRobotWarheadBoom?(blast: WarheadLaunch): void;
+
   // ---- touch
 
   private get harpoonWaits(): boolean {

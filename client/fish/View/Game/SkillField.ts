@@ -16,11 +16,11 @@ import { ViewModel } from '../../Models/ViewModel.ts';
 import { FishField } from './FishField.ts';
 import { PlayerFrozenLight } from './Frozen/PlayerFrozenLight.ts';
 import type { Target } from './firing.ts';
-import { gunners } from './gunners.ts';
 import type { PlayerLockLayer } from './Lock/PlayerLockLayer.ts';
 import * as locking from './locking.ts';
 import { LAST_LANE, type Path } from './paths.ts';
 import { aimAngle, fieldToScreen, fieldToScreenAim, screenToField, wireToField } from './positions.ts';
+import { isMyRobot, robots } from './robots.ts';
 import { skillInterval } from './skins.ts';
 
 const { kAimCardSkill, kSpeedCardSkill, kUnknownSkill } = ENUM_LOCK_SKILL_TYPE;
@@ -138,15 +138,15 @@ export abstract class SkillField extends FishField {
       if (total - remain <= FRESH) this.autoLockFish(true);
       else this.setLocking(ENUM_LOCK_SKILL_ACTION.kSkillResume);
     }
-    if (gunners().isMyRobot?.(userId)) this.robotLockFish?.(userId);
+    if (isMyRobot(userId)) this.robotLockFish?.(userId);
   }
   /** Whoever drives a robot keeps to its skill; without an interval it is over. */
   private markRobot(userId: number, skill: SKILL_ID, interval?: number): void {
     if (!GameModel.isRobotByUserId(userId)) return;
     const runs = interval !== undefined;
-    if (skill === SKILL_ID.ac) return gunners().setRobotLockSkillFish?.(userId, runs);
-    gunners().setRobotSpeedSkillFish?.(userId, runs);
-    gunners().setShotSpeed?.(userId, interval ?? GameConfig.bulletDelTime);
+    if (skill === SKILL_ID.ac) return robots().setRobotLockSkillFish?.(userId, runs);
+    robots().setRobotSpeedSkillFish?.(userId, runs);
+    robots().setShotSpeed?.(userId, interval ?? GameConfig.bulletDelTime);
   }
   private showBarrels(seat: number, visible: boolean): void {
     ViewModel.setBatteryShadowVisible(seat, visible);

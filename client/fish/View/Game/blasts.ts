@@ -90,7 +90,7 @@ function large(field: FishField, prefab: string, clip: string, at: Point): void 
 }
 
 /** What a special fish sets off when it dies, with the fish that it takes along. */
-export function showBlast(field: FishField, type: number, fish: Point, targets: number[], bossDelay: number): void {
+export function _fishDieEffect(field: FishField, type: number, fish: Point, targets: number[], bossDelay: number): void {
   const at = fieldToScreen(fish);
   if (type === 308) lightning(field, at, targets);
   else if (type === 309) blast(field, 'Icefish', at, targets);

@@ -22,11 +22,12 @@ import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { GameEntityModel } from '../../Models/GameEntityModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { partners } from '../../Net/Socket/partners.ts';
-import { showBlast } from './blasts.ts';
+import { _fishDieEffect } from './blasts.ts';
 import type { FishField } from './FishField.ts';
 import { fishOf, getFishPos } from './finding.ts';
 import type { Bingo } from './layers.ts';
+import { isMyRobot } from './robots.ts';
+import { seatOf } from './table.ts';
 
 const BOLT = 308;
 const BOMB = 310;
@@ -57,7 +58,7 @@ interface Death {
 }
 
 /** It stops at once and dies after the delay, with everything that it drops. */
-function fishDies(field: FishField, fish: FishEntity, { seat, award, delay = 0, special = false, tickets = 0 }: Death): void {
+function _fishDie(field: FishField, fish: FishEntity, { seat, award, delay = 0, special = false, tickets = 0 }: Death): void {
   const at = getFishPos(fish.id);
   const { fishData, kind } = fish;
   fish.flyTo = seat;
@@ -79,7 +80,7 @@ function fishDies(field: FishField, fish: FishEntity, { seat, award, delay = 0, 
 
 function loadHarpoon(field: FishField, seat: number): void {
   const u = GameModel.getUserIdByRealSeat(seat);
-  if (seat !== GameModel.myRealSeat && !partners.robots.isMyRobot(u)) return;
+  if (seat !== GameModel.myRealSeat && !isMyRobot(u)) return;
   field.scheduleOnce(() => dispatchEvent(AppEvent.REQ_LAUNCH_ARMS, { u, a: ARMS_STATE.load }), 0.8);
 }
 
@@ -122,7 +123,7 @@ function speak(field: FishField, type: number): void {
 
 /** The players' 20th fish of a day may bring the gift for beginners. */
 const GIFT_AFTER = 20;
-function countForGift(field: FishField, { userId, fishId, hitFall }: KKCATCHFISHINFO): void {
+function checkShowNoviceGiftPack(field: FishField, { userId, fishId, hitFall }: KKCATCHFISHINFO): void {
   const pack = HallModel.getGiftPackInfoByType(ENUM_GIFT_PACK_TYPE.beginer_welfare);
   if (!pack || pack.red <= 0 || userId !== AccountModel.myId || field.caughtToday < 0) return;
   if (!DateUtil.getIsDiffDay(FishStorageModel.noviceGiftByCatchFishTime)) return;
@@ -135,13 +136,13 @@ function countForGift(field: FishField, { userId, fishId, hitFall }: KKCATCHFISH
 
 /** The server has decided a catch: everybody at the table sees it. */
 export function showCatch(field: FishField, caught: KKCATCHFISHINFO): void {
-  const seat = GameModel.userList.get(caught.userId)?.seatId;
-  if (seat === undefined) return;
+  const seat = seatOf(caught.userId);
+  if (seat === null) return;
   for (const id of caught.fishList) field._dieList.add(id);
-  if (caught.wh) return showWarheadCatch(field, caught, seat);
+  if (caught.wh) return fishCatchByWarhead(field, caught, seat);
   const fish = valid(caught.fishId);
   if (!fish) return;
-  countForGift(field, caught);
+  checkShowNoviceGiftPack(field, caught);
 
   const { type, kind } = fish;
   const { delegate } = field;
@@ -164,7 +165,7 @@ export function showCatch(field: FishField, caught: KKCATCHFISHINFO): void {
 
   const others = caught.hitFall.filter(fall => fall.fishId !== fish.id && GameEntityModel.checkFishValid(fall.fishId));
   const chained = BLASTING.includes(type) || type === DRAGON ? others : [];
-  showBlast(
+  _fishDieEffect(
     field,
     look,
     at,
@@ -176,18 +177,18 @@ export function showCatch(field: FishField, caught: KKCATCHFISHINFO): void {
   for (const [k, { fishId, hitAward, goldPool }] of caught.hitFall.entries()) {
     const one = valid(fishId);
     if (!one) continue;
-    if (one === fish && type === HARPOON) fishDies(field, one, { seat });
+    if (one === fish && type === HARPOON) _fishDie(field, one, { seat });
     else {
       const delay = one === fish ? (look === BOLT ? 1.2 : 0) : wave + APART * k;
-      fishDies(field, one, { seat, award: hitAward, delay, special: bossDelay > 0, tickets: goldPool });
+      _fishDie(field, one, { seat, award: hitAward, delay, special: bossDelay > 0, tickets: goldPool });
     }
   }
 }
 
-function showWarheadCatch(field: FishField, caught: KKCATCHFISHINFO, seat: number): void {
+function fishCatchByWarhead(field: FishField, caught: KKCATCHFISHINFO, seat: number): void {
   for (const [k, { fishId, hitAward }] of caught.hitFall.entries()) {
     const one = valid(fishId);
-    if (one) fishDies(field, one, { seat, award: hitAward, delay: APART * k });
+    if (one) _fishDie(field, one, { seat, award: hitAward, delay: APART * k });
   }
   const { userId, changeHitAward: award, wh } = caught;
   if (userId === AccountModel.myId && award.ec > 0) field.delegate?.showFoCardComeing({ num: award.ec, player: seat });
@@ -206,6 +207,6 @@ export function removeBoss(field: FishField, id: number): void {
 }
 
 export function dropProps(field: FishField, userId: number, fishId: number, award: AwardMap): void {
-  const seat = GameModel.userList.get(userId)?.seatId;
-  if (seat !== undefined && GameEntityModel.checkFishInList(fishId)) field.delegate?.createProps(seat, getFishPos(fishId), award);
+  const seat = seatOf(userId);
+  if (seat !== null && GameEntityModel.checkFishInList(fishId)) field.delegate?.createProps(seat, getFishPos(fishId), award);
 }

@@ -9,9 +9,9 @@ import { GameEntityModel } from '../../Models/GameEntityModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import type { GameLayer } from './GameLayer.ts';
-import { gunners } from './gunners.ts';
 import { aimAngle, fieldToWire, screenToField, wireToField } from './positions.ts';
 import { shotCost } from './prices.ts';
+import { robots } from './robots.ts';
 import { chargeOf } from './skins.ts';
 
 /** A point on the screen, or a barrel beside the main one: 1 the left, 2 the right. */
@@ -87,7 +87,7 @@ export function fire(field: GameLayer, targets: Target[]): void {
     const i = fid === -1 ? null : fid;
     bullets[index] = Object.assign(new KKSHOTBULLETINFO(), { a: angle, b: bid, i, ...aim, aoe, s, other, penetration });
   }
-  field.reqShotBullet([GameModel.getShotData(AccountModel.myId, bullets), ...(gunners().getAllRobotShotInfo?.() ?? [])]);
+  field.reqShotBullet([GameModel.getShotData(AccountModel.myId, bullets), ...(robots().getAllRobotShotInfo?.() ?? [])]);
   field._offTime = now();
 }
 

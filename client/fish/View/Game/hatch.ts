@@ -6,7 +6,7 @@ import type { Anchor, FishRow } from '../../Config/rows.ts';
 import type { KKFISHINFO } from '../../Core/AppDef.ts';
 import { FishEntity } from '../../FishEntity.ts';
 import type { FishField } from './FishField.ts';
-import { type Path, swimsLeft } from './paths.ts';
+import { getPathIsRightToLeft, type Path } from './paths.ts';
 
 /** Art ids of what other fish ride in or wear. */
 const GROUPS = [305, 306];
@@ -17,10 +17,10 @@ const BUBBLE = 390;
 const BOSSES = 4;
 const TOP = 6;
 
-export const carriesFish = (type: number): boolean =>
+export const checkSpeFish = (type: number): boolean =>
   [305, 306, 307, KING, BUBBLE].includes(type) || (type >= CROWN && type <= 354) || (type >= 370 && type <= 385);
 
-const prefabOf = (row: FishRow): string => `game/prefabVORN/fishs/fish${row.res}`;
+const getFishPrefabRes = (row: FishRow): string => `game/prefabVORN/fishs/fish${row.res}`;
 
 /** A copy with its component, scaled to the window. */
 function born(prefab: Prefab, field: FishField): FishEntity {
@@ -33,16 +33,16 @@ function born(prefab: Prefab, field: FishField): FishEntity {
 }
 
 /** Builds the fish of a record once its pictures are there. */
-export function hatch(field: FishField, record: KKFISHINFO, path: Path | undefined): void {
+export function _createFish(field: FishField, record: KKFISHINFO, path: Path | undefined): void {
   const row = GameConfig.fishConfig[record.fish_type];
   if (!path || !row || !field.mayHatch(record)) return;
   const here = field.sameScene();
-  CommonUtil.loadPrefab(prefabOf(row), prefab => {
+  CommonUtil.loadPrefab(getFishPrefabRes(row), prefab => {
     if (!here() || !field.mayHatch(record)) return;
-    if (!carriesFish(record.fish_type)) return single(field, record, path, row, prefab);
+    if (!checkSpeFish(record.fish_type)) return single(field, record, path, row, prefab);
     const inner = GameConfig.fishConfig[record.sub_type];
     if (!inner) return;
-    CommonUtil.loadPrefab(prefabOf(inner), rider => {
+    CommonUtil.loadPrefab(getFishPrefabRes(inner), rider => {
       if (here() && field.mayHatch(record)) carrier(field, record, path, [row, prefab], [inner, rider]);
     });
   });
@@ -112,7 +112,7 @@ function wear(fish: FishEntity, thing: FishEntity, res: number): void {
 
 /** Sets it on its way. */
 function swim(fish: FishEntity, record: KKFISHINFO, path: Path, row: FishRow): void {
-  fish.flipY = swimsLeft(path);
+  fish.flipY = getPathIsRightToLeft(path);
   fish.startTime = record.start_time;
   fish.path = path;
   fish.startUpdate = true;

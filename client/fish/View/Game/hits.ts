@@ -5,9 +5,9 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import type { FishEntity } from '../../FishEntity.ts';
 import { GameEntityModel } from '../../Models/GameEntityModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
-import { partners } from '../../Net/Socket/partners.ts';
 import { fishOf, getAllFishIdByType, getAllFishOfCircle, getFishPos } from './finding.ts';
 import { fieldAngle } from './positions.ts';
+import { isMyRobot } from './robots.ts';
 
 /** What a bullet is asked when it meets a fish. */
 export interface Shot extends Component {
@@ -103,20 +103,20 @@ export function shotHits(fish: FishEntity, node: Node): void {
   if (!shot) return;
   const blast = explode(shot, fish);
   if (!spend(shot, fish)) return;
-  reportHit(shot, fish, blast);
+  reqServer(shot, fish, blast);
   if (shot.player === GameModel.myRealSeat && fish.fishData?.res === WORLD_BOSS && shot.damage > 0)
     dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_DAMAGE, shot.damage);
   fish.playHitEffect();
 }
 
 /** Only the client of the shooter reports, or the one that drives the robot. */
-export function reportHit(shot: Shot, fish: FishEntity, g: number[] | null): void {
+export function reqServer(shot: Shot, fish: FishEntity, g: number[] | null): void {
   if (!GameEntityModel.checkFishValid(fish.id)) return;
   for (const id of g ?? []) fishOf(id)?.playHitEffect();
   const hit = { bul: shot.bid, fishId: fish.id, pt: getFishPos(fish.id), g };
   if (shot.player === GameModel.myRealSeat) return dispatchEvent(AppEvent.REQ_HIT_FISH, hit);
   const id = GameModel.getUserIdByRealSeat(shot.player);
-  if (partners.robots.isMyRobot(id)) dispatchEvent(AppEvent.REQ_ROBOT_HIT_FISH, { ...hit, id });
+  if (isMyRobot(id)) dispatchEvent(AppEvent.REQ_ROBOT_HIT_FISH, { ...hit, id });
 }
 
 /** What a fish takes along when it is caught. */

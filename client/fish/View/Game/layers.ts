@@ -1,46 +1,13 @@
 import type { Component, Node, Point } from '#engine';
 import type { KKUSERINFO } from '#main/Core/BaseDef';
 import type { Events } from '#main/Event/EventTable';
-import type {
-  AwardMap,
-  ENUM_AUTO_FIRE_ACTION,
-  KKFISHINFO,
-  KKPLAYERBOARDINFO,
-  KKUSEEMOJINFO,
-  SKILL_ID,
-} from '../../Core/AppDef.ts';
+import type { AwardMap, KKPLAYERBOARDINFO, KKUSEEMOJINFO, SKILL_ID } from '../../Core/AppDef.ts';
 import type { WarheadLaunch } from '../../Core/Event/data.ts';
 
 /**
  * What the layers of the room offer each other through its root. The component of a layer implements its interface.
  * A seat is always the real one at the table.
  */
-
-/** Shots and skills on the play field. */
-export interface Shooting {
-  setPlayerBoard(seat: number, bullets: number): void;
-  handleAutoFire(): void;
-  setAutoFire(action: ENUM_AUTO_FIRE_ACTION): void;
-  onInitiativeStopFire(): void;
-  stopAllSchedule(): void;
-  onPlayerShot(shot: Events['NTF_PLAYER_SHOT_BULLET']): void;
-  onWarheadBoom(blast: WarheadLaunch): void;
-  onRobotWarheadBoom(blast: WarheadLaunch): void;
-  showAmslOrPlay(bankrupt: boolean): void;
-  onStartRobotSchedule(): void;
-  onCloseRobotSchedule(): void;
-
-  lockSkill(seat: number, time: number, total: number, remain: number, userId: number): void;
-  speedSkill(skill: Events['NTF_SPEED_SKILL']): void;
-  frozenSkill(seat: number, time: number, total: number, remain: number): void;
-  summonSkill(call: Events['NTF_SUMMON_SKILL']): void;
-  bossSummonSkill(boss: number, fish: KKFISHINFO[]): void;
-  lockFish(seat: number, fishIds: number[], time: number, type: number, userId: number): void;
-  closeSkill(seat: number, skill: SKILL_ID): void;
-  setPaseAction(seat: number): void;
-  allScreenFrozen(): void;
-  skillSystemScheduleEnd(skill: SKILL_ID): void;
-}
 
 /** The four seats with what stands in and around them. */
 export interface Seats {

@@ -1,14 +1,19 @@
+import type { KKSHOTBULLETINFO } from '../../Core/AppDef.ts';
 import { partners } from '../../Net/Socket/partners.ts';
 
-/** The players that this client drives, as the room asks for them. */
+/** The players that this client drives, as the room knows them. */
 interface Robots {
   robotList: number[];
-  isMyRobot(userId: number): boolean;
   deleteRobot(userId: number): void;
   getRobotIsBankrupt(userId: number): boolean;
   changeRobotState(userId: number): void;
   setRobotUserArms(userId: number): void;
   setRobotExitArms(userId: number): void;
+  getAllRobotShotInfo(): { u: number; bullets: KKSHOTBULLETINFO[] }[];
+  setRobotLockSkillFish(userId: number, runs: boolean): void;
+  setRobotSpeedSkillFish(userId: number, runs: boolean): void;
+  /** Seconds between two shots. */
+  setShotSpeed(userId: number, seconds: number): void;
   reset(): void;
 }
 

@@ -41,11 +41,11 @@ const shared: Routes = {
     seats.hideWorldBossPanel?.();
   },
   NTF_AUTO_FIRE: ({ field, seats }) => {
-    field.handleAutoFire?.();
+    field.handleAutoFire();
     seats.handleAutoFire?.();
   },
   NTF_PAUSE_ACTION: ({ field, seats }, seat) => {
-    field.setPaseAction?.(seat);
+    field.setPaseAction(seat);
     if (seat === GameModel.myRealSeat) seats.stopAutoFireLeftTime?.();
   },
   NTF_UNLOCK_MUL_SUCCESS: room => room.onCheckAddMultiple(),
@@ -83,23 +83,23 @@ const ofField: Routes = {
   NTF_SHIP_HIT: ({ field }, station) => field.shipHitFish(station),
   REMOVE_WORLD_BOSS: ({ field }, id) => field.removeFishById(id),
 
-  NTF_PLAYER_SHOT_BULLET: ({ field }, shot) => field.onPlayerShot?.(shot),
-  NTF_AUTO_FIRE_STOP: ({ field }) => field.setAutoFire?.(ENUM_AUTO_FIRE_ACTION.kAutoFireStop),
-  NFT_STOP_INITIATIVE_FIRE: ({ field }) => field.onInitiativeStopFire?.(),
-  NTF_WAR_HEAD_BOOM: ({ field }, blast) => field.onWarheadBoom?.(blast),
+  NTF_PLAYER_SHOT_BULLET: ({ field }, shot) => field.onPlayerShot(shot),
+  NTF_AUTO_FIRE_STOP: ({ field }) => field.setAutoFire(ENUM_AUTO_FIRE_ACTION.kAutoFireStop),
+  NFT_STOP_INITIATIVE_FIRE: ({ field }) => field.onInitiativeStopFire(),
+  NTF_WAR_HEAD_BOOM: ({ field }, blast) => field.onWarheadBoom(blast),
   NTF_ROBOT_WAR_HEAD_BOOM: ({ field }, blast) => field.onRobotWarheadBoom?.(blast),
-  NTF_SHOW_AMSL_OR_PAY: ({ field }, bankrupt) => field.showAmslOrPlay?.(bankrupt),
+  NTF_SHOW_AMSL_OR_PAY: ({ field }, bankrupt) => field.showAmslOrPlay(bankrupt),
   NTF_OPEN_ROBOT_SCHEDULE: ({ field }) => field.onStartRobotSchedule?.(),
 
-  NTF_LOCK_SKILL: ({ field }, { player, time, total, remain, userId }) => field.lockSkill?.(player, time, total, remain, userId),
-  NTF_SPEED_SKILL: ({ field }, skill) => field.speedSkill?.(skill),
-  NTF_FROZEN_SKILL: ({ field }, { player, t, a, r }) => field.frozenSkill?.(player, t, a, r),
-  NTF_SUMMON_SKILL: ({ field }, call) => field.summonSkill?.(call),
-  NFT_WORLD_BOSS_CALL_FISHS: ({ field }, { fishId, fishData }) => field.bossSummonSkill?.(fishId, fishData),
+  NTF_LOCK_SKILL: ({ field }, { player, time, total, remain, userId }) => field.lockSkill(player, time, total, remain, userId),
+  NTF_SPEED_SKILL: ({ field }, skill) => field.speedSkill(skill),
+  NTF_FROZEN_SKILL: ({ field }, { player, t, a, r }) => field.frozenSkill(player, t, a, r),
+  NTF_SUMMON_SKILL: ({ field }, call) => field.summonSkill(call),
+  NFT_WORLD_BOSS_CALL_FISHS: ({ field }, { fishId, fishData }) => field.bossSummonSkill(fishId, fishData),
   NTF_LOCK_FISH: ({ field }, { player, fishIds, time, locktype, userId }) =>
-    field.lockFish?.(player, fishIds, time, locktype, userId),
-  VIEW_SHOW_ALLSCENE_FROZEN: ({ field }) => field.allScreenFrozen?.(),
-  SKILL_SYSTEM_SCHEDLE_FINISH: ({ field }, skill) => field.skillSystemScheduleEnd?.(skill),
+    field.lockFish(player, fishIds, time, locktype, userId),
+  VIEW_SHOW_ALLSCENE_FROZEN: ({ field }) => field.allScreenFrozen(),
+  SKILL_SYSTEM_SCHEDLE_FINISH: ({ field }, skill) => field.skillSystemScheduleEnd(skill),
 };
 
 const ofSeats: Routes = {

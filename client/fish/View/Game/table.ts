@@ -27,7 +27,7 @@ export function seatOf(userId: number): number | null {
 /** What a player's turret looks like now. */
 export function applyBoard(room: MainLayer, seat: number, board: KKPLAYERBOARDINFO): void {
   const { field, seats } = room;
-  field.setPlayerBoard?.(seat, board.bullet_num);
+  field.setPlayerBoard(seat, board.bullet_num);
   seats.onPlayerMultiple?.(seat, board.canon_mul, false);
   seats.onPlayerPower?.(seat, board.canon_pow, false);
   seats.onPlayerAntiAddict?.(seat, board);
@@ -96,7 +96,7 @@ const KICKS: Partial<Record<ENUM_KICK_RESON, Events['VIEW_OPEN_COMMONERROR']>> =
 function showKick({ field }: MainLayer, userId: number, reason: ENUM_KICK_RESON): void {
   if (reason === ENUM_KICK_RESON.kick_reason_long_time_no_shot && userId === AccountModel.myId)
     return dispatchEvent(AppEvent.VIEW_OPEN_LONG_TIME_NO_SHOT);
-  if (reason === ENUM_KICK_RESON.kick_reason_team_close) field.stopAllSchedule?.();
+  if (reason === ENUM_KICK_RESON.kick_reason_team_close) field.stopAllSchedule();
   const notice = KICKS[reason];
   if (notice) dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, notice);
 }
@@ -111,12 +111,12 @@ export function clearSeat({ field, seats, effects }: MainLayer, userId: number):
   if (!robots().robotList?.length) field.onCloseRobotSchedule?.();
   seats.delPlayer?.(seat);
   effects.delPlayer?.(seat);
-  field.closeSkill?.(seat, SKILL_ID.ac);
-  field.closeSkill?.(seat, SKILL_ID.sc);
+  field.closeSkill(seat, SKILL_ID.ac);
+  field.closeSkill(seat, SKILL_ID.sc);
   GameModel.userList.delete(userId);
   ViewModel.setPlayerIsEquipWarhead(seat, false);
   if (userId === AccountModel.myId) {
-    field.stopAllSchedule?.();
+    field.stopAllSchedule();
     field.onCloseRobotSchedule?.();
     robots().reset?.();
   } else HallModel.forgetPlayerProps(userId);
