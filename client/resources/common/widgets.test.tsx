@@ -137,6 +137,23 @@ describe('award cell', () => {
     DialogManager.popDialog();
     expect(heard).toHaveLength(1);
   });
+
+  test.each([
+    ['in the middle', 640, 360, 'top'],
+    ['at the right edge', 1220, 360, 'top'],
+    ['at the upper edge', 640, 660, 'bottom'],
+  ])('the bubble of an award %s is seen whole and points at it', (_, x, y, side) => {
+    const cell = open('prefab_common_award_icon');
+    cell.setPosition(x, y);
+    refresh(cell, 'whg');
+    tap(cell);
+    const tip = find('prefab_activity_tip')!;
+    const pointer = find('triangle', tip)!.worldBox();
+    const box = find('triangle', tip)!.parent!.worldBox();
+    expect(pointer.x + pointer.width / 2).toBeCloseTo(x);
+    expect(side === 'top' ? pointer.y - y : y - pointer.y - pointer.height).toBeCloseTo(cell.height / 2);
+    expect([box.x + box.width <= 1280, box.y + box.height <= 720]).toEqual([true, true]);
+  });
 });
 
 describe('currency bar', () => {

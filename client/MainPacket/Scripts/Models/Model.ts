@@ -1,4 +1,4 @@
-/** Base of the single models. A model's constructor calls its own `reset`. */
+/** Base of the single models. `reset` forgets what does not outlive a session or a scene. */
 export class Model {
   init(): void {}
   destroy(): void {}
