@@ -35,4 +35,3 @@ export function getPathIsRightToLeft(path: Path | undefined): boolean {
   if (!path?.length) return false;
   return path[0][0] >= path[Math.floor(path.length / 2)][0] !== isTurned();
 }
-export const swimsLeft = getPathIsRightToLeft;
