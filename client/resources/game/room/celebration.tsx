@@ -1,7 +1,7 @@
 import { Armature, type ArmatureData, armature, type Node, type NodeProps } from '#engine';
 import type { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
 
-type Keys = ArmatureData['animations'][string]['tracks'][string];
+export type Keys = ArmatureData['animations'][string]['tracks'][string];
 
 /** A part of a figure with its movement, and what hangs on it: amounts, texts, pictures to be chosen. */
 export type Part = ArmatureData['parts'][number] & { keys?: Keys; holds?: Node };

@@ -1,8 +1,6 @@
-import { type ArmatureData, type Node, type ParticleData, Particles } from '#engine';
+import { type Node, type ParticleData, Particles } from '#engine';
 import { PlayOnceRemove } from '#fish/View/Game/FishEffect/PlayOnceRemove';
-import { Figure, flashes, type Part } from './celebration';
-
-type Keys = ArmatureData['animations'][string]['tracks'][string];
+import { Figure, flashes, type Keys, type Part } from './celebration';
 
 const GRAVITY = 620;
 /** Seconds between the pictures of a turning coin. */
