@@ -39,7 +39,7 @@ export { Streak } from './streak';
 export { Tab } from './tab';
 export { escapeRich } from './textlayout';
 export { Toggle, ToggleGroup } from './toggle';
-export { pressScale, touch } from './touch';
+export { pressScale, swallowTouches, touch } from './touch';
 export type { TouchCallback, TouchEvent, TouchType } from './touchable';
 export { view } from './view';
 export { type Motion, Wave } from './wave';

@@ -170,6 +170,13 @@ onTouchGone((node, destroyed) => {
   }
 });
 
+const swallow = (e: TouchEvent): void => e.stopImmediate();
+/** Keeps the touches of a node from whatever lies below it. */
+export function swallowTouches(node: Node): void {
+  node.on('start', swallow);
+  node.on('end', swallow);
+}
+
 const shrink = (e: TouchEvent): void => {
   e.current.scale = 0.9;
 };

@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, type TouchEvent } from '#engine';
+import { Component, type Label, type Node, swallowTouches } from '#engine';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -11,8 +11,6 @@ const { hall, game, gameLoading } = ENUM_SELF_LOCATION;
 /** A short loss is over before the player has to read about it. */
 const DELAY = 2;
 
-const swallow = (event: TouchEvent): void => event.stopImmediate();
-
 /** Holds the game while the link to the server is sought, and leads the player out when it doesn't come back. */
 export class ReconnectLayer extends Component {
   /** What the player gets to see. */
@@ -23,8 +21,7 @@ export class ReconnectLayer extends Component {
   private _dtTime = 10;
 
   override onLoad(): void {
-    this.node.on('start', swallow);
-    this.node.on('end', swallow);
+    swallowTouches(this.node);
     TcpManager.getInstance().reConnect();
     this.scheduleOnce(this.show, DELAY);
   }

@@ -1,4 +1,4 @@
-import { Component, type Node, sequence, show, type TouchEvent, wait } from '#engine';
+import { Component, type Node, sequence, show, swallowTouches, wait } from '#engine';
 import { E_NETWORK_CLOSE, ENUM_LOADING_TYPE } from '../Core/BaseDef.ts';
 import { BaseEvent } from '../Core/BaseEvent.ts';
 import { dispatchEvent } from '../Event/EventWrapper.ts';
@@ -9,8 +9,6 @@ const PATIENCE = 900;
 const DELAY = 2;
 const REVEAL = 1;
 
-const swallow = (e: TouchEvent): void => e.stopImmediate();
-
 /** Blocks touches while a request is open, and turns a spinner. */
 export class WaitingLayer extends Component {
   loadSpriteNode: Node | null = null;
@@ -20,8 +18,7 @@ export class WaitingLayer extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    this.mainNode?.on('start', swallow);
-    this.mainNode?.on('end', swallow);
+    if (this.mainNode) swallowTouches(this.mainNode);
   }
 
   onShow(kind?: ENUM_LOADING_TYPE | null): void {

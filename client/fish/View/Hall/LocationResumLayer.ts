@@ -1,4 +1,4 @@
-import { Component, call, type Label, sequence, type TouchEvent, wait } from '#engine';
+import { Component, call, type Label, sequence, swallowTouches, wait } from '#engine';
 import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { ENUM_GET_TEAM_CFG_FROM, ENUM_ROOM_TYPE } from '../../Core/AppDef.ts';
@@ -12,8 +12,6 @@ const PACE = 0.3;
 /** Seconds that the server has for its answer. */
 const PATIENCE = 10;
 
-const swallow = (event: TouchEvent): void => event.stopImmediate();
-
 /** Leads a player back to the table where the server still holds their seat. */
 export class LocationResumLayer extends Component {
   tipTxt: Label | null = null;
@@ -21,8 +19,7 @@ export class LocationResumLayer extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    this.node.on('start', swallow);
-    this.node.on('end', swallow);
+    swallowTouches(this.node);
   }
   override start(): void {
     this.showPoints(0);

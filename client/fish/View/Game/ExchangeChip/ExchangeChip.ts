@@ -1,4 +1,4 @@
-import { type Button, Component, instantiate, isValid, type Label, type Node, type Slider, type TouchEvent } from '#engine';
+import { type Button, Component, instantiate, isValid, type Label, type Node, type Slider, swallowTouches } from '#engine';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
@@ -9,8 +9,6 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_GUIDE_GAME_CHANGE, PREFAB } from '../../../Core/AppRes.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
-
-const swallow = (event: TouchEvent): void => event.stopImmediate();
 
 /** Beans become chips before the first shot. */
 export class ExchangeChip extends Component {
@@ -27,8 +25,7 @@ export class ExchangeChip extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    this.node.on('start', swallow);
-    this.node.on('end', swallow);
+    swallowTouches(this.node);
     addListener(AppEvent.NTF_UPDATE_USER_COIN, event => this.onPaid(event.getUserData()), this);
   }
   override onDestroy(): void {

@@ -1,11 +1,9 @@
-import { Component, instantiate, isValid, type Node, type TouchEvent } from '#engine';
+import { Component, instantiate, isValid, type Node, swallowTouches } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { LeaveUpAwardItem } from './LeaveUpAwardItem.ts';
-
-const swallow = (event: TouchEvent): void => event.stopImmediate();
 
 /** A new experience level and what comes with it. */
 export class LeaveUpAward extends Component {
@@ -15,8 +13,7 @@ export class LeaveUpAward extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    this.node.on('start', swallow);
-    this.node.on('end', swallow);
+    swallowTouches(this.node);
   }
 
   refreshView({ level, awardInc }: { level: number; awardInc: Record<string, number> }): void {

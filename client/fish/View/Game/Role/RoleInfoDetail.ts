@@ -1,10 +1,8 @@
-import { Component, type Label, type Node, type TouchEvent } from '#engine';
+import { Component, type Label, type Node, swallowTouches } from '#engine';
 import { Avatar } from '#main/Common/Avatar';
 import type { KKUSERINFO } from '#main/Core/BaseDef';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { RoleEiItem } from './RoleEiItem.ts';
-
-const swallow = (event: TouchEvent): void => event.stopPropagation();
 
 /** Who a player is, and the emojis to throw at him. */
 export class RoleInfoDetail extends Component {
@@ -18,8 +16,7 @@ export class RoleInfoDetail extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    this.node.on('start', swallow);
-    this.node.on('end', swallow);
+    swallowTouches(this.node);
   }
 
   /** Which corner stays at the node's place. */
