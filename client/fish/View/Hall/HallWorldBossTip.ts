@@ -1,17 +1,15 @@
-import { Component, type Frame, type Label, now, type Sprite } from '#engine';
+import type { Frame, Label, Sprite } from '#engine';
 import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { Countdown } from '../Game/Binggo/Countdown.ts';
 
 /** When the world boss comes, or that it is here. */
-export class HallWorldBossTip extends Component {
+export class HallWorldBossTip extends Countdown {
   icon: Sprite | null = null;
   /** While it fights, and before. */
   iconFrame: (Frame | string)[] = [];
   label: Label | null = null;
-  private _nTime = 0;
-  /** When the countdown began, in ms. */
-  private _dt = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -25,34 +23,24 @@ export class HallWorldBossTip extends Component {
   updateTimeView(seconds: number): void {
     this.nTime = seconds;
   }
-  /** Seconds to go, as the server last told them. */
-  get nTime(): number {
-    return this._nTime;
+  override get nTime(): number {
+    return super.nTime;
   }
-  set nTime(seconds: number) {
-    this._nTime = seconds;
-    this.unscheduleAll();
-    if (seconds > 0) {
-      this.countDown(seconds);
-      this.startTime();
-    } else this.setNomal();
+  override set nTime(seconds: number) {
+    super.nTime = seconds;
+    if (seconds > 0) this.countDown(seconds);
+    else this.timeOver();
   }
 
-  private startTime(): void {
-    this._dt = now();
-    this.schedule(this.tick, 0.3);
+  protected override showTime(left: number): void {
+    this.countDown(left);
   }
-  private tick(): void {
-    const left = Math.floor(this._nTime - Math.floor((now() - this._dt) / 1000));
-    if (left > 0) this.countDown(left);
-    else {
-      this.unscheduleAll();
-      this.setNomal();
-    }
+  protected override timeOver(): void {
+    super.timeOver();
+    this.setNomal();
   }
-
   countDown(seconds: number): void {
-    this.write(1, `${DateUtil.getMMSSBySec(seconds)}后海神降临`, 22, 1);
+    this.write(1, `${DateUtil.getMMSSBySec(Math.floor(seconds))}后海神降临`, 22, 1);
   }
   setNomal(): void {
     this.write(0, '世界首领交战中', 24, 2);
