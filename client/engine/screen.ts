@@ -17,7 +17,10 @@ import { HEIGHT, page, toPage, view } from './view';
 
 /** Fixes the window's width; before the packages load, since they compute with it. */
 export function fixWindow(): void {
-  view.fit(window.innerWidth, window.innerHeight);
+  const sides = [window.innerWidth, window.innerHeight];
+  // a phone that is still held upright is about to be turned
+  if (matchMedia('(orientation: portrait) and (pointer: coarse)').matches) sides.reverse();
+  view.fit(sides[0], sides[1]);
 }
 
 const toUnits = (clientX: number, clientY: number): Point => ({

@@ -84,7 +84,19 @@ function draw(block: TextBlock, ink: Ink): { texture: Texture; pad: number } {
   c.lineJoin = 'round';
   c.lineCap = 'round';
   c.textBaseline = 'alphabetic';
-  const letters = c as unknown as { letterSpacing: string };
+  const spaces = Reflect.has(c, 'letterSpacing');
+  const write = (pass: 'strokeText' | 'fillText', text: string, x: number, y: number): void => {
+    if (!ink.letterSpacing || spaces) {
+      c.letterSpacing = `${ink.letterSpacing}px`;
+      c[pass](text, x, y);
+      return;
+    }
+    // not every phone's browser spaces letters by itself
+    for (const letter of text) {
+      c[pass](letter, x, y);
+      x += c.measureText(letter).width + ink.letterSpacing;
+    }
+  };
   // all strokes first: an outline never covers a neighbour's face
   for (const pass of ['stroke', 'fill'] as const) {
     if (pass === 'stroke' && !ink.strokeWidth) continue;
@@ -94,15 +106,14 @@ function draw(block: TextBlock, ink: Ink): { texture: Texture; pad: number } {
       const left = ink.align === 'left' ? 0 : ink.align === 'right' ? free : free / 2;
       for (const p of line.pieces) {
         c.font = `${p.size}px ${ink.family}`;
-        letters.letterSpacing = `${ink.letterSpacing}px`;
         const y = top + line.height / 2 + p.size * 0.35;
         if (pass === 'stroke') {
           c.strokeStyle = ink.stroke < 0 ? css(p.color ?? ink.fill) : css(ink.stroke);
           c.lineWidth = ink.strokeWidth;
-          c.strokeText(p.text, left + p.x, y);
+          write('strokeText', p.text, left + p.x, y);
         } else {
           c.fillStyle = css(p.color ?? ink.fill);
-          c.fillText(p.text, left + p.x, y);
+          write('fillText', p.text, left + p.x, y);
           if (ink.underline) c.fillRect(left + p.x, y + p.size * 0.14, p.width, Math.max(1, p.size * 0.06));
         }
       }
