@@ -16,8 +16,9 @@ async function visit(phone: Phone) {
   ]);
   const { advance, expectFault, find, key, tap, texts, type, until } = testing;
   const { game } = await startClient({ phone });
-  // a newcomer's gift would cover the hall
+  // a newcomer's gift and guides would cover what is pressed
   game.world.faults.paths.set('/smallgame/welfare/register/info', { kind: 'code', value: 1, times: 99 });
+  game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
   // dialogs that are still to come
   expectFault(/^resources: no/);
   await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);

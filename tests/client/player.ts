@@ -19,6 +19,16 @@ export function button(caption: string, below = scene.root): Node {
 }
 export const press = (caption: string): void => tap(button(caption));
 
+/** The guide's hand, while the player sees one. */
+export function hand(below = scene.root): Node | null {
+  if (below.name === 'handNode' && below.live) return below;
+  for (const child of below.children) {
+    const found = hand(child);
+    if (found) return found;
+  }
+  return null;
+}
+
 /** Takes the network away; what it returns gives it back. */
 export function unplug(): () => void {
   const { http, socket, after } = surroundings;

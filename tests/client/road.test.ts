@@ -23,6 +23,8 @@ async function award(): Promise<void> {
 
 beforeAll(async () => {
   server = await startClient();
+  // the guides have a test of their own
+  server.game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
   // dialogs that are still to come
   expectFault(/^resources: no/);
   await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);

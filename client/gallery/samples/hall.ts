@@ -70,5 +70,13 @@ const hall =
   };
 
 export default {
-  'scene/hall': { rich: hall(800, true), poor: hall(1, false) },
+  'scene/hall': {
+    rich: hall(800, true),
+    poor: hall(1, false),
+    newcomer(node) {
+      hall(50, false)(node);
+      const scene = node.get(HallScene)!;
+      scene.scheduleOnce(() => scene.startRoomGuide(), 0.2);
+    },
+  },
 } satisfies Samples;

@@ -140,6 +140,8 @@ export default {
   'scene/game': {
     reef: room({ id: 1, fishs: crowd() }),
     top: room({ id: 1, fishs: crowd() }, undefined, 2),
+    newcomer: room({ id: 1, fishs: crowd() }, () => dispatchEvent(AppEvent.NTF_SHOW_GAME_FIRE_GUIDE)),
+    handAtTurret: room({ id: 1, fishs: crowd() }, () => dispatchEvent(AppEvent.NTF_UNFORCE_GUIDE, 101)),
     special: room({ id: 4, fishs: special() }),
     specialTop: room({ id: 2, fishs: special() }, undefined, 3),
     frozen: room({ id: 2, fishs: crowd() }, freeze),

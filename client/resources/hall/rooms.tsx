@@ -101,10 +101,53 @@ const Bubble = ({ x, y, size, rest }: { x: number; y: number; size: number; rest
   />
 );
 
-const Card = ({ hall, at, x, y, scale }: { hall: HallScene; at: number; x: number; y: number; scale: number }) => {
-  const card = new RoomCard();
+/** What a card shows; `card` keeps it up to date. */
+export const RoomFace = ({ at, card }: { at: number; card: RoomCard }) => {
   const room = ROOMS[at];
   const Name = room.coral ? Title : BlueTitle;
+  return (
+    <node name={`prefab_room_${at + 1}`}>
+      <Sprite frame={`hall/room_${at + 1}`} y={-4} />
+      {room.coral && (
+        <Sprite
+          frame="kit/glow_gold"
+          y={86}
+          blend="screen"
+          ref={s => s.node.run(forever(sequence(fadeTo(1.6, 60), fadeTo(1.6, 140))))}
+        />
+      )}
+      <Bubble x={-60 + 34 * at} y={-20} size={15} rest={0.7 + at * 0.5} />
+      <Bubble x={48 - 26 * at} y={-30} size={10} rest={2.1 + at * 0.3} />
+      {room.animals.map((animal, i) => (
+        <Swimmer {...animal} phase={(at * 0.3 + i * 0.4) % 1} />
+      ))}
+      <node name="infoBg">
+        <node name="lock" active={false} ref={n => (card.lock = n)}>
+          <Sprite frame="hall/shade" y={54} width={198} height={278} />
+          <Lock y={76} scale={1.4} />
+        </node>
+        <Sprite frame={room.coral ? 'hall/name_coral' : 'hall/name_blue'} y={-83}>
+          <Name text={room.name} size={30} letterSpacing={1} y={2} />
+        </Sprite>
+        <node name="mulLimit">
+          <Light name="mul" text={room.mul} y={-139} size={22} fill={0xffe27a} ref={l => (card.mul = l)} />
+          <Layout gap={6} y={-175}>
+            <Icon frame="icon/bean" size={27} />
+            <Light name="num" text={room.num} size={22} fill={0xffffff} ref={l => (card.num = l)} />
+          </Layout>
+        </node>
+      </node>
+      {at === 3 && (
+        <node name="no_open" y={80} active={false} ref={n => (card.noOpen = n)}>
+          <Plaque text="暂未开放" small width={170} />
+        </node>
+      )}
+    </node>
+  );
+};
+
+const Card = ({ hall, at, x, y, scale }: { hall: HallScene; at: number; x: number; y: number; scale: number }) => {
+  const card = new RoomCard();
   return (
     <Button
       name={`room_${at + 1}`}
@@ -120,43 +163,7 @@ const Card = ({ hall, at, x, y, scale }: { hall: HallScene; at: number; x: numbe
       ref={b => (hall.roomList[at] = b)}
     >
       <node name="Background">
-        <node name={`prefab_room_${at + 1}`}>
-          <Sprite frame={`hall/room_${at + 1}`} y={-4} />
-          {room.coral && (
-            <Sprite
-              frame="kit/glow_gold"
-              y={86}
-              blend="screen"
-              ref={s => s.node.run(forever(sequence(fadeTo(1.6, 60), fadeTo(1.6, 140))))}
-            />
-          )}
-          <Bubble x={-60 + 34 * at} y={-20} size={15} rest={0.7 + at * 0.5} />
-          <Bubble x={48 - 26 * at} y={-30} size={10} rest={2.1 + at * 0.3} />
-          {room.animals.map((animal, i) => (
-            <Swimmer {...animal} phase={(at * 0.3 + i * 0.4) % 1} />
-          ))}
-          <node name="infoBg">
-            <node name="lock" active={false} ref={n => (card.lock = n)}>
-              <Sprite frame="hall/shade" y={54} width={198} height={278} />
-              <Lock y={76} scale={1.4} />
-            </node>
-            <Sprite frame={room.coral ? 'hall/name_coral' : 'hall/name_blue'} y={-83}>
-              <Name text={room.name} size={30} letterSpacing={1} y={2} />
-            </Sprite>
-            <node name="mulLimit">
-              <Light name="mul" text={room.mul} y={-139} size={22} fill={0xffe27a} ref={l => (card.mul = l)} />
-              <Layout gap={6} y={-175}>
-                <Icon frame="icon/bean" size={27} />
-                <Light name="num" text={room.num} size={22} fill={0xffffff} ref={l => (card.num = l)} />
-              </Layout>
-            </node>
-          </node>
-          {at === 3 && (
-            <node name="no_open" y={80} active={false} ref={n => (card.noOpen = n)}>
-              <Plaque text="暂未开放" small width={170} />
-            </node>
-          )}
-        </node>
+        <RoomFace at={at} card={card} />
       </node>
       <Button name="tip" x={85} y={177} width={56} height={56} press="scale" onClick={hall.clickRoomDes} data={String(at)}>
         <Sprite frame="kit/ring_blue" width={42} height={42} />

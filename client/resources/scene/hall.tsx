@@ -5,6 +5,7 @@ import { ScaleFitComponent } from '#main/Common/ScaleFitComponent';
 import { LoginMediator } from '#main/Mediators/LoginMediator';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { Bottom } from '../hall/bottom';
+import { HallGuide } from '../hall/guide';
 import { Harbour } from '../hall/harbour';
 import { Header } from '../hall/header';
 import { HALF_HEIGHT } from '../hall/places';
@@ -37,6 +38,7 @@ export default () => {
         <Header hall={hall} y={HALF_HEIGHT + 120} />
         {Horn({ x: 47 * WindowUtil.SCALE_FIT, y: HALF_HEIGHT - 109 * WindowUtil.SCALE_FIT })}
       </node>
+      <HallGuide hall={hall} active={false} ref={n => (hall.newPlayerGuideLayer = n)} />
       <node
         name="dialogs"
         ref={n => (host.dialogLayer = login.dialogLayer = n)}

@@ -10,7 +10,9 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { startClient } from '../harness';
 
 beforeAll(async () => {
-  await startClient();
+  const { game } = await startClient();
+  // a newcomer's guides would cover the menu
+  game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
   // pop-ups of features that are still to come
   expectFault(/no prefab/);
 });

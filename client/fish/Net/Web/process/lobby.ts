@@ -6,6 +6,7 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log, toJson } from '#platform';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
+import { hasTarget } from '../../../Common/guideTargets.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
@@ -36,7 +37,7 @@ export const lobbyAnswers = {
 
   getGuideInfo(answer) {
     if (isRefused(answer)) return;
-    NewPlayerGuideModel.guideList = [...(answer.guidance ?? [])];
+    NewPlayerGuideModel.guideList = (answer.guidance ?? []).filter(hasTarget);
     NewPlayerGuideModel.initLocalNeedUnForceGuide();
     FishFuncOpen.firstCheckFuncGuide(AccountModel.myUserInfo.multiple);
     log(`getGuideInfo >>> ${toJson(NewPlayerGuideModel.guideList)}`);

@@ -161,6 +161,10 @@ export class GameUpgradeItem extends Component {
       if (!isValid(this) || !this.imgBg || !guide || NewPlayerGuideModel.curRunUnForceGuideId !== unKnow) return;
       const hand = instantiate(prefab);
       hand.name = HAND;
+      if (this.canUpNode) {
+        const { x, y } = this.imgBg.toLocal(this.canUpNode.toWorld());
+        hand.setPosition(x, y);
+      }
       this.imgBg.add(hand);
       tell(hand, 'refreshView', guide);
       if (!this.curShowBg) this.showBg();

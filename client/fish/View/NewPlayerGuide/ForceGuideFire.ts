@@ -1,0 +1,86 @@
+import { call, fadeOut, instantiate, isValid, type Node, type Sprite, sequence, wait } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { GameConfig } from '../../Config/GameConfig.ts';
+import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { FISH_MUSIC_GUIDE_FRIST_STEP } from '../../Core/AppRes.ts';
+import { GameModel } from '../../Models/GameModel.ts';
+import type { FireGuide } from '../Game/layers.ts';
+import { ForceGuideBase } from './ForceGuideBase.ts';
+
+const ATLAS = 'game/roleVORN/fish_role';
+
+/** Shows a newcomer which turret is his, and asks for a tap. Bound parts lie in the order of the places on the screen. */
+export class ForceGuideFire extends ForceGuideBase implements FireGuide {
+  roles: Node[] = [];
+  turrets: Node[] = [];
+  mulNode: Node[] = [];
+  spPow: Sprite[] = [];
+  /** The player has tapped. */
+  bClose = false;
+
+  override onDisable(): void {
+    super.onDisable();
+    this.node.stopAll();
+    this.node.opacity = 255;
+    this.bClose = false;
+  }
+
+  refreshView(): void {
+    MusicUtil.playEffectMusic(FISH_MUSIC_GUIDE_FRIST_STEP);
+    const place = GameConfig.getTopoSeat(GameModel.myRealSeat);
+    this.updatePlayerInfo(place);
+    this.updateMul(place);
+    this.updatePow(place);
+    this.updateTurret(place);
+  }
+  private updatePlayerInfo(place: number): void {
+    for (const [i, role] of this.roles.entries()) {
+      role.active = i === place;
+      const at = GameConfig.posTurrets[i];
+      if (at) role.setPosition(at.x, at.y);
+    }
+  }
+  private updateMul(place: number): void {
+    const holder = this.mulNode[place];
+    holder?.destroyChildren();
+    holder?.add(CommonUtil.getImageLabel(ATLAS, GameModel.myBoardInfo.canon_mul, 'turret_rank_my{0}').node);
+  }
+  private updatePow(place: number): void {
+    CommonUtil.loadSpriteAtlas(ATLAS, atlas => {
+      const sprite = this.spPow[place];
+      const frame = atlas.get(`fish_role_pow_${GameModel.myBoardInfo.canon_pow}_vorn`);
+      if (isValid(sprite) && frame) sprite.frame = frame;
+    });
+  }
+  private updateTurret(place: number): void {
+    const skin = GameModel.userList.get(AccountModel.myId)?.userInfo.battery;
+    if (skin) this._createTurret(place, skin);
+  }
+  private _createTurret(place: number, skin: number): void {
+    CommonUtil.loadPrefab(`prefab/cannon/prefab_cannon_${skin}`, prefab => {
+      const holder = this.turrets[place];
+      if (!isValid(holder)) return;
+      holder.destroyChildren();
+      holder.add(instantiate(prefab));
+    });
+  }
+
+  override touchEnd(): void {
+    this.onClose();
+  }
+  onClose(): void {
+    if (this.bClose) return;
+    this.bClose = true;
+    this.node.stopAll();
+    const report = call(() => dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id: ENUM_NEW_PLAYER_GUIDE_ID.game, stage: 1 }));
+    // whatever the server says, the player may fire now
+    const leave = call(node => {
+      node.active = false;
+    });
+    this.node.run(sequence(fadeOut(0.5), report, wait(1), leave));
+  }
+}

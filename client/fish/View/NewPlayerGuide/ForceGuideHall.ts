@@ -1,0 +1,70 @@
+import { type Button, instantiate, isValid } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { ENUM_NEW_PLAYER_GUIDE_ID, type KKROOMINFO } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { FISH_MUSIC_GUIDE_HALL, PREFAB } from '../../Core/AppRes.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
+import { RemoteModel } from '../../Models/RemoteModel.ts';
+import type { HallRooms } from '../Hall/HallRooms.ts';
+import { RoomCard } from '../Hall/RoomCard.ts';
+import { ForceGuideBase } from './ForceGuideBase.ts';
+
+/** Seconds that a way into the room may take. */
+const PATIENCE = 5;
+const { hall, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
+
+/** Leads a newcomer into the first room, by a copy of its card. */
+export class ForceGuideHall extends ForceGuideBase {
+  guideRoom: Button | null = null;
+  /** Where the card itself waits, hidden. */
+  rooms: Pick<HallRooms, 'roomList'> | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.initView();
+  }
+  override start(): void {
+    super.start();
+    if (this.guideRoom) this.guideRoom.node.x *= WindowUtil.SCALE_X;
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    // the server may still owe its answer, and the room has guides of its own
+    if (NewPlayerGuideModel.curRunForceGuideId === hall) NewPlayerGuideModel.curRunForceGuideId = unKnow;
+  }
+
+  initView(): void {
+    const room = HallModel.roomList[0];
+    this.guideRoom?.get(RoomCard)?.refresh(room);
+    if (room) this.updateRoomLimit(room);
+    this.addRoomHandAction();
+    MusicUtil.playEffectMusic(FISH_MUSIC_GUIDE_HALL);
+  }
+  private updateRoomLimit({ enter_condition: { min_multiple, max_multiple } }: KKROOMINFO): void {
+    const label = this.guideRoom?.get(RoomCard)?.mul;
+    if (label && max_multiple <= 1) label.text = `${min_multiple}倍炮以上`;
+  }
+  private addRoomHandAction(): void {
+    CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
+      if (this.guideRoom && isValid(this.guideRoom)) this.guideRoom.node.add(instantiate(prefab));
+    });
+  }
+
+  onClickRoom(): void {
+    if (!RemoteModel.checkOnline()) return;
+    const room = HallModel.roomList[0];
+    if (!room) return this.stepAside();
+    dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
+    this.scheduleOnce(this.stepAside, PATIENCE);
+  }
+  /** The room takes nobody now: the player may look around. Any room that he enters ends the guide. */
+  private stepAside(): void {
+    this.node.active = false;
+    const card = this.rooms?.roomList[0];
+    if (card) card.node.active = true;
+  }
+}

@@ -1,0 +1,46 @@
+import {
+  call,
+  curve,
+  ease,
+  fadeTo,
+  forever,
+  moveTo,
+  type Node,
+  type NodeProps,
+  parallel,
+  Sprite,
+  scaleTo,
+  sequence,
+  wait,
+} from '#engine';
+
+const TAP = 0.35;
+const REST = 0.15;
+const BACK = 0.5;
+
+/** Moves a hand up to where it stands now and away again, all the time. */
+export function press(node: Node, x: number, y: number): void {
+  const home = { x: node.x, y: node.y };
+  node.setPosition(home.x + x, home.y + y);
+  const there = ease(curve.in(2), moveTo(TAP, home.x, home.y));
+  const back = ease(curve.sineOut, moveTo(BACK, home.x + x, home.y + y));
+  node.run(forever(sequence(there, wait(REST), back, wait(REST))));
+}
+/** A ring spreads as soon as the finger is down. */
+function spread(node: Node): void {
+  const begin = call(ring => {
+    ring.scale = 0.3;
+    ring.opacity = 0;
+  });
+  const grow = ease(curve.sineOut, scaleTo(BACK + REST, 1.1));
+  const fade = sequence(fadeTo(0.05, 255), fadeTo(BACK + REST - 0.05, 0));
+  node.run(forever(sequence(begin, wait(TAP), parallel(fade, grow), wait(REST))));
+}
+
+/** Taps the place that it stands at, from above: most controls lie at the lower edge. */
+export const TappingHand = (props: NodeProps & { ref?: (node: Node) => void }) => (
+  <node {...props}>
+    <Sprite frame="guide/ring" opacity={0} ref={s => spread(s.node)} />
+    <Sprite frame="guide/hand" x={1} y={56} ref={s => press(s.node, 5, 18)} />
+  </node>
+);
