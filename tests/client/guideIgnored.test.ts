@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { scene } from '#engine';
-import { advance, expectFault, find, tap, until } from '#engine/testing';
+import { advance, expectFault, find, tap, texts, until } from '#engine/testing';
 import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -28,6 +28,18 @@ beforeAll(async () => {
   tap({ x: 640, y: 300 });
   await until(hand, 20);
   advance(1000);
+});
+
+test('the rooms may come later than the guide', () => {
+  const rooms = HallModel.roomList;
+  HallModel.roomList = [];
+  tap(find('guideRoom')!);
+  const late = { ...rooms[0], enter_condition: { min_multiple: 20, max_multiple: 1 } };
+  HallModel.roomList = [late, ...rooms.slice(1)];
+  dispatchEvent('NTF_UPDATE_HALL_ROOM');
+  advance(6000);
+  expect([hand()?.live, texts(find('guideRoom')!)]).toEqual([true, expect.arrayContaining(['20倍炮以上'])]);
+  HallModel.roomList = rooms;
 });
 
 test('the hall waits behind its guide, but not for a room that takes nobody', async () => {

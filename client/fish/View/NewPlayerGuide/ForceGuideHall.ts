@@ -1,5 +1,5 @@
 import { type Button, instantiate, isValid } from '#engine';
-import { dispatchEvent } from '#main/Event/EventWrapper';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
@@ -25,6 +25,7 @@ export class ForceGuideHall extends ForceGuideBase {
 
   override onLoad(): void {
     super.onLoad();
+    addListener(AppEvent.NTF_UPDATE_HALL_ROOM, () => this.updateRoom(), this);
     this.initView();
   }
   override start(): void {
@@ -33,16 +34,22 @@ export class ForceGuideHall extends ForceGuideBase {
   }
   override onDestroy(): void {
     super.onDestroy();
+    removeAllListeners(this);
     // the server may still owe its answer, and the room has guides of its own
     if (NewPlayerGuideModel.curRunForceGuideId === hall) NewPlayerGuideModel.curRunForceGuideId = unKnow;
   }
 
   initView(): void {
+    this.updateRoom();
+    this.addRoomHandAction();
+    MusicUtil.playEffectMusic(FISH_MUSIC_GUIDE_HALL);
+  }
+  /** The rooms may come later than the guide. */
+  private updateRoom(): void {
+    this.unschedule(this.stepAside);
     const room = HallModel.roomList[0];
     this.guideRoom?.get(RoomCard)?.refresh(room);
     if (room) this.updateRoomLimit(room);
-    this.addRoomHandAction();
-    MusicUtil.playEffectMusic(FISH_MUSIC_GUIDE_HALL);
   }
   private updateRoomLimit({ enter_condition: { min_multiple, max_multiple } }: KKROOMINFO): void {
     const label = this.guideRoom?.get(RoomCard)?.mul;
@@ -57,8 +64,7 @@ export class ForceGuideHall extends ForceGuideBase {
   onClickRoom(): void {
     if (!RemoteModel.checkOnline()) return;
     const room = HallModel.roomList[0];
-    if (!room) return this.stepAside();
-    dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
+    if (room) dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);
     this.scheduleOnce(this.stepAside, PATIENCE);
   }
   /** The room takes nobody now: the player may look around. Any room that he enters ends the guide. */
