@@ -1,9 +1,11 @@
 import { GameConfig } from '#fish/Config/GameConfig';
-import { KKROOMINFO, KKUNLOCKMULINFO } from '#fish/Core/AppDef';
+import { KKROOMINFO, KKUNLOCKMULINFO, NEWPALYERGUIDEINFO } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
+import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
 import { FishUnLockRoom } from '#fish/View/Hall/FishUnLockRoom';
 import { HallRoomDesView } from '#fish/View/Hall/RoomDes/HallRoomDesView';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { Sample, Samples } from '../main.ts';
 
@@ -64,5 +66,10 @@ export default {
     payable: drawer(50, 64),
     high: drawer(8000, 123_400),
     waits: drawer(50, 64, true),
+    guided(node) {
+      drawer(50, 64)(node);
+      NewPlayerGuideModel.guideList = [Object.assign(new NEWPALYERGUIDEINFO(), { id: 103, stage: 1 })];
+      dispatchEvent('NTF_UNFORCE_GUIDE', 103);
+    },
   },
 } satisfies Samples;

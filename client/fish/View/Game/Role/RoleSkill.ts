@@ -179,7 +179,7 @@ export class RoleSkill extends SkillFace {
       this.loadHand(id, hand => {
         this.guide = id;
         hand.name = SPEED_HAND;
-        hand.setPosition(node.width / 2, node.height + 24);
+        hand.setPosition(0, node.height / 2 + 24);
       });
     if (id !== GUIDE.longPressSkill || FishStorageModel.needLongPressSkillGuide !== this.skillId) return;
     this.stopAutoUseSkill();
