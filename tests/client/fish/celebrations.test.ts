@@ -64,6 +64,21 @@ describe('large catches', () => {
     expect(shown(name)).toEqual([]);
   });
 
+  it('the next one at the same turret does not cover the one before', async () => {
+    const { layer, shown } = await playOver();
+    layer.fishBinggo(win(1));
+    advance(700);
+    layer.fishBinggo(win(4));
+    layer.fishBinggo(win(1, { player: 1, userId: idOf(1) }));
+    advance(400);
+    const [first, elsewhere] = shown('prefab_bingo1_B');
+    expect(shown('prefab_bingo4_A')[0].y).toBe(210);
+    expect(first.y).toBeGreaterThan(400);
+    expect(elsewhere.y).toBe(210);
+    advance(1000);
+    expect(shown('prefab_bingo1_B')).toEqual([elsewhere]);
+  });
+
   it.each([0, 5])('level %i is not celebrated', async level => {
     const { layer, node } = await playOver();
     const before = node.children.length;

@@ -68,6 +68,17 @@ describe('coins of a catch', () => {
     expect(places()[0]).not.toEqual(apart[0]);
   });
 
+  it('amounts of catches in one place can all be read', async () => {
+    const { layer, shown } = await playOver();
+    for (const y of [420, 425, 390]) layer.createMoney(0, { x: 700, y }, 500, 1003);
+    layer.createMoney(1, { x: 300, y: 420 }, 500, 1003);
+    advance(100);
+    const heights = shown('money').map(({ y }) => y);
+    expect(heights[3]).toBe(420);
+    const rows = heights.slice(0, 3).sort((a, b) => a - b);
+    expect(Math.min(rows[1] - rows[0], rows[2] - rows[1])).toBeGreaterThanOrEqual(39);
+  });
+
   it('start where a player at the top sees the fish', async () => {
     const { layer, shown } = await playOver({ seat: 2 });
     layer.createMoney(2, { x: 100, y: 200 }, 500, 1003);

@@ -13,8 +13,10 @@ const WORDS = {
   fail: 'word/failed',
 };
 type Word = keyof typeof WORDS;
+/** Shots, fish and wins stay visible behind the band. */
+const CLEAR = 160;
 /** What stands around the word. */
-const calm = { band: [{ at: 0, opacity: 255, scaleY: 1 }], edge: [{ at: 0, opacity: 255 }] };
+const calm = { band: [{ at: 0, opacity: CLEAR, scaleY: 1 }], edge: [{ at: 0, opacity: 255 }] };
 
 /** The band opens, and the word falls into it. */
 const start = (word: Word, seconds = 0.8): Animations[string] => ({
@@ -23,7 +25,7 @@ const start = (word: Word, seconds = 0.8): Animations[string] => ({
   tracks: {
     band: [
       { at: 0, opacity: 0, scaleY: 0 },
-      { at: 0.12, opacity: 255, scaleY: 1.15 },
+      { at: 0.12, opacity: CLEAR, scaleY: 1.15 },
       { at: 0.2, scaleY: 1 },
     ],
     edge: fades(0.1),

@@ -1,6 +1,9 @@
 import { Clips, Sprite } from '#engine';
 import { SpecialFishComing } from '#fish/View/Game/Binggo/SpecialFishComing';
 
+/** Shots, fish and wins stay visible behind the band. */
+const CLEAR = 160;
+
 /** Special fish swim through a band over the whole width, their name behind them. */
 export default () => {
   const banner = new SpecialFishComing();
@@ -9,9 +12,9 @@ export default () => {
   const tracks = {
     band: [
       { at: 0, opacity: 0, scaleY: 0 },
-      { at: 0.15, opacity: 255, scaleY: 1.12 },
+      { at: 0.15, opacity: CLEAR, scaleY: 1.12 },
       { at: 0.24, scaleY: 1 },
-      { at: 3.3, opacity: 255, scaleY: 1 },
+      { at: 3.3, opacity: CLEAR, scaleY: 1 },
       { at: 3.55, opacity: 0, scaleY: 0 },
     ],
     leader: [

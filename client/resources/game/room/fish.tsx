@@ -10,6 +10,9 @@ import { beatsOf, motionOf, sideOf, standsUpright } from './fishArt';
 const GOLDEN_BOX = [500, 443.34];
 /** Drawn large enough for the largest fish that it can hold. */
 const BUBBLE = 363;
+/** A crown is hung up below and behind its picture, so that it comes to sit on the head. */
+const CROWN = 350;
+const ON_HEAD = { x: 27.5, y: 114, size: 2 / 3 };
 const TWO_FACED = 360;
 const SHADOW = 0x06204a;
 
@@ -76,7 +79,8 @@ const Face = ({ art, left, ref }: { art: number; left: boolean; ref: (node: Node
 export default (art: number): Node => {
   const fish = new FishEntity();
   const frame = resources.frame(pictureOf(art))!;
-  const size = art === 370 ? BUBBLE : frame.width;
+  const { size: part = 1, ...place } = art === CROWN ? ON_HEAD : {};
+  const size = art === 370 ? BUBBLE : frame.width * part;
   const [width, height] = art > 500 && art < 510 ? GOLDEN_BOX : [size, size];
   const motion = motionOf(art);
   const rate = beatsOf(frame.width);
@@ -104,6 +108,7 @@ export default (art: number): Node => {
       ) : (
         <Wave
           name="body"
+          {...place}
           frame={frame}
           scaleX={sideOf(art)}
           width={size}
@@ -122,6 +127,7 @@ export default (art: number): Node => {
       )}
       <Sprite
         name="ice"
+        {...place}
         frame="fx/ice"
         active={false}
         width={size * 1.05}

@@ -37,7 +37,7 @@ import { FishBinggoTwoStepTwo } from '../Binggo/FishBinggoTwoStepTwo.ts';
 import { FishBinggoWarhead } from '../Binggo/FishBinggoWarhead.ts';
 import { FishBinggoWarheadAward } from '../Binggo/FishBinggoWarheadAward.ts';
 import { type Bingo, layerOf, type WarheadBingo } from '../layers.ts';
-import { fieldToScreen, isAtTop } from '../positions.ts';
+import { fieldToScreen, inward, isAtTop } from '../positions.ts';
 import { seatOf } from '../table.ts';
 import type { Effect } from './EffectPlayer.ts';
 import { PropFlight } from './PropFlight.ts';
@@ -66,6 +66,8 @@ export function glideTime(from: Point, to: Point): number {
 /** Celebrates large wins: before the winner's turret, the largest in the middle of the screen. */
 export class BigWins extends PropFlight {
   private inMiddle: Node | null = null;
+  /** By seat. */
+  private atTurrets: (Node | undefined)[] = [];
 
   /** There is one at a time: an older one makes room. */
   private takeMiddle(node: Node): void {
@@ -91,9 +93,22 @@ export class BigWins extends PropFlight {
     });
     return sequence(wait(after), leaves, parallel(moveTo(0.7, to.x, to.y), scaleTo(0.7, 0.25 * WindowUtil.SCALE_FIT)));
   }
-  private celebrateAt(seat: number, path: string, effect: Effect): void {
+  /** An older one stands small behind the new one until its amount has been read. */
+  private takeTurret(seat: number, node: Node): void {
+    const old = this.atTurrets[seat];
+    this.atTurrets[seat] = node;
+    if (!old?.valid) return;
+    old.stopAll();
+    const aside = parallel(moveBy(0.25, 0, inward(seat, 210)), scaleTo(0.25, 0.5 * old.scale));
+    old.run(sequence(aside, wait(0.8), fadeOut(0.25), removeSelf()));
+  }
+  private celebrateAt(seat: number, path: string, { show, ...effect }: Effect): void {
     const at = this.before(seat, 150);
-    if (at) this.spawnEffect(prefab(path), { at, z: BINGGO, size: this.isMine(seat) ? 1 : OTHERS, ...effect });
+    const arrived = (node: Node): void => {
+      this.takeTurret(seat, node);
+      show?.(node);
+    };
+    if (at) this.spawnEffect(prefab(path), { at, z: BINGGO, size: this.isMine(seat) ? 1 : OTHERS, show: arrived, ...effect });
   }
 
   // ---- fish

@@ -62,6 +62,9 @@ const AMOUNT: [x: number, y: number, anchorX: number, anchorY: number][] = [
   [35, -55, 1, 1],
 ];
 
+/** What an amount at a catch takes up. */
+const LINE = { width: 150, height: 40 };
+
 /** Points times the fit factor; the layout itself stays as it is. */
 export const fitted = (layout: DropLayout | null): DropLayout =>
   Object.fromEntries(
@@ -218,7 +221,7 @@ export class MoneyFlight extends EffectPlayer {
     const label = pool.get() ?? instantiate(prefab);
     const size = (drops.length < MANY ? 0.7 : 1) * WindowUtil.SCALE_FIT;
     label.opacity = 255;
-    label.setPosition(at.x, at.y);
+    label.setPosition(at.x, this.freeLine(at, label.name));
     label.scale = 0.4 * size;
     this.node.add(label, metal % 2);
     write(label, amount);
@@ -230,6 +233,15 @@ export class MoneyFlight extends EffectPlayer {
         call(() => pool.put(label)),
       ),
     );
+  }
+  /** Amounts of catches close together stand below one another, towards the middle of the screen. */
+  private freeLine({ x, y }: Point, name: string): number {
+    const [width, height] = [LINE.width * WindowUtil.SCALE_FIT, LINE.height * WindowUtil.SCALE_FIT];
+    const others = this.node.children.filter(other => other.name === name && Math.abs(other.x - x) < width);
+    const step = y > WindowUtil.DEVICE_H / 2 ? -height : height;
+    let free = y;
+    while (others.some(other => Math.abs(other.y - free) < height - 1)) free += step;
+    return free;
   }
   /** What was won, at the player's avatar. */
   createMoneyNum(seat: number, amount: number): void {
