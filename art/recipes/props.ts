@@ -135,6 +135,7 @@ export default recipes({
   // coins in the air: four widths make one turn
   ...each([1, 0.72, 0.36, 0.12], (sx, i) => [`coin/gold_${i}`, pic(48, 48, () => coin(24, 24, 22, { sx }))]),
   ...each([1, 0.72, 0.36, 0.12], (sx, i) => [`coin/silver_${i}`, pic(48, 48, () => coin(24, 24, 22, { sx, silver: true }))]),
+  'coin/heap': thing(() => P.heap(coin, 8)),
   ...each(Object.entries({ coin, bean, shell, score, card, points: P.points }), ([name, draw]) => [
     `icon/${name}`,
     pic(56, 56, () => draw(28, 28, 25)),

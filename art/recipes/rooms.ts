@@ -98,6 +98,7 @@ export default recipes({
     () =>
       path(handle, 'url(#brass)', `stroke="${C.ink}" stroke-width="3"`) +
       path('M52 9H32C20 9 13 16 13 28V86C13 98 20 105 32 105H52Z', 'url(#enamelD)'),
+    [36, 0, 8, 0],
   ),
   'room/lock_on': pic(
     120,

@@ -124,6 +124,17 @@ describe('the menu', () => {
     expect([panel().active, menu.arrowImg!.node.scaleX]).toEqual([false, -1]);
   });
 
+  it.each([1280, 1600])('leaves no water beside its handle, and its buttons free, in a window of %i', async width => {
+    await enter({ width });
+    tap(menu.selectBtn!);
+    advance(300);
+    const handle = menu.selectBtn!.worldBox();
+    const button = find('btnSet')!.worldBox();
+    expect(handle.x + handle.width).toBeCloseTo(width);
+    expect(button.x + button.width).toBeLessThan(handle.x);
+    expect(panel().worldBox().x).toBeLessThan(button.x);
+  });
+
   it('has a clock', async () => {
     await enter();
     expect(texts(menu.node)).toContain('12:00');

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { audio } from '#engine';
 import { advance } from '#engine/testing';
 import { store } from '#platform';
@@ -50,6 +50,13 @@ test.each<[(keyof typeof steps)[], string]>([
 ])('after %j one hears "%s"', (course, expected) => {
   for (const step of course) steps[step]();
   expect(playing()).toBe(expected);
+});
+
+test('music that plays already does not start over', () => {
+  const started = vi.spyOn(audio, 'playMusic');
+  for (const step of ['hall', 'load', 'hall', 'load', 'leave', 'hall', 'load'] as const) steps[step]();
+  expect(started).toHaveBeenCalledTimes(2);
+  started.mockRestore();
 });
 
 test.each([

@@ -44,7 +44,9 @@ class SoundSettings {
       // the scene may have gone on while the clip was on its way
       if (!mine.current) return;
       this._bgMusicName = clip;
-      if (this._isPlayBgMusic) audio.playMusic(clip, loop);
+      // the hall goes on with the music of the start
+      const goesOn = audio.isMusicPlaying && audio.musicPath === clip.path;
+      if (this._isPlayBgMusic && !goesOn) audio.playMusic(clip, loop);
     });
   }
   stopBackgroundMusic(): void {

@@ -51,7 +51,7 @@ const DRAWERS: [name: string, prefab: string][] = [
 /** Place of the offers that the column may show. */
 const OFFERS = 100;
 /** Keeps clear of the rounded corners of very wide screens. */
-const WIDE_SHIFT = 50;
+export const WIDE_SHIFT = 50;
 const SLIDE = 0.2;
 
 interface Drawer {

@@ -12,7 +12,7 @@ export default () => {
       seconds={2.4}
       parts={[
         { name: 'rays', picture: 'kit/burst', blend: 'screen', scale: 0.62, y: 34, keys: [...turns(2.4), ...fades(0)] },
-        { name: 'coins', picture: 'common/propVORN/icon_money_8_vorn', y: 44, keys: pops(0, 1.3) },
+        { name: 'coins', picture: 'coin/heap', y: 44, keys: pops(0, 1.3) },
         { name: 'word', picture: 'word/harvest', scale: 0.66, keys: drops(0.2, 118) },
         { name: 'amount', y: -36, keys: pops(0.3, 0.85), holds: <node name="numNode" ref={n => (panel.numNode = n)} /> },
         ...glints([

@@ -1,11 +1,13 @@
 import { Button, type Node, type NodeProps, Sprite, view } from '#engine';
-import { NavigateLayer } from '#fish/View/Game/NavigateLayer';
+import { GameConfig } from '#fish/Config/GameConfig';
+import { NavigateLayer, WIDE_SHIFT } from '#fish/View/Game/NavigateLayer';
 import { Icon, Light, RoundButton } from '#kit';
 import Gift from '../../prefab/giftPack/prefab_gift_pack';
 
-/** Right of the buttons there is room for the handle. */
-const PANEL = { width: 196, height: 494 };
-const HANDLE = 52;
+const PANEL = { width: 248, height: 494 };
+/** The panel's right rim lies beyond the edge. */
+const BEYOND = 48;
+const HANDLE = 56;
 const PITCH = 83;
 const ENTRIES: [name: string, data: string, text: string, icon: string, face?: 'coral' | 'green' | 'violet'][] = [
   ['btnShop', '0', '商城', 'icon/shop'],
@@ -20,6 +22,10 @@ export const Menu = (props: NodeProps & { ref?: (node: Node) => void }) => {
   const menu = new NavigateLayer();
   menu.giftPackBtn = Gift;
   const scale = Math.min(view.width / 1280, 1);
+  // a handle that stands further in still reaches the edge, and the buttons make room for it
+  const inset = -GameConfig.getSuitPosX(0, WIDE_SHIFT, 2);
+  const handle = HANDLE + inset;
+  const panel = PANEL.width + inset;
   return (
     <node name="navigateLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...props} components={[menu]}>
       <Sprite frame="kit/pill" x={view.width - 44 * scale} y={view.height - 24 * scale} width={66} height={28} scale={scale}>
@@ -42,16 +48,17 @@ export const Menu = (props: NodeProps & { ref?: (node: Node) => void }) => {
         <Sprite
           name="naviBg"
           frame="kit/panel"
-          {...PANEL}
-          anchorX={1}
-          x={PANEL.width}
+          width={panel}
+          height={PANEL.height}
+          anchorX={1 - BEYOND / panel}
+          x={panel}
           active={false}
           ref={s => (menu.naviBg = s)}
         >
           {ENTRIES.map(([name, data, text, icon, face], i) => (
             <RoundButton
               name={name}
-              x={-HANDLE - 54}
+              x={-handle - 54}
               y={PITCH * ((ENTRIES.length - 1) / 2 - i) + 4}
               r={32}
               face={face}
@@ -63,8 +70,16 @@ export const Menu = (props: NodeProps & { ref?: (node: Node) => void }) => {
           ))}
         </Sprite>
       </node>
-      <Button name="selectBtn" frame="room/handle" onClick={menu.onClickSelectBtn} ref={b => (menu.selectBtn = b.node)}>
-        <Icon frame="kit/arrow_right" size={44} x={4} scaleX={-1} ref={s => (menu.arrowImg = s)} />
+      <Button
+        name="selectBtn"
+        frame="room/handle"
+        width={handle}
+        height={114}
+        anchorX={0.5 - inset / handle}
+        onClick={menu.onClickSelectBtn}
+        ref={b => (menu.selectBtn = b.node)}
+      >
+        <Icon frame="kit/arrow_right" size={44} x={4 + inset / 2} scaleX={-1} ref={s => (menu.arrowImg = s)} />
       </Button>
     </node>
   );
