@@ -89,12 +89,19 @@ export function send(source: Source, sea: Sea, wish: Wish): Fish | undefined {
   return fish;
 }
 
+/** Places in a school, in parts of a fish: around its middle, so that nobody starts within the field, and not in rank and file. */
+const SCHOOL: [x: number, y: number][] = [
+  [0, 0.05],
+  [0.7, 0.8],
+  [0.5, -0.9],
+  [-0.55, 0.95],
+  [-0.7, -0.75],
+  [1.25, -0.1],
+  [-1.3, 0.1],
+];
 function school(source: Source, sea: Sea, at: number, type: number, count: number): void {
   const path = pick(source, PATHS);
-  for (let i = 0; i < count; i++) {
-    const offset: [number, number] = [-0.9 * (i % 3), Math.floor(i / 3) * 1.1 - 0.5];
-    send(source, sea, { type, at: at + between(source, 0, 3) * 100, path, offset });
-  }
+  for (const offset of SCHOOL.slice(0, count)) send(source, sea, { type, at: at + between(source, 0, 2) * 100, path, offset });
 }
 
 const single = (source: Source, sea: Sea, at: number, types: number[], extra: Partial<Wish> = {}) =>
