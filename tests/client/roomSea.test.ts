@@ -24,8 +24,9 @@ test('the boss is announced, then swims in', async () => {
 test('a tide is announced, then fills the field', async () => {
   player.dev('tide');
   await player.until(() => player.find('prefab_boss_coming'), 2);
-  const before = inView().length;
-  await player.until(() => inView().length > before + 60, 30);
+  // the everyday crowd, some fifty fish, comes and goes meanwhile
+  const before = new Set(inView());
+  await player.until(() => inView().filter(fish => !before.has(fish)).length > 70, 30);
 });
 
 test('a new scene comes with a wave; the old fish flee, and auto fire waits until it is there', async () => {
