@@ -33,7 +33,7 @@ export const Harbour = ({ ref }: { ref: (node: Node) => void }) => {
       ))}
       <Sprite frame="hall/harbour/hills" x={width / 2} y={5} width={width} height={250} />
       {WAVES.slice(0, 2).map(Wave(width))}
-      <Sprite frame="hall/harbour/boat" y={-88} x={-60} components={[drift({ speed: 9, span: width + 120, phase: 0.52 })]} />
+      <Sprite frame="hall/harbour/boat" y={-88} x={-60} components={[drift({ speed: 9, span: width + 120, phase: 0.07 })]} />
       {WAVES.slice(2).map(Wave(width))}
     </node>
   );

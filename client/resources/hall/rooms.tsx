@@ -37,7 +37,7 @@ interface Animal {
 const ROOMS: { name: string; mul: string; num: string; coral?: boolean; animals: Animal[] }[] = [
   {
     name: '渔村港湾',
-    mul: '1-50倍炮',
+    mul: '50-1000倍炮',
     num: '≥0',
     animals: [
       { frame: 'tropical', x: -5, y: 99, rate: 0.55, turn: 4 },
@@ -47,8 +47,8 @@ const ROOMS: { name: string; mul: string; num: string; coral?: boolean; animals:
   },
   {
     name: '沿海码头',
-    mul: '50-500倍炮',
-    num: '≥1万',
+    mul: '100-1000倍炮',
+    num: '≥5000',
     animals: [
       { frame: 'turtle', x: 0, y: 93, motion: 'paddle', rate: 0.5, turn: 4 },
       { frame: 'fish', x: -61, y: -8, rate: 1.9, right: true },
@@ -57,15 +57,15 @@ const ROOMS: { name: string; mul: string; num: string; coral?: boolean; animals:
   },
   {
     name: '海域神殿',
-    mul: '500-2000倍炮',
-    num: '≥50万',
+    mul: '500-3000倍炮',
+    num: '≥5万',
     coral: true,
     animals: [{ frame: 'dragon', x: 1, y: 93, motion: 'paddle', rate: 0.35 }],
   },
   {
     name: '深海探险',
-    mul: '1000-5000倍炮',
-    num: '≥200万',
+    mul: '1000-10000倍炮',
+    num: '≥10万',
     animals: [
       { frame: 'shark', x: 0, y: 93, rate: 0.45, turn: -4 },
       { frame: 'lantern', x: -55, y: -9, rate: 1.2, right: true },

@@ -71,8 +71,10 @@ describe('countdowns', () => {
     const heard = hear('NFT_CLOSE_BOSS_COME_TIME');
     GameModel.showBossTime = { type: 308, time: GameModel.passTime / 100 + 595 };
     const panel = scene.root.add(instantiate(new Prefab('', BossTime)));
-    advance(400);
+    advance(50);
     expect(texts(panel)).toEqual(['雷电降临', '00:59']);
+    advance(350);
+    expect(texts(panel)[1]).toBe('00:59');
     advance(58_000);
     expect(texts(panel)[1]).toBe('00:01');
     expect(heard).toHaveLength(0);

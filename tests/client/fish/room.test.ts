@@ -1,5 +1,5 @@
-import { beforeAll, describe, expect, it } from 'vitest';
-import { type Node, now, resources, scene } from '#engine';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { audio, type Node, now, resources, scene } from '#engine';
 import { advance, expectFault, find, key } from '#engine/testing';
 import { ENUM_KICK_RESON, ENUM_TABLE_EVENT, KKROOMINFO, KKUSERTABLESTATUS } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
@@ -245,4 +245,15 @@ it('the back key asks for the gains of the stay', () => {
   const asked = hear(AppEvent.REQ_GAME_FISH_METRIC);
   key('back');
   expect(asked).toHaveLength(1);
+});
+
+it('the voice of the first guide does not speak over itself', () => {
+  openRoom();
+  const begun = vi.spyOn(audio, 'playEffect');
+  const ended = vi.spyOn(audio, 'stopEffect');
+  for (let i = 0; i < 2; i++) dispatchEvent(AppEvent.NTF_SHOW_GAME_FIRE_GUIDE);
+  advance(100);
+  expect(begun).toHaveBeenCalledTimes(2);
+  expect(ended).toHaveBeenCalledWith(begun.mock.results[0].value);
+  vi.restoreAllMocks();
 });

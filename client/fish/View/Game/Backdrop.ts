@@ -48,11 +48,22 @@ export class Backdrop extends Component {
 
   /** The map of a player who has just come in, or come back. */
   onCreateScene(map: number): void {
+    const first = this._curMapId === -1;
     this._curMapId = map;
     this.settle();
     if (map === TEMPLE) return this.switchBossScene(false);
     this.closeBossScene(false);
-    this.load(map, sea => this.put(sea));
+    this.load(map, sea => (first ? this.emerge(sea) : this.put(sea)));
+  }
+  /** Out of the plain water that a room opens with. */
+  private emerge(sea: Node): void {
+    const water = [...this.bgSprite.children];
+    this.bgSprite.add(sea);
+    sea.opacity = 0;
+    const alone = call(() => {
+      for (const node of water) node.destroy();
+    });
+    sea.run(sequence(fadeIn(0.4), alone));
   }
 
   /** The table moves on; whoever fires by himself goes on afterwards. */

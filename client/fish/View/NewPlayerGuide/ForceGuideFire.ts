@@ -21,6 +21,7 @@ export class ForceGuideFire extends ForceGuideBase implements FireGuide {
   spPow: Sprite[] = [];
   /** The player has tapped. */
   bClose = false;
+  private voice = 0;
 
   override onDisable(): void {
     super.onDisable();
@@ -30,7 +31,11 @@ export class ForceGuideFire extends ForceGuideBase implements FireGuide {
   }
 
   refreshView(): void {
-    MusicUtil.playEffectMusic(FISH_MUSIC_GUIDE_FRIST_STEP);
+    // whoever sits down brings the board anew, and the voice must not speak over itself
+    MusicUtil.playEffectMusic(FISH_MUSIC_GUIDE_FRIST_STEP, false, id => {
+      MusicUtil.stopEffect(this.voice);
+      this.voice = id;
+    });
     const place = GameConfig.getTopoSeat(GameModel.myRealSeat);
     this.updatePlayerInfo(place);
     this.updateMul(place);

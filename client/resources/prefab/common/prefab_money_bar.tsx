@@ -18,7 +18,9 @@ export default (props: NodeProps = {}) => {
       <Plate name="userCenterBg" width={166} ref={n => (bar.userCenterBg = n)} />
       <Num name="moneyLabel" text="0" ref={l => (bar.moneyLabel = l)} />
       <Sprite name="moneyIcon" scale={0.55} ref={s => (bar.moneyIcon = s)} />
-      <Button name="addBtn" frame="kit/plus" press="scale" onClick={bar.onClickAdd} ref={b => (bar.addBtn = b.node)} />
+      <Button name="addBtn" width={56} height={56} press="scale" onClick={bar.onClickAdd} ref={b => (bar.addBtn = b.node)}>
+        <Sprite frame="kit/plus" />
+      </Button>
     </node>
   );
 };

@@ -14,6 +14,7 @@ export class Countdown extends Component {
     if (!(seconds > 0)) return;
     this.unscheduleAll();
     this._dt = now();
+    this.showTime(seconds);
     this.schedule(this.tick, 0.3);
   }
   protected tick(): void {
