@@ -39,6 +39,15 @@ test.each([
   if (turned) expect(Math.cos(((bullet.node.angle + 90) * Math.PI) / 180)).toBeCloseTo(thenX);
 });
 
+test('a bullet that another player fires again shows whose it is', async () => {
+  const table = await sitDown();
+  const { node } = shoot(table, 1, 1);
+  expect(node.opacity).toBeLessThan(200);
+  BulletPools.putBullet(node);
+  expect(shoot(table, 0, 2).node).toBe(node);
+  expect(node.opacity).toBe(255);
+});
+
 test('no bullet leaves the window, however long the app was away', async () => {
   const table = await sitDown({ width: 1560 });
   for (let bid = 0; bid < 12; bid++) shoot(table, 0, bid, { angle: bid * 31, speed: 1400 });

@@ -79,6 +79,13 @@ describe('coins of a catch', () => {
     expect(Math.min(rows[1] - rows[0], rows[2] - rows[1])).toBeGreaterThanOrEqual(39);
   });
 
+  it('the amount of a catch at the edge stays in the window', async () => {
+    const { layer, shown } = await playOver();
+    layer.createMoney(0, { x: 1275, y: 4 }, 12_000, 1003);
+    advance(100);
+    expect(shown('money')[0]).toMatchObject({ x: 1190, y: 90 });
+  });
+
   it('start where a player at the top sees the fish', async () => {
     const { layer, shown } = await playOver({ seat: 2 });
     layer.createMoney(2, { x: 100, y: 200 }, 500, 1003);

@@ -43,6 +43,8 @@ const bulletPath = (type: number): string => `prefab/bullet/bullet_${type}`;
 const BEHIND = 8;
 const MUZZLE = 80;
 const SIDE = { across: 10, back: 15, turn: 30 };
+/** Shots of others, among which the own ones stand out. */
+const PALE = 140;
 /** So near to an edge of the window a bullet turns back. */
 const EDGE = 22;
 /** Square of the distance at which a homing bullet has met its fish. */
@@ -109,6 +111,7 @@ export function createBullet(field: GameLayer, order: Order): boolean {
   const bullet = node.get(Bullet)!;
   const [sin, cos] = [Math.sin(angle * RAD), Math.cos(angle * RAD)];
   const muzzle = MUZZLE * WindowUtil.SCALE_FIT;
+  node.opacity = seat === GameModel.myRealSeat ? 255 : PALE;
   node.angle = -angle;
   node.setPosition(from.x + muzzle * sin, from.y + muzzle * cos);
   bullet.speed.x = sin;

@@ -62,8 +62,12 @@ const AMOUNT: [x: number, y: number, anchorX: number, anchorY: number][] = [
   [35, -55, 1, 1],
 ];
 
+/** Size of what others win, beside the own. */
+const OTHERS = 0.75;
 /** What an amount at a catch takes up. */
 const LINE = { width: 150, height: 40 };
+/** So near to the edges of the window the plates would cover it. */
+const EDGE = 90;
 
 /** Points times the fit factor; the layout itself stays as it is. */
 export const fitted = (layout: DropLayout | null): DropLayout =>
@@ -219,9 +223,12 @@ export class MoneyFlight extends EffectPlayer {
     const metal = this._getGoldOrSliver(seat);
     const pool = this.numbers[metal - 1];
     const label = pool.get() ?? instantiate(prefab);
-    const size = (drops.length < MANY ? 0.7 : 1) * WindowUtil.SCALE_FIT;
+    const size = (drops.length < MANY ? 0.7 : 1) * (this.isMine(seat) ? 1 : OTHERS) * WindowUtil.SCALE_FIT;
     label.opacity = 255;
-    label.setPosition(at.x, this.freeLine(at, label.name));
+    const { DEVICE_W: w, DEVICE_H: h, SCALE_FIT: fit } = WindowUtil;
+    const x = Math.min(Math.max(at.x, EDGE * fit), w - EDGE * fit);
+    const y = Math.min(Math.max(at.y, EDGE * fit), h - EDGE * fit);
+    label.setPosition(x, this.freeLine({ x, y }, label.name));
     label.scale = 0.4 * size;
     this.node.add(label, metal % 2);
     write(label, amount);
