@@ -14,8 +14,6 @@ import { RoleInfoDetail } from './RoleInfoDetail.ts';
 const ATLAS = 'game/roleVORN/fish_role';
 const DETAIL = 'game/prefabVORN/prefab_game_userinfo';
 const OWN_DIGITS = 0xffd84a;
-/** Between the plate and the player's details; at the top the strip of news passes there. */
-const GAP = { bottom: 10, top: 48 };
 /** From here on the own money has no room for all its digits. */
 const LONG = 1e9;
 
@@ -100,7 +98,7 @@ export class RoleInfo extends Component {
       const detail = instantiate(prefab);
       const height = this.roleBar?.height ?? 0;
       detail.get(RoleInfoDetail)?.growFrom(toLeft ? 1 : 0, down ? 1 : 0);
-      detail.setPosition(toLeft ? -30 : 30, down ? -height - GAP.top : height + GAP.bottom);
+      detail.setPosition(toLeft ? -30 : 30, down ? -height - 10 : height + 10);
       this.roleDetail = detail;
       this.node.add(detail, 1);
       this.showDetail();
