@@ -2,8 +2,8 @@ import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { createServer, preview } from 'vite';
 import { benchRoom } from './bench/room';
+import { stepCost } from './bench/sea';
 import { openBrowser } from './browser';
-import { stepCost } from './step';
 
 /** Cost of a frame beside the same picture in bare PixiJS and of a logic step; load time and size of the build. */
 process.env.NODE_ENV = 'production';
