@@ -1,3 +1,5 @@
+import { rng } from './random.ts';
+
 /** x, y in design pixels from the lower left corner of the field; heading in degrees, clockwise from "right". */
 export type PathPoint = [x: number, y: number, heading: number];
 export type XY = [x: number, y: number];
@@ -10,13 +12,8 @@ export interface Route {
 
 /** Always the same numbers for the same seed, so that a path keeps its shape from build to build. */
 export function randoms(seed: number): (low: number, high: number) => number {
-  let state = seed;
-  return (low, high) => {
-    state = (state + 0x6d2b79f5) | 0;
-    let t = Math.imul(state ^ (state >>> 15), 1 | state);
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-    return low + (((t ^ (t >>> 14)) >>> 0) / 2 ** 32) * (high - low);
-  };
+  const next = rng(seed);
+  return (low, high) => low + next() * (high - low);
 }
 
 const distance = (a: XY, b: XY): number => Math.hypot(b[0] - a[0], b[1] - a[1]);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { rng } from './draw/svg.ts';
 import { pack } from './pack.ts';
+import { rng } from './random.ts';
 
 test('pieces lie on their pages with a gap between them', () => {
   const random = rng(5);

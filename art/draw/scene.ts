@@ -1,7 +1,9 @@
 // Scenery: everything behind the play is soft, blue-shifted and low in contrast; colour lives at the lower edge and in the corners.
+
+import { rng } from '../random.ts';
 import { bubble, burst } from './controls.ts';
 import { mix } from './recolour.ts';
-import { add, box, disc, f, group, nextId, path, rng } from './svg.ts';
+import { add, box, disc, f, group, nextId, path } from './svg.ts';
 
 export const fan = (x: number, y: number, len: number, seed: number, c1: string, c2: string, w = 9, depth = 5) => {
   const R = rng(seed),

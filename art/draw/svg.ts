@@ -9,16 +9,6 @@ export const resetIds = () => {
   ids = 0;
 };
 
-/** Repeatable chance: the same seed draws the same coral. */
-export const rng = (seed: number) => {
-  let s = seed | 0;
-  return () => {
-    s = (s + 0x6d2b79f5) | 0;
-    let t = Math.imul(s ^ (s >>> 15), 1 | s);
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
-  };
-};
 export type Stop = [offset: number, colour: string, opacity?: number];
 export const linear = (id: string, stops: Stop[], o = 'x1="0" y1="0" x2="0" y2="1"') =>
   `<linearGradient id="${id}" ${o}>${stops.map(([a, c, p]) => `<stop offset="${a}" stop-color="${c}"${p != null ? ` stop-opacity="${p}"` : ''}/>`).join('')}</linearGradient>`;

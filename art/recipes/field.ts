@@ -3,7 +3,8 @@ import { C } from '../draw/colours.ts';
 import { ring } from '../draw/controls.ts';
 import { icon } from '../draw/icons.ts';
 import { masks, surface } from '../draw/scene.ts';
-import { box, group, linear, path, rng } from '../draw/svg.ts';
+import { box, group, linear, path } from '../draw/svg.ts';
+import { rng } from '../random.ts';
 import { pic, recipes } from '../recipe.ts';
 
 /** A badge that carries other fish; as large as the fish table counts on. */

@@ -8,7 +8,8 @@ import { RC } from '../draw/recolour.ts';
 import { halfRing, multiplePlate, seatPlate } from '../draw/room.ts';
 import { splash, THEMES } from '../draw/scene.ts';
 import { sea, seaFar, seaMiddle, seaNear, seaWater, type Theme } from '../draw/sea.ts';
-import { box, disc, group, line, linear, path, rays, rng, spark } from '../draw/svg.ts';
+import { box, disc, group, line, linear, path, rays, spark } from '../draw/svg.ts';
+import { rng } from '../random.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
 const themes = Object.keys(THEMES) as Theme[];

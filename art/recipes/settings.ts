@@ -1,6 +1,7 @@
 // Settings: a switch with room for two characters, and the way to the official channels.
 import { C } from '../draw/colours.ts';
-import { box, disc, rng } from '../draw/svg.ts';
+import { box, disc } from '../draw/svg.ts';
+import { rng } from '../random.ts';
 import { pic, recipes } from '../recipe.ts';
 
 /** The word stands beside the knob; the view writes it. */

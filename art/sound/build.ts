@@ -8,6 +8,7 @@ const HERE = fileURLToPath(new URL('.', import.meta.url));
 const GENERATED = join(HERE, '../../generated');
 const TABLE = join(GENERATED, 'sounds.json');
 const CACHE = join(GENERATED, 'cache/sounds.json');
+const RANDOM = join(HERE, '../random.ts');
 const ENCODER = join(HERE, '../../node_modules/wasm-media-encoders/package.json');
 
 /** A new thread does not know TypeScript yet. */
@@ -51,7 +52,7 @@ export async function buildSounds(): Promise<void> {
   await mkdir(folder, { recursive: true });
   await mkdir(join(GENERATED, 'cache'), { recursive: true });
   const [core, ...recipes] = await Promise.all(['.', 'music', 'effects'].map(sources));
-  const common = await hashed([...core.sort().map(name => join(HERE, name)), ENCODER]);
+  const common = await hashed([...core.sort().map(name => join(HERE, name)), RANDOM, ENCODER]);
   const old = await readJson<Cache>(CACHE, {});
   const present = new Set(await readdir(folder));
 

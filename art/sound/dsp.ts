@@ -1,18 +1,9 @@
+import { rng } from '../random.ts';
+
 /** The raw material of all sounds: short mono buffers made of tones, noise and plucked strings. */
 export type Sound = Float32Array;
 
 export const RATE = 48_000;
-
-/** The same numbers on every run, so that a recipe always gives the same file. */
-export function random(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let t = Math.imul(state ^ (state >>> 15), 1 | state);
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
-  };
-}
 
 /** One period of a wave, from the strengths of its partials. */
 export type Wave = Float32Array;
@@ -121,7 +112,7 @@ function read(table: Wave, phase: number): number {
 }
 
 export function noise(options: Hiss): Sound {
-  const next = random(options.seed ?? 1);
+  const next = rng(options.seed ?? 1);
   let sound: Sound = Float32Array.from({ length: count(options.seconds) }, () => next() * 2 - 1);
   if (options.low) sound = filter(sound, 'high', options.low);
   if (options.high) sound = filter(sound, 'low', options.high);
@@ -152,7 +143,7 @@ export function filter(sound: Sound, pass: 'low' | 'high' | 'band', hz: Glide, q
 export function pluck(hz: number, seconds: number, { bright = 0.5, decay = 1.5 } = {}): Sound {
   const period = RATE / hz - 0.5;
   const size = Math.floor(period);
-  const next = random(Math.round(hz));
+  const next = rng(Math.round(hz));
   let burst: Sound = Float32Array.from({ length: size + 1 }, () => next() * 2 - 1);
   burst = filter(burst, 'low', 900 + 6000 * bright);
   const mean = burst.reduce((a, b) => a + b, 0) / burst.length;

@@ -1,4 +1,5 @@
-import { random, type Sound } from './dsp.ts';
+import { rng } from '../random.ts';
+import type { Sound } from './dsp.ts';
 import type { Instrument } from './instruments.ts';
 import { Mix, type Place } from './mix.ts';
 
@@ -118,7 +119,7 @@ export const tuneSeconds = ({ chords, bpm }: Tune) => (splitBars(chords).length 
 export function playTune(tune: Tune): Mix {
   const mix = new Mix();
   const beat = 60 / tune.bpm;
-  const sway = random(7);
+  const sway = rng(7);
   const swung = (at: number) => {
     const part = at % 1;
     const half = 0.5 + (tune.swing ?? 0) / 2;
