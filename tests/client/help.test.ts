@@ -1,36 +1,21 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { type Node, resources, scene } from '#engine';
-import { advance, drag, find, tap, texts, until } from '#engine/testing';
-import { GameConfig } from '#fish/Config/GameConfig';
+import { resources } from '#engine';
+import { advance, drag, find, tap, texts } from '#engine/testing';
 import { HelpIllustratedHandBook } from '#fish/View/Game/Help/HelpIllustratedHandBook';
 import { DialogManager } from '#main/DialogManager';
 import { bootMain } from '#main/testing';
-import { modules } from '../../client/resources';
 import { button, press, sees } from './player';
+import { loadPrefabs, openPrefab } from './prefabs';
 
 /** The help dialog by itself. */
 
 let book: HelpIllustratedHandBook;
 
-beforeAll(async () => {
-  resources.add({ modules });
-  await resources.importAll(path => path.startsWith('prefab/help/') || path.startsWith('common/dataVORN'));
-  bootMain();
-  let there = false;
-  GameConfig.init(() => (there = true));
-  await until(() => there);
-});
+beforeAll(() => loadPrefabs(/^prefab\/help\//));
 beforeEach(async () => {
   bootMain();
   DialogManager.reset();
-  let dialog: Node | undefined;
-  resources.load<any>('prefab/help/prefab_help_view', 'prefab', (_, prefab) => {
-    dialog = prefab.build();
-    scene.root.setSize(1280, 720);
-    scene.root.anchorX = scene.root.anchorY = 0;
-    scene.root.add(dialog!);
-  });
-  await until(() => dialog);
+  await openPrefab('prefab/help/prefab_help_view');
   advance(300);
   expect(sees('瞄准卡')).toBe(true);
   press('图鉴');

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
-import { keys, type Node, ProgressBar, resources, scene } from '#engine';
-import { advance, find, key, tap, texts, until } from '#engine/testing';
+import { keys, ProgressBar } from '#engine';
+import { advance, find, key, tap, texts } from '#engine/testing';
 import { LABEL_BUTTON_STATE } from '#fish/Common/LabelButton';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { KKROOMINFO, KKUNLOCKMULINFO } from '#fish/Core/AppDef';
@@ -14,21 +14,14 @@ import { DialogManager } from '#main/DialogManager';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { bootMain, hear } from '#main/testing';
-import { modules } from '../../client/resources';
+import { loadPrefabs, openPrefab } from './prefabs';
 
 /** What leads a player on, each by itself: rooms and what they ask for, the next multiple, the newcomer's gift. */
 
 const MINE = /roomDes|unlock_room|upGrade|new_player_gift/;
 const MY_ID = 7;
 
-beforeAll(async () => {
-  resources.add({ modules });
-  await resources.importAll(path => MINE.test(path) || path.startsWith('common/dataVORN'));
-  bootMain();
-  let there = false;
-  GameConfig.init(() => (there = true));
-  await until(() => there);
-});
+beforeAll(() => loadPrefabs(MINE));
 beforeEach(() => {
   bootMain();
   DialogManager.reset();
@@ -44,18 +37,6 @@ beforeEach(() => {
   ].map(([multiple, conch, awardBean]) => Object.assign(new KKUNLOCKMULINFO(), { multiple, conch, awardBean }));
 });
 const own = (multiple: number, conch: number) => void Object.assign(AccountModel.myUserInfo, { multiple, conch });
-
-async function open(path: string): Promise<Node> {
-  let node: Node | undefined;
-  resources.load<any>(path, 'prefab', (_, prefab) => {
-    node = prefab.build();
-    scene.root.setSize(1280, 720);
-    scene.root.anchorX = scene.root.anchorY = 0;
-    scene.root.add(node!);
-  });
-  await until(() => node);
-  return node!;
-}
 
 // ---- rooms
 
@@ -79,7 +60,7 @@ describe('the description of the rooms', () => {
       room(1101, [10, 500], [1_000_000, -1]),
       room(1103, [500, 3000], [10_000, 500_000]),
     ];
-    view = (await open('prefab/hall/roomDes/prefab_hall_room_des_dlg')).get(HallRoomDesView)!;
+    view = (await openPrefab('prefab/hall/roomDes/prefab_hall_room_des_dlg')).get(HallRoomDesView)!;
     view.refreshView(id);
     advance(300);
   }
@@ -125,7 +106,7 @@ test.each([
 ])('a turret of %d with %d shells before a room from 10: %s for %s', async (from, shells, offer, price, raised) => {
   own(from, shells);
   const heard = hear('WEB_GET_HALL_SHOP_INFO', 'REQ_UNLOCK_MULTIPLE', 'CLOSE_DIALOG');
-  const dialog = await open('prefab/hall/prefab_unlock_room');
+  const dialog = await openPrefab('prefab/hall/prefab_unlock_room');
   dialog.get(FishUnLockRoom)!.updateView(room(1101, [10, 500], [0, -1]));
   advance(300);
   const rows = texts(dialog);
@@ -153,7 +134,7 @@ describe('the drawer of the next multiple', () => {
   };
   async function enter(conch: number): Promise<void> {
     own(2, conch);
-    const node = await open('game/prefabVORN/prefab_game_upGrade_item');
+    const node = await openPrefab('game/prefabVORN/prefab_game_upGrade_item');
     node.setPosition(52, 360);
     drawer = node.get(GameUpgradeItem)!;
     drawer.refreshView();
@@ -245,7 +226,7 @@ test.each([
   ['its own patience', 5100, 1],
 ])('the gift is claimed once: by %s', async (who, ms, times) => {
   const heard = hear('WEB_GET_NEW_PLAYER_GIFT_AWARD');
-  await open('prefab/newHandGuide/prefab_new_player_gift_layer');
+  await openPrefab('prefab/newHandGuide/prefab_new_player_gift_layer');
   advance(ms);
   if (who === 'a tap') {
     tap({ x: 100, y: 600 });

@@ -1,7 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { audio, EditBox, type Node, resources, scene } from '#engine';
-import { advance, find, tap, texts, type, until } from '#engine/testing';
-import { GameConfig } from '#fish/Config/GameConfig';
+import { audio, EditBox, type Node, resources } from '#engine';
+import { advance, find, tap, texts, type } from '#engine/testing';
 import { KKROOMINFO } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
@@ -14,21 +13,14 @@ import { bootMain, hear } from '#main/testing';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { store } from '#platform';
 import type { ScriptedShell } from '#platform/scripted';
-import { modules } from '../../client/resources';
 import { button, press } from './player';
+import { loadPrefabs, openPrefab } from './prefabs';
 
 /** The settings dialog by itself. */
 
 let shell: ScriptedShell;
 
-beforeAll(async () => {
-  resources.add({ modules });
-  await resources.importAll(path => path.startsWith('prefab/set/') || path.startsWith('common/dataVORN'));
-  bootMain();
-  let there = false;
-  GameConfig.init(() => (there = true));
-  await until(() => there);
-});
+beforeAll(() => loadPrefabs(/^prefab\/set\//));
 beforeEach(() => {
   ({ shell } = bootMain());
   DialogManager.reset();
@@ -40,16 +32,9 @@ beforeEach(() => {
 afterEach(() => void vi.restoreAllMocks());
 
 async function open(path = 'prefab/set/prefab_set_view'): Promise<Node> {
-  let dialog: Node | undefined;
-  resources.load<any>(path, 'prefab', (_, prefab) => {
-    dialog = prefab.build();
-    scene.root.setSize(1280, 720);
-    scene.root.anchorX = scene.root.anchorY = 0;
-    scene.root.add(dialog!);
-  });
-  await until(() => dialog);
+  const dialog = await openPrefab(path);
   advance(300);
-  return dialog!;
+  return dialog;
 }
 const switches = () => texts().filter(text => /^已[开关]$/.test(text));
 

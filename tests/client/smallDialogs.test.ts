@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { isValid, keys, type Node, resources, scene, touch } from '#engine';
-import { advance, find, key, tap, texts, until } from '#engine/testing';
+import { isValid, keys, scene, touch } from '#engine';
+import { advance, find, key, tap, texts } from '#engine/testing';
 import { FishCommonGetWayDlg } from '#fish/Common/FishCommonGetWayDlg';
 import { FishFuncOpen } from '#fish/Common/FishFuncOpen';
 import { FishFuncUnlock } from '#fish/Common/FishFuncUnlock';
@@ -19,21 +19,14 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { bootMain, hear } from '#main/testing';
-import { modules } from '../../client/resources';
+import { loadPrefabs, openPrefab } from './prefabs';
 
 /** Small dialogs of hall and room, each by itself. */
 
 const MINE = /prefab_(location_resum|login_tip|common_get_way|game_exit|result_prop|levelup|level_up|change_chip|Unlock_start)/;
 let online: boolean;
 
-beforeAll(async () => {
-  resources.add({ modules });
-  await resources.importAll(path => MINE.test(path) || path.startsWith('common/dataVORN'));
-  bootMain();
-  let there = false;
-  GameConfig.init(() => (there = true));
-  await until(() => there);
-});
+beforeAll(() => loadPrefabs(MINE));
 beforeEach(() => {
   bootMain();
   DialogManager.reset();
@@ -43,18 +36,6 @@ beforeEach(() => {
   services.session = { getConnected: () => online };
 });
 
-async function open(path: string): Promise<Node> {
-  let dialog: Node | undefined;
-  resources.load<any>(path, 'prefab', (_, prefab) => {
-    dialog = prefab.build();
-    scene.root.setSize(1280, 720);
-    scene.root.anchorX = scene.root.anchorY = 0;
-    scene.root.add(dialog!);
-  });
-  await until(() => dialog);
-  return dialog!;
-}
-
 // ---- resume
 
 test.each([
@@ -63,7 +44,7 @@ test.each([
 ])('a seat in a room of type %d is taken again by %s, once', async (room_type, event, data) => {
   HallModel.locationInfo = Object.assign(new KKLOCATIONINFO(), { room_id: 1101, room_type });
   const heard = hear('REQ_QUICK_SIGN_UP', 'REQ_TEAM_ROOM_LIST', 'VIEW_CLOSE_TRY_RESUME_LAYER');
-  await open('prefab/hall/prefab_location_resum_Layer');
+  await openPrefab('prefab/hall/prefab_location_resum_Layer');
   advance(9500);
   expect(heard).toEqual([[event, data]]);
   advance(1000);
@@ -71,7 +52,7 @@ test.each([
 });
 
 test('nobody waits for a seat without a link', async () => {
-  await open('prefab/hall/prefab_location_resum_Layer');
+  await openPrefab('prefab/hall/prefab_location_resum_Layer');
   const heard = hear('VIEW_CLOSE_TRY_RESUME_LAYER');
   advance(2000);
   expect(heard).toEqual([]);
@@ -90,7 +71,7 @@ test.each([
   [outside, outside, 1],
 ])('the login tip touched at %j and let go at %j closes %d times', async (from, to, times) => {
   const heard = hear('VIEW_CLOSE_LOGIN_TIP');
-  await open('start/prefabVORN/prefab_login_tip_dlg');
+  await openPrefab('start/prefabVORN/prefab_login_tip_dlg');
   touch.start(0, from);
   touch.end(0, to);
   expect(heard).toHaveLength(times);
@@ -102,14 +83,14 @@ test.each([
 ])('after a login of type %d it logs in by %s', async (type, event) => {
   BaseModel.loginType = type;
   const heard = hear('NTF_THIRD_LOGIN', 'EVT_AUTO_LOGIN');
-  await open('start/prefabVORN/prefab_login_tip_dlg');
+  await openPrefab('start/prefabVORN/prefab_login_tip_dlg');
   tap(find('login')!);
   expect(heard).toEqual([[event, null]]);
 });
 
 test('a missing item leads to its page of the shop', async () => {
   const heard = hear('WEB_GET_HALL_SHOP_INFO', 'VIEW_CLOSE_GET_WAY_DLG');
-  const dialog = await open('prefab/common/prefab_common_get_way_dlg');
+  const dialog = await openPrefab('prefab/common/prefab_common_get_way_dlg');
   dialog.get(FishCommonGetWayDlg)!.refreshData(ENUM_SHOP_TYPE.prop);
   dialog.get(FishCommonGetWayDlg)!.onClickGoShop();
   expect(HallModel.shopContentType).toBe(ENUM_SHOP_TYPE.prop);
@@ -122,7 +103,7 @@ test('confirming one unlocked function brings the next', async () => {
   const heard = hear('VIEW_OPEN_FUNC_UNLOCK', 'CLOSE_DIALOG');
   FishFuncOpen.setCurFuncOpen(100);
   FishFuncOpen.checkFuncOpen();
-  const popUp = await open('game/prefabVORN/prefab_Unlock_start');
+  const popUp = await openPrefab('game/prefabVORN/prefab_Unlock_start');
   popUp.get(FishFuncUnlock)!.updateView(heard[0][1]);
   key('back');
   tap(outside);
@@ -142,7 +123,7 @@ test.each([
   [-1500, '-1500', '再玩一会也许就抓到大鱼啦！'],
 ])('%d chips are told as %s', async (chipInc, amount, verdict) => {
   Object.assign(GameModel.gameEndInfo, { chipInc, conchInc: 7 });
-  const dialog = await open('game/prefabVORN/prefab_game_exit_dialog');
+  const dialog = await openPrefab('game/prefabVORN/prefab_game_exit_dialog');
   dialog.get(ExitInfoDialog)!.refreshView();
   advance(300);
   expect(texts(dialog)).toEqual(expect.arrayContaining([amount, '+7', verdict]));
@@ -150,7 +131,7 @@ test.each([
 
 test('items explain themselves in bubbles that close one by one', async () => {
   const heard = hear('NIF_VIEW_CLOSE_EXIT_DIALOG');
-  const dialog = await open('game/prefabVORN/prefab_game_exit_dialog');
+  const dialog = await openPrefab('game/prefabVORN/prefab_game_exit_dialog');
   advance(300);
   tap(find('conch_item', dialog)!);
   const bubble = scene.root.children.at(-1)!;
@@ -159,7 +140,7 @@ test('items explain themselves in bubbles that close one by one', async () => {
   expect([isValid(bubble), heard.length]).toEqual([false, 0]);
   key('back');
   expect(heard).toHaveLength(1);
-  const other = await open('game/prefabVORN/prefab_result_prop_info');
+  const other = await openPrefab('game/prefabVORN/prefab_result_prop_info');
   other.get(ExitTip)!.init('nobody knows it', inside);
   expect(texts(other)).toEqual(['神秘礼包', '神秘礼包']);
 });
@@ -170,7 +151,7 @@ test('a level brings a line for each award', async () => {
   const battery = GameConfig.getPropInfoByType(
     GameConfig.propInfo.find(prop => prop.propType === 'battery' && prop.day === 7)!.product_type!,
   )!;
-  const dialog = await open('game/prefabVORN/prefab_levelup');
+  const dialog = await openPrefab('game/prefabVORN/prefab_levelup');
   dialog.get(LeaveUpAward)!.refreshView({ level: 12, awardInc: { ac: 1, c: 0, o: 20_000, [battery.key]: 1, unheard: 2 } });
   advance(100);
   const lines = find('awardLayout', dialog)!.children.flatMap(line => texts(line).map(text => text.replace(/<.+?>/g, '')));
@@ -187,7 +168,7 @@ test.each([
   GameModel.startGameInfo.room_id = 1100;
   Object.assign(AccountModel.myUserInfo, { bean });
   const heard = hear('REQ_EXCHANGE_CHIP', 'VIEW_CLOSE_FISH_CHANGE_CHIP');
-  const dialog = await open('game/prefabVORN/prefab_change_chip');
+  const dialog = await openPrefab('game/prefabVORN/prefab_change_chip');
   const exchange = dialog.get(ExchangeChip)!;
   exchange.updateView(null);
   expect(exchange.exChip!.text).toBe(first);
