@@ -1,31 +1,44 @@
-import { Button, Layout, type NodeProps, Sprite } from '#engine';
+import { Button, type Label, Layout, type NodeProps, Sprite } from '#engine';
 import { CustomToggle } from '#fish/Common/CustomToggle';
 import { ProgressBar } from '#fish/Common/ProgressBar';
 import { SelectNumItem } from '#fish/Common/SelectNumItem';
 import { SignItemDetail } from '#fish/Common/SignItemDetail';
 import { Body, Caption, Heading, Icon, Progress, SwitchFace } from '#kit';
 
+interface TellsProp {
+  icon: Sprite | null;
+  propName: Label | null;
+  propDesp: Label | null;
+}
+
+/** Picture, name and description of a prop, `width` units of text beside the picture. */
+export const PropCard = ({ of, x, width }: { of: TellsProp; x: number; width: number }) => (
+  <node name="prop">
+    <Icon name="icon" size={72} x={x - 51} ref={s => (of.icon = s)} />
+    <Heading name="propName" x={x} y={32} size={23} align="left" ref={l => (of.propName = l)} />
+    <Body
+      name="propDesp"
+      x={x}
+      y={14}
+      anchorY={1}
+      width={width}
+      height={62}
+      size={18}
+      lineHeight={21}
+      align="left"
+      valign="top"
+      overflow="shrink"
+      ref={l => (of.propDesp = l)}
+    />
+  </node>
+);
+
 /** The card in the bubble beside an award. */
 export const Detail = () => {
   const detail = new SignItemDetail();
   return (
     <node name="prefab_signitemdetail" width={300} height={104} components={[detail]}>
-      <Icon name="icon" size={72} x={-102} ref={s => (detail.icon = s)} />
-      <Heading name="propName" x={-52} y={32} size={23} align="left" ref={l => (detail.propName = l)} />
-      <Body
-        name="propDesp"
-        x={-52}
-        y={14}
-        anchorY={1}
-        width={196}
-        height={62}
-        size={18}
-        lineHeight={21}
-        align="left"
-        valign="top"
-        overflow="shrink"
-        ref={l => (detail.propDesp = l)}
-      />
+      <PropCard of={detail} x={-52} width={196} />
     </node>
   );
 };

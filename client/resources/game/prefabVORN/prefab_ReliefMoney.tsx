@@ -1,6 +1,7 @@
 import { Button, Particles, Sprite } from '#engine';
 import { Amsl } from '#fish/View/Game/ReliefMoney/Amsl';
 import { Figure, flashes, pops, turns } from '../room/celebration';
+import { GLINTS } from '../room/coinBoom';
 
 /** A chest that helps a player on who has run out of money. */
 export default () => {
@@ -20,18 +21,13 @@ export default () => {
       <node name="actionMove" y={34} active={false} ref={n => (relief.actionMove = n)}>
         <Particles
           asset={{
-            picture: 'fx/spark',
-            duration: -1,
+            ...GLINTS,
             max: 14,
             rate: 9,
             life: [0.6, 1.2],
             speed: [30, 90],
             angle: [40, 140],
             area: [46, 10],
-            scale: [0.7, 0.1],
-            opacity: [255, 0],
-            colors: ['#FFE04A', '#FFFFFF'],
-            blend: 'add',
           }}
         />
         <Figure

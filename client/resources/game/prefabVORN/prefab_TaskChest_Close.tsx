@@ -1,5 +1,6 @@
 import { Particles } from '#engine';
 import { Figure, flashes, pops } from '../room/celebration';
+import { GLINTS } from '../room/coinBoom';
 
 /** The award of a finished task, still locked. */
 export default () => (
@@ -7,18 +8,13 @@ export default () => (
     <Particles
       attached
       asset={{
-        picture: 'fx/spark',
-        duration: -1,
+        ...GLINTS,
         max: 16,
         rate: 12,
         life: [0.5, 0.9],
         speed: [20, 90],
         angle: [0, 360],
         area: [50, 34],
-        scale: [0.7, 0.1],
-        opacity: [255, 0],
-        colors: ['#FFE04A', '#FFFFFF'],
-        blend: 'add',
       }}
     />
     <Figure

@@ -96,3 +96,13 @@ export const SPARKS: ParticleData = {
   colors: ['#FFE04A', '#FFFFFF', '#FFC93C'],
   blend: 'add',
 };
+
+/** Small lights that rise from a chest as long as it stands there. */
+export const GLINTS = {
+  picture: 'fx/spark',
+  duration: -1,
+  scale: [0.7, 0.1],
+  opacity: [255, 0],
+  colors: ['#FFE04A', '#FFFFFF'],
+  blend: 'add',
+} satisfies Partial<ParticleData>;
