@@ -1,0 +1,205 @@
+import { describe, expect, it } from 'vitest';
+import { Armature, Digits, type Node, Node as PlainNode, scene } from '#engine';
+import { advance, find, texts } from '#engine/testing';
+import { GameModel } from '#fish/Models/GameModel';
+import { rollUp } from '#fish/View/Game/Binggo/rollUp';
+import type { Bingo } from '#fish/View/Game/layers';
+import { bootMain } from '#main/testing';
+import { idOf, playOver } from '../support/overField';
+
+const AT = { x: 700, y: 420 };
+const win = (bingo: number, more: Partial<Bingo> = {}): Bingo => ({
+  ...{ bingo, fType: 402, fPos: AT, player: 0, userId: idOf(0), co: 5000, mul: 100, score: 300, fishName: '大章鱼' },
+  ...{ health: 0, isCrown: false, isKing: false },
+  ...more,
+});
+const STEP = 1000 / 45;
+
+/** Every amount that a node's digits show, by turns. */
+function read(node: Node, ms: number): string[] {
+  const seen: string[] = [];
+  const digits = (below: Node): Digits | null => below.get(Digits) ?? below.children.map(digits).find(Boolean) ?? null;
+  for (let at = 0; at < ms && node.valid; at += STEP) {
+    const text = digits(node)?.text;
+    if (text !== undefined && seen.at(-1) !== text) seen.push(text);
+    advance(STEP);
+  }
+  return seen;
+}
+
+describe('an amount rolls up', () => {
+  it.each([
+    [0, '0', 1],
+    [1, '1', 1],
+    [20, '20', 20],
+    [31, '31', 31],
+    [8000, '8000', 32],
+    [100_001, '100001', 32],
+  ])('to %i', (total, end, steps) => {
+    bootMain();
+    const holder = new PlainNode();
+    scene.root.add(holder);
+    const shown: string[] = [];
+    rollUp(holder, { total, every: 0.03, write: amount => shown.push(String(amount)) });
+    advance(4000);
+    expect(shown.at(-1)).toBe(end);
+    expect(shown).toHaveLength(steps);
+    expect(holder.scale).toBeCloseTo(1.2);
+  });
+});
+
+describe('large catches', () => {
+  it.each([
+    ['a large fish', 1, 'prefab_bingo1_B', { x: 350, y: 210 }],
+    ['a boss', 3, 'prefab_bingo3_A', { x: 640, y: 360 }],
+    ['a fish that took others along', 4, 'prefab_bingo4_A', { x: 350, y: 210 }],
+  ])('%s is celebrated and goes', async (_, level, name, place) => {
+    const { layer, shown, sounds } = await playOver();
+    layer.fishBinggo(win(level));
+    advance(100);
+    expect(shown(name)[0]).toMatchObject(place);
+    expect(sounds).toEqual([`music/bingo${Math.min(level, 3)}`]);
+    expect(read(shown(name)[0], 2200).at(-1)).toBe('5000');
+    advance(2000);
+    expect(shown(name)).toEqual([]);
+  });
+
+  it('the next one at the same turret does not cover the one before', async () => {
+    const { layer, shown } = await playOver();
+    layer.fishBinggo(win(1));
+    advance(700);
+    layer.fishBinggo(win(4));
+    layer.fishBinggo(win(1, { player: 1, userId: idOf(1) }));
+    advance(400);
+    const [first, elsewhere] = shown('prefab_bingo1_B');
+    expect(shown('prefab_bingo4_A')[0].y).toBe(210);
+    expect(first.y).toBeGreaterThan(400);
+    expect(elsewhere.y).toBe(210);
+    advance(1000);
+    expect(shown('prefab_bingo1_B')).toEqual([elsewhere]);
+  });
+
+  it.each([0, 5])('level %i is not celebrated', async level => {
+    const { layer, node } = await playOver();
+    const before = node.children.length;
+    layer.fishBinggo(win(level));
+    advance(500);
+    expect(node.children).toHaveLength(before);
+  });
+
+  it('a boss goes to the one who caught it, and is named', async () => {
+    const { layer, shown } = await playOver();
+    GameModel.userList.get(idOf(1))!.userInfo.nick = '深海里的小霸王';
+    layer.fishBinggo(win(3, { player: 1, userId: idOf(1) }));
+    advance(1000);
+    const panel = shown('prefab_bingo3_A')[0];
+    expect(texts(panel)).toEqual(expect.arrayContaining(['大章鱼', '深海里的小...', '300']));
+    advance(1500);
+    expect(panel.x).toBe(640);
+    advance(820);
+    expect(panel).toMatchObject({ x: 930, y: 160, scaleX: 0.25 });
+  });
+
+  it('a multiplier flies from the fish to the turret, the longer the further', async () => {
+    const { layer, shown, sounds } = await playOver();
+    // 420 units from the place in front of the turret
+    layer.fishBinggo(win(2, { fPos: { x: 770, y: 210 } }));
+    advance(60);
+    const first = shown('prefab_bingo2_A')[0];
+    expect(read(first, 400)).toEqual(['x100']);
+    expect(first.x).toBe(770);
+    advance(600);
+    expect(first.valid).toBe(true);
+    advance(200);
+    expect(first.valid).toBe(false);
+    expect(sounds).toEqual(['music/bingo2']);
+    expect(shown('prefab_bingo2_B')[0]).toMatchObject({ x: 350, y: 210 });
+  });
+
+  it('what others win stays smaller, and the middle holds one celebration at a time', async () => {
+    const { layer, shown } = await playOver();
+    layer.fishBinggo(win(1));
+    layer.fishBinggo(win(1, { player: 2, userId: idOf(2) }));
+    advance(60);
+    const [own, other] = shown('prefab_bingo1_B');
+    expect(other.scale).toBeLessThan(own.scale);
+
+    layer.fishBinggo(win(3));
+    advance(800);
+    layer.fishWarheadBinggo({ player: 0, userId: idOf(0), co: 900, award: 0 });
+    advance(400);
+    expect(shown('prefab_bingo3_A')).toEqual([]);
+    expect(shown('prefab_NbombBingo')).toHaveLength(1);
+  });
+});
+
+describe('warheads', () => {
+  it('an award is counted on top', async () => {
+    const { layer, shown } = await playOver();
+    layer.playerUseWarhead({ u: idOf(0), g: 20000, a: 5000 });
+    advance(60);
+    const seen = read(shown('prefab_NbombBingo_combo')[0], 4000);
+    expect(seen.slice(0, 3)).toEqual(['20000', '793', '1586']);
+    expect(seen.at(-1)).toBe('25000');
+  });
+  it('without an award the chips stand there; strangers show nothing', async () => {
+    const { layer, shown } = await playOver({ players: [0, 1] });
+    layer.playerUseWarhead({ u: idOf(1), g: 700, a: 0 });
+    layer.playerUseWarhead({ u: idOf(3), g: 700, a: 0 });
+    advance(60);
+    expect(shown('prefab_NbombBingo')).toHaveLength(1);
+    expect(shown('prefab_NbombBingo')[0]).toMatchObject({ x: 930, y: 260, scaleX: 0.6 });
+  });
+});
+
+describe('a prize of the pool', () => {
+  it.each([
+    ['the first', 1, true, ['prefab_jackpot_top']],
+    ['the second', 2, true, ['prefab_jackpot_med']],
+    ['the third', 3, true, ['prefab_jeckpot_Equal']],
+    ['no level', 4, true, []],
+    ['the winner has left meanwhile', 1, false, []],
+  ])('%s', async (_, plevel, stays, panels) => {
+    const { layer } = await playOver();
+    const spawned: string[] = [];
+    layer.spawnEffect = path => void spawned.push(path.split('/').at(-1)!);
+    layer.fishPrizePoolAward({ uid: idOf(1), plevel, pchip: 10 });
+    advance(1900);
+    expect(spawned).toEqual([]);
+    if (!stays) GameModel.userList.delete(idOf(1));
+    advance(200);
+    expect(spawned).toEqual(panels);
+  });
+});
+
+describe('one-shot effects', () => {
+  it.each([
+    ['own, middle', 0, 11, 'prefab_particle_coin_boom_20_1'],
+    ["others', middle", 1, 2, 'prefab_particle_coin_boom_20_2'],
+    ['own, large', 0, 13, 'prefab_particle_coin_boom_21_1'],
+    ['of a boss', 1, 22, 'prefab_particle_coin_boom_22_2'],
+    ['of shells', 1, 5, 'prefab_particle_coin_boom_23'],
+    ['of shells', 0, 23, 'prefab_particle_coin_boom_23'],
+    ['unknown', 0, 9, ''],
+  ])('burst %s', async (_, seat, kind, name) => {
+    const { layer, node, shown } = await playOver();
+    const before = node.children.length;
+    layer.showFishParticle(seat, AT, kind);
+    advance(100);
+    expect(node.children.length - before).toBe(name ? 1 : 0);
+    if (name) expect(shown(name)).toHaveLength(1);
+    advance(2000);
+    expect(node.children).toHaveLength(before);
+  });
+  it('a fish that died of one shot is marked in gold for who shot it', async () => {
+    const { layer, shown } = await playOver({ seat: 2 });
+    layer.showFishSeckillEffect({ x: 100, y: 200 }, 2);
+    layer.showFishSeckillEffect({ x: 100, y: 200 }, 0);
+    advance(100);
+    const marks = shown('prefab_seckill');
+    expect(marks[0]).toMatchObject({ x: 1180, y: 570 });
+    expect(marks.map(mark => mark.children[0].get(Armature)!.current)).toEqual(['seckill_one', 'seckill_other']);
+    advance(1500);
+    expect(find('prefab_seckill')).toBeNull();
+  });
+});

@@ -1,0 +1,264 @@
+import { describe, expect, it } from 'vitest';
+import { Armature, instantiate, Node, Prefab, RichText, resources, scene } from '#engine';
+import { advance, find, tap, texts } from '#engine/testing';
+import { GameModel } from '#fish/Models/GameModel';
+import { ViewModel } from '#fish/Models/ViewModel';
+import { FishMoratorium } from '#fish/View/Game/Binggo/FishMoratorium';
+import { FoCardComing } from '#fish/View/Game/Binggo/FoCardComing';
+import { hear } from '#main/testing';
+import BossTime from '#res/game/prefabVORN/prefab_boss_show_time_panel';
+import { idOf, playOver } from '../support/overField';
+
+const figure = (node: Node): Armature | null => node.get(Armature) ?? node.children.map(figure).find(Boolean) ?? null;
+type Over = Awaited<ReturnType<typeof playOver>>;
+
+describe('banners', () => {
+  it.each<[string, (over: Over) => void, string, string[]]>([
+    ['a boss', o => o.layer.onBossComing({ type: 402, multi: 300 }), 'music/boss_come', ['Ani_boss_start', 'Ani_boss_loop']],
+    ['a tide', o => o.layer.onFishTideComing(), 'music/tide_come', ['Ani_arrays_start', 'Ani_arrays_loop']],
+    ['multiples', o => o.layer.onMutiFishComing(), 'music/fish_muti_coming', ['Ani_rate_start', 'Ani_rate_loop']],
+    ['a task', o => o.layer.onLimitTimeTaskComing(), 'music/fish_task_start', ['Ani_task_start', 'Ani_task_start_end']],
+    ['a task done', o => o.layer.showLimitTimeOver(), 'music/fish_task_over', ['Ani_task_end']],
+    ['a task missed', o => o.layer.showLimitTimeFail(), 'music/fish_task_fail', ['Ani_task_fail']],
+  ])('%s', async (_, announce, sound, animations) => {
+    const over = await playOver();
+    announce(over);
+    advance(60);
+    const banner = over.shown('prefab_boss_coming')[0];
+    const seen = new Set<string>();
+    for (let i = 0; i < 450 && banner.valid; i++) {
+      seen.add(figure(banner)!.current);
+      advance(1000 / 45);
+    }
+    expect([...seen]).toEqual(animations);
+    expect(banner.valid).toBe(false);
+    expect(over.sounds[0]).toBe(sound);
+  });
+
+  it('a boss shows what it drops, the unknown as a mystery', async () => {
+    const { layer, node } = await playOver();
+    layer.onBossComing({ type: 402, multi: 300, fall: { o: 5, c: 0, zz9: 1 } });
+    advance(60);
+    expect(find('icons', node)!.children).toHaveLength(2);
+    expect(find('icons', node)!.active).toBe(true);
+  });
+  it('the start of a task is counted down aloud', async () => {
+    const { layer, sounds } = await playOver();
+    layer.onLimitTimeTaskComing();
+    advance(3100);
+    expect(sounds).toEqual(['music/fish_task_start', 'music/fish_task_three']);
+    advance(2000);
+    expect(sounds.slice(2)).toEqual(['music/fish_task_two', 'music/fish_task_one']);
+  });
+  it.each([
+    [6, 0],
+    [7, 1],
+    [13, 1],
+    [14, 0],
+  ])('special fish of kind %i', async (kind, count) => {
+    const { layer, shown } = await playOver();
+    layer.onSpFishComing(kind);
+    advance(100);
+    expect(shown('prefab_fish_coming')).toHaveLength(count);
+    advance(3700);
+    expect(shown('prefab_fish_coming')).toHaveLength(0);
+  });
+});
+
+describe('countdowns', () => {
+  it('the next boss: minutes and seconds, then closed', async () => {
+    await playOver();
+    const heard = hear('NFT_CLOSE_BOSS_COME_TIME');
+    GameModel.showBossTime = { type: 308, time: GameModel.passTime / 100 + 595 };
+    const panel = scene.root.add(instantiate(new Prefab('', BossTime)));
+    advance(50);
+    expect(texts(panel)).toEqual(['雷电降临', '00:59']);
+    advance(350);
+    expect(texts(panel)[1]).toBe('00:59');
+    advance(58_000);
+    expect(texts(panel)[1]).toBe('00:01');
+    expect(heard).toHaveLength(0);
+    advance(2000);
+    expect(heard).toHaveLength(1);
+  });
+  it('a boss that should be there by now needs no countdown', async () => {
+    await playOver();
+    const heard = hear('NFT_CLOSE_BOSS_COME_TIME');
+    GameModel.showBossTime = { type: 308, time: GameModel.passTime / 100 - 10 };
+    scene.root.add(BossTime());
+    advance(40);
+    expect(heard).toHaveLength(1);
+  });
+  it('the ban on fishing: 20 to 1, then it is lifted; stopping it raises nothing', async () => {
+    await playOver();
+    const heard = hear('NTF_CLOSE_FISH_MORATORIUM');
+    const countdown = scene.root.add(new Node()).addComponent(new FishMoratorium());
+    countdown.timeLabel = countdown.node.addComponent(new RichText());
+    const shown = (): string => texts(countdown.node)[0].replace(/<.*?>/g, '');
+    GameModel.isMoratorium = true;
+    countdown.nTime = 20;
+    advance(400);
+    expect(shown()).toBe('20秒后禁渔期');
+    advance(19_000);
+    expect(shown()).toBe('1秒后禁渔期');
+    advance(1000);
+    expect([heard.length, GameModel.isMoratorium]).toEqual([1, false]);
+    countdown.nTime = 5;
+    countdown.stopTime();
+    advance(9000);
+    expect(heard).toHaveLength(1);
+  });
+});
+
+it.each([
+  [7, '007'],
+  [0, '000'],
+  [1234, '234'],
+  [990, '990'],
+])('%i exchange cards stop the wheels at %s', async (count, digits) => {
+  const { layer, shown } = await playOver();
+  layer.showFoCardComeing({ num: count, player: 0 });
+  advance(4000);
+  const wheels = shown('prefab_TreasureDraw_bingo')[0].get(FoCardComing)!.wheelList;
+  // the hundreds are the last to stop
+  expect(
+    wheels
+      .slice(1)
+      .map(wheel => wheel._curNum)
+      .join(''),
+  ).toBe(digits.slice(1));
+  advance(650);
+  expect(wheels.map(wheel => wheel._curNum).join('')).toBe(digits);
+  advance(500);
+  expect(shown('prefab_TreasureDraw_bingo')).toEqual([]);
+});
+
+describe('at the seats', () => {
+  it('multiples of lucky bets stack up before the turret', async () => {
+    const { layer, node } = await playOver();
+    const labels = () => node.children.filter(child => !child.name && child.z === 4);
+    for (let i = 0; i < 3; i++) {
+      layer.onFatalStart(0, 0, i + 2);
+      advance(300);
+    }
+    expect(labels().map(label => Math.round(label.y))).toEqual([330, 275, 220]);
+    advance(2000);
+    expect(labels()).toEqual([]);
+  });
+  it('a second skill replaces the badge of the first and has its own time', async () => {
+    const { layer, shown } = await playOver();
+    layer.playSkillState(1, 0);
+    advance(3000);
+    layer.playSkillState(1, 3);
+    advance(3000);
+    expect(shown('prefab_skill_state_effect')).toHaveLength(1);
+    advance(1100);
+    expect(shown('prefab_skill_state_effect')).toHaveLength(0);
+  });
+  it('two launches give one flash', async () => {
+    const { layer, shown } = await playOver();
+    layer.showWarheadBlinkAction();
+    layer.showWarheadBlinkAction();
+    advance(100);
+    expect(shown('prefab_warhead_bomb_light')).toHaveLength(1);
+    advance(1100);
+    expect(shown('prefab_warhead_bomb_light')).toHaveLength(0);
+  });
+  it.each([
+    ['both are there', 'ei1', [0, 1, 2, 3], 1],
+    ['the target has left', 'ei1', [0, 1], 0],
+    ['nobody knows the emoji', 'ei9', [0, 1, 2, 3], 0],
+  ])('an emoji is thrown when %s', async (_, key, players, count) => {
+    const { layer, node } = await playOver({ players });
+    const before = node.children.length;
+    layer.shwoEmojiAction({ uId: idOf(0), tId: idOf(2), key, num: 1 });
+    advance(100);
+    expect(node.children.length - before).toBe(count);
+    advance(3500);
+    expect(node.children).toHaveLength(before);
+  });
+});
+
+describe('a player without money', () => {
+  const signs = () => find('addChildNode')!.children.map(child => child.name);
+  const SIGN = 'prefab_pochan_cannon';
+  const BUTTON = 'prefab_ReliefMoney';
+
+  it('gets a sign and the relief, each once', async () => {
+    const { layer } = await playOver();
+    const heard = hear('EVT_INNER_LINK');
+    layer.fishCreateAlmsBtn({ a: 500 });
+    layer.fishCreateAlmsBtn({ a: 500 });
+    advance(1000);
+    expect(signs().sort()).toEqual([BUTTON, SIGN]);
+    expect(ViewModel.isShowBankruptIcon).toBe(true);
+    expect(heard).toEqual([]);
+  });
+  it('is offered the pack of the day when no relief is left', async () => {
+    const { layer } = await playOver();
+    const heard = hear('EVT_INNER_LINK');
+    layer.fishCreateAlmsBtn({ a: 0 });
+    advance(1000);
+    expect(signs()).toEqual([SIGN]);
+    expect(heard).toEqual([['EVT_INNER_LINK', { nInnerType: 20, nFstLevel: 4, nSndLevel: 14 }]]);
+  });
+  it('takes the relief with a tap', async () => {
+    const { layer } = await playOver();
+    const heard = hear('REQ_GET_AMLS', 'DELETE_AMLS_PREFAB');
+    layer.fishCreateAlmsBtn({ a: 500 });
+    advance(1000);
+    tap(find('getAwardBtn')!);
+    expect(heard.map(([name]) => name)).toEqual(['REQ_GET_AMLS', 'DELETE_AMLS_PREFAB']);
+  });
+
+  it.each<[string, (over: Over) => void]>([
+    ['the server says he has money', o => o.layer.deleteBrokeIcon({ u: idOf(0) })],
+    ['he leaves or must rest', o => o.layer.delPlayerBrokenIcon(0)],
+    ['the room is cleared', o => o.layer.onClear()],
+  ])('the sign goes when %s, also while it loads', async (_, end) => {
+    for (const wait of [0, 1000]) {
+      const over = await playOver();
+      over.layer.fishCreateAlmsBtn(null);
+      advance(wait);
+      end(over);
+      advance(1000);
+      expect(signs()).toEqual([]);
+      expect(ViewModel.isShowBankruptIcon).toBe(false);
+    }
+  });
+  it('the relief can be asked for again after the room was rebuilt', async () => {
+    const { layer } = await playOver();
+    layer.fishCreateAlmsBtn({ a: 500 });
+    GameModel.isHaveRelief = true;
+    advance(1000);
+    layer.onClear();
+    layer.refreshView();
+    expect([GameModel.isHaveRelief, layer.amslPrefab]).toEqual([false, null]);
+    layer.fishCreateAlmsBtn({ a: 500 });
+    advance(1000);
+    expect(signs().sort()).toEqual([BUTTON, SIGN]);
+  });
+  it('signs of others come and go with their own news only', async () => {
+    const { layer } = await playOver();
+    layer.fishPlayBorke({ u: idOf(0) });
+    layer.fishPlayBorke({ u: idOf(2) });
+    layer.fishPlayBorke({ u: 999 });
+    advance(1000);
+    expect(signs()).toEqual([SIGN]);
+    ViewModel.isShowBankruptIcon = true;
+    layer.deleteBrokeIcon({ u: idOf(2) });
+    expect([signs(), ViewModel.isShowBankruptIcon]).toEqual([[], true]);
+  });
+});
+
+it('what loads when the room is cleared comes no more', async () => {
+  const { layer, node } = await playOver();
+  const before = node.children.length;
+  layer.onFishTideComing();
+  layer.createMoney(0, { x: 700, y: 420 }, 500, 1005);
+  layer.playSummonAction(0, { x: 700, y: 420 });
+  layer.onClear();
+  advance(300);
+  expect(node.children).toHaveLength(before);
+  expect(resources.has('game/prefabVORN/prefab_boss_coming', 'module')).toBe(true);
+});

@@ -1,0 +1,168 @@
+import { expect, test } from 'vitest';
+import { Shape } from '#engine';
+import { until } from '#engine/testing';
+import { Bullet } from '#fish/Bullet';
+import { BulletPools } from '#fish/BulletPools';
+import { GameEntityModel } from '#fish/Models/GameEntityModel';
+import type { Order } from '#fish/View/Game/bullets';
+import { hear } from '#main/testing';
+import { bullets, sitDown, step, type Table } from '../support/table';
+
+const order = (seat: number, bid: number, more: Partial<Order> = {}): Order => ({
+  ...{ bid, seat, angle: 0, fid: -1, type: 1, index: 0, aoe: 0, speed: 1000, other: -1, level: 1, penetration: 0 },
+  ...more,
+});
+const shoot = ({ field }: Table, ...args: Parameters<typeof order>): Bullet => {
+  expect(field._createBullet(order(...args))).toBe(true);
+  return bullets().at(-1)!.get(Bullet)!;
+};
+const round = (...numbers: number[]) => numbers.map(n => Math.round(n * 100) / 100 + 0);
+
+test.each([
+  ['left', 21, 300, -1, 0, 1, 0],
+  ['exactly at the margin it goes on', 22, 300, -1, 0, -1, 0],
+  ['right', 1259, 300, 1, 0, -1, 0],
+  ['top', 300, 699, 0, 1, 0, -1],
+  ['bottom', 300, 21, 0, -1, 0, 1],
+  ['a corner', 21, 700, -0.6, 0.8, 0.6, -0.8],
+])('bounces off the edges: %s', async (_, x, y, dx, dy, thenX, thenY) => {
+  const table = await sitDown();
+  const bullet = shoot(table, 0, 1);
+  bullet.node.setPosition(x, y);
+  Object.assign(bullet.speed, { x: dx, y: dy });
+  bullet.ignore = 5;
+  table.field._updateBullet(0.01);
+  expect(round(bullet.speed.x, bullet.speed.y)).toEqual([thenX, thenY]);
+  expect(round(bullet.node.x, bullet.node.y)).toEqual([x + 10 * thenX, y + 10 * thenY]);
+  const turned = dx !== thenX || dy !== thenY;
+  expect(bullet.ignore).toBe(turned ? -1 : 5);
+  if (turned) expect(Math.cos(((bullet.node.angle + 90) * Math.PI) / 180)).toBeCloseTo(thenX);
+});
+
+test('a bullet that another player fires again shows whose it is', async () => {
+  const table = await sitDown();
+  const { node } = shoot(table, 1, 1);
+  expect(node.opacity).toBeLessThan(200);
+  BulletPools.putBullet(node);
+  expect(shoot(table, 0, 2).node).toBe(node);
+  expect(node.opacity).toBe(255);
+});
+
+test('no bullet leaves the window, however long the app was away', async () => {
+  const table = await sitDown({ width: 1560 });
+  for (let bid = 0; bid < 12; bid++) shoot(table, 0, bid, { angle: bid * 31, speed: 1400 });
+  for (let i = 0; i < 400; i++) {
+    table.field.updateBullet(i % 50 ? 1 / 45 : 90);
+    for (const { x, y } of bullets()) expect(x > -10 && x < 1570 && y > -10 && y < 730).toBe(true);
+  }
+});
+
+test.each([0, 1, 2, 3])('all players see the bullets of seat %i on the same way', async shooter => {
+  const seen = new Set<string>();
+  for (const seat of [0, 1, 2, 3]) {
+    const table = await sitDown({ seat, width: 1560 });
+    const main = shoot(table, shooter, 1, { angle: 200 });
+    const sides = [1, 2].map((other, i) => shoot(table, shooter, 2 + i, { other, index: other }));
+    table.field._updateBullet(0.1);
+    seen.add(JSON.stringify([main, ...sides].map(({ node, speed }) => round(node.x, node.y, speed.x, speed.y))));
+    // on the screen the turret of a player at the top points the other way
+    expect(table.turns[0]).toMatchObject({ seat: shooter, angle: seat < 2 ? 200 : 20, fire: true });
+  }
+  expect([...seen]).toHaveLength(1);
+});
+
+test.each([
+  [0, 0],
+  [0, 40],
+  [2, 180],
+  [3, 130],
+])('side barrels of seat %i, aiming at %i, stand beside the main one and a little behind', async (seat, angle) => {
+  const table = await sitDown();
+  const main = shoot(table, seat, 1, { angle });
+  const [left, right] = [1, 2].map((other, i) => shoot(table, seat, 2 + i, { other, index: other }));
+  const away = (bullet: Bullet) => {
+    const a = (angle * Math.PI) / 180;
+    // from the muzzle back to the barrel
+    const [x, y] = [bullet.node.x - 80 * bullet.speed.x, bullet.node.y - 80 * bullet.speed.y];
+    const [dx, dy] = [x - main.node.x + 80 * main.speed.x, y - main.node.y + 80 * main.speed.y];
+    return round(dx * Math.cos(a) - dy * Math.sin(a), dx * Math.sin(a) + dy * Math.cos(a));
+  };
+  expect([away(left), away(right)]).toEqual([
+    [-10, -15],
+    [10, -15],
+  ]);
+  expect(round(-left.node.angle, -right.node.angle)).toEqual([angle - 30, angle + 30]);
+});
+
+test('a homing bullet turns to its fish, meets it 24 away and flies straight on once it is gone', async () => {
+  const table = await sitDown();
+  const heard = hear('REQ_HIT_FISH');
+  const fish = table.fish(7, { x: 900, y: 500 });
+  const bullet = shoot(table, 0, 1, { fid: 7, angle: -80 });
+  bullet.node.setPosition(875, 500);
+  table.field._updateBullet(0);
+  expect(heard).toEqual([]);
+  bullet.node.setPosition(876, 500);
+  bullet.ignore = 7;
+  table.field._updateBullet(0);
+  expect(heard).toEqual([]);
+  bullet.ignore = -1;
+  table.field._updateBullet(0.01);
+  expect(heard).toEqual([['REQ_HIT_FISH', { bul: 1, fishId: 7, pt: { x: 900, y: 500 }, g: null }]]);
+
+  const next = shoot(table, 0, 2, { fid: 7 });
+  const { x: dx, y: dy } = next.speed;
+  next.node.setPosition(900, 100);
+  table.field._updateBullet(0.1);
+  expect(round(next.node.x, next.node.y)).toEqual([900, 200]);
+  fish.bDie = true;
+  table.field._updateBullet(0.1);
+  expect(round(next.node.x, next.node.y)).toEqual(round(900 + 100 * dx, 200 + 100 * dy));
+});
+
+test('own bullets are refused with a word beyond 20, those of others left out while more than 40 fly', async () => {
+  const table = await sitDown();
+  const heard = hear('NTF_SHOW_PROMPT');
+  for (let bid = 0; bid < 20; bid++) shoot(table, 0, bid);
+  expect(table.field._createBullet(order(0, 20))).toBe(false);
+  expect(heard).toEqual([['NTF_SHOW_PROMPT', { text: '您发射的子弹还没命中鱼呐，让子弹飞一会再发吧' }]]);
+  for (let bid = 0; bid < 21; bid++) shoot(table, 1, bid);
+  expect(table.field._createBullet(order(2, 0))).toBe(false);
+  GameEntityModel.removeBullet('10');
+  expect(table.field._createBullet(order(2, 0))).toBe(true);
+});
+
+test('the first shot of a new skin brings its bullets, the next one flies', async () => {
+  const { field, turns } = await sitDown();
+  expect(field._createBullet(order(1, 0, { type: 4 }))).toBe(false);
+  expect(turns).toEqual([]);
+  await until(() => GameEntityModel.getBulletPrefab(4));
+  expect(field._createBullet(order(1, 1, { type: 4 }))).toBe(true);
+});
+
+test('spent bullets explode where they hit, rest in their pool and fly again as new', async () => {
+  const table = await sitDown({ skins: [9] });
+  table.fish(7, { x: 640, y: 360 });
+  const spend = (bid: number) => {
+    const bullet = shoot(table, 0, bid, { type: 9, fid: 7, speed: 1400, aoe: 0, level: 3 });
+    bullet.node.setPosition(640, 380);
+    return bullet;
+  };
+  const first = spend(0);
+  step();
+  expect([GameEntityModel.sceneBulletNum, first.node.live]).toEqual([0, true]);
+  step(20);
+  expect([first.node.live, first.fid, first.bid, first.type]).toEqual([false, -1, -1, 9]);
+  expect(BulletPools.initPool(9).size).toBe(1);
+
+  for (let bid = 1; bid < 12; bid++) {
+    const again = spend(bid);
+    expect(again).toBe(first);
+    expect([again.node.live, again.node.get(Shape)!.enabled, again.level]).toEqual([true, true, 3]);
+    step(21);
+  }
+  expect([BulletPools.initPool(9).size, table.field.bulletLayer.children.length]).toEqual([1, 0]);
+  table.field.node.destroy();
+  step();
+  expect(BulletPools.initPool(9).size).toBe(0);
+});

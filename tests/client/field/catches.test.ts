@@ -1,0 +1,260 @@
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { Box, Component, Node } from '#engine';
+import { advance } from '#engine/testing';
+import { AppEvent } from '#fish/Core/AppEvent';
+import { GameEntityModel } from '#fish/Models/GameEntityModel';
+import { partners } from '#fish/Net/Socket/partners';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { alive, board, caught, fish, getReady, idOf, openRoom, type Room, type WireFish } from '../support/scriptedRoom';
+
+beforeAll(getReady);
+
+/** A bullet that stands where it was put. */
+class Shot extends Component {
+  bid = 5;
+  player = 0;
+  aoe = 0;
+  penetration = 0;
+  ignore = -1;
+  fid = -1;
+  damage = -1;
+  booms = 0;
+  boom = (): void => void this.booms++;
+  bigBoom = (): void => void this.booms++;
+  popBullet(): void {}
+}
+
+let room: Room;
+const shoot = (at: number, how: Partial<Shot> = {}): Shot => {
+  const node = new Node();
+  const shape = node.addComponent(new Box());
+  shape.group = 'shot';
+  const shot = Object.assign(node.addComponent(new Shot()), how);
+  node.setPosition(fish(at).node.x, fish(at).node.y);
+  room.room.field.bgLayer.add(node);
+  return shot;
+};
+/** In the middle of the field, 300 apart. */
+const row = (types: number[]): void => {
+  board(
+    types.map((type, i): WireFish => [0, i + 1, type, -1, 6]),
+    { uptime: 5000 },
+  );
+  advance(300);
+  for (const [i] of types.entries()) {
+    fish(i + 1).notMove = true;
+    fish(i + 1).node.setPosition(200 + 300 * i, 360);
+  }
+};
+
+beforeEach(() => {
+  room = openRoom();
+});
+
+describe('a bullet', () => {
+  const hits = () => room.hear(AppEvent.REQ_HIT_FISH);
+
+  it('of this player is reported with the fish and its place', () => {
+    row([121, 121]);
+    const told = hits();
+    const shot = shoot(1);
+    advance(100);
+    expect(told).toEqual([{ bul: 5, fishId: 1, pt: { x: 200, y: 360 }, g: null }]);
+    expect([shot.booms, shot.node.valid]).toEqual([1, true]);
+    expect(fish(1).fishNode!.isRunning()).toBe(true);
+  });
+
+  it('of another one is only seen, unless this client drives him', () => {
+    row([121]);
+    const told = hits();
+    const forRobots = room.hear(AppEvent.REQ_ROBOT_HIT_FISH);
+    const { isMyRobot } = partners.robots;
+    partners.robots.isMyRobot = id => id === idOf(3);
+    const shots = [1, 3].map(player => shoot(1, { player }));
+    advance(100);
+    partners.robots.isMyRobot = isMyRobot;
+    expect(shots.map(shot => shot.booms)).toEqual([1, 1]);
+    expect([told.length, forRobots.length]).toEqual([0, 1]);
+    expect(forRobots[0].id).toBe(idOf(3));
+  });
+
+  it('that homes on a fish in view passes through others', () => {
+    row([121, 121]);
+    const told = hits();
+    const first = shoot(1, { fid: 2 });
+    advance(100);
+    expect(told).toHaveLength(0);
+    first.node.destroy();
+    fish(2).inScreen = false;
+    shoot(1, { fid: 2 });
+    advance(100);
+    expect(told).toHaveLength(1);
+  });
+
+  it('that pierces hits each fish once', () => {
+    row([121, 121, 121]);
+    const told = hits();
+    const shot = shoot(1, { penetration: 2 });
+    for (const id of [1, 1, 2, 3]) {
+      shot.node.setPosition(fish(id).node.x, 360);
+      advance(50);
+      shot.node.setPosition(0, 0);
+      advance(50);
+    }
+    expect(told.map(hit => hit.fishId)).toEqual([1, 2, 3]);
+  });
+
+  it('with a blast names all in its reach', () => {
+    row([121, 121, 121]);
+    const told = hits();
+    shoot(1, { aoe: 350 });
+    advance(100);
+    expect([...told[0].g!].sort()).toEqual([1, 2]);
+  });
+
+  it.each([
+    ['one', 121, -1],
+    ['one with two faces', 360, -1],
+    ['a group', 305, 119],
+  ])('passes through the dying: %s', (_, type, sub) => {
+    board([[0, 1, type, sub, 6]], { uptime: 5000 });
+    advance(300);
+    const target = fish(1);
+    target.notMove = true;
+    target.bDie = true;
+    const shot = shoot(1);
+    for (const place of [target.node, ...target.posNode]) {
+      const { x, y } = place.toWorld();
+      shot.node.setPosition(x, y);
+      advance(50);
+    }
+    expect(shot.booms).toBe(0);
+  });
+});
+
+describe('what a confirmed hit takes along', () => {
+  it.each([
+    ['lightning', 308, [1, 2, 3]],
+    ['ice', 309, [1, 2]],
+    ['a bomb', 310, [1, 2]],
+    ['a dragon', 407, [1, 2, 3, 4]],
+    ['no other fish', 121, []],
+  ])('%s', (_, type, f) => {
+    row([type, 121, 121, 121]);
+    const told = room.hear(AppEvent.REQ_REPORT_FISH);
+    dispatchEvent(AppEvent.NTF_HIT_SPECIAL_FISH, { fishId: 1, updateTime: 77, userId: idOf(0) });
+    expect({ ...told[0], f: [...told[0]!.f].sort() }).toEqual({ i: 1, t: 77, u: idOf(0), f });
+  });
+
+  it('a king takes his people', () => {
+    board(
+      [
+        [0, 1, 311, 121, 6],
+        [0, 2, 121, -1, 6],
+        [0, 3, 125, -1, 6],
+      ],
+      { uptime: 5000 },
+    );
+    advance(300);
+    const told = room.hear(AppEvent.REQ_REPORT_FISH);
+    dispatchEvent(AppEvent.NTF_HIT_SPECIAL_FISH, { fishId: 1, updateTime: 77, userId: idOf(0) });
+    expect(told[0]!.f).toEqual([2]);
+  });
+
+  it('is answered even when the fish is gone', () => {
+    board([]);
+    const told = room.hear(AppEvent.REQ_REPORT_FISH);
+    dispatchEvent(AppEvent.NTF_HIT_SPECIAL_FISH, { fishId: 9, updateTime: 1, userId: idOf(0) });
+    expect(told).toEqual([{ i: 9, t: 1, u: idOf(0), f: [] }]);
+  });
+});
+
+describe('a catch', () => {
+  /** ms after the catch at which each fish dropped its coins. */
+  const deaths = (ids: number[]): Record<number, number> => {
+    const from = room.calls.length;
+    const places = new Map(ids.map(id => [fish(id).node.x, id]));
+    caught(0, ids);
+    const begin = room.now();
+    advance(6000);
+    return Object.fromEntries(
+      room.calls
+        .slice(from)
+        .filter(call => call.name === 'createMoney')
+        .map(call => [places.get(call.args[1].x)!, Math.round((call.at - begin) / 10) / 100]),
+    );
+  };
+
+  it('removes the fish and pays its own award at its place', () => {
+    row([121, 121]);
+    caught(2, [1]);
+    expect(alive()).toEqual([2]);
+    expect(room.called('createMoney')).toEqual([[2, { x: 200, y: 360 }, 100, 2, 1, 0]]);
+  });
+
+  it.each([
+    ['a bomb goes first', 310, [0, 1.04, 1.08]],
+    ['lightning strikes the others before its own end', 308, [1.2, 1.04, 1.08]],
+    ['a dragon takes its time', 407, [0, 1.74, 1.78]],
+    ['fish of one shot die one after another', 121, [0, 0.04, 0.08]],
+  ])('%s', (_, type, times) => {
+    row([type, 121, 121]);
+    const told = deaths([1, 2, 3]);
+    for (const [i, time] of times.entries()) expect(Math.abs(told[i + 1] - time), `fish ${i + 1}`).toBeLessThan(0.03);
+  });
+
+  it('is celebrated with the amount of the fish itself, or of the whole blast', () => {
+    row([216, 121, 310, 121]);
+    caught(0, [1, 2]);
+    caught(0, [3, 4]);
+    advance(100);
+    expect(room.called('fishBinggo').map(([bingo]) => [bingo.fType, bingo.co])).toEqual([
+      [216, 100],
+      [310, 500],
+    ]);
+  });
+
+  it('of a crowned fish shows the one below the crown', () => {
+    board([[0, 1, 350, 502, 6]], { uptime: 5000 });
+    advance(300);
+    caught(0, [1]);
+    advance(100);
+    expect(room.called('fishBinggo')[0][0]).toMatchObject({ fType: 502, isCrown: true, fishName: '皇冠' });
+  });
+
+  it('of the harpoon fish pays nothing but loads the harpoon', () => {
+    row([312]);
+    const loaded = room.hear(AppEvent.REQ_LAUNCH_ARMS);
+    caught(0, [1]);
+    advance(700);
+    expect(loaded).toHaveLength(0);
+    advance(200);
+    expect(loaded).toEqual([{ u: idOf(0), a: 0 }]);
+    expect(room.called('createMoney')).toHaveLength(0);
+    advance(1000);
+    expect(alive()).toEqual([]);
+  });
+
+  it('of a fish that is unknown here kills none of the others', () => {
+    row([121]);
+    caught(0, [99, 1]);
+    advance(1000);
+    expect(alive()).toEqual([1]);
+  });
+
+  it('by a warhead is paid together', () => {
+    row([121, 121, 121]);
+    caught(0, [1, 2, 3], { wh: { g: 70, a: 9 } });
+    advance(450);
+    expect([alive(), room.called('fishWarheadBinggo')]).toEqual([[], []]);
+    advance(100);
+    expect(room.called('fishWarheadBinggo')).toEqual([[{ player: 0, userId: idOf(0), co: 570, award: 9 }]]);
+  });
+
+  it('by somebody who is not at the table is nobody’s', () => {
+    row([121]);
+    caught(9, [1]);
+    expect(alive()).toEqual([1]);
+    expect(GameEntityModel.checkFishValid(1)).toBe(true);
+  });
+});

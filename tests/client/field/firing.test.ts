@@ -1,0 +1,182 @@
+import { beforeEach, expect, test } from 'vitest';
+import { now } from '#engine';
+import { touch } from '#engine/touch';
+import { Bullet } from '#fish/Bullet';
+import { KKRECEICEBULLETINFO, KKSHOTBULLETINFO } from '#fish/Core/AppDef';
+import { GameEntityModel } from '#fish/Models/GameEntityModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { ViewModel } from '#fish/Models/ViewModel';
+import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
+import { hear } from '#main/testing';
+import { bullets, idOf, sitDown, step } from '../support/table';
+
+const AIM = { x: 640, y: 500 };
+
+/** When shots left, in ms, and what they said. The sea stays empty, so that no limit is met. */
+let shots: { at: number; bullets: KKSHOTBULLETINFO[] }[];
+const ear = {};
+beforeEach(() => {
+  shots = [];
+  removeAllListeners(ear);
+});
+function watch(): void {
+  const start = now();
+  addListener(
+    'REQ_SHOT_BULLET',
+    event => {
+      const [own] = event.getUserData();
+      shots.push({ at: now() - start, bullets: own.bullets });
+      GameEntityModel.removeAllBullet();
+    },
+    ear,
+  );
+}
+const gaps = () => shots.slice(1).map(({ at }, i) => at - shots[i].at);
+const expectRhythm = (count: number) => {
+  expect(shots.length).toBe(count);
+  // a step more or less, and on the whole just as many as promised
+  for (const gap of gaps()) expect(Math.abs(gap - 250)).toBeLessThan(23);
+};
+
+test('a tap fires within the touch itself, a second one only after the interval', async () => {
+  await sitDown();
+  watch();
+  touch.start(0, AIM);
+  expect(shots.length).toBe(1);
+  touch.end(0, AIM);
+  step(9);
+  touch.start(0, AIM);
+  expect(shots.length).toBe(1);
+  // held, it fires one interval after it began
+  step(12);
+  expect(shots.length).toBe(2);
+  touch.end(0, AIM);
+  step(45);
+  expect(shots.length).toBe(2);
+  touch.start(0, AIM);
+  expect(shots.length).toBe(3);
+});
+
+test('a held finger fires in an even rhythm, at where it is', async () => {
+  const { turns } = await sitDown();
+  watch();
+  touch.start(0, AIM);
+  step(90);
+  const [{ a: before }] = shots.at(-1)!.bullets;
+  touch.move(0, { x: 1200, y: 60 });
+  expect(turns.at(-1)).toMatchObject({ fire: true });
+  step(90);
+  const [{ a: after }] = shots.at(-1)!.bullets;
+  expectRhythm(17);
+  expect([Math.round(before), Math.round(after)]).toEqual([33, 90]);
+  touch.end(0, { x: 1200, y: 60 });
+  step(45);
+  expect(shots.length).toBe(17);
+});
+
+test('auto fire keeps the same rhythm, upwards until the player aims, and a finger adds nothing', async () => {
+  const { field } = await sitDown();
+  watch();
+  GameModel.isAutoFire = true;
+  field.handleAutoFire();
+  step(90);
+  expect(shots[0].bullets[0].a).toBeCloseTo(0);
+  touch.start(0, AIM);
+  step(90);
+  touch.end(0, AIM);
+  expectRhythm(16);
+  expect(Math.round(shots.at(-1)!.bullets[0].a)).toBe(33);
+  GameModel.isAutoFire = false;
+  field.handleAutoFire();
+  step(45);
+  expect(shots.length).toBe(16);
+});
+
+test.each([
+  ['exactly', 600, 1, []],
+  ['by one chip not', 599, 0, [['REQ_SWITCH_BARREL', 100]]],
+])('chips cover the price %s', async (_, chips, fired, asked) => {
+  const { field } = await sitDown({ chips, multiple: 200, power: 3 });
+  const heard = hear('REQ_SWITCH_BARREL');
+  watch();
+  field._fire([AIM]);
+  expect([shots.length, heard]).toEqual([fired, asked]);
+});
+
+test('the request says where a shot goes in the frame that all players share', async () => {
+  const wire: KKSHOTBULLETINFO[] = [];
+  for (const seat of [0, 2]) {
+    const { field } = await sitDown({ seat, width: 1560 });
+    watch();
+    field.setPlayerBoard(seat, 1000);
+    field._fire([{ x: 350, y: 460 }]);
+    field._fire([{ x: 350, y: 460 }]);
+    wire.push(...shots.splice(0).flatMap(shot => shot.bullets));
+  }
+  const plain = { i: null, aoe: 0, s: 1000, other: -1, d: -1, penetration: 0 };
+  const rounded = wire.map(bullet => ({ ...bullet, x: Math.round(bullet.x) + 0, a: Math.abs(Math.round(bullet.a)) }));
+  expect(rounded).toEqual([
+    { ...plain, a: 0, b: 1000, x: 0, y: 400 },
+    { ...plain, a: 0, b: 0, x: 0, y: 400 },
+    { ...plain, a: 180, b: 1000, x: 0, y: -400 },
+    { ...plain, a: 180, b: 0, x: 0, y: -400 },
+  ]);
+});
+
+test.each([
+  ['a warhead', () => ViewModel.setPlayerIsEquipWarhead(0, true)],
+  ['a harpoon', () => ViewModel.setPlayerArms(0, 1)],
+])('%s in the seat ends auto fire instead of firing', async (_, equip) => {
+  const { field } = await sitDown();
+  const heard = hear('NTF_AUTO_FIRE');
+  watch();
+  equip();
+  GameModel.isAutoFire = true;
+  field._fire([AIM]);
+  expect([shots.length, GameModel.isAutoFire, heard.length]).toEqual([0, false, 1]);
+});
+
+test('a team waits for its game; a rest holds the player', async () => {
+  const { field } = await sitDown();
+  const heard = hear('NTF_SHOW_PROMPT', 'VIEW_OPEN_ADDIT_TIME_LIMIT');
+  watch();
+  GameModel.isTeamRoom = true;
+  field._fire([AIM]);
+  GameModel.isTeamRoom = false;
+  GameModel.myBoardInfo.rest = true;
+  field._fire([AIM]);
+  expect(shots).toEqual([]);
+  expect(heard).toEqual([
+    ['NTF_SHOW_PROMPT', { text: '小队大于两人才可以开始捕鱼' }],
+    ['VIEW_OPEN_ADDIT_TIME_LIMIT', null],
+  ]);
+});
+
+const shotOf = (seat: number, ...list: Partial<KKSHOTBULLETINFO>[]): KKRECEICEBULLETINFO =>
+  Object.assign(new KKRECEICEBULLETINFO(), {
+    playerId: idOf(seat),
+    bullets: list.map(bullet => Object.assign(new KKSHOTBULLETINFO(), { s: 1000, i: -1 }, bullet)),
+  });
+
+test('shots of others fly as the server tells them, the own ones only learn their damage', async () => {
+  const table = await sitDown();
+  const heard = hear('NTF_UPDATE_USER_COIN');
+  table.fish(7, { x: 350, y: 360 });
+  const angles = (...list: Partial<KKSHOTBULLETINFO>[]) => {
+    GameEntityModel.removeAllBullet();
+    table.field.onPlayerShot(shotOf(3, ...list));
+    return bullets().map(node => Math.round(-node.angle));
+  };
+  expect(angles({ b: 1, a: 150, x: 0, y: -50 })).toEqual([150]);
+  expect(angles({ b: 1, a: 150, x: 50, y: -50 })).toEqual([135]);
+  expect(angles({ b: 1, a: 150, x: 50, y: -50, i: 7 })).toEqual([180]);
+  // a barrel without a bullet
+  expect(angles({ b: 1, a: 150, x: 0 }, {})).toEqual([150]);
+
+  table.field._fire([AIM]);
+  const count = bullets().length;
+  table.field.onPlayerShot(shotOf(0, { b: 0, d: 500 }));
+  expect([bullets().length, GameEntityModel.getBulletById('00')!.get(Bullet)!.damage]).toEqual([count, 500]);
+  table.field.onPlayerShot({ ...shotOf(1, { b: 1 }), playerId: 999 });
+  expect(heard.at(-1)).toEqual(['NTF_UPDATE_USER_COIN', idOf(0)]);
+});

@@ -1,0 +1,165 @@
+import { expect, test } from 'vitest';
+import { scene } from '#engine';
+import { texts } from '#engine/testing';
+import { touch } from '#engine/touch';
+import { ENUM_ROOM_ID, SKILL_ID } from '#fish/Core/AppDef';
+import { FishStorageModel } from '#fish/Models/FishStorageModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
+import { ViewModel } from '#fish/Models/ViewModel';
+import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { hear } from '#main/testing';
+import Skill from '#res/game/prefabVORN/prefab_skill';
+import { idOf, sitDown, step } from '../support/table';
+
+const AT = { x: 640, y: 50 };
+const USES = ['REQ_LOCK_SKILL', 'REQ_FROZEN_SKILL', 'REQ_SUMMON_SKILL', 'REQ_SPEED_SKILL'] as const;
+
+async function button(id: SKILL_ID, cards = 3, options = {}): Promise<RoleSkill> {
+  await sitDown({ skins: [4], ...options });
+  FishStorageModel.setBattertSpeedTipSelect(4, true);
+  HallModel.setPlayerProp(idOf(0), { ac: cards, fc: cards, cc: cards, sc: cards });
+  const node = Skill();
+  node.setPosition(AT.x, AT.y);
+  scene.root.add(node);
+  const skill = node.get(RoleSkill)!;
+  skill.setSkillId(id);
+  step(2);
+  return skill;
+}
+function press(steps: number): void {
+  touch.start(0, AT);
+  step(steps);
+  touch.end(0, AT);
+}
+const tap = () => press(2);
+const LONG = 91;
+
+test('a button shows its cards, or the price of one', async () => {
+  const skill = await button(SKILL_ID.sc, 1000);
+  expect(texts(skill.node)).toEqual(['狂暴', '999+']);
+  dispatchEvent('NTF_UPDATE_PROP');
+  HallModel.setPlayerProp(idOf(0), { sc: 0 });
+  expect([texts(skill.node), skill.boomBar.active]).toEqual([['狂暴'], true]);
+});
+
+test.each([
+  [SKILL_ID.ac, 'REQ_LOCK_SKILL'],
+  [SKILL_ID.fc, 'REQ_FROZEN_SKILL'],
+  [SKILL_ID.cc, 'REQ_SUMMON_SKILL'],
+  [SKILL_ID.sc, 'REQ_SPEED_SKILL'],
+])('a tap on skill %i asks for it', async (id, request) => {
+  await button(id);
+  const heard = hear(...USES);
+  tap();
+  expect(heard).toEqual([[request, null]]);
+});
+
+const harpoon = () => ViewModel.setPlayerArms(0, 1);
+const warhead = () => ViewModel.setPlayerIsEquipWarhead(0, true);
+test.each([
+  ['a team that waits', SKILL_ID.fc, () => void (GameModel.isTeamRoom = true), '小队大于两人才可以开始捕鱼'],
+  ['another skill', SKILL_ID.ac, (skill: RoleSkill) => skill.setEnable(false), '当前无法使用瞄准技能'],
+  ['a harpoon', SKILL_ID.sc, harpoon, '已装载其他武器，无法使用技能'],
+  ['a warhead', SKILL_ID.sc, warhead, '已装载弹头，无法使用狂暴技能'],
+  ['the running skill', SKILL_ID.ac, (skill: RoleSkill) => skill.skillLocking(20_000, 5000), null],
+])('%s forbids it', async (_, id, prepare, text) => {
+  const skill = await button(id);
+  prepare(skill);
+  const heard = hear(...USES, 'NTF_SHOW_PROMPT');
+  tap();
+  expect(heard).toEqual(text ? [['NTF_SHOW_PROMPT', { text }]] : []);
+});
+
+test('what a skill costs is told before its first use', async () => {
+  const skill = await button(SKILL_ID.sc, 0, { power: 2 });
+  const tips = ['VIEW_OPEN_POW_USE_SKILL_TIP', 'VIEW_OPEN_BATTERY_SPEED_TIP', 'VIEW_OPEN_SKILL_COST_CONCH_TIP_LAYER'] as const;
+  const heard = hear(...tips, ...USES);
+  FishStorageModel.setBattertSpeedTipSelect(4, false);
+  GameModel.startGameInfo.room_id = ENUM_ROOM_ID.NEW_PLAYER;
+  tap();
+  GameModel.myBoardInfo.canon_pow = 1;
+  tap();
+  FishStorageModel.setBattertSpeedTipSelect(4, true);
+  tap();
+  GameModel.startGameInfo.room_id = 1100;
+  tap();
+  expect(heard).toEqual([
+    [tips[0], null],
+    [tips[1], null],
+    [tips[2], skill.skillId],
+    ['REQ_SPEED_SKILL', null],
+  ]);
+});
+
+test('a long press uses the skill again and again, a short tap ends that', async () => {
+  const skill = await button(SKILL_ID.ac);
+  const heard = hear(...USES, 'NTF_SHOW_PROMPT');
+  press(LONG);
+  expect([heard.length, skill.canCelPressTip.active]).toEqual([1, true]);
+  skill.skillLocking(20_000, 1000);
+  step(40);
+  expect(heard.length).toBe(1);
+  step(10);
+  expect(heard.length).toBe(2);
+  skill.skillLocking(20_000, 1000);
+  tap();
+  expect([heard.length, skill.canCelPressTip.active]).toEqual([2, false]);
+  step(60);
+  expect(heard.length).toBe(2);
+});
+
+test.each([
+  ['a skill without aim', SKILL_ID.fc, 3, () => {}, '该道具不支持自动使用'],
+  ['no card left', SKILL_ID.ac, 0, () => {}, '道具不足，无法自动使用'],
+  ['of several reasons the last', SKILL_ID.ac, 0, warhead, '已装载弹头，无法使该技能'],
+  ['a sign that speaks for itself', SKILL_ID.ac, 3, () => void (ViewModel.isShowBankruptIcon = true), null],
+])('a long press is refused: %s', async (_, id, cards, prepare, text) => {
+  const skill = await button(id, cards);
+  prepare();
+  const heard = hear(...USES, 'NTF_SHOW_PROMPT');
+  press(LONG);
+  expect(heard).toEqual(text ? [['NTF_SHOW_PROMPT', { text }]] : []);
+  expect(skill.canCelPressTip.active).toBe(false);
+});
+
+test('using a skill by itself ends without cards, and while another one forbids it', async () => {
+  const skill = await button(SKILL_ID.ac);
+  press(LONG);
+  skill.setEnable(false);
+  expect(skill.canCelPressTip.active).toBe(false);
+  dispatchEvent('NTF_STOP_SKILL', { id: SKILL_ID.sc });
+  expect(skill.skillImgGray.node.active).toBe(false);
+  press(LONG);
+  skill.skillLocking(20_000, 500);
+  HallModel.setPlayerProp(idOf(0), { ac: 0 });
+  step(30);
+  expect([skill.canCelPressTip.active, skill.boomBar.active]).toEqual([false, true]);
+});
+
+test('the ring shrinks with the time that is left and stands while a mini-game runs', async () => {
+  const skill = await button(SKILL_ID.sc);
+  skill.skillLocking(20_000, 15_000);
+  expect([skill.timeImg.ratio, skill.cutDown.text]).toEqual([0.75, '15']);
+  step(45 * 5 + 5);
+  expect([skill.timeImg.ratio.toFixed(1), skill.cutDown.text]).toEqual(['0.5', '10']);
+  skill.skillPause();
+  step(45 * 20);
+  expect(skill.cutDown.text).toBe('10');
+  GameModel.setSkillIsRunning(SKILL_ID.sc, true);
+  skill.skillClear();
+  expect([skill.cutDown.node.active, GameModel.getSkillIsRunning(SKILL_ID.sc)]).toEqual([false, false]);
+});
+
+test('the freeze button follows the freeze of the whole sea and reports its end', async () => {
+  const skill = await button(SKILL_ID.fc);
+  const heard = hear('VIEW_SHOW_ALLSCENE_FROZEN', 'SKILL_SYSTEM_SCHEDLE_FINISH');
+  dispatchEvent('NTF_FROZEN_SCENE_SCHEDULE', { a: 10_000, r: 2000, t: 0 });
+  expect([heard.length, skill.sysProcess.progress]).toEqual([1, 0.2]);
+  step(45);
+  expect(skill.sysProcess.progress).toBeCloseTo(0.1, 1);
+  step(55);
+  expect(heard.at(-1)).toEqual(['SKILL_SYSTEM_SCHEDLE_FINISH', SKILL_ID.fc]);
+  expect(skill.sysProcess.node.active).toBe(false);
+});

@@ -1,0 +1,62 @@
+import { beforeAll, expect, test } from 'vitest';
+import { scene } from '#engine';
+import { advance, expectFault, find, tap, until } from '#engine/testing';
+import { FishFuncOpen } from '#fish/Common/FishFuncOpen';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { startClient } from '../support/harness';
+import { hand, press, sees, shown } from '../support/player';
+
+/** A newcomer who taps what the hand points at, from the gift to the panel of his turret. */
+
+let server: Awaited<ReturnType<typeof startClient>>;
+const user = () => server.game.world.saved.accounts[AccountModel.myId]!.user;
+const done = (guide: number) => user().marks[`guide${guide}`];
+const spent = (): number => JSON.parse(server.game.world.rooms.dev!('state', {})).ledger.spent ?? 0;
+const follow = (): void => tap(hand()!.toWorld());
+
+beforeAll(async () => {
+  server = await startClient({ server: { rooms: { company: false } } });
+  // dialogs that are still to come
+  expectFault(/^resources: no/);
+  await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
+});
+
+test('after the gift the hand leads into the first room', async () => {
+  await shown('点击任意位置领取');
+  expect(hand()).toBeNull();
+  tap({ x: 640, y: 300 });
+  await until(hand, 20);
+  expect(sees('绚丽的海洋冒险即将开始')).toBe(true);
+  follow();
+  await until(() => scene.name === 'game', 20);
+  expect([GameModel.getMyRoomId(), done(201)]).toEqual([HallModel.roomList[0].room_id, 1]);
+});
+
+test('there it asks for a tap, and the next ones fire', async () => {
+  await until(hand, 20);
+  follow();
+  await until(() => done(202) && !hand(), 5);
+  expect(spent()).toBe(0);
+  tap({ x: 700, y: 420 });
+  await until(spent, 5);
+});
+
+test('who can pay is led to the next multiple, which opens the turret’s own fire: on to the turret', async () => {
+  user().conch = AccountModel.myUserInfo.conch = 50;
+  dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
+  await until(hand, 5);
+  advance(1000);
+  follow();
+  await until(() => user().multiple === 70 && done(103) && hand(), 5);
+  // the multiple has opened more than one thing
+  await until(() => {
+    if (sees('知道啦')) press('知道啦');
+    return !FishFuncOpen.getNeedFuncOpen() && !sees('知道啦');
+  }, 20);
+  follow();
+  await until(() => done(101) && find('prefab_game_change_battery'), 5);
+  expect(hand()).toBeNull();
+});

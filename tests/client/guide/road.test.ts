@@ -1,0 +1,95 @@
+import { beforeAll, expect, test } from 'vitest';
+import { scene, touch } from '#engine';
+import { advance, expectFault, find, tap, texts, until } from '#engine/testing';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
+import { AccountModel } from '#main/Models/AccountModel';
+import { hear } from '#main/testing';
+import { startClient } from '../support/harness';
+import { press, sees, shown } from '../support/player';
+
+/** A newcomer gets on, from the gift to the second room, against the real server. */
+
+let server: Awaited<ReturnType<typeof startClient>>;
+const account = () => server.game.world.saved.accounts[AccountModel.myId].user;
+const card = (number: number) => find(`room_${number}`)!;
+const isLocked = (number: number): boolean => find('lock', card(number))!.active;
+
+/** It shows for a moment and goes by itself. */
+async function award(): Promise<void> {
+  await until(() => sees('游戏豆'));
+  await until(() => !sees('游戏豆'), 10);
+}
+
+beforeAll(async () => {
+  server = await startClient();
+  // the guides have a test of their own
+  server.game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
+  // dialogs that are still to come
+  expectFault(/^resources: no/);
+  await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
+});
+
+test('the gift outlives a lost answer, is given once however often it is tapped, and leads on', async () => {
+  await shown('点击任意位置领取');
+  const { conch } = account();
+  server.game.world.faults.paths.set('/smallgame/welfare/register/reward', { kind: 'refuse', value: 0, times: 1 });
+  tap({ x: 640, y: 300 });
+  advance(6000);
+  expect([sees('点击任意位置领取'), account().conch]).toEqual([true, conch]);
+  const heard = hear('WEB_GET_NEW_PLAYER_GIFT_AWARD', 'NTF_HALL_GUIDE');
+  for (let i = 0; i < 3; i++) {
+    touch.start(0, { x: 640, y: 300 });
+    touch.end(0, { x: 640, y: 300 });
+  }
+  await award();
+  expect(heard.map(([name]) => name)).toEqual(['WEB_GET_NEW_PLAYER_GIFT_AWARD', 'NTF_HALL_GUIDE']);
+  expect([account().conch, AccountModel.myUserInfo.conch]).toEqual([conch + 20, conch + 20]);
+});
+
+test('a locked card tells its price, sells it, and opens', async () => {
+  expect([isLocked(2), isLocked(3)]).toEqual([true, true]);
+  tap(card(2));
+  await shown('去商城补充一点吧');
+  expect(texts()).toContain('无法进入');
+  tap(find('close')!);
+
+  account().conch = AccountModel.myUserInfo.conch = 500;
+  const { bean } = account();
+  advance(1000);
+  tap(card(2));
+  await shown('可以一键解锁啦');
+  tap(find('confirm')!);
+  await shown('沿海码头已解锁！');
+  await until(() => !isLocked(2));
+  expect([account().multiple, isLocked(3)]).toEqual([100, true]);
+  expect(account().bean).toBeGreaterThan(bean);
+  const { conch, multiple } = account();
+  expect(AccountModel.myUserInfo).toMatchObject({ conch, multiple, bean: account().bean });
+});
+
+test('then come the beans, and what the turret has opened', async () => {
+  await award();
+  await shown('知道啦');
+  press('知道啦');
+  await until(() => !sees('知道啦'));
+});
+
+test('the question mark tells about its room', async () => {
+  tap(find('tip', card(3))!);
+  await shown('500倍炮-3000倍炮');
+  tap(find('close')!);
+  await until(() => !sees('房间说明'));
+});
+
+test('in the room the next multiple waits in its drawer', async () => {
+  tap(card(2));
+  await until(() => scene.name === 'game' && GameModel.userList.get(AccountModel.myId), 30);
+  await until(() => find('canUpNode')?.active, 20);
+  advance(500);
+  const { conch } = account();
+  tap(find('canUpNode')!);
+  await until(() => AccountModel.myUserInfo.multiple === 150, 5);
+  expect(account().conch).toBeLessThan(conch);
+  await until(() => GameModel.myBoardInfo.canon_mul === 150, 5);
+});

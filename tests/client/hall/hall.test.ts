@@ -1,0 +1,308 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { type Node, now, resources, scene, touch } from '#engine';
+import { advance, expectFault, find, key, tap, texts, until } from '#engine/testing';
+import { FishController } from '#fish/Controllers/FishController';
+import { HallScene } from '#fish/HallScene';
+import { FishStorageModel } from '#fish/Models/FishStorageModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
+import { ViewModel } from '#fish/Models/ViewModel';
+import { TcpManager } from '#fish/Net/Socket/TcpManager';
+import { WebManager } from '#fish/Net/Web/WebManager';
+import '#fish/index';
+import { ENUM_SELF_LOCATION, KKUSERINFO } from '#main/Core/BaseDef';
+import { DialogManager } from '#main/DialogManager';
+import type { EventName } from '#main/Event/EventTable';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { OnlineParams } from '#main/OnlineParams';
+import { bootMain, hear } from '#main/testing';
+import type { ScriptedShell } from '#platform/scripted';
+import { surroundings } from '#platform/surroundings';
+import { call, transports } from '#server/caller';
+import type { Game } from '#server/game';
+import { gameData } from '#server/room/fixture';
+import { testGame } from '#server/testing';
+import { modules } from '../../../client/resources';
+
+/** The hall with the server of this repository behind it. */
+
+const tcp = TcpManager.getInstance();
+let game: Game;
+let hall: HallScene;
+let shell: ScriptedShell;
+
+new FishController().register();
+resources.add({ modules });
+beforeAll(() => resources.importAll(path => !/^(game\/room|scene\/(start|game|loading))/.test(path)));
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  tcp.close();
+  ({ shell } = bootMain());
+  resources.add({ modules });
+  game = testGame({ now, rooms: { data: gameData, company: false } }).game;
+  Object.assign(surroundings, transports(game));
+  WebManager.clear();
+  DialogManager.reset();
+  FishStorageModel.lastPlayRoomIndex = 0;
+  OnlineParams.inReview = false;
+});
+
+/** A guest with this multiple logs in; the link is open before the hall stands. */
+async function enter(multiple = 50, funs: object = {}): Promise<void> {
+  const answer = call(game, 'POST', '/app/login/guest', { deviceId: 'device' });
+  // a newcomer's gift would lie over the hall
+  game.world.user(answer.user_info.user_id)!.marks.registerGift = 1;
+  for (const model of [HallModel, GameModel, ViewModel]) model.reset();
+  AccountModel.myUserInfo = Object.assign(new KKUSERINFO(), answer.user_info, { multiple });
+  AccountModel.session = answer.session;
+  HallModel.saveHallSwitch({ funs: { ...answer.funs, ...funs } });
+  HallModel.bFirstEnterHall = true;
+  BaseModel.myLocation = ENUM_SELF_LOCATION.start;
+  tcp.reset('ws://127.0.0.1:1');
+  tcp.connect();
+  advance(100);
+  scene.load('hall');
+  await until(() => scene.name === 'hall' && HallModel.roomList.length);
+  hall = scene.root.get(HallScene)!;
+  // a dialog that is still to come
+  expectFault(/fortune_dlg/);
+  advance(1100);
+}
+/** From now on the server hears nothing, so that the player stays here. */
+const stay = () => void vi.spyOn(tcp, 'request').mockImplementation(() => {});
+const card = (number: number): Node => find(`room_${number}`)!;
+
+test('a login that was quicker than the hall: the rooms come, nobody complains', async () => {
+  const heard = hear('NTF_SHOW_PROMPT', 'NTF_SHOW_TIP', 'VIEW_OPEN_COMMONERROR', 'VIEW_SHOW_LOGIN_TIP');
+  await enter();
+  expect([1, 2, 3, 4].map(n => find('lock', card(n))!.active)).toEqual([false, true, true, true]);
+  expect(texts(card(2))).toEqual(expect.arrayContaining(['沿海码头', '≥5000']));
+  advance(15_000);
+  expect(heard).toEqual([]);
+});
+
+test.each([
+  [1, 50, {}, 'REQ_QUICK_SIGN_UP', 1100],
+  [2, 99, {}, 'VIEW_OPEN_UNLOCK_ROOM', { room_id: 1101 }],
+  [2, 100, {}, 'REQ_QUICK_SIGN_UP', 1101],
+  [1, 50, { off: 1 }, 'NTF_SHOW_PROMPT', { text: '该房间暂未开放，敬请期待！' }],
+] as const)('card %d at multiple %d, room %j: %s, and only once a second', async (number, multiple, change, event, data) => {
+  await enter(multiple);
+  Object.assign(HallModel.roomList[number - 1], change);
+  const heard = hear(event);
+  stay();
+  tap(card(number));
+  tap(card(number));
+  expect(heard).toEqual([[event, typeof data === 'object' ? expect.objectContaining(data) : data]]);
+});
+
+test('a card without a room says so; without any rooms the player logs in again', async () => {
+  await enter();
+  const heard = hear('NTF_SHOW_PROMPT', 'VIEW_SHOW_LOGIN_TIP');
+  HallModel.roomList.length = 1;
+  tap(card(3));
+  HallModel.roomList = [];
+  tap(card(2));
+  expect(heard).toEqual([
+    ['NTF_SHOW_PROMPT', { text: '该房间暂未开放，敬请期待！' }],
+    ['VIEW_SHOW_LOGIN_TIP', null],
+  ]);
+  expect(tcp.getConnected()).toBe(false);
+});
+
+test.each([
+  ['room_1', 19, 1],
+  ['room_1', 20, 0],
+  ['tip', 20, 0],
+  ['prize_pool', 20, 0],
+])('a finger that begins on %s and wanders %d units taps %d times', async (name, way, times) => {
+  await enter();
+  stay();
+  const heard = hear('REQ_QUICK_SIGN_UP', 'VIEW_OPEN_ROOM_DES_LAYER', 'VIEW_OPEN_PRIZE_POOL_DIALOG');
+  const { x, y } = find(name)!.toWorld();
+  touch.start(0, { x, y });
+  touch.move(0, { x: x - way, y });
+  touch.end(0, { x: x - way, y });
+  expect(heard).toHaveLength(times);
+  advance(1100);
+  tap(card(1));
+  expect(heard).toHaveLength(times + 1);
+});
+
+test('the list keeps within its background, which travels twice as far', async () => {
+  await enter();
+  const bg = find('hallBg')!;
+  const at = () => [bg.x, card(1).x, find('badges')!.x];
+  const rest = at();
+  const drag = (dx: number) => {
+    touch.start(0, { x: 640, y: 600 });
+    touch.move(0, { x: 640 + dx, y: 600 });
+    touch.end(0, { x: 640 + dx, y: 600 });
+    return at();
+  };
+  expect(drag(-10)).toEqual([rest[0] - 20, rest[1] - 10, rest[2] - 10]);
+  const [end, ...cards] = drag(-900);
+  expect(end + bg.width).toBeCloseTo(640);
+  expect(cards[0] - rest[1]).toBeCloseTo((end - rest[0]) / 2);
+  expect(drag(900)).toEqual(rest);
+});
+
+// ---- update, gift, guide, pop-ups
+
+const GIFT = '/smallgame/welfare/register/info';
+test.each([
+  ['every answer comes', 0, () => {}],
+  ['the phone never says whether there is an update', 10, () => shell.script('AppUpdateUtil.doCheckUpdate', {})],
+  ['the gift is not told', 10, () => game.world.faults.paths.set(GIFT, { kind: 'refuse', value: 0, times: 9 })],
+])('the pop-ups of the day are asked for once: %s', async (_, seconds, befall) => {
+  befall();
+  const heard = hear('WEB_GET_FORCED_POP_LIST');
+  await enter();
+  advance(Math.max(0, seconds * 1000 - 1300));
+  expect(heard).toHaveLength(seconds ? 0 : 1);
+  advance(30_000);
+  expect(heard).toHaveLength(1);
+});
+
+test('a player who still has a seat is led back to it, and to nothing else', async () => {
+  await enter();
+  stay();
+  const heard = hear('WEB_GET_FORCED_POP_LIST', 'REQ_QUICK_SIGN_UP');
+  HallModel.locationInfo.room_id = 1101;
+  dispatchEvent('NTF_SERVER_LOCATION');
+  dispatchEvent('NTF_HALL_GUIDE');
+  advance(800);
+  expect(heard).toEqual([]);
+  advance(200);
+  expect(heard).toEqual([['REQ_QUICK_SIGN_UP', 1101]]);
+});
+
+// ---- bars
+
+const BUTTONS: [name: string, multiple: number, event: EventName, data?: unknown][] = [
+  ['shop', 50, 'WEB_GET_HALL_SHOP_INFO'],
+  ['forge', 149, 'NTF_SHOW_PROMPT', { text: '炮台倍率达到150即可开启该功能' }],
+  ['forge', 150, 'WEB_GET_FORGE_INFO', 1],
+  ['active', 50, 'WEB_GET_ACTIVE_LIST_INFO', { isOpenDialog: true, type: 1 }],
+  ['wealth', 49, 'NTF_SHOW_PROMPT', { text: '炮台倍率达到50即可开启该功能' }],
+  ['wealth', 50, 'WEB_GET_ONLINE_GIFT_MONEY_INFO', false],
+  ['wealth', 100, 'REQ_TASK_SCHEDULE', { area: 3 }],
+  ['mail', 50, 'WEB_GET_MAIL_LIST_INFO', true],
+  ['luckDraw', 49, 'NTF_SHOW_PROMPT', { text: '炮台倍率达到50即可开启该功能' }],
+  ['luckDraw', 50, 'EVT_INNER_LINK', { nInnerType: 24 }],
+  ['dailyGift', 50, 'EVT_INNER_LINK', { nInnerType: 20, nFstLevel: 4, nSndLevel: 14 }],
+];
+test.each(BUTTONS)('button %s at multiple %d: %s %j; offline the login tip', async (name, multiple, event, data = null) => {
+  await enter(multiple);
+  const heard = hear(...new Set([...BUTTONS.map(([, , raised]) => raised), 'VIEW_SHOW_LOGIN_TIP' as const]));
+  tap(find(name)!);
+  expect(heard[0]).toEqual([event, data]);
+  tcp.close();
+  heard.length = 0;
+  tap(find(name)!);
+  expect(heard).toEqual([['VIEW_SHOW_LOGIN_TIP', null]]);
+});
+
+test.each([
+  [{}, 8],
+  [{ rank: 0, activity: 0, exchange: 0, team: 0 }, 4],
+])('with switches %j the bar has %d buttons beside the shop', async (funs, count) => {
+  await enter(50, funs);
+  const shown = find('boomList')!.children.filter(node => node.active && !['boomBg', 'shop'].includes(node.name));
+  expect(shown.map(node => node.x - shown[0].x)).toEqual(Array.from({ length: count }, (_, i) => 128 * i));
+});
+
+test('the fortune dot stays while one of its features has something, and waits for its multiple', async () => {
+  await enter(100);
+  const tell = (nType: number, isShow: boolean) => {
+    dispatchEvent('NTF_UPDATE_RED_ROT', { nType, isShow });
+    return hall.wealthRedRot!.active;
+  };
+  const [dailyTask, wish, fishing] = [1, 3, 5];
+  HallModel.dailyTaskInfo.normal = [];
+  expect(tell(wish, true)).toBe(true);
+  expect(tell(dailyTask, false)).toBe(false);
+  HallModel.fishingInfo = { sites: [], free: true };
+  expect(tell(dailyTask, false)).toBe(true);
+  await enter(99);
+  expect(tell(fishing, true)).toBe(false);
+});
+
+test('the menu ends where the last tap sends it', async () => {
+  await enter();
+  const functions = find('topFuncLayout')!;
+  tap(find('selectBtn')!);
+  advance(300);
+  tap(find('selectBtn')!);
+  tap(find('selectBtn')!);
+  advance(1000);
+  expect([functions.active, Math.round(find('selectBg')!.x + find('selectBg')!.width)]).toEqual([false, -40]);
+  tap(find('selectBtn')!);
+  advance(1000);
+  expect([functions.active, Math.round(find('selectBg')!.x)]).toEqual([true, 40]);
+});
+
+test('back closes a dialog, then begins to leave; what waits for the player is offered first', async () => {
+  await enter();
+  const heard = hear('NTF_QUIT_GAME', 'WEB_GET_FISHING_INFO');
+  HallModel.fishingInfo = { sites: [], free: true };
+  key('back');
+  advance(500);
+  expect(texts()).toContain('任性不领');
+  key('back');
+  advance(100);
+  expect([texts().includes('任性不领'), heard.length]).toEqual([false, 0]);
+  key('back');
+  advance(500);
+  tap(find('yes')!);
+  expect(heard).toEqual([['WEB_GET_FISHING_INFO', false]]);
+  key('shift');
+  advance(500);
+  tap(find('no')!);
+  expect(heard.at(-1)).toEqual(['NTF_QUIT_GAME', null]);
+});
+
+// ---- badges
+
+test('the pool counts up to what the server says and asks every 5 s', async () => {
+  await enter();
+  const shown = () => texts(find('prize_pool')!)[0];
+  dispatchEvent('NTF_UPDATE_HALL_POOL', 1_000_000);
+  advance(1000);
+  dispatchEvent('NTF_UPDATE_HALL_POOL', 1_000_350);
+  advance(100);
+  expect(shown()).toMatch(/^1,000,0\d0$/);
+  advance(500);
+  expect(shown()).toBe('1,000,350');
+  const asked = hear('REQ_HALL_POOL_INFO');
+  advance(10_000);
+  expect(asked).toHaveLength(2);
+});
+
+test('the boss shows itself with its time and counts by the clock', async () => {
+  await enter();
+  expect(find('boss_panel')!.active).toBe(false);
+  dispatchEvent('NTF_UPDATE_HALL_WORLD_BOSS_TIME', 125);
+  const shown = () => texts(find('boss_panel')!);
+  expect(shown()).toEqual(['02:05后海神降临']);
+  advance(65_300);
+  expect(shown()).toEqual(['01:00后海神降临']);
+  advance(60_000);
+  expect(shown()).toEqual(['世界首领交战中']);
+});
+
+test('the recommendation that a room left over is asked for once', async () => {
+  const heard = hear('WEB_GET_EXCHANGE_RECOMMEND');
+  const back = (): void => {
+    scene.load('hall');
+    advance(1000);
+  };
+  await enter();
+  ViewModel.showExRecommend = true;
+  back();
+  back();
+  expect(heard).toHaveLength(1);
+});

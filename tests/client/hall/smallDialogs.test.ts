@@ -1,0 +1,185 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { isValid, keys, scene, touch } from '#engine';
+import { advance, find, key, tap, texts } from '#engine/testing';
+import { FishCommonGetWayDlg } from '#fish/Common/FishCommonGetWayDlg';
+import { FishFuncOpen } from '#fish/Common/FishFuncOpen';
+import { FishFuncUnlock } from '#fish/Common/FishFuncUnlock';
+import { GameConfig } from '#fish/Config/GameConfig';
+import { ENUM_SHOP_TYPE, KKLOCATIONINFO, KKROOMINFO } from '#fish/Core/AppDef';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
+import { services } from '#fish/Models/services';
+import { ExchangeChip } from '#fish/View/Game/ExchangeChip/ExchangeChip';
+import { ExitInfoDialog } from '#fish/View/Game/Exit/ExitInfoDialog';
+import { ExitTip } from '#fish/View/Game/Exit/ExitTip';
+import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
+import { ENUM_LOGIN_TYPE, ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { DialogManager } from '#main/DialogManager';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { bootMain, hear } from '#main/testing';
+import { loadPrefabs, openPrefab } from '../support/prefabs';
+
+/** Small dialogs of hall and room, each by itself. */
+
+const MINE = /prefab_(location_resum|login_tip|common_get_way|game_exit|result_prop|levelup|level_up|change_chip|Unlock_start)/;
+let online: boolean;
+
+beforeAll(() => loadPrefabs(MINE));
+beforeEach(() => {
+  bootMain();
+  DialogManager.reset();
+  keys.on(DialogManager.popDialog, DialogManager);
+  for (const model of [HallModel, GameModel]) model.reset();
+  online = true;
+  services.session = { getConnected: () => online };
+});
+
+// ---- resume
+
+test.each([
+  [1, 'REQ_QUICK_SIGN_UP', 1101],
+  [2, 'REQ_TEAM_ROOM_LIST', 2],
+])('a seat in a room of type %d is taken again by %s, once', async (room_type, event, data) => {
+  HallModel.locationInfo = Object.assign(new KKLOCATIONINFO(), { room_id: 1101, room_type });
+  const heard = hear('REQ_QUICK_SIGN_UP', 'REQ_TEAM_ROOM_LIST', 'VIEW_CLOSE_TRY_RESUME_LAYER');
+  await openPrefab('prefab/hall/prefab_location_resum_Layer');
+  advance(9500);
+  expect(heard).toEqual([[event, data]]);
+  advance(1000);
+  expect(heard[1]).toEqual(['VIEW_CLOSE_TRY_RESUME_LAYER', null]);
+});
+
+test('nobody waits for a seat without a link', async () => {
+  await openPrefab('prefab/hall/prefab_location_resum_Layer');
+  const heard = hear('VIEW_CLOSE_TRY_RESUME_LAYER');
+  advance(2000);
+  expect(heard).toEqual([]);
+  online = false;
+  advance(1000);
+  expect(heard).toHaveLength(1);
+});
+
+// ---- login tip
+
+const inside = { x: 640, y: 380 };
+const outside = { x: 100, y: 100 };
+test.each([
+  [inside, outside, 0],
+  [outside, inside, 0],
+  [outside, outside, 1],
+])('the login tip touched at %j and let go at %j closes %d times', async (from, to, times) => {
+  const heard = hear('VIEW_CLOSE_LOGIN_TIP');
+  await openPrefab('start/prefabVORN/prefab_login_tip_dlg');
+  touch.start(0, from);
+  touch.end(0, to);
+  expect(heard).toHaveLength(times);
+});
+
+test.each([
+  [ENUM_LOGIN_TYPE.kCustomizedLogin, 'NTF_THIRD_LOGIN'],
+  [ENUM_LOGIN_TYPE.kGuestLogin, 'EVT_AUTO_LOGIN'],
+])('after a login of type %d it logs in by %s', async (type, event) => {
+  BaseModel.loginType = type;
+  const heard = hear('NTF_THIRD_LOGIN', 'EVT_AUTO_LOGIN');
+  await openPrefab('start/prefabVORN/prefab_login_tip_dlg');
+  tap(find('login')!);
+  expect(heard).toEqual([[event, null]]);
+});
+
+test('a missing item leads to its page of the shop', async () => {
+  const heard = hear('WEB_GET_HALL_SHOP_INFO', 'VIEW_CLOSE_GET_WAY_DLG');
+  const dialog = await openPrefab('prefab/common/prefab_common_get_way_dlg');
+  dialog.get(FishCommonGetWayDlg)!.refreshData(ENUM_SHOP_TYPE.prop);
+  dialog.get(FishCommonGetWayDlg)!.onClickGoShop();
+  expect(HallModel.shopContentType).toBe(ENUM_SHOP_TYPE.prop);
+  expect(heard.map(([name]) => name)).toEqual(['WEB_GET_HALL_SHOP_INFO', 'VIEW_CLOSE_GET_WAY_DLG']);
+});
+
+test('confirming one unlocked function brings the next', async () => {
+  HallModel.saveHallSwitch({ funs: { daily_task_multiple: 100, build_battery_power: 100 } });
+  BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
+  const heard = hear('VIEW_OPEN_FUNC_UNLOCK', 'CLOSE_DIALOG');
+  FishFuncOpen.setCurFuncOpen(100);
+  FishFuncOpen.checkFuncOpen();
+  const popUp = await openPrefab('game/prefabVORN/prefab_Unlock_start');
+  popUp.get(FishFuncUnlock)!.updateView(heard[0][1]);
+  key('back');
+  tap(outside);
+  expect(heard).toHaveLength(1);
+  tap(find('close', popUp)!);
+  expect(heard.slice(1)).toEqual([
+    ['VIEW_OPEN_FUNC_UNLOCK', 'daily_task_multiple'],
+    ['CLOSE_DIALOG', popUp],
+  ]);
+});
+
+// ---- leaving the room
+
+test.each([
+  [158_000, '+158000', '恭喜您，本次捕鱼大丰收!'],
+  [0, '+0', '放松心情，改日再战！'],
+  [-1500, '-1500', '再玩一会也许就抓到大鱼啦！'],
+])('%d chips are told as %s', async (chipInc, amount, verdict) => {
+  Object.assign(GameModel.gameEndInfo, { chipInc, conchInc: 7 });
+  const dialog = await openPrefab('game/prefabVORN/prefab_game_exit_dialog');
+  dialog.get(ExitInfoDialog)!.refreshView();
+  advance(300);
+  expect(texts(dialog)).toEqual(expect.arrayContaining([amount, '+7', verdict]));
+});
+
+test('items explain themselves in bubbles that close one by one', async () => {
+  const heard = hear('NIF_VIEW_CLOSE_EXIT_DIALOG');
+  const dialog = await openPrefab('game/prefabVORN/prefab_game_exit_dialog');
+  advance(300);
+  tap(find('conch_item', dialog)!);
+  const bubble = scene.root.children.at(-1)!;
+  expect(texts(bubble)).toContain('贝壳');
+  key('back');
+  expect([isValid(bubble), heard.length]).toEqual([false, 0]);
+  key('back');
+  expect(heard).toHaveLength(1);
+  const other = await openPrefab('game/prefabVORN/prefab_result_prop_info');
+  other.get(ExitTip)!.init('nobody knows it', inside);
+  expect(texts(other)).toEqual(['神秘礼包', '神秘礼包']);
+});
+
+// ---- level and chips
+
+test('a level brings a line for each award', async () => {
+  const battery = GameConfig.getPropInfoByType(
+    GameConfig.propInfo.find(prop => prop.propType === 'battery' && prop.day === 7)!.product_type!,
+  )!;
+  const dialog = await openPrefab('game/prefabVORN/prefab_levelup');
+  dialog.get(LeaveUpAward)!.refreshView({ level: 12, awardInc: { ac: 1, c: 0, o: 20_000, [battery.key]: 1, unheard: 2 } });
+  advance(100);
+  const lines = find('awardLayout', dialog)!.children.flatMap(line => texts(line).map(text => text.replace(/<.+?>/g, '')));
+  expect(lines).toEqual(['瞄准卡x1', '贝壳x2万', `${battery.name}(7天)x1`, '神秘礼物x2']);
+});
+
+test.each([
+  [250_000, 100_000, 0.5, '10万', 50_000],
+  [250_000, 1000, 0.3333, '1000', 334],
+  [500, 1000, 1, '500', 500],
+  [250_000, 0, 1, '0', 0],
+])('%d beans where %d may come in, slider at %d', async (bean, max_bring, progress, first, asked) => {
+  HallModel.roomList = [Object.assign(new KKROOMINFO(), { room_id: 1100, max_bring })];
+  GameModel.startGameInfo.room_id = 1100;
+  Object.assign(AccountModel.myUserInfo, { bean });
+  const heard = hear('REQ_EXCHANGE_CHIP', 'VIEW_CLOSE_FISH_CHANGE_CHIP');
+  const dialog = await openPrefab('game/prefabVORN/prefab_change_chip');
+  const exchange = dialog.get(ExchangeChip)!;
+  exchange.updateView(null);
+  expect(exchange.exChip!.text).toBe(first);
+  exchange.exSlider!.progress = progress;
+  exchange.sliderEvent(exchange.exSlider!);
+  dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
+  tap(find('btn_start_game', dialog)!);
+  tap(find('btn_start_game', dialog)!);
+  dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
+  expect(heard).toEqual([
+    ['REQ_EXCHANGE_CHIP', asked],
+    ['VIEW_CLOSE_FISH_CHANGE_CHIP', null],
+  ]);
+});

@@ -1,0 +1,148 @@
+import { beforeAll, expect, test } from 'vitest';
+import { scene } from '#engine';
+import { advance, after, expectFault, hide, until } from '#engine/testing';
+import { HallModel } from '#fish/Models/HallModel';
+import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import { TcpManager } from '#fish/Net/Socket/TcpManager';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { hear } from '#main/testing';
+import { settings } from '#platform';
+import { call, plug } from '../../../server/caller';
+import { startClient } from '../support/harness';
+import { press, sees, shown, unplug } from '../support/player';
+
+/** Lost links and second logins, as a player sees them. */
+
+const SEEKING = '正在重新连接网络....';
+const LOST = '您的网络太差了，重新登录试试吧';
+const ELSEWHERE = '您的账号刚刚在别的设备游戏，快去看看吧。';
+const ACCOUNT = 'anna';
+
+let server: Awaited<ReturnType<typeof startClient>>;
+const link = () => server.game.world.links.get(AccountModel.myId);
+const plays = () => TcpManager.getInstance().loggedIn && !!link();
+const inHall = () => scene.name === 'hall' && plays() && HallModel.roomList.length > 0;
+
+/** Three ways to lose a server, each for some seconds. */
+const FALLS: Record<string, (seconds: number) => void> = {
+  'takes no connection'(seconds) {
+    const { world } = server.game;
+    world.faults.blockedUntil = world.now() + seconds * 1000;
+    link()!.drop();
+  },
+  'is gone'(seconds) {
+    const back = unplug();
+    link()!.drop();
+    after(seconds * 1000, back);
+  },
+  'says nothing'(seconds) {
+    const { world } = server.game;
+    world.faults.mutedUntil = world.now() + seconds * 1000;
+  },
+};
+
+beforeAll(async () => {
+  settings.account = ACCOUNT;
+  server = await startClient();
+  // dialogs that are still to come
+  expectFault(/^resources: no/);
+  await until(inHall, 20);
+  advance(2000);
+});
+
+/** Runs some seconds, and tells whether the player was asked to wait. */
+async function waited(seconds: number): Promise<boolean> {
+  let told = false;
+  await until(() => {
+    told ||= sees(SEEKING);
+    return false;
+  }, seconds).catch(() => {});
+  return told;
+}
+
+test.each([
+  ['breaks for a moment', () => link()!.drop()],
+  ['is silent for 8 s', () => FALLS['says nothing'](8)],
+])('a link that %s leaves the player in peace', async (_, befall) => {
+  befall();
+  expect([await waited(15), inHall()]).toEqual([false, true]);
+});
+
+test.each(['takes no connection', 'is gone'])('a server that %s for 8 s: the player waits and goes on', async how => {
+  FALLS[how](8);
+  await until(() => sees(SEEKING), 3);
+  await until(() => sees('8秒'), 3);
+  await until(() => !sees(SEEKING), 8);
+  expect([inHall(), await waited(20), sees(LOST)]).toEqual([true, false, false]);
+});
+
+test('a link that is lost before the hall stands is sought by the hall', async () => {
+  const old = link();
+  const drop = hear('NTF_APP_LOGIN_COMPLETE');
+  dispatchEvent('EVT_SCENE_CHANGE', 'start');
+  await until(() => drop.length && link() !== old && link(), 10);
+  expect(scene.name).toBe('start');
+  link()!.drop();
+  await until(() => scene.name === 'hall' && !plays(), 5);
+  await until(inHall, 8);
+});
+
+test('a server that falls silent for good: the player logs in again', async () => {
+  FALLS['says nothing'](60);
+  await until(() => sees(SEEKING), 15);
+  await shown(LOST, 14);
+  expect(sees(SEEKING)).toBe(false);
+  server.game.world.faults.mutedUntil = 0;
+  press('登录');
+  await until(inHall, 5);
+});
+
+test('a server that stays away: the player hears why the login fails, and gets in once it is back', async () => {
+  const back = unplug();
+  link()!.drop();
+  await shown(LOST, 14);
+  press('登录');
+  await shown('网络连接错误, 请切换网络重试');
+  press('确定');
+  back();
+  press('登录');
+  await until(inHall, 5);
+  expect([await waited(20), sees(LOST)]).toEqual([false, false]);
+});
+
+test.each([
+  [15, false],
+  // meanwhile the server has given the player up
+  [30, true],
+  [61, true],
+])('back after %d s in the background; with a new link: %s', async (seconds, renewed) => {
+  const before = link();
+  hide(seconds * 1000);
+  expect([await waited(15), inHall(), sees(LOST)]).toEqual([false, true, false]);
+  expect(link() !== before).toBe(renewed);
+});
+
+/** Somebody else signs in to this very account. */
+function logInElsewhere(): ReturnType<typeof plug> {
+  const answer = call(server.game, 'POST', '/app/login/xiaomi', { miuId: ACCOUNT, miSession: 'other' });
+  expect(answer.user_info.user_id).toBe(AccountModel.myId);
+  const other = plug(server.game);
+  other.send(ID.MSGID_LOGIN, { userid: AccountModel.myId, session: answer.session });
+  return other;
+}
+
+test('a second login throws this one out, which can come back or leave', async () => {
+  const prompts = hear('NTF_SHOW_PROMPT');
+  const other = logInElsewhere();
+  await shown(ELSEWHERE);
+  expect(await waited(15)).toBe(false);
+  expect([other.open, plays(), prompts]).toEqual([true, false, []]);
+  press('我要登录');
+  await until(inHall, 5);
+  expect([other.open, sees(ELSEWHERE)]).toEqual([false, false]);
+  logInElsewhere();
+  await shown(ELSEWHERE);
+  press('确  认');
+  expect(server.shell.record.at(-1)?.call).toBe('MiSdkUtil.exit');
+});

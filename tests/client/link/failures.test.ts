@@ -1,0 +1,130 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { resources, scene } from '#engine';
+import { advance, expectFault, key, texts, until } from '#engine/testing';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { rot47 } from '#platform';
+import type { Fault } from '../../../server/faults';
+import { startClient } from '../support/harness';
+import { press, sees, shown } from '../support/player';
+
+/** What can go wrong between the start scene and the hall: the player reads what it was, and there is a way on. */
+
+const LOGIN = '/app/login/xiaomi';
+let server: Awaited<ReturnType<typeof startClient>>;
+
+beforeAll(async () => {
+  server = await startClient();
+  // a newcomer's gift would lie on top
+  spoil('/smallgame/welfare/register/info', 'code', 1, 999);
+  // dialogs that are still to come
+  expectFault(/^resources: no/);
+  await inHall();
+});
+
+const inHall = () => until(() => scene.name === 'hall' && !BaseModel.bSenceLoding && sees('沿海码头'), 20);
+async function startAgain(): Promise<void> {
+  advance(3000);
+  dispatchEvent('EVT_SCENE_CHANGE', 'start');
+  await until(() => scene.name === 'start', 5);
+}
+const exits = () => server.shell.record.filter(({ call }) => call === 'MiSdkUtil.exit').length;
+const spoil = (path: string, kind: Fault['kind'], value = 0, times = 1) =>
+  server.game.world.faults.paths.set(path, { kind, value, times });
+
+test.each([
+  ['takes 6 s', 'slow', 6000, '请求超时, 请检查网络重试', '重 试'],
+  ['is an error page', 'status', 500, '奇怪的错误发生了', '重 试'],
+  ['never comes', 'refuse', 0, '网络连接错误, 请切换网络重试', '重 试'],
+  ['is empty', 'empty', 0, '奇怪的错误发生了', '重 试'],
+  ['is not JSON', 'text', 0, '奇怪的错误发生了', '重 试'],
+  ['is a refusal', 'code', 5, '服务器开小差啦，请稍后再试', '确定'],
+] as const)('a login answer that %s', async (_, kind, value, told, way) => {
+  spoil(LOGIN, kind, value);
+  await startAgain();
+  await shown(told);
+  press(way);
+  advance(500);
+  if (way === '确定') press('一键登录');
+  await inHall();
+  expect(texts()).not.toContain(told);
+});
+
+test.each([
+  ['slow', 6000, '请求超时, 请检查网络重试'],
+  ['status', 500, '奇怪的错误发生了'],
+  ['refuse', 0, '网络连接错误, 请切换网络重试'],
+  ['empty', 0, '奇怪的错误发生了'],
+  ['text', 0, '奇怪的错误发生了'],
+] as const)('an answer on the way out of a room that is spoilt: %s', async (kind, value, told) => {
+  spoil('/smallgame/refresh', kind, value);
+  dispatchEvent('EVT_GET_USER_INFO');
+  await shown(told);
+  const before = exits();
+  press('确认');
+  expect(exits()).toBeGreaterThan(before);
+  advance(500);
+});
+
+test.each([
+  ['server', { servers: [] }],
+  ['user', { user_info: undefined }],
+])('a login answer without a %s', async (_, change) => {
+  const { http } = server.game;
+  const patched = vi.spyOn(server.game, 'http').mockImplementation((path, ...rest) => {
+    const reply = http(path, ...rest);
+    return path.endsWith(LOGIN)
+      ? { ...reply, text: rot47(JSON.stringify({ ...JSON.parse(rot47(reply.text)), ...change })) }
+      : reply;
+  });
+  const { session } = AccountModel;
+  await startAgain();
+  await shown('登录失败，请重新登录');
+  expect(AccountModel.session).toBe(session);
+  patched.mockRestore();
+  press('一键登录');
+  await inHall();
+});
+
+test('an account service that says nothing', async () => {
+  server.shell.script('MiSdkUtil.doSdkLogin', {});
+  await startAgain();
+  await shown('登录失败，请检查您的网络后重新登录游戏');
+  server.shell.script('MiSdkUtil.doSdkLogin', null);
+  press('重 试');
+  await inHall();
+});
+
+test('a hall that does not load leaves the player where they are, with another attempt', async () => {
+  const { load } = resources;
+  const offline = vi.spyOn(resources, 'load').mockImplementation((path, kind, done, progress) => {
+    if (path === 'scene/hall') done(new Error('offline'));
+    else load(path, kind, done, progress);
+  });
+  expectFault(/scene.load: hall failed/);
+  const { root } = scene;
+  dispatchEvent('EVT_SCENE_CHANGE', 'hall');
+  await shown('场景加载失败，请检查您的网络后重试');
+  expect(scene.root).toBe(root);
+  offline.mockRestore();
+  press('重试');
+  await until(() => scene.root !== root, 3);
+  await inHall();
+});
+
+test('back, twice, leaves the start scene; once, the hall', async () => {
+  advance(1000);
+  const before = exits();
+  key('back');
+  advance(500);
+  expect(exits()).toBe(before + 1);
+  server.shell.script('MiSdkUtil.doSdkLogin', {});
+  await startAgain();
+  advance(2000);
+  key('back');
+  await shown('再次点击退出游戏');
+  expect(exits()).toBe(before + 1);
+  key('back');
+  expect(exits()).toBe(before + 2);
+});

@@ -1,0 +1,112 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { EditBox, scene } from '#engine';
+import { expectFault, find, tap, texts, type, until } from '#engine/testing';
+import { TcpManager } from '#fish/Net/Socket/TcpManager';
+import { AppProfile } from '#main/Core/AppProfile';
+import { ENUM_ID_DIALOG, ENUM_LOGIN_TYPE } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
+import { BaseStorageModel } from '#main/Models/BaseStorageModel';
+import type { ScriptedShell } from '#platform/scripted';
+import { call, type Keys } from '../../../server/caller';
+import type { Game } from '../../../server/game';
+import { startClient } from '../support/harness';
+import { button, press, shown } from '../support/player';
+
+/** A build with accounts against the real server. */
+const MOBILE = '13800138000';
+const PASSWORD = 'secret&1';
+
+let game: Game;
+let shell: ScriptedShell;
+
+function register(): void {
+  const ask = (verb: 'GET' | 'POST', path: string, keys: Keys) => call(game, verb, `/app/account/register/${path}`, keys);
+  ask('GET', 'code', { mobile: MOBILE });
+  const verifycode = game.http('/dev/code', 'GET', `to=${MOBILE}`, '').text.split('\n').at(-1)!;
+  const { authcode } = ask('POST', 'verify', { mobile: MOBILE, password: PASSWORD, verifycode });
+  expect(ask('POST', 'commit', { mobile: MOBILE, authcode, id: '11010519491231002X', name: '王小海' }).code).toBe(0);
+}
+
+function logIn(password: string): void {
+  const form = find('prefab_login_input_dlg')!;
+  type(find('name', form)!.children[0].get(EditBox)!, MOBILE);
+  type(find('password', form)!.children[0].get(EditBox)!, password);
+  tap(button('登 录', form));
+}
+
+beforeAll(async () => {
+  vi.spyOn(AppProfile, 'isAccountEnabled').mockReturnValue(true);
+  ({ game, shell } = await startClient());
+  // what the hall opens is not the matter here
+  expectFault(/no prefab "prefab\//);
+  register();
+});
+
+test('a newcomer is asked how to log in, hears why a password fails, and gets in with the right one', async () => {
+  await shown('通行证登录');
+  expect(texts()).not.toContain('游客登录');
+  press('通行证登录');
+  await shown('Tamsu游戏账号可以直接登录');
+  logIn('wrong');
+  await shown('用户名或密码错误');
+  press('确定');
+  logIn(PASSWORD);
+  await until(() => scene.name === 'hall', 20);
+  expect([BaseModel.loginType, BaseStorageModel.getRecordAccountInfo().map(a => a.userName)]).toEqual([
+    ENUM_LOGIN_TYPE.kCommonLogin,
+    [MOBILE],
+  ]);
+});
+
+async function backToStart(): Promise<void> {
+  dispatchEvent('EVT_SCENE_CHANGE', 'start');
+  await until(() => scene.name === 'start', 5);
+}
+
+test('the next start needs no question', async () => {
+  await backToStart();
+  await until(() => scene.name === 'hall', 20);
+});
+
+test('a guest is warned and then plays', async () => {
+  vi.mocked(AppProfile.isAccountEnabled).mockReturnValue(false);
+  shell.script('MiSdkUtil.doSdkLogin', {});
+  await backToStart();
+  dispatchEvent('NTF_LOGIN_DIALOG', ENUM_ID_DIALOG.LOGINNOPRIVACY);
+  await shown('游客登录');
+  press('游客登录');
+  await shown('继续游客登录');
+  press('继续游客登录');
+  await until(() => scene.name === 'hall', 20);
+  expect(BaseModel.isGuestLogin()).toBe(true);
+});
+
+test('the vendor of a chat signs in with a tap, and the next start with what it left', async () => {
+  vi.mocked(AppProfile.isAccountEnabled).mockReturnValue(true);
+  BaseStorageModel.recordLoginType = ENUM_LOGIN_TYPE.unknown;
+  await backToStart();
+  await shown('微信登录');
+  press('微信登录');
+  await until(() => scene.name === 'hall', 20);
+  const { myId } = AccountModel;
+  const asked = () => shell.record.filter(({ call }) => call === 'PlatformFunction.doWeChatAuth').length;
+  expect(asked()).toBe(1);
+  await backToStart();
+  await until(() => scene.name === 'hall', 20);
+  expect([AccountModel.myId, asked()]).toEqual([myId, 1]);
+});
+
+test('a token of the host page signs in; one that is over is refused with its reason', async () => {
+  const { myId, myUserInfo } = AccountModel;
+  const token = myUserInfo.access_token;
+  dispatchEvent('EVT_TOKEN_LOGIN', { token: 'over', gameId: 3 });
+  await shown('登录已失效，请重新登录');
+  press('确定');
+  const { session } = AccountModel;
+  dispatchEvent('EVT_TOKEN_LOGIN', { token, gameId: 3 });
+  await until(() => AccountModel.session !== session, 5);
+  await until(() => scene.name === 'hall' && TcpManager.getInstance().loggedIn, 5);
+  expect(AccountModel.myId).toBe(myId);
+});

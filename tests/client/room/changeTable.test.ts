@@ -1,0 +1,42 @@
+import { beforeAll, expect, test } from 'vitest';
+import { scene } from '#engine';
+import { advance, expectFault, find, tap, until } from '#engine/testing';
+import { AppEvent } from '#fish/Core/AppEvent';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
+import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
+import { RoleLayer } from '#fish/View/Game/RoleLayer';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { startClient } from '../support/harness';
+
+beforeAll(async () => {
+  const { game } = await startClient();
+  // a newcomer's guides would cover the menu
+  game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
+  // pop-ups of features that are still to come
+  expectFault(/no prefab/);
+});
+
+/** Until the player sits in a room with a turret. */
+async function seated(): Promise<RoleLayer> {
+  const seats = (): RoleLayer | null => find('roleLayer')?.get(RoleLayer) ?? null;
+  await until(() => scene.name === 'game' && seats()?.getTurret(GameModel.myRealSeat), 30);
+  advance(500);
+  return seats()!;
+}
+const money = (seats: RoleLayer): string => seats.roles[GameModel.myRealSeat % 2].get(RoleInfo)!.lblChip!.text;
+
+test('a player sits down with his money, and changes the table from the menu', async () => {
+  await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
+  dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, 1100);
+  const first = await seated();
+  expect(money(first)).toBe('20,000');
+
+  if (!find('naviBg')!.active) tap(find('selectBtn')!);
+  advance(300);
+  tap(find('btnChange')!);
+  await until(() => scene.name !== 'game', 10);
+  const second = await seated();
+  expect([second === first, money(second)]).toEqual([false, '20,000']);
+  expect([HallModel.goToRoom, HallModel.silentChangeScene]).toEqual([-1, false]);
+}, 30_000);

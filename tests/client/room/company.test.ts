@@ -1,0 +1,131 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import type { Node, Point } from '#engine';
+import type { RoleInfoDetail } from '#fish/View/Game/Role/RoleInfoDetail';
+import type { Player } from '../support/atTable';
+
+/** Two clients at one table, at the bottom and at the top, each with modules of its own. */
+
+const WIDTH = { anna: 1280, ben: 1600 };
+let anna: Player;
+let ben: Player;
+
+beforeAll(async () => {
+  const start: typeof import('../support/atTable').startPlayer = async how => {
+    vi.resetModules();
+    return (await import('../support/atTable')).startPlayer(how);
+  };
+  anna = await start({ account: 'anna', width: WIDTH.anna });
+  await anna.enter(1100);
+  ben = await start({ account: 'ben', beside: anna, width: WIDTH.ben });
+  await ben.enter(1100);
+  ben.pass(3000);
+}, 60_000);
+
+/** Where Ben, at the other side of the table, sees what Anna sees there. */
+const turned = ({ x, y }: Point): Point => ({ x: WIDTH.ben * (1 - x / WIDTH.anna), y: 720 - y });
+const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
+
+/** No fish is further away from its place on the other screen than it swims in a step. */
+function expectSameSea(): void {
+  const before = anna.sea();
+  ben.pass(1000 / 45);
+  const [hers, his] = [anna.sea(), ben.sea()];
+  expect(hers.size).toBeGreaterThan(10);
+  for (const [fish, at] of hers) {
+    const last = before.get(fish);
+    const there = his.get(fish);
+    const atEdge = Math.min(at.x, WIDTH.anna - at.x, at.y, 720 - at.y) < 10;
+    if (!atEdge) expect(there).toBeDefined();
+    if (last && there) expect(distance(turned(at), there)).toBeLessThan(distance(turned(at), turned(last)) + 0.01);
+  }
+}
+
+/** Every plate says what the server says. */
+function expectRightMoney(): void {
+  ben.pass(100);
+  for (const who of [anna.id, ben.id]) {
+    const [server] = anna.money(who);
+    expect([anna.money(who), ben.money(who)]).toEqual([Array(3).fill(server), Array(3).fill(server)]);
+  }
+}
+
+test('the same fish are at the same places', () => {
+  for (let i = 0; i < 20; i++) {
+    expectSameSea();
+    ben.pass(700);
+  }
+});
+
+test.each(['anna', 'ben'] as const)(
+  '%s fires: the turret points the same way on both screens, and the price is right',
+  async name => {
+    const [shooter, other] = name === 'anna' ? [anna, ben] : [ben, anna];
+    const [before] = shooter.money();
+    const fired = shooter.hear('REQ_SHOT_BULLET');
+    const caught = other.hear('NTF_PLAYER_CATCH_FISH');
+    shooter.hold({ x: 600, y: 500 }, 700);
+    other.pass(50);
+    const { from, angle } = other.aim(shooter.id);
+    // a wider window stretches the way of a shot with the water
+    const stretch = WIDTH[name === 'anna' ? 'ben' : 'anna'] / WIDTH[name];
+    const way = Math.atan2((600 - 350) * stretch, 500 - 60) * (180 / Math.PI);
+    expect([from.y, angle]).toEqual([660, expect.closeTo(180 + way, 1)]);
+    await shooter.quiet();
+    await other.quiet();
+    const won = caught.reduce((sum, [, { changeHitAward }]) => sum + changeHitAward.c, 0);
+    expect(shooter.money()[0]).toBe(before - fired.length * 500 + won);
+    expectRightMoney();
+  },
+);
+
+test('a caught fish is gone on both screens; both see the gain fly to the right seat', async () => {
+  const { fishId, changeHitAward } = await ben.hunt(213, {}, fish => expect(anna.sea().has(fish)).toBe(true));
+  ben.pass(100);
+  expect([anna.sea().has(fishId), ben.sea().has(fishId)]).toEqual([false, false]);
+  const gain = `+${changeHitAward.c}`;
+  for (const viewer of [anna, ben]) expect(viewer.amounts()).toContain(gain);
+  await ben.quiet();
+  expectRightMoney();
+});
+
+test('an emoji flies to the other player, for a card or for shells', async () => {
+  const emojis = (node: Node): Node[] => (/^prefab_biaoqing/.test(node.name) ? [node] : node.children.flatMap(emojis));
+  const { props, conch } = structuredClone(anna.record);
+  anna.press(anna.panel(ben.id)!.headNode!);
+  await anna.until(() => anna.panel(ben.id)!.roleDetail);
+  anna.pass(300);
+  const detail = anna.panel(ben.id)!.roleDetail!.components[0] as RoleInfoDetail;
+  const [heart, angry] = detail.eiLayout!.children;
+  for (const button of [heart, angry]) anna.press(button);
+  anna.pass(1200);
+  for (const viewer of [anna, ben]) {
+    const flown = emojis(viewer.find('game')!);
+    expect(flown).toHaveLength(2);
+    for (const emoji of flown) expect(distance(emoji.toWorld(), viewer.panel(ben.id)!.headNode!.toWorld())).toBeLessThan(60);
+  }
+  expect([anna.record.props['ei1'], anna.record.conch]).toEqual([props['ei1']! - 1, conch - 2]);
+});
+
+test('a link lost in the middle of firing: the same seat, the same fish without those caught meanwhile, the right money', async () => {
+  const { world } = anna.game;
+  anna.touch.start(0, { x: 600, y: 500 });
+  anna.pass(2000);
+  world.faults.blockedUntil = world.now() + 8000;
+  world.links.get(anna.id)!.drop();
+  anna.pass(3500);
+  expect(anna.texts()).toContain('正在重新连接网络....');
+  await ben.hunt(213);
+  await anna.until(() => !anna.texts().includes('正在重新连接网络....'));
+  await anna.until(() => anna.sea().size === ben.sea().size);
+  anna.touch.end(0, { x: 600, y: 500 });
+  expectSameSea();
+  await ben.quiet();
+  expectRightMoney();
+  expect([anna.panel()!.node.name, ben.panel(anna.id)!.node.name]).toEqual(['role_0', 'role_2']);
+});
+
+test('who leaves frees the seat', async () => {
+  await ben.leave();
+  expect(anna.panel(ben.id)).toBeUndefined();
+  expect(anna.find('wait_2')!.active).toBe(true);
+});

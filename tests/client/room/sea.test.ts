@@ -1,0 +1,52 @@
+import { beforeAll, expect, test } from 'vitest';
+import { FishEntity } from '#fish/FishEntity';
+import { GameEntityModel } from '#fish/Models/GameEntityModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { type Player, SEA, startPlayer } from '../support/atTable';
+
+/** What a scene brings: its boss, a tide, and the next scene. */
+
+let player: Player;
+beforeAll(async () => {
+  player = await startPlayer();
+  await player.enter(1100);
+});
+
+const inView = (): FishEntity[] =>
+  [...GameEntityModel.inScreenFishList].map(id => GameEntityModel.getFishById(id)!.get(FishEntity)!);
+
+test('the boss is announced, then swims in', async () => {
+  await player.until(() => player.find('prefab_boss_coming'), 40);
+  expect(inView().some(fish => fish.type > 400)).toBe(false);
+  await player.until(() => inView().some(fish => fish.type > 400 && fish.type < 500), 40);
+});
+
+test('a tide is announced, then fills the field', async () => {
+  player.dev('tide');
+  await player.until(() => player.find('prefab_boss_coming'), 2);
+  // the everyday crowd, some fifty fish, comes and goes meanwhile
+  const before = new Set(inView());
+  await player.until(() => inView().filter(fish => !before.has(fish)).length > 70, 30);
+});
+
+test('a new scene comes with a wave; the old fish flee, and auto fire waits until it is there', async () => {
+  player.press('turretTouch');
+  await player.until(() => player.find('btn_auto_fire'));
+  player.press('btn_auto_fire');
+  player.press(SEA);
+  const old = new Set(player.sea().keys());
+  const { id } = GameModel.mapInfo;
+  const shots = player.hear('REQ_SHOT_BULLET');
+
+  player.dev('scene');
+  await player.until(() => player.find('prefab_switch_scene_wave'), 2);
+  expect(GameModel.mapInfo.id).toBe((id % 4) + 1);
+  shots.length = 0;
+  player.pass(2000);
+  expect(shots).toEqual([]);
+  await player.until(() => !player.find('prefab_switch_scene_wave'), 3);
+  player.pass(1000);
+  expect(shots.length).toBeGreaterThan(2);
+  expect([...player.sea().keys()].filter(fish => old.has(fish))).toEqual([]);
+  expect(inView().length).toBeGreaterThan(10);
+});

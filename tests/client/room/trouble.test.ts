@@ -1,0 +1,72 @@
+import { beforeAll, expect, test } from 'vitest';
+import { scene } from '#engine';
+import { GameEntityModel } from '#fish/Models/GameEntityModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { type Player, SEA, startPlayer } from '../support/atTable';
+
+/** Without money, without a link, without a seat: the player always gets on. */
+
+const SEEKING = '正在重新连接网络....';
+const LOST = '您的网络太差了，重新登录试试吧';
+
+let player: Player;
+beforeAll(async () => {
+  player = await startPlayer({ beans: 500, multiple: 100 });
+  await player.enter(1100);
+});
+
+const lose = (seconds: number): void => {
+  const { world } = player.game;
+  world.faults.blockedUntil = world.now() + seconds * 1000;
+  world.links.get(player.id)!.drop();
+};
+
+test('out of chips: the relief waits through a lost link, and the player goes on at the lowest multiple', async () => {
+  player.dev('ratio', { value: 0.1 });
+  player.touch.start(0, SEA);
+  await player.until(() => player.find('prefab_ReliefMoney'), 60);
+  player.touch.end(0, SEA);
+  expect(player.money()).toEqual([0, 0, 0]);
+
+  lose(1);
+  await player.until(() => !player.find('prefab_ReliefMoney'));
+  await player.until(() => GameEntityModel.inScreenFishList.size);
+  player.press(SEA);
+  await player.until(() => player.find('prefab_ReliefMoney'));
+  player.pass(1500);
+  player.press('prefab_ReliefMoney');
+  await player.until(() => player.money()[0] > 0);
+  player.pass(500);
+  expect([player.money(), GameModel.myCurMul]).toEqual([[3000, 3000, 3000], 50]);
+  player.press(SEA);
+  player.pass(500);
+  expect(player.money()).toEqual([2950, 2950, 2950]);
+  expect(player.find('prefab_pochan_cannon')).toBeNull();
+});
+
+test('a link that stays away leads to the hall, and from there back to the seat', async () => {
+  lose(15);
+  await player.until(() => player.texts().includes(SEEKING));
+  await player.until(() => scene.name === 'hall', 15);
+  player.pass(2000);
+  player.press('room_1');
+  await player.until(() => player.texts().includes(LOST));
+  player.pass(500);
+  player.press(player.labelled('登录'));
+  await player.until(() => scene.name === 'game' && GameEntityModel.inScreenFishList.size, 15);
+  expect(player.money()).toEqual([2950, 2950, 2950]);
+});
+
+test.each([
+  ['did not fire', () => player.dev('idle', { seconds: 601 }), '再来呦'],
+  ['sat at a table that is closed', () => player.dev('kick', { user: player.id, reason: 8 }), '退出'],
+])('who %s hears why the seat is gone, and gets to the hall with the money', async (_, kick, button) => {
+  if (scene.name === 'hall') await player.enter(1100);
+  kick();
+  await player.until(() => !player.panel());
+  player.pass(1000);
+  player.press(player.labelled(button));
+  await player.until(() => scene.name === 'hall');
+  player.pass(1000);
+  expect(player.texts()).toContain('2950');
+});

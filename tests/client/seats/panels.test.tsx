@@ -1,0 +1,204 @@
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { type Node, resources } from '#engine';
+import { advance, find, texts } from '#engine/testing';
+import { UIScrollSelect } from '#fish/Common/UIScrollSelect';
+import { ENUM_ROOM_TOP_FUNC_TYPE, KKFISHPLAYERINFO } from '#fish/Core/AppDef';
+import { AppEvent } from '#fish/Core/AppEvent';
+import { FishStorageModel } from '#fish/Models/FishStorageModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
+import { RoleLayer } from '#fish/View/Game/RoleLayer';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { getReady, idOf, openRoom, type Room } from '../support/scriptedRoom';
+
+const TASK = 'prefab_room_top_task';
+/** The other panels are features of their own; plain ones stand in for them. */
+const plain =
+  (name: string, width = 300) =>
+  () => <node name={name} width={width} height={60} />;
+const ENTRIES = {
+  pirate: 'pirateTreasure/prefab_room_top_pirate_treasure',
+  boss: 'worldBoss/prefab_world_boss_panel',
+  bossTime: 'worldBoss/prefab_hsjl_time',
+  hand: 'prefab_NoviceGuide',
+};
+
+let room: Room;
+let layer: RoleLayer;
+
+beforeAll(getReady);
+beforeEach(() => {
+  room = openRoom();
+  layer = find('roleLayer')!.get(RoleLayer)!;
+  for (const [name, path] of Object.entries(ENTRIES))
+    resources.add({ modules: { [`./game/prefabVORN/${path}.tsx`]: () => Promise.resolve({ default: plain(name) }) } });
+  FishStorageModel.roomTopLastShowType = ENUM_ROOM_TOP_FUNC_TYPE.task;
+});
+/** Their files are there after a moment of real time. */
+async function arrive(): Promise<void> {
+  for (let i = 0; i < 3; i++) {
+    await new Promise(done => setImmediate(done));
+    advance(50);
+  }
+}
+
+describe('the carousel', () => {
+  const front = (): string => layer.roomTopPanel!.get(UIScrollSelect)!.getCurMidNode()?.name ?? '';
+  const add = {
+    task: () => {
+      Object.assign(GameModel.topTaskInfo, { id: 5, icon: 'fish121' });
+      dispatchEvent(AppEvent.NTF_SHOW_TOP_TASK);
+    },
+    pirate: () => {
+      GameModel.curSelPirateInfo.id = 2;
+      dispatchEvent(AppEvent.NTF_SHOW_ROOM_CUR_SEL_PIRATE);
+    },
+    boss: () => dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_PANEL),
+  };
+  async function show(...entries: (keyof typeof add)[]): Promise<void> {
+    for (const entry of entries) {
+      add[entry]();
+      await arrive();
+    }
+    advance(3000);
+  }
+  const { task, ship, Boss } = ENUM_ROOM_TOP_FUNC_TYPE;
+
+  it.each([
+    [['task', 'pirate'], task, TASK],
+    [['task', 'pirate'], ship, 'pirate'],
+    [['task', 'boss'], ship, 'boss'],
+    [['task', 'pirate', 'boss'], ship, 'pirate'],
+    [['task', 'pirate', 'boss'], task, TASK],
+  ] as const)('of %j after %i shows %s', async (entries, last, shown) => {
+    FishStorageModel.roomTopLastShowType = last;
+    await show(...entries);
+    expect(front()).toBe(shown);
+  });
+
+  it('remembers what the player turned to', async () => {
+    await show('task', 'pirate');
+    dispatchEvent(AppEvent.NTF_CHANGE_ROOM_TOP_VIEW, ship);
+    advance(3000);
+    expect([front(), FishStorageModel.roomTopLastShowType]).toEqual(['pirate', ship]);
+    layer.onClear();
+    expect(FishStorageModel.roomTopLastShowType).toBe(ship);
+  });
+
+  it('holds still for the world boss, until the next sea', async () => {
+    await show('task', 'boss');
+    const carousel = layer.roomTopPanel!.get(UIScrollSelect)!;
+    expect(carousel.canTouch).toBe(false);
+    dispatchEvent(AppEvent.NTF_HIDE_WORLD_BOSS_PANEL);
+    advance(3000);
+    expect([front(), carousel.canTouch, find('boss')]).toEqual([TASK, true, null]);
+    await show('boss');
+    expect(front()).toBe('boss');
+  });
+
+  it('shows no boss panel that comes after the boss has gone', async () => {
+    add.boss();
+    dispatchEvent(AppEvent.NTF_HIDE_WORLD_BOSS_PANEL);
+    await arrive();
+    expect([find('boss'), layer.roomTopPanel!.active]).toEqual([null, false]);
+  });
+
+  it('brings each entry once, and none without its data', async () => {
+    dispatchEvent(AppEvent.NTF_SHOW_TOP_TASK);
+    await arrive();
+    expect(find(TASK)).toBeNull();
+    add.task();
+    add.task();
+    await arrive();
+    expect(find(TASK)!.parent!.children).toHaveLength(1);
+    dispatchEvent(AppEvent.NTF_CHANGE_ROOM_TOP_VIEW, Boss);
+    expect(front()).toBe(TASK);
+  });
+
+  it('ends the guide to the pirate bar once that is in front', async () => {
+    await show('task');
+    dispatchEvent(AppEvent.NTF_UNFORCE_GUIDE, 111);
+    await arrive();
+    expect(find('unForceGuide')).toBeNull();
+    await show('pirate');
+    dispatchEvent(AppEvent.NTF_UNFORCE_GUIDE, 111);
+    await arrive();
+    const ended = room.hear('WEB_NEW_PLAYER_GUIDE_END');
+    dispatchEvent(AppEvent.NTF_CHANGE_ROOM_TOP_VIEW, ship);
+    advance(3000);
+    expect(ended).toEqual([{ id: 111, stage: 1 }]);
+  });
+});
+
+describe('countdowns and tasks', () => {
+  const shown = (name: string): Node | null => find(name, layer.node);
+  beforeEach(() => {
+    layer.bossShowTime = plain('small');
+    layer.prizePoolNode = plain('pool');
+    layer.limitTaskPanel = plain('limit', 200);
+    layer.limitTaskRank = plain('rank');
+  });
+
+  it('of a boss slides to the corner, and gives way to that of the world boss', async () => {
+    dispatchEvent(AppEvent.NTF_OPEN_BOSS_COME_TIME);
+    expect([shown('small')!.x, shown('small')!.y]).toEqual([640, 550]);
+    advance(1100);
+    expect([shown('small')!.x, shown('small')!.y]).toEqual([expect.closeTo(116), 550]);
+    dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, false);
+    expect(shown('small')!.active).toBe(false);
+    dispatchEvent(AppEvent.NTF_OPEN_WORLD_BOSS_COME_TIME);
+    await arrive();
+    dispatchEvent(AppEvent.NTF_OPEN_BOSS_COME_TIME);
+    expect([shown('small'), shown('bossTime')!.active]).toEqual([null, true]);
+    dispatchEvent(AppEvent.NTF_CLOSE_WORLD_BOSS_COME_TIME);
+    expect(shown('bossTime')).toBeNull();
+  });
+
+  it('of a task come in from the right, the prize pool from above', () => {
+    dispatchEvent(AppEvent.NTF_SHOW_TL_TASK_VIEW);
+    dispatchEvent(AppEvent.VIEW_OPEN_SYSTEM_PRIZE_POOL_LAYER);
+    dispatchEvent(AppEvent.VIEW_OPEN_SYSTEM_PRIZE_POOL_LAYER);
+    const places = (): number[][] => ['limit', 'pool'].map(name => [shown(name)!.x, shown(name)!.y].map(Math.round));
+    expect(places()).toEqual([
+      [1480, 565],
+      [640, 768],
+    ]);
+    advance(1100);
+    expect(places()).toEqual([
+      [1280, 565],
+      [640, 672],
+    ]);
+  });
+
+  it('of the fishing ban counts down until it is called off', () => {
+    dispatchEvent(AppEvent.NTF_OPEN_FISH_MORATORIUM, { remain: 20 });
+    advance(2500);
+    expect(texts(shown('moratorium')!).join()).toContain('18');
+    dispatchEvent(AppEvent.NTF_CLOSE_FISH_MORATORIUM);
+    expect(shown('moratorium')!.active).toBe(false);
+  });
+
+  it('ranks stand at the seats, up to the first player who has left', () => {
+    const seat = (seat_no: number): KKFISHPLAYERINFO => Object.assign(new KKFISHPLAYERINFO(), { seat_no });
+    GameModel.setTablePlayerInfo(idOf(1), seat(1));
+    GameModel.setTablePlayerInfo(idOf(3), seat(3));
+    GameModel.limitTimeTaskInfo = { rank: [idOf(1), idOf(0), idOf(3)] };
+    dispatchEvent(AppEvent.NTF_UPDATE_TL_TASK_VIEW);
+    expect([0, 1, 2, 3].map(at => !!layer._limitTaskRank.get(at))).toEqual([false, true, false, false]);
+    dispatchEvent(AppEvent.NTF_CLEAR_TASK_RANK);
+    expect(layer._limitTaskRank.get(1)).toBeNull();
+    dispatchEvent(AppEvent.NTF_UPDATE_TL_TASK_VIEW);
+    layer.delPlayer(1);
+    expect(shown('rank')).toBeNull();
+  });
+
+  it('the hand on the own turret ends when its panel opens', async () => {
+    NewPlayerGuideModel.curRunUnForceGuideId = -1;
+    dispatchEvent(AppEvent.NTF_UNFORCE_GUIDE, 101);
+    await arrive();
+    expect([shown('unForceGuide')!.x, shown('unForceGuide')!.y]).toEqual([350, 60]);
+    const ended = room.hear('WEB_NEW_PLAYER_GUIDE_END');
+    dispatchEvent(AppEvent.NTF_SHOW_CHANGE_BATTERY_ITEM);
+    expect(ended).toEqual([{ id: 101, stage: 1 }]);
+  });
+});

@@ -1,0 +1,82 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { resources } from '#engine';
+import { advance, drag, find, tap, texts } from '#engine/testing';
+import { HelpIllustratedHandBook } from '#fish/View/Game/Help/HelpIllustratedHandBook';
+import { DialogManager } from '#main/DialogManager';
+import { bootMain } from '#main/testing';
+import { button, press, sees } from '../support/player';
+import { loadPrefabs, openPrefab } from '../support/prefabs';
+
+/** The help dialog by itself. */
+
+let book: HelpIllustratedHandBook;
+
+beforeAll(() => loadPrefabs(/^prefab\/help\//));
+beforeEach(async () => {
+  bootMain();
+  DialogManager.reset();
+  await openPrefab('prefab/help/prefab_help_view');
+  advance(300);
+  expect(sees('瞄准卡')).toBe(true);
+  press('图鉴');
+  book = find('prefab_help_illustrated_handbook')!.get(HelpIllustratedHandBook)!;
+  advance(50);
+});
+
+test('the handbook lists each section in rows of five, the cheapest fish first', () => {
+  const sections: string[][] = [];
+  for (const { tip, data } of book.oListInfo)
+    if (tip) sections.push([tip]);
+    else sections.at(-1)!.push(data!.map(({ name, score }) => `${name}${score ?? ''}`).join(' '));
+  expect(sections.map(([title, ...rows]) => [title, rows.length])).toEqual([
+    ['普通鱼', 9],
+    ['boss', 1],
+    ['世界boss', 1],
+    ['特殊鱼', 3],
+    ['武器', 1],
+    ['大黄金鱼', 2],
+    ['小黄金鱼', 2],
+    ['黄金鱼王', 2],
+  ]);
+  // fish of one price keep the order of their types
+  expect(sections[0].slice(1, 3)).toEqual(['小黄鱼2 蓝鳍鱼2 小水母2 小丑鱼3 红虾3', '银线鱼3 玫瑰鱼4 小红绸4 小海马5 热带鱼5']);
+  expect(sections[1][1]).toBe('美人鱼200 杰克章300 小青龙400 海盗船500');
+  expect(sections[3][1]).toBe('大三元 大四喜 皇冠 倍率气泡 冰冻鱼');
+  expect(sections[7][1]).toBe('黄金鲨鱼王 黄金魔鬼鱼王 黄金海豚王 黄金海龟王 黄金鲸鱼王');
+});
+
+test('a row shows its own fish wherever the list stands, with a price only where there is one', () => {
+  const { oListInfo } = book;
+  expect(oListInfo.flatMap(({ data }) => data ?? []).filter(({ icon }) => !resources.has(icon!, 'picture'))).toEqual([]);
+  const seen: string[][] = [];
+  for (let part = 0; part <= 1; part += 0.05) {
+    book.list!.scrollTo(part);
+    for (const [i, row] of book.list!.rows) seen[i] = texts(row);
+  }
+  const wanted = ({ tip, data }: (typeof oListInfo)[0]) =>
+    data ? data.flatMap(({ name, score }) => (score ? [name, `${score}`, '倍'] : [name])) : [tip];
+  expect(seen).toEqual(oListInfo.map(wanted));
+});
+
+test('the title of a section opens its tip, which the next touch closes; the list stands still meanwhile', () => {
+  const LINE = '盗·系列的鱼儿捕获时有几率掉落船舵道具';
+  const title = button('普通鱼');
+  tap(title);
+  expect(sees(LINE)).toBe(false);
+  advance(100);
+  expect(texts()).toEqual(expect.arrayContaining(['例:', '10', '倍炮打小丑鱼，得', '10x3=30', '鱼币', LINE]));
+  tap(title);
+  advance(200);
+  expect(texts().filter(text => text === LINE)).toHaveLength(1);
+
+  const swipe = () =>
+    drag([
+      { x: 700, y: 240 },
+      { x: 700, y: 260 },
+      { x: 700, y: 340 },
+    ]);
+  swipe();
+  expect([book.list!.at, sees(LINE)]).toEqual([0, false]);
+  swipe();
+  expect(book.list!.at).toBeGreaterThan(0);
+});

@@ -1,0 +1,94 @@
+import { expect, test, vi } from 'vitest';
+import { newPhone, type Phone } from '../support/harness';
+
+/** Settings and help, opened from the menus of hall and room. */
+
+/** A start of the game with modules of its own, as after a reload of the page. */
+async function visit(phone: Phone) {
+  vi.resetModules();
+  const [{ audio, EditBox, scene }, testing, { startClient }, { press }, { HallModel }, { GameEntityModel }] = await Promise.all([
+    import('#engine'),
+    import('#engine/testing'),
+    import('../support/harness'),
+    import('../support/player'),
+    import('#fish/Models/HallModel'),
+    import('#fish/Models/GameEntityModel'),
+  ]);
+  const { advance, expectFault, find, key, tap, texts, type, until } = testing;
+  const { game } = await startClient({ phone });
+  // a newcomer's gift and guides would cover what is pressed
+  game.world.faults.paths.set('/smallgame/welfare/register/info', { kind: 'code', value: 1, times: 99 });
+  game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
+  // dialogs that are still to come
+  expectFault(/^resources: no/);
+  await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
+  advance(3000);
+
+  const open = async (button: string, dialog: string): Promise<void> => {
+    if (!find(button)!.live || scene.name === 'hall') tap(find('selectBtn')!);
+    advance(1000);
+    tap(find(button)!);
+    await until(() => find(dialog));
+    advance(400);
+  };
+  return {
+    press,
+    pass: advance,
+    texts,
+    sounds: vi.spyOn(audio, 'playEffect'),
+    music: () => (audio.isMusicPlaying ? audio.musicPath : ''),
+    feedback: () => game.world.saved.feedback.map(({ content }) => content),
+    openSettings: () => open(scene.name === 'hall' ? 'set' : 'btnSet', 'prefab_set_view'),
+    openHelp: () => open('btnHelp', 'prefab_help_view'),
+    switches: () => texts(find('prefab_set_view')!).filter(text => /^已[开关]$/.test(text)),
+    flip: (name: string) => tap(find(name, find('prefab_set_view')!)!),
+    write: (text: string) => type(find('suggestion')!.child('box')!.children[0].get(EditBox)!, text),
+    closed: () => until(() => !find('prefab_set_view')),
+    back: () => key('back'),
+    async enterRoom(): Promise<void> {
+      tap(find('room_1')!);
+      await until(() => scene.name === 'game' && GameEntityModel.inScreenFishList.size > 5, 20);
+    },
+  };
+}
+
+test('who silences the game in the hall hears nothing in the room, nor after a restart, until he switches it on again', async () => {
+  const phone = newPhone();
+  phone.own.set('consent', 'true');
+  const first = await visit(phone);
+  expect(first.music()).toBe('music/bg_room');
+  await first.openSettings();
+  expect(first.switches()).toEqual(['已开', '已开']);
+  first.flip('music');
+  expect([first.music(), first.sounds.mock.calls.length > 0]).toEqual(['', true]);
+  first.sounds.mockClear();
+  first.flip('effect');
+  first.back();
+  await first.closed();
+  await first.enterRoom();
+  first.pass(3000);
+  expect([first.music(), first.sounds.mock.calls]).toEqual(['', []]);
+
+  const second = await visit(phone);
+  await second.enterRoom();
+  expect([second.music(), second.sounds.mock.calls]).toEqual(['', []]);
+  await second.openSettings();
+  expect(second.switches()).toEqual(['已关', '已关']);
+  second.flip('music');
+  second.pass(200);
+  expect([second.music(), second.switches()]).toEqual(['music/bg_1', ['已开', '已关']]);
+
+  // what the player writes reaches the server, and that ends the dialog
+  second.press('意见反馈');
+  second.press('建议反馈');
+  second.write('鱼太聪明了');
+  second.press('发送反馈');
+  await second.closed();
+  expect(second.feedback()).toEqual(['鱼太聪明了']);
+
+  await second.openHelp();
+  expect(second.texts()).toContain('瞄准卡');
+  second.press('图鉴');
+  second.pass(100);
+  expect(second.texts()).toContain('小黄鱼');
+});

@@ -1,0 +1,195 @@
+import { type Component, type ComponentType, Digits, Node, type Point, scene, touch } from '#engine';
+import { advance, after, expectFault, find, texts } from '#engine/testing';
+import { Battery } from '#fish/Battery';
+import type { KKCATCHFISHINFO } from '#fish/Core/AppDef';
+import { GameEntityModel } from '#fish/Models/GameEntityModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
+import { getFishPos } from '#fish/View/Game/finding';
+import { GameLayer } from '#fish/View/Game/GameLayer';
+import { aimAngle, fieldToScreen } from '#fish/View/Game/positions';
+import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
+import { hear } from '#main/testing';
+import { settings } from '#platform';
+import { call } from '../../../server/caller';
+import { runCommand } from '../../../server/dev';
+import type { Game, GameOptions } from '../../../server/game';
+import { GUIDES } from '../../../server/hall';
+import { seeded } from '../../../server/room/fixture';
+import { startClient } from './harness';
+
+/** A player at the tables of the real server: what he sees and owns, and what the developer can do to him. */
+
+/** In the order of the hall's cards. */
+export const ROOMS = [1100, 1101, 1103, 1102];
+/** In the middle of the water. */
+export const SEA: Point = { x: 640, y: 400 };
+const STEP = 1000 / 45;
+
+interface Start {
+  account?: string;
+  beans?: number;
+  multiple?: number;
+  width?: number;
+  server?: Partial<GameOptions>;
+  /** Somebody to meet, in modules of his own. From now on time passes for both, whoever lets it pass. */
+  beside?: { game: Game; pass(ms: number): void };
+}
+
+/** Someone with money stands in the hall. */
+export async function startPlayer({ account = 'anna', beans = 100_000, multiple = 1000, beside, width, server }: Start = {}) {
+  settings.account = account;
+  const { game } = await startClient({
+    width,
+    running: beside?.game,
+    server: { random: seeded(7), rooms: { company: false }, ...server },
+  });
+  // dialogs that are still to come
+  expectFault(/^resources: no/);
+  if (beside) {
+    const { pass } = beside;
+    after(0, function together() {
+      pass(STEP);
+      after(STEP, together);
+    });
+    beside.pass = advance;
+  }
+
+  const dev = (name: string, args: Record<string, string | number> = {}): void => {
+    const { ok, text } = runCommand(game.world, name, Object.fromEntries(Object.entries(args).map(([k, v]) => [k, String(v)])));
+    if (!ok) throw new Error(text);
+  };
+  const { user_info } = call(game, 'POST', '/app/login/xiaomi', { miuId: account, miSession: 'before' });
+  const id: number = user_info.user_id;
+  /** The player as the server knows him. */
+  const record = game.world.saved.accounts[id]!.user;
+  // nothing that he catches lifts his level: its dialog would lie over the field
+  Object.assign(record, { exp: 1e9, power: 3 });
+  // nor does he need a welcome
+  record.marks['registerGift'] = 1;
+  for (const [guide] of GUIDES) record.marks[`guide${guide}`] = 9;
+  dev('multiple', { user: id, multiple });
+  dev('money', { user: id, amount: beans - record.bean });
+
+  const player = {
+    game,
+    dev,
+    id,
+    record,
+    /** Moves the time of everybody here. */
+    pass: advance,
+    async until(holds: () => unknown, seconds = 10): Promise<void> {
+      for (let i = 0; i < seconds * 45 && !holds(); i++) {
+        player.pass(STEP);
+        // loads end in real promises
+        await new Promise(done => setImmediate(done));
+      }
+      if (!holds()) throw new Error(`waited ${seconds} s in vain for ${holds}`);
+    },
+
+    // ---- what he sees
+
+    hear,
+    texts,
+    find: (name: string): Node | null => find(name),
+    /** Everything of a kind, in the order of drawing. */
+    all: <T extends Component>(type: ComponentType<T>, below: Node = scene.root): T[] => [
+      ...(below.get(type) ? [below.get(type)!] : []),
+      ...below.children.flatMap(child => player.all(type, child)),
+    ],
+    /** The topmost thing with this caption. */
+    labelled(caption: string, below: Node = scene.root): Node {
+      const holder = below.children.findLast(child => texts(child).includes(caption));
+      return holder ? player.labelled(caption, holder) : below;
+    },
+    /** Numbers made of pictures. */
+    amounts: (): string[] => player.all(Digits).flatMap(({ node, text }) => (node.live ? [text] : [])),
+    get field(): GameLayer {
+      return player.all(GameLayer)[0]!;
+    },
+    /** A player's panel. */
+    panel: (who = id): RoleInfo | undefined =>
+      player.all(RoleInfo).find(({ node, userInfo }) => node.live && userInfo?.user_id === who),
+    /** The way that somebody's barrel points on the screen, in degrees from straight up. */
+    aim(who: number): { from: Point; angle: number } {
+      const barrel = player.all(Battery, player.panel(who)!.node)[0]!.cannonNode!;
+      const from = barrel.toWorld();
+      return { from, angle: aimAngle(from, barrel.toWorld({ x: 0, y: 1 })) };
+    },
+    /** What somebody has: to the server, to this client, and on the plate. */
+    money(who = id): [server: number, model: number, plate: number | undefined] {
+      const { chip, bean } = game.world.saved.accounts[who]!.user;
+      return [chip + bean, GameModel.getUserBeanNum(who), player.panel(who)?.chipNum];
+    },
+    /** The fish in view, and where on the screen they are. */
+    sea: () => new Map([...GameEntityModel.inScreenFishList].map(fish => [fish, GameEntityModel.getFishById(fish)!.toWorld()])),
+
+    // ---- what he does
+
+    touch,
+    press(at: Node | Point | string) {
+      const node = typeof at === 'string' ? find(at) : at;
+      if (!node) throw new Error(`there is no ${at}`);
+      const box = node instanceof Node ? node.worldBox() : { ...node, width: 0, height: 0 };
+      const point = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+      touch.start(0, point);
+      player.pass(2 * STEP);
+      touch.end(0, point);
+      player.pass(2 * STEP);
+    },
+    hold(at: Point, ms: number) {
+      touch.start(0, at);
+      player.pass(ms);
+      touch.end(0, at);
+    },
+    async enter(room: number) {
+      player.press(`room_${ROOMS.indexOf(room) + 1}`);
+      await player.until(() => scene.name === 'game' && GameEntityModel.inScreenFishList.size > 5, 20);
+    },
+    async leave() {
+      if (!find('btnExit')!.live) player.press('selectBtn');
+      player.pass(500);
+      player.press('btnExit');
+      await player.until(() => find('btn_exit'));
+      player.pass(500);
+      const gains = texts(find('prefab_game_exit_dialog')!).filter(text => /^[+-]/.test(text));
+      player.press('btn_exit');
+      await player.until(() => scene.name === 'hall');
+      player.pass(1500);
+      return gains;
+    },
+    /** Lets every bullet meet its fish. */
+    quiet: () => player.until(() => !GameEntityModel.bulletList.size, 60),
+
+    /** Orders a fish, and tells its id once it is well in view. */
+    async meet(type: number, more: { sub?: number } = {}): Promise<number> {
+      dev('fish', { type, path: 601, ...more });
+      player.pass(100);
+      const { fish_id } = GameModel.mapInfo.fishs.findLast(one => one.fish_type === type && one.path === 601)!;
+      await player.until(() => GameEntityModel.inScreenFishList.has(fish_id), 30);
+      player.pass(1500);
+      return fish_id;
+    },
+    /** Fires at such a fish until it is caught, with all that gets in the way; `met` is told of it before. */
+    async hunt(type: number, more: { sub?: number } = {}, met?: (fish: number) => unknown): Promise<KKCATCHFISHINFO> {
+      const catches = hear('NTF_PLAYER_CATCH_FISH');
+      for (;;) {
+        const fish = await player.meet(type, more);
+        await met?.(fish);
+        dev('catch', { count: 1000 });
+        await player.until(() => {
+          if (GameEntityModel.checkFishValid(fish)) player.press(fieldToScreen(getFishPos(fish)));
+          return !GameEntityModel.checkFishValid(fish);
+        }, 30);
+        dev('catch', { count: 0 });
+        const caught = catches.find(([, { fishId }]) => fishId === fish);
+        // otherwise another one took it along
+        if (caught) return caught[1];
+      }
+    },
+  };
+  await player.until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
+  player.pass(2000);
+  return player;
+}
+export type Player = Awaited<ReturnType<typeof startPlayer>>;

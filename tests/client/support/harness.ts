@@ -1,0 +1,55 @@
+import { now, registerPackage, resources, scene } from '#engine';
+import { after, bootEngine } from '#engine/testing';
+import { install, memoryTexts, settings, type TextStore } from '#platform';
+import { scriptedShell } from '#platform/scripted';
+import { modules } from '../../../client/resources';
+import { transports } from '../../../server/caller';
+import { createGame, type Game, type GameOptions } from '../../../server/game';
+
+/** What a phone keeps from one start of the game to the next: its own notes, those of the game, and the passwords. */
+export interface Phone {
+  own: TextStore;
+  game: TextStore;
+  secrets: TextStore;
+}
+export const newPhone = (): Phone => ({ own: memoryTexts(), game: memoryTexts(), secrets: memoryTexts() });
+
+/** The player of this phone has agreed to the policy. */
+function usedPhone(): Phone {
+  const phone = newPhone();
+  phone.own.set('consent', 'true');
+  return phone;
+}
+
+/**
+ * The whole client and the real local server in one process. Module state lives as long as the test file,
+ * so a file has one client.
+ */
+export async function startClient({
+  width,
+  server,
+  running,
+  phone = usedPhone(),
+}: {
+  width?: number;
+  server?: Partial<GameOptions>;
+  /** The game of another client, to meet that one. */
+  running?: Game;
+  phone?: Phone;
+} = {}) {
+  bootEngine({ width });
+  const game = running ?? createGame({ now, log: () => {}, ...server });
+  const shell = scriptedShell(phone.own);
+  const credentials = { ...phone.secrets, settled: (done: () => void) => done() };
+  settings.devServer = 'http://127.0.0.1:8080';
+  install({ store: phone.game, credentials, shell: shell.calls, after, ...transports(game) });
+  resources.add({ modules });
+  registerPackage('fish', () => import('../../../client/fish'));
+  await resources.importAll();
+  after(50, function tick() {
+    game.tick();
+    after(50, tick);
+  });
+  shell.start(() => scene.load('start'));
+  return { game, shell };
+}

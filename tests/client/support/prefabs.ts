@@ -1,0 +1,30 @@
+import { type Node, resources, scene } from '#engine';
+import { until } from '#engine/testing';
+import { GameConfig } from '#fish/Config/GameConfig';
+import { bootMain } from '#main/testing';
+import { modules } from '../../../client/resources';
+
+/** Opens views by themselves, with the game's data and without a server. */
+
+/** Once in a file: the prefabs whose paths match, and the data of the game. */
+export async function loadPrefabs(wanted: RegExp): Promise<void> {
+  resources.add({ modules });
+  await resources.importAll(path => wanted.test(path) || path.startsWith('common/dataVORN'));
+  bootMain();
+  let there = false;
+  GameConfig.init(() => (there = true));
+  await until(() => there);
+}
+
+/** Adds a fresh copy to a window of the usual size. */
+export async function openPrefab(path: string): Promise<Node> {
+  let node: Node | undefined;
+  resources.load<any>(path, 'prefab', (_, prefab) => {
+    node = prefab.build();
+    scene.root.setSize(1280, 720);
+    scene.root.anchorX = scene.root.anchorY = 0;
+    scene.root.add(node!);
+  });
+  await until(() => node);
+  return node!;
+}
