@@ -1,4 +1,4 @@
-import { type Amounts, add, total } from './room/money.ts';
+import { type Amounts, add, total } from './account/money.ts';
 import type { User } from './types.ts';
 
 export type { Amounts };

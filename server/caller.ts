@@ -2,7 +2,7 @@ import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { encodeBase64url, parseJson, rot47 } from '#platform/codecs';
 import { type ServerLine, scriptedHttp, scriptedSocket } from '#platform/scripted';
 import type { Game } from './game.ts';
-import type { Connection } from './links.ts';
+import type { Connection } from './net/links.ts';
 
 /** Speaks to the server as a client does, for tests and tools. */
 

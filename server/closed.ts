@@ -1,4 +1,4 @@
-import { NOT_OPEN, openRequest, type Requests, refuse, request } from './requests.ts';
+import { NOT_OPEN, openRequest, type Requests, refuse, request } from './net/requests.ts';
 
 /** Asked silently on the way into the hall: empty, but in form. */
 const EMPTY: Record<string, object> = {

@@ -1,12 +1,12 @@
-import { createFaults } from './faults.ts';
-import { type Reply, serve } from './http.ts';
-import { type Connection, connect, createWire, dropSilent } from './links.ts';
-import { lobbyHandlers } from './lobby.ts';
-import { spreadNews } from './news.ts';
+import { createTickets } from './account/tickets.ts';
+import { pushTasks, taskHandlers } from './fortune/tasks.ts';
+import { lobbyHandlers } from './hall/lobby.ts';
+import { spreadNews } from './hall/news.ts';
+import { createFaults } from './net/faults.ts';
+import { type Reply, serve } from './net/http.ts';
+import { type Connection, connect, createWire, dropSilent } from './net/links.ts';
 import { createRooms, type Options as RoomOptions } from './room/index.ts';
-import { openStore } from './store.ts';
-import { pushTasks, taskHandlers } from './tasks.ts';
-import { createTickets } from './tickets.ts';
+import { openStore } from './store/store.ts';
 import { dayName, type World } from './world.ts';
 
 export interface GameOptions {

@@ -1,9 +1,9 @@
-import type { Faults } from './faults.ts';
-import type { Link } from './links.ts';
-import type { Mail } from './mail.ts';
-import type { Order } from './pay.ts';
+import type { Tickets } from './account/tickets.ts';
+import type { Faults } from './net/faults.ts';
+import type { Link } from './net/links.ts';
 import type { Rooms } from './room/index.ts';
-import type { Tickets } from './tickets.ts';
+import type { Mail } from './services/mail.ts';
+import type { Order } from './shop/pay.ts';
 import type { ServerContext, User } from './types.ts';
 
 /** A player with everything that other players and the table never see. */

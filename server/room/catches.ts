@@ -1,6 +1,6 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { type Amounts, add, level, total, totals } from '../account/money.ts';
 import { DROPS, golden } from './drops.ts';
-import { type Amounts, add, level, total, totals } from './money.ts';
 import { age, clock, type Fish, freeze, frozenRow, onScreen, swims } from './sea.ts';
 import { countTask } from './tasks.ts';
 import { type Blast, book, type Place, placeOf, type Seat, save, type Table, taken, tell, userOf, type World } from './world.ts';

@@ -1,7 +1,7 @@
 import { FACES } from '#main/Config/Faces';
+import { purse } from '../account/money.ts';
 import type { User } from '../types.ts';
 import { hit } from './catches.ts';
-import { purse } from './money.ts';
 import { clock, type Fish, onScreen, position } from './sea.ts';
 import { fire } from './shots.ts';
 import { announce, leave, sit } from './tables.ts';

@@ -1,11 +1,11 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { purse } from '../account/money.ts';
 import type { MessageHandler, ServerContext, User } from '../types.ts';
 import { hit, report, settleAll, settleLate } from './catches.ts';
 import type { GameData } from './data.ts';
 import { dev } from './dev.ts';
 import { gameFiles } from './files.ts';
 import { playGuests } from './guests.ts';
-import { purse } from './money.ts';
 import { REFUSALS, SILENT } from './refusals.ts';
 import { GROUP, ROOMS, type Room, roomById, view } from './rooms.ts';
 import { advance, nextSea } from './schedule.ts';

@@ -1,5 +1,5 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { purse } from './money.ts';
+import { purse } from '../account/money.ts';
 import { openMultiples, RELIEFS } from './rooms.ts';
 import { book, type Place, save, tell, userOf, type World } from './world.ts';
 

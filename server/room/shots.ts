@@ -1,5 +1,5 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { charge } from './money.ts';
+import { charge } from '../account/money.ts';
 import { clock } from './sea.ts';
 import { book, type Place, type Seat, save, tell, userOf, type World } from './world.ts';
 

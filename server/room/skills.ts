@@ -1,5 +1,5 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { add, purse, total } from './money.ts';
+import { add, purse, total } from '../account/money.ts';
 import { summon, tideNear } from './schedule.ts';
 import { clock, freeze, frozenRow } from './sea.ts';
 import { SKILL_TIME } from './shots.ts';

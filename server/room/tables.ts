@@ -1,7 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { purse, total } from '../account/money.ts';
 import type { User } from '../types.ts';
 import { settleLate } from './catches.ts';
-import { purse, total } from './money.ts';
 import { GROUP, openMultiples, type Room } from './rooms.ts';
 import { bossNotice, newSea } from './schedule.ts';
 import { clock, frozenRow, mapRow } from './sea.ts';

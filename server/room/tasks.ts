@@ -1,5 +1,5 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { type Amounts, add, total } from './money.ts';
+import { type Amounts, add, total } from '../account/money.ts';
 import { type Place, save, userOf, type World } from './world.ts';
 
 /** The task at the top of the room: catch so many of one kind. */

@@ -1,6 +1,6 @@
+import type { Amounts } from '../account/money.ts';
 import type { ServerContext, User } from '../types.ts';
 import type { GameData } from './data.ts';
-import type { Amounts } from './money.ts';
 import type { Room } from './rooms.ts';
 import type { Sea } from './sea.ts';
 

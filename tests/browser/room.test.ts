@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { GUIDES } from '../../server/hall';
+import { GUIDES } from '../../server/hall/hall';
 import { connected, eventually, newPlayer, openTable, type Player, type Table } from './player';
 
 /** A stay in a room, in the build: what the player does reaches the books of the server, whatever happens to the page. */

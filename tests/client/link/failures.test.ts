@@ -5,7 +5,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { rot47 } from '#platform';
-import type { Fault } from '../../../server/faults';
+import type { Fault } from '../../../server/net/faults';
 import { startClient } from '../support/harness';
 import { press, sees, shown } from '../support/player';
 

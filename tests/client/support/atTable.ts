@@ -12,9 +12,9 @@ import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { hear } from '#main/testing';
 import { settings } from '#platform';
 import { call } from '../../../server/caller';
-import { runCommand } from '../../../server/dev';
 import type { Game, GameOptions } from '../../../server/game';
-import { GUIDES } from '../../../server/hall';
+import { GUIDES } from '../../../server/hall/hall';
+import { runCommand } from '../../../server/net/dev';
 import { seeded } from '../../../server/room/fixture';
 import { startClient } from './harness';
 

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { http } from '#platform/http';
 import { Socket } from '#platform/socket';
 import { install } from '#platform/surroundings';
-import { call, enter, transports } from './caller.ts';
-import { testGame } from './testing.ts';
+import { call, enter, transports } from '../caller.ts';
+import { testGame } from '../testing.ts';
 
 test('signing in pays once a day, thirty days round', () => {
   const { game, pass } = testGame();

@@ -1,6 +1,6 @@
-import { type Amounts, give, wrapTotals } from './awards.ts';
-import { type Requests, refuse, request } from './requests.ts';
-import type { Account, World } from './world.ts';
+import { type Amounts, give, wrapTotals } from '../awards.ts';
+import { type Requests, refuse, request } from '../net/requests.ts';
+import type { Account, World } from '../world.ts';
 
 const MONTH = 30 * 86_400;
 

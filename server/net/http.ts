@@ -1,20 +1,20 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { decodeBase64url, parseJson, rot47 } from '#platform/codecs';
-import { closedRequests } from './closed.ts';
+import { loginRequests } from '../account/logins.ts';
+import { realNameRequests } from '../account/realname.ts';
+import { safetyRequests } from '../account/safety.ts';
+import { closedRequests } from '../closed.ts';
+import { hallRequests } from '../hall/hall.ts';
+import { mailRequests } from '../services/mail.ts';
+import { payRequests } from '../shop/pay.ts';
+import type { World } from '../world.ts';
 import { runCommand } from './dev.ts';
 import { takeFault } from './faults.ts';
-import { hallRequests } from './hall.ts';
-import { loginRequests } from './logins.ts';
-import { mailRequests } from './mail.ts';
 import { FONT, PAGES } from './pages.ts';
-import { payRequests } from './pay.ts';
 import { portrait } from './portraits.ts';
-import { realNameRequests } from './realname.ts';
 import { remoteRequests } from './remote.ts';
 import { type Answer, type Requests, refuse, runRequest } from './requests.ts';
-import { safetyRequests } from './safety.ts';
-import type { World } from './world.ts';
 
 /** All web requests of the game. */
 export const REQUESTS: Requests = {

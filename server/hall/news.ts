@@ -1,6 +1,6 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
-import { ROOMS } from './room/rooms.ts';
-import type { World } from './world.ts';
+import { ROOMS } from '../room/rooms.ts';
+import type { World } from '../world.ts';
 
 const NAMES = ['海风轻轻吹', '大白鲨克星', '摸鱼第一名', '爱吃鱼的猫', '老船长', '浪里小白龙', '贝壳姑娘', '今天也要丰收'];
 const FISH: [string, number][] = [

@@ -1,7 +1,7 @@
-import { type Amounts, give, wrapTotals } from './awards.ts';
+import { userInfo } from '../account/players.ts';
+import { type Amounts, give, wrapTotals } from '../awards.ts';
+import { type Requests, refuse, request } from '../net/requests.ts';
 import { FUNS } from './funs.ts';
-import { userInfo } from './players.ts';
-import { type Requests, refuse, request } from './requests.ts';
 
 /** Guides of a new player: id, name, stages. Those from 201 on are forced. */
 export const GUIDES: [number, string, number][] = [

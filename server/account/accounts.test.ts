@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { call, enter } from './caller.ts';
-import type { Game } from './game.ts';
-import { testGame } from './testing.ts';
+import { call, enter } from '../caller.ts';
+import type { Game } from '../game.ts';
+import { testGame } from '../testing.ts';
 
 const MOBILE = '13800138000';
 const ADULT = { id: '11010519491231002X', name: '王小海' };

@@ -1,11 +1,11 @@
 import { CharsetUtil } from '#main/Util/CharsetUtil';
-import { FUNS } from './funs.ts';
+import { FUNS } from '../hall/funs.ts';
+import { type Answer, openRequest, type Requests, refuse, request } from '../net/requests.ts';
+import type { Account, World } from '../world.ts';
 import { createPlayer, findPlayer, userInfo } from './players.ts';
 import { checkIdentity, identityOf, trialOf } from './realname.ts';
-import { type Answer, openRequest, type Requests, refuse, request } from './requests.ts';
 import { digest, hashPassword, isPassword, matches, newSecret } from './secrets.ts';
 import { countFailure, dropTicket, isLockedOut, issueCode, issueTicket, seeTicket, takeCode } from './tickets.ts';
-import type { Account, World } from './world.ts';
 
 export const WRONG_CODE = refuse(3, '验证码错误或已过期');
 

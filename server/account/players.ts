@@ -1,8 +1,8 @@
 import { FACES } from '#main/Config/Faces';
-import type { Amounts } from './awards.ts';
-import { sendMail } from './mail.ts';
-import type { User } from './types.ts';
-import type { Account, World } from './world.ts';
+import type { Amounts } from '../awards.ts';
+import { sendMail } from '../services/mail.ts';
+import type { User } from '../types.ts';
+import type { Account, World } from '../world.ts';
 
 /** The multiple that every turret starts with. */
 export const FIRST_MULTIPLE = 50;

@@ -1,9 +1,9 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { parseJson } from '#platform/codecs';
+import { watchTasks } from '../fortune/tasks.ts';
+import type { MessageHandler, Wire } from '../types.ts';
+import { countToday, type World } from '../world.ts';
 import { checkSession, NOT_OPEN } from './requests.ts';
-import { watchTasks } from './tasks.ts';
-import type { MessageHandler, Wire } from './types.ts';
-import { countToday, type World } from './world.ts';
 
 /** A client without a sign of life for this long is gone; it sends one every few seconds. */
 const SILENCE = 20_000;

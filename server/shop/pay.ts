@@ -1,9 +1,9 @@
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
-import { addNobleExp, beanBonus } from './nobility.ts';
-import { type Answer, type Requests, refuse, request } from './requests.ts';
-import { newSecret } from './secrets.ts';
-import type { User } from './types.ts';
-import type { Account, World } from './world.ts';
+import { newSecret } from '../account/secrets.ts';
+import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
+import { addNobleExp, beanBonus } from '../services/nobility.ts';
+import type { User } from '../types.ts';
+import type { Account, World } from '../world.ts';
 
 export interface Order {
   id: string;

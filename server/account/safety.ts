@@ -5,11 +5,11 @@ import {
   ENUM_SAFETY_TYPE as RESULT,
 } from '#main/Core/BaseEnums';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
+import { type Answer, openRequest, type Requests, refuse, request } from '../net/requests.ts';
+import type { Account, World } from '../world.ts';
 import { findByName, isPasswordFit, nameOf, WRONG_CODE } from './logins.ts';
-import { type Answer, openRequest, type Requests, refuse, request } from './requests.ts';
 import { hashPassword, isPassword } from './secrets.ts';
 import { dropTicket, issueCode, issueTicket, seeTicket, takeCode } from './tickets.ts';
-import type { Account, World } from './world.ts';
 
 /** Leave for one action of one player. */
 interface Leave {

@@ -1,11 +1,11 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
-import { give } from './awards.ts';
+import { codesFor } from '../account/tickets.ts';
+import { give } from '../awards.ts';
+import { sendMail } from '../services/mail.ts';
+import { addNobleExp } from '../services/nobility.ts';
+import { payOrder } from '../shop/pay.ts';
+import type { Account, World } from '../world.ts';
 import { FAULTS } from './faults.ts';
-import { sendMail } from './mail.ts';
-import { addNobleExp } from './nobility.ts';
-import { payOrder } from './pay.ts';
-import { codesFor } from './tickets.ts';
-import type { Account, World } from './world.ts';
 
 type Args = Record<string, string>;
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { rot47 } from '#platform/codecs';
-import { call, enter, type Keys } from './caller.ts';
+import { call, enter, type Keys } from '../caller.ts';
+import { testGame } from '../testing.ts';
 import { REQUESTS } from './http.ts';
-import { testGame } from './testing.ts';
 
 const rows = Object.entries(REQUESTS).map(([name, row]) => ({ name, row, parts: name.split(' ') as ['GET', string] }));
 

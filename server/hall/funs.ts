@@ -1,4 +1,4 @@
-import { FIRST_MULTIPLE } from './players.ts';
+import { FIRST_MULTIPLE } from '../account/players.ts';
 
 /** Function switches of the hall: multiples that open a function, then what is on at all. */
 export const FUNS = {

@@ -1,7 +1,7 @@
 import { CharsetUtil } from '#main/Util/CharsetUtil';
-import { give, wrapTotals } from './awards.ts';
-import { type Requests, refuse, request } from './requests.ts';
-import { type Account, dayName, type World } from './world.ts';
+import { give, wrapTotals } from '../awards.ts';
+import { type Requests, refuse, request } from '../net/requests.ts';
+import { type Account, dayName, type World } from '../world.ts';
 
 /** Play time without a verified name: an hour in fifteen days. */
 const TRIAL_SECONDS = 3600;

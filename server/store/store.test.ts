@@ -2,8 +2,8 @@ import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSy
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { call, enter } from './caller.ts';
-import { testGame } from './testing.ts';
+import { call, enter } from '../caller.ts';
+import { testGame } from '../testing.ts';
 
 let folder: string;
 let data: string;

@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import { emptySave, type Saved } from './world.ts';
+import { emptySave, type Saved } from '../world.ts';
 
 const WRITE_EVERY = 2000;
 

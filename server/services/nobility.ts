@@ -1,6 +1,6 @@
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
-import type { User } from './types.ts';
-import type { World } from './world.ts';
+import type { User } from '../types.ts';
+import type { World } from '../world.ts';
 
 /** Experience that each noble level needs, and the percentage it adds to bought beans. */
 const LEVELS = [

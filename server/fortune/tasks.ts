@@ -1,7 +1,7 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
-import { type Amounts, give } from './awards.ts';
-import type { MessageHandler } from './types.ts';
-import { type Account, countToday, type World } from './world.ts';
+import { type Amounts, give } from '../awards.ts';
+import type { MessageHandler } from '../types.ts';
+import { type Account, countToday, type World } from '../world.ts';
 
 const DAILY = 3;
 const RUNNING = 2;

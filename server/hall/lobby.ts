@@ -1,6 +1,6 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
-import type { MessageHandler } from './types.ts';
-import type { World } from './world.ts';
+import type { MessageHandler } from '../types.ts';
+import type { World } from '../world.ts';
 
 /**
  * Unlocking a turret: multiple, shells for the step, beans that come with it. The first step is paid by the first

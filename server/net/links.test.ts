@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
-import { call, enter, plug } from './caller.ts';
-import { gameData } from './room/fixture.ts';
-import { testGame } from './testing.ts';
+import { call, enter, plug } from '../caller.ts';
+import { gameData } from '../room/fixture.ts';
+import { testGame } from '../testing.ts';
 
 test('nothing but a valid login opens a connection', () => {
   const { game } = testGame();

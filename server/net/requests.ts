@@ -1,5 +1,5 @@
-import { matches } from './secrets.ts';
-import type { Account, World } from './world.ts';
+import { matches } from '../account/secrets.ts';
+import type { Account, World } from '../world.ts';
 
 export const NOT_OPEN = '该功能暂未开放，敬请期待！';
 

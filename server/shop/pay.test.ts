@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
-import { call, enter } from './caller.ts';
-import type { Game } from './game.ts';
-import { testGame } from './testing.ts';
+import { call, enter } from '../caller.ts';
+import type { Game } from '../game.ts';
+import { testGame } from '../testing.ts';
 
 const pay = (game: Game, orderid: string) => game.http('/dev/order-paid', 'POST', '', JSON.stringify({ orderid })).status;
 
