@@ -234,8 +234,8 @@ export class KKWORLDBOSSPANELINFO {
   stone = 0;
   myRank = 0;
   otherRank: KKWORLDBOSSPANELRANKINFO[] = [];
-  /** Boss health values. */
-  bossHP: number[] = [];
+  /** The life of each phase. */
+  bossHP: [full: number, left: number][] = [];
   bossState = -1;
 }
 

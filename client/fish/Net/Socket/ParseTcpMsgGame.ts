@@ -6,3 +6,4 @@ export * from './game/relief.ts';
 export * from './game/shots.ts';
 export * from './game/skills.ts';
 export * from './game/turret.ts';
+export * from './game/worldBoss.ts';

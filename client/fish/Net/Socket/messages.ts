@@ -232,5 +232,6 @@ export const messages = {
       const { w, f } = (a === SHOWN && HallModel.worldBossAward) || {};
       return { a, w, f };
     }),
+    push: Game.onNtfWorldBoss,
   },
 } satisfies Partial<Record<keyof typeof ProtocolDef, Message>>;

@@ -8,7 +8,9 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { partners } from '../partners.ts';
 import { isMe, write } from '../writing.ts';
+import { _parsePointLottety } from './pointLottery.ts';
 import { onParsFrozenSkill, parseFish, parseTide, setClock, type WireMap } from './schedule.ts';
+import { _parseWorldBossInfo } from './worldBoss.ts';
 
 const PROPS = ['ac', 'sc', 'fc', 'cc', 'ec', 'whb', 'whs', 'whg', 'whd', 'ei1', 'ei2', 'ei3', 'ei4', 'sr'];
 
@@ -73,6 +75,13 @@ function showTop(): void {
   if (GameModel.curSelPirateInfo.id !== -1) dispatchEvent(AppEvent.NTF_SHOW_ROOM_CUR_SEL_PIRATE);
 }
 
+function setMap(map: WireMap): void {
+  GameModel.mapInfo.id = map.id;
+  dispatchEvent(AppEvent.NTF_CREATE_SCENE);
+  parseFish(map.fishs);
+  parseTide(map.tide, false);
+}
+
 /** All about the table: after joining it, and whenever somebody comes. */
 export function onBoardInfo(body: any): void {
   if (clockJumped(body.timestamp)) return dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
@@ -84,12 +93,9 @@ export function onBoardInfo(body: any): void {
   if (body.ppinfo) GameModel.prizePoolInfo = Object.assign(new KKPRIZEPOOLINFO(), body.ppinfo);
   if (body.psinfo) setShip(body.psinfo);
   showTop();
-  const map: WireMap | undefined = body.map;
-  if (!map?.id) return;
-  GameModel.mapInfo.id = map.id;
-  dispatchEvent(AppEvent.NTF_CREATE_SCENE);
-  parseFish(map.fishs);
-  parseTide(map.tide, false);
+  if (body.map?.id) setMap(body.map);
+  if (body.wboss) _parseWorldBossInfo(body.wboss);
+  if (body.golds) _parsePointLottety(body.golds);
 }
 
 export function onNextScene(body: any): void {

@@ -1,0 +1,88 @@
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { KKWORLDBOSSPANELINFO } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { isMe, write } from '../writing.ts';
+import { fishOf, type WireFish } from './schedule.ts';
+
+type Amounts = Record<string, number>;
+
+/** How the fight stands for one player. */
+export interface BossPanel {
+  a: 0;
+  u: number;
+  /** Own damage, rank (0 outside the ranking) and stones. */
+  s: number;
+  r: number;
+  sjs: number;
+  /** The phase, 1 to 3, and the life of each. */
+  ps: number;
+  pl: [full: number, left: number][];
+  rl: { u: number; s: number; n: string; r: number }[];
+}
+
+export type BossNews =
+  | BossPanel
+  /** The own damage so far. */
+  | { a: 1; u: number; f: number }
+  /** A set of stones is paid. */
+  | { a: 2; u: number; w: Amounts; f: Amounts }
+  /** Somebody has turned the wheels. */
+  | { a: 3; u: number; w?: Amounts; f?: Amounts }
+  /** The boss is gone: his id, the own damage and tickets. */
+  | { a: 4; u: number; f: number | string; s: number; w?: { wbw: number } }
+  /** He calls fish. */
+  | { a: 5; u: number; f: number | string; fs?: WireFish[] };
+
+function showPanel(): void {
+  dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_PANEL);
+  dispatchEvent(AppEvent.NTF_UPDATE_WORLD_BOSS_PANL);
+}
+
+function setPanel({ s, r, sjs, ps, pl = [], rl = [] }: BossPanel): void {
+  const info = new KKWORLDBOSSPANELINFO();
+  write(info, { damage: s, myRank: r, stone: sjs, bossState: ps });
+  info.bossHP = pl;
+  info.otherRank = rl.map(row => ({ userId: row.u, damage: row.s, nick: row.n, rank: row.r }));
+  GameModel.worldBossInfo = info;
+  showPanel();
+}
+
+function payStones(u: number, won?: Amounts, totals?: Amounts): void {
+  if (isMe(u)) write(GameModel.worldBossInfo, { stone: totals?.sjs });
+  dispatchEvent(AppEvent.NTF_WORLD_BOSS_STONE_AWARD, { u, m: won?.c ?? 0 });
+  write(GameModel.userList.get(u)?.userInfo, { chip: totals?.c });
+  if (isMe(u)) write(AccountModel.myUserInfo, { chip: totals?.c });
+  dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, u);
+}
+
+function endFight(fishId: number, damage: number, tickets = 0): void {
+  dispatchEvent(AppEvent.REMOVE_WORLD_BOSS, fishId);
+  GameModel.worldBossTicket = tickets;
+  if (damage > 0) dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_DAMAGE_BINGO, damage);
+  else dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_FAILED_BING);
+}
+
+export function _parseWorldBossInfo(news: BossNews): void {
+  switch (news.a) {
+    case 0:
+      return setPanel(news);
+    case 1:
+      write(GameModel.worldBossInfo, { damage: news.f });
+      return showPanel();
+    case 2:
+      return payStones(news.u, news.w, news.f);
+    case 3:
+      // the dialog of the draw has written the totals already
+      if (news.w && news.w.b > 0) dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_AWARD_BINGO, { u: news.u, n: news.w.b });
+      return;
+    case 4:
+      return endFight(Number(news.f), news.s, news.w?.wbw);
+    case 5:
+      if (news.fs?.length)
+        dispatchEvent(AppEvent.NFT_WORLD_BOSS_CALL_FISHS, { fishId: Number(news.f), fishData: news.fs.map(fishOf) });
+  }
+}
+
+export const onNtfWorldBoss = _parseWorldBossInfo;
