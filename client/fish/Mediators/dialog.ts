@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { EventName, Events } from '#main/Event/EventTable';
-import { log } from '#platform';
 
 /** A dialog that an event opens. */
 export interface DialogRow<D = any> {
@@ -36,8 +35,8 @@ export const stay = (): void => {};
 /** Calls a method of the dialog's component, or sets its field. */
 export function tell(dialog: Node, member: string, ...args: unknown[]): void {
   const component = dialog.components.find(c => member in c) as any;
-  if (!component) log(`dialog ${dialog.name} takes no ${member}`);
-  else if (typeof component[member] === 'function') component[member](...args);
+  if (!component) throw new Error(`dialog ${dialog.name} takes no ${member}`);
+  if (typeof component[member] === 'function') component[member](...args);
   else component[member] = args[0];
 }
 

@@ -2,19 +2,21 @@ import { ShopConfig } from '#main/Config/ShopConfig';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { isRefused } from '#main/Net/Web/Account/refusal';
+import type { Heard } from '#main/Net/wire';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log } from '#platform';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { RemoteModel } from '../../../Models/RemoteModel.ts';
 import type { Answers } from '../answers.ts';
-import { isFailed } from './failed.ts';
+import { isFailed } from '../process/failed.ts';
+import type { Delivery, PurchaseTimes } from './types.ts';
 
 /** The store's receipt is not genuine. */
 const FORGED = 1204;
 /** The order was credited before. */
 const CREDITED = 1;
 
-function announce({ orders, bean, coin }: { orders?: unknown[]; bean?: number; coin?: number }): void {
+function announce({ orders, bean, coin }: Heard<Delivery>): void {
   if (!orders?.length || !(bean || coin)) return;
   dispatchEvent(BaseEvent.NTF_APP_PURCHASE_SUCCESS, '您的充值已经到账，感谢购买。');
   dispatchEvent(BaseEvent.NTF_CLOSE_PAY_TYPE);
@@ -22,12 +24,12 @@ function announce({ orders, bean, coin }: { orders?: unknown[]; bean?: number; c
 }
 
 export const purchaseAnswers = {
-  onAppPurchaseDeliver(answer) {
+  onAppPurchaseDeliver(answer: Heard<Delivery>) {
     if (!isFailed('onAppPurchaseDeliver', answer)) announce(answer);
   },
 
   /** An order that stays unfinished in the shell comes again. */
-  onAppAppleDeliverComplete(answer, { transactionId }) {
+  onAppAppleDeliverComplete(answer: Heard<Delivery>, { transactionId }: { transactionId: string }) {
     const { code } = answer;
     log(`onAppAppleDeliverComplete >>> code = ${code}`);
     PlatformUtil.dissmissAlert();
@@ -41,7 +43,7 @@ export const purchaseAnswers = {
   },
 
   /** The answer has a key for each product that was bought before; all others still pay double. */
-  snedGetshopBeanList(answer) {
+  snedGetshopBeanList(answer: Heard<PurchaseTimes>) {
     if (isRefused(answer)) return;
     const flags = RemoteModel.getBeanDoubleOpportunity().map(() => 1);
     for (const { firstIndex, resIndex } of ShopConfig.getShopMoneyConfig())

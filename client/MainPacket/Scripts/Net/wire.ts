@@ -1,0 +1,13 @@
+/**
+ * How the client takes what the server says. `T` is declared once, in the `types.ts` of a feature, and the server's rule
+ * returns it whole. A refusal or a failed transport brings none of its fields, so a handler must count on each being absent.
+ */
+
+/** A web answer: code 0 is success, codes below 0 are failures of the transport. */
+export type Heard<T = unknown> = Partial<T> & { code: number; reason?: string };
+
+/** The reply to a socket request: `result_id` 0 is success. */
+export type Reply<T = unknown> = Partial<T> & { result_id: number };
+
+/** What the socket says unasked. */
+export type Pushed<T> = Partial<T>;
