@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
 import type { EventName, Events } from '#main/Event/EventTable';
+import { hand } from '#main/Mediators/DialogHost';
 
 /** A dialog that an event opens. */
 export interface DialogRow<D = any> {
@@ -32,13 +33,8 @@ export type DialogTable = { [E in EventName]?: DialogRow<Events[E]> };
 /** For dialogs of which one copy is enough. */
 export const stay = (): void => {};
 
-/** Calls a method of the dialog's component, or sets its field. */
-export function tell(dialog: Node, member: string, ...args: unknown[]): void {
-  const component = dialog.components.find(c => member in c) as any;
-  if (!component) throw new Error(`dialog ${dialog.name} takes no ${member}`);
-  if (typeof component[member] === 'function') component[member](...args);
-  else component[member] = args[0];
-}
+/** Calls a method of the dialog's component, or sets its field. Fails when it has neither. */
+export const tell = hand;
 
 export function handOver(dialog: Node, how: DialogRow['init'], row: DialogRow, data: unknown): void {
   if (!how || (row.ifData && data == null)) return;

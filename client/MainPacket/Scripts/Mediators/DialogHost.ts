@@ -69,9 +69,9 @@ export class DialogHost extends Component {
 }
 
 /** Hands data to the component of a dialog's root that has such a method or field. */
-export function hand(dialog: Node, member: string, data?: unknown): void {
+export function hand(dialog: Node, member: string, ...data: unknown[]): void {
   const component = dialog.components.find(c => member in c) as unknown as Record<string, unknown> | undefined;
   if (!component) throw new Error(`dialog ${dialog.name} takes no ${member}`);
-  if (typeof component[member] === 'function') component[member](data);
-  else component[member] = data;
+  if (typeof component[member] === 'function') component[member](...data);
+  else component[member] = data[0];
 }

@@ -43,7 +43,7 @@ describe('the refresh after a room', () => {
   });
 });
 
-const delivery = { orders: [1], bean: 900, coin: 0 };
+const delivery = { orders: [{ orderid: 'a', productid: 'naskohd_dou6' }], bean: 900, coin: 0 };
 const ANNOUNCED = ['NTF_APP_PURCHASE_SUCCESS', 'NTF_CLOSE_PAY_TYPE', 'NTF_RECEIVE_MONEY_CHANGE'];
 
 test.each([
@@ -65,7 +65,7 @@ test.each([
 ])('a store receipt with code %i: finished %s, alert %s', (code, finished, alert, events) => {
   sys.os = 'ios';
   const heard = hear('NTF_APP_PURCHASE_SUCCESS', 'NTF_CLOSE_PAY_TYPE', 'NTF_RECEIVE_MONEY_CHANGE');
-  answers.onAppAppleDeliverComplete({ code, ...delivery }, { receipt: 'r', productId: 'p', transactionId: 't9' });
+  answers.onAppAppleDeliverComplete({ code, ...delivery }, { transactionId: 't9' });
   const calls = (name: string) => shell.record.filter(({ call }) => call.includes(name)).map(({ args }) => args[0]);
   sys.os = 'android';
   expect([calls('finishDeliver'), calls('showAlert'), heard.length]).toEqual([
