@@ -1,4 +1,4 @@
-import type { Model } from '#main/Models/Model';
+import { Model } from '#main/Models/Model';
 
 /** Extends a model by a table of fields, which `reset` fills in anew. What shall outlive it is a field of the class. */
 export function withFields<M extends Model, F extends object>(base: new () => M, fresh: () => F): new () => M & F {
@@ -13,4 +13,35 @@ export function withFields<M extends Model, F extends object>(base: new () => M,
     }
   }
   return Fields as unknown as new () => M & F;
+}
+
+type All<S> = S extends [infer First, ...infer Rest] ? First & All<Rest> : unknown;
+
+function namesOf(slice: object): string[] {
+  const inherited = Object.getPrototypeOf(slice);
+  return [...Object.getOwnPropertyNames(slice), ...(inherited === Model.prototype ? [] : namesOf(inherited))];
+}
+
+/** One model that answers to the names of all its slices. Each keeps its own state; names that begin with `_` stay inside. */
+export function together<S extends Model[]>(...slices: S): All<S> {
+  const whole = new Model();
+  for (const step of ['init', 'destroy', 'reset'] as const)
+    whole[step] = () => {
+      for (const slice of slices) slice[step]();
+    };
+  for (const slice of slices)
+    for (const name of namesOf(slice)) {
+      if (name in Model.prototype || name.startsWith('_')) continue;
+      if (name in whole) throw new Error(`two slices have a ${name}`);
+      const member =
+        Object.getOwnPropertyDescriptor(slice, name) ?? Object.getOwnPropertyDescriptor(Object.getPrototypeOf(slice), name);
+      Object.defineProperty(whole, name, {
+        configurable: true,
+        enumerable: true,
+        ...(typeof member?.value === 'function'
+          ? { value: member.value.bind(slice), writable: true }
+          : { get: () => Reflect.get(slice, name), set: value => Reflect.set(slice, name, value) }),
+      });
+    }
+  return whole as All<S>;
 }

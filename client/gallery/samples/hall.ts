@@ -53,12 +53,12 @@ const hall =
     services.session = { getConnected: () => true };
     answer(multiple);
     const scene = node.get(HallScene)!;
-    scene.initMyInfo();
-    scene.checkReviewDeal();
+    scene.header.initMyInfo();
+    scene.bars.checkReviewDeal();
     // its locks are on their way since before the answer
     scene.scheduleOnce(() => {
-      scene.onCheckMultiple();
-      if (FishFuncOpen.getFuncOpen('build_battery_multiple')) scene.funcOpen('build_battery_multiple');
+      scene.bars.onCheckMultiple();
+      if (FishFuncOpen.getFuncOpen('build_battery_multiple')) scene.bars.funcOpen('build_battery_multiple');
     }, 0.3);
     const { active, mail, sign, monthCard } = ENUM_RED_DOT_TYPE;
     for (const nType of [active, mail, sign, monthCard]) dispatchEvent('NTF_UPDATE_RED_ROT', { nType, isShow: true });
@@ -76,7 +76,7 @@ export default {
     newcomer(node) {
       hall(50, false)(node);
       const scene = node.get(HallScene)!;
-      scene.scheduleOnce(() => scene.startRoomGuide(), 0.2);
+      scene.scheduleOnce(() => scene.arrival.startRoomGuide(), 0.2);
     },
   },
 } satisfies Samples;

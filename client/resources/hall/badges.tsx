@@ -127,7 +127,7 @@ export const Badges = ({ hall, at }: { hall: HallScene; at: Places['badges'] }) 
     x={at.x / WindowUtil.SCALE_X}
     y={at.y}
     scale={at.scale}
-    ref={l => (hall.badges = [l.node])}
+    ref={l => (hall.rooms.badges = [l.node])}
   >
     <PrizePool hall={hall} />
     <WorldBoss hall={hall} />

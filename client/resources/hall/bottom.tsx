@@ -51,7 +51,7 @@ const Shop = ({ hall }: { hall: HallScene }) => (
     press="scale"
     onClick={hall.onClickButton}
     data="shop"
-    ref={b => (hall.shopBtn = b)}
+    ref={b => (hall.bars.shopBtn = b)}
   >
     <Sprite frame="kit/glow_gold" y={10} scale={0.95} blend="screen" opacity={170} />
     <Icon name="Background" frame="icon/shop" size={128} y={18} components={[beat()]} />
@@ -62,31 +62,38 @@ const Shop = ({ hall }: { hall: HallScene }) => (
 /** The bar on the lower edge of the window, which is its place. */
 export const Bottom = ({ hall, ...props }: NodeProps & { hall: HallScene }) => (
   <node name="boomList" {...props} ref={n => (hall.boomList = n)}>
-    <node name="boomBg" ref={n => (hall.boomBg = n)}>
+    <node name="boomBg" ref={n => (hall.bars.boomBg = n)}>
       <Sprite frame="hall/bar" anchorY={0} width={halfWidth() * 2} height={140} />
     </node>
     <Shop hall={hall} />
-    <Item hall={hall} name="forge" icon="icon/forge" text="锻造" ref={n => (hall.forgeBtn = n)} />
-    <Item hall={hall} name="rank" icon="icon/rank" text="排行榜" ref={n => (hall.rankBtn = n)} />
+    <Item hall={hall} name="forge" icon="icon/forge" text="锻造" ref={n => (hall.bars.forgeBtn = n)} />
+    <Item hall={hall} name="rank" icon="icon/rank" text="排行榜" ref={n => (hall.bars.rankBtn = n)} />
     <Item
       hall={hall}
       name="active"
       icon="icon/activity"
       text="活动"
-      dot={n => (hall.activeRedRot = n)}
-      ref={n => (hall.activeBtn = n)}
+      dot={n => (hall.dots.activeRedRot = n)}
+      ref={n => (hall.bars.activeBtn = n)}
     />
-    <Item hall={hall} name="exchange" icon="icon/exchange" text="兑换" ref={n => (hall.exchangeBtn = n)} />
+    <Item hall={hall} name="exchange" icon="icon/exchange" text="兑换" ref={n => (hall.bars.exchangeBtn = n)} />
     <Item
       hall={hall}
       name="wealth"
       icon="icon/fortune"
       text="财富"
-      dot={n => (hall.wealthRedRot = n)}
-      ref={n => (hall.wealthBtn = n)}
+      dot={n => (hall.dots.wealthRedRot = n)}
+      ref={n => (hall.bars.wealthBtn = n)}
     />
-    <Item hall={hall} name="team" icon="icon/team" text="小队" ref={n => (hall.teamBtn = n)} />
-    <Item hall={hall} name="pack" icon="icon/bag" text="背包" ref={n => (hall.packsBtn = n)} />
-    <Item hall={hall} name="mail" icon="icon/mail" text="邮件" dot={n => (hall.mailRedRot = n)} ref={n => (hall.mailBtn = n)} />
+    <Item hall={hall} name="team" icon="icon/team" text="小队" ref={n => (hall.bars.teamBtn = n)} />
+    <Item hall={hall} name="pack" icon="icon/bag" text="背包" ref={n => (hall.bars.packsBtn = n)} />
+    <Item
+      hall={hall}
+      name="mail"
+      icon="icon/mail"
+      text="邮件"
+      dot={n => (hall.dots.mailRedRot = n)}
+      ref={n => (hall.bars.mailBtn = n)}
+    />
   </node>
 );

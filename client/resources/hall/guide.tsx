@@ -10,7 +10,7 @@ import { RoomFace } from './rooms';
 /** Leaves a newcomer nothing but the first room, which stands over its own card. */
 export const HallGuide = ({ hall, ...props }: NodeProps & { hall: HallScene; ref: (node: Node) => void }) => {
   const guide = new ForceGuideHall();
-  guide.rooms = hall;
+  guide.rooms = hall.rooms;
   const card = new RoomCard();
   const { width, height } = view;
   const places = roomPlaces();

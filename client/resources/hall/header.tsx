@@ -47,13 +47,13 @@ const Player = ({ hall }: { hall: HallScene }) => (
   <node name="player" x={-halfWidth() + inset()}>
     <Button name="head" x={144} y={-47} width={250} height={84} press="scale" onClick={hall.onClickButton} data="head">
       <Sprite frame="hall/user_plate" x={11} width={230} height={70} />
-      {(hall.headNode = <Portrait size={88} x={-92} />)}
-      <Hud name="nickName" text="" size={22} x={-40} y={16} align="left" ref={l => (hall.nickName = l)} />
+      {(hall.header.headNode = <Portrait size={88} x={-92} />)}
+      <Hud name="nickName" text="" size={22} x={-40} y={16} align="left" ref={l => (hall.header.nickName = l)} />
     </Button>
     <Button name="noble" x={154} y={-62} width={100} height={40} press="scale" onClick={hall.onClickButton} data="noble">
       <Sprite frame="hall/noble" width={96} />
-      <Icon frame={FISH_HALL_NOBLE_ICON_NOR} size={28} x={-33} y={3} ref={s => (hall.nobleIcon = s)} />
-      <Label font={FISH_HALL_NOBLE_FNT_NOR} text="" x={13} scale={0.72} ref={l => (hall.nobleLevel = l)} />
+      <Icon frame={FISH_HALL_NOBLE_ICON_NOR} size={28} x={-33} y={3} ref={s => (hall.header.nobleIcon = s)} />
+      <Label font={FISH_HALL_NOBLE_FNT_NOR} text="" x={13} scale={0.72} ref={l => (hall.header.nobleLevel = l)} />
     </Button>
     <Button
       name="realNameIcon"
@@ -63,33 +63,33 @@ const Player = ({ hall }: { hall: HallScene }) => (
       height={40}
       active={false}
       press="scale"
-      onClick={hall.onClickRealName}
-      ref={b => (hall.realNameIcon = b.node)}
+      onClick={hall.realName.onClickRealName}
+      ref={b => (hall.realName.realNameIcon = b.node)}
     >
       <Sprite frame="kit/prompt" width={150} height={34} />
       <Icon frame="icon/rest" size={30} x={-42} />
-      <Light name="time" text="00:00" x={14} ref={l => (hall.timeTxt = l)} />
+      <Light name="time" text="00:00" x={14} ref={l => (hall.realName.timeTxt = l)} />
     </Button>
   </node>
 );
 
 const Functions = ({ hall }: { hall: HallScene }) => (
-  <Layout name="topFuncLayout" anchorX={1} x={-52} ref={l => (hall.topFuncLayout = l.node)}>
+  <Layout name="topFuncLayout" anchorX={1} x={-52} ref={l => (hall.menu.topFuncLayout = l.node)}>
     <FunctionButton
       hall={hall}
       name="monthCard"
       icon="icon/month_card"
       text="月卡"
-      dot={n => (hall.monthCardRedRot = n)}
-      ref={b => (hall.monthCardBtn = b.node)}
+      dot={n => (hall.dots.monthCardRedRot = n)}
+      ref={b => (hall.bars.monthCardBtn = b.node)}
     />
     <FunctionButton
       hall={hall}
       name="luckDraw"
       icon="icon/wheel"
       text="抽奖"
-      dot={n => (hall.luckDrawRedRot = n)}
-      ref={b => (hall.luckDrawBtn = b.node)}
+      dot={n => (hall.dots.luckDrawRedRot = n)}
+      ref={b => (hall.bars.luckDrawBtn = b.node)}
     />
     <FunctionButton hall={hall} name="dailyGift" icon="icon/gift" text="每日礼包" />
   </Layout>
@@ -98,12 +98,12 @@ const Functions = ({ hall }: { hall: HallScene }) => (
 /** Slides out from behind the toggle, which stands at the node's place. */
 const Menu = ({ hall }: { hall: HallScene }) => (
   <Mask name="menu" anchorX={1} width={460} height={110}>
-    <Layout name="selectBg" anchorX={0} x={40} margin={[14, 4, 14, 4]} ref={l => (hall.selectBg = l.node)}>
-      <FunctionButton hall={hall} name="sign" icon="hall/calendar" text="签到" dot={n => (hall.signRedRot = n)}>
-        <Label name="day" text="" size={27} y={3} fill={0x17386b} ref={l => (hall.signDay = l)} />
+    <Layout name="selectBg" anchorX={0} x={40} margin={[14, 4, 14, 4]} ref={l => (hall.menu.selectBg = l.node)}>
+      <FunctionButton hall={hall} name="sign" icon="hall/calendar" text="签到" dot={n => (hall.dots.signRedRot = n)}>
+        <Label name="day" text="" size={27} y={3} fill={0x17386b} ref={l => (hall.menu.signDay = l)} />
       </FunctionButton>
       <FunctionButton hall={hall} name="set" icon="icon/settings" text="设置" />
-      <FunctionButton hall={hall} name="service" icon="icon/service" text="客服" ref={b => (hall.serviceBtn = b.node)} />
+      <FunctionButton hall={hall} name="service" icon="icon/service" text="客服" ref={b => (hall.bars.serviceBtn = b.node)} />
       <FunctionButton hall={hall} name="return" icon="icon/exit" text="退出" />
     </Layout>
   </Mask>
@@ -114,12 +114,14 @@ export const Header = ({ hall, ...props }: NodeProps & { hall: HallScene }) => (
   <node name="topList" {...props} ref={n => (hall.topList = n)}>
     <Sprite frame="kit/fade_up" y={-58} width={halfWidth() * 2} height={116} opacity={170} />
     <Player hall={hall} />
-    <node x={-halfWidth() + inset()}>{(hall.moneyBar = [<MoneyBar x={410} y={-45} />, <MoneyBar x={632} y={-45} />])}</node>
+    <node x={-halfWidth() + inset()}>
+      {(hall.header.moneyBar = [<MoneyBar x={410} y={-45} />, <MoneyBar x={632} y={-45} />])}
+    </node>
     <node name="right" x={halfWidth() - 83 - inset()} y={-47}>
       <Functions hall={hall} />
       <Menu hall={hall} />
       <Button name="selectBtn" frame="hall/menu" press="scale" onClick={hall.onClickButton} data="selectBtn">
-        <Dot x={27} y={25} active={false} components={[beat()]} ref={n => (hall.selectRedRot = n)} />
+        <Dot x={27} y={25} active={false} components={[beat()]} ref={n => (hall.dots.selectRedRot = n)} />
       </Button>
     </node>
   </node>

@@ -157,15 +157,15 @@ const Card = ({ hall, at, x, y, scale }: { hall: HallScene; at: number; x: numbe
       height={410}
       scale={scale}
       press="scale"
-      onClick={hall.onClickRoom}
+      onClick={hall.rooms.onClickRoom}
       data={String(at + 1)}
       components={[card]}
-      ref={b => (hall.roomList[at] = b)}
+      ref={b => (hall.rooms.roomList[at] = b)}
     >
       <node name="Background">
         <RoomFace at={at} card={card} />
       </node>
-      <Button name="tip" x={85} y={177} width={56} height={56} press="scale" onClick={hall.clickRoomDes} data={String(at)}>
+      <Button name="tip" x={85} y={177} width={56} height={56} press="scale" onClick={hall.rooms.clickRoomDes} data={String(at)}>
         <Sprite frame="kit/ring_blue" width={42} height={42} />
         <Icon frame="icon/question" size={26} />
       </Button>

@@ -18,13 +18,20 @@ export default () => {
   const host = new HallMediator();
   const login = new LoginMediator();
   const fit = new ScaleFitComponent();
-  hall.giftPackItem = GiftPack;
+  hall.offers.giftPackItem = GiftPack;
   const { width, height } = view;
   const scene = (
-    <node name="hall" anchorX={0} anchorY={0} width={width} height={height} components={[hall, host, login, fit]}>
+    <node
+      name="hall"
+      anchorX={0}
+      anchorY={0}
+      width={width}
+      height={height}
+      components={[...hall.members, hall, host, login, fit]}
+    >
       <node name="stage" x={width / 2} y={height / 2}>
-        <Harbour ref={n => (hall.hallBg = n)} />
-        <Rooms hall={hall} x={-width / 2} width={width} ref={n => (hall.touchLayer = n)} />
+        <Harbour ref={n => (hall.rooms.hallBg = n)} />
+        <Rooms hall={hall} x={-width / 2} width={width} ref={n => (hall.rooms.touchLayer = n)} />
         <Layout
           name="giftPackLayout"
           flow="down"
@@ -32,13 +39,13 @@ export default () => {
           x={54 * WindowUtil.SCALE_FIT - width / 2}
           y={HALF_HEIGHT - 130 * WindowUtil.SCALE_FIT}
           anchorY={1}
-          ref={l => (hall.giftPackLayout = l.node)}
+          ref={l => (hall.offers.giftPackLayout = l.node)}
         />
         <Bottom hall={hall} y={-HALF_HEIGHT - 140} />
         <Header hall={hall} y={HALF_HEIGHT + 120} />
         {Horn({ x: 47 * WindowUtil.SCALE_FIT, y: HALF_HEIGHT - 109 * WindowUtil.SCALE_FIT })}
       </node>
-      <HallGuide hall={hall} active={false} ref={n => (hall.newPlayerGuideLayer = n)} />
+      <HallGuide hall={hall} active={false} ref={n => (hall.arrival.newPlayerGuideLayer = n)} />
       <node
         name="dialogs"
         ref={n => (host.dialogLayer = login.dialogLayer = n)}
@@ -49,6 +56,6 @@ export default () => {
       />
     </node>
   );
-  fit.fitNodes = [hall.topList, hall.boomList, hall.giftPackLayout];
+  fit.fitNodes = [hall.topList, hall.boomList, hall.offers.giftPackLayout];
   return scene;
 };

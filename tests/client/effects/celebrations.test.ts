@@ -5,7 +5,8 @@ import { GameModel } from '#fish/Models/GameModel';
 import { rollUp } from '#fish/View/Game/Binggo/rollUp';
 import type { Bingo } from '#fish/View/Game/layers';
 import { bootMain } from '#main/testing';
-import { idOf, playOver } from '../support/overField';
+import { playOver } from '../support/effectsAlone';
+import { idOf } from '../support/seating';
 
 const AT = { x: 700, y: 420 };
 const win = (bingo: number, more: Partial<Bingo> = {}): Bingo => ({

@@ -6,7 +6,8 @@ import { KKPLAYERBOARDINFO } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { hear } from '#main/testing';
-import { follow, idOf, playOver } from '../support/overField';
+import { follow, playOver } from '../support/effectsAlone';
+import { idOf } from '../support/seating';
 
 const AT = { x: 700, y: 420 };
 const amount = (label: Node | undefined): string | undefined => label?.get(Digits)?.text;

@@ -5,7 +5,8 @@ import { AppEvent } from '#fish/Core/AppEvent';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { partners } from '#fish/Net/Socket/partners';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { alive, board, caught, fish, getReady, idOf, openRoom, type Room, type WireFish } from '../support/scriptedRoom';
+import { alive, board, caught, fish, getReady, openRoom, type Room, type WireFish } from '../support/scriptedRoom';
+import { idOf } from '../support/seating';
 
 beforeAll(getReady);
 

@@ -11,7 +11,8 @@ import { onNextScene } from '#fish/Net/Socket/ParseTcpMsgGame';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { board, getReady, idOf, openRoom, type Room, STEP } from '../support/scriptedRoom';
+import { board, getReady, openRoom, type Room, STEP } from '../support/scriptedRoom';
+import { idOf } from '../support/seating';
 
 beforeAll(getReady);
 

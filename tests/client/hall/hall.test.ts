@@ -219,7 +219,7 @@ test('the fortune dot stays while one of its features has something, and waits f
   await enter(100);
   const tell = (nType: number, isShow: boolean) => {
     dispatchEvent('NTF_UPDATE_RED_ROT', { nType, isShow });
-    return hall.wealthRedRot!.active;
+    return hall.dots.wealthRedRot!.active;
   };
   const [dailyTask, wish, fishing] = [1, 3, 5];
   HallModel.dailyTaskInfo.normal = [];

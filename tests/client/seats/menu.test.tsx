@@ -12,7 +12,8 @@ import { NavigateLayer } from '#fish/View/Game/NavigateLayer';
 import { GiftPackItem } from '#fish/View/Hall/GiftPackItem';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { getReady, idOf, openRoom, type Room } from '../support/scriptedRoom';
+import { getReady, openRoom, type Room } from '../support/scriptedRoom';
+import { idOf } from '../support/seating';
 
 /** Drawers are features of their own; plain ones stand in for those that are still to come. */
 const DRAWERS = {

@@ -9,7 +9,8 @@ import { GameModel } from '#fish/Models/GameModel';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { getReady, idOf, openRoom, type Room } from '../support/scriptedRoom';
+import { getReady, openRoom, type Room } from '../support/scriptedRoom';
+import { idOf } from '../support/seating';
 
 const TASK = 'prefab_room_top_task';
 /** The other panels are features of their own; plain ones stand in for them. */

@@ -8,7 +8,8 @@ import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
 import Skin from '#res/game/room/turret';
-import { getReady, idOf, openRoom } from '../support/scriptedRoom';
+import { getReady, openRoom } from '../support/scriptedRoom';
+import { idOf } from '../support/seating';
 
 beforeAll(async () => {
   await getReady();

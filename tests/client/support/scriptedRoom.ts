@@ -1,37 +1,25 @@
-import { type Node, now, resources, scene } from '#engine';
+import { type Node, now, scene } from '#engine';
 import { advance } from '#engine/testing';
-import { GameConfig } from '#fish/Config/GameConfig';
-import { KKCATCHFISHINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
+import { KKCATCHFISHINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { FishEntity } from '#fish/FishEntity';
 import { MainLayer } from '#fish/MainLayer';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
-import { GameModel } from '#fish/Models/GameModel';
-import { HallModel } from '#fish/Models/HallModel';
-import { ViewModel } from '#fish/Models/ViewModel';
 import { onBoardInfo } from '#fish/Net/Socket/ParseTcpMsgGame';
 import type { FieldDelegate } from '#fish/View/Game/layers';
-import { KKFISHUSERINFO } from '#main/Core/BaseDef';
 import type { EventName, Events } from '#main/Event/EventTable';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
-import { AccountModel } from '#main/Models/AccountModel';
-import { bootMain } from '#main/testing';
-import { WindowUtil } from '#main/Util/WindowUtil';
-import { modules } from '../../../client/resources';
+import { idOf, preload, type Seating, setTable } from './seating';
 
 /** The real room with its scene; the server's messages are played by the test. */
 
 export const STEP = 1000 / 45;
-export const idOf = (seat: number): number => 100 + seat;
 /** Start, id, type, sub-type, path, offset, as the server sends them. */
 export type WireFish = [start: number, id: number, type: number, sub?: number, path?: number, offset?: [number, number]];
 
-const needed = /scene\/game|game\/prefab_game|prefabVORN|bgVORN|fishs|common\/dataVORN|path\/path(4|60|7|1005)/;
+const needed = /scene\/game|game\/prefab_game|prefabVORN|bgVORN|fishs|path\/path(4|60|7|1005)/;
 /** Data and prefabs are there before the clock of a test begins. */
-export const getReady = async (): Promise<void> => {
-  resources.add({ modules });
-  await resources.importAll(path => needed.test(path));
-};
+export const getReady = (): Promise<void> => preload(needed);
 
 interface Call {
   name: string;
@@ -40,22 +28,10 @@ interface Call {
 }
 let ear = {};
 
-export function openRoom({ seat = 0, width = 1280, players = [0, 1, 2, 3] } = {}) {
+export function openRoom(seating?: Seating) {
   removeAllListeners(ear);
   ear = {};
-  bootMain(undefined, { width });
-  resources.add({ modules });
-  WindowUtil.init();
-  for (const model of [GameModel, ViewModel, HallModel]) model.reset();
-  GameConfig.init(() => {});
-  advance(100);
-  AccountModel.myId = idOf(seat);
-  GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1100, table_id: 1, seat_no: seat });
-  for (const seatId of players) {
-    const user = Object.assign(new KKFISHUSERINFO(), { seatId });
-    user.userInfo.user_id = idOf(seatId);
-    GameModel.userList.set(idOf(seatId), user);
-  }
+  setTable(seating);
   scene.load('game');
   advance(100);
 

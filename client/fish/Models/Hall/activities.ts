@@ -1,9 +1,9 @@
 import { now } from '#engine';
 import { AppProfile } from '#main/Core/AppProfile';
+import { Model } from '#main/Models/Model';
 import { OnlineParams } from '#main/OnlineParams';
 import { type ACTIVEPAGE, ACTIVETABLE, AUDIT, CARNIVATABLE, ENUM_ACTIVE_TYPE, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
 import { withFields } from '../fields.ts';
-import { HallAwards } from './awards.ts';
 
 const UNREAD = 0;
 const READ = 1;
@@ -33,7 +33,7 @@ function change(page: Page, { changeType, addNum, subNum }: ActivityChange, add:
 }
 
 /** The activity center and the carnival of new players, with their red dots. */
-export class HallActivities extends withFields(HallAwards, () => ({
+export class HallActivities extends withFields(Model, () => ({
   _activities: new ACTIVETABLE(),
   _carnival: new CARNIVATABLE(),
   /** The page on screen. */

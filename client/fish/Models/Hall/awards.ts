@@ -3,13 +3,13 @@ import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import { Model } from '#main/Models/Model';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import type { AwardMap } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { withFields } from '../fields.ts';
 import { GameModel } from '../GameModel.ts';
 import { ViewModel } from '../ViewModel.ts';
-import { HallRooms } from './rooms.ts';
 
 /** New totals by prop key. Web answers wrap each in a record, pushes of the room don't. */
 export type Totals = Record<string, number | { final?: number }>;
@@ -25,7 +25,7 @@ export interface AwardOptions {
 }
 
 /** What each player owns. */
-export class HallAwards extends withFields(HallRooms, () => ({
+export class HallAwards extends withFields(Model, () => ({
   _props: new Map<number, Map<string, number>>(),
 })) {
   setPlayerPropNum(userId: number, key: string, count: number): void {

@@ -1,6 +1,7 @@
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { Model } from '#main/Models/Model';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { NobilityConfig } from '../../Config/NobilityConfig.ts';
 import {
@@ -16,7 +17,6 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { FishStorageModel } from '../FishStorageModel.ts';
 import { withFields } from '../fields.ts';
 import { services } from '../services.ts';
-import { HallPacks } from './packs.ts';
 
 const TASK_DONE = 3;
 const { running, noGetAward, alGetAward } = ENUM_ONLINE_GIFT_MONEY_STATE;
@@ -40,7 +40,7 @@ export interface WishWinner {
 }
 
 /** Tasks, wishes, angling, online gift money, nobility, and what else the player can come back for. */
-export class HallFortune extends withFields(HallPacks, () => ({
+export class HallFortune extends withFields(Model, () => ({
   dailyTaskInfo: { normal: [] as Task[], dayActive: [] as Task[], weekActive: [] as Task[] },
   /** The next task answer refreshes the views, but opens no dialog. */
   slientGetTask: false,
@@ -76,6 +76,10 @@ export class HallFortune extends withFields(HallPacks, () => ({
   /** The last draw of the world boss: `w` awards, `f` totals. */
   worldBossAward: any = null;
   worldBossRankInfo: any = null;
+
+  constructor(private card: { monthCardRemainTime: number }) {
+    super();
+  }
 
   isDailyTaskCanGet(): boolean {
     const { normal, dayActive, weekActive } = this.dailyTaskInfo;
@@ -151,7 +155,7 @@ export class HallFortune extends withFields(HallPacks, () => ({
 
   /** Seconds, -1 without limit. */
   getAutoFireLeftTime(): number {
-    if (this.monthCardRemainTime > 0) return -1;
+    if (this.card.monthCardRemainTime > 0) return -1;
     const stored = FishStorageModel.autoFireLeftTime ?? 0;
     const level = this.getMyNobleLevel();
     const noble = level > 0 && !this.getMyNobleState();

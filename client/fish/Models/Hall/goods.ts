@@ -1,4 +1,5 @@
 import { deepCopy } from '#main/Core/LibaryDef';
+import { Model } from '#main/Models/Model';
 import {
   ENUM_EXCHAGNE_TYPE,
   ENUM_SHOP_TYPE,
@@ -16,13 +17,12 @@ import {
   type KKWARHEADFRAGMENTINFO,
 } from '../../Core/AppDef.ts';
 import { withFields } from '../fields.ts';
-import { HallActivities } from './activities.ts';
 
 const productById = (catalogue: KKEXCINFO, id: number): KKEXCCFG | null =>
   deepCopy(catalogue.exc_cfg.find(item => item.product_id === id) ?? null);
 
 /** The shop and the prize exchange. Lists that views sort and cut are handed out as copies. */
-export class HallGoods extends withFields(HallActivities, () => ({
+export class HallGoods extends withFields(Model, () => ({
   /** The tab on which the shop opens. */
   shopContentType: ENUM_SHOP_TYPE.bean as ENUM_SHOP_TYPE,
   _shopConchs: [] as KKSHOPCONCHINFO[],
@@ -34,7 +34,6 @@ export class HallGoods extends withFields(HallActivities, () => ({
 
   /** The tab on which the exchange opens. */
   ExchangeType: ENUM_EXCHAGNE_TYPE.prop as ENUM_EXCHAGNE_TYPE,
-  _exchangeTypes: [] as number[],
   _exchange: new KKEXCINFO(),
   _warheadExchange: new KKEXCINFO(),
   _exchangeRecord: [] as KKEXCHANGERECORD[],
@@ -102,12 +101,6 @@ export class HallGoods extends withFields(HallActivities, () => ({
 
   // ---- exchange
 
-  get ShowExchangeList(): number[] {
-    return deepCopy(this._exchangeTypes);
-  }
-  set ShowExchangeList(types: number[]) {
-    this._exchangeTypes = types;
-  }
   get ExchangesInfo(): KKEXCINFO {
     return deepCopy(this._exchange);
   }

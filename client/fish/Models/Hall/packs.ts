@@ -2,6 +2,7 @@ import { now } from '#engine';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { deepCopy } from '#main/Core/LibaryDef';
 import { BaseModel } from '#main/Models/BaseModel';
+import { Model } from '#main/Models/Model';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import type { PropInfo } from '../../Config/rows.ts';
 import {
@@ -15,14 +16,13 @@ import {
   KKRECYCLELIST,
 } from '../../Core/AppDef.ts';
 import { withFields } from '../fields.ts';
-import { HallGoods } from './goods.ts';
 
 const UNREAD = 0;
 const READ = 1;
 const ATTACHMENT_WAITS = 2;
 
 /** Backpack, mail and gift packs. */
-export class HallPacks extends withFields(HallGoods, () => ({
+export class HallPacks extends withFields(Model, () => ({
   packInfos: [] as KKPACKINFO[],
   presentTimes: 0,
   maxPresentNum: 0,
@@ -47,6 +47,10 @@ export class HallPacks extends withFields(HallGoods, () => ({
   /** Seconds. */
   monthCardRemainTime: 0,
 })) {
+  constructor(private carnival: { isHaveRedRotNewPlayer(): boolean }) {
+    super();
+  }
+
   updatePackInfosByPropInfo({ type, amount }: { type: number; amount: number }): void {
     const at = this.packInfos.findIndex(pack => pack.productType === type);
     if (at < 0) return;
@@ -89,7 +93,7 @@ export class HallPacks extends withFields(HallGoods, () => ({
     this._giftPacks.find(pack => pack.type === type) ?? null;
   getIsHaveGiftPackRed(): boolean {
     const waits = ({ red, type }: KKGIFTPACKINFO): boolean =>
-      red > 0 || (type === ENUM_GIFT_PACK_TYPE.newPlayer && this.isHaveRedRotNewPlayer());
+      red > 0 || (type === ENUM_GIFT_PACK_TYPE.newPlayer && this.carnival.isHaveRedRotNewPlayer());
     return this.getGiftPackListBySubPositon(0).some(waits);
   }
 }

@@ -1,31 +1,24 @@
-import { type Button, call, instantiate, isValid, type Label, moveTo, type Node, sequence } from '#engine';
+import { type Button, instantiate, isValid, type Node } from '#engine';
 import { AppProfile } from '#main/Core/AppProfile';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { SpriteUtil } from '#main/Util/SpriteUtil';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
-import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_RED_DOT_TYPE, type REDROTINFO } from '../../Core/AppDef.ts';
+import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
 import { PREFAB } from '../../Core/AppRes.ts';
 import { tell } from '../../Mediators/dialog.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
-import { RemoteModel } from '../../Models/RemoteModel.ts';
-import { lookForward } from '../../toCome.ts';
-import { GiftPackItem } from './GiftPackItem.ts';
-import { HallHeader } from './HallHeader.ts';
-import { hallButtons } from './hallButtons.ts';
+import { HallPart } from './HallPart.ts';
 
-/** Offers that the strip has room for. */
-const OFFERS = 4;
-const SLIDE = 0.6;
 const { buildBattery, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
 /** Name of the guide's hand on the forge. */
 export const HAND = 'unForceGuide';
 
-/** Everything to tap around the rooms: bottom bar, top functions, menu, gift strip, and their red dots and locks. */
-export class HallBars extends HallHeader {
-  // bottom bar
+/** The bottom bar and the top functions: which of them this player has, and their locks. */
+export class HallBars extends HallPart {
   boomBg: Node | null = null;
   shopBtn: Button | null = null;
   forgeBtn: Node | null = null;
@@ -39,33 +32,17 @@ export class HallBars extends HallHeader {
   /** Those that this player has, from the left. */
   boomButtonList: Node[] = [];
 
-  // top functions and the menu that slides over them
-  topFuncLayout: Node | null = null;
   monthCardBtn: Node | null = null;
   luckDrawBtn: Node | null = null;
-  selectBg: Node | null = null;
   serviceBtn: Node | null = null;
-  signDay: Label | null = null;
-  private bShowMenu = false;
 
-  signRedRot: Node | null = null;
-  mailRedRot: Node | null = null;
-  activeRedRot: Node | null = null;
-  wealthRedRot: Node | null = null;
-  monthCardRedRot: Node | null = null;
-  luckDrawRedRot: Node | null = null;
-  selectRedRot: Node | null = null;
-
-  giftPackLayout: Node | null = null;
-  giftPackItem: (() => Node) | null = null;
-
-  onClickButton(_event: unknown, name: string): void {
-    if (!RemoteModel.checkOnline()) return;
-    lookForward();
-    hallButtons[name]?.(this);
+  override onLoad(): void {
+    this.hear(AppEvent.VIEW_OPEN_FUNC_UNLOCK, this.funcOpen);
+    this.hear(AppEvent.NTF_UNLOCK_MUL_SUCCESS, this.onCheckMultiple);
+    this.hear(AppEvent.NTF_UNFORCE_GUIDE, this.onUnForceGuide);
+    this.checkReviewDeal();
+    if (this.monthCardBtn) this.monthCardBtn.active = !AppProfile.isRestrictIp();
   }
-
-  // ---- bottom bar
 
   checkReviewDeal(): void {
     this.upDataAllBtnByReview();
@@ -128,63 +105,5 @@ export class HallBars extends HallHeader {
       this.forgeBtn.add(hand);
       tell(hand, 'refreshView', guide);
     });
-  }
-
-  // ---- menu
-
-  toggleMenu(): void {
-    const { selectBg: menu, topFuncLayout: functions } = this;
-    if (!menu || !functions) return;
-    menu.stopAll();
-    this.bShowMenu = !this.bShowMenu;
-    if (this.bShowMenu) {
-      functions.active = false;
-      menu.run(moveTo(SLIDE, -menu.width - 40, 0));
-      return;
-    }
-    const show = call(() => {
-      functions.active = true;
-    });
-    menu.run(sequence(moveTo(SLIDE, 40, 0), show));
-  }
-
-  // ---- red dots
-
-  updatRedRotVisible({ nType, isShow }: REDROTINFO): void {
-    const { sign, mail, active, luckDraw, monthCard, dailyTask, fishing, onlineGiftMoney, wish } = ENUM_RED_DOT_TYPE;
-    const own = new Map([
-      [sign, this.signRedRot],
-      [mail, this.mailRedRot],
-      [active, this.activeRedRot],
-      [luckDraw, this.luckDrawRedRot],
-      [monthCard, this.monthCardRedRot],
-    ]);
-    const dot = own.get(nType);
-    if (dot) dot.active = isShow;
-    if ([dailyTask, fishing, onlineGiftMoney, wish].includes(nType) && this.wealthRedRot) {
-      const open = FishFuncOpen.getFuncOpen('daily_task_multiple');
-      this.wealthRedRot.active = open && (isShow || this.hasFortune());
-      if (!open) return;
-    }
-    // the sign-in is inside the menu
-    if (this.selectRedRot) this.selectRedRot.active = this.signRedRot?.active ?? false;
-  }
-  /** One dot for four features: it stays while any of them has something. */
-  private hasFortune(): boolean {
-    return (
-      HallModel.isDailyTaskCanGet() ||
-      HallModel.checkWishRedDot() ||
-      HallModel.checkFishingRedDot() ||
-      HallModel.checkOnlineGiftMoneyRedDot()
-    );
-  }
-
-  // ---- gift strip
-
-  updateGiftPackList(): void {
-    const { giftPackLayout: strip, giftPackItem } = this;
-    if (!strip || !giftPackItem) return;
-    strip.destroyChildren();
-    for (const offer of HallModel.getGiftPackList(OFFERS)) strip.add(giftPackItem()).get(GiftPackItem)?.refreshView(offer);
   }
 }

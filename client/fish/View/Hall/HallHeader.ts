@@ -1,26 +1,35 @@
 import { isValid, type Label, type Node, type Sprite } from '#engine';
 import { Avatar } from '#main/Common/Avatar';
+import { BaseEvent } from '#main/Core/BaseEvent';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { NickUtil } from '#main/Util/NickUtil';
 import { MoneyBar } from '../../Common/MoneyBar.ts';
 import { MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
 import {
   FISH_HALL_NOBLE_FNT_ICE,
   FISH_HALL_NOBLE_FNT_NOR,
   FISH_HALL_NOBLE_ICON_ICE,
   FISH_HALL_NOBLE_ICON_NOR,
 } from '../../Core/AppRes.ts';
-import { HallRooms } from './HallRooms.ts';
+import { HallPart } from './HallPart.ts';
 
 /** Who the player is and what they own. */
-export class HallHeader extends HallRooms {
+export class HallHeader extends HallPart {
   headNode: Node | null = null;
   nickName: Label | null = null;
   /** Beans, then exchange cards. */
   moneyBar: Node[] = [];
   nobleIcon: Sprite | null = null;
   nobleLevel: Label | null = null;
+
+  override onLoad(): void {
+    this.hear(BaseEvent.NTF_UPDATE_USER_INFO, this.onUpdateInfo);
+    this.hear(AppEvent.NTF_UPDATE_USER_COIN, this.onUpdateMoney);
+    this.hear(AppEvent.NTF_UPDATA_NOBLE_LEVEL, this.onUpdateNobleInfo);
+    this.initMyInfo();
+  }
 
   initMyInfo(): void {
     this.onUpdateInfo();

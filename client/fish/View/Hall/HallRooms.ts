@@ -1,4 +1,4 @@
-import { type Button, Component, type Node, type TouchEvent, touch, view } from '#engine';
+import { type Button, type Node, type TouchEvent, touch, view } from '#engine';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -10,6 +10,7 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { RemoteModel } from '../../Models/RemoteModel.ts';
 import { TcpManager } from '../../Net/Socket/TcpManager.ts';
 import { lookForward } from '../../toCome.ts';
+import { HallPart } from './HallPart.ts';
 import { RoomCard } from './RoomCard.ts';
 
 const CLOSED = 1;
@@ -17,7 +18,7 @@ const CLOSED = 1;
 const DRAG = 20;
 
 /** The hall's room list: the cards, the way into a room, and the drag that shows what lies beyond the window. */
-export class HallRooms extends Component {
+export class HallRooms extends HallPart {
   /** Wider than the window, and twice as fast as the cards. */
   hallBg: Node | null = null;
   /** Placed from the left edge of the window. */
@@ -34,17 +35,23 @@ export class HallRooms extends Component {
     return [...this.roomList.map(card => card.node), ...this.badges];
   }
 
+  override onLoad(): void {
+    this.hear(AppEvent.NTF_UPDATE_HALL_ROOM, () => this.updateRoom());
+    this.touchLayer?.on('move', this.onTouchMove, this, { capture: true });
+  }
+  override start(): void {
+    this.placeRooms();
+    this.updateRoom(true);
+  }
+
   /** Spreads the list over the window. */
-  protected placeRooms(): void {
+  private placeRooms(): void {
     const bg = this.hallBg!;
     bg.width *= WindowUtil.SCALE_X;
     bg.x = -view.width / 2;
     this._hallBgOverScreenLen = bg.width - view.width;
     for (const node of this.movers) node.x *= WindowUtil.SCALE_X;
     this.roomFrstPosXTab = this.movers.map(node => node.x);
-  }
-  protected listenForDrag(): void {
-    this.touchLayer?.on('move', this.onTouchMove, this, { capture: true });
   }
 
   // ---- cards

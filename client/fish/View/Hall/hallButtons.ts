@@ -18,28 +18,29 @@ import {
   OPEN_WAY,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import type { HallScene } from '../../HallScene.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import { ProtocolDef } from '../../Net/Socket/ProtocolDef.ts';
 import { TcpManager } from '../../Net/Socket/TcpManager.ts';
-import { HAND, type HallBars } from './HallBars.ts';
+import { HAND } from './HallBars.ts';
 
 const POWER = 'build_battery_power';
 const TEAM_ROOMS = ProtocolDef.MSGID_SMALL_GAME_QX_PRIVATE_LIST | ProtocolDef.MSGID_ACK;
 
 /** What the hall's buttons do, by the name in the scene. Most ask the server; the answer opens the dialog. */
-export const hallButtons: Record<string, (hall: HallBars) => void> = {
+export const hallButtons: Record<string, (hall: HallScene) => void> = {
   // bottom bar
   shop() {
     HallModel.shopContentType = ENUM_SHOP_TYPE.recommend;
     dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
   },
   forge(hall) {
-    if (hall.forgeBtn?.child(HAND))
+    if (hall.bars.forgeBtn?.child(HAND))
       dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id: ENUM_NEW_PLAYER_GUIDE_ID.buildBattery, stage: 1 });
     const { open, name } = HallModel.getForgeOpenState();
     if (open) dispatchEvent(AppEvent.WEB_GET_FORGE_INFO, name === POWER ? 2 : 1);
-    else hall.tellLocked(hall.forgeBtn, name);
+    else hall.bars.tellLocked(hall.bars.forgeBtn, name);
   },
   rank: () => dispatchEvent(AppEvent.WEB_GET_RANKING_LIST_INFO, HallModel.rankList[0]),
   active: () => dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO, { isOpenDialog: true, type: ENUM_ACTIVE_TYPE.active }),
@@ -49,7 +50,7 @@ export const hallButtons: Record<string, (hall: HallBars) => void> = {
     dispatchEvent(AppEvent.WEB_GET_AND_CREATE_EXCHANGE, ENUM_EXCHAGNE_TYPE.prop);
   },
   wealth(hall) {
-    if (!FishFuncOpen.getFuncOpen('fortune_multiple')) hall.tellLocked(hall.wealthBtn, 'fortune_multiple');
+    if (!FishFuncOpen.getFuncOpen('fortune_multiple')) hall.bars.tellLocked(hall.bars.wealthBtn, 'fortune_multiple');
     else if (HallModel.hallFunSwitch.kDailyTask === 1 && FishFuncOpen.getFuncOpen('daily_task_multiple')) {
       HallModel.slientGetTask = false;
       dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
@@ -74,7 +75,7 @@ export const hallButtons: Record<string, (hall: HallBars) => void> = {
   luckDraw(hall) {
     if (FishFuncOpen.getFuncOpen('fortune_multiple'))
       dispatchEvent(AppEvent.EVT_INNER_LINK, { nInnerType: ENYM_INNER_TYPE.kInnerTypeRoulette });
-    else hall.tellLocked(hall.luckDrawBtn, 'fortune_multiple');
+    else hall.bars.tellLocked(hall.bars.luckDrawBtn, 'fortune_multiple');
   },
   dailyGift: () =>
     dispatchEvent(AppEvent.EVT_INNER_LINK, {
@@ -84,7 +85,7 @@ export const hallButtons: Record<string, (hall: HallBars) => void> = {
     }),
 
   // menu
-  selectBtn: hall => hall.toggleMenu(),
+  selectBtn: hall => hall.menu.toggleMenu(),
   sign: () => dispatchEvent(AppEvent.WEB_GET_SIGN_INFO, OPEN_WAY.NORMAL),
   set: () => dispatchEvent(AppEvent.VIEW_OPEN_SET_DIALOG),
   service() {

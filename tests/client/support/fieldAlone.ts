@@ -1,7 +1,7 @@
-import { type Node, type Point, Prefab, resources, scene } from '#engine';
-import { advance, until } from '#engine/testing';
+import { type Node, type Point, Prefab, scene } from '#engine';
+import { advance } from '#engine/testing';
 import { GameConfig } from '#fish/Config/GameConfig';
-import { KKPLAYERBOARDINFO, KKROOMINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
+import { KKPLAYERBOARDINFO, KKROOMINFO } from '#fish/Core/AppDef';
 import { FishEntity } from '#fish/FishEntity';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
@@ -10,21 +10,14 @@ import { ViewModel } from '#fish/Models/ViewModel';
 import { GameLayer } from '#fish/View/Game/GameLayer';
 import type { FieldDelegate } from '#fish/View/Game/layers';
 import { holderAim } from '#fish/View/Game/positions';
-import { KKFISHUSERINFO } from '#main/Core/BaseDef';
-import { AccountModel } from '#main/Models/AccountModel';
-import { bootMain } from '#main/testing';
-import { WindowUtil } from '#main/Util/WindowUtil';
 import Shot from '#res/game/room/bullet';
 import { Field } from '#res/game/room/field';
 import Fish from '#res/game/room/fish';
-import { modules } from '../../../client/resources/index';
+import { idOf, preload, ROOM, type Seating, setTable } from './seating';
 
 /** A table with the real play field and scripted seats: what a turret is told can be read. */
 
-export const ROOM = 1100;
-export const idOf = (seat: number): number => 100 + seat;
-
-const NEEDED = /common\/dataVORN\/|bullet_|frozen\/|path601/;
+const NEEDED = /bullet_|frozen\/|path601/;
 
 export interface Turn {
   seat: number;
@@ -33,10 +26,7 @@ export interface Turn {
   barrel?: number;
 }
 
-interface Options {
-  /** The own seat. */
-  seat?: number;
-  width?: number;
+interface Options extends Pick<Seating, 'seat' | 'width'> {
   chips?: number;
   multiple?: number;
   power?: number;
@@ -54,27 +44,13 @@ export async function sitDown({
   skins = [],
   seats,
 }: Options = {}) {
-  bootMain(undefined, { width });
-  resources.add({ modules });
-  WindowUtil.init();
-  for (const model of [GameModel, ViewModel, HallModel]) model.reset();
-  // real files take real time, the clock of the tests does not wait for them
-  await Promise.all(Object.entries(modules).map(([path, load]) => NEEDED.test(path) && load()));
-  let ready = false;
-  GameConfig.init(() => {
-    ready = true;
-  });
-  await until(() => ready);
-
-  AccountModel.myId = idOf(own);
+  await preload(NEEDED);
+  setTable({ seat: own, width });
   ViewModel.myCurShowChip = chips;
-  GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: ROOM, seat_no: own });
   const room = { room_id: ROOM, multiple: [100, 500, 1000, 2000], power: [1, 2, 3] };
   HallModel.roomList = [Object.assign(new KKROOMINFO(), room)];
   for (const seatId of [0, 1, 2, 3]) {
-    const player = Object.assign(new KKFISHUSERINFO(), { seatId });
-    Object.assign(player.userInfo, { user_id: idOf(seatId), battery: skins[seatId] ?? 1, multiple: 2000, chip: chips });
-    GameModel.userList.set(idOf(seatId), player);
+    Object.assign(GameModel.userList.get(idOf(seatId))!.userInfo, { battery: skins[seatId] ?? 1, multiple: 2000, chip: chips });
     GameModel.allPlayerBoardInfo.push(
       Object.assign(new KKPLAYERBOARDINFO(), { player_id: idOf(seatId), canon_mul: multiple, canon_pow: power, bullet_num: 0 }),
     );

@@ -1,37 +1,21 @@
-import { type Node, resources, scene } from '#engine';
+import { type Node, scene } from '#engine';
 import { advance } from '#engine/testing';
 import { GameConfig } from '#fish/Config/GameConfig';
-import { KKSTARTGAMEINFO } from '#fish/Core/AppDef';
-import { GameModel } from '#fish/Models/GameModel';
-import { HallModel } from '#fish/Models/HallModel';
-import { ViewModel } from '#fish/Models/ViewModel';
 import { ActionLayer } from '#fish/View/Game/ActionLayer';
-import { ENUM_SELF_LOCATION, KKFISHUSERINFO } from '#main/Core/BaseDef';
-import { AccountModel } from '#main/Models/AccountModel';
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseModel } from '#main/Models/BaseModel';
-import { bootMain } from '#main/testing';
 import { MusicUtil } from '#main/Util/MusicUtil';
-import { WindowUtil } from '#main/Util/WindowUtil';
 import { Effects } from '#res/game/room/effects';
-import { modules } from '../../../client/resources';
+import { preload, type Seating, setTable } from './seating';
 
 /** The effects layer over a table whose seats are scripted. */
 
-const NEEDED = /game\/(prefabVORN\/prefab|prefabVORN\/harpoon|particleVORN)|common\/dataVORN/;
-export const idOf = (seat: number): number => 100 + seat;
+const NEEDED = /game\/(prefabVORN\/prefab|prefabVORN\/harpoon|particleVORN)/;
 
-export async function playOver({ seat: own = 0, players = [0, 1, 2, 3] } = {}) {
-  const { lines } = bootMain();
-  resources.add({ modules });
-  await resources.importAll(path => NEEDED.test(path));
-  WindowUtil.init();
-  for (const model of [GameModel, ViewModel, HallModel]) model.reset();
-  GameConfig.init(() => {});
-  advance(100);
-  AccountModel.myId = idOf(own);
+export async function playOver(seating?: Seating) {
+  await preload(NEEDED);
+  const { lines } = setTable(seating);
   BaseModel.myLocation = ENUM_SELF_LOCATION.game;
-  GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), { room_id: 1100, table_id: 1, seat_no: own });
-  for (const seatId of players) GameModel.userList.set(idOf(seatId), Object.assign(new KKFISHUSERINFO(), { seatId }));
 
   const node = Effects({});
   const layer = node.get(ActionLayer)!;

@@ -1,0 +1,40 @@
+import { ENUM_SELF_LOCATION, type KKCOMMONEVENT } from '#main/Core/BaseDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { BaseModel } from '#main/Models/BaseModel';
+import { Model } from '#main/Models/Model';
+import { ENUM_TO_HALL_WAY, ENYM_INNER_TYPE } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import type { InnerLink } from '../../Core/Event/data.ts';
+import { withFields } from '../fields.ts';
+
+/** How the player came in, and what is still to pop up. */
+export class HallPopUps extends withFields(Model, () => ({
+  bFirstEnterHall: false,
+  /** The pop-ups of this login are still to be asked for. */
+  bFirstLoginForcePopFlag: true,
+  toHallWayFlag: ENUM_TO_HALL_WAY.lign_to_hall as ENUM_TO_HALL_WAY,
+  enterBackGroundTime: 0,
+
+  /** Dialogs that the server wants shown one after the other. */
+  forcedPopList: [] as { inlink?: { link: ENYM_INNER_TYPE; value: number; param: number } }[],
+  _afterAward: null as KKCOMMONEVENT | null,
+})) {
+  /** Opens the next forced pop-up; outside the hall it is dropped. */
+  checkForcedPopDeal(): void {
+    const inlink = this.forcedPopList.shift()?.inlink;
+    if (!inlink || BaseModel.myLocation !== ENUM_SELF_LOCATION.hall) return;
+    const link: InnerLink = { nInnerType: inlink.link, nFstLevel: inlink.value, nSndLevel: inlink.param };
+    if (inlink.link === ENYM_INNER_TYPE.kInnerTypeActive) link.sExtra = true;
+    dispatchEvent(AppEvent.EVT_INNER_LINK, link);
+  }
+
+  /** What follows the award pop-up. */
+  setAwardAfterEvent(event: KKCOMMONEVENT): void {
+    this._afterAward = event;
+  }
+  checkPopEvent(): void {
+    const next = this._afterAward;
+    this._afterAward = null;
+    if (next) dispatchEvent(next.event, next.eventData);
+  }
+}

@@ -1,0 +1,85 @@
+import { deepCopy } from '#main/Core/LibaryDef';
+import { AccountModel } from '#main/Models/AccountModel';
+import { Model } from '#main/Models/Model';
+import { HALLFUNSWITCH, KKFUNCMULLIMIT } from '../../Core/AppDef.ts';
+import { withFields } from '../fields.ts';
+import { services } from '../services.ts';
+
+/** Switches that the server sends under the same names. */
+const LIMITS = [
+  'auto_shot_multiple',
+  'daily_task_multiple',
+  'mail_gift',
+  'build_battery_multiple',
+  'build_battery_power',
+  'initial_multiple',
+  'fortune_multiple',
+  'emoji_interact',
+  'activity',
+  'team',
+  'rank',
+  'daily_task',
+  'wish',
+  'exchange',
+] as const;
+
+/** Which functions this player has, and from which multiple on. */
+export class HallSwitches extends withFields(Model, () => ({
+  hallFunSwitch: new HALLFUNSWITCH(),
+  /** Multiples at which functions open. What the server did not name is undefined and never opens. */
+  funcMulLimit: new KKFUNCMULLIMIT(),
+  playerDefaultMul: 0,
+  rankList: [] as number[],
+  luckDrawSwitch: [] as number[],
+  _exchangeTypes: [] as number[],
+})) {
+  override reset(): void {
+    super.reset();
+    services.gate.removeCurFuncOpen();
+  }
+
+  get ShowExchangeList(): number[] {
+    return deepCopy(this._exchangeTypes);
+  }
+  set ShowExchangeList(types: number[]) {
+    this._exchangeTypes = types;
+  }
+
+  saveHallSwitch(answer: { funs?: any } | null | undefined): void {
+    const funs = answer?.funs;
+    if (!funs) return;
+    const limits = new KKFUNCMULLIMIT();
+    for (const name of LIMITS) limits[name] = funs[name];
+    limits.customAvatar = funs.custom_avatar ?? 1;
+    limits.rank_types.push(...(funs.rank_types ?? []));
+    limits.exchange_types.push(...(funs.exchange_types ?? []));
+    limits.roulette_categorys.push(...(funs.roulette_categorys ?? []));
+    this.funcMulLimit = limits;
+    AccountModel.setCustomAvatar(limits.customAvatar);
+    services.gate.firstCheckFuncOpen(AccountModel.myUserInfo.multiple);
+
+    this.ShowExchangeList = limits.exchange_types;
+    this.rankList = limits.rank_types;
+    this.luckDrawSwitch = limits.roulette_categorys;
+    this.hallFunSwitch = {
+      kActivity: funs.activity,
+      kTeam: funs.team,
+      kRank: funs.rank,
+      kWish: funs.wish,
+      kDailyTask: funs.daily_task,
+      kExchange: funs.exchange,
+      kAngling: funs.angling,
+    };
+    this.playerDefaultMul = funs.initial_multiple;
+  }
+  getOpenFuncNeedMul = (name: string): number => this.funcMulLimit[name as (typeof LIMITS)[number]];
+
+  /** The forge opens with the lower of its two functions. */
+  getForgeOpenState(): { name: string; open: boolean } {
+    const names = ['build_battery_multiple', 'build_battery_power'] as const;
+    const [multiple, power] = names;
+    const [lower, other] = this.funcMulLimit[power] >= this.funcMulLimit[multiple] ? names : [power, multiple];
+    const name = services.gate.funcExist(lower) ? lower : other;
+    return { name, open: services.gate.getFuncOpen(name) };
+  }
+}

@@ -1,0 +1,70 @@
+import type { Node } from '#engine';
+import { RealNameConfig } from '#main/Config/RealNameConfig';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
+import { HallPart } from './HallPart.ts';
+import type { HallRooms } from './HallRooms.ts';
+
+const NOWHERE = -1;
+/** Seconds after which an answer on the way to guide and pop-ups is not waited for any more. */
+const PATIENCE = 10;
+
+/** What meets a player who comes in: update, registration gift, then the guide or the pop-ups of the day. */
+export class HallArrival extends HallPart {
+  newPlayerGuideLayer: Node | null = null;
+
+  constructor(private rooms: HallRooms) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.hear(AppEvent.NTF_SERVER_LOCATION, this.resume);
+    this.hear(BaseEvent.NTF_CHECK_HALL_AUTO_POP, () => this.beginGuideOrPop());
+    this.hear(AppEvent.NTF_HALL_GUIDE, this.hallGuide);
+    this.hear(AppEvent.WEB_GET_NEW_PLAYER_GIFT_GUID_INFO, this.waitForAnswer);
+    // now it is the player's turn
+    this.hear(BaseEvent.NTF_OPEN_UPDATE_TIP_LAYER, this.stopWaiting);
+    this.hear(AppEvent.NTF_OPEN_NEW_PLAYER_GIFT_DIALOG, this.stopWaiting);
+  }
+
+  beginGuideOrPop(mayUpdate: boolean | null = null): void {
+    dispatchEvent(AppEvent.WEB_GET_NEW_PLAYER_GIFT_GUID_INFO, mayUpdate);
+  }
+  /** The real-name dialogs raise this request, too. */
+  private waitForAnswer(mayUpdate: boolean | null): void {
+    this.stopWaiting();
+    this.scheduleOnce(mayUpdate ? this.goWithoutUpdate : this.hallGuide, PATIENCE);
+  }
+  private goWithoutUpdate(): void {
+    this.beginGuideOrPop();
+  }
+  private stopWaiting(): void {
+    this.unschedule(this.goWithoutUpdate);
+    this.unschedule(this.hallGuide);
+  }
+
+  hallGuide(): void {
+    this.stopWaiting();
+    if (HallModel.locationInfo.room_id !== NOWHERE) return;
+    if (this.newPlayerGuideLayer && NewPlayerGuideModel.checkForceCanGuide(ENUM_NEW_PLAYER_GUIDE_ID.hall)) this.startRoomGuide();
+    else if (HallModel.bFirstLoginForcePopFlag) dispatchEvent(AppEvent.WEB_GET_FORCED_POP_LIST);
+    HallModel.bFirstLoginForcePopFlag = false;
+  }
+  /** The guide shows a first card of its own. */
+  startRoomGuide(): void {
+    this.rooms.resetRoomPostion();
+    this.newPlayerGuideLayer!.active = true;
+    this.rooms.roomList[0].node.active = false;
+    NewPlayerGuideModel.curRunForceGuideId = ENUM_NEW_PLAYER_GUIDE_ID.hall;
+  }
+
+  /** The server still holds a seat for the player. */
+  private resume(): void {
+    if (RealNameConfig.checkForceEnterGame() && HallModel.locationInfo.room_id !== NOWHERE)
+      dispatchEvent(AppEvent.VIEW_OPEN_TRY_RESUME_LAYER);
+  }
+}

@@ -1,0 +1,50 @@
+import type { Node } from '#engine';
+import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
+import { ENUM_RED_DOT_TYPE, type REDROTINFO } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { HallPart } from './HallPart.ts';
+
+/** The red dots on the hall's buttons. */
+export class HallDots extends HallPart {
+  signRedRot: Node | null = null;
+  mailRedRot: Node | null = null;
+  activeRedRot: Node | null = null;
+  wealthRedRot: Node | null = null;
+  monthCardRedRot: Node | null = null;
+  luckDrawRedRot: Node | null = null;
+  selectRedRot: Node | null = null;
+
+  override onLoad(): void {
+    this.hear(AppEvent.NTF_UPDATE_RED_ROT, this.updatRedRotVisible);
+  }
+
+  updatRedRotVisible({ nType, isShow }: REDROTINFO): void {
+    const { sign, mail, active, luckDraw, monthCard, dailyTask, fishing, onlineGiftMoney, wish } = ENUM_RED_DOT_TYPE;
+    const own = new Map([
+      [sign, this.signRedRot],
+      [mail, this.mailRedRot],
+      [active, this.activeRedRot],
+      [luckDraw, this.luckDrawRedRot],
+      [monthCard, this.monthCardRedRot],
+    ]);
+    const dot = own.get(nType);
+    if (dot) dot.active = isShow;
+    if ([dailyTask, fishing, onlineGiftMoney, wish].includes(nType) && this.wealthRedRot) {
+      const open = FishFuncOpen.getFuncOpen('daily_task_multiple');
+      this.wealthRedRot.active = open && (isShow || this.hasFortune());
+      if (!open) return;
+    }
+    // the sign-in is inside the menu
+    if (this.selectRedRot) this.selectRedRot.active = this.signRedRot?.active ?? false;
+  }
+  /** One dot for four features: it stays while any of them has something. */
+  private hasFortune(): boolean {
+    return (
+      HallModel.isDailyTaskCanGet() ||
+      HallModel.checkWishRedDot() ||
+      HallModel.checkFishingRedDot() ||
+      HallModel.checkOnlineGiftMoneyRedDot()
+    );
+  }
+}

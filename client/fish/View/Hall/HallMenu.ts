@@ -1,0 +1,33 @@
+import { call, type Label, moveTo, type Node, sequence } from '#engine';
+import { DateUtil } from '#main/Util/DateUtil';
+import { HallPart } from './HallPart.ts';
+
+const SLIDE = 0.6;
+
+/** Slides out over the top functions. */
+export class HallMenu extends HallPart {
+  topFuncLayout: Node | null = null;
+  selectBg: Node | null = null;
+  signDay: Label | null = null;
+  private bShowMenu = false;
+
+  override start(): void {
+    if (this.signDay) this.signDay.text = String(DateUtil.getCurrentDay());
+  }
+
+  toggleMenu(): void {
+    const { selectBg: menu, topFuncLayout: functions } = this;
+    if (!menu || !functions) return;
+    menu.stopAll();
+    this.bShowMenu = !this.bShowMenu;
+    if (this.bShowMenu) {
+      functions.active = false;
+      menu.run(moveTo(SLIDE, -menu.width - 40, 0));
+      return;
+    }
+    const show = call(() => {
+      functions.active = true;
+    });
+    menu.run(sequence(moveTo(SLIDE, 40, 0), show));
+  }
+}

@@ -1,0 +1,56 @@
+import type { Label, Node } from '#engine';
+import { RealNameConfig } from '#main/Config/RealNameConfig';
+import { ENUM_LOGIN_COMMIN_HINT_TYPE, KKCOMMONEVENT } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { DateUtil } from '#main/Util/DateUtil';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { HallPart } from './HallPart.ts';
+
+/** Accounts that may not play as they are. */
+export class HallRealName extends HallPart {
+  /** What is left of the time before a player has to give their name. */
+  realNameIcon: Node | null = null;
+  timeTxt: Label | null = null;
+  private _nTime = 0;
+
+  override onLoad(): void {
+    this.hear(BaseEvent.NTF_UPDTA_HALL_REALNAME_ICON, this.endExperience);
+    this.hear(BaseEvent.NTF_SYNCHRONIZATION_EXPERIENCE_LEFT_TIME, this.readExperience);
+  }
+
+  checkAccount(): void {
+    const { kNoGuestLogin, kNonageLogin } = ENUM_LOGIN_COMMIN_HINT_TYPE;
+    const next = new KKCOMMONEVENT(AppEvent.WEB_GET_NEW_PLAYER_GIFT_GUID_INFO, HallModel.bFirstEnterHall);
+    if (RealNameConfig.checkShowGuestHint()) dispatchEvent(BaseEvent.NTF_SHOW_LOGIN_HINT_DIALOG, kNoGuestLogin);
+    else if (AccountModel.isExperienceModel()) dispatchEvent(BaseEvent.VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG, next);
+    else if (HallModel.bFirstEnterHall && RealNameConfig.checkLoginRealName()) {
+      dispatchEvent(BaseEvent.NTF_REALNAME_DIALOG, next);
+      PlatformUtil.reportPageEvent('弹出实名认证');
+    } else if (RealNameConfig.checkShowNonageHint()) dispatchEvent(BaseEvent.NTF_SHOW_LOGIN_HINT_DIALOG, kNonageLogin);
+  }
+  onClickRealName(): void {
+    dispatchEvent(BaseEvent.VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG);
+  }
+
+  startExperience(): void {
+    if (this.realNameIcon) this.realNameIcon.active = true;
+    this.readExperience();
+    this.schedule(this.countExperience, 1);
+  }
+  private readExperience(): void {
+    this._nTime = Math.floor(AccountModel.experienceModelInfo.liftTime);
+  }
+  private countExperience(): void {
+    this._nTime--;
+    if (this._nTime < 0 || AccountModel.repeatLoginStauts) this.unschedule(this.countExperience);
+    if (this.timeTxt) this.timeTxt.text = DateUtil.getMMSSBySec(this._nTime);
+  }
+  private endExperience(): void {
+    this.unschedule(this.countExperience);
+    if (this.realNameIcon) this.realNameIcon.active = false;
+  }
+}
