@@ -1,4 +1,5 @@
 import { defineConfig } from 'vite';
+import { chunkFile, fishPackage } from './tools/chunks.ts';
 
 export default defineConfig({
   root: 'client',
@@ -17,7 +18,7 @@ export default defineConfig({
       output: {
         // an update replaces files by their names, and the boot code asks for the same ones for ever
         entryFileNames: 'boot.js',
-        chunkFileNames: 'code/[name].js',
+        chunkFileNames: chunkFile,
         minifyInternalExports: false,
         codeSplitting: {
           groups: [
@@ -25,7 +26,8 @@ export default defineConfig({
             { name: 'paths', test: /generated[\\/]resources[\\/]game/ },
             { name: 'engine', test: /client[\\/](engine|platform)[\\/]/ },
             { name: 'MainPacket', test: /client[\\/]MainPacket[\\/]/ },
-            { name: 'fish', test: /client[\\/]fish[\\/]/ },
+            // views that only prefabs import come with those prefabs
+            { name: fishPackage(), debugName: 'fish', test: /client[\\/]fish[\\/]/ },
             { name: 'kit', test: /client[\\/]resources[\\/]kit[\\/]/ },
           ],
         },

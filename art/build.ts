@@ -1,9 +1,9 @@
 // `npm run assets`: draws every recipe, packs the pictures into pages and writes generated/.
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
-import { join } from 'node:path';
+import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { collect, resolve } from './collect.ts';
+import { gather, resolve } from './collect.ts';
 import { defs } from './draw/defs.ts';
 import { resetIds } from './draw/svg.ts';
 import { buildFonts } from './fonts.ts';
@@ -52,14 +52,19 @@ const drawings = (all: Recipes) => {
   return list;
 };
 
-/** Pictures that are seen together lie on one page: by folder, small folders together, very large pictures alone. */
-const grouped = (drawn: Drawn[]) => {
+/**
+ * Pictures that are seen together lie on one page: those of a feature by their recipe file, the others by folder, small
+ * folders together. Very large pictures lie alone.
+ */
+const grouped = (drawn: Drawn[], features: Map<string, string>) => {
   const groups = new Map<string, Drawn[]>();
   const put = (group: string, list: Drawn[]) => groups.set(group, [...(groups.get(group) ?? []), ...list]);
   const folders = new Map<string, Drawn[]>();
   for (const one of drawn) {
-    const folder = one.name.split('#')[0].split('/').slice(0, -1).slice(0, 2).join('-');
+    const [path] = one.name.split('#');
+    const folder = path.split('/').slice(0, -1).slice(0, 2).join('-');
     if (Math.max(one.w, one.h) > PAGE / 2) put(one.name.replace(/[/#]/g, '-'), [one]);
+    else if (features.has(path)) put(`own-${features.get(path)}`, [one]);
     else folders.set(folder, [...(folders.get(folder) ?? []), one]);
   }
   for (const [folder, list] of folders) {
@@ -83,8 +88,16 @@ const drawAll = async (all: Recipes) => {
   return { drawn, fresh: jobs.size };
 };
 
-const packAll = async (drawn: Drawn[]) => {
-  const groups = grouped(drawn);
+/** Puts these pages of the cache, and no others, where the client finds them. */
+const publish = (wanted: string[]) => {
+  const folder = join(out, 'public/art');
+  const present = readdirSync(folder).filter(file => file.endsWith('.webp'));
+  for (const file of present) if (!wanted.includes(file)) rmSync(join(folder, file), { force: true });
+  for (const file of wanted) if (!present.includes(file)) write(join(folder, file), readFileSync(join(cache, file)));
+};
+
+const packAll = async (drawn: Drawn[], features: Map<string, string>) => {
+  const groups = grouped(drawn, features);
   const pages: Record<string, { file: string; width: number; height: number }> = {};
   const areas = new Map<string, Area>();
   const jobs: PageJob[] = [];
@@ -104,7 +117,7 @@ const packAll = async (drawn: Drawn[]) => {
       const quality = 90;
       const file = `art/${id}.${hash(JSON.stringify([w, h, quality, parts.map(({ file, x, y }) => [file.slice(-20), x, y])]))}.webp`;
       pages[id] = { file, width: w, height: h };
-      jobs.push({ kind: 'page', name: id, file: join(out, 'public', file), width: w, height: h, parts, quality });
+      jobs.push({ kind: 'page', name: id, file: join(cache, basename(file)), width: w, height: h, parts, quality });
     });
     const places = new Map(unique.map((one, i) => [one.file, layout.places[i]]));
     for (const { name, file, w, h } of list) {
@@ -114,8 +127,7 @@ const packAll = async (drawn: Drawn[]) => {
   }
   // the picture that covers the page before any script of the game is there; its name is in the boot code
   const [name] = drawn.filter(one => one.name === 'opening/logo');
-  const launch = join(out, 'public/launch.webp');
-  rmSync(launch, { force: true });
+  const launch = join(cache, `launch.${basename(name.file, '.png')}.webp`);
   jobs.push({
     kind: 'page',
     name: 'launch',
@@ -125,11 +137,9 @@ const packAll = async (drawn: Drawn[]) => {
     parts: [{ ...name, x: 0, y: 0 }],
     quality: 90,
   });
-  const folder = join(out, 'public/art');
-  const wanted = new Set(Object.values(pages).map(page => page.file.slice('art/'.length)));
-  for (const file of readdirSync(folder))
-    if (file.endsWith('.webp') && !wanted.has(file)) rmSync(join(folder, file), { force: true });
   await runJobs(jobs.filter(job => !existsSync(job.file)).sort((a, b) => b.width * b.height - a.width * a.height));
+  copyFileSync(launch, join(out, 'public/launch.webp'));
+  publish(Object.values(pages).map(page => basename(page.file)));
   return { pages, areas };
 };
 
@@ -180,10 +190,10 @@ const draw = async () => {
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return console.log('art: up to date');
   mkdirSync(cache, { recursive: true });
   mkdirSync(join(out, 'public/art'), { recursive: true });
-  const all = await collect();
+  const { all, features } = await gather();
   const fonts = buildFonts(join(out, 'public'));
   const { drawn, fresh } = await drawAll(all);
-  const { pages, areas } = await packAll(drawn);
+  const { pages, areas } = await packAll(drawn, features);
   write(join(out, 'pictures.json'), JSON.stringify(table(all, pages, areas)));
   write(join(out, 'fonts.json'), JSON.stringify(await fonts));
   write(stampFile, stamp);

@@ -4,18 +4,30 @@ import type { Atlas, BitmapFont, Picture, Recipes } from './recipe.ts';
 
 const folder = new URL('./recipes/', import.meta.url);
 
-export const collect = async (): Promise<Recipes> => {
+/** What the start, the hall and the room are made of. These files share their pages; any other has pages of its own. */
+const GROUND = new Set(
+  `digits effects faces field fish guide hall hall2 icons kit loading login opening
+   progress props rooms seats settings start tasks turrets widgets words`.split(/\s+/),
+);
+
+/** All recipes, and for those of a feature the name of their file. */
+export const gather = async (): Promise<{ all: Recipes; features: Map<string, string> }> => {
   const all: Recipes = {};
-  const files = (await readdir(folder)).filter(file => file.endsWith('.ts')).sort();
+  const features = new Map<string, string>();
+  const files = (await readdir(folder, { recursive: true })).filter(file => file.endsWith('.ts')).sort();
   const tables = await Promise.all(files.map(file => import(new URL(file, folder).href)));
   tables.forEach((table, i) => {
-    for (const [path, recipe] of Object.entries(table.default as Recipes)) {
+    const name = files[i].slice(0, -'.ts'.length).replace(/[\\/]/g, '-');
+    for (const [path, recipe] of Object.entries((table.default ?? {}) as Recipes)) {
       if (all[path]) throw Error(`${files[i]}: "${path}" has a recipe already`);
       all[path] = recipe;
+      if (!GROUND.has(name)) features.set(path, name);
     }
   });
-  return all;
+  return { all, features };
 };
+
+export const collect = async (): Promise<Recipes> => (await gather()).all;
 
 /** Follows other names to the drawing itself. */
 export const resolve = (all: Recipes, name: string, seen: string[] = []): { name: string; picture: Picture } => {

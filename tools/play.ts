@@ -1,0 +1,202 @@
+import { mkdirSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Page } from 'playwright-core';
+import { createServer } from 'vite';
+import { call } from '../server/caller';
+import { runCommand } from '../server/dev';
+import type { Game } from '../server/game';
+import { GUIDES } from '../server/hall';
+import { startServer } from '../server/main';
+import { openBrowser } from './browser';
+import type * as InPage from './play/inPage';
+
+/**
+ * Plays the real game in a headless browser against a server of its own, for throw-away scripts in shots/:
+ *
+ *   await play(async p => {
+ *     p.dev('money', { key: 'd', amount: 500 });
+ *     await p.tap('设置');
+ *     await p.shot('settings');   // shots/settings.png
+ *     await p.enterRoom();
+ *   });
+ */
+
+interface Options {
+  /** Stays a newcomer, with gift and guides. */
+  newcomer?: boolean;
+  beans?: number;
+  multiple?: number;
+  /** Of the window, which is 720 high. */
+  width?: number;
+  /** Runs when the account exists and the page is not open yet. */
+  before?(player: Player): void;
+}
+type Point = { x: number; y: number };
+type PageCalls = typeof InPage;
+
+const ACCOUNT = 'player';
+const IN_PAGE = `/@fs/${resolve('tools/play/inPage.ts')}`;
+/** The middles of the hall's room cards. */
+const CARDS = [228, 460, 920, 1152].map(x => ({ x: x - 640, y: 390 }));
+/** Drawing in software is what takes the time, so the page draws only when asked to. */
+const DRAW_ON_DEMAND = `globalThis.__PIXI_APP_INIT__ = app => { globalThis.draw = app.render.bind(app); app.render = () => {}; };`;
+
+export class Player {
+  constructor(
+    readonly page: Page,
+    readonly game: Game,
+    readonly id: number,
+  ) {}
+
+  get world() {
+    return this.game.world;
+  }
+
+  /** A developer command, for this player where it asks for one. */
+  dev(name: string, args: Record<string, string | number> = {}): string {
+    const all = Object.entries({ user: this.id, ...args }).map(([key, value]) => [key, String(value)]);
+    const { ok, text } = runCommand(this.world, name, Object.fromEntries(all));
+    if (!ok) throw new Error(text);
+    return text;
+  }
+
+  /** Raises an event on the client's bus. */
+  async raise(event: string, data?: unknown): Promise<void> {
+    await this.inPage('dispatchEvent', event as never, data as never);
+    await this.wait(0.5);
+  }
+
+  /** Taps a caption or a node's name as soon as it is seen (the topmost, or the nth), or a place (origin lower left). */
+  async tap(what: string | Point, nth?: number): Promise<void> {
+    if (typeof what === 'string') {
+      await this.until(() => this.inPage('placeOf', what, nth), `"${what}"`);
+      // its dialog may still be growing
+      await this.wait(0.3);
+    }
+    const at = typeof what === 'string' ? await this.until(() => this.inPage('placeOf', what, nth), `"${what}"`) : what;
+    await this.hold(at, 0.05);
+    await this.wait(0.3);
+  }
+
+  /** Keeps a finger down: in a room, fires. */
+  async hold(at: Point, seconds: number): Promise<void> {
+    await this.inPage('finger', 'start', at);
+    await this.wait(seconds);
+    await this.inPage('finger', 'end', at);
+  }
+
+  async drag(from: Point, to: Point): Promise<void> {
+    await this.inPage('finger', 'start', from);
+    for (let part = 1; part <= 5; part++) {
+      await this.inPage('finger', 'move', { x: from.x + ((to.x - from.x) * part) / 5, y: from.y + ((to.y - from.y) * part) / 5 });
+      await this.wait(0.05);
+    }
+    await this.wait(0.2);
+    await this.inPage('finger', 'end', to);
+  }
+
+  /** Fills the edit box of that name. */
+  type(name: string, text: string): Promise<void> {
+    return this.inPage('type', name, text);
+  }
+
+  async back(): Promise<void> {
+    await this.page.keyboard.press('Escape');
+    await this.wait(0.4);
+  }
+
+  texts(): Promise<string[]> {
+    return this.inPage('texts');
+  }
+
+  /** Waits for a text, or a part of one. */
+  async sees(text: string, seconds?: number): Promise<void> {
+    await this.until(async () => (await this.texts()).some(one => one.includes(text)), `"${text}"`, seconds);
+  }
+
+  /** Takes a seat by the hall's card, counted from 0. */
+  async enterRoom(card = 0): Promise<void> {
+    await this.tap({ x: this.page.viewportSize()!.width / 2 + CARDS[card].x, y: CARDS[card].y });
+    await this.inScene('game');
+  }
+
+  async inScene(name: string): Promise<void> {
+    await this.until(async () => (await this.inPage('sceneName')) === name, `the scene ${name}`, 90);
+    await this.wait(1.5);
+  }
+
+  /** Lets the game's own time pass, however busy the machine is. */
+  async wait(seconds: number): Promise<void> {
+    const end = (await this.inPage('step')) + seconds * 45;
+    while ((await this.inPage('step')) < end) await sleep(25);
+  }
+
+  async until<T>(ask: () => T | Promise<T>, what = String(ask), seconds = 20): Promise<NonNullable<T>> {
+    for (const end = Date.now() + seconds * 1000; Date.now() < end; await sleep(80)) {
+      const answer = await ask();
+      if (answer) return answer;
+    }
+    throw new Error(`waited ${seconds} s for ${what}`);
+  }
+
+  /** Writes shots/<name>.png, when loads have ended and so many seconds have passed; 0 takes this very moment. */
+  async shot(name: string, after = 0.5): Promise<void> {
+    if (after) {
+      await this.until(async () => !(await this.inPage('isBusy')), 'loads to end');
+      await this.wait(after);
+    }
+    const file = `shots/${name}.png`;
+    mkdirSync(dirname(file), { recursive: true });
+    await this.page.evaluate('globalThis.draw?.()');
+    await this.page.screenshot({ path: file });
+    console.log(resolve(file));
+  }
+
+  private inPage<K extends keyof PageCalls>(name: K, ...args: Parameters<PageCalls[K]>): Promise<ReturnType<PageCalls[K]>> {
+    const list = args.map(arg => JSON.stringify(arg) ?? 'undefined').join();
+    return this.page.evaluate(`import('${IN_PAGE}').then(calls => calls.${name}(${list}))`);
+  }
+}
+
+function prepare(player: Player, { newcomer, beans = 100_000, multiple = 1000 }: Options): void {
+  if (newcomer) return;
+  const { user } = player.world.saved.accounts[player.id];
+  // no catch lifts the level: its dialog would lie over the picture
+  Object.assign(user, { exp: 1e9, bean: beans, multiple });
+  user.marks['registerGift'] = 1;
+  for (const [guide] of GUIDES) user.marks[`guide${guide}`] = 9;
+}
+
+/** Runs a script with a player who stands in the hall. Page errors are printed; a failure leaves shots/failed.png. */
+export async function play(script: (player: Player) => Promise<void>, options: Options = {}): Promise<void> {
+  const [server, site, browser] = await Promise.all([
+    startServer({ port: 0, log: line => /fail|Error/.test(line) && console.log(`server: ${line}`) }),
+    createServer({
+      cacheDir: resolve('shots/.vite'),
+      logLevel: 'error',
+      server: { port: 0, hmr: false, watch: null },
+    }).then(made => made.listen()),
+    openBrowser(),
+  ]);
+  const page = await browser.newPage({ viewport: { width: options.width ?? 1280, height: 720 } });
+  page.on('pageerror', error => console.log(`page: ${error.stack}`));
+  page.on('console', line => /^resources|error|failed/i.test(line.text()) && console.log(`page: ${line.text().slice(0, 600)}`));
+  await page.addInitScript(`${DRAW_ON_DEMAND} localStorage.setItem('shell.consent', 'true');`);
+  const { user_info } = call(server.game, 'POST', '/app/login/xiaomi', { miuId: ACCOUNT, miSession: 'before' });
+  const player = new Player(page, server.game, user_info.user_id);
+  try {
+    prepare(player, options);
+    options.before?.(player);
+    await page.goto(`${site.resolvedUrls!.local[0]}?server=http://127.0.0.1:${server.port}&account=${ACCOUNT}`);
+    await player.until(() => player.world.links.has(player.id), 'the login', 120);
+    await player.inScene('hall');
+    await script(player);
+  } catch (error) {
+    process.exitCode = 1;
+    console.log(error);
+    await player.shot('failed', 0);
+  } finally {
+    await Promise.all([browser.close(), site.close(), server.close()]);
+  }
+}
