@@ -143,12 +143,25 @@ const packAll = async (drawn: Drawn[], features: Map<string, string>) => {
   return { pages, areas };
 };
 
+/** Pictures that answers name by address are files of the game server, and no part of the client. */
+const isServed = (path: string) => path.startsWith('served/');
+
+const writeServed = async (drawn: Drawn[]) => {
+  const jobs = drawn.map(({ name, file, w, h }): PageJob => {
+    const parts = [{ file, x: 0, y: 0 }];
+    return { kind: 'page', name, file: file.replace(/png$/, 'webp'), width: w, height: h, parts, quality: 90 };
+  });
+  await runJobs(jobs.filter(job => !existsSync(job.file)));
+  write(join(out, 'served.json'), JSON.stringify(Object.fromEntries(jobs.map(({ name, file }) => [name, basename(file)]))));
+};
+
 const table = (all: Recipes, pages: object, areas: Map<string, Area>) => {
   const pictures: Record<string, Area> = {};
   const atlases: Record<string, Record<string, Area>> = {};
   const nine: Record<string, Nine> = {};
   const bitmapFonts: Record<string, object> = {};
   for (const [path, recipe] of Object.entries(all)) {
+    if (isServed(path)) continue;
     // another name of a whole atlas
     const source =
       recipe.kind === 'same' && all[recipe.as]?.kind === 'atlas'
@@ -193,7 +206,11 @@ const draw = async () => {
   const { all, features } = await gather();
   const fonts = buildFonts(join(out, 'public'));
   const { drawn, fresh } = await drawAll(all);
-  const { pages, areas } = await packAll(drawn, features);
+  const { pages, areas } = await packAll(
+    drawn.filter(one => !isServed(one.name)),
+    features,
+  );
+  await writeServed(drawn.filter(one => isServed(one.name)));
   write(join(out, 'pictures.json'), JSON.stringify(table(all, pages, areas)));
   write(join(out, 'fonts.json'), JSON.stringify(await fonts));
   write(stampFile, stamp);

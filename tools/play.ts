@@ -4,10 +4,10 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { createServer } from 'vite';
 import { call } from '../server/caller';
-import { runCommand } from '../server/dev';
 import type { Game } from '../server/game';
-import { GUIDES } from '../server/hall';
+import { GUIDES } from '../server/hall/hall';
 import { startServer } from '../server/main';
+import { runCommand } from '../server/net/dev';
 import { openBrowser } from './browser';
 import type * as InPage from './play/inPage';
 

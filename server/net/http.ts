@@ -12,6 +12,7 @@ import type { World } from '../world.ts';
 import { runCommand } from './dev.ts';
 import { takeFault } from './faults.ts';
 import { FONT, PAGES } from './pages.ts';
+import { pictureAt } from './pictures.ts';
 import { portrait } from './portraits.ts';
 import { remoteRequests } from './remote.ts';
 import { type Answer, type Requests, refuse, runRequest } from './requests.ts';
@@ -56,6 +57,8 @@ export function serve(world: World, path: string, verb: string, query: string, b
   if (path === FONT) return { status: 200, type: 'font/ttf', text: '', bytes: readFileSync(fontFile()) };
   const face = path.match(/^\/([0-9a-f]{32})\.jpg$/)?.[1];
   if (face) return { status: 200, type: 'image/jpeg', text: '', bytes: portrait(face) };
+  const picture = pictureAt(path);
+  if (picture) return { status: 200, type: 'image/webp', text: '', bytes: picture };
   return plain(404, 'Not found');
 }
 

@@ -1,0 +1,21 @@
+import { readFileSync } from 'node:fs';
+import type { World } from '../world.ts';
+
+/** Pictures that answers name by address. They are the recipes whose path begins with "served/". */
+
+const generated = new URL('../../generated/', import.meta.url);
+let table: Map<string, string> | undefined;
+/** The file of each path. */
+const files = () => (table ??= new Map(Object.entries(JSON.parse(readFileSync(new URL('served.json', generated), 'utf8')))));
+
+export function pictureAddress(world: World, path: `served/${string}`): string {
+  if (!files().has(path)) throw new Error(`The picture "${path}" has no recipe.`);
+  return `http://${world.host}:${world.port}/${path}.webp`;
+}
+
+/** What is asked for is only looked up; it never becomes the name of a file. */
+export function pictureAt(asked: string): Uint8Array | undefined {
+  const path = asked.match(/^\/(served\/.+)\.webp$/)?.[1];
+  const file = path && files().get(path);
+  return file ? readFileSync(new URL(`cache/${file}`, generated)) : undefined;
+}
