@@ -5,13 +5,13 @@ import type { FishRow, FishTypeRow } from './Config/rows.ts';
 import { ENUM_FISH_KIND } from './Core/AppDef.ts';
 import { GameEntityModel } from './Models/GameEntityModel.ts';
 import { GameModel } from './Models/GameModel.ts';
+import { harpoonHits, shotHits, touch } from './View/Game/Catch/hits.ts';
 import { bossActor, holdBoss } from './View/Game/Fish/boss.ts';
 import { playDeath } from './View/Game/Fish/deaths.ts';
 import { flash } from './View/Game/Fish/flash.ts';
+import type { Path, PathPoint } from './View/Game/Fish/paths.ts';
 import { mayTalk } from './View/Game/Fish/speech.ts';
-import type { FishField } from './View/Game/FishField.ts';
-import { harpoonHits, shotHits, touch } from './View/Game/hits.ts';
-import type { Path, PathPoint } from './View/Game/paths.ts';
+import type { GameLayer } from './View/Game/GameLayer.ts';
 import { climb, isTurned, opposite, rightward, uprightAngle } from './View/Game/positions.ts';
 
 const WORLD_BOSS = 409;
@@ -55,7 +55,7 @@ export class FishEntity extends Component {
   subType = -1;
   kind = ENUM_FISH_KIND.normal;
   fishTypeData: FishTypeRow | null = null;
-  delegate: FishField | null = null;
+  delegate: GameLayer | null = null;
   /** It has not turned back on its path. */
   bFirstFlip = true;
   bFrozen = false;

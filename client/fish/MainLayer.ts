@@ -12,12 +12,12 @@ import { GameModel } from './Models/GameModel.ts';
 import { HallModel } from './Models/HallModel.ts';
 import { ViewModel } from './Models/ViewModel.ts';
 import { write } from './Net/Socket/writing.ts';
-import { roomDelegate } from './View/Game/delegate.ts';
+import { bringFish } from './View/Game/Fish/schedule.ts';
 import { GameLayer } from './View/Game/GameLayer.ts';
-import { type Effects, type FireGuide, layerOf, type Menu, type Seats, type TeamStrip } from './View/Game/layers.ts';
-import { routes } from './View/Game/routes.ts';
-import { bringFish } from './View/Game/schedule.ts';
-import { applyBoard, clearSeat, seatOf, showTableEvent } from './View/Game/table.ts';
+import { roomDelegate } from './View/Game/Room/delegate.ts';
+import { type Effects, type FireGuide, layerOf, type Menu, type Seats, type TeamStrip } from './View/Game/Room/layers.ts';
+import { routes } from './View/Game/Room/routes.ts';
+import { applyBoard, clearSeat, seatOf, showTableEvent } from './View/Game/Room/table.ts';
 
 /** Root of the room: hands the room's events to the layer that acts on them, and lets the layers ask each other. */
 export class MainLayer extends Component {
@@ -31,11 +31,11 @@ export class MainLayer extends Component {
   get field(): GameLayer {
     return this.gameLayer!.get(GameLayer)!;
   }
-  get seats(): Partial<Seats> {
-    return layerOf(this.roleLayer);
+  get seats(): Seats {
+    return this.roleLayer!.components[0] as Seats;
   }
-  get effects(): Partial<Effects> {
-    return layerOf(this.actionLayer);
+  get effects(): Effects {
+    return this.actionLayer!.components[0] as Effects;
   }
   get menu(): Partial<Menu> {
     return layerOf(this.navigateLayer);
@@ -51,7 +51,7 @@ export class MainLayer extends Component {
     super.onLoad();
     const delegate = roomDelegate(this);
     this.field.setDelegate(delegate);
-    this.effects.setDelegate?.(delegate);
+    this.effects.setDelegate(delegate);
     for (const [name, route] of Object.entries(routes))
       addListener(name as EventName, event => (route as (room: this, data: unknown) => void)(this, event.getUserData()), this);
     this.playBackgroundMusic();
@@ -68,8 +68,8 @@ export class MainLayer extends Component {
 
   onGoGame(): void {
     this.field.refreshView();
-    this.seats.refreshView?.();
-    this.effects.refreshView?.();
+    this.seats.refreshView();
+    this.effects.refreshView();
     this.menu.refreshView?.();
     if (this.teamRoomLayer) this.teamRoomLayer.active = GameModel.isTeamRoom;
     if (GameModel.isTeamRoom) this.team.initView?.();
@@ -81,8 +81,8 @@ export class MainLayer extends Component {
     this.unschedule(this.updateFish);
     dispatchEvent(AppEvent.VIEW_CLOSE_WAR_HEAD_AIM);
     this.field.onClear();
-    this.seats.onClear?.();
-    this.effects.onClear?.();
+    this.seats.onClear();
+    this.effects.onClear();
     this.menu.onClear?.();
     if (GameModel.isTeamRoom) this.team.onClear?.();
   }
@@ -120,7 +120,7 @@ export class MainLayer extends Component {
       if (lowest !== undefined && ViewModel.myCurShowChip >= lowest) dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, false);
     }
     const seat = seatOf(userId);
-    if (seat !== null) this.seats.onPlayerScore?.(seat, GameModel.userList.get(userId)!.userInfo);
+    if (seat !== null) this.seats.onPlayerScore(seat, GameModel.userList.get(userId)!.userInfo);
   }
 
   /** The turret goes up to what was just unlocked, as far as the room goes. */
@@ -139,7 +139,7 @@ export class MainLayer extends Component {
     write(GameModel.userList.get(u)!.userInfo, { chip: f.c, conch: f.o, score: f.s, gold: f.g, exp: f.e });
     if (u === AccountModel.myId) write(AccountModel.myUserInfo, { conch: f.o, chip: f.c, exp: f.e });
     dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, u);
-    this.effects.showLimitTimeTaskAward?.(seat, w);
+    this.effects.showLimitTimeTaskAward(seat, w);
   }
 
   later(seconds: number, act: () => void): void {

@@ -5,7 +5,7 @@ import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
 import { GameModel } from '#fish/Models/GameModel';
 import type { ActionLayer } from '#fish/View/Game/ActionLayer';
-import type { Bingo } from '#fish/View/Game/layers';
+import type { Bingo } from '#fish/View/Game/Room/layers';
 import { FaceConfig } from '#main/Config/FaceConfig';
 import { ENUM_SELF_LOCATION, KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';

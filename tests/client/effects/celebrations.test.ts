@@ -3,7 +3,7 @@ import { Armature, Digits, type Node, Node as PlainNode, scene } from '#engine';
 import { advance, find, texts } from '#engine/testing';
 import { GameModel } from '#fish/Models/GameModel';
 import { rollUp } from '#fish/View/Game/Binggo/rollUp';
-import type { Bingo } from '#fish/View/Game/layers';
+import type { Bingo } from '#fish/View/Game/Room/layers';
 import { bootMain } from '#main/testing';
 import { playOver } from '../support/effectsAlone';
 import { idOf } from '../support/seating';
@@ -163,7 +163,7 @@ describe('a prize of the pool', () => {
   ])('%s', async (_, plevel, stays, panels) => {
     const { layer } = await playOver();
     const spawned: string[] = [];
-    layer.spawnEffect = path => void spawned.push(path.split('/').at(-1)!);
+    layer.stage.spawnEffect = path => void spawned.push(path.split('/').at(-1)!);
     layer.fishPrizePoolAward({ uid: idOf(1), plevel, pchip: 10 });
     advance(1900);
     expect(spawned).toEqual([]);

@@ -234,7 +234,7 @@ describe('a player without money', () => {
     advance(1000);
     layer.onClear();
     layer.refreshView();
-    expect([GameModel.isHaveRelief, layer.amslPrefab]).toEqual([false, null]);
+    expect([GameModel.isHaveRelief, layer.relief.amslPrefab]).toEqual([false, null]);
     layer.fishCreateAlmsBtn({ a: 500 });
     advance(1000);
     expect(signs().sort()).toEqual([BUTTON, SIGN]);

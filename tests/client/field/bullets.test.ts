@@ -4,7 +4,7 @@ import { until } from '#engine/testing';
 import { Bullet } from '#fish/Bullet';
 import { BulletPools } from '#fish/BulletPools';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
-import type { Order } from '#fish/View/Game/bullets';
+import type { Order } from '#fish/View/Game/Shots/bullets';
 import { hear } from '#main/testing';
 import { bullets, sitDown, step, type Table } from '../support/fieldAlone';
 

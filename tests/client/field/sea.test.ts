@@ -296,7 +296,7 @@ describe('formations', () => {
     const { room } = openRoom();
     board([]);
     onDeltaScene({ tide: [[3, 20, 50, [[119, 4, -1]]], []] });
-    room.field._dieList.add(51);
+    room.field.fish._dieList.add(51);
     advance(1900);
     expect(GameModel.fishMapExt).toHaveLength(0);
     advance(4000);

@@ -193,7 +193,7 @@ test('a mini-game, a new sea, a weapon or leaving ends the skill', async () => {
     if (end === 'clear') field.onClear();
     if (end === 'button') GameModel.setSkillIsRunning(SKILL_ID.ac, false);
     step(13);
-    expect([end, field.myLock!.node.active, field._locktype]).toEqual([end, false, ENUM_LOCK_SKILL_TYPE.kUnknownSkill]);
+    expect([end, field.myLock!.node.active, field.aiming._locktype]).toEqual([end, false, ENUM_LOCK_SKILL_TYPE.kUnknownSkill]);
     expect(heard).toContainEqual(['NTF_STOP_SKILL', { id: SKILL_ID.ac }]);
     expect(heard.some(([name]) => name === 'NTF_PAUSE_SKILL')).toBe(end === 'pause');
   }
@@ -225,9 +225,9 @@ test('frost covers the window until the freeze is over; a light shines at the tu
   expect([light.x, light.y]).toEqual([930, 660]);
   step(50);
   expect(light.valid).toBe(false);
-  expect([field.sceneFrozen!.active, field.sceneFrozen!.opacity]).toEqual([true, 255]);
+  expect([field.freeze.sceneFrozen!.active, field.freeze.sceneFrozen!.opacity]).toEqual([true, 255]);
   field.skillSystemScheduleEnd(SKILL_ID.fc);
-  expect(field.sceneFrozen!.active).toBe(false);
+  expect(field.freeze.sceneFrozen!.active).toBe(false);
 });
 
 test('a summoned fish comes by the schedule and is shown where it comes in', async () => {

@@ -24,7 +24,7 @@ async function seated(): Promise<RoleLayer> {
   advance(500);
   return seats()!;
 }
-const money = (seats: RoleLayer): string => seats.roles[GameModel.myRealSeat % 2].get(RoleInfo)!.lblChip!.text;
+const money = (seats: RoleLayer): string => seats.players.roles[GameModel.myRealSeat % 2].get(RoleInfo)!.lblChip!.text;
 
 test('a player sits down with his money, and changes the table from the menu', async () => {
   await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);

@@ -75,7 +75,7 @@ test('twenty minutes of fire leave nothing behind', async () => {
     const { schedules, timers, listeners, particles, clips } = sizes();
     const effects = player.all(ActionLayer)[0]!;
     return {
-      pools: [effects._goldCoinPool, effects._silverCoinPool, BulletPools.initPool(1)].map(({ size }) => size),
+      pools: [effects.money._goldCoinPool, effects.money._silverCoinPool, BulletPools.initPool(1)].map(({ size }) => size),
       room: {
         nodes: count(player.find('game')) - count(player.find('fishLayer')) - count(player.find('shadowLayer')),
         ...{ schedules, timers, listeners, particles, clips },

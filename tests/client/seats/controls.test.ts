@@ -36,7 +36,7 @@ function sit({ seat = 0, multiple = 2000, power = 1, powers = [1, 2, 3, 5] } = {
 }
 function open(): void {
   const place = GameModel.myRealSeat % 2;
-  tap(layer.roles[place].get(RoleInfo)!.turretTouch!);
+  tap(layer.players.roles[place].get(RoleInfo)!.turretTouch!);
   advance(100);
 }
 const press = (name: string): void => tap(find(name)!);
@@ -56,8 +56,8 @@ describe('the panel of the own turret', () => {
 
   it('stays shut for other turrets, and behind another weapon', () => {
     layer.initPlayerInfo(1, GameModel.userList.get(idOf(1))!.userInfo);
-    tap(layer.roles[1].get(RoleInfo)!.turretTouch!);
-    layer._bShowChangeBatteryItem[0] = false;
+    tap(layer.players.roles[1].get(RoleInfo)!.turretTouch!);
+    layer.controls._bShowChangeBatteryItem[0] = false;
     open();
     expect(controls()).toBeNull();
   });

@@ -44,7 +44,7 @@ async function arrive(): Promise<void> {
 }
 
 describe('the carousel', () => {
-  const front = (): string => layer.roomTopPanel!.get(UIScrollSelect)!.getCurMidNode()?.name ?? '';
+  const front = (): string => layer.top.roomTopPanel!.get(UIScrollSelect)!.getCurMidNode()?.name ?? '';
   const add = {
     task: () => {
       Object.assign(GameModel.topTaskInfo, { id: 5, icon: 'fish121' });
@@ -88,7 +88,7 @@ describe('the carousel', () => {
 
   it('holds still for the world boss, until the next sea', async () => {
     await show('task', 'boss');
-    const carousel = layer.roomTopPanel!.get(UIScrollSelect)!;
+    const carousel = layer.top.roomTopPanel!.get(UIScrollSelect)!;
     expect(carousel.canTouch).toBe(false);
     dispatchEvent(AppEvent.NTF_HIDE_WORLD_BOSS_PANEL);
     advance(3000);
@@ -101,7 +101,7 @@ describe('the carousel', () => {
     add.boss();
     dispatchEvent(AppEvent.NTF_HIDE_WORLD_BOSS_PANEL);
     await arrive();
-    expect([find('boss'), layer.roomTopPanel!.active]).toEqual([null, false]);
+    expect([find('boss'), layer.top.roomTopPanel!.active]).toEqual([null, false]);
   });
 
   it('brings each entry once, and none without its data', async () => {
@@ -134,10 +134,10 @@ describe('the carousel', () => {
 describe('countdowns and tasks', () => {
   const shown = (name: string): Node | null => find(name, layer.node);
   beforeEach(() => {
-    layer.bossShowTime = plain('small');
-    layer.prizePoolNode = plain('pool');
-    layer.limitTaskPanel = plain('limit', 200);
-    layer.limitTaskRank = plain('rank');
+    layer.countdowns.bossShowTime = plain('small');
+    layer.pool.prizePoolNode = plain('pool');
+    layer.task.limitTaskPanel = plain('limit', 200);
+    layer.task.limitTaskRank = plain('rank');
   });
 
   it('of a boss slides to the corner, and gives way to that of the world boss', async () => {
@@ -185,9 +185,9 @@ describe('countdowns and tasks', () => {
     GameModel.setTablePlayerInfo(idOf(3), seat(3));
     GameModel.limitTimeTaskInfo = { rank: [idOf(1), idOf(0), idOf(3)] };
     dispatchEvent(AppEvent.NTF_UPDATE_TL_TASK_VIEW);
-    expect([0, 1, 2, 3].map(at => !!layer._limitTaskRank.get(at))).toEqual([false, true, false, false]);
+    expect([0, 1, 2, 3].map(at => !!layer.task._limitTaskRank.get(at))).toEqual([false, true, false, false]);
     dispatchEvent(AppEvent.NTF_CLEAR_TASK_RANK);
-    expect(layer._limitTaskRank.get(1)).toBeNull();
+    expect(layer.task._limitTaskRank.get(1)).toBeNull();
     dispatchEvent(AppEvent.NTF_UPDATE_TL_TASK_VIEW);
     layer.delPlayer(1);
     expect(shown('rank')).toBeNull();

@@ -19,7 +19,7 @@ beforeAll(getReady);
 
 let room: Room;
 let layer: RoleLayer;
-const panel = (seat: number): RoleInfo => layer.roles[seat].get(RoleInfo)!;
+const panel = (seat: number): RoleInfo => layer.players.roles[seat].get(RoleInfo)!;
 const seatAt = (seat: number, more: Partial<KKUSERINFO> = {}): void => {
   const { userInfo } = GameModel.userList.get(idOf(seat))!;
   Object.assign(userInfo, { battery: 1, nick: `player ${seat}`, tamsu_id: 880_000 + seat }, more);
@@ -32,27 +32,27 @@ beforeEach(() => {
 });
 
 describe('an empty seat', () => {
-  const invites = (): boolean[] => layer.waitIcons.map(icon => icon.node.active);
+  const invites = (): boolean[] => layer.players.waitIcons.map(icon => icon.node.active);
 
   it('invites for ten seconds', () => {
-    expect([invites(), layer.roles.some(role => role.active)]).toEqual([[true, true, true, true], false]);
+    expect([invites(), layer.players.roles.some(role => role.active)]).toEqual([[true, true, true, true], false]);
     advance(1000);
-    expect(layer.waitIcons[0].node.opacity).toBeGreaterThan(200);
+    expect(layer.players.waitIcons[0].node.opacity).toBeGreaterThan(200);
     advance(9100);
     expect(invites()).toEqual([false, false, false, false]);
   });
 
   it('stops at once when somebody sits down, and begins again when he leaves', () => {
     seatAt(1);
-    expect([invites()[1], layer.roles[1].active]).toEqual([false, true]);
+    expect([invites()[1], layer.players.roles[1].active]).toEqual([false, true]);
     const heard = [room.hear('NTF_DEL_PLAYER_BROKEN_ICON'), room.hear('NTF_DELETE_MIN_GAME_BIGO')];
     GameModel.setCommonMiniGameIn(1, true);
     layer.delPlayer(1);
-    expect([invites()[1], layer.roles[1].active, GameModel.getCommonMiniGameIn(1)]).toEqual([true, false, false]);
+    expect([invites()[1], layer.players.roles[1].active, GameModel.getCommonMiniGameIn(1)]).toEqual([true, false, false]);
     expect(heard).toEqual([[1], [1]]);
     seatAt(1);
     advance(10_000);
-    expect([invites()[1], layer.roles[1].active]).toEqual([false, true]);
+    expect([invites()[1], layer.players.roles[1].active]).toEqual([false, true]);
   });
 });
 
@@ -118,7 +118,7 @@ describe('a healthy-play mark', () => {
 });
 
 describe("a player's details", () => {
-  const details = (): Node | null => find('prefab_game_userinfo', layer.roles[1]);
+  const details = (): Node | null => find('prefab_game_userinfo', layer.players.roles[1]);
   const heart = (): Node => details()!.children[0].children.at(-1)!.children[0];
   const open = (seat = 1): void => {
     tap(panel(seat).headNode!);

@@ -99,7 +99,7 @@ describe('the turrets of a table', () => {
     openRoom({ seat, width });
     for (const other of [0, 1, 2, 3]) {
       const at = seats().getTurretPos(other)!;
-      const holder = seats().turrets.map(turret => turret.toWorld());
+      const holder = seats().turrets.holders.map(turret => turret.toWorld());
       expect(holder).toContainEqual({ x: expect.closeTo(at.x), y: expect.closeTo(at.y) });
     }
     expect(seats().getTurretPos(seat)!.y).toBeLessThan(100);
@@ -138,7 +138,7 @@ describe('the turrets of a table', () => {
 
   it('keeps everything else upright', () => {
     seated(0);
-    for (const role of seats().roles) {
+    for (const role of seats().players.roles) {
       const { lblChip, mulNode, headNode } = role.get(RoleInfo)!;
       expect([lblChip!.node, mulNode!, headNode!].map(node => lean(node))).toEqual([0, 0, 0]);
     }
@@ -175,7 +175,7 @@ describe('the turrets of a table', () => {
     layer.initPlayerInfo(3, userAt(3, { user_id: 77, battery: 8 }));
     expect(layer.getTurretShadowCount(3)).toBe(0);
     advance(50);
-    expect(layer.turrets[3].children.map(node => node.get(Battery)?.turretType)).toEqual([8]);
+    expect(layer.turrets.holders[3].children.map(node => node.get(Battery)?.turretType)).toEqual([8]);
   });
 
   it('are pointed out once the own one is there', () => {
@@ -184,7 +184,7 @@ describe('the turrets of a table', () => {
     const node = scene.root.add(new Node());
     node.active = false;
     node.addComponent(Object.assign(new Component(), { updateView: (...told: unknown[]) => void (asked = told) }));
-    seats().turretLocationLayer = node;
+    seats().turrets.turretLocationLayer = node;
     ViewModel.showMyTurretLocation = true;
     seats().initPlayerInfo(2, userAt(2));
     expect(node.active).toBe(false);
@@ -200,6 +200,6 @@ describe('the turrets of a table', () => {
     layer.onPlayerUnlockMul(0, 500);
     layer.onClear();
     advance(50);
-    expect(layer.turrets.flatMap(turret => turret.children)).toEqual([]);
+    expect(layer.turrets.holders.flatMap(turret => turret.children)).toEqual([]);
   });
 });

@@ -5,7 +5,7 @@ import type { KKCATCHFISHINFO } from '#fish/Core/AppDef';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
-import { getFishPos } from '#fish/View/Game/finding';
+import { getFishPos } from '#fish/View/Game/Fish/finding';
 import { GameLayer } from '#fish/View/Game/GameLayer';
 import { aimAngle, fieldToScreen } from '#fish/View/Game/positions';
 import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';

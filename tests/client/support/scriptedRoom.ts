@@ -6,7 +6,7 @@ import { FishEntity } from '#fish/FishEntity';
 import { MainLayer } from '#fish/MainLayer';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { onBoardInfo } from '#fish/Net/Socket/ParseTcpMsgGame';
-import type { FieldDelegate } from '#fish/View/Game/layers';
+import type { FieldDelegate } from '#fish/View/Game/Room/layers';
 import type { EventName, Events } from '#main/Event/EventTable';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { idOf, preload, type Seating, setTable } from './seating';

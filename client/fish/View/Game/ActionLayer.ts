@@ -1,36 +1,87 @@
-import type { Node } from '#engine';
-import { fitted } from './Effects/MoneyFlight.ts';
+import { Banners } from './Effects/Banners.ts';
+import { BigWins } from './Effects/BigWins.ts';
+import { Bursts } from './Effects/Bursts.ts';
+import { EffectStage } from './Effects/EffectStage.ts';
+import { Emojis } from './Effects/Emojis.ts';
+import { GameWins } from './Effects/GameWins.ts';
+import { LuckyBets } from './Effects/LuckyBets.ts';
+import { MoneyFlight } from './Effects/MoneyFlight.ts';
+import { Podium } from './Effects/Podium.ts';
+import { PoolWins } from './Effects/PoolWins.ts';
+import { PropFlight } from './Effects/PropFlight.ts';
 import { Relief } from './Effects/Relief.ts';
-import { SeatNodes } from './Role/SeatNodes.ts';
+import { SkillShows } from './Effects/SkillShows.ts';
+import { TaskChest } from './Effects/TaskChest.ts';
+import { WeaponWins } from './Effects/WeaponWins.ts';
+import type { EffectsDelegate } from './Room/layers.ts';
+import { RoomLayer } from './RoomLayer.ts';
 
-/** Everything that flies, bursts and is celebrated over the field. */
-export class ActionLayer extends Relief {
-  /** Whatever lies in them goes with the room. */
-  addMoneyNode: Node[] = [];
+/** Everything that flies, bursts and is celebrated over the field. Points of fish are places in the field. */
+export class ActionLayer extends RoomLayer {
+  readonly stage = new EffectStage(this);
+  private podium = new Podium(this.stage);
+  readonly money = this.hold(new MoneyFlight(this.stage));
+  readonly drops = this.hold(new PropFlight(this.stage));
+  private bursts = new Bursts(this.stage);
+  private wins = new BigWins(this.stage, this.podium);
+  private weapons = this.hold(new WeaponWins(this.stage, this.podium));
+  private bets = this.hold(new LuckyBets(this.stage, this.money));
+  private games = new GameWins(this.stage, this.podium);
+  private pool = new PoolWins(this.stage, this.podium);
+  private banners = new Banners(this.stage);
+  private chest = new TaskChest(this.stage, this.drops);
+  readonly skills = this.hold(new SkillShows(this.stage));
+  private emojis = new Emojis(this.stage);
+  readonly relief = this.hold(new Relief(this.stage));
 
-  // marks of the mini-games at the seats
-  _catBingoPool = new SeatNodes(this);
-  _shipNodePool = new SeatNodes(this);
-  _commonMiniNode = new SeatNodes(this);
+  setDelegate(seats: EffectsDelegate): void {
+    this.stage.seats = seats;
+  }
 
-  refreshView(): void {
-    this._coinInfo = fitted(this.coinJson);
-    this._propInfo = fitted(this.propJson);
-    this.actionNodePool = [[], [], [], []];
-  }
-  onClear(): void {
-    this.endVisit();
-    this.unscheduleAll();
-    this._commonMiniNode.clear();
-    this.clearRelief();
-    this._warheadBlinkNode?.destroy();
-    this._warheadBlinkNode = null;
-    for (const node of this.addMoneyNode) node.destroyChildren();
-    this.clearMultiples();
-    for (const nodes of [this._skillStateNode, this._catBingoPool, this._shipNodePool]) nodes.clear();
-  }
-  delPlayer(seat: number): void {
-    this._catBingoPool.remove(seat);
-    this._shipNodePool.remove(seat);
-  }
+  createMoney = this.money.createMoney;
+  createMoneyNum = this.money.createMoneyNum;
+
+  createProps = this.drops.createProps;
+  noviceGiftAction = this.drops.noviceGiftAction;
+
+  showFishParticle = this.bursts.showFishParticle;
+  showFishSeckillEffect = this.bursts.showFishSeckillEffect;
+
+  fishBinggo = this.wins.fishBinggo;
+  onSunderArmor = this.wins.onSunderArmor;
+
+  showWarheadBlinkAction = this.weapons.showWarheadBlinkAction;
+  playerUseWarhead = this.weapons.playerUseWarhead;
+  fishWarheadBinggo = this.weapons.fishWarheadBinggo;
+  showHarpoonBingo = this.weapons.showHarpoonBingo;
+
+  onFatalStart = this.bets.onFatalStart;
+  onFatalOver = this.bets.onFatalOver;
+
+  showBingoShip = this.games.showBingoShip;
+  showThiefElvesAward = this.games.showThiefElvesAward;
+
+  fishPrizePoolAward = this.pool.fishPrizePoolAward;
+
+  onBossComing = this.banners.onBossComing;
+  onFishTideComing = this.banners.onFishTideComing;
+  onLimitTimeTaskComing = this.banners.onLimitTimeTaskComing;
+  onMutiFishComing = this.banners.onMutiFishComing;
+  showLimitTimeOver = this.banners.showLimitTimeOver;
+  showLimitTimeFail = this.banners.showLimitTimeFail;
+  onSpFishComing = this.banners.onSpFishComing;
+  showFoCardComeing = this.banners.showFoCardComeing;
+
+  showLimitTimeTaskAward = this.chest.showLimitTimeTaskAward;
+
+  playSkillState = this.skills.playSkillState;
+  playSummonAction = this.skills.playSummonAction;
+  playCommonSummonAction = this.skills.playCommonSummonAction;
+
+  shwoEmojiAction = this.emojis.shwoEmojiAction;
+
+  fishCreateAlmsBtn = this.relief.fishCreateAlmsBtn;
+  fishPlayBorke = this.relief.fishPlayBorke;
+  deleteBrokeIcon = this.relief.deleteBrokeIcon;
+  delPlayerBrokenIcon = this.relief.delPlayerBrokenIcon;
 }

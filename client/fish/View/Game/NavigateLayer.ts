@@ -37,7 +37,7 @@ import { ViewModel } from '../../Models/ViewModel.ts';
 import { goToOtherRoom } from '../../roomChange.ts';
 import { lookForward } from '../../toCome.ts';
 import { GiftPackItem } from '../Hall/GiftPackItem.ts';
-import { layerOf } from './layers.ts';
+import { layerOf } from './Room/layers.ts';
 
 const UPGRADE = 'upGrade';
 /** The drawers of the left column from the top down. */

@@ -1,91 +1,111 @@
-import type { Node } from '#engine';
-import type { EventName, Events } from '#main/Event/EventTable';
-import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
-import { GameConfig } from '../../Config/GameConfig.ts';
+import { removeAllListeners } from '#main/Event/EventWrapper';
 import { SKILL_ID } from '../../Core/AppDef.ts';
-import { GameModel } from '../../Models/GameModel.ts';
-import { ViewModel } from '../../Models/ViewModel.ts';
-import { AutoFireSeat } from './Role/AutoFireSeat.ts';
-import { RoleSkill } from './Role/RoleSkill.ts';
+import { Countdowns } from './Role/Countdowns.ts';
+import { GuideHands } from './Role/GuideHands.ts';
+import { PoolPanel } from './Role/PoolPanel.ts';
+import { SeatPlayers } from './Role/SeatPlayers.ts';
+import { SeatTurrets } from './Role/SeatTurrets.ts';
+import { SkillBar } from './Role/SkillBar.ts';
+import { TimedTask } from './Role/TimedTask.ts';
+import { TopCarousel } from './Role/TopCarousel.ts';
+import { TurretControls } from './Role/TurretControls.ts';
+import { type Hears, listen, RoomLayer } from './RoomLayer.ts';
 
-type Handlers = { [E in EventName]?: (layer: RoleLayer, data: Events[E]) => void };
+/** The four seats with all that hangs around them, and the skill bar. Seats are the real ones, points lie on the screen. */
+export class RoleLayer extends RoomLayer {
+  readonly turrets = this.hold(new SeatTurrets(this));
+  readonly skillBar = this.hold(new SkillBar());
+  readonly players = this.hold(new SeatPlayers(this, this.turrets));
+  readonly controls = this.hold(new TurretControls(this, this.turrets));
+  readonly top = this.hold(new TopCarousel(this));
+  readonly pool = this.hold(new PoolPanel(this));
+  readonly task = this.hold(new TimedTask(this));
+  readonly countdowns = this.hold(new Countdowns(this));
+  private hands = new GuideHands(this, this.turrets, this.top);
 
-/** What the layer hears itself, while the player is at the table. */
-const heard: Handlers = {
-  NTF_USE_SKILL: (layer, { id, total, remain }) => {
-    if (id === SKILL_ID.sc) layer.skill(SKILL_ID.ac)?.setEnable(false);
-    layer.skill(id)?.skillLocking(total, remain);
-  },
-  NTF_PAUSE_SKILL: (layer, { id }) => layer.skill(id)?.skillPause(),
-  NTF_CLEAR_SKILL: (layer, ids) => {
-    for (const id of ids) layer.skill(id)?.skillClear();
-  },
-  NTF_SHOW_SKILL: (layer, shown) => {
-    if (layer.skillLayout) layer.skillLayout.active = shown;
-  },
-  NTF_SHOW_MY_TURRET_LOCATION: layer => layer.showMyTurretLocation(),
-  NTF_UPDATE_TL_TASK_VIEW: layer => layer.onShowTaskRank(),
-  NTF_CLEAR_TASK_RANK: layer => layer.onClearRank(),
-  VIEW_OPEN_SYSTEM_PRIZE_POOL_LAYER: layer => layer._onShowPrizePoolNode(),
-  NTF_OPEN_FISH_MORATORIUM: (layer, ban) => layer.onShowFishMoratorium(ban),
-  NTF_CLOSE_FISH_MORATORIUM: layer => layer.onCloseFishMoratorium(),
-  NTF_SET_BOSS_TIME_VISIBLE: (layer, visible) => layer.setBossComeView(visible),
-  NTF_UNFORCE_GUIDE: (layer, id) => layer.onUnForceGuide(id),
-  NTF_CHANGE_ROOM_TOP_VIEW: (layer, type) => layer.onChangeRoomTopView(type),
-};
+  /** What the layer hears only while the player is at the table. */
+  private heard: Hears = {
+    NTF_USE_SKILL: ({ id, total, remain }) => {
+      if (id === SKILL_ID.sc) this.skill(SKILL_ID.ac)?.setEnable(false);
+      this.skill(id)?.skillLocking(total, remain);
+    },
+    NTF_PAUSE_SKILL: ({ id }) => this.skill(id)?.skillPause(),
+    NTF_CLEAR_SKILL: ids => {
+      for (const id of ids) this.skill(id)?.skillClear();
+    },
+    NTF_SHOW_SKILL: shown => this.skillBar.show(shown),
+    NTF_SHOW_MY_TURRET_LOCATION: () => this.turrets.showMyTurretLocation(),
+    NTF_UPDATE_TL_TASK_VIEW: () => this.task.onShowTaskRank(),
+    NTF_CLEAR_TASK_RANK: () => this.task.onClearRank(),
+    VIEW_OPEN_SYSTEM_PRIZE_POOL_LAYER: () => this.pool._onShowPrizePoolNode(),
+    NTF_OPEN_FISH_MORATORIUM: ban => this.countdowns.onShowFishMoratorium(ban),
+    NTF_CLOSE_FISH_MORATORIUM: () => this.countdowns.onCloseFishMoratorium(),
+    NTF_SET_BOSS_TIME_VISIBLE: visible => this.countdowns.setBossComeView(visible),
+    NTF_UNFORCE_GUIDE: id => this.hands.onUnForceGuide(id),
+    NTF_CHANGE_ROOM_TOP_VIEW: type => this.top.onChangeRoomTopView(type),
+  };
 
-/** The four seats with all that hangs around them, and the skill bar. */
-export class RoleLayer extends AutoFireSeat {
-  skillLayout: Node | null = null;
-  skillPrefab: (() => Node) | null = null;
-  /** By skill id. */
-  _skills: Node[] = [];
-
+  override refreshView(): void {
+    listen(this.heard, this);
+    super.refreshView();
+  }
+  override onClear(): void {
+    removeAllListeners(this);
+    super.onClear();
+  }
   override onDestroy(): void {
     super.onDestroy();
     removeAllListeners(this);
   }
 
-  refreshView(): void {
-    this.addOberServer();
-    this.initSkills();
-    for (const [place, role] of this.roles.entries()) {
-      role.active = false;
-      this.invite(place);
-    }
-  }
-  private addOberServer(): void {
-    for (const [name, handle] of Object.entries(heard))
-      addListener(name as EventName, event => (handle as (layer: this, data: unknown) => void)(this, event.getUserData()), this);
+  onPlayerPower(seat: number, power: number, animate: boolean): void {
+    this.controls.showPower(seat, power);
+    this.players.onPlayerPower(seat, power, animate);
   }
 
-  onClear(): void {
-    removeAllListeners(this);
-    this.endVisit();
-    this.stopAutoFireTime();
-    this.clearPanels();
-    this.unscheduleAll();
-    this.onCloseChangeBatteryItem();
-    ViewModel.setPlayerIsEquipWarhead(GameModel.myRealSeat, false);
-    for (const [place, role] of this.roles.entries()) {
-      role.active = false;
-      this.stopInviting(place);
-    }
-    for (const nodes of [this._cannons, this._skillEffectNode, this._playerAntiNode]) nodes.clear();
-    for (const turret of this.turrets) turret.destroyChildren();
-  }
+  skill = this.skillBar.skill;
 
-  // ---- skill bar
+  getTurretPos = this.turrets.getTurretPos;
+  getTurret = this.turrets.getTurret;
+  getTurretRotation = this.turrets.getTurretRotation;
+  getTurretShadowCount = this.turrets.getTurretShadowCount;
+  getTurretOtherCount = this.turrets.getTurretOtherCount;
+  setTurretShadowVisible = this.turrets.setTurretShadowVisible;
+  setTurretOtherVisible = this.turrets.setTurretOtherVisible;
+  turretFire = this.turrets.turretFire;
+  rotateMyTurret = this.turrets.rotateMyTurret;
+  updateTurret = this.turrets.updateTurret;
 
-  private initSkills(): void {
-    const { skillLayout, skillPrefab } = this;
-    if (!skillLayout || !skillPrefab) return;
-    skillLayout.destroyChildren();
-    this._skills = GameConfig.skillCfg.map((_, id) => {
-      const button = skillLayout.add(skillPrefab());
-      button.get(RoleSkill)?.setSkillId(id);
-      return button;
-    });
-  }
-  skill = (id: SKILL_ID): RoleSkill | null => this._skills[id]?.get(RoleSkill) ?? null;
+  initPlayerInfo = this.players.initPlayerInfo;
+  getHeadWordPos = this.players.getHeadWordPos;
+  onPlayerScore = this.players.onPlayerScore;
+  onPlayerMultiple = this.players.onPlayerMultiple;
+  onPlayerUnlockMul = this.players.onPlayerUnlockMul;
+  onPlayerAntiAddict = this.players.onPlayerAntiAddict;
+  playSkillAction = this.players.playSkillAction;
+  removeSkillAction = this.players.removeSkillAction;
+
+  onShowChangeBatteryItem = this.controls.onShowChangeBatteryItem;
+  onCloseChangeBatteryItem = this.controls.onCloseChangeBatteryItem;
+  handleAutoFire = this.controls.handleAutoFire;
+  updateAutoFireTime = this.controls.updateAutoFireTime;
+  stopAutoFireLeftTime = this.controls.stopAutoFireLeftTime;
+  onOneDayEnd = this.controls.onOneDayEnd;
+  onMonthCardTimeEnd = this.controls.onMonthCardTimeEnd;
+  updateNoble = this.controls.updateNoble;
+
+  scrolRoomTopEvent = this.top.scrolRoomTopEvent;
+  showTopTask = this.top.showTopTask;
+  topTaskSchChange = this.top.topTaskSchChange;
+  onShowRoomCurSelPirate = this.top.onShowRoomCurSelPirate;
+  showWorldBossPanel = this.top.showWorldBossPanel;
+  hideWorldBossPanel = this.top.hideWorldBossPanel;
+
+  showLimitTimeTask = this.task.showLimitTimeTask;
+  closeLimitTimeTask = this.task.closeLimitTimeTask;
+
+  showBossComeTime = this.countdowns.showBossComeTime;
+  closeBossComeTime = this.countdowns.closeBossComeTime;
+  showWorldBossComeTime = this.countdowns.showWorldBossComeTime;
+  hideWorldBossComeTime = this.countdowns.hideWorldBossComeTime;
 }

@@ -8,7 +8,7 @@ import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_MUSIC_GUIDE_FRIST_STEP } from '../../Core/AppRes.ts';
 import { GameModel } from '../../Models/GameModel.ts';
-import type { FireGuide } from '../Game/layers.ts';
+import type { FireGuide } from '../Game/Room/layers.ts';
 import { ForceGuideBase } from './ForceGuideBase.ts';
 
 const ATLAS = 'game/roleVORN/fish_role';

@@ -8,14 +8,14 @@ import SkillState from '../prefabVORN/prefab_skill_state_effect';
 /** Coins, props, celebrations and banners over the field. */
 export const Effects = (given: NodeProps & { ref?: (node: Node) => void }) => {
   const layer = new ActionLayer();
-  layer.coinJson = coins;
-  layer.propJson = props;
-  layer.skillStateEffect = SkillState;
+  layer.money.coinJson = coins;
+  layer.drops.propJson = props;
+  layer.skills.skillStateEffect = SkillState;
   return (
     <node name="actionLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...given} components={[layer]}>
-      <node name="addChildNode" anchorX={0} anchorY={0} z={ENUM_ZORDER.BINGGO} ref={n => (layer.addChildNode = n)} />
+      <node name="addChildNode" anchorX={0} anchorY={0} z={ENUM_ZORDER.BINGGO} ref={n => (layer.relief.addChildNode = n)} />
       {[0, 1, 2, 3].map(() => (
-        <node active={false} z={ENUM_ZORDER.MONEY_FLY} ref={n => layer.purses.push(n)}>
+        <node active={false} z={ENUM_ZORDER.MONEY_FLY} ref={n => layer.money.purses.push(n)}>
           <Sprite frame="kit/glow_gold" width={90} height={90} blend="add" />
           <Sprite frame="icon/coin" width={26} height={26} />
         </node>

@@ -16,20 +16,20 @@ const TaskSign = () => <Sprite frame="icon/aim" />;
 /** The water in which everything is shot at. From the bottom up: shadows, fish, bullets with their nets, aiming marks, ice. */
 export const Field = (props: NodeProps & { ref?: (node: Node) => void }) => {
   const field = new GameLayer();
-  field.bulThroEffect = ThroughHit;
-  field.armsEffect = HarpoonHit;
-  field.taskSign = TaskSign;
+  field.sparks.bulThroEffect = ThroughHit;
+  field.sparks.armsEffect = HarpoonHit;
+  field.fish.taskSign = TaskSign;
   return (
     <node name="gameLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...props} components={[field]}>
       <node name="bgLayer" ref={n => (field.bgLayer = n)}>
-        <node name="shadowLayer" ref={n => (field.shadowLayer = n)} />
-        <node name="fishLayer" ref={n => (field.fishLayer = n)} />
+        <node name="shadowLayer" ref={n => (field.fish.shadowLayer = n)} />
+        <node name="fishLayer" ref={n => (field.fish.fishLayer = n)} />
         <node name="bulletLayer" ref={n => (field.bulletLayer = n)} />
         {[0, 1, 2, 3].map(seat => (
-          <Lock ref={lock => (field.playerLockLayer[seat] = lock)} />
+          <Lock ref={lock => (field.aiming.playerLockLayer[seat] = lock)} />
         ))}
       </node>
-      <Frost ref={n => (field.sceneFrozen = n)} />
+      <Frost ref={n => (field.freeze.sceneFrozen = n)} />
       <Hint text="余额不足，倍数已降低" x={view.width / 2} y={150} ref={n => (field.imgHint = n)} />
       <Hint text="余额不足，威力已降低" x={view.width / 2} y={150} ref={n => (field.imgHintPow = n)} />
     </node>

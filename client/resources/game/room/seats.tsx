@@ -36,7 +36,7 @@ const Seat = ({ place, layer, scale }: { place: number; layer: RoleLayer; scale:
         y={y + up * (CORNER.y + TURRET.y) * scale}
         scale={scale}
         active={false}
-        ref={s => layer.waitIcons.push(s)}
+        ref={s => layer.players.waitIcons.push(s)}
       />
       <node
         name={`role_${place}`}
@@ -45,7 +45,7 @@ const Seat = ({ place, layer, scale }: { place: number; layer: RoleLayer; scale:
         scale={scale}
         active={false}
         components={[info]}
-        ref={n => layer.roles.push(n)}
+        ref={n => layer.players.roles.push(n)}
       >
         <Sprite
           name="roleBar"
@@ -64,7 +64,7 @@ const Seat = ({ place, layer, scale }: { place: number; layer: RoleLayer; scale:
           <Num text="0" x={money + 16} y={-11} size={16} align="left" ref={l => (info.lblConch = l)} />
         </Sprite>
         <Sprite frame="turret/base_other" {...turret} ref={trim('turret/base')} />
-        <node name="turret" {...turret} angle={up > 0 ? 0 : 180} scale={1.08} ref={n => layer.turrets.push(n)} />
+        <node name="turret" {...turret} angle={up > 0 ? 0 : 180} scale={1.08} ref={n => layer.turrets.holders.push(n)} />
         <Button
           name="turretTouch"
           {...turret}
@@ -102,9 +102,9 @@ const Seat = ({ place, layer, scale }: { place: number; layer: RoleLayer; scale:
 /** The four seats, the skill bar and what hangs at the top edge. */
 export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
   const layer = new RoleLayer();
-  layer.skillPrefab = Skill;
-  layer.skillUseEffect = SkillLight;
-  layer.bossShowTime = BossTime;
+  layer.skillBar.skillPrefab = Skill;
+  layer.players.skillUseEffect = SkillLight;
+  layer.countdowns.bossShowTime = BossTime;
   const ban = new FishMoratorium();
   const top = new UIScrollSelect();
   top.deltaX = TOP.width;
@@ -126,11 +126,11 @@ export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
         scale={scale}
         active={false}
         components={[ban]}
-        ref={s => (layer.moratorium = s.node)}
+        ref={s => (layer.countdowns.moratorium = s.node)}
       >
         <Hud text="" size={23} rich ref={l => (ban.timeLabel = l as RichText)} />
       </Sprite>
-      <Layout x={view.width / 2} y={50 * scale} scale={scale} ref={l => (layer.skillLayout = l.node)} />
+      <Layout x={view.width / 2} y={50 * scale} scale={scale} ref={l => (layer.skillBar.skillLayout = l.node)} />
       <node
         name="roomTopPanel"
         x={view.width / 2}
@@ -138,7 +138,7 @@ export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
         scale={scale}
         active={false}
         components={[top]}
-        ref={n => (layer.roomTopPanel = n)}
+        ref={n => (layer.top.roomTopPanel = n)}
       >
         <node name="touchNode" anchorY={1} {...TOP} ref={n => (top.content = n)}>
           <Mask name="content" anchorY={1} width={TOP.width} height={UNFOLDED} />

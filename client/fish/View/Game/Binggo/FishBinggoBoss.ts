@@ -1,7 +1,7 @@
 import { call, type Label, type Sprite, sequence, wait } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { NickUtil } from '#main/Util/NickUtil';
-import type { Bingo } from '../layers.ts';
+import type { Bingo } from '../Room/layers.ts';
 import { FishBinggo } from './FishBinggo.ts';
 import { rollUp } from './rollUp.ts';
 

@@ -1,5 +1,5 @@
 import type { Digits } from '#engine';
-import type { Bingo } from '../layers.ts';
+import type { Bingo } from '../Room/layers.ts';
 import { wonDigits } from './FishBinggo.ts';
 import { FishBinggoTwoStepTwo } from './FishBinggoTwoStepTwo.ts';
 import { rollUp } from './rollUp.ts';

@@ -1,6 +1,6 @@
 import type { Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
-import type { Bingo } from '../layers.ts';
+import type { Bingo } from '../Room/layers.ts';
 import { FishBinggo } from './FishBinggo.ts';
 
 /** What the multiplier was worth, with the fish that brought it. */

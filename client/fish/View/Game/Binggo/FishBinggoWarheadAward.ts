@@ -1,5 +1,5 @@
 import { Clips, call, type Digits, type Particles, sequence, wait } from '#engine';
-import type { WarheadBingo } from '../layers.ts';
+import type { WarheadBingo } from '../Room/layers.ts';
 import { FishBinggo, wonDigits } from './FishBinggo.ts';
 import { rollUp } from './rollUp.ts';
 

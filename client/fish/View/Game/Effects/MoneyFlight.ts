@@ -37,7 +37,8 @@ import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_EFFCT_GET_COIN, FISH_MUSIC_EFFCT_GET_MORE, FISH_PRIZE_POOL_TICKET } from '../../../Core/AppRes.ts';
 import { fieldToScreen, isAtTop } from '../positions.ts';
-import { EffectPlayer, flightTime } from './EffectPlayer.ts';
+import type { Member } from '../RoomLayer.ts';
+import { type EffectStage, flightTime } from './EffectStage.ts';
 
 export type DropLayout = Record<string, Point[]>;
 
@@ -91,19 +92,23 @@ interface Payout {
 type Pools = [own: NodePool, others: NodePool];
 
 /** Coins and amounts on their way to a seat. */
-export class MoneyFlight extends EffectPlayer {
+export class MoneyFlight implements Member {
   coinJson: DropLayout | null = null;
   /** Coins that light up on the money plates, by place on the screen. */
   purses: Node[] = [];
 
-  _coinInfo: DropLayout = {};
+  private _coinInfo: DropLayout = {};
   _goldCoinPool = new NodePool(NodePoolChild);
   _silverCoinPool = new NodePool(NodePoolChild);
   _goldMoneyNumPool = new NodePool();
   _silverMoneyNumPool = new NodePool();
 
-  override onDestroy(): void {
-    super.onDestroy();
+  constructor(private stage: EffectStage) {}
+
+  enter(): void {
+    this._coinInfo = fitted(this.coinJson);
+  }
+  destroy(): void {
     for (const pool of [...this.coins, ...this.numbers]) pool.clear();
   }
   private get coins(): Pools {
@@ -112,30 +117,28 @@ export class MoneyFlight extends EffectPlayer {
   private get numbers(): Pools {
     return [this._goldMoneyNumPool, this._silverMoneyNumPool];
   }
-  /** 1 is gold, 2 is silver. */
-  protected _getGoldOrSliver = (seat: number): 1 | 2 => (this.isMine(seat) ? 1 : 2);
 
-  createMoney(seat: number, from: Point, amount: number, layout: number, _kind?: number, tickets = 0): void {
+  createMoney = (seat: number, from: Point, amount: number, layout: number, _kind?: number, tickets = 0): void => {
     const drops = this._coinInfo[layout];
     const to = this.purseOf(seat);
     if (!drops || !(amount > 0) || !to) return;
     const at = fieldToScreen(from);
     if (tickets > 0) this._createPrizePoolTicket(seat, at);
-    const metal = this._getGoldOrSliver(seat);
+    const metal = this.stage._getGoldOrSliver(seat);
     const payout = { seat, at, to, drops, amount };
-    this.load(`game/prefabVORN/prefab_coin_${metal}`, prefab => {
+    this.stage.load(`game/prefabVORN/prefab_coin_${metal}`, prefab => {
       if (layout >= BURST) this._createCircleMoney(prefab, payout);
       else if (BaseModel.myLocation === ENUM_SELF_LOCATION.game) this._createOrderMoney(prefab, payout);
     });
-    this.load(`game/prefabVORN/prefab_money_num_${metal}`, prefab => this.showWon(prefab, payout));
-  }
+    this.stage.load(`game/prefabVORN/prefab_money_num_${metal}`, prefab => this.showWon(prefab, payout));
+  };
 
   /** The coin on the seat's money plate, or the foot of its turret. */
   private purseOf(seat: number): Point | null {
-    const turret = this._delegate?.getTurretPos(seat);
-    const head = this._delegate?.getHeadWordPos(seat);
+    const turret = this.stage.seats?.getTurretPos(seat);
+    const head = this.stage.seats?.getHeadWordPos(seat);
     if (!head) return turret ? { x: turret.x, y: turret.y + (isAtTop(seat) ? 60 : -60) } : null;
-    const { x, y } = this.node.toLocal(head);
+    const { x, y } = this.stage.node.toLocal(head);
     const plate = PURSE[GameConfig.getTopoSeat(seat)];
     return { x: x + plate.x * WindowUtil.SCALE_FIT, y: y + plate.y * WindowUtil.SCALE_FIT };
   }
@@ -170,7 +173,7 @@ export class MoneyFlight extends EffectPlayer {
     }
   }
   private takeCoin(prefab: Prefab, seat: number, at: Point, index: number): Node {
-    const metal = this._getGoldOrSliver(seat);
+    const metal = this.stage._getGoldOrSliver(seat);
     let coin = this.coins[metal - 1].get();
     if (!coin) {
       coin = instantiate(prefab);
@@ -180,14 +183,14 @@ export class MoneyFlight extends EffectPlayer {
     coin.get(Clips)?.advance(index * 0.09);
     coin.scale = WindowUtil.SCALE_FIT;
     coin.setPosition(at.x, at.y);
-    return this.node.add(coin, metal % 2);
+    return this.stage.node.add(coin, metal % 2);
   }
   /** The first coin brings the amount with it. */
   private flyHome({ seat, to, drops, amount }: Payout, index: number, seconds: number, c1: Point, c2: Point): Action {
-    const pool = this.coins[this._getGoldOrSliver(seat) - 1];
+    const pool = this.coins[this.stage._getGoldOrSliver(seat) - 1];
     return sequence(
       call(() => {
-        if (!index && this.isMine(seat))
+        if (!index && this.stage.isMine(seat))
           MusicUtil.playEffectMusic(drops.length >= MANY ? FISH_MUSIC_EFFCT_GET_MORE : FISH_MUSIC_EFFCT_GET_COIN);
       }),
       parallel(bezierTo(seconds, c1, c2, to), scaleTo(seconds, 0.55 * WindowUtil.SCALE_FIT)),
@@ -220,17 +223,17 @@ export class MoneyFlight extends EffectPlayer {
 
   /** What was won, at the place of the catch. */
   private showWon(prefab: Prefab, { seat, at, drops, amount }: Payout): void {
-    const metal = this._getGoldOrSliver(seat);
+    const metal = this.stage._getGoldOrSliver(seat);
     const pool = this.numbers[metal - 1];
     const label = pool.get() ?? instantiate(prefab);
-    const size = (drops.length < MANY ? 0.7 : 1) * (this.isMine(seat) ? 1 : OTHERS) * WindowUtil.SCALE_FIT;
+    const size = (drops.length < MANY ? 0.7 : 1) * (this.stage.isMine(seat) ? 1 : OTHERS) * WindowUtil.SCALE_FIT;
     label.opacity = 255;
     const { DEVICE_W: w, DEVICE_H: h, SCALE_FIT: fit } = WindowUtil;
     const x = Math.min(Math.max(at.x, EDGE * fit), w - EDGE * fit);
     const y = Math.min(Math.max(at.y, EDGE * fit), h - EDGE * fit);
     label.setPosition(x, this.freeLine({ x, y }, label.name));
     label.scale = 0.4 * size;
-    this.node.add(label, metal % 2);
+    this.stage.node.add(label, metal % 2);
     write(label, amount);
     label.run(ease(curve.backOut, scaleTo(0.2, size)));
     label.run(
@@ -244,28 +247,28 @@ export class MoneyFlight extends EffectPlayer {
   /** Amounts of catches close together stand below one another, towards the middle of the screen. */
   private freeLine({ x, y }: Point, name: string): number {
     const [width, height] = [LINE.width * WindowUtil.SCALE_FIT, LINE.height * WindowUtil.SCALE_FIT];
-    const others = this.node.children.filter(other => other.name === name && Math.abs(other.x - x) < width);
+    const others = this.stage.node.children.filter(other => other.name === name && Math.abs(other.x - x) < width);
     const step = y > WindowUtil.DEVICE_H / 2 ? -height : height;
     let free = y;
     while (others.some(other => Math.abs(other.y - free) < height - 1)) free += step;
     return free;
   }
   /** What was won, at the player's avatar. */
-  createMoneyNum(seat: number, amount: number): void {
-    const metal = this._getGoldOrSliver(seat);
-    this.load(`game/prefabVORN/prefab_money_num_${metal}`, prefab => {
-      const head = this._delegate?.getHeadWordPos(seat);
+  createMoneyNum = (seat: number, amount: number): void => {
+    const metal = this.stage._getGoldOrSliver(seat);
+    this.stage.load(`game/prefabVORN/prefab_money_num_${metal}`, prefab => {
+      const head = this.stage.seats?.getHeadWordPos(seat);
       if (!head) return;
       const place = GameConfig.getTopoSeat(seat);
       const name = `Money${place}`;
-      let label = this.node.child(name);
+      let label = this.stage.node.child(name);
       if (!label) {
         const [x, y, anchorX, anchorY] = AMOUNT[place];
-        const at = this.node.toLocal(head);
+        const at = this.stage.node.toLocal(head);
         label = instantiate(prefab);
         Object.assign(label, { name, anchorX, anchorY, scale: 0.5 * WindowUtil.SCALE_FIT });
         label.setPosition(at.x + x * WindowUtil.SCALE_FIT, at.y + y * WindowUtil.SCALE_FIT);
-        this.node.add(label, metal % 2);
+        this.stage.node.add(label, metal % 2);
       }
       label.stopAll();
       label.visible = true;
@@ -273,16 +276,16 @@ export class MoneyFlight extends EffectPlayer {
       write(label, amount);
       label.run(sequence(fadeIn(0.5), wait(1), hide()));
     });
-  }
+  };
 
   /** One ticket for the prize pool, however many there are. */
   private _createPrizePoolTicket(seat: number, at: Point): void {
     const { DEVICE_W: w, DEVICE_H: h, SCALE_FIT: fit } = WindowUtil;
     const to = { x: w / 2, y: h - 10 * fit };
-    const ticket: Sprite = CommonUtil.addSprite(FISH_PRIZE_POOL_TICKET.replace('%d', String(this._getGoldOrSliver(seat))));
+    const ticket: Sprite = CommonUtil.addSprite(FISH_PRIZE_POOL_TICKET.replace('%d', String(this.stage._getGoldOrSliver(seat))));
     ticket.node.setPosition(at.x, at.y - 10 * fit);
     ticket.node.scale = fit;
-    this.node.add(ticket.node, ENUM_ZORDER.PROP_FLY);
+    this.stage.node.add(ticket.node, ENUM_ZORDER.PROP_FLY);
     ticket.node.run(
       sequence(
         parallel(moveTo(0.2, at.x, at.y + 15 * fit), sequence(scaleTo(0.2, 0.6 * fit), scaleTo(0.2, fit))),

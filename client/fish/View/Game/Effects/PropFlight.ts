@@ -34,8 +34,9 @@ import { ViewModel } from '../../../Models/ViewModel.ts';
 import { NoveceGIftBinggo } from '../Binggo/NoveceGIftBinggo.ts';
 import { GropPropTxt } from '../FishEffect/GropPropTxt.ts';
 import { fieldToScreen } from '../positions.ts';
-import { flightTime } from './EffectPlayer.ts';
-import { bob, type DropLayout, MoneyFlight } from './MoneyFlight.ts';
+import type { Member } from '../RoomLayer.ts';
+import { type EffectStage, flightTime } from './EffectStage.ts';
+import { bob, type DropLayout, fitted } from './MoneyFlight.ts';
 
 /** Chips, score, experience and boss stones have shows of their own. */
 const QUIET = ['c', 's', 'e', 'sjs'];
@@ -53,13 +54,19 @@ interface Drop {
 }
 
 /** What a fish drops beside its chips. */
-export class PropFlight extends MoneyFlight {
+export class PropFlight implements Member {
   propJson: DropLayout | null = null;
-  _propInfo: DropLayout = {};
+  private _propInfo: DropLayout = {};
 
-  createProps(seat: number, from: Point, awards: AwardMap, inView = false): void {
+  constructor(private stage: EffectStage) {}
+
+  enter(): void {
+    this._propInfo = fitted(this.propJson);
+  }
+
+  createProps = (seat: number, from: Point, awards: AwardMap, inView = false): void => {
     const at = inView ? from : fieldToScreen(from);
-    const home = this.before(seat, -60);
+    const home = this.stage.before(seat, -60);
     const { drops, notes } = this.dropsOf(seat, awards);
     if (!home || !drops.length) return;
     MusicUtil.playEffectMusic(FISH_MUSIC_PROP);
@@ -71,8 +78,8 @@ export class PropFlight extends MoneyFlight {
     caption.scale = WindowUtil.SCALE_FIT;
     caption.setPosition(at.x + below.x, at.y + below.y);
     caption.active = !drops.some(drop => drop.key === 'ec');
-    this.node.add(caption, ENUM_ZORDER.PROP_FLY);
-    this.load('game/prefabVORN/prefab_drop_prop_txt', prefab => {
+    this.stage.node.add(caption, ENUM_ZORDER.PROP_FLY);
+    this.stage.load('game/prefabVORN/prefab_drop_prop_txt', prefab => {
       if (!caption.valid) return;
       const text = caption.add(instantiate(prefab));
       text.get(GropPropTxt)?.refresh(notes);
@@ -82,17 +89,17 @@ export class PropFlight extends MoneyFlight {
       const { x, y } = places[i % (places.length - 1)];
       this.flyDrop(drop, i, { x: at.x + x, y: at.y + y }, home, at, () => {
         caption.destroy();
-        if (!i && this.isMine(seat) && drops.some(({ key }) => key === 'sr')) guideToShips();
+        if (!i && this.stage.isMine(seat) && drops.some(({ key }) => key === 'sr')) guideToShips();
       });
     }
-  }
+  };
 
   private dropsOf(seat: number, awards: AwardMap): { drops: Drop[]; notes: KKRICHTXTINFO[] } {
     const drops: Drop[] = [];
     const notes: KKRICHTXTINFO[] = [];
     for (const [key, amount] of Object.entries(awards)) {
       if (QUIET.includes(key) || !(amount > 0)) continue;
-      if (key === 'g' && !this.isMine(seat)) break;
+      if (key === 'g' && !this.stage.isMine(seat)) break;
       const worth = key === 'g' ? Math.ceil(amount / Math.max(1, GameModel.myCurMul) / 10) : Math.ceil(amount);
       const prop = GameConfig.getPropInfoByKey(key);
       const picture = GameConfig.getResByPropInfo(prop);
@@ -114,7 +121,7 @@ export class PropFlight extends MoneyFlight {
     icon.name = key;
     icon.scale = 0.01 * fit;
     icon.setPosition(from.x, from.y);
-    this.node.add(icon, ENUM_ZORDER.PROP_FLY);
+    this.stage.node.add(icon, ENUM_ZORDER.PROP_FLY);
     icon.run(
       sequence(
         wait(0.15 * index),
@@ -135,16 +142,16 @@ export class PropFlight extends MoneyFlight {
   }
 
   /** The gift for beginners falls out of a fish and shows where it can be had. */
-  noviceGiftAction(from: Point): void {
+  noviceGiftAction = (from: Point): void => {
     const button = ViewModel.getGameNaviItemPosByName('giftPack');
     if (!button) return;
     const at = fieldToScreen(from);
     const fit = WindowUtil.SCALE_FIT;
-    this.load('game/prefabVORN/prefab_novice_gift_drop', prefab => {
+    this.stage.load('game/prefabVORN/prefab_novice_gift_drop', prefab => {
       const node = instantiate(prefab);
       const gift = node.get(NoveceGIftBinggo);
       node.setPosition(at.x, at.y);
-      this.node.add(node, ENUM_ZORDER.PROP_FLY);
+      this.stage.node.add(node, ENUM_ZORDER.PROP_FLY);
       gift?.refreshView(ENUM_GIFT_PACK_TYPE.beginer_welfare);
       node.run(
         sequence(
@@ -161,7 +168,7 @@ export class PropFlight extends MoneyFlight {
         ),
       );
     });
-  }
+  };
 }
 
 /** Who wins a rudder for the first time learns what it is for. */

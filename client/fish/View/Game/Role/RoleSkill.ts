@@ -11,7 +11,7 @@ import { PREFAB } from '../../../Core/AppRes.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
-import { layerOf } from '../layers.ts';
+import { layerOf } from '../Room/layers.ts';
 import { SkillFace } from './SkillFace.ts';
 import { refuseLongPress, refuseTap, TEAM_WAITS, teamWaits } from './skillRules.ts';
 

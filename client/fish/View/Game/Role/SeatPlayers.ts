@@ -13,54 +13,77 @@ import {
 } from '#engine';
 import type { KKUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { type KKPLAYERBOARDINFO, SKILL_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import type { Member, RoomLayer } from '../RoomLayer.ts';
 import { RoleInfo } from './RoleInfo.ts';
 import { RoleSkillEffect } from './RoleSkillEffect.ts';
 import { SeatNodes } from './SeatNodes.ts';
-import { SeatTurrets } from './SeatTurrets.ts';
+import type { SeatTurrets } from './SeatTurrets.ts';
 
 /** Seconds that an empty seat invites. */
 const INVITES = 10;
 const UNLOCKED = 'cannonUpAction';
 
 /** Who sits at the table, and what shows around his turret. */
-export class SeatPlayers extends SeatTurrets {
+export class SeatPlayers implements Member {
   roles: Node[] = [];
   waitIcons: Sprite[] = [];
   skillUseEffect: (() => Node) | null = null;
 
-  _skillEffectNode = new SeatNodes(this);
-  _playerAntiNode = new SeatNodes(this);
+  private _skillEffectNode: SeatNodes;
+  private _playerAntiNode: SeatNodes;
 
-  protected panel = (seat: number): RoleInfo | null => this.roles[GameConfig.getTopoSeat(seat)]?.get(RoleInfo) ?? null;
+  constructor(
+    private layer: RoomLayer,
+    private turrets: SeatTurrets,
+  ) {
+    this._skillEffectNode = new SeatNodes(layer);
+    this._playerAntiNode = new SeatNodes(layer);
+  }
+
+  enter(): void {
+    for (const [place, role] of this.roles.entries()) {
+      role.active = false;
+      this.invite(place);
+    }
+  }
+  clear(): void {
+    for (const [place, role] of this.roles.entries()) {
+      role.active = false;
+      this.stopInviting(place);
+    }
+    this._skillEffectNode.clear();
+    this._playerAntiNode.clear();
+  }
+
+  private panel = (seat: number): RoleInfo | null => this.roles[GameConfig.getTopoSeat(seat)]?.get(RoleInfo) ?? null;
 
   // ---- coming and going
 
-  initPlayerInfo(seat: number, user: KKUSERINFO): void {
+  initPlayerInfo = (seat: number, user: KKUSERINFO): void => {
     const place = GameConfig.getTopoSeat(seat);
     const role = this.roles[place];
     if (role && !role.active) {
       this.stopInviting(place);
       role.active = true;
-      this.turrets[place].active = true;
+      this.turrets.holders[place].active = true;
     }
     this.updatePlayerInfo(seat, user);
-  }
+  };
   updatePlayerInfo(seat: number, user: KKUSERINFO): void {
     this.panel(seat)?.updateInfo(user);
-    this.updateTurret(seat, user.battery);
+    this.turrets.updateTurret(seat, user.battery);
     this.onPlayerScore(seat, user);
   }
   /** The skin stays in its place for the next player. */
-  delPlayer(seat: number): void {
+  vacate(seat: number): void {
     const place = GameConfig.getTopoSeat(seat);
     this.panel(seat)?.delDetail();
     if (this.roles[place]) this.roles[place].active = false;
-    if (this.turrets[place]) this.turrets[place].active = false;
+    if (this.turrets.holders[place]) this.turrets.holders[place].active = false;
     dispatchEvent(AppEvent.NTF_DEL_PLAYER_BROKEN_ICON, seat);
     dispatchEvent(AppEvent.NTF_DELETE_MIN_GAME_BIGO, seat);
     GameModel.setCommonMiniGameIn(seat, false);
@@ -69,7 +92,7 @@ export class SeatPlayers extends SeatTurrets {
     this._playerAntiNode.remove(seat);
   }
 
-  protected invite(place: number): void {
+  private invite(place: number): void {
     const icon = this.waitIcons[place]?.node;
     if (!icon) return;
     this.stopInviting(place);
@@ -83,7 +106,7 @@ export class SeatPlayers extends SeatTurrets {
       ),
     );
   }
-  protected stopInviting(place: number): void {
+  private stopInviting(place: number): void {
     const icon = this.waitIcons[place]?.node;
     if (!icon) return;
     icon.stopAll();
@@ -96,22 +119,22 @@ export class SeatPlayers extends SeatTurrets {
 
   // ---- amounts and marks
 
-  onPlayerScore(seat: number, user: KKUSERINFO): void {
+  onPlayerScore = (seat: number, user: KKUSERINFO): void => {
     const panel = this.panel(seat);
     panel?.setChipNum(GameModel.getUserBeanNum(user.user_id));
     panel?.setConchNum(user.conch);
-  }
-  onPlayerMultiple(seat: number, multiple: number, animate: boolean): void {
+  };
+  onPlayerMultiple = (seat: number, multiple: number, animate: boolean): void => {
     this.panel(seat)?.updateMul(multiple);
     if (animate) this.flash(seat, 1);
-  }
+  };
   onPlayerPower(seat: number, power: number, animate: boolean): void {
     this.panel(seat)?.updatePow(power);
     if (animate) this.flash(seat);
   }
   private flash(seat: number, z?: number): void {
-    this.load('game/prefabVORN/prefab_mul_change_effect', prefab => {
-      const turret = this.turrets[GameConfig.getTopoSeat(seat)];
+    this.layer.load('game/prefabVORN/prefab_mul_change_effect', prefab => {
+      const turret = this.turrets.holderOf(seat);
       if (!turret) return;
       const light = instantiate(prefab);
       light.y -= 50;
@@ -119,29 +142,31 @@ export class SeatPlayers extends SeatTurrets {
       light.run(sequence(wait(0.5), removeSelf()));
     });
   }
-  onPlayerUnlockMul(seat: number, _multiple: number): void {
-    this.load('game/prefabVORN/prefab_CannonLeverup', prefab => {
-      const turret = this.turrets[GameConfig.getTopoSeat(seat)];
+  onPlayerUnlockMul = (seat: number, _multiple: number): void => {
+    this.layer.load('game/prefabVORN/prefab_CannonLeverup', prefab => {
+      const turret = this.turrets.holderOf(seat);
       if (!turret) return;
       turret.child(UNLOCKED)?.destroy();
       const light = instantiate(prefab);
       light.name = UNLOCKED;
       turret.add(light, 2);
     });
-  }
-  onPlayerAntiAddict(seat: number, { rest, antia }: KKPLAYERBOARDINFO): void {
+  };
+  onPlayerAntiAddict = (seat: number, { rest, antia }: KKPLAYERBOARDINFO): void => {
     this._playerAntiNode.remove(seat);
     if (!rest && !antia) return;
     dispatchEvent(AppEvent.NTF_DEL_PLAYER_BROKEN_ICON, seat);
-    this._playerAntiNode.load(seat, `game/prefabVORN/prefab_${rest ? 'Rest' : 'fangchenmi'}`, mark => this.atTurret(seat, mark));
-  }
+    this._playerAntiNode.load(seat, `game/prefabVORN/prefab_${rest ? 'Rest' : 'fangchenmi'}`, mark =>
+      this.turrets.atTurret(seat, mark),
+    );
+  };
 
-  playSkillAction(seat: number, skill: SKILL_ID): void {
+  playSkillAction = (seat: number, skill: SKILL_ID): void => {
     this.removeSkillAction(seat);
     if (!this.skillUseEffect) return;
     const node = this.skillUseEffect();
     this._skillEffectNode.put(seat, node);
-    this.atTurret(seat, node, -1);
+    this.turrets.atTurret(seat, node, -1);
     const light = node.get(RoleSkillEffect);
     if (skill === SKILL_ID.ac && light) {
       light.dragLock.node.active = true;
@@ -150,16 +175,8 @@ export class SeatPlayers extends SeatTurrets {
       light.dragSpeed.node.active = true;
       light.playSpeedEffect();
     }
-  }
-  removeSkillAction(seat: number): void {
+  };
+  removeSkillAction = (seat: number): void => {
     this._skillEffectNode.remove(seat);
-  }
-
-  protected atTurret(seat: number, node: Node, z?: number): void {
-    const at = this.getTurretPos(seat);
-    if (at) node.setPosition(at.x, at.y);
-    node.scaleX *= WindowUtil.SCALE_FIT;
-    node.scaleY *= WindowUtil.SCALE_FIT;
-    this.node.add(node, z);
-  }
+  };
 }

@@ -1,13 +1,14 @@
 import type { Node, Point } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
 import { Battery, shadowBarrels, sideBarrels } from '../../../Battery.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { layerOf } from '../layers.ts';
 import { aimAngle, holderAim } from '../positions.ts';
-import { RoomLayer } from '../RoomLayer.ts';
+import { layerOf } from '../Room/layers.ts';
+import type { Member, RoomLayer } from '../RoomLayer.ts';
 import { SeatNodes } from './SeatNodes.ts';
 
 interface LocationTip {
@@ -15,26 +16,41 @@ interface LocationTip {
 }
 
 /** The turrets of the table. Seats are the real ones; bound nodes lie in the order of the places on the screen. */
-export class SeatTurrets extends RoomLayer {
+export class SeatTurrets implements Member {
   /** What stands in them turns with them: those at the top are upside down. */
-  turrets: Node[] = [];
+  holders: Node[] = [];
   turretLocationLayer: Node | null = null;
 
-  _cannons = new SeatNodes(this);
+  private _cannons: SeatNodes;
   /** The skin last asked for. */
-  _cannonType = new Map<number, number>();
-  /** By seat; a harpoon or a warhead bars the control panel. */
-  _bShowChangeBatteryItem = [true, true, true, true];
+  private _cannonType = new Map<number, number>();
 
-  override onDestroy(): void {
-    super.onDestroy();
+  constructor(private layer: RoomLayer) {
+    this._cannons = new SeatNodes(layer);
+  }
+
+  clear(): void {
+    ViewModel.setPlayerIsEquipWarhead(GameModel.myRealSeat, false);
+    this._cannons.clear();
+    for (const holder of this.holders) holder.destroyChildren();
+  }
+  destroy(): void {
     ViewModel.clearPlayerEquipWarhead();
   }
 
-  getTurretPos(seat: number): Point | null {
+  getTurretPos = (seat: number): Point | null => {
     const at = GameConfig.posTurrets[GameConfig.getTopoSeat(seat)];
     return at ? { ...at } : null;
+  };
+  /** Puts a node into the layer where a turret stands. */
+  atTurret(seat: number, node: Node, z?: number): void {
+    const at = this.getTurretPos(seat);
+    if (at) node.setPosition(at.x, at.y);
+    node.scaleX *= WindowUtil.SCALE_FIT;
+    node.scaleY *= WindowUtil.SCALE_FIT;
+    this.layer.node.add(node, z);
   }
+  holderOf = (seat: number): Node | undefined => this.holders[GameConfig.getTopoSeat(seat)];
   getTurret = (seat: number): Node | null => this._cannons.get(seat);
   private skin = (seat: number): Battery | null => this.getTurret(seat)?.get(Battery) ?? null;
 
@@ -43,15 +59,15 @@ export class SeatTurrets extends RoomLayer {
     this.skin(seat)?.getTurretShdowCount() ?? shadowBarrels(this._cannonType.get(seat));
   getTurretOtherCount = (seat: number): number =>
     this.skin(seat)?.getTurretOtherCount() ?? sideBarrels(this._cannonType.get(seat));
-  setTurretShadowVisible(seat: number, visible: boolean): void {
+  setTurretShadowVisible = (seat: number, visible: boolean): void => {
     this.skin(seat)?.setShadowVisible(visible);
-  }
-  setTurretOtherVisible(seat: number, visible: boolean): void {
+  };
+  setTurretOtherVisible = (seat: number, visible: boolean): void => {
     this.skin(seat)?.setOthersVisible(visible);
-  }
+  };
 
   /** Turns a barrel to an aim angle on the screen, and fires it. */
-  turretFire(seat: number, angle: number, fire = false, barrel = 0): void {
+  turretFire = (seat: number, angle: number, fire = false, barrel = 0): void => {
     const skin = this.skin(seat);
     if (!skin) return;
     skin.cannonRotation(holderAim(seat, angle), barrel);
@@ -61,25 +77,25 @@ export class SeatTurrets extends RoomLayer {
     if (skin.shadowVisible !== shadows) skin.setShadowVisible(shadows);
     if (skin.otherVisible !== others) skin.setOthersVisible(others);
     if (fire) skin.fire(barrel);
-  }
-  rotateMyTurret(point: Point): void {
+  };
+  rotateMyTurret = (point: Point): void => {
     const seat = GameModel.myRealSeat;
     const turret = this.getTurretPos(seat);
     if (turret) this.turretFire(seat, aimAngle(turret, point));
-  }
+  };
 
-  updateTurret(seat: number, type: number): void {
+  updateTurret = (seat: number, type: number): void => {
     this._cannonType.set(seat, type);
     const skin = this.skin(seat);
     if (skin?.turretType === type) return;
     if (skin) this._cannons.remove(seat);
     this._cannons.load(seat, `prefab/cannon/prefab_cannon_${type}`, node => {
-      this.turrets[GameConfig.getTopoSeat(seat)]?.add(node);
+      this.holderOf(seat)?.add(node);
       node.active = !ViewModel.getPlayerIsEquipWarhead(seat) && ViewModel.getPlayerArms(seat) === -1;
       this.loadBullet(type);
       if (seat === GameModel.myRealSeat && ViewModel.showMyTurretLocation) this.showMyTurretLocation();
     });
-  }
+  };
   private loadBullet(type: number): void {
     if (GameEntityModel.getBulletPrefab(type)) return;
     CommonUtil.loadPrefab(`prefab/bullet/bullet_${type}`, bullet => GameEntityModel.setBulletPrefab(type, bullet));

@@ -1,0 +1,30 @@
+import { now } from '#engine';
+import { AccountModel } from '#main/Models/AccountModel';
+import { DateUtil } from '#main/Util/DateUtil';
+import { ENUM_GIFT_PACK_TYPE, type KKCATCHFISHINFO } from '../../../Core/AppDef.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { getFishPos } from '../Fish/finding.ts';
+import type { GameLayer } from '../GameLayer.ts';
+
+const GIFT_AFTER = 20;
+
+/** The player's 20th fish of a day may bring the gift for beginners. */
+export class NoviceGift {
+  /** Below 0 when it was offered. */
+  private caughtToday = 0;
+
+  constructor(private field: GameLayer) {}
+
+  checkShowNoviceGiftPack({ userId, fishId, hitFall }: KKCATCHFISHINFO): void {
+    const pack = HallModel.getGiftPackInfoByType(ENUM_GIFT_PACK_TYPE.beginer_welfare);
+    if (!pack || pack.red <= 0 || userId !== AccountModel.myId || this.caughtToday < 0) return;
+    if (!DateUtil.getIsDiffDay(FishStorageModel.noviceGiftByCatchFishTime)) return;
+    this.caughtToday += hitFall.filter(fall => GameEntityModel.checkFishValid(fall.fishId)).length;
+    if (this.caughtToday < GIFT_AFTER) return;
+    FishStorageModel.noviceGiftByCatchFishTime = now();
+    this.caughtToday = -1;
+    this.field.delegate?.noviceGiftAction(getFishPos(fishId));
+  }
+}

@@ -1,0 +1,141 @@
+import { type Component, call, type Node, type Shape, sequence, wait } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { FishEntity } from '../../../FishEntity.ts';
+import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { fishOf, getAllFishIdByType, getAllFishOfCircle, getFishPos } from '../Fish/finding.ts';
+import { fieldAngle } from '../positions.ts';
+import { isMyRobot } from '../Robot/robots.ts';
+
+/** What a bullet is asked when it meets a fish. */
+export interface Shot extends Component {
+  bid: number;
+  /** Seat of the shooter. */
+  player: number;
+  /** Blast radius before the window's factor, 0 for none. */
+  aoe: number;
+  /** Fish that it may still pass through. */
+  penetration: number;
+  /** The fish it has just passed through. */
+  ignore: number;
+  /** The fish it homes on, -1 for none. */
+  fid: number;
+  /** To the world boss, -1 until the server has told it. */
+  damage: number;
+  boom(): void;
+  bigBoom(): void;
+  popBullet(): void;
+}
+interface Harpoon extends Component {
+  state: number;
+  pushFish(id: number): void;
+  getArmsRotate(): number;
+}
+
+const HARPOON = 1;
+const FLYING = 1;
+const WORLD_BOSS = 409;
+/** Seconds for which a spent bullet explodes. */
+const EXPLOSION = 0.4;
+
+export const shotOn = (node: Node): Shot | undefined => node.components.find((c): c is Shot => 'penetration' in c);
+const shapeOn = (node: Node) => node.components.find((c): c is Shape => 'contains' in c);
+
+export function touch(fish: FishEntity, { node, tag, enabled }: Shape): void {
+  // another part of the fish may have met the bullet first
+  if (fish.bDie || !node || !enabled) return;
+  if (tag === HARPOON) return fish.armsHitFish(node);
+  const shot = shotOn(node);
+  if (!shot || (shot.ignore > 0 && shot.ignore === fish.id)) return;
+  // a homing bullet hits its target by distance and passes through others while that one is in view
+  const homing =
+    shot.fid > 0 && (shot.fid === fish.id || (GameEntityModel.checkFishValid(shot.fid) && fishOf(shot.fid)!.inScreen));
+  if (!homing) fish.hitFish(node);
+}
+
+export function harpoonHits(fish: FishEntity, node: Node): void {
+  const harpoon = node.parent?.components.find((c): c is Harpoon => 'getArmsRotate' in c);
+  if (harpoon?.state !== FLYING) return;
+  harpoon.pushFish(fish.id);
+  fish.playHitEffect();
+  fish.delegate?.playArmsHitEffet(getFishPos(fish.id), harpoon.getArmsRotate());
+}
+
+/** The blast of a bullet, or null for one without. */
+function explode(shot: Shot, fish: FishEntity): number[] | null {
+  if (shot.aoe > 0) {
+    shot.bigBoom();
+    return getAllFishOfCircle(fish.id, shot.aoe * WindowUtil.SCALE_FIT);
+  }
+  if (shot.penetration > 0) fish.delegate?.playBulletThroEffect(shot.node, shot.node.angle);
+  else shot.boom();
+  return null;
+}
+
+/** False when the bullet was spent before. */
+function spend(shot: Shot, fish: FishEntity): boolean {
+  if (shot.penetration > 0) {
+    shot.penetration--;
+    shot.ignore = fish.id;
+    shot.fid = -1;
+    return true;
+  }
+  // its explosion stands upright on the screen
+  shot.node.angle = -fieldAngle();
+  const shape = shapeOn(shot.node);
+  if (!shape?.enabled) return false;
+  shape.enabled = false;
+  shot.popBullet();
+  const { delegate } = fish;
+  shot.node.run(
+    sequence(
+      wait(EXPLOSION),
+      call(node => delegate?.putBullet(node)),
+    ),
+  );
+  return true;
+}
+
+export function shotHits(fish: FishEntity, node: Node): void {
+  const shot = shotOn(node);
+  if (!shot) return;
+  const blast = explode(shot, fish);
+  if (!spend(shot, fish)) return;
+  reqServer(shot, fish, blast);
+  if (shot.player === GameModel.myRealSeat && fish.fishData?.res === WORLD_BOSS && shot.damage > 0)
+    dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_DAMAGE, shot.damage);
+  fish.playHitEffect();
+}
+
+/** Only the client of the shooter reports, or the one that drives the robot. */
+export function reqServer(shot: Shot, fish: FishEntity, g: number[] | null): void {
+  if (!GameEntityModel.checkFishValid(fish.id)) return;
+  for (const id of g ?? []) fishOf(id)?.playHitEffect();
+  const hit = { bul: shot.bid, fishId: fish.id, pt: getFishPos(fish.id), g };
+  if (shot.player === GameModel.myRealSeat) return dispatchEvent(AppEvent.REQ_HIT_FISH, hit);
+  const id = GameModel.getUserIdByRealSeat(shot.player);
+  if (isMyRobot(id)) dispatchEvent(AppEvent.REQ_ROBOT_HIT_FISH, { ...hit, id });
+}
+
+/** What a fish takes along when it is caught. */
+function companions(fish: FishEntity | null): number[] {
+  switch (fish?.type) {
+    case 308:
+      return getAllFishOfCircle(fish.id, WindowUtil.DEVICE_H);
+    case 309:
+    case 310:
+      return getAllFishOfCircle(fish.id, WindowUtil.DEVICE_H / 2);
+    case 311:
+      return getAllFishIdByType(fish.subType);
+    case 407:
+      return getAllFishOfCircle(fish.id, 0);
+    default:
+      return [];
+  }
+}
+/** Every confirmed hit is answered, with an empty list too. */
+export function reportCompanions(fishId: number, updateTime: number, userId: number): void {
+  dispatchEvent(AppEvent.REQ_REPORT_FISH, { i: fishId, t: updateTime, f: companions(fishOf(fishId)), u: userId });
+}

@@ -1,0 +1,87 @@
+import { call, type Node, removeSelf, scaleTo, sequence, wait } from '#engine';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
+import {
+  FIHS_MUSIC_TASK_FAIL,
+  FISH_MUSIC_EFFCT_BOSS_COM,
+  FISH_MUSIC_FISH_TIDE_COME,
+  FISH_MUSIC_FOCARD_COMING,
+  FISH_MUSIC_TASK_ONE,
+  FISH_MUSIC_TASK_OVER,
+  FISH_MUSIC_TASK_START,
+  FISH_MUSIC_TASK_THREE,
+  FISH_MUSIC_TASK_TWO,
+  FISH_MUTI_COMING,
+  PREFAB,
+} from '../../../Core/AppRes.ts';
+import { type ComingBoss, FishComing } from '../Binggo/FishComing.ts';
+import { FoCardComing } from '../Binggo/FoCardComing.ts';
+import { isAnnounced, SpecialFishComing } from '../Binggo/SpecialFishComing.ts';
+import type { EffectStage } from './EffectStage.ts';
+
+const { BOSS_COMMING } = ENUM_ZORDER;
+
+/** Tells what comes to the room. */
+export class Banners {
+  private banners: Node[] = [];
+
+  constructor(private stage: EffectStage) {}
+
+  private announce(sound: string, tell: (banner: FishComing) => void): void {
+    const show = (node: Node): void => {
+      this.findLine(node);
+      const banner = node.get(FishComing);
+      if (banner) tell(banner);
+    };
+    this.stage.spawnEffect('game/prefabVORN/prefab_boss_coming', { at: this.stage.middle, z: BOSS_COMMING, sound, show });
+  }
+  /** Banners that come together stand below one another. */
+  private findLine(banner: Node): void {
+    const free = this.banners.findIndex(other => !other.valid);
+    const line = free < 0 ? this.banners.length : free;
+    this.banners[line] = banner;
+    banner.y += (70 - 150 * line) * WindowUtil.SCALE_FIT;
+  }
+  onBossComing = (boss: ComingBoss): void => {
+    this.announce(FISH_MUSIC_EFFCT_BOSS_COM, banner => banner.bossComing(boss));
+  };
+  onFishTideComing = (): void => {
+    this.announce(FISH_MUSIC_FISH_TIDE_COME, banner => banner.tideComing());
+  };
+  onLimitTimeTaskComing = (): void => {
+    this.announce(FISH_MUSIC_TASK_START, banner => {
+      banner.limitTimeTaskComing();
+      const say = (sound: string) => call(() => MusicUtil.playEffectMusic(sound));
+      const count = [wait(3), say(FISH_MUSIC_TASK_THREE), wait(1), say(FISH_MUSIC_TASK_TWO), wait(1), say(FISH_MUSIC_TASK_ONE)];
+      this.stage.node.run(sequence(...count));
+    });
+  };
+  onMutiFishComing = (): void => {
+    this.announce(FISH_MUTI_COMING, banner => banner.mutiFishComing());
+  };
+  showLimitTimeOver = (): void => {
+    this.announce(FISH_MUSIC_TASK_OVER, banner => banner.showLimitTimeOver());
+  };
+  showLimitTimeFail = (): void => {
+    this.announce(FIHS_MUSIC_TASK_FAIL, banner => banner.showLimitTimeFail());
+  };
+  onSpFishComing = (kind: number): void => {
+    if (!isAnnounced(kind)) return;
+    const show = (node: Node): void => node.get(SpecialFishComing)?.refresh(kind);
+    this.stage.spawnEffect(PREFAB.SPECIAL_FISH_COMING, { at: this.stage.middle, z: BOSS_COMMING, show });
+  };
+
+  showFoCardComeing = (cards: { num: number; player: number } | null): void => {
+    const at = cards && this.stage.before(cards.player, 160);
+    if (!at) return;
+    const fit = WindowUtil.SCALE_FIT;
+    this.stage.spawnEffect('game/prefabVORN/prefab_TreasureDraw_bingo', {
+      at,
+      z: BOSS_COMMING,
+      sound: FISH_MUSIC_FOCARD_COMING,
+      show: node => node.get(FoCardComing)?.init(cards.num),
+      run: sequence(wait(4.1), scaleTo(0.3, 1.2 * fit), scaleTo(0.3, 0), removeSelf()),
+    });
+  };
+}

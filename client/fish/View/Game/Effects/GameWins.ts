@@ -1,0 +1,31 @@
+import type { Node } from '#engine';
+import type { Events } from '#main/Event/EventTable';
+import { FISH_MUSIC_EFFCT_AWARD } from '../../../Core/AppRes.ts';
+import { isAtTop } from '../positions.ts';
+import { layerOf } from '../Room/layers.ts';
+import type { EffectStage } from './EffectStage.ts';
+import { goesAfter, type Podium } from './Podium.ts';
+
+/** Seconds that a panel without an end of its own stays. */
+const STAYS = 4;
+
+/** What the mini-games pay. */
+export class GameWins {
+  constructor(
+    private stage: EffectStage,
+    private podium: Podium,
+  ) {}
+
+  showBingoShip = (seat: number, amount: number, score: number): void => {
+    const show = (node: Node): void =>
+      layerOf<{ updateView(amount: number, score: number): void }>(node).updateView?.(amount, score);
+    const effect = { show, sound: FISH_MUSIC_EFFCT_AWARD };
+    if (this.stage.isMine(seat)) this.podium.celebrateInMiddle('pirateShip/prefab_hdbz', effect);
+    else this.podium.celebrateAt(seat, 'pirateShip/prefab_hdbz', { ...effect, size: 0.45 });
+  };
+  showThiefElvesAward = ({ player, awardList }: Events['NTF_SHOW_THIEF_ELVES_AWARD']): void => {
+    const show = (node: Node): void =>
+      layerOf<{ refresh(...award: unknown[]): void }>(node).refresh?.(awardList, player, isAtTop(player));
+    this.podium.celebrateAt(player, 'thiefElves/prefab_thief_evles_award_item', { show, size: 1, run: goesAfter(STAYS) });
+  };
+}

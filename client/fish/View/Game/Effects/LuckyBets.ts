@@ -1,0 +1,69 @@
+import { fadeIn, fadeOut, moveBy, moveTo, type Node, type Point, parallel, removeSelf, scaleTo, sequence, wait } from '#engine';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
+import { FISH_MUSIC_COIN_CANNON, FISH_MUSIC_EFFCT_AWARD } from '../../../Core/AppRes.ts';
+import { wonDigits } from '../Binggo/FishBinggo.ts';
+import { FishFatal } from '../Binggo/FishFatal.ts';
+import { inward, isAtTop } from '../positions.ts';
+import type { Member } from '../RoomLayer.ts';
+import type { EffectStage } from './EffectStage.ts';
+import type { MoneyFlight } from './MoneyFlight.ts';
+
+const { PROP_FLY } = ENUM_ZORDER;
+
+/** The run of a lucky bet at a turret, and its sum. */
+export class LuckyBets implements Member {
+  /** Multiples of running bets, by place on the screen. */
+  private actionNodePool: Node[][] = [[], [], [], []];
+
+  constructor(
+    private stage: EffectStage,
+    private money: MoneyFlight,
+  ) {}
+
+  onFatalStart = (seat: number, money: number, multiple: number): void => {
+    const from = this.stage.before(seat, 60);
+    const to = this.stage.before(seat, 160);
+    if (!from || !to) return;
+    this.stage.spawnEffect('game/prefabVORN/prefab_poker_coin_boom', {
+      at: from,
+      z: PROP_FLY,
+      sound: this.stage.isMine(seat) ? FISH_MUSIC_COIN_CANNON : undefined,
+      show: node => {
+        if (isAtTop(seat)) node.angle = -180;
+      },
+    });
+    this.stackMultiple(seat, multiple, from, to);
+    if (money > 0) this.money.createMoneyNum(seat, money);
+  };
+  /** The latest is next to the turret, the earlier ones make room. */
+  private stackMultiple(seat: number, multiple: number, from: Point, to: Point): void {
+    const stack = this.actionNodePool[GameConfig.getTopoSeat(seat)];
+    const fit = WindowUtil.SCALE_FIT;
+    const label = this.stage.place(wonDigits(`x${multiple}`).node, { at: from, z: PROP_FLY, size: 0.2 });
+    label.opacity = 0;
+    for (const earlier of stack) if (earlier.valid) earlier.run(moveBy(0.2, 0, inward(seat, 55)));
+    stack.push(label);
+    label.run(
+      sequence(parallel(fadeIn(0.2), scaleTo(0.2, 0.55 * fit), moveTo(0.2, to.x, to.y)), wait(1), fadeOut(0.5), removeSelf()),
+    );
+  }
+  onFatalOver = (seat: number, money: number, type = 1): void => {
+    const at = this.stage.before(seat, 50);
+    if (!at) return;
+    this.actionNodePool[GameConfig.getTopoSeat(seat)] = [];
+    this.stage.spawnEffect(`game/prefabVORN/prefab_fatal_over_${type}`, {
+      at,
+      z: PROP_FLY,
+      size: 0.2,
+      sound: FISH_MUSIC_EFFCT_AWARD,
+      show: node => node.get(FishFatal)?.updateView(money),
+      run: sequence(parallel(scaleTo(0.2, WindowUtil.SCALE_FIT), moveBy(0.2, 0, inward(seat, 100))), wait(3), removeSelf()),
+    });
+  };
+  clear(): void {
+    for (const label of this.actionNodePool.flat()) label.destroy();
+    this.actionNodePool = [[], [], [], []];
+  }
+}

@@ -1,0 +1,89 @@
+import { call, moveTo, Node, type ParticleData, Particles, type Point, removeSelf, sequence, wait } from '#engine';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { ENUM_ZORDER, SKILL_ID } from '../../../Core/AppDef.ts';
+import {
+  FISH_MUSIC_USE_CARD_CALL,
+  FISH_MUSIC_USE_CARD_ICE,
+  FISH_MUSIC_USE_CARD_LOCAK,
+  FISH_MUSIC_USE_CARD_SPEED,
+} from '../../../Core/AppRes.ts';
+import { SeatNodes } from '../Role/SeatNodes.ts';
+import { layerOf } from '../Room/layers.ts';
+import type { Member } from '../RoomLayer.ts';
+import type { EffectStage } from './EffectStage.ts';
+
+const { BINGGO } = ENUM_ZORDER;
+
+/** Figure and sound of a skill that starts at a seat. */
+const SKILLS: Record<number, [animation: string, sound: string]> = {
+  [SKILL_ID.ac]: ['vorn_collimation', FISH_MUSIC_USE_CARD_LOCAK],
+  [SKILL_ID.fc]: ['vorn_freeze', FISH_MUSIC_USE_CARD_ICE],
+  [SKILL_ID.cc]: ['vorn_call', FISH_MUSIC_USE_CARD_CALL],
+  [SKILL_ID.sc]: ['vorn_power', FISH_MUSIC_USE_CARD_SPEED],
+};
+
+/** Shows that a skill begins. */
+export class SkillShows implements Member {
+  skillStateEffect: (() => Node) | null = null;
+  private _skillStateNode: SeatNodes;
+
+  constructor(private stage: EffectStage) {
+    this._skillStateNode = new SeatNodes(stage.layer);
+  }
+
+  clear(): void {
+    this._skillStateNode.clear();
+  }
+
+  playSkillState = (seat: number, skill: SKILL_ID): void => {
+    const [animation, sound] = SKILLS[skill] ?? [];
+    if (!animation) return;
+    MusicUtil.playEffectMusic(sound);
+    this._skillStateNode.remove(seat);
+    const at = this.stage.before(seat, 100);
+    if (!at || !this.skillStateEffect) return;
+    const badge = this.skillStateEffect();
+    badge.setPosition(at.x, at.y);
+    this.stage.node.add(badge);
+    this._skillStateNode.put(seat, badge);
+    layerOf<{ play(name: string): void }>(badge).play?.(animation);
+    badge.run(
+      sequence(
+        wait(4),
+        call(() => this._skillStateNode.remove(seat)),
+      ),
+    );
+  };
+
+  playSummonAction = (seat: number, to: Point): void => {
+    const from = this.stage.before(seat, 0);
+    if (from) this.playCommonSummonAction(from, to);
+  };
+  /** A trail of light flies to where the fish will come. */
+  playCommonSummonAction = (from: Point, to: Point, seconds = 1): void => {
+    const fly = this.stage.layer.whileHere<ParticleData>(sparks => {
+      const trail = new Node();
+      const particles = trail.addComponent(new Particles());
+      particles.asset = sparks;
+      trail.setPosition(from.x, from.y);
+      this.stage.node.add(trail, BINGGO);
+      trail.run(
+        sequence(
+          moveTo(seconds, to.x, to.y),
+          call(() =>
+            this.stage.spawnEffect('game/prefabVORN/prefab_skill_call', {
+              at: to,
+              z: BINGGO,
+              run: sequence(wait(1), removeSelf()),
+            }),
+          ),
+          // the trail fades behind the flash
+          wait(0.4),
+          removeSelf(),
+        ),
+      );
+    });
+    CommonUtil.loadParticle('game/particleVORN/Call_Particle', fly);
+  };
+}

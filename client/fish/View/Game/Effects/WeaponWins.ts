@@ -1,0 +1,70 @@
+import { Clips, instantiate, isValid, type Node, removeSelf, sequence, wait } from '#engine';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { FISH_MUSIC_EFFCT_AWARD, FISH_MUSIC_EFFCT_COINS } from '../../../Core/AppRes.ts';
+import { FishBinggo } from '../Binggo/FishBinggo.ts';
+import { FishBinggoWarhead } from '../Binggo/FishBinggoWarhead.ts';
+import { FishBinggoWarheadAward } from '../Binggo/FishBinggoWarheadAward.ts';
+import type { WarheadBingo } from '../Room/layers.ts';
+import { seatOf } from '../Room/table.ts';
+import type { Member } from '../RoomLayer.ts';
+import type { EffectStage } from './EffectStage.ts';
+import { fill, goesAfter, type Podium } from './Podium.ts';
+
+/** Seconds that a panel without an end of its own stays. */
+const STAYS = 4;
+
+/** What warheads and the harpoon bring. */
+export class WeaponWins implements Member {
+  private _warheadBlinkNode: Node | null = null;
+
+  constructor(
+    private stage: EffectStage,
+    private podium: Podium,
+  ) {}
+
+  clear(): void {
+    this._warheadBlinkNode?.destroy();
+    this._warheadBlinkNode = null;
+  }
+
+  showWarheadBlinkAction = (): void => {
+    this.stage.load('game/prefabVORN/prefab_warhead_ bomb_light', prefab => {
+      if (isValid(this._warheadBlinkNode)) return;
+      const node = instantiate(prefab);
+      this._warheadBlinkNode = node;
+      node.setPosition(this.stage.middle.x, this.stage.middle.y);
+      node.scaleX = WindowUtil.SCALE_X;
+      this.stage.node.add(node);
+      node.child('TurntableWeek_QX_light')?.get(Clips)?.play();
+      node.run(sequence(wait(1), removeSelf()));
+    });
+  };
+
+  playerUseWarhead = ({ u, g, a }: { u: number; g?: number; a?: number }): void => {
+    const seat = seatOf(u);
+    if (seat !== null) this.fishWarheadBinggo({ player: seat, userId: u, co: g ?? 0, award: a ?? 0 });
+  };
+  fishWarheadBinggo = (bingo: WarheadBingo): void => {
+    if (bingo.award > 0) this.fishWarheadBinggoAward(bingo);
+    else this.fishWarheadBinggoNormal(bingo);
+  };
+  fishWarheadBinggoNormal({ player, co }: WarheadBingo): void {
+    const show = fill(FishBinggoWarhead, panel => panel.refreshView(co));
+    this.showBlastWin(player, 'prefab_NbombBingo', show);
+  }
+  fishWarheadBinggoAward(bingo: WarheadBingo): void {
+    const show = fill(FishBinggoWarheadAward, panel => panel.refreshView(bingo));
+    this.showBlastWin(bingo.player, 'prefab_NbombBingo_combo', show);
+  }
+  private showBlastWin(seat: number, path: string, show: (node: Node) => void): void {
+    const effect = { show, sound: FISH_MUSIC_EFFCT_COINS };
+    if (this.stage.isMine(seat)) this.podium.celebrateInMiddle(path, effect);
+    else this.podium.celebrateAt(seat, path, { ...effect, at: this.stage.before(seat, 200) ?? undefined, size: 0.6 });
+  }
+  showHarpoonBingo = (seat: number, amount: number): void => {
+    if (!(amount > 0)) return;
+    const show = fill(FishBinggo, panel => panel.initAwardNum(amount, 0.7));
+    const path = 'harpoon/prefab_fish312_harpoon_bingo';
+    this.podium.celebrateAt(seat, path, { show, sound: FISH_MUSIC_EFFCT_AWARD, run: goesAfter(STAYS) });
+  };
+}

@@ -1,0 +1,114 @@
+import type { Node } from '#engine';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import type { KKFISHINFO, KKFISHTIDEDETAILINFO } from '../../../Core/AppDef.ts';
+import { FISH_MUSIC_FISH_TIDE_COME } from '../../../Core/AppRes.ts';
+import { FishEntity } from '../../../FishEntity.ts';
+import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import type { GameLayer } from '../GameLayer.ts';
+import type { Member } from '../RoomLayer.ts';
+import { type Formation, figureTide, LANES_TIDE, laneTide } from './formations.ts';
+import { _createFish, layerOfType } from './hatch.ts';
+import { LANES, LAST_LANE, type Path } from './paths.ts';
+import { markAll, markTaskFish, unmarkAll } from './taskSigns.ts';
+
+/** The fish of the play field: which may come, and how they do. */
+export class FishField implements Member {
+  shadowLayer!: Node;
+  fishLayer!: Node;
+  taskSign!: () => Node;
+
+  /** Fish that never come again on this map. */
+  readonly _dieList = new Set<number>();
+  private _bHasShadow = true;
+  private marksTasks = false;
+
+  constructor(private field: GameLayer) {}
+
+  enter(): void {
+    this._bHasShadow = true;
+  }
+  clear(): void {
+    this.hideTaskFish();
+    this._dieList.clear();
+    GameEntityModel.removeAllFish();
+    this.fishLayer.destroyChildren();
+    this.shadowLayer.destroyChildren();
+  }
+
+  /** For late loads: tells whether the room still shows the same scene. */
+  sameScene(): () => boolean {
+    const here = this.field.sameVisit();
+    const { start_ms } = GameModel.sceneTime;
+    return () => here() && start_ms === GameModel.sceneTime.start_ms;
+  }
+
+  // ---- maps
+
+  onCreateScene = (map: number): void => {
+    this._bHasShadow = GameConfig.getHasShadow(map);
+  };
+  /** The old fish make room for those of the next map. */
+  onSwitchScene(map: number): void {
+    MusicUtil.playEffectMusic(FISH_MUSIC_FISH_TIDE_COME);
+    GameModel.removeAllFrozenFish();
+    this._dieList.clear();
+    this.onCreateScene(map);
+    for (const node of GameEntityModel.fishList.values()) {
+      const fish = node.get(FishEntity);
+      if (!fish) continue;
+      fish.quickOut = true;
+      fish.notMove = false;
+      fish.startAction();
+    }
+    GameEntityModel.clearAllFishs();
+  }
+
+  // ---- how fish come
+
+  mayHatch = ({ fish_id }: KKFISHINFO): boolean => !this._dieList.has(fish_id) && !GameEntityModel.checkFishValid(fish_id);
+
+  getPathRes = (id: number): string => `game/dataVORN/path/path${id}`;
+
+  createFish = (record: KKFISHINFO): void => {
+    if (!this.mayHatch(record)) return;
+    if (record.path <= LAST_LANE) return _createFish(this.field, record, LANES[record.path]);
+    const here = this.sameScene();
+    CommonUtil.loadJson(this.getPathRes(record.path), (path: Path) => {
+      if (here()) _createFish(this.field, record, path);
+    });
+  };
+
+  /** Lays a tide out into fish that the schedule brings. */
+  createFishArray = (tide: KKFISHTIDEDETAILINFO, caught: number[]): void => {
+    for (const id of caught) this._dieList.add(id);
+    if (tide.tide_type === LANES_TIDE) {
+      GameModel.fishMapExt.push(...laneTide(tide));
+      return;
+    }
+    const here = this.sameScene();
+    CommonUtil.loadJson(`common/dataVORN/fishArray_${tide.tide_type === 4 ? 1 : 2}`, (places: Formation) => {
+      if (here()) GameModel.fishMapExt.push(...figureTide(tide, places));
+    });
+  };
+
+  addFish = (fish: FishEntity): void => {
+    this.fishLayer.add(fish.node, layerOfType(fish.type));
+    if (fish.fishShadow) this.shadowLayer.add(fish.fishShadow);
+    fish.setShadowVisible(this._bHasShadow);
+    GameEntityModel.pushFish(fish.id, fish.node);
+    if (this.marksTasks) markTaskFish(fish, this.taskSign);
+  };
+
+  showTaskFish = (): void => {
+    const fresh = !this.marksTasks;
+    this.marksTasks = GameModel.isLimitTimeTask;
+    if (fresh) markAll(this.taskSign);
+  };
+  hideTaskFish = (): void => {
+    this.marksTasks = false;
+    unmarkAll();
+  };
+}

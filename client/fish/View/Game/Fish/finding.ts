@@ -1,0 +1,81 @@
+import { type Node, type Point, random, Shape } from '#engine';
+import { FishEntity } from '../../../FishEntity.ts';
+import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
+
+/** Order of the fish found; any other is shuffled. */
+export enum ORDER {
+  shuffled = 0,
+  nearest = 1,
+  farthest = 2,
+}
+
+export const fishOf = (id: number): FishEntity | null => GameEntityModel.getFishById(id)?.get(FishEntity) ?? null;
+
+/** The live fish that a player can see. */
+export function* fishInView(): Generator<FishEntity> {
+  for (const id of GameEntityModel.inScreenFishList) {
+    const fish = fishOf(id);
+    if (fish && !fish.bDie) yield fish;
+  }
+}
+
+/** Where a fish is in the field. */
+export function getFishPos(id: number): Point {
+  const node = GameEntityModel.getFishById(id);
+  return node ? { x: node.x, y: node.y } : { x: 0, y: 0 };
+}
+
+/** In place. */
+export function randomAarray<T>(list: T[]): T[] {
+  for (let n = list.length - 1; n >= 0; n--) {
+    const other = Math.floor(random() * n);
+    [list[n], list[other]] = [list[other], list[n]];
+  }
+  return list;
+}
+
+function around(center: Point, radius: number, order: ORDER): number[] {
+  const found = [...fishInView()]
+    .map(({ id, node }) => ({ id, distance: Math.hypot(node.x - center.x, node.y - center.y) }))
+    .filter(({ distance }) => distance < radius);
+  if (order === ORDER.nearest) found.sort((a, b) => a.distance - b.distance);
+  else if (order === ORDER.farthest) found.sort((a, b) => b.distance - a.distance);
+  else randomAarray(found);
+  return found.map(({ id }) => id);
+}
+
+/** Fish around a point of the field. */
+export const getCircleFish = (center: Point, radius: number, order: ORDER = ORDER.shuffled): number[] =>
+  around(center, radius, order);
+/** Fish around a fish, itself included; a radius of 0 takes all. */
+export const getAllFishOfCircle = (center: number, radius: number, order: ORDER = ORDER.shuffled): number[] =>
+  around(getFishPos(center), radius || Number.POSITIVE_INFINITY, order);
+
+export const getAllFishIdByType = (type: number): number[] =>
+  [...GameEntityModel.inScreenFishList].filter(id => fishOf(id)?.type === type);
+
+const holds = ({ x, y, width, height }: { x: number; y: number; width: number; height: number }, point: Point): boolean =>
+  point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height;
+const isHit = (node: Node, world: Point): boolean =>
+  node.components.some(c => c instanceof Shape && c.enabled && c.contains(world));
+
+/** The fish under a point of the screen; of several the one that came first. */
+export function getFishByPos(world: Point): number | null {
+  for (const [id, node] of GameEntityModel.fishList) {
+    const fish = node.get(FishEntity);
+    if (!fish || fish.bDie || !holds((fish.fishNode ?? node).worldBox(), world)) continue;
+    if (fish.fishList.length && fish.curNode === node) return id;
+    if (isHit(fish.curNode, world)) return id;
+  }
+  return null;
+}
+
+/** Points from one place towards another, so far apart; the end itself is left out. */
+export function getCirList(x0: number, y0: number, x1: number, y1: number, step: number): Point[] {
+  const distance = Math.hypot(x1 - x0, y1 - y0);
+  const count = Math.max(1, Math.ceil(distance / step));
+  return Array.from({ length: count }, (_, i) => {
+    const part = distance ? (i * step) / distance : 0;
+    return { x: x0 + (x1 - x0) * part, y: y0 + (y1 - y0) * part };
+  });
+}

@@ -1,0 +1,68 @@
+import { instantiate, type Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FishMoratorium } from '../Binggo/FishMoratorium.ts';
+import type { Member, RoomLayer } from '../RoomLayer.ts';
+import { slideIn } from './slideIn.ts';
+
+/** Counts down to a boss, and to the end of a fishing ban. */
+export class Countdowns implements Member {
+  moratorium: Node | null = null;
+  bossShowTime: (() => Node) | null = null;
+
+  private _bossComeTime: Node | null = null;
+  private _worldBossTime: Node | null = null;
+
+  constructor(private layer: RoomLayer) {}
+
+  clear(): void {
+    this.closeBossComeTime();
+    this.hideWorldBossComeTime();
+    this.onCloseFishMoratorium();
+  }
+
+  showBossComeTime = (): void => {
+    if (this._bossComeTime || this._worldBossTime || !this.bossShowTime) return;
+    this._bossComeTime = this.bossShowTime();
+    this._bossComeTime.scale *= WindowUtil.SCALE_FIT;
+    this.toCorner(this._bossComeTime);
+    dispatchEvent(AppEvent.NTF_HIDE_UPGRADE_CONTENT);
+  };
+  closeBossComeTime = (): void => {
+    this._bossComeTime?.destroy();
+    this._bossComeTime = null;
+  };
+  showWorldBossComeTime = (): void => {
+    this.closeBossComeTime();
+    if (this._worldBossTime) return;
+    this.layer.load('game/prefabVORN/worldBoss/prefab_hsjl_time', prefab => {
+      if (this._worldBossTime) return;
+      this._worldBossTime = instantiate(prefab);
+      this.toCorner(this._worldBossTime);
+    });
+  };
+  hideWorldBossComeTime = (): void => {
+    this._worldBossTime?.destroy();
+    this._worldBossTime = null;
+  };
+  setBossComeView(visible: boolean): void {
+    for (const countdown of [this._bossComeTime, this._worldBossTime]) if (countdown) countdown.active = visible;
+  }
+  private toCorner(countdown: Node): void {
+    const { DEVICE_W, DEVICE_H, SCALE_X, SCALE_Y } = WindowUtil;
+    const y = DEVICE_H - 170 * SCALE_Y;
+    slideIn(this.layer.node, countdown, { x: DEVICE_W / 2, y }, { x: 116 * SCALE_X, y });
+  }
+
+  onShowFishMoratorium({ remain }: { remain: number }): void {
+    if (!this.moratorium) return;
+    this.moratorium.active = true;
+    const countdown = this.moratorium.get(FishMoratorium);
+    if (countdown) countdown.nTime = remain;
+  }
+  onCloseFishMoratorium(): void {
+    this.moratorium?.get(FishMoratorium)?.stopTime();
+    if (this.moratorium) this.moratorium.active = false;
+  }
+}

@@ -1,0 +1,43 @@
+import { instantiate, resources } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { PREFAB } from '../../../Core/AppRes.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+import { layerOf } from '../Room/layers.ts';
+import type { RoomLayer } from '../RoomLayer.ts';
+import type { SeatTurrets } from './SeatTurrets.ts';
+import type { TopCarousel } from './TopCarousel.ts';
+
+const { autoFire, changeShip, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
+export const GUIDE_HAND = 'unForceGuide';
+
+/** A hand on a control ends its guide when the control is used. */
+export const endGuide = (id: ENUM_NEW_PLAYER_GUIDE_ID): void =>
+  dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id, stage: 1 });
+
+/** Hands that show a control. */
+export class GuideHands {
+  constructor(
+    private layer: RoomLayer,
+    private turrets: SeatTurrets,
+    private top: TopCarousel,
+  ) {}
+
+  onUnForceGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
+    const forShip = id === changeShip && this.top.hidesShip;
+    if ((id !== autoFire && !forShip) || !resources.has(PREFAB.UNFORCE_GUIDE, 'module')) return;
+    this.layer.load(PREFAB.UNFORCE_GUIDE, prefab => {
+      const at = forShip ? { x: 40, y: -60 } : this.turrets.getTurretPos(GameModel.myRealSeat);
+      if (!at || NewPlayerGuideModel.curRunUnForceGuideId !== unKnow) return;
+      const hand = instantiate(prefab);
+      hand.name = GUIDE_HAND;
+      hand.setPosition(at.x, at.y);
+      if (!forShip) hand.scale *= WindowUtil.SCALE_FIT;
+      (forShip ? this.top.roomTopPanel! : this.layer.node).add(hand);
+      layerOf<{ refreshView(guide: unknown): void }>(hand).refreshView?.(NewPlayerGuideModel.getGuideById(id));
+    });
+  }
+}

@@ -1,0 +1,28 @@
+import type { Node } from '#engine';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import type { SKILL_ID } from '../../../Core/AppDef.ts';
+import type { Member } from '../RoomLayer.ts';
+import { RoleSkill } from './RoleSkill.ts';
+
+/** The buttons of the skills. */
+export class SkillBar implements Member {
+  skillLayout: Node | null = null;
+  skillPrefab: (() => Node) | null = null;
+  /** By skill id. */
+  private _skills: Node[] = [];
+
+  enter(): void {
+    const { skillLayout, skillPrefab } = this;
+    if (!skillLayout || !skillPrefab) return;
+    skillLayout.destroyChildren();
+    this._skills = GameConfig.skillCfg.map((_, id) => {
+      const button = skillLayout.add(skillPrefab());
+      button.get(RoleSkill)?.setSkillId(id);
+      return button;
+    });
+  }
+  skill = (id: SKILL_ID): RoleSkill | null => this._skills[id]?.get(RoleSkill) ?? null;
+  show(shown: boolean): void {
+    if (this.skillLayout) this.skillLayout.active = shown;
+  }
+}

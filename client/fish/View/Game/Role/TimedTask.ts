@@ -1,0 +1,59 @@
+import type { Node } from '#engine';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { layerOf } from '../Room/layers.ts';
+import type { Member, RoomLayer } from '../RoomLayer.ts';
+import { SeatNodes } from './SeatNodes.ts';
+import { slideIn } from './slideIn.ts';
+
+/** The panel of the time-limited task, and the ranks at the seats. */
+export class TimedTask implements Member {
+  /** Places of the rank badges. */
+  rankPosNodes: Node[] = [];
+  limitTaskPanel: (() => Node) | null = null;
+  limitTaskRank: (() => Node) | null = null;
+
+  private _limitTaskNode: Node | null = null;
+  readonly _limitTaskRank: SeatNodes;
+
+  constructor(private layer: RoomLayer) {
+    this._limitTaskRank = new SeatNodes(layer);
+  }
+
+  vacate(seat: number): void {
+    this._limitTaskRank.remove(seat);
+  }
+  clear(): void {
+    this.closeLimitTimeTask();
+    this.onClearRank();
+  }
+
+  showLimitTimeTask = (): void => {
+    if (this._limitTaskNode || !this.limitTaskPanel) return;
+    const { DEVICE_W: w, DEVICE_H: h, SCALE_X, SCALE_Y } = WindowUtil;
+    const y = h - 155 * SCALE_Y;
+    this._limitTaskNode = this.limitTaskPanel();
+    slideIn(this.layer.node, this._limitTaskNode, { x: w + this._limitTaskNode.width * SCALE_X, y }, { x: w, y });
+  };
+  closeLimitTimeTask = (): void => {
+    this._limitTaskNode?.destroy();
+    this._limitTaskNode = null;
+  };
+  onShowTaskRank(): void {
+    const ranks: number[] = GameModel.limitTimeTaskInfo?.rank ?? [];
+    for (const [place, user] of ranks.entries()) {
+      const seat = GameModel.tablePlayerInfo.get(user)?.seat_no;
+      if (seat === undefined) return;
+      if (!this._limitTaskRank.get(seat) && this.limitTaskRank) {
+        const badge = this.limitTaskRank();
+        this._limitTaskRank.put(seat, badge);
+        this.rankPosNodes[GameConfig.getTopoSeat(seat)]?.add(badge);
+      }
+      layerOf<{ setRank(place: number): void }>(this._limitTaskRank.get(seat)).setRank?.(place + 1);
+    }
+  }
+  onClearRank(): void {
+    this._limitTaskRank.clear();
+  }
+}

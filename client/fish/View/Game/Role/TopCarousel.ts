@@ -1,0 +1,115 @@
+import { instantiate, type Node, resources } from '#engine';
+import { EventType, type ScrollSelectEvent, UIScrollSelect } from '../../../Common/UIScrollSelect.ts';
+import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_ROOM_TOP_FUNC_TYPE } from '../../../Core/AppDef.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { layerOf } from '../Room/layers.ts';
+import type { Member, RoomLayer } from '../RoomLayer.ts';
+import { endGuide, GUIDE_HAND } from './GuideHands.ts';
+
+const { task, ship, Boss } = ENUM_ROOM_TOP_FUNC_TYPE;
+const { changeShip } = ENUM_NEW_PLAYER_GUIDE_ID;
+
+type Entry = '_topTaskNode' | '_curSelPirateNode' | '_worldBossPanel';
+const ENTRIES: Record<Entry, string> = {
+  _topTaskNode: 'game/prefabVORN/roomTopTask/prefab_room_top_task',
+  _curSelPirateNode: 'game/prefabVORN/pirateTreasure/prefab_room_top_pirate_treasure',
+  _worldBossPanel: 'game/prefabVORN/worldBoss/prefab_world_boss_panel',
+};
+
+/** The carousel at the top edge: room task, pirate ship and world boss. */
+export class TopCarousel implements Member {
+  roomTopPanel: Node | null = null;
+
+  private _topTaskNode: Node | null = null;
+  private _curSelPirateNode: Node | null = null;
+  private _worldBossPanel: Node | null = null;
+  private bossIsHere = false;
+
+  constructor(private layer: RoomLayer) {}
+
+  load(): void {
+    if (GameModel.worldBossInfo.bossState >= 0) this.showWorldBossPanel();
+  }
+  clear(): void {
+    this.saveFront();
+    this.carousel?.destroyAllChild();
+    this._topTaskNode = this._curSelPirateNode = this._worldBossPanel = null;
+    this.openTop();
+  }
+
+  /** There is a ship to turn to from the task. */
+  get hidesShip(): boolean {
+    return !!this._topTaskNode && !!this._curSelPirateNode && !!this.roomTopPanel;
+  }
+  private get carousel(): UIScrollSelect | null {
+    return this.roomTopPanel?.get(UIScrollSelect) ?? null;
+  }
+  private addEntry(entry: Entry, isWanted = () => true): void {
+    if (this[entry] || !resources.has(ENTRIES[entry], 'module')) return;
+    this.layer.load(ENTRIES[entry], prefab => {
+      const content = this.roomTopPanel?.child('touchNode')?.child('content');
+      if (this[entry] || !isWanted() || !content || !this.carousel) return;
+      const node = instantiate(prefab);
+      this[entry] = node;
+      this.openTop();
+      node.anchorX = 0.5;
+      node.anchorY = 1;
+      content.add(node);
+      this.carousel.addChildNode(node);
+      node.y = -10;
+      if (entry === '_topTaskNode') this.topTaskSchChange();
+      if (entry === '_worldBossPanel') this.carousel.canTouch = false;
+      this.checkShowTopViewByLocation();
+    });
+  }
+  checkShowTopViewByLocation(): void {
+    const { _topTaskNode: tasks, _curSelPirateNode: pirate, _worldBossPanel: boss, carousel } = this;
+    if (tasks && pirate) carousel?.scrollToNode(FishStorageModel.roomTopLastShowType === ship ? pirate : tasks, false);
+    else if (tasks && boss) carousel?.scrollToNode(boss, true, true);
+  }
+  onChangeRoomTopView(type: ENUM_ROOM_TOP_FUNC_TYPE): void {
+    const entries = { [task]: this._topTaskNode, [ship]: this._curSelPirateNode, [Boss]: this._worldBossPanel };
+    const entry = entries[type as keyof typeof entries];
+    if (entry) this.carousel?.scrollToNode(entry);
+  }
+  scrolRoomTopEvent = ({ type }: ScrollSelectEvent): void => {
+    if (type !== EventType.SCROLL_END) return;
+    this.saveFront();
+    if (this.carousel?.getCurMidNode() === this._curSelPirateNode && this.roomTopPanel?.child(GUIDE_HAND)) endGuide(changeShip);
+  };
+  private saveFront(): void {
+    const front = this.carousel?.getCurMidNode();
+    if (front) FishStorageModel.roomTopLastShowType = front === this._curSelPirateNode ? ship : task;
+  }
+
+  showTopTask = (): void => {
+    if (GameModel.topTaskInfo.id === -1) return;
+    // asked for again after a refused claim
+    if (this._topTaskNode) this.topTaskSchChange();
+    else this.addEntry('_topTaskNode');
+  };
+  topTaskSchChange = (): void => {
+    layerOf<{ updateView(): void }>(this._topTaskNode).updateView?.();
+  };
+  onShowRoomCurSelPirate = (): void => {
+    if (GameModel.curSelPirateInfo.id !== -1) this.addEntry('_curSelPirateNode');
+  };
+  showWorldBossPanel = (): void => {
+    this.bossIsHere = true;
+    this.addEntry('_worldBossPanel', () => this.bossIsHere);
+  };
+  /** With a task bar behind it, it is scrolled away. */
+  hideWorldBossPanel = (): void => {
+    this.bossIsHere = false;
+    if (!this._worldBossPanel || !this.carousel) return;
+    this.carousel.canTouch = true;
+    this.carousel.destroyChildNode(this._worldBossPanel, !!this._topTaskNode);
+    this._worldBossPanel = null;
+    this.openTop();
+  };
+  /** Without entries the carousel would only keep touches from the field. */
+  private openTop(): void {
+    if (this.roomTopPanel) this.roomTopPanel.active = !!(this._topTaskNode || this._curSelPirateNode || this._worldBossPanel);
+  }
+}

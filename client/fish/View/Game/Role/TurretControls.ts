@@ -1,0 +1,121 @@
+import { instantiate, type Node, now } from '#engine';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+import { GameBatteryItem } from '../Battery/GameBatteryItem.ts';
+import type { Member, RoomLayer } from '../RoomLayer.ts';
+import { endGuide, GUIDE_HAND } from './GuideHands.ts';
+import type { SeatTurrets } from './SeatTurrets.ts';
+
+const CONTROLS = 'game/prefabVORN/prefab_game_change_battery';
+
+function switchOff(): void {
+  GameModel.isAutoFire = false;
+  dispatchEvent(AppEvent.NTF_AUTO_FIRE);
+}
+
+/** The control panel at the own turret, and the seconds a day that the turret may fire by itself. */
+export class TurretControls implements Member {
+  /** By seat; a harpoon or a warhead bars the control panel. */
+  readonly _bShowChangeBatteryItem = [true, true, true, true];
+  private _changeBatteryItem: Node | null = null;
+  private _bAutoTimeRun = false;
+
+  constructor(
+    private layer: RoomLayer,
+    private turrets: SeatTurrets,
+  ) {}
+
+  clear(): void {
+    this.stopAutoFireTime();
+    this.onCloseChangeBatteryItem();
+  }
+  destroy(): void {
+    this.stopAutoFireTime();
+  }
+
+  // ---- control panel
+
+  private get controls(): GameBatteryItem | null {
+    return this._changeBatteryItem?.get(GameBatteryItem) ?? null;
+  }
+  onShowChangeBatteryItem = (): void => {
+    if (!this.mayControl()) return;
+    if (this.layer.node.child(GUIDE_HAND)) endGuide(ENUM_NEW_PLAYER_GUIDE_ID.autoFire);
+    this.layer.load(CONTROLS, prefab => {
+      const turret = this.turrets.getTurretPos(GameModel.myRealSeat);
+      if (!turret || !this.mayControl()) return;
+      this._changeBatteryItem = instantiate(prefab);
+      this.layer.node.add(this._changeBatteryItem);
+      this.controls?.refreshView(turret);
+      if (GameModel.isAutoFire) this.controls?.setAutoFireOpen(true);
+      if (this._bAutoTimeRun) this.showAllowance();
+    });
+  };
+  private mayControl = (): boolean => !this._changeBatteryItem && !!this._bShowChangeBatteryItem[GameModel.myRealSeat];
+  onCloseChangeBatteryItem = (): void => {
+    this._changeBatteryItem?.destroy();
+    this._changeBatteryItem = null;
+  };
+  showPower(seat: number, power: number): void {
+    if (this._changeBatteryItem?.active && seat === GameModel.myRealSeat) this.controls?.setPow(power);
+  }
+
+  // ---- allowance
+
+  private showAllowance(): void {
+    const seconds = ViewModel.autoFireTime;
+    this.controls?.showAutoFireTime(seconds > 0);
+    if (seconds > 0) this.controls?.setAutoTimeNum(seconds);
+  }
+  handleAutoFire = (): void => {
+    this.controls?.setAutoFireOpen(GameModel.isAutoFire);
+    if (!GameModel.isAutoFire) {
+      this.controls?.showAutoFireTime(false);
+      this.stopAutoFireTime();
+    } else if (ViewModel.autoFireTime > 0) {
+      this.showAllowance();
+      this._bAutoTimeRun = true;
+      this.layer.schedule(this.updateAutoFireTime, 1);
+    }
+  };
+  updateAutoFireTime = (elapsed: number): void => {
+    ViewModel.autoFireTime = Math.max(0, Math.ceil(ViewModel.autoFireTime - elapsed));
+    this.showAllowance();
+    if (ViewModel.autoFireTime > 0) return;
+    this.stopAutoFireTime();
+    GameModel.isAutoFire = false;
+    this.controls?.setAutoFireOpen(false);
+  };
+  /** What is left waits for the next time. */
+  stopAutoFireTime(): void {
+    this.layer.unschedule(this.updateAutoFireTime);
+    if (this._bAutoTimeRun) FishStorageModel.autoFireLeftTime = ViewModel.autoFireTime;
+    this._bAutoTimeRun = false;
+  }
+  stopAutoFireLeftTime = (): void => {
+    this.stopAutoFireTime();
+  };
+
+  onOneDayEnd = (): void => {
+    FishStorageModel.goToGameTime = now();
+    ViewModel.resetAutoFireStorageTime();
+    if (GameModel.isAutoFire && ViewModel.autoFireTime > 0) switchOff();
+  };
+  onMonthCardTimeEnd = (): void => {
+    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '您的月卡已过期' });
+    if (GameModel.isAutoFire) switchOff();
+  };
+  updateNoble = (): void => {
+    if (AccountModel.myUserInfo.nobleInfo.status !== 0) switchOff();
+    else if (ViewModel.autoFireTime < 0) {
+      this.controls?.showAutoFireTime(false);
+      this.stopAutoFireTime();
+    }
+  };
+}

@@ -1,0 +1,122 @@
+import type { Component, Node, Point } from '#engine';
+import type { Events } from '#main/Event/EventTable';
+import type { SKILL_ID } from '../../../Core/AppDef.ts';
+import type { WarheadLaunch } from '../../../Core/Event/data.ts';
+import type { ActionLayer } from '../ActionLayer.ts';
+import type { RoleLayer } from '../RoleLayer.ts';
+
+/** What the layers of the room offer each other through its root. A seat is always the real one at the table. */
+
+export type Seats = RoleLayer & Partial<SeatsToCome>;
+export type Effects = ActionLayer & Partial<EffectsToCome>;
+
+interface SeatsToCome {
+  rotateMyArms(seat: number, point: Point): void;
+  fireArms(seat: number, point: Point): void;
+  getArmsState(seat: number): number;
+  onSwitchArms(seat: number, type: number): void;
+  rotateArms(seat: number, point: Point): void;
+  launchArms(seat: number, points: any, amount: any): void;
+  removeArms(seat: number, animate: boolean): void;
+  onSwitchWarheadOrTurret(change: Events['NTF_SWITH_WAR_HEAD_OR_TURRET']): void;
+  onLaunchWarhead(launch: WarheadLaunch): void;
+}
+
+/** A big win as its panel shows it. */
+export interface Bingo {
+  fType: number;
+  /** In the field. */
+  fPos: Point;
+  /** Seat. */
+  player: number;
+  userId: number;
+  bingo: number;
+  health: number;
+  score: number;
+  fishName: string;
+  mul: number;
+  /** Amount shown. */
+  co: number;
+  isCrown: boolean;
+  isKing: boolean;
+}
+
+export interface WarheadBingo {
+  player: number;
+  userId: number;
+  co: number;
+  award: number;
+}
+
+interface EffectsToCome {
+  showFortuneCat(seat: number, info: any): void;
+  showFreeGame(seat: number, info: any): void;
+  deleteMiniBingo(seat: number): void;
+  showCommonInGame(seat: number): void;
+  showMidAutumnResult(result: Events['NTF_SHOW_MIDAUTUMN_RESULT']): void;
+  startSail(userId: number, ship: number, time: number): void;
+  onFallWorldBossStone(at: Point, color: number): void;
+  onWorldBossStoneAward(userId: number, amount: number): void;
+  onWorldBossDamageBingo(damage: number): void;
+  /** 1 beaten, 2 not. */
+  onWorldBossBingo(result: 1 | 2): void;
+  onWorldBossAward(userId: number, amount: number): void;
+  onWorldBossCrit(at: Point, userId: number, money: number): void;
+}
+
+/** The left column with its drawers, and the menu. */
+export interface Menu {
+  refreshView(): void;
+  onClear(): void;
+  removeNavigateItem(name: string): void;
+}
+
+export interface TeamStrip {
+  initView(): void;
+  onClear(): void;
+  showTeamNumber(): void;
+}
+
+export interface FireGuide {
+  refreshView(): void;
+}
+
+/** What the play field asks of the rest of the room. */
+export type FieldDelegate = Pick<
+  Required<Seats>,
+  | 'getTurretPos'
+  | 'getTurretRotation'
+  | 'turretFire'
+  | 'rotateMyTurret'
+  | 'getTurretShadowCount'
+  | 'getTurretOtherCount'
+  | 'setTurretShadowVisible'
+  | 'setTurretOtherVisible'
+  | 'rotateMyArms'
+  | 'fireArms'
+  | 'getArmsState'
+  | 'playSkillAction'
+> &
+  Pick<
+    Effects,
+    | 'createMoney'
+    | 'createProps'
+    | 'noviceGiftAction'
+    | 'fishBinggo'
+    | 'fishWarheadBinggo'
+    | 'showFoCardComeing'
+    | 'showFishSeckillEffect'
+    | 'showFishParticle'
+    | 'playSkillState'
+    | 'playSummonAction'
+  > & {
+    removeSkillAction(seat: number, skill: SKILL_ID): void;
+    /** From the hand of the world boss. */
+    playBossSummonAction(to: Point): void;
+  };
+
+/** What the effects ask of the seats. */
+export type EffectsDelegate = Pick<Seats, 'getTurretPos' | 'getHeadWordPos'>;
+
+/** The component that a layer's node was made for; nothing while it is missing. */
+export const layerOf = <T>(node: Node | null): Partial<T> => (node?.components[0] ?? {}) as Component & Partial<T>;

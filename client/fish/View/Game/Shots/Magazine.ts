@@ -1,0 +1,47 @@
+import type { Node } from '#engine';
+import { AccountModel } from '#main/Models/AccountModel';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { BulletPools } from '../../../BulletPools.ts';
+import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import type { Member } from '../RoomLayer.ts';
+import { moveBullet, shotSound } from './bullets.ts';
+
+/** Bullet ids run from 0 to here and start again. */
+const LAST_BULLET = 1000;
+export const bulletAfter = (id: number): number => (id < LAST_BULLET ? id + 1 : 0);
+
+/** The bullets on the field, and the ids of the own ones. */
+export class Magazine implements Member {
+  /** The next own bullet. */
+  private _bulletIndex = 0;
+
+  clear(): void {
+    GameEntityModel.removeAllBullet();
+    this._bulletIndex = 0;
+  }
+  destroy(): void {
+    BulletPools.clear();
+  }
+
+  takeId(): number {
+    const id = this._bulletIndex;
+    this._bulletIndex = bulletAfter(id);
+    return id;
+  }
+  setPlayerBoard = (seat: number, bullets: number): void => {
+    if (seat !== GameModel.myRealSeat) return;
+    this._bulletIndex = Math.max(0, bullets);
+    const skin = GameModel.userList.get(AccountModel.myId)?.userInfo.battery;
+    if (skin) MusicUtil.preloadEffect(shotSound(skin));
+  };
+  _updateBullet = (dt: number): void => {
+    GameEntityModel.bulletList.forEach(node => {
+      moveBullet(node, dt);
+    });
+  };
+  /** A spent bullet, after its explosion. */
+  putBullet = (node: Node): void => {
+    BulletPools.putBullet(node);
+  };
+}

@@ -1,0 +1,168 @@
+import { instantiate, isValid, type Node, type Point } from '#engine';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { log } from '#platform';
+import { Bullet, bulletKey } from '../../../Bullet.ts';
+import { BulletPools } from '../../../BulletPools.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { fishOf } from '../Fish/finding.ts';
+import type { GameLayer } from '../GameLayer.ts';
+import { aimAngle, fieldToScreenAim, isAtTop, screenToField, screenToFieldAim } from '../positions.ts';
+
+/** One bullet of a shot. Angles are aim angles in the field. */
+export interface Order {
+  bid: number;
+  /** Seat of the shooter. */
+  seat: number;
+  angle: number;
+  /** The fish it homes on, or -1. */
+  fid: number;
+  /** Turret skin. */
+  type: number;
+  /** 0 the main barrel, then the shadow barrels. */
+  index: number;
+  aoe: number;
+  speed: number;
+  /** 1 the left side barrel, 2 the right one, -1 any other. */
+  other: number;
+  /** Cannon power. */
+  level: number;
+  penetration: number;
+}
+
+const RAD = Math.PI / 180;
+export const shotSound = (type: number): string => `music/fire_${type}`;
+const bulletPath = (type: number): string => `prefab/bullet/bullet_${type}`;
+
+// before the window's factor
+const BEHIND = 8;
+const MUZZLE = 80;
+const SIDE = { across: 10, back: 15, turn: 30 };
+/** Shots of others, among which the own ones stand out. */
+const PALE = 140;
+/** So near to an edge of the window a bullet turns back. */
+const EDGE = 22;
+/** Square of the distance at which a homing bullet has met its fish. */
+const MET = 600;
+
+/** The side barrels stand beside the main one and a little behind it. */
+function sideBarrel(field: GameLayer, seat: number, left: boolean): { angle: number; dx: number; dy: number } {
+  const holder = field.delegate?.getTurretRotation(seat) ?? 0;
+  const main = screenToFieldAim(isAtTop(seat) ? holder - 180 : holder);
+  const [sin, cos] = [Math.sin(main * RAD), Math.cos(main * RAD)];
+  const across = left ? -SIDE.across : SIDE.across;
+  return {
+    angle: main + (left ? -SIDE.turn : SIDE.turn),
+    dx: across * cos - SIDE.back * sin,
+    dy: -across * sin - SIDE.back * cos,
+  };
+}
+
+/** Where a bullet starts, and at which angle. */
+function aim(field: GameLayer, { seat, other, angle, fid }: Order): { from: Point; angle: number } | null {
+  const turret = field.delegate?.getTurretPos(seat);
+  if (!turret) return null;
+  const fit = WindowUtil.SCALE_FIT;
+  const from = screenToField(turret);
+  from.y += (seat < 2 ? -BEHIND : BEHIND) * fit;
+  if (other > 0) {
+    const side = sideBarrel(field, seat, other === 1);
+    return { from: { x: from.x + side.dx * fit, y: from.y + side.dy * fit }, angle: side.angle };
+  }
+  return { from, angle: GameEntityModel.checkFishValid(fid) ? aimAngle(from, field.getFishPos(fid)) : angle };
+}
+
+/** The own player is told and hears his shots; those of others fly only while there is room. */
+function mayFly({ seat, type }: Order): boolean {
+  if (seat !== GameModel.myRealSeat) {
+    const room = GameEntityModel.sceneBulletNum <= GameConfig.sceneBNum;
+    if (!room) log('bullets: too many on the field');
+    return room;
+  }
+  if (GameEntityModel.myBulletNum >= GameConfig.playerBNum) {
+    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '您发射的子弹还没命中鱼呐，让子弹飞一会再发吧' });
+    return false;
+  }
+  MusicUtil.playEffectMusic(shotSound(type));
+  return true;
+}
+
+/** False when there is no bullet; the first of a new skin only brings the prefab. */
+export function createBullet(field: GameLayer, order: Order): boolean {
+  if (!mayFly(order)) return false;
+  const aimed = aim(field, order);
+  if (!aimed) return false;
+  const { seat, type, index } = order;
+  const prefab = GameEntityModel.getBulletPrefab(type);
+  if (!prefab) {
+    CommonUtil.loadPrefab(bulletPath(type), loaded => {
+      if (isValid(field)) GameEntityModel.setBulletPrefab(type, loaded);
+    });
+    return false;
+  }
+  const { from, angle } = aimed;
+  field.delegate?.turretFire(seat, fieldToScreenAim(angle), true, index);
+  const node = BulletPools.getBullet(type) ?? instantiate(prefab);
+  const bullet = node.get(Bullet)!;
+  const [sin, cos] = [Math.sin(angle * RAD), Math.cos(angle * RAD)];
+  const muzzle = MUZZLE * WindowUtil.SCALE_FIT;
+  node.opacity = seat === GameModel.myRealSeat ? 255 : PALE;
+  node.angle = -angle;
+  node.setPosition(from.x + muzzle * sin, from.y + muzzle * cos);
+  bullet.speed.x = sin;
+  bullet.speed.y = cos;
+  bullet.type = type;
+  bullet.bulletSpeed = order.speed;
+  bullet.player = seat;
+  bullet.bid = order.bid;
+  bullet.fid = order.fid;
+  bullet.aoe = order.aoe;
+  bullet.penetration = order.penetration;
+  bullet.fly(order.level);
+  field.bulletLayer.add(node);
+  GameEntityModel.pushBullet(bulletKey(seat, order.bid), node);
+  return true;
+}
+
+/** The prefab lists it first; a search for each bullet in each step would cost more than its flight. */
+const bulletOn = (node: Node): Bullet => node.components[0] as Bullet;
+
+/** One step of a flight. It turns back at the edges, and a homing bullet follows its fish while that one lives. */
+export function moveBullet(node: Node, dt: number): void {
+  const bullet = bulletOn(node);
+  const { speed, fid } = bullet;
+  const { x, y } = node;
+  const bounced = turnBack(speed, x, y);
+  let { x: dx, y: dy } = speed;
+  let met = false;
+  if (fid > 0 && GameEntityModel.checkFishValid(fid)) {
+    const target = GameEntityModel.getFishById(fid)!;
+    const [across, up] = [target.x - x, target.y - y];
+    const distance = Math.hypot(across, up) || 1;
+    dx = across / distance;
+    dy = up / distance;
+    met = distance * distance < MET && bullet.ignore !== fid;
+  }
+  if (bounced) {
+    node.angle = Math.atan2(dy, dx) / RAD - 90;
+    bullet.ignore = -1;
+  }
+  const step = bullet.bulletSpeed * dt;
+  node.setPosition(x + step * dx, y + step * dy);
+  if (met) fishOf(fid)?.hitFish(node);
+}
+
+function turnBack(speed: Point, x: number, y: number): boolean {
+  const { DEVICE_W, DEVICE_H } = WindowUtil;
+  const { x: dx, y: dy } = speed;
+  if (x < EDGE) speed.x = Math.abs(dx);
+  else if (x > DEVICE_W - EDGE) speed.x = -Math.abs(dx);
+  if (y < EDGE) speed.y = Math.abs(dy);
+  else if (y > DEVICE_H - EDGE) speed.y = -Math.abs(dy);
+  return x < EDGE || x > DEVICE_W - EDGE || y < EDGE || y > DEVICE_H - EDGE;
+}

@@ -1,0 +1,113 @@
+import type { Point } from '#engine';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { Bullet, bulletKey } from '../../../Bullet.ts';
+import { ENUM_LOCK_SKILL_TYPE, type KKRECEICEBULLETINFO, KKSHOTBULLETINFO } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+import type { GameLayer } from '../GameLayer.ts';
+import { aimAngle, fieldToWire, screenToField, wireToField } from '../positions.ts';
+import { robots } from '../Robot/robots.ts';
+import { shotCost } from './prices.ts';
+import { chargeOf } from './skins.ts';
+
+/** A point on the screen, or a barrel beside the main one: 1 the left, 2 the right. */
+export type Target = Point | { other: 1 | 2 };
+
+const SIDE_TURN = 30;
+
+const isSide = (target: Target): target is { other: 1 | 2 } => 'other' in target;
+
+/** A weapon in the turret's place ends all that would go on firing. */
+function layDown(field: GameLayer): void {
+  field.clearAllSkill();
+  if (!GameModel.isAutoFire) return;
+  GameModel.isAutoFire = false;
+  dispatchEvent(AppEvent.NTF_AUTO_FIRE);
+}
+
+function mayFire(field: GameLayer): boolean {
+  const seat = GameModel.myRealSeat;
+  if (ViewModel.getPlayerIsEquipWarhead(seat) || ViewModel.getPlayerArms(seat) !== -1) {
+    layDown(field);
+    return false;
+  }
+  if (GameModel.isTeamRoom && !GameModel.teamGameBegin) {
+    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '小队大于两人才可以开始捕鱼' });
+    return false;
+  }
+  if (GameModel.myAntiLimit) return false;
+  if (shotCost(GameModel.myBoardInfo, field.myLock) > ViewModel.myCurShowChip) {
+    field.fireNotEnough(false);
+    return false;
+  }
+  return true;
+}
+
+/** The fish that a barrel of the running skill holds. */
+function heldFish(field: GameLayer, barrel: number): number {
+  const lock = field.myLock;
+  const id = lock?.node.active ? lock.getFidByIndex(barrel) : null;
+  if (!id || !GameEntityModel.checkFishValid(id)) return -1;
+  lock!.bankruptcntReq = false;
+  return id;
+}
+
+/** One own shot: its bullets fly at once, the server is told of all together. */
+export function fire(field: GameLayer, targets: Target[]): void {
+  if (!mayFire(field)) return;
+  if (ViewModel.isShowBankruptIcon) dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, false);
+  const seat = GameModel.myRealSeat;
+  const skin = GameModel.userList.get(AccountModel.myId)?.userInfo.battery;
+  const turret = field.delegate?.getTurretPos(seat);
+  if (skin === undefined || !turret) return;
+
+  const from = screenToField(turret);
+  const charge = chargeOf(skin, field.aiming._locktype === ENUM_LOCK_SKILL_TYPE.kSpeedCardSkill);
+  const bullets: KKSHOTBULLETINFO[] = [];
+  let first = 0;
+  for (const [index, target] of targets.entries()) {
+    const side = isSide(target);
+    const point = side ? null : screenToField(target);
+    const angle = point ? aimAngle(from, point) : first + (side && target.other === 1 ? -SIDE_TURN : SIDE_TURN);
+    if (index === 0) first = angle;
+    const other = side ? target.other : -1;
+    const bid = field.magazine.takeId();
+    const fid = heldFish(field, index);
+    const level = GameModel.myCurPow;
+    if (!field._createBullet({ bid, seat, angle, fid, type: skin, index, other, level, ...charge })) continue;
+    const aim = point ? fieldToWire({ x: point.x - from.x, y: point.y - from.y }) : null;
+    const { speed: s, aoe, penetration } = charge;
+    const i = fid === -1 ? null : fid;
+    bullets[index] = Object.assign(new KKSHOTBULLETINFO(), { a: angle, b: bid, i, ...aim, aoe, s, other, penetration });
+  }
+  field.reqShotBullet([GameModel.getShotData(AccountModel.myId, bullets), ...(robots().getAllRobotShotInfo?.() ?? [])]);
+  field.idle.fired();
+}
+
+/** The server tells every shot to everybody. The own one flies already and only learns its damage. */
+export function showShot(field: GameLayer, { playerId, bullets }: KKRECEICEBULLETINFO): void {
+  const shooter = GameModel.userList.get(playerId);
+  const board = GameModel.getPlayerBoardInfoById(playerId);
+  if (!shooter || board.player_id === -1) return;
+  const { seatId: seat, userInfo } = shooter;
+  for (const [index, bullet] of bullets.entries()) {
+    if (seat === GameModel.myRealSeat) {
+      const own = GameEntityModel.getBulletById(bulletKey(seat, bullet.b))?.get(Bullet);
+      if (own) own.damage = bullet.d;
+      continue;
+    }
+    const { b: bid, x, y, aoe, s: speed, other, penetration } = bullet;
+    // a barrel whose bullet was refused
+    if (bid < 0) continue;
+    const fid = bullet.i ?? -1;
+    const told = GameEntityModel.checkFishValid(fid) || !x || !y;
+    const angle = told ? bullet.a : aimAngle({ x: 0, y: 0 }, wireToField({ x, y }));
+    const level = board.canon_pow;
+    field._createBullet({ bid, seat, angle, fid, type: userInfo.battery, index, aoe, speed, other, level, penetration });
+  }
+  dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, playerId);
+}

@@ -1,0 +1,87 @@
+import { call, fadeOut, type Node, sequence } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { ENUM_GIFT_ID, ENUM_GIFT_TYPE, ENYM_INNER_TYPE } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+import type { GameLayer } from '../GameLayer.ts';
+import { skillFactor } from './prices.ts';
+
+interface Cheaper {
+  multiple?: number;
+  power?: number;
+  /** The player can go on with it. */
+  pays: boolean;
+}
+
+/**
+ * Steps down for a player whose chips don't pay for a shot any more: to the highest multiple that they cover, else to the
+ * lowest one with less power. `factor` is what his skill makes of the price.
+ */
+export function cheaperShot(userId: number, chips: number, factor: number): Cheaper {
+  const affordable = GameModel.getMul(0, factor, userId);
+  if (affordable !== null) return { multiple: affordable, pays: true };
+  const room = HallModel.getRoomInfoById(GameModel.getMyRoomId());
+  if (!room) return { pays: false };
+  const { canon_mul, canon_pow } = GameModel.getPlayerBoardInfoById(userId);
+  const [lowest] = room.multiple;
+  const multiple = canon_mul > lowest ? lowest : undefined;
+  if (canon_pow > room.power[0])
+    for (let power = canon_pow; power >= 1; power--) if (chips > lowest * factor * power) return { multiple, power, pays: true };
+  return { multiple, pays: false };
+}
+
+/** Seconds for which a hint goes away. */
+const HINT = 2;
+
+function showHint(hint: Node | null): void {
+  if (!hint) return;
+  hint.stopAll();
+  hint.opacity = 255;
+  hint.active = true;
+  const away = call(() => {
+    hint.active = false;
+  });
+  hint.run(sequence(fadeOut(HINT), away));
+}
+
+/** The own chips don't pay for a shot. `explicit`: the player asked for it with a touch, not the skill by itself. */
+export function fireNotEnough(field: GameLayer, explicit: boolean): void {
+  const { myLock } = field;
+  const { multiple, power, pays } = cheaperShot(AccountModel.myId, ViewModel.myCurShowChip, skillFactor(myLock));
+  if (multiple !== undefined) dispatchEvent(AppEvent.REQ_SWITCH_BARREL, multiple);
+  if (power !== undefined) dispatchEvent(AppEvent.REQ_SWITCH_POWER, power);
+  if (pays) return showHint(power === undefined ? field.imgHint : field.imgHintPow);
+  if (myLock?.node.active) {
+    myLock.hideLock();
+    myLock.resetFishId();
+  }
+  field.onInitiativeStopFire();
+  if (GameModel.isAutoFire) {
+    GameModel.isAutoFire = false;
+    dispatchEvent(AppEvent.NTF_AUTO_FIRE);
+  }
+  offerHelp(field, explicit);
+}
+
+const DAILY_PACK = {
+  nInnerType: ENYM_INNER_TYPE.kInnerTypeGiftPack,
+  nFstLevel: ENUM_GIFT_TYPE.everyDay,
+  nSndLevel: ENUM_GIFT_ID.everyDay,
+};
+
+export const offerDailyPack = (): void => dispatchEvent(AppEvent.EVT_INNER_LINK, DAILY_PACK);
+
+/** Tells the server that the player is broke; when it knows, offers the daily pack unless relief waits. */
+export function offerHelp(field: GameLayer, explicit: boolean): void {
+  const { myLock } = field;
+  if (myLock?.node.active && !explicit) {
+    // a skill would ask again with each of its shots
+    if (myLock.bankruptcntReq) return;
+    myLock.bankruptcntReq = true;
+  }
+  if (!ViewModel.isShowBankruptIcon) dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, true);
+  else if (!GameModel.isHaveRelief) field._beanNotEnoughDeal();
+}

@@ -1,0 +1,223 @@
+import { call, forever, type Point, sequence, wait } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { ENUM_LOCK_SKILL_ACTION, ENUM_LOCK_SKILL_TYPE, SKILL_ID } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+import { getFishByPos, getFishPos } from '../Fish/finding.ts';
+import type { GameLayer } from '../GameLayer.ts';
+import type { PlayerLockLayer } from '../Lock/PlayerLockLayer.ts';
+import { aimAngle, fieldToScreenAim, screenToField } from '../positions.ts';
+import { isMyRobot, robots } from '../Robot/robots.ts';
+import type { Member } from '../RoomLayer.ts';
+import { shotCost } from '../Shots/prices.ts';
+import { skillInterval } from '../Shots/skins.ts';
+import * as locking from './locking.ts';
+
+const { kAimCardSkill, kSpeedCardSkill, kUnknownSkill } = ENUM_LOCK_SKILL_TYPE;
+
+/** Seconds between two looks at a skill's clock. */
+const CLOCK = 0.1;
+/** ms after which a skill did not start just now: the player came back to it. */
+const FRESH = 20;
+
+/** A lock or speed skill as the server tells it, in ms on the room clock. */
+interface Start {
+  player: number;
+  userId: number;
+  time: number;
+  total: number;
+  remain: number;
+  /** What a shot costs more. */
+  mc: number;
+  ghost: number;
+}
+
+/** Lock and speed: the skills that aim and fire by themselves. */
+export class Aiming implements Member {
+  /** By seat. */
+  playerLockLayer: PlayerLockLayer[] = [];
+
+  /** The own skill that runs. */
+  _locktype = kUnknownSkill;
+  /** By seat: a mini-game wants the skill to stop. */
+  private _pauseAciton = [false, false, false, false];
+  /** The barrel that the next touch aims, and the fish that the player chose for each. */
+  private _controlIndex = 0;
+  _lockFishInfo = new Map<number, number>();
+
+  constructor(readonly field: GameLayer) {}
+
+  get myLock(): PlayerLockLayer | undefined {
+    return this.playerLockLayer[GameModel.myRealSeat];
+  }
+  /** Barrels that aim at a fish of their own. */
+  get barrels(): number {
+    if (this._locktype !== kSpeedCardSkill) return 1;
+    return (this.field.delegate?.getTurretShadowCount(GameModel.myRealSeat) ?? 0) + 1;
+  }
+
+  clear(): void {
+    this.closeAll();
+    this._pauseAciton.fill(false);
+    this._controlIndex = 0;
+  }
+  destroy(): void {
+    ViewModel.isSkillAimOrSpeed = false;
+  }
+
+  lockSkill = (player: number, time: number, total: number, remain: number, userId: number): void => {
+    this.beginAiming(SKILL_ID.ac, { player, time, total, remain, userId, mc: 1, ghost: 0 }, GameConfig.bulletDelTime);
+  };
+  speedSkill = (start: Start): void => {
+    const skin = GameModel.userList.get(start.userId)?.userInfo.battery ?? -1;
+    this.beginAiming(SKILL_ID.sc, start, skillInterval(skin));
+  };
+
+  private beginAiming(skill: SKILL_ID, start: Start, interval: number): void {
+    const { player: seat, userId, total, remain } = start;
+    const lock = this.playerLockLayer[seat];
+    if (!lock) return;
+    this._pauseAciton[seat] = false;
+    lock.endLock();
+    this.field.delegate?.removeSkillAction(seat, skill);
+    this.field.delegate?.playSkillState(seat, skill);
+    this.field.delegate?.playSkillAction(seat, skill);
+
+    lock.time = start.time;
+    lock.remain = remain;
+    lock.mc = start.mc;
+    lock.ghost = start.ghost;
+    lock.node.active = true;
+    this.showBarrels(seat, skill === SKILL_ID.sc);
+    this.markRobot(userId, skill, interval);
+    lock.skillNode.run(
+      forever(
+        sequence(
+          wait(CLOCK),
+          call(() => this.watchClock(seat, skill, userId)),
+        ),
+      ),
+    );
+
+    if (seat === GameModel.myRealSeat) {
+      this._locktype = skill === SKILL_ID.ac ? kAimCardSkill : kSpeedCardSkill;
+      ViewModel.isSkillAimOrSpeed = true;
+      GameModel.setSkillIsRunning(skill, true);
+      dispatchEvent(AppEvent.NTF_USE_SKILL, { id: skill, total, remain });
+      lock.node.run(
+        forever(
+          sequence(
+            call(() => locking.shoot(this, lock)),
+            wait(interval),
+          ),
+        ),
+      );
+      if (total - remain <= FRESH) this.autoLockFish(true);
+      else this.setLocking(ENUM_LOCK_SKILL_ACTION.kSkillResume);
+    }
+    if (isMyRobot(userId)) this.field.robotLockFish?.(userId);
+  }
+  /** Whoever drives a robot keeps to its skill; without an interval it is over. */
+  private markRobot(userId: number, skill: SKILL_ID, interval?: number): void {
+    if (!GameModel.isRobotByUserId(userId)) return;
+    const runs = interval !== undefined;
+    if (skill === SKILL_ID.ac) return robots().setRobotLockSkillFish?.(userId, runs);
+    robots().setRobotSpeedSkillFish?.(userId, runs);
+    robots().setShotSpeed?.(userId, interval ?? GameConfig.bulletDelTime);
+  }
+  private showBarrels(seat: number, visible: boolean): void {
+    ViewModel.setBatteryShadowVisible(seat, visible);
+    ViewModel.setBatteryOthersVisible(seat, visible);
+    this.field.delegate?.setTurretShadowVisible(seat, visible);
+    this.field.delegate?.setTurretOtherVisible(seat, visible);
+  }
+
+  private watchClock(seat: number, skill: SKILL_ID, userId: number): void {
+    const { time, remain } = this.playerLockLayer[seat];
+    const own = seat === GameModel.myRealSeat;
+    const paused = this._pauseAciton[seat];
+    if (paused || GameModel.passTime - time >= remain) {
+      this.closeSkill(seat, skill);
+      if (own && paused) dispatchEvent(AppEvent.NTF_PAUSE_SKILL, { id: skill });
+      this.markRobot(userId, skill);
+    } else if (own && !GameModel.getSkillIsRunning(skill)) this.closeSkill(seat, skill);
+  }
+  setPaseAction = (seat: number): void => {
+    this._pauseAciton[seat] = true;
+  };
+
+  closeSkill = (seat: number, skill: SKILL_ID): void => {
+    const lock = this.playerLockLayer[seat];
+    if (lock?.node.active) {
+      lock.endLock();
+      lock.node.active = false;
+    }
+    this.showBarrels(seat, false);
+    this.field.delegate?.removeSkillAction(seat, skill);
+    if (seat !== GameModel.myRealSeat) return;
+    this.setLocking(ENUM_LOCK_SKILL_ACTION.kSkillStop);
+    this._locktype = kUnknownSkill;
+    GameModel.setSkillIsRunning(skill, false);
+    ViewModel.isSkillAimOrSpeed = false;
+    dispatchEvent(AppEvent.NTF_STOP_SKILL, { id: skill });
+  };
+  closeAll(): void {
+    this._lockFishInfo.clear();
+    for (const seat of this.playerLockLayer.keys()) for (const skill of [SKILL_ID.ac, SKILL_ID.sc]) this.closeSkill(seat, skill);
+  }
+
+  // ---- targets
+
+  autoLockFish(animate: boolean): void {
+    locking.chooseTargets(this, animate);
+  }
+  fishLocking = (): void => {
+    locking.followTargets(this);
+  };
+  /** Follows the targets in every step, or no more. */
+  setLocking(action: ENUM_LOCK_SKILL_ACTION): void {
+    if (action === ENUM_LOCK_SKILL_ACTION.kSkillStop) this.field.unschedule(this.fishLocking);
+    else this.field.schedule(this.fishLocking);
+  }
+
+  /** The server has told everybody at what a seat aims. */
+  lockFish = (seat: number, fishIds: number[], _time: number, type: ENUM_LOCK_SKILL_TYPE, _userId: number): void => {
+    const lock = this.playerLockLayer[seat];
+    if (!lock?.node.active) return;
+    lock.fid = [...fishIds];
+    // the mark still flies in: it gives the word when it has arrived
+    if (!locking.isArriving(lock)) lock.fire = true;
+    const turret = this.field.delegate?.getTurretPos(seat);
+    for (const [barrel, id] of fishIds.entries()) {
+      if (!turret || !GameEntityModel.checkFishValid(id)) continue;
+      const angle = aimAngle(screenToField(turret), getFishPos(id));
+      this.field.delegate?.turretFire(seat, fieldToScreenAim(angle), false, barrel);
+    }
+    if (seat !== GameModel.myRealSeat) return;
+    this._locktype = type;
+    this.setLocking(ENUM_LOCK_SKILL_ACTION.kSkillResume);
+  };
+
+  /** During a skill a touch on a fish aims the barrels in turn. False when the touch may turn the turret. */
+  aimBarrel(point: Point): boolean {
+    const lock = this.myLock!;
+    if (this._controlIndex >= this.barrels) this._controlIndex = 0;
+    if (shotCost(GameModel.myBoardInfo, lock) > ViewModel.myCurShowChip) {
+      this.field.fireNotEnough(true);
+      return true;
+    }
+    if (ViewModel.isShowBankruptIcon) dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, false);
+    const fish = getFishByPos(point);
+    if (fish === null) return lock.haveFishId();
+    const fishIds = [...lock.fid] as number[];
+    fishIds[this._controlIndex] = fish;
+    this._lockFishInfo.set(this._controlIndex, fish);
+    dispatchEvent(AppEvent.REQ_LOCK_FISH, { fishIds, ty: this._locktype, u: AccountModel.myId });
+    this._controlIndex++;
+    return true;
+  }
+}
