@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { audio, type Node, now, resources, scene } from '#engine';
-import { advance, expectFault, find, key } from '#engine/testing';
+import { advance, find, key } from '#engine/testing';
 import { ENUM_KICK_RESON, ENUM_TABLE_EVENT, KKROOMINFO, KKUSERTABLESTATUS } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
@@ -50,7 +50,6 @@ describe('coming in', () => {
   it('leads back to the hall when the room can not be built', async () => {
     const { hear } = openRoom();
     const scenes = hear(BaseEvent.EVT_SCENE_CHANGE);
-    expectFault(/no/);
     const { load } = resources;
     resources.load = (path, kind, done) => load(path.includes('prefab_game') ? 'nowhere' : path, kind, done);
     scene.load('game');

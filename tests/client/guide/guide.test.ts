@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { scene } from '#engine';
-import { advance, expectFault, find, tap, until } from '#engine/testing';
+import { advance, find, tap, until } from '#engine/testing';
 import { FishFuncOpen } from '#fish/Common/FishFuncOpen';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
@@ -19,8 +19,6 @@ const follow = (): void => tap(hand()!.toWorld());
 
 beforeAll(async () => {
   server = await startClient({ server: { rooms: { company: false } } });
-  // dialogs that are still to come
-  expectFault(/^resources: no/);
   await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
 });
 

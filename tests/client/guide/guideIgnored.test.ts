@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { scene } from '#engine';
-import { advance, expectFault, find, tap, texts, until } from '#engine/testing';
+import { advance, find, tap, texts, until } from '#engine/testing';
 import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -21,8 +21,6 @@ async function fires(): Promise<void> {
 
 beforeAll(async () => {
   server = await startClient({ server: { rooms: { company: false } } });
-  // dialogs that are still to come
-  expectFault(/^resources: no/);
   await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
   await shown('点击任意位置领取');
   tap({ x: 640, y: 300 });

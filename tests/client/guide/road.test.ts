@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { scene, touch } from '#engine';
-import { advance, expectFault, find, tap, texts, until } from '#engine/testing';
+import { advance, find, tap, texts, until } from '#engine/testing';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -25,8 +25,6 @@ beforeAll(async () => {
   server = await startClient();
   // the guides have a test of their own
   server.game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
-  // dialogs that are still to come
-  expectFault(/^resources: no/);
   await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
 });
 

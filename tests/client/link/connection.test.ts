@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { scene } from '#engine';
-import { advance, after, expectFault, hide, until } from '#engine/testing';
+import { advance, after, hide, until } from '#engine/testing';
 import { HallModel } from '#fish/Models/HallModel';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
@@ -45,8 +45,6 @@ const FALLS: Record<string, (seconds: number) => void> = {
 beforeAll(async () => {
   settings.account = ACCOUNT;
   server = await startClient();
-  // dialogs that are still to come
-  expectFault(/^resources: no/);
   await until(inHall, 20);
   advance(2000);
 });

@@ -18,8 +18,6 @@ beforeAll(async () => {
   server = await startClient();
   // a newcomer's gift would lie on top
   spoil('/smallgame/welfare/register/info', 'code', 1, 999);
-  // dialogs that are still to come
-  expectFault(/^resources: no/);
   await inHall();
 });
 

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EditBox, scene } from '#engine';
-import { expectFault, find, tap, texts, type, until } from '#engine/testing';
+import { find, tap, texts, type, until } from '#engine/testing';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
 import { AppProfile } from '#main/Core/AppProfile';
 import { ENUM_ID_DIALOG, ENUM_LOGIN_TYPE } from '#main/Core/BaseDef';
@@ -39,8 +39,6 @@ function logIn(password: string): void {
 beforeAll(async () => {
   vi.spyOn(AppProfile, 'isAccountEnabled').mockReturnValue(true);
   ({ game, shell } = await startClient());
-  // what the hall opens is not the matter here
-  expectFault(/no prefab "prefab\//);
   register();
 });
 

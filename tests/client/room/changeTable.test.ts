@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { scene } from '#engine';
-import { advance, expectFault, find, tap, until } from '#engine/testing';
+import { advance, find, tap, until } from '#engine/testing';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
@@ -13,8 +13,6 @@ beforeAll(async () => {
   const { game } = await startClient();
   // a newcomer's guides would cover the menu
   game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
-  // pop-ups of features that are still to come
-  expectFault(/no prefab/);
 });
 
 /** Until the player sits in a room with a turret. */

@@ -14,13 +14,11 @@ async function visit(phone: Phone) {
     import('#fish/Models/HallModel'),
     import('#fish/Models/GameEntityModel'),
   ]);
-  const { advance, expectFault, find, key, tap, texts, type, until } = testing;
+  const { advance, find, key, tap, texts, type, until } = testing;
   const { game } = await startClient({ phone });
   // a newcomer's gift and guides would cover what is pressed
   game.world.faults.paths.set('/smallgame/welfare/register/info', { kind: 'code', value: 1, times: 99 });
   game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
-  // dialogs that are still to come
-  expectFault(/^resources: no/);
   await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
   advance(3000);
 

@@ -10,7 +10,7 @@ afterAll(() => rmSync(folder, { recursive: true }));
 /** A start of the game with modules of its own, as after a reload of the page; the server has started anew, too. */
 async function visit(phone: Phone) {
   vi.resetModules();
-  const [{ startClient }, { scene }, { expectFault, until }, { sees }, { hear }, { AccountModel }] = await Promise.all([
+  const [{ startClient }, { scene }, { until }, { sees }, { hear }, { AccountModel }] = await Promise.all([
     import('../support/harness'),
     import('#engine'),
     import('#engine/testing'),
@@ -26,8 +26,6 @@ async function visit(phone: Phone) {
     'VIEW_SHOW_LOGIN_TIP',
   );
   const { shell, game } = await startClient({ phone, server: { data: join(folder, 'game.json') } });
-  // dialogs that are still to come
-  expectFault(/^resources: no/);
   return {
     shell,
     complaints,

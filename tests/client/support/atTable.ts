@@ -1,5 +1,5 @@
 import { type Component, type ComponentType, Digits, Node, type Point, scene, touch } from '#engine';
-import { advance, after, expectFault, find, texts } from '#engine/testing';
+import { advance, after, find, texts } from '#engine/testing';
 import { Battery } from '#fish/Battery';
 import type { KKCATCHFISHINFO } from '#fish/Core/AppDef';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
@@ -44,8 +44,6 @@ export async function startPlayer({ account = 'anna', beans = 100_000, multiple 
     running: beside?.game,
     server: { random: seeded(7), rooms: { company: false }, ...server },
   });
-  // dialogs that are still to come
-  expectFault(/^resources: no/);
   if (beside) {
     const { pass } = beside;
     after(0, function together() {
