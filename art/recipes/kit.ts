@@ -146,6 +146,20 @@ export default recipes({
   ),
   'kit/line': pic(4, 52, () => box(1, 0, 2, 52, 1, '#4FA3E8', 'opacity=".45"')),
   'kit/anchor': pic(92, 92, () => icon('anchor', 46, 46, 88, { f: null, op: 0.16, rc: RC.flat('#BFF0FF') })),
+  'kit/empty': pic(
+    200,
+    150,
+    () =>
+      '<ellipse cx="100" cy="128" rx="86" ry="16" fill="#A9D4EE" opacity=".6"/>' +
+      icon('spiral-shell', 96, 80, 108, { rc: RC.ice }) +
+      [
+        [160, 50, 9],
+        [174, 24, 6],
+        [36, 44, 6],
+      ]
+        .map(([x, y, r]) => disc(x, y, r, '#fff', 'stroke="#7FB8DE" stroke-width="2.5"'))
+        .join(''),
+  ),
   'kit/fade_down': pic(16, 160, () => box(0, 0, 16, 160, 0, 'url(#fadeD)')),
   'kit/fade_up': pic(
     16,

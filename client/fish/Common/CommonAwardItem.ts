@@ -51,6 +51,11 @@ export class CommonAwardItem extends Component {
   protected _level = 1;
   private $picture = new Ticket();
 
+  /** So much of a prop; a tap explains it. The cell keeps its size. */
+  show(key: string, value: number, bShowName = false): void {
+    this.refresh({ key, value, scale: 1, bShowArm: false, bShowName, bTouch: true });
+  }
+
   refresh(award: KKAWARD, nameColor = 'FFFFFF'): void {
     const { key, value, scale, bShowArm, bShowName, bTouch } = award;
     const prop = GameConfig.getPropInfoByKey(key);

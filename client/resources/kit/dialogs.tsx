@@ -1,5 +1,6 @@
 import { Align, type Component, type HandlersProp, type Label, type Node, type Toggle, toNodes } from '#engine';
 import type { LabelButton } from '#fish/Common/LabelButton';
+import { TabPages } from '#fish/Common/TabPages';
 import { GreenButton, YellowButton } from './buttons';
 import { Anchor, Panel, type PanelProps, Shade, sizeOf, wellOf } from './frames';
 import { CheckBox } from './inputs';
@@ -124,6 +125,7 @@ export const TabbedDialog = ({
   tags,
   onTab,
   tabs,
+  pages,
   dots,
   selected,
   size = 'list',
@@ -133,16 +135,24 @@ export const TabbedDialog = ({
   Pick<TabBarProps, 'texts' | 'tags' | 'onTab' | 'dots' | 'selected'> & {
     size?: PanelProps['size'];
     tabs?: (tabs: LabelButton[]) => void;
+    /** Gets what marks the chosen tab and shows its page. */
+    pages?: (pages: TabPages) => void;
   }) => {
   const [w, h] = sizeOf(size);
   const left = w > 900 ? 190 : 178;
   const x = -w / 2 + left / 2 + 7;
   const { width, height, ...middle } = wellOf(size, { left });
+  const shown = new TabPages();
+  pages?.(shown);
+  const takeTabs = (all: LabelButton[]): void => {
+    shown.tabs = all;
+    tabs?.(all);
+  };
   return (
     <Dialog size={size} well={{ left }} {...dialog}>
       {h - 62 - texts.length * 68 > 80 && <Anchor x={x} y={58 - h / 2} />}
-      <TabBar {...{ texts, tags, onTab, tabs, dots, selected }} x={x} y={h / 2 - 91} />
-      <node name="page" width={width} height={height} {...middle}>
+      <TabBar {...{ texts, tags, onTab, dots, selected }} tabs={takeTabs} x={x} y={h / 2 - 91} />
+      <node name="page" width={width} height={height} {...middle} components={[shown]}>
         {toNodes(children)}
       </node>
     </Dialog>

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { Armature, Digits, type Node, Node as PlainNode, scene } from '#engine';
 import { advance, find, texts } from '#engine/testing';
+import { rollUp } from '#fish/Common/rollUp';
 import { GameModel } from '#fish/Models/GameModel';
-import { rollUp } from '#fish/View/Game/Binggo/rollUp';
 import type { Bingo } from '#fish/View/Game/Room/layers';
 import { bootMain } from '#main/testing';
 import { playOver } from '../support/effectsAlone';

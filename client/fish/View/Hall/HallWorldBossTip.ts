@@ -1,8 +1,8 @@
 import type { Frame, Label, Sprite } from '#engine';
 import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
+import { Countdown } from '../../Common/Countdown.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import { Countdown } from '../Game/Binggo/Countdown.ts';
 
 /** When the world boss comes, or that it is here. */
 export class HallWorldBossTip extends Countdown {

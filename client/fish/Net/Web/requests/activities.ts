@@ -5,7 +5,6 @@ import { delay, firstPage, get, none, normal, post, unlessSilent } from './row.t
 
 const activityPage = renamed({ activityid: 'activeId', page: 'page' });
 const activityIssue = ({ activeId, index }: ActivityRequest) => ({ activityid: activeId, index });
-const viewType = ({ viewType }: { viewType: number }) => viewType;
 
 /** Activities and draws. */
 export const activities = {
@@ -146,7 +145,7 @@ export const activities = {
     none,
     'getTimeRedPacket',
   ),
-  sendLuckDrawRecord: get('/smallgame/records/roulette', recordPage, firstPage, 'getLuckDrawRecords', viewType),
-  sendFishingRecord: get('/smallgame/records/angle', recordPage, firstPage, 'getFishingRecords', viewType),
-  sendPointLotteryRecord: get('/smallgame/records/gold', recordPage, firstPage, 'getPointLotteryRecords', viewType),
+  sendLuckDrawRecord: get('/smallgame/records/roulette', recordPage, firstPage, 'getLuckDrawRecords'),
+  sendFishingRecord: get('/smallgame/records/angle', recordPage, firstPage, 'getFishingRecords'),
+  sendPointLotteryRecord: get('/smallgame/records/gold', recordPage, firstPage, 'getPointLotteryRecords'),
 };

@@ -1,9 +1,9 @@
 import { call, type Label, type Sprite, sequence, wait } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { NickUtil } from '#main/Util/NickUtil';
+import { rollUp } from '../../../Common/rollUp.ts';
 import type { Bingo } from '../Room/layers.ts';
 import { FishBinggo } from './FishBinggo.ts';
-import { rollUp } from './rollUp.ts';
 
 /** A boss, for the whole table. */
 export class FishBinggoBoss extends FishBinggo {

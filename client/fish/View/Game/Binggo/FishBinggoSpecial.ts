@@ -1,8 +1,8 @@
 import type { Digits } from '#engine';
+import { rollUp } from '../../../Common/rollUp.ts';
 import type { Bingo } from '../Room/layers.ts';
 import { wonDigits } from './FishBinggo.ts';
 import { FishBinggoTwoStepTwo } from './FishBinggoTwoStepTwo.ts';
-import { rollUp } from './rollUp.ts';
 
 /** A fish that took others along: the amount rolls up. */
 export class FishBinggoSpecial extends FishBinggoTwoStepTwo {

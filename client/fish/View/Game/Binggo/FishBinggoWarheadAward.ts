@@ -1,7 +1,7 @@
 import { Clips, call, type Digits, type Particles, sequence, wait } from '#engine';
+import { rollUp } from '../../../Common/rollUp.ts';
 import type { WarheadBingo } from '../Room/layers.ts';
 import { FishBinggo, wonDigits } from './FishBinggo.ts';
-import { rollUp } from './rollUp.ts';
 
 /** A warhead's blast with an award on top. */
 export class FishBinggoWarheadAward extends FishBinggo {

@@ -2,10 +2,10 @@ import type { Label, Sprite } from '#engine';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
+import { Countdown } from '../../../Common/Countdown.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { Countdown } from './Countdown.ts';
 
 /** By fish type. */
 const TITLES: Record<number, string> = {

@@ -1,8 +1,8 @@
 import type { RichText } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { Countdown } from '../../../Common/Countdown.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { Countdown } from './Countdown.ts';
 
 /** Seconds until fishing is banned for a while. */
 export class FishMoratorium extends Countdown {

@@ -1,0 +1,69 @@
+import { Component, type List, type Node } from '#engine';
+import type { Pages } from '../Models/Pages.ts';
+
+/** Units past the end at which the next page is wanted. */
+const OVER = 30;
+/** Seconds after which a request that was never answered has timed out. */
+const PATIENCE = 6;
+
+interface Source {
+  pages: Pages<unknown>;
+  /** Sends the request for a page. */
+  ask(page: number): void;
+  /** A page with fewer rows is the last; 10 by default. */
+  pageSize?: number;
+  /** No more rows than these are asked for (100 by default): a pull calls `full` instead. */
+  most?: number;
+  full?(): void;
+}
+
+/** A list that asks for its next page when it is pulled past its end: once a pull, and one page at a time. */
+export class PagedList extends Component {
+  list: List | null = null;
+  /** Shown while there are no rows. */
+  empty: Node | null = null;
+  private source: Source | null = null;
+  private pulled = false;
+
+  follow(source: Source): void {
+    this.source = source;
+    this.refresh();
+  }
+
+  /** Shows the rows that have arrived. */
+  refresh(): void {
+    const count = this.source?.pages.rows.length ?? 0;
+    this.list?.setCount(count);
+    if (this.empty) this.empty.active = count === 0;
+  }
+
+  onScroll(): void {
+    const { list } = this;
+    if (!list) return;
+    const over = list.offset.y - list.maxOffset.y;
+    if (over <= 0) this.pulled = false;
+    if (over < OVER || this.pulled) return;
+    this.pulled = true;
+    this.more();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.giveUp();
+  }
+
+  private more(): void {
+    if (!this.source) return;
+    const { pages, ask, pageSize = 10, most = 100, full } = this.source;
+    if (pages.rows.length >= most) full?.();
+    else if (pages.brought >= pageSize && !pages.awaited) {
+      pages.awaited = true;
+      this.scheduleOnce(this.giveUp, PATIENCE);
+      ask(pages.page + 1);
+    }
+  }
+
+  private giveUp(): void {
+    this.source?.pages.giveUp();
+  }
+}

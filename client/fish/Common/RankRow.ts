@@ -1,0 +1,32 @@
+import { Component, type Label, type Node, type Sprite } from '#engine';
+import type { Avatar } from '#main/Common/Avatar';
+
+export interface Ranked {
+  /** From 1; anything below has no place. */
+  place: number;
+  /** For the columns behind the place: the name first. */
+  texts: readonly (string | number)[];
+  player?: { userid: number; avatarurl?: string | null; face?: string | null };
+  own?: boolean;
+}
+
+/** A line of a ranking: medal or number, face, name, and further columns. */
+export class RankRow extends Component {
+  medals: Node[] = [];
+  /** The first shows the place. */
+  cells: Label[] = [];
+  avatar: Avatar | null = null;
+  back: Sprite | null = null;
+  stripes = { even: 0, odd: 0, own: 0 };
+
+  show({ place, texts, player, own }: Ranked): void {
+    for (const [i, medal] of this.medals.entries()) medal.active = place === i + 1;
+    const number = place > this.medals.length ? place : '';
+    const all = [place >= 1 ? number : '未上榜', ...texts];
+    for (const [i, cell] of this.cells.entries()) cell.text = String(all[i] ?? '');
+    if (this.back) this.back.node.color = this.stripes[own ? 'own' : place % 2 ? 'even' : 'odd'];
+    if (!this.avatar) return;
+    this.avatar.node.active = !!player;
+    if (player) this.avatar.refresh(player.userid, player.avatarurl, player.face);
+  }
+}

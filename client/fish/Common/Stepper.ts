@@ -1,0 +1,65 @@
+import { type Button, Component, type Label, type Slider } from '#engine';
+
+interface Range {
+  min?: number;
+  max: number;
+  value?: number;
+  /** By how much a tap changes the number. */
+  step?: number;
+  /** Makes a whole number of the slider's share of `max`; rounds to the nearest by default. */
+  round?(share: number): number;
+  /** Also called for the first value. */
+  changed?(value: number): void;
+  /** A tap beyond an end. Without it the button is grey there. */
+  refused?(end: 'min' | 'max'): void;
+}
+
+/** A whole number between two ends, chosen by minus, plus and perhaps a slider. */
+export class Stepper extends Component {
+  minus: Button | null = null;
+  plus: Button | null = null;
+  slider: Slider | null = null;
+  label: Label | null = null;
+  private range: Range & { min: number } = { min: 1, max: 1 };
+  private count = 1;
+
+  init(range: Range): void {
+    const { min = 1, value = min } = range;
+    this.range = { ...range, min, max: Math.max(min, range.max) };
+    this.value = value;
+  }
+
+  get value(): number {
+    return this.count;
+  }
+  set value(value: number) {
+    this.take(value);
+    if (this.slider) this.slider.progress = this.count / this.range.max;
+  }
+
+  onMinus(): void {
+    if (this.count > this.range.min) this.value -= this.range.step ?? 1;
+    else this.range.refused?.('min');
+  }
+  onPlus(): void {
+    if (this.count < this.range.max) this.value += this.range.step ?? 1;
+    else this.range.refused?.('max');
+  }
+  onMax(): void {
+    this.value = this.range.max;
+  }
+  /** The knob stays under the finger. */
+  onSlide(): void {
+    const { max, round = Math.round } = this.range;
+    if (this.slider) this.take(round(this.slider.progress * max));
+  }
+
+  private take(value: number): void {
+    const { min, max, changed, refused } = this.range;
+    this.count = Math.min(max, Math.max(min, Math.floor(value) || 0));
+    if (this.label) this.label.text = String(this.count);
+    if (this.minus) this.minus.interactable = !!refused || this.count > min;
+    if (this.plus) this.plus.interactable = !!refused || this.count < max;
+    changed?.(this.count);
+  }
+}

@@ -1,0 +1,42 @@
+import { Component, isValid, type Node, Ticket } from '#engine';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import type { LabelButton } from './LabelButton.ts';
+import { make, type Template } from './template.ts';
+
+/** Shows one page at a time in its node. Of overlapping loads only the newest is shown. */
+export class TabPages extends Component {
+  tabs: LabelButton[] = [];
+  /** The tag of the chosen tab: an answer for another one has come too late. */
+  chosen: number | null = null;
+  /** Null while the page loads. */
+  page: Node | null = null;
+  private $wanted = new Ticket();
+
+  /** Marks a tab and takes away the page before, also one that is still on its way. */
+  choose(tag: number): void {
+    this.chosen = tag;
+    for (const tab of this.tabs) tab.setEnable(tab.tag !== tag);
+    this.clear();
+  }
+
+  /** Shows a prefab, by its path or as a template; the present page stays until then. `fill` gets the page after its `onLoad`. */
+  show(source: string | Template, fill?: (page: Node) => void): void {
+    const mine = this.$wanted.next();
+    const put = (template: Template): void => {
+      if (!mine.current || !isValid(this)) return;
+      this.page?.destroy();
+      const page = make(template);
+      this.page = page;
+      this.node.add(page);
+      fill?.(page);
+    };
+    if (typeof source === 'string') CommonUtil.loadPrefab(source, put);
+    else put(source);
+  }
+
+  clear(): void {
+    this.$wanted.next();
+    this.page?.destroy();
+    this.page = null;
+  }
+}

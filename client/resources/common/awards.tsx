@@ -1,0 +1,22 @@
+import { Layout, type NodeProps } from '#engine';
+import { AwardStrip } from '#fish/Common/AwardStrip';
+import { CommonAwardItem } from '#fish/Common/CommonAwardItem';
+import Cell from '../prefab/common/prefab_common_award_icon';
+
+/** A cell of 104 × 112 that code fills from a prop's key and amount. */
+export const PropCell = ({ ref, ...props }: NodeProps & { ref?: (cell: CommonAwardItem) => void }) => {
+  const node = Cell(props);
+  ref?.(node.get(CommonAwardItem)!);
+  return node;
+};
+
+/** A line of such cells for a whole award. It grows away from its anchor. */
+export const PropCells = ({
+  gap = 16,
+  named = false,
+  ref,
+  ...props
+}: NodeProps & { gap?: number; named?: boolean; ref?: (strip: AwardStrip) => void }) => {
+  const strip = Object.assign(new AwardStrip(), { cell: Cell, named });
+  return <Layout gap={gap} {...props} components={[strip]} ref={() => ref?.(strip)} />;
+};
