@@ -2,24 +2,27 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import type { Login } from '#main/Net/Web/Account/types';
+import type { Heard } from '#main/Net/wire';
 import { bootMain, hear } from '#main/testing';
 import { sys } from '#platform';
 import { HallModel } from './Models/HallModel.ts';
 import { TcpManager } from './Net/Socket/TcpManager.ts';
 import { ParseInfo } from './ParseInfo.ts';
 
-const answer = (more: object = {}) => ({
-  code: 0,
-  servers: [
-    { host: 'h', port: 9000 },
-    { host: 'other', port: 1 },
-  ],
-  session: 's1',
-  exchange_card: 4,
-  user_info: { nick: '船长', user_id: 7, tamsuid: 70, bean: 500, multiple: 50, power: 0, exp: 0 },
-  funs: { initial_multiple: 50 },
-  ...more,
-});
+const answer = (more: object = {}) =>
+  ({
+    code: 0,
+    servers: [
+      { host: 'h', port: 9000 },
+      { host: 'other', port: 1 },
+    ],
+    session: 's1',
+    exchange_card: 4,
+    user_info: { nick: '船长', user_id: 7, tamsuid: 70, bean: 500, multiple: 50, power: 0, exp: 0 },
+    funs: { initial_multiple: 50 },
+    ...more,
+  }) as unknown as Heard<Login>;
 
 beforeEach(() => {
   bootMain();

@@ -3,6 +3,7 @@ import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import type { Login } from '#main/Net/Web/Account/types';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log, sys, toJson } from '#platform';
 import { GameConfig } from './Config/GameConfig.ts';
@@ -21,7 +22,7 @@ function refuse(): void {
   if (BaseModel.myLocation === ENUM_SELF_LOCATION.start) dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
 }
 
-function storePlayer(answer: any): void {
+function storePlayer(answer: Partial<Login>): void {
   const user = parseUser(answer);
   if (answer.tamsu_info) {
     const safety = parseSafety(answer.tamsu_info);
@@ -39,7 +40,7 @@ function storePlayer(answer: any): void {
 
 export const ParseInfo = {
   /** Opens the game for the player of a login answer. */
-  parseLoginInfo(answer: any): void {
+  parseLoginInfo(answer: Partial<Login> | null): void {
     if (!answer) return;
     const server = answer.servers?.[0];
     if (!server?.host || !server.port || !answer.user_info?.user_id) {
@@ -48,8 +49,8 @@ export const ParseInfo = {
     }
     for (const model of [HallModel, GameModel, ViewModel, NewPlayerGuideModel]) model.reset();
     TcpManager.getInstance().reset(`${sys.native ? 'http' : 'ws'}://${server.host}:${server.port}`);
-    AccountModel.session = answer.session;
-    if ('overseas' in answer) AccountModel.overseas = answer.overseas;
+    AccountModel.session = answer.session ?? '';
+    if (answer.overseas !== undefined) AccountModel.overseas = answer.overseas;
     storePlayer(answer);
     log(`ParseInfo >>> funs=${toJson(answer.funs)}`);
     // the multiple of the player, stored by now, opens functions

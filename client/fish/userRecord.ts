@@ -1,13 +1,14 @@
 import { EXPERIENCRMODELINFO, KKTAMSUINFO, KKUSERINFO } from '#main/Core/BaseDef';
 import { CommonParser, fill } from '#main/Net/Commands/CommonParser';
 import { toRealName } from '#main/Net/Web/Account/signup';
+import type { PlayerState, SafetyInfo } from '#main/Net/Web/Account/types';
 import { writeMine } from './Net/Socket/writing.ts';
 
 const TEXTS = ['nick', 'avatarurl', 'access_token', 'avatar', 'face'] as const;
 const NUMBERS = ['gender', 'exp', 'bean', 'coin', 'chip', 'conch', 'appid', 'score', 'gold', 'user_id', 'multiple'] as const;
 
 /** The player as a login or refresh answer tells; what it leaves out stays as it was before. */
-export function parseUser(answer: any, before = new KKUSERINFO()): KKUSERINFO {
+export function parseUser(answer: Partial<PlayerState>, before = new KKUSERINFO()): KKUSERINFO {
   const { user_info: info, noble_info: noble } = answer;
   const user = new KKUSERINFO();
   for (const key of TEXTS) user[key] = CommonParser.parseString(info, key, before[key]);
@@ -21,7 +22,7 @@ export function parseUser(answer: any, before = new KKUSERINFO()): KKUSERINFO {
 }
 
 /** The account-safety part of a login answer. */
-export function parseSafety(info: any): KKTAMSUINFO {
+export function parseSafety(info: SafetyInfo): KKTAMSUINFO {
   const { realnameinfo, experienceinfo } = info;
   const safety = fill(new KKTAMSUINFO(), info);
   safety.realnameinfo = toRealName(realnameinfo);

@@ -52,7 +52,7 @@ test('a login answer of the server opens the hall, logs in to the game server an
   dispatchEvent('EVT_LOGIN_COMPLETE');
   await until(() => scene.name === 'hall' && TcpManager.getInstance().loggedIn);
   expect(BaseModel.myLocation).toBe(ENUM_SELF_LOCATION.hall);
-  expect(AccountModel.myUserInfo.bean).toBe(AccountModel.loginInfo.user_info.bean);
+  expect(AccountModel.myUserInfo.bean).toBe(AccountModel.loginInfo!.user_info!.bean);
   expect(NewPlayerGuideModel.getGuideById(201)).toMatchObject({ force: true, dostage: 0 });
   TcpManager.getInstance().close();
 });

@@ -10,6 +10,7 @@ import {
   KKUSERINFO,
   RESETINFO,
 } from '../Core/BaseDef.ts';
+import type { Login } from '../Net/Web/Account/types.ts';
 import { BaseModel } from './BaseModel.ts';
 import { Model } from './Model.ts';
 
@@ -20,7 +21,7 @@ class Account extends Model {
   session = '';
   overseas = 1;
   /** The raw answer of the last login. */
-  loginInfo: any = null;
+  loginInfo: Partial<Login> | null = null;
   level = 0;
   bAutoLogin = false;
   /** The account logged in elsewhere: the next hall says so. */
@@ -34,7 +35,7 @@ class Account extends Model {
   accountInfo = { telNum: '', authcode: '', type: ENUM_REALNAME_TYPE.kRealNameUnknow };
 
   realNameInfo: KKREALNAMEINFO | null = null;
-  realNameAwardInfo: any = null;
+  realNameAwardInfo: Record<string, number> | null = null;
   /** The activity that the link to the real-name reward named. */
   realNameActivityId = -1;
   experienceModelInfo = new EXPERIENCRMODELINFO();

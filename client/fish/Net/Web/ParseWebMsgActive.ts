@@ -1,9 +1,11 @@
 import { KKCOMMONEVENT } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import type { Heard } from '#main/Net/wire';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { type Answers, answers } from './answers.ts';
+import type { RegisterGift, RegisterGiftClaim } from './process/types.ts';
 
 /** The gift for a registration can be claimed. */
 const WAITS = 2;
@@ -11,14 +13,14 @@ const WAITS = 2;
 /** Takes the answers about activities. */
 export const ParseWebMsgActive = {
   /** The gift comes before the guides of the hall. */
-  getNewPlayerGiftInfoBack({ code, data }) {
+  getNewPlayerGiftInfoBack({ code, data }: Heard<RegisterGift>) {
     if (code !== 0 || typeof data?.state !== 'number') return;
     if (data.state === WAITS) {
       PlatformUtil.reportPageEvent('展示新手大礼包');
       dispatchEvent(AppEvent.NTF_OPEN_NEW_PLAYER_GIFT_DIALOG);
     } else dispatchEvent(AppEvent.NTF_HALL_GUIDE);
   },
-  sendNewPlayerGifGetAward({ code, reward, final }) {
+  sendNewPlayerGifGetAward({ code, reward, final }: Heard<RegisterGiftClaim>) {
     if (code !== 0) {
       // a lost answer may be asked for again; a gift that the server refuses would lie over the hall for ever
       if (code > 0) dispatchEvent(AppEvent.NTF_CLOSE_NEW_PLAYER_GIFT_DIALOG);

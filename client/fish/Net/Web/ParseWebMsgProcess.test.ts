@@ -29,7 +29,7 @@ describe('the refresh after a room', () => {
     vi.spyOn(TcpManager.getInstance(), 'getConnected').mockReturnValue(connected);
     Object.assign(HallModel, { silentChangeScene: silent, goToRoom: room });
     const heard = hear('EVT_SCENE_CHANGE', 'NTF_CLEAR_GAME_LAYER', 'NTF_WAITING_SHOW', 'NTF_WAITING_HIDE', 'REQ_QUICK_SIGN_UP');
-    answers.onGetUserInfo(answer);
+    answers.onGetUserInfo(answer as never);
     expect(names(heard)).toEqual(events);
     expect(AccountModel.myUserInfo).toMatchObject({ bean: 300, coin: 5, exchange_card: 2, nobleInfo: { level: 0 } });
   });

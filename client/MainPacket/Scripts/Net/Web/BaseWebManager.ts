@@ -7,6 +7,7 @@ import type { Events } from '../../Event/EventTable.ts';
 import { AccountModel } from '../../Models/AccountModel.ts';
 import { BaseModel } from '../../Models/BaseModel.ts';
 import { PlatformUtil } from '../../Util/PlatformUtil.ts';
+import type { Heard } from '../wire.ts';
 import { ParseWebMsgAccount as account } from './ParseWebMsgAccount.ts';
 import { WebCommand } from './WebCommand.ts';
 import { NO_ANSWER, WebProxy } from './WebProxy.ts';
@@ -21,8 +22,8 @@ interface Request<A extends unknown[] = any> {
   path: string | ((...args: A) => string);
   keys: (...args: A) => Keys;
   loading: ENUM_LOADING_TYPE;
-  /** Also gets what the request was called with. */
-  answered: ((answer: any, ...args: any[]) => void) | null;
+  /** Also gets the first argument of the request. */
+  answered: ((answer: Heard, sent: A[0]) => void) | null;
 }
 
 const row =
@@ -31,7 +32,7 @@ const row =
     path: Request<A>['path'],
     keys: Request<A>['keys'],
     loading: ENUM_LOADING_TYPE,
-    answered: Request['answered'],
+    answered: Request<NoInfer<A>>['answered'],
   ): Request<A> => ({ verb, path, keys, loading, answered });
 const get = row('get');
 const post = row('post');
@@ -55,7 +56,7 @@ const signup = ({ telNum, authcode, id, name }: Events['EVT_REGISTER_COMMIT']): 
 });
 const goods = (productId: string): Keys => ({ ...me(), productId });
 
-const loggedIn = (answer: any): void => account.onLogin(answer);
+const loggedIn = (answer: Heard): void => account.onLogin(answer);
 /** Without a word about their login the player would stand before an empty screen. */
 const notLoggedIn = (): void => loggedIn(NO_ANSWER);
 
@@ -242,7 +243,7 @@ const requests = {
   /** The start scene's update check takes the answer itself. */
   sendGetHotUpdateConfig: get(
     '/app/update/fish/h5',
-    (_answered: (answer: any) => void) => ({
+    (_answered: (answer: Heard) => void) => ({
       client_version: AppVersion.getClientVersion(),
       env_version: BaseModel.scriptsVersion,
       channel: PlatformUtil.getChannelType(),
@@ -268,7 +269,7 @@ function createSender(): AccountSender {
       log(`BaseWebManager::${name} >>> ${action}`);
       const isLogin = /\/login\b/.test(action);
       if (isLogin) reset();
-      const command = new WebCommand(action, answer => answered?.(answer, ...args), isLogin ? notLoggedIn : undefined);
+      const command = new WebCommand(action, answer => answered?.(answer, args[0]), isLogin ? notLoggedIn : undefined);
       for (const [key, value] of Object.entries(keys(...args))) if (value !== undefined) command.getVariables().input(key, value);
       proxy[verb](command, loading);
     };

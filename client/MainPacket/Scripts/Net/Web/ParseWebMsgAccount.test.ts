@@ -15,6 +15,7 @@ import { BaseModel } from '../../Models/BaseModel.ts';
 import { BaseStorageModel } from '../../Models/BaseStorageModel.ts';
 import { OnlineParams } from '../../OnlineParams.ts';
 import { bootMain, hear } from '../../testing.ts';
+import type { Heard } from '../wire.ts';
 import { ParseWebMsgAccount as answers } from './ParseWebMsgAccount.ts';
 
 const { unknown, kCommonLogin, kWeChatLogin } = ENUM_LOGIN_TYPE;
@@ -27,11 +28,12 @@ const remember = (userId: number, userName = `name${userId}`) =>
   BaseStorageModel.saveRecordAccountInfo(Object.assign(new KKACCOUNTINFO(), { userId, userName, password: `old${userId}` }));
 const accounts = () => BaseStorageModel.getRecordAccountInfo().map(a => `${a.userName} ${a.password}`);
 
-const success = (userId = 1, token = '') => ({
-  code: 0,
-  user_info: { user_id: userId, nick: 'n', avatar: 'a', avatarurl: 'u', tamsuid: 9 },
-  tamsu_info: { wxuserinfo: { verifytoken: token } },
-});
+const success = (userId = 1, token = '') =>
+  ({
+    code: 0,
+    user_info: { user_id: userId, nick: 'n', avatar: 'a', avatarurl: 'u', tamsuid: 9 },
+    tamsu_info: { wxuserinfo: { verifytoken: token } },
+  }) as Heard;
 
 beforeEach(() => {
   ({ shell } = bootMain());
@@ -114,7 +116,7 @@ describe('a login', () => {
   ])('refused at %i with %o shows %o', (place, answer, shown) => {
     BaseModel.myLocation = place;
     const heard = hear('NTF_LOGIN_DIALOG', 'VIEW_OPEN_COMMONERROR_START', 'VIEW_OPEN_COMMONERROR', 'EVT_LOGIN_COMPLETE');
-    answers.onLogin(answer);
+    answers.onLogin(answer as Heard);
     expect(heard).toEqual(shown);
   });
 

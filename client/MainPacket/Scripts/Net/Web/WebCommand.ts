@@ -2,9 +2,10 @@ import { log, withoutQuery } from '#platform';
 import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { JsonUtil } from '../../Util/JsonUtil.ts';
+import type { Heard } from '../wire.ts';
 import { WebVariables } from './WebVariables.ts';
 
-type Answered = (answer: any) => void;
+type Answered = (answer: Heard) => void;
 
 /** One web request: path, variables, and who gets the answer; `unheard` is called when there is none to read. */
 export class WebCommand {
@@ -36,7 +37,7 @@ export class WebCommand {
 }
 
 /** An error page of some machine on the way counts as no answer at all. */
-function read(text: string): object | null {
+function read(text: string): Heard | null {
   if (!text) return null;
   try {
     const answer = JsonUtil.parse(text);

@@ -1,23 +1,25 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { prompt } from '#main/Net/Web/Account/refusal';
+import type { Heard } from '#main/Net/wire';
 import { ENUM_SHOP_TYPE, KKAGREE, KKANTIADDIINFO, KKREST } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { storeMoney } from '../../../userRecord.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from './failed.ts';
+import type { Agreement, AgreementRemoved, Agreements, HealthyPlay } from './types.ts';
 
-const agreement = (from: any): KKAGREE => Object.assign(new KKAGREE(), from);
+const agreement = (from?: Agreement): KKAGREE => Object.assign(new KKAGREE(), from);
 
 /** What every change of the agreement brings anew. */
-function update({ aa_cfg, can_agree, now_agree, can_remove }: any): void {
+function update({ aa_cfg, can_agree, now_agree, can_remove }: Partial<Agreements>): void {
   Object.assign(HallModel.antiAddiInfo, { aa_cfg, can_agree, now_agree: agreement(now_agree), can_remove: can_remove ?? false });
 }
 
 /** The limits that players set themselves. */
 export const healthyPlayAnswers = {
-  onAntiAddictionConfig(answer) {
+  onAntiAddictionConfig(answer: Heard<HealthyPlay>) {
     if (isFailed('onAntiAddictionConfig', answer)) return;
     HallModel.antiAddiInfo = new KKANTIADDIINFO();
     update(answer);
@@ -28,7 +30,7 @@ export const healthyPlayAnswers = {
     dispatchEvent(AppEvent.VIEW_OPEN_ANTI_ADDICT_SELE);
   },
 
-  onAntiAddicAgreeSet(answer) {
+  onAntiAddicAgreeSet(answer: Heard<Agreements>) {
     if (isFailed('onAntiAddicAgreeSet', answer)) return;
     update(answer);
     HallModel.antiAddiInfo.new_agree = agreement(answer.new_agree);
@@ -37,7 +39,7 @@ export const healthyPlayAnswers = {
   },
 
   /** Costs premium coins. */
-  removeAnti(answer) {
+  removeAnti(answer: Heard<AgreementRemoved>) {
     if (isFailed('removeAnti', answer)) {
       refusals[answer.code]?.();
       return;

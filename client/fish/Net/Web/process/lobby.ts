@@ -2,6 +2,7 @@ import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { isRefused, prompt } from '#main/Net/Web/Account/refusal';
+import type { Heard } from '#main/Net/wire';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log, toJson } from '#platform';
@@ -14,11 +15,12 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from './failed.ts';
+import type { Guidance, QqGroup, TempProps, TempPropVersion, UrlProps, WeChatProfile } from './types.ts';
 
 /** Prop tables of the server, guides, and what the settings ask for. */
 export const lobbyAnswers = {
   /** The table of passing props is asked for when the server has a newer one. */
-  getHallFunsSwitch(answer) {
+  getHallFunsSwitch(answer: Heard<TempPropVersion>) {
     if (isFailed('getHallFunsSwitch', answer)) return;
     const version = answer.temprop?.version;
     const { tempPropListVersion: mine } = FishStorageModel;
@@ -26,23 +28,23 @@ export const lobbyAnswers = {
     if (typeof version === 'string' && Number(version) > Number(mine))
       dispatchEvent(AppEvent.WEB_GET_TEMP_PROP_LIST_INFO, version);
   },
-  getTempPropList(answer, version) {
+  getTempPropList(answer: Heard<TempProps>, version?: string | null) {
     if (isFailed('getTempPropList', answer)) return;
     if (version) FishStorageModel.tempPropListVersion = version;
     if (answer.temprop?.prop_list) FishStorageModel.tempPropList = answer.temprop.prop_list;
   },
-  onGetUrlListInfo(answer) {
+  onGetUrlListInfo(answer: Heard<UrlProps>) {
     if (!isFailed('onGetUrlListInfo', answer) && answer.props) HallModel.urlListInfo = answer.props;
   },
 
-  getGuideInfo(answer) {
+  getGuideInfo(answer: Heard<Guidance>) {
     if (isRefused(answer)) return;
     NewPlayerGuideModel.guideList = (answer.guidance ?? []).filter(hasTarget);
     NewPlayerGuideModel.initLocalNeedUnForceGuide();
     FishFuncOpen.firstCheckFuncGuide(AccountModel.myUserInfo.multiple);
     log(`getGuideInfo >>> ${toJson(NewPlayerGuideModel.guideList)}`);
   },
-  onGuideEnd(answer, { id }) {
+  onGuideEnd(answer: Heard, { id }: { id: number }) {
     if (isRefused(answer)) return;
     const guide = NewPlayerGuideModel.getGuideById(id);
     if (!guide) return;
@@ -53,7 +55,7 @@ export const lobbyAnswers = {
     NewPlayerGuideModel.completeNewPlayerGuideStage(id, wasRunning, showNext);
   },
 
-  onGetFeedbackResult(answer) {
+  onGetFeedbackResult(answer: Heard) {
     if (isFailed('onGetFeedbackResult', answer)) {
       if (answer.code === 1) prompt('反馈内容为空!');
       return;
@@ -61,15 +63,15 @@ export const lobbyAnswers = {
     prompt('提交成功!');
     dispatchEvent(AppEvent.NTF_CLOSE_SET_LAYER);
   },
-  sendWeChatSync(answer) {
+  sendWeChatSync(answer: Heard<WeChatProfile>) {
     if (isRefused(answer)) return;
     prompt('同步成功！');
     if (!answer.userinfo) return;
-    for (const key of ['nick', 'gender', 'avatar', 'avatarurl'])
+    for (const key of ['nick', 'gender', 'avatar', 'avatarurl'] as const)
       CommonUtil.safeAssignment(AccountModel.myUserInfo, key, answer.userinfo[key]);
     dispatchEvent(BaseEvent.NTF_UPDATE_USER_INFO);
   },
-  getQqGroupUrl(answer) {
+  getQqGroupUrl(answer: Heard<QqGroup>) {
     if (!isRefused(answer) && answer.qqg) PlatformUtil.openURL(answer.qqg);
   },
 } satisfies Answers;

@@ -2,6 +2,8 @@ import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import type { PlayerState } from '#main/Net/Web/Account/types';
+import type { Heard } from '#main/Net/wire';
 import { log } from '#platform';
 import { ENUM_ROOM_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -12,6 +14,7 @@ import { parseUser, storeMoney } from '../../../userRecord.ts';
 import { TcpManager } from '../../Socket/TcpManager.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from './failed.ts';
+import type { MoneyTotals } from './types.ts';
 
 const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
 
@@ -32,7 +35,7 @@ function goOn(): void {
 }
 
 export const refreshAnswers = {
-  onGetUserInfo(answer) {
+  onGetUserInfo(answer: Heard<PlayerState>) {
     log(`onGetUserInfo >>> error code = ${answer.code}`);
     if (answer.code !== 0) {
       stayInHall();
@@ -46,7 +49,7 @@ export const refreshAnswers = {
     goOn();
   },
 
-  onUpdateMoneyToServer(answer) {
+  onUpdateMoneyToServer(answer: Heard<MoneyTotals>) {
     if (isFailed('onUpdateMoneyToServer', answer)) return;
     storeMoney(answer.user_info ?? {});
     dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);

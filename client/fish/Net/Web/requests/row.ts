@@ -42,6 +42,6 @@ export const postQueryBare = rows('POST', only, true);
 
 export const { loading_normal: normal, loading_none: none, loading_delay: delay } = ENUM_LOADING_TYPE;
 /** A refresh in place shows no waiting layer. */
-export const unlessSilent = ({ bSlient }: any) => (bSlient === true ? none : normal);
+export const unlessSilent = (data: object) => ('bSlient' in data && data.bSlient === true ? none : normal);
 /** Further pages load while the player reads. */
 export const firstPage = ({ nPage }: { nPage: number }) => (nPage === 1 ? normal : none);

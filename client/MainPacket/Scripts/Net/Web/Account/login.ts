@@ -16,7 +16,9 @@ import { BaseModel } from '../../../Models/BaseModel.ts';
 import { BaseStorageModel } from '../../../Models/BaseStorageModel.ts';
 import { OnlineParams } from '../../../OnlineParams.ts';
 import { PlatformUtil } from '../../../Util/PlatformUtil.ts';
-import { type Answer, prompt } from './refusal.ts';
+import type { Heard } from '../../wire.ts';
+import { prompt } from './refusal.ts';
+import type { Login, UserInfo } from './types.ts';
 
 /** Guests may not log in on this device. */
 const GUESTS_CLOSED = 24;
@@ -28,14 +30,14 @@ interface Credentials {
 
 export const loginAnswers = {
   /** Takes the answer of every login; the credentials come with an account and its password only. */
-  onLogin(answer: Answer, credentials?: Credentials): void {
+  onLogin(answer: Heard<Login>, credentials?: Credentials): void {
     log(`ParseWebMsgProcess >>>  onLogin >>> ${answer.code}`);
     if (answer.code !== 0) {
       refused(answer);
       return;
     }
     AccountModel.loginInfo = answer;
-    if (credentials && answer.user_info) remember(answer, credentials);
+    if (credentials && answer.user_info) remember(answer.user_info, credentials);
     // parser, socket and the way to the hall run inside this call, and record the kind of login
     dispatchEvent(BaseEvent.EVT_LOGIN_COMPLETE);
     PlatformUtil.reportPageEvent('登录成功');
@@ -45,7 +47,7 @@ export const loginAnswers = {
   },
 };
 
-function remember({ user_info: user }: Answer, { userName, password }: Credentials): void {
+function remember(user: UserInfo, { userName, password }: Credentials): void {
   const account = Object.assign(new KKACCOUNTINFO(), {
     avatar: user.avatar,
     avatarurl: user.avatarurl,
@@ -69,8 +71,8 @@ function agreeToNewestPolicy(): void {
   PlatformUtil.setPrivacyVersion(BaseStorageModel.agreeProVersion);
 }
 
-function refused(answer: Answer): void {
-  const { code, reason } = answer;
+function refused(answer: Heard<Login>): void {
+  const { code, reason = '' } = answer;
   log(`ParseWebMsgProcess >>> error code = ${code}`);
   const atStart = BaseModel.myLocation === ENUM_SELF_LOCATION.start;
   if (atStart) dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
@@ -89,7 +91,7 @@ function refused(answer: Answer): void {
 }
 
 /** The account is closed: a page may say why, all else leaves the game. */
-function showFrozen({ reason, contacturl }: Answer): void {
+function showFrozen({ reason, contacturl }: Heard<Login>): void {
   const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
   dispatchEvent(BaseEvent.NTF_SHOW_COMMON_TIP, {
     text: reason,

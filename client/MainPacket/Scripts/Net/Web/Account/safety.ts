@@ -10,7 +10,9 @@ import { dispatchEvent } from '../../../Event/EventWrapper.ts';
 import { AccountModel } from '../../../Models/AccountModel.ts';
 import { BaseStorageModel } from '../../../Models/BaseStorageModel.ts';
 import { CharsetUtil } from '../../../Util/CharsetUtil.ts';
-import { type Answer, isStopped, prompt } from './refusal.ts';
+import type { Heard } from '../../wire.ts';
+import { isStopped, prompt } from './refusal.ts';
+import type { EmailBound, MobileBound, Precheck, Recovery, SafetyLeave } from './types.ts';
 
 /** What the player changed is remembered, too, if the account is. */
 function updateRemembered(userId: number, change: Partial<KKACCOUNTINFO>): void {
@@ -31,7 +33,7 @@ function updateBinding(binding: object): void {
 }
 
 /** The code dialogs may ask again at once when nothing was sent and nobody says why. */
-function codeRefused(answer: Answer): boolean {
+function codeRefused(answer: Heard): boolean {
   if (answer.code === 0) return false;
   if (answer.reason) prompt(answer.reason);
   else dispatchEvent(BaseEvent.NTF_VERIFYCODE_COUNTDOWN_END);
@@ -45,37 +47,37 @@ const CODE_SENT: Partial<Record<ENUM_SAFETY_VERIFYTYPE, string>> = {
 };
 
 export const safetyAnswers = {
-  accountPrecheck(answer: Answer): void {
+  accountPrecheck(answer: Heard<Precheck>): void {
     if (isStopped('accountPrecheck', answer)) return;
-    if (answer.safetytype === kSafetyTypePassed) AccountModel.safetyToken = answer.safetytoken;
-    else AccountModel.verifyToken = answer.verifytoken;
-    AccountModel.safetyType = answer.safetytype;
+    if (answer.safetytype === kSafetyTypePassed) AccountModel.safetyToken = answer.safetytoken ?? '';
+    else AccountModel.verifyToken = answer.verifytoken ?? '';
+    AccountModel.safetyType = answer.safetytype ?? AccountModel.safetyType;
     dispatchEvent(BaseEvent.EVT_ACCOUNT_PRECHECK_COMPLETE, 0);
   },
-  accountSafetyVerifyCode(answer: Answer): void {
+  accountSafetyVerifyCode(answer: Heard): void {
     if (!codeRefused(answer)) prompt(CODE_SENT[AccountModel.verifyTyp]);
   },
-  accountSafetyVerify(answer: Answer): void {
+  accountSafetyVerify(answer: Heard<SafetyLeave>): void {
     if (isStopped('accountSafetyVerify', answer)) return;
-    AccountModel.safetyAction = answer.action;
+    AccountModel.safetyAction = answer.action ?? AccountModel.safetyAction;
     dispatchEvent(BaseEvent.NTF_EMAIL_VALID_CLOSE);
     dispatchEvent(BaseEvent.NTF_MOBILE_VALID_CLOSE);
-    AccountModel.safetyToken = answer.safetytoken;
+    AccountModel.safetyToken = answer.safetytoken ?? '';
     dispatchEvent(BaseEvent.EVT_ACCOUNT_VERIFYMOBILE_COMPLETE);
   },
 
   // ---- a forgotten password
 
-  verifyResetPWD(answer: Answer): void {
+  verifyResetPWD(answer: Heard<Recovery>): void {
     if (isStopped('verifyResetPWD', answer)) return;
     const num = answer.telnum || answer.email || '';
     AccountModel.resetInfo = Object.assign(new RESETINFO(), { userName: answer.user, userId: answer.userid, num });
-    AccountModel.authCode = answer.authcode;
+    AccountModel.authCode = answer.authcode ?? '';
     dispatchEvent(BaseEvent.NTF_MOBILE_VALID_CLOSE);
     dispatchEvent(BaseEvent.NTF_EMAIL_VALID_CLOSE);
     dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.FORGETPSWD);
   },
-  resetPWD(answer: Answer): void {
+  resetPWD(answer: Heard): void {
     if (isStopped('resetPWD', answer)) return;
     dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.FORGETPSWD);
     prompt('密码修改成功');
@@ -85,13 +87,13 @@ export const safetyAnswers = {
 
   // ---- changes of the player's own account; the second argument is what the request asked for
 
-  accountModifyPassword(answer: Answer, password: string): void {
+  accountModifyPassword(answer: Heard, password: string): void {
     if (isStopped('accountModifyPassword', answer)) return;
     dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.FORGETPSWD);
     updateRemembered(AccountModel.myId, { password });
     prompt('密码修改成功');
   },
-  accountSetupRefId(answer: Answer, userName: string): void {
+  accountSetupRefId(answer: Heard, userName: string): void {
     if (isStopped('accountSetupRefId', answer)) return;
     updateBinding({ user: userName });
     updateRemembered(AccountModel.myId, { userName });
@@ -100,10 +102,10 @@ export const safetyAnswers = {
     dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
   },
 
-  mobileBindVerifyCode(answer: Answer): void {
+  mobileBindVerifyCode(answer: Heard): void {
     if (!codeRefused(answer)) prompt('验证码发送成功');
   },
-  bindMobile(answer: Answer, { telNum }: { telNum?: string; verifyCode?: string }): void {
+  bindMobile(answer: Heard<MobileBound>, { telNum }: { telNum?: string; verifyCode?: string }): void {
     if (isStopped('bindMobile', answer)) return;
     updateBinding({ mobile: answer.mobile, mobiletime: answer.time });
     dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
@@ -114,17 +116,17 @@ export const safetyAnswers = {
     dispatchEvent(BaseEvent.NTF_MOBILE_VALID_CLOSE);
   },
 
-  emailBoxBindVerifyCode(answer: Answer): void {
+  emailBoxBindVerifyCode(answer: Heard): void {
     if (!codeRefused(answer)) prompt('验证码发送成功');
   },
-  bindEmailBox(answer: Answer): void {
+  bindEmailBox(answer: Heard<EmailBound>): void {
     if (isStopped('bindEmailBox', answer)) return;
     updateBinding({ email: answer.email, emailboxtime: answer.time });
     prompt('邮箱绑定成功');
     dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
     dispatchEvent(BaseEvent.NTF_EMAIL_VALID_CLOSE);
   },
-  unbindEmailBox(answer: Answer): void {
+  unbindEmailBox(answer: Heard): void {
     if (isStopped('unbindEmailBox', answer)) return;
     updateBinding({ email: '' });
     prompt('邮箱解绑成功');

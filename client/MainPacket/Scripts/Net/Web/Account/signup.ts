@@ -11,13 +11,15 @@ import { dispatchEvent } from '../../../Event/EventWrapper.ts';
 import { AccountModel } from '../../../Models/AccountModel.ts';
 import { PlatformUtil } from '../../../Util/PlatformUtil.ts';
 import { CommonParser, fill } from '../../Commands/CommonParser.ts';
-import { type Answer, isRefused, prompt } from './refusal.ts';
+import type { Heard } from '../../wire.ts';
+import { isRefused, prompt } from './refusal.ts';
+import type { Identity, PhoneProof, RealNameClaim, RealNameReward, Trial } from './types.ts';
 
 /** The phone is proven: the real name follows. */
-function askRealName(answer: Answer, form: ENUM_ID_DIALOG, type: ENUM_REALNAME_TYPE): void {
+function askRealName(answer: Heard<PhoneProof>, form: ENUM_ID_DIALOG, type: ENUM_REALNAME_TYPE): void {
   if (isRefused(answer)) return;
   dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, form);
-  AccountModel.accountInfo = { telNum: answer.mobile, authcode: answer.authcode, type };
+  AccountModel.accountInfo = { telNum: answer.mobile ?? '', authcode: answer.authcode ?? '', type };
   dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.REALNAME);
 }
 
@@ -28,7 +30,7 @@ function enterNewAccount(text: string): void {
   dispatchEvent(BaseEvent.EVT_COMMON_LOGIN, AccountModel.registAccountInfo);
 }
 
-export const toRealName = (answer: Answer): KKREALNAMEINFO =>
+export const toRealName = (answer?: Partial<Identity>): KKREALNAMEINFO =>
   fill(new KKREALNAMEINFO(), { ...answer, freshTime: answer?.freshtime });
 
 const REWARD_REFUSED: Record<number, string> = {
@@ -39,26 +41,26 @@ const REWARD_REFUSED: Record<number, string> = {
 };
 
 export const signupAnswers = {
-  registerVerifyCode(answer: Answer): void {
+  registerVerifyCode(answer: Heard): void {
     if (isRefused(answer)) dispatchEvent(BaseEvent.NTF_VERIFYCODE_COUNTDOWN_END);
     else prompt('验证码发送成功!');
   },
-  registerValidate(answer: Answer): void {
+  registerValidate(answer: Heard<PhoneProof>): void {
     askRealName(answer, ENUM_ID_DIALOG.REGISTER, ENUM_REALNAME_TYPE.kRealNameRegister);
   },
-  upgradeValidate(answer: Answer): void {
+  upgradeValidate(answer: Heard<PhoneProof>): void {
     askRealName(answer, ENUM_ID_DIALOG.UDGRAGE, ENUM_REALNAME_TYPE.kRealNameUpgrade);
   },
-  registerCommit(answer: Answer): void {
+  registerCommit(answer: Heard): void {
     if (!isRefused(answer)) enterNewAccount('账号注册成功!');
   },
-  upgradeCommit(answer: Answer): void {
+  upgradeCommit(answer: Heard): void {
     if (isRefused(answer)) return;
     enterNewAccount('游客账号升级成功!');
     dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
   },
 
-  realName(answer: Answer): void {
+  realName(answer: Heard<Identity>): void {
     if (isRefused(answer)) return;
     AccountModel.realNameInfo = toRealName(answer);
     dispatchEvent(BaseEvent.NTF_REALNAME_DIALOG_REMOVE);
@@ -72,26 +74,26 @@ export const signupAnswers = {
     PlatformUtil.reportPageEvent('完成实名认证');
   },
 
-  sendExperienceReport(answer: Answer): void {
+  sendExperienceReport(answer: Heard<Trial>): void {
     if (answer.code !== 0) return;
     const { experienceModelInfo: trial } = AccountModel;
     trial.liftTime = CommonParser.parseNumber(answer, 'lefttime', trial.liftTime);
     trial.status = CommonParser.parseNumber(answer, 'status', trial.status);
     dispatchEvent(BaseEvent.NTF_SYNCHRONIZATION_EXPERIENCE_LEFT_TIME, trial.liftTime);
   },
-  sendExperienceInfo(answer: Answer): void {
+  sendExperienceInfo(answer: Heard<Trial>): void {
     if (answer.code !== 0) return;
     const { experienceModelInfo: trial } = AccountModel;
     trial.status = CommonParser.parseNumber(answer, 'status', trial.status);
     if (!AccountModel.isExperienceModel()) dispatchEvent(BaseEvent.NTF_UPDTA_HALL_REALNAME_ICON);
   },
 
-  getSDKRealNameRewardList(answer: Answer): void {
+  getSDKRealNameRewardList(answer: Heard<RealNameReward>): void {
     if (answer.code !== 0) return;
-    AccountModel.realNameAwardInfo = answer.reward;
+    AccountModel.realNameAwardInfo = answer.reward ?? null;
     dispatchEvent(BaseEvent.NTF_OPEN_OPEN_REALNAME_AWARD);
   },
-  getSDKRealNameSucceedReward(answer: Answer): void {
+  getSDKRealNameSucceedReward(answer: Heard<RealNameClaim>): void {
     if (answer.code !== 0) {
       prompt(REWARD_REFUSED[answer.code] ?? answer.reason);
       return;

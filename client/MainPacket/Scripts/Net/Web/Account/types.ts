@@ -1,0 +1,163 @@
+/** The fields of a player that the login and every refresh carry. */
+export interface UserInfo {
+  user_id: number;
+  tamsuid: number;
+  appid: number;
+  access_token: string;
+  nick: string;
+  gender: number;
+  avatar: string;
+  avatarurl: string;
+  face: string;
+  exp: number;
+  bean: number;
+  coin: number;
+  chip: number;
+  conch: number;
+  score: number;
+  gold: number;
+  multiple: number;
+  power: number;
+}
+
+/** Switches of the hall's features, and the multiples at which functions open. */
+export interface Funs {
+  rank_types?: number[];
+  exchange_types?: number[];
+  roulette_categorys?: number[];
+  [name: string]: number | number[] | undefined;
+}
+
+export interface PlayerState {
+  user_info: UserInfo;
+  exchange_card: number;
+  /** Level, status, experience, seconds until the privileges freeze. */
+  noble_info: { l: number; s: number; v: number; cd: number };
+  funs: Funs;
+}
+
+/** A verified name, masked. */
+export interface Identity {
+  status: number;
+  name: string;
+  id: string;
+  desc: string;
+  times: number;
+  adult: boolean;
+  freshtime: string;
+}
+
+/** The experience mode: status 0 while it runs. */
+export interface Trial {
+  status: number;
+  lefttime: number;
+}
+
+export interface SafetyInfo {
+  user: string;
+  userinfotime: number;
+  email: string;
+  emailboxtime: number;
+  mobile: string;
+  mobiletime: number;
+  realnamelevel: number;
+  realnameinfo: Identity;
+  experienceinfo: Trial;
+  wxuserinfo: { verifytoken: string };
+}
+
+export interface Login extends PlayerState {
+  session: string;
+  servers: { host: string; port: number }[];
+  overseas: number;
+  tamsu_info: SafetyInfo;
+  /** Comes with the refusal of a frozen account. */
+  contacturl?: string;
+}
+
+export interface PhoneProof {
+  mobile: string;
+  authcode: string;
+}
+
+export interface RealNameReward {
+  reward: Record<string, number>;
+}
+export interface RealNameClaim extends RealNameReward {
+  final: Record<string, { final: number }>;
+}
+
+/** Leave for the action at once, or the token of the check that comes before it. */
+export interface Precheck {
+  safetytype: number;
+  safetytoken?: string;
+  verifytoken?: string;
+}
+export interface SafetyLeave {
+  action: number;
+  safetytoken: string;
+}
+
+/** Whose password may be set anew, by phone or by mail. */
+export interface Recovery {
+  user: string;
+  userid: number;
+  authcode: string;
+  telnum?: string;
+  email?: string;
+}
+
+export interface MobileBound {
+  mobile: string;
+  time: number;
+}
+export interface EmailBound {
+  email: string;
+  time: number;
+}
+
+export type GenderSet = Pick<UserInfo, 'gender'>;
+export type NickSet = Pick<UserInfo, 'nick'>;
+export type AvatarSet = Pick<UserInfo, 'avatar' | 'avatarurl'>;
+
+// Orders, as each payment service wants them.
+
+export interface VendorOrder {
+  orderid: string;
+  productid: string;
+  userinfo: string;
+  count: number;
+}
+export interface AliOrder {
+  orderinfo: string;
+}
+export interface WeChatOrder {
+  partnerid: string;
+  noncestr: string;
+  package: string;
+  prepayid: string;
+  timestamp: number;
+  sign: string;
+}
+export interface BaiduOrder {
+  dealid: string;
+  appkey: string;
+  totalamount: number;
+  dealtitle: string;
+  signfieldsrange: string;
+  bizinfo: string;
+  rsasign: string;
+  tporderid: string;
+}
+export interface OppoOrder {
+  order: string;
+  attach: string;
+  amount: number;
+  productname: string;
+  productdesc: string;
+  callbackurl: string;
+}
+export interface UniversalOrder {
+  url: string;
+  orderid: string;
+}
