@@ -56,7 +56,7 @@ export function enter(game: Game, device = 'device') {
   const who = { userid: answer.user_info.user_id, session: answer.session };
   const line = plug(game);
   line.send(ID.MSGID_LOGIN, who);
-  return { who, line, answer, user: game.world.saved.accounts[who.userid].user };
+  return { who, line, answer, user: game.world.accounts.get(who.userid)!.user };
 }
 
 /** The client's way to this very game, without a network. */

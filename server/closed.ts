@@ -1,3 +1,4 @@
+import type { Feature } from './feature.ts';
 import { NOT_OPEN, openRequest, type Requests, refuse, request } from './net/requests.ts';
 
 /** Asked silently on the way into the hall: empty, but in form. */
@@ -40,12 +41,14 @@ const CLOSED: Record<string, string> = {
 };
 
 /** A code that no answer handler gives a meaning of its own, so that the reason is what the player reads. */
-const closed = () => refuse(99, NOT_OPEN);
+const notOpen = () => refuse(99, NOT_OPEN);
 
-export const closedRequests: Requests = {
+const requests: Requests = {
   ...Object.fromEntries(Object.entries(EMPTY).map(([path, answer]) => [path, request({}, () => ({ ...answer }))])),
   ...Object.fromEntries(
-    Object.entries(CLOSED).flatMap(([start, ends]) => ends.split(' ').map(end => [start + end, request({}, closed)])),
+    Object.entries(CLOSED).flatMap(([start, ends]) => ends.split(' ').map(end => [start + end, request({}, notOpen)])),
   ),
-  'GET /smallgame/warhead/pool': openRequest({}, closed),
+  'GET /smallgame/warhead/pool': openRequest({}, notOpen),
 };
+
+export const closed: Feature = { name: 'Not open yet', requests };

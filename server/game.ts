@@ -1,17 +1,20 @@
+import { cashChips } from './account/money.ts';
+import { completeAccount } from './account/players.ts';
 import { createTickets } from './account/tickets.ts';
-import { pushTasks, taskHandlers } from './fortune/tasks.ts';
-import { lobbyHandlers } from './hall/lobby.ts';
-import { spreadNews } from './hall/news.ts';
+import { calendar, turnDay } from './calendar.ts';
+import type { Feature } from './feature.ts';
+import { FEATURES } from './features.ts';
 import { createFaults } from './net/faults.ts';
 import { type Reply, serve } from './net/http.ts';
 import { type Connection, connect, createWire, dropSilent } from './net/links.ts';
 import { createRooms, type Options as RoomOptions } from './room/index.ts';
+import { NO_FILE, openFile, type StoreFile } from './store/file.ts';
 import { openStore } from './store/store.ts';
 import { dayName, type World } from './world.ts';
 
 export interface GameOptions {
   /** File of the store; without one everything is gone with the process. */
-  data?: string;
+  data?: string | StoreFile;
   now?(): number;
   random?(): number;
   log?(line: string): void;
@@ -20,6 +23,8 @@ export interface GameOptions {
   port?: number;
   /** Fish and odds of the rooms, where a test wants its own. */
   rooms?: RoomOptions;
+  /** Where a test wants only some. */
+  features?: Feature[];
 }
 
 /** The whole server without a network. */
@@ -34,82 +39,90 @@ export interface Game {
   close(): void;
 }
 
-const TASKS_EVERY = 3000;
-
-export function createGame(options: GameOptions = {}): Game {
-  const { now = Date.now, random = Math.random, log = console.log } = options;
-  const store = openStore(options.data, log);
-  const { saved } = store;
-
+function createWorld(options: GameOptions): World {
+  const { now = Date.now, random = Math.random, log = console.log, data = NO_FILE, features = FEATURES } = options;
+  const store = openStore(typeof data === 'string' ? openFile(data) : data, now);
+  // Asked at every shot, and a date is slow to spell out.
+  const today = { second: 0, name: '' };
   const world: World = {
     host: options.host ?? '127.0.0.1',
     port: options.port ?? 8080,
-    saved,
     log,
     now,
     random,
-    change: store.change,
-    save: store.change,
-    today: () => dayName(now() + world.daysAhead * 86_400_000),
+    time: () => now() + world.ahead,
+    today() {
+      const second = Math.floor(world.time() / 1000);
+      if (second !== today.second) Object.assign(today, { second, name: dayName(second * 1000) });
+      return today.name;
+    },
+    store,
+    accounts: store.shelf('account', completeAccount),
+    orders: store.shelf('order'),
+    shared: store.shelf('shared'),
     user(id) {
-      const user = saved.accounts[id]?.user;
+      const user = world.accounts.get(id)?.user;
       if (user && user.daily.day !== world.today()) user.daily = { day: world.today(), counts: {} };
       return user;
     },
+    happen(kind, what) {
+      for (const { hears } of features) hears?.[kind]?.(world, what);
+    },
+    features,
+    requests: Object.assign({}, ...features.map(({ requests }) => requests)),
     links: new Map(),
     tickets: createTickets(),
     faults: createFaults(),
     realNameLevel: 0,
-    daysAhead: 0,
-    nextNews: now() + 15_000,
+    ahead: 0,
     // These two need the world themselves.
     wire: undefined!,
     rooms: undefined!,
   };
+  world.ahead = calendar(world).ahead;
   world.wire = createWire(world);
   world.rooms = createRooms(world, options.rooms);
-  const handlers = { ...lobbyHandlers(world), ...taskHandlers(world) };
+  return world;
+}
 
-  // Nobody sits at a table yet: chips of an interrupted game go back to their owners.
-  for (const { user } of Object.values(saved.accounts)) {
-    user.bean += user.chip;
-    user.chip = 0;
-  }
+export function createGame(options: GameOptions = {}): Game {
+  const world = createWorld(options);
+  const { store, features } = world;
+  const handlers = Object.assign({}, world.rooms.handlers, ...features.map(({ messages }) => messages?.(world)));
 
-  let last = now();
-  let lastTasks = last;
-  function advance(): void {
-    const time = now();
-    world.rooms.tick(time);
-    dropSilent(world);
-    spreadNews(world);
-    if (world.links.size) saved.pool += ((time - last) / 1000) * 12;
-    if (time - lastTasks >= TASKS_EVERY) {
-      pushTasks(world);
-      lastTasks = time;
-    }
-    last = time;
-    store.tick(time);
-  }
+  store.atomically(() => {
+    // Nobody sits at a table yet: chips of an interrupted game go back to their owners.
+    for (const { user } of world.accounts.all()) if (user.chip > 0) cashChips(world, world.user(user.id)!);
+    turnDay(world);
+  });
 
   const told = new Set<string>();
+  /** A fault in one part stops no other. It comes back with every tick; one line tells it. */
+  function guarded(run: () => void): void {
+    try {
+      run();
+    } catch (error) {
+      const { message, stack } = error as Error;
+      if (!told.has(message)) world.log(`The world stumbles: ${stack}`);
+      told.add(message);
+    }
+  }
+
+  const everySecond = [turnDay, ...features.flatMap(({ tick }) => tick ?? [])];
+  let second = 0;
   return {
     world,
     http: (path, verb, query, body) => serve(world, path, verb, query, body),
     connect: (send, end = () => {}) => connect(world, handlers, send, end),
     tick() {
-      try {
-        advance();
-      } catch (error) {
-        // The same fault comes back with every tick; one line tells it.
-        const { message, stack } = error as Error;
-        if (!told.has(message)) log(`The world stumbles: ${stack}`);
-        told.add(message);
+      guarded(() => world.rooms.tick(world.now()));
+      guarded(() => dropSilent(world));
+      if (second !== Math.floor(world.now() / 1000)) {
+        second = Math.floor(world.now() / 1000);
+        for (const tick of everySecond) guarded(() => store.atomically(() => tick(world)));
       }
+      guarded(store.tick);
     },
-    close() {
-      store.change();
-      store.flush();
-    },
+    close: store.close,
   };
 }

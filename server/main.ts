@@ -40,6 +40,9 @@ export async function startServer(options: GameOptions & { port: number }): Prom
   await new Promise<void>((done, failed) => {
     server.once('error', failed);
     server.listen(options.port, HOST, done);
+  }).catch(error => {
+    game.close();
+    throw error;
   });
   game.world.port = (server.address() as AddressInfo).port;
   const timer = setInterval(game.tick, TICK);
@@ -106,11 +109,12 @@ async function readBody(request: IncomingMessage): Promise<string | undefined> {
 /** The server as a command: `PORT` and `DATA` set its place, and what was not written yet is written when it ends. */
 export async function runServer(): Promise<RunningServer> {
   const port = Number(process.env.PORT ?? 8080);
-  const server = await startServer({ port, data: process.env.DATA ?? 'data/game.json' }).catch(error => {
+  const server = await startServer({ port, data: process.env.DATA ?? 'data/game.db' }).catch(error => {
     console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken. Choose another one with PORT.` : error.message);
     process.exit(1);
   });
-  for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => void server.close().then(() => process.exit(0)));
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
+    process.once(signal, () => void server.close().then(() => process.exit(0)));
   return server;
 }
 

@@ -1,10 +1,59 @@
 import type { Tickets } from './account/tickets.ts';
+import type { Feature } from './feature.ts';
+import type { Happenings } from './happenings.ts';
 import type { Faults } from './net/faults.ts';
 import type { Link } from './net/links.ts';
+import type { Requests } from './net/requests.ts';
 import type { Rooms } from './room/index.ts';
+import type { Task } from './room/tasks.ts';
 import type { Mail } from './services/mail.ts';
 import type { Order } from './shop/pay.ts';
-import type { ServerContext, User } from './types.ts';
+import type { Shelf, Store } from './store/store.ts';
+
+export interface Wire {
+  /** Answers a request of this player: base id, data with `result_id`. */
+  reply(userId: number, baseId: number, data: object): void;
+  /** Sends a notice to a player; nothing happens when they are not connected. */
+  push(userId: number, baseId: number, data: object): void;
+}
+
+/** A handler of one socket message: the player is known and checked, the data is not. */
+export type MessageHandler = (userId: number, data: Record<string, unknown>) => void;
+
+/** A player as the store keeps them. Everything that is money lives here, and only `account/money.ts` changes it. */
+export interface User {
+  id: number;
+  nick: string;
+  gender: number;
+  avatar: string;
+  avatarurl: string;
+  exp: number;
+  bean: number;
+  coin: number;
+  chip: number;
+  conch: number;
+  score: number;
+  gold: number;
+  exchange_card: number;
+  /** Highest unlocked multiple. */
+  multiple: number;
+  power: number;
+  /** Turret skin in use. */
+  battery: number;
+  noble: { l: number; s: number; v: number; cd: number };
+  /** Prop key → count, for everything that has no field of its own. */
+  props: Record<string, number>;
+  /** Counters by name, and what features keep for a day. `World.user` empties both when a new day has begun. */
+  daily: { day: string; counts: Record<string, number>; kept?: Record<string, object> };
+  /** One-shot marks: guide steps, claimed gifts, first purchases. */
+  marks: Record<string, number>;
+  /** The running task of each room. */
+  tasks?: Record<number, Task>;
+  /** What features keep, by their names; see `store/kept.ts`. */
+  kept?: Record<string, object>;
+  /** Company that the server plays: no account, and nothing of it is stored. */
+  guest?: boolean;
+}
 
 /** A player with everything that other players and the table never see. */
 export interface Account {
@@ -25,28 +74,32 @@ export interface Account {
   identity?: { name: string; id: string; adult: boolean; time: number };
   /** Seconds played without a verified name, and when the count began. */
   trial: { used: number; since: number };
-  week: { name: string; points: number; claimed: number[] };
   mails: Mail[];
   frozen?: boolean;
 }
 
-/** All that outlives the process. */
-export interface Saved {
-  nextId: number;
-  accounts: Record<number, Account>;
-  orders: Record<string, Order>;
-  feedback: { user: number; time: number; content: string; contact: string }[];
-  /** The jackpot that the hall shows. */
-  pool: number;
-}
-
-export interface World extends ServerContext {
+export interface World {
+  /** The real clock, for what takes seconds or minutes. */
+  now(): number;
+  /** The game's calendar, for whatever expires, starts or renews: a developer can move it on. */
+  time(): number;
+  /** The calendar's day as YYYY-MM-DD. */
+  today(): string;
+  random(): number;
+  store: Store;
+  accounts: Shelf<Account>;
+  orders: Shelf<Order>;
+  /** What features keep for the whole server; see `store/kept.ts`. */
+  shared: Shelf<object>;
+  /** A player, to be read or changed in this turn; their new day begins here. */
+  user(id: number): User | undefined;
+  happen<K extends keyof Happenings>(kind: K, what: Happenings[K]): void;
+  features: Feature[];
+  requests: Requests;
+  wire: Wire;
   /** Where clients reach this server; a login answer names it. */
   host: string;
   port: number;
-  saved: Saved;
-  /** Marks the saved part as changed. */
-  change(): void;
   log(line: string): void;
   links: Map<number, Link>;
   tickets: Tickets;
@@ -54,13 +107,11 @@ export interface World extends ServerContext {
   rooms: Rooms;
   /** Real-name level told to clients at login: 0 asks nothing, 4 starts the experience mode. */
   realNameLevel: number;
-  /** Days that a developer has moved the game's calendar on. */
-  daysAhead: number;
-  /** When the next invented news line is due. */
-  nextNews: number;
+  /** Milliseconds that a developer has moved the calendar on. */
+  ahead: number;
 }
 
-export const emptySave = (): Saved => ({ nextId: 100001, accounts: {}, orders: {}, feedback: [], pool: 1_000_000 });
+export const DAY = 86_400_000;
 
 export function dayName(time: number): string {
   const date = new Date(time);
@@ -73,4 +124,24 @@ export function countToday(user: User, name: string, amount = 1): number {
   const counts = user.daily.counts;
   counts[name] = (counts[name] ?? 0) + amount;
   return counts[name];
+}
+
+export function secondsToMidnight(world: World): number {
+  const now = new Date(world.time());
+  return Math.ceil((new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1).getTime() - now.getTime()) / 1000);
+}
+
+/** Monday of the week that the day lies in. */
+export function weekOf(day: string): string {
+  const date = new Date(`${day}T00:00:00Z`);
+  date.setUTCDate(date.getUTCDate() - ((date.getUTCDay() + 6) % 7));
+  return date.toISOString().slice(0, 10);
+}
+
+export const pick = <T>(world: World, list: readonly T[]): T => list[Math.floor(world.random() * list.length)]!;
+
+/** One of the rows, each as likely as its weight says. */
+export function pickWeighted<T extends { weight: number }>(world: World, rows: readonly T[]): T {
+  let left = world.random() * rows.reduce((sum, { weight }) => sum + weight, 0);
+  return rows.find(({ weight }) => (left -= weight) < 0) ?? rows.at(-1)!;
 }

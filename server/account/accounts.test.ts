@@ -97,6 +97,6 @@ test('the experience mode runs out and ends with a verified name', () => {
   expect(report(60).lefttime).toBe(0);
   const answer = call(game, 'POST', '/app/real-name/auth', { ...who, ...ADULT });
   expect(answer).toMatchObject({ code: 0, status: 2, adult: true });
-  expect(JSON.stringify(game.world.saved)).not.toContain(ADULT.id);
+  expect(JSON.stringify(game.world.accounts.all())).not.toContain(ADULT.id);
   expect(call(game, 'GET', '/app/experience/info', who).status).toBe(1);
 });

@@ -1,11 +1,13 @@
 import { CharsetUtil } from '#main/Util/CharsetUtil';
+import type { Feature } from '../feature.ts';
 import { FUNS } from '../hall/funs.ts';
+import { choose } from '../net/dev.ts';
 import { type Answer, openRequest, type Requests, refuse, request } from '../net/requests.ts';
 import type { Account, World } from '../world.ts';
 import { createPlayer, findPlayer, userInfo } from './players.ts';
 import { checkIdentity, identityOf, trialOf } from './realname.ts';
 import { digest, hashPassword, isPassword, matches, newSecret } from './secrets.ts';
-import { countFailure, dropTicket, isLockedOut, issueCode, issueTicket, seeTicket, takeCode } from './tickets.ts';
+import { codesFor, countFailure, dropTicket, isLockedOut, issueCode, issueTicket, seeTicket, takeCode } from './tickets.ts';
 
 export const WRONG_CODE = refuse(3, '验证码错误或已过期');
 
@@ -136,7 +138,7 @@ function finishSignup(
 const COMMIT = { mobile: 'text', authcode: 'text', id: 'text', name: 'text' } as const;
 const PROOF = { mobile: 'text', password: 'text', verifycode: 'text' } as const;
 
-export const loginRequests: Requests = {
+const requests: Requests = {
   'POST /app/login/xiaomi': openRequest({ miuId: 'text', miSession: 'text' }, (world, { miuId, miSession }) =>
     signInBy(world, 'vendor', miSession && miuId),
   ),
@@ -164,4 +166,25 @@ export const loginRequests: Requests = {
     provePhone(world, 'upgrade', mobile, password, verifycode, player.user.id),
   ),
   'POST /app/account/upgrade/commit': request(COMMIT, (world, player, values) => finishSignup(world, 'upgrade', values, player)),
+};
+
+export const logins: Feature = {
+  name: 'Logins',
+  requests,
+  commands: {
+    code: {
+      does: 'Shows the verification codes on their way to a phone or mail address',
+      args: { to: '13800138000' },
+      run: (world, { to }) => codesFor(world.tickets, to ?? '').join('\n'),
+    },
+    freeze: {
+      does: 'Freezes an account, or thaws it with on=0',
+      args: { user: '', on: '1' },
+      run(world, args) {
+        const player = choose(world, args);
+        player.frozen = args.on !== '0';
+        return `${player.user.nick} is ${player.frozen ? 'frozen' : 'free'}.`;
+      },
+    },
+  },
 };

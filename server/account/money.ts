@@ -1,55 +1,89 @@
-import type { User } from '../types.ts';
+import props from '../../client/resources/common/dataVORN/fishProp.json' with { type: 'json' };
+import { shared } from '../store/kept.ts';
+import type { User, World } from '../world.ts';
 
-/** Wire key of an amount → where the player record keeps it; every other key is a prop. */
-const FIELDS = {
-  c: 'chip',
-  b: 'bean',
-  o: 'conch',
-  s: 'score',
-  g: 'gold',
-  e: 'exp',
-  ec: 'exchange_card',
-} as const satisfies Record<string, keyof User>;
+/** The one way in which money and props change hands. */
 
+/** Prop key → count. */
 export type Amounts = Record<string, number>;
 
-export function total(user: User, key: string): number {
-  return key in FIELDS ? user[FIELDS[key as keyof typeof FIELDS]] : (user.props[key] ?? 0);
+/** Wire key of an amount → where the player record keeps it; every other key is a prop. */
+const FIELDS = new Map(
+  Object.entries({ c: 'chip', b: 'bean', d: 'coin', o: 'conch', s: 'score', g: 'gold', e: 'exp', ec: 'exchange_card' } as const),
+);
+
+/** The game's props by key. */
+export const PROPS = new Map(props.map(row => [row.key, row]));
+
+/** All that has changed hands: reason → key → sum. The reasons of guests begin with "guest". */
+export const books = shared('books', (): Record<string, Amounts> => ({}));
+
+export function total(user: Readonly<User>, key: string): number {
+  const field = FIELDS.get(key);
+  return field ? user[field] : Object.hasOwn(user.props, key) ? user.props[key]! : 0;
 }
 
-export function add(user: User, key: string, amount: number): void {
-  if (key in FIELDS) user[FIELDS[key as keyof typeof FIELDS]] += amount;
-  else user.props[key] = (user.props[key] ?? 0) + amount;
+export const totalsOf = (user: User, keys: string[]): Amounts => Object.fromEntries(keys.map(key => [key, total(user, key)]));
+
+const isSound = (amounts: Amounts): boolean =>
+  Object.entries(amounts).every(([key, amount]) => PROPS.has(key) && Number.isSafeInteger(amount) && amount >= 0);
+
+/**
+ * Takes the price and gives the award, all or nothing, and answers the new totals of both. Nothing happens, and nothing is
+ * answered, when the player has too little, a key is unknown or an amount is no whole number from 0 up.
+ */
+export function trade(world: World, user: User, reason: string, price: Amounts, award: Amounts): Amounts | undefined {
+  if (!isSound(price) || !isSound(award)) return undefined;
+  const change = { ...award };
+  for (const [key, amount] of Object.entries(price)) {
+    if (amount > total(user, key)) return undefined;
+    change[key] = (change[key] ?? 0) - amount;
+  }
+  const keys = Object.keys(change);
+  if (!keys.every(key => Number.isSafeInteger(total(user, key) + change[key]!))) return undefined;
+
+  const booked = (books(world)[user.guest ? `guest ${reason}` : reason] ??= {});
+  for (const key of keys) {
+    const field = FIELDS.get(key);
+    if (field) user[field] += change[key]!;
+    else user.props[key] = total(user, key) + change[key]!;
+    booked[key] = (booked[key] ?? 0) + change[key]!;
+  }
+  world.happen('trade', { user, reason, change });
+  return totalsOf(user, keys);
+}
+
+export const pay = (world: World, user: User, reason: string, price: Amounts): Amounts | undefined =>
+  trade(world, user, reason, price, {});
+
+/** For what the server's own rules decided: an award that can't be given is a fault of theirs. */
+export function give(world: World, user: User, reason: string, award: Amounts): Amounts {
+  const totals = trade(world, user, reason, {}, award);
+  if (!totals) throw new Error(`${reason}: ${JSON.stringify(award)} is no award`);
+  return totals;
 }
 
 /** What a player can fire with: table chips and beans count alike. */
-export const purse = (user: User): number => user.chip + user.bean;
+export const purse = (user: Readonly<User>): number => user.chip + user.bean;
 
-/** Takes chips first, then beans. */
-export function charge(user: User, cost: number): boolean {
-  if (cost > purse(user)) return false;
-  const chips = Math.min(cost, user.chip);
-  user.chip -= chips;
-  user.bean -= cost - chips;
-  return true;
+/** A price at the table: chips first, then beans. */
+export const fromPurse = (user: User, cost: number): Amounts =>
+  cost <= user.chip ? { c: cost } : { c: user.chip, b: cost - user.chip };
+
+/** Away from the table chips are beans. */
+export const cashChips = (world: World, user: User): void =>
+  void trade(world, user, 'cashed', { c: user.chip }, { b: user.chip });
+
+/** Several awards as one. */
+export function sumOf(...awards: Amounts[]): Amounts {
+  const sum: Amounts = {};
+  for (const [key, amount] of awards.flatMap(award => Object.entries(award))) sum[key] = (sum[key] ?? 0) + amount;
+  return sum;
 }
 
-/** The totals of a catch: these five overwrite the client's, so they are always complete. */
-export function totals(user: User, ...more: string[]): Amounts {
-  return Object.fromEntries(['c', 'o', 's', 'g', 'e', ...more].map(key => [key, total(user, key)]));
-}
+export const times = (amounts: Amounts, count: number): Amounts =>
+  Object.fromEntries(Object.entries(amounts).map(([key, amount]) => [key, amount * count]));
 
-/** Least experience of each level: [levels, step] from the previous one on. */
-const LEVELS = [0, 200, 400, 600, 800, 1200, 1600, 2000, 2500, 3500, 5000, 15_000, 50_000];
-for (const [count, step] of [
-  [17, 50_000],
-  [10, 100_000],
-  [10, 200_000],
-  [10, 300_000],
-  [10, 400_000],
-  [30, 1_500_000],
-]) {
-  for (let i = 0; i < count!; i++) LEVELS.push(LEVELS.at(-1)! + step!);
-}
-
-export const level = (exp: number): number => LEVELS.filter(least => least <= exp).length;
+/** Totals in the form of most web answers. */
+export const wrapTotals = (totals: Amounts): Record<string, { final: number }> =>
+  Object.fromEntries(Object.entries(totals).map(([key, final]) => [key, { final }]));

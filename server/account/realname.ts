@@ -1,7 +1,9 @@
 import { CharsetUtil } from '#main/Util/CharsetUtil';
-import { give, wrapTotals } from '../awards.ts';
+import type { Feature } from '../feature.ts';
+import { number } from '../net/dev.ts';
 import { type Requests, refuse, request } from '../net/requests.ts';
 import { type Account, dayName, type World } from '../world.ts';
+import { give, wrapTotals } from './money.ts';
 
 /** Play time without a verified name: an hour in fifteen days. */
 const TRIAL_SECONDS = 3600;
@@ -36,7 +38,7 @@ export function trialOf(world: World, player: Account) {
   return { status: running ? 0 : 1, lefttime: Math.max(0, TRIAL_SECONDS - player.trial.used) };
 }
 
-export const realNameRequests: Requests = {
+const requests: Requests = {
   'POST /app/real-name/auth': request({ id: 'text', name: 'text' }, (world, player, { id, name }) => {
     if (player.identity) return refuse(1, '您已完成实名认证');
     const identity = checkIdentity(world.now(), id, name);
@@ -53,11 +55,26 @@ export const realNameRequests: Requests = {
   }),
   'GET /app/experience/info': request({}, (world, player) => trialOf(world, player)),
   'GET /smallgame/welfare/event/reward': request({ event: 'int' }, () => ({ reward: VERIFIED_AWARD })),
-  'POST /smallgame/welfare/event/reward': request({ event: 'int' }, (_world, { identity, user }, { event }) => {
+  'POST /smallgame/welfare/event/reward': request({ event: 'int' }, (world, { identity, user }, { event }) => {
     if (event !== 1) return refuse(3, '奖励不存在');
     if (!identity) return refuse(4, '您不满足奖励条件');
     if (user.marks.realname) return refuse(1, '奖励已经领取');
     user.marks.realname = 1;
-    return { reward: VERIFIED_AWARD, final: wrapTotals(give(user, VERIFIED_AWARD)) };
+    return { reward: VERIFIED_AWARD, final: wrapTotals(give(world, user, 'real name', VERIFIED_AWARD)) };
   }),
+};
+
+export const realName: Feature = {
+  name: 'Real name',
+  requests,
+  commands: {
+    realname: {
+      does: 'Real-name level of the next logins: 0 none … 4 experience mode',
+      args: { level: '4' },
+      run(world, { level }) {
+        world.realNameLevel = number(level, 4);
+        return `Level ${world.realNameLevel}.`;
+      },
+    },
+  },
 };

@@ -5,6 +5,7 @@ import {
   ENUM_SAFETY_TYPE as RESULT,
 } from '#main/Core/BaseEnums';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
+import type { Feature } from '../feature.ts';
 import { type Answer, openRequest, type Requests, refuse, request } from '../net/requests.ts';
 import type { Account, World } from '../world.ts';
 import { findByName, isPasswordFit, nameOf, WRONG_CODE } from './logins.ts';
@@ -33,7 +34,7 @@ function withLeave(world: World, player: Account, token: string, actions: number
   const leave = leaveFor(world, player, token, ...actions);
   if (!leave) return NO_LEAVE;
   const answer = act(leave);
-  if (!answer.code) dropTicket(world.tickets, token);
+  if (!('code' in answer)) dropTicket(world.tickets, token);
   return answer;
 }
 
@@ -85,7 +86,7 @@ function recovery(channel: 'mobile' | 'email', numberKey: string): Requests {
   };
 }
 
-export const safetyRequests: Requests = {
+const requests: Requests = {
   'POST /app/account/safety/pre-check': request({ action: 'int' }, (world, player, { action }) => {
     if (action < ACTION.kSafetyActionBindMobile || action > ACTION.kSafetyActionSetupRefId) return refuse(1, '暂不支持该操作');
     const leave: Leave = { user: player.user.id, action };
@@ -191,3 +192,5 @@ export const safetyRequests: Requests = {
     return { avatar, avatarurl: user.avatarurl };
   }),
 };
+
+export const safety: Feature = { name: 'Account safety', requests };

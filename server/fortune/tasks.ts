@@ -1,7 +1,10 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
-import { type Amounts, give } from '../awards.ts';
-import type { MessageHandler } from '../types.ts';
-import { type Account, countToday, type World } from '../world.ts';
+import { type Amounts, give } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import { held } from '../room/rules.ts';
+import { personal } from '../store/kept.ts';
+import type { MessageHandler } from '../world.ts';
+import { type Account, countToday, secondsToMidnight, type User, type World, weekOf } from '../world.ts';
 
 const DAILY = 3;
 const RUNNING = 2;
@@ -54,17 +57,12 @@ const TASKS: Task[] = [
   box(333, 3, 600, { b: 20_000, o: 10 }),
 ];
 
-/** Monday of the week that the day lies in. */
-function weekOf(day: string): string {
-  const date = new Date(`${day}T00:00:00Z`);
-  date.setUTCDate(date.getUTCDate() - ((date.getUTCDay() + 6) % 7));
-  return date.toISOString().slice(0, 10);
-}
+const weeks = personal('taskWeek', () => ({ name: '', points: 0, claimed: [] as number[] }));
 
 function thisWeek(world: World, player: Account) {
   const name = weekOf(world.today());
-  if (player.week.name !== name) player.week = { name, points: 0, claimed: [] };
-  return player.week;
+  const week = weeks(player.user);
+  return week.name === name ? week : Object.assign(week, { name, points: 0, claimed: [] });
 }
 
 function progress(world: World, player: Account, { id, category, counter, target }: Task) {
@@ -89,54 +87,33 @@ function claim(world: World, player: Account, id: unknown) {
   else countToday(player.user, `task${row.id}`);
   countToday(player.user, 'activity', row.value);
   week.points += row.value;
-  return { incr: row.award, final: give(player.user, row.award) };
+  return { incr: row.award, final: give(world, player.user, 'daily task', row.award) };
 }
 
-/** What the table tells a player about themselves moves their tasks on. */
-export function watchTasks(world: World, userId: number, id: number, data: any): void {
-  if (data.u !== userId) return;
-  const count = (name: string, amount: number) => {
-    const user = world.user(userId);
-    const link = world.links.get(userId);
-    if (!user || !amount) return;
-    countToday(user, name, amount);
-    if (link) link.tasksMoved = true;
-  };
-  if (id === ID.MSGID_FISH_GAME_SHOT_BULLET) count('shots', data.bullets?.filter(Boolean).length);
-  if (id === ID.MSGID_FISH_GAME_CATCH_FISH) {
-    count('fish', data.r?.length);
-    count('won', data.w?.c);
+/** Players whose tasks have moved since they were last told. */
+const moved = held(() => new Set<number>());
+
+function count(world: World, user: User, amounts: Record<string, number>): void {
+  if (user.guest) return;
+  for (const [name, amount] of Object.entries(amounts)) countToday(user, name, amount);
+  moved(world).add(user.id);
+}
+
+function pushTasks(world: World): void {
+  for (const id of moved(world)) {
+    world.wire.push(id, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 1, tasks: taskList(world, accountOf(world, id)) });
   }
-  if (SKILLS.includes(id)) count('skills', 1);
-}
-const SKILLS: number[] = [
-  ID.MSGID_FISH_GAME_SKILL_LOCK,
-  ID.MSGID_FISH_GAME_SKILL_SPEED,
-  ID.MSGID_FISH_GAME_SKILL_FREEZE,
-  ID.MSGID_FISH_GAME_SKILL_CALL,
-];
-
-/** Tells players whose tasks have moved since the last time. */
-export function pushTasks(world: World): void {
-  for (const link of world.links.values()) {
-    const player = world.saved.accounts[link.userId];
-    if (!link.tasksMoved) continue;
-    link.tasksMoved = false;
-    world.wire.push(link.userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 1, tasks: taskList(world, player) });
-  }
+  moved(world).clear();
 }
 
-function secondsToMidnight(world: World): number {
-  const now = new Date(world.now());
-  return Math.ceil((new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1).getTime() - now.getTime()) / 1000);
-}
+const accountOf = (world: World, id: number): Account => world.user(id)! && world.accounts.get(id)!;
 
-export function taskHandlers(world: World): Record<number, MessageHandler> {
+function messages(world: World): Record<number, MessageHandler> {
   return {
     [ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE](userId, data) {
       const room = world.rooms.handlers[ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE];
       if (data.area !== DAILY && room) return room(userId, data);
-      const tasks = data.area === DAILY ? taskList(world, world.saved.accounts[userId]) : [];
+      const tasks = data.area === DAILY ? taskList(world, accountOf(world, userId)) : [];
       const answer = { area: data.area, tasks, countdown: secondsToMidnight(world) };
       world.wire.reply(userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, answer);
     },
@@ -144,13 +121,26 @@ export function taskHandlers(world: World): Record<number, MessageHandler> {
       const room = world.rooms.handlers[ID.MSGID_SMALL_GAME_QX_TASK_AWARD];
       const [id] = Array.isArray(data.ids) ? data.ids : [];
       if (room && !TASKS.some(row => row.id === id)) return room(userId, data);
-      const player = world.saved.accounts[userId];
+      const player = accountOf(world, userId);
       const award = claim(world, player, id);
       const answer = award ? { result_id: 0, detail: [{ type: 0, area: DAILY }], ...award } : { result_id: 1 };
       world.wire.reply(userId, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, answer);
       if (!award) return;
-      world.save(player.user);
       world.wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 0, tasks: taskList(world, player) });
     },
   };
 }
+
+export const dailyTasks: Feature = {
+  name: 'Daily tasks',
+  messages,
+  hears: {
+    login: (_world, { user }) => countToday(user, 'login'),
+    shot: (world, { user, bullets }) => count(world, user, { shots: bullets }),
+    catch: (world, { user, fish, won }) => count(world, user, { fish: fish.length, won: won.c ?? 0 }),
+    skill: (world, { user }) => count(world, user, { skills: 1 }),
+  },
+  tick(world) {
+    if (Math.floor(world.now() / 1000) % 3 === 0) pushTasks(world);
+  },
+};

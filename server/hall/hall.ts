@@ -1,6 +1,8 @@
+import { type Amounts, give, wrapTotals } from '../account/money.ts';
 import { userInfo } from '../account/players.ts';
-import { type Amounts, give, wrapTotals } from '../awards.ts';
+import type { Feature } from '../feature.ts';
 import { type Requests, refuse, request } from '../net/requests.ts';
+import { shared } from '../store/kept.ts';
 import { FUNS } from './funs.ts';
 
 /** Guides of a new player: id, name, stages. Those from 201 on are forced. */
@@ -25,13 +27,11 @@ const REGISTER_GIFT: Amounts = { b: 10_000, o: 20, ac: 3, sc: 3 };
 const CLAIMABLE = 2;
 const CLAIMED = 3;
 
-/** What thirty days of signing in bring, round after round. */
-const SIGN_AWARDS: Amounts[] = Array.from({ length: 30 }, (_, i) => {
-  if (i % 10 === 9) return { o: 10 };
-  return [{ b: 1000 + 100 * i }, { ac: 2 }, { b: 1500 + 100 * i }, { fc: 2 }, { sc: 1 }][i % 5] as Amounts;
-});
+export const feedback = shared('feedback', () => ({
+  notes: [] as { user: number; time: number; content: string; contact: string }[],
+}));
 
-export const hallRequests: Requests = {
+const requests: Requests = {
   'GET /smallgame/refresh': request({}, (world, { user }) => ({
     user_info: userInfo(world, user),
     exchange_card: user.exchange_card,
@@ -62,24 +62,10 @@ export const hallRequests: Requests = {
   'GET /smallgame/welfare/register/info': request({}, (_world, { user }) => ({
     data: { state: user.marks.registerGift ? CLAIMED : CLAIMABLE },
   })),
-  'POST /smallgame/welfare/register/reward': request({}, (_world, { user }) => {
+  'POST /smallgame/welfare/register/reward': request({}, (world, { user }) => {
     if (user.marks.registerGift) return refuse(1, '礼包已经领取');
     user.marks.registerGift = 1;
-    return { reward: REGISTER_GIFT, final: wrapTotals(give(user, REGISTER_GIFT)) };
-  }),
-
-  'GET /smallgame/sign30/cfg': request({}, (_world, { user }) => {
-    const signed = user.daily.counts.sign ?? 0;
-    const done = (((user.marks.signDays ?? 0) - signed) % 30) + signed;
-    const today = done - signed;
-    return { sl: SIGN_AWARDS.map((a, i) => ({ a, e: i < done, n: false, ...(i === today && { t: !signed }) })) };
-  }),
-  'POST /smallgame/sign30/claim': request({}, (_world, { user }) => {
-    if (user.daily.counts.sign) return refuse(1, '您已经领取过签到奖励啦,明日再来哦!');
-    const award = SIGN_AWARDS[(user.marks.signDays ?? 0) % 30];
-    user.marks.signDays = (user.marks.signDays ?? 0) + 1;
-    user.daily.counts.sign = 1;
-    return { award, final: wrapTotals(give(user, award)) };
+    return { reward: REGISTER_GIFT, final: wrapTotals(give(world, user, 'first gift', REGISTER_GIFT)) };
   }),
 
   // Beans and premium coins are sold here; goods for shells come with the shop's own counter.
@@ -95,9 +81,11 @@ export const hallRequests: Requests = {
 
   'POST /smallgame/feedback/submit': request({ content: 'text', contact: 'text' }, (world, { user }, { content, contact }) => {
     if (!content.trim()) return refuse(1, '反馈内容为空!');
-    const { feedback } = world.saved;
-    feedback.push({ user: user.id, time: world.now(), content: content.slice(0, 1000), contact: contact.slice(0, 100) });
-    feedback.splice(0, feedback.length - 200);
+    const { notes } = feedback(world);
+    notes.push({ user: user.id, time: world.now(), content: content.slice(0, 1000), contact: contact.slice(0, 100) });
+    notes.splice(0, notes.length - 200);
     return {};
   }),
 };
+
+export const hall: Feature = { name: 'Hall', requests };

@@ -1,6 +1,8 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
-import type { MessageHandler } from '../types.ts';
-import type { World } from '../world.ts';
+import { trade } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import { shared } from '../store/kept.ts';
+import type { MessageHandler, World } from '../world.ts';
 
 /**
  * Unlocking a turret: multiple, shells for the step, beans that come with it. The first step is paid by the first
@@ -35,7 +37,10 @@ const FAILED = 1;
 const TOO_FEW_SHELLS = 2;
 const UNLOCKED_BEFORE = 3;
 
-export function lobbyHandlers(world: World): Record<number, MessageHandler> {
+/** The jackpot that the hall shows. */
+const pool = shared('pool', () => ({ chips: 1_000_000 }));
+
+function messages(world: World): Record<number, MessageHandler> {
   const { wire } = world;
   return {
     [ID.MSGID_SMALL_GAME_QX_ROOM_LIST](userId) {
@@ -47,7 +52,7 @@ export function lobbyHandlers(world: World): Record<number, MessageHandler> {
       });
     },
     [ID.MSGID_SMALL_GAME_QX_PLAY_INFO](userId) {
-      wire.reply(userId, ID.MSGID_SMALL_GAME_QX_PLAY_INFO, { result_id: 0, pool: [{ amount: Math.floor(world.saved.pool) }] });
+      wire.reply(userId, ID.MSGID_SMALL_GAME_QX_PLAY_INFO, { result_id: 0, pool: [{ amount: pool(world).chips }] });
     },
     [ID.MSGID_REGISTER_GROUP](userId, { s }) {
       world.links.get(userId)!.watchesWishes = s === 0;
@@ -59,16 +64,22 @@ export function lobbyHandlers(world: World): Record<number, MessageHandler> {
       const steps = MULTIPLES.filter(([step]) => step > user.multiple && step <= Number(multiple));
       const shells = steps.reduce((sum, [, price]) => sum + price, 0);
       if (!steps.length) return refuse(UNLOCKED_BEFORE);
-      if (shells > user.conch) return refuse(TOO_FEW_SHELLS);
-      user.conch -= shells;
-      user.multiple = Number(multiple);
       const beans = steps.reduce((sum, [, , award]) => sum + award, 0);
-      user.bean += beans;
-      world.save(user);
+      if (!trade(world, user, 'unlock', { o: shells }, { b: beans })) return refuse(TOO_FEW_SHELLS);
+      user.multiple = Number(multiple);
       wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, { result_id: 0, conch_final: user.conch, multiple });
       // the reply has no place for the beans
       wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, { incr: { b: beans }, final: { b: user.bean } });
-      world.rooms.multipleChanged?.(userId, user.multiple);
+      world.rooms.multipleChanged(userId, user.multiple);
+      world.happen('unlock', { user, multiple: user.multiple });
     },
   };
 }
+
+export const lobby: Feature = {
+  name: 'Lobby',
+  messages,
+  tick(world) {
+    if (world.links.size) pool(world).chips += 12;
+  },
+};

@@ -2,9 +2,12 @@ import { expect, test } from 'vitest';
 import { rot47 } from '#platform/codecs';
 import { call, enter, type Keys } from '../caller.ts';
 import { testGame } from '../testing.ts';
-import { REQUESTS } from './http.ts';
 
-const rows = Object.entries(REQUESTS).map(([name, row]) => ({ name, row, parts: name.split(' ') as ['GET', string] }));
+const rows = Object.entries(testGame().game.world.requests).map(([name, row]) => ({
+  name,
+  row,
+  parts: name.split(' ') as ['GET', string],
+}));
 
 test('every request with an identity refuses a session that is not its own', () => {
   const { game } = testGame();

@@ -1,33 +1,13 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { decodeBase64url, parseJson, rot47 } from '#platform/codecs';
-import { loginRequests } from '../account/logins.ts';
-import { realNameRequests } from '../account/realname.ts';
-import { safetyRequests } from '../account/safety.ts';
-import { closedRequests } from '../closed.ts';
-import { hallRequests } from '../hall/hall.ts';
-import { mailRequests } from '../services/mail.ts';
-import { payRequests } from '../shop/pay.ts';
 import type { World } from '../world.ts';
 import { runCommand } from './dev.ts';
 import { takeFault } from './faults.ts';
-import { FONT, PAGES } from './pages.ts';
+import { devPage, FONT, PAGES } from './pages.ts';
 import { pictureAt } from './pictures.ts';
 import { portrait } from './portraits.ts';
-import { remoteRequests } from './remote.ts';
-import { type Answer, type Requests, refuse, runRequest } from './requests.ts';
-
-/** All web requests of the game. */
-export const REQUESTS: Requests = {
-  ...loginRequests,
-  ...realNameRequests,
-  ...safetyRequests,
-  ...payRequests,
-  ...hallRequests,
-  ...mailRequests,
-  ...remoteRequests,
-  ...closedRequests,
-};
+import { refuse, runRequest } from './requests.ts';
 
 /** Root of the requests that travel scrambled. */
 const SCRAMBLED = '/__enc';
@@ -53,6 +33,7 @@ export function serve(world: World, path: string, verb: string, query: string, b
     const { ok, text } = runCommand(world, path.slice(5), devArguments(query, body));
     return plain(ok ? 200 : 400, text);
   }
+  if (path === '/dev') return plain(200, devPage(world), 'text/html; charset=utf-8');
   if (Object.hasOwn(PAGES, path)) return plain(200, PAGES[path], 'text/html; charset=utf-8');
   if (path === FONT) return { status: 200, type: 'font/ttf', text: '', bytes: readFileSync(fontFile()) };
   const face = path.match(/^\/([0-9a-f]{32})\.jpg$/)?.[1];
@@ -83,9 +64,9 @@ function serveGame(world: World, path: string, verb: string, query: string, body
   return fault?.kind === 'slow' ? { ...reply, delay: fault.value } : reply;
 }
 
-function answerGame(world: World, path: string, verb: string, query: string, body: string): Answer {
+function answerGame(world: World, path: string, verb: string, query: string, body: string): object {
   const name = `${verb} ${path}`;
-  const row = Object.hasOwn(REQUESTS, name) ? REQUESTS[name] : undefined;
+  const row = Object.hasOwn(world.requests, name) ? world.requests[name] : undefined;
   if (!row) return refuse(404, '未知的请求');
   if (path.includes('/login') && world.now() < world.faults.blockedUntil) return refuse(503, '服务器维护中，请稍后再试');
   try {

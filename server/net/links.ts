@@ -1,12 +1,19 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { parseJson } from '#platform/codecs';
-import { watchTasks } from '../fortune/tasks.ts';
-import type { MessageHandler, Wire } from '../types.ts';
-import { countToday, type World } from '../world.ts';
+import type { MessageHandler, Wire, World } from '../world.ts';
 import { checkSession, NOT_OPEN } from './requests.ts';
 
 /** A client without a sign of life for this long is gone; it sends one every few seconds. */
 const SILENCE = 20_000;
+
+/** These come many times a second: the store gathers what they change. Every other message is stored before it is answered. */
+const GATHERED = new Set<number>([
+  ID.MSGID_FISH_GAME_SHOT_BULLET,
+  ID.MSGID_FISH_GAME_HIT_FISH,
+  ID.MSGID_FISH_GAME_REPORT_FISH,
+  ID.MSGID_FISH_GAME_LOCK_FISH,
+  ID.MSGID_FISH_GAME_MOVE_BARREL,
+]);
 
 /** A signed-in connection. */
 export interface Link {
@@ -18,7 +25,6 @@ export interface Link {
   /** Ends it from this side. */
   drop(): void;
   watchesWishes?: boolean;
-  tasksMoved?: boolean;
 }
 
 /** What the transport holds of a connection. */
@@ -32,14 +38,14 @@ const frame = (id: number, data: object) => `${id}${JSON.stringify(data)}`;
 
 export function createWire(world: World): Wire {
   const send = (userId: number, id: number, data: object) => {
-    if (world.now() >= world.faults.mutedUntil) world.links.get(userId)?.send(frame(id, data));
+    const link = world.links.get(userId);
+    if (!link || world.now() < world.faults.mutedUntil) return;
+    const text = frame(id, data);
+    world.store.afterwards(() => link.send(text));
   };
   return {
     reply: (userId, baseId, data) => send(userId, baseId | ID.MSGID_ACK, data),
-    push(userId, baseId, data) {
-      watchTasks(world, userId, baseId, data);
-      send(userId, baseId | ID.MSGID_NTF, data);
-    },
+    push: (userId, baseId, data) => send(userId, baseId | ID.MSGID_NTF, data),
   };
 }
 
@@ -90,9 +96,8 @@ export function connect(
     older?.drop();
     link = { userId: player.user.id, session: player.session, heard: world.now(), send, drop };
     world.links.set(link.userId, link);
-    countToday(world.user(link.userId)!, 'login');
     world.wire.reply(link.userId, ID.MSGID_LOGIN, { result_id: 0 });
-    world.rooms.connected(link.userId);
+    world.happen('login', { user: world.user(link.userId)! });
   }
 
   function receive(text: string): void {
@@ -105,12 +110,12 @@ export function connect(
     }
     link.heard = world.now();
     if (id === ID.MSGID_HOLD) return world.wire.reply(link.userId, id, {});
-    const handler = handlers[id] ?? world.rooms.handlers[id];
+    const handler = handlers[id];
     if (!handler) return world.wire.reply(link.userId, id, { result_id: -1, message: NOT_OPEN });
+    const { userId } = link;
     try {
-      // Begins the player's new day before any rule looks at the counters.
-      world.user(link.userId);
-      handler(link.userId, data);
+      if (GATHERED.has(id)) handler(userId, data);
+      else world.store.atomically(() => handler(userId, data));
     } catch (error) {
       world.log(`Message ${id} failed: ${(error as Error).stack}`);
       world.wire.reply(link.userId, id, { result_id: -1, message: '服务器开小差啦，请稍后再试' });

@@ -1,4 +1,5 @@
-import { COMMANDS } from './dev.ts';
+import type { World } from '../world.ts';
+import type { Command } from './dev.ts';
 
 /** Where machines without a Chinese font of their own find one. */
 export const FONT = '/page.ttf';
@@ -62,8 +63,7 @@ const REAL_NAME = article('实名认证说明', [
   ['信息安全', '姓名和身份证号仅用于认证，认证后我们只保留打码后的内容。'],
 ]);
 
-const form = (name: string) => {
-  const { does, args } = COMMANDS[name];
+const form = ([name, { does, args }]: [string, Command]) => {
   const inputs = Object.entries(args).map(
     ([key, value]) => `<input name="${key}" placeholder="${key}" value="${value.replaceAll('"', '&quot;')}">`,
   );
@@ -78,12 +78,16 @@ const SCRIPT = `<script>
   };
 </script>`;
 
-const rooms = `<form action="/dev/help"><span>The rooms’ own commands: /dev/&lt;command&gt;?name=value</span><button>help</button></form>`;
-
 export const PAGES: Record<string, string> = {
   '/privacy-policy.html': PRIVACY,
   '/contract.html': CONTRACT,
   '/privacy-guide-children.html': CHILDREN,
   '/realnamepolicy': REAL_NAME,
-  '/dev': page('Game server', `<output></output>${Object.keys(COMMANDS).map(form).join('')}${rooms}${SCRIPT}`),
 };
+
+export function devPage({ features }: World): string {
+  const sections = features.map(({ name, commands }) =>
+    commands ? `<h2>${name}</h2>${Object.entries(commands).map(form).join('')}` : '',
+  );
+  return page('Game server', `<output></output>${sections.join('')}${SCRIPT}`);
+}

@@ -1,4 +1,5 @@
 import { decodeBase64url, encodeBase64url, xor } from '#platform/codecs';
+import type { Feature } from '../feature.ts';
 import { openRequest, type Requests } from './requests.ts';
 
 /** Shared with the client, which scrambles names and values with it. */
@@ -15,7 +16,7 @@ const VARIABLES: Record<string, string> = {
 const VERSION = 1;
 const UNCHANGED = 1;
 
-export const remoteRequests: Requests = {
+const requests: Requests = {
   'POST /remoteconfig': openRequest({ version: 'int', vars: 'text' }, (_world, { version, vars }) => {
     if (version === VERSION) return { code: UNCHANGED };
     const names = xor(decodeBase64url(vars), EXCHANGE_KEY).split('|');
@@ -34,3 +35,5 @@ export const remoteRequests: Requests = {
     return {};
   }),
 };
+
+export const remote: Feature = { name: 'Updates', requests };

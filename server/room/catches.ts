@@ -1,9 +1,10 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { type Amounts, add, level, total, totals } from '../account/money.ts';
+import { level } from '../account/levels.ts';
+import { type Amounts, give, sumOf, totalsOf } from '../account/money.ts';
 import { DROPS, golden } from './drops.ts';
 import { age, clock, type Fish, freeze, frozenRow, onScreen, swims } from './sea.ts';
 import { countTask } from './tasks.ts';
-import { type Blast, book, type Place, placeOf, type Seat, save, type Table, taken, tell, userOf, type World } from './world.ts';
+import { type Blast, type Place, placeOf, type Seat, type Table, taken, tell, userOf, type World } from './world.ts';
 
 /** These take others along: the catcher's client names them after the catch. */
 const BLASTS = [308, 309, 310, 311, 407];
@@ -47,8 +48,10 @@ function drawn(world: World, worth: number, unit: number, chance: number): boole
  * Decides one hit. On average a bet wins its share of the ratio, whatever fish it meets: what is left
  * of a bet that a certain catch did not need goes to the next hit of the same player.
  */
-function wins(world: World, seat: Seat, worth: number, unit: number, stake: number): boolean {
-  const certain = (unit * worth) / world.ratio;
+function wins(world: World, place: Place, worth: number, unit: number, stake: number): boolean {
+  const { seat } = place;
+  const ratio = world.rules.reduce((left, rules) => left - (rules.share?.(world, place) ?? 0), world.ratio);
+  const certain = (unit * worth) / ratio;
   const bet = stake + seat.credit;
   seat.credit = Math.max(bet - certain, 0);
   if (world.sure > 0) return world.sure-- > 0;
@@ -67,9 +70,12 @@ export function hit(world: World, place: Place, bulletId: number, fishId: number
     .filter((fish): fish is Fish => !!fish && !fish.dying && age(fish, at) >= 0);
   if (met.length === 0) seat.credit += bullet.stake;
   for (const fish of met) {
-    const worth = worthOf(world, place, fish);
-    if (!wins(world, seat, worth, bullet.unit, bullet.stake / met.length)) continue;
     const { unit, multiple } = bullet;
+    const stake = bullet.stake / met.length;
+    if (world.rules.some(rules => rules.hit?.(world, place, fish, bullet, stake))) continue;
+    const worth = worthOf(world, place, fish);
+    const whole = world.rules.reduce((sum, rules) => sum + (rules.worth?.(world, place, fish, unit) ?? 0), worth);
+    if (!wins(world, place, whole, unit, stake)) continue;
     if (!BLASTS.includes(fish.type)) {
       pay(world, place, [[fish, worth]], unit, fish.times > 1 ? fish.times : multiple, 0);
       continue;
@@ -126,43 +132,32 @@ function pay(world: World, place: Place, caught: [Fish, number][], unit: number,
   const { table, seat } = place;
   const user = userOf(world, seat);
   if (!user) return;
-  const won: Amounts = {};
-  const win = (key: string, amount: number) => {
-    won[key] = (won[key] ?? 0) + amount;
-    seat.gains[key] = (seat.gains[key] ?? 0) + amount;
-    add(user, key, amount);
-  };
   const rows = caught.map(([fish, worth]) => {
-    const own: Amounts = { c: worth * unit };
-    for (const [key, amount, chance] of DROPS[fish.type] ?? []) if (world.ctx.random() < chance) own[key] = amount;
-    for (const [key, amount] of Object.entries(own)) win(key, amount);
-    const gold = golden(fish.type);
-    if (gold > 0) add(user, 'g', gold);
-    add(user, 'e', worth);
-    add(user, 's', worth);
-    seat.gains['s'] = (seat.gains['s'] ?? 0) + worth;
-    seat.gains['g'] = (seat.gains['g'] ?? 0) + gold;
+    const row = { i: fish.id, w: { c: Math.round(worth * unit) } as Amounts, gp: 0 };
+    for (const [key, amount, chance] of DROPS[fish.type] ?? []) if (world.ctx.random() < chance) row.w[key] = amount;
+    for (const rules of world.rules) rules.caught?.(world, place, fish, unit, row);
     table.sea.fish.delete(fish.id);
-    return { i: fish.id, w: own, gp: 0 };
+    return row;
   });
-  book(world, seat, 'won', won['c'] ?? 0);
-  save(world, seat, user);
+  const won = sumOf(...rows.map(({ w }) => w));
+  const gained = Math.round(caught.reduce((sum, [, worth]) => sum + worth, 0));
+  const fish = caught.map(([one]) => one);
+  const types = fish.map(({ type }) => type);
+  give(world.ctx, user, 'won', sumOf(won, { e: gained, s: gained }, ...types.map(type => ({ g: golden(type) }))));
   tell(world, table, Id.MSGID_FISH_GAME_CATCH_FISH, {
     u: seat.userId,
     i: caught[0]![0].id,
     m: shown,
     tag: 0,
     w: won,
-    f: totals(user, ...Object.keys(won)),
+    // The first five overwrite the client's, so they are always there.
+    f: totalsOf(user, ['c', 'o', 's', 'g', 'e', ...Object.keys(won)]),
     bt: weapon,
     r: rows,
   });
-  countTask(
-    world,
-    { table, seat },
-    caught.map(([fish]) => fish.type),
-  );
-  const gained = caught.reduce((sum, [, worth]) => sum + worth, 0);
+  countTask(world, place, types);
+  for (const rules of world.rules) rules.paid?.(world, place, fish, unit);
+  world.ctx.happen('catch', { user, room: table.room.id, fish: types, won, multiple: seat.multiple });
   if (!seat.guest && level(user.exp) > level(user.exp - gained)) levelUp(world, seat);
 }
 
@@ -171,9 +166,7 @@ function levelUp(world: World, seat: Seat): void {
   const user = userOf(world, seat)!;
   const now = level(user.exp);
   const award: Amounts = { o: 5, ac: 1, ...(now % 2 === 0 && { sc: 1 }), ...(now % 3 === 0 && { fc: 1, cc: 1 }) };
-  for (const [key, amount] of Object.entries(award)) add(user, key, amount);
-  save(world, seat, user);
-  const final = Object.fromEntries(Object.keys(award).map(key => [key, total(user, key)]));
+  const final = give(world.ctx, user, 'level', award);
   world.ctx.wire.push(seat.userId, Id.MSGID_SMALL_GAME_QX_EXP_UPGRADE, { level: now, exp: user.exp, incr: award, final });
 }
 

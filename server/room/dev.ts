@@ -1,16 +1,28 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { books } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import type { Args, Command, Commands } from '../net/dev.ts';
 import { gather, send } from './schedule.ts';
 import { clock, fishRow, onScreen, tideRow } from './sea.ts';
 import { Event, leave } from './tables.ts';
 import { taken, tell, type World } from './world.ts';
 
-type Args = Record<string, string>;
+/** A command over the rooms; what it yields is shown as JSON. */
+export const atTables = (does: string, args: Args, run: (world: World, args: Args) => unknown): Command => ({
+  does,
+  args,
+  run: (server, given) => JSON.stringify(run(server.rooms.world, given) ?? 'done'),
+});
+
+/** Chips and beans that have changed hands, by reason. */
+const ledger = (world: World) =>
+  Object.fromEntries(Object.entries(books(world.ctx)).map(([reason, { c = 0, b = 0 }]) => [reason, c + b]));
 
 /** Fires at every table what would otherwise take minutes to see. */
-const COMMANDS: Record<string, (world: World, args: Args) => unknown> = {
-  state: world => ({
+const commands: Commands = {
+  state: atTables('Shows the tables and the rooms’ books', {}, world => ({
     ratio: world.ratio,
-    ledger: world.ledger,
+    ledger: ledger(world),
     tables: world.tables.map(({ id, room, seats, sea }) => {
       const uptime = clock(sea, world.ctx.now());
       const fish = [...sea.fish.values()];
@@ -25,35 +37,49 @@ const COMMANDS: Record<string, (world: World, args: Args) => unknown> = {
         bullets: seats.reduce((sum, seat) => sum + (seat ? seat.bullets.size + seat.blasts.length : 0), 0),
       };
     }),
-  }),
-  ratio: (world, { value }) => (world.ratio = Math.min(Math.max(Number(value) || 0.97, 0.1), 1)),
-  /** The next hits catch whatever they meet. */
-  catch: (world, { count }) => (world.sure = Number(count) || 1),
-  /** The seat of the next newcomer; without a number the usual order. */
-  seat: (world, { no }) => (world.nextSeat = no === undefined ? undefined : Number(no) & 3),
-  company: (world, { on }) => {
+  })),
+  ratio: atTables(
+    'Sets the pay-out ratio',
+    { value: '0.97' },
+    (world, { value }) => (world.ratio = Math.min(Math.max(Number(value) || 0.97, 0.1), 1)),
+  ),
+  catch: atTables(
+    'The next hits catch whatever they meet',
+    { count: '1' },
+    (world, { count }) => (world.sure = Number(count) || 1),
+  ),
+  seat: atTables(
+    'The seat of the next newcomer, 0 to 3; without a number the usual order',
+    { no: '2' },
+    (world, { no }) => (world.nextSeat = !no ? undefined : Number(no) & 3),
+  ),
+  company: atTables('Whether the server seats guests of its own', { on: '0' }, (world, { on }) => {
     world.company = on !== '0';
     for (const table of [...world.tables]) {
       for (const seat of taken(table)) if (seat.guest && !world.company) leave(world, { table, seat });
     }
-  },
-  scene: (world, { map }) => {
+  }),
+  scene: atTables('Changes the sea now', { map: '' }, (world, { map }) => {
     for (const { sea } of world.tables) {
       sea.end = world.ctx.now();
       // The next scene counts on from this one.
       if (map) sea.map = ((Number(map) + 2) % 4) + 1;
     }
-  },
-  fish: (world, { type, sub, path }) => {
-    const source = { data: world.data, random: world.ctx.random };
-    for (const table of world.tables) {
-      const at = clock(table.sea, world.ctx.now()) + 500;
-      const wish = { type: Number(type), at, sub: sub ? Number(sub) : 119, ...(path && { path: Number(path) }) };
-      const fish = send(source, table.sea, wish);
-      if (fish) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { fishs: [fishRow(fish)] });
-    }
-  },
-  tide: world => {
+  }),
+  fish: atTables(
+    'Sends a fish of this type; 402, 405 and 407 are bosses',
+    { type: '402', sub: '', path: '' },
+    (world, { type, sub, path }) => {
+      const source = { data: world.data, random: world.ctx.random };
+      for (const table of world.tables) {
+        const at = clock(table.sea, world.ctx.now()) + 500;
+        const wish = { type: Number(type), at, sub: sub ? Number(sub) : 119, ...(path && { path: Number(path) }) };
+        const fish = send(source, table.sea, wish);
+        if (fish) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { fishs: [fishRow(fish)] });
+      }
+    },
+  ),
+  tide: atTables('Starts a tide', {}, world => {
     const source = { data: world.data, random: world.ctx.random };
     for (const table of world.tables) {
       const at = clock(table.sea, world.ctx.now());
@@ -61,34 +87,32 @@ const COMMANDS: Record<string, (world: World, args: Args) => unknown> = {
       tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: [{ type: 1 }] });
       tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { tide: tideRow(table.sea, at) });
     }
-  },
-  prompt: (world, { type, ...rest }) => {
+  }),
+  prompt: atTables('Shows a table prompt', { type: '0', remain: '10' }, (world, { type, ...rest }) => {
     for (const table of world.tables) {
       const boss = { type: table.sea.boss, multi: 300, fall: {} };
       const refresh = { type: table.sea.boss, time: (clock(table.sea, world.ctx.now()) + 30_000) / 100 };
       const prompt = [{ type: Number(type), boss, refresh, ban: { remain: Number(rest['remain'] ?? 10) } }];
       tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
     }
-  },
-  /** Any message to everybody at a table, for features that the rooms don't run yet. */
-  push: (world, { id, data = '{}' }) => {
-    for (const table of world.tables) tell(world, table, Number(id), JSON.parse(data));
-  },
-  /** Nobody has fired for so many seconds. */
-  idle: (world, { seconds }) => {
+  }),
+  tell: atTables(
+    'Sends everybody at a table any push: base id and JSON',
+    { id: '', data: '{}' },
+    (world, { id, data = '{}' }) => {
+      for (const table of world.tables) tell(world, table, Number(id), JSON.parse(data));
+    },
+  ),
+  idle: atTables('Nobody has fired for so many seconds', { seconds: '595' }, (world, { seconds }) => {
     const time = world.ctx.now() - (Number(seconds) || 595) * 1000;
     for (const table of world.tables) for (const seat of taken(table)) seat.lastShot = time;
-  },
-  kick: (world, { user, reason }) => {
+  }),
+  kick: atTables('Throws a player out of their room', { user: '', reason: '8' }, (world, { user, reason }) => {
     for (const table of [...world.tables]) {
       const seat = taken(table).find(one => one.userId === Number(user));
       if (seat) leave(world, { table, seat }, { type: Event.kick, reason: Number(reason ?? 8) });
     }
-  },
+  }),
 };
 
-export function dev(world: World, command: string, args: Args): string {
-  const run = Object.hasOwn(COMMANDS, command) ? COMMANDS[command] : undefined;
-  if (!run) return `rooms know: ${Object.keys(COMMANDS).join(', ')}`;
-  return JSON.stringify(run(world, args) ?? 'done');
-}
+export const roomCommands: Feature = { name: 'Rooms', commands };

@@ -1,7 +1,10 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import type { ServerContext, User } from '../types.ts';
+import { completeAccount } from '../account/players.ts';
+import type { Feature } from '../feature.ts';
+import { createGame } from '../game.ts';
+import type { User } from '../world.ts';
 import type { FishRow, GameData, Path } from './data.ts';
-import { createRooms, type Options } from './index.ts';
+import type { Options } from './index.ts';
 
 /** A world of its own for a test: scripted clock, seeded chance, straight paths, and a record of what was sent. */
 
@@ -52,51 +55,35 @@ export interface Sent {
   data: any;
 }
 
-export function setUp(options: Options & { seed?: number } = {}) {
+/** The bare rooms, unless `features` are named. */
+export function setUp({ seed = 1, features = [], ...options }: Options & { seed?: number; features?: Feature[] } = {}) {
   let now = 1_700_000_000_000;
   const users = new Map<number, User>();
   const sent: Sent[] = [];
-  const ctx: ServerContext = {
+  const game = createGame({
     now: () => now,
-    random: seeded(options.seed ?? 1),
-    today: () => '2024-01-01',
-    user: id => users.get(id),
-    save() {},
-    wire: {
-      reply: (to, id, data) => sent.push({ to, kind: 'reply', id, data }),
-      push: (to, id, data) => sent.push({ to, kind: 'push', id, data }),
+    random: seeded(seed),
+    features,
+    rooms: { data: gameData, company: false, ...options },
+    log(line) {
+      throw new Error(line);
     },
-  };
-  const rooms = createRooms(ctx, { data: gameData, company: false, ...options });
+  });
+  const ctx = game.world;
+  const { rooms } = ctx;
+  ctx.wire.reply = (to, id, data) => sent.push({ to, kind: 'reply', id, data });
+  ctx.wire.push = (to, id, data) => sent.push({ to, kind: 'push', id, data });
   return {
     ctx,
     rooms,
     users,
     sent,
     addUser(id: number, more: Partial<User> = {}): User {
-      const user: User = {
+      const start = { id, nick: `玩家${id}`, bean: 100_000, conch: 50, multiple: 1000, power: 3 };
+      const { user } = ctx.accounts.put(
         id,
-        nick: `玩家${id}`,
-        gender: 1,
-        avatar: '',
-        avatarurl: '',
-        exp: 0,
-        bean: 100_000,
-        coin: 0,
-        chip: 0,
-        conch: 50,
-        score: 0,
-        gold: 0,
-        exchange_card: 0,
-        multiple: 1000,
-        power: 3,
-        battery: 1,
-        noble: { l: 0, s: 0, v: 0, cd: 0 },
-        props: {},
-        daily: { day: '', counts: {} },
-        marks: {},
-        ...more,
-      };
+        completeAccount({ user: { ...start, daily: { day: ctx.today(), counts: {} }, ...more } }),
+      );
       users.set(id, user);
       return user;
     },
@@ -105,7 +92,7 @@ export function setUp(options: Options & { seed?: number } = {}) {
     pass(ms: number, step = 100) {
       for (const end = now + ms; now < end; ) {
         now += step;
-        rooms.tick(now);
+        game.tick();
       }
     },
     /** Messages since the last call. */
@@ -113,7 +100,7 @@ export function setUp(options: Options & { seed?: number } = {}) {
     money: () => [...users.values()].reduce((sum, user) => sum + user.bean + user.chip, 0),
     /** What the rules of the rooms have done to the players' money. */
     ledger(): Record<string, number> {
-      const { ledger } = JSON.parse(rooms.dev!('state', {})) as { ledger: Record<string, number> };
+      const { ledger } = JSON.parse(rooms.dev('state', {})) as { ledger: Record<string, number> };
       return Object.fromEntries(Object.entries(ledger).filter(([reason]) => !reason.startsWith('guest')));
     },
   };

@@ -1,6 +1,7 @@
 import { FACES } from '#main/Config/Faces';
 import { purse } from '../account/money.ts';
-import type { User } from '../types.ts';
+import { blankUser } from '../account/players.ts';
+import type { User } from '../world.ts';
 import { hit } from './catches.ts';
 import { clock, type Fish, onScreen, position } from './sea.ts';
 import { fire } from './shots.ts';
@@ -52,26 +53,18 @@ function newUser(world: World, table: Table, multiple: number): User {
   const chip = multiple * (300 + Math.floor(random() * 1500));
   const exp = Math.floor(random() ** 3 * 50_000);
   return {
-    id,
+    ...blankUser(id),
+    guest: true,
     nick,
     gender: random() < 0.5 ? 1 : 2,
     avatar,
     avatarurl,
     exp,
-    bean: 0,
-    coin: 0,
     chip,
     conch: Math.floor(random() * 60),
     score: exp,
-    gold: 0,
-    exchange_card: 0,
     multiple: 10_000,
-    power: 1,
     battery: 1 + Math.floor(random() * 4),
-    noble: { l: 0, s: 0, v: 0, cd: 0 },
-    props: {},
-    daily: { day: '', counts: {} },
-    marks: {},
   };
 }
 

@@ -1,9 +1,9 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { purse } from '../account/money.ts';
-import type { MessageHandler, ServerContext, User } from '../types.ts';
+import { purse, sumOf, times } from '../account/money.ts';
+import type { MessageHandler, World as Server, User } from '../world.ts';
 import { hit, report, settleAll, settleLate } from './catches.ts';
 import type { GameData } from './data.ts';
-import { dev } from './dev.ts';
+import { roomCommands } from './dev.ts';
 import { gameFiles } from './files.ts';
 import { playGuests } from './guests.ts';
 import { REFUSALS, SILENT } from './refusals.ts';
@@ -11,17 +11,18 @@ import { GROUP, ROOMS, type Room, roomById, view } from './rooms.ts';
 import { advance, nextSea } from './schedule.ts';
 import { clock, mapRow, sweep } from './sea.ts';
 import { bringChips, reportBroke, setMultiple, setPower, takeRelief } from './settings.ts';
-import { fire } from './shots.ts';
+import { fire, openStakes } from './shots.ts';
 import { call, emoji, freezeSea, lock, speed } from './skills.ts';
-import { announce, Event, IDLE, leave, place, showTable, showUser, startMessage } from './tables.ts';
+import { announce, Event, IDLE, leave, place, showTable, showUser, startMessage, wealth } from './tables.ts';
 import { claimTask, showTask } from './tasks.ts';
-import { type Place, placeOf, type Table, taken, tell, type World } from './world.ts';
+import { type Place, placeOf, type Table, taken, tell, userOf, type World } from './world.ts';
 
 export interface Rooms {
+  /** The tables and what rules them, for features. */
+  world: World;
   handlers: Record<number, MessageHandler>;
   /** Moves the world on; call it about ten times a second. */
   tick(now: number): void;
-  connected(userId: number): void;
   /** Call it when a player has no connection left. */
   disconnected(userId: number): void;
   /** Where the player holds a seat, as the room list names it. */
@@ -29,8 +30,8 @@ export interface Rooms {
   /** The rooms as this player's hall shows them. */
   views(user: User): object[];
   /** Tells the others at the table that a player unlocked a multiple. */
-  multipleChanged?(userId: number, multiple: number): void;
-  dev?(command: string, args: Record<string, string>): string;
+  multipleChanged(userId: number, multiple: number): void;
+  dev(command: string, args: Record<string, string>): string;
 }
 
 export interface Options {
@@ -99,7 +100,8 @@ function lobby(world: World): Record<number, MessageHandler> {
       bringChips(world, at, data['chip']),
     ),
     [Id.MSGID_FISH_GAME_FISH_METRIC]: inRoom(Id.MSGID_FISH_GAME_FISH_METRIC, ({ seat }) => {
-      const { c = 0, o = 0, s = 0, g = 0, ec = 0, st = 0, ws = 0 } = seat.gains;
+      // Open bullets are paid back on leaving.
+      const { c, o, s, g, ec, st, ws } = sumOf(wealth(userOf(world, seat)!), { c: openStakes(seat) }, times(seat.brought, -1));
       const change = { chip_inc: c, conch_inc: o, score_inc: s, gold_inc: g, excard_inc: ec, stone_inc: st, wstone_inc: ws };
       reply(seat.userId, Id.MSGID_FISH_GAME_FISH_METRIC, { result_id: 0, change });
     }),
@@ -112,9 +114,9 @@ function enter(world: World, at: Place): void {
   const back = seat.joined;
   Object.assign(seat, { joined: true, away: 0, lastShot: world.ctx.now() });
   showTable(world, at);
-  if (!back) return announce(world, at);
-  const event = [{ type: Event.back, user_id: seat.userId }];
-  tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event }, seat);
+  if (back) tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event: [{ type: Event.back, user_id: seat.userId }] }, seat);
+  else announce(world, at);
+  for (const rules of world.rules) rules.entered?.(world, at);
 }
 
 function field(world: World): Record<number, MessageHandler> {
@@ -126,7 +128,9 @@ function field(world: World): Record<number, MessageHandler> {
       if (at?.seat.joined && (data['u'] === undefined || data['u'] === userId)) run(at, data);
     };
 
+  const added = world.rules.flatMap(({ messages = {} }) => Object.entries(messages));
   return {
+    ...Object.fromEntries(added.map(([id, run]) => [id, own((at, data) => run(world, at, data))])),
     [Id.MSGID_FISH_GAME_SHOT_BULLET]: own((at, { b }) => {
       const mine = Array.isArray(b) ? b.find(one => one?.u === at.seat.userId) : undefined;
       // A client that believes it can pay gets to know what it really has.
@@ -180,24 +184,25 @@ function runTable(world: World, table: Table, now: number): void {
   const { prompts, ...more } = advance(source, table.sea, now);
   if (prompts.length > 0) tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: prompts });
   if (more.fishs || more.tide) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, more);
+  for (const rules of world.rules) rules.tick?.(world, table, now);
   playGuests(world, table);
   sweep(table.sea, now);
 }
 
-export function createRooms(ctx: ServerContext, options: Options = {}): Rooms {
+export function createRooms(ctx: Server, options: Options = {}): Rooms {
   const { data = gameFiles, ratio = 0.97, company = true } = options;
-  const world: World = { ctx, data, ratio, company, draws: {}, tables: [], ledger: {}, sure: 0 };
+  const rules = ctx.features.flatMap(({ table }) => table ?? []);
+  const world: World = { ctx, rules, data, ratio, company, draws: {}, tables: [], sure: 0 };
   const polite: Record<number, MessageHandler> = {};
   for (const [id, answer] of Object.entries(REFUSALS)) polite[Number(id)] = userId => ctx.wire.reply(userId, Number(id), answer);
   for (const id of SILENT) polite[id] = () => {};
 
   return {
+    world,
     handlers: { ...polite, ...lobby(world), ...field(world) },
     tick(now) {
       for (const table of [...world.tables]) runTable(world, table, now);
     },
-    // The seat is taken again only by joining or by the room's own reconnection.
-    connected() {},
     disconnected(userId) {
       const at = placeOf(world, userId);
       if (!at || at.seat.away > 0) return;
@@ -218,6 +223,6 @@ export function createRooms(ctx: ServerContext, options: Options = {}): Rooms {
       const data = { u: userId, m: multiple };
       tell(world, at.table, Id.MSGID_FISH_GAME_UNLOCK_MULTIPLE, data, at.seat);
     },
-    dev: (command, args) => dev(world, command, args),
+    dev: (command, args) => roomCommands.commands![command]!.run(ctx, args),
   };
 }

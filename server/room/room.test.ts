@@ -29,7 +29,7 @@ describe('a table of two', () => {
     expect(enter(game, 2).seat_no).not.toBe(seat.seat_no);
     game.pass(3000);
     const view = new Viewer(game, 2);
-    game.rooms.dev!('catch', {});
+    game.rooms.dev('catch', {});
     const fish = view.target();
     game.take();
     shoot(game, 2, 0);
@@ -45,7 +45,6 @@ describe('a table of two', () => {
     game.pass(30_000);
     expect(game.rooms.location(1)).toMatchObject({ room_id: 1100, seat_no: seat.seat_no, table_id: seat.table_id });
     game.take();
-    game.rooms.connected(1);
     game.request(1, Id.MSGID_SMALL_GAME_QX_RECONNECT);
     const own = game.sent.filter(one => one.to === 1);
     expect(own[0]).toMatchObject({ kind: 'reply', data: { result_id: 0 } });
@@ -85,7 +84,7 @@ test('nothing that a client sends makes money', () => {
   game.request(1, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { area: 1 });
   game.pass(5000);
   const fish = new Viewer(game, 1).target();
-  game.rooms.dev!('catch', { count: '9999' });
+  game.rooms.dev('catch', { count: '9999' });
   // Beans may become chips and back; nothing else may move.
   const wealth = () => JSON.stringify([...game.users.values()].map(({ bean, chip, ...rest }) => [bean + chip, rest]));
   const before = wealth();

@@ -1,7 +1,11 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { purse } from '../account/money.ts';
+import { give, purse, trade } from '../account/money.ts';
+import { countToday } from '../world.ts';
+import { settleLate } from './catches.ts';
 import { openMultiples, RELIEFS } from './rooms.ts';
-import { book, type Place, save, tell, userOf, type World } from './world.ts';
+import { payBack } from './shots.ts';
+import { showUser } from './tables.ts';
+import { type Place, tell, userOf, type World } from './world.ts';
 
 /** What a player changes at the own turret, and what keeps a poor one playing. */
 
@@ -24,7 +28,14 @@ export function setPower(world: World, { table, seat }: Place, power: unknown): 
   tell(world, table, id, { u: seat.userId, p: open });
 }
 
-const broke = (world: World, { table, seat }: Place): boolean => purse(userOf(world, seat)!) < table.room.multiples[0]!;
+/** Open bullets are wealth too: whoever can't fire any more gets them back, and is broke only if that doesn't help. */
+function broke(world: World, at: Place): boolean {
+  const isShort = () => purse(userOf(world, at.seat)!) < at.table.room.multiples[0]!;
+  if (!isShort()) return false;
+  settleLate(world, at, true);
+  if (payBack(world, at) > 0) showUser(world, at);
+  return isShort();
+}
 
 const relief = (world: World, { table, seat }: Place): number =>
   (userOf(world, seat)!.daily.counts['relief'] ?? 0) < RELIEFS ? table.room.relief : 0;
@@ -49,10 +60,8 @@ export function takeRelief(world: World, place: Place): void {
   // Success without a payment means: the relief has lapsed.
   if (amount === 0) return world.ctx.wire.reply(seat.userId, id, { result_id: 0 });
   const user = userOf(world, seat)!;
-  user.chip += amount;
-  user.daily.counts['relief'] = (user.daily.counts['relief'] ?? 0) + 1;
-  book(world, seat, 'relief', amount);
-  save(world, seat, user);
+  give(world.ctx, user, 'relief', { c: amount });
+  countToday(user, 'relief');
   tell(world, table, id, { u: seat.userId, f: user.chip, a: amount });
 }
 
@@ -61,11 +70,8 @@ export function bringChips(world: World, { table, seat }: Place, wanted: unknown
   const id = Id.MSGID_SMALL_GAME_QX_EXCHANGE_IN;
   const user = userOf(world, seat)!;
   const chips = Number.isSafeInteger(wanted) ? (wanted as number) : -1;
-  if (chips < 0 || chips > user.bean || user.chip + chips > table.room.bring) {
+  if (user.chip + chips > table.room.bring || !trade(world.ctx, user, 'brought', { b: chips }, { c: chips })) {
     return world.ctx.wire.reply(seat.userId, id, { result_id: 1 });
   }
-  user.bean -= chips;
-  user.chip += chips;
-  save(world, seat, user);
   world.ctx.wire.reply(seat.userId, id, { result_id: 0, chip_final: user.chip, bean_final: user.bean });
 }

@@ -1,7 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { charge } from '../account/money.ts';
+import { fromPurse, give, pay } from '../account/money.ts';
 import { clock } from './sea.ts';
-import { book, type Place, type Seat, save, tell, userOf, type World } from './world.ts';
+import { type Place, type Seat, tell, userOf, type World } from './world.ts';
 
 /** Bullet ids run from 0 to here and start again. */
 export const LAST_BULLET = 1000;
@@ -34,10 +34,7 @@ export function fire(world: World, { table, seat }: Place, wanted: unknown[]): b
   if (!user || bullets.length === 0) return true;
   const unit = seat.multiple * seat.power;
   const cost = unit * (skill ? skill.cost * (skill.shadows + 1) : 1);
-  if (!charge(user, cost)) return false;
-  book(world, seat, 'spent', -cost);
-  seat.gains['c'] = (seat.gains['c'] ?? 0) - cost;
-  save(world, seat, user);
+  if (!pay(world.ctx, user, 'spent', fromPurse(user, cost))) return false;
 
   const hits = skill?.hits ?? 1;
   const shown = bullets.map(bullet => {
@@ -61,20 +58,22 @@ export function fire(world: World, { table, seat }: Place, wanted: unknown[]): b
     };
   });
   tell(world, table, Id.MSGID_FISH_GAME_SHOT_BULLET, { u: seat.userId, c: user.chip, bean: user.bean, bullets: shown });
+  world.ctx.happen('shot', { user, room: table.room.id, bullets: bullets.length, cost, multiple: seat.multiple });
   return true;
 }
 
-/** Bullets that can't decide anything any more are paid back. */
-export function payBack(world: World, { seat }: Place): void {
-  const user = userOf(world, seat);
+/** Chips that the seat has staked and that have not decided anything yet. */
+export function openStakes(seat: Seat): number {
   let chips = seat.credit;
   for (const { stake, hits } of seat.bullets.values()) chips += stake * hits;
-  chips = Math.floor(chips + 1e-6);
+  return Math.floor(chips + 1e-6);
+}
+
+/** Bullets that can't decide anything any more are paid back. */
+export function payBack(world: World, { seat }: Place): number {
+  const chips = openStakes(seat);
   seat.credit = 0;
   seat.bullets.clear();
-  if (!user || chips <= 0) return;
-  user.chip += chips;
-  seat.gains['c'] = (seat.gains['c'] ?? 0) + chips;
-  book(world, seat, 'paid back', chips);
-  save(world, seat, user);
+  if (chips > 0) give(world.ctx, userOf(world, seat)!, 'paid back', { c: chips });
+  return chips;
 }

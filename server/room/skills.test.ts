@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import type { User } from '../types.ts';
+import type { User } from '../world.ts';
 import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
 
 const answer = (game: ReturnType<typeof setUp>, id: number) =>
@@ -84,12 +84,12 @@ test('a bomb takes others along without paying more than it is worth', () => {
   const user = game.addUser(1, { bean: 1e6 });
   enter(game, 1);
   game.request(1, Id.MSGID_FISH_GAME_SWITCH_BARREL, { m: 100 });
-  game.rooms.dev!('fish', { type: '310' });
+  game.rooms.dev('fish', { type: '310' });
   game.pass(3000);
   const view = new Viewer(game, 1);
   view.read();
   const bomb = [...view.fish.values()].findLast(row => row[2] === 310)![1]!;
-  game.rooms.dev!('catch', {});
+  game.rooms.dev('catch', {});
   shoot(game, 1, 0);
   strike(game, 1, 0, bomb);
   const go = answer(game, Id.MSGID_FISH_GAME_HIT_FISH);

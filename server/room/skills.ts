@@ -1,10 +1,10 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { add, purse, total } from '../account/money.ts';
+import { pay, purse, total } from '../account/money.ts';
 import { summon, tideNear } from './schedule.ts';
 import { clock, freeze, frozenRow } from './sea.ts';
 import { SKILL_TIME } from './shots.ts';
 import { FREEZE_PAUSE, skillRow } from './tables.ts';
-import { type Place, placeOf, type Skill, save, tell, userOf, type World } from './world.ts';
+import { type Place, placeOf, type Skill, tell, userOf, type World } from './world.ts';
 
 const FREEZE_TIME = 10_000;
 const SUMMONS = 3;
@@ -38,14 +38,10 @@ function use(
   const run = start(place);
   if (typeof run === 'number') return refuse(run);
   const conch_inc = card ? 0 : -PRICES[key]!;
-  if (card) add(user, key, -1);
-  else {
-    add(user, 'o', conch_inc);
-    place.seat.gains['o'] = (place.seat.gains['o'] ?? 0) + conch_inc;
-  }
-  save(world, place.seat, user);
+  pay(world.ctx, user, 'skill', card ? { [key]: 1 } : { o: PRICES[key]! });
   reply(userId, id, { result_id: 0, conch_inc, card_final: total(user, key), conch_final: user.conch, ...extra });
   run();
+  if (id !== Id.MSGID_FISH_GAME_SKILL_EMOJI) world.ctx.happen('skill', { user, key });
 }
 
 function aim(world: World, userId: number, id: number, key: string, skill: (battery: number) => Omit<Skill, 'at'>): void {

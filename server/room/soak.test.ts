@@ -24,7 +24,7 @@ test('twenty minutes of two players and their company leave no growing registrie
     }
     view.read();
     game.take();
-    const { tables } = JSON.parse(game.rooms.dev!('state', {}));
+    const { tables } = JSON.parse(game.rooms.dev('state', {}));
     const [{ map, fish, bullets, seats }] = tables;
     expect(tables).toHaveLength(1);
     maps.add(map);

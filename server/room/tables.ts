@@ -1,12 +1,12 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { purse, total } from '../account/money.ts';
-import type { User } from '../types.ts';
+import { type Amounts, cashChips, purse, total, totalsOf } from '../account/money.ts';
+import type { User } from '../world.ts';
 import { settleLate } from './catches.ts';
 import { GROUP, openMultiples, type Room } from './rooms.ts';
 import { bossNotice, newSea } from './schedule.ts';
 import { clock, frozenRow, mapRow } from './sea.ts';
 import { payBack, runningSkill, SKILL_TIME } from './shots.ts';
-import { type Place, type Seat, save, type Table, taken, tell, userOf, type World } from './world.ts';
+import { listeners, type Place, type Seat, type Table, taken, tell, userOf, type World } from './world.ts';
 
 export const Event = { sit: 2, leave: 6, kick: 10, offline: 11, back: 12, user: 16, table: 17 } as const;
 export const IDLE = 7;
@@ -36,6 +36,9 @@ function newTable(world: World, room: Room): Table {
 const fitting = (room: Room, user: User): number =>
   openMultiples(room, user).findLast(multiple => multiple * 200 <= purse(user)) ?? room.multiples[0]!;
 
+/** What a settlement tells of. */
+export const wealth = (user: User): Amounts => ({ ...totalsOf(user, ['o', 's', 'g', 'ec', 'st', 'ws']), c: purse(user) });
+
 export function sit(world: World, table: Table, no: number, user: User): Seat {
   const now = world.ctx.now();
   const seat: Seat = {
@@ -53,7 +56,7 @@ export function sit(world: World, table: Table, no: number, user: User): Seat {
     blasts: [],
     summons: [],
     bankrupt: false,
-    gains: {},
+    brought: wealth(user),
   };
   table.seats[no] = seat;
   return seat;
@@ -88,28 +91,32 @@ const tableEvent = (table: Table) => ({
   },
 });
 
-const boardEntry = (world: World, seat: Seat) => {
+const boardEntry = (world: World, at: Place) => {
+  const { seat } = at;
   const user = userOf(world, seat)!;
   const counts = Object.fromEntries(PROPS.map(key => [key, total(user, key)]));
   const limits = { elf: false, cat: false, antia: false, antiatype: -1, rest: false, wh: -1, wm: -1, as: -1 };
   const { userId, angle, nextBullet, multiple, power } = seat;
-  return { u: userId, a: angle, b: nextBullet, m: multiple, p: power, k: 0, o: 0, ...limits, ...counts };
+  const entry = { u: userId, a: angle, b: nextBullet, m: multiple, p: power, k: 0, o: 0, ...limits, ...counts };
+  return Object.assign(entry, ...world.rules.map(rules => rules.entry?.(world, at)));
 };
 
-function board(world: World, table: Table, full: boolean): object {
+function board(world: World, at: Place, full: boolean): object {
   const now = world.ctx.now();
+  const { table } = at;
   const { sea } = table;
-  return {
+  const plain = {
     timestamp: now,
     start_ms: sea.start,
     end_ms: sea.end,
     uptime: clock(sea, now),
     board: taken(table)
       .filter(seat => seat.joined)
-      .map(seat => boardEntry(world, seat)),
+      .map(seat => boardEntry(world, { table, seat })),
     ppinfo: { pp_room: false, pp_chip: 0, pp_partin: false },
     ...(full && { map: mapRow(sea, now), skill: { freeze: frozenRow(sea, now, FREEZE_PAUSE) } }),
   };
+  return Object.assign(plain, ...world.rules.map(rules => rules.board?.(world, at, full)));
 }
 
 /** Tells everybody at the table the money and looks of one player. */
@@ -128,7 +135,7 @@ export function showTable(world: World, { table, seat }: Place): void {
   const seated = taken(table).filter(one => one.joined);
   const event = [...seated.map(one => userEvent(world, one)), tableEvent(table)];
   push(seat.userId, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event });
-  push(seat.userId, Id.MSGID_FISH_GAME_BOARD_INFO, board(world, table, true));
+  push(seat.userId, Id.MSGID_FISH_GAME_BOARD_INFO, board(world, { table, seat }, true));
   const at = clock(table.sea, world.ctx.now());
   for (const one of seated) {
     const skill = runningSkill(one, at);
@@ -144,7 +151,10 @@ export function announce(world: World, { table, seat }: Place): void {
   const sat = { type: Event.sit, user_id: seat.userId, seat_no: seat.no };
   const event = [userEvent(world, seat), sat, tableEvent(table)];
   tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event }, seat);
-  tell(world, table, Id.MSGID_FISH_GAME_BOARD_INFO, board(world, table, false), seat);
+  for (const other of listeners(table, seat)) {
+    world.ctx.wire.push(other.userId, Id.MSGID_FISH_GAME_BOARD_INFO, board(world, { table, seat: other }, false));
+  }
+  world.ctx.happen('sit', { user: userOf(world, seat)!, room: table.room.id });
 }
 
 export const startMessage = ({ table, seat }: Place) => ({
@@ -159,14 +169,12 @@ export const startMessage = ({ table, seat }: Place) => ({
 export function leave(world: World, at: Place, event: object = { type: Event.leave }): void {
   const { table, seat } = at;
   settleLate(world, at, true);
+  for (const rules of world.rules) rules.leaves?.(world, at);
   payBack(world, at);
-  const user = userOf(world, seat);
-  if (user) {
-    user.bean += user.chip;
-    user.chip = 0;
-    save(world, seat, user);
-  }
+  const user = userOf(world, seat)!;
+  cashChips(world.ctx, user);
   if (seat.joined) tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event: [{ ...event, user_id: seat.userId }] });
   if (table.seats[seat.no] === seat) table.seats[seat.no] = undefined;
+  if (seat.joined) world.ctx.happen('leave', { user, room: table.room.id });
   if (taken(table).every(one => one.guest)) world.tables.splice(world.tables.indexOf(table), 1);
 }

@@ -16,9 +16,9 @@ function claim(game: Game, ids: unknown) {
 function hunt(game: Game, catches: number): void {
   const { icon } = ask(game);
   const wanted = Number(icon.slice(4));
-  game.rooms.dev!('catch', { count: '1000' });
+  game.rooms.dev('catch', { count: '1000' });
   for (let i = 0; i < 2 * catches; i++) {
-    game.rooms.dev!('fish', { type: String(i % 2 ? wanted : 211) });
+    game.rooms.dev('fish', { type: String(i % 2 ? wanted : 211) });
     const [[, fish]] = last(game, Id.MSGID_FISH_GAME_DELTA_SCENE).fishs;
     game.pass(2000);
     shoot(game, ME, i);

@@ -1,6 +1,6 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { type Amounts, add, total } from '../account/money.ts';
-import { type Place, save, userOf, type World } from './world.ts';
+import { type Amounts, give } from '../account/money.ts';
+import { type Place, userOf, type World } from './world.ts';
 
 /** The task at the top of the room: catch so many of one kind. */
 export interface Task {
@@ -56,7 +56,6 @@ const taskOf = (world: World, { table, seat }: Place): Task | undefined => userO
 function keep(world: World, { table, seat }: Place, task: Task): Task {
   const user = userOf(world, seat)!;
   user.tasks = { ...user.tasks, [table.room.id]: task };
-  save(world, seat, user);
   return task;
 }
 
@@ -82,13 +81,8 @@ export function claimTask(world: World, at: Place, ids: unknown): void {
   const task = taskOf(world, at);
   const due = task && task.done >= task.target && Array.isArray(ids) && ids[0] === task.id;
   if (!due) return world.ctx.wire.reply(seat.userId, id, { result_id: 1 });
-  const user = userOf(world, seat)!;
-  for (const [key, amount] of Object.entries(task.award)) {
-    add(user, key, amount);
-    seat.gains[key] = (seat.gains[key] ?? 0) + amount;
-  }
+  const final = give(world.ctx, userOf(world, seat)!, 'room task', task.award);
   const next = keep(world, at, newTask(world, (task.id % LAST_ID) + 1));
-  const final = Object.fromEntries(Object.keys(task.award).map(key => [key, total(user, key)]));
   const detail = [{ type: 0, area: TOP }];
   world.ctx.wire.reply(seat.userId, id, { result_id: 0, detail, incr: task.award, final });
   push(world, at, next);

@@ -1,7 +1,8 @@
 import type { Amounts } from '../account/money.ts';
-import type { ServerContext, User } from '../types.ts';
+import type { World as Server, User } from '../world.ts';
 import type { GameData } from './data.ts';
 import type { Room } from './rooms.ts';
+import type { TableRules } from './rules.ts';
 import type { Sea } from './sea.ts';
 
 /** A fired bullet that has not decided anything yet. */
@@ -56,8 +57,8 @@ export interface Seat {
   skill?: Skill;
   summons: number[];
   bankrupt: boolean;
-  /** What the stay has changed, by prop key. */
-  gains: Amounts;
+  /** What the player had when they sat down; `c` is the whole purse. */
+  brought: Amounts;
 }
 
 export interface Guest {
@@ -79,15 +80,14 @@ export interface Table {
 }
 
 export interface World {
-  ctx: ServerContext;
+  ctx: Server;
+  rules: TableRules[];
   data: GameData;
   /** Part of the bets that catches pay back. */
   ratio: number;
   /** Where the next win lies among like hits, and how far their chances have come, each from 0 to 1. */
   draws: Record<string, { sum: number; win: number }>;
   tables: Table[];
-  /** Every change of all players' money by the rules of the rooms, by reason. */
-  ledger: Record<string, number>;
   /** Whether the server plays company for people who are few at their table. */
   company: boolean;
   /** Seat that the next newcomer gets, for demonstrations. */
@@ -113,19 +113,10 @@ export function placeOf(world: World, userId: number): Place | undefined {
 
 export const userOf = (world: World, seat: Seat): User | undefined => seat.guest?.user ?? world.ctx.user(seat.userId);
 
-export function save(world: World, seat: Seat, user: User): void {
-  if (!seat.guest) world.ctx.save(user);
-}
+/** Everybody at the table who plays over a connection. */
+export const listeners = (table: Table, except?: Seat): Seat[] =>
+  taken(table).filter(seat => seat.joined && !seat.guest && seat !== except);
 
-/** Keeps the books: guests' money is not the players'. */
-export function book(world: World, seat: Seat, reason: string, amount: number): void {
-  const entry = seat.guest ? `guest ${reason}` : reason;
-  world.ledger[entry] = (world.ledger[entry] ?? 0) + amount;
-}
-
-/** To everybody at the table who plays over a connection. */
 export function tell(world: World, table: Table, id: number, data: object, except?: Seat): void {
-  for (const seat of taken(table)) {
-    if (seat.joined && !seat.guest && seat !== except) world.ctx.wire.push(seat.userId, id, data);
-  }
+  for (const seat of listeners(table, except)) world.ctx.wire.push(seat.userId, id, data);
 }

@@ -1,6 +1,7 @@
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
-import type { User } from '../types.ts';
-import type { World } from '../world.ts';
+import type { Feature } from '../feature.ts';
+import { choose, number } from '../net/dev.ts';
+import type { User, World } from '../world.ts';
 
 /** Experience that each noble level needs, and the percentage it adds to bought beans. */
 const LEVELS = [
@@ -21,6 +22,20 @@ export function addNobleExp(world: World, user: User, exp: number): void {
   const before = noble.l;
   noble.v += exp;
   noble.l = LEVELS.filter(level => noble.v >= level.exp).length;
-  world.save(user);
   if (noble.l > before) world.wire.push(user.id, ProtocolDef.MSGID_FISH_GAME_NOBLE_CHANGE, { u: user.id, ...noble, t: 1 });
 }
+
+export const nobility: Feature = {
+  name: 'Nobility',
+  commands: {
+    noble: {
+      does: 'Gives a player noble experience',
+      args: { user: '', exp: '1000' },
+      run(world, args) {
+        const { user } = choose(world, args);
+        addNobleExp(world, user, number(args.exp, 1000));
+        return `${user.nick} is noble of level ${user.noble.l}.`;
+      },
+    },
+  },
+};

@@ -1,9 +1,10 @@
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
+import { give } from '../account/money.ts';
 import { newSecret } from '../account/secrets.ts';
+import type { Feature } from '../feature.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { addNobleExp, beanBonus } from '../services/nobility.ts';
-import type { User } from '../types.ts';
-import type { Account, World } from '../world.ts';
+import type { Account, User, World } from '../world.ts';
 
 export interface Order {
   id: string;
@@ -51,13 +52,13 @@ const order = (describe: (order: Order, product: Product, user: User) => Answer)
     const product = PRODUCTS.get(productId);
     if (!product) return refuse(1, '商品不存在');
     const opened: Order = { id: newSecret(), user: user.id, product: productId, time: world.now(), state: 'open' };
-    world.saved.orders[opened.id] = opened;
+    world.orders.put(opened.id, opened);
     return describe(opened, product, user);
   });
 
 /** The payment service reports an order as paid: credited once, however often that is said. False for an unknown order. */
 export function payOrder(world: World, id: string): boolean {
-  const paid = Object.hasOwn(world.saved.orders, id) ? world.saved.orders[id] : undefined;
+  const paid = world.orders.get(id);
   const product = paid && PRODUCTS.get(paid.product);
   const user = paid && world.user(paid.user);
   if (!product || !user) return false;
@@ -67,17 +68,18 @@ export function payOrder(world: World, id: string): boolean {
     const bonus = Math.floor((product.bean * beanBonus(user)) / 100);
     const isFirst = !user.marks[product.first!];
     user.marks[product.first!] = 1;
-    user.bean += product.bean + bonus + (isFirst ? product.bean : product.extra!);
+    give(world, user, 'purchase', { b: product.bean + bonus + (isFirst ? product.bean : product.extra!) });
   }
-  user.coin += product.coin ?? 0;
+  if (product.coin) give(world, user, 'purchase', { d: product.coin });
   addNobleExp(world, user, product.price * 10);
+  world.happen('purchase', { user, product: paid.product, yuan: product.price });
   world.wire.push(user.id, ProtocolDef.MSGID_KAPRO_GAME_QX_PAY_UPDATE, { type: 1 });
   return true;
 }
 
 function deliver(world: World, { user }: Account): Answer {
-  const orders = Object.values(world.saved.orders).filter(({ user: owner, state }) => owner === user.id && state === 'paid');
-  for (const order of orders) order.state = 'delivered';
+  const orders = world.orders.all().filter(({ user: owner, state }) => owner === user.id && state === 'paid');
+  for (const { id } of orders) world.orders.get(id)!.state = 'delivered';
   return {
     orders: orders.map(({ id, product }) => ({ orderid: id, productid: product })),
     bean: orders.length ? user.bean : 0,
@@ -85,7 +87,7 @@ function deliver(world: World, { user }: Account): Answer {
   };
 }
 
-export const payRequests: Requests = {
+const requests: Requests = {
   'GET /app/pay/xiaomi/get-order': order(({ id, product }, _goods, user) => ({
     orderid: id,
     productid: product,
@@ -126,4 +128,19 @@ export const payRequests: Requests = {
   'GET /app/pay/product/times': request({}, (_world, { user }) =>
     Object.fromEntries([...PRODUCTS.values()].flatMap(({ first }) => (first && user.marks[first] ? [[first, 1]] : []))),
   ),
+};
+
+export const payment: Feature = {
+  name: 'Payment',
+  requests,
+  commands: {
+    'order-paid': {
+      does: 'Reports an order as paid',
+      args: { orderid: '' },
+      run(world, { orderid }) {
+        if (!payOrder(world, orderid ?? '')) throw new Error('There is no such order.');
+        return 'Credited.';
+      },
+    },
+  },
 };

@@ -1,60 +1,137 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
-import { emptySave, type Saved } from '../world.ts';
+import type { Row, StoreFile } from './file.ts';
 
-const WRITE_EVERY = 2000;
+/** Changes outside a transaction (shots, catches) are written this long after the first of them. */
+const GATHER = 1000;
+/** Records that one tick writes, unless more are overdue: many at once would hold up the rooms. */
+const SHARE = 12;
+const OVERDUE = 1900;
 
-export interface Store {
-  saved: Saved;
-  change(): void;
-  /** Writes when something changed and the last write is long enough ago. */
-  tick(now: number): void;
-  flush(): void;
+/** Records of one kind, as plain objects in memory. */
+export interface Shelf<T> {
+  /** The record, to be read or changed in this turn: the store writes what has been taken from it. Keep its id, not itself. */
+  get(id: string | number): T | undefined;
+  put(id: string | number, record: T): T;
+  remove(id: string | number): void;
+  /** For reading only: a change made through these two is not written. */
+  peek(id: string | number): Readonly<T> | undefined;
+  all(): Readonly<T>[];
 }
 
-/** The embedded store: one file, written whole. Without a file everything lives in memory only. */
-export function openStore(file: string | undefined, log: (line: string) => void): Store {
-  const saved = file ? read(file, log) : emptySave();
-  let changed = false;
-  let written = 0;
+export interface Store {
+  /** Reads all records of a kind; `complete` adds what one of an older server lacks. */
+  shelf<T extends object>(kind: string, complete?: (stored: T) => T): Shelf<T>;
+  /** What `run` changes is in the file when this returns. If either fails it throws, and all records are as before. */
+  atomically<R>(run: () => R): R;
+  /** Waits for the running transaction, and is dropped if that fails. Nobody hears of what is not stored. */
+  afterwards(tell: () => void): void;
+  /** Writes gathered changes whose time has come. */
+  tick(): void;
+  close(): void;
+}
 
-  function flush(): void {
-    if (!file || !changed) return;
-    changed = false;
-    mkdirSync(dirname(file), { recursive: true });
-    // A crash in the middle leaves the old file whole.
-    writeFileSync(`${file}.new`, JSON.stringify(saved), { mode: 0o600 });
-    renameSync(`${file}.new`, file);
+interface Slot {
+  kind: string;
+  id: string;
+  slots: Map<string, Slot>;
+  record: object | undefined;
+}
+
+interface Transaction {
+  before: Map<Slot, { record: object | undefined; json: string | undefined }>;
+  waiting: (() => void)[];
+}
+
+const rowOf = ({ kind, id, record }: Slot): Row => ({ kind, id, json: JSON.stringify(record) });
+
+export function openStore(file: StoreFile, now: () => number): Store {
+  /** Taken outside a transaction and not written since, oldest first. */
+  const gathered = new Map<Slot, number>();
+  let running: Transaction | undefined;
+
+  function touch(slot: Slot): Slot {
+    if (running && !running.before.has(slot)) running.before.set(slot, { record: slot.record, json: rowOf(slot).json });
+    if (!running && !gathered.has(slot)) gathered.set(slot, now());
+    return slot;
+  }
+
+  function write(slots: Slot[], rows = slots.map(rowOf)): void {
+    if (rows.length > 0) file.write(rows);
+    for (const slot of slots) {
+      gathered.delete(slot);
+      if (!slot.record) slot.slots.delete(slot.id);
+    }
+  }
+
+  function shelf<T extends object>(kind: string, complete = (stored: T) => stored): Shelf<T> {
+    const slots = new Map<string, Slot>();
+    const open = (id: string, record?: T) => slots.get(id) ?? slots.set(id, { kind, id, slots, record }).get(id)!;
+    for (const { id, json } of file.read(kind)) open(id, complete(JSON.parse(json)));
+    return {
+      get(id) {
+        const slot = slots.get(String(id));
+        return slot && (touch(slot).record as T | undefined);
+      },
+      put: (id, record) => (touch(open(String(id))).record = record),
+      remove(id) {
+        touch(open(String(id))).record = undefined;
+      },
+      peek: id => slots.get(String(id))?.record as T | undefined,
+      all: () => [...slots.values()].flatMap(({ record }) => (record as T | undefined) ?? []),
+    };
+  }
+
+  function atomically<R>(run: () => R): R {
+    if (running) return run();
+    const { before, waiting }: Transaction = (running = { before: new Map(), waiting: [] });
+    let result: R;
+    try {
+      result = run();
+      const changed = [...before]
+        .map(([slot, { json }]) => ({ slot, json, row: rowOf(slot) }))
+        .filter(one => one.row.json !== one.json);
+      write(
+        changed.map(one => one.slot),
+        changed.map(one => one.row),
+      );
+    } catch (error) {
+      for (const [slot, { record, json }] of before) slot.record = record && restore(record, JSON.parse(json!));
+      throw error;
+    } finally {
+      running = undefined;
+    }
+    for (const tell of waiting) tell();
+    return result;
   }
 
   return {
-    saved,
-    change() {
-      changed = true;
+    shelf,
+    atomically,
+    afterwards: tell => (running ? void running.waiting.push(tell) : tell()),
+    tick() {
+      const due: Slot[] = [];
+      for (const [slot, since] of gathered) {
+        if (Math.abs(now() - since) < (due.length < SHARE ? GATHER : OVERDUE)) break;
+        due.push(slot);
+      }
+      write(due);
     },
-    tick(now) {
-      if (!changed || Math.abs(now - written) < WRITE_EVERY) return;
-      written = now;
+    close() {
       try {
-        flush();
-      } catch (error) {
-        changed = true;
-        log(`The store could not be written: ${(error as Error).message}`);
+        write([...gathered.keys()]);
+      } finally {
+        file.close();
       }
     },
-    flush,
   };
 }
 
-function read(file: string, log: (line: string) => void): Saved {
-  if (!existsSync(file)) return emptySave();
-  try {
-    const saved = JSON.parse(readFileSync(file, 'utf8'));
-    if (typeof saved?.nextId !== 'number' || typeof saved.accounts !== 'object') throw new Error('It holds no game.');
-    return { ...emptySave(), ...saved };
-  } catch {
-    renameSync(file, `${file}.broken`);
-    log(`The store ${file} is unreadable. It is kept as ${file}.broken, and the game starts afresh.`);
-    return emptySave();
-  }
+const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** In place, for whoever holds a part of the record. */
+function restore<T>(record: T, before: T): T {
+  if (!isObject(record) || !isObject(before)) return before;
+  for (const key of Object.keys(record)) if (!Object.hasOwn(before, key)) delete record[key];
+  for (const [key, value] of Object.entries(before)) Object.assign(record, { [key]: restore(record[key], value) });
+  return record;
 }

@@ -18,10 +18,10 @@ let id: number;
 
 const world = () => table.server.game.world;
 const link = () => world().links.get(id);
-const user = () => world().saved.accounts[id]!.user;
+const user = () => world().accounts.get(id)!.user;
 const money = () => user().chip + user().bean;
 const seat = () => world().rooms.location(id) as { seat_no: number; table_id: number } | undefined;
-const books = (): Record<string, number> => JSON.parse(world().rooms.dev!('state', {})).ledger;
+const books = (): Record<string, number> => JSON.parse(world().rooms.dev('state', {})).ledger;
 
 /** A small window: software draws it. */
 const SIZE = { width: 640, height: 360 };
@@ -52,7 +52,7 @@ const shoots = (): Promise<void> => {
 
 beforeAll(async () => {
   table = await openTable();
-  world().rooms.dev!('company', { on: '0' });
+  world().rooms.dev('company', { on: '0' });
   player = await newPlayer(table, SIZE);
   await player.page.goto(table.address);
   await player.page.getByText('同意', { exact: true }).click();
@@ -72,9 +72,9 @@ test('from the hall to a table, and a catch', async () => {
     await click(CARD);
     return seat();
   }, 'a seat');
-  world().rooms.dev!('catch', { count: '1000' });
+  world().rooms.dev('catch', { count: '1000' });
   await fireUntil(() => books()['won'], 'a catch');
-  world().rooms.dev!('catch', { count: '0' });
+  world().rooms.dev('catch', { count: '0' });
   expect(money()).toBe(100_000 + books()['spent']! + books()['won']!);
 });
 

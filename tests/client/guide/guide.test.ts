@@ -12,9 +12,9 @@ import { hand, press, sees, shown } from '../support/player';
 /** A newcomer who taps what the hand points at, from the gift to the panel of his turret. */
 
 let server: Awaited<ReturnType<typeof startClient>>;
-const user = () => server.game.world.saved.accounts[AccountModel.myId]!.user;
+const user = () => server.game.world.accounts.get(AccountModel.myId)!.user;
 const done = (guide: number) => user().marks[`guide${guide}`];
-const spent = (): number => JSON.parse(server.game.world.rooms.dev!('state', {})).ledger.spent ?? 0;
+const spent = (): number => JSON.parse(server.game.world.rooms.dev('state', {})).ledger.spent ?? 0;
 const follow = (): void => tap(hand()!.toWorld());
 
 beforeAll(async () => {

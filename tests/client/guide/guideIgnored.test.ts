@@ -11,8 +11,8 @@ import { hand, shown } from '../support/player';
 /** A newcomer who does not care for the guides, on a server that does not either: he can always go on. */
 
 let server: Awaited<ReturnType<typeof startClient>>;
-const user = () => server.game.world.saved.accounts[AccountModel.myId]!.user;
-const spent = (): number => JSON.parse(server.game.world.rooms.dev!('state', {})).ledger.spent ?? 0;
+const user = () => server.game.world.accounts.get(AccountModel.myId)!.user;
+const spent = (): number => JSON.parse(server.game.world.rooms.dev('state', {})).ledger.spent ?? 0;
 async function fires(): Promise<void> {
   const before = spent();
   tap({ x: 700, y: 420 });

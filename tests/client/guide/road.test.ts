@@ -11,7 +11,7 @@ import { press, sees, shown } from '../support/player';
 /** A newcomer gets on, from the gift to the second room, against the real server. */
 
 let server: Awaited<ReturnType<typeof startClient>>;
-const account = () => server.game.world.saved.accounts[AccountModel.myId].user;
+const account = () => server.game.world.accounts.get(AccountModel.myId)!.user;
 const card = (number: number) => find(`room_${number}`)!;
 const isLocked = (number: number): boolean => find('lock', card(number))!.active;
 

@@ -60,7 +60,7 @@ test('nothing private is ever logged', async () => {
   game.world.links.get(AccountModel.myId)!.drop();
   await tell('EVT_COMMON_LOGIN', { userName: mobile, password });
   secrets.add(AccountModel.session);
-  for (const order of Object.keys(game.world.saved.orders)) secrets.add(order);
+  for (const order of game.world.orders.all().map(({ id }) => id)) secrets.add(order);
 
   const text = lines.join('\n');
   expect([...secrets].filter(secret => !secret || text.includes(secret))).toEqual([]);

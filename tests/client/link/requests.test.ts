@@ -4,6 +4,7 @@ import { advance } from '#engine/testing';
 import { FishController } from '#fish/Controllers/FishController';
 import { requests } from '#fish/Net/Web/requests/index';
 import { WebManager } from '#fish/Net/Web/WebManager';
+import { feedback } from '#server/hall/hall';
 import '#fish/index';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -63,6 +64,6 @@ test('a feature that nobody takes the answer of tells the player why, a silent o
 test('a typed text reaches the server as it is, and no log', () => {
   dispatchEvent('WEB_FEEDBACK', { content: '50% & more=#1+1?', contact: '13800001111' });
   advance(100);
-  expect(game.world.saved.feedback.at(-1)).toMatchObject({ content: '50% & more=#1+1?', contact: '13800001111' });
+  expect(feedback(game.world).notes.at(-1)).toMatchObject({ content: '50% & more=#1+1?', contact: '13800001111' });
   expect(lines.join()).not.toMatch(/13800001111|more/);
 });

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { feedback } from '#server/hall/hall';
 import { newPhone, type Phone } from '../support/harness';
 
 /** Settings and help, opened from the menus of hall and room. */
@@ -35,7 +36,7 @@ async function visit(phone: Phone) {
     texts,
     sounds: vi.spyOn(audio, 'playEffect'),
     music: () => (audio.isMusicPlaying ? audio.musicPath : ''),
-    feedback: () => game.world.saved.feedback.map(({ content }) => content),
+    feedback: () => feedback(game.world).notes.map(({ content }) => content),
     openSettings: () => open(scene.name === 'hall' ? 'set' : 'btnSet', 'prefab_set_view'),
     openHelp: () => open('btnHelp', 'prefab_help_view'),
     switches: () => texts(find('prefab_set_view')!).filter(text => /^已[开关]$/.test(text)),

@@ -60,7 +60,7 @@ export async function startPlayer({ account = 'anna', beans = 100_000, multiple 
   const { user_info } = call(game, 'POST', '/app/login/xiaomi', { miuId: account, miSession: 'before' });
   const id: number = user_info.user_id;
   /** The player as the server knows him. */
-  const record = game.world.saved.accounts[id]!.user;
+  const record = game.world.accounts.get(id)!.user;
   // nothing that he catches lifts his level: its dialog would lie over the field
   Object.assign(record, { exp: 1e9, power: 3 });
   // nor does he need a welcome
@@ -116,7 +116,7 @@ export async function startPlayer({ account = 'anna', beans = 100_000, multiple 
     },
     /** What somebody has: to the server, to this client, and on the plate. */
     money(who = id): [server: number, model: number, plate: number | undefined] {
-      const { chip, bean } = game.world.saved.accounts[who]!.user;
+      const { chip, bean } = game.world.accounts.get(who)!.user;
       return [chip + bean, GameModel.getUserBeanNum(who), player.panel(who)?.chipNum];
     },
     /** The fish in view, and where on the screen they are. */

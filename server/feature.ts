@@ -1,0 +1,19 @@
+import type { Listeners } from './happenings.ts';
+import type { Commands } from './net/dev.ts';
+import type { Requests } from './net/requests.ts';
+import type { TableRules } from './room/rules.ts';
+import type { MessageHandler, World } from './world.ts';
+
+/** All that one subject adds to the server. `features.ts` lists them. */
+export interface Feature {
+  /** Its heading on the developer's page. */
+  name: string;
+  requests?: Requests;
+  /** Socket messages by base id; those of players at a table stand in `table`. */
+  messages?(world: World): Record<number, MessageHandler>;
+  table?: TableRules;
+  hears?: Listeners;
+  /** Once a second, as one transaction. */
+  tick?(world: World): void;
+  commands?: Commands;
+}

@@ -1,0 +1,48 @@
+import { logins } from './account/logins.ts';
+import { realName } from './account/realname.ts';
+import { safety } from './account/safety.ts';
+import { closed } from './closed.ts';
+import type { Feature } from './feature.ts';
+import { dailyTasks } from './fortune/tasks.ts';
+import { hall } from './hall/hall.ts';
+import { lobby } from './hall/lobby.ts';
+import { news } from './hall/news.ts';
+import { basics, failures } from './net/commands.ts';
+import { remote } from './net/remote.ts';
+import { roomCommands } from './room/dev.ts';
+import { mail } from './services/mail.ts';
+import { nobility } from './services/nobility.ts';
+import { signIn } from './services/signIn.ts';
+import { payment } from './shop/pay.ts';
+
+/** In the order of the developer's page. */
+export const FEATURES: Feature[] = [
+  closed,
+  basics,
+  // Hall
+  hall,
+  lobby,
+  news,
+  // Rooms
+  roomCommands,
+  // Weapons and company
+  // Drawers and prize pool
+  // World boss
+  // Mini-games
+  // Shop
+  payment,
+  // Exchange
+  // Services
+  signIn,
+  mail,
+  nobility,
+  // Fortune
+  dailyTasks,
+  // Activities
+  // Accounts
+  logins,
+  realName,
+  safety,
+  remote,
+  failures,
+];

@@ -1,0 +1,24 @@
+import type { Amounts } from './account/money.ts';
+import type { User, World } from './world.ts';
+
+/** How features learn of play: the rooms know nothing of tasks, rankings or activities. Guests play too (`user.guest`). */
+export interface Happenings {
+  /** The player's socket has signed in, also after a lost link. */
+  login: { user: User };
+  /** The game's day is another one than at the last tick, also after the server has slept. */
+  day: { day: string; before: string };
+  sit: { user: User; room: number };
+  leave: { user: User; room: number };
+  shot: { user: User; room: number; bullets: number; cost: number; multiple: number };
+  /** `fish` are their types. */
+  catch: { user: User; room: number; fish: number[]; won: Amounts; multiple: number };
+  /** `key` is that of the skill's card. */
+  skill: { user: User; key: string };
+  unlock: { user: User; multiple: number };
+  /** Paid with money. */
+  purchase: { user: User; product: string; yuan: number };
+  /** Any change of money or props; what was paid is negative. */
+  trade: { user: User; reason: string; change: Amounts };
+}
+
+export type Listeners = { [K in keyof Happenings]?: (world: World, what: Happenings[K]) => void };

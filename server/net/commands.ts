@@ -1,0 +1,116 @@
+import { give } from '../account/money.ts';
+import { moveOn } from '../calendar.ts';
+import type { Feature } from '../feature.ts';
+import { DAY } from '../world.ts';
+import { choose, number } from './dev.ts';
+import { FAULTS } from './faults.ts';
+
+export const basics: Feature = {
+  name: 'Players and time',
+  commands: {
+    players: {
+      does: 'Lists all players',
+      args: {},
+      run: world =>
+        world.accounts
+          .all()
+          .map(({ user }) => `${user.id} ${user.nick} ${user.bean} beans${world.links.has(user.id) ? ', connected' : ''}`)
+          .join('\n'),
+    },
+    money: {
+      does: 'Gives a player something by prop key: b beans, d premium coins, o shells, ac …',
+      args: { user: '', key: 'b', amount: '100000' },
+      run(world, args) {
+        const { user } = choose(world, args);
+        const amount = number(args.amount, 100_000);
+        give(world, user, 'developer', { [args.key || 'b']: amount });
+        return `${user.nick} has been given ${amount}; the next refresh shows it.`;
+      },
+    },
+    multiple: {
+      does: 'Unlocks a multiple for a player',
+      args: { user: '', multiple: '1000' },
+      run(world, args) {
+        const { user } = choose(world, args);
+        user.multiple = number(args.multiple, 1000);
+        return `${user.nick} can fire at ${user.multiple}.`;
+      },
+    },
+    day: {
+      does: 'Moves the calendar on',
+      args: { days: '1' },
+      run(world, { days }) {
+        moveOn(world, number(days, 1) * DAY);
+        return `It is ${world.today()}.`;
+      },
+    },
+    wait: {
+      does: 'Moves the calendar on by minutes',
+      args: { minutes: '60' },
+      run(world, { minutes }) {
+        moveOn(world, number(minutes, 60) * 60_000);
+        return `It is ${new Date(world.time()).toLocaleString()}.`;
+      },
+    },
+  },
+};
+
+export const failures: Feature = {
+  name: 'Failures',
+  commands: {
+    push: {
+      does: 'Sends a player any push: base id and JSON',
+      args: { user: '', id: '131621', data: '{"type":1,"activityid_list":[]}' },
+      run(world, args) {
+        world.wire.push(choose(world, args).user.id, number(args.id, 0), JSON.parse(args.data || '{}'));
+        return 'Pushed.';
+      },
+    },
+    cut: {
+      does: 'Cuts a player’s socket',
+      args: { user: '' },
+      run(world, args) {
+        const { user } = choose(world, args);
+        world.links.get(user.id)?.drop();
+        return 'Cut.';
+      },
+    },
+    block: {
+      does: 'Cuts all sockets and takes no login for some seconds',
+      args: { seconds: '15' },
+      run(world, { seconds }) {
+        world.faults.blockedUntil = world.now() + number(seconds, 15) * 1000;
+        for (const link of [...world.links.values()]) link.drop();
+        return 'Blocked.';
+      },
+    },
+    mute: {
+      does: 'Keeps the sockets open but says nothing for some seconds',
+      args: { seconds: '15' },
+      run(world, { seconds }) {
+        world.faults.mutedUntil = world.now() + number(seconds, 15) * 1000;
+        return 'Silent.';
+      },
+    },
+    fault: {
+      does: `Spoils the next answers of a path: ${FAULTS.join(', ')}; value is ms, status or code`,
+      args: { path: '/smallgame/refresh', kind: 'slow', value: '6000', times: '1' },
+      run(world, { path, kind, value, times }) {
+        const known = FAULTS.find(one => one === kind);
+        if (!known || !path) throw new Error(`Give path and kind: ${FAULTS.join(', ')}.`);
+        const standard = { slow: 6000, status: 500, code: 1 }[known as 'slow'] ?? 0;
+        world.faults.paths.set(path, { kind: known, value: number(value, standard), times: number(times, 1) });
+        return `${path} will fail: ${known}.`;
+      },
+    },
+    mend: {
+      does: 'Ends all ordered failures',
+      args: {},
+      run(world) {
+        world.faults.paths.clear();
+        world.faults.blockedUntil = world.faults.mutedUntil = 0;
+        return 'All well.';
+      },
+    },
+  },
+};

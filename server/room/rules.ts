@@ -1,0 +1,34 @@
+import type { Amounts } from '../account/money.ts';
+import type { Fish } from './sea.ts';
+import type { Bullet, Place, Table, World } from './world.ts';
+
+/** Where a feature takes part in the life of a table. Seats of guests come by too (`seat.guest`). */
+export interface TableRules {
+  /** By base id; only for players at a table, and only in their own name. */
+  messages?: Record<number, (world: World, at: Place, data: Record<string, unknown>) => void>;
+  /** Fields of the board that this seat gets; `full` when its player comes in or back. */
+  board?(world: World, at: Place, full: boolean): object | undefined;
+  /** Fields of this seat's entry in everybody's board. */
+  entry?(world: World, at: Place): object | undefined;
+  /** The player has been shown the table, for the first time or again. */
+  entered?(world: World, at: Place): void;
+  /** Whatever is open must be settled now. */
+  leaves?(world: World, at: Place): void;
+  tick?(world: World, table: Table, now: number): void;
+  /** Part of this seat's bets that the feature pays back in its own way: catches pay that much less. */
+  share?(world: World, at: Place): number;
+  /** What catching this fish brings on average beside its chips, in units of the bet: it is that much harder to catch. */
+  worth?(world: World, at: Place, fish: Fish, unit: number): number;
+  /** True takes this hit, with the chips staked on it, out of the usual odds. */
+  hit?(world: World, at: Place, fish: Fish, bullet: Bullet, stake: number): boolean;
+  /** A caught fish is about to be paid: `row` goes into the catch's push, and its award `w` may be added to. */
+  caught?(world: World, at: Place, fish: Fish, unit: number, row: { w: Amounts; gp: number }): void;
+  /** The table has been told of the catch. */
+  paid?(world: World, at: Place, fish: Fish[], unit: number): void;
+}
+
+/** What a feature holds of a seat or table as long as that lasts: `const hunt = held(() => ({ hits: 0 }))`, `hunt(seat).hits++`. */
+export function held<T>(start: () => T): (owner: object) => T {
+  const all = new WeakMap<object, T>();
+  return owner => (all.has(owner) ? all : all.set(owner, start())).get(owner)!;
+}

@@ -1,0 +1,84 @@
+import { closeSync, existsSync, mkdirSync, openSync, statSync } from 'node:fs';
+import { dirname } from 'node:path';
+import Database from 'libsql';
+
+/** A record as the file holds it; without `json` it is gone. */
+export interface Row {
+  kind: string;
+  id: string;
+  json?: string;
+}
+
+export interface StoreFile {
+  read(kind: string): Required<Row>[];
+  /** All of them or none; it throws when they are not written. */
+  write(rows: Row[]): void;
+  close(): void;
+}
+
+const VERSION = 1;
+
+/** For a game that ends with its process. */
+export const NO_FILE: StoreFile = { read: () => [], write() {}, close() {} };
+
+/** Opens the file for this process alone. What can't be used is left as it is, and the error says why. */
+export function openFile(path: string): StoreFile {
+  let db: Database.Database | undefined;
+  try {
+    if (!existsSync(path)) {
+      mkdirSync(dirname(path), { recursive: true });
+      closeSync(openSync(path, 'wx', 0o600));
+    }
+    if (!statSync(path).isFile()) throw new Error('it is no file');
+    db = new Database(path, { timeout: 0 });
+    prepare(db);
+    return use(db);
+  } catch (error) {
+    db?.close();
+    const { code, message } = error as { code?: string; message: string };
+    throw new Error(`The store ${path} can't be used: ${code === 'SQLITE_BUSY' ? 'another server has it open' : message}.`);
+  }
+}
+
+function prepare(db: Database.Database): void {
+  const ask = (sql: string) => (db.prepare(sql).raw().all() as unknown[][])[0]![0];
+  db.exec('PRAGMA locking_mode = EXCLUSIVE');
+  const version = Number(ask('PRAGMA user_version'));
+  if (version > VERSION) throw new Error('a newer server has written it');
+  if (version < 1 && ask('SELECT count(*) FROM sqlite_schema')) throw new Error('it holds no game');
+  if (ask('PRAGMA quick_check(1)') !== 'ok') throw new Error('it is damaged');
+  db.exec(`
+    PRAGMA journal_mode = WAL;
+    PRAGMA synchronous = NORMAL;
+    BEGIN EXCLUSIVE;
+    CREATE TABLE IF NOT EXISTS records (kind TEXT NOT NULL, id TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (kind, id));
+    PRAGMA user_version = ${VERSION};
+    COMMIT`);
+}
+
+function use(db: Database.Database): StoreFile {
+  const select = db.prepare('SELECT kind, id, json FROM records WHERE kind = ? ORDER BY rowid');
+  const put = db.prepare('INSERT INTO records VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET json = excluded.json');
+  const remove = db.prepare('DELETE FROM records WHERE kind = ? AND id = ?');
+  return {
+    read: kind => select.all([kind]) as Required<Row>[],
+    write(rows) {
+      db.exec('BEGIN');
+      try {
+        for (const { kind, id, json } of rows) {
+          if (json === undefined) remove.run([kind, id]);
+          else put.run([kind, id, json]);
+        }
+        db.exec('COMMIT');
+      } finally {
+        // After a full disk SQLite has rolled back by itself.
+        if (db.inTransaction) db.exec('ROLLBACK');
+      }
+    },
+    close() {
+      // The connection lives as long as its statements do; its lock must not.
+      db.exec('PRAGMA journal_mode = DELETE; PRAGMA locking_mode = NORMAL; SELECT 1 FROM records LIMIT 1');
+      db.close();
+    },
+  };
+}
