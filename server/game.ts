@@ -10,7 +10,7 @@ import { type Connection, connect, createWire, dropSilent } from './net/links.ts
 import { createRooms, type Options as RoomOptions } from './room/index.ts';
 import { NO_FILE, openFile, type StoreFile } from './store/file.ts';
 import { openStore } from './store/store.ts';
-import { dayName, type World } from './world.ts';
+import { dayName, type Wire, type World } from './world.ts';
 
 export interface GameOptions {
   /** File of the store; without one everything is gone with the process. */
@@ -25,6 +25,8 @@ export interface GameOptions {
   rooms?: RoomOptions;
   /** Where a test wants only some. */
   features?: Feature[];
+  /** Where a test listens in place of the connections. */
+  wire?: Wire;
 }
 
 /** The whole server without a network. */
@@ -80,7 +82,7 @@ function createWorld(options: GameOptions): World {
     rooms: undefined!,
   };
   world.ahead = calendar(world).ahead;
-  world.wire = createWire(world);
+  world.wire = options.wire ?? createWire(world);
   world.rooms = createRooms(world, options.rooms);
   return world;
 }

@@ -161,7 +161,7 @@ export class Player {
 
 function prepare(player: Player, { newcomer, beans = 100_000, multiple = 1000 }: Options): void {
   if (newcomer) return;
-  const { user } = player.world.saved.accounts[player.id];
+  const { user } = player.world.accounts.get(player.id)!;
   // no catch lifts the level: its dialog would lie over the picture
   Object.assign(user, { exp: 1e9, bean: beans, multiple });
   user.marks['registerGift'] = 1;

@@ -49,7 +49,7 @@ const requests: Requests = {
   'GET /app/real-name/info': request({}, (_world, player) => identityOf(player)),
   // The vendor's own verification is only a claim of the client: it changes nothing here.
   'POST /app/real-name/report': request({}, () => ({})),
-  'POST /app/experience/report': request({ exptime: 'int' }, (world, player, { exptime }) => {
+  'POST /app/experience/report': request({ exptime: 'signed' }, (world, player, { exptime }) => {
     player.trial.used += Math.min(Math.max(exptime, 0), 60);
     return trialOf(world, player);
   }),

@@ -64,6 +64,10 @@ export function setUp({ seed = 1, features = [], ...options }: Options & { seed?
     now: () => now,
     random: seeded(seed),
     features,
+    wire: {
+      reply: (to, id, data) => sent.push({ to, kind: 'reply', id, data }),
+      push: (to, id, data) => sent.push({ to, kind: 'push', id, data }),
+    },
     rooms: { data: gameData, company: false, ...options },
     log(line) {
       throw new Error(line);
@@ -71,8 +75,6 @@ export function setUp({ seed = 1, features = [], ...options }: Options & { seed?
   });
   const ctx = game.world;
   const { rooms } = ctx;
-  ctx.wire.reply = (to, id, data) => sent.push({ to, kind: 'reply', id, data });
-  ctx.wire.push = (to, id, data) => sent.push({ to, kind: 'push', id, data });
   return {
     ctx,
     rooms,
