@@ -1,4 +1,4 @@
-import { give } from '../account/money.ts';
+import { give, pay } from '../account/money.ts';
 import { moveOn } from '../calendar.ts';
 import type { Feature } from '../feature.ts';
 import { DAY } from '../world.ts';
@@ -18,12 +18,13 @@ export const basics: Feature = {
           .join('\n'),
     },
     money: {
-      does: 'Gives a player something by prop key: b beans, d premium coins, o shells, ac …',
+      does: 'Gives a player something by prop key: b beans, d premium coins, o shells, ac …; a negative amount takes it',
       args: { user: '', key: 'b', amount: '100000' },
       run(world, args) {
         const { user } = choose(world, args);
         const amount = number(args.amount, 100_000);
-        give(world, user, 'developer', { [args.key || 'b']: amount });
+        const change = { [args.key || 'b']: Math.abs(amount) };
+        if (!(amount < 0 ? pay : give)(world, user, 'developer', change)) throw new Error(`${user.nick} has not that much.`);
         return `${user.nick} has been given ${amount}; the next refresh shows it.`;
       },
     },
