@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { createServer, preview } from 'vite';
 import { benchRoom } from './bench/room';
 import { stepCost } from './bench/sea';
+import { benchServer } from './bench/server';
 import { openBrowser } from './browser';
 
 /** Cost of a frame beside the same picture in bare PixiJS and of a logic step; load time and size of the build. */
@@ -62,3 +63,4 @@ await browser.close();
 await built.close();
 
 await benchRoom();
+await benchServer();

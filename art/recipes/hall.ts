@@ -63,6 +63,13 @@ export default recipes({
   'hall/harbour/boat': pic(80, 80, () => icon('sailboat', 40, 40, 70, { f: null })),
 
   'hall/bar': pic(1280, 140, bottomBar),
+  // A shelf of light under the buttons; it is stretched to their number.
+  'hall/shelf': pic(
+    320,
+    40,
+    () =>
+      `<radialGradient id="shelf"><stop stop-color="#7FD8FF" stop-opacity=".55"/><stop offset=".8" stop-color="#35B9F1" stop-opacity=".25"/><stop offset="1" stop-color="#35B9F1" stop-opacity="0"/></radialGradient><ellipse cx="160" cy="20" rx="160" ry="20" fill="url(#shelf)"/>`,
+  ),
   'hall/user_plate': pic(100, 70, () => K.plate(0, 0, 100, 70), [38, 0, 38, 0]),
   'hall/menu': pic(
     62,

@@ -1,7 +1,19 @@
-// The strip of news over hall and room.
-import { box } from '../draw/svg.ts';
+// The strip of news over hall and room, and the waves in the loading bar.
+import { box, path } from '../draw/svg.ts';
 import { pic, recipes } from '../recipe.ts';
+
+/** It repeats after 400 units, which is how far it moves before it jumps back. */
+const waves = (length: number, level: number, opacity: number) =>
+  pic(1200, 24, () =>
+    path(
+      `M0 ${level}q${length / 4} -7 ${length / 2} 0${` t${length / 2} 0`.repeat(2400 / length)}V24H0Z`,
+      '#fff',
+      `opacity="${opacity}"`,
+    ),
+  );
 
 export default recipes({
   'horn/strip': pic(60, 32, () => box(0, 1, 60, 30, 15, '#061A3D', 'opacity=".6"'), [20, 0, 20, 0]),
+  'loading/wave_up': waves(100, 11, 0.25),
+  'loading/wave_down': waves(80, 17, 0.3),
 });

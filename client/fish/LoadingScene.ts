@@ -1,4 +1,16 @@
-import { Component, isValid, type Label, type Node, type Prefab, resources, scene } from '#engine';
+import {
+  Component,
+  forever,
+  isValid,
+  type Label,
+  moveBy,
+  type Node,
+  type Prefab,
+  place,
+  resources,
+  scene,
+  sequence,
+} from '#engine';
 import type { Avatar } from '#main/Common/Avatar';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -18,6 +30,9 @@ export class LoadingScene extends Component {
   headNode: Node | null = null;
   /** Uncovers the fill up to the face. */
   fill: Node | null = null;
+  /** Two strips of waves in the fill. */
+  proceUp: Node | null = null;
+  proceDown: Node | null = null;
   avatar: Avatar | null = null;
 
   private _curSimulateTime = 0;
@@ -34,6 +49,8 @@ export class LoadingScene extends Component {
   }
 
   private initView(): void {
+    const home = (this.proceUp?.width ?? 0) / 2;
+    for (const strip of [this.proceUp, this.proceDown]) strip?.run(forever(sequence(moveBy(4, -400, 0), place(home, strip.y))));
     this._startX = this.headNode?.x ?? 0;
     const { user_id, avatarurl, avatar } = AccountModel.myUserInfo;
     this.avatar?.refresh(user_id, avatarurl, avatar);

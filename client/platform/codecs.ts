@@ -1,7 +1,7 @@
 /** Reads JSON. Unlike the built-in reader it never quotes the text in its error, since errors are logged. */
-export function parseJson(text: string): any {
+export function parseJson(text: string, reviver?: (this: unknown, key: string, value: unknown) => unknown): any {
   try {
-    return JSON.parse(text);
+    return JSON.parse(text, reviver);
   } catch {
     throw new SyntaxError('Text is not JSON');
   }

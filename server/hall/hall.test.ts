@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import { http } from '#platform/http';
 import { Socket } from '#platform/socket';
 import { install } from '#platform/surroundings';
@@ -68,4 +69,15 @@ test('the client’s own transports reach the game in the same process', async (
     socket.connect('127.0.0.1:8080');
   });
   expect(answer).toBe('33619969{"result_id":0}');
+});
+
+test('everybody hears of a big catch, and nobody of a small one', () => {
+  const { game } = testGame();
+  const [{ user }, { line }] = [enter(game, 'catcher'), enter(game, 'other')];
+  const lines = (type: number) => {
+    game.world.happen('catch', { user, room: 1100, fish: [type], won: { c: 15_000 }, multiple: 50 });
+    return line.frames.filter(({ id }) => id === ProtocolDef.MSGID_BROADCAST).map(({ data }) => data.content);
+  };
+  expect(lines(119)).toEqual([]);
+  expect(lines(402)).toMatchObject([{ u: { nick: user.nick, multi: 50 }, f: { rname: '渔村港湾' }, g: { chip: 15_000 } }]);
 });

@@ -192,7 +192,7 @@ function runTable(world: World, table: Table, now: number): void {
 export function createRooms(ctx: Server, options: Options = {}): Rooms {
   const { data = gameFiles, ratio = 0.97, company = true } = options;
   const rules = ctx.features.flatMap(({ table }) => table ?? []);
-  const world: World = { ctx, rules, data, ratio, company, draws: {}, tables: [], sure: 0 };
+  const world: World = { ctx, rules, data, ratio, company, draws: {}, tables: [], left: new Map(), sure: 0 };
   const polite: Record<number, MessageHandler> = {};
   for (const [id, answer] of Object.entries(REFUSALS)) polite[Number(id)] = userId => ctx.wire.reply(userId, Number(id), answer);
   for (const id of SILENT) polite[id] = () => {};

@@ -135,3 +135,17 @@ test('nothing that a client sends makes money', () => {
   for (let n = 0; n < 20; n++) strike(game, 1, 3 + (n % 2), fish + (n % 3));
   expect(game.sent.filter(one => one.id === Id.MSGID_FISH_GAME_CATCH_FISH && one.to === 1)).toHaveLength(1);
 });
+
+test('who changes tables does not get the same one again; later they may', () => {
+  const game = setUp();
+  for (const id of [1, 2]) game.addUser(id);
+  const first = enter(game, 1).table_id;
+  const back = (after: number) => {
+    game.request(2, Id.MSGID_SMALL_GAME_QX_QUIT);
+    game.pass(after);
+    return enter(game, 2).table_id;
+  };
+  expect(enter(game, 2).table_id).toBe(first);
+  expect(back(200)).not.toBe(first);
+  expect(back(10_000)).toBe(first);
+});

@@ -13,6 +13,9 @@ export const IDLE = 7;
 /** The pause of the freeze button, longer than the freeze itself. */
 export const FREEZE_PAUSE = 15_000;
 
+/** Who signs up this soon after leaving is changing tables. */
+const CHANGING = 5000;
+
 /** Newcomers alternate between the two long sides. */
 const SEAT_ORDER = [0, 2, 1, 3];
 const PROPS = ['ac', 'sc', 'fc', 'cc', 'ec', 'whb', 'whs', 'whg', 'whd', 'ei1', 'ei2', 'ei3', 'ei4', 'sr'];
@@ -64,7 +67,8 @@ export function sit(world: World, table: Table, no: number, user: User): Seat {
 
 /** Finds a seat; company that the server plays makes room for people. */
 export function place(world: World, room: Room, user: User): Place {
-  const open = world.tables.filter(table => table.room === room);
+  for (const [id, { time }] of world.left) if (world.ctx.now() - time > CHANGING) world.left.delete(id);
+  const open = world.tables.filter(table => table !== world.left.get(user.id)?.table && table.room === room);
   const people = (table: Table) => taken(table).filter(seat => !seat.guest).length;
   const table = open.sort((a, b) => people(b) - people(a)).find(one => people(one) < 4) ?? newTable(world, room);
   const no = seatFor(world, table);
@@ -173,6 +177,7 @@ export function leave(world: World, at: Place, event: object = { type: Event.lea
   payBack(world, at);
   const user = userOf(world, seat)!;
   cashChips(world.ctx, user);
+  if (!seat.guest) world.left.set(user.id, { table, time: world.ctx.now() });
   if (seat.joined) tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event: [{ ...event, user_id: seat.userId }] });
   if (table.seats[seat.no] === seat) table.seats[seat.no] = undefined;
   if (seat.joined) world.ctx.happen('leave', { user, room: table.room.id });

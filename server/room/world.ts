@@ -92,6 +92,8 @@ export interface World {
   company: boolean;
   /** Seat that the next newcomer gets, for demonstrations. */
   nextSeat?: number;
+  /** The table that each player has left last, and when: who comes straight back wants another one. */
+  left: Map<number, { table: Table; time: number }>;
   /** The next hits catch, whatever the odds; for demonstrations. */
   sure: number;
 }

@@ -62,7 +62,7 @@ export class CommonAwardItem extends Component {
     this._key = key;
     this._value = value;
     this._level = Number(prop?.level ?? 1);
-    if (this.button) this.button.interactable = bTouch;
+    if (this.button) this.button.enabled = bTouch;
     if (scale !== 1) this.node.scale = scale;
 
     const mine = this.$picture.next();

@@ -37,6 +37,7 @@ beforeEach(() => {
   GameConfig.initFuncOpenInfo();
   GameConfig.initUnForceGuideInfo();
   NewPlayerGuideModel.reset();
+  FishFuncOpen.removeCurFuncOpen();
 });
 
 test('what a login brings is open without a pop-up; what the server does not offer never opens', () => {
@@ -71,6 +72,7 @@ test('a pop-up that went with its scene comes again, but never for the next play
   FishFuncOpen.checkFuncOpen();
   FishFuncOpen.checkFuncOpen();
   expect(heard).toHaveLength(2);
+  AccountModel.myId++;
   logIn(50);
   FishFuncOpen.checkFuncOpen();
   expect(heard).toHaveLength(2);
@@ -91,4 +93,16 @@ test('a new function calls for its guide', () => {
   expect(armed()).toEqual([false, false, true]);
   FishFuncOpen.setCurFuncOpen(100);
   expect(armed()).toEqual([true, true, true]);
+});
+
+test.each([
+  ['the same player', 7, ['auto_shot_multiple']],
+  ['another player', 8, []],
+])('a pop-up that is owed, after a new login of %s', (_, id, owed) => {
+  AccountModel.myId = 7;
+  logIn(50);
+  FishFuncOpen.setCurFuncOpen(70);
+  AccountModel.myId = id;
+  logIn(70);
+  expect(popUps(game)).toEqual(owed);
 });

@@ -1,4 +1,5 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { GameConfig } from '../Config/GameConfig.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../Core/AppDef.ts';
@@ -57,6 +58,9 @@ class Gate {
     this.resetFuncOpenList();
   }
   /** All known, all closed. */
+  /** Whose pop-ups wait. */
+  private _player = -1;
+
   resetFuncOpenList(): void {
     this._funcOpenList = functions();
   }
@@ -75,6 +79,8 @@ class Gate {
 
   /** New thresholds came. What the player has reached by now opens without a word. */
   firstCheckFuncOpen(multiple: number): void {
+    if (this._player !== AccountModel.myId) this.removeCurFuncOpen();
+    this._player = AccountModel.myId;
     this.resetFuncOpenList();
     this._funcOpenList = this.offered()
       .map(([func]) => func)

@@ -31,16 +31,12 @@ const user = () => AccountModel.myUserInfo;
 /** A gate like the real one: only functions with a limit exist. */
 const gate = {
   open: [] as string[],
-  waiting: 0,
   firstCheckFuncOpen(multiple: number): void {
     const limits = Object.entries(HallModel.funcMulLimit).filter(([, limit]) => limit !== undefined);
     gate.open = limits.filter(([, limit]) => limit <= multiple).map(([name]) => name);
   },
   funcExist: (name: string): boolean => HallModel.getOpenFuncNeedMul(name) !== undefined,
   getFuncOpen: (name: string): boolean => gate.open.includes(name),
-  removeCurFuncOpen(): void {
-    gate.waiting = 0;
-  },
 };
 
 beforeEach(() => {
@@ -217,13 +213,12 @@ test('a login starts afresh; nothing of the other account pops up', () => {
   HallModel.forcedPopList = [{ inlink: { link: 14, value: 0, param: 0 } }];
   HallModel.prizePoolNum = 9;
   HallModel.setNafuRecordInfo([{} as any]);
-  gate.waiting = 1;
   HallModel.reset();
 
   const heard = hear('NTF_HALL_GUIDE', 'EVT_INNER_LINK');
   HallModel.checkPopEvent();
   HallModel.checkForcedPopDeal();
-  expect([heard, gate.waiting, HallModel.goToRoom, HallModel.getMyPropNum('ws')]).toEqual([[], 0, -1, 0]);
+  expect([heard, HallModel.goToRoom, HallModel.getMyPropNum('ws')]).toEqual([[], -1, 0]);
   expect([HallModel.prizePoolNum, HallModel.nafuRecordNum, HallModel.getNafuRecordInfo().length]).toEqual([9, 1, 1]);
 });
 

@@ -8,12 +8,10 @@ export const services: {
     firstCheckFuncOpen(multiple: number): void;
     funcExist(name: string): boolean;
     getFuncOpen(name: string): boolean;
-    /** Forgets the functions whose unlock pop-up is still to come. */
-    removeCurFuncOpen(): void;
   };
   /** The session with the room server. */
   session: { getConnected(): boolean };
 } = {
-  gate: { firstCheckFuncOpen: () => {}, funcExist: () => false, getFuncOpen: () => false, removeCurFuncOpen: () => {} },
+  gate: { firstCheckFuncOpen: () => {}, funcExist: () => false, getFuncOpen: () => false },
   session: { getConnected: () => false },
 };

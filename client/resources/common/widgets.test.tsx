@@ -78,7 +78,7 @@ describe('award pop-up', () => {
     raise(nine);
     HallModel.setAwardAfterEvent(new KKCOMMONEVENT('NTF_SHOW_PROMPT', { text: 'next' }));
     advance(300);
-    tap({ x: 640, y: 360 });
+    tap(find('itemContainer')!.children[0]);
     advance(400);
     expect(cells()).toEqual([-164, 0, 164]);
     expect(heard).toEqual([]);

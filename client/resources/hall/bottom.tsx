@@ -62,9 +62,8 @@ const Shop = ({ hall }: { hall: HallScene }) => (
 /** The bar on the lower edge of the window, which is its place. */
 export const Bottom = ({ hall, ...props }: NodeProps & { hall: HallScene }) => (
   <node name="boomList" {...props} ref={n => (hall.boomList = n)}>
-    <node name="boomBg" ref={n => (hall.bars.boomBg = n)}>
-      <Sprite frame="hall/bar" anchorY={0} width={halfWidth() * 2} height={140} />
-    </node>
+    <Sprite frame="hall/bar" anchorY={0} width={halfWidth() * 2} height={140} />
+    <Sprite name="boomBg" frame="hall/shelf" x={28} y={44} width={1135} height={96} ref={s => (hall.bars.boomBg = s.node)} />
     <Shop hall={hall} />
     <Item hall={hall} name="forge" icon="icon/forge" text="锻造" ref={n => (hall.bars.forgeBtn = n)} />
     <Item hall={hall} name="rank" icon="icon/rank" text="排行榜" ref={n => (hall.bars.rankBtn = n)} />

@@ -27,7 +27,7 @@ export const TabButton = ({
   const kind = across ? 'kit/tab_top' : 'kit/tab';
   const face = { width: width + 8, height: height + 8 };
   const words = { name: 'text', text, y: 1, width: width - 16, height: height - 8, overflow: 'shrink' } as const;
-  const known: Partial<Pick<LabelButton, 'normalLabel' | 'pressLabel' | 'redRot'>> = {};
+  const known: Partial<Pick<LabelButton, 'normalLabel' | 'pressLabel' | 'redRot' | 'tagIcon'>> = {};
   return (
     <LabelButton
       width={width}
@@ -48,6 +48,7 @@ export const TabButton = ({
         ref?.(Object.assign(tab, known));
       }}
     >
+      <Sprite name="tagIcon" x={-width / 2 + 18} y={height / 2 - 8} active={false} ref={s => (known.tagIcon = s)} />
       <Dot x={width / 2 - 8} y={height / 2 - 4} active={false} components={[beat()]} ref={n => (known.redRot = n)} />
     </LabelButton>
   );

@@ -71,6 +71,8 @@ const Bar = ({ loading }: { loading: LoadingScene }) => {
       <Sprite frame="opening/bar" />
       <Mask x={-LENGTH / 2} anchorX={0} width={0} height={THICK} ref={m => (loading.fill = m.node)}>
         <Sprite frame="opening/bar_fill" x={LENGTH / 2} />
+        <Sprite frame="loading/wave_up" x={600} width={1200} ref={s => (loading.proceUp = s.node)} />
+        <Sprite frame="loading/wave_down" x={600} width={1200} ref={s => (loading.proceDown = s.node)} />
       </Mask>
       <node name="head" x={-LENGTH / 2} ref={n => (loading.headNode = n)}>
         <node y={10} components={[sway({ dy: 3, turn: 6, period: 3 })]}>

@@ -109,7 +109,7 @@ describe('props of a catch', () => {
     ['cards and points', 0, { c: 500, ac: 2, g: 30 }, ['ac', 'ac', 'g', 'g', 'g'], '瞄准卡x2 黄金积分x30 '],
     ['points of somebody else end the row', 1, { ac: 2, g: 30, fc: 1 }, ['ac', 'ac'], '瞄准卡x2 '],
     ['no more than eight of one kind', 0, { ac: 12 }, Array(8).fill('ac'), '瞄准卡x12 '],
-    ['something that nobody knows', 0, { zz9: 1 }, ['zz9'], '神秘礼物x1 '],
+    ['something that nobody knows', 0, { zz9: 1 }, [], ''],
     ['nothing to show', 0, { c: 500, s: 3, e: 9, sjs: 1, ac: 0 }, [], ''],
   ])('%s', async (_, seat, award, drops, caption) => {
     const { layer, node } = await playOver();

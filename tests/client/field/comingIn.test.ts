@@ -8,6 +8,7 @@ import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { onNextScene } from '#fish/Net/Socket/ParseTcpMsgGame';
+import { KKFISHUSERINFO } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -102,6 +103,9 @@ describe('players', () => {
       dispatchEvent(AppEvent.NTF_SHOW_TL_TASK_AWARD, { award: { u, f: { c: 1 }, w: {} } });
       event(3, ENUM_TABLE_EVENT.table_event_user_info);
       event(3, ENUM_TABLE_EVENT.table_event_leave_table);
+      // known, but without a seat
+      GameModel.userList.set(u, new KKFISHUSERINFO());
+      event(3, ENUM_TABLE_EVENT.table_event_kick_off);
       dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, idOf(1));
     });
     expect(asked.map(([name, seat]) => [name, seat])).toEqual([['onPlayerScore', 1]]);

@@ -33,11 +33,6 @@ export class HallSwitches extends withFields(Model, () => ({
   luckDrawSwitch: [] as number[],
   _exchangeTypes: [] as number[],
 })) {
-  override reset(): void {
-    super.reset();
-    services.gate.removeCurFuncOpen();
-  }
-
   get ShowExchangeList(): number[] {
     return deepCopy(this._exchangeTypes);
   }

@@ -153,7 +153,7 @@ test('in a room a multiple that begins another room is an offer to go there', ()
   Process.onAckUnlockMultiple({ result_id: 0, conch_final: 35, multiple: 500 });
   const offer = { multiple: 500, room_id: 1100, room_name: '沿海码头', type: 'unlockNewRoom' };
   expect(heard).toEqual([['NTF_OPEN_CHANGE_SCENE', offer]]);
-  expect([mine().conch, mine().multiple, seat(ME).userInfo.conch]).toEqual([35, 500, 35]);
+  expect([mine().conch, mine().multiple, seat(ME).userInfo.conch, seat(ME).userInfo.multiple]).toEqual([35, 500, 35, 500]);
 });
 
 test('shells that are missing open their dialog instead of a prompt', () => {

@@ -187,3 +187,12 @@ test('the login is not logged', () => {
   expect(line().frames).toEqual([LOGIN]);
   expect(written.join()).not.toContain('secret');
 });
+
+test('a member that is null is read as left out, a place in a list is not', () => {
+  const bodies: unknown[] = [];
+  session.handlers.set(7, body => void bodies.push(body));
+  up();
+  line().send('7{"map":{"id":1,"fishs":null},"i":[null,4]}');
+  advance(1);
+  expect(bodies).toStrictEqual([{ map: { id: 1 }, i: [null, 4] }]);
+});

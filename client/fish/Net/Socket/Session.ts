@@ -135,7 +135,7 @@ export class Session implements SocketCallbacks {
     // A link that was given up, but not yet for another one, is there after all.
     if (!this.isConnected) this.isUp();
     const handler = id === undefined ? undefined : this.handlers.get(id);
-    if (handler) guard(`TcpManager >>> message ${id}`, () => handler(parseJson(json)));
+    if (handler) guard(`TcpManager >>> message ${id}`, () => handler(readBody(json)));
     else log(`TcpManager >>> no handler for message ${id}`);
   }
 
@@ -189,3 +189,10 @@ export class Session implements SocketCallbacks {
 
 export const session = new Session();
 services.session = session;
+
+function withoutNull(this: unknown, _key: string, value: unknown): unknown {
+  return value === null && !Array.isArray(this) ? undefined : value;
+}
+
+/** A member that is null counts as left out. Places in lists stay. */
+const readBody = (json: string) => parseJson(json, json.includes('null') ? withoutNull : undefined);

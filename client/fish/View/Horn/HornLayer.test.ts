@@ -69,3 +69,10 @@ test('what can’t be shown is skipped, the end of service comes first, and name
   expect(texts()[0]).toContain('恭喜 </color><color=#f48707>&lt;size=99>乙 </color>');
   expect(shown()[0]).toMatch(/在 未知房间 中使用 50倍 未知炮台 捕获 120分鲨鱼 获得 900 鱼币$/);
 });
+
+test('a notice of the server may bring its own colours', () => {
+  advance(100);
+  say(SYSTEM_NOTICE, { news: '<color=#ff0000>维护</color>通知' });
+  advance(600);
+  expect(shown()).toEqual(['维护通知']);
+});

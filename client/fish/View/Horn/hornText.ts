@@ -31,7 +31,7 @@ const texts: { [T in ENUM_HORN_TYPE]?: (content: any) => Part[] } = {
   [ENUM_HORN_TYPE.CATCH_FISH]: ({ t, u, f, g }) => [
     ['yellow', `${seconds(t)} `],
     ['white', '恭喜 '],
-    ['orange', `${u?.nick ?? ''} `],
+    ['orange', `${escapeRich(String(u?.nick ?? ''))} `],
     ['white', '在 '],
     ['yellow', `${roomName(f)} `],
     ['white', '中使用 '],
@@ -46,7 +46,7 @@ const texts: { [T in ENUM_HORN_TYPE]?: (content: any) => Part[] } = {
   [ENUM_HORN_TYPE.PP_AWARD]: ({ t, u, f, p }) => [
     ['yellow', `${seconds(t)} `],
     ['white', '恭喜 '],
-    ['orange', `${u?.nick ?? ''} `],
+    ['orange', `${escapeRich(String(u?.nick ?? ''))} `],
     ['white', '在 '],
     ['yellow', `${roomName(f)} `],
     ['white', '中使用 '],
@@ -57,7 +57,7 @@ const texts: { [T in ENUM_HORN_TYPE]?: (content: any) => Part[] } = {
   [ENUM_HORN_TYPE.ACTIVITY_AWARD]: ({ t, u, a, p }) => [
     ['yellow', `${seconds(t)} `],
     ['white', '恭喜 '],
-    ['orange', `${u?.nick ?? ''} `],
+    ['orange', `${escapeRich(String(u?.nick ?? ''))} `],
     ['white', '在 '],
     ['yellow', `${a?.title ?? ''} `],
     ['white', '中获得 '],
@@ -66,9 +66,9 @@ const texts: { [T in ENUM_HORN_TYPE]?: (content: any) => Part[] } = {
   ],
 };
 
-/** The line as rich text; null for an unknown kind. Names of players are never markup. */
+/** The line as rich text; null for an unknown kind. The server's texts may be markup, names of players never. */
 export function hornText(type: ENUM_HORN_TYPE, content: any): string | null {
   const parts = texts[type]?.(content);
   if (!parts) return null;
-  return parts.map(([color, text]) => `<color=${COLORS[color]}>${escapeRich(String(text ?? ''))}</color>`).join('');
+  return parts.map(([color, text]) => `<color=${COLORS[color]}>${text ?? ''}</color>`).join('');
 }

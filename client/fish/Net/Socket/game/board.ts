@@ -48,7 +48,7 @@ function setBoards(seats: any[]): void {
     const board = boardOf(seat);
     const id = board.player_id;
     if ((board.elf || board.cat) && partners.robots.isMyRobot(id)) partners.robots.setRobotInMiniGame(id);
-    HallModel.setPlayerProp(id, Object.fromEntries(PROPS.map(key => [key, seat[key]])));
+    HallModel.setPlayerProp(id, Object.fromEntries(PROPS.map(key => [key, seat[key] ?? 0])));
     return board;
   });
   for (const { player_id, wm, canon_mul } of GameModel.allPlayerBoardInfo) {

@@ -12,10 +12,13 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { isMe, write, writeMine } from '../writing.ts';
 
+/** A queue holds no more. */
+const MOST_LINES = 11;
+
 /** A line for the broadcast strip. */
 export function onNtfHorn({ type, loop = 0, content = '', interval }: any): void {
   if (!(type >= ENUM_HORN_TYPE.SYSTEM_NOTICE && type <= ENUM_HORN_TYPE.ACTIVITY_AWARD)) return;
-  for (let i = 0; i < loop; i++) HallModel.addHorn(type, { content, interval: interval || 1, type });
+  for (let i = 0; i < Math.min(loop, MOST_LINES); i++) HallModel.addHorn(type, { content, interval: interval || 1, type });
   dispatchEvent(AppEvent.NTF_UPDATE_HORN, type);
 }
 

@@ -30,7 +30,7 @@ function showInHall(multiple: number): void {
 function showInRoom(multiple: number, shells: unknown): void {
   const seat = GameModel.userList.get(AccountModel.myId)?.userInfo;
   if (!seat) return;
-  write(seat, { conch: shells });
+  write(seat, { conch: shells, multiple });
   const room = HallModel.checkLockNewRoomMul(multiple) && HallModel.getSuitRoomInfoByMul(multiple, GameModel.isTeamRoom);
   if (!room) return;
   const { room_name } = room;

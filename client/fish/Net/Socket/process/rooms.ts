@@ -33,11 +33,11 @@ interface Place {
   team_id?: number;
 }
 
-/** Seat 0 is a seat; the other ids begin at 1. */
+/** Seat 0 is a seat, table 0 a table; teams begin at 1. */
 const placeOf = ({ group_id, room_id, table_id, seat_no, team_id }: Place) => ({
   group_id,
   room_id,
-  table_id: table_id || -1,
+  table_id: table_id ?? -1,
   seat_no: seat_no ?? -1,
   team_id: team_id || -1,
 });
@@ -45,7 +45,7 @@ const placeOf = ({ group_id, room_id, table_id, seat_no, team_id }: Place) => ({
 /** The server still holds a seat for the player. */
 function onLocation(place: Place): void {
   const room_type = place.room_type || ENUM_ROOM_TYPE.UNKOWN;
-  HallModel.locationInfo = Object.assign(new KKLOCATIONINFO(), placeOf(place), { room_type });
+  HallModel.locationInfo = Object.assign(new KKLOCATIONINFO(), placeOf(place), { room_type, table_id: place.table_id || -1 });
   if (room_type === ENUM_ROOM_TYPE.TEAM) GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), placeOf(place));
   dispatchEvent(AppEvent.NTF_SERVER_LOCATION);
 }

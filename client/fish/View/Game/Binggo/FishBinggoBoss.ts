@@ -1,7 +1,6 @@
-import { call, type Label, type Sprite, sequence, wait } from '#engine';
+import type { Label, Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { NickUtil } from '#main/Util/NickUtil';
-import { rollUp } from '../../../Common/rollUp.ts';
 import type { Bingo } from '../Room/layers.ts';
 import { FishBinggo } from './FishBinggo.ts';
 
@@ -17,15 +16,6 @@ export class FishBinggoBoss extends FishBinggo {
     if (this.score) this.score.text = String(score);
     if (this.fishName) this.fishName.text = fishName;
     CommonUtil.updateSpriteFrame(this.fishIcon, `game/binggoVORN/fish_bingo_boss_${fType}_vorn.png`);
-    const row = this.initAwardNum(co);
-    const { numNode } = this;
-    if (!row || !numNode) return;
-    const write = (amount: number): void => void (row.text = String(amount));
-    numNode.run(
-      sequence(
-        wait(0.3),
-        call(() => rollUp(numNode, { total: co, every: 0.03, write })),
-      ),
-    );
+    this.initAwardNum(co);
   }
 }

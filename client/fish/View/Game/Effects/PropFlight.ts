@@ -102,10 +102,11 @@ export class PropFlight implements Member {
       if (key === 'g' && !this.stage.isMine(seat)) break;
       const worth = key === 'g' ? Math.ceil(amount / Math.max(1, GameModel.myCurMul) / 10) : Math.ceil(amount);
       const prop = GameConfig.getPropInfoByKey(key);
+      if (!prop) continue;
       const picture = GameConfig.getResByPropInfo(prop);
       for (let i = 0; i < Math.min(worth, MOST_ICONS); i++) drops.push({ key, picture });
-      notes.push(note(`${prop?.name || '神秘礼物'}x${amount} `));
-      if (prop?.propType === 'battery' && prop.day)
+      notes.push(note(`${prop.name || '神秘礼物'}x${amount} `));
+      if (prop.propType === 'battery' && prop.day)
         notes.push(note(prop.day === -1 ? '(永久) ' : `(${prop.day}天) `, COLOR.COLOR_FDFF5D));
     }
     return { drops, notes };

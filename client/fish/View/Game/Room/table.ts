@@ -106,6 +106,7 @@ export function clearSeat({ field, seats, effects }: MainLayer, userId: number):
   const user = GameModel.userList.get(userId);
   if (!user) return;
   const { seatId: seat } = user;
+  if (seat < 0) return void GameModel.userList.delete(userId);
   GameModel.tablePlayerInfo.delete(userId);
   robots().deleteRobot?.(userId);
   if (!robots().robotList?.length) field.onCloseRobotSchedule?.();
