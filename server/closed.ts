@@ -21,8 +21,8 @@ const EMPTY: Record<string, object> = {
 /** Functions that have not opened yet, by the common beginning of their paths. */
 const CLOSED: Record<string, string> = {
   'GET /smallgame/':
-    'batterys/v1 exchangecfg gift/info noble/level/cfg noble/welfare/cfg otherinfo packs phoneinfo qqGroup rank/awards rank/list ' +
-    'rank/pirate recycle/prop/list/v1 roulette/info synthesis/warhead/list synthesis/warhead/list/v1 tamsu/users ' +
+    'batterys/v1 gift/info noble/level/cfg noble/welfare/cfg otherinfo packs phoneinfo qqGroup rank/awards rank/list ' +
+    'rank/pirate recycle/prop/list/v1 roulette/info tamsu/users ' +
     'welfare/beginner/info welfare/signin/award welfare/signin/record world/boss/award/cfg',
   'GET /smallgame/activity/':
     'annual-nafu/info annual-nafu/pool annual-nafu/record annual-score/info annual-score/record annual-wish/info annual-wish/list ' +
@@ -33,9 +33,9 @@ const CLOSED: Record<string, string> = {
     'luckynumber/draw mystery/buy rewardfeedback rewardfund rewardtask welcome/reward',
   'POST /smallgame/':
     '7day/100yuan/cash/v1 7day/100yuan/online addressset angle/awards angle/free angle/lure angle/rod antiaddi/cfg/v3 ' +
-    'antiaddi/repent antiaddi/set/v3 buybattery buyconch buyconchbybean buygift buyprop consumepack exchangeobj/v1 ' +
+    'antiaddi/repent antiaddi/set/v3 buybattery buyconch buyconchbybean buygift buyprop consumepack ' +
     'exchangerecommend forgebat forgecfg gift/claim gift/purchase gold/claim noble/welfare/claim online/gift/v1 online/reward/v1 ' +
-    'pprecord recycle/prop/claim/v1 roulette/draw synthesis/warhead/makeup usebattery welfare/beginner/reward ' +
+    'pprecord recycle/prop/claim/v1 roulette/draw usebattery welfare/beginner/reward ' +
     'welfare/signin/makeup wish/award wish/list wish/playback wish/pray world/boss/award/claim',
   'POST /app/': 'user/wechat/refresh-token',
 };

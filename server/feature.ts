@@ -11,7 +11,7 @@ export interface Feature {
   requests?: Requests;
   /** Socket messages by base id; those of players at a table stand in `table`. */
   messages?(world: World): Record<number, MessageHandler>;
-  table?: TableRules;
+  table?: TableRules | TableRules[];
   hears?: Listeners;
   /** Once a second, as one transaction. */
   tick?(world: World): void;

@@ -2,6 +2,7 @@ import { logins } from './account/logins.ts';
 import { realName } from './account/realname.ts';
 import { safety } from './account/safety.ts';
 import { closed } from './closed.ts';
+import { exchange } from './exchange/index.ts';
 import type { Feature } from './feature.ts';
 import { dailyTasks } from './fortune/tasks.ts';
 import { hall } from './hall/hall.ts';
@@ -14,6 +15,7 @@ import { mail } from './services/mail.ts';
 import { nobility } from './services/nobility.ts';
 import { signIn } from './services/signIn.ts';
 import { payment } from './shop/pay.ts';
+import { weapons } from './weapons/index.ts';
 
 /** In the order of the developer's page. */
 export const FEATURES: Feature[] = [
@@ -26,12 +28,14 @@ export const FEATURES: Feature[] = [
   // Rooms
   roomCommands,
   // Weapons and company
+  weapons,
   // Drawers and prize pool
   // World boss
   // Mini-games
   // Shop
   payment,
   // Exchange
+  exchange,
   // Services
   signIn,
   mail,

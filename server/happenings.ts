@@ -14,6 +14,8 @@ export interface Happenings {
   catch: { user: User; room: number; fish: number[]; won: Amounts; multiple: number };
   /** `key` is that of the skill's card. */
   skill: { user: User; key: string };
+  /** One has burst; `key` is its prop, `won` all its chips. */
+  warhead: { user: User; room: number; key: string; won: number };
   unlock: { user: User; multiple: number };
   /** Paid with money. */
   purchase: { user: User; product: string; yuan: number };

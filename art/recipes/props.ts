@@ -1,11 +1,13 @@
 // Everything that can be won, bought or held. All pictures of things share one shape, since cells give them a fixed size.
+
 import { frame } from '../draw/controls.ts';
 import { bean, card, coin, score, shell } from '../draw/currency.ts';
 import { type IconOptions, icon } from '../draw/icons.ts';
 import * as P from '../draw/props.ts';
 import { RC, type Recolour } from '../draw/recolour.ts';
-import { disc, place, spark } from '../draw/svg.ts';
+import { disc, group, place, spark } from '../draw/svg.ts';
 import { text } from '../draw/text.ts';
+import { METALS, type Metal, warhead } from '../draw/weapons.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
 type Token = (x: number, y: number, R: number) => string;
@@ -22,7 +24,7 @@ const metals: [key: string, rc: Recolour, file: string][] = [
   ['b', RC.bronze, 'bronze'],
   ['s', RC.grey, 'sliver'],
   ['g', RC.gold, 'gold'],
-  ['d', RC.dark, 'diamond'],
+  ['d', RC.hue(190), 'diamond'],
 ];
 
 const rods: [string, Recolour][] = [
@@ -97,7 +99,10 @@ const props = {
 
 export default recipes({
   ...each(Object.entries(props), ([key, picture]) => [`common/propVORN/prop_${key}_vorn`, picture]),
-  ...each(metals, ([key, rc]) => [`common/propVORN/prop_wh${key}_vorn`, plain('rocket', { rc })]),
+  ...each(metals, ([key], i) => [
+    `common/propVORN/prop_wh${key}_vorn`,
+    thing(() => group(warhead(Object.keys(METALS)[i] as Metal), 'rotate(35) translate(0 -4) scale(.72)')),
+  ]),
   ...each(metals, ([, rc, file]) => [`game/warheadVORN/fish_wh_${file}_frag_vorn`, plain('puzzle-piece', { rc })]),
   ...each(rods, ([key, rc]) => [`common/propVORN/prop_fr${key}_vorn`, plain('fishing-pole', { rc })]),
   ...each(rods, ([key, rc]) => [
@@ -116,6 +121,7 @@ export default recipes({
   'common/taskVORN/iconVORN/task_icon_money1_vorn': same('common/iconVORN/icon_coin_vorn'),
   'common/taskVORN/iconVORN/task_icon_money3_vorn': same('common/propVORN/prop_c_vorn'),
   'common/taskVORN/iconVORN/task_icon_money4_vorn': same('common/iconVORN/icon_shell_vorn'),
+  'common/taskVORN/iconVORN/task_icon_warhead_vorn': same('common/propVORN/prop_whb_vorn'),
   'common/shopVORN/shop_mysterious_gift': numbered('?', () => icon('wrapped-gift', 0, 0, 92, { rc: RC.hue(270) })),
 
   // packs of the shop, from the smallest

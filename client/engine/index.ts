@@ -3,7 +3,7 @@ export { Align, align } from './align';
 export { Armature, type ArmatureData, armature } from './armature';
 export { audio } from './audio';
 export { Button } from './button';
-export { type Clip, Clips } from './clips';
+export { type Clip, Clips, type Key } from './clips';
 export * from './clock';
 export * from './collisions';
 export * from './component';

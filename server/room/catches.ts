@@ -14,22 +14,48 @@ const NAMING = 3000;
 /** Fish that one area hit can reach. */
 const REACH = 12;
 
-const sameKind = (world: World, { table }: Place, king: Fish): Fish[] => {
-  const at = clock(table.sea, world.ctx.now());
-  return [...table.sea.fish.values()].filter(one => one.type === king.sub && !one.dying && onScreen(world.data, one, at));
-};
+/** Fish ids as a client sends them. */
+export const ids = (value: unknown): number[] =>
+  Array.isArray(value) ? value.slice(0, 200).filter(one => Number.isSafeInteger(one)) : [];
 
-/** A king is worth what it would take along just now. */
-const worthOf = (world: World, place: Place, fish: Fish): number =>
-  fish.type === 311 ? sameKind(world, place, fish).reduce((sum, one) => sum + one.worth, fish.worth) : fish.worth;
+const KING = 311;
+const DRAGON = 407;
+
+/** A king takes its kind along, a blast plain fish. */
+const goesWith = (leader: Fish, one: Fish): boolean => (leader.type === KING ? one.type === leader.sub : one.type < 300);
+
+/** King and dragon take all of theirs that are in view, and are worth what that is just now. */
+function worthOf(world: World, { table }: Place, fish: Fish): number {
+  if (fish.type !== KING && fish.type !== DRAGON) return fish.worth;
+  const at = clock(table.sea, world.ctx.now());
+  const along = [...table.sea.fish.values()].filter(one => goesWith(fish, one) && !one.dying && onScreen(world.data, one, at));
+  return along.reduce((sum, one) => sum + one.worth, fish.worth);
+}
+
+/** Of the fish that a client names, the plain ones that swim, as far as they are worth no more than `most` bets together. */
+export function plainFish(world: World, at: Place, named: unknown, most: number): Fish[] {
+  const { sea } = at.table;
+  const now = clock(sea, world.ctx.now());
+  let left = most;
+  return [...new Set(ids(named))].flatMap(id => {
+    const fish = sea.fish.get(id);
+    if (!fish || fish.type >= 300 || fish.dying || !swims(fish, now) || fish.worth > left) return [];
+    left -= fish.worth;
+    return [fish];
+  });
+}
+
+/** Part of this seat's bets that its catches pay back. */
+export const ratioOf = (world: World, at: Place): number =>
+  world.rules.reduce((left, rules) => left - (rules.share?.(world, at) ?? 0), world.ratio);
 
 /**
  * Spreads the wins: each time the chances of like hits have added up to one, exactly one of them has won,
  * and nobody knows which it will be. Bets of different size never share a count, or a big one could wait
- * for its turn behind small ones.
+ * for its turn behind small ones; nor do people and guests, or a robot's driver could use up the blanks with it.
  */
-function drawn(world: World, worth: number, unit: number, chance: number): boolean {
-  const key = `${unit} ${Math.round(2 * Math.log2(worth))}`;
+function drawn(world: World, seat: Seat, worth: number, unit: number, chance: number): boolean {
+  const key = `${seat.guest ? 'guest ' : ''}${unit} ${Math.round(2 * Math.log2(worth))}`;
   const draw = (world.draws[key] ??= { sum: 0, win: world.ctx.random() });
   const from = draw.sum;
   draw.sum += chance;
@@ -50,12 +76,11 @@ function drawn(world: World, worth: number, unit: number, chance: number): boole
  */
 function wins(world: World, place: Place, worth: number, unit: number, stake: number): boolean {
   const { seat } = place;
-  const ratio = world.rules.reduce((left, rules) => left - (rules.share?.(world, place) ?? 0), world.ratio);
-  const certain = (unit * worth) / ratio;
+  const certain = (unit * worth) / ratioOf(world, place);
   const bet = stake + seat.credit;
   seat.credit = Math.max(bet - certain, 0);
   if (world.sure > 0) return world.sure-- > 0;
-  return bet >= certain || drawn(world, worth, unit, bet / certain);
+  return bet >= certain || drawn(world, seat, worth, unit, bet / certain);
 }
 
 /** A bullet met a fish; an area bullet also met those around it. */
@@ -76,8 +101,9 @@ export function hit(world: World, place: Place, bulletId: number, fishId: number
     const worth = worthOf(world, place, fish);
     const whole = world.rules.reduce((sum, rules) => sum + (rules.worth?.(world, place, fish, unit) ?? 0), worth);
     if (!wins(world, place, whole, unit, stake)) continue;
+    for (const rules of world.rules) rules.won?.(world, place, fish, unit);
     if (!BLASTS.includes(fish.type)) {
-      pay(world, place, [[fish, worth]], unit, fish.times > 1 ? fish.times : multiple, 0);
+      payCatch(world, place, [[fish, worth]], unit, fish.times > 1 ? fish.times : multiple, 0);
       continue;
     }
     fish.dying = true;
@@ -100,17 +126,17 @@ export function settleBlast(world: World, place: Place, blast: Blast, ids: numbe
   const fish = table.sea.fish.get(blast.fish);
   if (!fish) return;
   const at = clock(table.sea, world.ctx.now());
-  const own = fish.type === 311 ? fish.worth : Math.max(world.data.fish(fish.type)?.score ?? 0, blast.worth / 10);
+  const own =
+    fish.type === KING || fish.type === DRAGON ? fish.worth : Math.max(world.data.fish(fish.type)?.score ?? 0, blast.worth / 10);
   let left = blast.worth;
   const caught: [Fish, number][] = [];
   for (const id of new Set(ids)) {
     const one = table.sea.fish.get(id);
-    const fits = one && (fish.type === 311 ? one.type === fish.sub : one.type < 300);
-    if (!fits || one.dying || !swims(one, at) || left - one.worth < own) continue;
+    if (!one || !goesWith(fish, one) || one.dying || !swims(one, at) || left - one.worth < own) continue;
     left -= one.worth;
     caught.push([one, one.worth]);
   }
-  pay(world, place, [[fish, left], ...caught], blast.unit, blast.multiple, 102);
+  payCatch(world, place, [[fish, left], ...caught], blast.unit, blast.multiple, 102);
   if (fish.type === 309) chill(world, table);
 }
 
@@ -128,7 +154,16 @@ export function settleLate(world: World, place: Place, all = false): void {
   for (const blast of [...seat.blasts]) if (all || blast.at <= due) settleBlast(world, place, blast, []);
 }
 
-function pay(world: World, place: Place, caught: [Fish, number][], unit: number, shown: number, weapon: number): void {
+/** Pays fish, each with its worth in bets. A warhead brings chips beside them: `wh`. */
+export function payCatch(
+  world: World,
+  place: Place,
+  caught: [Fish, number][],
+  unit: number,
+  shown: number,
+  weapon: number,
+  wh?: { g: number; a: number },
+): void {
   const { table, seat } = place;
   const user = userOf(world, seat);
   if (!user) return;
@@ -143,7 +178,12 @@ function pay(world: World, place: Place, caught: [Fish, number][], unit: number,
   const gained = Math.round(caught.reduce((sum, [, worth]) => sum + worth, 0));
   const fish = caught.map(([one]) => one);
   const types = fish.map(({ type }) => type);
-  give(world.ctx, user, 'won', sumOf(won, { e: gained, s: gained }, ...types.map(type => ({ g: golden(type) }))));
+  give(
+    world.ctx,
+    user,
+    'won',
+    sumOf(won, { c: wh ? wh.g + wh.a : 0, e: gained, s: gained }, ...types.map(type => ({ g: golden(type) }))),
+  );
   tell(world, table, Id.MSGID_FISH_GAME_CATCH_FISH, {
     u: seat.userId,
     i: caught[0]![0].id,
@@ -153,6 +193,7 @@ function pay(world: World, place: Place, caught: [Fish, number][], unit: number,
     // The first five overwrite the client's, so they are always there.
     f: totalsOf(user, ['c', 'o', 's', 'g', 'e', ...Object.keys(won)]),
     bt: weapon,
+    ...(wh && { wh }),
     r: rows,
   });
   countTask(world, place, types);

@@ -11,6 +11,16 @@ export interface FishRow {
 /** Points [x, y, heading] of a swim path in the 1280 × 720 field. */
 export type Path = readonly (readonly number[])[];
 
+/** What a turret does during the speed skill beside firing. */
+export interface Trick {
+  /** Catches are bets that may pay several times. */
+  fate?: boolean;
+  /** How many times more golden points a catch brings, with the weight of each. */
+  alchemy?: [times: number, weight: number][];
+  /** Seconds for which a hit may freeze its fish. */
+  frost?: number;
+}
+
 export interface Skin {
   /** Cost factor and extra barrels of a volley while the speed skill runs. */
   cost: number;
@@ -20,6 +30,7 @@ export interface Skin {
   pierces: number;
   /** Shots come this much faster: 0.2 means a fifth. */
   rate: number;
+  trick?: Trick;
 }
 
 export interface GameData {

@@ -59,6 +59,17 @@ const commands: Commands = {
       for (const seat of taken(table)) if (seat.guest && !world.company) leave(world, { table, seat });
     }
   }),
+  robots: atTables(
+    'Part of the guests from now on that players’ clients drive; those at the tables go',
+    { part: '1' },
+    (world, { part }) => {
+      world.robots = Number(part) || 0;
+      for (const table of world.tables) {
+        table.nextGuest = 0;
+        for (const { guest } of taken(table)) if (guest) guest.until = 0;
+      }
+    },
+  ),
   scene: atTables('Changes the sea now', { map: '' }, (world, { map }) => {
     for (const { sea } of world.tables) {
       sea.end = world.ctx.now();
@@ -67,7 +78,7 @@ const commands: Commands = {
     }
   }),
   fish: atTables(
-    'Sends a fish of this type; 402, 405 and 407 are bosses',
+    'Sends a fish of this type; 402, 405, 407 and 408 are bosses',
     { type: '402', sub: '', path: '' },
     (world, { type, sub, path }) => {
       const source = { data: world.data, random: world.ctx.random };

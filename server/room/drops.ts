@@ -10,6 +10,10 @@ export const DROPS: Record<number, [key: string, amount: number, chance: number]
     ['o', 20, 1],
     ['st', 3, 1],
   ],
+  408: [
+    ['sr', 3, 0.7],
+    ['cbp', 1, 0.7],
+  ],
 };
 
 /** What is sure to fall, for the boss's banner. */

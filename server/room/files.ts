@@ -15,11 +15,11 @@ function read<T>(path: string): T {
   return files.get(path) as T;
 }
 
-const Type = { pierce: 3, rate: 4, shadow: 5, charge: 8, sides: 9 } as const;
+const Type = { frost: 1, pierce: 3, rate: 4, shadow: 5, fate: 6, charge: 8, sides: 9, alchemy: 10 } as const;
 
 interface Attribute {
   attr_type: number;
-  attr_param: number;
+  attr_param: number | [number, number][];
   attr_once_consume: number;
 }
 
@@ -31,13 +31,16 @@ interface Turrets {
 function skin(battery: number): Skin {
   const { batterys, attributes } = read<Turrets>('common/dataVORN/fishBattery');
   const own = (batterys.find(one => one.battery_id === battery)?.battery_attr ?? []).map(index => attributes[index]!);
-  const value = (...types: number[]) => own.find(one => types.includes(one.attr_type))?.attr_param ?? 0;
+  const param = (...types: number[]) => own.find(one => types.includes(one.attr_type))?.attr_param;
+  const value = (...types: number[]) => Number(param(...types) ?? 0);
+  const alchemy = param(Type.alchemy);
   return {
     cost: own.reduce((product, one) => product * one.attr_once_consume, 1),
     shadows: value(Type.shadow),
     sides: value(Type.sides),
     pierces: value(Type.pierce),
     rate: value(Type.rate, Type.charge),
+    trick: { fate: value(Type.fate) > 0, frost: value(Type.frost), ...(Array.isArray(alchemy) && { alchemy }) },
   };
 }
 

@@ -9,7 +9,9 @@ import type { Options } from './index.ts';
 /** A world of its own for a test: scripted clock, seeded chance, straight paths, and a record of what was sent. */
 
 /** Worth nothing by themselves: carriers and fish with powers. */
-const SPECIAL = [305, 306, 308, 309, 310, 311, 314, 350, 351, 352, 353, 354, 360, 370, 371, 372, 373, 374, 375];
+const SPECIAL = [
+  305, 306, 308, 309, 310, 311, 312, 314, 320, 321, 322, 350, 351, 352, 353, 354, 360, 370, 371, 372, 373, 374, 375,
+];
 
 function scoreOf(type: number): number | undefined {
   if (SPECIAL.includes(type)) return 0;
@@ -18,7 +20,7 @@ function scoreOf(type: number): number | undefined {
   if (type >= 211 && type <= 219) return 20 + 8 * (type - 211);
   if (type >= 550 && type <= 557) return 20;
   if (type >= 501 && type <= 506) return 100;
-  return type === 402 || type === 405 || type === 407 ? 300 : undefined;
+  return [402, 405, 407, 408].includes(type) ? 300 : undefined;
 }
 
 const path: Path = Array.from({ length: 205 }, (_, i) => [-180 + 8 * i, 100 + (i % 50) * 10, 0]);

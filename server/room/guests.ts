@@ -3,10 +3,11 @@ import { purse } from '../account/money.ts';
 import { blankUser } from '../account/players.ts';
 import type { User } from '../world.ts';
 import { hit } from './catches.ts';
+import { findDriver, mendFortune } from './robots.ts';
 import { clock, type Fish, onScreen, position } from './sea.ts';
 import { fire } from './shots.ts';
 import { announce, leave, sit } from './tables.ts';
-import { type Guest, type Place, type Table, taken, type World } from './world.ts';
+import { type Guest, isUnattended, type Place, type Table, taken, type World } from './world.ts';
 
 /** Company for people who are few at their table: guests play by everybody's rules, with money of their own. */
 
@@ -64,7 +65,8 @@ function newUser(world: World, table: Table, multiple: number): User {
     conch: Math.floor(random() * 60),
     score: exp,
     multiple: 10_000,
-    battery: 1 + Math.floor(random() * 4),
+    battery: 1 + Math.floor(random() * 6),
+    props: { ac: 10, sc: 5, whb: 2, whs: 2, ...(multiple >= 500 && { whg: 1, whd: 1 }) },
   };
 }
 
@@ -78,6 +80,7 @@ function invite(world: World, table: Table): void {
   const seat = sit(world, table, no, user);
   const minutes = 3 + world.ctx.random() * 7;
   seat.guest = { user, until: now + minutes * 60_000, nextShot: now + 1000, target: 0, shots: [] };
+  if (world.ctx.random() < world.robots) seat.guest.robot = { owner: 0, heard: now, brokeSince: 0, refilled: false };
   Object.assign(seat, { joined: true, away: 0, multiple });
   announce(world, { table, seat });
 }
@@ -113,11 +116,17 @@ function shoot(world: World, place: Place, guest: Guest): void {
 
 function play(world: World, place: Place, guest: Guest): void {
   const now = world.ctx.now();
+  const { robot } = guest;
+  if (robot) {
+    findDriver(world, place, robot);
+    mendFortune(world, place, guest, robot);
+  }
   const landed = guest.shots.filter(shot => shot.lands <= now);
   guest.shots = guest.shots.filter(shot => shot.lands > now);
   for (const { bullet, fish } of landed) hit(world, place, bullet, fish, []);
-  if (now >= guest.until || purse(guest.user) < place.seat.multiple * 10) leave(world, place);
-  else if (now >= guest.nextShot) shoot(world, place, guest);
+  const plays = isUnattended(place.seat);
+  if (now >= guest.until || (plays && purse(guest.user) < place.seat.multiple * 10)) leave(world, place);
+  else if (plays && now >= guest.nextShot) shoot(world, place, guest);
 }
 
 export function playGuests(world: World, table: Table): void {

@@ -1,12 +1,13 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { purse, sumOf, times } from '../account/money.ts';
 import type { MessageHandler, World as Server, User } from '../world.ts';
-import { hit, report, settleAll, settleLate } from './catches.ts';
+import { hit, ids, report, settleAll, settleLate } from './catches.ts';
 import type { GameData } from './data.ts';
 import { roomCommands } from './dev.ts';
 import { gameFiles } from './files.ts';
 import { playGuests } from './guests.ts';
 import { REFUSALS, SILENT } from './refusals.ts';
+import { drivenBy } from './robots.ts';
 import { GROUP, ROOMS, type Room, roomById, view } from './rooms.ts';
 import { advance, nextSea } from './schedule.ts';
 import { clock, mapRow, sweep } from './sea.ts';
@@ -38,6 +39,7 @@ export interface Options {
   data?: GameData;
   ratio?: number;
   company?: boolean;
+  robots?: number;
 }
 
 /** A seat waits this long for a player who was cut off or is still loading. */
@@ -45,9 +47,6 @@ const PATIENCE = 60_000;
 const IDLE_TIME = 600_000;
 
 const Refused = { error: 20, message: 21, poor: 25 } as const;
-
-const ids = (value: unknown): number[] =>
-  Array.isArray(value) ? value.slice(0, 200).filter(one => Number.isSafeInteger(one)) : [];
 
 function whyNot(room: Room | undefined, user: User): object | undefined {
   if (!room) return { result_id: Refused.error };
@@ -128,34 +127,50 @@ function field(world: World): Record<number, MessageHandler> {
       if (at?.seat.joined && (data['u'] === undefined || data['u'] === userId)) run(at, data);
     };
 
+  /** The same, and in the name of a robot that they drive. What is replied to a robot reaches nobody. */
+  const driven =
+    (run: (at: Place, data: Record<string, unknown>) => void): MessageHandler =>
+    (userId, data) => {
+      const own = placeOf(world, userId);
+      if (!own?.seat.joined) return;
+      const at = data['u'] === undefined || data['u'] === userId ? own : drivenBy(world, own, data['u']);
+      if (at) run(at, data);
+    };
+  const volley = driven((at, { bullets }) => {
+    // A client that believes it can pay gets to know what it really has.
+    if (Array.isArray(bullets) && !fire(world, at, bullets)) showUser(world, at);
+  });
+  const strike = (at: Place, { b, i, g }: Record<string, unknown>) => hit(world, at, Number(b), Number(i), ids(g));
+
   const added = world.rules.flatMap(({ messages = {} }) => Object.entries(messages));
   return {
-    ...Object.fromEntries(added.map(([id, run]) => [id, own((at, data) => run(world, at, data))])),
-    [Id.MSGID_FISH_GAME_SHOT_BULLET]: own((at, { b }) => {
-      const mine = Array.isArray(b) ? b.find(one => one?.u === at.seat.userId) : undefined;
-      // A client that believes it can pay gets to know what it really has.
-      if (Array.isArray(mine?.bullets) && !fire(world, at, mine.bullets)) showUser(world, at);
-    }),
-    [Id.MSGID_FISH_GAME_HIT_FISH]: own((at, { b, i, g }) => hit(world, at, Number(b), Number(i), ids(g))),
+    ...Object.fromEntries(added.map(([id, run]) => [id, driven((at, data) => run(world, at, data))])),
+    [Id.MSGID_FISH_GAME_SHOT_BULLET](userId, { b }) {
+      // one volley for each seat
+      const volleys = new Map(Array.isArray(b) ? b.slice(0, 4).map(one => [one?.u, one]) : []);
+      for (const [u, one] of volleys) if (u !== undefined) volley(userId, one);
+    },
+    [Id.MSGID_FISH_GAME_HIT_REPORT]: driven(strike),
+    [Id.MSGID_FISH_GAME_HIT_FISH]: own(strike),
     [Id.MSGID_FISH_GAME_REPORT_FISH]: own((at, { i, t, f }) => report(world, at.seat.userId, i, t, ids(f))),
-    [Id.MSGID_FISH_GAME_SWITCH_BARREL]: own((at, { m }) => setMultiple(world, at, m)),
-    [Id.MSGID_FISH_GAME_SWITCH_POWER]: own((at, { p }) => setPower(world, at, p)),
-    [Id.MSGID_FISH_GAME_BANKRUPT]: own((at, { b }) => reportBroke(world, at, b === true)),
+    [Id.MSGID_FISH_GAME_SWITCH_BARREL]: driven((at, { m }) => setMultiple(world, at, m)),
+    [Id.MSGID_FISH_GAME_SWITCH_POWER]: driven((at, { p }) => setPower(world, at, p)),
+    [Id.MSGID_FISH_GAME_BANKRUPT]: driven((at, { b }) => reportBroke(world, at, b === true)),
     [Id.MSGID_FISH_GAME_ALMS_HELP]: own(at => takeRelief(world, at)),
-    [Id.MSGID_FISH_GAME_SKILL_LOCK]: own(at => lock(world, at.seat.userId)),
-    [Id.MSGID_FISH_GAME_SKILL_SPEED]: own(at => speed(world, at.seat.userId)),
+    [Id.MSGID_FISH_GAME_SKILL_LOCK]: driven(at => lock(world, at.seat.userId)),
+    [Id.MSGID_FISH_GAME_SKILL_SPEED]: driven(at => speed(world, at.seat.userId)),
     [Id.MSGID_FISH_GAME_SKILL_FREEZE]: own(at => freezeSea(world, at.seat.userId)),
     [Id.MSGID_FISH_GAME_SKILL_CALL]: own(at => call(world, at.seat.userId)),
     [Id.MSGID_FISH_GAME_SKILL_EMOJI]: own((at, { t, e }) => emoji(world, at.seat.userId, t, e)),
     [Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE]: own(at => showTask(world, at)),
     [Id.MSGID_SMALL_GAME_QX_TASK_AWARD]: own((at, { ids: wanted }) => claimTask(world, at, wanted)),
-    [Id.MSGID_FISH_GAME_LOCK_FISH]: own(({ table, seat }, { i, ty }) => {
+    [Id.MSGID_FISH_GAME_LOCK_FISH]: driven(({ table, seat }, { i, ty }) => {
       // Barrels without a target stay in the list as null.
       const targets = Array.isArray(i) ? i.slice(0, 4).map(one => (Number.isSafeInteger(one) ? one : null)) : [];
       const t = clock(table.sea, world.ctx.now());
       tell(world, table, Id.MSGID_FISH_GAME_LOCK_FISH, { u: seat.userId, t, i: targets, ty: ty === 2 ? 2 : 1 });
     }),
-    [Id.MSGID_FISH_GAME_MOVE_BARREL]: own(({ table, seat }, { p, t }) => {
+    [Id.MSGID_FISH_GAME_MOVE_BARREL]: driven(({ table, seat }, { p, t }) => {
       const { x, y } = (p ?? {}) as { x?: unknown; y?: unknown };
       if (!Number.isFinite(x) || !Number.isFinite(y)) return;
       tell(world, table, Id.MSGID_FISH_GAME_MOVE_BARREL, { u: seat.userId, p: { x, y }, t: Number.isFinite(t) ? t : -1 });
@@ -190,9 +205,9 @@ function runTable(world: World, table: Table, now: number): void {
 }
 
 export function createRooms(ctx: Server, options: Options = {}): Rooms {
-  const { data = gameFiles, ratio = 0.97, company = true } = options;
+  const { data = gameFiles, ratio = 0.97, company = true, robots = 0.6 } = options;
   const rules = ctx.features.flatMap(({ table }) => table ?? []);
-  const world: World = { ctx, rules, data, ratio, company, draws: {}, tables: [], left: new Map(), sure: 0 };
+  const world: World = { ctx, rules, data, ratio, company, robots, draws: {}, tables: [], left: new Map(), sure: 0 };
   const polite: Record<number, MessageHandler> = {};
   for (const [id, answer] of Object.entries(REFUSALS)) polite[Number(id)] = userId => ctx.wire.reply(userId, Number(id), answer);
   for (const id of SILENT) polite[id] = () => {};

@@ -4,6 +4,7 @@ import { call, enter as logIn } from '../caller.ts';
 import { testGame } from '../testing.ts';
 import { gameFiles } from './files.ts';
 import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
+import { countDeed } from './tasks.ts';
 
 /** Shells that a newcomer still lacks for the second room, with all gifts taken. */
 function lack(): number {
@@ -34,6 +35,8 @@ function earn(seed: number, shells: number): number {
   for (; user.conch < shells; shots++) {
     game.pass(SHOT * 1000, SHOT * 1000);
     const { id, status, icon } = task();
+    // what a lesson asks for is at hand, and done in a moment
+    if (icon === 'warhead') for (const deed of ['throw', 'make'] as const) countDeed(game.rooms.world, user, deed);
     if (status === 3) game.request(1, Id.MSGID_SMALL_GAME_QX_TASK_AWARD, { ids: [id] });
     view.read();
     const there = view.swimming();

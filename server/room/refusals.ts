@@ -8,9 +8,6 @@ export const REFUSALS: Record<number, object> = {
   [Id.MSGID_SMALL_GAME_QX_CREATE_TEAM]: { result_id: CLOSED },
   [Id.MSGID_SMALL_GAME_QX_JOIN_TEAM]: { result_id: CLOSED },
   [Id.MSGID_FISH_GAME_TEAM_DETAIL]: { result_id: 1 },
-  // No warhead at hand
-  [Id.MSGID_FISH_GAME_SWITCH_WARHEAD]: { result_id: 1 },
-  [Id.MSGID_FISH_GAME_FRIED_WARHEAD]: { result_id: 1 },
   [Id.MSGID_FISH_GAME_PP_PARTIN]: { result_id: 1 },
   [Id.MSGID_FISH_GAME_LUCKY_CAT]: { result_id: 1 },
   [Id.MSGID_FISH_GAME_GOLD_SHOW_INFO]: { result_id: 1 },
@@ -20,9 +17,4 @@ export const REFUSALS: Record<number, object> = {
 };
 
 /** Requests that only a push would answer. */
-export const SILENT = [
-  Id.MSGID_FISH_GAME_FIRE_ARMS,
-  Id.MSGID_FISH_GAME_MA_RIDDLE_END,
-  Id.MSGID_FISH_GAME_WORLD_BOSS,
-  Id.MSGID_FISH_GAME_HIT_REPORT,
-];
+export const SILENT = [Id.MSGID_FISH_GAME_MA_RIDDLE_END, Id.MSGID_FISH_GAME_WORLD_BOSS];

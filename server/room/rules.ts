@@ -4,7 +4,7 @@ import type { Bullet, Place, Table, World } from './world.ts';
 
 /** Where a feature takes part in the life of a table. Seats of guests come by too (`seat.guest`). */
 export interface TableRules {
-  /** By base id; only for players at a table, and only in their own name. */
+  /** By base id; only for players at a table, and only in their own name or that of a robot that they drive. */
   messages?: Record<number, (world: World, at: Place, data: Record<string, unknown>) => void>;
   /** Fields of the board that this seat gets; `full` when its player comes in or back. */
   board?(world: World, at: Place, full: boolean): object | undefined;
@@ -21,6 +21,8 @@ export interface TableRules {
   worth?(world: World, at: Place, fish: Fish, unit: number): number;
   /** True takes this hit, with the chips staked on it, out of the usual odds. */
   hit?(world: World, at: Place, fish: Fish, bullet: Bullet, stake: number): boolean;
+  /** This hit has won by the odds, as `worth` set them a moment ago. Not for fish that a blast or a weapon takes. */
+  won?(world: World, at: Place, fish: Fish, unit: number): void;
   /** A caught fish is about to be paid: `row` goes into the catch's push, and its award `w` may be added to. */
   caught?(world: World, at: Place, fish: Fish, unit: number, row: { w: Amounts; gp: number }): void;
   /** The table has been told of the catch. */

@@ -28,7 +28,7 @@ const SWARMERS = range(119, 147);
 const LARGE = range(211, 219);
 const GOLD = range(501, 506);
 const SMALL_GOLD = range(550, 557);
-const BOSSES = [402, 405, 407];
+const BOSSES = [402, 405, 407, 408];
 const PATHS = range(601, 1005);
 const BOSS_PATHS = range(401, 406);
 const SUDDEN_PATHS = range(501, 520);
@@ -71,8 +71,7 @@ export function send(source: Source, sea: Sea, wish: Wish): Fish | undefined {
   const copies = type === 305 ? 3 : type === 306 ? 4 : 1;
   const score = mover.score || mover.health;
   // What a blast takes along comes out of its own worth.
-  const worth =
-    type >= 308 && type <= 310 ? between(source, score / 2, score * 1.5) : type === 407 ? Math.round(score * 1.25) : score;
+  const worth = type >= 308 && type <= 310 ? between(source, score / 2, score * 1.5) : score;
   const fish: Fish = {
     id: sea.nextId++,
     start: at / 100,
@@ -143,6 +142,8 @@ const DRAWS: Draw[] = [
     },
   ],
   [1, (s, sea, at) => single(s, sea, at, SMALL_GOLD)],
+  [1, (s, sea, at) => single(s, sea, at, [312])],
+  [1, (s, sea, at) => single(s, sea, at, [320, 320, 321, 322])],
 ];
 
 const GOLD_DRAWS: Draw[] = [
@@ -238,7 +239,14 @@ const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => object[]][] = [
 ];
 
 /** Banner of each special fish, and how rarely one may come. */
-const BANNERS: Record<number, number> = { 308: 7, 309: 8, 310: 9, ...Object.fromEntries(GOLD.map(type => [type, 11])) };
+const BANNERS: Record<number, number> = {
+  308: 7,
+  309: 8,
+  310: 9,
+  321: 10,
+  322: 10,
+  ...Object.fromEntries(GOLD.map(type => [type, 11])),
+};
 const BANNER_PAUSE = 60_000;
 
 function herald(sea: Sea, at: number): object[] {

@@ -112,11 +112,17 @@ export function sweep(sea: Sea, now: number): void {
   for (const fish of sea.fish.values()) if (!fish.dying && age(fish, at) >= fish.life) sea.fish.delete(fish.id);
 }
 
+export const isFrozen = ({ frozen }: Fish, at: number): boolean => !!frozen && at < frozen.at + frozen.time;
+
+export function freezeFish(fish: Fish, at: number, time: number): void {
+  fish.frozen = { at, time, before: frozenTime(fish, at) };
+}
+
 /** Everything that swims or is on its way stands still for a while. */
 export function freeze(sea: Sea, now: number, user: number, time: number): void {
   const at = clock(sea, now);
   sea.freeze = { user, at, time };
-  for (const fish of sea.fish.values()) fish.frozen = { at, time, before: frozenTime(fish, at) };
+  for (const fish of sea.fish.values()) freezeFish(fish, at, time);
   sea.planned += time;
 }
 
@@ -126,7 +132,7 @@ export function frozenRow(sea: Sea, now: number, pause: number) {
   const groups = new Map<string, { f: number[]; t: number; d: number; h: number }>();
   for (const { id, frozen } of sea.fish.values()) {
     if (!frozen) continue;
-    const key = `${frozen.at} ${frozen.before}`;
+    const key = `${frozen.at} ${frozen.time} ${frozen.before}`;
     if (!groups.has(key)) groups.set(key, { f: [], t: frozen.at, d: frozen.time, h: frozen.before });
     groups.get(key)!.f.push(id);
   }

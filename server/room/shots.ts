@@ -36,6 +36,7 @@ export function fire(world: World, { table, seat }: Place, wanted: unknown[]): b
   const cost = unit * (skill ? skill.cost * (skill.shadows + 1) : 1);
   if (!pay(world.ctx, user, 'spent', fromPurse(user, cost))) return false;
 
+  seat.hasFired = true;
   const hits = skill?.hits ?? 1;
   const shown = bullets.map(bullet => {
     const id = bullet['b'] as number;

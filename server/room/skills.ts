@@ -67,9 +67,9 @@ export const lock = (world: World, userId: number): void =>
 /** What the turret's attributes cost, they give back: more, stronger or piercing bullets. */
 export const speed = (world: World, userId: number): void =>
   aim(world, userId, Id.MSGID_FISH_GAME_SKILL_SPEED, 'sc', battery => {
-    const { cost, shadows, sides, pierces, rate } = world.data.skin(battery);
+    const { cost, shadows, sides, pierces, rate, trick } = world.data.skin(battery);
     const interval = Math.round(SHOT_INTERVAL / (1 + rate));
-    return { speed: true, cost, shadows, bullets: 1 + shadows + sides, hits: 1 + pierces, interval };
+    return { speed: true, cost, shadows, bullets: 1 + shadows + sides, hits: 1 + pierces, interval, trick };
   });
 
 export function freezeSea(world: World, userId: number): void {

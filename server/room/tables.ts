@@ -9,6 +9,8 @@ import { payBack, runningSkill, SKILL_TIME } from './shots.ts';
 import { listeners, type Place, type Seat, type Table, taken, tell, userOf, type World } from './world.ts';
 
 export const Event = { sit: 2, leave: 6, kick: 10, offline: 11, back: 12, user: 16, table: 17 } as const;
+const PERSON = 1;
+const ROBOT = 3;
 export const IDLE = 7;
 /** The pause of the freeze button, longer than the freeze itself. */
 export const FREEZE_PAUSE = 15_000;
@@ -50,6 +52,7 @@ export function sit(world: World, table: Table, no: number, user: User): Seat {
     joined: false,
     away: now,
     lastShot: now,
+    hasFired: false,
     multiple: fitting(table.room, user),
     power: 1,
     angle: no < 2 ? 0 : 180,
@@ -91,7 +94,13 @@ const tableEvent = (table: Table) => ({
   table_info: {
     info: taken(table)
       .filter(seat => seat.joined)
-      .map(seat => ({ user_id: seat.userId, identity: 1, state: 0, seat_no: seat.no, owner: 0 })),
+      .map(({ userId, no, guest }) => ({
+        user_id: userId,
+        identity: guest?.robot ? ROBOT : PERSON,
+        state: 0,
+        seat_no: no,
+        owner: guest?.robot?.owner ?? 0,
+      })),
   },
 });
 
@@ -126,6 +135,10 @@ function board(world: World, at: Place, full: boolean): object {
 /** Tells everybody at the table the money and looks of one player. */
 export const showUser = (world: World, { table, seat }: Place): void =>
   tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event: [userEvent(world, seat)] });
+
+/** Tells everybody at the table who sits where, and who drives the robots. */
+export const showSeats = (world: World, table: Table): void =>
+  tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event: [tableEvent(table)] });
 
 export const skillRow = (seat: Seat, at: number) => {
   const { speed, at: t, cost, shadows, interval } = seat.skill!;

@@ -1,14 +1,17 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, give } from '../account/money.ts';
-import { type Place, userOf, type World } from './world.ts';
+import type { User } from '../world.ts';
+import { type Place, placeOf, userOf, type World } from './world.ts';
 
-/** The task at the top of the room: catch so many of one kind. */
+/** The task at the top of the room: catch so many of one kind, or do something once. */
 export interface Task {
   id: number;
   fish: number;
   target: number;
   done: number;
   award: Amounts;
+  /** Which of the lessons it is. */
+  lesson?: number;
 }
 
 const TOP = 1;
@@ -18,6 +21,17 @@ const CLAIMABLE = 3;
 const LAST_ID = 300;
 const WANTED = [119, 147] as const;
 const AWARDS: Amounts[] = [{ o: 5, ac: 1 }, { o: 10 }, { o: 5, fc: 1 }, { o: 5, cc: 1 }, { o: 4, sc: 1 }, { o: 7, ac: 1 }];
+
+type Deed = 'throw' | 'make';
+
+/** Once in a player's life these follow each other, and each brings what the next one needs. The client knows them by their words. */
+const LESSONS: { deed?: Deed; desc?: string; award: Amounts }[] = [
+  { award: { whb: 1 } },
+  { deed: 'throw', desc: '使用任意弹头1次', award: { whe: 100 } },
+  { deed: 'make', desc: '合成1枚弹头', award: { o: 15 } },
+];
+/** The task of a room with which they may begin. */
+const FIRST_LESSON = 4;
 
 /** Only kinds that come in schools: for another one the player would wait. */
 const MOST_WORTH = 8;
@@ -32,8 +46,19 @@ function newTask(world: World, id: number): Task {
   return { id, fish, target: 5 + Math.floor(random() * 8), done: 0, award: AWARDS[Math.floor(random() * AWARDS.length)]! };
 }
 
-function row(world: World, { id, fish, target, done, award }: Task) {
-  const desc = `捕获${target}条${world.data.fish(fish)?.name ?? '鱼'}`;
+/** Lessons run in one room at a time. */
+function nextTask(world: World, user: User, last: Task): Task {
+  const task = newTask(world, (last.id % LAST_ID) + 1);
+  if (last.lesson !== undefined) user.marks['lessons'] = last.lesson + 1;
+  const lesson = user.marks['lessons'] ?? 0;
+  const runs = Object.values(user.tasks ?? {}).some(other => other !== last && other.lesson !== undefined);
+  if (runs || !LESSONS[lesson] || task.id < FIRST_LESSON) return task;
+  const { deed, award } = LESSONS[lesson];
+  return { ...task, lesson, award, ...(deed && { fish: 0, target: 1 }) };
+}
+
+function row(world: World, { id, fish, target, done, award, lesson = -1 }: Task) {
+  const desc = LESSONS[lesson]?.desc ?? `捕获${target}条${world.data.fish(fish)?.name ?? '鱼'}`;
   const status = done >= target ? CLAIMABLE : RUNNING;
   return {
     id,
@@ -41,7 +66,7 @@ function row(world: World, { id, fish, target, done, award }: Task) {
     category: 1,
     type: 0,
     desc,
-    icon: `fish${fish}`,
+    icon: fish ? `fish${fish}` : 'warhead',
     award,
     schedule: done,
     target,
@@ -75,6 +100,15 @@ export function countTask(world: World, at: Place, types: number[]): void {
   push(world, at, keep(world, at, { ...task, done: Math.min(task.done + found, task.target) }));
 }
 
+/** A lesson is done wherever the player does it. */
+export function countDeed(world: World, user: User, deed: Deed): void {
+  const task = Object.values(user.tasks ?? {}).find(({ lesson = -1, done }) => !done && LESSONS[lesson]?.deed === deed);
+  if (!task) return;
+  task.done = 1;
+  const at = placeOf(world, user.id);
+  if (at && taskOf(world, at) === task) push(world, at, task);
+}
+
 export function claimTask(world: World, at: Place, ids: unknown): void {
   const id = Id.MSGID_SMALL_GAME_QX_TASK_AWARD;
   const { seat } = at;
@@ -82,7 +116,7 @@ export function claimTask(world: World, at: Place, ids: unknown): void {
   const due = task && task.done >= task.target && Array.isArray(ids) && ids[0] === task.id;
   if (!due) return world.ctx.wire.reply(seat.userId, id, { result_id: 1 });
   const final = give(world.ctx, userOf(world, seat)!, 'room task', task.award);
-  const next = keep(world, at, newTask(world, (task.id % LAST_ID) + 1));
+  const next = keep(world, at, nextTask(world, userOf(world, seat)!, task));
   const detail = [{ type: 0, area: TOP }];
   world.ctx.wire.reply(seat.userId, id, { result_id: 0, detail, incr: task.award, final });
   push(world, at, next);

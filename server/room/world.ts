@@ -1,6 +1,6 @@
 import type { Amounts } from '../account/money.ts';
 import type { World as Server, User } from '../world.ts';
-import type { GameData } from './data.ts';
+import type { GameData, Trick } from './data.ts';
 import type { Room } from './rooms.ts';
 import type { TableRules } from './rules.ts';
 import type { Sea } from './sea.ts';
@@ -26,6 +26,7 @@ export interface Skill {
   /** Fish one bullet may hit. */
   hits: number;
   interval: number;
+  trick?: Trick;
 }
 
 /** A caught fish whose company is still to be named by the catcher's client. */
@@ -40,12 +41,13 @@ export interface Blast {
 export interface Seat {
   no: number;
   userId: number;
-  /** Set for company that the server plays itself. */
+  /** Set for company that is no person. */
   guest?: Guest;
   joined: boolean;
   /** Since when nobody is at the other end, 0 while somebody is. */
   away: number;
   lastShot: number;
+  hasFired: boolean;
   multiple: number;
   power: number;
   angle: number;
@@ -68,6 +70,17 @@ export interface Guest {
   nextShot: number;
   target: number;
   shots: { bullet: number; fish: number; lands: number }[];
+  robot?: Robot;
+}
+
+/** A guest that clients may play. */
+export interface Robot {
+  /** Whose client drives it; 0 while the server does. */
+  owner: number;
+  /** When that client last acted for it. */
+  heard: number;
+  brokeSince: number;
+  refilled: boolean;
 }
 
 export interface Table {
@@ -90,6 +103,8 @@ export interface World {
   tables: Table[];
   /** Whether the server plays company for people who are few at their table. */
   company: boolean;
+  /** Part of the guests that are robots. */
+  robots: number;
   /** Seat that the next newcomer gets, for demonstrations. */
   nextSeat?: number;
   /** The table that each player has left last, and when: who comes straight back wants another one. */
@@ -114,6 +129,9 @@ export function placeOf(world: World, userId: number): Place | undefined {
 }
 
 export const userOf = (world: World, seat: Seat): User | undefined => seat.guest?.user ?? world.ctx.user(seat.userId);
+
+/** No client acts for this seat: the server plays it. */
+export const isUnattended = ({ guest }: Seat): boolean => !!guest && !guest.robot?.owner;
 
 /** Everybody at the table who plays over a connection. */
 export const listeners = (table: Table, except?: Seat): Seat[] =>

@@ -7,7 +7,6 @@ import { WebProxy } from '#main/Net/Web/WebProxy';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log } from '#platform';
 import { propIds, stairCharge } from './builtIn.ts';
-import { models } from './models.ts';
 import type { Region } from './rows.ts';
 import { initStonePos, initTurretPos } from './seats.ts';
 import { config } from './state.ts';
@@ -38,7 +37,7 @@ const keep: Record<string, (json: any) => void> = {
     config.feedBackInfo = json;
   },
   fish_robot: json => {
-    models.robot.robotConfig = json;
+    config.robotConfig = json;
   },
   cityAddr: json => {
     config._cityAddr = json;

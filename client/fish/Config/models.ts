@@ -11,10 +11,8 @@ export const models: {
     findUrlInfoByKey(key: string): PropInfo | null | undefined;
   };
   storage: { tempPropList: PropInfo[] };
-  robot: { robotConfig: any };
 } = {
   game: { myRealSeat: -1 },
   hall: { findUrlInfo: () => null, findUrlInfoByKey: () => null },
   storage: { tempPropList: [] },
-  robot: { robotConfig: null },
 };

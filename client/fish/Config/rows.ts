@@ -81,3 +81,23 @@ export interface Region {
   name: string;
   children?: Region[];
 }
+
+/** Pairs are the ends of a range; times are seconds. */
+export interface WarheadPlan {
+  weights: number;
+  opts: [key: string, weight: number][];
+  /** Aiming, and the pause between two warheads. */
+  waiting: number[];
+  interval: number[];
+  times: number[];
+}
+
+/** How robot players behave in some rooms. */
+export interface RobotPlan {
+  rooms: number[];
+  actions: [name: string, weight: number][];
+  SKILL1: Omit<WarheadPlan, 'waiting'>[];
+  WARHEAD: WarheadPlan[];
+  WATCH: { weights: number; waiting: number[] }[];
+  MULTI: { weights: number; waiting: number[]; opts: [multiple: number, weight: number][] }[];
+}

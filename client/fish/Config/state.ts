@@ -14,7 +14,7 @@ import type {
   KKWARHEADCONFIG,
 } from '../Core/AppDef.ts';
 import type { RoomFeature } from './builtIn.ts';
-import type { FishRow, FishTypeRow, HelpSection, PropInfo, Region, TurretAttribute, TurretSkin } from './rows.ts';
+import type { FishRow, FishTypeRow, HelpSection, PropInfo, Region, RobotPlan, TurretAttribute, TurretSkin } from './rows.ts';
 
 let version = '2.12.2';
 
@@ -63,6 +63,7 @@ export const config = {
   skillCfg: [] as KKSKILLCFG[],
   _playerEiCfg: [] as KKPLAYEREICFG[],
   warheadConfig: [] as KKWARHEADCONFIG[],
+  robotConfig: [] as RobotPlan[],
   _fishKind: {} as Record<number, ENUM_FISH_KIND>,
   _taskIcon: { fish: {} as Record<string, string> },
   _levelExp: [] as number[],

@@ -7,8 +7,8 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { GameModel } from '../Models/GameModel.ts';
+import { RobotModel } from '../Models/RobotModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
-import { partners } from '../Net/Socket/partners.ts';
 import { stayInHall } from '../roomChange.ts';
 
 type SceneName = Events['EVT_SCENE_CHANGE'];
@@ -30,7 +30,7 @@ const entered: Record<SceneName, () => void> = {
   hall() {
     DialogManager.reset();
     GameModel.reset();
-    partners.robots.reset();
+    RobotModel.reset();
     BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
     stayInHall();
     if (AccountModel.repeatLogin) {

@@ -67,6 +67,7 @@ export const roomDialogs: DialogTable = {
     path: PREFAB.WARHEAD_AIM,
     full: true,
     init: 'updateWarheadType',
+    recall: true,
     close: 'VIEW_CLOSE_WAR_HEAD_AIM',
   },
   VIEW_OPEN_PRIZE_POOL_DIALOG: { path: PREFAB.PRIZE_POOL_VIEW, init: 'selectType', again: 'selectType', ifData: true },

@@ -38,6 +38,8 @@ class Views extends withFields(Model, () => ({
     this.reset();
   }
 
+  /** Crosshairs of the own warhead that are open. */
+  warheadAims = 0;
   setPlayerIsEquipWarhead(seat: number, equipped: boolean): void {
     this._warheads.set(seat, equipped);
   }
@@ -50,6 +52,8 @@ class Views extends withFields(Model, () => ({
     this._arms.set(seat, type);
   }
   getPlayerArms = (seat: number): number => this._arms.get(seat) ?? -1;
+  /** A harpoon or a warhead stands in the turret's place. */
+  hasWeapon = (seat: number): boolean => this.getPlayerIsEquipWarhead(seat) || this.getPlayerArms(seat) !== -1;
   clearPlayerArms(): void {
     this._arms.clear();
   }

@@ -57,7 +57,7 @@ describe('the panel of the own turret', () => {
   it('stays shut for other turrets, and behind another weapon', () => {
     layer.initPlayerInfo(1, GameModel.userList.get(idOf(1))!.userInfo);
     tap(layer.players.roles[1].get(RoleInfo)!.turretTouch!);
-    layer.controls._bShowChangeBatteryItem[0] = false;
+    ViewModel.setPlayerArms(0, 1);
     open();
     expect(controls()).toBeNull();
   });

@@ -371,14 +371,13 @@ export class KKROBOTSHOTPARAM {
   shotRandomFish = -1;
   /** Least time between two shots. */
   shotSpeed = 0.25;
-  shotLockFish: number[] = [];
 }
 
 /** A robot player's warhead use. */
 export class KKROBOTWARHEADINFO {
   wType = ENUM_WARHEAD_TYPE.silver;
-  /** Time before the warhead is selected (drawn from the plan). */
+  /** Seconds of aiming that are left. */
   selectTime = 2;
-  /** Time before it is fired (drawn from the plan). */
+  /** Seconds between two warheads. */
   waitTime = 0;
 }

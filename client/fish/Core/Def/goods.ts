@@ -279,8 +279,8 @@ export class KKSHOPBATTERYSINFO {
 /** The prize-exchange catalogue. */
 export class KKEXCINFO {
   exc_cfg: KKEXCCFG[] = [];
-  /** Prize-ticket data. */
-  ec: Record<string, any> | null = null;
+  /** The player's exchange cards. */
+  ec: number | null = null;
 }
 
 /** One item of the prize exchange. */
@@ -406,7 +406,7 @@ export class KKWARHEADFRAGMENTINFO {
 
 /** The warhead energy list. */
 export class KKWARHEADENERGYTINFO {
-  list: number[] = [];
+  list: { fid: number; use: number }[] = [];
   count = 0;
 }
 

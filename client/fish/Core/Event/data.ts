@@ -29,10 +29,17 @@ export interface WarheadLaunch {
   player: number;
   userId: number;
   whType: ENUM_WARHEAD_TYPE;
-  n: any;
-  s: any;
+  /** Number of the launch, and radius of the blast as a share of the field's height. */
+  n: number;
+  s: number;
   /** Of a robot that this client drives. */
   robot: boolean;
+}
+
+/** The player's warhead energy, and what each metal costs. */
+export interface EnergyOffer {
+  count: number;
+  list: number[];
 }
 
 export interface Purchase {

@@ -2,6 +2,7 @@ import type { TouchEvent } from '#engine';
 import type { KKREALNAMEINFO } from '#main/Core/BaseDef';
 import type { WechatAuth } from '#main/Core/BaseEvent';
 import { data, none, some } from '#main/Event/EventTable';
+import type { Leg, WarheadWin } from '../../Net/Socket/weapons/types.ts';
 import type {
   AwardMap,
   ENUM_GAME_BUBBLE_TYPE,
@@ -126,7 +127,7 @@ export const notices = {
 
   // Warheads
   /** player is a seat. */
-  NTF_SWITH_WAR_HEAD_OR_TURRET: data<{ state: 1 | 2; player: number; s?: any; whType?: ENUM_WARHEAD_TYPE }>(),
+  NTF_SWITH_WAR_HEAD_OR_TURRET: data<{ state: 1 | 2; player: number; s?: number; whType?: ENUM_WARHEAD_TYPE }>(),
   NTF_WAR_HEAD_LAUNCH: data<WarheadLaunch>(),
   NTF_WAR_HEAD_START_COOL: none,
   NTF_WAR_HEAD_BLINK_ACTION: data<number | null>(),
@@ -134,14 +135,14 @@ export const notices = {
   NTF_ROBOT_WAR_HEAD_BOOM: data<WarheadLaunch>(),
   NTF_HIDE_WAR_HEAD_DETAIL_LIST: none,
   NTF_CANCEL_USE_WAR_HEAD: none,
-  NTF_PLAYER_USE_WARHEAD: some,
+  NTF_PLAYER_USE_WARHEAD: data<WarheadWin>(),
   NTF_EQUIP_WAR_HEAD: data<ENUM_WARHEAD_TYPE>(),
 
   // Harpoon
   NTF_LOAD_ARMS: data<{ u: number; t: number }>(),
-  NTF_LAUNCH_ARMS: some,
+  NTF_LAUNCH_ARMS: data<{ u: number; t: number; p: Leg[]; c?: number }>(),
   NTF_ROTATE_ARMS: data<{ u: number; p: Point }>(),
-  NTF_REMOVE_ARMS: data<{ u: number; t?: number; p?: any; m: number }>(),
+  NTF_REMOVE_ARMS: data<{ u: number; t?: number; p?: Leg[]; m: number }>(),
 
   // Bankruptcy relief
   NTF_DELETE_BROKE_ICON: some,

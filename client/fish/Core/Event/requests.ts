@@ -1,4 +1,11 @@
-import type { ENUM_LOADING_TYPE, ENUM_SAFETY_ACTION, KKEMAILVALID, KKMOBILEVALID, RESETPWDINFO } from '#main/Core/BaseDef';
+import type {
+  ENUM_LOADING_TYPE,
+  ENUM_SAFETY_ACTION,
+  ENUM_SELF_LOCATION,
+  KKEMAILVALID,
+  KKMOBILEVALID,
+  RESETPWDINFO,
+} from '#main/Core/BaseDef';
 import type { WechatAuth } from '#main/Core/BaseEvent';
 import { data, none, some } from '#main/Event/EventTable';
 import type {
@@ -279,8 +286,10 @@ export const requests = {
   // Warheads
   WEB_GET_WARHEAD_EXCHANGE_INFO: none,
   WEB_GAME_EXCHANGE_WARHEAD: data<{ productId: number; amount: number }>(),
-  WEB_GET_WARHEAD_FRAG_LIST: some,
-  WEB_GET_WARHEAD_ENERGY_LIST: some,
+  /** With the product type of a fragment the answer offers its synthesis. */
+  WEB_GET_WARHEAD_FRAG_LIST: data<number | null>(),
+  /** Asked from the hall, the answer offers the synthesis. */
+  WEB_GET_WARHEAD_ENERGY_LIST: data<ENUM_SELF_LOCATION | null>(),
   WEB_GAME_SYNTHETIC_WARHEAD: data<{ productId: number; amount: number }>(),
 
   // Room features

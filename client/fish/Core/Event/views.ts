@@ -21,10 +21,9 @@ import type {
   KKSHOPBATTERYSINFO,
   KKSHOPPROPEXCHANGEINFO,
   KKSIGNAWARD,
-  KKWARHEADENERGYTINFO,
   SKILL_ID,
 } from '../AppDef.ts';
-import type { ActivityListRequest, GiftPurchase } from './data.ts';
+import type { ActivityListRequest, EnergyOffer, GiftPurchase } from './data.ts';
 
 /** Dialogs and layers to open or close, as a rule asked of a dialog host. */
 export const views = {
@@ -74,11 +73,12 @@ export const views = {
   VIEW_CLOSE_WARHEAD_EXCHANGE: none,
   VIEW_OPEN_WAR_HEAD_AIM: data<ENUM_WARHEAD_TYPE>(),
   VIEW_CLOSE_WAR_HEAD_AIM: none,
-  VIEW_OPEN_HALL_WARHEAD_SYN: some,
+  /** Product type of the fragment. */
+  VIEW_OPEN_HALL_WARHEAD_SYN: data<number>(),
   VIEW_CLOSE_HALL_WARHEAD_SYN: none,
   VIEW_OPEN_WARHEAD_FRAGMENT_SYN: data<{ index: number; myCount: number; whKey?: string }>(),
   VIEW_CLOSE_WARHEAD_FRAGMENT_SYN: none,
-  VIEW_OPEN_WARHEAD_EXCHANGE_DLG: data<KKWARHEADENERGYTINFO>(),
+  VIEW_OPEN_WARHEAD_EXCHANGE_DLG: data<EnergyOffer>(),
 
   // Arrival banners
   VIEW_OPEN_SPECIAL_FISH_COMING: none,

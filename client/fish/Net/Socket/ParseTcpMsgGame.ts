@@ -7,3 +7,4 @@ export * from './game/shots.ts';
 export * from './game/skills.ts';
 export * from './game/turret.ts';
 export * from './game/worldBoss.ts';
+export * from './weapons/pushes.ts';

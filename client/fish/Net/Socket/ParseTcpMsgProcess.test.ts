@@ -8,10 +8,10 @@ import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
+import { RobotModel } from '../../Models/RobotModel.ts';
 import { hear } from '../../Models/testing.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import * as Process from './ParseTcpMsgProcess.ts';
-import { partners } from './partners.ts';
 import { session } from './Session.ts';
 
 const ME = 7;
@@ -214,14 +214,8 @@ describe('at the table', () => {
   });
 
   test('a robot is taken over once, and only by its owner', () => {
-    const driven: number[] = [];
-    const { robots } = partners;
-    partners.robots = {
-      ...robots,
-      isMyRobot: id => driven.includes(id),
-      pushRobot: id => void driven.push(id),
-      getRobotWarheadFire: () => true,
-    };
+    RobotModel.reset();
+    RobotModel.setRobotWarheadFire(21, true);
     const heard = hear('NTF_OPEN_ROBOT_SCHEDULE', 'REQ_SWITCH_WAR_HEAD');
     const info = [
       { user_id: 21, identity: 3, seat_no: 1, owner: ME },
@@ -230,12 +224,13 @@ describe('at the table', () => {
     ];
     happen({ type: 17, table_info: { info } });
     happen({ type: 17, table_info: { info } });
-    partners.robots = robots;
-    expect(driven).toEqual([21]);
+    expect(RobotModel.robotList).toEqual([21]);
     expect(heard).toEqual([
       ['NTF_OPEN_ROBOT_SCHEDULE', null],
       ['REQ_SWITCH_WAR_HEAD', { t: 2, state: 2, u: 21 }],
     ]);
     expect(GameModel.isRobotByUserId(22)).toBe(true);
+    happen({ type: 17, table_info: { info: [{ ...info[0], owner: OTHER }] } });
+    expect(RobotModel.robotList).toEqual([]);
   });
 });

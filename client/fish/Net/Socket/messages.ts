@@ -194,14 +194,18 @@ export const messages = {
     request: request('sendSwitchWarhead', 'REQ_SWITCH_WAR_HEAD', ({ t, p, state, u }) =>
       p ? { t, l: p, u: user(u) } : { t, state, u: user(u) },
     ),
+    reply: Game.onAckSwitchWarhead,
+    push: Game.onNtfSwithWarhead,
   },
   MSGID_FISH_GAME_FRIED_WARHEAD: {
     request: request('sendFireWarhead', 'REQ_FIRE_WAR_HEAD', ({ t, n, f, u }) => ({ t, n, f, u: user(u) })),
+    reply: Game.onAckFireWarhead,
+    push: Game.onNtfFireWarhead,
   },
-  MSGID_FISH_GAME_FIRE_ARMS: { request: request('sendLaunchArms', 'REQ_LAUNCH_ARMS', data => data) },
-  MSGID_FISH_GAME_MOVE_BARREL: { request: request('sendRotateArms', 'REQ_ROTATE_ARMS', data => data) },
-  MSGID_FISH_GAME_SUNDER_ARMOR: {},
-  MSGID_FISH_GAME_BAT_FATE_EXTRA: {},
+  MSGID_FISH_GAME_FIRE_ARMS: { request: request('sendLaunchArms', 'REQ_LAUNCH_ARMS', data => data), push: Game.onNtfArms },
+  MSGID_FISH_GAME_MOVE_BARREL: { request: request('sendRotateArms', 'REQ_ROTATE_ARMS', data => data), push: Game.onRotateArms },
+  MSGID_FISH_GAME_SUNDER_ARMOR: { push: Game.onNtfSunderArmor },
+  MSGID_FISH_GAME_BAT_FATE_EXTRA: { push: Game.onNtfLuckyBet },
 
   // Features of the room
   MSGID_FISH_GAME_TL_TASK: {},

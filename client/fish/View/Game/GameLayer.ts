@@ -15,6 +15,7 @@ import { FishField } from './Fish/FishField.ts';
 import { getCircleFish, getFishByPos, getFishPos } from './Fish/finding.ts';
 import type { PlayerLockLayer } from './Lock/PlayerLockLayer.ts';
 import { fieldAngle, isTurned, screenToField } from './positions.ts';
+import { RobotDriver } from './Robot/RobotDriver.ts';
 import type { FieldDelegate } from './Room/layers.ts';
 import { RoomLayer } from './RoomLayer.ts';
 import { createBullet, type Order } from './Shots/bullets.ts';
@@ -48,6 +49,7 @@ export class GameLayer extends RoomLayer {
   readonly sparks = new Sparks(this);
   private trigger = this.hold(new Trigger(this));
   readonly magazine = this.hold(new Magazine());
+  private robots = this.hold(new RobotDriver(this));
   readonly idle = this.hold(new IdleWatch());
 
   setDelegate(delegate: FieldDelegate): void {
@@ -132,16 +134,13 @@ export class GameLayer extends RoomLayer {
   reqShotBullet(shots: { u: number; bullets: KKSHOTBULLETINFO[] }[]): void {
     dispatchEvent(AppEvent.REQ_SHOT_BULLET, shots);
   }
-  onWarheadBoom({ location, s, n, whType: t }: WarheadLaunch): void {
+  onWarheadBoom({ location, s, n, whType: t, robot, userId }: WarheadLaunch): void {
     const f = getCircleFish(screenToField(location), s * WindowUtil.DEVICE_H);
-    dispatchEvent(AppEvent.REQ_FIRE_WAR_HEAD, { t, n, f });
+    dispatchEvent(AppEvent.REQ_FIRE_WAR_HEAD, { t, n, f, ...(robot && { u: userId }) });
   }
 
-  // for the players that this client drives
-  onStartRobotSchedule?(): void;
-  onCloseRobotSchedule?(): void;
-  onRobotWarheadBoom?(blast: WarheadLaunch): void;
-  robotLockFish?(userId: number): void;
+  onCloseRobotSchedule = this.robots.onCloseRobotSchedule;
+  robotLockFish = this.robots.robotLockFish;
 
   // ---- skills
 

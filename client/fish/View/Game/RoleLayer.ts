@@ -10,12 +10,16 @@ import { TimedTask } from './Role/TimedTask.ts';
 import { TopCarousel } from './Role/TopCarousel.ts';
 import { TurretControls } from './Role/TurretControls.ts';
 import { type Hears, listen, RoomLayer } from './RoomLayer.ts';
+import { SeatHarpoons } from './Weapons/SeatHarpoons.ts';
+import { SeatWarheads } from './Weapons/SeatWarheads.ts';
 
 /** The four seats with all that hangs around them, and the skill bar. Seats are the real ones, points lie on the screen. */
 export class RoleLayer extends RoomLayer {
   readonly turrets = this.hold(new SeatTurrets(this));
   readonly skillBar = this.hold(new SkillBar());
   readonly players = this.hold(new SeatPlayers(this, this.turrets));
+  readonly warheads = this.hold(new SeatWarheads(this, this.turrets));
+  private harpoons = this.hold(new SeatHarpoons(this, this.turrets));
   readonly controls = this.hold(new TurretControls(this, this.turrets));
   readonly top = this.hold(new TopCarousel(this));
   readonly pool = this.hold(new PoolPanel(this));
@@ -75,6 +79,11 @@ export class RoleLayer extends RoomLayer {
   turretFire = this.turrets.turretFire;
   rotateMyTurret = this.turrets.rotateMyTurret;
   updateTurret = this.turrets.updateTurret;
+
+  onSwitchArms = this.harpoons.onSwitchArms;
+  getArmsState = this.harpoons.getArmsState;
+  rotateMyArms = this.harpoons.rotateMyArms;
+  fireArms = this.harpoons.fireArms;
 
   initPlayerInfo = this.players.initPlayerInfo;
   getHeadWordPos = this.players.getHeadWordPos;

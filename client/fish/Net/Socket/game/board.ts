@@ -6,7 +6,7 @@ import { ENUM_TASK_ARER, KKCURSELPIRATEINFO, KKFISHTIDEINFO, KKPLAYERBOARDINFO, 
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { partners } from '../partners.ts';
+import { RobotModel } from '../../../Models/RobotModel.ts';
 import { isMe, write } from '../writing.ts';
 import { _parsePointLottety } from './pointLottery.ts';
 import { onParsFrozenSkill, parseFish, parseTide, setClock, type WireMap } from './schedule.ts';
@@ -47,7 +47,7 @@ function setBoards(seats: any[]): void {
   GameModel.allPlayerBoardInfo = seats.map(seat => {
     const board = boardOf(seat);
     const id = board.player_id;
-    if ((board.elf || board.cat) && partners.robots.isMyRobot(id)) partners.robots.setRobotInMiniGame(id);
+    if (board.elf || board.cat) RobotModel.setRobotInMiniGame(id);
     HallModel.setPlayerProp(id, Object.fromEntries(PROPS.map(key => [key, seat[key] ?? 0])));
     return board;
   });

@@ -4,7 +4,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { partners } from '../partners.ts';
+import { RobotModel } from '../../../Models/RobotModel.ts';
 import { session } from '../Session.ts';
 import { isIn } from '../writing.ts';
 
@@ -27,7 +27,7 @@ export function onLogin({ result_id }: { result_id: number }): void {
 
 export function onReconnect({ result_id }: { result_id: number }): void {
   // The next table information hands them out again.
-  partners.robots.reset();
+  RobotModel.reset();
   if (result_id === 0) dispatchEvent(AppEvent.VIEW_CLOSE_RECONNECT);
   else if (result_id < 0 && isIn('game')) dispatchEvent(AppEvent.EVT_GET_USER_INFO);
 }

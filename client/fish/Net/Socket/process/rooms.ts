@@ -20,8 +20,8 @@ import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { partners } from '../partners.ts';
 import { prompt } from '../writing.ts';
 
 interface Place {
@@ -105,10 +105,10 @@ export function onMatchSignUp({ result_id, message }: { result_id: number; messa
 /** The server has a seat for the player. */
 export function onStartGame(place: Place): void {
   GameModel.reset();
-  partners.robots.reset();
+  RobotModel.reset();
   ViewModel.resetGameData();
   GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), placeOf(place));
-  partners.robots.setRobotCurRoomId(place.room_id);
+  RobotModel.setRobotCurRoomId(place.room_id);
 
   const at = HallModel.roomList.findIndex(room => room.room_id === place.room_id);
   if (at >= 0) FishStorageModel.lastPlayRoomIndex = at;

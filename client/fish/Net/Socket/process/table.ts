@@ -4,7 +4,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { type ENUM_KICK_RESON, ENUM_TABLE_EVENT, KKFISHPLAYERINFO, KKUSERTABLESTATUS } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { partners } from '../partners.ts';
+import { RobotModel } from '../../../Models/RobotModel.ts';
 import { isMe, write } from '../writing.ts';
 
 interface TableEvent {
@@ -48,13 +48,12 @@ function onUserInfo(user: KKFISHUSERINFO, { user_id, user_info: info }: TableEve
 
 /** The server gave this client a robot to play for. */
 function takeRobot(userId: number): void {
-  const { robots } = partners;
   write(GameModel.userList.get(userId)?.userInfo, { multiple: ANY_MULTIPLE });
-  robots.pushRobot(userId);
+  RobotModel.pushRobot(userId);
   dispatchEvent(AppEvent.NTF_OPEN_ROBOT_SCHEDULE);
-  if (!robots.getRobotWarheadFire(userId)) return;
-  dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t: robots.curWarheadType, state: TURRET, u: userId });
-  robots.setRobotWarheadFire(userId, false);
+  if (!RobotModel.getRobotWarheadFire(userId)) return;
+  dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t: RobotModel.curWarheadType, state: TURRET, u: userId });
+  RobotModel.setRobotWarheadFire(userId, false);
 }
 
 function onTableInfo(rows: any[]): void {
@@ -62,7 +61,9 @@ function onTableInfo(rows: any[]): void {
     write(GameModel.userList.get(user_id), { seatId: seat_no });
     GameModel.setTablePlayerInfo(user_id, Object.assign(new KKFISHPLAYERINFO(), { user_id, identity, state, seat_no, owner }));
     tell(user_id, ENUM_TABLE_EVENT.table_event_table_info);
-    if (identity === ROBOT && isMe(owner) && !partners.robots.isMyRobot(user_id)) takeRobot(user_id);
+    // a robot that was given to somebody else has only that driver
+    if (!isMe(owner)) RobotModel.deleteRobot(user_id);
+    else if (identity === ROBOT && !RobotModel.isMyRobot(user_id)) takeRobot(user_id);
   }
 }
 

@@ -18,9 +18,9 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { FishEntity } from '../../../FishEntity.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import { RobotModel } from '../../../Models/RobotModel.ts';
 import { fishOf, getFishPos } from '../Fish/finding.ts';
 import type { GameLayer } from '../GameLayer.ts';
-import { isMyRobot } from '../Robot/robots.ts';
 import type { Bingo } from '../Room/layers.ts';
 import { seatOf } from '../Room/table.ts';
 import { _fishDieEffect } from './blasts.ts';
@@ -76,7 +76,7 @@ function _fishDie(field: GameLayer, fish: FishEntity, { seat, award, delay = 0, 
 
 function loadHarpoon(field: GameLayer, seat: number): void {
   const u = GameModel.getUserIdByRealSeat(seat);
-  if (seat !== GameModel.myRealSeat && !isMyRobot(u)) return;
+  if (seat !== GameModel.myRealSeat && !RobotModel.isMyRobot(u)) return;
   field.scheduleOnce(() => dispatchEvent(AppEvent.REQ_LAUNCH_ARMS, { u, a: ARMS_STATE.load }), 0.8);
 }
 

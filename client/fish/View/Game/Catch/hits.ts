@@ -5,9 +5,10 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { FishEntity } from '../../../FishEntity.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import { RobotModel } from '../../../Models/RobotModel.ts';
 import { fishOf, getAllFishIdByType, getAllFishOfCircle, getFishPos } from '../Fish/finding.ts';
 import { fieldAngle } from '../positions.ts';
-import { isMyRobot } from '../Robot/robots.ts';
+import type { HarpoonArms } from '../Weapons/HarpoonArms.ts';
 
 /** What a bullet is asked when it meets a fish. */
 export interface Shot extends Component {
@@ -27,11 +28,6 @@ export interface Shot extends Component {
   boom(): void;
   bigBoom(): void;
   popBullet(): void;
-}
-interface Harpoon extends Component {
-  state: number;
-  pushFish(id: number): void;
-  getArmsRotate(): number;
 }
 
 const HARPOON = 1;
@@ -56,7 +52,7 @@ export function touch(fish: FishEntity, { node, tag, enabled }: Shape): void {
 }
 
 export function harpoonHits(fish: FishEntity, node: Node): void {
-  const harpoon = node.parent?.components.find((c): c is Harpoon => 'getArmsRotate' in c);
+  const harpoon = node.parent?.components.find((c): c is HarpoonArms => 'getArmsRotate' in c);
   if (harpoon?.state !== FLYING) return;
   harpoon.pushFish(fish.id);
   fish.playHitEffect();
@@ -116,7 +112,7 @@ export function reqServer(shot: Shot, fish: FishEntity, g: number[] | null): voi
   const hit = { bul: shot.bid, fishId: fish.id, pt: getFishPos(fish.id), g };
   if (shot.player === GameModel.myRealSeat) return dispatchEvent(AppEvent.REQ_HIT_FISH, hit);
   const id = GameModel.getUserIdByRealSeat(shot.player);
-  if (isMyRobot(id)) dispatchEvent(AppEvent.REQ_ROBOT_HIT_FISH, { ...hit, id });
+  if (RobotModel.isMyRobot(id)) dispatchEvent(AppEvent.REQ_ROBOT_HIT_FISH, { ...hit, id });
 }
 
 /** What a fish takes along when it is caught. */

@@ -34,8 +34,11 @@ export class SeatNodes {
     });
   }
 
-  remove(seat: number): void {
-    this.clearPlace(GameConfig.getTopoSeat(seat));
+  /** A node that leaves by itself is only forgotten. */
+  remove(seat: number, leaves = false): void {
+    const place = GameConfig.getTopoSeat(seat);
+    if (leaves) this.nodes[place] = null;
+    this.clearPlace(place);
   }
   clear(): void {
     for (const place of this.nodes.keys()) this.clearPlace(place);

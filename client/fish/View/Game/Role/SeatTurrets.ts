@@ -6,7 +6,7 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { aimAngle, holderAim } from '../positions.ts';
+import { aimAngle, holderAim, isAtTop } from '../positions.ts';
 import { layerOf } from '../Room/layers.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
 import { SeatNodes } from './SeatNodes.ts';
@@ -30,12 +30,8 @@ export class SeatTurrets implements Member {
   }
 
   clear(): void {
-    ViewModel.setPlayerIsEquipWarhead(GameModel.myRealSeat, false);
     this._cannons.clear();
     for (const holder of this.holders) holder.destroyChildren();
-  }
-  destroy(): void {
-    ViewModel.clearPlayerEquipWarhead();
   }
 
   getTurretPos = (seat: number): Point | null => {
@@ -49,6 +45,16 @@ export class SeatTurrets implements Member {
     node.scaleX *= WindowUtil.SCALE_FIT;
     node.scaleY *= WindowUtil.SCALE_FIT;
     this.layer.node.add(node, z);
+  }
+  /** A harpoon or a warhead stands on the turret's base and points into the field. */
+  insteadOfTurret(seat: number, weapon: Node): void {
+    weapon.angle = isAtTop(seat) ? -180 : 0;
+    this.atTurret(seat, weapon);
+  }
+  /** A seat shows its turret only while it holds no other weapon. */
+  showWeapon(seat: number): void {
+    const turret = this.getTurret(seat);
+    if (turret) turret.active = !ViewModel.hasWeapon(seat);
   }
   holderOf = (seat: number): Node | undefined => this.holders[GameConfig.getTopoSeat(seat)];
   getTurret = (seat: number): Node | null => this._cannons.get(seat);
@@ -91,7 +97,7 @@ export class SeatTurrets implements Member {
     if (skin) this._cannons.remove(seat);
     this._cannons.load(seat, `prefab/cannon/prefab_cannon_${type}`, node => {
       this.holderOf(seat)?.add(node);
-      node.active = !ViewModel.getPlayerIsEquipWarhead(seat) && ViewModel.getPlayerArms(seat) === -1;
+      this.showWeapon(seat);
       this.loadBullet(type);
       if (seat === GameModel.myRealSeat && ViewModel.showMyTurretLocation) this.showMyTurretLocation();
     });

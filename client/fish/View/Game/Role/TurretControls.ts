@@ -21,8 +21,6 @@ function switchOff(): void {
 
 /** The control panel at the own turret, and the seconds a day that the turret may fire by itself. */
 export class TurretControls implements Member {
-  /** By seat; a harpoon or a warhead bars the control panel. */
-  readonly _bShowChangeBatteryItem = [true, true, true, true];
   private _changeBatteryItem: Node | null = null;
   private _bAutoTimeRun = false;
 
@@ -57,7 +55,7 @@ export class TurretControls implements Member {
       if (this._bAutoTimeRun) this.showAllowance();
     });
   };
-  private mayControl = (): boolean => !this._changeBatteryItem && !!this._bShowChangeBatteryItem[GameModel.myRealSeat];
+  private mayControl = (): boolean => !this._changeBatteryItem && !ViewModel.hasWeapon(GameModel.myRealSeat);
   onCloseChangeBatteryItem = (): void => {
     this._changeBatteryItem?.destroy();
     this._changeBatteryItem = null;

@@ -1,26 +1,13 @@
 import type { Component, Node, Point } from '#engine';
 import type { Events } from '#main/Event/EventTable';
 import type { SKILL_ID } from '../../../Core/AppDef.ts';
-import type { WarheadLaunch } from '../../../Core/Event/data.ts';
 import type { ActionLayer } from '../ActionLayer.ts';
 import type { RoleLayer } from '../RoleLayer.ts';
 
 /** What the layers of the room offer each other through its root. A seat is always the real one at the table. */
 
-export type Seats = RoleLayer & Partial<SeatsToCome>;
+export type Seats = RoleLayer;
 export type Effects = ActionLayer & Partial<EffectsToCome>;
-
-interface SeatsToCome {
-  rotateMyArms(seat: number, point: Point): void;
-  fireArms(seat: number, point: Point): void;
-  getArmsState(seat: number): number;
-  onSwitchArms(seat: number, type: number): void;
-  rotateArms(seat: number, point: Point): void;
-  launchArms(seat: number, points: any, amount: any): void;
-  removeArms(seat: number, animate: boolean): void;
-  onSwitchWarheadOrTurret(change: Events['NTF_SWITH_WAR_HEAD_OR_TURRET']): void;
-  onLaunchWarhead(launch: WarheadLaunch): void;
-}
 
 /** A big win as its panel shows it. */
 export interface Bingo {
@@ -83,7 +70,7 @@ export interface FireGuide {
 
 /** What the play field asks of the rest of the room. */
 export type FieldDelegate = Pick<
-  Required<Seats>,
+  Seats,
   | 'getTurretPos'
   | 'getTurretRotation'
   | 'turretFire'

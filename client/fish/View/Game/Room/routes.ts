@@ -1,24 +1,16 @@
 import type { EventName, Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { AccountModel } from '#main/Models/AccountModel';
 import { ENUM_AUTO_FIRE_ACTION, ENUM_ROOM_TOP_FUNC_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { MainLayer } from '../../../MainLayer.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { fishOf, getFishPos } from '../Fish/finding.ts';
-import { wireToField } from '../positions.ts';
-import { isMyRobot, robots } from '../Robot/robots.ts';
-import { seatOf } from './table.ts';
+import { atSeatOf as at, seatOf } from './table.ts';
 
 type Route<K extends EventName> = (room: MainLayer, data: Events[K]) => void;
 type Routes = { [K in EventName]?: Route<K> };
 
-/** Does something at a player's seat; nothing for those who have none. */
-const at = (userId: number, act: (seat: number) => void): void => {
-  const seat = seatOf(userId);
-  if (seat !== null) act(seat);
-};
 const boardAt = (userId: number, act: (seat: number, board: (typeof GameModel)['myBoardInfo']) => void): void =>
   at(userId, seat => {
     const board = GameModel.getPlayerBoardInfoById(userId);
@@ -87,9 +79,8 @@ const ofField: Routes = {
   NTF_AUTO_FIRE_STOP: ({ field }) => field.setAutoFire(ENUM_AUTO_FIRE_ACTION.kAutoFireStop),
   NFT_STOP_INITIATIVE_FIRE: ({ field }) => field.onInitiativeStopFire(),
   NTF_WAR_HEAD_BOOM: ({ field }, blast) => field.onWarheadBoom(blast),
-  NTF_ROBOT_WAR_HEAD_BOOM: ({ field }, blast) => field.onRobotWarheadBoom?.(blast),
+  NTF_ROBOT_WAR_HEAD_BOOM: ({ field }, blast) => field.onWarheadBoom(blast),
   NTF_SHOW_AMSL_OR_PAY: ({ field }, bankrupt) => field.showAmslOrPlay(bankrupt),
-  NTF_OPEN_ROBOT_SCHEDULE: ({ field }) => field.onStartRobotSchedule?.(),
 
   NTF_LOCK_SKILL: ({ field }, { player, time, total, remain, userId }) => field.lockSkill(player, time, total, remain, userId),
   NTF_SPEED_SKILL: ({ field }, skill) => field.speedSkill(skill),
@@ -113,24 +104,6 @@ const ofSeats: Routes = {
   NTF_SHOW_CHANGE_BATTERY_ITEM: ({ seats }) => seats.onShowChangeBatteryItem(),
   NTF_CLOSE_CHANGE_BATTERY_ITEM: ({ seats }) => seats.onCloseChangeBatteryItem(),
   VIEW_CLOSE_CHANGE_TURRET_LAYER: ({ seats }) => seats.onCloseChangeBatteryItem(),
-  NTF_SWITH_WAR_HEAD_OR_TURRET: ({ seats }, change) => seats.onSwitchWarheadOrTurret?.(change),
-  NTF_WAR_HEAD_LAUNCH: ({ seats }, launch) => seats.onLaunchWarhead?.(launch),
-  NTF_LOAD_ARMS: ({ seats }, { u, t }) =>
-    at(u, seat => {
-      if (isMyRobot(u)) robots().setRobotUserArms?.(u);
-      seats.onSwitchArms?.(seat, t);
-    }),
-  NTF_ROTATE_ARMS: ({ seats }, { u, p }) => {
-    // whoever aims here has turned it already
-    if (u !== AccountModel.myId && !isMyRobot(u)) at(u, seat => seats.rotateArms?.(seat, wireToField(p)));
-  },
-  NTF_LAUNCH_ARMS: ({ seats }, { u, p, c }) => at(u, seat => seats.launchArms?.(seat, p, c)),
-  NTF_REMOVE_ARMS: ({ seats, effects }, { u, m }) =>
-    at(u, seat => {
-      effects.showHarpoonBingo(seat, m);
-      seats.removeArms?.(seat, true);
-      if (isMyRobot(u)) robots().setRobotExitArms?.(u);
-    }),
 
   NTF_SHOW_TOP_TASK: ({ seats }) => seats.showTopTask(),
   NTF_TOP_TASK_SCH_CHAGE: ({ seats }) => seats.topTaskSchChange(),
@@ -169,6 +142,7 @@ const ofEffects: Routes = {
   },
   NTF_USE_EMOJI: ({ effects }, emoji) => effects.shwoEmojiAction(emoji),
   NTF_PLAYER_USE_WARHEAD: ({ effects }, use) => effects.playerUseWarhead(use),
+  NTF_REMOVE_ARMS: ({ effects }, { u, m }) => at(u, seat => effects.showHarpoonBingo(seat, m)),
   NTF_WAR_HEAD_BLINK_ACTION: ({ effects }) => effects.showWarheadBlinkAction(),
 
   NTF_USER_BORKE: ({ effects }, relief) => {

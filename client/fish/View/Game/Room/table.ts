@@ -15,13 +15,18 @@ import type { MainLayer } from '../../../MainLayer.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
-import { ViewModel } from '../../../Models/ViewModel.ts';
-import { isMyRobot, robots } from '../Robot/robots.ts';
+import { RobotModel } from '../../../Models/RobotModel.ts';
 
 /** Who is not, or no longer, at the table has no seat. */
 export function seatOf(userId: number): number | null {
   const seat = GameModel.userList.get(userId)?.seatId ?? -1;
   return seat < 0 ? null : seat;
+}
+
+/** Does something at a player's seat; nothing for those who have none. */
+export function atSeatOf(userId: number, act: (seat: number) => void): void {
+  const seat = seatOf(userId);
+  if (seat !== null) act(seat);
 }
 
 /** What a player's turret looks like now. */
@@ -39,9 +44,7 @@ export function applyBoard(room: MainLayer, seat: number, board: KKPLAYERBOARDIN
 function takeWeapon({ seats }: MainLayer, player: number, { wh, as }: KKPLAYERBOARDINFO): void {
   if (wh && wh !== -1) return dispatchEvent(AppEvent.NTF_SWITH_WAR_HEAD_OR_TURRET, { state: 1, player, whType: wh });
   if (!as || as === -1) return dispatchEvent(AppEvent.NTF_SWITH_WAR_HEAD_OR_TURRET, { state: 2, player });
-  const user = GameModel.getUserIdByRealSeat(player);
-  if (isMyRobot(user)) robots().setRobotUserArms?.(user);
-  seats.onSwitchArms?.(player, as);
+  seats.onSwitchArms(player, as);
 }
 
 export function showTableEvent(room: MainLayer, { userId, eventType, reason }: KKUSERTABLESTATUS): void {
@@ -64,7 +67,7 @@ function showUser({ seats }: MainLayer, userId: number): void {
   if (seat === null) return;
   seats.updateTurret(seat, GameModel.userList.get(userId)!.userInfo.battery);
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, userId);
-  if (isMyRobot(userId) && robots().getRobotIsBankrupt?.(userId)) robots().changeRobotState?.(userId);
+  if (RobotModel.getRobotIsBankrupt(userId)) RobotModel.changeRobotState(userId);
 }
 
 function showRow({ seats }: MainLayer, userId: number): void {
@@ -108,18 +111,17 @@ export function clearSeat({ field, seats, effects }: MainLayer, userId: number):
   const { seatId: seat } = user;
   if (seat < 0) return void GameModel.userList.delete(userId);
   GameModel.tablePlayerInfo.delete(userId);
-  robots().deleteRobot?.(userId);
-  if (!robots().robotList?.length) field.onCloseRobotSchedule?.();
+  RobotModel.deleteRobot(userId);
+  if (!RobotModel.robotList.length) field.onCloseRobotSchedule();
   seats.delPlayer(seat);
   effects.delPlayer(seat);
   field.closeSkill(seat, SKILL_ID.ac);
   field.closeSkill(seat, SKILL_ID.sc);
   GameModel.userList.delete(userId);
-  ViewModel.setPlayerIsEquipWarhead(seat, false);
   if (userId === AccountModel.myId) {
     field.stopAllSchedule();
-    field.onCloseRobotSchedule?.();
-    robots().reset?.();
+    field.onCloseRobotSchedule();
+    RobotModel.reset();
   } else HallModel.forgetPlayerProps(userId);
   GameModel.checkUserListValid();
 }

@@ -7,17 +7,17 @@ import { ENUM_LOCK_SKILL_TYPE, type KKRECEICEBULLETINFO, KKSHOTBULLETINFO } from
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import { aimAngle, fieldToWire, screenToField, wireToField } from '../positions.ts';
-import { robots } from '../Robot/robots.ts';
 import { shotCost } from './prices.ts';
 import { chargeOf } from './skins.ts';
 
 /** A point on the screen, or a barrel beside the main one: 1 the left, 2 the right. */
 export type Target = Point | { other: 1 | 2 };
 
-const SIDE_TURN = 30;
+export const SIDE_TURN = 30;
 
 const isSide = (target: Target): target is { other: 1 | 2 } => 'other' in target;
 
@@ -31,7 +31,7 @@ function layDown(field: GameLayer): void {
 
 function mayFire(field: GameLayer): boolean {
   const seat = GameModel.myRealSeat;
-  if (ViewModel.getPlayerIsEquipWarhead(seat) || ViewModel.getPlayerArms(seat) !== -1) {
+  if (ViewModel.hasWeapon(seat)) {
     layDown(field);
     return false;
   }
@@ -84,7 +84,7 @@ export function fire(field: GameLayer, targets: Target[]): void {
     const i = fid === -1 ? null : fid;
     bullets[index] = Object.assign(new KKSHOTBULLETINFO(), { a: angle, b: bid, i, ...aim, aoe, s, other, penetration });
   }
-  field.reqShotBullet([GameModel.getShotData(AccountModel.myId, bullets), ...(robots().getAllRobotShotInfo?.() ?? [])]);
+  field.reqShotBullet([GameModel.getShotData(AccountModel.myId, bullets), ...RobotModel.getAllRobotShotInfo()]);
   field.idle.fired();
 }
 

@@ -6,12 +6,12 @@ import { ENUM_LOCK_SKILL_ACTION, ENUM_LOCK_SKILL_TYPE, SKILL_ID } from '../../..
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { getFishByPos, getFishPos } from '../Fish/finding.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import type { PlayerLockLayer } from '../Lock/PlayerLockLayer.ts';
 import { aimAngle, fieldToScreenAim, screenToField } from '../positions.ts';
-import { isMyRobot, robots } from '../Robot/robots.ts';
 import type { Member } from '../RoomLayer.ts';
 import { shotCost } from '../Shots/prices.ts';
 import { skillInterval } from '../Shots/skins.ts';
@@ -98,7 +98,7 @@ export class Aiming implements Member {
       forever(
         sequence(
           wait(CLOCK),
-          call(() => this.watchClock(seat, skill, userId)),
+          call(() => this.watchClock(seat, skill)),
         ),
       ),
     );
@@ -119,15 +119,15 @@ export class Aiming implements Member {
       if (total - remain <= FRESH) this.autoLockFish(true);
       else this.setLocking(ENUM_LOCK_SKILL_ACTION.kSkillResume);
     }
-    if (isMyRobot(userId)) this.field.robotLockFish?.(userId);
+    if (RobotModel.isMyRobot(userId)) this.field.robotLockFish(userId, seat);
   }
   /** Whoever drives a robot keeps to its skill; without an interval it is over. */
   private markRobot(userId: number, skill: SKILL_ID, interval?: number): void {
-    if (!GameModel.isRobotByUserId(userId)) return;
     const runs = interval !== undefined;
-    if (skill === SKILL_ID.ac) return robots().setRobotLockSkillFish?.(userId, runs);
-    robots().setRobotSpeedSkillFish?.(userId, runs);
-    robots().setShotSpeed?.(userId, interval ?? GameConfig.bulletDelTime);
+    if (runs && !GameModel.isRobotByUserId(userId)) return;
+    if (skill === SKILL_ID.ac) return RobotModel.setRobotLockSkillFish(userId, runs);
+    RobotModel.setRobotSpeedSkillFish(userId, runs);
+    RobotModel.setShotSpeed(userId, interval ?? GameConfig.bulletDelTime);
   }
   private showBarrels(seat: number, visible: boolean): void {
     ViewModel.setBatteryShadowVisible(seat, visible);
@@ -136,14 +136,13 @@ export class Aiming implements Member {
     this.field.delegate?.setTurretOtherVisible(seat, visible);
   }
 
-  private watchClock(seat: number, skill: SKILL_ID, userId: number): void {
+  private watchClock(seat: number, skill: SKILL_ID): void {
     const { time, remain } = this.playerLockLayer[seat];
     const own = seat === GameModel.myRealSeat;
     const paused = this._pauseAciton[seat];
     if (paused || GameModel.passTime - time >= remain) {
       this.closeSkill(seat, skill);
       if (own && paused) dispatchEvent(AppEvent.NTF_PAUSE_SKILL, { id: skill });
-      this.markRobot(userId, skill);
     } else if (own && !GameModel.getSkillIsRunning(skill)) this.closeSkill(seat, skill);
   }
   setPaseAction = (seat: number): void => {
@@ -157,6 +156,7 @@ export class Aiming implements Member {
       lock.node.active = false;
     }
     this.showBarrels(seat, false);
+    this.markRobot(GameModel.getUserIdByRealSeat(seat), skill);
     this.field.delegate?.removeSkillAction(seat, skill);
     if (seat !== GameModel.myRealSeat) return;
     this.setLocking(ENUM_LOCK_SKILL_ACTION.kSkillStop);

@@ -1,0 +1,71 @@
+import { Component, contains, type Node, type Point } from '#engine';
+import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { ENUM_WARHEAD_TYPE } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+import { prompt } from '../../../Net/Socket/writing.ts';
+import { fieldToWire } from '../positions.ts';
+import { listen } from '../RoomLayer.ts';
+
+/** Seconds after which the turret comes back. */
+const PATIENCE = 15;
+/** The crosshair keeps so far from the edges. */
+const MARGIN = 30;
+
+const isInside = ({ x, y }: Point, margin: number): boolean =>
+  x > margin && x < WindowUtil.DEVICE_W - margin && y > margin && y < WindowUtil.DEVICE_H - margin;
+
+/** The crosshair of the own warhead. It takes no touches itself, but follows those of the field. */
+export class WarheadAim extends Component {
+  aimIcon!: Node;
+  /** Says what to do, until the player does it. */
+  hint: Node | null = null;
+  private dragged = false;
+  private type = ENUM_WARHEAD_TYPE.unknown;
+
+  override onLoad(): void {
+    super.onLoad();
+    ViewModel.warheadAims++;
+    listen(
+      {
+        NTF_CANCEL_USE_WAR_HEAD: () => this.backToTurret(),
+        NTF_GAME_LAYER_TOUCH_START: ({ point }) => this.grab(point),
+        NTF_GAME_LAYER_TOUCH_MOVE: ({ point }) => this.drag(point),
+        NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.release(point),
+      },
+      this,
+    );
+    this.scheduleOnce(this.backToTurret, PATIENCE);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    ViewModel.warheadAims--;
+    removeAllListeners(this);
+  }
+  updateWarheadType(type: ENUM_WARHEAD_TYPE): void {
+    this.type = type;
+  }
+
+  private grab(point: Point): void {
+    this.dragged = contains(this.aimIcon.worldBox(), point);
+    if (this.dragged && this.hint) this.hint.active = false;
+  }
+  private drag(point: Point): void {
+    if (!this.dragged || !isInside(point, MARGIN * WindowUtil.SCALE_FIT)) return;
+    const { x, y } = this.node.toLocal(point);
+    this.aimIcon.setPosition(x, y);
+  }
+  private release(point: Point): void {
+    if (!this.dragged || !isInside(point, 0)) return;
+    this.dragged = false;
+    dispatchEvent(AppEvent.VIEW_CLOSE_WAR_HEAD_AIM);
+    dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t: this.type, p: fieldToWire(point) });
+  }
+  private backToTurret(): void {
+    dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t: this.type, state: 2 });
+    dispatchEvent(AppEvent.NTF_HIDE_WAR_HEAD_DETAIL_LIST);
+    dispatchEvent(AppEvent.VIEW_CLOSE_WAR_HEAD_AIM);
+    prompt('切换至炮台模式');
+  }
+}

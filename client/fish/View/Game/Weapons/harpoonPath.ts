@@ -1,0 +1,33 @@
+import type { Point } from '#engine';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { ARMS_MAX_POINT } from '../../../Core/AppDef.ts';
+import type { Leg } from '../../../Net/Socket/weapons/types.ts';
+import { aimAngle, fieldToWire } from '../positions.ts';
+
+/** Seconds of flight for a unit of the way. */
+const PACE = 0.0005;
+const CLOSE = 1e-6;
+
+/** How far it is to the edge that lies ahead on one axis. */
+const toEdge = (at: number, step: number, size: number): number =>
+  Math.abs(step) < CLOSE ? Number.POSITIVE_INFINITY : ((step > 0 ? size : 0) - at) / step;
+
+/** Where a harpoon bounces off the edges of the window. Both points are given as its owner sees them. */
+export function wallPoints(from: Point, target: Point): Leg[] {
+  const { DEVICE_W, DEVICE_H } = WindowUtil;
+  const heading = (aimAngle(from, target) * Math.PI) / 180;
+  let [dx, dy] = [Math.sin(heading), Math.cos(heading)];
+  let { x, y } = from;
+  return Array.from({ length: ARMS_MAX_POINT }, () => {
+    const [across, up] = [toEdge(x, dx, DEVICE_W), toEdge(y, dy, DEVICE_H)];
+    const way = Math.min(across, up);
+    // in a corner both hold, and it comes straight back
+    const [side, lid] = [across - way < CLOSE, up - way < CLOSE];
+    x = side ? (dx > 0 ? DEVICE_W : 0) : x + way * dx;
+    y = lid ? (dy > 0 ? DEVICE_H : 0) : y + way * dy;
+    if (side) dx = -dx;
+    if (lid) dy = -dy;
+    const wire = fieldToWire({ x, y });
+    return [wire.x, wire.y, way * PACE];
+  });
+}

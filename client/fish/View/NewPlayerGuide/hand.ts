@@ -1,0 +1,39 @@
+import { instantiate, type Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { PREFAB } from '../../Core/AppRes.ts';
+import { tell } from '../../Mediators/dialog.ts';
+import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
+
+/** One step of an unforced guide: the hand of that name on a control. */
+export interface GuideStep {
+  id: ENUM_NEW_PLAYER_GUIDE_ID;
+  /** Reported when the control is used; the hand shows while the stages before it are done. */
+  stage: number;
+  name: string;
+}
+
+export const isDue = ({ id, stage }: GuideStep): boolean => NewPlayerGuideModel.getGuideById(id)?.dostage === stage - 1;
+
+/** Lays the hand into `parent`, over `control`, unless another one is on the screen. */
+export function showHand(step: GuideStep, parent: Node, control = parent): void {
+  CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
+    if (!parent.valid || !isDue(step) || NewPlayerGuideModel.curRunUnForceGuideId !== ENUM_NEW_PLAYER_GUIDE_ID.unKnow) return;
+    const hand = instantiate(prefab);
+    const { x, y } = parent.toLocal(control.toWorld());
+    hand.name = step.name;
+    hand.setPosition(x, y);
+    parent.add(hand);
+    tell(hand, 'refreshView', NewPlayerGuideModel.getGuideById(step.id));
+  });
+}
+
+/** The control was used: with its hand there, the step is done. The hand goes at once, so that it counts only once. */
+export function endStep({ id, stage, name }: GuideStep, parent: Node): void {
+  const hand = parent.child(name);
+  if (!hand) return;
+  hand.destroy();
+  dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id, stage });
+}

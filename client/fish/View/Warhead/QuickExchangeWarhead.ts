@@ -1,0 +1,32 @@
+import { now, type Toggle } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { GameConfig } from '../../Config/GameConfig.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../Models/FishStorageModel.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { WarheadSlider } from './WarheadSlider.ts';
+
+/** Warheads for those of the metal below. */
+export class QuickExchangeWarhead extends WarheadSlider {
+  toggle: Toggle | null = null;
+  protected tooFew = '兑换弹头数量不能少于一个';
+  private productId = -1;
+
+  override onDestroy(): void {
+    super.onDestroy();
+    if (this.toggle?.checked) FishStorageModel.warheadExchgTime = now();
+  }
+  refreshView(productId: number): void {
+    this.productId = productId;
+    const [wanted, below] = [productId, productId - 1].map(id => GameConfig.getWarheadConfigById(id));
+    const price = HallModel.getWarheadExchangeInfoById(productId)?.price_amount;
+    if (wanted && below && price)
+      this.offer({ pays: below.key, gets: wanted.key, own: HallModel.getMyPropNum(below.key), price });
+  }
+  protected order(amount: number): void {
+    dispatchEvent(AppEvent.WEB_GAME_EXCHANGE_WARHEAD, { productId: this.productId, amount });
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_WARHEAD_EXCHANGE);
+  }
+}

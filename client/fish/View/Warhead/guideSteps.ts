@@ -1,0 +1,13 @@
+import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
+
+const { warhead, warheadSyn } = ENUM_NEW_PLAYER_GUIDE_ID;
+
+/** The guide to the drawer, and the one that leads from energy to a warhead in hand. */
+export const STEPS = {
+  use: { id: warhead, stage: 1, name: 'unForceGuideWarhead' },
+  drawer: { id: warheadSyn, stage: 1, name: 'unForceGuideWarheadSyn' },
+  energy: { id: warheadSyn, stage: 2, name: 'unForceGuideWarheadSyn1' },
+  choose: { id: warheadSyn, stage: 3, name: 'unForceGuideWarheadSyn' },
+  make: { id: warheadSyn, stage: 4, name: 'unForceGuideWarheadSyn' },
+  takeUp: { id: warheadSyn, stage: 5, name: 'unForceGuideWarheadSyn4' },
+};

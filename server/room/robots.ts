@@ -1,0 +1,70 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { give, purse } from '../account/money.ts';
+import { held } from './rules.ts';
+import { payBack } from './shots.ts';
+import { showSeats, showUser } from './tables.ts';
+import { type Guest, listeners, type Place, type Robot, type Seat, taken, tell, type World } from './world.ts';
+
+/** Robots are guests that the client of a person at the table plays. Each has one driver at a time, if need be the server. */
+
+/** A robot that idles says nothing for up to 16 s. */
+const SILENCE = 25_000;
+/** Whose client let a robot stand gets none for so long, and not before they have fired again. */
+const PROBATION = 60_000;
+/** A robot without chips sits there for so long. */
+const BROKE = 5000;
+
+const driving = held(() => ({ failedAt: 0 }));
+
+function mayDrive(person: Seat, now: number): boolean {
+  const { failedAt } = driving(person);
+  return !person.away && (!failedAt || (now - failedAt >= PROBATION && person.lastShot > failedAt));
+}
+
+/** The robot of this id, if this person drives it. Naming it is a sign of life. */
+export function drivenBy(world: World, { table, seat: person }: Place, userId: unknown): Place | undefined {
+  const seat = taken(table).find(one => one.userId === userId && one.guest?.robot?.owner === person.userId);
+  if (!seat) return undefined;
+  seat.guest!.robot!.heard = world.ctx.now();
+  return { table, seat };
+}
+
+function handOver(world: World, at: Place, robot: Robot, owner: number): void {
+  Object.assign(robot, { owner, heard: world.ctx.now() });
+  // nobody will report what its bullets meet
+  at.seat.guest!.shots = [];
+  if (payBack(world, at) > 0) showUser(world, at);
+  showSeats(world, at.table);
+}
+
+/** From one person to another it passes through the server's hands for a tick, in which its weapons are put down. */
+export function findDriver(world: World, at: Place, robot: Robot): void {
+  const now = world.ctx.now();
+  const people = listeners(at.table);
+  if (!robot.owner) {
+    const next = people.find(person => mayDrive(person, now));
+    if (next) handOver(world, at, robot, next.userId);
+    return;
+  }
+  const owner = people.find(person => person.userId === robot.owner && !person.away);
+  if (owner && now - robot.heard < SILENCE) return;
+  if (owner) driving(owner).failedAt = now;
+  handOver(world, at, robot, 0);
+}
+
+/** A robot that has declared itself broke buys chips once, and goes the second time. */
+export function mendFortune(world: World, at: Place, guest: Guest, robot: Robot): void {
+  const { table, seat } = at;
+  const now = world.ctx.now();
+  robot.brokeSince = seat.bankrupt ? robot.brokeSince || now : 0;
+  if (!robot.brokeSince || now - robot.brokeSince < BROKE) return;
+  if (robot.refilled) {
+    guest.until = now;
+    return;
+  }
+  robot.refilled = true;
+  seat.bankrupt = false;
+  give(world.ctx, guest.user, 'relief', { c: Math.max(0, 500 * table.room.multiples[0]! - purse(guest.user)) });
+  tell(world, table, Id.MSGID_FISH_GAME_BANKRUPT, { u: seat.userId, b: false });
+  showUser(world, at);
+}

@@ -1,0 +1,33 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { ArmourBreak } from '#fish/Net/Socket/weapons/types';
+import { give } from '../account/money.ts';
+import { ratioOf } from '../room/catches.ts';
+import type { TableRules } from '../room/rules.ts';
+import type { Fish } from '../room/sea.ts';
+import { type Place, tell, userOf, type World } from '../room/world.ts';
+
+/** The octopus captain loses chips under fire and swims on. */
+
+export const CAPTAIN = 402;
+/** So many of the hits on him play for his armour instead of for himself. */
+const SHARE = 0.25;
+/** In bets. */
+const PRIZES = [8, 12, 16, 20, 24];
+
+export function breakArmour(world: World, { table, seat }: Place, fish: Fish, chips: number): void {
+  const w = { c: chips };
+  const f = give(world.ctx, userOf(world, seat)!, 'won', w);
+  tell(world, table, Id.MSGID_FISH_GAME_SUNDER_ARMOR, { u: seat.userId, i: fish.id, w, f } satisfies ArmourBreak);
+}
+
+export const armour: TableRules = {
+  hit(world, at, fish, { unit }, stake) {
+    const { random } = world.ctx;
+    if (fish.type !== CAPTAIN || world.sure > 0 || random() >= SHARE) return false;
+    const due = stake * ratioOf(world, at);
+    // a charged shot may be worth more than a small prize
+    const prize = Math.max(PRIZES[Math.floor(random() * PRIZES.length)]! * unit, Math.ceil(due));
+    if (random() < due / prize) breakArmour(world, at, fish, prize);
+    return true;
+  },
+};

@@ -1,0 +1,28 @@
+import type { Leg } from '#fish/Net/Socket/weapons/types';
+import { held } from '../room/rules.ts';
+import type { Metal } from './metals.ts';
+
+/** `until` is when the server stops waiting for the client's next step. */
+
+export interface Warhead {
+  metal: Metal;
+  stage: 'aimed' | 'thrown' | 'burst';
+  /** Where on the field it comes down. */
+  target: [x: number, y: number];
+  until: number;
+}
+
+export interface Harpoon {
+  stage: 'won' | 'loaded' | 'flying';
+  /** Chips that it brings in all, and that are paid already. */
+  worth: number;
+  paid: number;
+  /** The bet that won it. */
+  unit: number;
+  path: Leg[];
+  bounces: number;
+  until: number;
+}
+
+/** What a seat holds beside its turret. A harpoon that is won waits while a warhead is in hand. */
+export const hands = held((): { warhead?: Warhead; harpoon?: Harpoon; launches: number } => ({ launches: 0 }));

@@ -1,0 +1,117 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { HarpoonNews, Leg } from '#fish/Net/Socket/weapons/types';
+import { give } from '../account/money.ts';
+import { payCatch, plainFish } from '../room/catches.ts';
+import type { TableRules } from '../room/rules.ts';
+import { showUser } from '../room/tables.ts';
+import { isUnattended, type Place, taken, tell, userOf, type World } from '../room/world.ts';
+import { type Harpoon, hands } from './hands.ts';
+
+/** The harpoon fish pays nothing itself. Its catch fixes what the harpoon brings: the fish on its way, and the rest at its end. */
+
+export const HARPOON_FISH = 312;
+/** In bets, beside the worth of the fish. */
+const MORE = 120;
+const BOUNCES = 10;
+const WEAPON = 1;
+const Step = { load: 0, launch: 1, bounce: 2, over: 3 } as const;
+/** How long each step may take. */
+const WAIT = { won: 3000, loaded: 30_000, flying: 15_000 };
+
+const news = (world: World, { table, seat }: Place, what: Omit<HarpoonNews, 'u'>): void =>
+  tell(world, table, Id.MSGID_FISH_GAME_FIRE_ARMS, { u: seat.userId, ...what } satisfies HarpoonNews);
+
+function reach(world: World, harpoon: Harpoon, stage: Harpoon['stage']): void {
+  harpoon.stage = stage;
+  harpoon.until = world.ctx.now() + WAIT[stage];
+}
+
+function load(world: World, at: Place, harpoon: Harpoon): void {
+  if (hands(at.seat).warhead) return;
+  reach(world, harpoon, 'loaded');
+  at.seat.skill = undefined;
+  news(world, at, { a: Step.load });
+}
+
+const isLeg = (leg: unknown): leg is Leg =>
+  Array.isArray(leg) &&
+  leg.length === 3 &&
+  [1281, 721, 2].every((most, i) => leg[i] >= -1 && leg[i] <= most && Number.isFinite(leg[i]));
+
+function launch(world: World, at: Place, harpoon: Harpoon, path: unknown): void {
+  if (!Array.isArray(path) || path.length !== BOUNCES || !path.every(isLeg)) return;
+  reach(world, harpoon, 'flying');
+  harpoon.path = path;
+  news(world, at, { a: Step.launch, p: path });
+}
+
+function bounce(world: World, at: Place, harpoon: Harpoon, met: unknown): void {
+  const n = ++harpoon.bounces;
+  const { unit, worth } = harpoon;
+  // its worth lasts for the whole flight
+  const due = (worth * Math.min(n, BOUNCES)) / BOUNCES - harpoon.paid;
+  const fish = plainFish(world, at, met, due / unit);
+  harpoon.paid += fish.reduce((sum, one) => sum + Math.round(one.worth * unit), 0);
+  if (fish.length > 0)
+    payCatch(
+      world,
+      at,
+      fish.map(one => [one, one.worth]),
+      unit,
+      at.seat.multiple,
+      WEAPON,
+    );
+  if (n > BOUNCES) settle(world, at);
+  else news(world, at, { a: Step.bounce, p: harpoon.path, n });
+}
+
+function settle(world: World, at: Place): void {
+  const { harpoon } = hands(at.seat);
+  if (!harpoon) return;
+  hands(at.seat).harpoon = undefined;
+  give(world.ctx, userOf(world, at.seat)!, 'won', { c: Math.max(0, harpoon.worth - harpoon.paid) });
+  // the end names the amount, but no total
+  showUser(world, at);
+  news(world, at, { a: Step.over, c: harpoon.worth });
+}
+
+/** One that is won while another is in hand makes that one stronger. */
+export function winHarpoon(world: World, { seat }: Place, bets: number, unit: number): void {
+  const fresh: Harpoon = { stage: 'won', worth: 0, paid: 0, unit, path: [], bounces: 0, until: world.ctx.now() + WAIT.won };
+  const harpoon = (hands(seat).harpoon ??= fresh);
+  harpoon.worth += Math.round(bets * (0.5 + world.ctx.random())) * unit;
+}
+
+export const harpoon: TableRules = {
+  messages: {
+    [Id.MSGID_FISH_GAME_FIRE_ARMS](world, at, { a, p, f }) {
+      const { harpoon } = hands(at.seat);
+      if (harpoon?.stage === 'won' && a === Step.load) load(world, at, harpoon);
+      else if (harpoon?.stage === 'loaded' && a === Step.launch) launch(world, at, harpoon, p);
+      else if (harpoon?.stage === 'flying' && a === Step.bounce) bounce(world, at, harpoon, f);
+    },
+  },
+  worth: (_world, _at, { type }) => (type === HARPOON_FISH ? MORE : 0),
+  caught(world, at, fish, unit, row) {
+    if (fish.type !== HARPOON_FISH) return;
+    row.w['c'] = 0;
+    winHarpoon(world, at, fish.worth + MORE, unit);
+  },
+  entry: (_world, { seat }) => ({ as: (hands(seat).harpoon?.stage ?? 'won') === 'won' ? -1 : WEAPON }),
+  /** The client that comes back has lost the flight, but not the harpoon in hand. */
+  entered(world, at) {
+    const { harpoon } = hands(at.seat);
+    if (harpoon?.stage === 'flying') settle(world, at);
+    else if (harpoon) reach(world, harpoon, harpoon.stage);
+  },
+  leaves: settle,
+  tick(world, table, now) {
+    for (const seat of taken(table)) {
+      const { harpoon } = hands(seat);
+      if (!harpoon) continue;
+      const late = now >= harpoon.until && (!seat.away || harpoon.stage === 'flying');
+      if (isUnattended(seat) || (late && harpoon.stage !== 'won')) settle(world, { table, seat });
+      else if (late) load(world, { table, seat }, harpoon);
+    }
+  },
+};

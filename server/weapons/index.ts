@@ -1,0 +1,58 @@
+import { give } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import { choose, number } from '../net/dev.ts';
+import { atTables } from '../room/dev.ts';
+import { clock, onScreen } from '../room/sea.ts';
+import { countDeed } from '../room/tasks.ts';
+import { listeners, type Place, type World } from '../room/world.ts';
+import { armour, breakArmour, CAPTAIN } from './armour.ts';
+import { harpoon, winHarpoon } from './harpoon.ts';
+import { energyFor, FRAGMENTS, METALS } from './metals.ts';
+import { sharks } from './sharks.ts';
+import { SYNTHESIS, synthesis } from './synthesis.ts';
+import { tricks } from './tricks.ts';
+import { warheads } from './warheads.ts';
+
+const people = (world: World): Place[] => world.tables.flatMap(table => listeners(table).map(seat => ({ table, seat })));
+
+export const weapons: Feature = {
+  name: 'Weapons',
+  requests: synthesis,
+  table: [warheads, sharks, harpoon, tricks, armour],
+  hears: {
+    warhead: (world, { user }) => countDeed(world.rooms.world, user, 'throw'),
+    trade: (world, { user, reason }) => reason === SYNTHESIS && countDeed(world.rooms.world, user, 'make'),
+  },
+  commands: {
+    warheads: {
+      does: 'Gives warheads of each metal, with fragments and energy for as many; fish 320 to 322 carry them',
+      args: { user: '', count: '3' },
+      run(world, args) {
+        const count = number(args['count'], 3);
+        const award = METALS.flatMap(({ key, fragment }) => [
+          [key, count],
+          [fragment, count * FRAGMENTS],
+        ]);
+        give(world, choose(world, args).user, 'developer', { ...Object.fromEntries(award), whe: count * energyFor(METALS[1]!) });
+        return 'given; a room shows them from the next visit on';
+      },
+    },
+    harpoon: atTables('Everybody at a table gets a harpoon, as from fish 312', {}, world => {
+      for (const at of people(world)) winHarpoon(world, at, 200, at.seat.multiple);
+    }),
+    armour: atTables('Everybody breaks the armour of the octopus captain (fish 402), if he is in view', {}, world => {
+      for (const at of people(world))
+        for (const fish of at.table.sea.fish.values())
+          if (fish.type === CAPTAIN && onScreen(world.data, fish, clock(at.table.sea, world.ctx.now())))
+            breakArmour(world, at, fish, 20 * at.seat.multiple);
+    }),
+    'lucky-bet': {
+      does: 'Puts on a turret with a trick for the speed skill: 6 bets, 12 wins points, 3 freezes',
+      args: { user: '', skin: '6' },
+      run(world, args) {
+        choose(world, args).user.battery = number(args['skin'], 6);
+        return 'put on; a room shows it from the next visit on';
+      },
+    },
+  },
+};

@@ -1,0 +1,66 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { LuckyBet } from '#fish/Net/Socket/weapons/types';
+import { give, totalsOf } from '../account/money.ts';
+import { golden } from '../room/drops.ts';
+import { held, type TableRules } from '../room/rules.ts';
+import { clock, freezeFish, frozenRow, isFrozen } from '../room/sea.ts';
+import { runningSkill } from '../room/shots.ts';
+import { type Place, taken, tell, userOf, type World } from '../room/world.ts';
+
+/** What some turrets do during the speed skill, beside firing more. */
+
+const BET = Id.MSGID_FISH_GAME_BAT_FATE_EXTRA;
+const Kind = { chips: 1, points: 2 } as const;
+/** A lucky bet pays a catch up to so many times more, each as likely as the other. */
+const MOST = 4;
+const FROST_CHANCE = 0.1;
+
+/** What the bets of the running skill have won so far. */
+const run = held(() => ({ total: 0, kind: 0 }));
+
+const trickOf = (world: World, { table, seat }: Place) => runningSkill(seat, clock(table.sea, world.ctx.now()))?.trick;
+
+function payBet(world: World, { table, seat }: Place, kind: keyof typeof Kind, d: number, amount: number): void {
+  if (d * amount <= 0) return;
+  const user = userOf(world, seat)!;
+  const w = { [kind === 'chips' ? 'c' : 'g']: d * amount };
+  give(world.ctx, user, 'won', w);
+  run(seat).total += d * amount;
+  run(seat).kind = Kind[kind];
+  tell(world, table, BET, { u: seat.userId, d, w, f: totalsOf(user, ['c', 'g']) } satisfies LuckyBet);
+}
+
+function byWeight(rows: [times: number, weight: number][], chance: number): number {
+  let ball = chance * rows.reduce((sum, [, weight]) => sum + weight, 0);
+  for (const [times, weight] of rows) {
+    ball -= weight;
+    if (ball < 0) return times;
+  }
+  return 0;
+}
+
+export const tricks: TableRules = {
+  worth: (world, at, fish) => (trickOf(world, at)?.fate ? (fish.worth * MOST) / 2 : 0),
+  won(world, at, fish, unit) {
+    const { fate, alchemy } = trickOf(world, at) ?? {};
+    if (fate) payBet(world, at, 'chips', Math.floor(world.ctx.random() * (MOST + 1)), Math.round(fish.worth * unit));
+    if (alchemy) payBet(world, at, 'points', byWeight(alchemy, world.ctx.random()), golden(fish.type));
+  },
+  hit(world, at, fish) {
+    const { sea } = at.table;
+    const now = world.ctx.now();
+    const seconds = trickOf(world, at)?.frost;
+    if (!seconds || isFrozen(fish, clock(sea, now)) || world.ctx.random() >= FROST_CHANCE) return false;
+    freezeFish(fish, clock(sea, now), 1000 * seconds);
+    tell(world, at.table, Id.MSGID_FISH_GAME_SKILL_FREEZE, { f: frozenRow(sea, now, 0).f });
+    return false;
+  },
+  tick(world, table) {
+    for (const seat of taken(table)) {
+      const { total: te, kind: t } = run(seat);
+      if (!te || trickOf(world, { table, seat })) continue;
+      run(seat).total = 0;
+      tell(world, table, BET, { u: seat.userId, e: true, te, t } satisfies LuckyBet);
+    }
+  },
+};
