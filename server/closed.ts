@@ -1,5 +1,5 @@
 import type { Feature } from './feature.ts';
-import { NOT_OPEN, openRequest, type Requests, refuse, request } from './net/requests.ts';
+import { NOT_OPEN, type Requests, refuse, request } from './net/requests.ts';
 
 /** Asked silently on the way into the hall: empty, but in form. */
 const EMPTY: Record<string, object> = {
@@ -20,10 +20,7 @@ const EMPTY: Record<string, object> = {
 
 /** Functions that have not opened yet, by the common beginning of their paths. */
 const CLOSED: Record<string, string> = {
-  'GET /smallgame/':
-    'batterys/v1 gift/info noble/level/cfg noble/welfare/cfg otherinfo packs phoneinfo qqGroup rank/awards rank/list ' +
-    'rank/pirate recycle/prop/list/v1 roulette/info tamsu/users ' +
-    'welfare/beginner/info welfare/signin/award welfare/signin/record world/boss/award/cfg',
+  'GET /smallgame/': 'gift/info phoneinfo qqGroup ' + 'rank/pirate roulette/info ' + 'welfare/beginner/info world/boss/award/cfg',
   'GET /smallgame/activity/':
     'annual-nafu/info annual-nafu/pool annual-nafu/record annual-score/info annual-score/record annual-wish/info annual-wish/list ' +
     'beginner/info collection/info feedbackinfo feedbackrecord fundinfo info luckynumber/info mystery/info rankawards rankinfo ' +
@@ -33,10 +30,10 @@ const CLOSED: Record<string, string> = {
     'luckynumber/draw mystery/buy rewardfeedback rewardfund rewardtask welcome/reward',
   'POST /smallgame/':
     '7day/100yuan/cash/v1 7day/100yuan/online addressset angle/awards angle/free angle/lure angle/rod antiaddi/cfg/v3 ' +
-    'antiaddi/repent antiaddi/set/v3 buybattery buyconch buyconchbybean buygift buyprop consumepack ' +
-    'exchangerecommend forgebat forgecfg gift/claim gift/purchase gold/claim noble/welfare/claim online/gift/v1 online/reward/v1 ' +
-    'pprecord recycle/prop/claim/v1 roulette/draw usebattery welfare/beginner/reward ' +
-    'welfare/signin/makeup wish/award wish/list wish/playback wish/pray world/boss/award/claim',
+    'antiaddi/repent antiaddi/set/v3 buybattery buyconch buyconchbybean buygift buyprop ' +
+    'exchangerecommend forgebat forgecfg gift/claim gift/purchase gold/claim online/gift/v1 online/reward/v1 ' +
+    'pprecord roulette/draw welfare/beginner/reward ' +
+    'wish/award wish/list wish/playback wish/pray world/boss/award/claim',
   'POST /app/': 'user/wechat/refresh-token',
 };
 
@@ -48,7 +45,6 @@ const requests: Requests = {
   ...Object.fromEntries(
     Object.entries(CLOSED).flatMap(([start, ends]) => ends.split(' ').map(end => [start + end, request({}, notOpen)])),
   ),
-  'GET /smallgame/warhead/pool': openRequest({}, notOpen),
 };
 
 export const closed: Feature = { name: 'Not open yet', requests };

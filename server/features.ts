@@ -11,9 +11,14 @@ import { news } from './hall/news.ts';
 import { basics, failures } from './net/commands.ts';
 import { remote } from './net/remote.ts';
 import { roomCommands } from './room/dev.ts';
+import { backpack } from './services/backpack.ts';
 import { mail } from './services/mail.ts';
 import { nobility } from './services/nobility.ts';
+import { rankings } from './services/rankings.ts';
 import { signIn } from './services/signIn.ts';
+import { teams } from './services/teams.ts';
+import { turrets } from './services/turrets.ts';
+import { warheadPool } from './services/warheadPool.ts';
 import { payment } from './shop/pay.ts';
 import { weapons } from './weapons/index.ts';
 
@@ -39,7 +44,12 @@ export const FEATURES: Feature[] = [
   // Services
   signIn,
   mail,
+  backpack,
+  turrets,
   nobility,
+  rankings,
+  warheadPool,
+  teams,
   // Fortune
   dailyTasks,
   // Activities

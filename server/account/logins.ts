@@ -3,6 +3,7 @@ import type { Feature } from '../feature.ts';
 import { FUNS } from '../hall/funs.ts';
 import { choose } from '../net/dev.ts';
 import { type Answer, openRequest, type Requests, refuse, request } from '../net/requests.ts';
+import { nobilityOf } from '../services/nobility.ts';
 import type { Account, World } from '../world.ts';
 import { createPlayer, findPlayer, userInfo } from './players.ts';
 import { checkIdentity, identityOf, trialOf } from './realname.ts';
@@ -24,7 +25,7 @@ function signIn(world: World, player: Account, wechatToken?: string): Answer {
     servers: [{ host: world.host, port: world.port }],
     overseas: 0,
     exchange_card: user.exchange_card,
-    noble_info: user.noble,
+    noble_info: nobilityOf(world, user),
     user_info: userInfo(world, user, access),
     tamsu_info: {
       email: player.email ?? '',

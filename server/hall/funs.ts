@@ -18,7 +18,7 @@ export const FUNS = {
   exchange: 1,
   angling: 1,
   custom_avatar: 0,
-  rank_types: [] as number[],
+  rank_types: [1, 2, 3, 4, 5],
   exchange_types: [] as number[],
   roulette_categorys: [] as number[],
 };

@@ -6,22 +6,6 @@ import { install } from '#platform/surroundings';
 import { call, enter, transports } from '../caller.ts';
 import { testGame } from '../testing.ts';
 
-test('signing in pays once a day, thirty days round', () => {
-  const { game, pass } = testGame();
-  const { who } = enter(game);
-  for (let day = 0; day < 31; day++) {
-    const board = () => call(game, 'GET', '/smallgame/sign30/cfg', who).sl as { t?: boolean; e: boolean; a: object }[];
-    const before = board();
-    expect(before.map(({ t }) => t).indexOf(true)).toBe(day % 30);
-    expect(before.filter(({ e }) => e)).toHaveLength(day % 30);
-    expect(call(game, 'POST', '/smallgame/sign30/claim', who)).toMatchObject({ code: 0, award: before[day % 30].a });
-    expect(call(game, 'POST', '/smallgame/sign30/claim', who).code).toBe(1);
-    const after = board();
-    expect(after.filter(({ t }) => t !== undefined)).toEqual([{ ...before[day % 30], t: false, e: true }]);
-    pass(86_400_000);
-  }
-});
-
 test.each([
   ['POST /smallgame/welfare/register/reward', {}],
   ['POST /smallgame/mail/attach', { mailid: 1 }],

@@ -2,6 +2,7 @@ import { type Amounts, give, wrapTotals } from '../account/money.ts';
 import { userInfo } from '../account/players.ts';
 import type { Feature } from '../feature.ts';
 import { type Requests, refuse, request } from '../net/requests.ts';
+import { nobilityOf } from '../services/nobility.ts';
 import { shared } from '../store/kept.ts';
 import { FUNS } from './funs.ts';
 
@@ -35,7 +36,7 @@ const requests: Requests = {
   'GET /smallgame/refresh': request({}, (world, { user }) => ({
     user_info: userInfo(world, user),
     exchange_card: user.exchange_card,
-    noble_info: user.noble,
+    noble_info: nobilityOf(world, user),
     funs: FUNS,
   })),
   'GET /smallgame/moneyupdate': request({}, (_world, { user: { bean, coin } }) => ({ user_info: { bean, coin } })),

@@ -70,7 +70,7 @@ function newUser(world: World, table: Table, multiple: number): User {
   };
 }
 
-function invite(world: World, table: Table): void {
+export function invite(world: World, table: Table): void {
   const now = world.ctx.now();
   const no = SEATS.find(one => !table.seats[one]);
   if (no === undefined) return;
@@ -133,7 +133,7 @@ export function playGuests(world: World, table: Table): void {
   const now = world.ctx.now();
   for (const seat of taken(table)) if (seat.guest) play(world, { table, seat }, seat.guest);
   // The first guest is there before the newcomer looks, others drop in later.
-  if (!world.company || taken(table).length >= COMPANY || now < table.nextGuest) return;
+  if (!world.company || table.team || taken(table).length >= COMPANY || now < table.nextGuest) return;
   invite(world, table);
   table.nextGuest = now + 5000 + Math.floor(world.ctx.random() * 30_000);
 }

@@ -8,7 +8,7 @@ import { gameFiles } from './files.ts';
 import { playGuests } from './guests.ts';
 import { REFUSALS, SILENT } from './refusals.ts';
 import { drivenBy } from './robots.ts';
-import { GROUP, ROOMS, type Room, roomById, view } from './rooms.ts';
+import { ROOMS, type Room, roomById, view } from './rooms.ts';
 import { advance, nextSea } from './schedule.ts';
 import { clock, mapRow, sweep } from './sea.ts';
 import { bringChips, reportBroke, setMultiple, setPower, takeRelief } from './settings.ts';
@@ -200,6 +200,7 @@ function runTable(world: World, table: Table, now: number): void {
   if (prompts.length > 0) tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: prompts });
   if (more.fishs || more.tide) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, more);
   for (const rules of world.rules) rules.tick?.(world, table, now);
+  if (!world.tables.includes(table)) return;
   playGuests(world, table);
   sweep(table.sea, now);
 }
@@ -228,8 +229,7 @@ export function createRooms(ctx: Server, options: Options = {}): Rooms {
     location(userId) {
       const at = placeOf(world, userId);
       if (!at) return undefined;
-      const { table, seat } = at;
-      return { room_id: table.room.id, group_id: GROUP, room_type: 1, seat_no: seat.no, table_id: table.id, team_id: 0 };
+      return { ...startMessage(at), room_type: at.table.team ? 2 : 1 };
     },
     views: () => ROOMS.map(view),
     multipleChanged(userId, multiple) {

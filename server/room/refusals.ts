@@ -1,13 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 
-const CLOSED = 27;
-
 /** Features that are not open yet: answers that end the client's waiting and change nothing there. */
 export const REFUSALS: Record<number, object> = {
-  [Id.MSGID_SMALL_GAME_QX_PRIVATE_LIST]: { result_id: CLOSED },
-  [Id.MSGID_SMALL_GAME_QX_CREATE_TEAM]: { result_id: CLOSED },
-  [Id.MSGID_SMALL_GAME_QX_JOIN_TEAM]: { result_id: CLOSED },
-  [Id.MSGID_FISH_GAME_TEAM_DETAIL]: { result_id: 1 },
   [Id.MSGID_FISH_GAME_PP_PARTIN]: { result_id: 1 },
   [Id.MSGID_FISH_GAME_LUCKY_CAT]: { result_id: 1 },
   [Id.MSGID_FISH_GAME_GOLD_SHOW_INFO]: { result_id: 1 },

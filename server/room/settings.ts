@@ -1,5 +1,6 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { give, purse, trade } from '../account/money.ts';
+import { perk } from '../services/nobleLevels.ts';
 import { countToday } from '../world.ts';
 import { settleLate } from './catches.ts';
 import { openMultiples, RELIEFS } from './rooms.ts';
@@ -37,8 +38,11 @@ function broke(world: World, at: Place): boolean {
   return isShort();
 }
 
-const relief = (world: World, { table, seat }: Place): number =>
-  (userOf(world, seat)!.daily.counts['relief'] ?? 0) < RELIEFS ? table.room.relief : 0;
+function relief(world: World, { table, seat }: Place): number {
+  const user = userOf(world, seat)!;
+  const open = table.room.relief > 0 && (user.daily.counts['relief'] ?? 0) < RELIEFS;
+  return open ? Math.max(table.room.relief, perk(user, 'relief')) : 0;
+}
 
 /** Every successful reply shows the player the sign of the broke, so only those who are get one. */
 export function reportBroke(world: World, place: Place, isBroke: boolean): void {

@@ -28,7 +28,7 @@ const seatFor = (world: World, table: Table): number => {
   return order.find(no => !table.seats[no]) ?? order.find(no => table.seats[no]!.guest)!;
 };
 
-function newTable(world: World, room: Room): Table {
+export function newTable(world: World, room: Room): Table {
   let id = 1;
   while (world.tables.some(table => table.id === id)) id++;
   const sea = newSea({ data: world.data, random: world.ctx.random }, room, world.ctx.now());
@@ -179,7 +179,7 @@ export const startMessage = ({ table, seat }: Place) => ({
   room_id: table.room.id,
   table_id: table.id,
   seat_no: seat.no,
-  team_id: 0,
+  team_id: table.team?.id ?? 0,
 });
 
 /** Ends a stay: open catches are paid, the chips go back to the beans. */

@@ -83,6 +83,15 @@ export interface Robot {
   refilled: boolean;
 }
 
+/** What makes a table private. */
+export interface Team {
+  id: number;
+  /** By the calendar. */
+  ends: number;
+  /** Nobody fires before enough have come. */
+  begun: boolean;
+}
+
 export interface Table {
   id: number;
   room: Room;
@@ -90,6 +99,7 @@ export interface Table {
   sea: Sea;
   /** When the next guest may come. */
   nextGuest: number;
+  team?: Team;
 }
 
 export interface World {

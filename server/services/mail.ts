@@ -1,9 +1,21 @@
+import {
+  Attachment,
+  MailCategory,
+  type MailClaim,
+  type MailDetail,
+  type MailList,
+  type MailStatus,
+  type OpenMail,
+  type Receivers,
+} from '#fish/Net/Web/mail/types';
 import { type Amounts, give, wrapTotals } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
-import { type Requests, refuse, request } from '../net/requests.ts';
+import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
+import { personal } from '../store/kept.ts';
 import type { Account, World } from '../world.ts';
 
+/** Seconds that a mail is kept. */
 const MONTH = 30 * 86_400;
 
 export interface Mail {
@@ -11,72 +23,90 @@ export interface Mail {
   title: string;
   content: string;
   award?: Amounts;
+  /** The caption of its tab. */
+  kind?: string;
+  category?: MailCategory;
   /** Seconds since 1970. */
   sent: number;
   read: boolean;
   claimed: boolean;
 }
 
-export function sendMail(world: World, player: Account, mail: Pick<Mail, 'title' | 'content' | 'award'>): void {
-  const id = 1 + Math.max(0, ...player.mails.map(({ id }) => id));
-  player.mails.unshift({ id, ...mail, sent: Math.floor(world.time() / 1000), read: false, claimed: false });
+/** The id of a deleted mail is not given out again. */
+const ids = personal('mail', () => ({ last: 0 }));
+
+function mailsOf(world: World, player: Account): Mail[] {
+  player.mails = player.mails.filter(({ sent }) => sent + MONTH > world.time() / 1000);
+  return player.mails;
 }
 
-const statusOf = ({ award, claimed, read, sent }: Mail) => ({
-  a: award && !claimed ? 2 : 1,
-  s: read ? 1 : 0,
-  o: sent + MONTH,
+export function sendMail(world: World, player: Account, mail: Omit<Mail, 'id' | 'sent' | 'read' | 'claimed'>): void {
+  const id = 1 + Math.max(ids(player.user).last, ...player.mails.map(({ id }) => id));
+  ids(player.user).last = id;
+  mailsOf(world, player).unshift({ id, ...mail, sent: Math.floor(world.time() / 1000), read: false, claimed: false });
+}
+
+const waits = ({ award = {}, claimed }: Mail): boolean => !claimed && Object.keys(award).length > 0;
+
+/** The client counts the days left by the real clock. */
+const statusOf = (world: World, mail: Mail): MailStatus => ({
+  a: waits(mail) ? Attachment.waits : Attachment.none,
+  s: Number(mail.read),
+  o: mail.sent + MONTH - Math.floor(world.ahead / 1000),
 });
 
-const detailOf = (player: Account, { id, title, content, award, sent }: Mail) => ({
-  mailid: id,
-  category: 1,
-  title,
-  abstract: title,
-  content,
-  award: award ?? {},
-  senddate: sent,
-  signature: 'WexoKapro 团队',
-  from_id: 0,
-  to_id: player.user.id,
+const detailOf = (
+  player: Account,
+  { id, title, content, award = {}, category = MailCategory.system, sent }: Mail,
+): MailDetail => ({
+  ...{ mailid: id, category, title, abstract: title, content, award, senddate: sent },
+  ...{ signature: 'WexoKapro 团队', from_id: 0, to_id: player.user.id },
 });
+
+function read(world: World, player: Account, mail: Mail): OpenMail {
+  mail.read = true;
+  return { info: detailOf(player, mail), status: statusOf(world, mail) };
+}
 
 const GONE = refuse(1, '邮件不存在或已过期');
-const find = (player: Account, id: number) => player.mails.find(mail => mail.id === id);
+const find = (world: World, player: Account, id?: number) => mailsOf(world, player).find(mail => mail.id === id);
 
 const requests: Requests = {
-  'POST /smallgame/mail/list': request({}, (world, player) => {
-    player.mails = player.mails.filter(({ sent }) => sent + MONTH > world.time() / 1000);
-    const { mails } = player;
+  'POST /smallgame/mail/list': request({}, (world, player): MailList => {
+    const mails = mailsOf(world, player);
     return {
       unread: mails.filter(({ read }) => !read).length,
-      unattach: mails.filter(({ award, claimed }) => award && !claimed).length,
-      list: mails.map(mail => ({
-        id: mail.id,
-        brief: { category: 1, senddate: mail.sent, title: mail.title, type_name: '系统邮件' },
-        status: statusOf(mail),
-      })),
-      ...(mails.length && { mail: detailOf(player, mails[0]) }),
+      unattach: mails.filter(waits).length,
+      list: mails.map(mail => {
+        const { id, sent, title, category = MailCategory.system, kind = '系统邮件' } = mail;
+        return { id, brief: { category, senddate: sent, title, type_name: kind }, status: statusOf(world, mail) };
+      }),
+      mail: mails[0] && detailOf(player, mails[0]),
     };
   }),
-  'POST /smallgame/mail/detail': request({ mailid: 'int' }, (_world, player, { mailid }) => {
-    const mail = find(player, mailid);
-    if (!mail) return GONE;
-    mail.read = true;
-    return { info: detailOf(player, mail), status: statusOf(mail) };
+  'POST /smallgame/mail/detail': request({ mailid: 'int' }, (world, player, { mailid }): Answer<OpenMail> => {
+    const mail = find(world, player, mailid);
+    return mail ? read(world, player, mail) : GONE;
   }),
-  'POST /smallgame/mail/attach': request({ mailid: 'int' }, (world, player, { mailid }) => {
-    const mail = find(player, mailid);
-    if (!mail?.award || mail.claimed) return GONE;
+  'POST /smallgame/mail/attach': request({ mailid: 'int' }, (world, player, { mailid }): Answer<MailClaim> => {
+    const mail = find(world, player, mailid);
+    if (!mail?.award || !waits(mail)) return GONE;
     mail.read = mail.claimed = true;
-    return { reward: mail.award, final: wrapTotals(give(world, player.user, 'mail', mail.award)), status: statusOf(mail) };
+    return { reward: mail.award, final: wrapTotals(give(world, player.user, 'mail', mail.award)), status: statusOf(world, mail) };
   }),
-  'POST /smallgame/mail/delete': request({ mailid: 'int' }, (_world, player, { mailid }) => {
-    const at = player.mails.findIndex(mail => mail.id === mailid);
-    if (at < 0) return GONE;
-    player.mails.splice(at, 1);
-    const next = player.mails[at - 1] ?? player.mails[at];
-    return next ? { info: detailOf(player, next), status: statusOf(next) } : {};
+  'POST /smallgame/mail/delete': request({ mailid: 'int', nextid: 'int?' }, (world, player, v): Answer<Partial<OpenMail>> => {
+    const mail = find(world, player, v.mailid);
+    if (!mail) return GONE;
+    if (waits(mail)) return refuse(2, '请先领取附件');
+    player.mails = player.mails.filter(one => one !== mail);
+    const next = find(world, player, v.nextid);
+    return next ? read(world, player, next) : {};
+  }),
+  'GET /smallgame/tamsu/users': request({ tamsuid: 'int' }, (world, _player, { tamsuid }): Receivers => {
+    const user = world.accounts.peek(tamsuid)?.user;
+    const ids = { user_id: tamsuid, tamsu_id: tamsuid, game_id: tamsuid };
+    const users = user ? [{ app_name: 'WexoKapro', ...ids, nick: user.nick, avatarurl: user.avatarurl }] : [];
+    return { date: Math.floor(world.time() / 1000), users };
   }),
 };
 
@@ -85,12 +115,17 @@ export const mail: Feature = {
   requests,
   commands: {
     mail: {
-      does: 'Sends a player a mail with beans',
+      does: 'Sends a player a mail with beans; with 0 beans, a letter',
       args: { user: '', title: '船长的礼物', beans: '5000' },
       run(world, args) {
-        const player = choose(world, args);
-        const award = { b: number(args.beans, 5000) };
-        sendMail(world, player, { title: args.title || '船长的礼物', content: '请收下这份心意。', award });
+        const b = Math.floor(number(args.beans, 5000));
+        const gift = { content: '请收下这份心意。', award: { b } };
+        const letter = {
+          content: '最近海上风平浪静，正是出海的好时候。愿您每一网都有收获！',
+          kind: '船长来信',
+          category: MailCategory.letter,
+        };
+        sendMail(world, choose(world, args), { title: args.title || '船长的礼物', ...(b > 0 ? gift : letter) });
         return 'Sent.';
       },
     },

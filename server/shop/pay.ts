@@ -3,7 +3,7 @@ import { give } from '../account/money.ts';
 import { newSecret } from '../account/secrets.ts';
 import type { Feature } from '../feature.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
-import { addNobleExp, beanBonus } from '../services/nobility.ts';
+import { beanBonus } from '../services/nobility.ts';
 import type { Account, User, World } from '../world.ts';
 
 export interface Order {
@@ -71,7 +71,6 @@ export function payOrder(world: World, id: string): boolean {
     give(world, user, 'purchase', { b: product.bean + bonus + (isFirst ? product.bean : product.extra!) });
   }
   if (product.coin) give(world, user, 'purchase', { d: product.coin });
-  addNobleExp(world, user, product.price * 10);
   world.happen('purchase', { user, product: paid.product, yuan: product.price });
   world.wire.push(user.id, ProtocolDef.MSGID_KAPRO_GAME_QX_PAY_UPDATE, { type: 1 });
   return true;

@@ -5,6 +5,7 @@ import { payCatch, plainFish } from '../room/catches.ts';
 import type { TableRules } from '../room/rules.ts';
 import { clock, position } from '../room/sea.ts';
 import { isUnattended, type Place, taken, tell, userOf, type World } from '../room/world.ts';
+import { drawWarheadPool } from '../services/warheadPool.ts';
 import { hands, type Warhead } from './hands.ts';
 import { METALS, type Metal } from './metals.ts';
 
@@ -71,7 +72,7 @@ function burst(world: World, at: Place, { metal, target: [x, y] }: Warhead, name
   const user = userOf(world, seat)!;
   const hundreds = (chips: number) => 100 * Math.round(chips / 100);
   const g = hundreds(metal.worth * (1 - EXTRA.chance * EXTRA.share) * (0.8 + 0.4 * random()));
-  const a = random() < EXTRA.chance ? metal.worth * EXTRA.share : 0;
+  const a = (random() < EXTRA.chance ? metal.worth * EXTRA.share : 0) + drawWarheadPool(world.ctx, metal.key);
 
   const now = clock(table.sea, world.ctx.now());
   const fish = plainFish(world, at, named, g).filter(one => {

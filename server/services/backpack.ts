@@ -1,0 +1,141 @@
+import { type Backpack, type Pack, PropUse, type PropUsed, type Recycled, type RecycleList } from '#fish/Net/Web/pack/types';
+import { type Amounts, give, PROPS, times, total, trade, wrapTotals } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import { choose } from '../net/dev.ts';
+import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
+import type { User, World } from '../world.ts';
+import { grantSkin, isBusy, skinLeft, wearSkin } from './turrets.ts';
+
+type Prop = NonNullable<ReturnType<typeof PROPS.get>>;
+
+/** Packs, and what lies in one. */
+const CONTENTS: Record<string, Amounts | undefined> = {
+  cs: { ac: 2, sc: 1, fc: 2, cc: 1 },
+  frbg: { frc: 1, fl: 2 },
+  frsg: { frs: 1, fl: 3 },
+  frgg: { frg: 1, fl: 5 },
+};
+/** Used up for what another feature makes of it, which hears the trade `used`. */
+const SPENT = ['dc'];
+/** Money, and points that are only counted. */
+const HIDDEN = 'c b d o s g e n ap lk vcb vhd sjs'.split(' ');
+
+const LEADS: [PropUse, keys: string][] = [
+  [PropUse.awardExchange, 'jnb nym xz51 anc2'],
+  [PropUse.wish, 'ws'],
+  [PropUse.game, 'ac sc fc cc whb whs whg whd ei1 ei2 ei3 ei4 sr cbp rc'],
+  [PropUse.exchange, 'ec'],
+  [PropUse.forge, 'st'],
+  [PropUse.synthesis, 'whe pwb pws pwg pwd'],
+  [PropUse.angling, 'fl frb frc frs frg'],
+  [PropUse.worldBoss, 'wbw'],
+];
+const USES = new Map(LEADS.flatMap(([use, keys]) => keys.split(' ').map(key => [key, use])));
+
+const isBatch = ({ key }: Prop): boolean => key in CONTENTS || SPENT.includes(key);
+const isConsumed = (prop: Prop): boolean => isBatch(prop) || prop.propType === 'battery';
+
+const packsOf = (user: User): Pack[] =>
+  [...PROPS.values()]
+    .filter(({ key }) => !HIDDEN.includes(key) && total(user, key) > 0)
+    .map(prop => ({
+      type: prop.product_type,
+      amount: total(user, prop.key),
+      use: isConsumed(prop) ? PropUse.consume : (USES.get(prop.key) ?? PropUse.none),
+      gift: 0,
+      batch: Number(isBatch(prop)),
+    }));
+
+/** The client shows `message`. */
+const cannot = (code: number, message: string) => refuse(code, message, { message });
+
+function use(world: World, user: User, type: number, amount: number): Answer<PropUsed> {
+  const prop = [...PROPS.values()].find(({ product_type }) => product_type === type);
+  if (!prop || !isConsumed(prop) || amount < 1) return cannot(1, '该道具不能直接使用');
+  const { key, name, turretType: skin = -1, day = 0 } = prop;
+  const isCard = prop.propType === 'battery';
+  if (isCard && isBusy(world, user.id)) return cannot(3, '瞄准或者狂暴状态下，不可使用炮台哦!');
+  if (isCard && skinLeft(world, user, skin) < 0) return cannot(4, '您已永久拥有该炮台');
+  // a second card for good would be lost
+  const count = isCard && day < 0 ? 1 : amount;
+  const contents = times(CONTENTS[key] ?? {}, count);
+  if (!trade(world, user, 'used', { [key]: count }, contents)) return cannot(2, '您的道具不足了哦!');
+
+  const left = { pack_type: type, pack_final: total(user, key) };
+  if (isCard) {
+    grantSkin(world, user, skin, day * count);
+    wearSkin(world, user, skin);
+    return { ...left, message: `已装备${name}` };
+  }
+  const got = Object.entries(contents).map(([key, amount]) => `${PROPS.get(key)!.name}x${amount}`);
+  return { ...left, message: got.length ? `获得${got.join('、')}` : undefined };
+}
+
+/** Recycling pays in warhead energy. All worths are in beans, and well below what a thing costs. */
+const BARTER = { key: 'whe', value: 100 };
+const SCRAP: Record<string, number> = {
+  ...{ pwb: 500, pws: 2500, pwg: 12_500, pwd: 50_000, whb: 8000, whs: 40_000, whg: 200_000, whd: 800_000 },
+  ...{ ac: 150, sc: 250, fc: 150, cc: 150, ei1: 30, ei2: 30, ei3: 30, ei4: 30 },
+  ...Object.fromEntries(
+    [...PROPS.values()].flatMap(({ key, propType, day = 0 }) =>
+      propType === 'battery' && day > 0 ? [[key, 300 * Math.min(day, 60)]] : [],
+    ),
+  ),
+};
+
+const requests: Requests = {
+  'GET /smallgame/packs': request({}, (_world, { user }): Backpack => ({ gift_left: 0, gift_limit: 0, packs: packsOf(user) })),
+  'POST /smallgame/consumepack': request({ packtype: 'int', amount: 'int' }, (world, { user }, { packtype, amount }) =>
+    use(world, user, packtype, amount),
+  ),
+  'GET /smallgame/recycle/prop/list/v1': request(
+    {},
+    (_world, { user }): RecycleList => ({
+      barters: [BARTER],
+      props: Object.entries(SCRAP)
+        .map(([key, recv]) => ({ key, num: total(user, key), recv }))
+        .filter(({ num }) => num > 0),
+    }),
+  ),
+  'POST /smallgame/recycle/prop/claim/v1': request(
+    { key: 'text', num: 'int' },
+    (world, { user }, { key, num }): Answer<Recycled> => {
+      const award = { [BARTER.key]: Object.hasOwn(SCRAP, key) ? Math.floor((SCRAP[key] * num) / BARTER.value) : 0 };
+      if (!award[BARTER.key]) return refuse(1, '分解数量不足，无法获得奖励');
+      const totals = trade(world, user, 'recycled', { [key]: num }, award);
+      return totals ? { award, final: wrapTotals(totals) } : refuse(2, '道具不足');
+    },
+  ),
+};
+
+const SAMPLES = {
+  cs: 25,
+  dc: 3,
+  vh7: 2,
+  vh0: 1,
+  bh3: 1,
+  jnb: 5,
+  ws: 8,
+  ac: 12,
+  ec: 50,
+  st: 30,
+  whe: 200,
+  pwb: 14,
+  frb: 2,
+  wbw: 1,
+};
+
+export const backpack: Feature = {
+  name: 'Backpack',
+  requests,
+  commands: {
+    backpack: {
+      does: 'Gives a player a prop of every use',
+      args: { user: '' },
+      run(world, args) {
+        give(world, choose(world, args).user, 'developer', SAMPLES);
+        return 'Packed.';
+      },
+    },
+  },
+};

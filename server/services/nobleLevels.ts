@@ -1,0 +1,45 @@
+import type { Amounts } from '../account/money.ts';
+import type { User, World } from '../world.ts';
+
+/** Percent on top of bought beans and shells, of score and of gift money; `relief` is an amount. */
+export type Perk = 'beans' | 'shells' | 'score' | 'gift' | 'relief';
+
+interface Level extends Record<Perk, number> {
+  exp: number;
+  unlock: Amounts;
+  daily: Amounts;
+  /** The month's chest holds one of these. */
+  monthly: Amounts[];
+}
+
+/** Experience, percent on beans, relief, the size of the gifts, and what reaching the level brings beside beans. */
+const ROWS: [exp: number, beans: number, relief: number, size: number, unlock: Amounts][] = [
+  [100, 2, 8000, 1, { ac: 3, vh1: 1 }],
+  [1000, 3, 10_000, 2, { o: 10, sc: 3, fw3: 1 }],
+  [5000, 5, 15_000, 3, { o: 30, whb: 1, pr7: 1 }],
+  [20_000, 10, 20_000, 5, { o: 60, whs: 1, wf30: 1 }],
+  [50_000, 15, 30_000, 8, { o: 100, whs: 2, vh0: 1 }],
+  [100_000, 20, 50_000, 12, { o: 200, whg: 1, pr0: 1 }],
+  [500_000, 25, 100_000, 20, { o: 500, whg: 3, wf0: 1 }],
+  [1_000_000, 30, 200_000, 30, { o: 1000, whd: 2, bh0: 1 }],
+];
+
+export const LEVELS: Level[] = ROWS.map(([exp, beans, relief, size, unlock], i) => ({
+  ...{ exp, beans, relief, score: i + 1, gift: 5 * (i + 1), shells: 10 * (i + 1) },
+  unlock: { b: 2000 * size * (i + 1), ...unlock },
+  daily: { b: 500 * size, ac: Math.ceil((i + 1) / 2), ...(i > 1 && { sc: Math.floor(i / 2) }) },
+  monthly: [
+    { b: 5000 * size, o: 3 * size },
+    { b: 3000 * size, st: size },
+    { b: 3000 * size, cs: Math.ceil(size / 3) },
+  ] as Amounts[],
+}));
+
+export const isNoble = ({ noble }: Readonly<User>): boolean => noble.l > 0 && noble.s === 0;
+
+/** 0 for who is no noble, or a frozen one. */
+export const perk = (user: Readonly<User>, name: Perk): number => (isNoble(user) ? LEVELS[user.noble.l - 1][name] : 0);
+
+/** What a noble gets on top of an amount. Parts of one are left to chance, so that small catches count too. */
+export const nobleBonus = (world: World, user: User, name: Perk, amount: number): number =>
+  isNoble(user) ? Math.floor((amount * perk(user, name)) / 100 + world.random()) : 0;

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import type { RankEntry } from '#fish/Net/Web/rank/types';
+import { completeAccount } from '../account/players.ts';
+import { call, enter } from '../caller.ts';
+import { runCommand } from '../net/dev.ts';
+import { seeded, setUp, enter as sitDown } from '../room/fixture.ts';
+import { testGame } from '../testing.ts';
+import type { World } from '../world.ts';
+import { guestCard, leaderboard } from './leaderboard.ts';
+import { rankings, rankToday } from './rankings.ts';
+
+const HARVEST = 4;
+const add = (world: World, id: number) => world.accounts.put(id, completeAccount({ user: { id, nick: `玩家${id}` } })).user;
+
+test('the leaders of a crowd, and everybody’s place, are those of a full sort', () => {
+  const { world } = testGame().game;
+  const board = leaderboard('crowd');
+  const random = seeded(3);
+  const crowd = Array.from({ length: 1000 }, (_, i) => ({ id: i + 1, value: 1 + Math.floor(random() * 300) }));
+  for (const { id, value } of crowd) board.add(world, 'now', add(world, id), value);
+  board.add(world, 'then', add(world, 5000), 1e6);
+  const sorted = crowd.sort((a, b) => b.value - a.value).map(({ id }) => id);
+  expect(board.top(world, 'now').map(({ userid }) => userid)).toEqual(sorted.slice(0, 100));
+  expect([sorted[0], sorted[777], 5000].map(id => board.placeOf(world, 'now', id))).toEqual([1, 778, 0]);
+});
+
+test('arrows compare with the last half hour; the day’s end mails the prizes once and empties the board', () => {
+  const { game, pass } = testGame();
+  const { world } = game;
+  const { who, user } = enter(game);
+  const board = () => call(game, 'GET', '/smallgame/rank/list', { ...who, type: HARVEST }).data;
+  rankToday(world, HARVEST, add(world, 1), 500);
+  rankToday(world, HARVEST, user, 100);
+  pass(1000);
+  rankToday(world, HARVEST, user, 900);
+  expect(board().rank).toBe(1);
+  expect(board().list.map(({ value, change }: RankEntry) => [value, change])).toEqual([
+    [1000, 1],
+    [500, -1],
+  ]);
+
+  const [first] = call(game, 'GET', '/smallgame/rank/awards', { ...who, type: HARVEST }).data.list;
+  for (const _ of [1, 2]) runCommand(world, 'day', {});
+  const prizes = world.accounts.get(user.id)!.mails.filter(({ title }) => title.includes('榜'));
+  expect(prizes).toMatchObject([{ title: '收获榜第1名奖励', award: first.award }]);
+  expect(board()).toMatchObject({ list: [], rank: 0 });
+});
+
+test('guests stand on the boards by what they caught, with a card', () => {
+  const game = setUp({ features: [rankings], company: true });
+  game.addUser(1);
+  sitDown(game, 1);
+  game.pass(60_000);
+  const { data } = rankings.requests!['GET /smallgame/rank/list'].run(game.ctx, game.ctx.accounts.get(1), {
+    type: HARVEST,
+  } as never) as {
+    data: { list: RankEntry[] };
+  };
+  expect(data.list.reduce((sum, { value }) => sum + value, 0)).toBe(JSON.parse(game.rooms.dev('state', {})).ledger['guest won']);
+  expect(guestCard(game.ctx, data.list[0].userid)?.nick).toBe(data.list[0].nick);
+});

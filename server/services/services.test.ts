@@ -1,0 +1,137 @@
+import { expect, test } from 'vitest';
+import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
+import { type Amounts, give, times, total } from '../account/money.ts';
+import { call, enter, type Keys } from '../caller.ts';
+import { runCommand } from '../net/dev.ts';
+import { testGame } from '../testing.ts';
+import { DAY } from '../world.ts';
+import { sendMail } from './mail.ts';
+
+function player(owns: Amounts = {}) {
+  const { game, pass } = testGame();
+  const { who, user, line } = enter(game);
+  const { world } = game;
+  give(world, user, 'test', owns);
+  return {
+    ...{ world, user, line, pass },
+    get: (path: string, keys: Keys = {}) => call(game, 'GET', `/smallgame/${path}`, { ...who, ...keys }),
+    post: (path: string, keys: Keys = {}) => call(game, 'POST', `/smallgame/${path}`, { ...who, ...keys }),
+    /** Moves the calendar and keeps the link. */
+    days(count: number) {
+      for (let i = 0; i < count; i++) runCommand(world, 'day', {});
+      pass(1000);
+    },
+    buy: (yuan: number) => world.happen('purchase', { user, product: 'test', yuan }),
+  };
+}
+
+test('signing in pays once a day, thirty days round, and twice as much to a noble', () => {
+  const { get, post, days, user } = player();
+  const factors = new Set<number>();
+  for (let day = 0; day < 31; day++) {
+    const board = () => get('sign30/cfg').sl as { t?: boolean; e: boolean; a: Amounts }[];
+    const before = board();
+    expect(before.map(({ t }) => t).indexOf(true)).toBe(day % 30);
+    expect(before.filter(({ e }) => e)).toHaveLength(day % 30);
+    // the board's own experience makes a noble on the way
+    const factor = user.noble.l ? 2 : 1;
+    factors.add(factor);
+    expect(post('sign30/claim')).toMatchObject({ code: 0, award: times(before[day % 30].a, factor) });
+    expect(post('sign30/claim').code).toBe(1);
+    expect(board().filter(({ t }) => t !== undefined)).toEqual([{ ...before[day % 30], t: false, e: true, n: false }]);
+    days(1);
+  }
+  expect([...factors]).toEqual([1, 2]);
+});
+
+test('only days that were left out can be made up, and they are paid for', () => {
+  const { post, get, days, user, world } = player();
+  const makeUp = (num: number) => post('welfare/signin/makeup', { num });
+  post('sign30/claim');
+  expect(makeUp(1).code).toBe(1);
+  days(3);
+  post('sign30/claim');
+  expect([makeUp(3).code, makeUp(0).code, makeUp(2).code]).toEqual([3, 3, 4]);
+  give(world, user, 'test', { d: 250 - user.coin });
+  expect(makeUp(2)).toMatchObject({ code: 0, reward: { vh1: 1, b: 3000 }, remain: 50 });
+  expect(get('sign30/cfg').sl[3]).toMatchObject({ t: false, e: true });
+  expect(makeUp(1).code).toBe(1);
+});
+
+test('a mail is not deleted with its attachment, and cannot be claimed once it has expired', () => {
+  const { post, days, world, user } = player();
+  expect(post('mail/delete', { mailid: 1 }).code).toBe(2);
+  sendMail(world, world.accounts.get(user.id)!, { title: '信', content: '' });
+  expect(post('mail/delete', { mailid: 2, nextid: 1 })).toMatchObject({ info: { mailid: 1 }, status: { s: 1, a: 2 } });
+  days(30);
+  expect(post('mail/attach', { mailid: 1 }).code).toBe(1);
+  sendMail(world, world.accounts.get(user.id)!, { title: '信', content: '' });
+  expect(post('mail/list').list.map(({ id }: { id: number }) => id)).toContain(3);
+});
+
+test.each([
+  ['packs open', 1011, 2, 0, { cs: 1, ac: 4 }],
+  ['no more than there are', 1011, 4, 2, { cs: 3 }],
+  ['not none', 1011, 0, 1, { cs: 3 }],
+  ['not what another feature uses up', 1007, 1, 1, { ws: 1 }],
+  ['one card for good is enough', 2000, 2, 0, { vh0: 1 }],
+])('using props: %s', (_, packtype, amount, code, left) => {
+  const { post, user } = player({ cs: 3, ws: 1, vh0: 2 });
+  user.props['ac'] = 0;
+  expect(post('consumepack', { packtype, amount }).code).toBe(code);
+  expect(user.props).toMatchObject(left);
+});
+
+test.each([
+  ['ei1', 3, undefined],
+  ['ei1', 10, 3],
+  ['ei1', 11, undefined],
+  ['b', 1000, undefined],
+  ['constructor', 1, undefined],
+])('recycling %s x %i yields %s', (key, num, energy) => {
+  const { post, user } = player();
+  user.props = { ei1: 10 };
+  expect(post('recycle/prop/claim/v1', { key, num }).award?.whe).toBe(energy);
+  expect([total(user, 'ei1'), total(user, 'whe')]).toEqual(energy ? [10 - num, energy] : [10, 0]);
+});
+
+test('cards add up, the trial ends by itself, and a skin for good takes no more cards', () => {
+  const { post, get, days, user } = player({ vh1: 2, vh3: 1, vh0: 1 });
+  const skin = () => get('batterys/v1').batterys[1];
+  expect(post('usebattery', { batterytype: 2 }).code).toBe(1);
+  post('consumepack', { packtype: 2001, amount: 1 });
+  post('consumepack', { packtype: 2002, amount: 1 });
+  expect(skin()).toMatchObject({ type: 2, tag: 1, status: 1, remain: 4 * DAY });
+  days(3);
+  expect(user.battery).toBe(2);
+  days(1);
+  expect(user.battery).toBe(1);
+  expect(skin()).toMatchObject({ tag: 0, status: 3 });
+  post('consumepack', { packtype: 2000, amount: 1 });
+  expect(post('consumepack', { packtype: 2001, amount: 1 }).code).toBe(4);
+  expect(skin()).toMatchObject({ remain: -1, packs: [{ type: 2001, amount: 1 }] });
+});
+
+test('nobility rises by purchases, freezes after thirty days without one, and comes back with the next', () => {
+  const { post, get, days, buy, line, user, world } = player();
+  const news = () => line.last('push', ProtocolDef.MSGID_FISH_GAME_NOBLE_CHANGE);
+  const claim = (type: number, level = 0) => post('noble/welfare/claim', { type, level }).code;
+  expect([claim(0, 1), claim(1), claim(2)]).toEqual([1, 1, 1]);
+  buy(12);
+  expect(news()).toMatchObject({ l: 2, v: 1200, s: 0, t: 1, cd: 30 * 86_400 });
+  expect([claim(0, 3), claim(0, 2), claim(0, 2), claim(1), claim(1), claim(2), claim(2)]).toEqual([1, 0, 1, 0, 1, 0, 1]);
+  days(1);
+  expect([claim(1), claim(2)]).toEqual([0, 1]);
+
+  days(29);
+  expect(news()).toMatchObject({ l: 2, s: 1, t: 3 });
+  expect([claim(0, 1), claim(1), claim(2)]).toEqual([1, 1, 1]);
+  give(world, user, 'test', { n: 100 });
+  expect(get('noble/level/cfg')).toMatchObject({ s: 1, v: 1300 });
+  buy(1);
+  expect(news()).toMatchObject({ l: 2, s: 0, t: 2 });
+  expect([claim(0, 1), claim(1), claim(2)]).toEqual([0, 0, 0]);
+  buy(10_000);
+  expect(news()).toMatchObject({ l: 8, t: 1 });
+  for (let level = 3; level <= 8; level++) expect(claim(0, level)).toBe(0);
+});

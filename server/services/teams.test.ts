@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { TeamRefusal } from '#fish/Net/Web/team/types';
+import { runCommand } from '../net/dev.ts';
+import { enter, setUp, shoot } from '../room/fixture.ts';
+import { teams } from './teams.ts';
+
+function founded() {
+  const game = setUp({ features: [teams], company: true });
+  const handlers = teams.messages!(game.ctx);
+  /** The refusal, or the seat once it is taken. */
+  function ask(userId: number, id: Id, data: Record<string, unknown>) {
+    game.take();
+    handlers[id](userId, data);
+    const [reply, start] = game.take().filter(sent => [id, Id.MSGID_SMALL_GAME_QX_START_GAME].includes(sent.id));
+    if (start) game.request(userId, Id.MSGID_SMALL_GAME_QX_JOIN_TABLE, start.data);
+    return start?.data ?? reply.data.result_id;
+  }
+  for (const id of [1, 2, 3, 4, 5]) game.addUser(id);
+  const start = ask(1, Id.MSGID_SMALL_GAME_QX_CREATE_TEAM, { room_id: 2101 });
+  const join = (userId: number, team_id: unknown = start.team_id) => ask(userId, Id.MSGID_SMALL_GAME_QX_JOIN_TEAM, { team_id });
+  return { game, start, join };
+}
+
+test('neither strangers nor guests come to a team, and nobody fires alone', () => {
+  const { game, start, join } = founded();
+  expect(enter(game, 2, 1101).table_id).not.toBe(start.table_id);
+  game.pass(40_000);
+  expect(game.rooms.world.tables[0].seats.filter(Boolean)).toHaveLength(1);
+  shoot(game, 1, 0);
+  expect(game.users.get(1)!.bean).toBe(100_000);
+  join(2);
+  shoot(game, 1, 0);
+  expect(game.users.get(1)!.bean).toBeLessThan(100_000);
+});
+
+test('who may not join is told why; a member always gets back in', () => {
+  const { game, start, join } = founded();
+  game.addUser(6, { multiple: 50 });
+  game.addUser(7, { bean: 10 });
+  expect([join(6), join(7), join(2, 1), join(2, {})]).toEqual([
+    TeamRefusal.multipleLow,
+    TeamRefusal.poor,
+    TeamRefusal.badNumber,
+    TeamRefusal.badNumber,
+  ]);
+  for (const id of [2, 3, 4]) join(id);
+  expect(join(5)).toBe(TeamRefusal.full);
+  runCommand(game.ctx, 'team-end', { seconds: '30' });
+  expect([join(5), join(1)]).toEqual([TeamRefusal.closing, start]);
+  game.pass(31_000);
+  expect(game.rooms.world.tables).toEqual([]);
+  expect(join(5)).toBe(TeamRefusal.over);
+});

@@ -1,0 +1,170 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { type TeamDetail, TeamRefusal, type TeamRoom, type TeamRooms } from '#fish/Net/Web/team/types';
+import { purse } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import { number } from '../net/dev.ts';
+import { atTables } from '../room/dev.ts';
+import { invite } from '../room/guests.ts';
+import { ROOMS, type Room, view } from '../room/rooms.ts';
+import { held } from '../room/rules.ts';
+import { openStakes } from '../room/shots.ts';
+import { Event, leave, newTable, sit, startMessage } from '../room/tables.ts';
+import { listeners, type Place, placeOf, type Table, type Team, taken, tell, userOf, type World } from '../room/world.ts';
+import type { MessageHandler, World as Server, User } from '../world.ts';
+
+/** Private tables. Only a team's number leads to one; it fishes once two are there, and ends with its time. */
+
+const MIN_PLAYERS = 2;
+const NUMBERS = 9000;
+/** So long before its end a team is warned, and takes nobody in. */
+const WARNING = 60_000;
+/** Between two pushes of the winnings. */
+const NEWS = 2000;
+const DISSOLVED = 10;
+const WARNING_PROMPT = 5;
+
+/** Each of the hall's seas has one for teams. */
+const TEAM_ROOMS = ROOMS.map((room, i) => ({ ...room, id: room.id + 1000, duration: [3600, 7200, 7200, 14_400][i] }));
+
+function viewOf(room: (typeof TEAM_ROOMS)[number], i: number): TeamRoom {
+  const { asset, ...plain } = view(room);
+  const recommend = { money_min: room.assets, money_max: i + 1 < TEAM_ROOMS.length ? room.bring : -1 };
+  return { ...plain, condition: [room.from || room.multiples[0], -1], duration: room.duration, recommend };
+}
+
+const told = held(() => ({ at: 0, members: '', warned: false }));
+/** Numbers that have been given out: one without a table belonged to a team that is over. */
+const used = held(() => new Set<unknown>());
+
+const left = (world: World, team: Team): number => team.ends - world.ctx.time();
+const tableOf = (world: World, id: unknown): Table | undefined => world.tables.find(({ team }) => team && team.id === id);
+
+function hasBegun(table: Table, team: Team): boolean {
+  team.begun ||= taken(table).filter(seat => seat.joined).length >= MIN_PLAYERS;
+  return team.begun;
+}
+
+function detailOf(world: World, table: Table, team: Team): TeamDetail {
+  const members = taken(table)
+    .filter(seat => seat.joined)
+    .map(seat => ({ u: seat.userId, c: Math.round(purse(userOf(world, seat)!) + openStakes(seat) - seat.brought['c']) }));
+  const time = Math.max(1, Math.ceil(left(world, team) / 1000));
+  return { game_begin: hasBegun(table, team), min_player: MIN_PLAYERS, team_id: team.id, time, members };
+}
+
+// ---- the way in
+
+function whyNot(room: Room, user: User): TeamRefusal | undefined {
+  if (user.multiple < room.from) return TeamRefusal.multipleLow;
+  return purse(user) < room.assets ? TeamRefusal.poor : undefined;
+}
+
+function seat(world: World, table: Table, user: User): Place {
+  const before = placeOf(world, user.id);
+  if (before) leave(world, before);
+  return { table, seat: sit(world, table, table.seats.indexOf(undefined), user) };
+}
+
+function create(world: World, user: User, roomId: unknown): Place | TeamRefusal {
+  const room = TEAM_ROOMS.find(({ id }) => id === roomId);
+  if (!room) return TeamRefusal.closed;
+  const refusal = whyNot(room, user);
+  if (refusal) return refusal;
+  if (world.tables.filter(({ team }) => team).length >= NUMBERS) return TeamRefusal.noNumber;
+  let number = Math.floor(world.ctx.random() * NUMBERS);
+  while (tableOf(world, 1000 + number)) number = (number + 1) % NUMBERS;
+  const team = { id: 1000 + number, ends: world.ctx.time() + room.duration * 1000, begun: false };
+  used(world).add(team.id);
+  return seat(world, Object.assign(newTable(world, room), { team }), user);
+}
+
+function join(world: World, user: User, teamId: unknown): Place | TeamRefusal {
+  const table = tableOf(world, teamId);
+  if (!table) return used(world).has(teamId) ? TeamRefusal.over : TeamRefusal.badNumber;
+  const before = placeOf(world, user.id);
+  if (before?.table === table) return before;
+  if (left(world, table.team!) <= WARNING) return TeamRefusal.closing;
+  if (!table.seats.includes(undefined)) return TeamRefusal.full;
+  return whyNot(table.room, user) ?? seat(world, table, user);
+}
+
+function messages(server: Server): Record<number, MessageHandler> {
+  const { world } = server.rooms;
+  const { reply, push } = server.wire;
+  const wayIn =
+    (id: Id, find: (user: User, data: Record<string, unknown>) => Place | TeamRefusal): MessageHandler =>
+    (userId, data) => {
+      const at = find(server.user(userId)!, data);
+      reply(userId, id, { result_id: typeof at === 'number' ? at : 0 });
+      if (typeof at !== 'number') push(userId, Id.MSGID_SMALL_GAME_QX_START_GAME, startMessage(at));
+    };
+  return {
+    [Id.MSGID_SMALL_GAME_QX_PRIVATE_LIST]: userId =>
+      reply(userId, Id.MSGID_SMALL_GAME_QX_PRIVATE_LIST, {
+        result_id: 0,
+        ...({ views: TEAM_ROOMS.map(viewOf) } satisfies TeamRooms),
+      }),
+    [Id.MSGID_SMALL_GAME_QX_CREATE_TEAM]: wayIn(Id.MSGID_SMALL_GAME_QX_CREATE_TEAM, (user, { room_id }) =>
+      create(world, user, room_id),
+    ),
+    [Id.MSGID_SMALL_GAME_QX_JOIN_TEAM]: wayIn(Id.MSGID_SMALL_GAME_QX_JOIN_TEAM, (user, { team_id }) =>
+      join(world, user, team_id),
+    ),
+  };
+}
+
+// ---- at the table
+
+function warn(world: World, team: Team, userId: number): void {
+  const prompt = [{ type: WARNING_PROMPT, time: Math.ceil(left(world, team) / 1000) }];
+  world.ctx.wire.push(userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
+}
+
+function run(world: World, table: Table, now: number): void {
+  const { team } = table;
+  if (!team) return;
+  if (left(world, team) <= 0) {
+    // guests first: a table goes with its last player
+    for (const seat of taken(table).sort((a, b) => Number(!a.guest) - Number(!b.guest)))
+      leave(world, { table, seat }, { type: Event.kick, reason: DISSOLVED });
+    return;
+  }
+  const last = told(table);
+  if (!last.warned && left(world, team) <= WARNING) {
+    last.warned = true;
+    for (const seat of listeners(table)) warn(world, team, seat.userId);
+  }
+  if (now - last.at < NEWS) return;
+  const detail = detailOf(world, table, team);
+  const members = JSON.stringify(detail.members);
+  if (members !== last.members) tell(world, table, Id.MSGID_FISH_GAME_TEAM_DETAIL, detail);
+  Object.assign(last, { at: now, members });
+}
+
+const teamTables = (world: World): Table[] => world.tables.filter(({ team }) => team);
+
+export const teams: Feature = {
+  name: 'Teams',
+  messages,
+  table: {
+    messages: {
+      [Id.MSGID_FISH_GAME_TEAM_DETAIL](world, { table, seat }) {
+        const answer = table.team ? { result_id: 0, ...detailOf(world, table, table.team) } : { result_id: 1 };
+        world.ctx.wire.reply(seat.userId, Id.MSGID_FISH_GAME_TEAM_DETAIL, answer);
+      },
+    },
+    board: (_world, { table }) => table.team && { game_begin: hasBegun(table, table.team) },
+    entered(world, { table, seat }) {
+      if (table.team && told(table).warned) warn(world, table.team, seat.userId);
+    },
+    tick: run,
+  },
+  commands: {
+    'team-mate': atTables('Seats a guest in every team', {}, world => {
+      for (const table of teamTables(world)) invite(world, table);
+    }),
+    'team-end': atTables('Lets every team end in so many seconds', { seconds: '20' }, (world, { seconds }) => {
+      for (const { team } of teamTables(world)) team!.ends = world.ctx.time() + 1000 * number(seconds, 20);
+    }),
+  },
+};

@@ -1,0 +1,107 @@
+import { ENUM_BATTERY_STATUS } from '#fish/Core/AppDef';
+import type { Wardrobe, WardrobeEntry } from '#fish/Net/Web/pack/types';
+import { PROPS, total } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import { choose, number } from '../net/dev.ts';
+import { type Answer, refuse, request } from '../net/requests.ts';
+import { clock } from '../room/sea.ts';
+import { SKILL_TIME } from '../room/shots.ts';
+import { showUser } from '../room/tables.ts';
+import { placeOf } from '../room/world.ts';
+import { personal } from '../store/kept.ts';
+import type { World } from '../world.ts';
+import { DAY, type User } from '../world.ts';
+
+/** Turret skins. A skin's props are cards in the backpack; using one adds its days to the skin and puts it on. */
+
+/** Everybody's, for good. */
+const CLASSIC = 1;
+const FOR_GOOD = -1;
+
+const CARDS = [...PROPS.values()].filter(({ propType }) => propType === 'battery');
+const SKINS = [CLASSIC, ...new Set(CARDS.map(({ turretType }) => turretType!))].sort((a, b) => a - b);
+
+/** Skin → when it ends by the calendar. */
+const wardrobe = personal('turrets', () => ({ until: {} as Record<number, number | undefined> }));
+
+/** Milliseconds left of a skin: -1 for good, 0 when it is not owned. */
+export function skinLeft(world: World, user: User, skin: number): number {
+  const until = skin === CLASSIC ? FOR_GOOD : (wardrobe(user).until[skin] ?? 0);
+  return until === FOR_GOOD ? FOR_GOOD : Math.max(0, until - world.time());
+}
+
+/** `days` -1: for good. */
+export function grantSkin(world: World, user: User, skin: number, days: number): void {
+  const left = skinLeft(world, user, skin);
+  wardrobe(user).until[skin] = days === FOR_GOOD || left === FOR_GOOD ? FOR_GOOD : world.time() + left + days * DAY;
+}
+
+/** The whole table sees it. */
+export function wearSkin(world: World, user: User, skin: number): void {
+  user.battery = skin;
+  const at = placeOf(world.rooms.world, user.id);
+  if (at?.seat.joined) showUser(world.rooms.world, at);
+}
+
+/** A running skill was priced for the skin that began it. */
+export function isBusy(world: World, userId: number): boolean {
+  const at = placeOf(world.rooms.world, userId);
+  return !!at?.seat.skill && clock(at.table.sea, world.now()) < at.seat.skill.at + SKILL_TIME;
+}
+
+const isOver = (world: World, user: User): boolean =>
+  user.battery !== CLASSIC && user.battery in wardrobe(user).until && skinLeft(world, user, user.battery) === 0;
+
+function endTrial(world: World, userId: number): void {
+  const seen = world.accounts.peek(userId)?.user;
+  if (seen && isOver(world, seen) && !isBusy(world, userId)) wearSkin(world, world.user(userId)!, CLASSIC);
+}
+
+function entryOf(world: World, user: User, type: number): WardrobeEntry {
+  const remain = skinLeft(world, user, type);
+  const { using, needUse, needBuy } = ENUM_BATTERY_STATUS;
+  return {
+    type,
+    remain,
+    tag: remain ? 1 : 0,
+    status: !remain ? needBuy : user.battery === type ? using : needUse,
+    packs: CARDS.filter(card => card.turretType === type && total(user, card.key) > 0).map(card => ({
+      type: card.product_type,
+      amount: total(user, card.key),
+    })),
+  };
+}
+
+export const turrets: Feature = {
+  name: 'Turrets',
+  requests: {
+    'GET /smallgame/batterys/v1': request({}, (world, { user }): Wardrobe => {
+      endTrial(world, user.id);
+      return { batterys: SKINS.map(skin => entryOf(world, user, skin)) };
+    }),
+    'POST /smallgame/usebattery': request({ batterytype: 'int' }, (world, { user }, { batterytype }): Answer<object> => {
+      if (!skinLeft(world, user, batterytype)) return refuse(1, '您还没有这个炮台');
+      if (isBusy(world, user.id)) return refuse(2, '瞄准或者狂暴状态下，不可更换炮台哦!');
+      wearSkin(world, user, batterytype);
+      return {};
+    }),
+  },
+  hears: { login: (world, { user }) => endTrial(world, user.id) },
+  tick(world) {
+    for (const id of world.links.keys()) endTrial(world, id);
+  },
+  commands: {
+    turret: {
+      does: 'Gives a player a turret skin (2 to 12) for so many days, -1 for good, and puts it on',
+      args: { user: '', skin: '4', days: '1' },
+      run(world, args) {
+        const { user } = choose(world, args);
+        const skin = number(args.skin, 4);
+        if (!SKINS.includes(skin)) throw new Error('There is no such skin.');
+        grantSkin(world, user, skin, number(args.days, 1));
+        wearSkin(world, user, skin);
+        return `${user.nick} wears skin ${skin}.`;
+      },
+    },
+  },
+};
