@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { AccountModel } from '#main/Models/AccountModel';
 import { Model } from '#main/Models/Model';
 import { GameConfig } from '../Config/GameConfig.ts';
@@ -38,8 +39,8 @@ class Views extends withFields(Model, () => ({
     this.reset();
   }
 
-  /** Crosshairs of the own warhead that are open. */
-  warheadAims = 0;
+  /** The crosshair of the own warhead; it is open as long as it is valid. */
+  warheadAim: Node | null = null;
   setPlayerIsEquipWarhead(seat: number, equipped: boolean): void {
     this._warheads.set(seat, equipped);
   }

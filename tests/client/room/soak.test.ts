@@ -95,7 +95,7 @@ test('twenty minutes of fire leave nothing behind', async () => {
 
   // thousands of shots, hundreds of catches, dozens of guests: what one of them leaves behind adds up to more
   for (const [name, size] of Object.entries(after.room)) expect(size - before.room[name as 'nodes'], name).toBeLessThan(10);
-  // a node that does not find its way back is made anew each time: thousands, where the liveliest moment needs a hundred
+  // a node that does not find its way back is made anew each time: thousands, where the liveliest moment needs a hundred, a robot's warhead some more
   for (const [i, most] of [150, 400, 50].entries()) expect(after.pools[i]).toBeLessThan(most);
   await player.leave();
   for (const [name, size] of Object.entries(sizes())) expect(size - hall[name]!, name).toBeLessThan(3);

@@ -17,14 +17,13 @@ export interface GuideStep {
 
 export const isDue = ({ id, stage }: GuideStep): boolean => NewPlayerGuideModel.getGuideById(id)?.dostage === stage - 1;
 
-/** Lays the hand into `parent`, over `control`, unless another one is on the screen. */
-export function showHand(step: GuideStep, parent: Node, control = parent): void {
+/** Lays the hand on `parent`, or on a control in it, unless another one is on the screen. */
+export function showHand(step: GuideStep, parent: Node, control?: Node): void {
   CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
     if (!parent.valid || !isDue(step) || NewPlayerGuideModel.curRunUnForceGuideId !== ENUM_NEW_PLAYER_GUIDE_ID.unKnow) return;
     const hand = instantiate(prefab);
-    const { x, y } = parent.toLocal(control.toWorld());
     hand.name = step.name;
-    hand.setPosition(x, y);
+    if (control) hand.setPosition(control.x, control.y);
     parent.add(hand);
     tell(hand, 'refreshView', NewPlayerGuideModel.getGuideById(step.id));
   });

@@ -40,7 +40,7 @@ export function onAckSwitchWarhead({ result_id, t = -1, limit }: Reply<WarheadRe
     if (player !== undefined) dispatchEvent(AppEvent.NTF_SWITH_WAR_HEAD_OR_TURRET, { state: 2, player });
   } else if (name) prompt(`${name}需要炮台倍率达到${limit}才能使用`);
   // a throw was refused: without its crosshair the warhead would keep the turret's place for ever
-  if (player !== undefined && ViewModel.getPlayerIsEquipWarhead(player) && !ViewModel.warheadAims)
+  if (player !== undefined && ViewModel.getPlayerIsEquipWarhead(player) && !ViewModel.warheadAim?.valid)
     dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t, state: 2 });
 }
 

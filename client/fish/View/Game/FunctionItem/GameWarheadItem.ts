@@ -86,7 +86,7 @@ export class GameWarheadItem extends Component {
   }
   refreshView(): void {
     // after a lost link the crosshair may be there before the drawer
-    this.enter(ViewModel.warheadAims > 0 ? 'cancel' : 'normal');
+    this.enter(ViewModel.warheadAim?.valid ? 'cancel' : 'normal');
     dispatchEvent(AppEvent.WEB_GET_WARHEAD_ENERGY_LIST);
   }
 

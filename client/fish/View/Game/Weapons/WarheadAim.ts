@@ -26,7 +26,7 @@ export class WarheadAim extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    ViewModel.warheadAims++;
+    ViewModel.warheadAim = this.node;
     listen(
       {
         NTF_CANCEL_USE_WAR_HEAD: () => this.backToTurret(),
@@ -40,7 +40,7 @@ export class WarheadAim extends Component {
   }
   override onDestroy(): void {
     super.onDestroy();
-    ViewModel.warheadAims--;
+    if (ViewModel.warheadAim === this.node) ViewModel.warheadAim = null;
     removeAllListeners(this);
   }
   updateWarheadType(type: ENUM_WARHEAD_TYPE): void {

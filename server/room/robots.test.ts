@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { enter, type Game, setUp, shoot, Viewer } from './fixture.ts';
+import { taken } from './world.ts';
+
+const [ANNA, BEN] = [1, 2];
+
+/** Two people and a robot, which the first of them drives. */
+function table() {
+  const game = setUp({ company: true, robots: 1 });
+  for (const id of [ANNA, BEN]) {
+    game.addUser(id);
+    enter(game, id);
+  }
+  game.pass(200);
+  game.rooms.world.tables[0]!.nextGuest = Number.POSITIVE_INFINITY;
+  const seat = taken(game.rooms.world.tables[0]!).find(({ guest }) => guest)!;
+  /** As the table was told last. */
+  const driver = (): number =>
+    game.sent
+      .flatMap(({ data }) => data.event ?? [])
+      .findLast(({ table_info }) => table_info)
+      .table_info.info.find(({ user_id, identity }: Record<string, number>) => user_id === seat.userId && identity === 3).owner;
+  return { game, seat, robot: seat.userId, driver };
+}
+const shootFor = (game: Game, sender: number, u: number) =>
+  game.request(sender, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u, bullets: [{ a: 0, b: 5 }] }] });
+const shooters = (game: Game): number[] =>
+  game.take().flatMap(({ id, to, data }) => (id === Id.MSGID_FISH_GAME_SHOT_BULLET && to === BEN ? [data.u] : []));
+
+test('a client acts for its own robot and for nobody else', () => {
+  const { game, robot, driver } = table();
+  expect(driver()).toBe(ANNA);
+  game.pass(5000);
+  shootFor(game, BEN, robot);
+  shootFor(game, ANNA, BEN);
+  expect(shooters(game)).toEqual([]);
+  shootFor(game, ANNA, robot);
+  expect(shooters(game)).toEqual([robot]);
+  // what helps the driver himself is not the robot's to pay
+  game.request(ANNA, Id.MSGID_FISH_GAME_SKILL_FREEZE, { u: robot });
+  expect(game.take()).toEqual([]);
+});
+
+test('a robot has money and luck of its own, and its driver gets no reply for it', () => {
+  const { game, robot } = table();
+  const before = game.money();
+  const fish = new Viewer(game, ANNA).target();
+  game.take();
+  game.request(ANNA, Id.MSGID_FISH_GAME_SWITCH_BARREL, { u: robot, m: 70 });
+  game.request(ANNA, Id.MSGID_FISH_GAME_SKILL_LOCK, { u: robot });
+  shootFor(game, ANNA, robot);
+  game.request(ANNA, Id.MSGID_FISH_GAME_HIT_REPORT, { u: robot, b: 5, i: fish });
+  const heard = game.take().filter(({ to }) => to === ANNA);
+  expect(heard.filter(({ kind, data }) => kind !== 'push' || data.u !== robot)).toEqual([]);
+  expect([heard.length >= 3, game.money()]).toEqual([true, before]);
+  expect(Object.keys(game.rooms.world.draws)).toEqual([expect.stringMatching(/^guest 70 /)]);
+});
+
+test.each<[string, (game: Game) => void]>([
+  ['leaves', game => game.request(ANNA, Id.MSGID_SMALL_GAME_QX_QUIT)],
+  ['is cut off', game => game.rooms.disconnected(ANNA)],
+  ['falls silent', game => game.pass(25_000)],
+])('when its driver %s another takes it, and then the server', (_, fail) => {
+  const { game, robot, driver } = table();
+  fail(game);
+  game.pass(300);
+  expect(driver()).toBe(BEN);
+  game.pass(26_000);
+  expect(driver()).toBe(0);
+  game.take();
+  for (const sender of [ANNA, BEN]) shootFor(game, sender, robot);
+  expect(shooters(game)).toEqual([]);
+  game.pass(10_000);
+  expect(shooters(game)).toContain(robot);
+
+  // who plays again is trusted again
+  game.pass(50_000);
+  shoot(game, BEN, 0);
+  game.pass(100);
+  expect(driver()).toBe(BEN);
+});
+
+test('a robot that is broke buys chips once, and goes the second time', () => {
+  const { game, seat, robot } = table();
+  const goBroke = () => {
+    seat.guest!.user.chip = 0;
+    game.request(ANNA, Id.MSGID_FISH_GAME_BANKRUPT, { u: robot, b: true });
+    game.pass(5500);
+    return game.rooms.world.tables[0]!.seats.includes(seat) && seat.guest!.user.chip;
+  };
+  expect([goBroke(), goBroke()]).toEqual([25_000, false]);
+});

@@ -1,0 +1,227 @@
+import { describe, expect, test } from 'vitest';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { type Amounts, purse } from '../account/money.ts';
+import { call, enter as logIn } from '../caller.ts';
+import { gameFiles } from '../room/files.ts';
+import { enter, type Game, setUp, shoot, strike } from '../room/fixture.ts';
+import { clock, onScreen, position } from '../room/sea.ts';
+import { testGame } from '../testing.ts';
+import type { User } from '../world.ts';
+import { weapons } from './index.ts';
+import { WARHEAD_WORTH } from './metals.ts';
+
+const SWITCH = Id.MSGID_FISH_GAME_SWITCH_WARHEAD;
+const FIRE = Id.MSGID_FISH_GAME_FRIED_WARHEAD;
+const ARMS = Id.MSGID_FISH_GAME_FIRE_ARMS;
+const ME = 1;
+const MIDDLE = { x: 640, y: 360 };
+const PATH = Array.from({ length: 10 }, (_, i) => [350, i % 2 ? 0 : 720, 0.36]);
+
+function seated(more: Partial<User> = {}, seed = 1) {
+  const game = setUp({ seed, features: [weapons], data: gameFiles });
+  const user = game.addUser(ME, { props: { whb: 2, whd: 1 }, ...more });
+  enter(game, ME);
+  const sent = (id: number, kind = 'push') => game.sent.filter(one => one.id === id && one.kind === kind).map(({ data }) => data);
+  return { game, user, sent, ask: (id: number, data: object) => game.request(ME, id, { u: ME, ...data }) };
+}
+function inView(game: Game) {
+  const [{ sea }] = game.rooms.world.tables;
+  const at = clock(sea, game.ctx.now());
+  return [...sea.fish.values()]
+    .filter(one => onScreen(gameFiles, one, at))
+    .map(one => ({ ...one, at: position(gameFiles, one, at)! }));
+}
+function catchOne(game: Game, type: number): void {
+  game.rooms.dev('fish', { type: String(type) });
+  const [[, fish]] = game.sent.at(-1)!.data.fishs;
+  game.pass(1000);
+  game.rooms.dev('catch', {});
+  shoot(game, ME, 0);
+  strike(game, ME, 0, fish);
+}
+
+describe('a warhead', () => {
+  test.each([
+    ['that the player lacks', { t: 2 }, true, { result_id: 1 }],
+    ['before the first shot', { t: 1 }, false, { result_id: 5 }],
+    ['above the unlocked multiple', { t: 4 }, true, { result_id: 6, t: 4, limit: 1000 }],
+    ['of no metal', { t: 'constructor' }, true, { result_id: 3 }],
+    ['thrown without being in hand', { t: 1, l: MIDDLE }, true, { result_id: 3 }],
+  ])('%s is refused', (_, request, fired, answer) => {
+    const { game, sent, ask } = seated({ multiple: 500 });
+    if (fired) shoot(game, ME, 0);
+    ask(SWITCH, { state: 1, ...request });
+    expect([sent(SWITCH, 'reply'), sent(SWITCH)]).toMatchObject([[answer], []]);
+  });
+
+  test.each([
+    ['among fish', true],
+    ['in empty water', false],
+  ])('%s is used up and paid once, by one push', (_, among) => {
+    const { game, user, sent, ask } = seated();
+    shoot(game, ME, 0);
+    const before = purse(user);
+    ask(SWITCH, { t: 1, state: 1 });
+    ask(SWITCH, { t: 1, l: { x: 200, y: 360 } });
+    const { n } = sent(SWITCH).at(-1);
+    const fish = inView(game);
+    const f = among ? fish.map(({ id }) => id) : [];
+    for (const blast of [{ n: n + 1 }, { n, t: 4 }, { n }, { n }]) ask(FIRE, { t: 1, f, ...blast });
+
+    expect(sent(FIRE, 'reply').map(({ result_id }) => result_id)).toEqual([1, 1, 0, 1]);
+    expect(user.props).toMatchObject({ whb: 1, whd: 1 });
+    const catches = sent(Id.MSGID_FISH_GAME_CATCH_FISH);
+    const told = [...catches.map(({ w, wh }) => w.c + wh.g + wh.a), ...sent(FIRE).map(({ g, a }) => g + a)];
+    expect([told, catches.length]).toEqual([[purse(user) - before], Number(among)]);
+    // what a client names far from the blast lives on
+    for (const { i } of catches[0]?.r ?? []) expect(fish.find(({ id }) => id === i)!.at[0]).toBeLessThan(650);
+  });
+
+  test('that its client forgets goes back unspent, but waits for a lost link', () => {
+    const { game, user, sent, ask } = seated();
+    shoot(game, ME, 0);
+    ask(SWITCH, { t: 1, state: 1 });
+    game.rooms.disconnected(ME);
+    game.pass(40_000);
+    game.request(ME, Id.MSGID_SMALL_GAME_QX_RECONNECT);
+    game.pass(15_000);
+    expect([sent(Id.MSGID_FISH_GAME_BOARD_INFO).at(-1).board[0].wh, sent(SWITCH).length]).toEqual([1, 1]);
+    game.pass(6000);
+    expect([sent(SWITCH).at(-1).state, user.props['whb']]).toEqual([2, 2]);
+  });
+
+  test('pays its worth on average', () => {
+    const { game, user, sent, ask } = seated({ props: { whs: 2000 } });
+    shoot(game, ME, 0);
+    const before = purse(user);
+    for (let n = 1; n <= 2000; n++) {
+      for (const step of [{ state: 1 }, { l: MIDDLE }]) ask(SWITCH, { t: 2, ...step });
+      ask(FIRE, { t: 2, n, f: inView(game).map(({ id }) => id) });
+      ask(SWITCH, { t: 2, state: 2 });
+      game.pass(250, 250);
+    }
+    expect(sent(Id.MSGID_FISH_GAME_CATCH_FISH).length).toBeGreaterThan(100);
+    expect((purse(user) - before) / 2000 / WARHEAD_WORTH['whs']!).toBeCloseTo(1, 1);
+  });
+});
+
+describe('the harpoon', () => {
+  test('is not to be had for the asking', () => {
+    const { sent, ask } = seated();
+    for (const a of [0, 1, 2, 3]) ask(ARMS, { a, p: PATH, f: [] });
+    expect(sent(ARMS)).toEqual([]);
+  });
+
+  const ends: [string, (game: Game, bounce: () => void) => void][] = [
+    ['flies to its end', (_, bounce) => Array.from({ length: 15 }, bounce)],
+    ['falls silent', game => game.pass(16_000)],
+    ['loses its link', game => game.request(ME, Id.MSGID_SMALL_GAME_QX_RECONNECT)],
+    ['is left behind', game => game.request(ME, Id.MSGID_SMALL_GAME_QX_QUIT)],
+  ];
+  test.each(ends)('that %s pays what its end says, whatever it claims to have met', (_, end) => {
+    const { game, user, sent, ask } = seated();
+    const before = purse(user);
+    catchOne(game, 312);
+    const unit = before - purse(user);
+    ask(ARMS, { a: 0 });
+    ask(ARMS, { a: 1, p: [...PATH.slice(1), [0, 0, '1']] });
+    ask(ARMS, { a: 1, p: PATH });
+    const bounce = () => ask(ARMS, { a: 2, f: inView(game).map(({ id }) => id) });
+    bounce();
+    end(game, bounce);
+    const told = sent(ARMS).filter(({ a }) => a !== 2);
+    expect(told).toMatchObject([{ a: 0 }, { a: 1, p: PATH }, { a: 3, c: purse(user) - before + unit }]);
+    expect(told[2].c / unit).toBeGreaterThanOrEqual(100);
+    expect(told[2].c / unit).toBeLessThanOrEqual(300);
+  });
+
+  test('waits until a warhead has gone', () => {
+    const { game, sent, ask } = seated();
+    catchOne(game, 312);
+    ask(SWITCH, { t: 1, state: 1 });
+    ask(ARMS, { a: 0 });
+    game.pass(5000);
+    expect(sent(ARMS)).toEqual([]);
+    ask(SWITCH, { t: 1, state: 2 });
+    game.pass(100);
+    expect(sent(ARMS)).toMatchObject([{ a: 0 }]);
+  });
+});
+
+describe('the pay-out ratio', () => {
+  /** What comes back of shots at one kind of fish, props counted at their worth. */
+  function payBack(type: number, battery: number, shots: number) {
+    const { game, user, ask } = seated({ bean: 1e12, battery, props: { sc: 1e6 } }, 4);
+    const seen = new Set<number>();
+    const { fish } = game.rooms.world.tables[0]!.sea;
+    let target = -1;
+    for (let shot = 0; shot < shots; shot++) {
+      if (!fish.has(target)) {
+        ask(Id.MSGID_FISH_GAME_SKILL_SPEED, {});
+        game.rooms.dev('fish', { type: String(type) });
+        [[, target]] = game.sent.at(-1)!.data.fishs;
+        // in the water at once, so that the scene never ends
+        fish.get(target)!.start -= 10;
+      }
+      shoot(game, ME, 0);
+      strike(game, ME, 0, target);
+      for (const { id } of game.take()) seen.add(id);
+    }
+    game.request(ME, Id.MSGID_SMALL_GAME_QX_QUIT);
+    const props = Object.entries(WARHEAD_WORTH).reduce((sum, [key, worth]) => sum + worth * (user.props[key] ?? 0), 0);
+    const { spent = 0, won = 0 } = game.ledger();
+    return { ratio: (won + props) / -spent, seen };
+  }
+
+  test.each([
+    ['warhead sharks', 320, 1, Id.MSGID_FISH_GAME_CATCH_FISH],
+    ['harpoon fish', 312, 1, Id.MSGID_FISH_GAME_CATCH_FISH],
+    ['the captain with his armour', 402, 1, Id.MSGID_FISH_GAME_SUNDER_ARMOR],
+    ['lucky bets', 130, 6, Id.MSGID_FISH_GAME_BAT_FATE_EXTRA],
+    ['bets for points', 550, 12, Id.MSGID_FISH_GAME_BAT_FATE_EXTRA],
+    ['freezing shots', 130, 3, Id.MSGID_FISH_GAME_SKILL_FREEZE],
+  ])('holds for %s', (_, type, battery, push) => {
+    const { ratio, seen } = payBack(type, battery, 200_000);
+    expect(seen).toContain(push);
+    expect(Math.abs(ratio - 0.97)).toBeLessThan(0.025);
+  });
+});
+
+test('the end of the speed skill sums its lucky bets up', () => {
+  const { game, sent, ask } = seated({ battery: 6 });
+  ask(Id.MSGID_FISH_GAME_SKILL_SPEED, {});
+  for (let i = 0; i < 8; i++) catchOne(game, 130);
+  game.pass(15_000);
+  const bets = sent(Id.MSGID_FISH_GAME_BAT_FATE_EXTRA);
+  const end = bets.pop();
+  expect(end).toEqual({ u: ME, e: true, t: 1, te: bets.reduce((sum, { w }) => sum + w.c, 0) });
+});
+
+test('the dragon takes all plain fish in view along', () => {
+  const { game, sent, ask } = seated();
+  catchOne(game, 407);
+  const plain = inView(game).filter(({ type }) => type < 300);
+  ask(Id.MSGID_FISH_GAME_REPORT_FISH, { ...sent(Id.MSGID_FISH_GAME_HIT_FISH, 'reply')[0], f: plain.map(({ id }) => id) });
+  expect(sent(Id.MSGID_FISH_GAME_CATCH_FISH)[0].r).toHaveLength(plain.length + 1);
+});
+
+const MAKE = '/smallgame/synthesis/warhead/makeup';
+const SWAP = '/smallgame/exchangeobj/v1';
+test.each<[string, Amounts, Amounts | null]>([
+  [MAKE, { fid: 101, num: 2 }, { whe: 50, whb: 13 }],
+  [MAKE, { fid: 202, num: 1 }, { pws: 9, whs: 1 }],
+  [MAKE, { fid: 101, num: 3 }, null],
+  [MAKE, { fid: 101, num: 0 }, null],
+  [MAKE, { fid: 101, num: -1 }, null],
+  [MAKE, { fid: 7, num: 1 }, null],
+  [SWAP, { productid: 4107, amount: 2 }, { whb: 1, whs: 2 }],
+  [SWAP, { productid: 4107, amount: 3 }, null],
+  [SWAP, { productid: 4106, amount: 1 }, null],
+])('%s with %j leaves %j', (path, keys, left) => {
+  const { game } = testGame();
+  const { who, user } = logIn(game);
+  const own = { whe: 250, whb: 11, pws: 19 };
+  user.props = { ...own };
+  expect(call(game, 'POST', path, { ...who, ...keys }).code === 0).toBe(!!left);
+  expect(game.world.user(user.id)!.props).toEqual({ ...own, ...left });
+});

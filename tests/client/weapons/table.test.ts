@@ -1,0 +1,124 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import type { Point } from '#engine';
+import type { Player } from '../support/atTable';
+import { drag, takeUp, throwAt } from './hands';
+
+/** Weapons as two clients see them, one at the bottom of the table and one at its top in a wider window. */
+
+const WIDTH = { anna: 1280, ben: 1600 };
+const WARHEAD = 'prefab_N_bomb';
+const HARPOON = 'prefab_game_harpoon';
+const SIDES = [
+  ['anna', 'ben'],
+  ['ben', 'anna'],
+] as const;
+const at = {} as Record<keyof typeof WIDTH, Player>;
+
+beforeAll(async () => {
+  for (const account of ['anna', 'ben'] as const) {
+    vi.resetModules();
+    const { startPlayer } = await import('../support/atTable');
+    at[account] = await startPlayer({ account, beside: at.anna, width: WIDTH[account] });
+    at[account].dev('warheads', { user: at[account].id });
+    await at[account].enter(1100);
+  }
+  at.ben.pass(3000);
+}, 60_000);
+
+/** Where the other one sees a point of this one's screen. */
+const turned = ({ x, y }: Point, own: keyof typeof WIDTH, other: keyof typeof WIDTH) => ({
+  x: expect.closeTo(WIDTH[other] * (1 - x / WIDTH[own]), 0),
+  y: expect.closeTo(720 - y, 0),
+});
+
+async function expectAllSettled(player: Player, weapon: string): Promise<void> {
+  await player.until(() => !at.anna.find(weapon) && !at.ben.find(weapon), 20);
+  const [server] = player.money();
+  expect([at.anna.money(player.id), at.ben.money(player.id)]).toEqual([Array(3).fill(server), Array(3).fill(server)]);
+  const fired = player.hear('NTF_PLAYER_SHOT_BULLET');
+  player.press({ x: 640, y: 400 });
+  await player.until(() => fired.length);
+  await player.quiet();
+}
+
+test.each([
+  [...SIDES[0], 'whb'],
+  [...SIDES[1], 'whs'],
+  [...SIDES[0], 'whg'],
+  [...SIDES[1], 'whd'],
+] as const)('%s throws, %s sees it burst at the same place of the sea: %s', async (own, other, key) => {
+  const player = at[own];
+  const target = { x: 500, y: 450 };
+  // the last blast has emptied the sea
+  player.pass(12_000);
+  await takeUp(player, key);
+  await player.quiet();
+  const [before] = player.money();
+  const left = player.record.props[key] - 1;
+  const [blasts, caught, reports] = [
+    player.hear('NTF_WAR_HEAD_BOOM'),
+    at[other].hear('NTF_PLAYER_CATCH_FISH'),
+    at[other].hear('REQ_FIRE_WAR_HEAD'),
+  ];
+  throwAt(player, target);
+  await player.until(() => blasts.length);
+  player.pass(300);
+
+  expect(player.find(WARHEAD)!.toWorld()).toEqual({ x: expect.closeTo(500), y: expect.closeTo(450) });
+  expect(at[other].find(WARHEAD)!.toWorld()).toEqual(turned(target, own, other));
+  const [[, { wh, changeHitAward, fishList }]] = caught;
+  expect([fishList.length, reports]).toEqual([expect.toSatisfy(count => count > 1), []]);
+  expect([player.money()[0] - before, player.record.props[key]]).toEqual([changeHitAward.c + wh!.g + wh!.a, left]);
+  expect(player.texts(player.find(key)!)).toContain(`x${left}`);
+  await expectAllSettled(player, WARHEAD);
+});
+
+test.each(SIDES)('%s wins the harpoon, %s sees it aimed and bouncing alike', async (own, other) => {
+  const player = at[own];
+  await player.hunt(312);
+  await player.until(() => player.texts().includes('滑动调整方向 松开手指发射') && at[other].find(HARPOON));
+  await player.quiet();
+  player.pass(600);
+  const [before] = player.money();
+  const [steps, echoes, ends] = [
+    player.hear('REQ_LAUNCH_ARMS'),
+    at[other].hear('REQ_LAUNCH_ARMS'),
+    at[other].hear('NTF_REMOVE_ARMS'),
+  ];
+  // straight up from the turret, which both windows show alike
+  const { x } = player.find(HARPOON)!;
+  drag(player, { x: 900, y: 300 }, { x, y: 500 });
+  player.pass(100);
+  expect([player, at[other]].map(({ find }) => Math.cos((find('sp')!.angle * Math.PI) / 180) > 0.98)).toEqual([true, true]);
+  expect(player.find(HARPOON)!.y).toBeGreaterThan(100);
+  expect(at[other].find(HARPOON)!.y).toBeLessThan(620);
+  await player.until(() => ends.length);
+
+  expect(at[other].find(HARPOON)!.x).toBeCloseTo(WIDTH[other] * (1 - x / WIDTH[own]), -2);
+  expect([steps.map(([, { a }]) => a), echoes]).toEqual([[1, ...Array(11).fill(2)], []]);
+  expect(player.money()[0] - before).toBe(ends[0][1].m);
+  await expectAllSettled(player, HARPOON);
+});
+
+test.each([WARHEAD, HARPOON])('%s is still in hand after a lost link, and when somebody sits down', async weapon => {
+  const { anna, ben } = at;
+  // by way of another room, or he would get another table
+  await ben.leave();
+  await ben.enter(1101);
+  await ben.leave();
+  if (weapon === WARHEAD) await takeUp(anna, 'whb');
+  else anna.dev('harpoon');
+  await anna.until(() => anna.find(weapon));
+  const first = anna.find(weapon)!;
+  anna.game.world.links.get(anna.id)!.drop();
+  await anna.until(() => !first.valid && anna.find(weapon), 20);
+  await ben.enter(1100);
+  await ben.until(() => ben.find(weapon));
+  ben.pass(1000);
+
+  const [before] = anna.money();
+  if (weapon === WARHEAD) throwAt(anna, { x: 700, y: 400 });
+  else drag(anna, { x: 600, y: 400 }, { x: 700, y: 400 });
+  await anna.until(() => anna.money()[0] > before + 5000);
+  await expectAllSettled(anna, weapon);
+});

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { AppEvent } from '#fish/Core/AppEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { startPlayer } from '../support/atTable';
+import { sees } from './hands';
+
+test('the wheel of fate bets during the speed skill, and sums it up at the end', async () => {
+  const player = await startPlayer();
+  player.dev('lucky-bet', { user: player.id });
+  await player.enter(1100);
+  const bets = player.hear('NTF_FISH_FATAL_START');
+  player.dev('catch', { count: 6 });
+  dispatchEvent(AppEvent.REQ_SPEED_SKILL);
+  await sees(player, '游戏豆额外收获', 25);
+  expect(player.amounts()).toContain(String(bets.reduce((sum, [, { money }]) => sum + money, 0)));
+  await player.quiet();
+  expect(new Set(player.money()).size).toBe(1);
+});
+
+test('the captain loses chips and swims on', async () => {
+  const player = await startPlayer();
+  await player.enter(1100);
+  const captain = await player.meet(402);
+  const [before] = player.money();
+  player.dev('armour');
+  await player.until(() => player.find('prefab_Bingo5'));
+  expect([player.money(), player.sea().has(captain)]).toEqual([Array(3).fill(before + 10_000), true]);
+});
+
+test('a warhead shark drops what the drawer then counts', async () => {
+  const player = await startPlayer();
+  await player.enter(1100);
+  const { hitFall } = await player.hunt(322);
+  const { whg = 0, whe } = hitFall[0].hitAward;
+  expect(whe).toBeGreaterThan(0);
+  expect([player.texts(player.find('whg')!), player.texts(player.find('whe')!)]).toEqual([
+    ['黄金', `x${whg}`],
+    ['合成', `x${whe}`],
+  ]);
+});
