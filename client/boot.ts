@@ -1,14 +1,13 @@
-import { installBrowser, log, settings } from '#platform';
+import { askedServer, installBrowser, log, settings } from '#platform';
 
 /**
  * The first script, and the only one that no update replaces: it makes the browser a phone, asks for the consent and
  * starts the game, whose files may then come from an update.
  */
 async function boot(): Promise<void> {
-  const here = new URLSearchParams(location.search);
   // the local game server, unless the page was built for another one
-  settings.devServer = here.get('server') ?? import.meta.env.VITE_SERVER ?? 'http://127.0.0.1:8080';
-  settings.account = here.get('account') ?? '';
+  settings.devServer = askedServer(location.href) ?? import.meta.env.VITE_SERVER ?? 'http://127.0.0.1:8080';
+  settings.account = new URLSearchParams(location.search).get('account') ?? '';
   if (import.meta.env.PROD) settings.worker = 'worker.js';
   const phone = await installBrowser();
   const game = await import('./game');

@@ -1,12 +1,23 @@
 import { spawn } from 'node:child_process';
 
-/** Runs a command of this project in the foreground; a failing one ends the calling tool. */
-export function run(command: string, args: string[], env: Record<string, string> = {}): Promise<void> {
-  return new Promise((done, failed) => {
-    const child = spawn(command, args, { stdio: 'inherit', env: { ...process.env, ...env } });
-    child.on('error', failed);
-    child.on('exit', code => (code === 0 ? done() : failed(new Error(`${command} ${args.join(' ')} ended with ${code}`))));
-  });
+/** One step of a command. When it fails, the command ends with a line that names it. */
+export async function step<T>(name: string, work: () => Promise<T>): Promise<T> {
+  try {
+    return await work();
+  } catch (error) {
+    console.error(`\nFailed: ${name} (${error instanceof Error ? error.message.split('\n')[0] : error})`);
+    process.exit(1);
+  }
 }
 
-export const npx = (tool: string, ...args: string[]): Promise<void> => run('npx', ['--no-install', tool, ...args]);
+/** Runs a tool of this project in the foreground, as a step. */
+export const npx = (tool: string, ...args: string[]): Promise<void> =>
+  step(
+    [tool, ...args].join(' '),
+    () =>
+      new Promise((done, failed) => {
+        const child = spawn('npx', ['--no-install', tool, ...args], { stdio: 'inherit' });
+        child.on('error', failed);
+        child.on('exit', (code, signal) => (code === 0 ? done() : failed(new Error(`ended with ${code ?? signal}`))));
+      }),
+  );

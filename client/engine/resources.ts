@@ -1,4 +1,5 @@
 import type { Container, Texture } from 'pixi.js';
+import { code } from '#platform/code';
 import { log } from '#platform/log';
 import { guard } from '#platform/turn';
 import { type Asset, copyNode } from './copy';
@@ -117,7 +118,7 @@ async function moduleOf(path: string): Promise<Module> {
   if (known) return known;
   underWay++;
   try {
-    const loaded = await modules.get(path)!();
+    const loaded = await code.import(modules.get(path)!);
     arrived.set(path, loaded);
     return loaded;
   } finally {

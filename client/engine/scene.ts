@@ -1,3 +1,4 @@
+import { code } from '#platform/code';
 import { log } from '#platform/log';
 import { guard } from '#platform/turn';
 import { loop } from './loop';
@@ -69,7 +70,7 @@ export function loadPackage(name: string, done: (error?: Error | null) => void):
     loop.later(() => done(new Error(`no package "${name}"`)));
     return;
   }
-  load().then(
+  code.import(load).then(
     () => loop.later(() => done(null)),
     (error: Error) => loop.later(() => done(error)),
   );

@@ -1,5 +1,6 @@
 import { WebPage } from '#platform/webview';
 import { Component, type WidgetProps } from './component';
+import type { Frame } from './frame';
 import { loop, registry } from './loop';
 import { toPage } from './view';
 
@@ -17,6 +18,10 @@ export class WebView extends Component {
   get page(): WebPage {
     this.$page ??= new WebPage();
     return this.$page;
+  }
+  /** Over the page's upper right corner, where nothing of the canvas is seen; `size` in units. */
+  showCloseButton(picture: Frame, size: number): void {
+    this.page.showCloseButton(picture, toPage({ x: 0, y: 0, width: size, height: size }).width);
   }
   override onEnable(): void {
     shown.add(this);

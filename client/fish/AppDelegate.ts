@@ -7,6 +7,7 @@ import { GameConfig } from './Config/GameConfig.ts';
 import { NobilityConfig } from './Config/NobilityConfig.ts';
 import { FishController } from './Controllers/FishController.ts';
 import { FishInnerController } from './Controllers/FishInnerController.ts';
+import { loadFailureViews } from './failureViews.ts';
 import { GlobalTimer } from './GlobalTimer.ts';
 
 /** Brings the package to life, once in a run. */
@@ -36,11 +37,12 @@ class Package {
 
   private loadConfiguration = (): void => {
     this.configuration = 'loading';
-    GameConfig.init(error => {
+    const loaded = (error?: Error | null): void => {
       this.configuration = error ? 'missing' : 'there';
       if (error) MainDelegate.loadFailed(this.loadConfiguration);
       else this.onFinish();
-    });
+    };
+    GameConfig.init(error => (error ? loaded(error) : loadFailureViews(loaded)));
   };
 
   onFinish(): void {

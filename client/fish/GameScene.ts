@@ -11,6 +11,7 @@ import { AppEvent } from './Core/AppEvent.ts';
 import { PREFAB } from './Core/AppRes.ts';
 import { MainLayer } from './MainLayer.ts';
 import { GameModel } from './Models/GameModel.ts';
+import { TcpManager } from './Net/Socket/TcpManager.ts';
 import type { Backdrop } from './View/Game/Backdrop.ts';
 
 /** Tenths of a second within which the own board has to come. */
@@ -62,6 +63,8 @@ export class GameScene extends Component {
     this.schedule(this.delayCheckJoinTable, 0.1);
   }
   delayCheckJoinTable(): void {
+    // the reconnection brings the table, or leads to the hall
+    if (TcpManager.getInstance().isSought) return;
     this._delayTime++;
     if (this._delayTime < PATIENCE && GameModel.myBoardInfo.player_id === -1) return;
     this.unschedule(this.delayCheckJoinTable);

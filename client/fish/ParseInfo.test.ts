@@ -80,15 +80,3 @@ test('the account part of the answer is optional, and renames two fields', () =>
   expect([BaseModel.newRealNameLevel, AccountModel.experienceLastCheckTime]).toEqual([4, 95]);
   expect([AccountModel.myUserInfo.nobleInfo.level, HallModel.nobleFreezeRemainTime]).toEqual([3, 60]);
 });
-
-test.each([
-  ['no server', { servers: [] }],
-  ['no user', { user_info: undefined }],
-])('an answer with %s is refused, and nothing of the running session is lost', (_, part) => {
-  ParseInfo.parseLoginInfo(answer());
-  HallModel.shopContentType = 3;
-  const heard = hear('NTF_SHOW_PROMPT', 'NTF_LOGIN_DIALOG', 'EVT_SCENE_CHANGE');
-  ParseInfo.parseLoginInfo(answer({ session: 's2', ...part }));
-  expect(heard.map(([name]) => name)).toEqual(['NTF_SHOW_PROMPT', 'NTF_LOGIN_DIALOG']);
-  expect([HallModel.shopContentType, AccountModel.session, AccountModel.myId]).toEqual([3, 's1', 7]);
-});

@@ -1,4 +1,3 @@
-import { ENUM_ID_DIALOG, ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -14,13 +13,6 @@ import { NewPlayerGuideModel } from './Models/NewPlayerGuideModel.ts';
 import { ViewModel } from './Models/ViewModel.ts';
 import { TcpManager } from './Net/Socket/TcpManager.ts';
 import { parseSafety, parseUser } from './userRecord.ts';
-
-/** Nobody can play with such an answer: the session that may still run stays as it is. */
-function refuse(): void {
-  log('ParseInfo >>> an answer without server or user');
-  dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '登录失败，请重新登录' });
-  if (BaseModel.myLocation === ENUM_SELF_LOCATION.start) dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
-}
 
 function storePlayer(answer: Partial<Login>): void {
   const user = parseUser(answer);
@@ -41,12 +33,8 @@ function storePlayer(answer: Partial<Login>): void {
 export const ParseInfo = {
   /** Opens the game for the player of a login answer. */
   parseLoginInfo(answer: Partial<Login> | null): void {
-    if (!answer) return;
-    const server = answer.servers?.[0];
-    if (!server?.host || !server.port || !answer.user_info?.user_id) {
-      refuse();
-      return;
-    }
+    const server = answer?.servers?.[0];
+    if (!answer || !server) return;
     for (const model of [HallModel, GameModel, ViewModel, NewPlayerGuideModel]) model.reset();
     TcpManager.getInstance().reset(`${sys.native ? 'http' : 'ws'}://${server.host}:${server.port}`);
     AccountModel.session = answer.session ?? '';

@@ -6,3 +6,16 @@ export function webAddress(text: string): string | null {
 
 /** An address without its query, for the log. */
 export const withoutQuery = (address: string): string => address.replace(/[?#].*$/s, '');
+
+/** Whether an address names this very machine. */
+export const isLoopback = (address: string): boolean =>
+  URL.canParse(address) && /^(localhost|127\.0\.0\.1|\[::1\])$/.test(new URL(address).hostname);
+
+/**
+ * The game server that a page's `?server=` asks for. That server gets the player's login and hands out updates, so a
+ * link may choose it only among the developer's own: page and server must both be on this machine.
+ */
+export function askedServer(pageAddress: string): string | null {
+  const server = webAddress(new URL(pageAddress).searchParams.get('server') ?? '');
+  return server && isLoopback(server) && isLoopback(pageAddress) ? new URL(server).origin : null;
+}

@@ -1,5 +1,6 @@
 import { watchPage } from './app.ts';
 import { browserCopy } from './clipboard.ts';
+import { browserSite } from './code.ts';
 import { randomId } from './codecs.ts';
 import { openCredentials } from './credentials.ts';
 import { browserHttp } from './http.ts';
@@ -25,6 +26,7 @@ export async function installBrowser(): Promise<{ startShell(): Promise<void> }>
     socket: browserSocket,
     shell: phone.calls,
     frame: browserFrame,
+    site: browserSite,
     reload: () => location.reload(),
     pageAddress: location.href,
   });

@@ -2,6 +2,7 @@ export * from './address.ts';
 export { app } from './app.ts';
 export { installBrowser } from './browser.ts';
 export { clipboard } from './clipboard.ts';
+export { code } from './code.ts';
 export * from './codecs.ts';
 export { credentials } from './credentials.ts';
 export { type HttpOutcome, type HttpRequest, http } from './http.ts';

@@ -4,7 +4,7 @@ import { callGame, type ShellAnswer, type ShellCalls } from './shell.ts';
 import type { Line, SocketEvents, SocketTransport } from './socket.ts';
 import { surroundings } from './surroundings.ts';
 import { memoryTexts, type TextStore } from './texts.ts';
-import type { FrameEvents, OpenFrame } from './webview.ts';
+import type { Frame, FrameEvents, OpenFrame } from './webview.ts';
 
 /** Stand-ins for tests: each records what it was asked and answers as told, after `surroundings.after`. */
 
@@ -167,13 +167,19 @@ function selectors(android: ShellCalls): ShellCalls[string] {
 
 const TAKES_ONE = new Set(['openURL', 'showFeedback', 'setPrivacyCheckBox', 'setPrivacyVersion', 'reportUserId']);
 
+interface ShownPage {
+  address: string;
+  events: FrameEvents;
+  button: Parameters<Frame['closeButton']>[0];
+}
+
 /** Web pages that a test loads and speaks for. */
-export function scriptedFrames(): { open: OpenFrame; pages: { address: string; events: FrameEvents }[] } {
-  const pages: { address: string; events: FrameEvents }[] = [];
+export function scriptedFrames(): { open: OpenFrame; pages: ShownPage[] } {
+  const pages: ShownPage[] = [];
   return {
     pages,
     open: events => {
-      const page = { address: '', events };
+      const page: ShownPage = { address: '', events, button: null };
       return {
         show(address) {
           page.address = address;
@@ -181,7 +187,9 @@ export function scriptedFrames(): { open: OpenFrame; pages: { address: string; e
           surroundings.after(0, () => pages.includes(page) && events.loaded());
         },
         place() {},
-        closeButton() {},
+        closeButton(button) {
+          page.button = button;
+        },
         remove: () => void pages.splice(0, pages.length, ...pages.filter(other => other !== page)),
       };
     },

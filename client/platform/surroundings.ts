@@ -1,3 +1,4 @@
+import type { Site } from './code.ts';
 import type { CredentialStore } from './credentials.ts';
 import type { HttpTransport } from './http.ts';
 import type { ShellCalls } from './shell.ts';
@@ -18,6 +19,8 @@ export interface Surroundings {
   frame: OpenFrame;
   /** Null where updated files could not be served. */
   updater: Updater | null;
+  /** Null where all files are at hand. */
+  site: Site | null;
   /** Runs a callback in a later turn; the answer calls it off. */
   after(ms: number, fn: () => void): () => void;
   /** Starts all modules afresh. */
@@ -41,6 +44,7 @@ const nothing = (): Surroundings => ({
   shell: null,
   frame: () => ({ show() {}, place() {}, closeButton() {}, remove() {} }),
   updater: null,
+  site: null,
   after: (ms, fn) => {
     const timer = setTimeout(fn, ms);
     return () => clearTimeout(timer);

@@ -18,13 +18,19 @@ export interface FrameEvents {
   close(): void;
 }
 
+/** A picture that lies in a page of pictures; in pixels of that page. */
+export interface PagePicture {
+  page: { address: string; width: number; height: number };
+  area: { x: number; y: number; w: number; h: number };
+}
+
 /** The part that a browser draws. */
 export interface Frame {
   /** An empty address shows nothing. */
   show(address: string): void;
   place(box: PageBox, opacity: number): void;
-  /** Null takes the button away. `picture` is an address, or empty for the plain one. */
-  closeButton(button: { picture: string; size: number } | null): void;
+  /** Null takes the button away. */
+  closeButton(button: { picture: PagePicture; size: number } | null): void;
   remove(): void;
 }
 
@@ -73,7 +79,7 @@ export class WebPage {
   }
 
   /** `size` in CSS pixels. A tap does what the back key does. */
-  showCloseButton(picture: string, size: number): void {
+  showCloseButton(picture: PagePicture, size: number): void {
     this.frame.closeButton({ picture, size });
   }
 
@@ -141,12 +147,13 @@ export const browserFrame: OpenFrame = events => {
       button?.remove();
       button = null;
       if (!wanted) return;
-      const { picture, size } = wanted;
+      const { size } = wanted;
+      const { page: sheet, area } = wanted.picture;
+      const scale = size / area.w;
       button = document.createElement('button');
       button.ariaLabel = '关闭';
-      button.textContent = picture ? '' : '✕';
-      button.style.cssText = `position:absolute;right:0;top:0;pointer-events:auto;width:${size}px;height:${size}px;border:0;padding:0;color:#0b2447;font-size:${size / 2}px;background:none center/contain no-repeat`;
-      if (picture) button.style.backgroundImage = `url(${JSON.stringify(picture)})`;
+      button.style.cssText = `position:absolute;right:0;top:0;pointer-events:auto;width:${size}px;height:${size}px;border:0;padding:0;cursor:pointer`;
+      button.style.background = `url(${JSON.stringify(sheet.address)}) ${-area.x * scale}px ${-area.y * scale}px / ${sheet.width * scale}px ${sheet.height * scale}px no-repeat`;
       button.onclick = () => events.close();
       box.append(button);
     },

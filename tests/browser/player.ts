@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Browser, BrowserContext, Page } from 'playwright-core';
+import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
 import { type PreviewServer, preview } from 'vite';
 import { type RunningServer, startServer } from '../../server/main';
 import { openBrowser } from '../../tools/browser';
@@ -46,8 +46,12 @@ export interface Player {
 }
 
 /** A new phone: nothing stored, 1280 × 720 unless told. */
-export async function newPlayer(table: Table, size = { width: 1280, height: 720 }): Promise<Player> {
-  const context = await table.browser.newContext({ viewport: size });
+export async function newPlayer(
+  table: Table,
+  size = { width: 1280, height: 720 },
+  more: BrowserContextOptions = {},
+): Promise<Player> {
+  const context = await table.browser.newContext({ viewport: size, ...more });
   const page = await context.newPage();
   const player: Player = { page, context, faults: [], strangers: [] };
   page.on('pageerror', e => player.faults.push(e.stack ?? e.message));

@@ -2,13 +2,12 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { GUIDES } from '../../server/hall/hall';
 import { connected, eventually, newPlayer, openTable, type Player, type Table } from './player';
+import { inPage, inScene, press } from './screen';
 
 /** A stay in a room, in the build: what the player does reaches the books of the server, whatever happens to the page. */
 
 /** In the units of the game, from the lower left corner. */
-const CARD = { x: 230, y: 390 };
 const SEA = { x: 700, y: 400 };
-const LEAVE = { x: 640, y: 238 };
 /** The own turret at the lower left. */
 const TURRET = { x: 350, y: 60 };
 
@@ -26,18 +25,18 @@ const books = (): Record<string, number> => JSON.parse(world().rooms.dev('state'
 /** A small window: software draws it. */
 const SIZE = { width: 640, height: 360 };
 
-/** Where a place of the game lies in the page: the game keeps its shape and stands in the middle. */
-function inPage({ x, y }: { x: number; y: number }): [number, number] {
-  const { width, height } = player.page.viewportSize()!;
-  const unit = Math.min(width / 1280, height / 720);
-  return [(width - 1280 * unit) / 2 + x * unit, (height - 720 * unit) / 2 + (720 - y) * unit];
+/** A card has its terms once the server has named its room. */
+async function takeSeat(): Promise<void> {
+  await inScene(player.page, 'hall');
+  await press(player.page, FIRST_ROOM);
+  await eventually(seat, 'a seat');
+  await inScene(player.page, 'game');
 }
-const click = (place: { x: number; y: number }) => player.page.mouse.click(...inPage(place));
 
 /** Fires until something is so. A finger that was down before the room came is not heard there. */
 async function fireUntil<T>(ask: () => T, what: string, place = SEA): Promise<void> {
   const { mouse } = player.page;
-  await mouse.move(...inPage(place));
+  await mouse.move(...inPage(player.page, place));
   await eventually(async () => {
     await mouse.down();
     await new Promise(done => setTimeout(done, 700));
@@ -68,10 +67,7 @@ beforeAll(async () => {
 afterAll(() => table.close());
 
 test('from the hall to a table, and a catch', async () => {
-  await eventually(async () => {
-    await click(CARD);
-    return seat();
-  }, 'a seat');
+  await takeSeat();
   world().rooms.dev('catch', { count: '1000' });
   await fireUntil(() => books()['won'], 'a catch');
   world().rooms.dev('catch', { count: '0' });
@@ -106,19 +102,13 @@ test.each([
 });
 
 test('who leaves takes the money to the hall', async () => {
-  await eventually(async () => {
-    await player.page.keyboard.press('Escape');
-    await new Promise(done => setTimeout(done, 1000));
-    await click(LEAVE);
-    return !seat();
-  }, 'the way out');
+  await player.page.keyboard.press('Escape');
+  await press(player.page, LEAVE);
+  await eventually(() => !seat(), 'the way out');
   expect(user().chip).toBe(0);
   expect(user().bean).toBe(100_000 + Object.values(books()).reduce((sum, amount) => sum + amount, 0));
   // the hall is alive: its cards lead to a table again
-  await eventually(async () => {
-    await click(CARD);
-    return seat();
-  }, 'another seat');
+  await takeSeat();
 });
 
 test('the page had no fault and asked nobody else', () => {

@@ -19,7 +19,13 @@ import { log, sys } from '#platform';
 import type { CustomProgressBar } from './Common/CustomProgressBar.ts';
 import { LoadErrorDlg } from './Common/LoadErrorDlg.ts';
 import { AppProfile } from './Core/AppProfile.ts';
-import { ENUM_ID_DIALOG, ENUM_LOAD_ERROR_TYPE, ENUM_SELF_LOCATION, type KKGAMEMANIFEST } from './Core/BaseDef.ts';
+import {
+  E_S_DOWNLOAD_FAILED,
+  ENUM_ID_DIALOG,
+  ENUM_LOAD_ERROR_TYPE,
+  ENUM_SELF_LOCATION,
+  type KKGAMEMANIFEST,
+} from './Core/BaseDef.ts';
 import { BaseEvent } from './Core/BaseEvent.ts';
 import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from './Core/BaseRes.ts';
 import { DialogManager } from './DialogManager.ts';
@@ -36,7 +42,6 @@ import { WaitUtil } from './Util/WaitUtil.ts';
 /** Every button of the game clicks, whatever it does. */
 Button.afterEnd = () => MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
 
-const DOWNLOAD_FAILED = '资源下载失败，请检查您的网络后重新启动游戏';
 const LOGIN_FAILED = '登录失败，请检查您的网络后重新登录游戏';
 /** The hall is given up after more failures and more seconds than these. */
 const MOST_FAILURES = 2;
@@ -112,7 +117,7 @@ export class StartScene extends Component {
 
   private gameInit(): void {
     MainDelegate.init();
-    MainDelegate.onLoadFailed = retry => this.showError(DOWNLOAD_FAILED, ENUM_LOAD_ERROR_TYPE.kDownload, 0, retry);
+    MainDelegate.onLoadFailed = retry => this.showError(E_S_DOWNLOAD_FAILED, ENUM_LOAD_ERROR_TYPE.kDownload, 0, retry);
     this.hear(BaseEvent.NTF_CHECK_MAIN_PACK_UPDATE, this.checkMainPackUpdate);
     this.hear(BaseEvent.EVT_PRELOAD_HALL_SCENE, this.loadSubPacket);
     this.hear(BaseEvent.VIEW_SHOW_LOGIN_TIP, this.onReLogin);
@@ -238,7 +243,7 @@ export class StartScene extends Component {
     this.load.next();
     this.unschedule(this.countLoading);
     this.unschedule(this.onSilence);
-    this.showError(DOWNLOAD_FAILED, ENUM_LOAD_ERROR_TYPE.kDownload, 0);
+    this.showError(E_S_DOWNLOAD_FAILED, ENUM_LOAD_ERROR_TYPE.kDownload, 0);
   }
 
   onInitCall(): void {

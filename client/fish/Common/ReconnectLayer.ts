@@ -54,10 +54,7 @@ export class ReconnectLayer extends Component {
   private giveUp(): void {
     this.unscheduleAll();
     dispatchEvent(AppEvent.VIEW_CLOSE_RECONNECT);
-    const session = TcpManager.getInstance();
-    session.resetReconnectTime();
-    session.close();
-    session.clear();
+    TcpManager.getInstance().giveUp();
     const { myLocation } = BaseModel;
     if (myLocation === game || myLocation === gameLoading) dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
     if (myLocation === hall) dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);

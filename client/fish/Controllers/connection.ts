@@ -1,5 +1,6 @@
 import { now } from '#engine';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { BaseModel } from '#main/Models/BaseModel';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
@@ -34,6 +35,13 @@ export function onEnterForeGround(): void {
   const long = left > 0 && now() - left > GameConfig.forGroundTime;
   const { nowTime, uptime, scenellTime } = GameModel.foreGroundInfo;
   if (long ? inRoom || inHall : inRoom && now() - nowTime + uptime > scenellTime) dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
+}
+
+/** A scene that has just come tells what befell the link while nobody could show it. */
+export function showLinkTrouble(): void {
+  const session = TcpManager.getInstance();
+  if (session.isSought) dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
+  else if (session.isGivenUp) dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
 }
 
 /** The link is back: the room clears itself and waits for the board. */

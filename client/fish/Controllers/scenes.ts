@@ -6,10 +6,12 @@ import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import { code } from '#platform';
 import { GameModel } from '../Models/GameModel.ts';
 import { RobotModel } from '../Models/RobotModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
 import { stayInHall } from '../roomChange.ts';
+import { showLinkTrouble } from './connection.ts';
 
 type SceneName = Events['EVT_SCENE_CHANGE'];
 
@@ -37,10 +39,12 @@ const entered: Record<SceneName, () => void> = {
       AccountModel.repeatLogin = false;
       tellRepeatedLogin();
     } else ViewModel.exitShowNoviceGift = true;
+    showLinkTrouble();
   },
   game() {
     DialogManager.reset();
     BaseModel.myLocation = ENUM_SELF_LOCATION.game;
+    showLinkTrouble();
   },
   start() {
     DialogManager.reset();
@@ -62,7 +66,7 @@ function failed(name: SceneName): void {
     btnTxt: '重试',
     call() {
       dispatchEvent(BaseEvent.VIEW_CLOSE_COMMONERROR);
-      changeScene(name);
+      code.retry(() => changeScene(name));
     },
   });
 }

@@ -1,3 +1,4 @@
+import { isLoopback } from '../address.ts';
 import { parseJson } from '../codecs.ts';
 
 export interface Asset {
@@ -41,8 +42,8 @@ export function staysInside(path: string): boolean {
 /** Full address of an update file: https, the page's own scheme, or http on this very machine. Throws otherwise. */
 export function updateAddress(address: string, pageAddress: string): string {
   const url = new URL(address.startsWith('//') ? new URL(pageAddress).protocol + address : address);
-  const here = /^(localhost|127\.0\.0\.1|\[::1\])$/.test(url.hostname);
-  if (url.protocol !== 'https:' && !(url.protocol === 'http:' && here)) throw new TypeError('Update address is not secure');
+  if (url.protocol !== 'https:' && !(url.protocol === 'http:' && isLoopback(url.href)))
+    throw new TypeError('Update address is not secure');
   return url.href;
 }
 

@@ -57,6 +57,7 @@ test('nothing private is ever logged', async () => {
   await tell('EVT_MODIFY_NICK', name);
   await tell('WEB_FEEDBACK', { content: address, contact: mobile });
   await tell('WEB_MI_ORDER', { productId: 'naskohd_dou6' });
+  await tell('EVT_GET_USER_INFO', null as never);
   game.world.links.get(AccountModel.myId)!.drop();
   await tell('EVT_COMMON_LOGIN', { userName: mobile, password });
   secrets.add(AccountModel.session);
@@ -65,5 +66,6 @@ test('nothing private is ever logged', async () => {
   const text = lines.join('\n');
   expect([...secrets].filter(secret => !secret || text.includes(secret))).toEqual([]);
   expect(secrets.size).toBeGreaterThan(12);
+  expect(text).not.toContain('error code = 0');
   expect(text).toContain('/app/account/register/commit');
 });

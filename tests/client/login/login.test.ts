@@ -68,10 +68,17 @@ test('the next start needs no question', async () => {
   await until(() => scene.name === 'hall', 20);
 });
 
-test('a guest is warned and then plays', async () => {
+test('where the shell signs in, a failed login offers no second account', async () => {
   vi.mocked(AppProfile.isAccountEnabled).mockReturnValue(false);
   shell.script('MiSdkUtil.doSdkLogin', {});
   await backToStart();
+  await shown('一键登录');
+  expect(texts()).not.toContain('游客登录');
+});
+
+test('elsewhere a guest is warned and then plays', async () => {
+  press('退 出');
+  vi.spyOn(AppProfile, 'isCustomizedVersion').mockReturnValue(false);
   dispatchEvent('NTF_LOGIN_DIALOG', ENUM_ID_DIALOG.LOGINNOPRIVACY);
   await shown('游客登录');
   press('游客登录');

@@ -48,13 +48,22 @@ test('a link that stays away leads to the hall, and from there back to the seat'
   lose(15);
   await player.until(() => player.texts().includes(SEEKING));
   await player.until(() => scene.name === 'hall', 15);
-  player.pass(2000);
-  player.press('room_1');
   await player.until(() => player.texts().includes(LOST));
   player.pass(500);
   player.press(player.labelled('登录'));
   await player.until(() => scene.name === 'game' && GameEntityModel.inScreenFishList.size, 15);
   expect(player.money()).toEqual([2950, 2950, 2950]);
+});
+
+test('a link that is lost on the way into a room is sought there, and the player sits down', async () => {
+  await player.leave();
+  player.press('room_1');
+  await player.until(() => scene.name === 'loading');
+  lose(6);
+  await player.until(() => scene.name === 'game' && player.texts().includes(SEEKING));
+  await player.until(() => GameEntityModel.inScreenFishList.size && !player.texts().includes(SEEKING));
+  player.pass(3000);
+  expect([scene.name, player.money()]).toEqual(['game', [2950, 2950, 2950]]);
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { audio, EditBox, type Node, resources } from '#engine';
-import { advance, find, tap, texts, type } from '#engine/testing';
+import { advance, find, tap, texts, type, until } from '#engine/testing';
 import { KKROOMINFO } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
@@ -11,7 +11,7 @@ import { BaseModel } from '#main/Models/BaseModel';
 import { OnlineParams } from '#main/OnlineParams';
 import { bootMain, hear } from '#main/testing';
 import { MusicUtil } from '#main/Util/MusicUtil';
-import { store } from '#platform';
+import { store, surroundings } from '#platform';
 import type { ScriptedShell } from '#platform/scripted';
 import { button, press } from '../support/player';
 import { loadPrefabs, openPrefab } from '../support/prefabs';
@@ -160,4 +160,16 @@ test('healthy play says that it is still to come as long as it has no dialog', a
   has.mockReturnValue(true);
   tap(button('健康游戏>>'));
   expect(heard.map(([name]) => name)).toEqual(['NTF_SHOW_PROMPT', 'WEB_GET_ANTI_ADDICT_CFG']);
+});
+
+test.each([
+  [() => Promise.resolve(), '请打开微信关注 Tamsu棋牌。'],
+  [() => Promise.reject(new Error('refused')), '复制失败，请在微信中搜索 Tamsu棋牌。'],
+])('copying the name of the official account tells what happened', async (copy, text) => {
+  surroundings.copy = copy;
+  await open('prefab/set/prefab_qrcode_ui');
+  const heard = hear('NTF_SHOW_PROMPT');
+  press('复制公众号>>');
+  await until(() => heard.length);
+  expect(heard).toEqual([['NTF_SHOW_PROMPT', { text }]]);
 });

@@ -128,6 +128,15 @@ test.each([
   expect(panel()).toBeNull();
 });
 
+test('the error panel keeps touches from what lies below', async () => {
+  const heard = hear('NTF_OPEN_DEVELOP_PANEL');
+  packageLoads = () => Promise.reject(new Error('offline'));
+  await start();
+  await until(panel);
+  for (let i = 0; i < 11; i++) tap(find('develop')!);
+  expect(heard).toEqual([]);
+});
+
 test.each([
   [1500, true],
   [2500, false],

@@ -1,4 +1,5 @@
-import { Component, type Label, type Node, pressScale } from '#engine';
+import { Component, type Label, type Node, pressScale, swallowTouches } from '#engine';
+import { code } from '#platform';
 import { ENUM_LOAD_ERROR_TYPE } from '../Core/BaseDef.ts';
 import { BaseEvent } from '../Core/BaseEvent.ts';
 import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '../Core/BaseRes.ts';
@@ -17,6 +18,7 @@ export class LoadErrorDlg extends Component {
 
   override onLoad(): void {
     super.onLoad();
+    swallowTouches(this.node);
     DialogManager.pushDialog(this, this.onBack);
     if (this.retryButton) pressScale(this.retryButton);
     if (this.exitButton) pressScale(this.exitButton);
@@ -34,6 +36,9 @@ export class LoadErrorDlg extends Component {
 
   /** The panel stays until the new attempt has come somewhere. */
   private onRetry(): void {
+    code.retry(() => this.tryAgain());
+  }
+  private tryAgain(): void {
     if (this._retry) this._retry();
     else if (this._type === ENUM_LOAD_ERROR_TYPE.kDownload) dispatchEvent(BaseEvent.EVT_PRELOAD_HALL_SCENE);
     else if (this._type === ENUM_LOAD_ERROR_TYPE.kLogin) dispatchEvent(BaseEvent.NTF_AUTO_LOGIN);

@@ -15,6 +15,7 @@ export const E_MOBILE_LOCKED = -107;
 export const E_EMAIL_LOCKED = -108;
 
 export const E_S_NETWORK_TIMEOUT = '哎呀，网络实在太差啦，多试几次吧！';
+export const E_S_DOWNLOAD_FAILED = '资源下载失败，请检查您的网络后重新启动游戏';
 export const E_S_FROZEN_ID = '您的账号存在作弊等违规操作已被冻结！';
 export const E_S_NOLOGINNED = '您离开的太久啦，重新登录一下吧！';
 export const E_S_EXCEPTION = '奇怪的错误发生了，快快通知工作人员帮你解决吧！';

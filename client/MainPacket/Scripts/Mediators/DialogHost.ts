@@ -1,8 +1,10 @@
-import { Component, instantiate, isValid, type Node } from '#engine';
+import { Component, instantiate, isValid, type Node, resources } from '#engine';
 import { BaseDialog } from '../Common/BaseDialog.ts';
+import { E_S_DOWNLOAD_FAILED } from '../Core/BaseDef.ts';
+import { BaseEvent } from '../Core/BaseEvent.ts';
 import { DialogManager } from '../DialogManager.ts';
 import type { EventName } from '../Event/EventTable.ts';
-import { addListener, type EventRecord, removeAllListeners } from '../Event/EventWrapper.ts';
+import { addListener, dispatchEvent, type EventRecord, removeAllListeners } from '../Event/EventWrapper.ts';
 import { CommonUtil } from '../Util/CommonUtil.ts';
 import { WindowUtil } from '../Util/WindowUtil.ts';
 
@@ -41,6 +43,9 @@ export class DialogHost extends Component {
         created?.(dialog);
       },
       showWaiting,
+      () => {
+        if (resources.has(path, 'module')) dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: E_S_DOWNLOAD_FAILED });
+      },
     );
   }
 

@@ -71,3 +71,13 @@ test.each(['{"broken', 'null', '"text"'])('a damaged value %s counts as absent',
   expect([model.developInfo.host, ids(model), model.agreeProVersion, model.bRestart]).toEqual(['', [], 0, false]);
   expect(stored.get('AGREE_PRO_VERSION')).toBe('0');
 });
+
+test.each([
+  ['[null]', []],
+  ['{"userId":7}', []],
+  [JSON.stringify([5, account(7, ''), {}]), [7]],
+])('of the remembered accounts %s only the sound ones count, and new ones are kept', (text, sound) => {
+  stored.set('RECORD_ACCOUNT_INFO', text);
+  new Model().saveRecordAccountInfo(account(1));
+  expect(ids(new Model())).toEqual([1, ...sound]);
+});

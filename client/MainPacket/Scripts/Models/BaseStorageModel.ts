@@ -50,14 +50,14 @@ function keep(name: string, secret: string): void {
 
 const MOST_ACCOUNTS = 3;
 
+const isAccount = (account: KKACCOUNTINFO | null): boolean =>
+  typeof account?.userId === 'number' && typeof account.userName === 'string';
 const withoutPassword = (account: KKACCOUNTINFO): KKACCOUNTINFO => ({ ...account, password: '' });
 
 /** What the main package remembers across runs. Passwords and tokens lie in the credential store only. */
 class StoredState extends Model {
   private _agreed = new Stored('HAS_AGREE_PROVISION', false);
-  private _accounts = new Stored<KKACCOUNTINFO[]>('RECORD_ACCOUNT_INFO', [], list =>
-    Array.isArray(list) ? list.map(withoutPassword) : list,
-  );
+  private _accounts = new Stored<KKACCOUNTINFO[]>('RECORD_ACCOUNT_INFO', [], list => list.map(withoutPassword));
   private _userName = new Stored('RECORD_USER_NAME', '');
   /** Earlier clients left secrets under this key and the next but one. */
   private _oldPassword = new Stored('RECORD_USER_PASS', '');
@@ -76,7 +76,14 @@ class StoredState extends Model {
 
   constructor() {
     super();
+    this.dropDamagedAccounts();
     this.moveSecrets();
+  }
+
+  private dropDamagedAccounts(): void {
+    const stored = this._accounts.value;
+    if (!Array.isArray(stored)) this._accounts.value = [];
+    else if (!stored.every(isAccount)) this._accounts.value = stored.filter(isAccount);
   }
 
   private moveSecrets(): void {
@@ -161,8 +168,7 @@ class StoredState extends Model {
   // ---- remembered accounts
 
   getRecordAccountInfo(): KKACCOUNTINFO[] {
-    const list = this._accounts.value;
-    return Array.isArray(list) ? list : [];
+    return this._accounts.value;
   }
   hasRecordAccount = (): boolean => this.getRecordAccountInfo().length > 0;
   getAccountInfoById = (userId: number): KKACCOUNTINFO | null =>
@@ -174,7 +180,6 @@ class StoredState extends Model {
 
   /** The newest comes first. A fourth account takes the place of the second. */
   saveRecordAccountInfo(account: KKACCOUNTINFO): void {
-    if (!Array.isArray(this._accounts.value)) return;
     const others = this._accounts.value.filter(({ userId }) => userId !== account.userId);
     if (others.length === MOST_ACCOUNTS) for (const { userId } of others.splice(1, 1)) keep(ofAccount(userId), '');
     keep(ofAccount(account.userId), account.password);

@@ -32,10 +32,10 @@ import { WindowUtil } from './WindowUtil.ts';
 type Loaded<T> = ((asset: T) => void) | null;
 
 /** Called back with the asset or not at all; the loader writes a log line then. */
-function load<T>(path: string, kind: Kind, done?: Loaded<T>, ended = () => {}): void {
+function load<T>(path: string, kind: Kind, done?: Loaded<T>, ended = (_failed: boolean) => {}): void {
   if (!path) return;
   resources.load<T>(path, kind, (error, asset) => {
-    ended();
+    ended(!!error);
     if (error || !asset) log(`resources: ${error?.message ?? `nothing at "${path}"`}`);
     else done?.(asset);
   });
@@ -66,11 +66,12 @@ function updateSpriteFrame(sprite: Sprite | null | undefined, path: string): voi
 }
 
 export const CommonUtil = {
-  loadPrefab(path: string, done?: Loaded<Prefab>, showWaiting = false): void {
+  loadPrefab(path: string, done?: Loaded<Prefab>, showWaiting = false, failed?: () => void): void {
     if (!path) return;
     if (showWaiting) dispatchEvent(BaseEvent.NTF_WAITING_SHOW, ENUM_LOADING_TYPE.loading_normal);
-    load(path, 'prefab', done, () => {
+    load(path, 'prefab', done, error => {
       if (showWaiting) dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
+      if (error) failed?.();
     });
   },
   /** A packaged picture, or one from a web address. */

@@ -1,4 +1,5 @@
 import type { Prefab } from '#engine';
+import { LOGIN_PREFAB } from '../Core/BaseRes.ts';
 import { CommonUtil } from './CommonUtil.ts';
 
 /** Loaded once; every scene's host makes its own layer from it. */
@@ -7,7 +8,7 @@ export const WaitUtil = {
 
   init(): void {
     WaitUtil.waitLayer = null;
-    CommonUtil.loadPrefab('start/prefabVORN/prefab_waitingLayer', prefab => {
+    CommonUtil.loadPrefab(LOGIN_PREFAB.WAITING_LAYER, prefab => {
       WaitUtil.waitLayer = prefab;
     });
   },

@@ -196,3 +196,12 @@ test('a member that is null is read as left out, a place in a list is not', () =
   advance(1);
   expect(bodies).toStrictEqual([{ map: { id: 1 }, i: [null, 4] }]);
 });
+
+test.each(['{}', '{"broken', '{null'])('being thrown out is heard with the body %s', body => {
+  let heard = 0;
+  session.handlers.set(ID.MSGID_REPEAT | ID.MSGID_NTF, () => heard++);
+  up();
+  line().send(`${ID.MSGID_REPEAT | ID.MSGID_NTF}${body}`);
+  advance(1);
+  expect(heard).toBe(1);
+});

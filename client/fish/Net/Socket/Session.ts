@@ -20,6 +20,8 @@ const PAUSE = 1000;
 const HEARTBEAT = 3000;
 /** A link that is silent for so many ms, twice in a row, is lost. */
 const SILENCE = 5000;
+/** Its id says it all. Were it dropped for its body, two phones would throw each other out for ever. */
+const THROWN_OUT = ProtocolDef.MSGID_REPEAT | ProtocolDef.MSGID_NTF;
 
 /** The one link to the game server, for the whole run. It logs in whenever it opens. */
 export class Session implements SocketCallbacks {
@@ -39,6 +41,8 @@ export class Session implements SocketCallbacks {
   private timeOut = false;
   /** Attempts to get the link back; 0 once a login was accepted. */
   private reconnectTime = 0;
+  /** What became of the link, for a scene that was not there when it happened. */
+  private fate: 'kept' | 'sought' | 'givenUp' = 'kept';
 
   private look: number | null = null;
   private retry: number | null = null;
@@ -47,6 +51,7 @@ export class Session implements SocketCallbacks {
   /** Takes the address of the server; an open link stays. */
   reset(url: string): void {
     log(`TcpManager >>> reset >>> url =${url}`);
+    this.fate = 'kept';
     this.socket.init(url, this);
   }
 
@@ -68,6 +73,7 @@ export class Session implements SocketCallbacks {
 
   /** Ends the link from this side: nobody is told that it is lost. */
   close(): void {
+    this.fate = 'kept';
     this.clear();
     this.hangUp();
     this.socket.close();
@@ -77,6 +83,12 @@ export class Session implements SocketCallbacks {
     timers.stop(this.look);
     timers.stop(this.retry);
     timers.stop(this.pause);
+  }
+  /** The link is sought no longer; the next login counts as a first one. */
+  giveUp(): void {
+    this.resetReconnectTime();
+    this.close();
+    this.fate = 'givenUp';
   }
   destroy(): void {
     this.stop = true;
@@ -88,6 +100,7 @@ export class Session implements SocketCallbacks {
     if (this.stop) return;
     this.hangUp();
     this.socket.destroy();
+    this.fate = 'sought';
     this.reconnectTime++;
     this.pause = timers.after(PAUSE, () => this.connect());
     this.tryAgain();
@@ -103,6 +116,14 @@ export class Session implements SocketCallbacks {
   }
   set loggedIn(accepted: boolean) {
     this.accepted = accepted;
+    if (accepted) this.fate = 'kept';
+  }
+  /** Lost, and not back yet. */
+  get isSought(): boolean {
+    return this.fate === 'sought';
+  }
+  get isGivenUp(): boolean {
+    return this.fate === 'givenUp';
   }
 
   private hangUp(): void {
@@ -135,7 +156,7 @@ export class Session implements SocketCallbacks {
     // A link that was given up, but not yet for another one, is there after all.
     if (!this.isConnected) this.isUp();
     const handler = id === undefined ? undefined : this.handlers.get(id);
-    if (handler) guard(`TcpManager >>> message ${id}`, () => handler(readBody(json)));
+    if (handler) guard(`TcpManager >>> message ${id}`, () => handler(id === THROWN_OUT ? {} : readBody(json)));
     else log(`TcpManager >>> no handler for message ${id}`);
   }
 
@@ -149,10 +170,10 @@ export class Session implements SocketCallbacks {
     this.socket.destroy();
     // Otherwise we closed the link, it never opened, or its loss is known.
     if (this.isConnected) {
-      log(`${how} reconnect`);
+      log(`$howreconnect`);
       this.lost();
     }
-    log(`TcpManager >>> ${how}`);
+    log(`TcpManager >>> $how`);
   }
 
   private onKeepLive(): void {
@@ -171,6 +192,7 @@ export class Session implements SocketCallbacks {
   }
 
   private lost(): void {
+    this.fate = 'sought';
     this.hangUp();
     // Who waits for a link already, waits on: a server that refuses the login must not begin the wait anew each time.
     if (this.reconnectTime > 0) this.tryAgain();

@@ -4,15 +4,15 @@ import { AccountCommonDlg } from '#main/Common/AccountCommonDlg';
 export default () => {
   const dlg = new AccountCommonDlg();
   return (
-    <Dialog name="prefab_account_common_tip" components={[dlg]} size={[480, 250]} title="提示" close={false}>
+    <Dialog name="prefab_account_common_tip" components={[dlg]} size={[520, 290]} title="提示" close={false}>
       <Body
         name="txt"
         text=""
-        y={24}
+        y={18}
         size={23}
-        overflow="clamp"
+        overflow="shrink"
         ref={l => {
-          l.node.setSize(390, 80);
+          l.node.setSize(436, 124);
           dlg.txt = l;
         }}
       />
@@ -21,7 +21,7 @@ export default () => {
         text="取 消"
         data="deny"
         x={-98}
-        y={-62}
+        y={-82}
         onClick={dlg.onClick}
         ref={b => (dlg.btn1 = b.node)}
         caption={l => (dlg.btn1Txt = l)}
@@ -31,12 +31,12 @@ export default () => {
         text="确 定"
         data="agree"
         x={98}
-        y={-62}
+        y={-82}
         onClick={dlg.onClick}
         ref={b => (dlg.btn2 = b.node)}
         caption={l => (dlg.btn2Txt = l)}
       />
-      <CloseButton name="close" x={228} y={115} onClick={dlg.onCloseCall} />
+      <CloseButton name="close" x={248} y={135} onClick={dlg.onCloseCall} />
     </Dialog>
   );
 };

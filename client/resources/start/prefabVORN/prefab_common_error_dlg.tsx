@@ -7,23 +7,23 @@ export default () => {
   dlg.touchBlankClose = false;
   dlg.needEnterAnim = false;
   return (
-    <Dialog name="prefab_common_error_dlg" components={[dlg]} size={[480, 250]} y={-10} well={false} close={false}>
-      <Sprite frame="kit/plaque_coral" width={336} height={88} y={115}>
+    <Dialog name="prefab_common_error_dlg" components={[dlg]} size={[520, 290]} y={-10} well={false} close={false}>
+      <Sprite frame="kit/plaque_coral" width={336} height={88} y={135}>
         <Title name="title" text="提示" y={2} ref={l => (dlg.lblTitle = l)} />
       </Sprite>
       <Light
         rich
         name="content"
         text=""
-        y={24}
+        y={18}
         size={23}
-        overflow="clamp"
+        overflow="shrink"
         ref={l => {
-          l.node.setSize(390, 80);
+          l.node.setSize(436, 124);
           dlg.richContent = l as unknown as RichText;
         }}
       />
-      <YellowButton name="btn" text="确定" y={-62} onClick={dlg.onClick} caption={l => (dlg.btnText = l)} />
+      <YellowButton name="btn" text="确定" y={-82} onClick={dlg.onClick} caption={l => (dlg.btnText = l)} />
     </Dialog>
   );
 };

@@ -12,7 +12,7 @@ interface TouchProps {
 
 /** A plain node that the panel listens to; it looks like a button. */
 const Touch = ({ name, tone, text, x, ref }: TouchProps) => (
-  <Sprite name={name} frame={`kit/btn_${tone}_54`} width={178} height={66} x={x} y={-62} ref={s => ref(s.node)}>
+  <Sprite name={name} frame={`kit/btn_${tone}_54`} width={178} height={66} x={x} y={-82} ref={s => ref(s.node)}>
     <Label text={text} y={3} size={25} fill={0xffffff} stroke={tone === 'yellow' ? 0x8a3a06 : 0x0f5a22} strokeWidth={5} />
   </Sprite>
 );
@@ -22,15 +22,15 @@ export default () => {
   return (
     <Align fill name="prefab_load_error" components={[dlg]}>
       <Shade opacity={153} />
-      <Panel size={[480, 250]} title="提示">
+      <Panel size={[520, 290]} title="提示">
         <Body
           name="txt"
           text="资源下载失败，请检查您的网络后重新启动游戏"
-          y={24}
+          y={18}
           size={23}
-          overflow="clamp"
+          overflow="shrink"
           ref={l => {
-            l.node.setSize(390, 80);
+            l.node.setSize(436, 124);
             dlg.tipLabel = l;
           }}
         />

@@ -31,6 +31,7 @@ const accounts = () => BaseStorageModel.getRecordAccountInfo().map(a => `${a.use
 const success = (userId = 1, token = '') =>
   ({
     code: 0,
+    servers: [{ host: 'h', port: 9000 }],
     user_info: { user_id: userId, nick: 'n', avatar: 'a', avatarurl: 'u', tamsuid: 9 },
     tamsu_info: { wxuserinfo: { verifytoken: token } },
   }) as Heard;
@@ -61,6 +62,22 @@ describe('a login', () => {
     expect(order).toEqual([true, 'me', []]);
     expect(told('SysUtil.reportPageEvent')).toEqual(['登录成功']);
     expect(BaseStorageModel.weChatVerifyToken).toBe('token');
+  });
+
+  test.each([
+    ['server', { servers: [] }],
+    ['user', { user_info: undefined }],
+  ])('without a %s is a failure, and nothing of it is kept', (_, part) => {
+    BaseModel.myLocation = ENUM_SELF_LOCATION.start;
+    const before = AccountModel.loginInfo;
+    const heard = hear('NTF_SHOW_PROMPT', 'NTF_LOGIN_DIALOG', 'EVT_LOGIN_COMPLETE');
+    answers.onLogin({ ...success(), ...part }, { userName: 'me', password: 'secret' });
+    expect(heard.map(([name]) => name)).toEqual(['NTF_SHOW_PROMPT', 'NTF_LOGIN_DIALOG']);
+    expect([AccountModel.loginInfo, BaseStorageModel.hasRecordLogin(), told('SysUtil.reportPageEvent')]).toEqual([
+      before,
+      false,
+      [],
+    ]);
   });
 
   test.each([

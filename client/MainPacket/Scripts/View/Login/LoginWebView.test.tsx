@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { scene, WebView } from '#engine';
+import { resources, scene, WebView } from '#engine';
 import { advance } from '#engine/testing';
 import { encodeBase64url, settings, surroundings } from '#platform';
 import { scriptedFrames } from '#platform/scripted';
@@ -31,6 +31,12 @@ test.each([
   advance(100);
   expect(frames.pages.map(p => p.address)).toEqual(opened);
   expect(dlg.webView!.node.opacity).toBe(opacity);
+});
+
+test("the page's close button wears the game's picture", () => {
+  dlg.initView('https://x.example/a');
+  advance(100);
+  expect(frames.pages[0].button?.picture).toMatchObject({ area: resources.frame('kit/close')!.area });
 });
 
 const link = (data: unknown) => `tamsu://go?${encodeBase64url(JSON.stringify(data))}=`;

@@ -1,11 +1,10 @@
-import { moveTo, type Node, type WebView } from '#engine';
+import { moveTo, type Node, resources, type WebView } from '#engine';
 import { decodeBase64url, log } from '#platform';
 import { BaseDialog } from '../../Common/BaseDialog.ts';
 import { AppVersion } from '../../Core/AppVersion.ts';
 import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { BTN_X_BACK } from '../../Core/BaseRes.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
-import { CommonUtil } from '../../Util/CommonUtil.ts';
 import { JsonUtil } from '../../Util/JsonUtil.ts';
 import { WindowUtil } from '../../Util/WindowUtil.ts';
 
@@ -25,7 +24,8 @@ export class LoginWebView extends BaseDialog {
     if (centre) webViewNode!.run(moveTo(0.3, centre.x, centre.y));
     if (!webView) return;
     webView.page.setScheme('tamsu', address => this.onCallBack(address));
-    webView.page.showCloseButton(CommonUtil.getResUrl(BTN_X_BACK), 100);
+    const picture = resources.frame(BTN_X_BACK);
+    if (picture) webView.showCloseButton(picture, 100);
     webView.page.onKey(() => this.onClose());
   }
   override onDestroy(): void {

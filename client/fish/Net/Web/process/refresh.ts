@@ -4,7 +4,6 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { PlayerState } from '#main/Net/Web/Account/types';
 import type { Heard } from '#main/Net/wire';
-import { log } from '#platform';
 import { ENUM_ROOM_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -36,8 +35,7 @@ function goOn(): void {
 
 export const refreshAnswers = {
   onGetUserInfo(answer: Heard<PlayerState>) {
-    log(`onGetUserInfo >>> error code = ${answer.code}`);
-    if (answer.code !== 0) {
+    if (isFailed('onGetUserInfo', answer)) {
       stayInHall();
       dispatchEvent(BaseEvent.NTF_SHOW_TIP, { text1: answer.reason, confirmCall: quit, closeCall: quit });
       return;

@@ -12,8 +12,10 @@ export class QRcodeGuide extends BaseDialog {
     dispatchEvent(AppEvent.WEB_GET_QQ_GROUP_URL);
   }
   onClickCopyBtn(): void {
-    PlatformUtil.copyToDipboard(ACCOUNT);
-    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: `请打开微信关注 ${ACCOUNT}。` });
+    PlatformUtil.copyToDipboard(ACCOUNT, copied => {
+      const text = copied ? `请打开微信关注 ${ACCOUNT}。` : `复制失败，请在微信中搜索 ${ACCOUNT}。`;
+      dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
+    });
   }
   override onClose(): void {
     dispatchEvent(AppEvent.VIEW_CLOSE_QRCODE_LAYER);

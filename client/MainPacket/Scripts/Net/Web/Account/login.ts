@@ -36,8 +36,13 @@ export const loginAnswers = {
       refused(answer);
       return;
     }
+    const server = answer.servers?.[0];
+    if (!server?.host || !server.port || !answer.user_info?.user_id) {
+      unusable();
+      return;
+    }
     AccountModel.loginInfo = answer;
-    if (credentials && answer.user_info) remember(answer.user_info, credentials);
+    if (credentials) remember(answer.user_info, credentials);
     // parser, socket and the way to the hall run inside this call, and record the kind of login
     dispatchEvent(BaseEvent.EVT_LOGIN_COMPLETE);
     PlatformUtil.reportPageEvent('登录成功');
@@ -69,6 +74,13 @@ function agreeToNewestPolicy(): void {
   if (agreed !== 0 && !(agreed < newest)) return;
   BaseStorageModel.agreeProVersion = newest;
   PlatformUtil.setPrivacyVersion(BaseStorageModel.agreeProVersion);
+}
+
+/** Nobody can play with an answer that lacks server or user: the session that may still run stays as it is. */
+function unusable(): void {
+  log('ParseWebMsgAccount >>> an answer without server or user');
+  prompt('登录失败，请重新登录');
+  if (BaseModel.myLocation === ENUM_SELF_LOCATION.start) dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
 }
 
 function refused(answer: Heard<Login>): void {

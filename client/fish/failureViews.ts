@@ -1,0 +1,25 @@
+import { resources } from '#engine';
+import { LOGIN_PREFAB } from '#main/Core/BaseRes';
+import { PREFAB } from './Core/AppRes.ts';
+
+/** They are needed just when nothing can be fetched any more. */
+const FAILURE_VIEWS = [
+  PREFAB.RECONNECT_LAYER,
+  LOGIN_PREFAB.LOGIN_TIP,
+  LOGIN_PREFAB.PROMPT_BAR,
+  LOGIN_PREFAB.WAITING_LAYER,
+  LOGIN_PREFAB.COMMON_ERROR,
+  LOGIN_PREFAB.COMMONTIP,
+  LOGIN_PREFAB.ACCOUNT_COMMON_TIP,
+];
+
+/** Tells the first error, once all have been tried. */
+export function loadFailureViews(done: (error: Error | null) => void): void {
+  let left = FAILURE_VIEWS.length;
+  let failure: Error | null = null;
+  for (const path of FAILURE_VIEWS)
+    resources.load(path, 'prefab', error => {
+      failure ??= error;
+      if (--left === 0) done(failure);
+    });
+}

@@ -1,0 +1,65 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { connected, eventually, newPlayer, openTable, type Player, type Table } from './player';
+import { inScene, press, shown, shows } from './screen';
+
+/** A network that is really gone takes the game's own files with it. */
+
+const DOWNLOAD_FAILED = '资源下载失败';
+
+let table: Table;
+let player: Player;
+
+beforeAll(async () => {
+  table = await openTable();
+  // a worker's requests would pass the test's hold on the network
+  player = await newPlayer(table, { width: 640, height: 360 }, { serviceWorkers: 'block' });
+});
+afterAll(() => table.close());
+
+const link = () => table.server.game.world.links.get(connected(table)[0]);
+
+test('a package that was cut off comes with the retry', async () => {
+  const { page } = player;
+  await page.route('**/code/fish.js', route => route.abort());
+  await page.goto(table.address);
+  await page.getByText('同意', { exact: true }).click();
+  await shown(page, DOWNLOAD_FAILED);
+  await page.unrouteAll();
+  await press(page, '重 试');
+  await inScene(page, 'hall');
+  await eventually(link, 'the login');
+});
+
+test('without a network the player is told of every step, and gets back in with it', async () => {
+  const { page, context } = player;
+  await context.setOffline(true);
+  const { world } = table.server.game;
+  // the browser leaves sockets alone
+  world.faults.blockedUntil = Number.POSITIVE_INFINITY;
+  link()!.drop();
+  await shown(page, '正在重新连接网络');
+  await shown(page, '您的网络太差了');
+  await press(page, '登录');
+  await shown(page, '网络连接错误');
+  await press(page, '确定');
+
+  await context.setOffline(false);
+  world.faults.blockedUntil = 0;
+  await press(page, '登录');
+  await eventually(link, 'the new login');
+  await eventually(async () => !(await shows(page, '您的网络太差了')), 'a hall without the tip');
+});
+
+test('a dialog that could not be fetched says so, and opens when the network is back', async () => {
+  const { page, context } = player;
+  await context.setOffline(true);
+  await press(page, '设置');
+  await shown(page, DOWNLOAD_FAILED);
+  await context.setOffline(false);
+  await press(page, '设置');
+  await shown(page, '系统设置');
+});
+
+test('the page had no fault', () => {
+  expect(player.faults).toEqual([]);
+});

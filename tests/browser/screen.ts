@@ -1,0 +1,53 @@
+import type { Page } from 'playwright-core';
+import type { Node, Rect } from '#engine';
+import { eventually } from './player';
+
+/** The canvas has no text for a test to find, so these ask the running build's own scene layer. */
+
+interface Look {
+  scene: string;
+  /** In the order of drawing; boxes in the game's units. */
+  texts: { text: string; box: Rect }[];
+}
+
+/** Runs in the page. */
+function lookAt({ scene }: typeof import('#engine')): Look {
+  const textsOf = (node: Node): Look['texts'] => {
+    if (!node.active || !node.visible || node.opacity === 0) return [];
+    const own = node.components.flatMap(part => ('text' in part && part.text ? [String(part.text)] : []));
+    const below = [...node.children].sort((a, b) => a.z - b.z).flatMap(textsOf);
+    return [...own.map(text => ({ text, box: node.worldBox() })), ...below];
+  };
+  return { scene: scene.name, texts: textsOf(scene.root) };
+}
+const look = (page: Page): Promise<Look> => page.evaluate(`import('./code/engine.js').then(${lookAt})`);
+
+/** While a page loads anew it shows nothing. */
+const glance = (page: Page): Promise<Look | null> => look(page).catch(() => null);
+
+export const sceneOf = async (page: Page): Promise<string | undefined> => (await glance(page))?.scene;
+export const inScene = (page: Page, name: string) => eventually(async () => (await sceneOf(page)) === name, `the scene ${name}`);
+
+export const shows = async (page: Page, part: string): Promise<boolean> =>
+  !!(await glance(page))?.texts.some(({ text }) => text.includes(part));
+export const shown = (page: Page, part: string, seconds?: number) => eventually(() => shows(page, part), `"${part}"`, seconds);
+
+/** Where a place of the game lies in the page: the game keeps its shape and stands in the middle. */
+export function inPage(page: Page, { x, y }: { x: number; y: number }): [number, number] {
+  const { width, height } = page.viewportSize()!;
+  const unit = Math.min(width / 1280, height / 720);
+  return [(width - 1280 * unit) / 2 + x * unit, (height - 720 * unit) / 2 + (720 - y) * unit];
+}
+
+const nextFrame = (page: Page) => page.evaluate('new Promise(done => requestAnimationFrame(() => setTimeout(done, 60)))');
+
+/** Clicks the topmost such caption, once, when it has come to rest. */
+export async function press(page: Page, caption: string): Promise<void> {
+  const boxOf = async () => (await glance(page))?.texts.findLast(({ text }) => text === caption)?.box;
+  const box = await eventually(async () => {
+    const first = await boxOf();
+    await nextFrame(page);
+    return first?.width && JSON.stringify(first) === JSON.stringify(await boxOf()) ? first : null;
+  }, `the caption "${caption}"`);
+  await page.mouse.click(...inPage(page, { x: box.x + box.width / 2, y: box.y + box.height / 2 }));
+}
