@@ -25,10 +25,11 @@ const books = (): Record<string, number> => JSON.parse(world().rooms.dev('state'
 /** A small window: software draws it. */
 const SIZE = { width: 640, height: 360 };
 
-/** A card has its terms once the server has named its room. */
+/** A card leads somewhere once the server has named its room. */
 async function takeSeat(): Promise<void> {
   await inScene(player.page, 'hall');
-  await press(player.page, FIRST_ROOM);
+  await eventually(() => player.page.evaluate("import('./code/fish.js').then(m => m.HallModel.roomList.length)"), 'the rooms');
+  await press(player.page, '渔村港湾');
   await eventually(seat, 'a seat');
   await inScene(player.page, 'game');
 }
@@ -103,7 +104,7 @@ test.each([
 
 test('who leaves takes the money to the hall', async () => {
   await player.page.keyboard.press('Escape');
-  await press(player.page, LEAVE);
+  await press(player.page, '退出');
   await eventually(() => !seat(), 'the way out');
   expect(user().chip).toBe(0);
   expect(user().bean).toBe(100_000 + Object.values(books()).reduce((sum, amount) => sum + amount, 0));

@@ -48,8 +48,8 @@ test('a link that stays away leads to the hall, and from there back to the seat'
   lose(15);
   await player.until(() => player.texts().includes(SEEKING));
   await player.until(() => scene.name === 'hall', 15);
-  await player.until(() => player.texts().includes(LOST));
-  player.pass(500);
+  await player.until(() => player.texts().includes(LOST), 1);
+  player.pass(3000);
   player.press(player.labelled('登录'));
   await player.until(() => scene.name === 'game' && GameEntityModel.inScreenFishList.size, 15);
   expect(player.money()).toEqual([2950, 2950, 2950]);
