@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { connected, eventually, newPlayer, openTable, type Player, type Table } from './player';
+import { comeAgain, connected, eventually, newPlayer, openTable, type Player, type Table } from './player';
 import { inScene, press, shown, shows } from './screen';
 
 /** A network that is really gone takes the game's own files with it. */
@@ -18,16 +18,15 @@ afterAll(() => table.close());
 
 const link = () => table.server.game.world.links.get(connected(table)[0]);
 
-test('a package that was cut off comes with the retry', async () => {
+test('a script that was cut off comes with the retry', async () => {
   const { page } = player;
-  await page.route('**/code/fish.js', route => route.abort());
-  await page.goto(table.address);
-  await page.getByText('同意', { exact: true }).click();
+  await page.route('**/code/resources/prefab/prefab_game_init.js', route => route.abort());
+  const arrived = comeAgain(table, player);
   await shown(page, DOWNLOAD_FAILED);
   await page.unrouteAll();
   await press(page, '重 试');
+  await arrived;
   await inScene(page, 'hall');
-  await eventually(link, 'the login');
 });
 
 test('without a network the player is told of every step, and gets back in with it', async () => {

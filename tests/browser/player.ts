@@ -3,6 +3,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
 import { type PreviewServer, preview } from 'vite';
+import { call } from '../../server/caller';
+import { GUIDES } from '../../server/hall/hall';
 import { type RunningServer, startServer } from '../../server/main';
 import { openBrowser } from '../../tools/browser';
 
@@ -74,3 +76,17 @@ export async function eventually<T>(ask: () => T | Promise<T>, what: string, sec
 
 /** The only account that is connected, or the newest of several. */
 export const connected = (table: Table): number[] => [...table.server.game.world.links.keys()];
+
+/** Somebody who has been here before: no gift and no guide lie over the hall. Tells the account once it is connected. */
+export async function comeAgain(table: Table, { page }: Player): Promise<number> {
+  const { game } = table.server;
+  const id: number = call(game, 'POST', '/app/login/xiaomi', { miuId: 'anna', miSession: 'before' }).user_info.user_id;
+  const user = game.world.user(id)!;
+  Object.assign(user, { exp: 1e9, bean: 100_000, multiple: 1000 });
+  user.marks['registerGift'] = 1;
+  for (const [guide] of GUIDES) user.marks[`guide${guide}`] = 9;
+  await page.goto(`${table.address}&account=anna`);
+  await page.getByText('同意', { exact: true }).click();
+  await eventually(() => game.world.links.has(id), 'the login');
+  return id;
+}

@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { GUIDES } from '../../server/hall/hall';
-import { connected, eventually, newPlayer, openTable, type Player, type Table } from './player';
+import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player';
 import { inPage, inScene, press } from './screen';
 
 /** A stay in a room, in the build: what the player does reaches the books of the server, whatever happens to the page. */
@@ -28,7 +27,10 @@ const SIZE = { width: 640, height: 360 };
 /** A card leads somewhere once the server has named its room. */
 async function takeSeat(): Promise<void> {
   await inScene(player.page, 'hall');
-  await eventually(() => player.page.evaluate("import('./code/fish.js').then(m => m.HallModel.roomList.length)"), 'the rooms');
+  await eventually(
+    () => player.page.evaluate("import('./code/package-fish.js').then(m => m.HallModel.roomList.length)"),
+    'the rooms',
+  );
   await press(player.page, '渔村港湾');
   await eventually(seat, 'a seat');
   await inScene(player.page, 'game');
@@ -54,16 +56,7 @@ beforeAll(async () => {
   table = await openTable();
   world().rooms.dev('company', { on: '0' });
   player = await newPlayer(table, SIZE);
-  await player.page.goto(table.address);
-  await player.page.getByText('同意', { exact: true }).click();
-  [id] = await eventually(() => (connected(table).length ? connected(table) : null), 'the login');
-  // somebody who has been here before
-  Object.assign(user(), { exp: 1e9, bean: 100_000, multiple: 1000 });
-  user().marks['registerGift'] = 1;
-  for (const [guide] of GUIDES) user().marks[`guide${guide}`] = 9;
-  const first = link();
-  await player.page.reload();
-  await eventually(() => link() && link() !== first, 'the second login');
+  id = await comeAgain(table, player);
 });
 afterAll(() => table.close());
 
