@@ -27,6 +27,7 @@ export class GameScene extends Component {
   private _gameLayer: Node | null = null;
   /** Tenths of a second since the player asked for his seat. */
   private _delayTime = 0;
+  private _joining = false;
   private _beginTime = 0;
 
   override onLoad(): void {
@@ -38,7 +39,7 @@ export class GameScene extends Component {
     addListener(BaseEvent.EVT_PHYSICAL_BACK, () => this.onPhysicsBack(), this);
     addListener(AppEvent.NTF_LOAD_ARMS, event => this.onLoadArms(event.getUserData()), this);
     addListener(AppEvent.NTF_REMOVE_ARMS, event => this.onRemveArms(event.getUserData()), this);
-    addListener(AppEvent.NTF_RECONNECT_SUCCESS, () => backdrop.setBgLayerColorNormal(), this);
+    addListener(AppEvent.NTF_RECONNECT_SUCCESS, () => this.onReconnected(), this);
     addListener(AppEvent.NTF_SHOW_OR_HIDE_GAME_PREFAB, event => this.showOrHideGamePrefab(event.getUserData()), this);
     resources.load<Prefab>(PREFAB.GAME, 'prefab', (error, prefab) => this.enter(error, prefab));
   }
@@ -60,13 +61,20 @@ export class GameScene extends Component {
     this._gameLayer = instantiate(prefab);
     this.mainLayer.add(this._gameLayer, 1);
     dispatchEvent(AppEvent.REQ_JOIN_TABLE);
+    this._joining = true;
     this.schedule(this.delayCheckJoinTable, 0.1);
+  }
+  /** A wish to join that went out while the link was gone is made again. */
+  private onReconnected(): void {
+    this.backdrop.setBgLayerColorNormal();
+    if (this._joining) dispatchEvent(AppEvent.REQ_JOIN_TABLE);
   }
   delayCheckJoinTable(): void {
     // the reconnection brings the table, or leads to the hall
     if (TcpManager.getInstance().isSought) return;
     this._delayTime++;
     if (this._delayTime < PATIENCE && GameModel.myBoardInfo.player_id === -1) return;
+    this._joining = false;
     this.unschedule(this.delayCheckJoinTable);
     if (this._delayTime < PATIENCE) return;
     dispatchEvent(BaseEvent.NTF_WAITING_HIDE);

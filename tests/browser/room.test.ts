@@ -100,7 +100,8 @@ test('who leaves takes the money to the hall', async () => {
   await press(player.page, '退出');
   await eventually(() => !seat(), 'the way out');
   expect(user().chip).toBe(0);
-  expect(user().bean).toBe(100_000 + Object.values(books()).reduce((sum, amount) => sum + amount, 0));
+  const { spent, won, 'paid back': back = 0 } = books();
+  expect(user().bean).toBe(100_000 + spent! + won! + back);
   // the hall is alive: its cards lead to a table again
   await takeSeat();
 });
