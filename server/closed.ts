@@ -20,7 +20,7 @@ const EMPTY: Record<string, object> = {
 
 /** Functions that have not opened yet, by the common beginning of their paths. */
 const CLOSED: Record<string, string> = {
-  'GET /smallgame/': 'gift/info phoneinfo qqGroup ' + 'rank/pirate roulette/info ' + 'welfare/beginner/info world/boss/award/cfg',
+  'GET /smallgame/': 'gift/info phoneinfo ' + 'rank/pirate roulette/info ' + 'welfare/beginner/info world/boss/award/cfg',
   'GET /smallgame/activity/':
     'annual-nafu/info annual-nafu/pool annual-nafu/record annual-score/info annual-score/record annual-wish/info annual-wish/list ' +
     'beginner/info collection/info feedbackinfo feedbackrecord fundinfo info luckynumber/info mystery/info rankawards rankinfo ' +
@@ -29,12 +29,11 @@ const CLOSED: Record<string, string> = {
     'annual-nafu/reward annual-score/battle annual-wish/reward annual-wish/wish beginner/rewardtask buyfund collection/exchange ' +
     'luckynumber/draw mystery/buy rewardfeedback rewardfund rewardtask welcome/reward',
   'POST /smallgame/':
-    '7day/100yuan/cash/v1 7day/100yuan/online addressset angle/awards angle/free angle/lure angle/rod antiaddi/cfg/v3 ' +
-    'antiaddi/repent antiaddi/set/v3 buybattery buyconch buyconchbybean buygift buyprop ' +
+    '7day/100yuan/cash/v1 7day/100yuan/online addressset angle/awards angle/free angle/lure angle/rod ' +
+    'buybattery buyconch buyconchbybean buygift buyprop ' +
     'exchangerecommend forgebat forgecfg gift/claim gift/purchase gold/claim online/gift/v1 online/reward/v1 ' +
     'pprecord roulette/draw welfare/beginner/reward ' +
     'wish/award wish/list wish/playback wish/pray world/boss/award/claim',
-  'POST /app/': 'user/wechat/refresh-token',
 };
 
 /** A code that no answer handler gives a meaning of its own, so that the reason is what the player reads. */

@@ -1,4 +1,5 @@
 import { logins } from './account/logins.ts';
+import { profile } from './account/profile.ts';
 import { realName } from './account/realname.ts';
 import { safety } from './account/safety.ts';
 import { closed } from './closed.ts';
@@ -8,6 +9,7 @@ import { dailyTasks } from './fortune/tasks.ts';
 import { hall } from './hall/hall.ts';
 import { lobby } from './hall/lobby.ts';
 import { news } from './hall/news.ts';
+import { healthyPlay } from './health/index.ts';
 import { basics, failures } from './net/commands.ts';
 import { remote } from './net/remote.ts';
 import { roomCommands } from './room/dev.ts';
@@ -57,6 +59,8 @@ export const FEATURES: Feature[] = [
   logins,
   realName,
   safety,
+  profile,
+  healthyPlay,
   remote,
   failures,
 ];

@@ -1,7 +1,9 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
 import { WebSocketServer } from 'ws';
+import { isLoopback, withoutQuery } from '#platform/address';
 import { createGame, type Game, type GameOptions } from './game.ts';
 
 const HOST = '127.0.0.1';
@@ -17,11 +19,11 @@ export interface RunningServer {
 /** Starts the game server for this machine only. Port 0 takes any free one. */
 export async function startServer(options: GameOptions & { port: number }): Promise<RunningServer> {
   const game = createGame({ ...options, host: HOST });
-  const server = createServer((request, response) => void answer(game, request, response));
+  const server = createServer((request, response) => answerSafely(game, request, response));
   const sockets = new WebSocketServer({
     server,
     maxPayload: MAX_BODY,
-    verifyClient: ({ req }: { req: IncomingMessage }) => isOwnPage(req),
+    verifyClient: ({ req }: { req: IncomingMessage }) => isLocal(req),
   });
   // The server's own errors come here too; whoever starts it hears of them below.
   sockets.on('error', () => {});
@@ -60,19 +62,18 @@ export async function startServer(options: GameOptions & { port: number }): Prom
   };
 }
 
-const LOOPBACK = /^(localhost|127\.0\.0\.1|\[::1\])$/;
-const isLoopback = (address: string) => URL.canParse(address) && LOOPBACK.test(new URL(address).hostname);
-
 /** Pages of other sites, and names that lead here by a trick, have no business with this server. */
-function isOwnPage({ headers, url }: IncomingMessage): boolean {
-  if (!isLoopback(`http://${headers.host}`)) return false;
-  if (headers.origin) return isLoopback(headers.origin);
-  // A picture or link on a foreign page names no origin; it may show a face, not give orders.
-  return headers['sec-fetch-site'] !== 'cross-site' || !url?.startsWith('/dev/');
+const isLocal = ({ headers: { host, origin } }: IncomingMessage): boolean =>
+  isLoopback(`http://${host}`) && (!origin || isLoopback(origin));
+
+/** Any page on this machine may play. Orders come from the developer's page or a terminal; the phone only reports payments. */
+function mayCommand({ headers: { host, origin } }: IncomingMessage, path: string): boolean {
+  return !path.startsWith('/dev/') || path === '/dev/order-paid' || !origin || origin === `http://${host}`;
 }
 
 async function answer(game: Game, request: IncomingMessage, response: ServerResponse): Promise<void> {
-  if (!isOwnPage(request)) return void response.writeHead(403).end();
+  const [path, query = ''] = splitOnce(request.url ?? '/', '?');
+  if (!isLocal(request) || !mayCommand(request, path)) return void response.writeHead(403).end();
   response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*');
   response.setHeader('Vary', 'Origin');
   if (request.method === 'OPTIONS') {
@@ -81,13 +82,20 @@ async function answer(game: Game, request: IncomingMessage, response: ServerResp
   }
   const body = await readBody(request);
   if (body === undefined) return void response.writeHead(413).end();
-  const [path, query = ''] = splitOnce(request.url ?? '/', '?');
   const reply = game.http(path, request.method ?? 'GET', query, body);
   if (reply.refused) return void request.socket.destroy();
-  setTimeout(() => {
-    response.writeHead(reply.status, { 'Content-Type': reply.type, 'Cache-Control': 'no-store' });
-    response.end(reply.bytes ?? reply.text);
-  }, reply.delay ?? 0);
+  if (reply.delay) await sleep(reply.delay, undefined, { ref: false });
+  response.writeHead(reply.status, { 'Content-Type': reply.type, 'Cache-Control': 'no-store', ...reply.headers });
+  response.end(reply.bytes ?? reply.text);
+}
+
+/** Whatever goes wrong with one request, at once or with its delayed answer, ends that request only. */
+function answerSafely(game: Game, request: IncomingMessage, response: ServerResponse): void {
+  answer(game, request, response).catch((error: Error) => {
+    game.world.log(`${request.method} ${withoutQuery(request.url ?? '')} failed: ${error.message}`);
+    if (!response.headersSent) response.writeHead(500, 'Internal Server Error');
+    response.end();
+  });
 }
 
 function splitOnce(text: string, mark: string): string[] {

@@ -71,9 +71,10 @@ export interface Account {
   mobileTime: number;
   email?: string;
   emailTime: number;
-  identity?: { name: string; id: string; adult: boolean; time: number };
-  /** Seconds played without a verified name, and when the count began. */
-  trial: { used: number; since: number };
+  /** Masked. It is verified at `time`; a minor comes of age at `ofAge`. */
+  identity?: { name: string; id: string; ofAge: number; time: number };
+  /** Seconds played without a verified name, by the server's clock and by the client's, and when the count began. */
+  trial: { used: number; reported?: number; since: number };
   mails: Mail[];
   frozen?: boolean;
 }

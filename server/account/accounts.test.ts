@@ -5,14 +5,23 @@ import { testGame } from '../testing.ts';
 
 const MOBILE = '13800138000';
 const ADULT = { id: '11010519491231002X', name: '王小海' };
-const code = (game: Game, to: string) => game.http('/dev/code', 'GET', `to=${to}`, '').text.split('\n').at(-1)!;
+const code = (game: Game, to: string) => game.http('/dev/code', 'POST', `to=${to}`, '').text.split('\n').at(-1)!;
 const login = (game: Game, user: string, password: string) => call(game, 'POST', '/app/login', { user, password });
 
-function upgrade(game: Game, who: { userid: number; session: string }) {
-  call(game, 'GET', '/app/account/upgrade/code', { mobile: MOBILE });
-  const proof = { ...who, mobile: MOBILE, password: 'secret1', verifycode: code(game, MOBILE) };
+function upgrade(game: Game, who: { userid: number; session: string }, mobile = MOBILE) {
+  call(game, 'GET', '/app/account/upgrade/code', { mobile });
+  const proof = { ...who, mobile, password: 'secret1', verifycode: code(game, mobile) };
   const { authcode } = call(game, 'POST', '/app/account/upgrade/verify', proof);
-  return { ...who, ...ADULT, mobile: MOBILE, authcode };
+  return { ...who, ...ADULT, mobile, authcode };
+}
+
+function resetPassword(game: Game): void {
+  call(game, 'POST', '/app/account/pwd-find/mobile/code', { mobile: MOBILE });
+  const { authcode } = call(game, 'POST', '/app/account/pwd-find/mobile/verify', {
+    mobile: MOBILE,
+    verifycode: code(game, MOBILE),
+  });
+  call(game, 'POST', '/app/account/pwd-find/mobile/reset', { mobile: MOBILE, newpwd: 'another1', authcode });
 }
 
 test('a device finds its player again, and only the newest session counts', () => {
@@ -67,6 +76,48 @@ test('a forgotten password comes back through the bound phone, and old sessions 
   expect(call(game, 'POST', '/app/account/pwd-find/mobile/reset', reset).code).not.toBe(0);
   expect(call(game, 'GET', '/smallgame/refresh', who).code).toBe(401);
   expect(login(game, MOBILE, 'another1').code).toBe(0);
+});
+
+test.each([
+  ['a reset of the password', (game: Game) => resetPassword(game)],
+  ['a freeze', (game: Game) => game.http('/dev/freeze', 'POST', 'on=1', '')],
+])('%s ends session, access token and socket', (_, befall) => {
+  const { game } = testGame();
+  const { who, line, answer } = enter(game);
+  call(game, 'POST', '/app/account/upgrade/commit', upgrade(game, who));
+  befall(game);
+  game.http('/dev/freeze', 'POST', `user=${who.userid}&on=0`, '');
+  expect([line.open, call(game, 'GET', '/smallgame/refresh', who).code]).toEqual([false, 401]);
+  expect(call(game, 'GET', '/smallgame/login/v1', { usertoken: answer.user_info.access_token }).code).toBe(6);
+});
+
+test('a session alone changes neither phone, password nor name of an account', () => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  call(game, 'POST', '/app/real-name/auth', { ...who, id: '110105199001010010', name: '李大海' });
+  const first = upgrade(game, who);
+  const second = upgrade(game, who, '13900139000');
+  expect(call(game, 'POST', '/app/account/upgrade/commit', first).code).toBe(0);
+  expect(call(game, 'POST', '/app/account/upgrade/commit', second).code).toBe(8);
+  expect(upgrade(game, who, '13700137000').authcode).toBeUndefined();
+  expect(login(game, MOBILE, 'secret1').tamsu_info).toMatchObject({ mobile: MOBILE, realnameinfo: { name: '李**' } });
+  // nor does the device lead to it any more
+  expect(call(game, 'POST', '/app/login/guest', { deviceId: 'device', ignoreCreation: 1 }).code).toBe(24);
+});
+
+test.each([
+  ['GET', '/app/account/register/code'],
+  ['POST', '/app/account/pwd-find/mobile/code'],
+] as const)('%s %s sends a code a minute and ten an hour', (verb, path) => {
+  const { game, pass } = testGame();
+  const ask = () => call(game, verb, path, { mobile: MOBILE }).code;
+  for (let i = 0; i < 10; i++) {
+    expect([ask(), ask()]).toEqual([0, 6]);
+    pass(60_000);
+  }
+  expect(ask()).toBe(6);
+  pass(3_000_000);
+  expect(ask()).toBe(0);
 });
 
 test('leave for one action is good for that action of that player, once', () => {

@@ -1,3 +1,4 @@
+import type { Login, PhoneProof } from '#main/Net/Web/Account/types';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
 import type { Feature } from '../feature.ts';
 import { FUNS } from '../hall/funs.ts';
@@ -11,9 +12,21 @@ import { digest, hashPassword, isPassword, matches, newSecret } from './secrets.
 import { codesFor, countFailure, dropTicket, isLockedOut, issueCode, issueTicket, seeTicket, takeCode } from './tickets.ts';
 
 export const WRONG_CODE = refuse(3, '验证码错误或已过期');
+export const UNFIT_PASSWORD = refuse(4, '密码须为6到16位，不能包含空格');
+const NO_GUEST = refuse(8, '该账号已是正式账号，无需升级');
+
+export const sendCode = (world: World, purpose: string, to: string): Answer =>
+  issueCode(world.tickets, purpose, to, world.now()) ? {} : refuse(6, '验证码发送过于频繁，请稍后再试');
+
+/** Nothing that was handed out for this account signs in any more, and its connection ends. */
+export function signOut(world: World, player: Account): void {
+  player.session = player.access = '';
+  player.keys = player.keys.filter(key => !key.startsWith('verify:'));
+  world.store.afterwards(() => world.links.get(player.user.id)?.drop());
+}
 
 /** Opens a session for the player; the one before it ends with this. */
-function signIn(world: World, player: Account, wechatToken?: string): Answer {
+function signIn(world: World, player: Account, wechatToken?: string): Answer<Login> {
   if (player.frozen) return refuse(-100, '您的账号已被冻结，请联系客服。', { contacturl: '' });
   const { user } = player;
   const session = newSecret();
@@ -33,7 +46,7 @@ function signIn(world: World, player: Account, wechatToken?: string): Answer {
       mobile: player.mobile ?? '',
       mobiletime: player.mobileTime,
       realnamelevel: world.realNameLevel,
-      realnameinfo: identityOf(player),
+      realnameinfo: identityOf(world, player),
       user: nameOf(player),
       userinfotime: player.nameTime,
       experienceinfo: trialOf(world, player),
@@ -45,19 +58,24 @@ function signIn(world: World, player: Account, wechatToken?: string): Answer {
 
 export const nameOf = (player: Account) => player.name ?? player.mobile ?? '';
 
+export const keyOf = (kind: string, id: string) => `${kind}:${digest(id)}`;
+function findByKey(world: World, kind: string, id: string): Account | undefined {
+  const key = keyOf(kind, id);
+  return findPlayer(world, account => account.keys.includes(key));
+}
+
 /** Signs in by an id that another service vouches for; the first time makes a player. */
-function signInBy(world: World, kind: string, id: string, wechatToken?: string): Answer {
+function signInBy(world: World, kind: string, id: string, wechatToken?: string): Answer<Login> {
   if (!id) return refuse(2, '登录信息不完整，请重新登录');
-  const key = `${kind}:${digest(id)}`;
-  let player = findPlayer(world, account => account.keys.includes(key));
+  let player = findByKey(world, kind, id);
   if (!player) {
     player = createPlayer(world);
-    player.keys.push(key);
+    player.keys.push(keyOf(kind, id));
   }
   return signIn(world, player, wechatToken);
 }
 
-function signInByPassword(world: World, name: string, password: string): Answer {
+function signInByPassword(world: World, name: string, password: string): Answer<Login> {
   if (isLockedOut(world.tickets, name, world.now())) return refuse(4, '错误次数过多，请稍后再试');
   const player = findByName(world, name);
   if (player?.password && isPassword(password, player.password)) return signIn(world, player);
@@ -69,20 +87,20 @@ export const findByName = (world: World, name: string) =>
   name ? findPlayer(world, player => [player.name, player.mobile, player.email].includes(name)) : undefined;
 
 /** A WeChat login leaves a token that signs in without the vendor's app next time. */
-function signInByWechat(world: World, openId: string): Answer {
+function signInByWechat(world: World, openId: string): Answer<Login> {
   const token = newSecret();
   const answer = signInBy(world, 'wechat', openId, token);
-  const player = findPlayer(world, account => account.keys.includes(`wechat:${digest(openId)}`));
-  if (player) player.keys = [...player.keys.filter(key => !key.startsWith('verify:')), `verify:${digest(token)}`];
+  const player = findByKey(world, 'wechat', openId);
+  if (player) player.keys = [...player.keys.filter(key => !key.startsWith('verify:')), keyOf('verify', token)];
   return answer;
 }
 
-function signInByVerifyToken(world: World, token: string): Answer {
-  const player = findPlayer(world, account => account.keys.includes(`verify:${digest(token)}`));
+function signInByVerifyToken(world: World, token: string): Answer<Login> {
+  const player = findByKey(world, 'verify', token);
   return player ? signIn(world, player, token) : refuse(6, '微信授权已过期，请重新授权');
 }
 
-function signInByAccess(world: World, userKey: string, token: string): Answer {
+function signInByAccess(world: World, userKey: string, token: string): Answer<Login> {
   const player = findPlayer(
     world,
     account => account.access && matches(token, account.access) && (!userKey || userKey === String(account.user.id)),
@@ -93,11 +111,10 @@ function signInByAccess(world: World, userKey: string, token: string): Answer {
 export const isPasswordFit = (password: string) =>
   password.length >= 6 && password.length <= 16 && !CharsetUtil.hasSpecialChars(password);
 
-function sendCode(world: World, purpose: string, mobile: string): Answer {
+function sendSignupCode(world: World, purpose: string, mobile: string): Answer {
   if (!CharsetUtil.isValidMobile(mobile)) return refuse(1, '请输入正确的手机号');
   if (findByName(world, mobile)) return refuse(2, '该手机号已被注册');
-  issueCode(world.tickets, purpose, mobile, world.now());
-  return {};
+  return sendCode(world, purpose, mobile);
 }
 
 interface Signup {
@@ -108,8 +125,15 @@ interface Signup {
 }
 
 /** The code proves the phone; password and phone wait in a ticket until the real name follows. */
-function provePhone(world: World, purpose: string, mobile: string, password: string, code: string, user: number): Answer {
-  if (!isPasswordFit(password)) return refuse(4, '密码须为6到16位，不能包含空格');
+function provePhone(
+  world: World,
+  purpose: string,
+  mobile: string,
+  password: string,
+  code: string,
+  user: number,
+): Answer<PhoneProof> {
+  if (!isPasswordFit(password)) return UNFIT_PASSWORD;
   if (!takeCode(world.tickets, purpose, mobile, code, world.now())) return WRONG_CODE;
   const signup: Signup = { mobile, password: hashPassword(password), user };
   return { mobile, authcode: issueTicket(world.tickets, purpose, signup, world.now()) };
@@ -125,16 +149,23 @@ function finishSignup(
   if (!signup || signup.mobile !== values.mobile || signup.user !== (guest?.user.id ?? 0))
     return refuse(3, '注册信息已过期，请重新验证手机');
   if (findByName(world, signup.mobile)) return refuse(2, '该手机号已被注册');
-  const identity = checkIdentity(world.now(), values.id, values.name);
+  const identity = checkIdentity(world, values.id, values.name);
   if (!identity) return refuse(7, '姓名或身份证号有误，请核对后重试');
   dropTicket(world.tickets, values.authcode);
   const player = guest ?? createPlayer(world);
-  player.identity = identity;
+  player.identity ??= identity;
+  // The password is the way in from now on, not whoever holds the device.
+  player.keys = player.keys.filter(key => !key.startsWith('device:'));
   player.mobile = signup.mobile;
   player.mobileTime = Math.floor(world.now() / 1000);
   player.password = signup.password;
   return {};
 }
+
+/** Phone and password of a full account change only by the safety checks, never on a session's word. */
+const isFull = ({ mobile, password }: Account) => !!mobile || !!password;
+
+const miniGameLogin = openRequest({ code: 'text' }, (world, { code }) => signInBy(world, 'mini', code));
 
 const COMMIT = { mobile: 'text', authcode: 'text', id: 'text', name: 'text' } as const;
 const PROOF = { mobile: 'text', password: 'text', verifycode: 'text' } as const;
@@ -143,7 +174,11 @@ const requests: Requests = {
   'POST /app/login/xiaomi': openRequest({ miuId: 'text', miSession: 'text' }, (world, { miuId, miSession }) =>
     signInBy(world, 'vendor', miSession && miuId),
   ),
-  'POST /app/login/guest': openRequest({ deviceId: 'text' }, (world, { deviceId }) => signInBy(world, 'device', deviceId)),
+  'POST /app/login/guest': openRequest({ deviceId: 'text', ignoreCreation: 'int?' }, (world, { deviceId, ignoreCreation }) =>
+    ignoreCreation && !findByKey(world, 'device', deviceId) ? refuse(24, '游客登录已关闭') : signInBy(world, 'device', deviceId),
+  ),
+  'POST /app/login/baidu/mini/code': miniGameLogin,
+  'POST /app/login/baidu/mini/data': miniGameLogin,
   'POST /app/login': openRequest({ user: 'text', password: 'text' }, (world, { user, password }) =>
     signInByPassword(world, user, password),
   ),
@@ -157,16 +192,22 @@ const requests: Requests = {
   'GET /smallgame/login/v1': openRequest({ userkey: 'text', usertoken: 'text' }, (world, { userkey, usertoken }) =>
     signInByAccess(world, userkey, usertoken),
   ),
-  'GET /app/account/register/code': openRequest({ mobile: 'text' }, (world, { mobile }) => sendCode(world, 'register', mobile)),
+  'GET /app/account/register/code': openRequest({ mobile: 'text' }, (world, { mobile }) =>
+    sendSignupCode(world, 'register', mobile),
+  ),
   'POST /app/account/register/verify': openRequest(PROOF, (world, { mobile, password, verifycode }) =>
     provePhone(world, 'register', mobile, password, verifycode, 0),
   ),
   'POST /app/account/register/commit': openRequest(COMMIT, (world, values) => finishSignup(world, 'register', values)),
-  'GET /app/account/upgrade/code': openRequest({ mobile: 'text' }, (world, { mobile }) => sendCode(world, 'upgrade', mobile)),
-  'POST /app/account/upgrade/verify': request(PROOF, (world, player, { mobile, password, verifycode }) =>
-    provePhone(world, 'upgrade', mobile, password, verifycode, player.user.id),
+  'GET /app/account/upgrade/code': openRequest({ mobile: 'text' }, (world, { mobile }) =>
+    sendSignupCode(world, 'upgrade', mobile),
   ),
-  'POST /app/account/upgrade/commit': request(COMMIT, (world, player, values) => finishSignup(world, 'upgrade', values, player)),
+  'POST /app/account/upgrade/verify': request(PROOF, (world, player, { mobile, password, verifycode }) =>
+    isFull(player) ? NO_GUEST : provePhone(world, 'upgrade', mobile, password, verifycode, player.user.id),
+  ),
+  'POST /app/account/upgrade/commit': request(COMMIT, (world, player, values) =>
+    isFull(player) ? NO_GUEST : finishSignup(world, 'upgrade', values, player),
+  ),
 };
 
 export const logins: Feature = {
@@ -184,6 +225,7 @@ export const logins: Feature = {
       run(world, args) {
         const player = choose(world, args);
         player.frozen = args.on !== '0';
+        if (player.frozen) signOut(world, player);
         return `${player.user.nick} is ${player.frozen ? 'frozen' : 'free'}.`;
       },
     },

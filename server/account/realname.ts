@@ -1,79 +1,195 @@
+import { ENUM_REALNAME_STATUS as STATUS } from '#main/Core/BaseEnums';
+import type { Identity, RealNameClaim, RealNameReward, Trial } from '#main/Net/Web/Account/types';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
 import type { Feature } from '../feature.ts';
-import { number } from '../net/dev.ts';
-import { type Requests, refuse, request } from '../net/requests.ts';
-import { type Account, dayName, type World } from '../world.ts';
+import { choose, number } from '../net/dev.ts';
+import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
+import { held } from '../room/rules.ts';
+import { personal, shared } from '../store/kept.ts';
+import { type Account, DAY, dayName, type World } from '../world.ts';
 import { give, wrapTotals } from './money.ts';
 
 /** Play time without a verified name: an hour in fifteen days. */
 const TRIAL_SECONDS = 3600;
-const TRIAL_PERIOD = 15 * 86_400_000;
+const TRIAL_PERIOD = 15 * DAY;
 const VERIFIED_AWARD = { b: 5000 };
+/** From these levels on nobody pays, and nobody plays beyond the trial, without a name. */
+const [NAME_TO_PAY, NAME_TO_PLAY] = [3, 4];
 
-/** What is kept of a verified name: enough to recognise it, too little to misuse it. */
-export function checkIdentity(now: number, id: string, name: string): Account['identity'] {
-  if (!CharsetUtil.isVaildId(id) || !/^[\u4E00-\u9FA5·]{2,10}$/.test(name)) return undefined;
+const VERDICTS = ['passed', 'submitted', 'failed'] as const;
+/** No registry office can be asked from here: the developer says what it answers. */
+const office = shared('real name office', () => ({ verdict: 'passed' as (typeof VERDICTS)[number] }));
+/** The name that the office turned down last, masked. */
+const refused = personal('refused name', () => ({ name: '', id: '', times: 0 }));
+
+const isName = (name: string) =>
+  name.length >= 2 && name.length <= 10 && !CharsetUtil.hasSpecialChars(name) && !CharsetUtil.isInChinese(name);
+
+/** What is kept of a name: enough to recognise it, too little to misuse it. */
+export function checkIdentity(world: World, id: string, name: string): Account['identity'] {
+  if (!CharsetUtil.isVaildId(id) || !isName(name)) return undefined;
+  const now = world.time();
   const [, year, month, day] = id.match(/^.{6}(\d{4})(\d\d)(\d\d)/)!.map(Number);
   const birth = new Date(year, month - 1, day);
   if (birth.getMonth() !== month - 1 || birth.getDate() !== day || birth.getTime() > now) return undefined;
-  const adult = new Date(year + 18, month - 1, day).getTime() <= now;
+  const ofAge = new Date(year + 18, month - 1, day).getTime();
   return {
-    name: `${name[0]}${'*'.repeat(name.length - 1)}`,
+    name: `${[...name][0]}${'*'.repeat(name.length - 1)}`,
     id: `${id.slice(0, 3)}${'*'.repeat(13)}${id.slice(-2)}`,
-    adult,
+    ofAge: ofAge > now ? ofAge : 0,
     time: now,
   };
 }
 
-export function identityOf({ identity }: Account) {
-  if (!identity) return { status: 0, name: '', id: '', desc: '', times: 0, adult: true, freshtime: '' };
-  const { name, id, adult, time } = identity;
-  return { status: 2, name, id, desc: '', times: 1, adult, freshtime: dayName(time) };
+const isMinor = (world: World, { identity }: Readonly<Account>): boolean => !!identity && world.time() < identity.ofAge;
+
+export function identityOf(world: World, player: Account): Identity {
+  const { identity } = player;
+  const { times, ...last } = refused(player.user);
+  if (!identity) {
+    const status = last.id ? STATUS.kRealNameCertifyFailed : STATUS.kRealNameCertifyNone;
+    return { status, ...last, desc: '', times, adult: true, freshtime: '' };
+  }
+  const { name, id, time } = identity;
+  const status = world.time() < time ? STATUS.kRealNameCertifySubmitted : STATUS.kRealNameCertifySuccess;
+  return { status, name, id, desc: '', times: times + 1, adult: !isMinor(world, player), freshtime: dayName(time) };
+}
+
+function turnDown(player: Account, { name, id }: { name: string; id: string }): void {
+  const last = refused(player.user);
+  Object.assign(last, { name, id, times: last.times + 1 });
+  player.identity = undefined;
+}
+
+const isOnTrial = (world: World, { identity }: Readonly<Account>) => world.realNameLevel === NAME_TO_PLAY && !identity;
+function trialLeft(world: World, { trial }: Readonly<Account>): number {
+  const used = world.time() - trial.since < TRIAL_PERIOD ? Math.max(trial.used, trial.reported ?? 0) : 0;
+  return Math.max(0, Math.ceil(TRIAL_SECONDS - used));
+}
+function runningTrial(world: World, player: Account): Account['trial'] {
+  if (world.time() - player.trial.since >= TRIAL_PERIOD) player.trial = { used: 0, since: world.time() };
+  return player.trial;
 }
 
 /** The experience mode as clients know it: status 0 while it runs. */
-export function trialOf(world: World, player: Account) {
-  if (world.now() - player.trial.since >= TRIAL_PERIOD) player.trial = { used: 0, since: world.now() };
-  const running = world.realNameLevel === 4 && !player.identity;
-  return { status: running ? 0 : 1, lefttime: Math.max(0, TRIAL_SECONDS - player.trial.used) };
+export const trialOf = (world: World, player: Account): Trial => ({
+  status: isOnTrial(world, player) ? 0 : 1,
+  lefttime: trialLeft(world, player),
+});
+
+const MINOR = '未满18周岁的玩家无法进行游戏';
+
+function whyNoPlay(world: World, userId: number): string | undefined {
+  const player = world.accounts.peek(userId);
+  if (player && isMinor(world, player)) return MINOR;
+  if (player && isOnTrial(world, player) && !trialLeft(world, player)) return '游戏体验时间已用完，请先完成实名认证';
+  return undefined;
+}
+
+/** For whoever takes orders. */
+export function whyNoPayment(world: World, player: Account): string | undefined {
+  if (isMinor(world, player)) return MINOR;
+  return world.realNameLevel >= NAME_TO_PAY && !player.identity ? '请先完成实名认证！' : undefined;
 }
 
 const requests: Requests = {
-  'POST /app/real-name/auth': request({ id: 'text', name: 'text' }, (world, player, { id, name }) => {
+  'POST /app/real-name/auth': request({ id: 'text', name: 'text' }, (world, player, { id, name }): Answer<Identity> => {
     if (player.identity) return refuse(1, '您已完成实名认证');
-    const identity = checkIdentity(world.now(), id, name);
+    const identity = checkIdentity(world, id, name);
     if (!identity) return refuse(2, '姓名或身份证号有误，请核对后重试');
-    player.identity = identity;
-    return identityOf(player);
+    const { verdict } = office(world);
+    if (verdict === 'failed') {
+      turnDown(player, identity);
+      return refuse(3, '实名认证未通过，请核对后重新填写');
+    }
+    player.identity = verdict === 'submitted' ? { ...identity, time: identity.time + DAY } : identity;
+    return identityOf(world, player);
   }),
-  'GET /app/real-name/info': request({}, (_world, player) => identityOf(player)),
+  'GET /app/real-name/info': request({}, identityOf),
   // The vendor's own verification is only a claim of the client: it changes nothing here.
   'POST /app/real-name/report': request({}, () => ({})),
-  'POST /app/experience/report': request({ exptime: 'signed' }, (world, player, { exptime }) => {
-    player.trial.used += Math.min(Math.max(exptime, 0), 60);
+  // The server counts for itself. A report can only shorten the time, so that both clocks end together.
+  'POST /app/experience/report': request({ exptime: 'signed' }, (world, player, { exptime }): Answer<Trial> => {
+    const trial = runningTrial(world, player);
+    trial.reported = (trial.reported ?? 0) + Math.min(Math.max(exptime, 0), 60);
     return trialOf(world, player);
   }),
-  'GET /app/experience/info': request({}, (world, player) => trialOf(world, player)),
-  'GET /smallgame/welfare/event/reward': request({ event: 'int' }, () => ({ reward: VERIFIED_AWARD })),
-  'POST /smallgame/welfare/event/reward': request({ event: 'int' }, (world, { identity, user }, { event }) => {
-    if (event !== 1) return refuse(3, '奖励不存在');
-    if (!identity) return refuse(4, '您不满足奖励条件');
-    if (user.marks.realname) return refuse(1, '奖励已经领取');
-    user.marks.realname = 1;
-    return { reward: VERIFIED_AWARD, final: wrapTotals(give(world, user, 'real name', VERIFIED_AWARD)) };
-  }),
+  'GET /app/experience/info': request({}, trialOf),
+  'GET /smallgame/welfare/event/reward': request({ event: 'int' }, (): Answer<RealNameReward> => ({ reward: VERIFIED_AWARD })),
+  'POST /smallgame/welfare/event/reward': request(
+    { event: 'int' },
+    (world, { identity, user }, { event }): Answer<RealNameClaim> => {
+      if (event !== 1) return refuse(3, '奖励不存在');
+      if (!identity) return refuse(4, '您不满足奖励条件');
+      if (user.marks.realname) return refuse(1, '奖励已经领取');
+      user.marks.realname = 1;
+      return { reward: VERIFIED_AWARD, final: wrapTotals(give(world, user, 'real name', VERIFIED_AWARD)) };
+    },
+  ),
 };
+
+const counted = held(() => ({ until: 0 }));
 
 export const realName: Feature = {
   name: 'Real name',
   requests,
+  table: {
+    bars: ({ ctx }, user) => whyNoPlay(ctx, user.id),
+    stops: ({ ctx }, { seat }) => !!whyNoPlay(ctx, seat.userId),
+  },
+  /** The trial runs while its player is connected. */
+  tick(world) {
+    if (world.realNameLevel !== NAME_TO_PLAY) return;
+    for (const [userId, link] of world.links) {
+      const clock = counted(link);
+      const seconds = (world.now() - (clock.until || world.now())) / 1000;
+      clock.until = world.now();
+      const seen = world.accounts.peek(userId)!;
+      if (isOnTrial(world, seen) && trialLeft(world, seen)) runningTrial(world, world.accounts.get(userId)!).used += seconds;
+    }
+  },
   commands: {
     realname: {
-      does: 'Real-name level of the next logins: 0 none … 4 experience mode',
+      does: 'Real-name level of the next logins: 0 and 1 nothing, 2 asks, 3 insists before a purchase, 4 experience mode',
       args: { level: '4' },
       run(world, { level }) {
         world.realNameLevel = number(level, 4);
         return `Level ${world.realNameLevel}.`;
+      },
+    },
+    'realname-verdict': {
+      does: `What becomes of the next names, and of those still being checked: ${VERDICTS.join(', ')} (a check takes a day)`,
+      args: { verdict: 'submitted' },
+      run(world, args) {
+        const verdict = VERDICTS.find(one => one === args.verdict);
+        if (!verdict) throw new Error(`Give a verdict: ${VERDICTS.join(', ')}.`);
+        office(world).verdict = verdict;
+        for (const { user, identity } of world.accounts.all()) {
+          if (!identity || identity.time <= world.time()) continue;
+          const player = world.accounts.get(user.id)!;
+          if (verdict === 'failed') turnDown(player, identity);
+          if (verdict === 'passed') player.identity = { ...identity, time: world.time() };
+        }
+        return `Names count as ${verdict}. An adult: 11010519491231002X; a minor: 110105202001010015.`;
+      },
+    },
+    'realname-forget': {
+      does: 'Forgets the name of a player, for the next login',
+      args: { user: '' },
+      run(world, args) {
+        const player = choose(world, args);
+        player.identity = undefined;
+        return `${player.user.nick} has no name.`;
+      },
+    },
+    trial: {
+      does: 'Leaves a player so many seconds of the experience hour',
+      args: { user: '', seconds: '130' },
+      run(world, args) {
+        const player = choose(world, args);
+        const used = TRIAL_SECONDS - number(args.seconds, 130);
+        player.trial = { used, reported: used, since: world.time() };
+        return `${player.user.nick} hears of it with the next report.`;
       },
     },
   },

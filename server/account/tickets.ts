@@ -3,6 +3,10 @@ import { digest, newCode, newSecret } from './secrets.ts';
 const CODE_LIFE = 5 * 60_000;
 const TICKET_LIFE = 10 * 60_000;
 const MAX_TRIES = 5;
+/** A little less than the minute that the client's button counts. */
+const CODE_PAUSE = 55_000;
+const HOUR = 3_600_000;
+const CODES_AN_HOUR = 10;
 
 interface Code {
   code: string;
@@ -21,22 +25,34 @@ export interface Tickets {
   codes: Map<string, Code>;
   tickets: Map<string, Ticket>;
   failures: Map<string, { count: number; until: number }>;
+  /** The codes of the last hour, by address. */
+  sent: Map<string, number[]>;
 }
 
-export const createTickets = (): Tickets => ({ codes: new Map(), tickets: new Map(), failures: new Map() });
+export const createTickets = (): Tickets => ({ codes: new Map(), tickets: new Map(), failures: new Map(), sent: new Map() });
 
-/** Makes the code for a phone or mail address. Nothing is really sent: a developer command shows it. */
-export function issueCode(tickets: Tickets, purpose: string, to: string, now: number): void {
-  tickets.codes.set(`${purpose} ${to}`, { code: newCode(), until: now + CODE_LIFE, tries: 0 });
+/**
+ * Makes the code for a phone or mail address; false when that address has had too many. Nothing is really sent: a developer
+ * command shows it.
+ */
+export function issueCode({ codes, sent }: Tickets, purpose: string, to: string, now: number): boolean {
+  for (const [address, times] of sent) if (now - times.at(-1)! >= HOUR) sent.delete(address);
+  for (const [key, { until }] of codes) if (until < now) codes.delete(key);
+  const lately = sent.get(to)?.filter(time => now - time < HOUR) ?? [];
+  const waiting = codes.get(`${purpose} ${to}`);
+  if (lately.length >= CODES_AN_HOUR || (waiting && now < waiting.until - CODE_LIFE + CODE_PAUSE)) return false;
+  sent.set(to, [...lately, now]);
+  codes.set(`${purpose} ${to}`, { code: newCode(), until: now + CODE_LIFE, tries: 0 });
+  return true;
 }
 
 /** True once for the right code; guessing ends it. */
 export function takeCode(tickets: Tickets, purpose: string, to: string, typed: string, now: number): boolean {
   const key = `${purpose} ${to}`;
   const kept = tickets.codes.get(key);
-  if (!kept || kept.until < now) return false;
+  if (!kept || kept.until < now || ++kept.tries > MAX_TRIES) return false;
   const right = kept.code === typed;
-  if (right || ++kept.tries >= MAX_TRIES) tickets.codes.delete(key);
+  if (right) tickets.codes.delete(key);
   return right;
 }
 

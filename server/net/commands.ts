@@ -100,7 +100,9 @@ export const failures: Feature = {
         const known = FAULTS.find(one => one === kind);
         if (!known || !path) throw new Error(`Give path and kind: ${FAULTS.join(', ')}.`);
         const standard = { slow: 6000, status: 500, code: 1 }[known as 'slow'] ?? 0;
-        world.faults.paths.set(path, { kind: known, value: number(value, standard), times: number(times, 1) });
+        const wanted = number(value, standard);
+        if (known === 'status' && !/^[2-5]\d\d$/.test(String(wanted))) throw new Error('A status lies between 200 and 599.');
+        world.faults.paths.set(path, { kind: known, value: wanted, times: number(times, 1) });
         return `${path} will fail: ${known}.`;
       },
     },

@@ -12,10 +12,14 @@ import { refuse, runRequest } from './requests.ts';
 /** Root of the requests that travel scrambled. */
 const SCRAMBLED = '/__enc';
 
+/** Inside a frame, another page could lead the developer's clicks to its buttons. */
+const NO_FRAME = { 'X-Frame-Options': 'DENY', 'Content-Security-Policy': "frame-ancestors 'none'" };
+
 export interface Reply {
   status: number;
   type: string;
   text: string;
+  headers?: Record<string, string>;
   /** Sent in place of the text. */
   bytes?: Uint8Array;
   /** Milliseconds to wait before it is sent. */
@@ -29,11 +33,8 @@ const plain = (status: number, text: string, type = 'text/plain; charset=utf-8')
 /** Answers one request. `query` and `body` come as they were sent. */
 export function serve(world: World, path: string, verb: string, query: string, body: string): Reply {
   if (path.startsWith(`${SCRAMBLED}/`)) return serveGame(world, path.slice(SCRAMBLED.length), verb, query, body);
-  if (path.startsWith('/dev/')) {
-    const { ok, text } = runCommand(world, path.slice(5), devArguments(query, body));
-    return plain(ok ? 200 : 400, text);
-  }
-  if (path === '/dev') return plain(200, devPage(world), 'text/html; charset=utf-8');
+  if (path.startsWith('/dev/')) return serveCommand(world, path.slice('/dev/'.length), verb, query, body);
+  if (path === '/dev') return { ...plain(200, devPage(world), 'text/html; charset=utf-8'), headers: NO_FRAME };
   if (Object.hasOwn(PAGES, path)) return plain(200, PAGES[path], 'text/html; charset=utf-8');
   if (path === FONT) return { status: 200, type: 'font/ttf', text: '', bytes: readFileSync(fontFile()) };
   const face = path.match(/^\/([0-9a-f]{32})\.jpg$/)?.[1];
@@ -46,10 +47,22 @@ export function serve(world: World, path: string, verb: string, query: string, b
 const fontFile = () =>
   createRequire(import.meta.url).resolve('@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf');
 
-function devArguments(query: string, body: string): Record<string, string> {
-  const sent = body.startsWith('{') ? parseJson(body) : Object.fromEntries(new URLSearchParams(body));
-  const all = { ...Object.fromEntries(new URLSearchParams(query)), ...sent };
-  return Object.fromEntries(Object.entries(all).map(([key, value]) => [key, String(value)]));
+/** By POST only: a link or picture on another page gives no orders. */
+function serveCommand(world: World, name: string, verb: string, query: string, body: string): Reply {
+  if (verb !== 'POST') return { ...plain(405, 'Commands come by POST.'), headers: { Allow: 'POST' } };
+  const args = devArguments(query, body);
+  const { ok, text } = args ? runCommand(world, name, args) : { ok: false, text: 'The arguments are no form and no JSON.' };
+  return plain(ok ? 200 : 400, text);
+}
+
+function devArguments(query: string, body: string): Record<string, string> | undefined {
+  try {
+    const sent = body.startsWith('{') ? parseJson(body) : Object.fromEntries(new URLSearchParams(body));
+    const all = { ...Object.fromEntries(new URLSearchParams(query)), ...sent };
+    return Object.fromEntries(Object.entries(all).map(([key, value]) => [key, String(value)]));
+  } catch {
+    return undefined;
+  }
 }
 
 function serveGame(world: World, path: string, verb: string, query: string, body: string): Reply {

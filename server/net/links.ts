@@ -100,10 +100,7 @@ export function connect(
     world.happen('login', { user: world.user(link.userId)! });
   }
 
-  function receive(text: string): void {
-    const message = ended ? undefined : readFrame(text);
-    if (!message) return;
-    const { id, data } = message;
+  function take(id: number, data: Record<string, unknown>): void {
     if (!link) {
       if (id === ID.MSGID_LOGIN) login(data);
       return;
@@ -113,17 +110,22 @@ export function connect(
     const handler = handlers[id];
     if (!handler) return world.wire.reply(link.userId, id, { result_id: -1, message: NOT_OPEN });
     const { userId } = link;
-    try {
-      if (GATHERED.has(id)) handler(userId, data);
-      else world.store.atomically(() => handler(userId, data));
-    } catch (error) {
-      world.log(`Message ${id} failed: ${(error as Error).stack}`);
-      world.wire.reply(link.userId, id, { result_id: -1, message: '服务器开小差啦，请稍后再试' });
-    }
+    if (GATHERED.has(id)) handler(userId, data);
+    else world.store.atomically(() => handler(userId, data));
   }
 
   return {
-    receive,
+    /** Whatever goes wrong with one frame ends that frame only. */
+    receive(text) {
+      const message = ended ? undefined : readFrame(text);
+      if (!message) return;
+      try {
+        take(message.id, message.data);
+      } catch (error) {
+        world.log(`Message ${message.id} failed: ${(error as Error).stack}`);
+        send(frame(message.id | ID.MSGID_ACK, { result_id: -1, message: '服务器开小差啦，请稍后再试' }));
+      }
+    },
     close() {
       if (ended) return;
       ended = true;

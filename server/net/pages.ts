@@ -63,11 +63,16 @@ const REAL_NAME = article('实名认证说明', [
   ['信息安全', '姓名和身份证号仅用于认证，认证后我们只保留打码后的内容。'],
 ]);
 
+const GROUP = article('官方玩家群', [
+  ['一起出海', '在群里可以约队友、看活动预告，也可以把遇到的问题直接告诉我们。'],
+  ['谨防受骗', '官方人员不会向您索要密码或验证码，也不会私下买卖游戏豆。'],
+]);
+
 const form = ([name, { does, args }]: [string, Command]) => {
   const inputs = Object.entries(args).map(
     ([key, value]) => `<input name="${key}" placeholder="${key}" value="${value.replaceAll('"', '&quot;')}">`,
   );
-  return `<form action="/dev/${name}"><span>${does}</span>${inputs.join('')}<button>${name}</button></form>`;
+  return `<form method="post" action="/dev/${name}"><span>${does}</span>${inputs.join('')}<button>${name}</button></form>`;
 };
 
 const SCRIPT = `<script>
@@ -82,6 +87,7 @@ export const PAGES: Record<string, string> = {
   '/privacy-policy.html': PRIVACY,
   '/contract.html': CONTRACT,
   '/privacy-guide-children.html': CHILDREN,
+  '/group.html': GROUP,
   '/realnamepolicy': REAL_NAME,
 };
 

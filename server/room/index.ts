@@ -9,6 +9,7 @@ import { playGuests } from './guests.ts';
 import { REFUSALS, SILENT } from './refusals.ts';
 import { drivenBy } from './robots.ts';
 import { ROOMS, type Room, roomById, view } from './rooms.ts';
+import { isStopped } from './rules.ts';
 import { advance, nextSea } from './schedule.ts';
 import { clock, mapRow, sweep } from './sea.ts';
 import { bringChips, reportBroke, setMultiple, setPower, takeRelief } from './settings.ts';
@@ -48,8 +49,10 @@ const IDLE_TIME = 600_000;
 
 const Refused = { error: 20, message: 21, poor: 25 } as const;
 
-function whyNot(room: Room | undefined, user: User): object | undefined {
+function whyNot(world: World, room: Room | undefined, user: User): object | undefined {
   if (!room) return { result_id: Refused.error };
+  const [message] = world.rules.flatMap(rules => rules.bars?.(world, user) ?? []);
+  if (message) return { result_id: Refused.message, message };
   if (user.multiple < room.from) return { result_id: Refused.message, message: `炮台倍率达到${room.from}即可进入${room.name}` };
   if (purse(user) < room.assets) return { result_id: Refused.poor };
   return undefined;
@@ -72,7 +75,7 @@ function lobby(world: World): Record<number, MessageHandler> {
       const room = roomById(data['room_id']);
       const held = placeOf(world, userId);
       const resumed = held?.table.room === room ? held : undefined;
-      const refusal = !resumed && whyNot(room, user);
+      const refusal = !resumed && whyNot(world, room, user);
       if (refusal) return reply(userId, id, refusal);
       if (held && !resumed) leave(world, held);
       const at = resumed ?? place(world, room!, user);
@@ -178,6 +181,27 @@ function field(world: World): Record<number, MessageHandler> {
   };
 }
 
+/** What begins something at the field, beside a shot. */
+const PLAY = [
+  Id.MSGID_FISH_GAME_SKILL_LOCK,
+  Id.MSGID_FISH_GAME_SKILL_SPEED,
+  Id.MSGID_FISH_GAME_SKILL_FREEZE,
+  Id.MSGID_FISH_GAME_SKILL_CALL,
+  Id.MSGID_FISH_GAME_FRIED_WARHEAD,
+];
+
+function unlessStopped(world: World, handlers: Record<number, MessageHandler>): Record<number, MessageHandler> {
+  const guarded = PLAY.filter(id => handlers[id]).map((id): [number, MessageHandler] => [
+    id,
+    (userId, data) => {
+      const at = placeOf(world, userId);
+      if (at && isStopped(world, at)) world.ctx.wire.reply(userId, id, { result_id: -1, message: '当前无法进行游戏' });
+      else handlers[id]!(userId, data);
+    },
+  ]);
+  return { ...handlers, ...Object.fromEntries(guarded) };
+}
+
 function runTable(world: World, table: Table, now: number): void {
   const source = { data: world.data, random: world.ctx.random };
   for (const seat of taken(table)) {
@@ -215,7 +239,7 @@ export function createRooms(ctx: Server, options: Options = {}): Rooms {
 
   return {
     world,
-    handlers: { ...polite, ...lobby(world), ...field(world) },
+    handlers: { ...polite, ...lobby(world), ...unlessStopped(world, field(world)) },
     tick(now) {
       for (const table of [...world.tables]) runTable(world, table, now);
     },

@@ -1,4 +1,5 @@
 import type { Amounts } from '../account/money.ts';
+import type { User } from '../world.ts';
 import type { Fish } from './sea.ts';
 import type { Bullet, Place, Table, World } from './world.ts';
 
@@ -6,6 +7,12 @@ import type { Bullet, Place, Table, World } from './world.ts';
 export interface TableRules {
   /** By base id; only for players at a table, and only in their own name or that of a robot that they drive. */
   messages?: Record<number, (world: World, at: Place, data: Record<string, unknown>) => void>;
+  /** Why this player may not take a seat now. */
+  bars?(world: World, user: User): string | undefined;
+  /** True while this seat may not fire or use anything. */
+  stops?(world: World, at: Place): boolean;
+  /** The highest multiple that this seat may choose. */
+  caps?(world: World, at: Place): number | undefined;
   /** Fields of the board that this seat gets; `full` when its player comes in or back. */
   board?(world: World, at: Place, full: boolean): object | undefined;
   /** Fields of this seat's entry in everybody's board. */
@@ -28,6 +35,8 @@ export interface TableRules {
   /** The table has been told of the catch. */
   paid?(world: World, at: Place, fish: Fish[], unit: number): void;
 }
+
+export const isStopped = (world: World, at: Place): boolean => world.rules.some(rules => rules.stops?.(world, at));
 
 /** What a feature holds of a seat or table as long as that lasts: `const hunt = held(() => ({ hits: 0 }))`, `hunt(seat).hits++`. */
 export function held<T>(start: () => T): (owner: object) => T {

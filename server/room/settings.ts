@@ -13,8 +13,9 @@ import { type Place, tell, userOf, type World } from './world.ts';
 export function setMultiple(world: World, { table, seat }: Place, multiple: unknown): void {
   const id = Id.MSGID_FISH_GAME_SWITCH_BARREL;
   const open = openMultiples(table.room, userOf(world, seat)!).find(one => one === multiple);
-  world.ctx.wire.reply(seat.userId, id, { result_id: open ? 0 : 2 });
-  if (!open) return;
+  const capped = open && world.rules.some(rules => open > (rules.caps?.(world, { table, seat }) ?? open));
+  world.ctx.wire.reply(seat.userId, id, { result_id: capped ? 1 : open ? 0 : 2 });
+  if (!open || capped) return;
   seat.multiple = open;
   tell(world, table, id, { u: seat.userId, m: open });
 }

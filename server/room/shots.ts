@@ -1,5 +1,6 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { fromPurse, give, pay } from '../account/money.ts';
+import { isStopped } from './rules.ts';
 import { clock } from './sea.ts';
 import { type Place, type Seat, tell, userOf, type World } from './world.ts';
 
@@ -24,10 +25,11 @@ export function runningSkill(seat: Seat, at: number) {
   return seat.skill;
 }
 
-/** Takes the price of a volley and remembers what each bullet is worth. False when the money is short. */
+/** Takes the price of a volley and remembers what each bullet is worth. False when the money is short or the seat is stopped. */
 export function fire(world: World, { table, seat }: Place, wanted: unknown[]): boolean {
   const now = world.ctx.now();
   const user = userOf(world, seat);
+  if (isStopped(world, { table, seat })) return false;
   seat.lastShot = now;
   const skill = runningSkill(seat, clock(table.sea, now));
   const bullets = wanted.filter(isBullet).slice(0, skill?.bullets ?? 1);

@@ -1,10 +1,13 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+
 import { comeAgain, connected, eventually, newPlayer, openTable, type Player, type Table } from './player';
-import { inScene, press, shown, shows } from './screen';
+import { atRest, inPage, inScene, press, shown, shows } from './screen';
 
 /** A network that is really gone takes the game's own files with it. */
 
 const DOWNLOAD_FAILED = '资源下载失败';
+/** The hall's menu, which has no caption. */
+const MENU = { x: 1197, y: 673 };
 
 let table: Table;
 let player: Player;
@@ -47,10 +50,12 @@ test('without a network the player is told of every step, and gets back in with 
   await press(page, '登录');
   await eventually(link, 'the new login');
   await eventually(async () => !(await shows(page, '您的网络太差了')), 'a hall without the tip');
+  await atRest(page, '月卡');
 });
 
 test('a dialog that could not be fetched says so, and opens when the network is back', async () => {
   const { page, context } = player;
+  await page.mouse.click(...inPage(page, MENU));
   await context.setOffline(true);
   await press(page, '设置');
   await shown(page, DOWNLOAD_FAILED);

@@ -6,19 +6,20 @@ import { eventually } from './player';
 
 interface Look {
   scene: string;
+  step: number;
   /** In the order of drawing; boxes in the game's units. */
   texts: { text: string; box: Rect }[];
 }
 
 /** Runs in the page. */
-function lookAt({ scene }: typeof import('#engine')): Look {
+function lookAt({ loop, scene }: typeof import('#engine')): Look {
   const textsOf = (node: Node): Look['texts'] => {
     if (!node.active || !node.visible || node.opacity === 0) return [];
     const own = node.components.flatMap(part => ('text' in part && part.text ? [String(part.text)] : []));
     const below = [...node.children].sort((a, b) => a.z - b.z).flatMap(textsOf);
     return [...own.map(text => ({ text, box: node.worldBox() })), ...below];
   };
-  return { scene: scene.name, texts: textsOf(scene.root) };
+  return { scene: scene.name, step: loop.step, texts: textsOf(scene.root) };
 }
 const look = (page: Page): Promise<Look> => page.evaluate(`import('./code/engine.js').then(${lookAt})`);
 
@@ -39,15 +40,24 @@ export function inPage(page: Page, { x, y }: { x: number; y: number }): [number,
   return [(width - 1280 * unit) / 2 + x * unit, (height - 720 * unit) / 2 + (720 - y) * unit];
 }
 
-const nextFrame = (page: Page) => page.evaluate('new Promise(done => requestAnimationFrame(() => setTimeout(done, 60)))');
+/** By the game's own clock, however slowly the machine draws. */
+async function nextSteps(page: Page): Promise<void> {
+  const from = (await glance(page))?.step;
+  if (from !== undefined) await eventually(async () => Math.abs(((await glance(page))?.step ?? 0) - from) > 3, 'the next steps');
+}
 
-/** Clicks the topmost such caption, once, when it has come to rest. */
-export async function press(page: Page, caption: string): Promise<void> {
+/** The box of the topmost such caption, when it has come to rest. */
+export function atRest(page: Page, caption: string): Promise<Rect> {
   const boxOf = async () => (await glance(page))?.texts.findLast(({ text }) => text === caption)?.box;
-  const box = await eventually(async () => {
+  return eventually(async () => {
     const first = await boxOf();
-    await nextFrame(page);
+    await nextSteps(page);
     return first?.width && JSON.stringify(first) === JSON.stringify(await boxOf()) ? first : null;
   }, `the caption "${caption}"`);
+}
+
+/** Clicks a caption, once. */
+export async function press(page: Page, caption: string): Promise<void> {
+  const box = await atRest(page, caption);
   await page.mouse.click(...inPage(page, { x: box.x + box.width / 2, y: box.y + box.height / 2 }));
 }

@@ -30,7 +30,7 @@ test('nothing private is ever logged', async () => {
     write(line);
   };
   const secrets = new Set<string>([mobile, email, password, encodeURIComponent(password), name, id, address]);
-  const code = () => game.http('/dev/code', 'GET', `to=${mobile}`, '').text.split('\n').at(-1)!;
+  const code = () => game.http('/dev/code', 'POST', `to=${mobile}`, '').text.split('\n').at(-1)!;
   /** Tells the game something, and gives the server time to answer. */
   const tell = async <E extends EventName>(event: E, data: Events[E]): Promise<void> => {
     (dispatchEvent as (name: E, data: Events[E]) => void)(event, data);

@@ -9,6 +9,7 @@ import '#fish/index';
 import { answers as handlers } from '#fish/Net/Web/answers';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { BaseWebManager } from '#main/Net/Web/BaseWebManager';
 import { bootMain, hear } from '#main/testing';
 import { parseJson, rot47 } from '#platform/codecs';
 import { enter } from '#server/caller';
@@ -53,6 +54,14 @@ test('the server knows every request and misses no key', () => {
   expect(answers).toHaveLength(Object.keys(requests).length);
   const misunderstood = answers.filter(({ answer }) => [400, 401, 404, 500].includes(answer.code));
   expect(misunderstood).toEqual([]);
+});
+
+test('the server knows every request of the main package', () => {
+  const { getProxy, reset, ...senders } = BaseWebManager.getInstance();
+  for (const send of Object.values<any>(senders)) send(anything, anything, anything);
+  senders.doBaiduMiniLogin({ valid: true, code: 'a', appId: 'a', data: 'a', iv: 'a' });
+  expect(answers).toHaveLength(Object.keys(senders).length + 1);
+  expect(answers.filter(({ answer }) => [404, 500].includes(answer.code))).toEqual([]);
 });
 
 test('a feature that nobody takes the answer of tells the player why, a silent one does not', () => {

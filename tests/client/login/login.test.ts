@@ -24,7 +24,7 @@ let shell: ScriptedShell;
 function register(): void {
   const ask = (verb: 'GET' | 'POST', path: string, keys: Keys) => call(game, verb, `/app/account/register/${path}`, keys);
   ask('GET', 'code', { mobile: MOBILE });
-  const verifycode = game.http('/dev/code', 'GET', `to=${MOBILE}`, '').text.split('\n').at(-1)!;
+  const verifycode = game.http('/dev/code', 'POST', `to=${MOBILE}`, '').text.split('\n').at(-1)!;
   const { authcode } = ask('POST', 'verify', { mobile: MOBILE, password: PASSWORD, verifycode });
   expect(ask('POST', 'commit', { mobile: MOBILE, authcode, id: '11010519491231002X', name: '王小海' }).code).toBe(0);
 }

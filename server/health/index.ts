@@ -1,0 +1,117 @@
+import { ENUM_ANDI_TYPE as KIND } from '#fish/Core/Def/hall';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { HealthyPlay } from '#fish/Net/Web/process/types';
+import type { Feature } from '../feature.ts';
+import { choose, number } from '../net/dev.ts';
+import { type Answer, request } from '../net/requests.ts';
+import { held } from '../room/rules.ts';
+import { setMultiple } from '../room/settings.ts';
+import { type Place, type Seat, type World as Tables, taken, tell, userOf } from '../room/world.ts';
+import { agree, agreementsOf, count, frozenDays, limitOf, repent, SYSTEM_LIMITS } from './agreements.ts';
+import { isResting, play, restNews, restOf, setPlayed } from './rest.ts';
+
+/** What a table has been told of a seat, and until when its time is counted. */
+const told = held(() => ({ limit: '', resting: false, counted: 0 }));
+
+const isPresent = (seat: Seat) => !seat.guest && seat.joined && !seat.away;
+
+/** Tells the table what has changed. */
+function announce(world: Tables, at: Place, reminds = false): void {
+  const { table, seat } = at;
+  const user = userOf(world, seat)!;
+  const last = told(seat);
+  const push = (news: object) => tell(world, table, Id.MSGID_FISH_GAME_ANTI_ADDICTION, { u: user.id, ...news });
+
+  const limit = limitOf(world.ctx, user);
+  if (limit.wm > 0 && seat.multiple > limit.wm)
+    setMultiple(
+      world,
+      at,
+      table.room.multiples.findLast(one => one <= limit.wm),
+    );
+  const key = limit.t === KIND.unknown ? '' : JSON.stringify(limit);
+  if (key !== last.limit) push(limit);
+  const resting = isResting(world.ctx, user);
+  if (reminds || resting !== last.resting) push({ t: KIND.time_limit, ...restNews(world.ctx, user, reminds) });
+  Object.assign(last, { limit: key, resting });
+}
+
+export const healthyPlay: Feature = {
+  name: 'Healthy play',
+  requests: {
+    'POST /smallgame/antiaddi/cfg/v3': request(
+      {},
+      (world, { user }): Answer<HealthyPlay> => ({
+        ...agreementsOf(world, user),
+        aa_rest: restOf(world, user),
+        system_limits: SYSTEM_LIMITS,
+      }),
+    ),
+    'POST /smallgame/antiaddi/set/v3': request({ type: 'int', amount: 'int' }, (world, { user }, { type, amount }) =>
+      agree(world, user, type, amount),
+    ),
+    'POST /smallgame/antiaddi/repent': request({}, (world, { user }) => repent(world, user)),
+  },
+  hears: {
+    // Chips change hands at the tables only; what is bought or claimed in the hall comes as beans.
+    trade(_world, { user, change: { c, b = 0 } }) {
+      if (c !== undefined && !user.guest) count(user, c + b);
+    },
+  },
+  table: {
+    bars({ ctx }, user) {
+      const days = frozenDays(ctx, user);
+      return days ? `您已约定暂时冻结捕鱼游戏，还剩${days}天。可在设置-健康游戏中查看约定` : undefined;
+    },
+    stops(world, { seat }) {
+      if (seat.guest) return false;
+      const user = userOf(world, seat)!;
+      const { aa, wm } = limitOf(world.ctx, user);
+      return aa || (wm > 0 && seat.multiple > wm) || isResting(world.ctx, user);
+    },
+    caps(world, { seat }) {
+      const { wm } = limitOf(world.ctx, userOf(world, seat)!);
+      return wm > 0 ? wm : undefined;
+    },
+    // A rest is left to its push, which also says how long it is.
+    entry(world, { seat }) {
+      if (seat.guest) return undefined;
+      const { aa, t, wm } = limitOf(world.ctx, userOf(world, seat)!);
+      return { antia: aa, antiatype: t, wm, rest: told(seat).resting };
+    },
+    entered(world, at) {
+      if (at.seat.guest) return;
+      Object.assign(told(at.seat), { resting: false, counted: world.ctx.now() });
+      announce(world, at);
+    },
+    tick(world, table, now) {
+      for (const seat of taken(table)) {
+        const last = told(seat);
+        if (!isPresent(seat) || now - last.counted < 1000) continue;
+        const reminds = play(world.ctx, userOf(world, seat)!, (now - last.counted) / 1000);
+        last.counted = now;
+        announce(world, { table, seat }, reminds);
+      }
+    },
+  },
+  commands: {
+    loss: {
+      does: 'Counts a loss of today for a player; without an agreement 80000000 caps the multiple and 100000000 stops play',
+      args: { user: '', amount: '80000000' },
+      run(world, args) {
+        const { user } = choose(world, args);
+        count(user, -number(args.amount, 0));
+        return `Counted for ${user.nick}.`;
+      },
+    },
+    played: {
+      does: 'Sets the hours that a player has played today: 3 reminds, 5 brings a rest, 8 ends the day',
+      args: { user: '', hours: '5' },
+      run(world, args) {
+        const { user } = choose(world, args);
+        setPlayed(user, number(args.hours, 5) * 3600);
+        return `${user.nick} hears of it at the table.`;
+      },
+    },
+  },
+};

@@ -1,0 +1,77 @@
+import { once } from 'node:events';
+import { connect } from 'node:net';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { enter } from './caller.ts';
+import { type RunningServer, startServer } from './main.ts';
+
+/** The transports over a real network: nothing that comes in ends the server. */
+
+let server: RunningServer;
+let root: string;
+const lines: string[] = [];
+
+beforeAll(async () => {
+  server = await startServer({ port: 0, log: line => lines.push(line) });
+  root = `http://127.0.0.1:${server.port}`;
+});
+afterAll(() => server.close());
+
+const post = (path: string, body = '', origin?: string) =>
+  fetch(root + path, { method: 'POST', body, headers: origin ? { origin } : {} }).then(({ status }) => status);
+
+test('a request that breaks off in mid-body costs a log line', async () => {
+  const socket = connect(server.port, '127.0.0.1');
+  socket.write(
+    'POST /__enc/app/login?k=secret HTTP/1.1\r\nHost: 127.0.0.1\r\nContent-Length: 50\r\nExpect: 100-continue\r\n\r\n',
+  );
+  await once(socket, 'data');
+  socket.resetAndDestroy();
+  await vi.waitFor(() => expect(lines.at(-1)).toBe('POST /__enc/app/login failed: aborted'), 10_000);
+  expect(await post('/dev/mend')).toBe(200);
+});
+
+test.each([
+  ['/dev/money', '{"amount":'],
+  ['/dev/money', '{"amount":{"toString":0,"valueOf":0}}'],
+  ['/dev/fault', 'path=/smallgame/refresh&kind=status&value=50'],
+])('%s with %s is refused', async (path, body) => {
+  expect(await post(path, body)).toBe(400);
+});
+
+test('an answer that cannot be sent becomes an error answer', async () => {
+  server.game.world.faults.paths.set('/smallgame/refresh', { kind: 'status', value: 50, times: 1 });
+  expect(await post('/__enc/smallgame/refresh')).toBe(500);
+});
+
+async function firstAnswer(text: string): Promise<string> {
+  const socket = new WebSocket(root);
+  await once(socket, 'open');
+  socket.send(text);
+  const [data] = await once(socket, 'message');
+  socket.terminate();
+  return String(data);
+}
+
+test('a login frame of any shape is answered, also when a feature stumbles over it', async () => {
+  expect(await firstAnswer('65537{"userid":{"toString":0,"valueOf":0},"session":"x"}')).toContain('"result_id":-1');
+  const { who } = enter(server.game);
+  vi.spyOn(server.game.world.accounts, 'get').mockImplementationOnce(() => {
+    throw new Error('broken');
+  });
+  expect(await firstAnswer(`65537${JSON.stringify(who)}`)).toContain('"result_id":-1');
+  expect(await firstAnswer(`65537${JSON.stringify(who)}`)).toContain('"result_id":0');
+});
+
+test('commands come by POST from the server’s own page, which no frame may hold', async () => {
+  const game = 'http://127.0.0.1:5173';
+  expect((await fetch(`${root}/dev/mend`)).status).toBe(405);
+  expect([await post('/dev/mend', '', root), await post('/dev/mend', '', game), await post('/dev/mend', '', 'null')]).toEqual([
+    200, 403, 403,
+  ]);
+  // no such order, but the game's phone was heard
+  expect([await post('/dev/order-paid', '', game), await post('/dev/order-paid', '', 'https://evil.example')]).toEqual([
+    400, 403,
+  ]);
+  expect((await fetch(`${root}/dev`)).headers.get('Content-Security-Policy')).toBe("frame-ancestors 'none'");
+});
