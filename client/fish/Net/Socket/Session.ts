@@ -170,10 +170,10 @@ export class Session implements SocketCallbacks {
     this.socket.destroy();
     // Otherwise we closed the link, it never opened, or its loss is known.
     if (this.isConnected) {
-      log(`$howreconnect`);
+      log(`${how} reconnect`);
       this.lost();
     }
-    log(`TcpManager >>> $how`);
+    log(`TcpManager >>> ${how}`);
   }
 
   private onKeepLive(): void {
