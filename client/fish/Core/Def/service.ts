@@ -204,8 +204,8 @@ export class KKSIGNHORNINFO {
 
 /** The healthy-play (anti-addiction) configuration and agreement of the player. */
 export class KKANTIADDIINFO {
-  /** Configuration by numeric key. */
-  aa_cfg: Record<number, any> = {};
+  /** The amounts on offer, by the type of agreement. */
+  aa_cfg: Record<number, number[]> = {};
   /** An agreement can be made. */
   can_agree = true;
   now_agree = new KKAGREE();
@@ -214,7 +214,7 @@ export class KKANTIADDIINFO {
   aa_rest = new KKREST();
   /** The agreement can be removed. */
   can_remove = false;
-  system_limits: any[] = [];
+  system_limits: number[] = [];
 }
 
 /** One healthy-play agreement. */

@@ -300,7 +300,7 @@ export const views = {
   VIEW_OPEN_SET_QA_DLG: data<{ question: string; answer: string }>(),
   VIEW_OPEN_QRCODE_LAYER: none,
   VIEW_CLOSE_QRCODE_LAYER: none,
-  VIEW_OPEN_AGREE_RULE_LAYER: some,
+  VIEW_OPEN_AGREE_RULE_LAYER: data<number[] | null>(),
   VIEW_OPEN_AGREE_CONFIRM_LAYER: data<{ nowAgree: KKAGREE; selectAgree: { type: number; amount: number } }>(),
   VIEW_OPEN_ANTI_SEC_CONFIRM: data<{ type: number; amount: number }>(),
   VIEW_OPEN_ANTI_ADDICT_SELE: none,

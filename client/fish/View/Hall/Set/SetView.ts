@@ -1,4 +1,4 @@
-import { type Button, type EditBox, type Label, type Node, resources, type ScrollView } from '#engine';
+import type { Button, EditBox, Label, Node, ScrollView } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AppProfile } from '#main/Core/AppProfile';
 import { AppVersion } from '#main/Core/AppVersion';
@@ -16,10 +16,9 @@ import { make, type Template } from '../../../Common/template.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_SET_FEEDBACK_TYPE, ENUM_SET_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { FISH_GAME_BGM, FISH_HALL_BGM, PREFAB } from '../../../Core/AppRes.ts';
+import { FISH_GAME_BGM, FISH_HALL_BGM } from '../../../Core/AppRes.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { lookForward, tellToCome } from '../../../toCome.ts';
 import { FeedBackItem } from './FeedBackItem.ts';
 
 /** Taps on the hidden button that open nothing yet. */
@@ -133,10 +132,7 @@ export class SetView extends BaseDialog {
     prompt('当前已是最新版本！');
   }
   onClickAntiAddict(): void {
-    lookForward();
-    // without its dialog the answer would only close this one
-    if (resources.has(PREFAB.ANTI_ADDICT_VIEW, 'module')) dispatchEvent(AppEvent.WEB_GET_ANTI_ADDICT_CFG);
-    else tellToCome();
+    dispatchEvent(AppEvent.WEB_GET_ANTI_ADDICT_CFG);
   }
   onClickWebView(_event: unknown, page: string): void {
     const { showPrivacyGuide, showPrivacyAgreement, showPrivacyGuideChildren } = PlatformUtil;

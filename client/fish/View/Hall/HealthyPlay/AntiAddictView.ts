@@ -1,0 +1,40 @@
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { make, type Template } from '../../../Common/template.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import type { AgreeDetail } from './AgreeDetail.ts';
+import { agreeBtnTxt, ENUM_ADDIT_TYPE } from './agreements.ts';
+import type { CustomToggleGroup } from './CustomToggleGroup.ts';
+import { ToggleItem } from './ToggleItem.ts';
+
+const { rest } = ENUM_ADDIT_TYPE;
+
+/** The limits that a player can set, and the rests that the server asks for. Every answer builds it anew. */
+export class AntiAddictView extends BaseDialog {
+  tabs!: CustomToggleGroup;
+  tabItem!: Template;
+  detail!: AgreeDetail;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.initView();
+  }
+
+  initView(): void {
+    const { aa_cfg, aa_rest, now_agree } = HallModel.antiAddiInfo;
+    const hasRest = aa_rest.level.length > 0;
+    const types = [...(hasRest ? [rest] : []), ...Object.keys(aa_cfg).map(Number)];
+    const first = hasRest && aa_rest.status === 1 ? 0 : Math.max(0, types.indexOf(now_agree.type));
+    this.tabs.registerClickCallBack((index, value) => this.toggleClickCallBack(index, value));
+    for (const [i, type] of types.entries())
+      this.tabs.node
+        .add(make(this.tabItem))
+        .get(ToggleItem)
+        ?.refresh(agreeBtnTxt[type], type, i === first);
+    this.tabs.onToggleGroupCheck();
+  }
+
+  toggleClickCallBack(index: number, value: number | null): void {
+    if (index === 0 && HallModel.antiAddiInfo.aa_rest.level.length > 0) this.detail.showTimeRest();
+    else if (value !== null) this.detail.refresh(value);
+  }
+}

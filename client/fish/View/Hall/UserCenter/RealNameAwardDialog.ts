@@ -1,0 +1,52 @@
+import { Component, type Label, type Node, type Sprite, swallowTouches } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { make, type Template } from '../../../Common/template.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { FISH_TASK_MYSTERIOUS_GIFT } from '../../../Core/AppRes.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+
+export class RealNameAwardItem extends Component {
+  icon!: Sprite;
+  count!: Label;
+
+  refresh({ key, value }: { key: string; value: number }): void {
+    const picture = GameConfig.getTaskAwardIconResByKey(key)?.res || HallModel.findUrlInfoByKey(key)?.icon;
+    CommonUtil.updateSpriteFrame(this.icon, picture || FISH_TASK_MYSTERIOUS_GIFT);
+    this.count.text = `x${MoneyUtil.getCalculateMoney(value)}`;
+  }
+}
+
+/** Invites to give the real name. Only its buttons close it. */
+export class RealNameAwardDialog extends BaseDialog {
+  notice!: Label;
+  awards!: Node;
+  item!: Template;
+  override physicsBack = false;
+
+  override onLoad(): void {
+    swallowTouches(this.node);
+    this.appstroreName = '手机应用商店';
+    for (const [key, value] of Object.entries(AccountModel.realNameAwardInfo ?? {}))
+      this.awards.add(make(this.item)).get(RealNameAwardItem)?.refresh({ key, value });
+  }
+
+  set appstroreName(name: string) {
+    this.notice.text =
+      '为响应国家相关政策，<color=#E0301E>网络游戏将对未实名用户停止提供游戏服务</color>' +
+      `！同时针对18岁以下用户将不再提供游戏服务。您的实名信息将直接由<color=#1270D4>“${name}”</color>进行审核,请放心填写！`;
+  }
+
+  override onClose(): void {
+    super.onClose();
+    HallModel.checkForcedPopDeal();
+  }
+  onConfirme(): void {
+    super.onClose();
+    dispatchEvent(BaseEvent.EVT_GOTO_REALNAME);
+  }
+}

@@ -1,0 +1,54 @@
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { AppProfile } from '#main/Core/AppProfile';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { BaseModel } from '#main/Models/BaseModel';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import type { TabPages } from '../../../Common/TabPages.ts';
+import type { Template } from '../../../Common/template.ts';
+import { KKBTNINFO } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+
+const [GENERAL, SAFETY] = [1, 2];
+export const USER_TABS = [new KKBTNINFO('基本资料', GENERAL), new KKBTNINFO('账号安全', SAFETY)];
+
+/** A vendor's account is kept safe by the vendor. */
+const hasSafety = (): boolean => AppProfile.isAccountEnabled() && !BaseModel.isWeChatLogin();
+
+/** The player's own profile. */
+export class UserCenterView extends BaseDialog {
+  pages!: TabPages;
+  /** In the order of the tabs. */
+  details: Template[] = [];
+
+  override onLoad(): void {
+    addListener(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG, () => this._createSafeNode(), this);
+    super.onLoad();
+    for (const tab of this.pages.tabs) tab.node.active = tab.tag === GENERAL || hasSafety();
+    this.show(GENERAL);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  onClickSelectButton(tag: number): void {
+    MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
+    if (tag !== SAFETY) {
+      this.show(tag);
+      return;
+    }
+    // the page stays until the answer brings the other one
+    for (const tab of this.pages.tabs) tab.setEnable(tab.tag !== tag);
+    dispatchEvent(AppEvent.WEB_GET_ACCOUNT_INFO);
+  }
+
+  private _createSafeNode(): void {
+    if (hasSafety()) this.show(SAFETY);
+  }
+  private show(tag: number): void {
+    this.pages.choose(tag);
+    this.pages.show(this.details[tag - 1]);
+  }
+}
