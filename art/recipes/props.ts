@@ -127,7 +127,7 @@ export default recipes({
   // packs of the shop, from the smallest
   ...each(
     Array.from({ length: 12 }, (_, i) => i + 1),
-    n => [`common/propVORN/icon_coin_${n}_vorn`, thing(() => P.heap(bean, n))],
+    n => [`common/propVORN/icon_money_${n}_vorn`, thing(() => P.heap(bean, n))],
   ),
   ...each(
     Array.from({ length: 12 }, (_, i) => i + 1),
@@ -135,7 +135,7 @@ export default recipes({
   ),
   ...each(
     Array.from({ length: 12 }, (_, i) => i + 1),
-    n => [`common/propVORN/icon_money_${n}_vorn`, thing(() => P.heap(premium, n))],
+    n => [`common/propVORN/icon_coin_${n}_vorn`, thing(() => P.heap(premium, n))],
   ),
 
   // coins in the air: four widths make one turn

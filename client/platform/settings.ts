@@ -7,6 +7,8 @@ export const settings = {
   devServer: '',
   /** Name of the vendor account; empty means one account per browser. */
   account: '',
+  /** Address of the shop's banner for times without offers; empty takes the game server's own. */
+  shopBanner: '',
   /** An offered full-app update, or none. */
   appUpdate: null as AppUpdate | null,
   /** Scheme of socket addresses that name only a host. An https page always uses wss. */

@@ -45,8 +45,8 @@ export interface EnergyOffer {
 export interface Purchase {
   propId: number;
   amount: number;
-  /** The rest comes back to the answer handler. */
-  [key: string]: any;
+  /** The kind of the prop, for the answer handler. */
+  propType?: string;
 }
 
 export interface GiftPurchase {

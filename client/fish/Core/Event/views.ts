@@ -1,3 +1,5 @@
+import type { KKSHOPITEMINFO } from '#main/Core/BaseDef';
+import type { DailyPack, Gift } from '../../Net/Web/giftPack/types.ts';
 import { data, none, some } from '#main/Event/EventTable';
 import type {
   ENUM_CONFIRM_DLG_TYPE,
@@ -19,6 +21,8 @@ import type {
   KKMAILINFO,
   KKROOMINFO,
   KKSHOPBATTERYSINFO,
+  KKSHOPCONCHINFO,
+  OPEN_WAY,
   KKSHOPPROPEXCHANGEINFO,
   KKSIGNAWARD,
   SKILL_ID,
@@ -128,9 +132,9 @@ export const views = {
 
   // Shop and payment
   VIEW_OPEN_SHOP_DIALOG: data<ENUM_SHOP_TYPE>(),
-  VIEW_OPEN_FISH_QUICK_TOP_UP: data<{ type: number; payData: any }>(),
+  VIEW_OPEN_FISH_QUICK_TOP_UP: data<{ type: number; payData: KKSHOPITEMINFO }>(),
   VIEW_CLOSE_FISH_QUICK_TOP_UP: none,
-  VIEW_OPEN_SHELL_EXCHANGE_CONFIRM: data<{ type: number; payData: any }>(),
+  VIEW_OPEN_SHELL_EXCHANGE_CONFIRM: data<{ type: number; payData: KKSHOPCONCHINFO }>(),
   VIEW_CLOSE_SHELL_EXCHANGE_CONFIRM: none,
   VIEW_OPEN_CONCHNOT_DIALOG: none,
   VIEW_CLOSE_CONCHNOT_DIALOG: none,
@@ -138,7 +142,7 @@ export const views = {
   VIEW_CLOSE_PAY_BATTERY_INFO: none,
   VIEW_OPEN_PAY_PROP_INFO: data<KKSHOPPROPEXCHANGEINFO>(),
   VIEW_CLOSE_PAY_PROP_INFO: none,
-  VIEW_OPEN_SHOP_BATCH_INFO_DLG: some,
+  VIEW_OPEN_SHOP_BATCH_INFO_DLG: data<KKSHOPCONCHINFO>(),
   VIEW_CLOSE_SHOP_BATCH_INFO_DLG: none,
   VIEW_OPEN_SHOP_BEAN_INFO_DLG: none,
 
@@ -156,7 +160,7 @@ export const views = {
   VIEW_CLOSE_GIFT_BACK_BUY_SEC_CONFIRM: none,
   VIEW_OPEN_NOVICE_GIFT_PACK: none,
   VIEW_CLOSE_NOVICE_GIFT_PACK: none,
-  VIEW_OPEN_EVERY_DAY_GIFT: some,
+  VIEW_OPEN_EVERY_DAY_GIFT: data<Partial<Gift<DailyPack>> & { way?: OPEN_WAY }>(),
   VIEW_CLOSE_EVERY_DAY_GIFT: none,
   VIEW_OPEN_MONTHLY_GIFT: none,
   VIEW_CLOSE_MONTHLY_GIFT: none,

@@ -1,3 +1,4 @@
+import type { Banner, Offer } from '../../Net/Web/shop/types.ts';
 import { deepCopy } from '#main/Core/LibaryDef';
 import { Model } from '#main/Models/Model';
 import {
@@ -29,8 +30,8 @@ export class HallGoods extends withFields(Model, () => ({
   _shopProps: [] as KKSHOPPROPEXCHANGEINFO[],
   _shopCoinToConch: [] as KKSHOPCONCHINFO[],
   _shopBatterys: [] as KKSHOPBATTERYSINFO[],
-  _recommendBanner: null as any,
-  _recommendGift: null as any,
+  _recommendBanner: null as Banner[] | null,
+  _recommendGift: null as Offer[] | null,
 
   /** The tab on which the exchange opens. */
   ExchangeType: ENUM_EXCHAGNE_TYPE.prop as ENUM_EXCHAGNE_TYPE,
@@ -83,14 +84,14 @@ export class HallGoods extends withFields(Model, () => ({
   }
   getShopBatterysInfo = (): KKSHOPBATTERYSINFO[] => deepCopy(this._shopBatterys);
 
-  setRecommendBannerInfo(banners: any): void {
+  setRecommendBannerInfo(banners: Banner[] | null): void {
     this._recommendBanner = banners;
   }
-  getRecommendBannerInfo = (): any => this._recommendBanner;
-  setRecommendGift(gifts: any): void {
+  getRecommendBannerInfo = (): Banner[] | null => this._recommendBanner;
+  setRecommendGift(gifts: Offer[] | null): void {
     this._recommendGift = gifts;
   }
-  getRecommendGift = (): any => this._recommendGift;
+  getRecommendGift = (): Offer[] | null => this._recommendGift;
 
   get turretList(): KKCHANGETURRETINFO[] {
     return deepCopy(this._turrets);

@@ -1,3 +1,4 @@
+import type { BoostPack, Gift, MonthCard, PictureOffer, RechargeOffer } from '../../Net/Web/giftPack/types.ts';
 import { now } from '#engine';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { deepCopy } from '#main/Core/LibaryDef';
@@ -38,10 +39,10 @@ export class HallPacks extends withFields(Model, () => ({
   /** Local time from which the countdowns of the packs run. */
   getGiftPackListTime: -1,
   noviceGiftPackInfo: new KKNOVICEGIFTPACKINFO(),
-  imgUrlGiftPackInfo: null as any,
-  speedGiftPackInfo: null as any,
-  rechargeGiftPackInfo: null as any,
-  monthCardGiftInfo: {} as any,
+  imgUrlGiftPackInfo: null as Gift<PictureOffer> | null,
+  speedGiftPackInfo: null as Gift<BoostPack> | null,
+  rechargeGiftPackInfo: null as Gift<RechargeOffer> | null,
+  monthCardGiftInfo: null as Gift<MonthCard> | null,
   /** The month card's gift of the day can be taken. */
   monthCardRed: false,
   /** Seconds. */

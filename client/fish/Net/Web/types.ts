@@ -5,3 +5,10 @@ export type Amounts = Record<string, number>;
 
 /** Prop key → what the player owns afterwards. */
 export type Finals = Record<string, { final: number }>;
+
+/** A link inside the game: its kind (ENYM_INNER_TYPE), first and second level. */
+export interface InLink {
+  link: number;
+  value: number;
+  param?: number;
+}

@@ -1,0 +1,57 @@
+import { Button, Component, type PageView, type TouchEvent } from '#engine';
+import { AppVersion } from '#main/Core/AppVersion';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '#main/Net/Web/Account/refusal';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { settings } from '#platform';
+import { make, type Template } from '../../Common/template.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import type { Banner } from '../../Net/Web/shop/types.ts';
+
+const STAY_SECONDS = 5;
+const TURN_SECONDS = 0.2;
+
+const defaultBanner = (): string => settings.shopBanner || `${AppVersion.getServerHost()}/served/shop/banner_default.webp`;
+
+/** The banners of the recommend tab, which turn to and fro by themselves. */
+export class ShopBanners extends Component {
+  pageView!: PageView;
+  page!: Template;
+  private banners: Banner[] = [];
+  private direction = 1;
+
+  show(banners: Banner[] | null): void {
+    this.banners = banners ?? [];
+    const pictures = this.banners.length ? this.banners.map(({ url }) => url) : [defaultBanner()];
+    this.pageView.removeAllPages();
+    for (const [i, url] of pictures.entries()) {
+      const page = make(this.page);
+      page.tag = i;
+      CommonUtil.updateSpriteFrame(page.get(Button), PlatformUtil.getValidUrl(url));
+      this.pageView.addPage(page);
+    }
+    this.pageView.scrollToPage(0);
+    this.pageView.indicator.active = pictures.length > 1;
+    this.rest();
+  }
+
+  /** Also after the player has turned a page. */
+  rest(): void {
+    this.schedule(this.turn, STAY_SECONDS);
+  }
+  private turn(): void {
+    const { currentPage, pages } = this.pageView;
+    if (currentPage === 0) this.direction = 1;
+    if (currentPage === pages.length - 1) this.direction = -1;
+    this.pageView.scrollToPage(currentPage + this.direction, TURN_SECONDS);
+  }
+
+  /** False for the default banner, which leads nowhere. */
+  follow({ target }: TouchEvent): boolean {
+    const link = this.banners[target.tag]?.inlink;
+    if (link) dispatchEvent(AppEvent.EVT_INNER_LINK, { nInnerType: link.link, nFstLevel: link.value, nSndLevel: link.param });
+    else prompt('下次多多关注哦，优惠礼包稍纵即逝');
+    return !!link;
+  }
+}

@@ -1,0 +1,39 @@
+import type { Label, Sprite } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { GameConfig } from '../../Config/GameConfig.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { GameModel } from '../../Models/GameModel.ts';
+import { ViewModel } from '../../Models/ViewModel.ts';
+import { isIn, prompt } from '../../Net/Socket/writing.ts';
+import { withDays } from './prices.ts';
+
+/** Offers to put on the turret that was just bought. */
+export class ShopBatteryShortcut extends BaseDialog {
+  icon!: Sprite;
+  turretName!: Label;
+  private productType = 0;
+
+  init(productType: number): void {
+    const prop = GameConfig.getPropInfoByType(productType);
+    this.productType = productType;
+    this.turretName.text = prop ? withDays(prop) : '';
+    CommonUtil.updateSpriteFrame(this.icon, prop?.res ?? '');
+  }
+
+  onUse(): void {
+    const seated = isIn('game');
+    const seat = GameModel.myRealSeat;
+    // a skill is over in a moment: the offer waits for that
+    if (seated && ViewModel.isSkillAimOrSpeed) return prompt('瞄准或者狂暴状态下，不可更换炮台哦!');
+    if (seated && ViewModel.getPlayerArms(seat) !== -1) prompt('正在使用其他武器，不可更换炮台哦!');
+    else if (seated && ViewModel.getPlayerIsEquipWarhead(seat)) prompt('弹头状态下，不可更换炮台哦!');
+    else dispatchEvent(AppEvent.WEB_USE_PROP, { productType: this.productType });
+    this.onClose();
+  }
+
+  override onClose(): void {
+    dispatchEvent(AppEvent.FISH_CLOSE_BATTERY_SHORTCUT);
+  }
+}

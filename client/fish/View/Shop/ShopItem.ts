@@ -1,0 +1,66 @@
+import { Component, type Label, type Node, type Sprite } from '#engine';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { ENUM_SHOP_TYPE } from '../../Core/AppDef.ts';
+import { cardOf, type Ware } from './cards.ts';
+
+const ACTIVITY_BROWN = 0x9c4a01;
+const CREAM = 0xfff6d8;
+/** Of a flag beside its text. */
+const FLAG_ROOM = 30;
+
+/** A text on a flag that is as wide as it. */
+function showFlag(label: Label, text?: string): void {
+  const flag = label.node.parent!;
+  flag.active = !!text;
+  label.text = text ?? '';
+  flag.width = label.node.width + FLAG_ROOM;
+}
+
+/** A card of the shop or the wardrobe. */
+export class ShopItem extends Component {
+  /** Card and price plate of what is for sale, and of what is not. */
+  blueCard!: Node;
+  yellowCard!: Node;
+  icon!: Sprite;
+  nameLabel!: Label;
+  priceIcon!: Sprite;
+  price!: Label;
+  originalPrice!: Label;
+  strikeLine!: Node;
+  bonusTag!: Label;
+  doubleTag!: Label;
+  limitTag!: Label;
+  private tab = ENUM_SHOP_TYPE.recommend;
+  private ware: Ware | null = null;
+  private callback: ((tab: ENUM_SHOP_TYPE, ware: Ware) => void) | null = null;
+
+  setCallback(callback: (tab: ENUM_SHOP_TYPE, ware: Ware) => void): void {
+    this.callback = callback;
+  }
+
+  refreshData(tab: ENUM_SHOP_TYPE, ware: Ware): void {
+    this.tab = tab;
+    this.ware = ware;
+    const card = cardOf(tab, ware);
+    this.blueCard.active = !card.special;
+    this.yellowCard.active = !!card.special;
+    if (card.special) for (const label of [this.nameLabel, this.price]) Object.assign(label, { fill: ACTIVITY_BROWN, stroke: CREAM });
+    CommonUtil.updateSpriteFrame(this.icon, card.picture ?? '');
+    this.nameLabel.text = card.name ?? '';
+
+    this.priceIcon.node.active = !!card.currency;
+    CommonUtil.updateSpriteFrame(this.priceIcon, card.currency ?? '');
+    this.price.text = card.price ?? '';
+    this.originalPrice.node.active = !!card.before;
+    this.originalPrice.text = card.before ?? '';
+    this.strikeLine.width = this.originalPrice.node.width;
+
+    showFlag(this.bonusTag, card.bonus);
+    showFlag(this.doubleTag, card.double);
+    showFlag(this.limitTag, card.limit);
+  }
+
+  onClick(): void {
+    if (this.ware) this.callback?.(this.tab, this.ware);
+  }
+}

@@ -1,0 +1,41 @@
+import { call, forever, instantiate, isValid, moveBy, type Node, type Prefab, removeSelf, Shape, sequence, wait } from '#engine';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { Battery } from '../../Battery.ts';
+import { Bullet } from '../../Bullet.ts';
+
+/** Where a shot leaves the barrel. */
+const MUZZLE = 70;
+
+function shoot(stage: Node, cannon: Node, prefab: Prefab): void {
+  cannon.get(Battery)?.fire();
+  const shot = instantiate(prefab);
+  const bullet = shot.get(Bullet)!;
+  shot.get(Shape)!.enabled = false;
+  shot.setPosition(0, MUZZLE);
+  stage.add(shot);
+  bullet.fly(1);
+  shot.run(
+    sequence(
+      moveBy(0.5, 0, 150),
+      call(() => bullet.boom()),
+      wait(1.4),
+      removeSelf(),
+    ),
+  );
+}
+
+/** A turret skin stands on the stage and fires at nothing. */
+export function previewTurret(stage: Node, skin: number): void {
+  stage.stopAll();
+  stage.destroyChildren();
+  CommonUtil.loadPrefab(`prefab/cannon/prefab_cannon_${skin}`, turret => {
+    if (!isValid(stage)) return;
+    const cannon = instantiate(turret);
+    stage.add(cannon, 1);
+    CommonUtil.loadPrefab(`prefab/bullet/bullet_${skin}`, bullet => {
+      if (!isValid(cannon)) return;
+      const fire = call(() => shoot(stage, cannon, bullet));
+      stage.run(forever(sequence(wait(0.9), fire)));
+    });
+  });
+}
