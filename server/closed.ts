@@ -6,7 +6,6 @@ const EMPTY: Record<string, object> = {
   'GET /smallgame/activity/list': { activitys: [], notices: [] },
   'GET /smallgame/activity/beginerlist': { activitys: [] },
   'GET /smallgame/popup/showlist': { data: [] },
-  'GET /smallgame/welfare/showlist/v1': { data: [] },
   'POST /smallgame/wish/record': { pray: [], win: [] },
   'POST /smallgame/angle/garden': { props: {}, sites: [], free: false },
   'GET /smallgame/online/info': { data: { status: 0, cumulative: 0, remain: 0, noble: { addratio: 0 }, list: [] } },
@@ -20,7 +19,7 @@ const EMPTY: Record<string, object> = {
 
 /** Functions that have not opened yet, by the common beginning of their paths. */
 const CLOSED: Record<string, string> = {
-  'GET /smallgame/': 'gift/info phoneinfo ' + 'rank/pirate roulette/info ' + 'welfare/beginner/info world/boss/award/cfg',
+  'GET /smallgame/': 'phoneinfo ' + 'rank/pirate roulette/info ' + 'world/boss/award/cfg',
   'GET /smallgame/activity/':
     'annual-nafu/info annual-nafu/pool annual-nafu/record annual-score/info annual-score/record annual-wish/info annual-wish/list ' +
     'beginner/info collection/info feedbackinfo feedbackrecord fundinfo info luckynumber/info mystery/info rankawards rankinfo ' +
@@ -30,9 +29,9 @@ const CLOSED: Record<string, string> = {
     'luckynumber/draw mystery/buy rewardfeedback rewardfund rewardtask welcome/reward',
   'POST /smallgame/':
     '7day/100yuan/cash/v1 7day/100yuan/online addressset angle/awards angle/free angle/lure angle/rod ' +
-    'buybattery buyconch buyconchbybean buygift buyprop ' +
-    'exchangerecommend forgebat forgecfg gift/claim gift/purchase gold/claim online/gift/v1 online/reward/v1 ' +
-    'pprecord roulette/draw welfare/beginner/reward ' +
+    '' +
+    'exchangerecommend forgebat forgecfg gold/claim online/gift/v1 online/reward/v1 ' +
+    'pprecord roulette/draw ' +
     'wish/award wish/list wish/playback wish/pray world/boss/award/claim',
 };
 

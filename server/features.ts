@@ -21,8 +21,10 @@ import { signIn } from './services/signIn.ts';
 import { teams } from './services/teams.ts';
 import { turrets } from './services/turrets.ts';
 import { warheadPool } from './services/warheadPool.ts';
+import { giftPacks } from './shop/giftPacks.ts';
 import { payment } from './shop/pay.ts';
 import { weapons } from './weapons/index.ts';
+import { shop } from './shop/shop.ts';
 
 /** In the order of the developer's page. */
 export const FEATURES: Feature[] = [
@@ -41,6 +43,8 @@ export const FEATURES: Feature[] = [
   // Mini-games
   // Shop
   payment,
+  shop,
+  giftPacks,
   // Exchange
   exchange,
   // Services

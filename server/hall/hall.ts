@@ -1,7 +1,17 @@
+import type {
+  Guidance,
+  MoneyTotals,
+  RegisterGift,
+  RegisterGiftClaim,
+  TempProps,
+  TempPropVersion,
+  UrlProps,
+} from '#fish/Net/Web/process/types';
+import type { PlayerState } from '#main/Net/Web/Account/types';
 import { type Amounts, give, wrapTotals } from '../account/money.ts';
 import { userInfo } from '../account/players.ts';
 import type { Feature } from '../feature.ts';
-import { type Requests, refuse, request } from '../net/requests.ts';
+import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { nobilityOf } from '../services/nobility.ts';
 import { shared } from '../store/kept.ts';
 import { FUNS } from './funs.ts';
@@ -33,26 +43,35 @@ export const feedback = shared('feedback', () => ({
 }));
 
 const requests: Requests = {
-  'GET /smallgame/refresh': request({}, (world, { user }) => ({
-    user_info: userInfo(world, user),
-    exchange_card: user.exchange_card,
-    noble_info: nobilityOf(world, user),
-    funs: FUNS,
-  })),
-  'GET /smallgame/moneyupdate': request({}, (_world, { user: { bean, coin } }) => ({ user_info: { bean, coin } })),
-  'GET /smallgame/funs': request({}, () => ({ temprop: { version: '20200330' } })),
-  'GET /smallgame/temp/props': request({}, () => ({ temprop: { prop_list: [] } })),
-  'POST /smallgame/propslist': request({}, () => ({ props: [] })),
+  'GET /smallgame/refresh': request(
+    {},
+    (world, { user }): Answer<PlayerState> => ({
+      user_info: userInfo(world, user),
+      exchange_card: user.exchange_card,
+      noble_info: nobilityOf(world, user),
+      funs: FUNS,
+    }),
+  ),
+  'GET /smallgame/moneyupdate': request(
+    {},
+    (_world, { user: { bean, coin } }): Answer<MoneyTotals> => ({ user_info: { bean, coin } }),
+  ),
+  'GET /smallgame/funs': request({}, (): Answer<TempPropVersion> => ({ temprop: { version: '20200330' } })),
+  'GET /smallgame/temp/props': request({}, (): Answer<TempProps> => ({ temprop: { prop_list: [] } })),
+  'POST /smallgame/propslist': request({}, (): Answer<UrlProps> => ({ props: [] })),
 
-  'POST /smallgame/noviceguicfg': request({}, (_world, { user }) => ({
-    guidance: GUIDES.map(([id, name, stage]) => ({
-      id,
-      name,
-      force: id > 200,
-      stage,
-      dostage: user.marks[`guide${id}`] ?? 0,
-    })).filter(({ stage, dostage }) => dostage < stage),
-  })),
+  'POST /smallgame/noviceguicfg': request(
+    {},
+    (_world, { user }): Answer<Guidance> => ({
+      guidance: GUIDES.map(([id, name, stage]) => ({
+        id,
+        name,
+        force: id > 200,
+        stage,
+        dostage: user.marks[`guide${id}`] ?? 0,
+      })).filter(({ stage, dostage }) => dostage < stage),
+    }),
+  ),
   'POST /smallgame/noviceguidone': request({ id: 'int', stage: 'int' }, (_world, { user }, { id, stage }) => {
     const guide = GUIDES.find(([known]) => known === id);
     if (!guide) return refuse(1, '引导不存在');
@@ -60,25 +79,17 @@ const requests: Requests = {
     return {};
   }),
 
-  'GET /smallgame/welfare/register/info': request({}, (_world, { user }) => ({
-    data: { state: user.marks.registerGift ? CLAIMED : CLAIMABLE },
-  })),
-  'POST /smallgame/welfare/register/reward': request({}, (world, { user }) => {
+  'GET /smallgame/welfare/register/info': request(
+    {},
+    (_world, { user }): Answer<RegisterGift> => ({
+      data: { state: user.marks.registerGift ? CLAIMED : CLAIMABLE },
+    }),
+  ),
+  'POST /smallgame/welfare/register/reward': request({}, (world, { user }): Answer<RegisterGiftClaim> => {
     if (user.marks.registerGift) return refuse(1, '礼包已经领取');
     user.marks.registerGift = 1;
     return { reward: REGISTER_GIFT, final: wrapTotals(give(world, user, 'first gift', REGISTER_GIFT)) };
   }),
-
-  // Beans and premium coins are sold here; goods for shells come with the shop's own counter.
-  'GET /smallgame/products': request({}, (_world, { user: { bean, coin, chip, conch } }) => ({
-    conchs: [],
-    conchs1: [],
-    props: [],
-    batterys: [],
-    carousels: [],
-    gifts: [],
-    user_info: { bean, coin, chip, conch },
-  })),
 
   'POST /smallgame/feedback/submit': request({ content: 'text', contact: 'text' }, (world, { user }, { content, contact }) => {
     if (!content.trim()) return refuse(1, '反馈内容为空!');

@@ -33,6 +33,11 @@ const MULTIPLES = [
   [10_000, 1200, 200_000],
 ];
 
+const stepsBetween = (from: number, to: number) => MULTIPLES.filter(([step]) => step > from && step <= to);
+/** In shells. */
+export const unlockPrice = (from: number, to: number): number =>
+  stepsBetween(from, to).reduce((sum, [, price]) => sum + price, 0);
+
 const FAILED = 1;
 const TOO_FEW_SHELLS = 2;
 const UNLOCKED_BEFORE = 3;
@@ -61,8 +66,8 @@ function messages(world: World): Record<number, MessageHandler> {
       const user = world.user(userId)!;
       const refuse = (result_id: number) => wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, { result_id });
       if (!MULTIPLES.some(([step]) => step === multiple)) return refuse(FAILED);
-      const steps = MULTIPLES.filter(([step]) => step > user.multiple && step <= Number(multiple));
-      const shells = steps.reduce((sum, [, price]) => sum + price, 0);
+      const steps = stepsBetween(user.multiple, Number(multiple));
+      const shells = unlockPrice(user.multiple, Number(multiple));
       if (!steps.length) return refuse(UNLOCKED_BEFORE);
       const beans = steps.reduce((sum, [, , award]) => sum + award, 0);
       if (!trade(world, user, 'unlock', { o: shells }, { b: beans })) return refuse(TOO_FEW_SHELLS);

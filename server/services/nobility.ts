@@ -29,6 +29,7 @@ const today = daily('nobility today', () => ({ taken: false }));
 const monthOf = (world: World): string => world.today().slice(0, 7);
 
 export const beanBonus = (user: User): number => perk(user, 'beans');
+export const shellBonus = (user: User): number => perk(user, 'shells');
 
 const isDue = (world: World, user: User): boolean => isNoble(user) && kept(user).until > 0 && kept(user).until <= world.time();
 

@@ -7,8 +7,8 @@ import { testGame } from '../testing.ts';
 const pay = (game: Game, orderid: string) => game.http('/dev/order-paid', 'POST', '', JSON.stringify({ orderid })).status;
 
 test.each([
-  // The first purchase of a pack pays double, later ones its usual extra.
-  ['naskohd_dou68', 1_360_000, 720_000, 'bean'],
+  // The first purchase of a pack adds twice its beans, later ones its usual extra.
+  ['naskohd_dou68', 2_040_000, 720_000, 'bean'],
   ['naskohd_coin6', 600, 600, 'coin'],
 ] as const)('%s is credited once for each order', (productId, first, later, field) => {
   const { game } = testGame();

@@ -1,4 +1,6 @@
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
+import type { Delivery, PurchaseTimes } from '#fish/Net/Web/payment/types';
+import type { AliOrder, BaiduOrder, OppoOrder, UniversalOrder, VendorOrder, WeChatOrder } from '#main/Net/Web/Account/types';
 import { give } from '../account/money.ts';
 import { newSecret } from '../account/secrets.ts';
 import type { Feature } from '../feature.ts';
@@ -21,7 +23,7 @@ interface Product {
   bean?: number;
   extra?: number;
   coin?: number;
-  /** Key under which clients know the first purchase, which pays double. */
+  /** Key under which clients know the first purchase, which adds twice the beans. */
   first?: string;
 }
 
@@ -47,7 +49,7 @@ const PRODUCTS = new Map<string, Product>([
 ]);
 
 /** Opens an order and answers what the chosen payment service wants to know about it. */
-const order = (describe: (order: Order, product: Product, user: User) => Answer) =>
+const order = <T extends object>(describe: (order: Order, product: Product, user: User) => T) =>
   request({ productId: 'text' }, (world, { user }, { productId }) => {
     const product = PRODUCTS.get(productId);
     if (!product) return refuse(1, '商品不存在');
@@ -68,7 +70,7 @@ export function payOrder(world: World, id: string): boolean {
     const bonus = Math.floor((product.bean * beanBonus(user)) / 100);
     const isFirst = !user.marks[product.first!];
     user.marks[product.first!] = 1;
-    give(world, user, 'purchase', { b: product.bean + bonus + (isFirst ? product.bean : product.extra!) });
+    give(world, user, 'purchase', { b: product.bean + bonus + (isFirst ? 2 * product.bean : product.extra!) });
   }
   if (product.coin) give(world, user, 'purchase', { d: product.coin });
   world.happen('purchase', { user, product: paid.product, yuan: product.price });
@@ -76,7 +78,7 @@ export function payOrder(world: World, id: string): boolean {
   return true;
 }
 
-function deliver(world: World, { user }: Account): Answer {
+function deliver(world: World, { user }: Account): Delivery {
   const orders = world.orders.all().filter(({ user: owner, state }) => owner === user.id && state === 'paid');
   for (const { id } of orders) world.orders.get(id)!.state = 'delivered';
   return {
@@ -87,14 +89,14 @@ function deliver(world: World, { user }: Account): Answer {
 }
 
 const requests: Requests = {
-  'GET /app/pay/xiaomi/get-order': order(({ id, product }, _goods, user) => ({
+  'GET /app/pay/xiaomi/get-order': order<VendorOrder>(({ id, product }, _goods, user) => ({
     orderid: id,
     productid: product,
     userinfo: String(user.id),
     count: 1,
   })),
-  'GET /app/pay/alipay/get-order/v2': order(({ id }) => ({ orderinfo: id })),
-  'GET /app/pay/wechat/get-order': order(({ id, time }) => ({
+  'GET /app/pay/alipay/get-order/v2': order<AliOrder>(({ id }) => ({ orderinfo: id })),
+  'GET /app/pay/wechat/get-order': order<WeChatOrder>(({ id, time }) => ({
     partnerid: 'local',
     noncestr: newSecret(),
     package: 'Sign=WXPay',
@@ -102,7 +104,7 @@ const requests: Requests = {
     timestamp: Math.floor(time / 1000),
     sign: '',
   })),
-  'GET /app/pay/baidu/game/get-order': order(({ id }, { title, price }) => ({
+  'GET /app/pay/baidu/game/get-order': order<BaiduOrder>(({ id }, { title, price }) => ({
     dealid: id,
     appkey: 'local',
     totalamount: price * 100,
@@ -112,7 +114,7 @@ const requests: Requests = {
     rsasign: '',
     tporderid: id,
   })),
-  'GET /app/pay/oppo/get-order': order(({ id }, { title, price }) => ({
+  'GET /app/pay/oppo/get-order': order<OppoOrder>(({ id }, { title, price }) => ({
     order: id,
     attach: '',
     amount: price * 100,
@@ -120,12 +122,14 @@ const requests: Requests = {
     productdesc: title,
     callbackurl: '',
   })),
-  'GET /app/universal/getorder': order(({ id }) => ({ url: '', orderid: id })),
+  'GET /app/universal/getorder': order<UniversalOrder>(({ id }) => ({ url: '', orderid: id })),
   'POST /app/pay/deliver': request({}, deliver),
   // No receipt can be checked here, so none is believed.
   'POST /app/pay/apple/deliver': request({ receipt: 'text' }, () => refuse(1204, '支付凭证无效')),
-  'GET /app/pay/product/times': request({}, (_world, { user }) =>
-    Object.fromEntries([...PRODUCTS.values()].flatMap(({ first }) => (first && user.marks[first] ? [[first, 1]] : []))),
+  'GET /app/pay/product/times': request(
+    {},
+    (_world, { user }): Answer<PurchaseTimes> =>
+      Object.fromEntries([...PRODUCTS.values()].flatMap(({ first }) => (first && user.marks[first] ? [[first, 1]] : []))),
   ),
 };
 

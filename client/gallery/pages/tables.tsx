@@ -54,7 +54,7 @@ const Goods = () => (
       <PriceButton text="66" y={-76} />
       <Tag text="新品" tone="green" x={-66} y={110} />
     </GoodsCard>
-    <GoodsCard text="一袋金豆" rarity="rare" picture="common/propVORN/icon_coin_5_vorn" y={-20} scale={0.92}>
+    <GoodsCard text="一袋金豆" rarity="rare" picture="common/propVORN/icon_money_5_vorn" y={-20} scale={0.92}>
       <PriceButton text="128" currency="common/iconVORN/icon_money_vorn" y={-76} />
     </GoodsCard>
     <GoodsCard text="黄金鱼竿" rarity="precious" picture="common/propVORN/prop_frg_vorn" x={195} y={-20} scale={0.92}>

@@ -1,6 +1,6 @@
 import type { KKSHOPITEMINFO } from '#main/Core/BaseDef';
-import type { DailyPack, Gift } from '../../Net/Web/giftPack/types.ts';
 import { data, none, some } from '#main/Event/EventTable';
+import type { DailyPack, Gift } from '../../Net/Web/giftPack/types.ts';
 import type {
   ENUM_CONFIRM_DLG_TYPE,
   ENUM_EXCHAGNE_TYPE,
@@ -22,9 +22,10 @@ import type {
   KKROOMINFO,
   KKSHOPBATTERYSINFO,
   KKSHOPCONCHINFO,
-  OPEN_WAY,
   KKSHOPPROPEXCHANGEINFO,
   KKSIGNAWARD,
+  KKWARHEADENERGYTINFO,
+  OPEN_WAY,
   SKILL_ID,
 } from '../AppDef.ts';
 import type { ActivityListRequest, EnergyOffer, GiftPurchase } from './data.ts';

@@ -1,4 +1,3 @@
-import type { Banner, Offer } from '../../Net/Web/shop/types.ts';
 import { deepCopy } from '#main/Core/LibaryDef';
 import { Model } from '#main/Models/Model';
 import {
@@ -17,6 +16,7 @@ import {
   KKWARHEADENERGYTINFO,
   type KKWARHEADFRAGMENTINFO,
 } from '../../Core/AppDef.ts';
+import type { Banner, Offer } from '../../Net/Web/shop/types.ts';
 import { withFields } from '../fields.ts';
 
 const productById = (catalogue: KKEXCINFO, id: number): KKEXCCFG | null =>

@@ -1,4 +1,3 @@
-import type { BoostPack, Gift, MonthCard, PictureOffer, RechargeOffer } from '../../Net/Web/giftPack/types.ts';
 import { now } from '#engine';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { deepCopy } from '#main/Core/LibaryDef';
@@ -16,6 +15,7 @@ import {
   type KKPACKINFO,
   KKRECYCLELIST,
 } from '../../Core/AppDef.ts';
+import type { BoostPack, Gift, MonthCard, PictureOffer, RechargeOffer } from '../../Net/Web/giftPack/types.ts';
 import { withFields } from '../fields.ts';
 
 const UNREAD = 0;

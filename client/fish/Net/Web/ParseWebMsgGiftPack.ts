@@ -14,7 +14,6 @@ import {
   KKLINKINFO,
   KKNOVICEGIFTPACKINFO,
   OPEN_WAY,
-  REDROTINFO,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import type { GiftPurchase } from '../../Core/Event/data.ts';
@@ -65,7 +64,7 @@ function storeMonthCard(gift: Gift): void {
   HallModel.monthCardRemainTime = cd;
   HallModel.monthCardGiftInfo = card;
   HallModel.monthCardRed = enable && !done;
-  dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, new REDROTINFO(ENUM_RED_DOT_TYPE.monthCard, HallModel.monthCardRed));
+  dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.monthCard, isShow: HallModel.monthCardRed });
 }
 
 /** How the details of each kind reach its dialog, and what closes that when the gift is gone. */

@@ -31,7 +31,9 @@ export class ShopQuickTopUp extends BaseDialog {
     const first = beans ? firstBonus(pack) : 0;
     this.pack = Object.assign(pack, { style: beans ? ENUM_SHOP_TYPE.bean : ENUM_SHOP_TYPE.coin });
     this.title.text = `${name}不足`;
-    this.tip.text = noble ? `贵族${HallModel.getMyNobleLevel()}赠送${noblePercent('beans')}%` : `${name}不足，充值一笔${name}再来吧`;
+    this.tip.text = noble
+      ? `贵族${HallModel.getMyNobleLevel()}赠送${noblePercent('beans')}%`
+      : `${name}不足，充值一笔${name}再来吧`;
     if (noble) this.tip.fill = NOBLE_YELLOW;
     CommonUtil.updateSpriteFrame(this.icon, beans ? FISH_ICON_GAME_BEAN : FISH_ICON_TAMSU_COINS);
     this.doubleIcon.active = first > 0;

@@ -44,7 +44,8 @@ export class ShopItem extends Component {
     const card = cardOf(tab, ware);
     this.blueCard.active = !card.special;
     this.yellowCard.active = !!card.special;
-    if (card.special) for (const label of [this.nameLabel, this.price]) Object.assign(label, { fill: ACTIVITY_BROWN, stroke: CREAM });
+    if (card.special)
+      for (const label of [this.nameLabel, this.price]) Object.assign(label, { fill: ACTIVITY_BROWN, stroke: CREAM });
     CommonUtil.updateSpriteFrame(this.icon, card.picture ?? '');
     this.nameLabel.text = card.name ?? '';
 

@@ -31,7 +31,8 @@ function buyShells(pack: KKSHOPCONCHINFO): void {
 export function buy(tab: ENUM_SHOP_TYPE, ware: Ware): void {
   if ('payname' in ware) PlatformUtil.startPay(Object.assign(ware, { style: tab }));
   else if (tab === ENUM_SHOP_TYPE.shell) buyShells(fill(new KKSHOPCONCHINFO(), ware));
-  else if (tab === ENUM_SHOP_TYPE.battery) dispatchEvent(AppEvent.VIEW_OPEN_PAY_BATTERY_INFO, fill(new KKSHOPBATTERYSINFO(), ware));
+  else if (tab === ENUM_SHOP_TYPE.battery)
+    dispatchEvent(AppEvent.VIEW_OPEN_PAY_BATTERY_INFO, fill(new KKSHOPBATTERYSINFO(), ware));
   else {
     const extra_pack = tab === ENUM_SHOP_TYPE.recommend;
     dispatchEvent(AppEvent.VIEW_OPEN_PAY_PROP_INFO, fill(new KKSHOPPROPEXCHANGEINFO(), { ...ware, extra_pack }));

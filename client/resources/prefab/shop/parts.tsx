@@ -1,4 +1,4 @@
-import { forever, rotateBy, type Label, Layout, type NodeProps, Sprite, toNodes } from '#engine';
+import { forever, type Label, Layout, type NodeProps, rotateBy, Sprite, toNodes } from '#engine';
 import { Body, Heading, Icon } from '#kit';
 
 const WIDTH = 440;

@@ -12,7 +12,15 @@ function skillSlot(y: number): SkillSlot {
     <Sprite frame="kit/row" x={MIDDLE} y={y} width={WIDTH + 8} height={88}>
       <Sprite x={44 - WIDTH / 2} y={1} ref={s => (slot.icon = s)} />
       <Heading size={23} x={88 - WIDTH / 2} y={18} align="left" ref={l => (slot.name = l)} />
-      <Note x={88 - WIDTH / 2} y={-14} width={WIDTH - 100} height={28} align="left" overflow="shrink" ref={l => (slot.text = l)} />
+      <Note
+        x={88 - WIDTH / 2}
+        y={-14}
+        width={WIDTH - 100}
+        height={28}
+        align="left"
+        overflow="shrink"
+        ref={l => (slot.text = l)}
+      />
     </Sprite>
   );
   return slot;

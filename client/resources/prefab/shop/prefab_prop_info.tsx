@@ -23,7 +23,17 @@ export default () => {
         <Num tone="gold" size={36} y={-70} ref={l => (dlg.amount = l)} />
       </Sprite>
       <Heading size={30} x={LEFT} y={112} align="left" ref={l => (dlg.propName = l)} />
-      <Note size={21} x={LEFT} y={48} width={396} height={72} align="left" valign="top" overflow="shrink" ref={l => (dlg.description = l)} />
+      <Note
+        size={21}
+        x={LEFT}
+        y={48}
+        width={396}
+        height={72}
+        align="left"
+        valign="top"
+        overflow="shrink"
+        ref={l => (dlg.description = l)}
+      />
       <Sprite frame="kit/row" x={LEFT + 198} y={-44} width={404} height={88}>
         <KitStepper x={-52} y={2} ref={s => (dlg.stepper = s)} />
         <BlueButton name="ten" text="+10" x={138} y={2} width={90} onClick={dlg.onAddTenBtn} ref={b => (dlg.addTenBtn = b)} />

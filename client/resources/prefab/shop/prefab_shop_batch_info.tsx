@@ -13,7 +13,15 @@ export default () => {
         <BillLine text="首购赠送" icon={FISH_ICON_SHELL} figure={l => (dlg.first = l)} />
         <BillLine text="合 计" icon={FISH_ICON_SHELL} sum figure={l => (dlg.total = l)} />
       </Bill>
-      <PriceButton name="buy" currency={FISH_ICON_MONEY} y={-136} width={200} height={54} onClick={dlg.onBuy} caption={l => (dlg.price = l)} />
+      <PriceButton
+        name="buy"
+        currency={FISH_ICON_MONEY}
+        y={-136}
+        width={200}
+        height={54}
+        onClick={dlg.onBuy}
+        caption={l => (dlg.price = l)}
+      />
     </Dialog>
   );
 };

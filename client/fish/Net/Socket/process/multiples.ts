@@ -14,13 +14,13 @@ function refuse(why: ENUM_UNLOCK_MUL): void {
   if (why === ENUM_UNLOCK_MUL.kUnlockmultiple_has_unlock) prompt('已经解锁过了');
 }
 
-function checkGuide(multiple: number): void {
+export function checkGuide(multiple: number): void {
   const { upGrade } = ENUM_NEW_PLAYER_GUIDE_ID;
   if (NewPlayerGuideModel.getGuideById(upGrade) && multiple >= HallModel.getNextMul(HallModel.playerDefaultMul))
     dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id: upGrade, stage: 1 });
 }
 
-function showInHall(multiple: number): void {
+export function showInHall(multiple: number): void {
   const { room_name } = HallModel.getRoomInfoByMul(multiple);
   if (room_name) prompt(`恭喜您，${room_name}已解锁！`);
   dispatchEvent(AppEvent.REQ_ROOM_LIST);

@@ -1,0 +1,73 @@
+// Stages and heaps for what the shop advertises.
+import { C } from './colours.ts';
+import { burst } from './controls.ts';
+import { bean, coin, shell } from './currency.ts';
+import { icon } from './icons.ts';
+import type { Recolour } from './recolour.ts';
+import { bubbles, fan, ridge, shafts, THEMES, water, weed } from './scene.ts';
+import { box, disc, group, nextId, place, spark } from './svg.ts';
+import { base, gun } from './turrets.ts';
+
+export type Theme = keyof typeof THEMES;
+
+/** A window on the sea, with light around x, y. */
+export function stage(w: number, h: number, theme: Theme, [x, y]: [number, number], inside = ''): string {
+  const clip = `st${nextId()}`;
+  const [, , , deep, darkest] = THEMES[theme];
+  const reef =
+    ridge(h - 44, 16, 3, deep, '', w, h) +
+    fan(36, h, h * 0.13, 5, '#FF7FAE', '#FFC7DC', 7) +
+    fan(w - 40, h, h * 0.11, 9, '#FF9D4A', '#FFE0A8', 7) +
+    weed(w - 96, h, h * 0.22, 4, '#1FA47A', '#7CE8B0') +
+    ridge(h - 16, 10, 8, darkest, '', w, h);
+  const light = disc(x, y, h * 0.55, 'url(#glowW)', 'opacity=".35"') + burst(x, y, h * 0.85, 14, '#FFF6BE', 0.45);
+  const sea =
+    water(theme, w, h) + shafts(7, Math.ceil(w / 140), w, h, 0.2) + light + reef + bubbles(w - 34, h * 0.7, 2, 6, 22, h * 0.5);
+  return (
+    `<clipPath id="${clip}">${box(0, 0, w, h, 18, '#000')}</clipPath>` +
+    group(sea + inside, '', `clip-path="url(#${clip})"`) +
+    box(1.5, 1.5, w - 3, h - 3, 17, 'none', `stroke="${C.ink}" stroke-width="3"`)
+  );
+}
+
+/** Around 0,0, as wide as 300. */
+export const glints = (): string =>
+  [
+    [-128, -70, 16],
+    [118, -92, 20],
+    [142, 14, 11],
+    [-92, -122, 9],
+    [-146, 22, 10],
+  ]
+    .map(([x, y, R]) => spark(x, y, R, '#FFF6BE'))
+    .join('');
+
+const premium = (x: number, y: number, R: number) => coin(x, y, R, { silver: true });
+
+/** Beans, coins and shells, spilt in front of something that stands around 0,0. */
+export const spill = (): string =>
+  bean(-112, 78, 27) +
+  coin(110, 74, 25, { rot: 14 }) +
+  shell(-74, 96, 29) +
+  bean(76, 98, 28) +
+  premium(-26, 108, 23) +
+  coin(24, 108, 26, { rot: -12 });
+
+/** An icon of 200 in its glory. */
+export const treasure = (name: string, rc?: Recolour): string => glints() + icon(name, 0, -8, 204, { rc }) + spill();
+
+/** The month card, around 0,0: 280 × 176. */
+export const monthCard = (): string =>
+  group(
+    box(-138, -80, 280, 176, 22, C.night, 'opacity=".35"') +
+      box(-140, -88, 280, 176, 22, C.ink) +
+      box(-136, -84, 272, 168, 18, 'url(#brass)') +
+      box(-127, -75, 254, 150, 12, 'url(#violet)', `stroke="${C.ink}" stroke-width="2"`) +
+      box(-122, -71, 244, 52, 10, 'url(#gloss)', 'opacity=".5"') +
+      icon('crescent-moon', 62, -12, 104) +
+      spark(96, -48, 11, '#FFF6BE') +
+      spark(8, 46, 8, '#FFF6BE') +
+      group(place(base() + gun(3), 0, 0, 0.92), 'translate(-62 26) rotate(24)') +
+      icon('crown', -112, -84, 76, { rot: -24 }),
+    'rotate(-8)',
+  );

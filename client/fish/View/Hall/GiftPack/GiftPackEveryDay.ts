@@ -1,0 +1,37 @@
+import type { List, Node } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { ShopConfig } from '#main/Config/ShopConfig';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+import type { DailyPack, Gift } from '../../../Net/Web/giftPack/types.ts';
+import { GiftPackEveryDayCell } from './GiftPackEveryDayCell.ts';
+
+/** Packs that are sold once a day. */
+export class GiftPackEveryDay extends BaseDialog {
+  scrollView!: List;
+  private gift: Gift<DailyPack> = { id: -1, type: -1, list: [] };
+  private hasBought = false;
+
+  initView({ id = -1, type = -1, list }: Partial<Gift<DailyPack>>): void {
+    this.gift = { id, type, list: list ?? [] };
+    this.scrollView.setCount(this.gift.list.length);
+  }
+  /** After a purchase. */
+  updateView(gift: Partial<Gift<DailyPack>>): void {
+    this.hasBought = true;
+    this.initView(gift);
+  }
+
+  onUpdateItem(row: Node, index: number): void {
+    const { list, id, type } = this.gift;
+    row.get(GiftPackEveryDayCell)!.refresh(list[index], id, type);
+  }
+
+  /** Who is broke and takes no pack is offered plain beans. */
+  override onClose(): void {
+    if (ViewModel.isShowBankruptIcon && !this.hasBought)
+      dispatchEvent(AppEvent.VIEW_OPEN_FISH_QUICK_TOP_UP, { type: 1, payData: ShopConfig.getShopMoneyMinPay() });
+    dispatchEvent(AppEvent.VIEW_CLOSE_EVERY_DAY_GIFT);
+  }
+}

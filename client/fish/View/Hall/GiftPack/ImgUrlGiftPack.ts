@@ -1,0 +1,26 @@
+import { Button, type Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import type { PictureOffer } from '../../../Net/Web/giftPack/types.ts';
+import { PagedGiftPack } from './PagedGiftPack.ts';
+
+/** Offers that are nothing but a picture of the server's: a tap on it buys. */
+export class ImgUrlGiftPack extends PagedGiftPack<PictureOffer> {
+  protected details() {
+    return HallModel.imgUrlGiftPackInfo;
+  }
+  protected fill(page: Node, { url }: PictureOffer): Node {
+    CommonUtil.updateSpriteFrame(page.get(Button), PlatformUtil.getValidUrl(url));
+    return page;
+  }
+
+  updataDialog(): void {
+    this.refresh();
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_GIFT_BACK_IMG_URL);
+  }
+}

@@ -1,0 +1,30 @@
+import { Component, type Label, type Node } from '#engine';
+import { make, type Template } from '../../../Common/template.ts';
+import type { RechargeOffer } from '../../../Net/Web/giftPack/types.ts';
+import { RechargeItem } from './RechargeItem.ts';
+
+export class RechargePage extends Component {
+  /** By style. */
+  letIconList: Node[] = [];
+  titleList: Node[] = [];
+  limit!: Label;
+  price!: Label;
+  rate!: Label;
+  contentLayout!: Node;
+  awardItem!: Template;
+  buyBtn!: Node;
+
+  /** An offer without a style has no pictures of its own, but nobody buys it without seeing its price. */
+  updateInfo({ price, limit, ebate, goods }: RechargeOffer, style: number): void {
+    for (const list of [this.letIconList, this.titleList])
+      for (const [i, picture] of list.entries()) picture.active = i === style;
+    this.price.text = String(price);
+    this.limit.text = limit;
+    this.rate.text = `${Math.round(100 * ebate)}%`;
+    for (const [key, amount] of Object.entries(goods ?? {})) {
+      const item = make(this.awardItem);
+      this.contentLayout.add(item);
+      item.get(RechargeItem)!.refresh(key, amount);
+    }
+  }
+}

@@ -1,0 +1,137 @@
+import type { Offer, TurretOffer } from '#fish/Net/Web/shop/types';
+import { type Amounts, PROPS } from '../account/money.ts';
+import { DAY, secondsToMidnight, type World, weekOf } from '../world.ts';
+
+/**
+ * What the shop sells. One premium coin buys 100 beans' worth, and a shell costs 5 coins or 500 beans; nothing leads
+ * back to premium coins.
+ */
+
+/** So much of a prop key. */
+export type Lot = [key: string, amount: number];
+
+export interface Product {
+  id: number;
+  name: string;
+  sells: Lot;
+  price: Lot;
+  note?: string;
+}
+export interface ShellPack extends Product {
+  /** Shells that the first purchase adds. */
+  first: number;
+}
+export interface Bundle extends Product {
+  holds: Amounts;
+}
+
+const shells = (id: number, amount: number, price: Lot, first = 0): ShellPack => ({
+  id,
+  name: `${amount}贝壳`,
+  sells: ['o', amount],
+  price,
+  first,
+  note: first ? `首购送${first}贝壳` : '',
+});
+
+export const SHELL_PACKS = [
+  shells(1001, 20, ['b', 10_000]),
+  shells(1002, 100, ['b', 50_000]),
+  shells(1003, 120, ['d', 600], 60),
+  shells(1004, 240, ['d', 1200], 120),
+  shells(1005, 500, ['b', 250_000]),
+  shells(1006, 600, ['d', 3000], 300),
+  shells(1007, 1360, ['d', 6800], 680),
+  shells(1008, 3360, ['d', 16_800], 1680),
+];
+
+/** A card reads amount and name as one, so the name begins with its measure word. */
+const prop = (id: number, measure: string, sells: Lot, price: Lot): Product => ({
+  id,
+  name: measure + PROPS.get(sells[0])!.name,
+  sells,
+  price,
+});
+
+export const PROP_PACKS = [
+  prop(2001, '张', ['ac', 10], ['o', 18]),
+  prop(2002, '张', ['fc', 10], ['o', 27]),
+  prop(2003, '张', ['sc', 10], ['o', 54]),
+  prop(2004, '张', ['cc', 10], ['o', 18]),
+  // the forge knows this one by heart
+  prop(2010, '颗', ['st', 20], ['d', 500]),
+  prop(2011, '颗', ['ws', 10], ['o', 20]),
+  prop(2012, '份', ['fl', 5], ['o', 20]),
+  prop(2013, '枚', ['lc', 1], ['d', 100]),
+];
+
+function bundle(id: number, key: string, holds: Amounts, price: Lot): Bundle {
+  const contents = Object.entries(holds).map(([inside, amount]) => `${PROPS.get(inside)!.name}x${amount}`);
+  return { id, name: PROPS.get(key)!.name, sells: [key, 1], price, holds, note: `内含${contents.join('、')}` };
+}
+
+export const BUNDLES = [
+  bundle(3001, 'cs', { ac: 10, fc: 10, cc: 10, sc: 4 }, ['o', 80]),
+  bundle(3002, 'frbg', { frc: 1, fl: 5 }, ['o', 60]),
+  bundle(3003, 'frsg', { frs: 1, fl: 10 }, ['o', 160]),
+  bundle(3004, 'frgg', { frg: 1, fl: 20 }, ['d', 2400]),
+];
+
+export interface TurretCard extends Product {
+  /** The price before the promotion. */
+  before?: number;
+}
+
+function turret(key: string, price: number, before?: number): TurretCard {
+  const { name, day, product_type } = PROPS.get(key)!;
+  return { id: 10_000 + product_type, name: `${name}(${day}天)`, sells: [key, 1], price: ['o', price], before };
+}
+
+export const TURRETS = [
+  turret('vh7', 60),
+  turret('vh30', 160, 200),
+  turret('fw7', 90),
+  turret('fw30', 300),
+  turret('pr30', 500),
+  turret('wf30', 600),
+  turret('gq30', 800),
+];
+/** One of them is on sale each week. */
+export const WEEKLY_TURRETS = [turret('fw180', 1200), turret('pr180', 2000), turret('wf180', 2400), turret('gq180', 3200)];
+/** Shown, but only to be won. */
+export const ACTIVITY_TURRETS = ['gp30', 'xt30', 'bh30', 'qt30', 'ss30', 'yb30'].map(key => turret(key, 1000));
+
+const daysOf = (day: string): number => Date.parse(day) / DAY;
+
+/** Seconds until Monday begins. */
+export const secondsOfWeekLeft = (world: World): number =>
+  secondsToMidnight(world) + ((6 - (daysOf(world.today()) - daysOf(weekOf(world.today())))) * DAY) / 1000;
+
+export const turretOfWeek = (world: World): TurretCard =>
+  WEEKLY_TURRETS[Math.floor(daysOf(weekOf(world.today())) / 7) % WEEKLY_TURRETS.length]!;
+
+export const typeOf = (key: string): number => PROPS.get(key)!.product_type;
+
+export const offerOf = ({ id, name, note = '', sells, price }: Product): Offer => ({
+  product_id: id,
+  product_name: name,
+  product_note: note,
+  product_type: typeOf(sells[0]),
+  product_amount: sells[1],
+  price_type: typeOf(price[0]),
+  price_amount: price[1],
+  product_price: String(price[1]),
+});
+
+const ON_SALE = 1;
+const ACTIVITY_ONLY = 2;
+
+export const turretOffers = (world: World): TurretOffer[] => [
+  {
+    ...offerOf(turretOfWeek(world)),
+    state: ON_SALE,
+    deadline: Math.floor(world.time() / 1000) + secondsOfWeekLeft(world) - 1,
+  },
+  ...TURRETS.map(card => ({ ...offerOf(card), state: ON_SALE, price_original_amount: card.before })),
+  ...ACTIVITY_TURRETS.map(card => ({ ...offerOf(card), state: ACTIVITY_ONLY })),
+];

@@ -1,0 +1,106 @@
+import { ENUM_GIFT_ID, ENUM_GIFT_TYPE } from '#fish/Core/Def/goods';
+import { ENYM_INNER_TYPE } from '#fish/Core/Def/hall';
+import type {
+  BoostPack,
+  DailyPack,
+  GiftBought,
+  GiftItem,
+  MonthCard,
+  PictureOffer,
+  RechargeOffer,
+} from '#fish/Net/Web/giftPack/types';
+import type { InLink } from '#fish/Net/Web/types';
+import type { Amounts } from '../account/money.ts';
+import { unlockPrice } from '../hall/lobby.ts';
+import { pictureAddress } from '../net/pictures.ts';
+import { daily, personal } from '../store/kept.ts';
+import { type User, type World, weekOf } from '../world.ts';
+import { monthCardOf, startMonthCard } from './monthCard.ts';
+import { BOOST_TO_100, BOOST_TO_1000, DAILY_PACKS, PICTURE_OFFERS, RECHARGE_OFFERS } from './packs.ts';
+
+export const RECHARGE_GIFT = 11;
+export const PICTURE_GIFT = 12;
+export const BOOST_100_GIFT = 13;
+export const BOOST_1000_GIFT = 16;
+
+/** A kind of gift pack, as one player finds it now. */
+export interface GiftRules<T extends GiftItem = GiftItem> {
+  type: ENUM_GIFT_TYPE;
+  /** What its dialog shows; with nothing to show the gift is gone. */
+  list(world: World, user: User): T[];
+  /** Shown, but not for sale again. */
+  isBought?(item: T): boolean;
+  /** What is handed over, where that is not the item's goods. */
+  award?(user: User, item: T): Amounts;
+  /** Notes a purchase that is paid for; what it answers goes to the client. */
+  sold(world: World, user: User, item: T): Partial<GiftBought> | undefined;
+}
+
+const boughtToday = daily('daily packs', () => ({ ids: [] as number[] }));
+const weekly = personal('weekly packs', () => ({ week: '', ids: [] as number[] }));
+
+function boughtThisWeek(world: World, user: User): number[] {
+  const week = weekOf(world.today());
+  if (weekly(user).week !== week) Object.assign(weekly(user), { week, ids: [] });
+  return weekly(user).ids;
+}
+
+/** Each item is sold once a week. */
+const onceAWeek = <T extends GiftItem>(type: ENUM_GIFT_TYPE, items: (world: World) => T[]): GiftRules<T> => ({
+  type,
+  list: (world, user) => items(world).filter(({ productid }) => !boughtThisWeek(world, user).includes(productid)),
+  sold: (world, user, { productid }) => void boughtThisWeek(world, user).push(productid),
+});
+
+const dailyPacks: GiftRules<DailyPack> = {
+  type: ENUM_GIFT_TYPE.everyDay,
+  list: (_world, user) => DAILY_PACKS.map(pack => ({ ...pack, haveget: boughtToday(user).ids.includes(pack.productid) ? 1 : 0 })),
+  isBought: pack => pack.haveget === 1,
+  sold: (_world, user, { productid }) => void boughtToday(user).ids.push(productid),
+};
+
+const monthCard: GiftRules<MonthCard> = {
+  type: ENUM_GIFT_TYPE.monthly,
+  list: (world, user) => [monthCardOf(world, user)],
+  isBought: card => card.enable,
+  award: (_user, card) => card.rebate,
+  sold: (world, user) => void startMonthCard(world, user),
+};
+
+const boost = (from: number, pack: BoostPack): GiftRules<BoostPack> => ({
+  type: ENUM_GIFT_TYPE.multipleup,
+  list: (_world, { multiple }) => (multiple >= from && multiple < pack.multiple ? [pack] : []),
+  award(user, { goods: { o: shells = 0, ...goods }, multiple }) {
+    const left = shells - unlockPrice(user.multiple, multiple);
+    return left > 0 ? { ...goods, o: left } : goods;
+  },
+  sold(world, user, { multiple }) {
+    user.multiple = multiple;
+    world.rooms.multipleChanged(user.id, multiple);
+    world.happen('unlock', { user, multiple });
+    return { extra: { to: multiple }, multiple };
+  },
+});
+
+export const GIFTS = new Map<number, GiftRules>([
+  [ENUM_GIFT_ID.everyDay, dailyPacks],
+  [ENUM_GIFT_ID.monthly, monthCard],
+  [
+    RECHARGE_GIFT,
+    onceAWeek<RechargeOffer>(ENUM_GIFT_TYPE.preference, () => RECHARGE_OFFERS.map(offer => ({ ...offer, limit: '一' }))),
+  ],
+  [
+    PICTURE_GIFT,
+    onceAWeek<PictureOffer>(ENUM_GIFT_TYPE.speedy, world =>
+      PICTURE_OFFERS.map(({ poster, ...offer }) => ({ ...offer, url: pictureAddress(world, `served/shop/poster_${poster}`) })),
+    ),
+  ],
+  [BOOST_100_GIFT, boost(0, BOOST_TO_100)],
+  [BOOST_1000_GIFT, boost(BOOST_TO_100.multiple, BOOST_TO_1000)],
+]);
+
+/** The way to a gift's dialog, as long as that has something to show. */
+export function linkTo(world: World, user: User, id: number): InLink | undefined {
+  const gift = GIFTS.get(id);
+  return gift?.list(world, user).length ? { link: ENYM_INNER_TYPE.kInnerTypeGiftPack, value: gift.type, param: id } : undefined;
+}

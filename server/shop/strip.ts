@@ -1,0 +1,40 @@
+import { ENUM_GIFT_ID, ENUM_GIFT_PACK_TYPE as ICON, ENUM_NOVICE_GIFT_PACK_STATE as NOVICE } from '#fish/Core/Def/goods';
+import { ENYM_INNER_TYPE } from '#fish/Core/Def/hall';
+import type { GiftIcon } from '#fish/Net/Web/giftPack/types';
+import type { User, World } from '../world.ts';
+import { secondsOfWeekLeft } from './catalogue.ts';
+import { BOOST_100_GIFT, BOOST_1000_GIFT, linkTo, RECHARGE_GIFT } from './gifts.ts';
+import { noviceGiftOf } from './novice.ts';
+
+/** In a room: not in the drawer, but in the column beside it. */
+const COLUMN = 100;
+
+/** An icon of the strip; without a link it is not on offer. */
+type Entry = (world: World, user: User, inRoom: boolean) => Pick<GiftIcon, 'type'> & Partial<GiftIcon>;
+
+const boost =
+  (type: ICON, gift: number): Entry =>
+  (world, user, inRoom) => ({ type, inlink: linkTo(world, user, gift), subposition: inRoom ? COLUMN : 0 });
+
+/** The hall shows the first four. */
+const ENTRIES: Entry[] = [
+  (world, user) => {
+    const { state, remain } = noviceGiftOf(world, user);
+    const inlink = state === NOVICE.ending ? undefined : { link: ENYM_INNER_TYPE.kInnerTypeNewGift, value: 0 };
+    return { type: ICON.beginer_welfare, inlink, countdown: remain, red: state === NOVICE.running ? 1 : 0 };
+  },
+  boost(ICON.zhoshengbaibei, BOOST_100_GIFT),
+  boost(ICON.zhoshengqianbei, BOOST_1000_GIFT),
+  (world, user) => ({
+    type: ICON.rechargeOffer,
+    inlink: linkTo(world, user, RECHARGE_GIFT),
+    countdown: secondsOfWeekLeft(world),
+  }),
+  (world, user) => ({ type: ICON.everyDay, inlink: linkTo(world, user, ENUM_GIFT_ID.everyDay) }),
+];
+
+export const stripOf = (world: World, user: User, inRoom: boolean): GiftIcon[] =>
+  ENTRIES.flatMap(entry => {
+    const { inlink, ...icon } = entry(world, user, inRoom);
+    return inlink ? [{ countdown: 0, red: 0, subposition: 0, ...icon, inlink }] : [];
+  });
