@@ -193,6 +193,8 @@ const sources = () => {
     .map(entry => join(entry.parentPath, entry.name))
     .filter(file => !file.startsWith(join(root, 'art/sound')))
     .sort();
+  // the shop's posters show what its packs hold
+  files.push(join(root, 'server/shop/packs.ts'));
   return hash(...files.flatMap(file => [file, readFileSync(file)]));
 };
 

@@ -23,8 +23,8 @@ import { turrets } from './services/turrets.ts';
 import { warheadPool } from './services/warheadPool.ts';
 import { giftPacks } from './shop/giftPacks.ts';
 import { payment } from './shop/pay.ts';
-import { weapons } from './weapons/index.ts';
 import { shop } from './shop/shop.ts';
+import { weapons } from './weapons/index.ts';
 
 /** In the order of the developer's page. */
 export const FEATURES: Feature[] = [

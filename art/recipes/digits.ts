@@ -32,7 +32,6 @@ export default recipes({
     ...digitFrames('gold', 100, 'upgrade_dim_{0}', ten, true),
   }),
   'common/numVORN/upgrade': digitAtlas('gold', 60, 'upgrade_vorn_{0}'),
-  'hall/gift_pack/giftPackVORN/fish_monthly_gift_vorn': digitAtlas('gold', 44, 'fish_monthly_gift_vorn_{0}'),
 
   'game/roleVORN/fish_role': atlas({
     ...digitFrames('gold', 24, 'turret_rank_my{0}'),

@@ -22,14 +22,14 @@ export const RECHARGE_OFFERS: Omit<RechargeOffer, 'limit'>[] = [
   { productid: 1101, price: 100, ebate: 3, goods: { b: 22_000, o: 10, sc: 1 } },
   { productid: 1102, price: 600, ebate: 2, goods: { b: 80_000, o: 40, sc: 2, vh3: 1 } },
   { productid: 1103, price: 1200, ebate: 1.8, goods: { b: 140_000, o: 60, ac: 6, fw7: 1 } },
-  { productid: 1104, price: 3000, ebate: 1.5, goods: { b: 250_000, o: 100, st: 16, whb: 1, pr7: 1 } },
+  { productid: 1104, price: 3000, ebate: 1.5, goods: { b: 250_000, o: 100, st: 16, whs: 1, pr7: 1 } },
 ];
 
 /** Their posters are drawn from these very rows. */
 export const PICTURE_OFFERS: (GiftItem & { poster: 'skills' | 'forge' | 'warhead' })[] = [
   { productid: 1201, price: 600, poster: 'skills', goods: { ac: 20, fc: 20, cc: 20, sc: 10 } },
   { productid: 1202, price: 1200, poster: 'forge', goods: { st: 50, o: 80, b: 30_000 } },
-  { productid: 1203, price: 3000, poster: 'warhead', goods: { whs: 2, whb: 3, b: 80_000 } },
+  { productid: 1203, price: 3000, poster: 'warhead', goods: { whg: 1, whs: 2, b: 80_000 } },
 ];
 
 /** Their shells pay for the way up, and what is left of them is the player's. */

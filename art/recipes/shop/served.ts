@@ -47,7 +47,7 @@ const POSTERS = {
     theme: 'abyss',
     title: '深海弹头礼包',
     line: '一发下去，整片鱼群都是你的',
-    hero: () => icon('rocket', -56, -34, 150, { rc: RC.bronze }) + icon('rocket', 22, -4, 216, { rc: RC.grey }) + spill(),
+    hero: () => icon('rocket', -56, -34, 150, { rc: RC.grey }) + icon('rocket', 22, -4, 216, { rc: RC.gold }) + spill(),
   },
 } as const;
 

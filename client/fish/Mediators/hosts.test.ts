@@ -28,6 +28,7 @@ class Dialog extends BaseDialog {
   createActiveDialog = this.note('createActiveDialog');
   upDataActiveDialog = this.note('upDataActiveDialog');
   initContent = this.note('initContent');
+  setPayGoodsName = this.note('setPayGoodsName');
   activeNode: Node | null = null;
 }
 

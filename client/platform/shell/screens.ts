@@ -86,7 +86,9 @@ export function browserScreens(): Screens {
     policy: which => panel(POLICIES[which].title, '', paragraphs(which), [['我知道了', '', () => {}]]),
 
     pay({ goods, count }, decided) {
-      const line = goods ? `商品 ${goods} × ${count}` : '支付此订单？';
+      // a store's product code ends with its price
+      const yuan = Number(goods.match(/\d+$/)?.[0]) * count;
+      const line = yuan ? `订单金额：${yuan.toFixed(2)}元` : '支付此订单？';
       const note = make('p', 'centre note', '模拟支付，不会产生费用');
       panel(
         '确认支付',
