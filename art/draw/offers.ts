@@ -16,9 +16,9 @@ export function stage(w: number, h: number, theme: Theme, [x, y]: [number, numbe
   const [, , , deep, darkest] = THEMES[theme];
   const reef =
     ridge(h - 44, 16, 3, deep, '', w, h) +
-    fan(36, h, h * 0.13, 5, '#FF7FAE', '#FFC7DC', 7) +
-    fan(w - 40, h, h * 0.11, 9, '#FF9D4A', '#FFE0A8', 7) +
-    weed(w - 96, h, h * 0.22, 4, '#1FA47A', '#7CE8B0') +
+    fan(30, h, 24, 5, '#E86FA2', '#FFB4D0', 5) +
+    fan(w - 30, h, 21, 9, '#E88A4A', '#FFCE98', 5) +
+    weed(w - 70, h, 56, 4, '#1FA47A', '#7CE8B0') +
     ridge(h - 16, 10, 8, darkest, '', w, h);
   const light = disc(x, y, h * 0.55, 'url(#glowW)', 'opacity=".35"') + burst(x, y, h * 0.85, 14, '#FFF6BE', 0.45);
   const sea =

@@ -22,7 +22,7 @@ export const RECHARGE_OFFERS: Omit<RechargeOffer, 'limit'>[] = [
   { productid: 1101, price: 100, ebate: 3, goods: { b: 22_000, o: 10, sc: 1 } },
   { productid: 1102, price: 600, ebate: 2, goods: { b: 80_000, o: 40, sc: 2, vh3: 1 } },
   { productid: 1103, price: 1200, ebate: 1.8, goods: { b: 140_000, o: 60, ac: 6, fw7: 1 } },
-  { productid: 1104, price: 3000, ebate: 1.5, goods: { b: 250_000, o: 100, st: 16, whs: 1, pr7: 1 } },
+  { productid: 1104, price: 3000, ebate: 1.5, goods: { b: 250_000, o: 160, whs: 1, pr7: 1 } },
 ];
 
 /** Their posters are drawn from these very rows. */

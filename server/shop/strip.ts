@@ -30,7 +30,8 @@ const ENTRIES: Entry[] = [
     inlink: linkTo(world, user, RECHARGE_GIFT),
     countdown: secondsOfWeekLeft(world),
   }),
-  (world, user) => ({ type: ICON.everyDay, inlink: linkTo(world, user, ENUM_GIFT_ID.everyDay) }),
+  // the hall has a button of its own for them
+  (world, user, inRoom) => ({ type: ICON.everyDay, inlink: inRoom ? linkTo(world, user, ENUM_GIFT_ID.everyDay) : undefined }),
 ];
 
 export const stripOf = (world: World, user: User, inRoom: boolean): GiftIcon[] =>

@@ -6,7 +6,7 @@ import { word } from '../../draw/text.ts';
 import { each, pic, recipes } from '../../recipe.ts';
 
 const STYLES = [
-  ['尝鲜礼包', () => treasure('wrapped-gift', RC.hue(90))],
+  ['尝鲜礼包', () => treasure('wrapped-gift', RC.hue(170))],
   ['超值礼包', () => treasure('wrapped-gift')],
   ['豪华礼包', () => treasure('treasure-chest')],
   ['至尊礼包', () => treasure('crown')],

@@ -5,6 +5,8 @@ import { cardOf, type Ware } from './cards.ts';
 
 const ACTIVITY_BROWN = 0x9c4a01;
 const CREAM = 0xfff6d8;
+/** The picture makes room for a flag. */
+const ABOVE_FLAG = { y: 24, scale: 0.82 };
 /** Of a flag beside its text. */
 const FLAG_ROOM = 30;
 
@@ -24,6 +26,7 @@ export class ShopItem extends Component {
   icon!: Sprite;
   nameLabel!: Label;
   priceIcon!: Sprite;
+  priceWords!: Label;
   price!: Label;
   originalPrice!: Label;
   strikeLine!: Node;
@@ -45,12 +48,14 @@ export class ShopItem extends Component {
     this.blueCard.active = !card.special;
     this.yellowCard.active = !!card.special;
     if (card.special)
-      for (const label of [this.nameLabel, this.price]) Object.assign(label, { fill: ACTIVITY_BROWN, stroke: CREAM });
+      for (const label of [this.nameLabel, this.priceWords]) Object.assign(label, { fill: ACTIVITY_BROWN, stroke: CREAM });
     CommonUtil.updateSpriteFrame(this.icon, card.picture ?? '');
+    if (card.bonus || card.double) Object.assign(this.icon.node, ABOVE_FLAG);
     this.nameLabel.text = card.name ?? '';
 
     this.priceIcon.node.active = !!card.currency;
     CommonUtil.updateSpriteFrame(this.priceIcon, card.currency ?? '');
+    this.priceWords.text = card.words ?? '';
     this.price.text = card.price ?? '';
     this.originalPrice.node.active = !!card.before;
     this.originalPrice.text = card.before ?? '';

@@ -21,8 +21,10 @@ export interface Card {
   picture?: string;
   /** Not for sale. */
   special?: boolean;
-  price?: string;
+  /** The price line: a currency's picture or words, then digits. */
   currency?: string;
+  words?: string;
+  price?: string;
   /** The price before a promotion. */
   before?: string;
   bonus?: string;
@@ -38,7 +40,7 @@ function packCard(tab: ENUM_SHOP_TYPE, pack: KKSHOPITEMINFO): Card {
   const beans = tab === ENUM_SHOP_TYPE.bean;
   const card: Card = { picture: numbered(beans ? FISH_ICON_MONEYNUM : FISH_ICON_COIN_NUM, pack.resIndex) };
   if (pack.goodsnum > 0) card.name = fold(pack.goodsnum) + (beans ? '游戏豆' : 'Tamsu币');
-  if (pack.price > 0) card.price = `￥${pack.price / 100}`;
+  if (pack.price > 0) Object.assign(card, { words: '￥', price: String(pack.price / 100) });
   if (beans && firstBonus(pack)) card.double = `首购赠送${fold(firstBonus(pack))}`;
   else if (beans && pack.extraNum > 0) card.bonus = pack.promotion;
   return card;
@@ -57,7 +59,7 @@ function goodsCard(tab: ENUM_SHOP_TYPE, goods: Goods): Card {
     card.name = tab === ENUM_SHOP_TYPE.prop ? product_amount + product_name : product_name;
 
   const currency = getPriceIconRes(goods.price_type);
-  if (price_amount > 0 && card.special) card.price = '活动限定';
+  if (price_amount > 0 && card.special) card.words = '活动限定';
   else if (price_amount > 0 && currency) Object.assign(card, { currency, price: fold(price_amount) });
 
   if (price_original_amount > 0) Object.assign(card, { before: fold(price_original_amount), limit: '促销' });

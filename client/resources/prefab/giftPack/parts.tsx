@@ -11,7 +11,7 @@ export const BuyButton = (props: Parameters<typeof PriceButton>[0]) => (
 );
 
 /** A dark ground for goods on a stage. */
-export const Shelf = (props: NodeProps) => <Sprite frame="kit/inset" opacity={170} {...props} />;
+export const Shelf = (props: NodeProps) => <Sprite frame="kit/inset" {...props} />;
 
 export const SlotName = (props: { text?: string; fill?: number; ref: (label: Label) => void }) => (
   <Caption size={19} y={-74} width={134} height={28} overflow="shrink" {...props} />

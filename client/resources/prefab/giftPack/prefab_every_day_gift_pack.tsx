@@ -18,7 +18,7 @@ const Pack = () => {
   const cell = new GiftPackEveryDayCell();
   cell.awardItem = Award;
   return (
-    <Row width={WIDTH} height={130} components={[cell]}>
+    <Row width={WIDTH} height={128} components={[cell]}>
       <Sprite frame="giftPack/daily_badge" x={-284} ref={s => (cell.liftIcon = s)} />
       <Layout x={-222} y={13} anchorX={0} gap={12} countScale ref={l => (cell.layOut = l.node)} />
       <BuyButton
@@ -50,8 +50,8 @@ export default () => {
         y={5}
         width={WIDTH + 12}
         height={424}
-        gap={8}
-        padding={8}
+        gap={6}
+        padding={6}
         row={Pack}
         onRender={dlg.onUpdateItem}
         ref={l => (dlg.scrollView = l)}

@@ -1,6 +1,6 @@
 import { Button, type Label, Layout, Sprite } from '#engine';
 import { ShopItem } from '#fish/View/Shop/ShopItem';
-import { Caption, Icon, type TagTone } from '#kit';
+import { Caption, Icon, Num, type TagTone } from '#kit';
 
 const PRICE_Y = -74;
 
@@ -22,11 +22,12 @@ export default () => {
       </Sprite>
       <Icon name="icon" y={10} size={112} ref={s => (item.icon = s)} />
       <Caption name="name" y={83} width={172} height={30} overflow="shrink" ref={l => (item.nameLabel = l)} />
-      <Layout name="price" y={PRICE_Y + 3}>
+      <Layout name="price" gap={2} y={PRICE_Y + 3}>
         <Icon size={32} ref={s => (item.priceIcon = s)} />
-        <Caption size={25} ref={l => (item.price = l)} />
-        <Caption size={18} fill={0x2ecdea} ref={l => (item.originalPrice = l)}>
-          <Sprite frame="kit/white" color={0xe0301e} height={3} angle={10} ref={s => (item.strikeLine = s.node)} />
+        <Caption size={25} ref={l => (item.priceWords = l)} />
+        <Num ref={l => (item.price = l)} />
+        <Caption size={20} fill={0x2ecdea} ref={l => (item.originalPrice = l)}>
+          <Sprite frame="kit/white" color={0xe0301e} height={2} angle={10} ref={s => (item.strikeLine = s.node)} />
         </Caption>
       </Layout>
       <Flag tone="green" y={-36} ref={l => (item.bonusTag = l)} />
