@@ -85,7 +85,7 @@ export default recipes({
 
   'hall/hallVORN/fish_hall_novice_gift': gift('wrapped-gift', 'url(#coral)'),
   'hall/hallVORN/fish_hall_growth_fund': gift(() => pouch(0, 0, 25), 'url(#b-green)'),
-  'hall/hallVORN/fish_hall_zhisheng_gift_icon_vorn': gift('crown', 'url(#violet)'),
+  'hall/hallVORN/fish_hall_zhisheng_gift_icon_vorn': gift('rocket', 'url(#violet)'),
   'hall/hallVORN/fish_hall_new_player_icon': gift('balloon', 'url(#enamel)'),
   'hall/hallVORN/fish_hall_annual_active_icon': gift('birthday-cake', 'url(#domeR)'),
   'hall/hallVORN/fish_hall_every_icon': gift('spiral-calendar', 'url(#enamel)'),

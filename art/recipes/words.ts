@@ -57,8 +57,8 @@ const features = {
 const hall = {
   novice_gift_txt: '新手礼包',
   growth_fund_txt: '成长基金',
-  zhisheng_gift_bai_txt_vorn: '至尊百倍',
-  zhisheng_gift_qian_txt_vorn: '至尊千倍',
+  zhisheng_gift_bai_txt_vorn: '直升百倍',
+  zhisheng_gift_qian_txt_vorn: '直升千倍',
   new_player_txt: '新人福利',
   annual_active_txt: '周年庆典',
   every_txt: '每日礼包',
