@@ -5,6 +5,7 @@ import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { gather, resolve } from './collect.ts';
 import { defs } from './draw/defs.ts';
+import { rigs } from './draw/stars/index.ts';
 import { resetIds } from './draw/svg.ts';
 import { buildFonts } from './fonts.ts';
 import { pack } from './pack.ts';
@@ -214,6 +215,7 @@ const draw = async () => {
   );
   await writeServed(drawn.filter(one => isServed(one.name)));
   write(join(out, 'pictures.json'), JSON.stringify(table(all, pages, areas)));
+  write(join(out, 'rigs.json'), JSON.stringify(rigs()));
   write(join(out, 'fonts.json'), JSON.stringify(await fonts));
   write(stampFile, stamp);
   const seconds = ((performance.now() - start) / 1000).toFixed(1);

@@ -3,8 +3,9 @@ import { bubble, ring } from './controls.ts';
 import { card } from './currency.ts';
 import { digits } from './digits.ts';
 import { type IconOptions, icon } from './icons.ts';
-import { pouch } from './props.ts';
 import { RC } from './recolour.ts';
+import { whole } from './stars/figure.ts';
+import { STARS, type Star } from './stars/index.ts';
 import { text } from './text.ts';
 
 /** Draws around 0,0 in a box of `s` units. */
@@ -60,22 +61,10 @@ const plain: Record<number, [size: number, draw: Draw]> = {
   144: [88, tinted('crab', 250)],
   145: [92, tinted('blowfish', 230, 1.6)],
   146: [100, tinted('lantern', 240)],
-  147: [104, look('turtle')],
-  150: [120, look('otter')],
   151: [120, look('squid', { ...squid, rc: RC.hue(230) })],
   152: [116, look('lobster', { ...lobster, rc: RC.hue(230) })],
-  211: [180, look('sword')],
-  212: [180, look('manta')],
-  213: [180, look('dolphin')],
-  214: [170, look('seal')],
-  215: [196, look('orca')],
-  216: [212, look('shark')],
-  217: [180, tinted('turtle', 170)],
-  218: [204, look('crocodile')],
-  219: [220, tinted('whale', 16, 2.2)],
   314: [110, look('oyster')],
   330: [100, look('moon-cake')],
-  405: [320, look('crocodile', { rc: RC.hue(60, 1.4) })],
 };
 
 const around = (n: number, from: number, draw: (x: number, y: number) => string) =>
@@ -134,19 +123,6 @@ const special: Record<number, Fish> = {
         icon('crown', 0, -32 * k, 36 * k),
     ),
   },
-  312: {
-    size: 160,
-    draw: parts(
-      k => icon('sword', 0, 0, 100 * k, { flip: true, rc: RC.grey }) + icon('anchor', -16 * k, 4 * k, 38 * k, { rot: 30 }),
-    ),
-  },
-  313: { size: 130, draw: parts(k => icon('otter', 0, 0, 100 * k, { flip: true }) + pouch(-32 * k, 17 * k, 22 * k)) },
-  320: {
-    size: 210,
-    draw: parts(
-      k => icon('shark', 0, 0, 100 * k, { flip: true, rc: RC.dark }) + icon('rocket', -8 * k, -20 * k, 50 * k, { rot: 0 }),
-    ),
-  },
   325: {
     size: 130,
     draw: parts(k => ring(0, 2 * k, 46 * k, { fill: 'url(#coral)' }) + icon('cat-face', 0, 0, 74 * k, { rc: RC.gold })),
@@ -172,30 +148,23 @@ const special: Record<number, Fish> = {
   },
   380: { size: 120, draw: parts(k => bubble(0, 0, 48 * k) + card(0, 0, 28 * k)) },
   390: { size: 120, draw: parts(k => bubble(0, 0, 48 * k) + card(-8 * k, -8 * k, 22 * k) + card(10 * k, 10 * k, 22 * k)) },
-  402: {
-    size: 310,
-    draw: parts(
-      k =>
-        icon('octopus', 0, 6 * k, 92 * k, { flip: true, rc: RC.hue(290) }) + icon('tricorn', 2 * k, -29 * k, 48 * k, { rot: 4 }),
-    ),
-  },
-  407: { size: 310, halo: true, draw: look('lantern', { rc: RC.hue(80), f: 'redL' }) },
-  408: { size: 340, halo: true, draw: look('galleon', { f: 'redL' }) },
   409: { size: 340, halo: true, draw: look('merman', { f: 'iceL' }) },
 };
 
-const gold = (first: number, names: string[], sizes: number[]) =>
-  names.map((name, i): [number, Fish] => [first + i, { size: sizes[i] ?? sizes[0], halo: true, draw: golden(name) }]);
+const gold = (first: number, names: string[], size: number) =>
+  names.map((name, i): [number, Fish] => [first + i, { size, halo: true, draw: golden(name) }]);
+
+const still = ({ box, figure }: Star): Fish => ({
+  size: box / 1.12,
+  draw: s => whole(figure, s),
+  portrait: s => whole(figure, s, true),
+});
 
 export const FISH = new Map<number, Fish>([
   ...Object.entries(plain).map(([id, [size, draw]]): [number, Fish] => [Number(id), { size, draw }]),
   ...Object.entries(special).map(([id, fish]): [number, Fish] => [Number(id), fish]),
-  ...gold(
-    501,
-    ['shark', 'manta', 'dolphin', 'turtle', 'whale', 'sword', 'lantern', 'dragon', 'octopus'],
-    [220, 200, 200, 190, 230, 200, 200, 260, 200],
-  ),
-  ...gold(550, ['slim', 'clown', 'fancy', 'angel', 'tropical-fish', 'seahorse', 'blowfish', 'crab'], [90]),
+  ...Object.entries(STARS).map(([id, star]): [number, Fish] => [Number(id), still(star)]),
+  ...gold(550, ['slim', 'clown', 'fancy', 'angel', 'tropical-fish', 'seahorse', 'blowfish', 'crab'], 90),
 ]);
 
 /** Kinds of fish that share an art id. */

@@ -1,6 +1,7 @@
 // Sea animals: swimming, in the handbook and tasks, and in celebrations.
 import { FISH, portrait, VARIANTS } from '../draw/fish.ts';
 import { icon } from '../draw/icons.ts';
+import { STARS } from '../draw/stars/index.ts';
 import { place } from '../draw/svg.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
@@ -10,7 +11,7 @@ const golden = ids.filter(id => id >= 501);
 const bosses = [402, 405, 407, 408, 409];
 
 export default recipes({
-  ...each(ids, id => {
+  ...each(ids.filter(id => !(id in STARS)), id => {
     const fish = FISH.get(id)!;
     const box = Math.ceil(fish.size * (fish.halo ? 1.3 : 1.12));
     return [`fish/${id}`, pic(box, box, () => place(fish.draw(fish.size), box / 2, box / 2))];

@@ -22,6 +22,8 @@ export abstract class Shape extends Component {
   tag = 0;
   offsetX = 0;
   offsetY = 0;
+  /** Lies on this node instead of its own, whose components still hear of the contacts. */
+  follows: Node | null = null;
   private side: CollisionGroup = 'fish';
   /** Order of creation. */
   readonly $id = ++lastId;
@@ -56,7 +58,7 @@ export abstract class Shape extends Component {
   /** Corners in the world; null for a circle. */
   abstract corners(): Point[] | null;
 
-  refresh(m: Matrix = this.node.worldMatrix()): void {
+  refresh(m: Matrix = (this.follows ?? this.node).worldMatrix()): void {
     this.$world = m;
     this.$x = m.a * this.offsetX + m.c * this.offsetY + m.tx;
     this.$y = m.b * this.offsetX + m.d * this.offsetY + m.ty;
@@ -172,7 +174,8 @@ function refreshAll(all: Iterable<Shape>): void {
   let node: Node | null = null;
   let m = identity();
   for (const s of all) {
-    if (s.node !== node) m = (node = s.node).worldMatrix();
+    const carrier = s.follows ?? s.node;
+    if (carrier !== node) m = (node = carrier).worldMatrix();
     s.refresh(m);
   }
 }

@@ -42,5 +42,6 @@ export { Toggle, ToggleGroup } from './toggle';
 export { pressScale, swallowTouches, touch } from './touch';
 export type { TouchCallback, TouchEvent, TouchType } from './touchable';
 export { view } from './view';
+export type { Limb, Rig } from './rig';
 export { type Motion, Wave } from './wave';
 export { WebView } from './webview';

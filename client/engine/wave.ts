@@ -1,9 +1,11 @@
-import type { MeshPlane } from 'pixi.js';
+import type { Mesh, MeshGeometry, Shader, Texture } from 'pixi.js';
 import { random } from './clock';
 import { Component, type WidgetProps } from './component';
 import { drawWhenThere, type Frame } from './frame';
 import { pixi } from './gfx';
+import { glowShader } from './glow';
 import { loop, registry, STEP } from './loop';
+import { poseAt, type Rig, weave } from './rig';
 import { toFrame } from './sprite';
 
 /** How a body moves in the water. */
@@ -39,6 +41,13 @@ function beatOf(motion: Motion): Float32Array[] {
   return beat;
 }
 
+/** The moments of each rig that have been shown. */
+const poses = new WeakMap<Rig, Float32Array[]>();
+function poseOf(rig: Rig, moment: number): Float32Array {
+  if (!poses.has(rig)) poses.set(rig, []);
+  return (poses.get(rig)![moment] ??= poseAt(rig, moment / MOMENTS));
+}
+
 const waving = registry('waves', new Set<Wave>());
 loop.on('animation', () => {
   for (const w of waving) w.phase += Math.PI * 2 * w.rate * w.pace * STEP;
@@ -47,10 +56,26 @@ loop.beforeDraw(() => {
   for (const w of waving) w.bend();
 });
 
+function plane(texture: Texture): Mesh {
+  const mesh = new pixi!.MeshPlane({ texture, verticesX: COLUMNS, verticesY: ROWS });
+  mesh.autoResize = false;
+  return mesh;
+}
+
+function rigged(rig: Rig, sheet: Frame, texture: Texture): Mesh {
+  const { uvs, indices } = weave(rig, sheet);
+  const geometry = new pixi!.MeshGeometry({ positions: new Float32Array(uvs.length), uvs, indices });
+  // left to itself, the library gives a mesh of this size a draw call of its own
+  geometry.batchMode = 'batch';
+  return new pixi!.Mesh({ geometry, texture });
+}
+
 /** A picture with its head to the right that swims: a small mesh bent in every frame. */
 export class Wave extends Component {
-  declare readonly props: WidgetProps<Wave, 'motion' | 'rate' | 'pace' | 'flash'> & { frame?: Frame | string | null };
+  declare readonly props: WidgetProps<Wave, 'motion' | 'rig' | 'rate' | 'pace' | 'flash'> & { frame?: Frame | string | null };
   motion: Motion = 'swim';
+  /** Takes the place of `motion`: the picture is a sheet of limbs, shown at their own size. Set before the frame. */
+  rig: Rig | null = null;
   /** Beats per second. */
   rate = 1.4;
   /** Multiplies the rate: faster in flight, 0 while frozen. */
@@ -60,7 +85,9 @@ export class Wave extends Component {
   private lit = 0;
   private keepWidth = false;
   private keepHeight = false;
-  private $mesh: MeshPlane | null = null;
+  private aglow = false;
+  private $mesh: Mesh<MeshGeometry, Shader> | null = null;
+  private $glow: Shader | null = null;
   /** Corners of the resting picture around the node's anchor. */
   private $rest: Float32Array | null = null;
   private $bent: Float32Array | null = null;
@@ -79,7 +106,22 @@ export class Wave extends Component {
   }
   set flash(value: number) {
     this.lit = value;
-    if (this.$mesh) this.$mesh.blendMode = value > 0 ? 'add' : (this.node.blend ?? 'normal');
+    this.light();
+  }
+  /** The node's colour lights the picture up instead of darkening it. Costs a draw call while it is on. */
+  get glows(): boolean {
+    return this.aglow;
+  }
+  set glows(value: boolean) {
+    this.aglow = value;
+    this.light();
+  }
+  private light(): void {
+    const mesh = this.$mesh;
+    if (!mesh) return;
+    const shader = this.aglow || this.lit > 0 ? (this.$glow ??= glowShader(mesh.texture)) : null;
+    if (shader) shader.resources.glow.uniforms.uGlare = this.lit;
+    mesh.shader = shader;
   }
 
   override onAttached(): void {
@@ -109,20 +151,22 @@ export class Wave extends Component {
     const frame = this.picture;
     if (!pixi || !this.node) return;
     if (this.$mesh) this.node.unshow(this.$mesh);
-    this.$mesh = null;
+    this.$mesh = this.$glow = null;
     const texture = frame?.texture;
     if (!texture) {
       drawWhenThere(this, [frame], () => this.draw());
       return;
     }
-    this.$mesh = new pixi.MeshPlane({ texture, verticesX: COLUMNS, verticesY: ROWS });
-    this.$mesh.autoResize = false;
+    this.$mesh = this.rig ? rigged(this.rig, frame, texture) : plane(texture);
     this.node.show(this.$mesh, true);
     this.place();
+    this.light();
   }
   private place(): void {
     const { node, picture, $mesh: mesh } = this;
     if (!mesh || !picture) return;
+    this.$bent = null;
+    if (this.rig) return this.bend();
     const { width, height } = picture;
     if (!node.merge(mesh, node.width === width && node.height === height))
       mesh.scale.set(node.width / width, node.height / height);
@@ -131,22 +175,22 @@ export class Wave extends Component {
       this.$rest[i * 2] = ((i % COLUMNS) / (COLUMNS - 1) - node.anchorX) * width;
       this.$rest[i * 2 + 1] = (Math.floor(i / COLUMNS) / (ROWS - 1) - 1 + node.anchorY) * height;
     }
-    this.$bent = null;
     this.bend();
   }
 
   /** Sets the mesh to the present phase; once per drawing. */
   bend(): void {
-    const { $mesh: mesh, $rest: rest } = this;
-    if (!mesh || !rest || !this.node.visible) return;
-    const moment = Math.floor((this.phase / (Math.PI * 2)) * MOMENTS) % MOMENTS;
-    const bent = beatOf(this.motion)[(moment + MOMENTS) % MOMENTS];
+    const { $mesh: mesh, $rest: rest, rig } = this;
+    if (!mesh || !this.node.visible) return;
+    const moment = ((Math.floor((this.phase / (Math.PI * 2)) * MOMENTS) % MOMENTS) + MOMENTS) % MOMENTS;
+    const bent = rig ? poseOf(rig, moment) : beatOf(this.motion)[moment];
     if (bent === this.$bent) return;
     this.$bent = bent;
     const { width } = this.picture!;
     const buffer = mesh.geometry.getBuffer('aPosition');
     const out = buffer.data;
-    for (let i = 0; i < rest.length; i++) out[i] = rest[i] + bent[i] * width;
+    if (rig) out.set(bent);
+    else if (rest) for (let i = 0; i < rest.length; i++) out[i] = rest[i] + bent[i] * width;
     buffer.update();
   }
 }

@@ -1,10 +1,12 @@
 import { Circle, type Node, resources, Sprite, Wave } from '#engine';
 import { FishEntity } from '#fish/FishEntity';
+import { Entrance } from '#fish/View/Game/Fish/Entrance';
 import { GameFishSpeakTip } from '#fish/View/Game/Fish/GameFishSpeakTip';
 import { Body } from '#kit';
 import rows from '../../common/dataVORN/fish.json';
 import shapes from '../../common/dataVORN/fishtype.json';
 import { beatsOf, motionOf, sideOf, standsUpright } from './fishArt';
+import { type Star, starOf } from './stars';
 
 /** Golden fish have room for their crowns; places in the fish table are counted from the corner of this box. */
 const GOLDEN_BOX = [500, 443.34];
@@ -15,6 +17,7 @@ const CROWN = 350;
 const ON_HEAD = { x: 27.5, y: 114, size: 2 / 3 };
 const TWO_FACED = 360;
 const SHADOW = 0x06204a;
+const BOSSES = [402, 405, 407, 408];
 
 /** Rings of other fish, and where they sit in them. */
 const GROUPS: Record<number, { size: number; places: [x: number, y: number][] }> = {
@@ -53,6 +56,8 @@ function collidersOf(art: number, width: number, height: number): Circle[] {
   );
 }
 
+const speaks = (art: number): boolean => table.some(([, row]) => row.res === art && row.spconfig);
+
 const Speech = ({ y, ref }: { y: number; ref: (node: Node) => void }) => {
   const tip = new GameFishSpeakTip();
   return (
@@ -75,8 +80,50 @@ const Face = ({ art, left, ref }: { art: number; left: boolean; ref: (node: Node
   );
 };
 
-/** A fish by its art id: body, shadow, ice and voice. */
-export default (art: number): Node => {
+/** What a boss sends ahead: the sea darkens, and his shadow passes. */
+const Omen = ({ star }: { star: Star }) => {
+  const entrance = new Entrance();
+  return (
+    <node name="omen" active={false} components={[entrance]}>
+      <Sprite frame="kit/night" opacity={0} ref={s => (entrance.gloom = s.node)} />
+      <Wave rig={star.shadow} frame={star.sheet} rate={star.rate * 1.6} color={0} opacity={0} ref={w => (entrance.shade = w.node)} />
+    </node>
+  );
+};
+
+/** One of the large animals, whose limbs move on their own. */
+function large(art: number, star: Star): Node {
+  const fish = new FishEntity();
+  const { sheet, rig, shadow, rate, span } = star;
+  const [width, height] = art > 500 ? GOLDEN_BOX : [star.box, star.box];
+  const body = <Wave name="body" rig={rig} frame={sheet} rate={rate} {...span} />;
+  const hits = star.hits.map(([x, y, radius]) => Object.assign(new Circle(), { offsetX: x, offsetY: -y, radius, follows: body }));
+  fish.fishNode = body;
+  if (standsUpright(art)) fish.upright.push(body);
+  const ice = <Sprite name="ice" frame="fx/ice" active={false} width={span.width * 1.1} height={span.height * 1.2} />;
+  body.add((fish.frezenNode = ice));
+  return (
+    <node name={`fish${art}`} width={width} height={height} components={[fish, ...hits]}>
+      <Wave
+        name="shadow"
+        rig={shadow}
+        frame={sheet}
+        rate={rate}
+        width={span.height}
+        height={span.height}
+        color={SHADOW}
+        opacity={60}
+        ref={w => (fish.fishShadow = w.node)}
+      />
+      {body}
+      {BOSSES.includes(art) && <Omen star={star} />}
+      {speaks(art) && <Speech y={span.height / 2 + 36} ref={n => (fish.speakNode = n)} />}
+    </node>
+  );
+}
+
+/** Any other, in one picture. */
+function small(art: number): Node {
   const fish = new FishEntity();
   const frame = resources.frame(pictureOf(art))!;
   const { size: part = 1, ...place } = art === CROWN ? ON_HEAD : {};
@@ -86,13 +133,13 @@ export default (art: number): Node => {
   const rate = beatsOf(frame.width);
   const places = GROUPS[art]?.places ?? [];
   const twoFaced = art === TWO_FACED;
-  const speaks = table.some(([, row]) => row.res === art && row.spconfig);
+  const hits = twoFaced ? [] : collidersOf(art, width, height);
   return (
     <node
       name={`fish${art}`}
       width={width}
       height={height}
-      components={[fish, ...(twoFaced ? [] : collidersOf(art, width, height))]}
+      components={[fish, ...hits]}
     >
       <Wave
         name="shadow"
@@ -117,7 +164,9 @@ export default (art: number): Node => {
           rate={rate}
           ref={w => {
             fish.fishNode = w.node;
-            if (standsUpright(art)) fish.upright.push(w.node);
+            if (!standsUpright(art)) return;
+            fish.upright.push(w.node);
+            for (const circle of hits) circle.follows = w.node;
           }}
         >
           {places.map(([x, y]) => (
@@ -135,7 +184,13 @@ export default (art: number): Node => {
         z={1}
         ref={s => (fish.frezenNode = s.node)}
       />
-      {speaks && <Speech y={size * 0.42 + 40} ref={n => (fish.speakNode = n)} />}
+      {speaks(art) && <Speech y={size * 0.42 + 40} ref={n => (fish.speakNode = n)} />}
     </node>
   );
+}
+
+/** A fish by its art id: body, shadow, ice and voice. */
+export default (art: number): Node => {
+  const star = starOf(art);
+  return star ? large(art, star) : small(art);
 };

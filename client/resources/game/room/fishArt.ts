@@ -6,17 +6,16 @@ export const FISH_ART: readonly number[] = [...new Set(Object.values(fish).map(r
 
 /** Who swims how; all others as fish do. */
 const MOTIONS: Partial<Record<Motion, number[]>> = {
-  flap: [212, 502],
-  pulse: [133, 142, 143, 402, 509],
-  paddle: [130, 144, 147, 150, 214, 217, 218, 313, 405, 409, 504, 557],
-  still: [305, 306, 311, 314, 325, 330, 350, 370, 380, 390, 408],
+  pulse: [133, 142, 143],
+  paddle: [130, 144, 409, 557],
+  still: [305, 306, 311, 314, 325, 330, 350, 370, 380, 390],
 };
-const UPRIGHT = [126, 130, 133, 134, 142, 143, 144, 218, 402, 405, 408, 409, 508, 509, 555, 557];
+const UPRIGHT = [126, 130, 133, 134, 142, 143, 144, 402, 405, 408, 409, 509, 555, 557];
 /** Badges, shells and bubbles don't turn either. */
 const FLOATING = [305, 306, 311, 314, 325, 330, 380, 390];
 
 /** Pictures that look to the left. */
-const LEFT = [142, 402, 509];
+const LEFT = [142];
 export const sideOf = (art: number): number => (LEFT.includes(art) ? -1 : 1);
 
 export const motionOf = (art: number): Motion =>

@@ -1,23 +1,61 @@
 import { type Node, Sprite } from '#engine';
 import { drift, sway } from '#main/Common/Float';
 
-const THEMES: Record<number, string> = { 1: 'reef', 2: 'wreck', 3: 'dusk', 4: 'abyss', 6: 'temple' };
+interface World {
+  name: string;
+  /** Colour of the beams and specks, and how strongly the beams and the surface's play of light show. */
+  light: number;
+  beams: number;
+  shimmer: number;
+}
+const RUINS: World = { name: 'ruins', light: 0xffe9a8, beams: 22, shimmer: 26 };
+const WORLDS: Record<number, World> = {
+  1: { name: 'harbour', light: 0xffffff, beams: 30, shimmer: 44 },
+  2: { name: 'wreck', light: 0xd8ffb0, beams: 34, shimmer: 22 },
+  3: RUINS,
+  4: { name: 'abyss', light: 0x5ff0ff, beams: 10, shimmer: 9 },
+  6: RUINS,
+};
 
-/** The layers move by so much to each side, the nearer the more. */
-const DEPTHS: [layer: string, height: number, swing: number, period: number][] = [
-  ['far', 420, 5, 40],
-  ['middle', 260, 10, 33],
-  ['near', 340, 16, 26],
+const BEAMS = [-400, -60, 300];
+const PLANTS: [x: number, scale: number][] = [
+  [-618, 0.9],
+  [-420, 0.5],
+  [430, 0.46],
+  [626, 0.8],
 ];
-const BEAMS = [-470, -190, 60, 330];
-const BUBBLES = [-520, -455, -90, 45, 470, 540];
+const SPECKS = 14;
+const BUBBLES = [-520, -455, 470, 540];
+/** The layers move by so much to each side, the nearer the more. */
+const SWING = { middle: 5, near: 12, period: 30 };
 
-/** The sea of a map: its layers drift apart, light plays over them, a few bubbles rise. */
+/** The sea of a map in three depths that drift apart; light plays over them, specks and bubbles rise. */
 export default (map: number): Node => {
-  const theme = `room/${THEMES[map]}`;
+  const { name, light, beams, shimmer } = WORLDS[map];
+  const edge = 640 + SWING.near;
   return (
     <node name="sea" width={1280} height={720}>
-      <Sprite frame={`${theme}/water`} width={1280} height={720} />
+      <Sprite frame={`sea/${name}/far`} width={1280} height={720} />
+      <Sprite
+        frame={`sea/${name}/middle`}
+        width={1280 + SWING.middle * 2}
+        height={720}
+        components={[sway({ dx: SWING.middle, period: SWING.period })]}
+      />
+      <node y={-360} components={[sway({ dx: SWING.near, period: SWING.period })]}>
+        {PLANTS.map(([x, scale], i) => (
+          <Sprite
+            frame={`sea/${name}/plant`}
+            x={x}
+            y={-10}
+            anchorY={0}
+            scale={scale}
+            components={[sway({ turn: 4, period: 5 + i, phase: i / 3 })]}
+          />
+        ))}
+        <Sprite frame={`sea/${name}/left`} x={-edge} anchorX={0} anchorY={0} />
+        <Sprite frame={`sea/${name}/right`} x={edge} anchorX={1} anchorY={0} />
+      </node>
       {BEAMS.map((x, i) => (
         <Sprite
           frame="fx/beam"
@@ -26,18 +64,9 @@ export default (map: number): Node => {
           y={366}
           anchorY={1}
           scale={1 + (i % 2) * 0.25}
-          opacity={40}
+          color={light}
+          opacity={beams}
           components={[sway({ dx: 26, turn: 3, period: 17 + i * 4, phase: i / 4 })]}
-        />
-      ))}
-      {DEPTHS.map(([layer, height, swing, period]) => (
-        <Sprite
-          frame={`${theme}/${layer}`}
-          y={-360}
-          anchorY={0}
-          width={1280 + swing * 2}
-          height={height}
-          components={[sway({ dx: swing, period })]}
         />
       ))}
       {[0, 1].map(i => (
@@ -49,8 +78,21 @@ export default (map: number): Node => {
           width={1440}
           height={280}
           scaleX={i ? -1 : 1}
-          opacity={46}
+          color={light}
+          opacity={shimmer}
           components={[sway({ dx: 60, dy: 10, period: 19 + i * 8, phase: i / 2 })]}
+        />
+      ))}
+      {Array.from({ length: SPECKS }, (_, i) => (
+        <Sprite
+          frame="bullet/glow"
+          blend="add"
+          x={-600 + ((i * 397) % 1200)}
+          y={-370}
+          scale={0.1 + (i % 4) * 0.04}
+          color={light}
+          opacity={120}
+          components={[drift({ vertical: true, speed: 6 + (i % 5) * 3, span: 760, phase: ((i * 5) % SPECKS) / SPECKS })]}
         />
       ))}
       {BUBBLES.map((x, i) => (
@@ -60,7 +102,7 @@ export default (map: number): Node => {
           y={-370}
           scale={0.1 + (i % 3) * 0.06}
           opacity={130}
-          components={[drift({ vertical: true, speed: 34 + (i % 4) * 9, span: 760, phase: ((i * 5) % 6) / 6 })]}
+          components={[drift({ vertical: true, speed: 34 + i * 9, span: 760, phase: ((i * 3) % 4) / 4 })]}
         />
       ))}
     </node>

@@ -1,0 +1,154 @@
+// A large animal as layers that move on their own: painted in one piece for portraits, or side by side on a sheet for the sea.
+import { C } from '../colours.ts';
+import { box, disc, f, group, linear, nextId, path, radial, type Stop } from '../svg.ts';
+import { bounds, type Circle, type Point, trace } from './form.ts';
+
+/** How a layer moves about its pivot; `Limb` in the engine says what each does. */
+export type Move = {
+  pivot?: Point;
+  turn?: number;
+  curl?: number;
+  fold?: number;
+  pulse?: number;
+  slide?: Point;
+  beats?: number;
+  lag?: number;
+};
+export type Layer = Move & {
+  /** Outline in absolute M, L, Q and C, around 0,0, head to the right. */
+  shape: string;
+  /** A colour, or colours from top to bottom. */
+  fill?: string | string[];
+  /** Painted inside the outline, behind it, and over it; the last two may stick out by `room`. */
+  marks?: string;
+  under?: string;
+  over?: string;
+  room?: number;
+  /** How far the shade reaches in from the lower edge. */
+  depth?: number;
+  /** Here it fades into the layer below, so that the joint has no contour. */
+  melt?: Circle[];
+  /** No body but light: only `over` is drawn, and it throws no shadow. */
+  light?: boolean;
+};
+export type Figure = {
+  layers: Layer[];
+  /** The wave that runs down the body, from nothing at `head` to `height` at `tail`. */
+  wave: { head: number; tail: number; height: number; length: number; beats: number };
+  hits: Circle[];
+  /** What a portrait shows; the whole figure otherwise. */
+  face?: Circle;
+  ink?: string;
+  shade?: string;
+};
+
+const CONTOUR = 2.1;
+const SHEET = 660;
+
+const boxOf = ({ shape, room = 0 }: Layer) => {
+  const { x, y, w, h } = bounds(trace(shape));
+  const more = room + CONTOUR + 2;
+  return { x: Math.floor(x - more), y: Math.floor(y - more), w: Math.ceil(w + 2 * more) + 1, h: Math.ceil(h + 2 * more) + 1 };
+};
+
+/** Light on the upper edge, shade above the lower one, and the water's reflection on it. */
+const relief = (id: string, region: string, depth: number, shade: string) => {
+  const rim = (name: string, dx: number, dy: number, blur: number, colour: string, opacity: number) =>
+    `<feOffset in="SourceAlpha" dx="${f(dx)}" dy="${f(dy)}"/><feGaussianBlur stdDeviation="${f(blur)}" result="o"/>` +
+    `<feFlood flood-color="${colour}" flood-opacity="${opacity}"/><feComposite in2="o" operator="out" result="${name}"/>`;
+  return (
+    `<filter id="${id}" filterUnits="userSpaceOnUse" ${region} color-interpolation-filters="sRGB">` +
+    `${rim('shade', -depth * 0.25, -depth, depth * 0.55, shade, 0.9)}<feBlend in="shade" in2="SourceGraphic" mode="multiply" result="body"/>` +
+    rim('top', 0.6, 2.2, 0.8, '#fff', 0.6) +
+    rim('low', 0, -1.8, 0.8, '#DFFBFF', 0.4) +
+    '<feMerge><feMergeNode in="body"/><feMergeNode in="top"/><feMergeNode in="low"/></feMerge><feComposite in2="SourceAlpha" operator="in"/></filter>'
+  );
+};
+
+function paint(layer: Layer, { ink = C.ink, shade = '#7C70BC' }: Figure): string {
+  const { shape, fill = '#fff', marks = '', under = '', over = '', depth = 4, melt } = layer;
+  if (layer.light) return over;
+  const id = `la${nextId()}`;
+  const { x, y, w, h } = boxOf(layer);
+  const region = `x="${x - 20}" y="${y - 20}" width="${w + 40}" height="${h + 40}"`;
+  const colours = typeof fill === 'string' ? [fill, fill] : fill;
+  const body =
+    linear(
+      `${id}f`,
+      colours.map((colour, i): Stop => [i / (colours.length - 1), colour]),
+    ) +
+    `<clipPath id="${id}c">${path(shape, '#000')}</clipPath>${relief(`${id}r`, region, depth, shade)}` +
+    under +
+    path(shape, ink, `stroke="${ink}" stroke-width="${CONTOUR * 2}" stroke-linejoin="round"`) +
+    group(group(path(shape, `url(#${id}f)`) + marks, '', `clip-path="url(#${id}c)"`), '', `filter="url(#${id}r)"`) +
+    over;
+  if (!melt) return body;
+  const hole = radial(`${id}h`, [
+    [0.55, '#000'],
+    [1, '#000', 0],
+  ]);
+  const mask = `<mask id="${id}m" maskUnits="userSpaceOnUse" ${region}>${box(x, y, w, h, 0, '#fff')}${melt.map(circle => disc(...circle, `url(#${id}h)`)).join('')}</mask>`;
+  return hole + mask + group(body, '', `mask="url(#${id}m)"`);
+}
+
+const extent = ({ layers }: Figure) => bounds(layers.flatMap(layer => (layer.light ? [] : trace(layer.shape))));
+
+/** At rest, in a box of `size` around 0,0; `close` shows the face of those that have a portrait. */
+export function whole(figure: Figure, size: number, close = false): string {
+  const { x, y, w, h } = extent(figure);
+  const drawn = figure.layers.map(layer => (layer.slide ? '' : paint(layer, figure))).join('');
+  if (close && figure.face) {
+    const [fx, fy, r] = figure.face;
+    const id = `fa${nextId()}`;
+    const fading = radial(id, [
+      [0.84, '#fff'],
+      [1, '#000'],
+    ]);
+    return (
+      `${fading}<mask id="${id}m">${disc(0, 0, size * 0.56, `url(#${id})`)}</mask>` +
+      group(group(drawn, `scale(${size / 2 / r}) translate(${-fx} ${-fy})`), '', `mask="url(#${id}m)"`)
+    );
+  }
+  // a long body fills a square better when it climbs
+  const climb = close && w > h * 1.5 ? 24 : 0;
+  const k = (size / Math.max(w, h)) * (climb ? 1.1 : 1);
+  return group(drawn, `rotate(${-climb}) scale(${k}) translate(${f(-x - w / 2)} ${f(-y - h / 2)})`);
+}
+
+/** The layers side by side, `scale` times as large as drawn, and what the game needs to put them together again. */
+export function sheet(figure: Figure, scale: number) {
+  const sized = (...numbers: number[]) => numbers.map(n => f(n * scale));
+  const cells = figure.layers.map(layer => {
+    // light is soft: half the pixels do
+    const k = layer.light && !layer.slide ? scale / 2 : scale;
+    const at = boxOf(layer);
+    return { layer, at, k, x: 0, y: 0, w: at.w * k, h: at.h * k };
+  });
+  let [x, y, row, width] = [0, 0, 0, 0];
+  for (const cell of [...cells].sort((a, b) => b.h - a.h)) {
+    if (x + cell.w > SHEET) [x, y, row] = [0, y + row, 0];
+    Object.assign(cell, { x, y });
+    x += Math.ceil(cell.w) + 2;
+    [row, width] = [Math.max(row, Math.ceil(cell.h) + 2), Math.max(width, x)];
+  }
+  const { head, tail, height, length, beats } = figure.wave;
+  const body = extent(figure);
+  const rig = {
+    span: { width: f(body.w * scale), height: f(body.h * scale) },
+    wave: { head: f(head * scale), tail: f(tail * scale), height: f(height * scale), length: f(length * scale), beats },
+    hits: figure.hits.map(circle => sized(...circle)),
+    limbs: cells.map(({ layer: { pivot = [0, 0], slide, turn, curl, fold, pulse, beats, lag, light }, at, x, y, w, h }) => ({
+      source: [x, y, f(w), f(h)],
+      place: sized(at.x, at.y, at.w, at.h),
+      pivot: sized(...pivot),
+      slide: slide && sized(...slide),
+      ...{ turn, curl, fold, pulse, beats, lag, light },
+    })),
+  };
+  const draw = () =>
+    cells
+      .map(({ layer, at, k, x, y }) => group(paint(layer, figure), `translate(${x} ${y}) scale(${k}) translate(${-at.x} ${-at.y})`))
+      .join('');
+  // even sizes come out as whole pixels
+  return { w: width + (width % 2), h: y + row + ((y + row) % 2), draw, rig };
+}

@@ -1,0 +1,31 @@
+import { Component, fadeOut, fadeTo, moveTo, type Node, parallel, removeSelf, sequence, wait } from '#engine';
+import { WindowUtil } from '#main/Util/WindowUtil';
+
+/** Seconds in which the shadow crosses the field, and how much larger than its owner it is. */
+const PASSING = 4.5;
+const LOOMING = 2.6;
+
+/** Goes before a boss: the sea darkens, and his shadow passes under the fish from the side on which he will come. */
+export class Entrance extends Component {
+  gloom!: Node;
+  shade!: Node;
+
+  /** `floor` lies under the fish, `from` is the boss's place in it; `turned` for those who see the field upside down. */
+  play(floor: Node, from: Node, turned: boolean): void {
+    const { node, gloom, shade } = this;
+    const { DEVICE_W: width, DEVICE_H: height, SCALE_FIT: fit } = WindowUtil;
+    floor.add(node, -1);
+    node.active = true;
+    node.setPosition(width / 2, height / 2);
+    node.angle = turned ? 180 : 0;
+    gloom.setSize(width, height);
+    gloom.run(sequence(fadeTo(0.8, 170), wait(PASSING), fadeOut(2.5)));
+    const way = from.x < width / 2 !== turned ? 1 : -1;
+    shade.scaleX = way * LOOMING * fit;
+    shade.scaleY = LOOMING * fit;
+    shade.setPosition(-way * width * 0.7, -30);
+    const looming = sequence(fadeTo(1, 150), wait(PASSING - 2), fadeOut(1));
+    shade.run(parallel(moveTo(PASSING, way * width * 0.55, 40), looming));
+    node.run(sequence(wait(PASSING + 3.4), removeSelf()));
+  }
+}
