@@ -2,9 +2,10 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { displayFont } from './render.ts';
+import { displayFont, write as writeWhole } from './render.ts';
+import { withRoundDigits } from './roundDigits.ts';
 import { runJobs } from './workers.ts';
 
 export type Fonts = Record<string, { file: string; family: string }>;
@@ -36,12 +37,20 @@ const usedInTexts = () => {
   return [...used].sort().join('');
 };
 
+/** The file of the display face with our digits; its name changes with them. */
+const rounded = (folder: string) => {
+  const font = withRoundDigits(readFileSync(displayFont));
+  const file = join(folder, `display.${createHash('sha256').update(font).digest('hex').slice(0, 8)}.ttf`);
+  if (!existsSync(file)) writeWhole(file, font);
+  return file;
+};
+
 export const buildFonts = async (out: string): Promise<Fonts> => {
   const folder = join(out, 'font');
   mkdirSync(folder, { recursive: true });
   const write = async (name: string, source: string, characters: string) => {
     const text = [...new Set(characters)].sort().join('');
-    const sum = createHash('sha256').update(source).update(text).digest('hex').slice(0, 8);
+    const sum = createHash('sha256').update(basename(source)).update(text).digest('hex').slice(0, 8);
     const file = `font/${name}.${sum}.woff2`;
     if (!existsSync(join(out, file))) {
       for (const old of readdirSync(folder)) if (old.startsWith(`${name}.`)) rmSync(join(folder, old));
@@ -53,7 +62,7 @@ export const buildFonts = async (out: string): Promise<Fonts> => {
   // the display face is small enough to be shipped whole: names of players may need any of its characters
   const display = await write(
     'display',
-    displayFont,
+    rounded(join(out, '../cache')),
     latin + range(0x2000, 0x33ff) + range(0x4e00, 0x9fff) + range(0xff00, 0xffef),
   );
   const plain = await write('plain', plainFont, latin + range(0x2010, 0x2026) + standardSet() + usedInTexts());

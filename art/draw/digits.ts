@@ -37,6 +37,7 @@ const DG: Record<string, string> = {
   亿: 'M13 8C11 16 8 22 4 27M10 21V48M19 12H36L21 36C17 44 20 48 27 48H33C38 48 39 46 38 40',
   倍: 'M13 8C11 16 8 22 4 27M10 21V48M26 6V11M17 13H37M22 18L23 24M32 18L30 24M16 27H38M20 34H34V47H20Z',
 };
+export const centreLine = (char: string) => DG[char];
 const ADV: Record<string, number> = {
   1: 27,
   ',': 15,

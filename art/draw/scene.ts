@@ -106,7 +106,6 @@ export const rock = (x: number, y: number, w: number, h: number, c: string, seed
 };
 export const THEMES = {
   reef: ['#7FE9F7', '#27B4EC', '#0D6FC4', '#0A3F8E', '#08265E'],
-  dusk: ['#FFD9A0', '#F08A8C', '#8A4FB8', '#3A2A86', '#1A1450'],
   temple: ['#7CF0DC', '#17B3B0', '#0B7A92', '#0A4A70', '#062A4A'],
   abyss: ['#8FA8FF', '#4A63E0', '#2A35A8', '#1A1C74', '#0C0D42'],
   wreck: ['#C9FFD0', '#45D6A0', '#0F9A8A', '#0A5E74', '#063A55'],

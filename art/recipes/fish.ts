@@ -8,10 +8,12 @@ import { each, pic, recipes, same } from '../recipe.ts';
 const ids = [...FISH.keys()];
 const variants = VARIANTS.flatMap(([art, from, to]) => Array.from({ length: to - from + 1 }, (_, i) => [from + i, art]));
 const golden = ids.filter(id => id >= 501);
+/** The large animals swim limb by limb; this one also crosses the loading scene in one piece. */
+const LOADING_SHARK = 216;
 const bosses = [402, 405, 407, 408, 409];
 
 export default recipes({
-  ...each(ids.filter(id => !(id in STARS)), id => {
+  ...each(ids.filter(id => !(id in STARS) || id === LOADING_SHARK), id => {
     const fish = FISH.get(id)!;
     const box = Math.ceil(fish.size * (fish.halo ? 1.3 : 1.12));
     return [`fish/${id}`, pic(box, box, () => place(fish.draw(fish.size), box / 2, box / 2))];

@@ -4,7 +4,8 @@ import { CARD, roomCard, roomName } from '../draw/cards.ts';
 import { C } from '../draw/colours.ts';
 import * as K from '../draw/controls.ts';
 import { type IconOptions, icon } from '../draw/icons.ts';
-import { RC } from '../draw/recolour.ts';
+import { whole } from '../draw/stars/figure.ts';
+import { STARS } from '../draw/stars/index.ts';
 import { box, disc, group, path, place } from '../draw/svg.ts';
 import { digitFont, each, pic, recipes } from '../recipe.ts';
 
@@ -13,6 +14,10 @@ const animal = (name: string, size: number, o: IconOptions = {}) => {
   const room = Math.ceil(size * 1.14);
   return pic(room, room, () => icon(name, room / 2, room / 2, size, { flip: true, ...o }));
 };
+
+/** The one whom a room is known for, turned to fit its card. */
+const star = (id: number, size: number, turn = 0) =>
+  pic(260, 260, () => group(whole(STARS[id].figure, size), `translate(130 130) rotate(${turn})`));
 
 /** The sea god looks out of it; red while he fights. */
 const porthole = (water: string, light: string) =>
@@ -36,10 +41,10 @@ export default recipes({
   'hall/name_coral': pic(236, 68, () => place(roomName(2), 7, -254)),
   'hall/shade': pic(64, 64, () => box(0, 0, 64, 64, 18.5, C.night, 'opacity=".45"'), [22, 22, 22, 22]),
 
-  'hall/tropical': animal('tropical-fish', 184),
-  'hall/turtle': animal('turtle', 204),
-  'hall/dragon': animal('dragon', 214, { rc: RC.gold, f: 'goldL' }),
-  'hall/shark': animal('shark', 214),
+  'hall/mermaid': star(405, 244, -22),
+  'hall/captain': star(402, 226),
+  'hall/dragon': star(407, 262, -30),
+  'hall/galleon': star(408, 226, -4),
   'hall/clown': animal('clown', 70),
   'hall/fish': animal('fish', 54),
   'hall/lantern': animal('lantern', 70),

@@ -6,21 +6,12 @@ import { icon } from '../draw/icons.ts';
 import { avatar, chart, pouch } from '../draw/props.ts';
 import { RC } from '../draw/recolour.ts';
 import { halfRing, multiplePlate, seatPlate } from '../draw/room.ts';
-import { splash, THEMES } from '../draw/scene.ts';
-import { sea, seaFar, seaMiddle, seaNear, seaWater, type Theme } from '../draw/sea.ts';
+import { splash } from '../draw/scene.ts';
+import { reefFar, reefMiddle, reefNear, reefWater } from '../draw/reef.ts';
 import { box, disc, group, line, linear, path, rays, spark } from '../draw/svg.ts';
 import { rng } from '../random.ts';
-import { each, pic, recipes, same } from '../recipe.ts';
+import { pic, recipes, same } from '../recipe.ts';
 
-const themes = Object.keys(THEMES) as Theme[];
-/** Map ids of the server; 5 is the sea of the world boss, drawn in layers. */
-const maps: [number, Theme][] = [
-  [1, 'reef'],
-  [2, 'wreck'],
-  [3, 'dusk'],
-  [4, 'abyss'],
-  [6, 'temple'],
-];
 /** Cut from the lower edge of a 1280 × 720 sea. */
 const lower = (h: number, draw: () => string) => pic(1280, h, () => group(draw(), `translate(0 ${h - 720})`));
 
@@ -71,11 +62,10 @@ const bubbleWith = (name: string) => () => K.bubble(48, 48, 46) + icon(name, 48,
 const handle = 'M52 2H30C14 2 6 12 6 26V88C6 102 14 112 30 112H52Z';
 
 export default recipes({
-  ...each(themes, theme => [`room/${theme}/water`, pic(1280, 720, () => seaWater(theme))]),
-  ...each(themes, theme => [`room/${theme}/far`, lower(420, () => seaFar(theme))]),
-  ...each(themes, theme => [`room/${theme}/middle`, lower(260, () => seaMiddle(theme))]),
-  ...each(themes, theme => [`room/${theme}/near`, lower(340, () => seaNear(theme))]),
-  ...each(maps, ([id, theme]) => [`game/bgVORN/fishbg${id}_vorn`, pic(1280, 720, () => sea(theme))]),
+  'room/reef/water': pic(1280, 720, reefWater),
+  'room/reef/far': lower(420, reefFar),
+  'room/reef/middle': lower(260, reefMiddle),
+  'room/reef/near': lower(340, reefNear),
 
   'room/plate_own': pic(216, 64, () => seatPlate(true), [28, 0, 28, 0]),
   'room/plate_other': pic(216, 64, () => seatPlate(false), [28, 0, 28, 0]),

@@ -2,14 +2,18 @@
 import { ring } from '../draw/controls.ts';
 import { coin } from '../draw/currency.ts';
 import { icon } from '../draw/icons.ts';
+import { bullet, burst, NET_RADIUS, net, trail } from '../draw/shots.ts';
 import { SKINS } from '../draw/skins.ts';
 import { disc, group, path, place } from '../draw/svg.ts';
-import { base, bullet, gun, net } from '../draw/turrets.ts';
+import { base, gun } from '../draw/turrets.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
 const ids = Object.keys(SKINS).map(Number);
 /** File of each skin in the shop, by turret id. */
 const shop = ['df', 'sn', 'fw', 'pr', 'gp', 'ft', 'fl', 'bh', 'qiu', 'gq', 'mouse', 'mt'];
+
+const shots = ids.flatMap(id => [1, 2, 3].map(level => [id, level]));
+const centred = (radius: number, draw: () => string) => pic(radius * 2, radius * 2, () => place(draw(), radius, radius));
 
 const attribute = (name: string, fill: string) => () => ring(32, 31, 29, { fill }) + icon(name, 32, 31, 40);
 
@@ -28,18 +32,11 @@ export default recipes({
   ]),
 
   // the head lies in the middle and points up
-  ...each(
-    ids.flatMap(id => [1, 2, 3].map(level => [id, level])),
-    ([id, level]) => [`bullet/${id}_${level}`, pic(64, 140, () => place(bullet(id, level), 32, 70))],
-  ),
+  ...each(shots, ([id, level]) => [`bullet/${id}_${level}`, centred(22 + level * 11, () => bullet(id, level))]),
+  ...each(shots, ([id, level]) => [`bullet/trail_${id}_${level}`, pic(72, 56 + level * 26, () => place(trail(id, level), 36, 0))]),
   'bullet/glow': pic(64, 64, () => disc(32, 32, 32, 'url(#glowW)')),
-  ...each(
-    ids.flatMap(id => [1, 2, 3].map(level => [id, level])),
-    ([id, level]) => {
-      const radius = [34, 46, 58][level - 1];
-      return [`net/${id}_${level}`, pic(radius * 2.3, radius * 2.3, () => place(net(id, radius), radius * 1.15, radius * 1.15))];
-    },
-  ),
+  ...each(shots, ([id, level]) => [`net/${id}_${level}`, centred(NET_RADIUS[level - 1] + 14, () => net(id, level))]),
+  ...each(shots, ([id, level]) => [`net/burst_${id}_${level}`, centred(NET_RADIUS[level - 1] + 7, () => burst(id, level))]),
 
   'common/roleTurretVORN/turret_skill_speed_vorn': pic(64, 66, attribute('high-voltage', 'url(#domeV)')),
   'common/roleTurretVORN/turret_skill_violent_vorn': pic(64, 66, attribute('fire', 'url(#enamelD)')),

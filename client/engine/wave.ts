@@ -140,6 +140,10 @@ export class Wave extends Component {
   override onDisable(): void {
     waving.delete(this);
   }
+  override onDestroy(): void {
+    super.onDestroy();
+    this.$glow?.destroy();
+  }
   onReshaped(): void {
     this.place();
   }
@@ -151,6 +155,7 @@ export class Wave extends Component {
     const frame = this.picture;
     if (!pixi || !this.node) return;
     if (this.$mesh) this.node.unshow(this.$mesh);
+    this.$glow?.destroy();
     this.$mesh = this.$glow = null;
     const texture = frame?.texture;
     if (!texture) {

@@ -46,8 +46,6 @@ export class Bullet extends Component {
   fly(level: number): void {
     this.level = level;
     this.bullet.play([this.bulletLevel1, this.bulletLevel2, this.bulletLevel3][level - 1] ?? this.bulletLevel1, 0);
-    // a flight is one picture: a figure that stands still costs nothing in each step
-    this.bullet.pause();
   }
 
   boom(): void {

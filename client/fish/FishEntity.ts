@@ -7,6 +7,7 @@ import { GameEntityModel } from './Models/GameEntityModel.ts';
 import { GameModel } from './Models/GameModel.ts';
 import { harpoonHits, shotHits, touch } from './View/Game/Catch/hits.ts';
 import { bossActor, holdBoss } from './View/Game/Fish/boss.ts';
+import type { Entrance } from './View/Game/Fish/Entrance.ts';
 import { playDeath } from './View/Game/Fish/deaths.ts';
 import { flash } from './View/Game/Fish/flash.ts';
 import type { Path, PathPoint } from './View/Game/Fish/paths.ts';
@@ -39,6 +40,8 @@ export class FishEntity extends Component {
   /** Ice over the body. */
   frezenNode: Node | null = null;
   speakNode: Node | null = null;
+  /** Of a boss. */
+  entrance: Entrance | null = null;
   /** Places for the fish of a group. */
   posNode: Node[] = [];
   /** Fish that ride along, each with a component of this class. */

@@ -73,8 +73,7 @@ const commands: Commands = {
   scene: atTables('Changes the sea now', { map: '' }, (world, { map }) => {
     for (const { sea } of world.tables) {
       sea.end = world.ctx.now();
-      // The next scene counts on from this one.
-      if (map) sea.map = ((Number(map) + 2) % 4) + 1;
+      if (map) sea.next = ((Number(map) + 3) % 4) + 1;
     }
   }),
   fish: atTables(

@@ -15,7 +15,21 @@ export interface Room {
   relief: number;
   /** Golden fish are at home here. */
   gold: boolean;
+  home: Home;
 }
+
+/** The sea that a room's card shows, and who mainly lives there. */
+export interface Home {
+  map: number;
+  boss: number;
+  fish: number[];
+}
+const HARBOUR: Home = { map: 1, boss: 405, fish: [119, 121, 125, 127, 129, 130, 135, 141, 147, 213, 214] };
+const WRECK: Home = { map: 2, boss: 402, fish: [120, 122, 124, 131, 136, 139, 140, 142, 216, 218] };
+const RUINS: Home = { map: 3, boss: 407, fish: [119, 125, 126, 129, 134, 135, 137, 141, 211, 212, 217] };
+const ABYSS: Home = { map: 4, boss: 408, fish: [123, 132, 133, 143, 138, 139, 144, 145, 146, 215, 219] };
+const HOMES = [HARBOUR, WRECK, RUINS, ABYSS];
+export const BOSSES = HOMES.map(home => home.boss);
 
 export const GROUP = 1000;
 /** Reliefs a player gets in one day. */
@@ -34,7 +48,7 @@ export const ROOMS: readonly Room[] = [
   { id: 1101, name: '沿海码头', multiples: COAST, from: 100, assets: 5000, bring: 500_000, relief: 3000, gold: false },
   { id: 1103, name: '海域神殿', multiples: MIDDLE, from: 500, assets: 50_000, bring: 2_000_000, relief: 0, gold: false },
   { id: 1102, name: '深海探险', multiples: LARGE, from: 1000, assets: 100_000, bring: 10_000_000, relief: 0, gold: true },
-].map(room => ({ ...room, powers: POWERS }));
+].map((room, card) => ({ ...room, powers: POWERS, home: HOMES[card]! }));
 
 export const roomById = (id: unknown): Room | undefined => ROOMS.find(room => room.id === id);
 

@@ -1,6 +1,6 @@
 import type { GameData } from './data.ts';
 import { spoils } from './drops.ts';
-import type { Room } from './rooms.ts';
+import { BOSSES, type Room } from './rooms.ts';
 import { carries, clock, type Fish, fishRow, type Sea, swims, swimTime, type Tide, tideRow } from './sea.ts';
 
 /** The programme of a scene, in ms from its start. */
@@ -26,9 +26,9 @@ const CROWD = 50;
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 const SWARMERS = range(119, 147);
 const LARGE = range(211, 219);
-const GOLD = range(501, 506);
+const GOLD = range(501, 509);
 const SMALL_GOLD = range(550, 557);
-const BOSSES = [402, 405, 407, 408];
+const MAPS = range(1, 4);
 const PATHS = range(601, 1005);
 const BOSS_PATHS = range(401, 406);
 const SUDDEN_PATHS = range(501, 520);
@@ -118,16 +118,21 @@ function wrapped(source: Source, sea: Sea, at: number, wrappings: number[], type
   send(source, sea, { type, at, sub, times });
 }
 
+/** How much more often a room's own fish come than the others. */
+const AT_HOME = 6;
+const local = ({ room }: Sea, types: number[]): number[] =>
+  types.flatMap(type => Array<number>(room.home.fish.includes(type) ? AT_HOME : 1).fill(type));
+
 type Draw = [weight: number, run: (source: Source, sea: Sea, at: number) => void];
 
 const common = (source: Source) => kinds(source, SWARMERS, 0, 8);
 const better = (source: Source) => kinds(source, SWARMERS, 9, 100);
 
 const DRAWS: Draw[] = [
-  [30, (s, sea, at) => school(s, sea, at, pick(s, common(s)), between(s, 4, 7))],
-  [30, (s, sea, at) => single(s, sea, at, common(s))],
-  [22, (s, sea, at) => single(s, sea, at, better(s))],
-  [8, (s, sea, at) => single(s, sea, at, LARGE)],
+  [30, (s, sea, at) => school(s, sea, at, pick(s, local(sea, common(s))), between(s, 4, 7))],
+  [30, (s, sea, at) => single(s, sea, at, local(sea, common(s)))],
+  [22, (s, sea, at) => single(s, sea, at, local(sea, better(s)))],
+  [8, (s, sea, at) => single(s, sea, at, local(sea, LARGE))],
   [2, (s, sea, at) => single(s, sea, at, [305, 306], { sub: pick(s, common(s)) })],
   [4, (s, sea, at) => single(s, sea, at, [308, 309, 310])],
   [3, (s, sea, at) => wrapped(s, sea, at, BUBBLES_BY_SIZE, better(s))],
@@ -179,7 +184,7 @@ export function gather(source: Source, sea: Sea, time = TIDE): Tide {
   const stars = () =>
     pick(
       source,
-      [...LARGE, ...(sea.room.gold ? GOLD : [])].filter(type => data.fish(type)),
+      [...local(sea, LARGE), ...(sea.room.gold ? GOLD : [])].filter(type => data.fish(type)),
     );
   const sizes = kind === 3 ? [40, 40, 40, 1, 1, 1] : kind === 4 ? [74, 102, 56, 1, 1, 1] : [51, 41, 51, 41, 1, 1, 1, 1, 1, 1, 1];
   const tide: Tide = {
@@ -290,12 +295,18 @@ function scene(source: Source, room: Room, map: number, now: number, uptime: num
 }
 
 export const newSea = (source: Source, room: Room, now: number): Sea =>
-  scene(source, room, between(source, 1, 4), now, UNDER_WAY, 1, pick(source, BOSSES));
+  scene(source, room, room.home.map, now, UNDER_WAY, 1, room.home.boss);
 
-/** Fish ids go on counting, so that a late hit never meets a stranger. */
+/**
+ * Every other scene is a trip to another sea, where another room's boss may come by.
+ * Fish ids go on counting, so that a late hit never meets a stranger.
+ */
 export function nextSea(source: Source, sea: Sea, now: number): Sea {
-  const boss = BOSSES[(BOSSES.indexOf(sea.boss) + 1) % BOSSES.length]!;
-  return scene(source, sea.room, (sea.map % 4) + 1, now, 0, sea.nextId, boss);
+  const { home } = sea.room;
+  const abroad = MAPS.filter(map => map !== home.map);
+  const map = sea.next ?? (sea.map === home.map ? pick(source, abroad) : home.map);
+  const boss = map === home.map ? home.boss : pick(source, BOSSES);
+  return scene(source, sea.room, map, now, 0, sea.nextId, boss);
 }
 
 /** A fine fish that comes at once. */

@@ -32,6 +32,8 @@ export interface Tide {
 export interface Sea {
   room: Room;
   map: number;
+  /** The map of the next scene, where it is not left to the programme. */
+  next?: number;
   /** Wall clock at which the scene began and will end. */
   start: number;
   end: number;

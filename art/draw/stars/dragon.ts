@@ -63,7 +63,7 @@ export function dragon(c: Coat, fire: string[]): Figure {
   const figure: Figure = {
     wave: { head: 130, tail: -120, height: 15, length: 250, beats: 2 },
     hits: [...filling(form, 0.16, 0.3, 0.43, 0.56, 0.7, 0.85), [160, -30, 44]],
-    face: [150, -30, 104],
+    face: [160, -42, 100],
     layers: [
       ...(c.metal ? [] : [aura(shape, '#3FF0C0')]),
       far(leg(70, 24, 0.4)),

@@ -96,9 +96,15 @@ const extent = ({ layers }: Figure) => bounds(layers.flatMap(layer => (layer.lig
 /** At rest, in a box of `size` around 0,0; `close` shows the face of those that have a portrait. */
 export function whole(figure: Figure, size: number, close = false): string {
   const { x, y, w, h } = extent(figure);
-  const drawn = figure.layers.map(layer => (layer.slide ? '' : paint(layer, figure))).join('');
-  if (close && figure.face) {
-    const [fx, fy, r] = figure.face;
+  const face = close ? figure.face : undefined;
+  // the renderer gives up on filters that lie far outside its picture
+  const seen = (layer: Layer) => {
+    const at = boxOf(layer);
+    return !face || Math.hypot(at.x + at.w / 2 - face[0], at.y + at.h / 2 - face[1]) < face[2] * 1.2;
+  };
+  const drawn = figure.layers.map(layer => (!layer.slide && seen(layer) ? paint(layer, figure) : '')).join('');
+  if (face) {
+    const [fx, fy, r] = face;
     const id = `fa${nextId()}`;
     const fading = radial(id, [
       [0.84, '#fff'],

@@ -34,7 +34,7 @@ function skeleton(): string {
     const [[x, y], r] = [spine(u, 0.5), 6 + u * 11];
     return solid(`M${x - r * 0.5} ${y}L${x - r} ${y - r * 2.5}L${x + r * 0.6} ${y}Z`, BONE) + solid(oval(x, y, r * 0.85, r), BONE);
   });
-  return ribs(44, shaded(BONE, 0.55)) + ribs(-52, BONE) + bones.join('');
+  return ribs(44, shaded(BONE, 0.55)) + ribs(-52, BONE) + solid(band(spine, 0.2, 0.8), BONE) + bones.join('');
 }
 
 /** Stalks with shining heads, from 0,0 upwards. */
@@ -68,9 +68,9 @@ export const abyss: World = {
     hazy(wall(1, [300, 560], '#0A1C44', 3) + wall(-1, [290, 540], '#0A1C44', 4), '#081E44', 0.6, 3, CYAN) +
     shine(640, 720, 300, 220, '#1AD8E8', 0.3) +
     hazy(wall(1, [150, 420], '#08142E', 5) + wall(-1, [140, 410], '#08142E', 6), HAZE, 0.42, 1.4, CYAN) +
-    hazy(put(skeleton(), 700, 596, 1.02, 3) + crag('M1100 650Q940 640 800 650', 120, ROCK, 9, 4) + crag('M220 660Q340 660 440 690', 110, ROCK, 19, 3), '#08264A', 0.7, 1, CYAN) +
+    hazy(put(skeleton(), 700, 626, 1.02, 3) + crag('M1100 660Q900 640 790 690Q780 730 800 770', 130, ROCK, 9, 8) + crag('M220 660Q380 650 480 690Q500 730 490 770', 130, ROCK, 19, 7), '#08264A', 0.76, 1, CYAN) +
     mist(690, 90, '#0A4A66', 0.4) +
-    group(put(lamps(90, CYAN, 2), 410, 630, 0.7) + put(lamps(90, CYAN, 6), 850, 580, 0.6) + put(lamps(80, PINK, 9), 250, 340, 0.5) + put(lamps(80, CYAN, 12), 1060, 280, 0.5), '', faint(0.55)) +
+    group(put(lamps(90, CYAN, 2), 410, 606, 0.7) + put(lamps(90, CYAN, 6), 860, 596, 0.6) + put(lamps(80, PINK, 9), 250, 340, 0.5) + put(lamps(80, CYAN, 12), 1060, 280, 0.5), '', faint(0.55)) +
     motes(),
   middle: () =>
     hazy(

@@ -4,7 +4,7 @@ import { between, oval, type Point, steps, through } from '../stars/form.ts';
 import { disc, group, line, path } from '../svg.ts';
 import { barrel, boulder, crag, faint, grass, hazy, inside, mist, put, rope, round, sand, shaded, shine, shoal, solid, starfish, sunbeams, type World, water } from './scenery.ts';
 
-const HAZE = '#0A6496';
+const HAZE = '#085686';
 const WOOD = '#8A6238';
 
 /** From the deck down into the sand, with a lashing and barnacles. */
@@ -46,24 +46,19 @@ function net(): string {
   );
 }
 
-const pot = () =>
-  path('M-60 0V-36Q-60 -76 -20 -76H20Q60 -76 60 -36V0Z', '#0A2F4A', faint(0.55)) +
-  line('M-60 -20H60M-60 -40H60M-52 -60H52', '#C8A060', 5) +
-  line('M-60 0V-36Q-60 -76 -20 -76H20Q60 -76 60 -36V0ZM-22 0V-76M22 0V-76', WOOD, 8);
-
 export const harbour: World = {
   far: () =>
-    water('#52DCE4', '#149CC4', '#0B6EA4', '#0A5A90', '#0A5486', '#0A5486') +
+    water('#52DCE4', '#149CC4', '#0A6698', '#085082', '#084C7C', '#084C7C') +
     shine(380, -30, 560, 240, '#FFFBD8', 0.8) +
     masks +
     surface() +
-    hazy(ridge(520, 130, 11, '#0A4A7A') + post(742, 520, 16) + post(790, 526, 20), '#0A5C92', 0.84, 3) +
+    hazy(ridge(520, 130, 11, '#0A4A7A') + post(742, 520, 16) + post(790, 526, 20), '#085082', 0.84, 3) +
     shoal(560, 330, '#063A66', 3) +
     sand(560, '#0C5E8E', '#3E9CA4', 5) +
-    mist(545, 70, '#0A5A90', 0.9) +
+    mist(545, 70, '#084E80', 0.9) +
     hazy(crag('M300 590Q420 560 520 590', 70, '#4A7A8A', 4, 5) + put(grass(110, '#2FA070', 2), 560, 596) + put(grass(80, '#2FA070', 5), 270, 600) + brace('M850 190L930 330M930 170L850 330M930 150L1030 330', 11) + post(850, 570, 27) + post(930, 596, 36), HAZE, 0.66, 1.4) +
     hazy(rope('M420 60C400 260 470 470 610 596', '#E0C890', 3) + put(line('M0 0V44M-12 8H12M-22 30Q0 60 22 30', '#2A3A4E', 6), 612, 592, 1, -40), HAZE, 0.6, 0.8) +
-    hazy(put(boat(), 590, 6, 1, -2), '#0B78A8', 0.5, 0.8) +
+    hazy(put(boat(), 590, 6, 1, -2), '#0A5A8A', 0.4, 0.8) +
     line('M340 8Q420 22 480 12M790 14Q850 22 900 6', '#fff', 4, faint(0.5)) +
     sunbeams(360, '#F4FFE0', 0.3, 5),
   middle: () =>
@@ -79,7 +74,7 @@ export const harbour: World = {
       0.42,
       0.5,
     ) +
-    hazy(net() + post(1204, 730, 84) + put(pot(), 480, 690, 0.8, -4) + group(put(starfish('#FF8A5C'), 760, 1130, 1), 'scale(1 .6)') + put(starfish('#FFB04A'), 1196, 430, 1.1, 14), HAZE, 0.26),
+    hazy(net() + post(1204, 730, 84) + group(put(starfish('#FF8A5C'), 760, 1130, 1), 'scale(1 .6)') + put(starfish('#FFB04A'), 1196, 430, 1.1, 14), HAZE, 0.26),
   near: () =>
     hazy(
       fan(60, 620, 44, 4, '#C23A7A', '#FF8FB0', 11, 5) +

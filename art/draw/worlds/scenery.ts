@@ -36,7 +36,7 @@ export function shine(x: number, y: number, rx: number, ry: number, colour: stri
 export function hazy(s: string, colour: string, amount: number, blur = 0, rim = '#CFFFF6'): string {
   const id = `hz${nextId()}`;
   return (
-    `<filter id="${id}" filterUnits="userSpaceOnUse" x="-20" y="-20" width="1320" height="760" color-interpolation-filters="sRGB">` +
+    `<filter id="${id}" x="-6%" y="-6%" width="112%" height="112%" color-interpolation-filters="sRGB">` +
     `<feOffset in="SourceAlpha" dx="1.5" dy="3.5"/><feGaussianBlur stdDeviation="1.2" result="o"/><feFlood flood-color="${rim}" flood-opacity=".55"/><feComposite in2="o" operator="out"/>` +
     `<feComposite in2="SourceGraphic" operator="atop" result="lit"/><feFlood flood-color="${colour}" flood-opacity="${amount}"/><feComposite in2="lit" operator="atop"/>` +
     `${blur ? `<feGaussianBlur stdDeviation="${blur}"/>` : ''}</filter>${group(s, '', `filter="url(#${id})"`)}`
@@ -61,12 +61,13 @@ export function sunbeams(x: number, colour: string, strength: number, seed: numb
 /** A rock with flat faces; `x, y` is the middle of its foot. */
 export function boulder(x: number, y: number, w: number, h: number, colour: string, seed: number): string {
   const R = rng(seed);
-  const rim = [[-0.5, 0], [-0.5, 0.42], [-0.32, 0.86], [-0.04, 1], [0.28, 0.9], [0.48, 0.46], [0.52, 0]].map(
+  const rim = [[-0.42, 0], [-0.52, 0.42], [-0.32, 0.86], [-0.04, 1], [0.28, 0.9], [0.52, 0.4], [0.44, 0]].map(
     ([u, v]): Point => [x + w * (u + (R() - 0.5) * 0.1), y - h * v * (0.88 + R() * 0.2)],
   );
   const [a, b]: Point[] = [[x - w * (0.12 + R() * 0.12), y - h * 0.56], [x + w * (0.12 + R() * 0.1), y - h * 0.62]];
   const face = (points: Point[], fill: string) => path(`${through(points)}Z`, fill, `stroke="${fill}" stroke-width="6" stroke-linejoin="round"`);
   return (
+    shine(x, y, w * 0.75, h * 0.24, NIGHT, 0.7) +
     face(rim, colour) +
     washed(`${through([rim[0], rim[1], a, b, rim[5], rim[6]])}Z`, [[0, colour], [1, shaded(colour, 0.55)]]) +
     face([b, rim[4], rim[5], rim[6], [x + w * 0.24, y]], shaded(colour, 0.42)) +
@@ -161,19 +162,18 @@ export type World = {
   far: () => string;
   /** Along the edges. */
   middle: () => string;
-  /** In the lower corners, within `CORNER`. */
+  /** In the lower corners, no higher than `NEAR`. */
   near: () => string;
   /** Sways in the foreground; from 0,0 up to 300. */
   plant: () => string;
 };
-const CORNER = { w: 420, h: 300 };
+const NEAR = 290;
 /** The distance is soft and needs fewer pixels. */
 const FAR = 0.7;
 
 export const layers = (name: string, { far, middle, near, plant }: World): Record<string, Picture> => ({
   [`sea/${name}/far`]: pic(1280 * FAR, 720 * FAR, () => group(far(), `scale(${FAR})`)),
   [`sea/${name}/middle`]: pic(1280, 720, middle),
-  [`sea/${name}/left`]: pic(CORNER.w, CORNER.h, () => put(near(), 0, CORNER.h - 720)),
-  [`sea/${name}/right`]: pic(CORNER.w, CORNER.h, () => put(near(), CORNER.w - 1280, CORNER.h - 720)),
+  [`sea/${name}/near`]: pic(1280, NEAR, () => put(near(), 0, NEAR - 720)),
   [`sea/${name}/plant`]: pic(160, 360, () => put(plant(), 80, 360)),
 });

@@ -14,7 +14,7 @@ const columns: Columns = [
 
 export default () => (
   <Align fill>
-    <Sprite frame="room/temple/water" width={1280} height={720} />
+    <Sprite frame="room/reef/water" width={1280} height={720} />
     <Panel size={[580, 660]} x={-330}>
       <TableHead columns={columns} y={250} />
       {[1, 2, 4, 0].map((place, i) => (

@@ -65,7 +65,7 @@ const Goods = () => (
 
 export default () => (
   <Align fill>
-    <Sprite frame="room/temple/water" width={1280} height={720} />
+    <Sprite frame="room/reef/water" width={1280} height={720} />
     <Shade opacity={120} />
     <Ranking />
     <Goods />

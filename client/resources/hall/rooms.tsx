@@ -40,7 +40,7 @@ const ROOMS: { name: string; mul: string; num: string; coral?: boolean; animals:
     mul: '50-1000倍炮',
     num: '≥0',
     animals: [
-      { frame: 'tropical', x: -5, y: 99, rate: 0.55, turn: 4 },
+      { frame: 'mermaid', x: 0, y: 96, rate: 0.4, right: true },
       { frame: 'clown', x: 57, y: 10, rate: 1.5 },
       { frame: 'clown', x: -57, y: -6, rate: 1.7, right: true },
     ],
@@ -50,7 +50,7 @@ const ROOMS: { name: string; mul: string; num: string; coral?: boolean; animals:
     mul: '100-1000倍炮',
     num: '≥5000',
     animals: [
-      { frame: 'turtle', x: 0, y: 93, motion: 'paddle', rate: 0.5, turn: 4 },
+      { frame: 'captain', x: 0, y: 88, motion: 'paddle', rate: 0.4, right: true },
       { frame: 'fish', x: -61, y: -8, rate: 1.9, right: true },
       { frame: 'fish', x: -10, y: -22, rate: 1.7, right: true },
     ],
@@ -60,14 +60,14 @@ const ROOMS: { name: string; mul: string; num: string; coral?: boolean; animals:
     mul: '500-3000倍炮',
     num: '≥5万',
     coral: true,
-    animals: [{ frame: 'dragon', x: 1, y: 93, motion: 'paddle', rate: 0.35 }],
+    animals: [{ frame: 'dragon', x: 1, y: 93, motion: 'paddle', rate: 0.35, right: true }],
   },
   {
     name: '深海探险',
     mul: '1000-10000倍炮',
     num: '≥10万',
     animals: [
-      { frame: 'shark', x: 0, y: 93, rate: 0.45, turn: -4 },
+      { frame: 'galleon', x: 0, y: 100, motion: 'still' },
       { frame: 'lantern', x: -55, y: -9, rate: 1.2, right: true },
     ],
   },

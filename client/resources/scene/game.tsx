@@ -16,7 +16,7 @@ export default () => {
     <node name="game" {...window} components={[room, dialogs, login]}>
       <node name="backdrop" components={[sea]}>
         <node name="bgSprite" {...middle} ref={n => (sea.bgSprite = n)}>
-          <Sprite frame="room/reef/water" width={1280} height={720} />
+          <Sprite frame="room/reef/water" width={1280} height={720} color={0x4a6a9a} />
         </node>
         <node name="otherBg" {...middle} ref={n => (sea.otherBg = n)} />
       </node>

@@ -4,6 +4,7 @@ import { Bullet } from '#fish/Bullet';
 /** Seconds in which a net opens, and in which it fades. */
 const OPENS = 0.12;
 const FADES = 0.25;
+const FLICKER = 0.18;
 /** Shots of these skins can take all around along. */
 const BLASTING = [8, 10, 11];
 const SPARKS: Record<number, string> = { 9: 'particle/moonday_boom_effect', 12: 'particle/moonday_two_effectA' };
@@ -17,17 +18,26 @@ const opening = (size: number) => [
   { at: OPENS, opacity: 255, scaleX: size, scaleY: size },
   { at: OPENS + FADES, opacity: 0 },
 ];
-const flash = (size: number) => [
-  { at: 0, opacity: 255, scaleX: 0.8, scaleY: 0.8 },
-  { at: OPENS * 1.5, opacity: 0, scaleX: size, scaleY: size },
+const bursting = (size: number) => [
+  { at: 0, opacity: 255, scaleX: 0.5, scaleY: 0.5 },
+  { at: OPENS * 0.7, opacity: 255, scaleX: size * 0.8, scaleY: size * 0.8 },
+  { at: OPENS * 2.2, opacity: 0, scaleX: size, scaleY: size },
 ];
-/** In one picture: the shots and, for its end, the net of that power. */
+/** The flame flickers behind the shot; net and sparks of that power wait for its end. */
 const flight = (skin: number, level: number) => ({
-  seconds: 1,
-  tracks: {},
+  seconds: FLICKER,
+  tracks: {
+    trail: [
+      { at: 0, scaleY: 0.75 },
+      { at: FLICKER / 2, scaleY: 1.1 },
+      { at: FLICKER, scaleY: 0.75 },
+    ],
+  },
   pictures: {
+    trail: [{ at: 0, picture: `bullet/trail_${skin}_${level}` }],
     shot: [{ at: 0, picture: `bullet/${skin}_${level}` }],
     net: [{ at: 0, picture: `net/${skin}_${level}` }],
+    burst: [{ at: 0, picture: `net/burst_${skin}_${level}` }],
   },
 });
 
@@ -35,20 +45,20 @@ const figureOf = (skin: number) =>
   armature({
     first: 'fly1',
     parts: [
-      { name: 'glow', picture: 'bullet/glow', opacity: 130 },
+      { name: 'trail', picture: `bullet/trail_${skin}_1`, anchorY: 1 },
       { name: 'shot', picture: `bullet/${skin}_1` },
       { name: 'net', picture: `net/${skin}_1`, opacity: 0 },
       ...(BLASTING.includes(skin) ? [{ name: 'wave', picture: 'fx/wave', opacity: 0 }] : []),
-      { name: 'flash', picture: 'bullet/glow', opacity: 0 },
+      { name: 'burst', picture: `net/burst_${skin}_1`, opacity: 0 },
     ],
     animations: {
       fly1: flight(skin, 1),
       fly2: flight(skin, 2),
       fly3: flight(skin, 3),
-      boom: { seconds: OPENS + FADES, tracks: { glow: hidden, shot: hidden, net: opening(1), flash: flash(2.4) } },
+      boom: { seconds: OPENS + FADES, tracks: { trail: hidden, shot: hidden, net: opening(1), burst: bursting(1.7) } },
       blast: {
         seconds: OPENS + FADES,
-        tracks: { glow: hidden, shot: hidden, net: opening(1.7), wave: opening(BLAST), flash: flash(4.5) },
+        tracks: { trail: hidden, shot: hidden, net: opening(1.5), wave: opening(BLAST), burst: bursting(2.6) },
       },
     },
   });

@@ -81,8 +81,8 @@ const Face = ({ art, left, ref }: { art: number; left: boolean; ref: (node: Node
 };
 
 /** What a boss sends ahead: the sea darkens, and his shadow passes. */
-const Omen = ({ star }: { star: Star }) => {
-  const entrance = new Entrance();
+const Omen = ({ star, of }: { star: Star; of: FishEntity }) => {
+  const entrance = (of.entrance = new Entrance());
   return (
     <node name="omen" active={false} components={[entrance]}>
       <Sprite frame="kit/night" opacity={0} ref={s => (entrance.gloom = s.node)} />
@@ -116,7 +116,7 @@ function large(art: number, star: Star): Node {
         ref={w => (fish.fishShadow = w.node)}
       />
       {body}
-      {BOSSES.includes(art) && <Omen star={star} />}
+      {BOSSES.includes(art) && <Omen star={star} of={fish} />}
       {speaks(art) && <Speech y={span.height / 2 + 36} ref={n => (fish.speakNode = n)} />}
     </node>
   );

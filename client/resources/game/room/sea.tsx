@@ -32,7 +32,6 @@ const SWING = { middle: 5, near: 12, period: 30 };
 /** The sea of a map in three depths that drift apart; light plays over them, specks and bubbles rise. */
 export default (map: number): Node => {
   const { name, light, beams, shimmer } = WORLDS[map];
-  const edge = 640 + SWING.near;
   return (
     <node name="sea" width={1280} height={720}>
       <Sprite frame={`sea/${name}/far`} width={1280} height={720} />
@@ -53,8 +52,7 @@ export default (map: number): Node => {
             components={[sway({ turn: 4, period: 5 + i, phase: i / 3 })]}
           />
         ))}
-        <Sprite frame={`sea/${name}/left`} x={-edge} anchorX={0} anchorY={0} />
-        <Sprite frame={`sea/${name}/right`} x={edge} anchorX={1} anchorY={0} />
+        <Sprite frame={`sea/${name}/near`} anchorY={0} scale={1 + SWING.near / 640} />
       </node>
       {BEAMS.map((x, i) => (
         <Sprite

@@ -1,26 +1,33 @@
 import { Component, fadeOut, fadeTo, moveTo, type Node, parallel, removeSelf, sequence, wait } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import type { FishEntity } from '../../../FishEntity.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { fieldAngle } from '../positions.ts';
+import { getPathIsRightToLeft } from './paths.ts';
 
 /** Seconds in which the shadow crosses the field, and how much larger than its owner it is. */
 const PASSING = 4.5;
 const LOOMING = 2.6;
+/** Milliseconds on his way after which it is too late for an entrance. */
+const LATE = 3000;
 
 /** Goes before a boss: the sea darkens, and his shadow passes under the fish from the side on which he will come. */
 export class Entrance extends Component {
   gloom!: Node;
   shade!: Node;
 
-  /** `floor` lies under the fish, `from` is the boss's place in it; `turned` for those who see the field upside down. */
-  play(floor: Node, from: Node, turned: boolean): void {
+  /** `floor` lies under the fish. Who joins the table later finds the boss there without it. */
+  play(floor: Node, { path, startTime }: FishEntity): void {
+    if (!path || GameModel.passTime - 100 * startTime > LATE) return;
     const { node, gloom, shade } = this;
     const { DEVICE_W: width, DEVICE_H: height, SCALE_FIT: fit } = WindowUtil;
     floor.add(node, -1);
     node.active = true;
     node.setPosition(width / 2, height / 2);
-    node.angle = turned ? 180 : 0;
+    node.angle = fieldAngle();
     gloom.setSize(width, height);
     gloom.run(sequence(fadeTo(0.8, 170), wait(PASSING), fadeOut(2.5)));
-    const way = from.x < width / 2 !== turned ? 1 : -1;
+    const way = getPathIsRightToLeft(path) ? -1 : 1;
     shade.scaleX = way * LOOMING * fit;
     shade.scaleY = LOOMING * fit;
     shade.setPosition(-way * width * 0.7, -30);

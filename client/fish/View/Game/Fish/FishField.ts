@@ -97,6 +97,7 @@ export class FishField implements Member {
   addFish = (fish: FishEntity): void => {
     this.fishLayer.add(fish.node, layerOfType(fish.type));
     if (fish.fishShadow) this.shadowLayer.add(fish.fishShadow);
+    fish.entrance?.play(this.shadowLayer, fish);
     fish.setShadowVisible(this._bHasShadow);
     GameEntityModel.pushFish(fish.id, fish.node);
     if (this.marksTasks) markTaskFish(fish, this.taskSign);
