@@ -21,7 +21,8 @@ function outline(digit: string, advance: number, em: number): Corner[][] {
     if (!'MLQZ'.includes(command)) throw Error(`digit ${digit}: no TrueType form for "${command}"`);
     const numbers = (rest.match(/-?[\d.]+(?:e-?\d+)?/g) ?? []).map(n => Math.round(Number(n)));
     if (command === 'M') contours.push([]);
-    for (let i = 0; i < numbers.length; i += 2) contours.at(-1)!.push({ x: numbers[i], y: numbers[i + 1], on: i + 2 === numbers.length });
+    for (let i = 0; i < numbers.length; i += 2)
+      contours.at(-1)!.push({ x: numbers[i], y: numbers[i + 1], on: i + 2 === numbers.length });
   }
   return contours;
 }
@@ -72,7 +73,7 @@ function fontOf(header: Buffer, tables: Map<string, Buffer>): Buffer {
   return Buffer.concat([header, ...records, ...bodies]);
 }
 
-/** The TrueType font with other outlines for 0 to 9. */
+/** The TrueType font with other outlines for 0 to 9, and for the O, which is the same box. */
 export function withRoundDigits(font: Buffer): Buffer {
   const tables = new Map<string, Buffer>();
   for (let at = 12; at < 12 + font.readUInt16BE(4) * 16; at += 16) {
@@ -82,9 +83,9 @@ export function withRoundDigits(font: Buffer): Buffer {
   const [head, maxp, cmap, hmtx, loca, glyf] = ['head', 'maxp', 'cmap', 'hmtx', 'loca', 'glyf'].map(tag => tables.get(tag)!);
   const start = (i: number) => (head.readInt16BE(50) ? loca.readUInt32BE(i * 4) : loca.readUInt16BE(i * 2) * 2);
   const glyphs: Buffer[] = Array.from({ length: maxp.readUInt16BE(4) }, (_, i) => glyf.subarray(start(i), start(i + 1)));
-  for (const digit of '0123456789') {
+  for (const digit of '0123456789O') {
     const i = glyphIndex(cmap, digit.charCodeAt(0));
-    const contours = outline(digit, hmtx.readUInt16BE(i * 4), head.readUInt16BE(18));
+    const contours = outline(digit === 'O' ? '0' : digit, hmtx.readUInt16BE(i * 4), head.readUInt16BE(18));
     glyphs[i] = glyphOf(contours);
     // the left bearing, and the most points that a glyph has
     hmtx.writeInt16BE(glyphs[i].readInt16BE(2), i * 4 + 2);

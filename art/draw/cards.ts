@@ -36,10 +36,10 @@ const rooms: Room[] = [
       water('temple', 222, 410) +
       shafts(4, 3, 230, 420, 0.5) +
       group(
-        column(44, 300, 26, 170, '#3FB0B8') +
-          column(182, 300, 26, 170, '#3FB0B8') +
-          path('M14 118L112 70L212 118V134H14Z', '#3FB0B8') +
-          path('M14 118L112 70L212 118Z', '#8FE8E0', 'opacity=".45"') +
+        column(44, 300, 26, 170, '#6A94D8') +
+          column(182, 300, 26, 170, '#6A94D8') +
+          path('M14 118L112 70L212 118V134H14Z', '#6A94D8') +
+          path('M14 118L112 70L212 118Z', '#F0BE48', 'opacity=".45"') +
           brain(112, 300, 30, '#1A7A8A', '#5FE0D0'),
         '',
         'opacity=".75"',
@@ -51,7 +51,7 @@ const rooms: Room[] = [
     sea: () =>
       water('abyss', 222, 410) +
       shafts(6, 3, 230, 420, 0.3) +
-      ridge(250, 120, 5, '#2A2F9A', 'opacity=".8"', 240) +
+      ridge(250, 120, 5, '#08183C', 'opacity=".8"', 240) +
       fan(44, 300, 20, 13, '#8A2FA8', '#E08CFF', 7, 4) +
       fan(188, 300, 16, 17, '#2F6FD0', '#7CF0FF', 6, 4) +
       bubbles(150, 220, 6, 5),

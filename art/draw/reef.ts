@@ -7,11 +7,11 @@ import { box, group, path } from './svg.ts';
 export const reefWater = () => masks + water('reef') + surface() + shafts(5, 10, 1280, 720, 0.34);
 
 const columns = (c: string) =>
-    column(1020, 610, 34, 250, c) +
-    column(1090, 620, 34, 190, c, true) +
-    path('M985 352H1060V372H985Z', c) +
-    column(240, 600, 26, 180, c) +
-    column(186, 600, 26, 130, c, true);
+  column(1020, 610, 34, 250, c) +
+  column(1090, 620, 34, 190, c, true) +
+  path('M985 352H1060V372H985Z', c) +
+  column(240, 600, 26, 180, c) +
+  column(186, 600, 26, 130, c, true);
 
 export const reefFar = () => {
   const c = mix(THEMES.reef[2], THEMES.reef[1], 0.45);
@@ -59,4 +59,3 @@ export const reefNear = () => {
     box(0, 430, 1280, 290, 0, 'url(#fadeD)', 'opacity=".42"')
   );
 };
-

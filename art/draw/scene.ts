@@ -106,8 +106,8 @@ export const rock = (x: number, y: number, w: number, h: number, c: string, seed
 };
 export const THEMES = {
   reef: ['#7FE9F7', '#27B4EC', '#0D6FC4', '#0A3F8E', '#08265E'],
-  temple: ['#7CF0DC', '#17B3B0', '#0B7A92', '#0A4A70', '#062A4A'],
-  abyss: ['#8FA8FF', '#4A63E0', '#2A35A8', '#1A1C74', '#0C0D42'],
+  temple: ['#FFF0B8', '#3C94E4', '#1250AC', '#0A2E76', '#061A4A'],
+  abyss: ['#2A5CB0', '#10306E', '#0A2450', '#0A5A78', '#061538'],
   wreck: ['#C9FFD0', '#45D6A0', '#0F9A8A', '#0A5E74', '#063A55'],
 };
 export const water = (th: keyof typeof THEMES, W = 1280, H = 720) => {

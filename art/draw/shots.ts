@@ -9,13 +9,24 @@ export const NET_RADIUS = [40, 54, 70];
 
 const halo = (x: number, y: number, r: number, [light, body]: Skin['shot'], strength = 1) => {
   const id = `ha${nextId()}`;
-  return radial(id, [[0, '#fff', strength], [0.3, light, 0.8 * strength], [0.6, body, 0.32 * strength], [1, body, 0]]) + disc(x, y, r, `url(#${id})`);
+  return (
+    radial(id, [
+      [0, '#fff', strength],
+      [0.3, light, 0.8 * strength],
+      [0.6, body, 0.32 * strength],
+      [1, body, 0],
+    ]) + disc(x, y, r, `url(#${id})`)
+  );
 };
 
 /** White-hot within, its colour at the rim. */
 const head = ([light, body]: Skin['shot'], x: number, y: number, k: number) =>
   group(
-    path('M0-24C9-16 12-6 12 2C12 12 4 20 0 30C-4 20-12 12-12 2C-12-6-9-16 0-24Z', body, `stroke="${mix(body, C.ink, 0.45)}" stroke-width="1.5"`) +
+    path(
+      'M0-24C9-16 12-6 12 2C12 12 4 20 0 30C-4 20-12 12-12 2C-12-6-9-16 0-24Z',
+      body,
+      `stroke="${mix(body, C.ink, 0.45)}" stroke-width="1.5"`,
+    ) +
       path('M0-21C7-14 9.5-5 9.5 1C9.5 9 3 15 0 23C-3 15-9.5 9-9.5 1C-9.5-5-7-14 0-21Z', light) +
       path('M0-17C4-12 6-5 6 0C6 6 2 9 0 14C-2 9-6 6-6 0C-6-5-4-12 0-17Z', '#fff', 'filter="url(#b1)"'),
     `translate(${x} ${y}) scale(${k})`,
@@ -41,12 +52,23 @@ export function trail(id: number, level: number): string {
   const [w, long] = [7 + level * 7, 56 + level * 26];
   const name = `tr${nextId()}`;
   const R = rng(level);
-  const tongue = (x: number, half: number, h: number) => `M${x - half} 0Q${x - half} ${h * 0.4} ${x * 0.6} ${h}Q${x + half} ${h * 0.4} ${x + half} 0Z`;
+  const tongue = (x: number, half: number, h: number) =>
+    `M${x - half} 0Q${x - half} ${h * 0.4} ${x * 0.6} ${h}Q${x + half} ${h * 0.4} ${x + half} 0Z`;
   const cores = [[0], [-10, 10], [-17, 0, 17]][level - 1].map(x => tongue(x, 5, long * (x ? 0.7 : 0.9)));
-  const embers = Array.from({ length: level * 3 }, () => spark(f((R() - 0.5) * w * 2), f(long * (0.3 + R() * 0.6)), f(2.5 + R() * 3), light));
+  const embers = Array.from({ length: level * 3 }, () =>
+    spark(f((R() - 0.5) * w * 2), f(long * (0.3 + R() * 0.6)), f(2.5 + R() * 3), light),
+  );
   return (
-    linear(`${name}o`, [[0, light, 0.85], [0.4, body, 0.65], [1, body, 0]]) +
-    linear(`${name}i`, [[0, '#fff'], [0.45, light, 0.85], [1, light, 0]]) +
+    linear(`${name}o`, [
+      [0, light, 0.85],
+      [0.4, body, 0.65],
+      [1, body, 0],
+    ]) +
+    linear(`${name}i`, [
+      [0, '#fff'],
+      [0.45, light, 0.85],
+      [1, light, 0],
+    ]) +
     path(tongue(0, w, long), `url(#${name}o)`, 'filter="url(#b2)"') +
     path(cores.join(''), `url(#${name}i)`) +
     embers.join('')
@@ -69,8 +91,13 @@ export function net(id: number, level: number): string {
     }
   }
   const count = 4 + level * 4;
-  const float = level === 3 ? spark(0, 0, 11, '#fff') + disc(0, 0, 4, light) : box(-6, -4, 12, 8, 4, '#fff', `stroke="${body}" stroke-width="2"`);
-  const floats = Array.from({ length: count }, (_, i) => group(float, `rotate(${(360 * i) / count + 11.5}) translate(${R} 0) rotate(90)`));
+  const float =
+    level === 3
+      ? spark(0, 0, 11, '#fff') + disc(0, 0, 4, light)
+      : box(-6, -4, 12, 8, 4, '#fff', `stroke="${body}" stroke-width="2"`);
+  const floats = Array.from({ length: count }, (_, i) =>
+    group(float, `rotate(${(360 * i) / count + 11.5}) translate(${R} 0) rotate(90)`),
+  );
   const rope = (colour: string, width: number) => disc(0, 0, R, 'none', `stroke="${colour}" stroke-width="${width}"`);
   return (
     disc(0, 0, R, light, 'opacity=".1"') +

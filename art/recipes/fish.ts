@@ -13,11 +13,14 @@ const LOADING_SHARK = 216;
 const bosses = [402, 405, 407, 408, 409];
 
 export default recipes({
-  ...each(ids.filter(id => !(id in STARS) || id === LOADING_SHARK), id => {
-    const fish = FISH.get(id)!;
-    const box = Math.ceil(fish.size * (fish.halo ? 1.3 : 1.12));
-    return [`fish/${id}`, pic(box, box, () => place(fish.draw(fish.size), box / 2, box / 2))];
-  }),
+  ...each(
+    ids.filter(id => !(id in STARS) || id === LOADING_SHARK),
+    id => {
+      const fish = FISH.get(id)!;
+      const box = Math.ceil(fish.size * (fish.halo ? 1.3 : 1.12));
+      return [`fish/${id}`, pic(box, box, () => place(fish.draw(fish.size), box / 2, box / 2))];
+    },
+  ),
   ...each(ids, id => [`fish/icon/${id}`, pic(96, 96, () => portrait(FISH.get(id)!, 96))]),
   ...each(ids, id => [`common/taskVORN/iconVORN/task_icon_fish${id}_vorn`, same(`fish/icon/${id}`)]),
   'common/taskVORN/iconVORN/task_icon_func2_vorn': pic(96, 96, () => icon('fishing-pole', 48, 48, 84)),

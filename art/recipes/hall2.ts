@@ -43,7 +43,7 @@ export default recipes({
 
   'hall/mermaid': star(405, 244, -22),
   'hall/captain': star(402, 226),
-  'hall/dragon': star(407, 262, -30),
+  'hall/dragon': star(407, 276, -44),
   'hall/galleon': star(408, 226, -4),
   'hall/clown': animal('clown', 70),
   'hall/fish': animal('fish', 54),

@@ -33,7 +33,10 @@ export default recipes({
 
   // the head lies in the middle and points up
   ...each(shots, ([id, level]) => [`bullet/${id}_${level}`, centred(22 + level * 11, () => bullet(id, level))]),
-  ...each(shots, ([id, level]) => [`bullet/trail_${id}_${level}`, pic(72, 56 + level * 26, () => place(trail(id, level), 36, 0))]),
+  ...each(shots, ([id, level]) => [
+    `bullet/trail_${id}_${level}`,
+    pic(72, 56 + level * 26, () => place(trail(id, level), 36, 0)),
+  ]),
   'bullet/glow': pic(64, 64, () => disc(32, 32, 32, 'url(#glowW)')),
   ...each(shots, ([id, level]) => [`net/${id}_${level}`, centred(NET_RADIUS[level - 1] + 14, () => net(id, level))]),
   ...each(shots, ([id, level]) => [`net/burst_${id}_${level}`, centred(NET_RADIUS[level - 1] + 7, () => burst(id, level))]),

@@ -46,7 +46,8 @@ function cells({ place: [, , width, height], curl, light }: Limb, { wave }: Rig)
 function eachCorner(rig: Rig, visit: (limb: Limb, u: number, v: number) => void): void {
   for (const limb of rig.limbs) {
     const [columns, rows] = cells(limb, rig);
-    for (let row = 0; row <= rows; row++) for (let column = 0; column <= columns; column++) visit(limb, column / columns, row / rows);
+    for (let row = 0; row <= rows; row++)
+      for (let column = 0; column <= columns; column++) visit(limb, column / columns, row / rows);
   }
 }
 

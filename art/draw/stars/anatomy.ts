@@ -4,20 +4,7 @@ import { C } from '../colours.ts';
 import { mix } from '../recolour.ts';
 import { disc, f, group, line, path, rays, spark } from '../svg.ts';
 import type { Figure, Layer, Move } from './figure.ts';
-import {
-  across,
-  along,
-  band,
-  between,
-  bounds,
-  type Form,
-  oval,
-  type Point,
-  steps,
-  streak,
-  through,
-  trace,
-} from './form.ts';
+import { across, along, band, between, bounds, type Form, oval, type Point, steps, streak, through, trace } from './form.ts';
 
 export type Coat = { back: string; side: string; belly: string; accent: string; iris: string; metal?: boolean };
 export const coat = (back: string, side: string, belly: string, accent: string, iris = '#FFC93C'): Coat => ({
@@ -33,7 +20,8 @@ const ENGRAVED = '#7A3400';
 export const POLISH = ['#FFF8C8', '#FFDD4A', '#FFC21E', '#F09A08', '#B45A00', '#FFC62E', '#FFE680', '#D47A04'];
 
 export const faint = (opacity: number) => `opacity="${opacity}"`;
-export const edged = (colour: string = C.ink, width = 1.6) => `stroke="${colour}" stroke-width="${width}" stroke-linejoin="round"`;
+export const edged = (colour: string = C.ink, width = 1.6) =>
+  `stroke="${colour}" stroke-width="${width}" stroke-linejoin="round"`;
 export const soft = (s: string, blur: 1 | 2 | 4 | 10 = 2) => group(s, '', `filter="url(#b${blur})"`);
 export const inkOf = (c: Coat) => (c.metal ? '#4E2000' : C.ink);
 /** A fold of the skin: a dark line with a light one beside it. */
@@ -87,7 +75,9 @@ export function hide(form: Form, c: Coat, pattern = '', belly: number | ((u: num
       line(across(form, 0.665, -0.1, 1.1, 0.03), ENGRAVED, 7.5) +
       line(across(form, 0.665, -0.1, 1.1, 0.03), '#FFEE9A', 4.6) +
       path(streak(form, 0.19, 0.09, 0.2, 0.62) + streak(form, 0.2, 0.14, 0.69, 0.95), '#fff', faint(0.95)) +
-      [0.16, 0.38, 0.6].map(v => gem(...form(0.665 - 0.03 * Math.sin(((v + 0.1) / 1.2) * Math.PI), v), 2.6, 'url(#dome)')).join('')
+      [0.16, 0.38, 0.6]
+        .map(v => gem(...form(0.665 - 0.03 * Math.sin(((v + 0.1) / 1.2) * Math.PI), v), 2.6, 'url(#dome)'))
+        .join('')
     );
   }
   return (
@@ -201,7 +191,8 @@ export function finished(c: Coat, body: string, figure: Figure): Figure {
   const { x, y, w, h } = bounds(trace(body));
   const glint = (r: number, v: number, lag: number): Layer => {
     const at: Point = [x + w * 0.88, y + h * v];
-    const star = soft(disc(...at, r * 0.35, '#FFFBDC')) + spark(...at, r) + group(spark(...at, r * 0.5), `rotate(45 ${at.join(' ')})`);
+    const star =
+      soft(disc(...at, r * 0.35, '#FFFBDC')) + spark(...at, r) + group(spark(...at, r * 0.5), `rotate(45 ${at.join(' ')})`);
     return { shape: oval(...at, r), light: true, over: star, pivot: at, slide: [-w * 0.7, h * 0.04], lag };
   };
   return {

@@ -153,7 +153,9 @@ export function sheet(figure: Figure, scale: number) {
   };
   const draw = () =>
     cells
-      .map(({ layer, at, k, x, y }) => group(paint(layer, figure), `translate(${x} ${y}) scale(${k}) translate(${-at.x} ${-at.y})`))
+      .map(({ layer, at, k, x, y }) =>
+        group(paint(layer, figure), `translate(${x} ${y}) scale(${k}) translate(${-at.x} ${-at.y})`),
+      )
       .join('');
   // even sizes come out as whole pixels
   return { w: width + (width % 2), h: y + row + ((y + row) % 2), draw, rig };

@@ -37,17 +37,20 @@ export function shark(c: Coat, load: Layer[] = []): Figure {
       far(fin('M58 28C56 48 46 62 30 72C32 56 30 42 26 30Z', c, { pivot: [42, 30], turn: 7 })),
       fin('M40 -38C28 -62 6 -84 -22 -92C-14 -72 -14 -54 -28 -34Z', c, { pivot: [8, -36], turn: 2 }),
       fin('M-60 -20L-80 -36L-82 -12ZM-44 24L-70 44L-68 14Z', c, { pivot: [-64, 0] }, { rays: 0 }),
-      fin(
-        'M-90 -12C-116 -18 -128 -52 -162 -68C-154 -42 -148 -18 -135 0C-143 14 -148 30 -151 46C-128 36 -114 16 -90 12Z',
-        c,
-        { pivot: [-102, 0], turn: 11, lag: 0.55 },
-      ),
+      fin('M-90 -12C-116 -18 -128 -52 -162 -68C-154 -42 -148 -18 -135 0C-143 14 -148 30 -151 46C-128 36 -114 16 -90 12Z', c, {
+        pivot: [-102, 0],
+        turn: 11,
+        lag: 0.55,
+      }),
       gullet('M62 6L128 0C116 12 112 22 112 30L62 32Z', teeth([76, 10], [132, 1], 6, 16)),
       jaw('M48 16L72 24C90 30 110 32 126 27C124 40 92 44 48 37Z', c, [62, 24], 8, teeth([78, 28], [124, 29], 6, -12)),
       {
         shape,
         depth: 9,
-        melt: [[-116, 0, 22], [73, 36, 15]],
+        melt: [
+          [-116, 0, 22],
+          [73, 36, 15],
+        ],
         marks:
           hide(form, c, stripes.join('') + gills, u => 0.6 + 0.035 * Math.sin(u * 46)) +
           (c.metal ? '' : line('M84 -36L74 -20M91 -33L83 -21', '#FFD9D0', 1.6, faint(0.7))),
@@ -89,7 +92,10 @@ export function swordfish(c: Coat, trident = false): Figure {
         sail,
         c,
         { pivot: [0, -14], fold: 0.16, beats: 1 },
-        { rays: 16, ...(!c.metal && { fill: [c.accent, c.side, c.back], marks: spots(trunk(sail), c.back, 26, 2, [0.15, 0.7], 0.92) }) },
+        {
+          rays: 16,
+          ...(!c.metal && { fill: [c.accent, c.side, c.back], marks: spots(trunk(sail), c.back, 26, 2, [0.15, 0.7], 0.92) }),
+        },
       ),
       fin('M-36 18C-44 32 -54 38 -68 42L-60 10ZM36 22C26 42 10 54 -10 60C6 46 16 36 22 22Z', c, { pivot: [0, 14], fold: 0.15 }),
       fin(
@@ -118,8 +124,7 @@ export function swordfish(c: Coat, trident = false): Figure {
 
 /** Seen from above. */
 export function ray(c: Coat): Figure {
-  const shape =
-    'M86 -15C60 -30 20 -32 -14 -24C-36 -18 -54 -10 -66 0C-54 10 -36 18 -14 24C20 32 60 30 86 15Q80 0 86 -15Z';
+  const shape = 'M86 -15C60 -30 20 -32 -14 -24C-36 -18 -54 -10 -66 0C-54 10 -36 18 -14 24C20 32 60 30 86 15Q80 0 86 -15Z';
   const wing = 'M74 -14C62 -50 34 -92 -34 -116C-18 -92 -16 -66 -30 -44C-38 -30 -50 -18 -58 -4L40 0Z';
   const horn = 'M72 -24C90 -30 106 -24 112 -10C102 -14 94 -14 80 -10Z';
   const dots = [
@@ -157,7 +162,7 @@ export function ray(c: Coat): Figure {
   const form = trunk(shape);
   const spine = steps(5, 0.14, 0.66).map(u => across(form, u, 0.25, 0.75, 0.05));
   const look = eye(64, -17, 7, c, 0.9);
-  return finished(c, `${wing}${mirrored(wing)}`, {
+  return finished(c, oval(10, 0, 76, 58), {
     wave: { head: -50, tail: -150, height: 12, length: 170, beats: 2 },
     hits: [
       [46, 0, 44],
@@ -172,7 +177,7 @@ export function ray(c: Coat): Figure {
       {
         shape,
         depth: 6,
-        fill: c.metal ? POLISH : [c.side, c.back, c.back],
+        fill: c.metal ? POLISH : [c.accent, c.side, c.side, c.back],
         marks: crease(spine.join(''), c) + path(streak(form, 0.3, 0.14, 0.2, 0.8), '#fff', faint(0.55)),
         over: look + group(look, 'scale(1 -1)') + (c.metal ? gem(42, 0, 7) : ''),
       },
@@ -181,8 +186,7 @@ export function ray(c: Coat): Figure {
 }
 
 export function angler(c: Coat): Figure {
-  const shape =
-    'M92 -22C78 -54 40 -68 0 -62C-40 -56 -62 -24 -92 -8L-92 8C-62 24 -40 58 6 62L30 58Q14 26 30 4C52 4 76 -6 92 -22Z';
+  const shape = 'M92 -22C78 -54 40 -68 0 -62C-40 -56 -62 -24 -92 -8L-92 8C-62 24 -40 58 6 62L30 58Q14 26 30 4C52 4 76 -6 92 -22Z';
   const form = trunk(shape);
   return finished(c, shape, {
     wave: { head: 10, tail: -130, height: 9, length: 320, beats: 2 },

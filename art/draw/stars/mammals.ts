@@ -32,7 +32,10 @@ export function dolphin(c: Coat): Figure {
       {
         shape,
         depth: 8,
-        melt: [[-104, 0, 19], [87, 22, 11]],
+        melt: [
+          [-104, 0, 19],
+          [87, 22, 11],
+        ],
         marks: hide(form, c, path(streak(form, 0.5, 0.13, 0.06, 0.74), c.accent, faint(0.7)), u => 0.66 + 0.08 * Math.sin(u * 9)),
         over: eye(80, -6, 7.5, c, 0.25) + line('M86 10Q78 9 75 4', inkOf(c), 2) + crease('M106 -3Q102 1 97 2M54 -33L60 -32', c),
       },
@@ -61,7 +64,10 @@ export function orca(c: Coat): Figure {
       {
         shape,
         depth: 9,
-        melt: [[-114, 0, 22], [83, 39, 16]],
+        melt: [
+          [-114, 0, 22],
+          [83, 39, 16],
+        ],
         marks: hide(form, c, patches, u => 0.76 + 0.08 * Math.sin(u * 11 + 1)),
         over: eye(98, -5, 7, c),
       },
@@ -91,7 +97,17 @@ export function whale(c: Coat): Figure {
     layers: [
       fin('M-34 -38C-46 -52 -58 -58 -72 -56C-66 -46 -66 -36 -72 -22Z', c, { pivot: [-52, -30] }),
       flukes(c, -122, 1.3),
-      { shape: 'M56 -6L156 -8L152 14L56 24Z', fill: '#F0DDB4', marks: line(steps(22, 66, 154).map(x => `M${x} -8l-2 30`).join(''), '#6A4424', 1.4) },
+      {
+        shape: 'M56 -6L156 -8L152 14L56 24Z',
+        fill: '#F0DDB4',
+        marks: line(
+          steps(22, 66, 154)
+            .map(x => `M${x} -8l-2 30`)
+            .join(''),
+          '#6A4424',
+          1.4,
+        ),
+      },
       {
         ...jaw(chin, c, [56, 16], 3),
         depth: 9,
@@ -100,10 +116,25 @@ export function whale(c: Coat): Figure {
       {
         shape,
         depth: 9,
-        melt: [[-128, 0, 24], [64, 48, 26], [60, 28, 14]],
+        melt: [
+          [-128, 0, 24],
+          [64, 48, 26],
+          [60, 28, 14],
+        ],
         marks:
-          hide(form, c, spots(form, c.accent, 46, 2.6, [0.14, 0.55]) + crease(steps(2, 0.74, 0.92).map(v => along(form, v, 0.25, 0.63)).join(''), { ...c, back: c.side }, 1.3), 0.64) +
-          knobs.join(''),
+          hide(
+            form,
+            c,
+            spots(form, c.accent, 46, 2.6, [0.14, 0.55]) +
+              crease(
+                steps(2, 0.74, 0.92)
+                  .map(v => along(form, v, 0.25, 0.63))
+                  .join(''),
+                { ...c, back: c.side },
+                1.3,
+              ),
+            0.64,
+          ) + knobs.join(''),
         over: eye(76, -12, 8, c, 0.5) + crease('M70 -49Q78 -52 86 -47', c, 2.2),
       },
       fin(
@@ -143,11 +174,19 @@ export function seal(c: Coat): Figure {
       {
         shape,
         depth: 9,
-        melt: [[-94, 0, 18], [84, 17, 9]],
+        melt: [
+          [-94, 0, 18],
+          [84, 17, 9],
+        ],
         marks: hide(form, c, spots(form, c.back, 34, 3.2, [0.15, 0.72], 0.7) + crease('M50 -22Q42 -2 52 18', c, 1.1), 0.68),
         over: muzzle(114, -6, c) + eye(88, -14, 8, c, 0.15),
       },
-      fin('M42 8C38 30 18 52 -10 58Q-6 50 -12 46Q-4 42 -8 36C4 30 12 20 16 8Z', c, { pivot: [28, 13], turn: 20, lag: 0.2 }, { rays: 8, melt: [[30, 4, 18]] }),
+      fin(
+        'M42 8C38 30 18 52 -10 58Q-6 50 -12 46Q-4 42 -8 36C4 30 12 20 16 8Z',
+        c,
+        { pivot: [28, 13], turn: 20, lag: 0.2 },
+        { rays: 8, melt: [[30, 4, 18]] },
+      ),
     ],
   };
 }
@@ -158,7 +197,10 @@ export function otter(c: Coat, loot = false): Figure {
     'M112 -6C108 -12 104 -14 100 -16C96 -38 62 -40 48 -24C24 -28 0 -34 -24 -28C-44 -24 -56 -14 -68 -8L-68 10C-52 20 -36 30 -4 29C24 28 42 20 58 18C74 22 98 20 108 7Q114 2 112 -6Z';
   const form = trunk(shape);
   const paw = (x: number, dx: number, lag: number): Layer => ({
-    shape: moved('M14 4C16 24 4 34 -10 42Q-22 50 -32 46Q-28 42 -33 38Q-26 36 -28 31C-14 28 -12 16 -12 4Z', (u, v) => [x + (u - v * 0.5) * dx, v * dx * 0.72 + 8]),
+    shape: moved('M14 4C16 24 4 34 -10 42Q-22 50 -32 46Q-28 42 -33 38Q-26 36 -28 31C-14 28 -12 16 -12 4Z', (u, v) => [
+      x + (u - v * 0.5) * dx,
+      v * dx * 0.72 + 8,
+    ]),
     fill: [c.side, c.back],
     pivot: [x, 14],
     turn: 24,
@@ -174,19 +216,30 @@ export function otter(c: Coat, loot = false): Figure {
       far(paw(44, 0.85, 0.4)),
       far(paw(-22, 1, 0)),
       { shape: band(tube([-138, 0, 1], [-112, 1, 8], [-80, 1, 12], [-50, 0, 16])), fill: [c.back, c.side] },
-      fin('M62 -26C46 -46 30 -50 14 -46Q24 -42 28 -36Q18 -36 12 -28C30 -30 44 -26 60 -20Z', { ...c, back: '#C2202E', side: '#FF5B4D' }, { pivot: [60, -24], turn: 14, curl: 0.4, beats: 4 }),
+      fin(
+        'M62 -26C46 -46 30 -50 14 -46Q24 -42 28 -36Q18 -36 12 -28C30 -30 44 -26 60 -20Z',
+        { ...c, back: '#C2202E', side: '#FF5B4D' },
+        { pivot: [60, -24], turn: 14, curl: 0.4, beats: 4 },
+      ),
       {
         shape,
         depth: 8,
         melt: [[-70, 0, 22]],
         marks:
-          hide(form, c, fur, u => 0.78 - 0.36 * u ** 4) + path('M56 -28C72 -26 92 -28 106 -20L102 -6C88 -2 70 -8 54 -17Z', '#E0303A'),
-        over: path(oval(64, -32, 6), c.back, `stroke="${inkOf(c)}" stroke-width="2"`) + muzzle(110, -4, c) + eye(86, -14, 8, c, 0.7) + line('M104 10Q92 14 84 7', inkOf(c), 1.8),
+          hide(form, c, fur, u => 0.78 - 0.36 * u ** 4) +
+          path('M56 -28C72 -26 92 -28 106 -20L102 -6C88 -2 70 -8 54 -17Z', '#E0303A'),
+        over:
+          path(oval(64, -32, 6), c.back, `stroke="${inkOf(c)}" stroke-width="2"`) +
+          muzzle(110, -4, c) +
+          eye(86, -14, 8, c, 0.7) +
+          line('M104 10Q92 14 84 7', inkOf(c), 1.8),
         room: 6,
       },
       paw(-34, 1.1, 0.5),
       paw(32, 0.9, 0),
-      ...(loot ? [{ shape: oval(-4, -40, 10), over: pouch(-4, -48, 34), room: 40, pivot: [0, -26], turn: 7, beats: 2 } satisfies Layer] : []),
+      ...(loot
+        ? [{ shape: oval(-4, -40, 10), over: pouch(-4, -48, 34), room: 40, pivot: [0, -26], turn: 7, beats: 2 } satisfies Layer]
+        : []),
     ],
   };
 }

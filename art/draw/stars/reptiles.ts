@@ -1,7 +1,24 @@
 // Turtles and the crocodile.
 import { mix } from '../recolour.ts';
 import { disc, group, line, path } from '../svg.ts';
-import { type Coat, crease, edged, eye, faint, far, finished, gem, gullet, hide, inkOf, jaw, POLISH, soft, spots, teeth } from './anatomy.ts';
+import {
+  type Coat,
+  crease,
+  edged,
+  eye,
+  faint,
+  far,
+  finished,
+  gem,
+  gullet,
+  hide,
+  inkOf,
+  jaw,
+  POLISH,
+  soft,
+  spots,
+  teeth,
+} from './anatomy.ts';
 import type { Figure, Layer } from './figure.ts';
 import { across, along, between, filling, mirrored, moved, type Point, steps, through, trace, trunk } from './form.ts';
 
@@ -22,11 +39,25 @@ function plate(corners: Point[], [dark, mid, light]: string[], ink: string): str
 export function turtle(c: Coat, shell: string[], spiked = false): Figure {
   const shape = 'M62 0C62 -36 30 -58 -8 -57C-44 -56 -72 -30 -84 0C-72 30 -44 56 -8 57C30 58 62 36 62 0Z';
   const seam = c.metal ? '#7A3400' : spiked ? c.accent : mix(shell[0], '#000', 0.3);
-  const ridge = [-50, -11, 28].map(x => steps(5, 0, 300).map((a): Point => [x + 22 * Math.sin((a * Math.PI) / 180), 21 * Math.cos((a * Math.PI) / 180)]));
-  const flank = ['M-72 -12L-50 -21L-31 -11L-31 -11L-44 -40L-58 -29', 'M-50 -21L-31 -11L-11 -21L-10 -47L-44 -40', 'M-11 -21L9 -11L28 -21L30 -40L-10 -47', 'M28 -21L47 -11L52 -14L44 -30L30 -40'];
+  const ridge = [-50, -11, 28].map(x =>
+    steps(5, 0, 300).map((a): Point => [x + 22 * Math.sin((a * Math.PI) / 180), 21 * Math.cos((a * Math.PI) / 180)]),
+  );
+  const flank = [
+    'M-72 -12L-50 -21L-31 -11L-31 -11L-44 -40L-58 -29',
+    'M-50 -21L-31 -11L-11 -21L-10 -47L-44 -40',
+    'M-11 -21L9 -11L28 -21L30 -40L-10 -47',
+    'M28 -21L47 -11L52 -14L44 -30L30 -40',
+  ];
   const plates = [...flank, ...flank.map(mirrored)].map(trace).concat(ridge);
   const rim = trace(shape).filter((_, i) => i % 3 === 1);
-  const spikes = rim.map(([x, y]) => `${through([[x * 0.9 - y * 0.14, y * 0.9 + x * 0.14], [x * 1.2 - 6, y * 1.24], [x * 0.9 + y * 0.14, y * 0.9 - x * 0.14]])}Z`);
+  const spikes = rim.map(
+    ([x, y]) =>
+      `${through([
+        [x * 0.9 - y * 0.14, y * 0.9 + x * 0.14],
+        [x * 1.2 - 6, y * 1.24],
+        [x * 0.9 + y * 0.14, y * 0.9 - x * 0.14],
+      ])}Z`,
+  );
   const skin = c.metal ? POLISH : [c.side, c.back];
   const flipper = (d: string, [x, y]: Point, turn: number, lag: number): Layer[] =>
     [1, -1].map(k => {
@@ -63,7 +94,18 @@ export function turtle(c: Coat, shell: string[], spiked = false): Figure {
         under: spiked ? path(spikes.join(''), '#EAF2F8', edged(inkOf(c), 2)) : '',
         room: spiked ? 22 : 0,
         marks:
-          line(rim.map(([x, y]) => through([[x * 0.7, y * 0.7], [x, y]])).join(''), seam, 1.6) +
+          line(
+            rim
+              .map(([x, y]) =>
+                through([
+                  [x * 0.7, y * 0.7],
+                  [x, y],
+                ]),
+              )
+              .join(''),
+            seam,
+            1.6,
+          ) +
           plates.map(corners => plate(corners, shell, seam)).join('') +
           soft(path('M-46 -30C-24 -48 16 -48 38 -28C12 -38 -20 -38 -46 -30Z', '#fff', faint(0.75)), 1),
         over: c.metal ? gem(-11, 0, 8) + gem(28, 0, 5, 'url(#domeG)') + gem(-50, 0, 5, 'url(#domeG)') : '',
@@ -80,7 +122,15 @@ export function crocodile(c: Coat): Figure {
     const [x, y] = form(u, 0);
     return `M${x + 7} ${y + 4}L${x - 4} ${y - 8 - 5 * Math.sin(u * 7) ** 2}L${x - 7} ${y + 5}Z`;
   });
-  const armour = crease(steps(19, 0.04, 0.7).map(u => across(form, u, 0, 1, 0.006)).join('') + along(form, 0.24, 0, 0.7) + along(form, 0.46, 0, 0.7), c, 1.1);
+  const armour = crease(
+    steps(19, 0.04, 0.7)
+      .map(u => across(form, u, 0, 1, 0.006))
+      .join('') +
+      along(form, 0.24, 0, 0.7) +
+      along(form, 0.46, 0, 0.7),
+    c,
+    1.1,
+  );
   const leg = (x: number, size: number, lag: number): Layer => {
     const at = (d: string) => moved(d, (u, v) => [x + (u - v * 0.35) * size, 8 + v * size * 0.85]);
     const outline = at('M15 -4C20 14 12 28 -2 32L-20 42L-34 42L-28 36L-37 32L-28 29L-32 22L-12 19C-16 12 -16 4 -14 -4Z');
@@ -111,7 +161,10 @@ export function crocodile(c: Coat): Figure {
         melt: [[83, 22, 10]],
         under: path(crest.join(''), c.back, edged(inkOf(c), 2)) + teeth([90, 1], [165, -1], 9, 14),
         room: 14,
-        marks: hide(form, c, '', u => 0.68 + 0.5 * Math.max(0, u - 0.72) * 4) + armour + spots(trunk('M100 -14L156 -10L156 0L100 0Z'), c.back, 9, 1.6, [0.1, 0.9], 0.95),
+        marks:
+          hide(form, c, '', u => 0.68 + 0.5 * Math.max(0, u - 0.72) * 4) +
+          armour +
+          spots(trunk('M100 -14L156 -10L156 0L100 0Z'), c.back, 9, 1.6, [0.1, 0.9], 0.95),
         over: eye(97, -21, 8, c) + disc(160, -10, 2, inkOf(c)),
       },
       leg(-36, 1.15, 0.5),

@@ -2,7 +2,28 @@
 import { brain, fan, masks, ridge, surface, tubes } from '../scene.ts';
 import { between, oval, type Point, steps, through } from '../stars/form.ts';
 import { disc, group, line, path } from '../svg.ts';
-import { barrel, boulder, crag, faint, grass, hazy, inside, mist, put, rope, round, sand, shaded, shine, shoal, solid, starfish, sunbeams, type World, water } from './scenery.ts';
+import {
+  barrel,
+  boulder,
+  crag,
+  faint,
+  grass,
+  hazy,
+  inside,
+  mist,
+  put,
+  rope,
+  round,
+  sand,
+  shaded,
+  shine,
+  shoal,
+  solid,
+  starfish,
+  sunbeams,
+  type World,
+  water,
+} from './scenery.ts';
 
 const HAZE = '#085686';
 const WOOD = '#8A6238';
@@ -10,12 +31,21 @@ const WOOD = '#8A6238';
 /** From the deck down into the sand, with a lashing and barnacles. */
 const post = (x: number, foot: number, w: number) =>
   round(`M${x - w / 2} -10V${foot}q${w / 2} ${w * 0.25} ${w} 0V-10Z`, WOOD) +
-  line(`M${x - w * 0.2} 0V${foot * 0.4}m${w * 0.08} 30V${foot * 0.9}M${x + w * 0.16} 60V${foot * 0.7}`, shaded(WOOD, 0.5), w * 0.03, faint(0.6)) +
-  [0, 1, 2].map(i => rope(`M${x - w * 0.52} ${foot * 0.32 + i * w * 0.15}q${w * 0.52} ${w * 0.2} ${w * 1.04} 0`, '#E0C890', w * 0.14)).join('') +
-  steps(15).map((_, i) => {
-    const [bx, by] = [x + (((i * 37) % 20) / 20 - 0.5) * w * 0.9, foot - w * 0.2 - ((i * 53) % 31) * w * 0.07];
-    return disc(bx, by, w * (0.05 + (i % 3) * 0.02), i % 4 ? '#C8D8C8' : '#5FA860') + disc(bx, by - 1, w * 0.025, shaded(WOOD));
-  }).join('');
+  line(
+    `M${x - w * 0.2} 0V${foot * 0.4}m${w * 0.08} 30V${foot * 0.9}M${x + w * 0.16} 60V${foot * 0.7}`,
+    shaded(WOOD, 0.5),
+    w * 0.03,
+    faint(0.6),
+  ) +
+  [0, 1, 2]
+    .map(i => rope(`M${x - w * 0.52} ${foot * 0.32 + i * w * 0.15}q${w * 0.52} ${w * 0.2} ${w * 1.04} 0`, '#E0C890', w * 0.14))
+    .join('') +
+  steps(15)
+    .map((_, i) => {
+      const [bx, by] = [x + (((i * 37) % 20) / 20 - 0.5) * w * 0.9, foot - w * 0.2 - ((i * 53) % 31) * w * 0.07];
+      return disc(bx, by, w * (0.05 + (i % 3) * 0.02), i % 4 ? '#C8D8C8' : '#5FA860') + disc(bx, by - 1, w * 0.025, shaded(WOOD));
+    })
+    .join('');
 const brace = (d: string, w: number) => line(d, shaded(WOOD, 0.35), w) + put(line(d, WOOD, w * 0.4), 0, -w * 0.2);
 
 function boat(): string {
@@ -37,12 +67,22 @@ function net(): string {
     return [x - Math.sin(v * Math.PI) * 70 * u, y + Math.sin(u * Math.PI) * 40];
   };
   const threads = steps(28, -1, 1).flatMap(from =>
-    [1, -1].map(way => through(steps(24).flatMap(v => (from + v < 0 || from + v > 1 ? [] : [at(way > 0 ? from + v : 1 - from - v, v)])))),
+    [1, -1].map(way =>
+      through(steps(24).flatMap(v => (from + v < 0 || from + v > 1 ? [] : [at(way > 0 ? from + v : 1 - from - v, v)]))),
+    ),
   );
   return (
     line(threads.filter(d => d.includes('L')).join(''), '#D8F4E8', 1.5, faint(0.5)) +
-    rope(through([...steps(20).map(u => at(u, 0)), [350, -10]]) + through(steps(20).map(v => at(1, v))) + through(steps(20).map(u => at(u, 1))), '#E0C890', 4) +
-    steps(5, 0.12, 0.96).map((u, i) => solid(oval(...at(u, 0), 13, 10), i % 2 ? '#FFF3DC' : '#FF7A3C')).join('')
+    rope(
+      through([...steps(20).map(u => at(u, 0)), [350, -10]]) +
+        through(steps(20).map(v => at(1, v))) +
+        through(steps(20).map(u => at(u, 1))),
+      '#E0C890',
+      4,
+    ) +
+    steps(5, 0.12, 0.96)
+      .map((u, i) => solid(oval(...at(u, 0), 13, 10), i % 2 ? '#FFF3DC' : '#FF7A3C'))
+      .join('')
   );
 }
 
@@ -56,8 +96,24 @@ export const harbour: World = {
     shoal(560, 330, '#063A66', 3) +
     sand(560, '#0C5E8E', '#3E9CA4', 5) +
     mist(545, 70, '#084E80', 0.9) +
-    hazy(crag('M300 590Q420 560 520 590', 70, '#4A7A8A', 4, 5) + put(grass(110, '#2FA070', 2), 560, 596) + put(grass(80, '#2FA070', 5), 270, 600) + brace('M850 190L930 330M930 170L850 330M930 150L1030 330', 11) + post(850, 570, 27) + post(930, 596, 36), HAZE, 0.66, 1.4) +
-    hazy(rope('M420 60C400 260 470 470 610 596', '#E0C890', 3) + put(line('M0 0V44M-12 8H12M-22 30Q0 60 22 30', '#2A3A4E', 6), 612, 592, 1, -40), HAZE, 0.6, 0.8) +
+    hazy(
+      crag('M300 590Q420 560 520 590', 70, '#4A7A8A', 4, 5) +
+        put(grass(110, '#2FA070', 2), 560, 596) +
+        put(grass(80, '#2FA070', 5), 270, 600) +
+        brace('M850 190L930 330M930 170L850 330M930 150L1030 330', 11) +
+        post(850, 570, 27) +
+        post(930, 596, 36),
+      HAZE,
+      0.66,
+      1.4,
+    ) +
+    hazy(
+      rope('M420 60C400 260 470 470 610 596', '#E0C890', 3) +
+        put(line('M0 0V44M-12 8H12M-22 30Q0 60 22 30', '#2A3A4E', 6), 612, 592, 1, -40),
+      HAZE,
+      0.6,
+      0.8,
+    ) +
     hazy(put(boat(), 590, 6, 1, -2), '#0A5A8A', 0.4, 0.8) +
     line('M340 8Q420 22 480 12M790 14Q850 22 900 6', '#fff', 4, faint(0.5)) +
     sunbeams(360, '#F4FFE0', 0.3, 5),
@@ -66,7 +122,14 @@ export const harbour: World = {
       brace('M1040 130L1200 400M1200 110L1040 380', 20) +
         post(1040, 640, 52) +
         solid('M820 -10L850 30L1290 118V-10Z', shaded(WOOD, 0.3)) +
-        line(steps(12, 860, 1280).map(x => `M${x} ${(x - 700) * 0.2}l26 -130`).join(''), '#BFFFF0', 2.4, faint(0.45)) +
+        line(
+          steps(12, 860, 1280)
+            .map(x => `M${x} ${(x - 700) * 0.2}l26 -130`)
+            .join(''),
+          '#BFFFF0',
+          2.4,
+          faint(0.45),
+        ) +
         brace('M846 28L1290 118', 18) +
         put(barrel(WOOD), 900, 668, 0.85, -72) +
         crag('M-10 560Q120 600 250 680', 130, '#5A8A98', 8, 6),
@@ -74,7 +137,14 @@ export const harbour: World = {
       0.42,
       0.5,
     ) +
-    hazy(net() + post(1204, 730, 84) + group(put(starfish('#FF8A5C'), 760, 1130, 1), 'scale(1 .6)') + put(starfish('#FFB04A'), 1196, 430, 1.1, 14), HAZE, 0.26),
+    hazy(
+      net() +
+        post(1204, 730, 84) +
+        group(put(starfish('#FF8A5C'), 760, 1130, 1), 'scale(1 .6)') +
+        put(starfish('#FFB04A'), 1196, 430, 1.1, 14),
+      HAZE,
+      0.26,
+    ),
   near: () =>
     hazy(
       fan(60, 620, 44, 4, '#C23A7A', '#FF8FB0', 11, 5) +

@@ -1,4 +1,4 @@
-import { wreck } from '../../draw/worlds/wreck.ts';
 import { layers } from '../../draw/worlds/scenery.ts';
+import { wreck } from '../../draw/worlds/wreck.ts';
 
 export default layers('wreck', wreck);

@@ -60,7 +60,7 @@ const ROOMS: { name: string; mul: string; num: string; coral?: boolean; animals:
     mul: '500-3000倍炮',
     num: '≥5万',
     coral: true,
-    animals: [{ frame: 'dragon', x: 1, y: 93, motion: 'paddle', rate: 0.35, right: true }],
+    animals: [{ frame: 'dragon', x: 4, y: 70, motion: 'paddle', rate: 0.35 }],
   },
   {
     name: '深海探险',

@@ -86,7 +86,14 @@ const Omen = ({ star, of }: { star: Star; of: FishEntity }) => {
   return (
     <node name="omen" active={false} components={[entrance]}>
       <Sprite frame="kit/night" opacity={0} ref={s => (entrance.gloom = s.node)} />
-      <Wave rig={star.shadow} frame={star.sheet} rate={star.rate * 1.6} color={0} opacity={0} ref={w => (entrance.shade = w.node)} />
+      <Wave
+        rig={star.shadow}
+        frame={star.sheet}
+        rate={star.rate * 1.6}
+        color={0x08122c}
+        opacity={0}
+        ref={w => (entrance.shade = w.node)}
+      />
     </node>
   );
 };
@@ -135,12 +142,7 @@ function small(art: number): Node {
   const twoFaced = art === TWO_FACED;
   const hits = twoFaced ? [] : collidersOf(art, width, height);
   return (
-    <node
-      name={`fish${art}`}
-      width={width}
-      height={height}
-      components={[fish, ...hits]}
-    >
+    <node name={`fish${art}`} width={width} height={height} components={[fish, ...hits]}>
       <Wave
         name="shadow"
         frame={frame}

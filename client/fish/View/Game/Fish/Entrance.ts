@@ -1,4 +1,4 @@
-import { Component, fadeOut, fadeTo, moveTo, type Node, parallel, removeSelf, sequence, wait } from '#engine';
+import { Component, fadeIn, fadeOut, fadeTo, moveTo, type Node, parallel, removeSelf, sequence, wait } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import type { FishEntity } from '../../../FishEntity.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -7,7 +7,7 @@ import { getPathIsRightToLeft } from './paths.ts';
 
 /** Seconds in which the shadow crosses the field, and how much larger than its owner it is. */
 const PASSING = 4.5;
-const LOOMING = 2.6;
+const LOOMING = 2.2;
 /** Milliseconds on his way after which it is too late for an entrance. */
 const LATE = 3000;
 
@@ -26,13 +26,13 @@ export class Entrance extends Component {
     node.setPosition(width / 2, height / 2);
     node.angle = fieldAngle();
     gloom.setSize(width, height);
-    gloom.run(sequence(fadeTo(0.8, 170), wait(PASSING), fadeOut(2.5)));
+    gloom.run(sequence(fadeTo(0.8, 150), wait(PASSING), fadeOut(2.5)));
     const way = getPathIsRightToLeft(path) ? -1 : 1;
     shade.scaleX = way * LOOMING * fit;
     shade.scaleY = LOOMING * fit;
     shade.setPosition(-way * width * 0.7, -30);
-    const looming = sequence(fadeTo(1, 150), wait(PASSING - 2), fadeOut(1));
-    shade.run(parallel(moveTo(PASSING, way * width * 0.55, 40), looming));
+    const looming = sequence(fadeIn(0.6), wait(PASSING - 1.2), fadeOut(0.6));
+    shade.run(parallel(moveTo(PASSING, way * width * 0.7, 40), looming));
     node.run(sequence(wait(PASSING + 3.4), removeSelf()));
   }
 }
