@@ -33,7 +33,7 @@ const rooms: Room[] = [
     rim: 'url(#brass)',
     plaque: 'coral',
     sea: () =>
-      water('temple', 222, 410) +
+      water(['#FFF0B8', '#3C94E4', '#1250AC', '#0A2E76', '#061A4A'], 222, 410) +
       shafts(4, 3, 230, 420, 0.5) +
       group(
         column(44, 300, 26, 170, '#6A94D8') +
@@ -49,7 +49,7 @@ const rooms: Room[] = [
     rim: 'url(#violet)',
     plaque: 'blue',
     sea: () =>
-      water('abyss', 222, 410) +
+      water(['#2A5CB0', '#10306E', '#0A2450', '#0A5A78', '#061538'], 222, 410) +
       shafts(6, 3, 230, 420, 0.3) +
       ridge(250, 120, 5, '#08183C', 'opacity=".8"', 240) +
       fan(44, 300, 20, 13, '#8A2FA8', '#E08CFF', 7, 4) +

@@ -106,12 +106,13 @@ export const rock = (x: number, y: number, w: number, h: number, c: string, seed
 };
 export const THEMES = {
   reef: ['#7FE9F7', '#27B4EC', '#0D6FC4', '#0A3F8E', '#08265E'],
-  temple: ['#FFF0B8', '#3C94E4', '#1250AC', '#0A2E76', '#061A4A'],
-  abyss: ['#2A5CB0', '#10306E', '#0A2450', '#0A5A78', '#061538'],
+  dusk: ['#FFD9A0', '#F08A8C', '#8A4FB8', '#3A2A86', '#1A1450'],
+  temple: ['#7CF0DC', '#17B3B0', '#0B7A92', '#0A4A70', '#062A4A'],
+  abyss: ['#8FA8FF', '#4A63E0', '#2A35A8', '#1A1C74', '#0C0D42'],
   wreck: ['#C9FFD0', '#45D6A0', '#0F9A8A', '#0A5E74', '#063A55'],
 };
-export const water = (th: keyof typeof THEMES, W = 1280, H = 720) => {
-  const c = THEMES[th],
+export const water = (th: keyof typeof THEMES | string[], W = 1280, H = 720) => {
+  const c = Array.isArray(th) ? th : THEMES[th],
     q = `wt${nextId()}`;
   return (
     `<linearGradient id="${q}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${c[0]}"/><stop offset=".16" stop-color="${c[1]}"/><stop offset=".5" stop-color="${c[2]}"/><stop offset=".8" stop-color="${c[3]}"/><stop offset="1" stop-color="${c[4]}"/></linearGradient>` +

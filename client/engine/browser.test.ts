@@ -158,6 +158,17 @@ test('pictures appear once their page comes, in every widget', async () => {
   expect(await drawn()).toEqual(all);
 });
 
+test('a tint darkens a picture, but lights it up while it glows', async () => {
+  await run(`root(); for (const x of [100, 300]) {
+    const wave = put(new e.Wave(), x, 300, { frame: 'red', motion: 'still' });
+    wave.node.color = 0x0000ff;
+    wave.glows = x === 300;
+  }`);
+  await settle(20);
+  const { at } = await look();
+  expect([at(100, 300), at(300, 300)]).toEqual(['sea', 'blue']);
+});
+
 test('a released page stays for what the scene shows, and is fetched again for what comes back', async () => {
   const loads = (): number => asked.filter(path => path === '/late.png').length;
   const before = loads();

@@ -1,6 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, give } from '../account/money.ts';
 import type { User } from '../world.ts';
+import type { Room } from './rooms.ts';
 import { type Place, placeOf, userOf, type World } from './world.ts';
 
 /** The task at the top of the room: catch so many of one kind, or do something once. */
@@ -19,7 +20,6 @@ const RUNNING = 2;
 const CLAIMABLE = 3;
 /** The ids above are those of the daily tasks, which are claimed by the same message. */
 const LAST_ID = 300;
-const WANTED = [119, 147] as const;
 const AWARDS: Amounts[] = [{ o: 5, ac: 1 }, { o: 10 }, { o: 5, fc: 1 }, { o: 5, cc: 1 }, { o: 4, sc: 1 }, { o: 7, ac: 1 }];
 
 type Deed = 'throw' | 'make';
@@ -33,22 +33,19 @@ const LESSONS: { deed?: Deed; desc?: string; award: Amounts }[] = [
 /** The task of a room with which they may begin. */
 const FIRST_LESSON = 4;
 
-/** Only kinds that come in schools: for another one the player would wait. */
+/** Only the room's own kinds that come in schools: for another one the player would wait. */
 const MOST_WORTH = 8;
 
-function newTask(world: World, id: number): Task {
+function newTask(world: World, room: Room, id: number): Task {
   const { random } = world.ctx;
-  const [first, last] = WANTED;
-  const kinds = Array.from({ length: last - first + 1 }, (_, i) => first + i).filter(
-    type => (world.data.fish(type)?.score ?? 99) <= MOST_WORTH,
-  );
+  const kinds = room.home.fish.filter(type => (world.data.fish(type)?.score ?? 99) <= MOST_WORTH);
   const fish = kinds[Math.floor(random() * kinds.length)]!;
-  return { id, fish, target: 5 + Math.floor(random() * 8), done: 0, award: AWARDS[Math.floor(random() * AWARDS.length)]! };
+  return { id, fish, target: 12 + Math.floor(random() * 13), done: 0, award: AWARDS[Math.floor(random() * AWARDS.length)]! };
 }
 
 /** Lessons run in one room at a time. */
-function nextTask(world: World, user: User, last: Task): Task {
-  const task = newTask(world, (last.id % LAST_ID) + 1);
+function nextTask(world: World, room: Room, user: User, last: Task): Task {
+  const task = newTask(world, room, (last.id % LAST_ID) + 1);
   if (last.lesson !== undefined) user.marks['lessons'] = last.lesson + 1;
   const lesson = user.marks['lessons'] ?? 0;
   const runs = Object.values(user.tasks ?? {}).some(other => other !== last && other.lesson !== undefined);
@@ -85,7 +82,7 @@ function keep(world: World, { table, seat }: Place, task: Task): Task {
 }
 
 export function showTask(world: World, at: Place): void {
-  const task = taskOf(world, at) ?? keep(world, at, newTask(world, 1));
+  const task = taskOf(world, at) ?? keep(world, at, newTask(world, at.table.room, 1));
   world.ctx.wire.reply(at.seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { area: TOP, tasks: [row(world, task)] });
 }
 
@@ -116,7 +113,7 @@ export function claimTask(world: World, at: Place, ids: unknown): void {
   const due = task && task.done >= task.target && Array.isArray(ids) && ids[0] === task.id;
   if (!due) return world.ctx.wire.reply(seat.userId, id, { result_id: 1 });
   const final = give(world.ctx, userOf(world, seat)!, 'room task', task.award);
-  const next = keep(world, at, nextTask(world, userOf(world, seat)!, task));
+  const next = keep(world, at, nextTask(world, at.table.room, userOf(world, seat)!, task));
   const detail = [{ type: 0, area: TOP }];
   world.ctx.wire.reply(seat.userId, id, { result_id: 0, detail, incr: task.award, final });
   push(world, at, next);

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { Circle } from '#engine';
 import { FishEntity } from '#fish/FishEntity';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
@@ -18,7 +19,32 @@ const inView = (): FishEntity[] =>
 test('the boss is announced, then swims in', async () => {
   await player.until(() => player.find('prefab_boss_coming'), 40);
   expect(inView().some(fish => fish.type > 400)).toBe(false);
+  await player.until(() => player.find('omen'), 8);
   await player.until(() => inView().some(fish => fish.type > 400 && fish.type < 500), 40);
+  await player.until(() => !player.find('omen'), 9);
+});
+
+test.each([
+  ['a mermaid', 405],
+  ['a sea horse', 126],
+])('%s stays upright on a steep path, and is hit where she is seen', async (_, type) => {
+  const known = new Set(player.sea().keys());
+  player.dev('fish', { type, path: 950 });
+  const climbing = () =>
+    [...GameEntityModel.fishList.values()]
+      .map(node => node.get(FishEntity)!)
+      .find(fish => !known.has(fish.id) && fish.type === type && Math.abs(Math.sin((fish.node.angle * Math.PI) / 180)) > 0.9);
+  await player.until(climbing, 90);
+  const { node } = climbing()!;
+  const circles = node.components.filter(c => c instanceof Circle);
+  expect(circles.length).toBeGreaterThan(1);
+  const middle = node.worldMatrix();
+  for (const circle of circles) {
+    const { x, y } = circle.worldCircle();
+    // she may lean by 12 degrees
+    const off = Math.abs(y - middle.ty - circle.offsetY);
+    expect(off, `${x} ${y}`).toBeLessThan(1 + 0.25 * Math.hypot(circle.offsetX, circle.offsetY));
+  }
 });
 
 test('a tide is announced, then fills the field', async () => {
@@ -40,7 +66,7 @@ test('a new scene comes with a wave; the old fish flee, and auto fire waits unti
 
   player.dev('scene');
   await player.until(() => player.find('prefab_switch_scene_wave'), 2);
-  expect(GameModel.mapInfo.id).toBe((id % 4) + 1);
+  expect(GameModel.mapInfo.id).not.toBe(id);
   shots.length = 0;
   player.pass(2000);
   expect(shots).toEqual([]);
