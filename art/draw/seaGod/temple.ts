@@ -98,15 +98,15 @@ function floor(): string {
   );
 }
 
-/** Where the fires burn, from the middle and from the top. */
-export const FIRES = { x: 368, y: 452 };
+
+
 const brazier = () => {
   const [lit, base, dark] = MIDDLE;
   return place(
     haze(0, 104, 90, 20, GLOW, 0.25) +
       filled([[0, lit], [0.5, base], [1, dark]], fill => path('M-44 0H44Q38 28 11 34L8 78L28 92V104H-28V92L-8 78L-11 34Q-38 28-44 0Z', fill), ACROSS) +
       box(-47, -3, 94, 8, 4, GILT) + box(-13, 36, 26, 6, 3, GILT),
-    FIRES.x, FIRES.y,
+    368, 452,
   );
 };
 

@@ -1,0 +1,128 @@
+import { type Action, call, curve, ease, instantiate, moveBy, moveTo, type Node, type Point, parallel, removeSelf, repeat, scaleTo, sequence, wait } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { ENUM_ROOM_TOP_FUNC_TYPE, ENUM_ZORDER } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FIHS_WORLD_BOSS_STONE, FISH_MUSIC_EFFCT_AWARD, FISH_MUSIC_PROP } from '../../../Core/AppRes.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { fieldToScreen } from '../positions.ts';
+import type { Hears, Member } from '../RoomLayer.ts';
+import { bossPrefab } from '../WorldBoss/phases.ts';
+import { WorldBossBingo } from '../WorldBoss/WorldBossBingo.ts';
+import { WorldBossCrit } from '../WorldBoss/WorldBossCrit.ts';
+import { WorldBossDamageBingo } from '../WorldBoss/WorldBossDamageBingo.ts';
+import { WorldBossStone } from '../WorldBoss/WorldBossStone.ts';
+import { WorldBossStoneBingo } from '../WorldBoss/WorldBossStoneBingo.ts';
+import { GropPropTxt } from './GropPropTxt.ts';
+import type { EffectStage } from './EffectStage.ts';
+import { fill, goesAfter, prefab } from './Podium.ts';
+
+const { BINGGO, BOSS_COMMING, MONEY_FLY, PROP_FLY } = ENUM_ZORDER;
+const COLOURS = [0, 1, 2];
+/** Seconds from one stone of an award to the next. */
+const STAGE = 1.8;
+const OTHERS_STAY = 4;
+/** The sea god's death is seen out before the tally. */
+const DYING = 3;
+/** Stones lie on the view of their award, and are larger there than in the panel. */
+const ON_AWARD = { z: BINGGO + 1, size: 1.4 };
+
+const stonePrefab = (colour: number): string => bossPrefab(`world_boss_stone_${colour}`);
+const takesOff = call(fill(WorldBossStone, stone => stone.fly()));
+const lands = call(
+  fill(WorldBossStone, stone => {
+    stone.flyEnd();
+    stone.playerAction();
+  }),
+);
+
+/** What the fight with the sea god throws over the field: crits, stones, and its end. */
+export class BossFight implements Member {
+  readonly hears: Hears = {
+    NTF_ACTION_WORLD_BOSS_STONE: ({ pos, color }) => {
+      dispatchEvent(AppEvent.NTF_CHANGE_ROOM_TOP_VIEW, ENUM_ROOM_TOP_FUNC_TYPE.Boss);
+      this.onFallWorldBossStone(pos, color);
+    },
+    NTF_WORLD_BOSS_STONE_AWARD: ({ u, m }) => this.onWorldBossStoneAward(u, m),
+    NTF_SHOW_WORLD_BOSS_DAMAGE_BINGO: damage => this.onWorldBossDamageBingo(damage),
+    NTF_SHOW_WORLD_BOSS_SUCCEED_BING: () => this.onWorldBossBingo(1),
+    NTF_SHOW_WORLD_BOSS_FAILED_BING: () => this.onWorldBossBingo(2),
+    NTF_SHOW_WORLD_BOSS_AWARD_BINGO: ({ u, n }) => this.onWorldBossAward(u, n),
+  };
+
+  constructor(private stage: EffectStage) {}
+
+  onWorldBossCrit = (inField: Point, userId: number, amount: number): void => {
+    if (userId !== AccountModel.myId) return;
+    const at = fieldToScreen(inField);
+    this.stage.spawnEffect(bossPrefab('world_boss_crit'), { at, z: BINGGO, show: fill(WorldBossCrit, crit => crit.setNum(amount)) });
+    dispatchEvent(AppEvent.NTF_WORLD_BOSS_HIT);
+    this.stage.spawnEffect(prefab('prefab_boss_coin_boom_1'), { at, z: MONEY_FLY });
+  };
+
+  /** It jumps out of his belt, shows itself, and flies to its slot in the panel. */
+  private onFallWorldBossStone(at: Point, colour: number): void {
+    const fit = WindowUtil.SCALE_FIT;
+    const slot = GameConfig.posStone[colour];
+    const rises = parallel(moveBy(0.2, 0, 70), sequence(scaleTo(0.4, 2 * fit), scaleTo(0.4, 1.8 * fit)));
+    const bobs = repeat(4, sequence(moveBy(0.2, 0, 5), moveBy(0.2, 0, -5)));
+    const flies = parallel(ease(curve.inOut(3), moveTo(2, slot.x, slot.y)), scaleTo(2, fit));
+    const counts = call(() => dispatchEvent(AppEvent.NTF_UPDATE_WORLD_BOSS_STONE, colour));
+    const run = sequence(rises, bobs, takesOff, flies, lands, counts, goesAfter(1));
+    this.stage.spawnEffect(stonePrefab(colour), { at, z: PROP_FLY, sound: FISH_MUSIC_PROP, run });
+    this.stage.spawnEffect(prefab('prefab_drop_prop_txt'), {
+      at: { x: at.x, y: at.y + 20 * fit },
+      z: PROP_FLY,
+      show: fill(GropPropTxt, caption => caption.refresh([{ text: '三晶石x1', color: { r: 255, g: 255, b: 255 }, fontSize: 22 }])),
+      run: goesAfter(2.4),
+    });
+  }
+
+  private onWorldBossStoneAward(userId: number, amount: number): void {
+    const at = this.before(userId);
+    if (!at || !(amount > 0)) return;
+    const mine = userId === AccountModel.myId;
+    const sounds = sequence(wait(1.2), call(() => MusicUtil.playEffectMusic(FIHS_WORLD_BOSS_STONE)));
+    const show = fill(WorldBossStoneBingo, view => {
+      if (mine) view.updateAddMoney(amount, COLOURS.length, STAGE);
+      else view.updateMoney(amount);
+      for (const colour of COLOURS) this.setStone(colour, view.getStoneWorldPos(colour), mine);
+    });
+    this.stage.spawnEffect(bossPrefab('world_boss_stone_award'), { at, z: BINGGO, show, run: mine ? sounds : goesAfter(OTHERS_STAY) });
+  }
+  private setStone(colour: number, place: Point, mine: boolean): void {
+    if (!mine) return this.stage.spawnEffect(stonePrefab(colour), { at: place, ...ON_AWARD, run: goesAfter(OTHERS_STAY) });
+    const flies = parallel(ease(curve.in(3), moveTo(STAGE, place.x, place.y)), scaleTo(STAGE, ON_AWARD.size * WindowUtil.SCALE_FIT));
+    this.stage.spawnEffect(stonePrefab(colour), {
+      at: GameConfig.posStone[colour],
+      z: ON_AWARD.z,
+      show: () => dispatchEvent(AppEvent.NTF_UPDATE_WORLD_BOSS_STONE, -1),
+      run: sequence(takesOff, wait(STAGE * colour), flies, lands, goesAfter(6 - STAGE * colour)),
+    });
+  }
+
+  private onWorldBossDamageBingo(damage: number): void {
+    const tally = (): void => this.inMiddle('world_boss_damage', fill(WorldBossDamageBingo, view => view.setDamage(damage)));
+    this.stage.node.run(sequence(wait(DYING), call(tally)));
+  }
+  /** 1: with a ticket; 2: without. */
+  private onWorldBossBingo(result: 1 | 2): void {
+    this.inMiddle(result === 1 ? 'world_boss_succeed_bingo' : 'world_boss_fail_bingo');
+  }
+  private inMiddle(name: string, show?: (node: Node) => void): void {
+    this.stage.spawnEffect(bossPrefab(name), { at: this.stage.middle, z: BOSS_COMMING, sound: FISH_MUSIC_EFFCT_AWARD, show });
+  }
+
+  private onWorldBossAward(userId: number, amount: number): void {
+    const at = this.before(userId);
+    const show = fill(WorldBossBingo, view => view.updateNum(amount));
+    if (at) this.stage.spawnEffect(bossPrefab('hs_Bingo'), { at, z: BINGGO, sound: FISH_MUSIC_EFFCT_AWARD, show });
+  }
+  private before(userId: number): Point | null {
+    const seat = GameModel.userList.get(userId)?.seatId;
+    return seat === undefined ? null : this.stage.before(seat, 150);
+  }
+}

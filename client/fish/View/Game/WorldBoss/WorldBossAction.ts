@@ -1,0 +1,215 @@
+import { type Armature, type Clips, Component, fadeIn, fadeOut, instantiate, type Node, type Point, random, removeSelf, scaleTo, sequence, wait } from '#engine';
+import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FISH_MUSIC_EFFCT_LIGHTNING } from '../../../Core/AppRes.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { listen } from '../RoomLayer.ts';
+import { bossPrefab, SIZES, WorldBossState } from './phases.ts';
+import { WorldBossDamage } from './WorldBossDamage.ts';
+
+const { kUnknow, kMove, kViolent, kWeak } = WorldBossState;
+
+const HAND = 'sanchaji2';
+/** Where a stone falls from, by its colour. */
+const STONE_BONES = ['bone25', 'bone26', 'bone27'];
+const CALL = 'violent';
+const FADE = 0.2;
+
+const HITS: Record<string, string> = { moveA: 'moveA2be_hit', moveA_p2: 'moveA2be_hit_p2', weak: 'weak2be_hit' };
+/** The loop that an animation leads to. */
+const LOOPS: Record<string, string> = {
+  moveA2be_hit: 'moveA',
+  weak2moveA: 'moveA',
+  moveA2be_hit_p2: 'moveA_p2',
+  P1toP2: 'moveA_p2',
+  weak2be_hit: 'weak',
+};
+
+const side = (): number => (random() < 0.5 ? -1 : 1);
+
+/** The body of the sea god: it acts his phase, and what happens to him. */
+export class WorldBossAction extends Component {
+  bossSpine!: Armature;
+  /** At the trident while he calls. */
+  action: Clips | null = null;
+  redPS!: Node;
+  yellowPS!: Node;
+  bluePS!: Node;
+  /** He is only a picture, and has none of the parts below. */
+  static = false;
+  container!: Node;
+  lightning!: Node;
+  deadEffect!: Node;
+  lightTop!: Node;
+  lightDown!: Node;
+  lightP3!: Node;
+  /** The fish that carries him is mirrored. */
+  bFlipY = false;
+
+  private _state: number = kUnknow;
+
+  get state(): number {
+    return this._state;
+  }
+  set state(next: number) {
+    const last = this._state;
+    if (next === last) return;
+    if (next === kUnknow || next === kMove) this.walk(last);
+    else if (next === kViolent) this.rage();
+    else if (next === kWeak) this.weaken(last);
+    this._state = next;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    if (this.static) return;
+    listen(
+      {
+        NTF_UPDATE_WORLD_BOSS_PANL: () => this.updateView(),
+        NTF_FALL_WORLD_BOSS_STONE: count => this.onFallStone(count),
+        NTF_WORLD_BOSS_HIT: () => this.hitBoss(),
+        NFT_WORLD_BOSS_CALL_FISHS: () => this.callFish(),
+        NTF_SHOW_WORLD_BOSS_DAMAGE: damage => this.showWorldBossDamage(damage),
+        NTF_SHOW_WORLD_BOSS_DIE: () => this.onBossDie(),
+      },
+      this,
+    );
+    this.bossSpine.listen('start', name => name === CALL && this.showCall(true));
+    this.bossSpine.listen('loop', () => this.showCall(false));
+    this.state = kMove;
+    this.updateView();
+    // he takes shape in the middle of the temple, where other fish swim in
+    this.node.opacity = 0;
+    this.node.run(fadeIn(0.8));
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  updateView(): void {
+    this.state = GameModel.worldBossInfo.bossState;
+  }
+
+  override update(): void {
+    const { bossSpine, node } = this;
+    for (const [sparks, bone] of [[this.redPS, 'bone26'], [this.yellowPS, 'bone25'], [this.bluePS, 'bone27']] as const) {
+      const at = bossSpine.bone(bone);
+      if (at) sparks.setPosition(at.x, at.y);
+    }
+    if (this.static) return;
+    const hand = this.inWindow(HAND);
+    if (hand && this.action) {
+      const { x, y } = node.toLocal(hand);
+      this.action.node.setPosition(x, y);
+      GameModel.worldBossHandPos = hand;
+    }
+    const facing = node.scaleX < 0 ? -1 : 1;
+    // held in the middle of a turn, he would stay as thin as paper
+    if (this._state > kMove) node.scaleX = facing;
+    // numbers read upright whichever way he looks
+    this.container.scaleX = this.bFlipY ? -facing : facing;
+  }
+  private inWindow(bone: string): Point | null {
+    const at = this.bossSpine.bone(bone);
+    return at && this.bossSpine.node.toWorld(at);
+  }
+
+  private walk(last: number): void {
+    this.unschedule(this.createLightning);
+    if (last === kWeak) this.perform('weak2moveA', 'moveA');
+    else if (this.bossSpine.current !== 'moveA') this.bossSpine.play('moveA', 0);
+  }
+  private rage(): void {
+    this.grow(SIZES[kViolent]);
+    this.unschedule(this.createLightning);
+    this.lightTop.active = this.lightDown.active = true;
+    this.perform('P1toP2', 'moveA_p2');
+  }
+  private weaken(last: number): void {
+    this.grow(SIZES[kWeak]);
+    this.lightP3.run(fadeIn(1));
+    this.createLightning();
+    this.schedule(this.createLightning, 2);
+    if (last === kMove || last === kViolent) this.perform('moveA2weak', 'weak');
+  }
+  private grow(size: number): void {
+    const scale = size * WindowUtil.SCALE_FIT;
+    this.node.parent?.run(scaleTo(0.5, scale, this.bFlipY ? -scale : scale));
+  }
+  /** Fades into an animation, plays it once and goes on with a loop. */
+  private perform(name: string, loop?: string, fadeBack = 0): void {
+    const { bossSpine } = this;
+    bossSpine.mix(bossSpine.current, name, FADE);
+    bossSpine.play(name, 1);
+    if (!loop) return;
+    bossSpine.mix(name, loop, fadeBack);
+    bossSpine.queue(loop, 0);
+  }
+
+  hitBoss(): void {
+    const { current } = this.bossSpine;
+    if (this._state !== kUnknow && HITS[current]) this.perform(HITS[current], current, 0.5);
+  }
+
+  callFish(): void {
+    const { current } = this.bossSpine;
+    if (current === CALL) return;
+    const weakened = this._state === kWeak ? 'weak' : 'moveA';
+    this.perform(CALL, current === 'moveA2weak' ? weakened : (LOOPS[current] ?? current), FADE);
+  }
+  private showCall(shown: boolean): void {
+    if (!this.action) return;
+    this.action.node.active = shown;
+    if (shown) this.action.play();
+    else this.action.stop();
+  }
+
+  /** The model has counted them already. */
+  onFallStone(count: number): void {
+    const total = GameModel.worldBossInfo.stone;
+    for (let ordinal = total - count + 1; ordinal <= total; ordinal++) {
+      const color = GameModel.getWorldBossStoneColor(ordinal);
+      const pos = this.inWindow(STONE_BONES[color] ?? STONE_BONES[0]) ?? this.node.toWorld({ x: 0, y: 0 });
+      dispatchEvent(AppEvent.NTF_ACTION_WORLD_BOSS_STONE, { pos, color });
+    }
+  }
+
+  createLightning(): void {
+    CommonUtil.loadPrefab(bossPrefab('world_boss_lightning'), prefab => {
+      if (!this.lightning.valid) return;
+      const [across, along] = [side(), side()];
+      // what strikes farther up lies behind him
+      this.lightning.z = -along;
+      const strike = instantiate(prefab);
+      strike.x += across * Math.round(300 * random());
+      strike.y += along * Math.round(100 * random());
+      strike.scaleX = across;
+      this.lightning.add(strike);
+      MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_LIGHTNING);
+      strike.run(sequence(wait(1.05), removeSelf()));
+    });
+  }
+
+  showWorldBossDamage(damage: number): void {
+    CommonUtil.loadPrefab(bossPrefab('world_boss_damage_label'), prefab => {
+      if (!this.node.valid) return;
+      const label = instantiate(prefab);
+      label.get(WorldBossDamage)!.setDamage(damage);
+      // five shots a second would pile up on one spot
+      label.setPosition(side() * (70 + 60 * random()), 60 * random() - 50);
+      this.container.add(label);
+    });
+  }
+
+  onBossDie(): void {
+    this.unschedule(this.createLightning);
+    this.lightP3.active = this.lightDown.active = this.lightTop.active = false;
+    this.deadEffect.active = true;
+    this.perform('weak2be_dead');
+    this.bossSpine.node.run(sequence(wait(2.5), fadeOut(0.5)));
+  }
+}

@@ -1,0 +1,25 @@
+import { type Clips, Component, type Digits } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+
+/** A celebration of the sea god's that goes when its animation has ended. */
+export class WorldBossBingo extends Component {
+  animation!: Clips;
+  num: Digits | null = null;
+  numShadow: Digits | null = null;
+  /** Not 0 for the one that leads to the draw. */
+  Tag = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.animation.listen('finished', () => this.onFinished());
+  }
+  onFinished(): void {
+    if (this.Tag !== 0 && GameModel.worldBossTicket > 0) dispatchEvent(AppEvent.WEB_GET_WORLD_BOSS_AWARD_CONFIG);
+    this.node.destroy();
+  }
+  updateNum(amount: number): void {
+    for (const label of [this.num, this.numShadow]) if (label) label.text = String(amount);
+  }
+}

@@ -1,0 +1,15 @@
+import { type Clips, Component, type Digits } from '#engine';
+
+/** What one bullet has taken from the sea god. */
+export class WorldBossDamage extends Component {
+  label!: Digits;
+  action!: Clips;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.action.listen('finished', () => this.node.destroy());
+  }
+  setDamage(damage: number): void {
+    this.label.text = `-${damage}`;
+  }
+}

@@ -1,0 +1,110 @@
+import { Component, call, curve, type Digits, ease, type List, moveTo, type Node, rotateTo, sequence } from '#engine';
+import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import type { KKWORLDBOSSPANELRANKINFO } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { listen } from '../RoomLayer.ts';
+import { WorldBossCell } from './WorldBossCell.ts';
+import type { WorldBossProgress } from './WorldBossProgress.ts';
+
+const SET = 3;
+const PHASES = 3;
+/** The colour of the stone that completes a set. */
+const BLUE = 2;
+
+const claim = (): void => dispatchEvent(AppEvent.REQ_WORLD_BOSS_STONE_AWARD, 2);
+
+/** The fight at a glance: his life, the ranking, the own stones. */
+export class WorldBossPanel extends Component {
+  /** By phase. */
+  progress: WorldBossProgress[] = [];
+  count!: Digits;
+  arrow!: Node;
+  listNode!: Node;
+  scrollView!: List;
+  stoneR!: Node;
+  stoneY!: Node;
+  stoneB!: Node;
+  myRankInfo!: WorldBossCell;
+
+  private open = true;
+  private moving = false;
+  private rows: KKWORLDBOSSPANELRANKINFO[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    listen(
+      {
+        NTF_UPDATE_WORLD_BOSS_PANL: () => this.updateView(),
+        NTF_UPDATE_WORLD_BOSS_STONE: colour => this.updateStone(colour),
+        REMOVE_WORLD_BOSS: () => this.removeFish(),
+      },
+      this,
+    );
+    this.arrow.angle = 180;
+    this._updateListShow();
+  }
+  /** The bars have loaded by now. */
+  override start(): void {
+    super.start();
+    this.updateView();
+    this.updateStone();
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  updateView(): void {
+    const { myRank, damage, otherRank, bossHP, bossState } = GameModel.worldBossInfo;
+    this.myRankInfo.updateView(myRank, AccountModel.myUserInfo.nick, damage);
+    // the own damage comes with every hit, the ranking only now and then
+    if (otherRank.length > 0 && otherRank !== this.rows) {
+      this.rows = otherRank;
+      this.scrollView.setCount(otherRank.length);
+      this.scrollView.refresh();
+      if (!this.open) this.scrollView.scrollToRow(0);
+    }
+    for (const [i, bar] of this.progress.entries()) bar.show(bossHP[i] ? bossHP[i][1] / bossHP[i][0] : 0);
+    this.count.text = `x${bossState > 0 ? PHASES + 1 - bossState : 0}`;
+  }
+  onUpdateItem(item: Node, index: number): void {
+    const row = this.rows[index];
+    if (row) item.get(WorldBossCell)?.updateView(row.rank, row.nick, row.damage);
+  }
+
+  /** With the colour of a stone that has landed; -1 when a set is paid; without one for the stones that were brought along. */
+  updateStone(landed?: number): void {
+    const { stone } = GameModel.worldBossInfo;
+    if (landed === undefined) for (let left = stone; left >= SET; left -= SET) claim();
+    if (landed === BLUE) claim();
+    const last = landed === 0 || landed === 1 ? landed : GameModel.getWorldBossStoneColor(stone);
+    for (const [colour, slot] of [this.stoneR, this.stoneY, this.stoneB].entries()) slot.child('stone')!.active = colour > last;
+  }
+
+  removeFish(): void {
+    this.updateView();
+    for (const bar of this.progress) bar.show(0);
+    this.count.text = 'x0';
+    GameModel.resetWorldBossInfo();
+  }
+
+  onClick(): void {
+    this._updateListShow();
+  }
+  onPanelClick(): void {
+    dispatchEvent(AppEvent.VIEW_OPEN_WORLD_BOSS_DIALOG);
+  }
+  private _updateListShow(): void {
+    if (this.moving) return;
+    this.moving = true;
+    this.open = !this.open;
+    this.arrow.run(rotateTo(0.1, this.open ? 180 : 0));
+    const move = this.open ? ease(curve.sineOutIn, moveTo(0.2, 0, -50)) : ease(curve.sineOut, moveTo(0.2, 0, 45));
+    const arrived = call(() => {
+      this.moving = false;
+    });
+    this.listNode.run(sequence(move, arrived));
+  }
+}

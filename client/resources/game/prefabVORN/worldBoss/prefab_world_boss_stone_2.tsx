@@ -1,0 +1,3 @@
+import { Stone } from '../../worldBoss/stone';
+
+export default () => <Stone colour={2} />;
