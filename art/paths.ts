@@ -178,6 +178,15 @@ function design(id: number): { route: Route; points?: number; pace?: number } {
 
 const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
+const SEA_GOD = 409;
+const LAP = 120;
+/** The sea god paces his temple, from its middle to either side: the path is closed, and he stays upright on it. */
+const pacing = (): PathPoint[] =>
+  Array.from({ length: LAP + 1 }, (_, i) => {
+    const turn = (2 * Math.PI * i) / LAP;
+    return [Math.round(640 + 320 * Math.sin(turn)), Math.round(360 + 16 * Math.sin(4 * turn)), Math.cos(turn) < 0 ? 180 : 0];
+  });
+
 export const PATH_IDS = [...range(401, 406), ...range(501, 520), ...range(601, 1005)];
 
 export function swimPath(id: number): PathPoint[] {
@@ -189,6 +198,7 @@ export function swimPath(id: number): PathPoint[] {
 /** Client and server read the same files: the client by resource path, the server from the disk. */
 export function writePaths(): void {
   for (const id of PATH_IDS) saveJson(`game/dataVORN/path/path${id}`, swimPath(id));
+  saveJson(`game/dataVORN/path/path${SEA_GOD}`, pacing());
   for (const file of [1, 2] as const) saveJson(`common/dataVORN/fishArray_${file}`, formation(file));
 }
 

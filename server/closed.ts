@@ -19,7 +19,7 @@ const EMPTY: Record<string, object> = {
 
 /** Functions that have not opened yet, by the common beginning of their paths. */
 const CLOSED: Record<string, string> = {
-  'GET /smallgame/': 'phoneinfo ' + 'rank/pirate roulette/info ' + 'world/boss/award/cfg',
+  'GET /smallgame/': 'phoneinfo ' + 'rank/pirate roulette/info ' + '',
   'GET /smallgame/activity/':
     'annual-nafu/info annual-nafu/pool annual-nafu/record annual-score/info annual-score/record annual-wish/info annual-wish/list ' +
     'beginner/info collection/info feedbackinfo feedbackrecord fundinfo info luckynumber/info mystery/info rankawards rankinfo ' +
@@ -32,7 +32,7 @@ const CLOSED: Record<string, string> = {
     '' +
     'exchangerecommend forgebat forgecfg gold/claim online/gift/v1 online/reward/v1 ' +
     'pprecord roulette/draw ' +
-    'wish/award wish/list wish/playback wish/pray world/boss/award/claim',
+    'wish/award wish/list wish/playback wish/pray',
 };
 
 /** A code that no answer handler gives a meaning of its own, so that the reason is what the player reads. */

@@ -2,6 +2,7 @@ import { logins } from './account/logins.ts';
 import { profile } from './account/profile.ts';
 import { realName } from './account/realname.ts';
 import { safety } from './account/safety.ts';
+import { worldBoss } from './boss/index.ts';
 import { closed } from './closed.ts';
 import { exchange } from './exchange/index.ts';
 import type { Feature } from './feature.ts';
@@ -40,6 +41,7 @@ export const FEATURES: Feature[] = [
   weapons,
   // Drawers and prize pool
   // World boss
+  worldBoss,
   // Mini-games
   // Shop
   payment,

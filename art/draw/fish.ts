@@ -1,9 +1,11 @@
 // Every sea animal by art id: which drawing, which colours, how large. They look right, for a path that runs right.
+
 import { bubble, ring } from './controls.ts';
 import { card } from './currency.ts';
 import { digits } from './digits.ts';
 import { type IconOptions, icon } from './icons.ts';
 import { RC } from './recolour.ts';
+import { portraitOfGod } from './seaGod/figure.ts';
 import { whole } from './stars/figure.ts';
 import { STARS, type Star } from './stars/index.ts';
 import { text } from './text.ts';
@@ -148,7 +150,7 @@ const special: Record<number, Fish> = {
   },
   380: { size: 120, draw: parts(k => bubble(0, 0, 48 * k) + card(0, 0, 28 * k)) },
   390: { size: 120, draw: parts(k => bubble(0, 0, 48 * k) + card(-8 * k, -8 * k, 22 * k) + card(10 * k, 10 * k, 22 * k)) },
-  409: { size: 340, halo: true, draw: look('merman', { f: 'iceL' }) },
+  409: { size: 120, draw: portraitOfGod },
 };
 
 const gold = (first: number, names: string[], size: number) =>

@@ -4,6 +4,7 @@ import { CARD, roomCard, roomName } from '../draw/cards.ts';
 import { C } from '../draw/colours.ts';
 import * as K from '../draw/controls.ts';
 import { type IconOptions, icon } from '../draw/icons.ts';
+import { portraitOfGod } from '../draw/seaGod/figure.ts';
 import { whole } from '../draw/stars/figure.ts';
 import { STARS } from '../draw/stars/index.ts';
 import { box, disc, group, path, place } from '../draw/svg.ts';
@@ -66,7 +67,7 @@ export default recipes({
   ]),
   'hall/porthole': porthole('url(#dome)', '#9CF0FF'),
   'hall/porthole_fight': porthole('url(#domeR)', '#FFD08A'),
-  'hall/merman': pic(178, 178, () => icon('merman', 89, 89, 160)),
+  'hall/sea_god': pic(178, 178, () => place(portraitOfGod(176), 89, 84)),
 
   'hall/num': { ...digitFont('gold', 30, '', '#7A2A00'), lineHeight: 30 },
   'hall/noble': pic(

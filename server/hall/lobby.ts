@@ -1,5 +1,6 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { trade } from '../account/money.ts';
+import { secondsToGo } from '../boss/fight.ts';
 import type { Feature } from '../feature.ts';
 import { shared } from '../store/kept.ts';
 import type { MessageHandler, World } from '../world.ts';
@@ -57,7 +58,11 @@ function messages(world: World): Record<number, MessageHandler> {
       });
     },
     [ID.MSGID_SMALL_GAME_QX_PLAY_INFO](userId) {
-      wire.reply(userId, ID.MSGID_SMALL_GAME_QX_PLAY_INFO, { result_id: 0, pool: [{ amount: pool(world).chips }] });
+      wire.reply(userId, ID.MSGID_SMALL_GAME_QX_PLAY_INFO, {
+        result_id: 0,
+        pool: [{ amount: pool(world).chips }],
+        boss: [{ cd: secondsToGo(world.rooms.world) }],
+      });
     },
     [ID.MSGID_REGISTER_GROUP](userId, { s }) {
       world.links.get(userId)!.watchesWishes = s === 0;

@@ -20,7 +20,7 @@ function scoreOf(type: number): number | undefined {
   if (type >= 211 && type <= 219) return 20 + 8 * (type - 211);
   if (type >= 550 && type <= 557) return 20;
   if (type >= 501 && type <= 506) return 100;
-  return [402, 405, 407, 408].includes(type) ? 300 : undefined;
+  return [402, 405, 407, 408, 409].includes(type) ? 300 : undefined;
 }
 
 const path: Path = Array.from({ length: 205 }, (_, i) => [-180 + 8 * i, 100 + (i % 50) * 10, 0]);

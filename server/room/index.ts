@@ -11,7 +11,7 @@ import { drivenBy } from './robots.ts';
 import { ROOMS, type Room, roomById, view } from './rooms.ts';
 import { isStopped } from './rules.ts';
 import { advance, nextSea } from './schedule.ts';
-import { clock, mapRow, sweep } from './sea.ts';
+import { clock, mapRow, type Sea, sweep } from './sea.ts';
 import { bringChips, reportBroke, setMultiple, setPower, takeRelief } from './settings.ts';
 import { fire, openStakes } from './shots.ts';
 import { call, emoji, freezeSea, lock, speed } from './skills.ts';
@@ -214,7 +214,8 @@ function runTable(world: World, table: Table, now: number): void {
 
   if (now >= table.sea.end) {
     settleAll(world, table);
-    table.sea = nextSea(source, table.sea, now);
+    const own = world.rules.reduce<Sea | undefined>((sea, rules) => sea ?? rules.nextSea?.(world, table, now), undefined);
+    table.sea = own ?? nextSea(source, table.sea, now);
     for (const seat of taken(table)) seat.skill = undefined;
     const { start, end } = table.sea;
     const times = { start_ms: start, end_ms: end, uptime: clock(table.sea, now) };

@@ -11,4 +11,4 @@ export const REFUSALS: Record<number, object> = {
 };
 
 /** Requests that only a push would answer. */
-export const SILENT = [Id.MSGID_FISH_GAME_MA_RIDDLE_END, Id.MSGID_FISH_GAME_WORLD_BOSS];
+export const SILENT = [Id.MSGID_FISH_GAME_MA_RIDDLE_END];

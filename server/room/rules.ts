@@ -1,6 +1,6 @@
 import type { Amounts } from '../account/money.ts';
 import type { User } from '../world.ts';
-import type { Fish } from './sea.ts';
+import type { Fish, Sea } from './sea.ts';
 import type { Bullet, Place, Table, World } from './world.ts';
 
 /** Where a feature takes part in the life of a table. Seats of guests come by too (`seat.guest`). */
@@ -21,6 +21,8 @@ export interface TableRules {
   entered?(world: World, at: Place): void;
   /** Whatever is open must be settled now. */
   leaves?(world: World, at: Place): void;
+  /** The scene has ended: a sea instead of the next usual one. */
+  nextSea?(world: World, table: Table, now: number): Sea | undefined;
   tick?(world: World, table: Table, now: number): void;
   /** Part of this seat's bets that the feature pays back in its own way: catches pay that much less. */
   share?(world: World, at: Place): number;

@@ -20,7 +20,6 @@ const UNDER_WAY = 20_000;
 /** Fish are sent out this much ahead, in portions of at least half of it. */
 const AHEAD = 20_000;
 const STEP = 500;
-/** Fish under way at a time, those just outside the field included. */
 const CROWD = 50;
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
@@ -170,9 +169,9 @@ function draw(source: Source, sea: Sea, at: number): void {
 function fill(source: Source, sea: Sea, until: number): void {
   for (; sea.planned < until; sea.planned += STEP) {
     const at = sea.planned;
-    if (Math.abs(at - TIDE) < GAP) continue;
+    if (sea.boss && Math.abs(at - TIDE) < GAP) continue;
     const there = [...sea.fish.values()].filter(fish => swims(fish, at)).length;
-    if (source.random() < 1.6 - there / CROWD) draw(source, sea, at);
+    if (source.random() < 1.6 - there / sea.crowd) draw(source, sea, at);
   }
 }
 
@@ -209,11 +208,11 @@ export function gather(source: Source, sea: Sea, time = TIDE): Tide {
 }
 
 export const bossNotice = (sea: Sea, at: number): object[] =>
-  at < BOSS ? [{ type: 6, refresh: { type: sea.boss, time: BOSS / 100 } }] : [];
+  sea.boss && at < BOSS ? [{ type: 6, refresh: { type: sea.boss, time: BOSS / 100 } }] : [];
 
 export const tideNear = (sea: Sea, now: number): boolean => {
   const at = clock(sea, now);
-  return at >= TIDE - GATHERING && at < TIDE;
+  return sea.boss > 0 && at >= TIDE - GATHERING && at < TIDE;
 };
 
 /** What happens in a scene beside the everyday fish; each step may call out banners. */
@@ -274,11 +273,12 @@ export function advance(source: Source, sea: Sea, now: number): News {
   const known = sea.nextId;
   const prompts: object[] = [];
   const before = sea.tide;
-  while (PROGRAMME[sea.step] && PROGRAMME[sea.step]![0] <= at) prompts.push(...PROGRAMME[sea.step++]![1](source, sea));
+  while (sea.boss && PROGRAMME[sea.step] && PROGRAMME[sea.step]![0] <= at)
+    prompts.push(...PROGRAMME[sea.step++]![1](source, sea));
   // one banner at a time
   if (prompts.length > 0) sea.herald = Math.max(sea.herald, at + NOTICE);
   if (sea.planned < at + AHEAD / 2) fill(source, sea, Math.min(at + AHEAD, sea.end - sea.start));
-  prompts.push(...herald(sea, at));
+  if (sea.boss) prompts.push(...herald(sea, at));
   const fresh = [...sea.fish.values()].filter(fish => fish.id >= known && !fish.tide);
   return {
     prompts,
@@ -287,9 +287,18 @@ export function advance(source: Source, sea: Sea, now: number): News {
   };
 }
 
-function scene(source: Source, room: Room, map: number, now: number, uptime: number, nextId: number, boss: number): Sea {
+function scene(
+  source: Source,
+  room: Room,
+  map: number,
+  now: number,
+  uptime: number,
+  nextId: number,
+  boss: number,
+  crowd = CROWD,
+): Sea {
   const start = now - uptime;
-  const sea = { room, map, start, end: start + END, fish: new Map(), nextId, planned: -5000, step: 0, boss, herald: 0 };
+  const sea = { room, map, start, end: start + END, fish: new Map(), nextId, planned: -5000, step: 0, boss, crowd, herald: 0 };
   fill(source, sea, uptime + AHEAD);
   return sea;
 }
@@ -308,6 +317,12 @@ export function nextSea(source: Source, sea: Sea, now: number): Sea {
   const boss = map === home.map ? home.boss : pick(source, BOSSES);
   return scene(source, sea.room, map, now, 0, sea.nextId, boss);
 }
+
+/** Everyday fish only, without boss, tide and banners. */
+export const quietSea = (source: Source, sea: Sea, map: number, now: number, end: number, crowd = CROWD): Sea => ({
+  ...scene(source, sea.room, map, now, 0, sea.nextId, 0, crowd),
+  end,
+});
 
 /** A fine fish that comes at once. */
 export function summon(source: Source, sea: Sea, now: number): Fish | undefined {

@@ -1,3 +1,4 @@
+import type { WireFish } from '#fish/Net/Socket/game/schedule';
 import { type GameData, LANES } from './data.ts';
 import type { Room } from './rooms.ts';
 
@@ -20,6 +21,8 @@ export interface Fish {
   frozen?: { at: number; time: number; before: number };
   /** Caught, but what it takes along is still to be named. */
   dying?: boolean;
+  /** Of the sea god, who goes his own way: no frost holds him, and no weapon catches him. */
+  place?(age: number): [number, number];
 }
 
 export interface Tide {
@@ -43,7 +46,10 @@ export interface Sea {
   planned: number;
   /** Steps of the scene's programme that have run. */
   step: number;
+  /** 0 in a scene without a programme. */
   boss: number;
+  /** Fish under way at a time, those just outside the field included. */
+  crowd: number;
   /** No banner for a special fish before this time. */
   herald: number;
   tide?: Tide;
@@ -74,6 +80,7 @@ export const swimTime = (data: GameData, path: number, speed: number): number =>
 
 /** Where a fish is; schools stray from it by parts of their own size, which doesn't matter here. */
 export function position(data: GameData, fish: Fish, at: number): [number, number] | undefined {
+  if (fish.place) return fish.place(Math.max(0, age(fish, at)));
   const path = pathOf(data, fish.path);
   const point = path?.[Math.floor((age(fish, at) / fish.life) * path.length)];
   if (!point) return undefined;
@@ -86,7 +93,7 @@ export function onScreen(data: GameData, fish: Fish, at: number): boolean {
   return !!place && place[0] >= 0 && place[0] <= 1280 && place[1] >= 0 && place[1] <= 720;
 }
 
-export const fishRow = (fish: Fish) => [fish.start, fish.id, fish.type, fish.sub, fish.path, fish.offset];
+export const fishRow = (fish: Fish): WireFish => [fish.start, fish.id, fish.type, fish.sub, fish.path, fish.offset];
 
 /** The formation with the members that will not come any more. */
 export function tideRow(sea: Sea, at: number): unknown[] | undefined {
@@ -124,7 +131,7 @@ export function freezeFish(fish: Fish, at: number, time: number): void {
 export function freeze(sea: Sea, now: number, user: number, time: number): void {
   const at = clock(sea, now);
   sea.freeze = { user, at, time };
-  for (const fish of sea.fish.values()) freezeFish(fish, at, time);
+  for (const fish of sea.fish.values()) if (!fish.place) freezeFish(fish, at, time);
   sea.planned += time;
 }
 

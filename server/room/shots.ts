@@ -57,7 +57,7 @@ export function fire(world: World, { table, seat }: Place, wanted: unknown[]): b
       aoe: within(bullet['aoe'], 0, 300, 0),
       s: within(bullet['s'], 100, 3000, 1000),
       other: bullet['other'] === 1 || bullet['other'] === 2 ? bullet['other'] : -1,
-      d: 0,
+      d: Math.round(cost / bullets.length / hits),
       penetration: hits - 1,
     };
   });

@@ -14,8 +14,7 @@ export function along(knots: Knot[], t: number) {
     const k = s - i;
     const [a, b, c, d] = [i - 1, i, i + 1, i + 2].map(n => knots[Math.min(Math.max(n, 0), knots.length - 1)]);
     return [0, 1, 2].map(
-      n =>
-        b[n] + 0.5 * k * (c[n] - a[n] + k * (2 * a[n] - 5 * b[n] + 4 * c[n] - d[n] + k * (3 * (b[n] - c[n]) + d[n] - a[n]))),
+      n => b[n] + 0.5 * k * (c[n] - a[n] + k * (2 * a[n] - 5 * b[n] + 4 * c[n] - d[n] + k * (3 * (b[n] - c[n]) + d[n] - a[n]))),
     );
   };
   const [[x, y, r], from, to] = [at(t), at(t - 0.01), at(t + 0.01)];

@@ -102,7 +102,7 @@ const seatFields = () => ({
   /** Newest first. */
   _bubbles: [] as ENUM_GAME_BUBBLE_TYPE[],
   showLotteryPoint: false,
-  worldBossTime: null as any,
+  worldBossTime: null as { countdown?: number } | null,
 });
 
 /** The table at which the player sits. */

@@ -108,7 +108,7 @@ const WorldBoss = ({ hall, ...props }: NodeProps & { hall: HallScene }) => {
       >
         <Sprite frame="hall/porthole" y={22} ref={s => (tip.icon = s)} />
         <node x={2} y={30} components={[sway({ dy: 4, turn: 3, period: 3.6 })]}>
-          <Sprite frame="hall/merman" />
+          <Sprite frame="hall/sea_god" />
         </node>
         <Sprite frame="hall/sign_night" y={-73} width={216} height={60}>
           <Light name="label" text="" size={22} y={2} letterSpacing={1} fill={0xbff0ff} ref={l => (tip.label = l)} />

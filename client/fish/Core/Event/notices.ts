@@ -3,6 +3,7 @@ import type { KKREALNAMEINFO } from '#main/Core/BaseDef';
 import type { WechatAuth } from '#main/Core/BaseEvent';
 import { data, none, some } from '#main/Event/EventTable';
 import type { Leg, WarheadWin } from '../../Net/Socket/weapons/types.ts';
+import type { BossDraw } from '../../Net/Web/worldBoss/types.ts';
 import type {
   AwardMap,
   ENUM_GAME_BUBBLE_TYPE,
@@ -244,7 +245,8 @@ export const notices = {
   NTF_SHOW_WORLD_BOSS_DAMAGE_BINGO: data<number>(),
   NTF_SHOW_WORLD_BOSS_SUCCEED_BING: none,
   NTF_SHOW_WORLD_BOSS_FAILED_BING: none,
-  NTF_WORLD_BOSS_AWARD_INDEX: some,
+  NTF_WORLD_BOSS_AWARD_INDEX: data<BossDraw>(),
+  NTF_WORLD_BOSS_AWARD_FAILED: none,
   NTF_SHOW_WORLD_BOSS_AWARD_DLG: none,
   NTF_SHOW_WORLD_BOSS_AWARD_BINGO: data<{ u: number; n: number }>(),
   NTF_SHOW_WORLD_BOSS_RULE_DLG: none,

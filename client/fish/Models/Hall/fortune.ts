@@ -14,6 +14,8 @@ import {
   ONLINEGIFTMONEYINFO,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import type { Amounts } from '../../Net/Web/types.ts';
+import type { BossWheels } from '../../Net/Web/worldBoss/types.ts';
 import { FishStorageModel } from '../FishStorageModel.ts';
 import { withFields } from '../fields.ts';
 import { services } from '../services.ts';
@@ -69,12 +71,12 @@ export class HallFortune extends withFields(Model, () => ({
   rankListAwardType: [] as number[],
   antiAddiInfo: new KKANTIADDIINFO(),
   autoJoinPool: false,
-  worldBossDlgDetail: null as any,
+  worldBossDlgDetail: null as BossWheels | null,
 })) {
   /** Amount in the hall's prize pool. */
   prizePoolNum = 0;
   /** The last draw of the world boss: `w` awards, `f` totals. */
-  worldBossAward: any = null;
+  worldBossAward: { w: Amounts; f: Amounts } | null = null;
   worldBossRankInfo: any = null;
 
   constructor(private card: { monthCardRemainTime: number }) {

@@ -1,5 +1,6 @@
 import { Banners } from './Effects/Banners.ts';
 import { BigWins } from './Effects/BigWins.ts';
+import { BossFight } from './Effects/BossFight.ts';
 import { Bursts } from './Effects/Bursts.ts';
 import { EffectStage } from './Effects/EffectStage.ts';
 import { Emojis } from './Effects/Emojis.ts';
@@ -28,6 +29,7 @@ export class ActionLayer extends RoomLayer {
   private bets = this.hold(new LuckyBets(this.stage, this.money));
   private games = new GameWins(this.stage, this.podium);
   private pool = new PoolWins(this.stage, this.podium);
+  private boss = this.hold(new BossFight(this.stage));
   private banners = new Banners(this.stage);
   private chest = new TaskChest(this.stage, this.drops);
   readonly skills = this.hold(new SkillShows(this.stage));
@@ -62,6 +64,8 @@ export class ActionLayer extends RoomLayer {
   showThiefElvesAward = this.games.showThiefElvesAward;
 
   fishPrizePoolAward = this.pool.fishPrizePoolAward;
+
+  onWorldBossCrit = this.boss.onWorldBossCrit;
 
   onBossComing = this.banners.onBossComing;
   onFishTideComing = this.banners.onFishTideComing;

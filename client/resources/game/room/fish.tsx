@@ -48,7 +48,7 @@ const circles = shapes as unknown as Record<string, { box?: [number, number, num
 /** What only ever surrounds other fish can't be hit itself. */
 const WORN = [311, 350, 370];
 
-function collidersOf(art: number, width: number, height: number): Circle[] {
+export function collidersOf(art: number, width: number, height: number): Circle[] {
   const type = table.find(([, row]) => row.res === art)?.[0];
   if (!type || WORN.includes(art)) return [];
   return (circles[type]?.box ?? []).map(([x, y, radius]) =>
@@ -58,7 +58,7 @@ function collidersOf(art: number, width: number, height: number): Circle[] {
 
 const speaks = (art: number): boolean => table.some(([, row]) => row.res === art && row.spconfig);
 
-const Speech = ({ y, ref }: { y: number; ref: (node: Node) => void }) => {
+export const Speech = ({ y, ref }: { y: number; ref: (node: Node) => void }) => {
   const tip = new GameFishSpeakTip();
   return (
     <node name="prefab_fish_speak" active={false} components={[tip]} ref={ref} z={2}>

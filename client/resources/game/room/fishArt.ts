@@ -7,10 +7,10 @@ export const FISH_ART: readonly number[] = [...new Set(Object.values(fish).map(r
 /** Who swims how; all others as fish do. */
 const MOTIONS: Partial<Record<Motion, number[]>> = {
   pulse: [133, 142, 143],
-  paddle: [130, 144, 409, 557],
+  paddle: [130, 144, 557],
   still: [305, 306, 311, 314, 325, 330, 350, 370, 380, 390],
 };
-const UPRIGHT = [126, 130, 133, 134, 142, 143, 144, 402, 405, 408, 409, 509, 555, 557];
+const UPRIGHT = [126, 130, 133, 134, 142, 143, 144, 402, 405, 408, 509, 555, 557];
 /** Badges, shells and bubbles don't turn either. */
 const FLOATING = [305, 306, 311, 314, 325, 330, 380, 390];
 

@@ -8,7 +8,14 @@ import { STONE_LIGHT, sparks } from './sparks';
 export const Glow = ({ frame, spin, ...props }: NodeProps & { frame: string; spin?: number }) => {
   const seconds = 360 / Math.abs(spin ?? 1);
   const clips = { turn: { rate: 1, length: seconds, times: 0, tracks: { '': turns(seconds, spin) } } };
-  return <Sprite frame={frame} blend="add" {...props} components={spin ? [Object.assign(new Clips(), { clips, playOnLoad: true })] : []} />;
+  return (
+    <Sprite
+      frame={frame}
+      blend="add"
+      {...props}
+      components={spin ? [Object.assign(new Clips(), { clips, playOnLoad: true })] : []}
+    />
+  );
 };
 
 /** The figure with its glittering gems. Without an actor of the field he is a picture that only breathes. */
@@ -20,7 +27,11 @@ export const SeaGod = ({
   <node name="seaGod" components={[actor]} {...props}>
     <Armature name="bossSpine" y={-16} scale={0.88} playOnLoad figure={seaGod} ref={a => (actor.bossSpine = a)}>
       {(['redPS', 'yellowPS', 'bluePS'] as const).map((name, colour) => (
-        <Particles attached asset={sparks({ colors: [STONE_LIGHT[colour]], rate: 5, area: [8, 8] })} ref={p => (actor[name] = p.node)} />
+        <Particles
+          attached
+          asset={sparks({ colors: [STONE_LIGHT[colour]], rate: 5, area: [8, 8] })}
+          ref={p => (actor[name] = p.node)}
+        />
       ))}
     </Armature>
     {toNodes(children)}

@@ -62,18 +62,107 @@ const parts: Part[] = [
 ];
 
 /** How he holds himself; angles in degrees, 0 as drawn. */
-const PROUD = { y: 0, size: 1, lean: 0, head: 0, nod: 0, arm: 0, elbow: 0, fork: 0, armL: 0, elbowL: 0, curl: 0, wind: 1, power: 0.55 };
+const PROUD = {
+  y: 0,
+  size: 1,
+  lean: 0,
+  head: 0,
+  nod: 0,
+  arm: 0,
+  elbow: 0,
+  fork: 0,
+  armL: 0,
+  elbowL: 0,
+  curl: 0,
+  wind: 1,
+  power: 0.55,
+};
 type Stance = typeof PROUD;
 const stance = (change: Partial<Stance>, from = PROUD): Stance => ({ ...from, ...change });
 
 const ANGRY = stance({ nod: -4, arm: 20, elbow: -4, fork: -12, armL: 26, elbowL: -8, wind: 1.14, power: 1, curl: -3 });
-const WEARY = stance({ y: -14, lean: -5, head: -7, nod: -11, arm: -8, elbow: -8, fork: 9, armL: -14, elbowL: -34, curl: 5, wind: 0.9, power: 0.3 });
-const CROUCH = stance({ y: -20, size: 0.93, nod: -12, arm: -16, elbow: 26, armL: -16, elbowL: 30, curl: -9, wind: 0.8, power: 0.2 });
-const ROAR = stance({ y: 16, size: 1.08, nod: 7, arm: 42, elbow: -6, fork: -8, armL: 50, elbowL: -14, curl: 8, wind: 1.3, power: 1.5 });
-const RAISED = stance({ y: 12, lean: 4, head: 6, nod: 4, arm: 46, elbow: 8, fork: 6, armL: -8, elbowL: -18, wind: 1.2, power: 1.7 });
-const FALLEN = stance({ y: -70, size: 0.88, lean: 20, head: 14, nod: -12, arm: -20, elbow: -40, fork: -58, armL: -22, elbowL: -56, curl: 11, wind: 0.8, power: 0 });
+const WEARY = stance({
+  y: -14,
+  lean: -5,
+  head: -7,
+  nod: -11,
+  arm: -8,
+  elbow: -8,
+  fork: 9,
+  armL: -14,
+  elbowL: -34,
+  curl: 5,
+  wind: 0.9,
+  power: 0.3,
+});
+const CROUCH = stance({
+  y: -20,
+  size: 0.93,
+  nod: -12,
+  arm: -16,
+  elbow: 26,
+  armL: -16,
+  elbowL: 30,
+  curl: -9,
+  wind: 0.8,
+  power: 0.2,
+});
+const ROAR = stance({
+  y: 16,
+  size: 1.08,
+  nod: 7,
+  arm: 42,
+  elbow: -6,
+  fork: -8,
+  armL: 50,
+  elbowL: -14,
+  curl: 8,
+  wind: 1.3,
+  power: 1.5,
+});
+const RAISED = stance({
+  y: 12,
+  lean: 4,
+  head: 6,
+  nod: 4,
+  arm: 46,
+  elbow: 8,
+  fork: 6,
+  armL: -8,
+  elbowL: -18,
+  wind: 1.2,
+  power: 1.7,
+});
+const FALLEN = stance({
+  y: -70,
+  size: 0.88,
+  lean: 20,
+  head: 14,
+  nod: -12,
+  arm: -20,
+  elbow: -40,
+  fork: -58,
+  armL: -22,
+  elbowL: -56,
+  curl: 11,
+  wind: 0.8,
+  power: 0,
+});
 const struck = (from: Stance): Stance =>
-  stance({ y: from.y + 10, size: 0.95, lean: from.lean + 8, head: 11, nod: 4, arm: from.arm + 14, fork: from.fork - 12, armL: from.armL + 20, curl: -8 }, from);
+  stance(
+    {
+      y: from.y + 10,
+      size: 0.95,
+      lean: from.lean + 8,
+      head: 11,
+      nod: 4,
+      arm: from.arm + 14,
+      fork: from.fork - 12,
+      armL: from.armL + 20,
+      curl: -8,
+    },
+    from,
+  );
 
 type Step = [at: number, stance: Stance, face?: 'calm' | 'rage' | 'hurt'];
 
@@ -133,7 +222,8 @@ function animation(times: number, ...steps: Step[]): Animation {
   const tracks: Animation['tracks'] = {};
   for (let i = 0; i <= count; i++) {
     const at = (seconds * i) / count;
-    for (const [name, key] of Object.entries(pose(between(steps, at), (2 * Math.PI * i) / count))) (tracks[name] ??= []).push({ at, ...key });
+    for (const [name, key] of Object.entries(pose(between(steps, at), (2 * Math.PI * i) / count)))
+      (tracks[name] ??= []).push({ at, ...key });
   }
   const face = steps.flatMap(([at, , mood]) => (mood ? [{ at, picture: `seaGod/face_${mood}` }] : []));
   return { seconds, times, tracks, pictures: { face } };

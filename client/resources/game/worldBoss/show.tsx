@@ -44,7 +44,14 @@ export const Verdict = ({ name, won }: { name: string; won: boolean }) => {
   const bingo = new WorldBossBingo();
   bingo.Tag = won ? 1 : 0;
   return (
-    <Show name={name} components={[bingo]} night seconds={2.8} tracks={{ word: drops(0.2, -70) }} clips={c => (bingo.animation = c)}>
+    <Show
+      name={name}
+      components={[bingo]}
+      night
+      seconds={2.8}
+      tracks={{ word: drops(0.2, -70) }}
+      clips={c => (bingo.animation = c)}
+    >
       {won && <Glow frame="kit/burst" y={50} scale={1.5} spin={20} />}
       <Sprite frame="worldBoss/bust" y={100} color={won ? 0xffffff : 0x8c9cc8} />
       <Winged y={-70} width={760} height={120} />

@@ -3,10 +3,9 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { KKWORLDBOSSPANELINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import type { Amounts } from '../../Web/types.ts';
 import { isMe, write } from '../writing.ts';
 import { fishOf, type WireFish } from './schedule.ts';
-
-type Amounts = Record<string, number>;
 
 /** How the fight stands for one player. */
 export interface BossPanel {

@@ -1,13 +1,14 @@
-import { type Action, call, curve, ease, instantiate, moveBy, moveTo, type Node, type Point, parallel, removeSelf, repeat, scaleTo, sequence, wait } from '#engine';
+import { call, curve, ease, moveBy, moveTo, type Node, type Point, parallel, repeat, scaleTo, sequence, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
-import { ENUM_ROOM_TOP_FUNC_TYPE, ENUM_ZORDER } from '../../../Core/AppDef.ts';
+import { ENUM_ROOM_TOP_FUNC_TYPE, ENUM_ZORDER, KKRICHTXTINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FIHS_WORLD_BOSS_STONE, FISH_MUSIC_EFFCT_AWARD, FISH_MUSIC_PROP } from '../../../Core/AppRes.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import { GropPropTxt } from '../FishEffect/GropPropTxt.ts';
 import { fieldToScreen } from '../positions.ts';
 import type { Hears, Member } from '../RoomLayer.ts';
 import { bossPrefab } from '../WorldBoss/phases.ts';
@@ -16,7 +17,6 @@ import { WorldBossCrit } from '../WorldBoss/WorldBossCrit.ts';
 import { WorldBossDamageBingo } from '../WorldBoss/WorldBossDamageBingo.ts';
 import { WorldBossStone } from '../WorldBoss/WorldBossStone.ts';
 import { WorldBossStoneBingo } from '../WorldBoss/WorldBossStoneBingo.ts';
-import { GropPropTxt } from './GropPropTxt.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { fill, goesAfter, prefab } from './Podium.ts';
 
@@ -58,7 +58,11 @@ export class BossFight implements Member {
   onWorldBossCrit = (inField: Point, userId: number, amount: number): void => {
     if (userId !== AccountModel.myId) return;
     const at = fieldToScreen(inField);
-    this.stage.spawnEffect(bossPrefab('world_boss_crit'), { at, z: BINGGO, show: fill(WorldBossCrit, crit => crit.setNum(amount)) });
+    this.stage.spawnEffect(bossPrefab('world_boss_crit'), {
+      at,
+      z: BINGGO,
+      show: fill(WorldBossCrit, crit => crit.setNum(amount)),
+    });
     dispatchEvent(AppEvent.NTF_WORLD_BOSS_HIT);
     this.stage.spawnEffect(prefab('prefab_boss_coin_boom_1'), { at, z: MONEY_FLY });
   };
@@ -76,7 +80,7 @@ export class BossFight implements Member {
     this.stage.spawnEffect(prefab('prefab_drop_prop_txt'), {
       at: { x: at.x, y: at.y + 20 * fit },
       z: PROP_FLY,
-      show: fill(GropPropTxt, caption => caption.refresh([{ text: '三晶石x1', color: { r: 255, g: 255, b: 255 }, fontSize: 22 }])),
+      show: fill(GropPropTxt, caption => caption.refresh([{ ...new KKRICHTXTINFO(), text: '三晶石x1' }])),
       run: goesAfter(2.4),
     });
   }
@@ -85,17 +89,28 @@ export class BossFight implements Member {
     const at = this.before(userId);
     if (!at || !(amount > 0)) return;
     const mine = userId === AccountModel.myId;
-    const sounds = sequence(wait(1.2), call(() => MusicUtil.playEffectMusic(FIHS_WORLD_BOSS_STONE)));
+    const sounds = sequence(
+      wait(1.2),
+      call(() => MusicUtil.playEffectMusic(FIHS_WORLD_BOSS_STONE)),
+    );
     const show = fill(WorldBossStoneBingo, view => {
       if (mine) view.updateAddMoney(amount, COLOURS.length, STAGE);
       else view.updateMoney(amount);
       for (const colour of COLOURS) this.setStone(colour, view.getStoneWorldPos(colour), mine);
     });
-    this.stage.spawnEffect(bossPrefab('world_boss_stone_award'), { at, z: BINGGO, show, run: mine ? sounds : goesAfter(OTHERS_STAY) });
+    this.stage.spawnEffect(bossPrefab('world_boss_stone_award'), {
+      at,
+      z: BINGGO,
+      show,
+      run: mine ? sounds : goesAfter(OTHERS_STAY),
+    });
   }
   private setStone(colour: number, place: Point, mine: boolean): void {
     if (!mine) return this.stage.spawnEffect(stonePrefab(colour), { at: place, ...ON_AWARD, run: goesAfter(OTHERS_STAY) });
-    const flies = parallel(ease(curve.in(3), moveTo(STAGE, place.x, place.y)), scaleTo(STAGE, ON_AWARD.size * WindowUtil.SCALE_FIT));
+    const flies = parallel(
+      ease(curve.in(3), moveTo(STAGE, place.x, place.y)),
+      scaleTo(STAGE, ON_AWARD.size * WindowUtil.SCALE_FIT),
+    );
     this.stage.spawnEffect(stonePrefab(colour), {
       at: GameConfig.posStone[colour],
       z: ON_AWARD.z,
@@ -105,7 +120,11 @@ export class BossFight implements Member {
   }
 
   private onWorldBossDamageBingo(damage: number): void {
-    const tally = (): void => this.inMiddle('world_boss_damage', fill(WorldBossDamageBingo, view => view.setDamage(damage)));
+    const tally = (): void =>
+      this.inMiddle(
+        'world_boss_damage',
+        fill(WorldBossDamageBingo, view => view.setDamage(damage)),
+      );
     this.stage.node.run(sequence(wait(DYING), call(tally)));
   }
   /** 1: with a ticket; 2: without. */

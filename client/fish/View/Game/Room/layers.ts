@@ -42,13 +42,6 @@ interface EffectsToCome {
   showCommonInGame(seat: number): void;
   showMidAutumnResult(result: Events['NTF_SHOW_MIDAUTUMN_RESULT']): void;
   startSail(userId: number, ship: number, time: number): void;
-  onFallWorldBossStone(at: Point, color: number): void;
-  onWorldBossStoneAward(userId: number, amount: number): void;
-  onWorldBossDamageBingo(damage: number): void;
-  /** 1 beaten, 2 not. */
-  onWorldBossBingo(result: 1 | 2): void;
-  onWorldBossAward(userId: number, amount: number): void;
-  onWorldBossCrit(at: Point, userId: number, money: number): void;
 }
 
 /** The left column with its drawers, and the menu. */

@@ -1,7 +1,5 @@
 import type { EventName, Events } from '#main/Event/EventTable';
-import { dispatchEvent } from '#main/Event/EventWrapper';
-import { ENUM_AUTO_FIRE_ACTION, ENUM_ROOM_TOP_FUNC_TYPE } from '../../../Core/AppDef.ts';
-import { AppEvent } from '../../../Core/AppEvent.ts';
+import { ENUM_AUTO_FIRE_ACTION } from '../../../Core/AppDef.ts';
 import type { MainLayer } from '../../../MainLayer.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -118,9 +116,6 @@ const ofSeats: Routes = {
   NTF_CLOSE_WORLD_BOSS_COME_TIME: ({ seats }) => seats.hideWorldBossComeTime(),
 };
 
-const BEATEN = 1;
-const ESCAPED = 2;
-
 const ofEffects: Routes = {
   NTF_BOSS_COMING: ({ effects }, boss) => effects.onBossComing(boss),
   NTF_FISHTIDE_COMING: ({ effects }) => effects.onFishTideComing(),
@@ -137,7 +132,7 @@ const ofEffects: Routes = {
   NTF_FISH_SUNDER_ARMOR: ({ effects }, { player, money, fishId }) => {
     if (seatOf(player) === null || !(money > 0) || !GameEntityModel.checkFishValid(fishId)) return;
     const isWorldBoss = fishOf(fishId)?.fishData?.res === 409;
-    if (isWorldBoss) effects.onWorldBossCrit?.(getFishPos(fishId), player, money);
+    if (isWorldBoss) effects.onWorldBossCrit(getFishPos(fishId), player, money);
     else effects.onSunderArmor(getFishPos(fishId), player, money);
   },
   NTF_USE_EMOJI: ({ effects }, emoji) => effects.shwoEmojiAction(emoji),
@@ -165,16 +160,6 @@ const ofEffects: Routes = {
   NTF_SHOW_MIDAUTUMN_RESULT: ({ effects }, result) => effects.showMidAutumnResult?.(result),
   NTF_START_SAIL: ({ effects }, { u, id, t }) => effects.startSail?.(u, id, t ?? 0),
   NTF_SHIP_OVER: ({ effects }, { u, c, s }) => at(u, seat => effects.showBingoShip(seat, c, s)),
-
-  NTF_ACTION_WORLD_BOSS_STONE: ({ effects }, { pos, color }) => {
-    dispatchEvent(AppEvent.NTF_CHANGE_ROOM_TOP_VIEW, ENUM_ROOM_TOP_FUNC_TYPE.Boss);
-    effects.onFallWorldBossStone?.(pos, color);
-  },
-  NTF_WORLD_BOSS_STONE_AWARD: ({ effects }, { u, m }) => effects.onWorldBossStoneAward?.(u, m),
-  NTF_SHOW_WORLD_BOSS_DAMAGE_BINGO: ({ effects }, damage) => effects.onWorldBossDamageBingo?.(damage),
-  NTF_SHOW_WORLD_BOSS_SUCCEED_BING: ({ effects }) => effects.onWorldBossBingo?.(BEATEN),
-  NTF_SHOW_WORLD_BOSS_FAILED_BING: ({ effects }) => effects.onWorldBossBingo?.(ESCAPED),
-  NTF_SHOW_WORLD_BOSS_AWARD_BINGO: ({ effects }, { u, n }) => effects.onWorldBossAward?.(u, n),
 };
 
 /** The events of the room and what each leads to. */

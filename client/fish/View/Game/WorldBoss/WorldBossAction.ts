@@ -1,4 +1,18 @@
-import { type Armature, type Clips, Component, fadeIn, fadeOut, instantiate, type Node, type Point, random, removeSelf, scaleTo, sequence, wait } from '#engine';
+import {
+  type Armature,
+  type Clips,
+  Component,
+  fadeIn,
+  fadeOut,
+  instantiate,
+  type Node,
+  type Point,
+  random,
+  removeSelf,
+  scaleTo,
+  sequence,
+  wait,
+} from '#engine';
 import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
@@ -96,7 +110,11 @@ export class WorldBossAction extends Component {
 
   override update(): void {
     const { bossSpine, node } = this;
-    for (const [sparks, bone] of [[this.redPS, 'bone26'], [this.yellowPS, 'bone25'], [this.bluePS, 'bone27']] as const) {
+    for (const [sparks, bone] of [
+      [this.redPS, 'bone26'],
+      [this.yellowPS, 'bone25'],
+      [this.bluePS, 'bone27'],
+    ] as const) {
       const at = bossSpine.bone(bone);
       if (at) sparks.setPosition(at.x, at.y);
     }

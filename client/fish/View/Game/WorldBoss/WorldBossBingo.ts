@@ -1,4 +1,4 @@
-import { type Clips, Component, type Digits } from '#engine';
+import { type Clips, Component, type Label } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -6,8 +6,8 @@ import { GameModel } from '../../../Models/GameModel.ts';
 /** A celebration of the sea god's that goes when its animation has ended. */
 export class WorldBossBingo extends Component {
   animation!: Clips;
-  num: Digits | null = null;
-  numShadow: Digits | null = null;
+  num: Label | null = null;
+  numShadow: Label | null = null;
   /** Not 0 for the one that leads to the draw. */
   Tag = 0;
 

@@ -1,8 +1,8 @@
-import { type Clips, Component, type Digits } from '#engine';
+import { type Clips, Component, type Label } from '#engine';
 
 /** What one bullet has taken from the sea god. */
 export class WorldBossDamage extends Component {
-  label!: Digits;
+  label!: Label;
   action!: Clips;
 
   override onLoad(): void {

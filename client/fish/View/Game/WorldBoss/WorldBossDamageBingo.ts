@@ -17,11 +17,18 @@ export class WorldBossDamageBingo extends WorldBossBingo {
     const digits = String(Math.floor(Math.min(damage, MOST))).padStart(this.wheel.length, '0');
     for (const [i, wheel] of this.wheel.entries()) {
       wheel.targetValue = Number(digits[i]);
-      this.node.run(sequence(wait(1.9 - 0.2 * i), call(() => wheel.startAction())));
+      this.node.run(
+        sequence(
+          wait(1.9 - 0.2 * i),
+          call(() => wheel.startAction()),
+        ),
+      );
     }
   }
   override onFinished(): void {
-    dispatchEvent(GameModel.worldBossTicket > 0 ? AppEvent.NTF_SHOW_WORLD_BOSS_SUCCEED_BING : AppEvent.NTF_SHOW_WORLD_BOSS_FAILED_BING);
+    dispatchEvent(
+      GameModel.worldBossTicket > 0 ? AppEvent.NTF_SHOW_WORLD_BOSS_SUCCEED_BING : AppEvent.NTF_SHOW_WORLD_BOSS_FAILED_BING,
+    );
     this.node.destroy();
   }
 }

@@ -1,4 +1,4 @@
-import { Component, call, curve, type Digits, ease, type List, moveTo, type Node, rotateTo, sequence } from '#engine';
+import { Component, call, curve, ease, type Label, type List, moveTo, type Node, rotateTo, sequence } from '#engine';
 import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { KKWORLDBOSSPANELRANKINFO } from '../../../Core/AppDef.ts';
@@ -19,7 +19,7 @@ const claim = (): void => dispatchEvent(AppEvent.REQ_WORLD_BOSS_STONE_AWARD, 2);
 export class WorldBossPanel extends Component {
   /** By phase. */
   progress: WorldBossProgress[] = [];
-  count!: Digits;
+  count!: Label;
   arrow!: Node;
   listNode!: Node;
   scrollView!: List;

@@ -1,4 +1,4 @@
-import { type Clips, Component, call, type Digits, type Node, type Point, random, scaleTo, sequence, wait } from '#engine';
+import { type Clips, Component, call, type Label, type Node, type Point, random, scaleTo, sequence, wait } from '#engine';
 import { rollUp } from '../../../Common/rollUp.ts';
 
 const TICK = 0.05;
@@ -21,7 +21,7 @@ export function partEnds(total: number, parts: number): number[] {
 
 /** What a set of three stones pays. */
 export class WorldBossStoneBingo extends Component {
-  numNode!: Digits;
+  numNode!: Label;
   stonePos: Node[] = [];
   action!: Clips;
 

@@ -15,7 +15,11 @@ export default () => {
   const fish = new FishEntity();
   const actor = new WorldBossAction();
   const call = { ring: flashes(0, 0.2, 1.7, 0.65), signs: [...turns(0.65, 140), ...flashes(0, 0.1, 0.6, 0.65)] };
-  const end = { flare: [...flashes(0, 0.5, 3, 0.8), ...flashes(2.2, 1, 5, 0.8)], ring: [...flashes(0.3, 0.4, 5, 0.9), ...flashes(2.3, 0.4, 6, 0.7)], rays: [...turns(3, 40), { at: 0, opacity: 0 }, { at: 1, opacity: 255 }, { at: 2.5, opacity: 255 }, { at: 3, opacity: 0 }] };
+  const end = {
+    flare: [...flashes(0, 0.5, 3, 0.8), ...flashes(2.2, 1, 5, 0.8)],
+    ring: [...flashes(0.3, 0.4, 5, 0.9), ...flashes(2.3, 0.4, 6, 0.7)],
+    rays: [...turns(3, 40), { at: 0, opacity: 0 }, { at: 1, opacity: 255 }, { at: 2.5, opacity: 255 }, { at: 3, opacity: 0 }],
+  };
   return (
     <node name="fish409" width={BOX} height={BOX} components={[fish, new WorldBossCollider(), ...collidersOf(409, BOX, BOX)]}>
       <SeaGod
@@ -29,7 +33,19 @@ export default () => {
           <node scaleY={0.26}>
             <Glow frame="seaGod/signs" scale={1.1} spin={-40} />
           </node>
-          <Particles attached asset={sparks({ picture: 'fx/dot', colors: STORM, area: [190, 20], angle: [86, 94], speed: [130, 260], life: [0.8, 1.4], rate: 20, scale: [0.9, 0.2] })} />
+          <Particles
+            attached
+            asset={sparks({
+              picture: 'fx/dot',
+              colors: STORM,
+              area: [190, 20],
+              angle: [86, 94],
+              speed: [130, 260],
+              life: [0.8, 1.4],
+              rate: 20,
+              scale: [0.9, 0.2],
+            })}
+          />
         </node>
         <node name="lightTop" z={-2} y={50} active={false} ref={n => (actor.lightTop = n)}>
           <Glow frame="kit/glow_white" color={0xff3a6a} scale={2.3} />
@@ -40,16 +56,43 @@ export default () => {
           <Glow frame="kit/burst_blue" scale={1.7} opacity={170} spin={-22} />
         </node>
         <node name="lightning" ref={n => (actor.lightning = n)} />
-        <Clips name="action" z={2} active={false} clips={{ call: { rate: 20, length: 13, times: 0, tracks: call } }} ref={c => (actor.action = c)}>
+        <Clips
+          name="action"
+          z={2}
+          active={false}
+          clips={{ call: { rate: 20, length: 13, times: 0, tracks: call } }}
+          ref={c => (actor.action = c)}
+        >
           <Sprite frame="kit/glow_white" blend="add" color={0x8fe6ff} scale={0.8} />
           <Sprite name="signs" frame="seaGod/signs" blend="add" />
           <Sprite name="ring" frame="fx/wave" blend="add" />
         </Clips>
-        <Clips name="deadEffect" z={2} active={false} playOnLoad clips={{ end: { rate: 10, length: 30, times: 1, tracks: end } }} ref={c => (actor.deadEffect = c.node)}>
+        <Clips
+          name="deadEffect"
+          z={2}
+          active={false}
+          playOnLoad
+          clips={{ end: { rate: 10, length: 30, times: 1, tracks: end } }}
+          ref={c => (actor.deadEffect = c.node)}
+        >
           <Sprite name="rays" frame="kit/burst_white" blend="add" color={0x8fb8ff} scale={1.4} />
           <Sprite name="flare" frame="kit/glow_white" blend="add" />
           <Sprite name="ring" frame="fx/wave" blend="add" />
-          <Particles attached asset={sparks({ picture: 'kit/bubble', blend: 'normal', area: [130, 150], speed: [60, 240], gravity: 160, rate: 40, max: 60, life: [0.6, 1.3], scale: [0.2, 0.6], duration: 2.2 })} />
+          <Particles
+            attached
+            asset={sparks({
+              picture: 'kit/bubble',
+              blend: 'normal',
+              area: [130, 150],
+              speed: [60, 240],
+              gravity: 160,
+              rate: 40,
+              max: 60,
+              life: [0.6, 1.3],
+              scale: [0.2, 0.6],
+              duration: 2.2,
+            })}
+          />
         </Clips>
         <node name="container" z={3} ref={n => (actor.container = n)} />
       </SeaGod>

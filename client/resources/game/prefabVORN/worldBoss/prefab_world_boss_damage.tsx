@@ -13,7 +13,14 @@ export default () => {
   tally.wheel = Array.from({ length: 8 }, () => new WorldBossWheel());
   for (const wheel of tally.wheel) wheel.atlas = resources.atlas('game/numVORN/fish_wold_boss_num');
   return (
-    <Show name="prefab_world_boss_damage" components={[tally]} night seconds={SECONDS} tracks={{ word: drops(0.3, 50) }} clips={c => (tally.animation = c)}>
+    <Show
+      name="prefab_world_boss_damage"
+      components={[tally]}
+      night
+      seconds={SECONDS}
+      tracks={{ word: drops(0.3, 50) }}
+      clips={c => (tally.animation = c)}
+    >
       <Glow frame="kit/burst_blue" y={70} scale={2.4} spin={14} />
       <Sprite frame="worldBoss/bust" y={152} scale={0.85} />
       <Sprite frame="worldBoss/tally" y={-66} />

@@ -15,7 +15,19 @@ const SLOTS = [
 
 type Spot = { x: number; y: number };
 /** Rank, name and damage, wherever there is room for them. */
-const Cell = ({ rank, nick, money, width, ref }: { rank: Spot; nick: Spot; money: Spot; width: number; ref?: (cell: WorldBossCell) => void }): Node => {
+const Cell = ({
+  rank,
+  nick,
+  money,
+  width,
+  ref,
+}: {
+  rank: Spot;
+  nick: Spot;
+  money: Spot;
+  width: number;
+  ref?: (cell: WorldBossCell) => void;
+}): Node => {
   const cell = new WorldBossCell();
   ref?.(cell);
   const line = { size: 18, height: 22, overflow: 'shrink', align: 'left' } as const;
@@ -50,7 +62,14 @@ export default () => {
         <node y={50}>
           <node name="listNode" y={-50} ref={n => (panel.listNode = n)}>
             <Sprite frame="worldBoss/plate" y={15} width={LIST.width} height={LIST.height + 30} opacity={230} />
-            <List y={2} width={LIST.width} height={LIST.height - 12} row={OtherRank} onRender={panel.onUpdateItem} ref={l => (panel.scrollView = l)} />
+            <List
+              y={2}
+              width={LIST.width}
+              height={LIST.height - 12}
+              row={OtherRank}
+              onRender={panel.onUpdateItem}
+              ref={l => (panel.scrollView = l)}
+            />
           </node>
         </node>
       </Mask>
@@ -60,7 +79,13 @@ export default () => {
         {['green', 'yellow', 'red'].map(life)}
       </node>
       <Num name="count" text="x3" tone="gold" size={20} x={130} y={-16} ref={l => (panel.count = l)} />
-      <Cell rank={{ x: -128, y: -49 }} nick={{ x: -104, y: -38 }} money={{ x: -104, y: -59 }} width={104} ref={cell => (panel.myRankInfo = cell)} />
+      <Cell
+        rank={{ x: -128, y: -49 }}
+        nick={{ x: -104, y: -38 }}
+        money={{ x: -104, y: -59 }}
+        width={104}
+        ref={cell => (panel.myRankInfo = cell)}
+      />
       <Button name="fold" x={18} y={-52} width={48} height={56} press="scale" onClick={panel.onClick}>
         <Sprite name="arrow" frame="kit/arrow_down" scale={0.5} ref={s => (panel.arrow = s.node)} />
       </Button>

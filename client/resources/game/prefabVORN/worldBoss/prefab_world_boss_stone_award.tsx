@@ -16,7 +16,13 @@ export default () => {
         <Num name="numNode" text="0" tone="gold" size={34} y={-5} ref={l => (bingo.numNode = l)} />
       </Winged>
       {[0, 1, 2].map(colour => (
-        <Sprite frame={`worldBoss/socket_${colour}`} x={(colour - 1) * 60} y={28} scale={0.72} ref={s => bingo.stonePos.push(s.node)} />
+        <Sprite
+          frame={`worldBoss/socket_${colour}`}
+          x={(colour - 1) * 60}
+          y={28}
+          scale={0.72}
+          ref={s => bingo.stonePos.push(s.node)}
+        />
       ))}
       <Sprite frame="worldBoss/word_stones" y={80} />
     </Show>

@@ -1,0 +1,4 @@
+import { answers } from './answers.ts';
+import { worldBossAnswers } from './worldBoss/answers.ts';
+
+answers.push(worldBossAnswers);

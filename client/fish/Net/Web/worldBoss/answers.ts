@@ -1,0 +1,23 @@
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import type { Heard } from '#main/Net/wire';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import type { Answers } from '../answers.ts';
+import type { BossDraw, BossWheels } from './types.ts';
+
+const prompt = (text = ''): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
+
+export const worldBossAnswers = {
+  getWorldBossAwardConfig({ code, reason, multi = [], base = [] }: Heard<BossWheels>) {
+    if (code) return prompt(reason);
+    HallModel.worldBossDlgDetail = { multi, base };
+    dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_AWARD_DLG);
+  },
+
+  getWorldBossAwardInfo({ code, reason, pot, award = {}, final = {} }: Heard<BossDraw>) {
+    if (!code && pot) return dispatchEvent(AppEvent.NTF_WORLD_BOSS_AWARD_INDEX, { pot, award, final });
+    if (reason) prompt(reason);
+    dispatchEvent(AppEvent.NTF_WORLD_BOSS_AWARD_FAILED);
+  },
+} satisfies Answers;

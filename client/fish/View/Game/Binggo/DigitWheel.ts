@@ -1,0 +1,51 @@
+import { Component, call, curve, ease, type Frame, moveBy, repeat, type Sprite, sequence } from '#engine';
+
+/** A wheel of digits that turns to its target and slows down on the way. */
+export abstract class DigitWheel extends Component {
+  /** Steps before those to the target. */
+  protected abstract baseTimes: number;
+  /** From one digit to the next. */
+  protected abstract pitch: number;
+  protected abstract frameOf(digit: number): Frame | null;
+
+  /** The digit in the window, and the next one below it. */
+  spriteTop: Sprite | null = null;
+  spriteBottom: Sprite | null = null;
+  originalValue = 0;
+  target = 0;
+  callBack: (() => void) | null = null;
+
+  _curNum = 0;
+  _tiems = 0;
+  _curTimes = 0;
+  _unitTime = 0;
+
+  setTargetValue(digit: number, stepTime = 0.15): void {
+    this.target = digit;
+    this._curNum = this.originalValue;
+    this._tiems = this.baseTimes + digit;
+    this._curTimes = 0;
+    this._unitTime = (stepTime * this.baseTimes) / this._tiems;
+    this.node.y = 0;
+    this.showDigits();
+  }
+  startAction(): void {
+    const turn = repeat(this._tiems, sequence(moveBy(this._unitTime, 0, this.pitch), call(this.step)));
+    this.node.run(
+      sequence(
+        ease(curve.quintOut, turn),
+        call(() => this.callBack?.()),
+      ),
+    );
+  }
+  private step = (): void => {
+    this._curTimes++;
+    this._curNum = (this._curNum + 1) % 10;
+    this.node.y = 0;
+    this.showDigits();
+  };
+  private showDigits(): void {
+    if (this.spriteTop) this.spriteTop.frame = this.frameOf(this._curNum);
+    if (this.spriteBottom) this.spriteBottom.frame = this.frameOf((this._curNum + 1) % 10);
+  }
+}

@@ -1,0 +1,107 @@
+import { type Button, call, curve, ease, type Node, random, rotateBy, rotateTo, sequence, wait } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { isIn } from '../../../Net/Socket/writing.ts';
+import type { BossDraw } from '../../../Net/Web/worldBoss/types.ts';
+import { listen } from '../RoomLayer.ts';
+
+const SECTOR = 45;
+const SPINS = 2160;
+/** Seconds per degree. */
+const BLUE_PACE = 0.001;
+const YELLOW_PACE = 0.002;
+
+/** A place on a wheel. */
+export interface Sector<T extends unknown[]> {
+  node: Node;
+  show(...what: T): void;
+}
+
+/** Two wheels, one within the other: a base award and its multiple. */
+export class WorldBossDrawDlg extends BaseDialog {
+  yellowNode!: Node;
+  blueNode!: Node;
+  mulNode: Sector<[text: string]>[] = [];
+  awardNode: Sector<[key: string, amount: number]>[] = [];
+  startBtn!: Button;
+  closeBtn!: Button;
+  light!: Node;
+
+  /** What the server has paid and the player does not have yet. */
+  private owed: BossDraw | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    listen(
+      { NTF_WORLD_BOSS_AWARD_INDEX: draw => this.onStartAction(draw), NTF_WORLD_BOSS_AWARD_FAILED: () => this.allow(true) },
+      this,
+    );
+    const { multi = [], base = [] } = HallModel.worldBossDlgDetail ?? {};
+    for (const [i, sector] of this.mulNode.entries()) {
+      sector.node.active = i < multi.length;
+      if (sector.node.active) sector.show(`x${multi[i]}倍`);
+    }
+    for (const [i, sector] of this.awardNode.entries()) {
+      const [award] = Object.entries(base[i] ?? {});
+      sector.node.active = !!award;
+      if (award) sector.show(...award);
+    }
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+    this.applyAward(false);
+  }
+
+  onStart(): void {
+    this.light.active = false;
+    this.allow(false);
+    dispatchEvent(AppEvent.WEB_GET_WORLD_BOSS_AWARD_INFO);
+  }
+  override onClose(): void {
+    if (!this.closeBtn.interactable) return;
+    this.applyAward(true);
+    super.onClose();
+  }
+  private allow(taps: boolean): void {
+    this.startBtn.interactable = this.closeBtn.interactable = taps;
+  }
+
+  /** Both stop a little short, and creep the rest together. */
+  onStartAction(draw: BossDraw): void {
+    this.owed = draw;
+    const short = Math.floor(18 * random());
+    const blue = SECTOR * (8 - draw.pot[0]) + SPINS - short;
+    const yellow = SECTOR * draw.pot[1] + SPINS - short;
+    this.blueNode.run(ease(curve.quadInOut, rotateTo(blue * BLUE_PACE, -blue)));
+    this.yellowNode.run(
+      sequence(
+        wait(0.2),
+        ease(curve.quadInOut, rotateTo(yellow * YELLOW_PACE, yellow)),
+        wait(0.3),
+        call(() => this.blueNode.run(rotateBy(0.2, -short))),
+        rotateBy(0.2, short),
+        call(() => this.payOut(draw)),
+      ),
+    );
+  }
+
+  private payOut({ award, final }: BossDraw): void {
+    this.closeBtn.interactable = this.light.active = true;
+    if (!isIn('game')) return this.scheduleOnce(() => this.applyAward(true), 1);
+    // beans are celebrated at the seat, for the whole table
+    if (award.b) {
+      HallModel.worldBossAward = { w: award, f: final };
+      dispatchEvent(AppEvent.REQ_WORLD_BOSS_STONE_AWARD, 3);
+      this.applyAward(false);
+    }
+    this.scheduleOnce(this.onClose, 1);
+  }
+  private applyAward(popUp: boolean): void {
+    const draw = this.owed;
+    this.owed = null;
+    if (draw) HallModel.afterGetAwardDealInGame(popUp ? draw.award : null, draw.final);
+  }
+}

@@ -1,0 +1,61 @@
+import type { BossDraw, BossWheels } from '#fish/Net/Web/worldBoss/types';
+import { type Amounts, times, trade } from '../account/money.ts';
+import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
+import { listeners, type Place, userOf, type World } from '../room/world.ts';
+import { personal } from '../store/kept.ts';
+import { countWin } from './ranks.ts';
+import { news } from './temple.ts';
+
+/** The two wheels, clockwise, with the weights of their sectors. Together they pay what the ticket's share has gathered. */
+export const MULTIPLES: [times: number, weight: number][] = [
+  [1000, 0.2],
+  [3, 22],
+  [10, 12],
+  [5, 24],
+  [100, 1.3],
+  [2, 18],
+  [20, 6.5],
+  [8, 16],
+];
+export const BASES: [award: Amounts, weight: number][] = [
+  [{ b: 10_000 }, 10],
+  [{ o: 2 }, 8],
+  [{ b: 3000 }, 22],
+  [{ b: 8000 }, 12],
+  [{ ac: 1 }, 6],
+  [{ b: 2000 }, 18],
+  [{ b: 5000 }, 20],
+  [{ sc: 1 }, 4],
+];
+
+/** The draw that the table has not heard of yet. */
+const unannounced = personal('bossDraw', (): { draw: { w: Amounts; f: Amounts } | null } => ({ draw: null }));
+
+function spin(wheel: [unknown, number][], random: () => number): number {
+  let ball = random() * wheel.reduce((sum, [, weight]) => sum + weight, 0);
+  return wheel.findIndex(([, weight], i) => (ball -= weight) < 0 || i === wheel.length - 1);
+}
+
+export const drawRequests: Requests = {
+  'GET /smallgame/world/boss/award/cfg': request(
+    {},
+    (): Answer<BossWheels> => ({ multi: MULTIPLES.map(([multiple]) => multiple), base: BASES.map(([award]) => award) }),
+  ),
+  'POST /smallgame/world/boss/award/claim': request({}, (world, { user }): Answer<BossDraw> => {
+    const pot: BossDraw['pot'] = [spin(MULTIPLES, world.random), spin(BASES, world.random)];
+    const award = times(BASES[pot[1]]![0], MULTIPLES[pot[0]]![0]);
+    const final = trade(world, user, 'sea god', { wbw: 1 }, award);
+    if (!final) return refuse(1, '没有抽奖机会，参与击杀海神即可获得');
+    unannounced(user).draw = { w: award, f: final };
+    countWin(world, user, award['b'] ?? 0);
+    return { pot, award, final };
+  }),
+};
+
+/** The client says when its wheels have stopped; what they paid is known here. */
+export function announceDraw(world: World, { table, seat }: Place): void {
+  const kept = unannounced(userOf(world, seat)!);
+  const { draw } = kept;
+  kept.draw = null;
+  if (draw) for (const one of listeners(table)) news(world, one, { a: 3, u: seat.userId, ...draw });
+}

@@ -1,0 +1,97 @@
+import type { BossPanel } from '#fish/Net/Socket/game/worldBoss';
+import { held } from '../room/rules.ts';
+import type { World } from '../room/world.ts';
+
+/** One sea god for all tables of his room: when he comes, and how he stands. Times are in ms on the real clock. */
+
+export const HOME = 1103;
+const FIRST = 8 * 60_000;
+const EVERY = 20 * 60_000;
+/** The tables count down for so long. */
+export const NOTICE = 60_000;
+/** The dive and the waking of the temple, before he shows himself. */
+export const DIVE = 6000;
+/** Then he escapes. */
+export const STAY = 240_000;
+/** His death, the tally and the verdict are seen in the temple. */
+export const AFTERMATH = 16_000;
+
+const PHASES = 3;
+const LEAST_LIFE = 450_000;
+/** He holds so many of a fighter's shots: some two and a half minutes of fire, whoever has come. */
+const SHOTS = { player: 900, guest: 340 };
+/** Who has not hit him for so long makes him no stronger. */
+const RESTING = 10_000;
+const LISTED = 10;
+
+export interface Fighter {
+  id: number;
+  nick: string;
+  guest: boolean;
+  damage: number;
+  /** The last hit: its time and its stake. */
+  at: number;
+  stake: number;
+  tickets: number;
+  /** Has been shown the end. */
+  told: boolean;
+}
+
+export interface Fight {
+  room: number;
+  begins: number;
+  /** Of his whole life, from 1 to 0. */
+  left: number;
+  life: number;
+  fighters: Map<number, Fighter>;
+  ended?: number;
+}
+
+const kept = held((): { fight?: Fight; last?: Fight } => ({}));
+
+export function plan(world: World, begins: number, room = HOME): Fight {
+  const state = kept(world);
+  state.last = state.fight;
+  state.fight = { room, begins, left: 1, life: LEAST_LIFE, fighters: new Map() };
+  return state.fight;
+}
+
+/** The one that is coming, or is on, or has just ended. */
+export function fightOf(world: World): Fight {
+  const now = world.ctx.now();
+  const { fight } = kept(world);
+  if (!fight) return plan(world, now + FIRST);
+  if (fight.ended === undefined || now < fight.ended + AFTERMATH) return fight;
+  return plan(world, Math.max(fight.begins + EVERY, now + NOTICE));
+}
+export const lastFight = (world: World): Fight | undefined => kept(world).last;
+
+export const isOn = (fight: Fight, now: number): boolean => now >= fight.begins + DIVE && fight.ended === undefined;
+
+/** 0 while he is there. */
+export const secondsToGo = (world: World): number => Math.max(0, Math.ceil((fightOf(world).begins - world.ctx.now()) / 1000));
+
+export const phaseOf = ({ left }: Fight): number => Math.min(PHASES, PHASES + 1 - Math.ceil(left * PHASES));
+
+export function wound(fight: Fight, damage: number, now: number): void {
+  const active = [...fight.fighters.values()].filter(one => now - one.at < RESTING);
+  const strength = active.reduce((sum, { stake, guest }) => sum + stake * SHOTS[guest ? 'guest' : 'player'], 0);
+  fight.life = Math.max(LEAST_LIFE, strength);
+  fight.left = Math.max(0, fight.left - damage / fight.life);
+}
+
+export function panelOf(fight: Fight, u: number, sjs: number): BossPanel {
+  const ranked = [...fight.fighters.values()].sort((a, b) => b.damage - a.damage);
+  const full = Math.round(fight.life / PHASES);
+  const part = (phase: number) => Math.min(1, Math.max(0, fight.left * PHASES - (PHASES - phase)));
+  return {
+    a: 0,
+    u,
+    s: fight.fighters.get(u)?.damage ?? 0,
+    r: ranked.findIndex(one => one.id === u) + 1,
+    sjs,
+    ps: phaseOf(fight),
+    pl: [1, 2, 3].map(phase => [full, Math.round(full * part(phase))]),
+    rl: ranked.slice(0, LISTED).map((one, i) => ({ u: one.id, s: one.damage, n: one.nick, r: i + 1 })),
+  };
+}

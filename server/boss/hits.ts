@@ -1,0 +1,104 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { type Amounts, give, total, totalsOf, trade } from '../account/money.ts';
+import { ratioOf } from '../room/catches.ts';
+import type { Fish } from '../room/sea.ts';
+import { type Bullet, listeners, type Place, tell, userOf, type World } from '../room/world.ts';
+import { personal } from '../store/kept.ts';
+import type { User } from '../world.ts';
+import { type Fight, type Fighter, fightOf, isOn, wound } from './fight.ts';
+import { countDamage, countWin } from './ranks.ts';
+import { clearTemples, godOf, news } from './temple.ts';
+
+/**
+ * What is staked on the sea god comes back by the pay-out ratio, in these parts of it. The ticket's part goes to crits
+ * once it is earned; the last twentieth is for the day's ranking.
+ */
+export const SHARES = { crits: 0.45, stones: 0.25, ticket: 0.25 };
+/** Damage that earns the ticket. */
+export const TICKET = 250_000;
+
+/** A crit does, and pays, so many times a bullet's damage. */
+const CRITS = [3, 4, 5, 5, 6, 8, 10, 15, 25];
+/** In bullets. */
+const STONE_WORTH = 15;
+const SET = 3;
+/** Of what the stones of a set are worth; 1 on average. */
+const LUCK = [0.6, 0.7, 0.8, 0.9, 1, 2];
+
+/** Stones are worth what was staked when they fell, not when they are handed in. */
+const stones = personal('bossStones', () => ({ worth: 0 }));
+
+const pick = (world: World, list: number[]): number => list[Math.floor(world.ctx.random() * list.length)]!;
+const MEAN_CRIT = CRITS.reduce((a, b) => a + b) / CRITS.length;
+
+function fighterOf(fight: Fight, { id, nick, guest }: User): Fighter {
+  const fighter = fight.fighters.get(id) ?? { id, nick, guest: !!guest, damage: 0, at: 0, stake: 0, tickets: 0, told: false };
+  fight.fighters.set(id, fighter);
+  return fighter;
+}
+
+/** Chips of a crit and stones, out of the sea god. */
+export function drop(world: World, at: Place, god: Fish, w: Amounts, unit: number): void {
+  const user = userOf(world, at.seat)!;
+  const f = give(world.ctx, user, 'sea god', w);
+  stones(user).worth += (w['sjs'] ?? 0) * STONE_WORTH * unit;
+  countWin(world.ctx, user, w['c'] ?? 0);
+  tell(world, at.table, Id.MSGID_FISH_GAME_SUNDER_ARMOR, { u: user.id, i: god.id, w, f });
+  // a player's client asks by itself, once the third stone has landed
+  if (user.guest) claimStones(world, at);
+}
+
+export function hitGod(world: World, at: Place, fish: Fish, { unit }: Bullet, stake: number): boolean {
+  if (fish !== godOf(at.table)) return false;
+  const { now, random } = world.ctx;
+  const fight = fightOf(world);
+  const user = userOf(world, at.seat)!;
+  if (!isOn(fight, now())) {
+    at.seat.credit += stake;
+    return true;
+  }
+  const fighter = fighterOf(fight, user);
+  const bullets = (ratioOf(world, at) * stake) / unit;
+  const forCrits = SHARES.crits + (fighter.damage >= TICKET ? SHARES.ticket : 0);
+  const c = random() < (forCrits * bullets) / MEAN_CRIT ? pick(world, CRITS) * unit : 0;
+  const sjs = random() < (SHARES.stones * bullets) / STONE_WORTH ? 1 : 0;
+  if (c || sjs) drop(world, at, fish, { ...(c && { c }), ...(sjs && { sjs }) }, unit);
+  Object.assign(fighter, { at: now(), stake: unit });
+  strike(world, at, Math.round(stake) + c);
+  return true;
+}
+
+export function strike(world: World, { seat }: Place, damage: number): void {
+  const fight = fightOf(world);
+  const user = userOf(world, seat)!;
+  const fighter = fighterOf(fight, user);
+  fighter.damage += damage;
+  countDamage(world.ctx, user, damage);
+  wound(fight, damage, world.ctx.now());
+  if (!seat.guest) news(world, seat, { a: 1, u: user.id, f: fighter.damage });
+  if (fight.left === 0) finish(world, fight);
+}
+
+/** He is beaten, or escapes with what life he has left. Tickets go to those who have gone away too. */
+export function finish(world: World, fight: Fight): void {
+  fight.ended = world.ctx.now();
+  for (const fighter of fight.fighters.values()) {
+    const user = fight.left === 0 && fighter.damage >= TICKET && !fighter.guest && world.ctx.user(fighter.id);
+    if (!user) continue;
+    fighter.tickets = 1;
+    give(world.ctx, user, 'sea god', { wbw: fighter.tickets });
+  }
+  clearTemples(world, fight);
+}
+
+export function claimStones(world: World, { table, seat }: Place): void {
+  const user = userOf(world, seat)!;
+  const held = total(user, 'sjs');
+  if (held < SET) return;
+  const worth = Math.floor((stones(user).worth * SET) / held);
+  const w = { c: Math.max(1, Math.round(worth * pick(world, LUCK))) };
+  trade(world.ctx, user, 'sea god', { sjs: SET }, w);
+  stones(user).worth -= worth;
+  countWin(world.ctx, user, w.c);
+  for (const one of listeners(table)) news(world, one, { a: 2, u: user.id, w, f: totalsOf(user, ['c', 'sjs']) });
+}

@@ -1,0 +1,87 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { Feature } from '../feature.ts';
+import type { Commands } from '../net/dev.ts';
+import { atTables } from '../room/dev.ts';
+import { listeners, type Place, type World } from '../room/world.ts';
+import { announceDraw, drawRequests } from './draw.ts';
+import { DIVE, fightOf, HOME, isOn, lastFight, plan, STAY } from './fight.ts';
+import { claimStones, drop, finish, hitGod, strike } from './hits.ts';
+import { announce, godOf, panelAt, runTable, seaAfter, showEnd } from './temple.ts';
+
+const STONES = 2;
+const DRAWN = 3;
+
+/** Who was cut off when the fight ended hears of it on coming back. */
+function catchUp(world: World, at: Place): void {
+  for (const fight of [lastFight(world), fightOf(world)]) {
+    const missed = fight?.ended !== undefined && fight.fighters.get(at.seat.userId)?.told === false;
+    if (missed && at.table.room.id === fight.room && !panelAt(world, at)) showEnd(world, fight, at);
+  }
+}
+
+/** For everybody who stands before him. */
+const inFight = (
+  does: string,
+  args: Record<string, string>,
+  run: (world: World, at: Place, args: Record<string, string>) => void,
+) =>
+  atTables(does, args, (world, given) => {
+    if (!isOn(fightOf(world), world.ctx.now())) return 'He is not there.';
+    for (const table of world.tables.filter(godOf))
+      for (const seat of listeners(table))
+        if (isOn(fightOf(world), world.ctx.now())) run(world, { table, seat }, { ...args, ...given });
+    return undefined;
+  });
+
+const commands: Commands = {
+  boss: atTables(
+    'The sea god comes to this room in so many seconds',
+    { seconds: '8', room: String(HOME) },
+    (world, { seconds, room }) => {
+      const now = world.ctx.now();
+      if (now >= fightOf(world).begins) return 'He is there.';
+      plan(world, now + (Number(seconds ?? 8) || 0) * 1000, Number(room) || HOME);
+      return undefined;
+    },
+  ),
+  'boss-damage': inFight('The players do so much damage; 250000 earn the ticket', { amount: '160000' }, (world, at, { amount }) =>
+    strike(world, at, Math.max(0, Math.floor(Number(amount)) || 0)),
+  ),
+  'boss-drop': inFight('A crit of so many chips, and stones', { chips: '5000', stones: '3' }, (world, at, { chips, stones }) => {
+    const w = Object.entries({ c: Math.floor(Number(chips)), sjs: Math.floor(Number(stones)) }).filter(
+      ([, amount]) => amount > 0,
+    );
+    drop(world, at, godOf(at.table)!, Object.fromEntries(w), at.seat.multiple);
+  }),
+  'boss-end': inFight('He is beaten (1) or escapes (0)', { beaten: '1' }, (world, _, { beaten }) => {
+    const fight = fightOf(world);
+    if (beaten !== '0') fight.left = 0;
+    finish(world, fight);
+  }),
+};
+
+export const worldBoss: Feature = {
+  name: 'World boss',
+  requests: drawRequests,
+  table: {
+    messages: {
+      [Id.MSGID_FISH_GAME_WORLD_BOSS](world, at, { a }) {
+        if (a === STONES) claimStones(world, at);
+        if (a === DRAWN) announceDraw(world, at);
+      },
+    },
+    board: (world, at, full) => (full ? { wboss: panelAt(world, at) } : undefined),
+    entered(world, at) {
+      announce(world, at);
+      catchUp(world, at);
+    },
+    nextSea: seaAfter,
+    tick: runTable,
+    hit: hitGod,
+  },
+  tick({ rooms: { world }, now }) {
+    const fight = fightOf(world);
+    if (fight.ended === undefined && now() >= fight.begins + DIVE + STAY) finish(world, fight);
+  },
+  commands,
+};

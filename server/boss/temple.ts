@@ -1,0 +1,119 @@
+import type { BossNews } from '#fish/Net/Socket/game/worldBoss';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { total } from '../account/money.ts';
+import { held } from '../room/rules.ts';
+import { quietSea, send, summon } from '../room/schedule.ts';
+import { type Fish, fishRow, type Sea } from '../room/sea.ts';
+import { listeners, type Place, type Seat, type Table, taken, userOf, type World } from '../room/world.ts';
+import { AFTERMATH, DIVE, type Fight, fightOf, isOn, NOTICE, panelOf, phaseOf, STAY, secondsToGo } from './fight.ts';
+
+/** A table's way: to the sea above the temple, down into it, and up again. */
+
+const SEA_GOD = 409;
+const PATH = 409;
+const ABOVE = 4;
+const TEMPLE = 5;
+/** Few fish swim in the way of the bullets. */
+const CROWD = 12;
+const CALL = { first: 12_000, every: 24_000, fish: 4 };
+const PANEL = 1000;
+const COMING = 14;
+
+/** What a sea has to do with a fight. */
+const part = held((): { fight?: Fight; god?: Fish; nextCall: number; nextPanel: number } => ({ nextCall: 0, nextPanel: 0 }));
+
+const sourceOf = (world: World) => ({ data: world.data, random: world.ctx.random });
+export const godOf = (table: Table): Fish | undefined => part(table.sea).god;
+export const news = (world: World, seat: Seat, what: BossNews): void =>
+  world.ctx.wire.push(seat.userId, Id.MSGID_FISH_GAME_WORLD_BOSS, what);
+
+/** The map on which the fight wants this table just now. */
+function wanted(fight: Fight, table: Table, now: number): number | undefined {
+  if (table.room.id !== fight.room || fight.ended !== undefined || now < fight.begins - NOTICE) return undefined;
+  return now < fight.begins ? ABOVE : TEMPLE;
+}
+
+function temple(world: World, fight: Fight, last: Sea, now: number): Sea {
+  const source = sourceOf(world);
+  const sea = quietSea(source, last, TEMPLE, now, fight.begins + DIVE + STAY + AFTERMATH, CROWD);
+  const at = Math.max(0, Math.ceil((fight.begins + DIVE - now) / 100) * 100);
+  const god = send(source, sea, { type: SEA_GOD, at, path: PATH })!;
+  const [path, lap] = [world.data.path(PATH)!, god.life];
+  god.life = Number.POSITIVE_INFINITY;
+  god.place = age => {
+    const [x, y] = phaseOf(fight) > 1 ? path[0]! : path[Math.floor(((age % lap) / lap) * path.length)]!;
+    return [x!, y!];
+  };
+  Object.assign(part(sea), { fight, god, nextCall: now + at + CALL.first });
+  return sea;
+}
+
+export function seaAfter(world: World, table: Table, now: number): Sea | undefined {
+  const fight = fightOf(world);
+  const map = wanted(fight, table, now);
+  if (map === TEMPLE) return temple(world, fight, table.sea, now);
+  if (map === ABOVE) return quietSea(sourceOf(world), table.sea, ABOVE, now, fight.begins);
+  return undefined;
+}
+
+export function announce(world: World, { table, seat }: Place): void {
+  if (wanted(fightOf(world), table, world.ctx.now()) !== ABOVE) return;
+  const prompt = [{ type: COMING, boss: { countdown: secondsToGo(world) } }];
+  world.ctx.wire.push(seat.userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
+}
+
+export function panelAt(world: World, { table, seat }: Place) {
+  const { fight } = part(table.sea);
+  return fight && isOn(fight, world.ctx.now()) ? panelOf(fight, seat.userId, total(userOf(world, seat)!, 'sjs')) : undefined;
+}
+
+function callFish(world: World, table: Table, god: Fish, now: number): void {
+  const called = Array.from({ length: CALL.fish }, () => summon(sourceOf(world), table.sea, now) ?? []).flat();
+  const fs = called.map(fishRow);
+  for (const seat of listeners(table)) news(world, seat, { a: 5, u: seat.userId, f: god.id, fs });
+}
+
+export function runTable(world: World, table: Table, now: number): void {
+  const fight = fightOf(world);
+  const map = wanted(fight, table, now);
+  if (!map) return;
+  const here = part(table.sea);
+  if (table.sea.map !== map) {
+    table.sea.end = now;
+  } else if (map === ABOVE) {
+    table.sea.end = fight.begins;
+    if (here.fight !== fight) for (const seat of listeners(table)) announce(world, { table, seat });
+    here.fight = fight;
+  } else if (here.god && isOn(fight, now)) {
+    if (now >= here.nextCall) {
+      here.nextCall = now + CALL.every;
+      callFish(world, table, here.god, now);
+    }
+    if (now < here.nextPanel) return;
+    here.nextPanel = now + PANEL;
+    for (const seat of listeners(table)) news(world, seat, panelAt(world, { table, seat })!);
+    for (const { guest } of taken(table)) if (guest) guest.target = here.god.id;
+  }
+}
+
+/** Tells a player how the fight has ended for them. */
+export function showEnd(world: World, fight: Fight, { table, seat }: Place): void {
+  const fighter = fight.fighters.get(seat.userId);
+  if (fighter) fighter.told = seat.away === 0;
+  const w = fighter?.tickets ? { wbw: fighter.tickets } : undefined;
+  news(world, seat, { a: 4, u: seat.userId, f: godOf(table)?.id ?? 0, s: fighter?.damage ?? 0, ...(w && { w }) });
+}
+
+export function clearTemples(world: World, fight: Fight): void {
+  for (const table of world.tables) {
+    const god = godOf(table);
+    if (!god) continue;
+    table.sea.fish.delete(god.id);
+    table.sea.end = world.ctx.now() + AFTERMATH;
+    for (const seat of listeners(table)) {
+      // the bars show how he has ended
+      news(world, seat, panelOf(fight, seat.userId, total(userOf(world, seat)!, 'sjs')));
+      showEnd(world, fight, { table, seat });
+    }
+  }
+}
