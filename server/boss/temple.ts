@@ -37,6 +37,8 @@ function temple(world: World, fight: Fight, last: Sea, now: number): Sea {
   const source = sourceOf(world);
   const sea = quietSea(source, last, TEMPLE, now, fight.begins + DIVE + STAY + AFTERMATH, CROWD);
   const at = Math.max(0, Math.ceil((fight.begins + DIVE - now) / 100) * 100);
+  // the temple wakes empty
+  for (const fish of sea.fish.values()) if (fish.start * 100 < at) sea.fish.delete(fish.id);
   const god = send(source, sea, { type: SEA_GOD, at, path: PATH })!;
   const [path, lap] = [world.data.path(PATH)!, god.life];
   god.life = Number.POSITIVE_INFINITY;

@@ -136,11 +136,11 @@ export const beard = () =>
     [3, -4, 0],
   ]);
 
-export type Mood = 'calm' | 'rage' | 'hurt';
+export type Mood = 'calm' | 'rage' | 'hurt' | 'weary';
 
 function eye(mood: Mood): string {
   if (mood === 'hurt') return line('M31-125L11-119L30-115', C.ink, 3.6);
-  const d = 'M7-118L33-128Q33-114 21-113Q12-113 7-118Z';
+  const d = mood === 'weary' ? 'M7-120L33-121Q31-113 21-113Q11-113 7-120Z' : 'M7-118L33-128Q33-114 21-113Q12-113 7-118Z';
   const [light, iris] = mood === 'rage' ? ['#FFD84A', '#FFFFFF'] : ['#FFFFFF', '#FFB714'];
   const pupil = mood === 'rage' ? '' : disc(19, -120, 2.8, C.ink) + disc(21.5, -118, 1.2, '#fff');
   return (
@@ -152,6 +152,7 @@ function eye(mood: Mood): string {
 }
 
 const BROWS: Record<Mood, Knot[]> = {
+  weary: [[5, -132, 2], [16, -129, 5], [33, -127, 5.5], [51, -119, 0]],
   calm: [
     [4, -123, 2],
     [16, -129, 5.5],
@@ -172,6 +173,7 @@ const BROWS: Record<Mood, Knot[]> = {
   ],
 };
 const MOUTHS: Record<Mood, string> = {
+  weary: 'M-11-92Q0-97 11-92Q14-78 9-76Q0-80-9-76Q-14-78-11-92Z',
   calm: 'M-11-87Q0-94 11-87Q0-85-11-87Z',
   rage: 'M-14-93Q0-98 14-93Q17-70 8-66H-8Q-17-70-14-93Z',
   hurt: 'M-14-92Q0-96 14-92L14-81Q0-85-14-81Z',

@@ -18,7 +18,7 @@ const whirl = () =>
 
 export default recipes({
   ...each(pieces, name => [`seaGod/${name}`, cut(name, drawings[name])]),
-  ...each(['calm', 'rage', 'hurt'] as const, mood => [`seaGod/face_${mood}`, cut('face', () => God.face(mood))]),
+  ...each(['calm', 'rage', 'hurt', 'weary'] as const, mood => [`seaGod/face_${mood}`, cut('face', () => God.face(mood))]),
   ...each([0, 1, 2], colour => [`seaGod/stone_${colour}`, pic(72, 72, () => God.stone(colour, 36, 36, 30))]),
   ...each([3, 8], (seed, i) => [`seaGod/bolt_${i}`, pic(200, 520, () => bolt(seed))]),
   'seaGod/whirl': pic(64, 64, whirl),

@@ -164,7 +164,7 @@ const struck = (from: Stance): Stance =>
     from,
   );
 
-type Step = [at: number, stance: Stance, face?: 'calm' | 'rage' | 'hurt'];
+type Step = [at: number, stance: Stance, face?: 'calm' | 'rage' | 'hurt' | 'weary'];
 
 function between(steps: Step[], time: number): Stance {
   const next = steps.findIndex(([at]) => at > time);
@@ -238,7 +238,7 @@ export const seaGod = armature({
   animations: {
     moveA: loop(2.6, PROUD, 'calm'),
     moveA_p2: loop(1.5, ANGRY, 'rage'),
-    weak: loop(3.2, WEARY, 'calm'),
+    weak: loop(3.2, WEARY, 'weary'),
     P1toP2: once([0, PROUD, 'hurt'], [0.9, CROUCH, 'rage'], [1.2, ROAR], [2, ROAR], [2.5, ANGRY]),
     moveA2weak: once([0, ANGRY, 'hurt'], [0.25, struck(ROAR)], [0.8, struck(ANGRY)], [1.8, WEARY]),
     weak2moveA: once([0, WEARY, 'calm'], [0.6, CROUCH], [1.4, PROUD]),

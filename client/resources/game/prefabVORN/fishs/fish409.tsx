@@ -48,12 +48,12 @@ export default () => {
           />
         </node>
         <node name="lightTop" z={-2} y={50} active={false} ref={n => (actor.lightTop = n)}>
-          <Glow frame="kit/glow_white" color={0xff3a6a} scale={2.3} />
-          <Glow frame="kit/burst_white" color={0xff6a8a} scale={1.05} opacity={150} spin={14} />
+          <Glow frame="kit/glow_white" color={0xff2a4a} scale={2.3} opacity={200} />
+          <Glow frame="kit/burst_white" color={0xff4a6a} scale={1.05} opacity={110} spin={14} />
         </node>
         <node name="lightP3" z={-2} y={20} opacity={0} ref={n => (actor.lightP3 = n)}>
-          <Glow frame="kit/glow_blue" scale={2.1} />
-          <Glow frame="kit/burst_blue" scale={1.7} opacity={170} spin={-22} />
+          <Glow frame="kit/glow_white" color={0x1050ff} scale={2.6} opacity={150} />
+          <Glow frame="kit/burst_blue" color={0x3080ff} scale={1.9} opacity={90} spin={-22} />
         </node>
         <node name="lightning" ref={n => (actor.lightning = n)} />
         <Clips
@@ -69,7 +69,7 @@ export default () => {
         </Clips>
         <Clips
           name="deadEffect"
-          z={2}
+          z={-1}
           active={false}
           playOnLoad
           clips={{ end: { rate: 10, length: 30, times: 1, tracks: end } }}

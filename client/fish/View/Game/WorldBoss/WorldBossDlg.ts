@@ -1,0 +1,53 @@
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import type { TabPages } from '../../../Common/TabPages.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { type Ranking, RankType } from '../../../Net/Web/rank/types.ts';
+import { bossPrefab } from './phases.ts';
+
+/** By tab. A page with a ranking comes when the ranking has. */
+const PAGES: { name: string; ranking?: RankType }[] = [
+  { name: 'world_boss_txt_1' },
+  { name: 'world_boss_txt_2' },
+  { name: 'world_boss_rank_award_list', ranking: RankType.bossAward },
+  { name: 'world_boss_rank_damage_list', ranking: RankType.bossDamage },
+];
+
+/** Who the sea god is, how he is fought, and who has done best today. */
+export class WorldBossDlg extends BaseDialog {
+  innerContainer!: TabPages;
+
+  override onLoad(): void {
+    super.onLoad();
+    addListener(AppEvent.EVT_UPDATE_WORLD_BOSS_RANK_INFO, event => this.updateView(event.getUserData()), this);
+  }
+  override start(): void {
+    super.start();
+    this.curIndex = 0;
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    removeAllListeners(this);
+  }
+
+  get curIndex(): number {
+    return this.innerContainer.chosen ?? -1;
+  }
+  set curIndex(tab: number) {
+    const { name, ranking } = PAGES[tab];
+    this.innerContainer.choose(tab);
+    if (ranking) dispatchEvent(AppEvent.WEB_GET_RANKING_LIST_INFO, ranking);
+    else this.innerContainer.show(bossPrefab(name));
+  }
+  _onLeftBtnClick(tab: number): void {
+    this.curIndex = tab;
+  }
+
+  updateView(answer: Partial<Ranking>): void {
+    const page = PAGES[this.curIndex];
+    if (!answer.data || answer.data.type !== page?.ranking) return;
+    HallModel.worldBossRankInfo = answer;
+    this.innerContainer.show(bossPrefab(page.name));
+  }
+}
