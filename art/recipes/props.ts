@@ -5,6 +5,7 @@ import { bean, card, coin, score, shell } from '../draw/currency.ts';
 import { type IconOptions, icon } from '../draw/icons.ts';
 import * as P from '../draw/props.ts';
 import { RC, type Recolour } from '../draw/recolour.ts';
+import { stone } from '../draw/seaGod/figure.ts';
 import { disc, group, place, spark } from '../draw/svg.ts';
 import { text } from '../draw/text.ts';
 import { METALS, type Metal, warhead } from '../draw/weapons.ts';
@@ -75,12 +76,7 @@ const props = {
   cs: plain('backpack'),
   sr: token(P.helm),
   cbp: token(P.chart),
-  sjs: thing(
-    () =>
-      icon('gem-stone', -24, 12, 54, { rc: RC.hue(150, 1.4) }) +
-      icon('gem-stone', 24, 12, 54) +
-      icon('gem-stone', 0, -18, 58, { rc: RC.hue(210, 1.6) }),
-  ),
+  sjs: thing(() => stone(0, -24, 16, 23) + stone(2, 24, 16, 23) + stone(1, 0, -16, 25)),
   vcb: thing(() => icon('treasure-chest', 0, -2, 84) + P.points(24, 24, 19)),
   vhd: thing(() => icon('tricorn', 0, -6, 86) + P.points(24, 24, 19)),
   wbw: thing(() => P.wheel(0, 2, 42) + icon('trident-emblem', 20, 16, 44, { rc: RC.gold })),

@@ -6,6 +6,7 @@ import { listeners, type Place, type World } from '../room/world.ts';
 import { announceDraw, drawRequests } from './draw.ts';
 import { DIVE, fightOf, HOME, isOn, lastFight, plan, STAY } from './fight.ts';
 import { claimStones, drop, finish, hitGod, strike } from './hits.ts';
+import { settleDay } from './ranks.ts';
 import { announce, godOf, panelAt, runTable, seaAfter, showEnd } from './temple.ts';
 
 const STONES = 2;
@@ -83,5 +84,6 @@ export const worldBoss: Feature = {
     const fight = fightOf(world);
     if (fight.ended === undefined && now() >= fight.begins + DIVE + STAY) finish(world, fight);
   },
+  hears: { day: settleDay },
   commands,
 };

@@ -124,6 +124,7 @@ export function sweep(sea: Sea, now: number): void {
 export const isFrozen = ({ frozen }: Fish, at: number): boolean => !!frozen && at < frozen.at + frozen.time;
 
 export function freezeFish(fish: Fish, at: number, time: number): void {
+  if (fish.place) return;
   fish.frozen = { at, time, before: frozenTime(fish, at) };
 }
 
@@ -131,7 +132,7 @@ export function freezeFish(fish: Fish, at: number, time: number): void {
 export function freeze(sea: Sea, now: number, user: number, time: number): void {
   const at = clock(sea, now);
   sea.freeze = { user, at, time };
-  for (const fish of sea.fish.values()) if (!fish.place) freezeFish(fish, at, time);
+  for (const fish of sea.fish.values()) freezeFish(fish, at, time);
   sea.planned += time;
 }
 

@@ -12,7 +12,7 @@ import { choose, number } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { shared } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
-import { byPlace, cardOf, guestCard, type Leaderboard, leaderboard } from './leaderboard.ts';
+import { byPlace, cardOf, guestCard, type Leaderboard, leaderboard, type PrizeOf } from './leaderboard.ts';
 
 const HALF_HOUR = 1_800_000;
 /** A place further down is as good as none. */
@@ -22,6 +22,8 @@ interface Offered {
   board: Leaderboard;
   period(world: World): string;
   prizes?: RankPrize[];
+  /** For a board whose lines show what each would get. */
+  prizeOf?: PrizeOf;
 }
 const offered = new Map<number, Offered>();
 
@@ -94,9 +96,10 @@ const requests: Requests = {
     if (!ranking) return UNKNOWN;
     const period = ranking.period(world);
     const place = ranking.board.placeOf(world, period, user.id);
+    const top = ranking.board.top(world, period).map(entry => ({ ...entry, award: ranking.prizeOf?.(entry.rank, entry.value) }));
     return {
       types: [...offered].flatMap(([type, { prizes }]) => (prizes ? type : [])),
-      data: { type, list: withChanges(world, type, ranking.board.top(world, period)), rank: place > LAST_PLACE ? 0 : place },
+      data: { type, list: withChanges(world, type, top), rank: place > LAST_PLACE ? 0 : place },
     };
   }),
   'GET /smallgame/rank/awards': request({ type: 'int' }, (_world, _player, { type }): Answer<RankAwards> => {

@@ -20,6 +20,7 @@ import { OnlineParams } from '#main/OnlineParams';
 import { bootMain, hear } from '#main/testing';
 import type { ScriptedShell } from '#platform/scripted';
 import { surroundings } from '#platform/surroundings';
+import { plan } from '#server/boss/fight';
 import { call, transports } from '#server/caller';
 import type { Game } from '#server/game';
 import { gameData } from '#server/room/fixture';
@@ -284,7 +285,7 @@ test('the pool counts up to what the server says and asks every 5 s', async () =
 
 test('the boss shows itself with its time and counts by the clock', async () => {
   await enter();
-  expect(find('boss_panel')!.active).toBe(false);
+  plan(game.world.rooms.world, now() + 125_000);
   dispatchEvent('NTF_UPDATE_HALL_WORLD_BOSS_TIME', 125);
   const shown = () => texts(find('boss_panel')!);
   expect(shown()).toEqual(['02:05后海神降临']);

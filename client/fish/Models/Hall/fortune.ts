@@ -14,6 +14,7 @@ import {
   ONLINEGIFTMONEYINFO,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import type { Ranking } from '../../Net/Web/rank/types.ts';
 import type { Amounts } from '../../Net/Web/types.ts';
 import type { BossWheels } from '../../Net/Web/worldBoss/types.ts';
 import { FishStorageModel } from '../FishStorageModel.ts';
@@ -77,7 +78,7 @@ export class HallFortune extends withFields(Model, () => ({
   prizePoolNum = 0;
   /** The last draw of the world boss: `w` awards, `f` totals. */
   worldBossAward: { w: Amounts; f: Amounts } | null = null;
-  worldBossRankInfo: any = null;
+  worldBossRankInfo: Partial<Ranking> | null = null;
 
   constructor(private card: { monthCardRemainTime: number }) {
     super();

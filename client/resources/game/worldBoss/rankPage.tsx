@@ -4,10 +4,24 @@ import { BlueButton, type Columns, Heading, Icon, Note, TableHead } from '#kit';
 import { EmptyNotice, RankLine } from '../../common/lists';
 
 /** A ranking in the reading area of the large tabbed dialog; `awardAt` is where its lines show their award's picture. */
-export const RankPage = ({ name, page, columns, awardAt }: { name: string; page: WorldBossRankList; columns: Columns; awardAt?: number }) => {
+export const RankPage = ({
+  name,
+  page,
+  columns,
+  awardAt,
+}: {
+  name: string;
+  page: WorldBossRankList;
+  columns: Columns;
+  awardAt?: number;
+}) => {
   const row = () => {
     const item = new WorldBossRankListItem();
-    const line = <RankLine columns={columns}>{awardAt !== undefined && <Icon x={awardAt} size={40} width={40} height={40} ref={s => (item.icon = s)} />}</RankLine>;
+    const line = (
+      <RankLine columns={columns}>
+        {awardAt !== undefined && <Icon x={awardAt} size={40} width={40} height={40} ref={s => (item.icon = s)} />}
+      </RankLine>
+    );
     line.addComponent(item);
     return line;
   };

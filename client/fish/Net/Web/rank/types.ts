@@ -18,6 +18,8 @@ export interface RankEntry {
   value: number;
   /** Places gained since the board was last drawn up. */
   change: number;
+  /** What the place would bring, on the sea god's damage board. */
+  award?: Amounts;
 }
 export interface Ranking {
   /** The boards that pay awards. */

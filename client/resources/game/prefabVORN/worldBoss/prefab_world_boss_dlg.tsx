@@ -11,7 +11,7 @@ export default () => {
       size="L"
       texts={['海神介绍', '玩法说明', '奖励榜单', '伤害榜单']}
       tags={[0, 1, 2, 3]}
-      onTab={tab => dlg._onLeftBtnClick(tab)}
+      onTab={dlg._onLeftBtnClick}
       pages={pages => (dlg.innerContainer = pages)}
     />
   );

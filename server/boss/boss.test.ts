@@ -1,0 +1,165 @@
+import { describe, expect, it } from 'vitest';
+import type { BossNews } from '#fish/Net/Socket/game/worldBoss';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { books, total } from '../account/money.ts';
+import { enter, type Game, setUp, shoot, strike } from '../room/fixture.ts';
+import { BASES, MULTIPLES } from './draw.ts';
+import { AFTERMATH, DIVE, fightOf, HOME, plan, STAY, secondsToGo } from './fight.ts';
+import { SHARES, TICKET } from './hits.ts';
+import { worldBoss } from './index.ts';
+import { godOf } from './temple.ts';
+
+const BOSS = Id.MSGID_FISH_GAME_WORLD_BOSS;
+const RICH = { bean: 1e9 };
+
+const sent = (game: Game, to: number, id: number) => game.sent.filter(one => one.to === to && one.id === id).map(one => one.data);
+const news = <A extends BossNews['a']>(game: Game, to: number, a: A): Extract<BossNews, { a: A }>[] =>
+  sent(game, to, BOSS).filter(one => one.a === a);
+const maps = (game: Game, to: number): number[] => sent(game, to, Id.MSGID_FISH_GAME_NEXT_SCENE).map(({ map }) => map.id);
+const dev = (game: Game, name: string, args = {}) => worldBoss.commands![name]!.run(game.ctx, args);
+
+/** So many players, counted from 1, stand before him with turrets of 1000. */
+function inTemple(players = 1) {
+  const game = setUp({ features: [worldBoss] });
+  for (let id = 1; id <= players; id++) {
+    game.addUser(id, RICH);
+    enter(game, id, HOME);
+  }
+  plan(game.rooms.world, game.ctx.now());
+  game.pass(DIVE + 1000);
+  return game;
+}
+const tableOf = (game: Game, id: number) => game.rooms.world.tables.find(({ seats }) => seats.some(seat => seat?.userId === id))!;
+function hit(game: Game, id: number, times = 1): void {
+  const god = godOf(tableOf(game, id))!;
+  for (let i = 0; i < times && fightOf(game.rooms.world).ended === undefined; i++) {
+    shoot(game, id, 1);
+    strike(game, id, 1, god.id);
+  }
+}
+
+describe('the timetable', () => {
+  it('takes the tables of his room down and up again, and leaves the other rooms alone', () => {
+    const game = setUp({ features: [worldBoss] });
+    for (const [id, room] of [HOME, 1100].entries()) {
+      game.addUser(id + 1, RICH);
+      enter(game, id + 1, room);
+    }
+    const pass = (ms: number) => {
+      for (let left = ms; left > 0; left -= 10_000) {
+        for (const id of [1, 2]) shoot(game, id, 0);
+        game.pass(Math.min(left, 10_000), 500);
+      }
+    };
+    const first = secondsToGo(game.rooms.world);
+    pass(first * 1000 - 30_000);
+    expect(tableOf(game, 1).sea.map).toBe(4);
+    const coming = sent(game, 1, Id.MSGID_FISH_GAME_TABLE_PROMPT).flatMap(({ prompt }) =>
+      prompt.filter((one: { type: number }) => one.type === 14),
+    );
+    expect(coming).toEqual([{ type: 14, boss: { countdown: 60 } }]);
+
+    game.take();
+    pass(30_000 + DIVE + STAY + AFTERMATH + 3000);
+    expect(maps(game, 1)).toEqual([5, 4]);
+    expect(news(game, 1, 5)[0]!.fs!.length).toBeGreaterThan(0);
+    expect(news(game, 1, 4)).toHaveLength(1);
+    expect(sent(game, 2, BOSS)).toEqual([]);
+    expect(maps(game, 2)).not.toContain(5);
+    expect(secondsToGo(game.rooms.world)).toBeGreaterThan(600);
+  });
+});
+
+describe('the fight', () => {
+  it('is one for all tables, goes through three phases, and gives the ticket to those who did enough', () => {
+    const game = inTemple(5);
+    expect(tableOf(game, 5)).not.toBe(tableOf(game, 1));
+    hit(game, 5, 3);
+    for (let i = 0; i < 100 && !news(game, 1, 4).length; i++) {
+      hit(game, 1, 20);
+      game.pass(1000);
+    }
+    expect([...new Set(news(game, 5, 0).map(({ ps }) => ps))]).toEqual([1, 2, 3]);
+    const last = news(game, 5, 0).at(-1)!;
+    expect([last.r, last.rl.map(({ u }) => u), last.pl.map(([, left]) => left)]).toEqual([2, [1, 5], [0, 0, 0]]);
+    expect([1, 5, 2].map(id => news(game, id, 4).map(({ s, w }) => [s > 0, w]))).toEqual([
+      [[true, { wbw: 1 }]],
+      [[true, undefined]],
+      [[false, undefined]],
+    ]);
+    expect([1, 5].map(id => total(game.ctx.user(id)!, 'wbw'))).toEqual([1, 0]);
+  });
+
+  it('gives no ticket when he escapes', () => {
+    const game = inTemple();
+    dev(game, 'boss-damage', { amount: String(TICKET) });
+    game.pass(STAY, 500);
+    expect(news(game, 1, 4)).toEqual([{ a: 4, u: 1, f: expect.any(Number), s: TICKET }]);
+  });
+
+  it('goes on for the frost, and holds him for a latecomer', () => {
+    const game = inTemple();
+    const god = godOf(tableOf(game, 1))!;
+    game.request(1, Id.MSGID_FISH_GAME_SKILL_FREEZE);
+    const frozen = sent(game, 1, Id.MSGID_FISH_GAME_SKILL_FREEZE)
+      .at(-1)
+      .f.flatMap(({ f }: { f: number[] }) => f);
+    expect([frozen.length > 0, frozen.includes(god.id)]).toEqual([true, false]);
+    dev(game, 'boss-damage', { amount: '200000' });
+    game.pass(120_000, 500);
+    game.addUser(2, RICH);
+    enter(game, 2, HOME);
+    const [{ map, wboss }] = sent(game, 2, Id.MSGID_FISH_GAME_BOARD_INFO);
+    expect([map.id, map.fishs.some((row: number[]) => row[1] === god.id)]).toEqual([5, true]);
+    expect(wboss).toMatchObject({ a: 0, s: 0, r: 0, ps: 2, rl: [{ u: 1, s: 200_000, r: 1 }] });
+  });
+
+  it('tells its end once to a player who was cut off then', () => {
+    const game = inTemple();
+    dev(game, 'boss-damage', { amount: String(TICKET) });
+    game.rooms.disconnected(1);
+    dev(game, 'boss-end');
+    game.pass(AFTERMATH + 5000);
+    game.take();
+    for (let i = 0; i < 2; i++) game.request(1, Id.MSGID_SMALL_GAME_QX_RECONNECT);
+    expect(news(game, 1, 4)).toMatchObject([{ s: TICKET, w: { wbw: 1 } }]);
+  });
+
+  it('pays stones in whole sets only, by what was staked when they fell', () => {
+    const game = inTemple();
+    dev(game, 'boss-drop', { chips: '0', stones: '5' });
+    tableOf(game, 1).seats[0]!.multiple = 3000;
+    for (let i = 0; i < 3; i++) game.request(1, BOSS, { a: 2 });
+    const paid = news(game, 1, 2);
+    expect(paid.map(({ f }) => f.sjs)).toEqual([2]);
+    expect(paid[0]!.w.c).toBeLessThanOrEqual(2 * 45 * 1000);
+  });
+});
+
+describe('the pay-out', () => {
+  it('of crits and stones is their share of the ratio', () => {
+    const game = inTemple();
+    const fight = fightOf(game.rooms.world);
+    for (let i = 0; i < 600; i++) {
+      hit(game, 1, 100);
+      game.request(1, BOSS, { a: 2 });
+      game.take();
+      // the same hundred shots again and again, before the ticket is earned
+      fight.left = 1;
+      fight.fighters.clear();
+    }
+    const { spent, 'sea god': won } = books(game.ctx);
+    const staked = -(spent!['c']! + spent!['b']!);
+    expect(won!['c']! / staked).toBeCloseTo(0.97 * (SHARES.crits + SHARES.stones), 1);
+  });
+
+  it('of the wheels is within what the ticket has gathered', () => {
+    const mean = <T>(wheel: [T, number][], worth: (one: T) => number) =>
+      wheel.reduce((sum, [one, weight]) => sum + worth(one) * weight, 0) / wheel.reduce((sum, [, weight]) => sum + weight, 0);
+    const props = 2000;
+    const paid = mean(MULTIPLES, times => times) * mean(BASES, ({ b }) => b ?? props);
+    const gathered = (SHARES.ticket * 0.97 * TICKET) / (1 + SHARES.crits * 0.97);
+    expect(paid / gathered).toBeGreaterThan(0.9);
+    expect(paid / gathered).toBeLessThanOrEqual(1);
+  });
+});
