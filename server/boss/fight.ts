@@ -69,7 +69,7 @@ export const lastFight = (world: World): Fight | undefined => kept(world).last;
 export const isOn = (fight: Fight, now: number): boolean => now >= fight.begins + DIVE && fight.ended === undefined;
 
 /** 0 while he is there. */
-export const secondsToGo = (world: World): number => Math.max(0, Math.ceil((fightOf(world).begins - world.ctx.now()) / 1000));
+export const secondsToGo = (world: World): number => Math.max(0, Math.round((fightOf(world).begins - world.ctx.now()) / 1000));
 
 export const phaseOf = ({ left }: Fight): number => Math.min(PHASES, PHASES + 1 - Math.ceil(left * PHASES));
 

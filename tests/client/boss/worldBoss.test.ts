@@ -10,7 +10,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { books, total } from '#server/account/money';
 import { BASES, MULTIPLES } from '#server/boss/draw';
 import { fightOf, HOME } from '#server/boss/fight';
-import { type Player, startPlayer } from '../support/atTable';
+import { type Player, SEA, startPlayer } from '../support/atTable';
 
 const PANEL = 'prefab_world_boss_panel';
 const DRAW = 'prefab_game_world_boss_draw_dlg';
@@ -146,7 +146,10 @@ test('after a lost link the fight is shown as it stands, and automatic fire goes
   expect(player.all(WorldBossPanel)).toHaveLength(1);
   expect(player.texts(player.find(PANEL)!)).toEqual(expect.arrayContaining(['x2', '20万']));
 
-  AUTO;
+  player.press('turretTouch');
+  await shows(player, 'btn_auto_fire');
+  player.press('btn_auto_fire');
+  player.press(SEA);
   player.dev('boss-end', { beaten: 0 });
   await player.until(() => !player.find('prefab_SeaTemple'), 30);
   player.pass(3000);

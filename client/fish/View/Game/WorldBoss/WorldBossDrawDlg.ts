@@ -38,6 +38,9 @@ export class WorldBossDrawDlg extends BaseDialog {
       { NTF_WORLD_BOSS_AWARD_INDEX: draw => this.onStartAction(draw), NTF_WORLD_BOSS_AWARD_FAILED: () => this.allow(true) },
       this,
     );
+    this.fillPlaces();
+  }
+  fillPlaces(): void {
     const { multi = [], base = [] } = HallModel.worldBossDlgDetail ?? {};
     for (const [i, sector] of this.mulNode.entries()) {
       sector.node.active = i < multi.length;

@@ -20,7 +20,7 @@ export class WorldBossRankListItem extends Component {
     const texts = [nick, folded(value), amount === undefined ? '' : `x${folded(amount)}`];
     this.node.get(RankRow)!.show({ place: rank, texts, player: { userid, avatarurl }, own: userid === AccountModel.myId });
     if (!this.icon) return;
-    const picture = key && GameConfig.getTaskAwardIconResByKey(key);
+    const picture = key && GameConfig.getTaskAwardIconResByKey(key)?.res;
     this.icon.node.active = !!picture;
     if (picture) CommonUtil.updateSpriteFrame(this.icon, picture);
   }
