@@ -75,7 +75,7 @@ describe('the fight', () => {
     const game = inTemple(5);
     expect(tableOf(game, 5)).not.toBe(tableOf(game, 1));
     hit(game, 5, 3);
-    for (let i = 0; i < 100 && !news(game, 1, 4).length; i++) {
+    for (let i = 0; i < 200 && !news(game, 1, 4).length; i++) {
       hit(game, 1, 20);
       game.pass(1000);
     }

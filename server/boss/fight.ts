@@ -18,8 +18,8 @@ export const AFTERMATH = 16_000;
 
 const PHASES = 3;
 const LEAST_LIFE = 450_000;
-/** He holds so many of a fighter's shots: some two and a half minutes of fire, whoever has come. */
-const SHOTS = { player: 900, guest: 340 };
+/** He holds so many ms of his fighters' fire, whoever has come; with their crits it takes some two and a half minutes. */
+const FIRE = 220_000;
 /** Who has not hit him for so long makes him no stronger. */
 const RESTING = 10_000;
 const LISTED = 10;
@@ -29,9 +29,10 @@ export interface Fighter {
   nick: string;
   guest: boolean;
   damage: number;
-  /** The last hit: its time and its stake. */
+  /** Times of the first and the last hit, and what all hits have staked. */
+  since: number;
   at: number;
-  stake: number;
+  staked: number;
   tickets: number;
   /** Has been shown the end. */
   told: boolean;
@@ -75,8 +76,8 @@ export const phaseOf = ({ left }: Fight): number => Math.min(PHASES, PHASES + 1 
 
 export function wound(fight: Fight, damage: number, now: number): void {
   const active = [...fight.fighters.values()].filter(one => now - one.at < RESTING);
-  const strength = active.reduce((sum, { stake, guest }) => sum + stake * SHOTS[guest ? 'guest' : 'player'], 0);
-  fight.life = Math.max(LEAST_LIFE, strength);
+  const fire = active.reduce((sum, { staked, since }) => sum + staked / Math.max(RESTING, now - since), 0);
+  fight.life = Math.max(LEAST_LIFE, fire * FIRE);
   fight.left = Math.max(0, fight.left - damage / fight.life);
 }
 

@@ -32,7 +32,17 @@ const pick = (world: World, list: number[]): number => list[Math.floor(world.ctx
 const MEAN_CRIT = CRITS.reduce((a, b) => a + b) / CRITS.length;
 
 function fighterOf(fight: Fight, { id, nick, guest }: User): Fighter {
-  const fighter = fight.fighters.get(id) ?? { id, nick, guest: !!guest, damage: 0, at: 0, stake: 0, tickets: 0, told: false };
+  const fighter = fight.fighters.get(id) ?? {
+    id,
+    nick,
+    guest: !!guest,
+    damage: 0,
+    since: 0,
+    at: 0,
+    staked: 0,
+    tickets: 0,
+    told: false,
+  };
   fight.fighters.set(id, fighter);
   return fighter;
 }
@@ -63,7 +73,7 @@ export function hitGod(world: World, at: Place, fish: Fish, { unit }: Bullet, st
   const c = random() < (forCrits * bullets) / MEAN_CRIT ? pick(world, CRITS) * unit : 0;
   const sjs = random() < (SHARES.stones * bullets) / STONE_WORTH ? 1 : 0;
   if (c || sjs) drop(world, at, fish, { ...(c && { c }), ...(sjs && { sjs }) }, unit);
-  Object.assign(fighter, { at: now(), stake: unit });
+  Object.assign(fighter, { since: fighter.since || now(), at: now(), staked: fighter.staked + stake });
   strike(world, at, Math.round(stake) + c);
   return true;
 }

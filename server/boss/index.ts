@@ -48,6 +48,9 @@ const commands: Commands = {
   'boss-damage': inFight('The players do so much damage; 250000 earn the ticket', { amount: '160000' }, (world, at, { amount }) =>
     strike(world, at, Math.max(0, Math.floor(Number(amount)) || 0)),
   ),
+  'boss-life': inFight('Leaves him so many per cent of his life; a phase is a third', { left: '60' }, (world, _, { left }) => {
+    fightOf(world).left = Math.min(Math.max(Number(left) || 0, 1), 100) / 100;
+  }),
   'boss-drop': inFight('A crit of so many chips, and stones', { chips: '5000', stones: '3' }, (world, at, { chips, stones }) => {
     const w = Object.entries({ c: Math.floor(Number(chips)), sjs: Math.floor(Number(stones)) }).filter(
       ([, amount]) => amount > 0,

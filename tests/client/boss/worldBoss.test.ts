@@ -7,7 +7,7 @@ import { WorldBossDrawDlg } from '#fish/View/Game/WorldBoss/WorldBossDrawDlg';
 import { WorldBossPanel } from '#fish/View/Game/WorldBoss/WorldBossPanel';
 import { WorldBossWheel } from '#fish/View/Game/WorldBoss/WorldBossWheel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { books, total } from '#server/account/money';
+import { total } from '#server/account/money';
 import { BASES, MULTIPLES } from '#server/boss/draw';
 import { fightOf, HOME } from '#server/boss/fight';
 import { type Player, SEA, startPlayer } from '../support/atTable';
@@ -153,10 +153,9 @@ test('after a lost link the fight is shown as it stands, and automatic fire goes
   player.dev('boss-end', { beaten: 0 });
   await player.until(() => !player.find('prefab_SeaTemple'), 30);
   player.pass(3000);
-  const spent = () => books(player.game.world)['spent']!['b'];
-  const sofar = spent();
+  const shots = player.hear('REQ_SHOT_BULLET');
   player.pass(2000);
-  expect(spent()).toBeLessThan(sofar!);
+  expect(shots.length).toBeGreaterThan(3);
 });
 
 test('a refused draw frees its buttons; one that is closed early is paid once', async () => {
