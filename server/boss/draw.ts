@@ -19,10 +19,10 @@ export const MULTIPLES: [times: number, weight: number][] = [
 ];
 export const BASES: [award: Amounts, weight: number][] = [
   [{ b: 10_000 }, 10],
-  [{ o: 2 }, 8],
+  [{ o: 4 }, 8],
   [{ b: 3000 }, 22],
   [{ b: 8000 }, 12],
-  [{ ac: 1 }, 6],
+  [{ ac: 2 }, 6],
   [{ b: 2000 }, 18],
   [{ b: 5000 }, 20],
   [{ sc: 1 }, 4],

@@ -5,8 +5,8 @@ const slams = [
   { at: 0, scaleX: 2.2, scaleY: 2.2, opacity: 0 },
   { at: 0.12, scaleX: 0.7, scaleY: 0.7, opacity: 255 },
   { at: 0.22, scaleX: 0.8, scaleY: 0.8 },
-  { at: 1, y: 110, opacity: 255 },
-  { at: 1.3, y: 180, opacity: 0 },
+  { at: 1, y: -110, opacity: 255 },
+  { at: 1.3, y: -40, opacity: 0 },
 ];
 
 export default () => {
@@ -15,7 +15,7 @@ export default () => {
   return (
     <node name="prefab_world_boss_crit" components={[crit]}>
       <Clips
-        y={110}
+        y={-110}
         playOnLoad
         clips={{ slam: { rate: 10, length: 13, times: 1, tracks: { '': slams } } }}
         ref={c => (crit.action = c)}
