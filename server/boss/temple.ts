@@ -37,6 +37,7 @@ function temple(world: World, fight: Fight, last: Sea, now: number): Sea {
   const source = sourceOf(world);
   const sea = quietSea(source, last, TEMPLE, now, fight.begins + DIVE + STAY + AFTERMATH, CROWD);
   const at = Math.max(0, Math.ceil((fight.begins + DIVE - now) / 100) * 100);
+  sea.next = ABOVE;
   // the temple wakes empty
   for (const fish of sea.fish.values()) if (fish.start * 100 < at) sea.fish.delete(fish.id);
   const god = send(source, sea, { type: SEA_GOD, at, path: PATH })!;
@@ -54,8 +55,7 @@ export function seaAfter(world: World, table: Table, now: number): Sea | undefin
   const fight = fightOf(world);
   const map = wanted(fight, table, now);
   if (map === TEMPLE) return temple(world, fight, table.sea, now);
-  if (map === ABOVE) return quietSea(sourceOf(world), table.sea, ABOVE, now, fight.begins);
-  return undefined;
+  return map === ABOVE ? quietSea(sourceOf(world), table.sea, ABOVE, now, fight.begins) : undefined;
 }
 
 export function announce(world: World, { table, seat }: Place): void {
