@@ -63,7 +63,7 @@ const commands: Commands = {
     'Part of the guests from now on that players’ clients drive; those at the tables go',
     { part: '1' },
     (world, { part }) => {
-      world.robots = Number(part) || 0;
+      world.robots = Number(part ?? 1) || 0;
       for (const table of world.tables) {
         table.nextGuest = 0;
         for (const { guest } of taken(table)) if (guest) guest.until = 0;

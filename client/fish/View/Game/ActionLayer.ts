@@ -26,7 +26,7 @@ export class ActionLayer extends RoomLayer {
   private bursts = new Bursts(this.stage);
   private wins = new BigWins(this.stage, this.podium);
   private weapons = this.hold(new WeaponWins(this.stage, this.podium));
-  private bets = this.hold(new LuckyBets(this.stage, this.money));
+  private bets = this.hold(new LuckyBets(this.stage, this.podium, this.money));
   private games = new GameWins(this.stage, this.podium);
   private pool = new PoolWins(this.stage, this.podium);
   private boss = this.hold(new BossFight(this.stage));

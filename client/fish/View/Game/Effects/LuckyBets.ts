@@ -9,6 +9,7 @@ import { inward, isAtTop } from '../positions.ts';
 import type { Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
 import type { MoneyFlight } from './MoneyFlight.ts';
+import type { Podium } from './Podium.ts';
 
 const { PROP_FLY } = ENUM_ZORDER;
 
@@ -19,6 +20,7 @@ export class LuckyBets implements Member {
 
   constructor(
     private stage: EffectStage,
+    private podium: Podium,
     private money: MoneyFlight,
   ) {}
 
@@ -53,7 +55,7 @@ export class LuckyBets implements Member {
     const at = this.stage.before(seat, 50);
     if (!at) return;
     this.actionNodePool[GameConfig.getTopoSeat(seat)] = [];
-    this.stage.spawnEffect(`game/prefabVORN/prefab_fatal_over_${type}`, {
+    this.podium.celebrateAt(seat, `prefab_fatal_over_${type}`, {
       at,
       z: PROP_FLY,
       size: 0.2,
