@@ -2,7 +2,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { WarheadRefusal, WarheadSpent, WarheadSwitch, WarheadWin } from '#fish/Net/Socket/weapons/types';
 import { give, pay, total } from '../account/money.ts';
 import { payCatch, plainFish } from '../room/catches.ts';
-import type { TableRules } from '../room/rules.ts';
+import { isStopped, type TableRules } from '../room/rules.ts';
 import { clock, position } from '../room/sea.ts';
 import { isUnattended, type Place, taken, tell, userOf, type World } from '../room/world.ts';
 import { drawWarheadPool } from '../services/warheadPool.ts';
@@ -40,7 +40,7 @@ function takeUp(world: World, at: Place, metal: Metal): number | undefined {
   if (!at.seat.hasFired) return Refused.shootFirst;
   // one that flies is not called back
   if (warhead && warhead.stage !== 'aimed') return undefined;
-  if (harpoon && harpoon.stage !== 'won') return Refused.muddled;
+  if (isStopped(world, at) || (harpoon && harpoon.stage !== 'won')) return Refused.muddled;
   hands(at.seat).warhead = { metal, stage: 'aimed', target: [0, 0], until: world.ctx.now() + AIMING };
   announce(world, at, metal, 1);
   return undefined;

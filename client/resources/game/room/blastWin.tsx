@@ -1,7 +1,7 @@
 import type { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
 import { Celebration, drops, fades, flashes, glints, pops, turns } from './celebration';
 
-/** A rocket over its blast, and the amount. */
+/** A warhead over its blast, and the amount. */
 export const BlastWin = ({
   name,
   panel,
@@ -23,7 +23,7 @@ export const BlastWin = ({
         { name: 'rays', picture: 'kit/burst', blend: 'screen', scale: 1.3, y: 40, keys: [...turns(seconds), ...fades(0)] },
         { name: 'wave', picture: 'fx/wave', blend: 'add', y: 40, opacity: 0, keys: flashes(0, 0.4, 4, 0.6) },
         { name: 'fire', picture: 'fx/explosion', y: 40, keys: pops(0, 1.25) },
-        { name: 'rocket', picture: 'icon/rocket', y: 44, keys: pops(0.1, 1.7) },
+        { name: 'warhead', picture: 'common/propVORN/prop_whg_vorn', y: 44, keys: pops(0.1, 1.6) },
         { name: 'word', picture: 'word/harvest', keys: drops(0.2, 180) },
         { name: 'amount', y: -90, keys: pops(0.3), holds: <node name="numNode" ref={n => (panel.numNode = n)} /> },
         ...glints([
