@@ -48,11 +48,10 @@ test.each([
   [...SIDES[1], 'whd'],
 ] as const)('%s throws, %s sees it burst at the same place of the sea: %s', async (own, other, key) => {
   const player = at[own];
-  const target = { x: 500, y: 450 };
-  // the last blast has emptied the sea
-  player.pass(12_000);
   await takeUp(player, key);
   await player.quiet();
+  const turtle = await player.meet(147);
+  const target = player.sea().get(turtle)!;
   const [before] = player.money();
   const left = player.record.props[key] - 1;
   const [blasts, caught, reports] = [
@@ -64,10 +63,10 @@ test.each([
   await player.until(() => blasts.length);
   player.pass(300);
 
-  expect(player.find(WARHEAD)!.toWorld()).toEqual({ x: expect.closeTo(500), y: expect.closeTo(450) });
+  expect(player.find(WARHEAD)!.toWorld()).toEqual({ x: expect.closeTo(target.x), y: expect.closeTo(target.y) });
   expect(at[other].find(WARHEAD)!.toWorld()).toEqual(turned(target, own, other));
   const [[, { wh, changeHitAward, fishList }]] = caught;
-  expect([fishList.length, reports]).toEqual([expect.toSatisfy(count => count > 1), []]);
+  expect([fishList, reports]).toEqual([expect.arrayContaining([turtle]), []]);
   expect([player.money()[0] - before, player.record.props[key]]).toEqual([changeHitAward.c + wh!.g + wh!.a, left]);
   expect(player.texts(player.find(key)!)).toContain(`x${left}`);
   await expectAllSettled(player, WARHEAD);
