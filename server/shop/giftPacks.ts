@@ -16,7 +16,7 @@ const ITEM = { giftid: 'int', productid: 'int' } as const;
 
 const requests: Requests = {
   'GET /smallgame/welfare/showlist/v1': request(
-    { position: 'int' },
+    { position: 'int?' },
     (world, { user }, { position }): Answer<GiftStrip> => ({ data: stripOf(world, user, position === IN_ROOM) }),
   ),
 

@@ -2,6 +2,7 @@ import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import type { Delivery, PurchaseTimes } from '#fish/Net/Web/payment/types';
 import type { AliOrder, BaiduOrder, OppoOrder, UniversalOrder, VendorOrder, WeChatOrder } from '#main/Net/Web/Account/types';
 import { give } from '../account/money.ts';
+import { whyNoPayment } from '../account/realname.ts';
 import { newSecret } from '../account/secrets.ts';
 import type { Feature } from '../feature.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
@@ -50,7 +51,10 @@ const PRODUCTS = new Map<string, Product>([
 
 /** Opens an order and answers what the chosen payment service wants to know about it. */
 const order = <T extends object>(describe: (order: Order, product: Product, user: User) => T) =>
-  request({ productId: 'text' }, (world, { user }, { productId }) => {
+  request({ productId: 'text' }, (world, player, { productId }) => {
+    const { user } = player;
+    const forbidden = whyNoPayment(world, player);
+    if (forbidden) return refuse(2, forbidden);
     const product = PRODUCTS.get(productId);
     if (!product) return refuse(1, '商品不存在');
     const opened: Order = { id: newSecret(), user: user.id, product: productId, time: world.now(), state: 'open' };

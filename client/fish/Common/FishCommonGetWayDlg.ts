@@ -2,7 +2,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { ENUM_SHOP_TYPE, ENYM_INNER_TYPE } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
-import { HallModel } from '../Models/HallModel.ts';
+import { openShop } from '../openShop.ts';
 
 /** Where a missing item can be had. */
 export class FishCommonGetWayDlg extends BaseDialog {
@@ -14,8 +14,7 @@ export class FishCommonGetWayDlg extends BaseDialog {
   }
 
   onClickGoShop(): void {
-    HallModel.shopContentType = this.shopType;
-    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+    openShop(this.shopType);
     dispatchEvent(AppEvent.VIEW_CLOSE_GET_WAY_DLG);
   }
   onClickGoWish(): void {

@@ -9,6 +9,7 @@ import { AppEvent } from '../Core/AppEvent.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { RemoteModel } from '../Models/RemoteModel.ts';
+import { openShop } from '../openShop.ts';
 import { lookForward } from '../toCome.ts';
 
 type Background = 'hallBg' | 'shopBg' | 'userCenterBg';
@@ -20,10 +21,6 @@ const BACKGROUNDS: Record<number, [background: Background, labelX: number]> = {
   [MONEYBARBGTYPE.kBgUserCenter]: ['userCenterBg', 0],
 };
 
-const openShop = (tab: ENUM_SHOP_TYPE) => () => {
-  HallModel.shopContentType = tab;
-  dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
-};
 function openExchange(): void {
   dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, false);
   HallModel.ExchangeType = ENUM_EXCHAGNE_TYPE.prop;
@@ -43,10 +40,10 @@ const CURRENCIES: Record<number, Currency> = {
   [MONEYICON.kBean]: {
     icon: 'icon_coin_vorn',
     amount: () => GameModel.getUserBeanNum(AccountModel.myId),
-    topUp: openShop(ENUM_SHOP_TYPE.bean),
+    topUp: () => openShop(ENUM_SHOP_TYPE.bean),
   },
-  [MONEYICON.kCoin]: { icon: 'icon_money_vorn', amount: () => user().coin, topUp: openShop(ENUM_SHOP_TYPE.coin) },
-  [MONEYICON.kShell]: { icon: 'icon_shell_vorn', amount: () => user().conch, topUp: openShop(ENUM_SHOP_TYPE.shell) },
+  [MONEYICON.kCoin]: { icon: 'icon_money_vorn', amount: () => user().coin, topUp: () => openShop(ENUM_SHOP_TYPE.coin) },
+  [MONEYICON.kShell]: { icon: 'icon_shell_vorn', amount: () => user().conch, topUp: () => openShop(ENUM_SHOP_TYPE.shell) },
   [MONEYICON.kFoCard]: { icon: 'icon_fuca_vorn', scale: 0.55, amount: () => user().exchange_card, topUp: openExchange },
   [MONEYICON.kLuck]: { icon: 'fish_active_luck_draw_money_icon_vorn', scale: 0.3 },
 };

@@ -18,6 +18,7 @@ import {
 import { AppEvent } from '../Core/AppEvent.ts';
 import type { InnerLink } from '../Core/Event/data.ts';
 import { HallModel } from '../Models/HallModel.ts';
+import { openShop } from '../openShop.ts';
 import { jumpToRoom } from './roomJump.ts';
 
 const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
@@ -32,8 +33,7 @@ function fromHall(go: () => void): void {
 const targets: { [T in Target]?: (first: any, second: any, link: InnerLink) => void } = {
   [Target.kInnerTypeGame]: jumpToRoom,
   [Target.kInnerTypeHallShop](page) {
-    HallModel.shopContentType = page || ENUM_SHOP_TYPE.bean;
-    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+    openShop(page || ENUM_SHOP_TYPE.bean);
   },
   [Target.kInnerTypeActive](type, id, { sExtra }) {
     const isFrocedPop = sExtra === true;

@@ -8,6 +8,7 @@ import { AppEvent } from '../Core/AppEvent.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
+import { openShop } from '../openShop.ts';
 import { goToOtherRoom } from '../roomChange.ts';
 
 const CLOSED = 1;
@@ -27,8 +28,7 @@ function quickStart(): void {
 
 function sellBeans(): void {
   prompt('游戏豆不足，无法进入该渔场!');
-  HallModel.shopContentType = ENUM_SHOP_TYPE.coin;
-  dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+  openShop(ENUM_SHOP_TYPE.coin);
 }
 
 function enterFromHall(room: KKROOMINFO): void {

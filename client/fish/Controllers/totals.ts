@@ -12,6 +12,7 @@ export function onReceiveMoneyChange({ money, coin }: { money: number; coin: num
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
   dispatchEvent(BaseEvent.WEB_UPDATE_MONEY_TO_SERVER);
   dispatchEvent(AppEvent.WEB_GET_SHOP_BEAN_DOUBLE_LIST);
+  dispatchEvent(AppEvent.NTF_REST_BROKE_FLAG);
 }
 
 export function updateMyPropNum(award: KKADDPROPNUM | null): void {

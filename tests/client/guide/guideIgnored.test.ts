@@ -6,7 +6,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
 import { startClient } from '../support/harness';
-import { hand, shown } from '../support/player';
+import { closeDialogs, hand, shown } from '../support/player';
 
 /** A newcomer who does not care for the guides, on a server that does not either: he can always go on. */
 
@@ -54,6 +54,7 @@ test('the hall waits behind its guide, but not for a room that takes nobody', as
   tap(find('shop')!);
   expect(heard.map(([name]) => name)).toEqual(['REQ_QUICK_SIGN_UP', 'WEB_GET_HALL_SHOP_INFO']);
 
+  closeDialogs();
   first.room_id = room_id;
   tap(find('room_1')!);
   await until(() => scene.name === 'game', 20);

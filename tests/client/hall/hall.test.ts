@@ -9,6 +9,7 @@ import { HallModel } from '#fish/Models/HallModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
 import { WebManager } from '#fish/Net/Web/WebManager';
+import { closeDialogs } from '../support/player';
 import '#fish/index';
 import { ENUM_SELF_LOCATION, KKUSERINFO } from '#main/Core/BaseDef';
 import { DialogManager } from '#main/DialogManager';
@@ -201,6 +202,7 @@ test.each(BUTTONS)('button %s at multiple %d: %s %j; offline the login tip', asy
   const heard = hear(...new Set([...BUTTONS.map(([, , raised]) => raised), 'VIEW_SHOW_LOGIN_TIP' as const]));
   tap(find(name)!);
   expect(heard[0]).toEqual([event, data]);
+  closeDialogs();
   tcp.close();
   heard.length = 0;
   tap(find(name)!);

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { scene } from '#engine';
-import { allowMissing, until } from '#engine/testing';
+import { until } from '#engine/testing';
 import { HallModel } from '#fish/Models/HallModel';
 import { AppProfile } from '#main/Core/AppProfile';
 import type { EventName, Events } from '#main/Event/EventTable';
@@ -22,7 +22,6 @@ const address = '幸福路8号';
 test('nothing private is ever logged', async () => {
   vi.spyOn(AppProfile, 'isAccountEnabled').mockReturnValue(true);
   const { game } = await startClient();
-  allowMissing('prefab/prefab_pay_succeed_prompt', 'start/prefabVORN/login/prefab_account_real_name_dlg');
   const lines: string[] = [];
   const { write } = log;
   log.write = line => {

@@ -39,7 +39,7 @@ interface Start {
 /** Someone with money stands in the hall. */
 export async function startPlayer({ account = 'anna', beans = 100_000, multiple = 1000, beside, width, server }: Start = {}) {
   settings.account = account;
-  const { game } = await startClient({
+  const { game, shell } = await startClient({
     width,
     running: beside?.game,
     server: { random: seeded(7), rooms: { company: false }, ...server },
@@ -71,6 +71,7 @@ export async function startPlayer({ account = 'anna', beans = 100_000, multiple 
 
   const player = {
     game,
+    shell,
     dev,
     id,
     record,

@@ -1,5 +1,6 @@
 import { type Node, scene } from '#engine';
 import { advance, tap, texts, until } from '#engine/testing';
+import { BaseDialog } from '#main/Common/BaseDialog';
 import { surroundings } from '#platform/surroundings';
 
 /** What a player sees and does, in words. */
@@ -44,4 +45,16 @@ export function unplug(): () => void {
     return { send() {}, close() {} };
   };
   return () => Object.assign(surroundings, { http, socket });
+}
+
+/** Closes all that has opened, also what is still on its way. */
+export function closeDialogs(): void {
+  const close = (node: Node): void => {
+    const dialog = node.get(BaseDialog);
+    if (dialog) dialog.onClose();
+    else [...node.children].forEach(close);
+  };
+  advance(500);
+  close(scene.root);
+  advance(100);
 }

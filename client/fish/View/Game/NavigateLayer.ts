@@ -34,6 +34,7 @@ import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
+import { openShop } from '../../openShop.ts';
 import { goToOtherRoom } from '../../roomChange.ts';
 import { lookForward } from '../../toCome.ts';
 import { GiftPackItem } from '../Hall/GiftPackItem.ts';
@@ -61,10 +62,6 @@ interface Drawer {
 }
 
 const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
-function openShop(type: ENUM_SHOP_TYPE): void {
-  HallModel.shopContentType = type;
-  dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
-}
 
 /** The room's menu at the right edge, its clock, and the column of drawers at the left. */
 export class NavigateLayer extends Component {

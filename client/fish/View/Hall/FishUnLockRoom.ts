@@ -8,6 +8,7 @@ import { ENUM_SHOP_TYPE, KKROOMINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_ICON_SHELL } from '../../Core/AppRes.ts';
 import { HallModel } from '../../Models/HallModel.ts';
+import { openShop } from '../../openShop.ts';
 import { lookForward } from '../../toCome.ts';
 
 enum UNLOCK_TYPE {
@@ -95,8 +96,7 @@ export class FishUnLockRoom extends BaseDialog {
       dispatchEvent(AppEvent.REQ_UNLOCK_MULTIPLE, this._roomData.enter_condition.min_multiple);
     else {
       lookForward();
-      HallModel.shopContentType = ENUM_SHOP_TYPE.shell;
-      dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+      openShop(ENUM_SHOP_TYPE.shell);
     }
     this.onClose();
   }

@@ -23,6 +23,7 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import { ProtocolDef } from '../../Net/Socket/ProtocolDef.ts';
 import { TcpManager } from '../../Net/Socket/TcpManager.ts';
+import { openShop } from '../../openShop.ts';
 import { HAND } from './HallBars.ts';
 
 const POWER = 'build_battery_power';
@@ -32,8 +33,7 @@ const TEAM_ROOMS = ProtocolDef.MSGID_SMALL_GAME_QX_PRIVATE_LIST | ProtocolDef.MS
 export const hallButtons: Record<string, (hall: HallScene) => void> = {
   // bottom bar
   shop() {
-    HallModel.shopContentType = ENUM_SHOP_TYPE.recommend;
-    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+    openShop(ENUM_SHOP_TYPE.recommend);
   },
   forge(hall) {
     if (hall.bars.forgeBtn?.child(HAND))

@@ -22,6 +22,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
+import { openShop } from '../../../openShop.ts';
 import { prompt } from '../writing.ts';
 
 interface Place {
@@ -88,8 +89,7 @@ const refusals: Record<number, (message?: string) => void> = {
   21: message => dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR, { text: message }),
   25: () => {
     prompt('游戏豆不足，无法进入该渔场!');
-    HallModel.shopContentType = ENUM_SHOP_TYPE.bean;
-    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+    openShop(ENUM_SHOP_TYPE.bean);
   },
   26: () => prompt('您的游戏豆携带过多，请到合适的渔场！'),
   27: () => prompt('该房间暂未开放，敬请期待！'),

@@ -5,6 +5,7 @@ import type { Heard } from '#main/Net/wire';
 import { ENUM_SHOP_TYPE, KKAGREE, KKANTIADDIINFO, KKREST } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
+import { openShop } from '../../../openShop.ts';
 import { storeMoney } from '../../../userRecord.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from './failed.ts';
@@ -66,7 +67,6 @@ const refusals: Record<number, () => void> = {
   14: noAgreement,
   15() {
     prompt('Tamsu币不足');
-    HallModel.shopContentType = ENUM_SHOP_TYPE.coin;
-    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+    openShop(ENUM_SHOP_TYPE.coin);
   },
 };

@@ -1,0 +1,148 @@
+import { expect, test } from 'vitest';
+import type { Catalogue } from '#fish/Net/Web/shop/types';
+import { type Amounts, give, pay, total } from '../account/money.ts';
+import { call, enter, type Keys } from '../caller.ts';
+import { runCommand } from '../net/dev.ts';
+import { testGame } from '../testing.ts';
+import { ACTIVITY_TURRETS, TURRETS } from './catalogue.ts';
+
+/** On a Tuesday, with just this much. */
+function customer(money: Amounts) {
+  const { game } = testGame();
+  const { world } = game;
+  const { who, user } = enter(game);
+  pay(world, user, 'test', { b: user.bean, o: user.conch, ...user.props });
+  give(world, user, 'test', money);
+  const post = (path: string, keys: Keys = {}) => call(game, 'POST', `/smallgame/${path}`, { ...who, ...keys });
+  const get = (path: string, keys: Keys = {}) => call(game, 'GET', `/smallgame/${path}`, { ...who, ...keys });
+  return {
+    user,
+    post,
+    get,
+    catalogue: (): Catalogue => get('products'),
+    owns: (...keys: string[]) => keys.map(key => total(user, key)),
+    dev: (name: string, args: Record<string, string> = {}) => runCommand(world, name, { user: String(user.id), ...args }),
+    buyGift: (giftid: number, productid: number) => post('gift/purchase', { giftid, productid }),
+    icons: (position = 1): number[] => get('welfare/showlist/v1', { position }).data.map(({ type }: { type: number }) => type),
+  };
+}
+
+test.each([
+  ['buyprop', { productid: 2001, amount: 3 }, { o: 60 }, { o: 6, ac: 30 }],
+  ['buyprop', { productid: 2010, amount: 3 }, { d: 1500 }, { d: 0, st: 60 }],
+  ['buygift', { productid: 3002, amount: 2 }, { o: 120 }, { o: 0, frc: 2, fl: 10, frbg: 0 }],
+  ['buybattery', { productid: TURRETS[1]!.id, amount: 1 }, { o: 160 }, { o: 0, vh30: 1 }],
+  ['buyconchbybean', { productid: 1001, amount: 1 }, { b: 10_001 }, { b: 1, o: 20 }],
+])('%s %j takes the price of the catalogue', (path, keys, money: Amounts, after: Amounts) => {
+  const { post, owns } = customer(money);
+  expect(post(path, keys).code).toBe(0);
+  expect(owns(...Object.keys(after))).toEqual(Object.values(after));
+});
+
+test.each([
+  ['buyprop', { productid: 2001, amount: 6 }, 2],
+  ['buyprop', { productid: 2010, amount: 1 }, 3],
+  ['buyprop', { productid: 2001, amount: 0 }, 4],
+  ['buyprop', { productid: 2001, amount: -1 }, 400],
+  ['buyprop', { productid: 1001, amount: 1 }, 1],
+  ['buygift', { productid: 3004, amount: 1 }, 3],
+  ['buybattery', { productid: ACTIVITY_TURRETS[0]!.id, amount: 1 }, 5],
+  ['buyconchbybean', { productid: 1001, amount: 1 }, 2],
+  // each shell pack has its own currency
+  ['buyconchbybean', { productid: 1003, amount: 1 }, 1],
+  ['buyconch', { productid: 1001, quantity: 20 }, 1],
+  ['gift/purchase', { giftid: 14, productid: 1402 }, 3],
+  ['gift/purchase', { giftid: 14, productid: 1101 }, 2],
+  ['gift/claim', { giftid: 15, productid: 1501 }, 2],
+  ['welfare/beginner/reward', {}, 1],
+])('%s %j is refused with %d and changes nothing', (path, keys, code) => {
+  const { post, user } = customer({ b: 9999, d: 499, o: 100 });
+  const wealth = () => structuredClone([user.bean, user.coin, user.conch, user.props]);
+  const before = wealth();
+  expect(post(path, keys).code).toBe(code);
+  expect(wealth()).toEqual(before);
+});
+
+test('shells for coins: the first purchase adds once, nobility always, and the total is the one that was shown', () => {
+  const { post, dev, catalogue } = customer({ d: 1800 });
+  const buy = (quantity: number) => post('buyconch', { productid: 1003, quantity });
+  expect(buy(9999).code).toBe(4);
+  expect(buy(180)).toMatchObject({ final_conch: 180, final_coin: 1200 });
+  expect(catalogue().conchs.find(pack => pack.product_id === 1003)!.first_add).toBe(0);
+  expect(buy(180).code).toBe(4);
+  dev('noble', { exp: '1000' });
+  expect(buy(144)).toMatchObject({ final_conch: 324, final_coin: 600 });
+});
+
+test("the week's turret is withdrawn at its deadline", () => {
+  const { post, dev, catalogue } = customer({ o: 10_000 });
+  const [{ product_id: productid, deadline }] = catalogue().batterys;
+  expect(new Date(deadline! * 1000)).toEqual(new Date(2026, 2, 15, 23, 59, 59));
+  dev('day', { days: '5' });
+  expect(post('buybattery', { productid, amount: 1 }).code).toBe(0);
+  dev('day');
+  expect(post('buybattery', { productid, amount: 1 }).code).toBe(6);
+});
+
+test.each([
+  ['a daily pack', 14, 1401, 1],
+  ['a recharge offer', 11, 1101, 6],
+  ['a picture offer', 12, 1201, 6],
+  ['the month card', 15, 1501, 30],
+])('%s is sold again after its time, and not before', (_, gift, product, days) => {
+  const { buyGift, dev } = customer({ d: 10_000 });
+  expect(buyGift(gift, product).code).toBe(0);
+  dev('day', { days: String(days - 1) });
+  expect(buyGift(gift, product).code).toBe(2);
+  dev('day');
+  expect(buyGift(gift, product).code).toBe(0);
+});
+
+test('a gift that is bought up leaves the strip and the banners', () => {
+  const { buyGift, get, icons, catalogue } = customer({ d: 20_000 });
+  for (const giftid of [11, 12]) {
+    for (const { productid } of get('gift/info', { giftid }).data.list) expect(buyGift(giftid, productid).code).toBe(0);
+    expect(get('gift/info', { giftid }).code).toBe(2);
+  }
+  expect(icons()).not.toContain(1005);
+  expect(catalogue().carousels.map(({ inlink }) => inlink.param)).toEqual([15, 14]);
+});
+
+test('the month card pays once on each of thirty days', () => {
+  const { buyGift, post, dev, owns } = customer({ d: 3000 });
+  buyGift(15, 1501);
+  const claim = () => post('gift/claim', { giftid: 15, productid: 1501 }).code;
+  const days = Array.from({ length: 31 }, () => {
+    const codes = [claim(), claim()];
+    dev('day');
+    return codes;
+  });
+  expect(days).toEqual([...Array(30).fill([0, 5]), [2, 2]]);
+  expect(owns('b')).toEqual([300_000 + 30 * 20_000]);
+});
+
+test.each([
+  [50, 13, 1301, 100, 0],
+  [70, 13, 1301, 100, 25],
+  [100, 16, 1601, 1000, 0],
+  [800, 16, 1601, 1000, 250],
+])(
+  'from multiple %d a boost pack leads up and returns the shells that the way did not cost',
+  (from, gift, product, to, shells) => {
+    const { buyGift, user } = customer({ d: 6000 });
+    user.multiple = from;
+    expect(buyGift(gift === 13 ? 16 : 13, product).code).toBe(2);
+    expect(buyGift(gift, product)).toMatchObject({ extra: { to }, multiple: to });
+    expect([user.multiple, user.conch]).toEqual([to, shells]);
+    expect(buyGift(gift, product).code).toBe(2);
+  },
+);
+
+test('the novice gift waits for the next day, and is given once', () => {
+  const { get, post, dev, icons } = customer({});
+  expect(get('welfare/beginner/info').data).toMatchObject({ state: 1, remain: 12 * 3600 });
+  dev('day');
+  expect([post('welfare/beginner/reward').code, post('welfare/beginner/reward').code]).toEqual([0, 1]);
+  expect(get('welfare/beginner/info').data.state).toBe(3);
+  expect(icons()).not.toContain(1000);
+});

@@ -1,0 +1,155 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { PageView } from '#engine';
+import { advance, drag, find, texts, until } from '#engine/testing';
+import { ENUM_SHOP_TYPE, KKSHOPPROPEXCHANGEINFO } from '#fish/Core/AppDef';
+import { HallModel } from '#fish/Models/HallModel';
+import { openShop } from '#fish/openShop';
+import { ShopLayer } from '#fish/View/Shop/ShopLayer';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { type Player, startPlayer } from '../support/atTable';
+import { closeDialogs, sees, shown } from '../support/player';
+import { gone, goThrough, own } from './customer';
+
+let player: Player;
+beforeAll(async () => {
+  player = await startPlayer();
+});
+beforeEach(() => {
+  closeDialogs();
+  advance(3000);
+});
+
+const tab = () => player.all(ShopLayer)[0]?.pages.chosen;
+async function shop(type: ENUM_SHOP_TYPE, money = {}): Promise<void> {
+  own(player, { b: 0, d: 0, o: 0, ...money });
+  openShop(type);
+  await shown('商 城');
+}
+const buy = async () => {
+  await until(() => find('buy'));
+  advance(300);
+  player.press('buy');
+};
+const mine = () => [AccountModel.myUserInfo.bean, AccountModel.myUserInfo.coin, AccountModel.myUserInfo.conch];
+
+test("the hall's button opens the banners, which turn to and fro and lead to their gift", async () => {
+  player.press('shop');
+  await shown('道具包');
+  const [banners] = player.all(PageView, find('prefab_shop_dlg')!);
+  const turns = Array.from({ length: 5 }, () => {
+    advance(5000);
+    return banners.currentPage;
+  });
+  expect(turns).toEqual([1, 2, 1, 0, 1]);
+
+  advance(3000);
+  drag([900, 700, 400].map(x => ({ x, y: 420 })));
+  advance(4000);
+  expect(banners.currentPage).toBe(2);
+  player.press(banners.node);
+  await shown('每日礼包0点刷新');
+  expect(tab()).toBeUndefined();
+});
+
+test('without banners there is one that only asks for patience', async () => {
+  await shop(ENUM_SHOP_TYPE.recommend);
+  HallModel.setRecommendBannerInfo([]);
+  dispatchEvent('VIEW_OPEN_SHOP_DIALOG', ENUM_SHOP_TYPE.recommend);
+  player.press('banner');
+  await shown('下次多多关注哦');
+  expect(tab()).toBe(ENUM_SHOP_TYPE.recommend);
+});
+
+test('shells for beans, and for coins with the bonus of the first purchase', async () => {
+  await shop(ENUM_SHOP_TYPE.shell, { b: 12_000, d: 600 });
+  await goThrough('20贝壳', '兑换');
+  await shown('兑换成功');
+  expect(mine()).toEqual([2000, 600, 20]);
+
+  await goThrough('首购送60贝壳');
+  await buy();
+  await gone('首购送60贝壳');
+  expect(mine()).toEqual([2000, 0, 200]);
+});
+
+test.each([
+  ['500贝壳', { b: 150_000 }, ['游戏豆不足', '360000', '￥12元']],
+  ['1360贝壳', { d: 1000 }, ['Tamsu币不足', '6800', '￥68元']],
+])('who cannot pay for %s is offered the pack that covers the gap', async (card, money, offer) => {
+  await shop(ENUM_SHOP_TYPE.shell, money);
+  await goThrough(card);
+  await shown(offer[0]);
+  expect(texts(find('prefab_quick_top_up')!)).toEqual(expect.arrayContaining(offer));
+});
+
+test('props by the dozen', async () => {
+  await shop(ENUM_SHOP_TYPE.prop, { o: 200, ac: 0 });
+  await goThrough('10张瞄准卡', '+10');
+  expect(texts(find('prefab_prop_info')!)).toEqual(expect.arrayContaining(['x110', '198']));
+  await buy();
+  await shown('道具兑换成功，前往背包查看使用吧');
+  expect([HallModel.getMyPropNum('ac'), mine()[2], find('prefab_prop_info')]).toEqual([110, 2, null]);
+});
+
+test('a bundle brings what is in it', async () => {
+  await shop(ENUM_SHOP_TYPE.recommend, { o: 60, frc: 0, fl: 1 });
+  await goThrough('铜鱼竿礼包');
+  await buy();
+  await shown('道具兑换成功');
+  expect(['frc', 'fl'].map(HallModel.getMyPropNum)).toEqual([1, 6]);
+});
+
+test.each([
+  [ENUM_SHOP_TYPE.prop, '10张瞄准卡', '贝壳不足，兑换点吧', ENUM_SHOP_TYPE.shell],
+  [ENUM_SHOP_TYPE.prop, '20颗锻造石', 'Tamsu币不足，兑换点吧', ENUM_SHOP_TYPE.coin],
+  [ENUM_SHOP_TYPE.battery, '虚空猎手(7天)', '贝壳不足，兑换点吧', ENUM_SHOP_TYPE.shell],
+])('on tab %d, %s without the money leads to where it is sold', async (from, card, text, to) => {
+  await shop(from);
+  await goThrough(card);
+  await buy();
+  await shown(text);
+  expect([tab(), find('buy')]).toEqual([to, null]);
+});
+
+test('an item of the new-year shop keeps to its limit, and to the coins at hand', async () => {
+  AccountModel.myUserInfo.coin = 499;
+  const item = {
+    type: 1,
+    product_type: 1006,
+    product_amount: 2,
+    price_type: 2,
+    price_amount: 100,
+    limit: 5,
+    activityid: 9,
+    key: '3',
+  };
+  const heard = player.hear('WEB_BUY_ACTIVE_NEW_YEAR_SHOP');
+  dispatchEvent('VIEW_OPEN_PAY_PROP_INFO', Object.assign(new KKSHOPPROPEXCHANGEINFO(), item));
+  await goThrough('+10');
+  await buy();
+  await shown('Tamsu币不足了哦');
+  player.press(find('minus', find('prefab_prop_info')!)!);
+  await buy();
+  expect(heard).toEqual([['WEB_BUY_ACTIVE_NEW_YEAR_SHOP', { activityid: 9, index: '3', amount: 4 }]]);
+});
+
+test('a turret shows its shots, is bought and put on', async () => {
+  await shop(ENUM_SHOP_TYPE.battery, { o: 100 });
+  await goThrough('自由之翼(7天)');
+  await shown('冰冻Lv.1');
+  advance(10_000);
+  expect(find('preview')!.children.length).toBeOneOf([3, 4]);
+  await buy();
+  await goThrough('立即使用');
+  await until(() => player.record.battery === 3);
+  expect([mine()[2], tab(), sees('炮台购买')]).toEqual([10, ENUM_SHOP_TYPE.battery, false]);
+});
+
+test('a turret of an activity tells where it is won, and has no price', async () => {
+  await shop(ENUM_SHOP_TYPE.battery);
+  player.all(ShopLayer)[0].goodsList.scrollTo('end');
+  await goThrough('金猪贺岁(30天)');
+  await shown('2019亥猪年专属限定炮台！');
+  expect(find('buy')?.live).toBeFalsy();
+});
