@@ -106,6 +106,8 @@ test('the novice gift turns claimable while the player watches, and holds him ba
   dispatchEvent('WEB_GET_GIFT_PACK_LIST', true);
   advance(500);
   await player.enter(1100);
+  // the tip about the new turret
+  closeDialogs();
   player.press('selectBtn');
   advance(500);
   player.press('btnExit');
