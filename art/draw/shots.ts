@@ -1,7 +1,5 @@
 // Shots and the nets that they burst into. A shot's head is at 0,0 and points up.
 import { rng } from '../random.ts';
-import { C } from './colours.ts';
-import { mix } from './recolour.ts';
 import { SKINS, type Skin } from './skins.ts';
 import { box, disc, f, group, line, linear, nextId, path, radial, spark } from './svg.ts';
 
@@ -22,11 +20,7 @@ const halo = (x: number, y: number, r: number, [light, body]: Skin['shot'], stre
 /** White-hot within, its colour at the rim. */
 const head = ([light, body]: Skin['shot'], x: number, y: number, k: number) =>
   group(
-    path(
-      'M0-24C9-16 12-6 12 2C12 12 4 20 0 30C-4 20-12 12-12 2C-12-6-9-16 0-24Z',
-      body,
-      `stroke="${mix(body, C.ink, 0.45)}" stroke-width="1.5"`,
-    ) +
+    path('M0-24C9-16 12-6 12 2C12 12 4 20 0 30C-4 20-12 12-12 2C-12-6-9-16 0-24Z', body, 'filter="url(#b1)"') +
       path('M0-21C7-14 9.5-5 9.5 1C9.5 9 3 15 0 23C-3 15-9.5 9-9.5 1C-9.5-5-7-14 0-21Z', light) +
       path('M0-17C4-12 6-5 6 0C6 6 2 9 0 14C-2 9-6 6-6 0C-6-5-4-12 0-17Z', '#fff', 'filter="url(#b1)"'),
     `translate(${x} ${y}) scale(${k})`,
@@ -121,5 +115,5 @@ export function burst(id: number, level: number): string {
     const dart = path(`M${f(from)} 0L${f(to - 6)} -2.6L${f(to)} 0L${f(to - 6)} 2.6Z`, i % 2 ? shot[0] : '#fff');
     return group(dart, `rotate(${f((360 * (i + chance() * 0.5)) / count)})`);
   });
-  return halo(0, 0, R * 0.7, shot, 0.9) + darts.join('') + spark(0, 0, R * 0.6);
+  return halo(0, 0, R * 0.7, shot, 0.9) + darts.join('') + spark(0, 0, R * 0.38);
 }

@@ -158,15 +158,15 @@ test('pictures appear once their page comes, in every widget', async () => {
   expect(await drawn()).toEqual(all);
 });
 
-test('a tint darkens a picture, but lights it up while it glows', async () => {
-  await run(`root(); for (const x of [100, 300]) {
-    const wave = put(new e.Wave(), x, 300, { frame: 'red', motion: 'still' });
-    wave.node.color = 0x0000ff;
-    wave.glows = x === 300;
-  }`);
+test('a tint darkens a picture, but lights it up while it glows, also when the scene changes in that moment', async () => {
+  await run(`root(); window.wave = put(new e.Wave(), 300, 300, { frame: 'red', motion: 'still' }); wave.node.color = 0x0000ff;`);
   await settle(20);
-  const { at } = await look();
-  expect([at(100, 300), at(300, 300)]).toEqual(['sea', 'blue']);
+  const seen = [(await look()).at(300, 300)];
+  for (const glows of [true, false]) {
+    await run(`put(new e.Sprite(), 900, 300, { frame: 'red' }); wave.glows = ${glows};`);
+    seen.push((await look()).at(300, 300));
+  }
+  expect(seen).toEqual(['sea', 'blue', 'sea']);
 });
 
 test('a released page stays for what the scene shows, and is fetched again for what comes back', async () => {

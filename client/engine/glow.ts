@@ -31,8 +31,8 @@ void main() {
   vec3 plain = own.rgb / max(own.a, 0.001);
   float light = dot(plain, vec3(0.35, 0.45, 0.2));
   vec3 ember = colour * (0.6 + 1.9 * light) + 0.6 * light * light * light;
-  // it lights up before its own colour leaves, so that it never gets darker on the way
-  vec3 lit = mix(plain + colour * strength * 0.9, ember, 0.9 * strength * strength);
+  // half way the two colours would make grey: there it is brightest instead
+  vec3 lit = mix(plain, ember, 0.85 * strength) + strength * (1.0 - strength) * (colour * 1.3 + 0.35 * light);
   gl_FragColor = vec4(mix(min(lit, 1.0), vec3(1.0), 0.6 * uGlare), 1.0) * own.a * vTint.a;
 }`;
 

@@ -56,18 +56,14 @@ loop.beforeDraw(() => {
   for (const w of waving) w.bend();
 });
 
-function plane(texture: Texture): Mesh {
-  const mesh = new pixi!.MeshPlane({ texture, verticesX: COLUMNS, verticesY: ROWS });
-  mesh.autoResize = false;
-  return mesh;
-}
+const plane = (): MeshGeometry => new pixi!.PlaneGeometry({ verticesX: COLUMNS, verticesY: ROWS });
 
-function rigged(rig: Rig, sheet: Frame, texture: Texture): Mesh {
+function rigged(rig: Rig, sheet: Frame): MeshGeometry {
   const { uvs, indices } = weave(rig, sheet);
   const geometry = new pixi!.MeshGeometry({ positions: new Float32Array(uvs.length), uvs, indices });
   // left to itself, the library gives a mesh of this size a draw call of its own
   geometry.batchMode = 'batch';
-  return new pixi!.Mesh({ geometry, texture });
+  return geometry;
 }
 
 /** A picture with its head to the right that swims: a small mesh bent in every frame. */
@@ -121,7 +117,16 @@ export class Wave extends Component {
     if (!mesh) return;
     const shader = this.aglow || this.lit > 0 ? (this.$glow ??= glowShader(mesh.texture)) : null;
     if (shader) shader.resources.glow.uniforms.uGlare = this.lit;
-    mesh.shader = shader;
+    if (shader === mesh.shader) return;
+    // the library overlooks a mesh's new shader in a frame in which the scene changes too
+    const { geometry, texture } = mesh;
+    this.node.unshow(mesh);
+    this.show(geometry, texture, shader);
+  }
+  private show(geometry: MeshGeometry, texture: Texture, shader: Shader | null = null): void {
+    this.$mesh = new pixi!.Mesh({ geometry, texture, shader });
+    this.node.show(this.$mesh, true);
+    this.place();
   }
 
   override onAttached(): void {
@@ -162,9 +167,7 @@ export class Wave extends Component {
       drawWhenThere(this, [frame], () => this.draw());
       return;
     }
-    this.$mesh = this.rig ? rigged(this.rig, frame, texture) : plane(texture);
-    this.node.show(this.$mesh, true);
-    this.place();
+    this.show(this.rig ? rigged(this.rig, frame) : plane(), texture);
     this.light();
   }
   private place(): void {

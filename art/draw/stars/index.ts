@@ -42,7 +42,7 @@ export const STARS: Record<number, Star> = {
   320: star(236, 0.88, shark(coat('#4A1A8A', '#A868F0', '#F8EEFF', '#E8C8FF', '#FF5B4D'), warhead)),
   402: star(348, 1.1, octopus(coat('#8A1250', '#F0456A', '#FFC0A8', '#FFD0C0'))),
   405: star(359, 1.06, mermaid()),
-  407: star(403, 1.08, dragon(coat('#086A54', '#22C888', '#FFE9A0', '#B8FFD8'), ['#FFE866', '#FF8A1E', '#E0301E'])),
+  407: star(403, 1.02, dragon(coat('#086A54', '#22C888', '#FFE9A0', '#B8FFD8'), ['#FFE866', '#FF8A1E', '#E0301E'])),
   408: star(442, 1.04, galleon()),
   501: star(260, 0.95, shark(GOLD)),
   502: star(260, 0.96, ray(GOLD)),

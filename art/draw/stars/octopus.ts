@@ -71,7 +71,7 @@ const hat: Layer[] = [
 
 /** Held things swing as one piece with their arm. */
 const stiff = (...layers: Layer[]) =>
-  layers.map(layer => ({ ...layer, pivot: layers.at(-1)!.pivot, turn: 9, curl: 0, beats: 2, lag: layers.at(-1)!.lag }));
+  layers.map(layer => ({ ...layer, pivot: layers.at(-1)!.pivot, turn: 9, curl: 0, pulse: 0, beats: 2, lag: layers.at(-1)!.lag }));
 
 export function octopus(c: Coat): Figure {
   const ink = inkOf(c);

@@ -107,7 +107,7 @@ function large(art: number, star: Star): Node {
   const hits = star.hits.map(([x, y, radius]) => Object.assign(new Circle(), { offsetX: x, offsetY: -y, radius, follows: body }));
   fish.fishNode = body;
   if (standsUpright(art)) fish.upright.push(body);
-  const ice = <Sprite name="ice" frame="fx/ice" active={false} width={span.width * 1.1} height={span.height * 1.2} />;
+  const ice = <Sprite name="ice" frame="fx/ice" active={false} width={span.width * 1.2} height={span.height + 60} />;
   body.add((fish.frezenNode = ice));
   return (
     <node name={`fish${art}`} width={width} height={height} components={[fish, ...hits]}>
