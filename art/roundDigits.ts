@@ -12,7 +12,7 @@ function outline(digit: string, advance: number, em: number): Corner[][] {
   const centre = new Path2D(centreLine(digit));
   const [left, , right] = centre.computeTightBounds();
   const high = ((TOP - FOOT) * em) / 40;
-  const wide = Math.min(high, Math.max(0, advance - (TUBE + 2 * BESIDE) * em) / (right - left));
+  const wide = Math.min(high * 1.25, Math.max(0, advance - (TUBE + 2 * BESIDE) * em) / (right - left));
   const tube = centre
     .transform({ a: wide, b: 0, c: 0, d: -high, e: advance / 2 - (wide * (left + right)) / 2, f: FOOT * em + 48 * high })
     .stroke({ width: TUBE * em, cap: StrokeCap.Round, join: StrokeJoin.Round });

@@ -158,12 +158,14 @@ test('pictures appear once their page comes, in every widget', async () => {
   expect(await drawn()).toEqual(all);
 });
 
-test('a tint darkens a picture, but lights it up while it glows, also when the scene changes in that moment', async () => {
+test('a tint darkens a picture, but lights it up while it glows, also in a scene that changes in every frame', async () => {
   await run(`root(); window.wave = put(new e.Wave(), 300, 300, { frame: 'red', motion: 'still' }); wave.node.color = 0x0000ff;`);
+  await run(`const other = put(new e.Sprite(), 900, 300, { frame: 'red' }).node;
+    e.loop.beforeDraw(() => other.valid && (other.visible = !other.visible));`);
   await settle(20);
   const seen = [(await look()).at(300, 300)];
   for (const glows of [true, false]) {
-    await run(`put(new e.Sprite(), 900, 300, { frame: 'red' }); wave.glows = ${glows};`);
+    await run(`wave.glows = ${glows};`);
     seen.push((await look()).at(300, 300));
   }
   expect(seen).toEqual(['sea', 'blue', 'sea']);
