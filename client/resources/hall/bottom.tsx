@@ -62,7 +62,7 @@ const Shop = ({ hall }: { hall: HallScene }) => (
 /** The bar on the lower edge of the window, which is its place. */
 export const Bottom = ({ hall, ...props }: NodeProps & { hall: HallScene }) => (
   <node name="boomList" {...props} ref={n => (hall.boomList = n)}>
-    <Sprite frame="hall/bar" anchorY={0} width={halfWidth() * 2} height={140} />
+    <Sprite name="deck" frame="hall/bar" anchorY={0} width={halfWidth() * 2} height={140} />
     <Sprite name="boomBg" frame="hall/shelf" x={28} y={44} width={1135} height={96} ref={s => (hall.bars.boomBg = s.node)} />
     <Shop hall={hall} />
     <Item hall={hall} name="forge" icon="icon/forge" text="锻造" ref={n => (hall.bars.forgeBtn = n)} />

@@ -214,8 +214,9 @@ test.each([
   [{ rank: 0, activity: 0, exchange: 0, team: 0 }, 4],
 ])('with switches %j the bar has %d buttons beside the shop', async (funs, count) => {
   await enter(50, funs);
-  const shown = find('boomList')!.children.filter(node => node.active && !['boomBg', 'shop'].includes(node.name));
+  const shown = find('boomList')!.children.filter(node => node.active && !['deck', 'boomBg', 'shop'].includes(node.name));
   expect(shown.map(node => node.x - shown[0].x)).toEqual(Array.from({ length: count }, (_, i) => 128 * i));
+  expect(find('boomBg')!.width).toBe(295 + 120 * (count - 1));
 });
 
 test('the fortune dot stays while one of its features has something, and waits for its multiple', async () => {
