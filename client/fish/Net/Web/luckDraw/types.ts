@@ -1,0 +1,42 @@
+import type { Amounts, Finals } from '../types.ts';
+
+export interface LuckPrize {
+  /** Names the cell. */
+  index: number;
+  /** 0 normal, 1 rare, 2 top. */
+  tag: number;
+  award: Amounts;
+  /** Luck that comes with it. */
+  luck?: number;
+}
+
+export interface Roulette {
+  awards: LuckPrize[];
+  /** In luck coins. */
+  once_price: number;
+  five_price: number;
+  /** Premium coins for one luck coin. */
+  worth: number;
+  luck: number;
+  /** Seconds until the next free draw, on the board that has one. */
+  countdown?: number;
+  /** A draw names the board that the player saw. */
+  uniqueid: string;
+  luckycoin: number;
+  rulestr: string;
+}
+
+export interface LuckBoard {
+  data: { roulette: Roulette };
+}
+
+export interface Drawn {
+  awards: LuckPrize[];
+  luck: number;
+  countdown?: number;
+  /** The luck gained. */
+  reward: { lk: number };
+  final: Finals;
+  /** The player's premium coins. */
+  remain: number;
+}

@@ -1,0 +1,79 @@
+import type { LuckPrize } from '#fish/Net/Web/luckDraw/types';
+import type { Amounts } from '../account/money.ts';
+import { pickWeighted, type World } from '../world.ts';
+
+/** The boards of the luck draw. */
+
+export interface Board {
+  cells: (LuckPrize & { luck: number; weight: number })[];
+  /** Luck coins for one draw; five draws cost five times that. */
+  price: number;
+  /** Prizes that five draws bring. */
+  five: number;
+  /** One draw a day is free. */
+  free: boolean;
+  rules: string[];
+}
+
+/** With so much luck the next prize is a rare or top one, which takes the luck away. */
+export const SURE = 100;
+const [NORMAL, RARE, TOP] = [0, 1, 2];
+
+const cells = (...rows: [tag: number, weight: number, award: Amounts, luck?: number][]): Board['cells'] =>
+  rows.map(([tag, weight, award, luck = 0], index) => ({ index, tag, award, luck, weight }));
+
+/** By their category on the wire. */
+export const BOARDS: Record<number, Board> = {
+  1: {
+    price: 1,
+    five: 7,
+    free: true,
+    cells: cells(
+      [TOP, 3, { b: 200_000 }],
+      [NORMAL, 220, { b: 2000 }, 5],
+      [NORMAL, 110, { ac: 3 }, 3],
+      [RARE, 16, { frc: 1 }],
+      [NORMAL, 110, { ws: 3 }, 3],
+      [NORMAL, 110, { o: 6 }, 3],
+      [RARE, 6, { whb: 1 }],
+      [NORMAL, 100, { st: 2 }, 2],
+      [NORMAL, 100, { fl: 1 }, 5],
+      [RARE, 15, { b: 30_000 }],
+      [NORMAL, 100, { fc: 3 }, 3],
+      [NORMAL, 110, { b: 5000 }, 2],
+    ),
+    rules: [
+      '每天可以免费抽奖1次，0点更新。',
+      '单抽消耗1枚幸运币；5连抽消耗5枚，并额外赠送两个奖品。',
+      '抽到普通奖品可获得幸运值；幸运值达到100时，下一个奖品必为稀有或极品，随后幸运值清零。',
+    ],
+  },
+  2: {
+    price: 6,
+    five: 5,
+    free: false,
+    cells: cells(
+      [RARE, 30, { whs: 1 }],
+      [NORMAL, 200, { b: 20_000 }, 5],
+      [NORMAL, 150, { st: 10 }, 4],
+      [RARE, 10, { whg: 1 }],
+      [NORMAL, 220, { whb: 1 }, 2],
+      [NORMAL, 130, { sc: 5 }, 4],
+      [NORMAL, 130, { o: 50 }, 4],
+      [NORMAL, 125, { frc: 1 }, 5],
+      [TOP, 5, { whd: 1 }],
+    ),
+    rules: [
+      '召唤1次消耗6枚幸运币，召唤5次消耗30枚。',
+      '抽到普通奖品可获得能量值；能量值达到100时，下一个奖品必为稀有或极品弹头，随后能量值清零。',
+    ],
+  },
+};
+
+/** Draws one cell, and moves the meter. */
+export function spin(world: World, { cells }: Board, meter: { luck: number }): Board['cells'][number] {
+  const isSure = meter.luck >= SURE;
+  const cell = pickWeighted(world, isSure ? cells.filter(({ tag }) => tag !== NORMAL) : cells);
+  meter.luck = isSure ? 0 : Math.min(meter.luck + cell.luck, SURE);
+  return cell;
+}

@@ -1,0 +1,117 @@
+import type { Forged, ForgeInfo, ForgeState } from '#fish/Net/Web/forge/types';
+import { pay, total } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import { FUNS } from '../hall/funs.ts';
+import { MULTIPLES } from '../hall/lobby.ts';
+import { choose, number } from '../net/dev.ts';
+import { type Answer, refuse, request } from '../net/requests.ts';
+import { personal } from '../store/kept.ts';
+import type { User, World } from '../world.ts';
+
+const [TOO_LOW, AT_THE_TOP, TOO_FEW_STONES] = [2, 3, 4];
+
+/** By the power that the player has: stones for an attempt, experience for the next power, and what an attempt adds. */
+const POWERS: Record<number, { stones: number; needs: number; adds: [number, number] }> = {
+  1: { stones: 5, needs: 300, adds: [10, 50] },
+  2: { stones: 10, needs: 900, adds: [15, 75] },
+};
+
+/** Failures count for the multiple `at` only: shells may unlock the next one meanwhile. */
+const anvils = personal('forge', () => ({ at: 0, failures: 0, experience: 0 }));
+
+interface Craft {
+  /** The multiple that opens it. */
+  from: number;
+  /** At the top the next value is the present one. */
+  state(user: User): Omit<ForgeState, 'my_stone'>;
+  /** One paid attempt; true when it has raised the value. */
+  strike(world: World, user: User): boolean;
+}
+
+/** On average a step costs a little less than its shells would. */
+function nextStep(user: User) {
+  const index = MULTIPLES.findIndex(([multiple]) => multiple > user.multiple);
+  const [multiple, shells] = MULTIPLES[index] ?? [user.multiple, 0];
+  const chance = shells ? Math.max(68 - 2 * index, 25) / 100 : 1;
+  const anvil = anvils(user);
+  const failures = anvil.at === user.multiple ? anvil.failures : 0;
+  return { multiple, stones: Math.round((shells * chance) / 6), chance, failures, sure: Math.ceil(2 / chance) };
+}
+
+const CRAFTS: Record<number, Craft> = {
+  1: {
+    from: FUNS.build_battery_multiple,
+    state(user) {
+      const { multiple, stones, chance, failures, sure } = nextStep(user);
+      const odds = { success_rate: chance, fail_times: failures, max_times: sure };
+      return { cur_multiple: user.multiple, next_multiple: multiple, need_stone: stones, ...odds };
+    },
+    strike(world, user) {
+      const { multiple, chance, failures, sure } = nextStep(user);
+      if (failures + 1 < sure && world.random() >= chance) {
+        Object.assign(anvils(user), { at: user.multiple, failures: failures + 1 });
+        return false;
+      }
+      user.multiple = multiple;
+      world.rooms.multipleChanged(user.id, multiple);
+      world.happen('unlock', { user, multiple });
+      return true;
+    },
+  },
+  2: {
+    from: FUNS.build_battery_power,
+    state(user) {
+      const next = POWERS[user.power];
+      return {
+        cur_multiple: user.power,
+        next_multiple: user.power + (next ? 1 : 0),
+        need_stone: next?.stones ?? 0,
+        max_value: next?.needs ?? 0,
+        curr_value: anvils(user).experience,
+        rand_value: next?.adds ?? [0, 0],
+      };
+    },
+    strike(world, user) {
+      const { needs, adds } = POWERS[user.power];
+      const anvil = anvils(user);
+      anvil.experience += adds[0] + Math.floor(world.random() * (adds[1] - adds[0] + 1));
+      if (anvil.experience < needs) return false;
+      anvil.experience -= needs;
+      user.power++;
+      return true;
+    },
+  },
+};
+
+const cfgOf = (craft: Craft, user: User): ForgeState => ({ ...craft.state(user), my_stone: total(user, 'st') });
+const UNKNOWN = refuse(400, '请求参数有误');
+
+export const forge: Feature = {
+  name: 'Forge',
+  requests: {
+    'POST /smallgame/forgecfg': request(
+      { type: 'int' },
+      (_world, { user }, { type }): Answer<ForgeInfo> => (CRAFTS[type] ? { cfg: cfgOf(CRAFTS[type], user) } : UNKNOWN),
+    ),
+    'POST /smallgame/forgebat': request({ type: 'int' }, (world, { user }, { type }): Answer<Forged> => {
+      const craft = CRAFTS[type];
+      if (!craft) return UNKNOWN;
+      const { cur_multiple, next_multiple, need_stone } = craft.state(user);
+      if (user.multiple < craft.from) return refuse(TOO_LOW, '等级不够');
+      if (next_multiple === cur_multiple) return refuse(AT_THE_TOP, '已经满级');
+      if (!pay(world, user, 'forge', { st: need_stone })) return refuse(TOO_FEW_STONES, '锻造石不足');
+      return { success: craft.strike(world, user), cfg: cfgOf(craft, user) };
+    }),
+  },
+  commands: {
+    power: {
+      does: 'Sets the power that a player has forged, 1 to 3',
+      args: { user: '', power: '3' },
+      run(world, args) {
+        const { user } = choose(world, args);
+        user.power = Math.min(Math.max(Math.floor(number(args.power, 3)), 1), 3);
+        return `${user.nick} has the power ${user.power}.`;
+      },
+    },
+  },
+};

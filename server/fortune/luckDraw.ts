@@ -1,0 +1,103 @@
+import { createHash } from 'node:crypto';
+import type { Drawn, LuckBoard } from '#fish/Net/Web/luckDraw/types';
+import { PROPS, sumOf, total, trade, wrapTotals } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import { choose, number } from '../net/dev.ts';
+import { type Answer, refuse, request } from '../net/requests.ts';
+import { daily, personal } from '../store/kept.ts';
+import { secondsToMidnight, type User, type World } from '../world.ts';
+import { BOARDS, type Board, SURE, spin } from './boards.ts';
+import { EARNS, takeFreebie } from './freebies.ts';
+import { winLog } from './records.ts';
+
+/** Premium coins for a luck coin that is missing. */
+const WORTH = 100;
+const DRAWS = ['免费抽', '单抽', '5连抽'];
+const [FREE, FIVE] = [0, 2];
+const [TOO_FEW_COINS, NOT_RUNNING, STALE, PAUSED] = [1, 3, 5, 6];
+
+const meters = personal('luck', () => ({ boards: {} as Record<number, { luck: number }> }));
+const today = daily('luckDraw', () => ({ tookFree: false }));
+const prizes = winLog('luckDraw');
+
+const meterOf = (user: User, category: number) => (meters(user).boards[category] ??= { luck: 0 });
+/** Changes with the board, so that nobody draws on another one than they see. */
+const idOf = (board: Board): string => createHash('sha256').update(JSON.stringify(board)).digest('hex').slice(0, 12);
+const countdownOf = (world: World, user: User, { free }: Board) =>
+  free ? { countdown: today(user).tookFree ? secondsToMidnight(world) : 0 } : {};
+
+function rulesOf({ rules, cells }: Board): string {
+  const all = cells.reduce((sum, { weight }) => sum + weight, 0);
+  const odds = cells.flatMap(({ award, weight }) =>
+    Object.entries(award).map(([key, amount]) => `${PROPS.get(key)!.name}x${amount}：${((100 * weight) / all).toFixed(1)}%`),
+  );
+  const lines = [...rules, `幸运币不足时，可按每枚${WORTH}Tamsu币补足。`, '各奖品的概率：'];
+  return [...lines.map((line, i) => `${i + 1}.${line}`), ...odds].join('\n');
+}
+
+function show(world: World, user: User, category: number): Answer<LuckBoard> {
+  const board = BOARDS[category];
+  if (!board) return refuse(NOT_RUNNING, '不在活动期间内');
+  const roulette = {
+    awards: board.cells.map(({ weight, ...cell }) => cell),
+    once_price: board.price,
+    five_price: 5 * board.price,
+    worth: WORTH,
+    luck: meterOf(user, category).luck,
+    ...countdownOf(world, user, board),
+    uniqueid: idOf(board),
+    luckycoin: total(user, 'lc'),
+    rulestr: rulesOf(board),
+  };
+  return { data: { roulette } };
+}
+
+function draw(world: World, user: User, category: number, type: number, id: string): Answer<Drawn> {
+  const board = BOARDS[category];
+  if (!board) return refuse(NOT_RUNNING, '不在活动期间内');
+  const isFree = type === FREE;
+  if (id !== idOf(board) || !DRAWS[type] || (isFree && (!board.free || today(user).tookFree))) return refuse(STALE, '数据异常');
+  if (isFree && !takeFreebie(user)) return refuse(PAUSED, '请先玩会游戏再来抽奖吧', { tip: `${EARNS / 10_000}万` });
+  const cost = isFree ? 0 : board.price * (type === FIVE ? 5 : 1);
+  const lc = Math.min(cost, total(user, 'lc'));
+  const d = (cost - lc) * WORTH;
+  if (d > user.coin) return refuse(TOO_FEW_COINS, 'Tamsu币不足');
+
+  if (isFree) today(user).tookFree = true;
+  const meter = meterOf(user, category);
+  const cells = Array.from({ length: type === FIVE ? board.five : 1 }, () => spin(world, board, meter));
+  const totals = trade(world, user, 'luck draw', { lc, d }, sumOf(...cells.map(({ award }) => award)))!;
+  prizes.add(world, user, cells.map(({ award }) => ({ category, type: DRAWS[type], award })));
+  return {
+    awards: cells.map(({ index, tag, award }) => ({ index, tag, award })),
+    luck: meter.luck,
+    ...countdownOf(world, user, board),
+    reward: { lk: cells.reduce((sum, { luck }) => sum + luck, 0) },
+    final: wrapTotals(totals),
+    remain: user.coin,
+  };
+}
+
+export const luckDraw: Feature = {
+  name: 'Luck draw',
+  requests: {
+    'GET /smallgame/roulette/info': request({ category: 'int' }, (world, { user }, { category }) => show(world, user, category)),
+    'POST /smallgame/roulette/draw': request({ category: 'int', type: 'int', uniqueid: 'text' }, (world, { user }, sent) =>
+      draw(world, user, sent.category, sent.type, sent.uniqueid),
+    ),
+    'GET /smallgame/records/roulette': prizes.request,
+  },
+  commands: {
+    luck: {
+      does: "Sets a player's luck on both boards, and gives the day's free draw back",
+      args: { user: '', luck: '100' },
+      run(world, args) {
+        const { user } = choose(world, args);
+        const luck = Math.min(Math.max(Math.floor(number(args.luck, SURE)), 0), SURE);
+        for (const category of Object.keys(BOARDS)) meterOf(user, Number(category)).luck = luck;
+        today(user).tookFree = false;
+        return `${user.nick} has the luck ${luck}.`;
+      },
+    },
+  },
+};

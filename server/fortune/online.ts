@@ -1,0 +1,113 @@
+import type { OnlineAward, OnlineInfo } from '#fish/Net/Web/fortune/types';
+import { type Amounts, give } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import { choose } from '../net/dev.ts';
+import { type Answer, refuse, request } from '../net/requests.ts';
+import { held } from '../room/rules.ts';
+import { placeOf } from '../room/world.ts';
+import { beanBonus } from '../services/nobility.ts';
+import { daily, personal } from '../store/kept.ts';
+import type { User, World } from '../world.ts';
+
+/** Minutes at a table since the claim before, and what they bring. */
+const MILESTONES: [minutes: number, award: Amounts][] = [
+  [1, { b: 500 }],
+  [3, { ws: 2 }],
+  [5, { b: 1500 }],
+  [10, { fl: 1 }],
+  [15, { st: 2 }],
+  [20, { b: 5000 }],
+  [30, { frb: 1 }],
+  [45, { lc: 1 }],
+];
+const GIFT = { start: 10_000, step: 1888, most: 999_999 };
+const [NOT_STARTED, RUNNING, REACHED, CLAIMED] = [0, 1, 2, 3];
+/** A longer gap between two ticks is a sleeping machine, not play. */
+const LONGEST_TICK = 5000;
+
+const today = daily('online', () => ({ claimed: 0, ms: 0 }));
+/** `month` is the one in which the gift began to grow. */
+const gifts = personal('monthGift', () => ({ month: '', beans: GIFT.start }));
+const ticks = held(() => ({ last: 0 }));
+
+const monthOf = (world: World): string => world.today().slice(0, 7);
+
+function giftOf(world: World, user: User) {
+  const gift = gifts(user);
+  gift.month ||= monthOf(world);
+  return gift;
+}
+
+/** Milliseconds to the running milestone; nothing when all are claimed. */
+function msLeft(user: User): number | undefined {
+  const { claimed, ms } = today(user);
+  const next = MILESTONES[claimed];
+  return next && Math.max(next[0] * 60_000 - ms, 0);
+}
+
+function info(world: World, user: User): OnlineInfo {
+  const { claimed } = today(user);
+  const gift = giftOf(world, user);
+  const remain = Math.ceil((msLeft(user) ?? 0) / 1000);
+  const stateOf = (i: number) => (i < claimed ? CLAIMED : i > claimed ? NOT_STARTED : remain ? RUNNING : REACHED);
+  return {
+    data: {
+      status: gift.month === monthOf(world) ? 0 : 1,
+      cumulative: gift.beans,
+      remain,
+      noble: { addratio: beanBonus(user) / 100 },
+      list: MILESTONES.map(([minutes, award], i) => ({ second: minutes * 60, state: stateOf(i), award })),
+    },
+  };
+}
+
+/** Nobles get more beans. */
+function payOut(world: World, user: User, award: Amounts): OnlineAward {
+  const reward = award.b ? { ...award, b: award.b + Math.floor((award.b * beanBonus(user)) / 100) } : award;
+  return { reward, final: give(world, user, 'online money', reward) };
+}
+
+export const onlineMoney: Feature = {
+  name: 'Online money',
+  requests: {
+    'GET /smallgame/online/info': request({}, (world, { user }) => info(world, user)),
+    'POST /smallgame/online/reward/v1': request({}, (world, { user }): Answer<OnlineAward> => {
+      if (msLeft(user) !== 0) return refuse(1, '还没有可以领取的在线奖励');
+      const day = today(user);
+      const gift = giftOf(world, user);
+      gift.beans = Math.min(gift.beans + GIFT.step, GIFT.most);
+      day.ms = 0;
+      return payOut(world, user, MILESTONES[day.claimed++][1]);
+    }),
+    'POST /smallgame/online/gift/v1': request({}, (world, { user }): Answer<OnlineAward> => {
+      const gift = giftOf(world, user);
+      if (gift.month === monthOf(world)) return refuse(1, '月度礼金下月才可以领取');
+      const { beans } = gift;
+      Object.assign(gift, { month: monthOf(world), beans: GIFT.start });
+      return payOut(world, user, { b: beans });
+    }),
+  },
+  tick(world) {
+    const clock = ticks(world);
+    const passed = Math.min(world.now() - clock.last, LONGEST_TICK);
+    clock.last = world.now();
+    for (const id of world.links.keys()) {
+      const user = placeOf(world.rooms.world, id) && world.user(id);
+      if (user && msLeft(user)) today(user).ms += passed;
+    }
+  },
+  commands: {
+    'online-time': {
+      does: 'Lets a player reach the running milestone of online money',
+      args: { user: '' },
+      run(world, args) {
+        const { user } = choose(world, args);
+        const left = msLeft(user);
+        if (left === undefined) throw new Error('All of today is claimed.');
+        today(user).ms += left;
+        return `${user.nick} can claim; the month's gift comes with the next month (day).`;
+      },
+    },
+  },
+};
+

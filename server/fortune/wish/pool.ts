@@ -1,0 +1,149 @@
+import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import type { Lucky, PastDraw, WishWinner } from '#fish/Net/Web/fortune/types';
+import { FACES } from '#main/Config/Faces';
+import { avatarAddress } from '../../account/players.ts';
+import { NICKS } from '../../room/guests.ts';
+import { personal, shared } from '../../store/kept.ts';
+import type { User, World } from '../../world.ts';
+import { PRIZES, type Prize } from './prizes.ts';
+
+/** The running issue of each prize: who has entered, and its draw. */
+
+const MINUTE = 60_000;
+/** The pool's hours, in minutes of the day. */
+const HOURS = [30, 23 * 60 + 30];
+const FIRST_CODE = 10_000_001;
+/** Ids from here on are the guests', one for each of their names. */
+const FIRST_GUEST = 79_000_000;
+const PAST_DRAWS = 10;
+
+interface Round {
+  issue: number;
+  /** In the order of their codes. */
+  entries: [userId: number, count: number][];
+  /** When a timed prize is drawn. */
+  due: number;
+  /** Up to when the guests have had their turn. */
+  seen: number;
+  past: PastDraw[];
+}
+
+/** A player's part in one issue. */
+export interface Wish {
+  wid: number;
+  gid: number;
+  issue: number;
+  codes: string[];
+  /** The draw, and how many entries it had. */
+  drawn?: PastDraw & { all: number };
+  claimed?: boolean;
+}
+
+const pool = shared('wishPool', () => ({ rounds: {} as Record<number, Round> }));
+/** The newest first. */
+export const wishesOf = personal('wishes', () => ({ last: 0, list: [] as Wish[] }));
+
+/** Today's opening and closing. */
+export const hoursOf = (world: World): number[] => HOURS.map(minutes => new Date(world.time()).setHours(0, minutes, 0, 0));
+
+export function isOpen(world: World): boolean {
+  const [begin, end] = hoursOf(world);
+  return world.time() >= begin && world.time() < end;
+}
+
+const nextDue = (world: World, { minutes = 0 }: Prize): number => world.time() + minutes * MINUTE;
+
+export const roundOf = (world: World, prize: Prize): Round =>
+  (pool(world).rounds[prize.gid] ??= { issue: 1, entries: [], due: nextDue(world, prize), seen: world.time(), past: [] });
+
+/** Entries of all, or of one player. */
+export const entriesIn = ({ entries }: Round, userId?: number): number =>
+  entries.reduce((sum, [id, count]) => sum + (userId === undefined || id === userId ? count : 0), 0);
+
+function noteCodes(user: User, gid: number, round: Round, count: number): void {
+  const mine = wishesOf(user);
+  const { issue } = round;
+  let wish = mine.list.find(one => one.gid === gid && one.issue === issue);
+  if (!wish) mine.list.unshift((wish = { wid: ++mine.last, gid, issue, codes: [] }));
+  const first = FIRST_CODE + entriesIn(round);
+  wish.codes.push(...Array.from({ length: count }, (_, i) => String(first + i)));
+}
+
+/** What a full issue has no room for goes into the next one. */
+export function enter(world: World, prize: Prize, userId: number, count: number): void {
+  const round = roundOf(world, prize);
+  const user = world.user(userId);
+  for (let left = count; left > 0; ) {
+    const taken = prize.minutes ? left : Math.min(left, prize.target - entriesIn(round));
+    if (user) noteCodes(user, prize.gid, round, taken);
+    round.entries.push([userId, taken]);
+    left -= taken;
+    if (!prize.minutes && entriesIn(round) >= prize.target) draw(world, prize);
+  }
+}
+
+function personOf(world: World, userid: number): Pick<Lucky, 'userid' | 'nick' | 'avatarurl'> {
+  const guest = Math.abs(userid - FIRST_GUEST) % NICKS.length;
+  const { nick, avatarurl } = world.user(userid) ?? { nick: NICKS[guest], avatarurl: avatarAddress(world, FACES[guest]) };
+  return { userid, nick, avatarurl };
+}
+
+/** Every code has the same chance. */
+function draw(world: World, prize: Prize): void {
+  const round = roundOf(world, prize);
+  const { gid } = prize;
+  const { issue, entries } = round;
+  const all = entriesIn(round);
+  const place = Math.floor(world.random() * all);
+  let passed = 0;
+  const [winner] = entries.find(([, count]) => (passed += count) > place)!;
+  const lucky = { ...personOf(world, winner), times: entriesIn(round, winner), code: String(FIRST_CODE + place) };
+  const drawn = { issue, time: Math.floor(world.time() / 1000), lucky };
+
+  for (const id of new Set(entries.map(([id]) => id))) {
+    const user = world.user(id);
+    const wish = user && wishesOf(user).list.find(one => one.gid === gid && one.issue === issue);
+    if (wish) wish.drawn = { ...drawn, all };
+  }
+  const past = [drawn, ...round.past].slice(0, PAST_DRAWS);
+  Object.assign(round, { issue: issue + 1, entries: [], due: nextDue(world, prize), past });
+
+  const { nick, times, code } = lucky;
+  const wa: WishWinner = { gid, issue, uid: winner, aurl: lucky.avatarurl, nick, times, code };
+  for (const [id, link] of world.links) if (link.watchesWishes || id === winner) world.wire.push(id, ID.MSGID_GROUP_NOTICE, { m: 1, wa });
+}
+
+export function guestsEnter(world: World, prize: Prize, entries: number): void {
+  for (let left = entries; left > 0; ) {
+    const count = Math.min(left, 1 + Math.floor((world.random() * prize.limit) / 4));
+    enter(world, prize, FIRST_GUEST + Math.floor(world.random() * NICKS.length), count);
+    left -= count;
+  }
+}
+
+/** A timed prize with too few entries waits for another turn, in the same issue. */
+export function drawIfDue(world: World, prize: Prize): void {
+  const round = roundOf(world, prize);
+  if (!prize.minutes || world.time() < round.due) return;
+  if (entriesIn(round) >= prize.target) draw(world, prize);
+  else round.due = nextDue(world, prize);
+}
+
+/** Brings the pool up to now. Of a long time that nobody looked, the guests make up for one issue at most. */
+export function catchUp(world: World): void {
+  if (!isOpen(world)) return;
+  for (const prize of PRIZES) {
+    const round = roundOf(world, prize);
+    const each = (prize.fills * MINUTE) / prize.target;
+    const entries = Math.floor((world.time() - round.seen) / each);
+    if (entries > 0) round.seen += entries * each;
+    guestsEnter(world, prize, Math.min(entries, prize.target));
+    drawIfDue(world, prize);
+  }
+}
+
+/** Somebody watches, or waits for a draw. */
+export const isWanted = (world: World): boolean =>
+  [...world.links].some(
+    ([id, link]) => link.watchesWishes || Object.values(pool(world).rounds).some(round => entriesIn(round, id) > 0),
+  );

@@ -1,0 +1,27 @@
+import type { Amounts } from '../account/money.ts';
+
+/** What things count in beans, so that no draw returns more than it costs. */
+const BEANS: Amounts = {
+  b: 1,
+  d: 100,
+  o: 500,
+  ac: 1000,
+  fc: 1000,
+  cc: 1000,
+  sc: 5000,
+  ws: 1000,
+  st: 2500,
+  lc: 10_000,
+  fl: 2000,
+  frb: 5000,
+  frc: 20_000,
+  frs: 60_000,
+  frg: 200_000,
+  whb: 50_000,
+  whs: 100_000,
+  whg: 500_000,
+  whd: 1_000_000,
+};
+
+export const worthOf = (amounts: Amounts): number =>
+  Object.entries(amounts).reduce((sum, [key, amount]) => sum + amount * (BEANS[key] ?? Number.NaN), 0);
