@@ -6,20 +6,15 @@ const EMPTY: Record<string, object> = {
   'GET /smallgame/activity/list': { activitys: [], notices: [] },
   'GET /smallgame/activity/beginerlist': { activitys: [] },
   'GET /smallgame/popup/showlist': { data: [] },
-  'POST /smallgame/wish/record': { pray: [], win: [] },
-  'POST /smallgame/angle/garden': { props: {}, sites: [], free: false },
-  'GET /smallgame/online/info': { data: { status: 0, cumulative: 0, remain: 0, noble: { addratio: 0 }, list: [] } },
   'POST /smallgame/addressget': { address: { name: '', mobile: '', address: '', other: '' } },
   'POST /smallgame/exchangerecord/v1': { records: [] },
-  'GET /smallgame/records/angle': { lists: [] },
   'GET /smallgame/records/gold': { lists: [] },
-  'GET /smallgame/records/roulette': { lists: [] },
   'POST /smallgame/activity/read': {},
 };
 
 /** Functions that have not opened yet, by the common beginning of their paths. */
 const CLOSED: Record<string, string> = {
-  'GET /smallgame/': 'phoneinfo ' + 'rank/pirate roulette/info ' + '',
+  'GET /smallgame/': 'phoneinfo ' + 'rank/pirate ' + '',
   'GET /smallgame/activity/':
     'annual-nafu/info annual-nafu/pool annual-nafu/record annual-score/info annual-score/record annual-wish/info annual-wish/list ' +
     'beginner/info collection/info feedbackinfo feedbackrecord fundinfo info luckynumber/info mystery/info rankawards rankinfo ' +
@@ -28,11 +23,11 @@ const CLOSED: Record<string, string> = {
     'annual-nafu/reward annual-score/battle annual-wish/reward annual-wish/wish beginner/rewardtask buyfund collection/exchange ' +
     'luckynumber/draw mystery/buy rewardfeedback rewardfund rewardtask welcome/reward',
   'POST /smallgame/':
-    '7day/100yuan/cash/v1 7day/100yuan/online addressset angle/awards angle/free angle/lure angle/rod ' +
+    '7day/100yuan/cash/v1 7day/100yuan/online addressset ' +
     '' +
-    'exchangerecommend forgebat forgecfg gold/claim online/gift/v1 online/reward/v1 ' +
-    'pprecord roulette/draw ' +
-    'wish/award wish/list wish/playback wish/pray',
+    'exchangerecommend gold/claim ' +
+    'pprecord ' +
+    '',
 };
 
 /** A code that no answer handler gives a meaning of its own, so that the reason is what the player reads. */

@@ -6,7 +6,12 @@ import { worldBoss } from './boss/index.ts';
 import { closed } from './closed.ts';
 import { exchange } from './exchange/index.ts';
 import type { Feature } from './feature.ts';
+import { angling } from './fortune/angling.ts';
+import { forge } from './fortune/forge.ts';
+import { luckDraw } from './fortune/luckDraw.ts';
+import { onlineMoney } from './fortune/online.ts';
 import { dailyTasks } from './fortune/tasks.ts';
+import { wishes } from './fortune/wish/wishes.ts';
 import { hall } from './hall/hall.ts';
 import { lobby } from './hall/lobby.ts';
 import { news } from './hall/news.ts';
@@ -60,6 +65,11 @@ export const FEATURES: Feature[] = [
   teams,
   // Fortune
   dailyTasks,
+  onlineMoney,
+  angling,
+  wishes,
+  luckDraw,
+  forge,
   // Activities
   // Accounts
   logins,

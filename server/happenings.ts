@@ -19,6 +19,8 @@ export interface Happenings {
   unlock: { user: User; multiple: number };
   /** Paid with money. */
   purchase: { user: User; product: string; yuan: number };
+  /** A wish prize that has to be sent is claimed: credit for this phone, or else a parcel to the player's address. */
+  prize: { user: User; name: string; phone?: string };
   /** Any change of money or props; what was paid is negative. */
   trade: { user: User; reason: string; change: Amounts };
 }

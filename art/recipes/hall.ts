@@ -31,13 +31,6 @@ const mark = (draw: string | (() => string), fill = 'url(#enamel)') =>
 const wave = (y: number, h: number, top: string, deep: string, amp: number, length: number, phase: number) =>
   pic(1360, h, () => group(waves(y, top, deep, amp, length, phase, 1420), `translate(0 ${-y + amp + 3})`));
 
-const box1 = (opened: boolean, precious: boolean) =>
-  pic(96, 96, () =>
-    opened
-      ? icon('treasure-chest', 48, 48, 86, precious ? {} : { rc: RC.hue(20) })
-      : icon('wrapped-gift', 48, 48, 86, { rc: precious ? RC.hue(250, 1.3) : undefined }),
-  );
-
 export default recipes({
   'hall/harbour/sky': pic(
     1280,
@@ -126,15 +119,6 @@ export default recipes({
     `hall/accountVORN/fish_icon_realname_${i}_vorn`,
     pic(64, 64, () => icon(name, 32, 32, 56, i ? {} : { rc: RC.grey })),
   ]),
-
-  'hall/fortune/dly_day_box1_vorn': box1(false, false),
-  'hall/fortune/dly_day_box2_vorn': box1(false, true),
-  'hall/fortune/dly_day_open_box1_vorn': box1(true, false),
-  'hall/fortune/dly_day_open_box2_vorn': box1(true, true),
-  'hall/fortune/dly_week_box1_vorn': same('hall/fortune/dly_day_box1_vorn'),
-  'hall/fortune/dly_week_box2_vorn': same('hall/fortune/dly_day_box2_vorn'),
-  'hall/fortune/dly_week_box1_open_vorn': same('hall/fortune/dly_day_open_box1_vorn'),
-  'hall/fortune/dly_week_box2_open_vorn': same('hall/fortune/dly_day_open_box2_vorn'),
 
   'hall/rankingListVORN/fish_rank_list_award_flag_vorn': pic(44, 44, () => icon('wrapped-gift', 22, 22, 38)),
   'hall/rankingListVORN/fish_ranking_list_green_up_vorn': pic(

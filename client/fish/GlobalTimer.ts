@@ -75,7 +75,7 @@ class Ticker {
 
   private checkFishing(dt: number): void {
     for (const { info } of HallModel.fishingInfo?.sites ?? [])
-      if (info && count(info as { cd: number }, 'cd', dt))
+      if (info && count(info, 'cd', dt))
         dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.fishing, isShow: true });
   }
 

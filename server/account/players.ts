@@ -15,6 +15,8 @@ const NICK_ENDS = ['渔夫', '小章鱼', '船长', '海星', '水手', '小丑�
 const ids = shared('ids', () => ({ next: 100001 }));
 
 /** Somebody who has nothing yet. */
+export const avatarAddress = (world: World, face: string): string => `//${world.host}:${world.port}/${face}.jpg`;
+
 export const blankUser = (id: number): User => ({
   id,
   nick: '',
@@ -74,7 +76,7 @@ export function findPlayer(world: World, test: (player: Readonly<Account>) => un
 /** The fields of a player that the login and every refresh carry. */
 export function userInfo(world: World, user: User, access?: string) {
   const { id, nick, gender, exp, avatar, bean, coin, chip, conch, score, gold, multiple, power } = user;
-  user.avatarurl = `//${world.host}:${world.port}/${avatar}.jpg`;
+  user.avatarurl = avatarAddress(world, avatar);
   return {
     nick,
     gender,

@@ -28,7 +28,11 @@ const waitOf = (world: World, { bites }: { bites: number }): number => Math.max(
 function garden(world: World, user: User): Garden {
   const sites = SITES.map((_, i) => {
     const cast = gardens(user).casts[i + 1];
-    return { id: i + 1, open: isOpen(user, i + 1), info: cast ? { rod: cast.rod, cd: Math.ceil(waitOf(world, cast) / 1000) } : null };
+    return {
+      id: i + 1,
+      open: isOpen(user, i + 1),
+      info: cast ? { rod: cast.rod, cd: Math.ceil(waitOf(world, cast) / 1000) } : null,
+    };
   });
   return { props: totalsOf(user, [...Object.keys(RODS), 'fl']), sites, free: !today(user).tookFree };
 }
@@ -54,7 +58,11 @@ function collect(world: World, user: User, site: number): Answer<Catch> {
   const final = trade(world, user, 'angling', { fl }, sumOf(...won))!;
   delete casts[site];
   const desc = PROPS.get(cast.rod)!.name;
-  catches.add(world, user, won.map(award => ({ desc, award })));
+  catches.add(
+    world,
+    user,
+    won.map(award => ({ desc, award })),
+  );
   return { award, final };
 }
 
@@ -62,7 +70,9 @@ export const angling: Feature = {
   name: 'Angling',
   requests: {
     'POST /smallgame/angle/garden': request({}, (world, { user }) => garden(world, user)),
-    'POST /smallgame/angle/rod': request({ pid: 'int', rod: 'text' }, (world, { user }, { pid, rod }) => cast(world, user, pid, rod)),
+    'POST /smallgame/angle/rod': request({ pid: 'int', rod: 'text' }, (world, { user }, { pid, rod }) =>
+      cast(world, user, pid, rod),
+    ),
     'POST /smallgame/angle/lure': request({ pid: 'int' }, (world, { user }, { pid }) => collect(world, user, pid)),
     'POST /smallgame/angle/free': request({}, (world, { user }): Answer<FreeRod> => {
       if (today(user).tookFree) return refuse(1, '今日福利已领取，明天再来吧');

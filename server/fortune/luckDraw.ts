@@ -67,7 +67,11 @@ function draw(world: World, user: User, category: number, type: number, id: stri
   const meter = meterOf(user, category);
   const cells = Array.from({ length: type === FIVE ? board.five : 1 }, () => spin(world, board, meter));
   const totals = trade(world, user, 'luck draw', { lc, d }, sumOf(...cells.map(({ award }) => award)))!;
-  prizes.add(world, user, cells.map(({ award }) => ({ category, type: DRAWS[type], award })));
+  prizes.add(
+    world,
+    user,
+    cells.map(({ award }) => ({ category, type: DRAWS[type], award })),
+  );
   return {
     awards: cells.map(({ index, tag, award }) => ({ index, tag, award })),
     luck: meter.luck,

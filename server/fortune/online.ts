@@ -110,4 +110,3 @@ export const onlineMoney: Feature = {
     },
   },
 };
-

@@ -63,7 +63,7 @@ export const RODS: Record<Rod, { hours: number; things: number; rows: Bait[] }> 
       row(NORMAL, 160, 'o', 15, 30),
       row(NORMAL, 150, 'st', 3, 6),
       row(RARE, 60, 'lc', 2, 4),
-      row(RARE, 34, 'whb', 1),
+      row(RARE, 34, 'whs', 1),
       row(BEST, 6, 'whg', 1),
     ],
   },

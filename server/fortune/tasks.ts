@@ -1,6 +1,8 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import type { DailyTask } from '#fish/Net/Web/fortune/types';
 import { type Amounts, give } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
+import { choose, number } from '../net/dev.ts';
 import { held } from '../room/rules.ts';
 import { personal } from '../store/kept.ts';
 import type { MessageHandler } from '../world.ts';
@@ -11,17 +13,9 @@ const RUNNING = 2;
 const CLAIMABLE = 3;
 const CLAIMED = 4;
 
-interface Task {
-  id: number;
-  /** 1 a task of the day, 2 a box of the day's activity, 3 a box of the week's. */
-  category: 1 | 2 | 3;
-  desc: string;
-  award: Amounts;
-  target: number;
+interface Task extends Omit<DailyTask, 'schedule' | 'status'> {
   /** Counter of the day that a task follows; the boxes follow the activity points. */
   counter?: string;
-  /** Activity points that claiming brings. */
-  value: number;
 }
 
 const task = (id: number, desc: string, counter: string, target: number, value: number, award: Amounts): Task => ({
@@ -48,14 +42,20 @@ const TASKS: Task[] = [
   task(303, '捕获50条鱼', 'fish', 50, 20, { b: 2000 }),
   task(304, '捕鱼获得10万鱼币', 'won', 100_000, 30, { o: 5 }),
   task(305, '使用3次技能', 'skills', 3, 20, { sc: 1 }),
-  box(321, 2, 20, { b: 1000 }),
-  box(322, 2, 40, { fc: 2 }),
-  box(323, 2, 70, { o: 5 }),
-  box(324, 2, 100, { b: 5000, cc: 2 }),
-  box(331, 3, 200, { b: 5000 }),
-  box(332, 3, 400, { sc: 3, ac: 3 }),
-  box(333, 3, 600, { b: 20_000, o: 10 }),
+  task(306, '在招财中抛竿钓鱼1次', 'cast', 1, 10, { ws: 2 }),
+  task(307, '在许愿池许愿1次', 'wish', 1, 10, { st: 2 }),
+  task(308, '参与幸运抽奖1次', 'luck draw', 1, 10, { fl: 1 }),
+  box(321, 2, 20, { b: 1000, ws: 2 }),
+  box(322, 2, 40, { fc: 2, st: 2 }),
+  box(323, 2, 70, { o: 5, frb: 1 }),
+  box(324, 2, 100, { b: 5000, cc: 2, lc: 1 }),
+  box(331, 3, 200, { b: 5000, frc: 1 }),
+  box(332, 3, 400, { sc: 3, ac: 3, st: 15 }),
+  box(333, 3, 600, { b: 20_000, o: 10, frs: 1 }),
 ];
+
+/** Tasks that count trades, by the reason under which these are booked. */
+const TRADES = ['cast', 'wish', 'luck draw'];
 
 const weeks = personal('taskWeek', () => ({ name: '', points: 0, claimed: [] as number[] }));
 
@@ -73,7 +73,7 @@ function progress(world: World, player: Account, { id, category, counter, target
   return { schedule, status: claimed ? CLAIMED : schedule >= target ? CLAIMABLE : RUNNING };
 }
 
-const taskList = (world: World, player: Account) =>
+const taskList = (world: World, player: Account): DailyTask[] =>
   TASKS.map(row => {
     const { counter, ...shown } = row;
     return { ...shown, area: DAILY, type: 0, icon: '', inlink: { link: 2, value: 0 }, ...progress(world, player, row) };
@@ -139,6 +139,21 @@ export const dailyTasks: Feature = {
     shot: (world, { user, bullets }) => count(world, user, { shots: bullets }),
     catch: (world, { user, fish, won }) => count(world, user, { fish: fish.length, won: won.c ?? 0 }),
     skill: (world, { user }) => count(world, user, { skills: 1 }),
+    trade(world, { user, reason }) {
+      if (TRADES.includes(reason)) count(world, user, { [reason]: 1 });
+    },
+  },
+  commands: {
+    'daily-tasks': {
+      does: "Completes a player's daily tasks, and adds points to the week's activity",
+      args: { user: '', week: '0' },
+      run(world, args) {
+        const player = choose(world, args);
+        for (const { counter, target } of TASKS) if (counter) count(world, player.user, { [counter]: target });
+        thisWeek(world, player).points += Math.max(Math.floor(number(args.week, 0)), 0);
+        return `${player.user.nick} can claim all tasks.`;
+      },
+    },
   },
   tick(world) {
     if (Math.floor(world.now() / 1000) % 3 === 0) pushTasks(world);

@@ -20,5 +20,5 @@ export const FUNS = {
   custom_avatar: 0,
   rank_types: [1, 2, 3, 4, 5],
   exchange_types: [] as number[],
-  roulette_categorys: [] as number[],
+  roulette_categorys: [1, 2],
 };

@@ -9,7 +9,7 @@ import type { MessageHandler, World } from '../world.ts';
  * Unlocking a turret: multiple, shells for the step, beans that come with it. The first step is paid by the first
  * level-up; the second room, from 100 on, takes about twenty minutes of play, each further step about an hour.
  */
-const MULTIPLES = [
+export const MULTIPLES = [
   [50, 0, 0],
   [70, 45, 1000],
   [100, 95, 2000],
@@ -63,9 +63,6 @@ function messages(world: World): Record<number, MessageHandler> {
         pool: [{ amount: pool(world).chips }],
         boss: [{ cd: secondsToGo(world.rooms.world) }],
       });
-    },
-    [ID.MSGID_REGISTER_GROUP](userId, { s }) {
-      world.links.get(userId)!.watchesWishes = s === 0;
     },
     [ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE](userId, { multiple }) {
       const user = world.user(userId)!;

@@ -11,7 +11,7 @@ import { type Guest, isUnattended, type Place, type Table, taken, type World } f
 
 /** Company for people who are few at their table: guests play by everybody's rules, with money of their own. */
 
-const NICKS = [
+export const NICKS = [
   '浪里小白龙',
   '爱吃鱼的猫',
   '海边的阿宝',

@@ -1,6 +1,6 @@
 import { filter, layer, noise, tone } from '../dsp.ts';
 import { bell, harp, horn, marimba } from '../instruments.ts';
-import { bubble, coin, pop, whoosh } from '../matter.ts';
+import { bubble, clang, coin, pop, whoosh } from '../matter.ts';
 import { effect, phrase, type Recipes } from '../recipe.ts';
 
 /** Buttons, coins, props and prompts. */
@@ -47,6 +47,9 @@ export const recipes: Recipes = {
       .add(whoosh(0.4, 400, 1800), 0.08, { gain: 0.7 });
     phrase(mix, bell, 'C5+E5 G5 C6+E6', 0.12, { at: 0.25, gain: 0.55, room: 0.3 });
     phrase(mix, horn, 'C4+E4+G4 - - -', 0.15, { at: 0.49, gain: 0.16, room: 0.3 });
+  }),
+  'music/forge_blow': effect(-21, mix => {
+    for (const [i, hz] of [740, 790, 880].entries()) mix.add(clang(hz, 0.4, 2.76, 1.6), 0.3 + i * 0.4, { gain: 0.6, room: 0.25 });
   }),
   'music/fish_award': effect(-17, mix => {
     phrase(mix, marimba, 'C5 E5 G5 C6 . E6', 0.085, { gain: 0.6 });

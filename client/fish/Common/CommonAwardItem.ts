@@ -56,12 +56,13 @@ export class CommonAwardItem extends Component {
     this.refresh({ key, value, scale: 1, bShowArm: false, bShowName, bTouch: true });
   }
 
-  refresh(award: KKAWARD, nameColor = 'FFFFFF'): void {
+  /** Without a `level` the frame is that of the prop. */
+  refresh(award: KKAWARD, nameColor = 'FFFFFF', level?: number): void {
     const { key, value, scale, bShowArm, bShowName, bTouch } = award;
     const prop = GameConfig.getPropInfoByKey(key);
     this._key = key;
     this._value = value;
-    this._level = Number(prop?.level ?? 1);
+    this._level = level ?? Number(prop?.level ?? 1);
     if (this.button) this.button.enabled = bTouch;
     if (scale !== 1) this.node.scale = scale;
 

@@ -1,14 +1,11 @@
 import { resources } from '#engine';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../Core/AppDef.ts';
-import { PREFAB } from '../Core/AppRes.ts';
 
 const GUIDE = ENUM_NEW_PLAYER_GUIDE_ID;
 
 /** What guides lead to, where that is a feature of its own. */
 const targets = new Map<number, string>([
-  [GUIDE.buildBattery, PREFAB.FORGE_VIEW],
   [GUIDE.dailyTask, 'game/prefabVORN/prefab_game_collar_bean_item'],
-  [GUIDE.fishing, PREFAB.FORTUNE_LAYER],
   [GUIDE.changeShip, 'game/prefabVORN/pirateTreasure/prefab_room_top_pirate_treasure'],
 ]);
 

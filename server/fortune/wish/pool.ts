@@ -110,7 +110,8 @@ function draw(world: World, prize: Prize): void {
 
   const { nick, times, code } = lucky;
   const wa: WishWinner = { gid, issue, uid: winner, aurl: lucky.avatarurl, nick, times, code };
-  for (const [id, link] of world.links) if (link.watchesWishes || id === winner) world.wire.push(id, ID.MSGID_GROUP_NOTICE, { m: 1, wa });
+  for (const [id, link] of world.links)
+    if (link.watchesWishes || id === winner) world.wire.push(id, ID.MSGID_GROUP_NOTICE, { m: 1, wa });
 }
 
 export function guestsEnter(world: World, prize: Prize, entries: number): void {

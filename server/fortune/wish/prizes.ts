@@ -23,9 +23,31 @@ export interface Prize {
 
 export const PRIZES: Prize[] = [
   { gid: 1, name: '3万游戏豆', picture: 'beans', type: PROP, award: { b: 30_000 }, price: 1, limit: 20, target: 36, fills: 3 },
-  { gid: 2, name: '锻造石x20', picture: 'stones', type: PROP, award: { st: 20 }, price: 1, limit: 30, target: 60, minutes: 5, fills: 4 },
+  {
+    gid: 2,
+    name: '锻造石x20',
+    picture: 'stones',
+    type: PROP,
+    award: { st: 20 },
+    price: 1,
+    limit: 30,
+    target: 60,
+    minutes: 5,
+    fills: 4,
+  },
   { gid: 3, name: '金鱼竿', picture: 'rod', type: PROP, award: { frg: 1 }, price: 2, limit: 50, target: 120, fills: 12 },
-  { gid: 4, name: '黄金弹头', picture: 'warhead', type: PROP, award: { whg: 1 }, price: 3, limit: 60, target: 200, minutes: 30, fills: 25 },
+  {
+    gid: 4,
+    name: '黄金弹头',
+    picture: 'warhead',
+    type: PROP,
+    award: { whg: 1 },
+    price: 2,
+    limit: 60,
+    target: 150,
+    minutes: 30,
+    fills: 25,
+  },
   { gid: 5, name: '10元话费', picture: 'credit', type: CREDIT, price: 1, limit: 50, target: 150, fills: 20 },
   { gid: 6, name: '海豚抱枕', picture: 'dolphin', type: PARCEL, price: 2, limit: 100, target: 300, minutes: 60, fills: 50 },
 ];

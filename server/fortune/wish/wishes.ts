@@ -6,7 +6,19 @@ import { choose, number } from '../../net/dev.ts';
 import { pictureAddress } from '../../net/pictures.ts';
 import { type Answer, refuse, request } from '../../net/requests.ts';
 import { DAY, type User, type World } from '../../world.ts';
-import { catchUp, drawIfDue, enter, entriesIn, guestsEnter, hoursOf, isOpen, isWanted, roundOf, type Wish, wishesOf } from './pool.ts';
+import {
+  catchUp,
+  drawIfDue,
+  enter,
+  entriesIn,
+  guestsEnter,
+  hoursOf,
+  isOpen,
+  isWanted,
+  roundOf,
+  type Wish,
+  wishesOf,
+} from './pool.ts';
 import { CREDIT, PRIZES, type Prize, prizeOf } from './prizes.ts';
 import { wishStones } from './stones.ts';
 
@@ -14,6 +26,7 @@ const CLOSED = 4;
 const [WAITING, LOST, WON] = [0, 1, 2];
 /** So long a draw stays in the records, and its prize can be claimed. */
 const KEPT = 30 * DAY;
+const LISTED = 50;
 
 const iconOf = (world: World, { picture }: Prize): string => pictureAddress(world, `served/wish/${picture}`);
 
@@ -52,10 +65,13 @@ function pray(world: World, user: User, gid: number, count: number): Answer<Pray
   return { meteor: total(user, 'ws') };
 }
 
-/** Forgets the draws that are too old. */
+/** Forgets the draws that are too old, and lost ones far down the list. */
 function recent(world: World, user: User): Wish[] {
   const mine = wishesOf(user);
-  mine.list = mine.list.filter(({ gid, drawn }) => prizeOf(gid) && (!drawn || world.time() - drawn.time * 1000 < KEPT));
+  mine.list = mine.list.filter(({ gid, drawn }, i) => {
+    if (!prizeOf(gid) || !drawn) return !!prizeOf(gid);
+    return world.time() - drawn.time * 1000 < KEPT && (i < LISTED || drawn.lucky.userid === user.id);
+  });
   return mine.list;
 }
 
@@ -109,7 +125,9 @@ export const wishes: Feature = {
   name: 'Wish pool',
   requests: {
     'POST /smallgame/wish/list': request({}, (world, { user }) => list(world, user)),
-    'POST /smallgame/wish/pray': request({ gid: 'int', num: 'int' }, (world, { user }, { gid, num }) => pray(world, user, gid, num)),
+    'POST /smallgame/wish/pray': request({ gid: 'int', num: 'int' }, (world, { user }, { gid, num }) =>
+      pray(world, user, gid, num),
+    ),
     'POST /smallgame/wish/playback': request({ gid: 'int' }, (world, _player, { gid }): Answer<Playback> => {
       const prize = prizeOf(gid);
       return prize ? { playback: roundOf(world, prize).past } : refuse(1, '没有这个愿望');

@@ -463,7 +463,7 @@ export class KKFORGEINFO {
   forgeType = -1;
   max_value = -1;
   curr_value = -1;
-  rand_value: any[] = [];
+  rand_value: number[] = [];
 }
 
 /** The result of a forge. */

@@ -254,14 +254,14 @@ export class FISHINGINFO {
 export class FISHINGSITES {
   id = -1;
   open = false;
-  /** Site data. */
-  info: Record<string, any> | null = null;
+  /** The rod that is cast here, and the seconds until the fish bites. */
+  info: { rod: string; cd: number } | null = null;
 }
 
 /** The online-time money of the fortune dialog. */
 export class ONLINEGIFTMONEYINFO {
   status = 0;
-  /** Online time gathered. */
+  /** The month's gift so far, in beans. */
   cumulative = 0;
   /** Seconds to the next step. */
   remain = 0;

@@ -4,6 +4,8 @@ import type { WechatAuth } from '#main/Core/BaseEvent';
 import { data, none, some } from '#main/Event/EventTable';
 import type { Leg, WarheadWin } from '../../Net/Socket/weapons/types.ts';
 import type { BossDraw } from '../../Net/Web/worldBoss/types.ts';
+import type { PastDraw, Prayer, WishItem, WishRecord, WishRecords, WishWinner } from '../../Net/Web/fortune/types.ts';
+import type { DrawResult, LuckBoard } from '../../Net/Web/luckDraw/types.ts';
 import type {
   AwardMap,
   ENUM_GAME_BUBBLE_TYPE,
@@ -14,6 +16,7 @@ import type {
   ENUM_WARHEAD_TYPE,
   KKCALLFISHDATA,
   KKCATCHFISHINFO,
+  KKDAILYAWARDPANEL,
   KKEXCHANGETELINFO,
   KKEXCINFO,
   KKFISHINFO,
@@ -333,8 +336,8 @@ export const notices = {
   NTF_NAFU_POOL_NUM: data<number>(),
 
   // Luck draw
-  NTF_LUCK_DRAW_SUCCEED: some,
-  NTF_CREATE_LUCK_DARW_CONTENT: data<{ data: any; type: LUCK_ENUM_TYPE }>(),
+  NTF_LUCK_DRAW_SUCCEED: data<DrawResult>(),
+  NTF_CREATE_LUCK_DARW_CONTENT: data<{ data: Partial<LuckBoard['data']>; type: LUCK_ENUM_TYPE }>(),
   /** A free draw is open. */
   NTF_UPDATA_LUCK_DRAW_DLG_RED: data<boolean>(),
   /** Luck coins owned. */
@@ -343,19 +346,19 @@ export const notices = {
   // Daily tasks and online money
   NTF_UPDATE_DAILY_TASK: none,
   NTF_UPDATE_DAILY_NORMAL_TASK: none,
-  NTF_FORUNE_SHOW_AWARD_PANEL: some,
+  NTF_FORUNE_SHOW_AWARD_PANEL: data<KKDAILYAWARDPANEL>(),
   NTF_FORUNE_HIDE_AWARD_PANEL: none,
   NTF_UPDATE_ONLINE_GIFT_MONEY: none,
 
   // Wishes
   NTF_UPDATE_WISH_LAYER: none,
-  NTF_WISH_AWARD: some,
-  NTF_UPDATE_WISH_TIME: some,
-  NTF_UPDATE_WISN_MAX_TIMES: some,
-  NTF_CREATE_RECORD_BACK: some,
-  NTF_OPEN_WISH_AWARD_DETAIL_DIALOG: data<{ pray: any; win: any }>(),
+  NTF_WISH_AWARD: data<WishWinner>(),
+  NTF_UPDATE_WISH_TIME: data<WishItem>(),
+  NTF_UPDATE_WISN_MAX_TIMES: data<Prayer>(),
+  NTF_CREATE_RECORD_BACK: data<PastDraw[]>(),
+  NTF_OPEN_WISH_AWARD_DETAIL_DIALOG: data<WishRecords>(),
   NTF_CLOSE_WISH_AWARD_DETAIL_DIALOG: none,
-  NTF_OPEN_WISH_CODE_DIALOG: some,
+  NTF_OPEN_WISH_CODE_DIALOG: data<WishRecord>(),
   NTF_CLOSE_WISH_CODE_DIALOG: none,
   NTF_OPEN_WISH_RULE_DIALOG: data<{ begin: string; end: string }>(),
   NTF_CLOSE_WISH_RULE_DIALOG: none,

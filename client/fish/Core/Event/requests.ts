@@ -8,6 +8,8 @@ import type {
 } from '#main/Core/BaseDef';
 import type { WechatAuth } from '#main/Core/BaseEvent';
 import { data, none, some } from '#main/Event/EventTable';
+import type { Prayer } from '../../Net/Web/fortune/types.ts';
+import type { DrawRequest } from '../../Net/Web/luckDraw/types.ts';
 import type {
   ARMS_STATE,
   ENUM_EXCHAGNE_TYPE,
@@ -207,7 +209,7 @@ export const requests = {
 
   // Luck draw
   WEB_GET_ACTIVITY_LUCK_DRAW_INFO: data<LUCK_ENUM_TYPE>(),
-  WEB_GET_LUCK_DRAW_AWARD: data<{ category: LUCK_ENUM_TYPE; uniqueid: any; type: number }>(),
+  WEB_GET_LUCK_DRAW_AWARD: data<DrawRequest>(),
   WEB_UPDATA_LUCK_DRAW_RED: none,
   WEB_GET_LUCK_DRAW_AWARD_RECORD: data<KKRECORDWEBDATA>(),
 
@@ -220,7 +222,7 @@ export const requests = {
   // Wishes
   /** Refresh only. */
   WEB_GET_WISH_INFO: data<boolean | null>(),
-  WEB_START_WISH: data<{ num: number; gid: number; issue: any; mine: any; done: any }>(),
+  WEB_START_WISH: data<Prayer>(),
   /** The prize. */
   WEB_WISH_PLAYBACK: data<number>(),
   /** Silent. */

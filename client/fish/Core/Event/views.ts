@@ -1,6 +1,8 @@
 import type { KKSHOPITEMINFO } from '#main/Core/BaseDef';
 import { data, none, some } from '#main/Event/EventTable';
 import type { DailyPack, Gift } from '../../Net/Web/giftPack/types.ts';
+import type { AnglingOdds, Hooked, WishItem } from '../../Net/Web/fortune/types.ts';
+import type { DrawRequest, DrawResult } from '../../Net/Web/luckDraw/types.ts';
 import type {
   ENUM_CONFIRM_DLG_TYPE,
   ENUM_EXCHAGNE_TYPE,
@@ -214,13 +216,13 @@ export const views = {
   /** Boards that are switched on. */
   VIEW_OPEN_LUCK_DRAW_DLG: data<number[]>(),
   VIEW_CLOSE_LUCK_DRAW_DLG: none,
-  VIEW_OPEN_LUCK_DRAW_AWARD: some,
+  VIEW_OPEN_LUCK_DRAW_AWARD: data<DrawResult>(),
   VIEW_CLOSE_LUCK_DRAW_AWARD: none,
   VIEW_OPEN_LUCK_DRAW_LIMIT_DIALOG: data<string>(),
   VIEW_CLOSE_LUCK_DRAW_LIMIT_DIALOG: none,
   VIEW_OPEN_LUCK_DRAW_TMB_NOT_ENOUGHT: data<{ count: number; price: number }>(),
   VIEW_CLOSE_LUCK_DRAW_TMB_NOT_ENOUGHT: none,
-  VIEW_OPEN_LUCK_DRAW_COST_COIN_DLG: data<{ count: number; price: number; award: any }>(),
+  VIEW_OPEN_LUCK_DRAW_COST_COIN_DLG: data<{ count: number; price: number; award: DrawRequest }>(),
   VIEW_CLOSE_LUCK_DRAW_COST_COIN_DLG: none,
 
   // Daily tasks and online money
@@ -231,15 +233,15 @@ export const views = {
   VIEW_CLOSE_ONLINE_RULE_LAYER: none,
 
   // Wishes
-  VIEW_OPEN_WISH_ITEM_DETAIL: some,
+  VIEW_OPEN_WISH_ITEM_DETAIL: data<WishItem>(),
   VIEW_CLOSE_WISH_ITEM_DETAIL: none,
 
   // Angling
   VIEW_OPEN_HALL_FISHING_LAYER: none,
-  VIEW_OPEN_FISHING_GET_AWARD: some,
+  VIEW_OPEN_FISHING_GET_AWARD: data<Hooked[]>(),
   VIEW_CLOSE_FISHING_GET_AWARD: none,
   /** The odds of each rod. */
-  VIEW_OPEN_FISHING_AWARDLIST: data<{ frb: any; frc: any; frs: any; frg: any }>(),
+  VIEW_OPEN_FISHING_AWARDLIST: data<Partial<AnglingOdds>>(),
   VIEW_CLOSE_FISHING_AWARDLIST: none,
   VIEW_OPEN_FISHING_RULE: none,
   VIEW_CLOSE_FISHING_RULE: none,

@@ -17,6 +17,8 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import type { Ranking } from '../../Net/Web/rank/types.ts';
 import type { Amounts } from '../../Net/Web/types.ts';
 import type { BossWheels } from '../../Net/Web/worldBoss/types.ts';
+import type { DailyTask, WishClaim, WishItem, WishRecord, WishWinner } from '../../Net/Web/fortune/types.ts';
+import type { LuckBoard } from '../../Net/Web/luckDraw/types.ts';
 import { FishStorageModel } from '../FishStorageModel.ts';
 import { withFields } from '../fields.ts';
 import { services } from '../services.ts';
@@ -24,37 +26,27 @@ import { services } from '../services.ts';
 const TASK_DONE = 3;
 const { running, noGetAward, alGetAward } = ENUM_ONLINE_GIFT_MONEY_STATE;
 
-interface Task {
-  status: number;
-  [key: string]: any;
-}
-
-/** The latest winner of a wish prize. */
-export interface WishWinner {
-  /** Prize id. */
-  gid: number;
-  /** Number of the draw. */
-  issue: number;
-  uid: number;
-  aurl: string;
-  nick: string;
-  times: number;
-  code: string;
+/** The pool is open (1), with its prizes, or closed (2); its hours are seconds since 1970. */
+export interface WishPool {
+  nType: 1 | 2;
+  nBegin: number;
+  nEnd: number;
+  oList?: WishItem[];
 }
 
 /** Tasks, wishes, angling, online gift money, nobility, and what else the player can come back for. */
 export class HallFortune extends withFields(Model, () => ({
-  dailyTaskInfo: { normal: [] as Task[], dayActive: [] as Task[], weekActive: [] as Task[] },
+  dailyTaskInfo: { normal: [] as DailyTask[], dayActive: [] as DailyTask[], weekActive: [] as DailyTask[] },
   /** The next task answer refreshes the views, but opens no dialog. */
   slientGetTask: false,
 
-  _wishInfo: {} as any,
+  _wishInfo: {} as Partial<WishPool>,
   _wishWinners: new Map<number, WishWinner>(),
-  _myWishes: null as any[] | null,
+  _myWishes: null as WishRecord[] | null,
   /** I won since `wishAwardRecord` came. */
   _wishWon: false,
   /** The wish prize that is being claimed. */
-  getWishAwardInfo: null as any,
+  getWishAwardInfo: null as WishClaim | null,
 
   _fishingInfo: new FISHINGINFO(),
   _onlineGiftMoney: new ONLINEGIFTMONEYINFO(),
@@ -65,7 +57,7 @@ export class HallFortune extends withFields(Model, () => ({
   nobleFreezeRemainTime: 0,
 
   /** The luck-draw board on screen. */
-  luckDrawInfo: {} as any,
+  luckDrawInfo: {} as Partial<LuckBoard['data']>,
   luckDrawRed: false,
   signRedStatus: false,
   /** Kinds of rankings with an award to take. */
@@ -93,12 +85,12 @@ export class HallFortune extends withFields(Model, () => ({
 
   // ---- wishes
 
-  get wishInfo(): any {
+  get wishInfo(): Partial<WishPool> {
     return this._wishInfo;
   }
-  set wishInfo(info: any) {
+  set wishInfo(info: Partial<WishPool>) {
     this._wishInfo = info;
-    if (info?.oList && !AppProfile.isMobileFeeEnabled()) info.oList = info.oList.filter((prize: any) => !(prize.audit > 0));
+    if (info?.oList && !AppProfile.isMobileFeeEnabled()) info.oList = info.oList.filter(prize => !(prize.audit > 0));
   }
   addWishAward(winner: WishWinner): void {
     this._wishWinners.set(winner.gid, winner);
@@ -110,10 +102,10 @@ export class HallFortune extends withFields(Model, () => ({
   setMyWishAward(): void {
     this._wishWon = true;
   }
-  get wishAwardRecord(): any[] | null {
+  get wishAwardRecord(): WishRecord[] | null {
     return this._myWishes;
   }
-  set wishAwardRecord(wishes: any[] | null) {
+  set wishAwardRecord(wishes: WishRecord[] | null) {
     this._wishWon = false;
     this._myWishes = wishes;
   }
@@ -128,7 +120,7 @@ export class HallFortune extends withFields(Model, () => ({
     this._fishingInfo = info;
     dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.fishing, isShow: this.checkFishingRedDot() });
   }
-  checkFishingGetAward = (): boolean => this._fishingInfo.sites.some(({ info }) => info?.['cd'] <= 0);
+  checkFishingGetAward = (): boolean => this._fishingInfo.sites.some(({ info }) => !!info && info.cd <= 0);
   checkFishingRedDot = (): boolean => this._fishingInfo.free || this.checkFishingGetAward();
 
   // ---- online gift money

@@ -14,16 +14,14 @@ import {
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
-import type { WishWinner } from '../../Models/Hall/fortune.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { services } from '../../Models/services.ts';
+import type { DailyTask, WishWinner } from '../Web/fortune/types.ts';
 import { partners } from './partners.ts';
 import { isIn, isMe, prompt, writeMine } from './writing.ts';
 
-interface Task extends KKTASKINFO {
-  category?: number;
-}
+type Task = KKTASKINFO & DailyTask;
 
 const DONE = 3;
 /** Lists by the category of their tasks, and how many of them show. */
@@ -34,7 +32,7 @@ const LISTS = [
 ] as const;
 
 /** Tasks whose award waits come first. */
-const doneFirst = (tasks: Task[]): Task[] => [
+const doneFirst = (tasks: DailyTask[]): DailyTask[] => [
   ...tasks.filter(task => task.status === DONE).reverse(),
   ...tasks.filter(task => task.status !== DONE),
 ];
@@ -57,13 +55,13 @@ function setDailyTasks(tasks: Task[]): boolean {
 }
 
 function replaceDailyTasks(tasks: Task[]): void {
-  const lists: Record<string, any[]> = HallModel.dailyTaskInfo;
+  const lists: Record<string, DailyTask[]> = HallModel.dailyTaskInfo;
   for (const task of tasks) {
     const list = lists[LISTS.find(({ category }) => category === task.category)?.name ?? ''];
     const at = list?.findIndex(old => old.id === task.id) ?? -1;
     if (at >= 0) list[at] = task;
   }
-  HallModel.dailyTaskInfo.normal = doneFirst(HallModel.dailyTaskInfo.normal as Task[]);
+  HallModel.dailyTaskInfo.normal = doneFirst(HallModel.dailyTaskInfo.normal);
 }
 
 function setTopTask({ area, award, desc, icon, id, inlink, schedule, status, target, type }: Task): void {

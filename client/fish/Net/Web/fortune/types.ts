@@ -110,6 +110,9 @@ export interface WishList {
   wishes: WishItem[];
 }
 
+/** A request for entries, with the numbers that the player saw. */
+export type Prayer = Pick<WishItem, 'gid' | 'issue' | 'mine' | 'done'> & { num: number };
+
 export interface Prayed {
   meteor: number;
 }
@@ -149,6 +152,14 @@ export interface WishRecord {
 export interface WishRecords {
   pray: WishRecord[];
   win: WishRecord[];
+}
+
+/** The prize that is being claimed: `type` is that of its goods, `index` its row among the wins. */
+export interface WishClaim {
+  wid: number;
+  type: number;
+  index: number;
+  phone?: string;
 }
 
 /** Only props come with amounts. */

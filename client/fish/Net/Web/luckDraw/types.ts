@@ -40,3 +40,17 @@ export interface Drawn {
   /** The player's premium coins. */
   remain: number;
 }
+
+export interface DrawRequest {
+  /** 0 the free draw, 1 one draw, 2 five. */
+  type: number;
+  /** The board, from 0. */
+  category: number;
+  uniqueid: string;
+  /** Luck coins to be bought, and the price of each; these two stay in the client. */
+  notEnoughCoin?: number;
+  price?: number;
+}
+
+/** A draw's answer on its way to the board, which sets `taken`. */
+export type DrawResult = Partial<Drawn> & Pick<DrawRequest, 'type' | 'category'> & { taken?: boolean };

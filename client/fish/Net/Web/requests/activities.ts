@@ -1,5 +1,6 @@
 import type { ActivityRequest } from '../../../Core/Event/data.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import type { DrawRequest } from '../luckDraw/types.ts';
 import { activity, fields, only, recordPage, renamed, value } from './keys.ts';
 import { delay, firstPage, get, none, normal, post, unlessSilent } from './row.ts';
 
@@ -123,7 +124,7 @@ export const activities = {
   ),
   getLuckDrawResult: post(
     '/smallgame/roulette/draw',
-    ({ category, uniqueid, type }: { category: number; uniqueid: any; type: number }) => ({
+    ({ category, uniqueid, type }: DrawRequest) => ({
       category: category + 1,
       uniqueid,
       type,

@@ -1,0 +1,100 @@
+// The angling garden: its pond, a site on it, and the rods.
+import { C } from '../../draw/colours.ts';
+import { framed } from '../../draw/framed.ts';
+import { icon } from '../../draw/icons.ts';
+import { RC } from '../../draw/recolour.ts';
+import { cloud, waves } from '../../draw/scene.ts';
+import { box, disc, group, line, linear, path, place } from '../../draw/svg.ts';
+import { each, pic, recipes } from '../../recipe.ts';
+
+const [W, H] = [866, 524];
+
+const pad = (x: number, y: number, size: number, turn = 0) =>
+  place(
+    group(path('M0 0L27-8A28 28 0 1 0 27 8Z', '#46B85A', 'stroke="#2C8A44" stroke-width="2"'), `scale(1 .45) rotate(${turn})`),
+    x,
+    y,
+    size,
+  );
+
+const pond = () =>
+  linear('air', [
+    [0, '#8FDCFF'],
+    [1, '#E6FAFF'],
+  ]) +
+  linear('pond', [
+    [0, '#4FD0E0'],
+    [1, '#1172BE'],
+  ]) +
+  box(0, 0, W, 100, 0, 'url(#air)') +
+  cloud(210, 40, 0.5) +
+  cloud(700, 30, 0.4) +
+  path('M0 84Q70 34 160 66T340 62T560 68T740 56T866 70V100H0Z', '#6CCB8A') +
+  box(0, 84, W, H, 0, 'url(#pond)') +
+  group([130, 250, 370, 480].map((y, i) => waves(y, '#fff', '#1172BE', 5, 90 + 14 * i, i * 2, W)).join(''), '', 'opacity=".07"') +
+  [
+    [390, 300, 0],
+    [650, 505, 1],
+    [190, 500, 0],
+    [820, 290, 1],
+  ]
+    .map(([x, y, flip]) => icon('fish', x, y, 44, { f: null, op: 0.18, rc: RC.flat(C.night), flip: !!flip }))
+    .join('') +
+  pad(385, 110, 0.8, 40) +
+  pad(622, 296, 0.9, 200) +
+  pad(846, 500, 1.1, 120) +
+  pad(392, 508, 1, 300) +
+  icon('lotus', 622, 286, 30);
+
+/** A landing of planks, and the ring of open water beside it. */
+const site = () =>
+  `<ellipse cx="146" cy="84" rx="70" ry="26" fill="${C.abyss}" opacity=".35"/>` +
+  '<ellipse cx="146" cy="84" rx="70" ry="26" fill="none" stroke="#BFF0FF" stroke-width="2.5" opacity=".6"/>' +
+  [14, 70].map(x => box(x, 84, 13, 34, 4, '#6B3206', `stroke="${C.ink}" stroke-width="2.5"`)).join('') +
+  path('M16 58H84L94 86V96H4V86Z', '#8F4A1A', `stroke="${C.ink}" stroke-width="3" stroke-linejoin="round"`) +
+  path('M17 60H83L92 86H6Z', '#E0A05A') +
+  line('M33 60L27 86M50 60V86M67 60L72 86', '#8F4A1A', 2);
+
+/** Its grip is at the lower left, its tip at 132, 14. */
+const rod = (light: string, dark: string) => {
+  const bow = 'M10 100Q50 22 132 14';
+  return (
+    line(bow, C.ink, 10) +
+    line(bow, dark, 6) +
+    line('M9 98Q49 21 131 13', light, 2.5) +
+    line('M10 100L23 77', C.ink, 14) +
+    line('M10 100L23 77', '#7A3B14', 9) +
+    disc(36, 78, 12, C.ink) +
+    disc(36, 78, 9, light) +
+    disc(36, 78, 4, dark)
+  );
+};
+const RODS = {
+  frb: ['#B4E57A', '#3F9B3A'],
+  frc: ['#F6BE8C', '#B8622A'],
+  frs: ['#FFFFFF', '#9DB8D4'],
+  frg: ['#FFF3A0', '#F5A80F'],
+};
+
+export default recipes({
+  'fortune/angling/pond': pic(W, H, () => framed(W, H, pond())),
+  'fortune/angling/site': pic(220, 122, site),
+  ...each(Object.entries(RODS), ([key, [light, dark]]) => [`fortune/angling/${key}`, pic(140, 110, () => rod(light, dark))]),
+  /** The line, with the float at its end. */
+  'fortune/angling/float': pic(
+    24,
+    104,
+    () =>
+      line('M12 1V80', '#fff', 1.5) +
+      line('M12 70V82', C.ink, 4) +
+      disc(12, 91, 11, C.ink) +
+      disc(12, 91, 8.5, '#fff') +
+      path('M3.5 91a8.5 8.5 0 0 1 17 0Z', C.coral),
+  ),
+  'fortune/angling/ripple': pic(
+    80,
+    32,
+    () => '<ellipse cx="40" cy="16" rx="37" ry="13" fill="none" stroke="#fff" stroke-width="2.5"/>',
+  ),
+  'fortune/angling/fish': pic(84, 84, () => icon('tropical-fish', 42, 42, 72, { turn: 55 })),
+});

@@ -1,0 +1,4 @@
+import { answers } from './answers.ts';
+import { forgeAnswers } from './forge/answers.ts';
+
+answers.push(forgeAnswers);

@@ -1,0 +1,4 @@
+import { answers } from './answers.ts';
+import { luckDrawAnswers } from './luckDraw/answers.ts';
+
+answers.push(luckDrawAnswers);

@@ -1,0 +1,40 @@
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import type { Heard } from '#main/Net/wire';
+import { log } from '#platform';
+import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
+import { KKFORGEINFO } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { prompt } from '../../Socket/writing.ts';
+import type { Answers } from '../answers.ts';
+import type { Forged, ForgeInfo, ForgeState } from './types.ts';
+
+const MULTIPLE = 1;
+const REFUSALS: Record<number, string> = { 1: '玩家不存在', 2: '等级不够', 3: '已经满级', 4: '锻造石不足', 5: '使用锻造石失败' };
+
+function take(cfg: ForgeState, forgeType: number): KKFORGEINFO {
+  HallModel.setPlayerProp(AccountModel.myId, 'st', cfg.my_stone);
+  return Object.assign(new KKFORGEINFO(), cfg, { forgeType });
+}
+
+export const forgeAnswers = {
+  onGetForgeInfo({ code, cfg }: Heard<ForgeInfo>, type: number) {
+    if (code === 0 && cfg) dispatchEvent(AppEvent.VIEW_OPEN_FORGE_LAYER, take(cfg, type));
+    else log(`ParseWebMsgForge::onGetForgeInfo >>> code = ${code}`);
+  },
+  onGetForgeResult({ code, reason, success = false, cfg }: Heard<Forged>, forgeType: number) {
+    if (code !== 0 || !cfg) {
+      prompt(REFUSALS[code] ?? reason ?? REFUSALS[5]);
+      dispatchEvent(AppEvent.NTF_FORGE_RESULT, { code });
+      return;
+    }
+    const user = AccountModel.myUserInfo;
+    user[forgeType === MULTIPLE ? 'multiple' : 'power'] = cfg.cur_multiple;
+    if (forgeType === MULTIPLE) FishFuncOpen.setCurFuncOpen(cfg.cur_multiple);
+    dispatchEvent(AppEvent.NTF_FORGE_RESULT, { code, success, data: take(cfg, forgeType), forgeType });
+    if (!success) return;
+    if (HallModel.hallFunSwitch.kActivity === 1) dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO);
+    dispatchEvent(AppEvent.WEB_GET_CARNIVAL_LIST_INFO);
+  },
+} satisfies Answers;

@@ -1,0 +1,67 @@
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import type { Heard } from '#main/Net/wire';
+import { ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { prompt } from '../../Socket/writing.ts';
+import type { Answers } from '../answers.ts';
+import { isRefused } from '../refused.ts';
+import type { Drawn, DrawRequest, DrawResult, LuckBoard } from './types.ts';
+
+const [TOO_FEW_COINS, PAUSED] = [1, 6];
+const PROMPTS: Record<number, string> = {
+  3: '不在活动期间内, 活动已结束',
+  5: '数据异常，请关闭后重试!',
+  7: '不在活动期间内, 活动未开始',
+};
+
+/** The kinds of draws. */
+export const [FREE, ONE, FIVE] = [0, 1, 2];
+/** Premium coins for a luck coin, where a board doesn't say. */
+export const USUAL_WORTH = 400;
+
+function refused(code: number, tip: string, { notEnoughCoin, price }: DrawRequest): void {
+  dispatchEvent(BaseEvent.VIEW_CLOSE_ACTIVE_SHIELD_LAYER);
+  if (code === TOO_FEW_COINS)
+    dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_TMB_NOT_ENOUGHT, { count: notEnoughCoin || 1, price: price || USUAL_WORTH });
+  else if (code === PAUSED) dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_LIMIT_DIALOG, tip);
+  else if (PROMPTS[code]) prompt(PROMPTS[code]);
+}
+
+/** The end of a draw: its prizes, and touches again. */
+export function showPrizes(result: DrawResult): void {
+  dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_AWARD, result);
+  dispatchEvent(BaseEvent.VIEW_CLOSE_ACTIVE_SHIELD_LAYER);
+}
+
+export const luckDrawAnswers = {
+  sendLuckDrawActiveInfo({ code, data }: Heard<LuckBoard>, category: number) {
+    if (code) prompt('活动已过期，请刷新后重试！');
+    else dispatchEvent(AppEvent.NTF_CREATE_LUCK_DARW_CONTENT, { data: data ?? {}, type: category - 1 });
+  },
+  getLuckDrawResult({ code, tip = '', ...drawn }: Heard<Drawn & { tip: string }>, request: DrawRequest) {
+    if (code) return refused(code, tip, request);
+    const { type, category, notEnoughCoin } = request;
+    if (notEnoughCoin) prompt('幸运币兑换成功！');
+    const owned = drawn.final?.lc?.final;
+    if (owned !== undefined) dispatchEvent(AppEvent.UPDATA_LUCK_COIN_COUNT, owned);
+    // the last coin may be gone
+    if (drawn.remain === 0) AccountModel.myUserInfo.coin = 0;
+    HallModel.applyAward(null, drawn.final, drawn.remain, { countAlways: true });
+
+    const result: DrawResult = { ...drawn, type, category };
+    dispatchEvent(AppEvent.NTF_LUCK_DRAW_SUCCEED, result);
+    if (!result.taken) showPrizes(result);
+    if (type !== FREE) return;
+    dispatchEvent(AppEvent.NTF_UPDATA_LUCK_DRAW_DLG_RED, false);
+    dispatchEvent(AppEvent.WEB_UPDATA_LUCK_DRAW_RED);
+  },
+  sendLuckDrawRedInfo(answer: Heard<LuckBoard>) {
+    const countdown = answer.data?.roulette?.countdown;
+    if (isRefused(answer) || typeof countdown !== 'number') return;
+    HallModel.luckDrawRed = countdown <= 0;
+    dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.luckDraw, isShow: countdown <= 0 });
+  },
+} satisfies Answers;

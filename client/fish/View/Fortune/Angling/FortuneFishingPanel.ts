@@ -1,0 +1,95 @@
+import { type Button, Component, type Label, type Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { make, type Template } from '../../../Common/template.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { KKRECORDWEBDATA } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { AnglingGuide, CAST, endStage, WELFARE } from './AnglingGuide.ts';
+import type { FortuneFishingRodSelectItem } from './FortuneFishingRodSelectItem.ts';
+import { FortuneFishingSites } from './FortuneFishingSites.ts';
+import { RODS } from './rods.ts';
+
+const [BAMBOO] = RODS;
+
+/** The garden: rods on the left, the sites beside them. */
+export class FortuneFishingPanel extends Component {
+  dayFreeBtn!: Button;
+  dayFreeBtnTxt!: Label;
+  dayFreeRedDot!: Node;
+  rodSelectBtnGroup: FortuneFishingRodSelectItem[] = [];
+  fishingSitesLayout!: Node;
+  fishingSitesPrefab!: Template;
+  private fishingItemTab: FortuneFishingSites[] = [];
+  private curSelectRod: string = BAMBOO;
+  private guide = new AnglingGuide(stage => this.guideTarget(stage));
+
+  override onLoad(): void {
+    super.onLoad();
+    this.curSelectRod = RODS.find(rod => HallModel.getMyPropNum(rod) > 0) ?? BAMBOO;
+    this.fishingItemTab = HallModel.fishingInfo.sites.map(() => this.addSite());
+    hearWhileAlive(this, {
+      NTF_UPDATE_HALL_FISHING_LAYER: () => {
+        this.updateView();
+        this.guide.check();
+      },
+      NTF_UPDATE_PROP: () => this.showRods(),
+      NTF_UNFORCE_GUIDE: id => this.guide.onUnForceGuide(id),
+    });
+    this.updateView();
+  }
+  override start(): void {
+    this.guide.begin();
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    this.guide.end();
+  }
+
+  onClickRod(_event: unknown, rod: string): void {
+    this.curSelectRod = rod;
+    this.showRods();
+  }
+  onClickRule(): void {
+    dispatchEvent(AppEvent.VIEW_OPEN_FISHING_RULE);
+  }
+  onClickOdds(): void {
+    dispatchEvent(AppEvent.WEB_GET_FISHING_AWARD_LIST_INFO);
+  }
+  onClickDayFree(): void {
+    endStage(WELFARE);
+    dispatchEvent(AppEvent.REQ_FISHING_DAY_FREE);
+  }
+  onClickRecord(): void {
+    dispatchEvent(AppEvent.WEB_GET_FISHING_RECORD_LIST, new KKRECORDWEBDATA());
+  }
+
+  private addSite(): FortuneFishingSites {
+    const node = make(this.fishingSitesPrefab);
+    this.fishingSitesLayout.add(node);
+    return Object.assign(node.get(FortuneFishingSites)!, { throCallBack: (pid: number) => this.cast(pid) });
+  }
+  private cast(pid: number): void {
+    const rod = this.curSelectRod;
+    if (HallModel.getMyPropNum(rod) > 0) dispatchEvent(AppEvent.REQ_USE_FISH_ROD, { pid, rod });
+    else dispatchEvent(AppEvent.VIEW_OPEN_LACK_ROD_DLG);
+  }
+
+  private updateView(): void {
+    const { sites, free } = HallModel.fishingInfo;
+    this.showRods();
+    for (const [i, site] of sites.entries()) this.fishingItemTab[i]?.updateView(site);
+    this.dayFreeBtn.interactable = this.dayFreeRedDot.active = free;
+    this.dayFreeBtnTxt.text = free ? '每日福利' : '明日可领';
+  }
+  private showRods(): void {
+    for (const rod of this.rodSelectBtnGroup) rod.updateView(this.curSelectRod);
+  }
+
+  private guideTarget(stage: number): Node | undefined {
+    if (stage === WELFARE) return HallModel.fishingInfo.free ? this.dayFreeBtn.node : undefined;
+    const fits = ({ sitesInfo: { open, info } }: FortuneFishingSites): boolean =>
+      stage === CAST ? open && !info && this.curSelectRod === BAMBOO : info?.rod === BAMBOO;
+    return this.fishingItemTab.find(fits)?.handPlace;
+  }
+}

@@ -1,0 +1,39 @@
+import type { Label } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+
+/** The player has no rod of the chosen kind. */
+export class FortuneFishingLackRod extends BaseDialog {
+  onClickGetWay(): void {
+    dispatchEvent(AppEvent.VIEW_OPEN_GET_WAY_DLG, ENUM_SHOP_TYPE.recommend);
+    this.onClose();
+  }
+  onClickShop(): void {
+    HallModel.shopContentType = ENUM_SHOP_TYPE.recommend;
+    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+    this.onClose();
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_LACK_ROD_DLG);
+  }
+}
+
+/** The player has too few lures to end the wait. */
+export class FortuneFishingLureTipDlg extends BaseDialog {
+  costNum!: Label;
+
+  refresh(lures: number): void {
+    this.costNum.text = `x${lures}`;
+  }
+  onClickBuy(): void {
+    HallModel.shopContentType = ENUM_SHOP_TYPE.prop;
+    this.onClose();
+    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_FISHING_LURE_TIP);
+  }
+}

@@ -1,0 +1,130 @@
+import type { Label, Node } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import type { TabPages } from '../../Common/TabPages.ts';
+import { make, type Template } from '../../Common/template.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
+import { ENUM_FORTUNE_TYPE, ENUM_RED_DOT_TYPE, ENUM_TASK_ARER, type KKDAILYAWARDPANEL } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { FortuneTaskAwardPanel } from './Tasks/FortuneTaskAwardPanel.ts';
+
+interface FortuneTab {
+  panel: string;
+  dot: ENUM_RED_DOT_TYPE;
+  hasNews(): boolean;
+  /** The tab changes when the answer has come. */
+  ask(): void;
+  /** Its boxes of the header. */
+  boxes: number[];
+}
+
+const [STONES, COINS, LURES] = [0, 1, 2];
+
+/** In the order of `ENUM_FORTUNE_TYPE`. */
+const TABS: FortuneTab[] = [
+  {
+    panel: 'prefab/fortune/prefab_fortune_daily_task',
+    dot: ENUM_RED_DOT_TYPE.dailyTask,
+    hasNews: () => HallModel.isDailyTaskCanGet(),
+    ask() {
+      HallModel.slientGetTask = false;
+      dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
+    },
+    boxes: [],
+  },
+  {
+    panel: 'prefab/fortune/prefab_fortune_wish',
+    dot: ENUM_RED_DOT_TYPE.wish,
+    hasNews: () => HallModel.checkWishRedDot(),
+    ask: () => dispatchEvent(AppEvent.WEB_GET_WISH_INFO, false),
+    boxes: [STONES],
+  },
+  {
+    panel: 'prefab/fortune/prefab_fortune_fishing',
+    dot: ENUM_RED_DOT_TYPE.fishing,
+    hasNews: () => HallModel.checkFishingRedDot(),
+    ask: () => dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, false),
+    boxes: [COINS, LURES],
+  },
+  {
+    panel: 'prefab/fortune/prefab_fortune_online',
+    dot: ENUM_RED_DOT_TYPE.onlineGiftMoney,
+    hasNews: () => HallModel.checkOnlineGiftMoneyRedDot(),
+    ask: () => dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, false),
+    boxes: [],
+  },
+];
+
+/** Daily tasks, wish pool, angling and online money, each on a tab. */
+export class FortuneDialog extends BaseDialog {
+  pages!: TabPages;
+  /** Wish stones, coins and lures. */
+  moenyBg: Node[] = [];
+  moneyNum: Label[] = [];
+  awardPanel!: Template;
+  private _curSelect: ENUM_FORTUNE_TYPE | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    const renewOnline = () => this._curSelect === ENUM_FORTUNE_TYPE.onlineGiftMoney && this.showPanel(this._curSelect);
+    hearWhileAlive(this, {
+      NTF_FORUNE_SHOW_AWARD_PANEL: preview => this.showPreview(preview),
+      NTF_FORUNE_HIDE_AWARD_PANEL: () => this.hidePreview(),
+      NTF_UPDATE_RED_ROT: ({ nType, isShow }) =>
+        this.pages.tabs[TABS.findIndex(({ dot }) => dot === nType)]?.setRedRotVisible(isShow),
+      NTF_UPDATE_USER_COIN: () => this.showMoney(),
+      NTF_UPDATE_PROP: () => this.showMoney(),
+      NTF_UPDATE_ONLINE_GIFT_MONEY: renewOnline,
+      NTF_UPDATA_NOBLE_LEVEL: renewOnline,
+    });
+    for (const [i, tab] of this.pages.tabs.entries()) tab.setRedRotVisible(TABS[i].hasNews());
+    this.showMoney();
+  }
+
+  /** With the tab that is shown it builds that panel anew. */
+  selectType(type: ENUM_FORTUNE_TYPE): void {
+    this._curSelect = type;
+    this.markTab();
+    for (const [i, box] of this.moenyBg.entries()) box.active = TABS[type].boxes.includes(i);
+    this.showPanel(type);
+  }
+
+  onClickTab(type: ENUM_FORTUNE_TYPE): void {
+    MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
+    // a refused request must not leave two tabs pressed
+    this.markTab();
+    TABS[type].ask();
+  }
+
+  private markTab(): void {
+    for (const tab of this.pages.tabs) tab.setEnable(tab.tag !== this._curSelect);
+  }
+  private showPanel(type: ENUM_FORTUNE_TYPE): void {
+    this.hidePreview();
+    this.pages.show(TABS[type].panel);
+  }
+  private showMoney(): void {
+    this.moneyNum[STONES].text = String(HallModel.getMyPropNum('ws'));
+    this.moneyNum[COINS].text = MoneyUtil.getCalculateMoney(AccountModel.myUserInfo.coin);
+    this.moneyNum[LURES].text = String(HallModel.getMyPropNum('fl'));
+  }
+
+  private showPreview({ pos, award }: KKDAILYAWARDPANEL): void {
+    this.hidePreview();
+    if (!award) return;
+    const preview = make(this.awardPanel);
+    const { x, y } = this.node.toLocal(pos);
+    preview.name = 'awardPanel';
+    preview.setPosition(x, y);
+    preview.get(FortuneTaskAwardPanel)?.updateView(award);
+    this.node.add(preview, 10);
+  }
+  private hidePreview(): void {
+    this.node.child('awardPanel')?.destroy();
+  }
+}

@@ -1,0 +1,28 @@
+import { Component, type Label, type Node, type Sprite } from '#engine';
+import { DateUtil } from '#main/Util/DateUtil';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { ENUM_ONLINE_GIFT_MONEY_STATE, type ONLINELISTITEM } from '../../../Core/AppDef.ts';
+import { firstOf, propName, showPropIcon, termOf } from '../looks.ts';
+
+const { running, noGetAward, alGetAward } = ENUM_ONLINE_GIFT_MONEY_STATE;
+
+/** One milestone of the time at a table. */
+export class FortuneOnlineItem extends Component {
+  title!: Label;
+  propNum!: Label;
+  propIcon!: Sprite;
+  propName!: Label;
+  completeMask!: Node;
+  runningAction!: Node;
+
+  refreshView({ second, status, award }: ONLINELISTITEM): void {
+    const [key, amount] = firstOf(award);
+    const term = termOf(key);
+    this.title.text = `捕鱼${DateUtil.getLeftTimeString(second * 1000)}`;
+    showPropIcon(this.propIcon, key);
+    this.propNum.text = `x${MoneyUtil.getCalculateMoney(amount)}`;
+    this.propName.text = propName(key) + (term.endsWith('天') ? `(${term.slice(0, -1)})天` : term && `(${term})`);
+    this.completeMask.active = status === alGetAward;
+    this.runningAction.active = status === running || status === noGetAward;
+  }
+}

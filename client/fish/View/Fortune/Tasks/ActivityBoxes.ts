@@ -1,0 +1,74 @@
+import {
+  Component,
+  contains,
+  forever,
+  type Label,
+  type Point,
+  repeat,
+  rotateTo,
+  type Sprite,
+  sequence,
+  type TouchEvent,
+  wait,
+} from '#engine';
+import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { DailyTask } from '../../../Net/Web/fortune/types.ts';
+import { showPicture } from '../looks.ts';
+import { CLAIMABLE, CLAIMED } from './status.ts';
+
+const SHAKE = 1;
+const shake = () => forever(sequence(wait(1), repeat(4, sequence(...[20, 0, -20, 0].map(angle => rotateTo(0.1, angle))))));
+
+/** A row of chests that activity points open. A tap claims one; a finger on any other shows what is in it. */
+export class ActivityBoxes extends Component {
+  points!: Label;
+  box: Sprite[] = [];
+  boxDes: Label[] = [];
+  /** Closed and open, for each box. */
+  pictures: [closed: string, open: string][] = [];
+  private tasks: DailyTask[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('start', this.touchStart, this);
+    this.node.on('end', this.touchEnd, this);
+    this.node.on('cancel', this.hidePreview, this);
+  }
+
+  updateView(tasks: DailyTask[]): void {
+    this.tasks = tasks;
+    this.points.text = String(tasks.at(-1)?.schedule ?? 0);
+    for (const [i, { status, target }] of tasks.entries()) {
+      const { node } = this.box[i];
+      showPicture(this.box[i], this.pictures[i][status === CLAIMED ? 1 : 0]);
+      this.boxDes[i].text = { [CLAIMABLE]: '可领取', [CLAIMED]: '已领取' }[status] ?? String(target);
+      if (status !== CLAIMABLE) {
+        node.stop(SHAKE);
+        node.angle = 0;
+      } else if (!node.isRunning(SHAKE)) node.run(shake(), SHAKE);
+    }
+  }
+
+  private boxAt(point: Point): number {
+    return this.tasks.findIndex((_, i) => contains(this.box[i].node.worldBox(), point));
+  }
+  private touchStart(e: TouchEvent): void {
+    const at = this.boxAt(e.point);
+    if (at < 0) return;
+    MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
+    const { status, award } = this.tasks[at];
+    if (status !== CLAIMABLE) dispatchEvent(AppEvent.NTF_FORUNE_SHOW_AWARD_PANEL, { pos: this.box[at].node.toWorld(), award });
+  }
+  private touchEnd(e: TouchEvent): void {
+    e.stopPropagation();
+    this.hidePreview();
+    const task = this.tasks[this.boxAt(e.point)];
+    if (task?.status === CLAIMABLE) dispatchEvent(AppEvent.REQ_GET_TASK_AWARD, task.id);
+  }
+  private hidePreview(): void {
+    dispatchEvent(AppEvent.NTF_FORUNE_HIDE_AWARD_PANEL);
+  }
+}

@@ -1,0 +1,36 @@
+import type { Node, ProgressBar } from '#engine';
+import type { DailyTask } from '../../../Net/Web/fortune/types.ts';
+import { ActivityBoxes } from './ActivityBoxes.ts';
+import { RUNNING } from './status.ts';
+
+/** The bar's head stops a little short of its point, and well short of the last box until that is reached. */
+export function barProgress(points: number, most: number, length: number): number {
+  if (points >= most) return 1;
+  return Math.max(0, most - points < (21 * most) / length ? 1 - 33 / length : points / most - 12 / length);
+}
+
+/** From the bar's left end. */
+export function boxPlace(target: number, most: number, length: number): number {
+  const x = (target / most) * length - 22;
+  return x < 0 ? 33 : x;
+}
+
+/** Today's boxes stand along a bar. */
+export class FortuneTaskDayActive extends ActivityBoxes {
+  progressBar!: ProgressBar;
+  /** Each holds a box with its caption and arrows. */
+  places: Node[] = [];
+  arrow: Node[] = [];
+
+  override updateView(tasks: DailyTask[]): void {
+    super.updateView(tasks);
+    const last = tasks.at(-1);
+    if (!last) return;
+    const { width } = this.progressBar.node;
+    this.progressBar.progress = barProgress(last.schedule, last.target, width);
+    for (const [i, { target, status }] of tasks.entries()) {
+      this.places[i].x = boxPlace(target, last.target, width);
+      this.arrow[i].active = status !== RUNNING;
+    }
+  }
+}

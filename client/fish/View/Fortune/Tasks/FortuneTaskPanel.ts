@@ -1,0 +1,40 @@
+import { Component, type List, type Node } from '#engine';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import type { ActivityBoxes } from './ActivityBoxes.ts';
+import { FortuneTaskItem } from './FortuneTaskItem.ts';
+import { CLAIMED } from './status.ts';
+
+/** The day's tasks, and the boxes of the day's and the week's activity. */
+export class FortuneTaskPanel extends Component {
+  noneNode!: Node;
+  scrollView!: List;
+  dayTask!: ActivityBoxes;
+  weekTask!: ActivityBoxes;
+
+  override onLoad(): void {
+    super.onLoad();
+    hearWhileAlive(this, {
+      NTF_UPDATE_DAILY_TASK: () => {
+        this.updateView();
+        this.scrollView.scrollTo('start');
+      },
+      NTF_UPDATE_DAILY_NORMAL_TASK: () => this.updateView(),
+    });
+    this.updateView();
+  }
+
+  onUpdateItem(row: Node, index: number): void {
+    const task = HallModel.dailyTaskInfo.normal[index];
+    if (task) row.get(FortuneTaskItem)?.updateView(task);
+  }
+
+  private updateView(): void {
+    const { normal, dayActive, weekActive } = HallModel.dailyTaskInfo;
+    this.noneNode.active = normal.every(({ status }) => status === CLAIMED);
+    this.scrollView.node.active = !this.noneNode.active;
+    this.scrollView.setCount(normal.length);
+    this.dayTask.updateView(dayActive);
+    this.weekTask.updateView(weekActive);
+  }
+}

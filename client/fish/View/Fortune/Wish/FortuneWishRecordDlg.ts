@@ -1,0 +1,60 @@
+import type { List, Node } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { ENUM_CHANGE_PAGE, ENUM_RED_DOT_TYPE, KKADDRESSINFOCONFIRM } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import type { WishRecord, WishRecords } from '../../../Net/Web/fortune/types.ts';
+import { OBJECT } from '../../../Net/Web/fortune/wishes.ts';
+import type { FortuneWishCommonTitle } from './FortuneWishCommonTitle.ts';
+import { FortuneWishRecordItem } from './FortuneWishRecordItem.ts';
+
+/** The issues that the player has entered, and those won. */
+export class FortuneWishRecordDlg extends BaseDialog {
+  title!: FortuneWishCommonTitle;
+  scrollView!: List;
+  noneNode!: Node;
+  redDot!: Node;
+  /** The wins are the model's own list: a claim marks its record there. */
+  leftInfo: WishRecords = { pray: [], win: [] };
+  private _updateInfo: WishRecord[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.title.callBack = page => this.changePage(page);
+    this.redDot.active = HallModel.checkWishRedDot();
+    hearWhileAlive(this, {
+      NTF_UPDATE_RED_ROT: ({ nType, isShow }) => {
+        if (nType === ENUM_RED_DOT_TYPE.wish) this.redDot.active = isShow;
+      },
+      NTF_UPDATE_WISH_ITEM: () => this.scrollView.refresh(),
+      NTF_GET_ADDRESS_SUCCEED: () => this.confirmAddress(),
+    });
+  }
+
+  onUpdateItem(row: Node, index: number): void {
+    const record = this._updateInfo[index];
+    if (record) row.get(FortuneWishRecordItem)?.updateView(record, this.title.curPage, index);
+  }
+
+  override onClose(): void {
+    dispatchEvent(AppEvent.NTF_CLOSE_WISH_AWARD_DETAIL_DIALOG);
+  }
+
+  private changePage(page: ENUM_CHANGE_PAGE): void {
+    this._updateInfo = this.leftInfo[page === ENUM_CHANGE_PAGE.left ? 'pray' : 'win'];
+    this.noneNode.active = !this._updateInfo.length;
+    this.scrollView.setCount(this._updateInfo.length);
+    this.scrollView.scrollTo('start');
+  }
+
+  /** A parcel is claimed from the address dialogs, which send the pending claim. */
+  private confirmAddress(): void {
+    if (HallModel.getWishAwardInfo?.type !== OBJECT) return;
+    const address = HallModel.userAddressInfo;
+    const confirm = Object.assign(new KKADDRESSINFOCONFIRM(), { address, bWish: true });
+    const isWhole = address.name && address.mobile && address.address;
+    dispatchEvent(isWhole ? AppEvent.VIEW_OPEN_SHOW_ADDRSEE : AppEvent.VIEW_OPEN_INPUT_ADDRSEE, confirm);
+  }
+}

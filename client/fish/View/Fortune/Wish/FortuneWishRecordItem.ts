@@ -1,0 +1,72 @@
+import { type Button, Component, type Label, type Node, type Sprite } from '#engine';
+import type { Avatar } from '#main/Common/Avatar';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { DateUtil } from '#main/Util/DateUtil';
+import { ENUM_CHANGE_PAGE, KKEXCCFG } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { isIn, prompt } from '../../../Net/Socket/writing.ts';
+import type { WishRecord } from '../../../Net/Web/fortune/types.ts';
+import { CHARGE, PROP } from '../../../Net/Web/fortune/wishes.ts';
+import { showAddress } from '../looks.ts';
+
+const OUTCOMES = ['等待开奖', '错失大奖', '恭喜中奖'];
+
+/** An issue that the player has entered: on the left page with its outcome, on the right one with its claim. */
+export class FortuneWishRecordItem extends Component {
+  gifts!: Sprite;
+  propName!: Label;
+  wishTimes!: Label;
+  code!: Label;
+  leftNode!: Node;
+  state!: Label;
+  awardNode!: Node;
+  head!: Avatar;
+  nick!: Label;
+  rightNode!: Node;
+  time!: Label;
+  normalBtn!: Button;
+  btnDes!: Label;
+  private record!: WishRecord;
+  private index = 0;
+
+  updateView(record: WishRecord, page: ENUM_CHANGE_PAGE, index: number): void {
+    const { goods, issue, status, time } = record;
+    const lucky = status === 0 && page === ENUM_CHANGE_PAGE.left ? undefined : record.lucky;
+    this.record = record;
+    this.index = index;
+    showAddress(this.gifts, goods.icon);
+    this.propName.text = goods.name;
+    this.wishTimes.text = `【第${issue}期】`;
+    this.code.text = `本次中奖码 ${lucky?.code ?? '未开奖'}`;
+    this.leftNode.active = page === ENUM_CHANGE_PAGE.left;
+    this.rightNode.active = !this.leftNode.active;
+
+    this.state.text = OUTCOMES[status] ?? OUTCOMES[0];
+    this.awardNode.active = !!lucky;
+    if (lucky) this.head.refresh(lucky.userid, lucky.avatarurl);
+    this.nick.text = lucky?.nick ?? '';
+
+    const claimedText = goods.type === PROP ? '已领取' : '查看详情';
+    this.time.text = DateUtil.getWholeTimeSString(time * 1000);
+    this.btnDes.text = lucky?.award ? claimedText : '领取奖励';
+    this.normalBtn.interactable = !lucky?.award || goods.type !== PROP;
+  }
+
+  onClickCode(): void {
+    dispatchEvent(AppEvent.NTF_OPEN_WISH_CODE_DIALOG, this.record);
+  }
+
+  onClickAward(): void {
+    const { wid, goods, lucky } = this.record;
+    if (lucky?.award) return dispatchEvent(AppEvent.REQ_EXCHANGE_RECORD, 1);
+    // the forms for phone and address open in the hall only
+    if (goods.type !== PROP && isIn('game')) return prompt('请回到大厅后领取该奖品');
+    HallModel.getWishAwardInfo = { wid, type: goods.type, index: this.index };
+    if (goods.type === PROP) dispatchEvent(AppEvent.WEB_GET_WISH_AWARD);
+    else if (goods.type === CHARGE) {
+      const credit = Object.assign(new KKEXCCFG(), { product_name: goods.name, bWish: true });
+      dispatchEvent(AppEvent.VIEW_OPEN_EXCHANGE_IPHENE_CHARGE_DETAIL, credit);
+    } else dispatchEvent(AppEvent.REQ_ADDRESS_INFO);
+  }
+}

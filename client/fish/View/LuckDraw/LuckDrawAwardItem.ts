@@ -1,0 +1,31 @@
+import { Component, type Label, type Node, type Sprite } from '#engine';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import type { LuckPrize } from '../../Net/Web/luckDraw/types.ts';
+import { firstOf, propName, showPropIcon, termOf } from '../Fortune/looks.ts';
+
+/** A cell of a luck-draw board. */
+export class LuckDrawAwardItem extends Component {
+  /** Missing where the cell has a picture of its own. */
+  icon: Sprite | null = null;
+  propName!: Label;
+  yellowBg!: Node;
+  xiyou!: Node;
+  jipin!: Node;
+  /** The luck that comes with the prize. */
+  drop!: Node;
+  luckNum!: Label;
+  /** The warhead board writes amounts in full, and luck with a sign. */
+  isPlain = false;
+
+  refresh({ tag = 0, award, luck = 0 }: LuckPrize): void {
+    const [key, amount] = firstOf(award);
+    const term = termOf(key);
+    if (this.icon) showPropIcon(this.icon, key);
+    this.propName.text = propName(key) + (term ? `(${term})` : `x${this.isPlain ? amount : MoneyUtil.getCalculateMoney(amount)}`);
+    this.yellowBg.active = tag > 0;
+    this.xiyou.active = tag === 1;
+    this.jipin.active = tag > 1;
+    this.drop.active = luck > 0;
+    this.luckNum.text = this.isPlain ? `+${luck}` : `${luck}`;
+  }
+}

@@ -1,0 +1,68 @@
+import { type Armature, call, type Label, random, sequence, wait } from '#engine';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { LUCK_ENUM_TYPE } from '../../Core/AppDef.ts';
+import type { LuckPrize } from '../../Net/Web/luckDraw/types.ts';
+import { LuckBoard } from './LuckBoard.ts';
+import type { LuckDrawAwardItem } from './LuckDrawAwardItem.ts';
+
+/** Seconds of a hop, and of the pause on a prize. */
+const otherActionTime = 0.15;
+const moveEndWaitTime = 1.5;
+const HOPS = 10;
+/** The light of each cell; the first six are mirrored. */
+const LIGHTS = 'CBBCEDDEA';
+const LAST = LIGHTS.length - 1;
+
+/** Nine cells by chance, none twice in a row, and then the target. */
+export function hopsTo(target: number): number[] {
+  const hops = [Math.floor(random() * LIGHTS.length)];
+  while (hops.length < HOPS - 1) hops.push((hops.at(-1)! + 1 + Math.floor(random() * LAST)) % LIGHTS.length);
+  if (hops.at(-1) === target) hops[HOPS - 2] = target === LAST ? 0 : LAST;
+  return [...hops, target];
+}
+
+/** The warhead board: a light hops between nine cells. */
+export class LuckDrawWarheadLayer extends LuckBoard {
+  nodeList: LuckDrawAwardItem[] = [];
+  energyNum!: Label;
+  drawAction!: Armature;
+  protected readonly _category = LUCK_ENUM_TYPE.warhead;
+
+  protected showCells(awards: LuckPrize[]): void {
+    for (const [i, prize] of awards.filter(({ award }) => award).entries()) this.nodeList[i]?.refresh(prize);
+  }
+
+  protected showLuck(luck: number): void {
+    this.energyNum.text = `能量值: ${luck}`;
+  }
+
+  protected beginLuckDraw(targets: number[]): number {
+    this.node.run(sequence(...targets.map(target => this.runMoveAction(target))));
+    return targets.length * (HOPS * otherActionTime + moveEndWaitTime);
+  }
+
+  private runMoveAction(target: number) {
+    const hops = hopsTo(target).map(cell =>
+      sequence(
+        call(() => this.playAction(cell)),
+        wait(otherActionTime),
+      ),
+    );
+    return sequence(
+      ...hops,
+      call(() => this.playAction(target, '_hold')),
+      wait(moveEndWaitTime),
+    );
+  }
+
+  private playAction(cell: number, hold = ''): void {
+    const place = this.nodeList[cell]?.node;
+    if (!place) return;
+    const { node } = this.drawAction;
+    node.active = true;
+    node.setPosition(place.x, place.y);
+    node.scaleX = cell < 6 ? -1 : 1;
+    this.drawAction.play(`vorn_Luckdraw_${LIGHTS[cell]}${hold}`, 1);
+    MusicUtil.playEffectMusic(hold ? 'music/relife_coin' : 'music/fish_luckdraw_active_move');
+  }
+}

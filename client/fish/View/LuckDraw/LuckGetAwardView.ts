@@ -1,0 +1,30 @@
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import type { AwardReveal } from '../../Common/AwardReveal.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { FISH_MUSIC_GET_PROPS } from '../../Core/AppRes.ts';
+import type { DrawResult } from '../../Net/Web/luckDraw/types.ts';
+
+/** The prizes of a draw, and the luck gained. The first close shows all of them. */
+export class LuckGetAwardView extends BaseDialog {
+  reveal!: AwardReveal;
+
+  override onLoad(): void {
+    super.onLoad();
+    MusicUtil.playEffectMusic(FISH_MUSIC_GET_PROPS);
+  }
+
+  refresh({ awards = [], reward }: DrawResult): void {
+    const prizes = awards.flatMap(({ award, tag }) =>
+      Object.entries(award).map(([key, value]) => ({ key, value, precious: tag > 0 })),
+    );
+    if (reward?.lk) prizes.push({ key: 'lk', value: reward.lk, precious: false });
+    this.reveal.begin(prizes, prizes.length > 4 ? 0.85 : 1);
+  }
+
+  override onClose(): void {
+    if (this.reveal.complete) dispatchEvent(AppEvent.VIEW_CLOSE_LUCK_DRAW_AWARD);
+    else this.reveal.finish();
+  }
+}

@@ -1,0 +1,31 @@
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { DateUtil } from '#main/Util/DateUtil';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../Models/FishStorageModel.ts';
+import { FIVE, FREE, USUAL_WORTH } from '../../Net/Web/luckDraw/answers.ts';
+import type { DrawRequest, Roulette } from '../../Net/Web/luckDraw/types.ts';
+
+/** Nothing can be tapped until the board has shown the result. */
+export function sendDraw(request: DrawRequest): void {
+  dispatchEvent(BaseEvent.VIEW_OPEN_ACTIVE_SHIELD_LAYER);
+  dispatchEvent(AppEvent.WEB_GET_LUCK_DRAW_AWARD, request);
+}
+
+/** Luck coins to buy for a draw. Who can't afford the missing ones is told the whole price. */
+export function coinsToBuy(cost: number, owned: number, price: number, coins: number): number {
+  if (owned >= cost) return 0;
+  return coins >= (cost - owned) * price ? cost - owned : cost;
+}
+
+/** Buying luck coins on the way is confirmed first, unless the player has waived that today. */
+export function askForDraw(type: number, category: number, board: Roulette, owned: number): void {
+  const price = board.worth || USUAL_WORTH;
+  const cost = type === FIVE ? board.five_price : board.once_price;
+  const count = type === FREE ? 0 : coinsToBuy(cost, owned, price, AccountModel.myUserInfo.coin);
+  const request = { type, category, uniqueid: board.uniqueid, notEnoughCoin: count, price };
+  if (count && DateUtil.getIsDiffDay(FishStorageModel.luckDrawCoinTime))
+    dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_COST_COIN_DLG, { count, price, award: request });
+  else sendDraw(request);
+}

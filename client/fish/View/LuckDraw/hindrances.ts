@@ -1,0 +1,87 @@
+import { Component, type Label, now, swallowTouches, type Toggle } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { ENUM_SHOP_TYPE, ENYM_INNER_TYPE } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../Models/FishStorageModel.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { USUAL_WORTH } from '../../Net/Web/luckDraw/answers.ts';
+import type { DrawRequest } from '../../Net/Web/luckDraw/types.ts';
+import { sendDraw } from './asking.ts';
+
+/** The dialogs of what stands in the way of a draw. */
+
+interface Purchase {
+  /** Luck coins, and premium coins for each. */
+  count: number;
+  price: number;
+}
+
+const totalOf = ({ count, price }: Purchase): number => (count || 1) * (price || USUAL_WORTH);
+
+/** Asks whether to buy the missing luck coins. */
+export class LuckDrawCoinNotEnough extends BaseDialog {
+  priceLabel!: Label;
+  countLabel!: Label;
+  todayToggle!: Toggle;
+  private request: DrawRequest | null = null;
+
+  refreshView(purchase: Purchase & { award: DrawRequest }): void {
+    this.request = purchase.award;
+    this.priceLabel.text = `${totalOf(purchase)}Tamsu币`;
+    this.countLabel.text = `${purchase.count || 1}枚`;
+  }
+  onConfrim(): void {
+    if (this.todayToggle.checked) FishStorageModel.luckDrawCoinTime = now();
+    if (this.request) sendDraw(this.request);
+    this.onClose();
+  }
+  onClickGetWay(): void {
+    dispatchEvent(AppEvent.VIEW_OPEN_GET_WAY_DLG, ENUM_SHOP_TYPE.prop);
+    this.onClose();
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_LUCK_DRAW_COST_COIN_DLG);
+  }
+}
+
+/** The premium coins don't reach for them. */
+export class LuckDrawTMBNotEnough extends BaseDialog {
+  priceLabel!: Label;
+  countLabel!: Label;
+
+  refreshView(purchase: Purchase): void {
+    this.priceLabel.text = String(totalOf(purchase));
+    this.countLabel.text = `${purchase.count || 1}枚`;
+  }
+  onConfrim(): void {
+    HallModel.shopContentType = ENUM_SHOP_TYPE.coin;
+    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+    this.onClose();
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_LUCK_DRAW_TMB_NOT_ENOUGHT);
+  }
+}
+
+/** The free draw is paused until the player has fished. */
+export class LuckDrawLimit extends Component {
+  tip!: Label;
+
+  override onLoad(): void {
+    super.onLoad();
+    swallowTouches(this.node);
+  }
+
+  refresh(score: string): void {
+    this.tip.text = score;
+  }
+  onConfirm(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_LUCK_DRAW_DLG);
+    this.onClose();
+    dispatchEvent(AppEvent.EVT_INNER_LINK, { nInnerType: ENYM_INNER_TYPE.kInnerTypeGame, nFstLevel: 0 });
+  }
+  onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_LUCK_DRAW_LIMIT_DIALOG);
+  }
+}

@@ -1,0 +1,29 @@
+import type { Point } from '#engine';
+
+/** The twelve cells of the daily board, clockwise from the upper left. */
+export const RING: Point[] = [
+  ...[10, 210, 409, 609].map(x => ({ x, y: 479 })),
+  ...[359, 240].map(y => ({ x: 609, y })),
+  ...[609, 409, 210, 10].map(x => ({ x, y: 121 })),
+  ...[240, 359].map(y => ({ x: 10, y })),
+];
+
+/** The order of the cells changes with the day of the month. */
+export function orderOn<T>(day: number, awards: readonly T[]): T[] {
+  const order = [...awards];
+  const o = day % 10;
+  for (let r = 0; r < order.length - 1 && o < order.length; r += 2) [order[o], order[r]] = [order[r], order[o]];
+  return order;
+}
+
+/** One lap and on to the target; to a cell that is not there, on to the first. */
+export const stepsTo = (target: number, from: number): number =>
+  target < 0 ? 3 * RING.length - from : RING.length + ((target - from + RING.length) % RING.length);
+
+/** The luck meter is a drop, 118 high: how wide its surface is at a luck of 0 to 100. */
+export function getScale(luck: number): number {
+  const h = (luck / 100) * 118;
+  if (h < 35) return (2 * Math.sqrt(35 ** 2 - (35 - h) ** 2)) / 75;
+  if (h < 43) return 1;
+  return h < 118 ? ((118 - h) * Math.tan(Math.PI / 6) * 2) / 75 : 0;
+}

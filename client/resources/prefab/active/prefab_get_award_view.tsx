@@ -1,0 +1,7 @@
+import { LuckGetAwardView } from '#fish/View/LuckDraw/LuckGetAwardView';
+import { RevealBand } from '../../common/reveal';
+
+export default () => {
+  const view = new LuckGetAwardView();
+  return <RevealBand name="prefab_luck_get_award_view" view={view} band={n => (view.container = n)} />;
+};

@@ -1,0 +1,4 @@
+import { FortuneFishingAwardView } from '#fish/View/Fortune/Angling/FortuneFishingAwardView';
+import { RevealBand } from '../../common/reveal';
+
+export default () => <RevealBand name="prefab_fortune_fishing_award_view" view={new FortuneFishingAwardView()} />;
