@@ -1,4 +1,5 @@
 import type { Amounts } from '../account/money.ts';
+import { WARHEAD_WORTH } from '../weapons/metals.ts';
 
 /** What things count in beans, so that no draw returns more than it costs. */
 const BEANS: Amounts = {
@@ -17,10 +18,7 @@ const BEANS: Amounts = {
   frc: 20_000,
   frs: 60_000,
   frg: 200_000,
-  whb: 10_000,
-  whs: 50_000,
-  whg: 250_000,
-  whd: 1_000_000,
+  ...WARHEAD_WORTH,
 };
 
 export const worthOf = (amounts: Amounts): number =>

@@ -1,9 +1,10 @@
 // Online money: the banner of the month's gift.
 import { C } from '../../draw/colours.ts';
+import { burst } from '../../draw/controls.ts';
 import { bean, coin } from '../../draw/currency.ts';
 import { framed } from '../../draw/framed.ts';
 import { pouch } from '../../draw/props.ts';
-import { box, linear, rays, spark } from '../../draw/svg.ts';
+import { box, linear, spark } from '../../draw/svg.ts';
 import { word } from '../../draw/text.ts';
 import { pic, recipes } from '../../recipe.ts';
 
@@ -17,7 +18,7 @@ export default recipes({
         [1, '#A3162B'],
       ]) +
         box(0, 0, 850, 190, 0, 'url(#gift)') +
-        rays(92, 100, 560, 18, '#FFD9A0', 0.16) +
+        burst(92, 100, 190, 14, '#FFD9A0', 0.5) +
         pouch(92, 92, 68) +
         coin(36, 156, 20) +
         bean(142, 156, 20) +

@@ -54,7 +54,7 @@ describe('requests', () => {
     dispatchEvent('WEB_USE_PROP', { productType: 7 });
     dispatchEvent('WEB_DELETE_MAIL_INFO', { delMailId: 3, nextMailId: 4 });
     dispatchEvent('WEB_GET_WISH_AWARD');
-    HallModel.getWishAwardInfo = { wid: 9 };
+    HallModel.getWishAwardInfo = { wid: 9, type: 1, index: 0 };
     dispatchEvent('WEB_GET_WISH_AWARD');
     dispatchEvent('EVT_ACCOUNT_VERIFYMOBILE', { telNum: '', verifyCode: '55' });
     expect(sent).toEqual([

@@ -18,6 +18,7 @@ import {
   ONLINEGIFTMONEYINFO,
   ONLINELISTITEM,
 } from '../Core/AppDef.ts';
+import type { WishItem, WishRecord } from '../Net/Web/fortune/types.ts';
 import { FishStorageModel } from './FishStorageModel.ts';
 import { GameModel } from './GameModel.ts';
 import { HallModel } from './HallModel.ts';
@@ -265,16 +266,16 @@ describe('red dots', () => {
     [2, [{ status: 1 }], [{ status: 2 }], false],
   ])('daily tasks that open at %i: %j and %j light it: %s', (daily_task_multiple, normal, weekActive, lit) => {
     HallModel.saveHallSwitch({ funs: { daily_task_multiple } });
-    HallModel.dailyTaskInfo = { normal, dayActive: [], weekActive };
+    HallModel.dailyTaskInfo = { normal, dayActive: [], weekActive } as never;
     expect(HallModel.isDailyTaskCanGet()).toBe(lit);
   });
 
   test('a won wish lights it until the record shows that it was taken', () => {
     HallModel.setMyWishAward();
     expect(HallModel.checkWishRedDot()).toBe(true);
-    HallModel.wishAwardRecord = [{ lucky: { award: 1 } }, {}];
+    HallModel.wishAwardRecord = [{ lucky: { award: 1 } }, {}] as WishRecord[];
     expect(HallModel.checkWishRedDot()).toBe(false);
-    HallModel.wishAwardRecord = [{ lucky: { award: 0 } }];
+    HallModel.wishAwardRecord = [{ lucky: { award: 0 } }] as WishRecord[];
     expect(HallModel.checkWishRedDot()).toBe(true);
   });
 
@@ -394,7 +395,7 @@ test.each([
 });
 
 test('wishes for special players are hidden where phone top-up is off', () => {
-  const wishes = () => ({ oList: [{ audit: 1 }, { audit: 0 }] });
+  const wishes = () => ({ oList: [{ audit: 1 }, { audit: 0 }] as WishItem[] });
   HallModel.wishInfo = wishes();
   expect(HallModel.wishInfo.oList).toHaveLength(2);
   OnlineParams.inReview = true;

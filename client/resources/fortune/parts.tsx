@@ -9,7 +9,7 @@ export const propPicture = (key: string): string => `common/propVORN/prop_${key}
 
 /** A dark plate to put light texts on. */
 export const Plate = ({ children, ref, ...props }: NodeProps & { ref?: (node: Node) => void }) => (
-  <Sprite frame="kit/inset" {...props} ref={s => ref?.(s.node)}>
+  <Sprite frame="kit/row_head" borders={[16, 16, 16, 16]} {...props} ref={s => ref?.(s.node)}>
     {toNodes(children)}
   </Sprite>
 );

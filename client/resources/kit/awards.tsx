@@ -85,7 +85,7 @@ export const AwardBand = ({
     <node name="cells" y={-6}>
       {toNodes(children)}
     </node>
-    {hint && <Light name="hint" text={hint} y={-height / 2 - 25} size={19} fill={0xbfe6ff} />}
+    {hint !== '' && <Light name="hint" text={hint} y={-height / 2 - 25} size={19} fill={0xbfe6ff} />}
   </node>
 );
 

@@ -19,7 +19,7 @@ beforeAll(async () => {
   // a newcomer's gift and guides would cover what is pressed
   game.world.faults.paths.set('/smallgame/welfare/register/info', { kind: 'code', value: 1, times: 99 });
   game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
-  allowMissing('prefab/luckDraw/prefab_luck_draw_view', 'prefab/prize_pool/prefab_prize_pool_dlg');
+  allowMissing('prefab/prize_pool/prefab_prize_pool_dlg');
   await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
   advance(3000);
 });

@@ -21,7 +21,10 @@ import type { DailyTask, WishWinner } from '../Web/fortune/types.ts';
 import { partners } from './partners.ts';
 import { isIn, isMe, prompt, writeMine } from './writing.ts';
 
-type Task = KKTASKINFO & DailyTask;
+/** Only daily tasks have a category. */
+type Task = KKTASKINFO & Partial<DailyTask>;
+
+const isDaily = (task: Task): task is Task & DailyTask => !!task.category;
 
 const DONE = 3;
 /** Lists by the category of their tasks, and how many of them show. */
@@ -39,7 +42,10 @@ const doneFirst = (tasks: DailyTask[]): DailyTask[] => [
 
 function setDailyTasks(tasks: Task[]): boolean {
   const [normal, dayActive, weekActive] = LISTS.map(({ category, most }) =>
-    tasks.filter(task => task.category === category).slice(0, most),
+    tasks
+      .filter(isDaily)
+      .filter(task => task.category === category)
+      .slice(0, most),
   );
   if (!dayActive.length || !weekActive.length) {
     prompt('拉取任务配置失败，请重试！');
@@ -56,7 +62,7 @@ function setDailyTasks(tasks: Task[]): boolean {
 
 function replaceDailyTasks(tasks: Task[]): void {
   const lists: Record<string, DailyTask[]> = HallModel.dailyTaskInfo;
-  for (const task of tasks) {
+  for (const task of tasks.filter(isDaily)) {
     const list = lists[LISTS.find(({ category }) => category === task.category)?.name ?? ''];
     const at = list?.findIndex(old => old.id === task.id) ?? -1;
     if (at >= 0) list[at] = task;

@@ -8,10 +8,10 @@ export default () => {
     <Align fill name="prefab_forge_state_view" components={[dlg]}>
       <Shade opacity={190} />
       <AwardBand word="word/forge" hint="" height={244} ref={n => (dlg.container = n)}>
-        <Num tone="ice" x={-70} y={24} size={56} align="right" ref={l => (dlg.leftLabel = l)} />
-        <Sprite frame="kit/arrow_right" y={24} />
-        <Num tone="gold" x={70} y={24} size={72} align="left" ref={l => (dlg.rightLabel = l)} />
-        <Light text="恭喜您，快去游戏中试试吧!" y={-62} size={26} />
+        <Num tone="ice" x={-70} y={62} size={56} align="right" ref={l => (dlg.leftLabel = l)} />
+        <Sprite frame="kit/arrow_right" y={62} />
+        <Num tone="gold" x={70} y={62} size={72} align="left" ref={l => (dlg.rightLabel = l)} />
+        <Light text="恭喜您，快去游戏中试试吧!" y={-66} size={26} />
         <YellowButton text="确 认" y={-176} width={190} onClick={dlg.onClose} />
       </AwardBand>
     </Align>

@@ -2,7 +2,7 @@ import { Layout, Sprite } from '#engine';
 import { FortuneWishAwardDetailPanel } from '#fish/View/Fortune/Wish/FortuneWishAwardDetailPanel';
 import { BlueButton, Body, Gold, Heading, Icon, Light, Note, Portrait, Progress, Tag, YellowButton } from '#kit';
 import { KitStepper } from '../../common/stepper';
-import { propPicture } from '../../fortune/parts';
+import { Plate, propPicture } from '../../fortune/parts';
 
 type Part = { panel: FortuneWishAwardDetailPanel };
 
@@ -10,7 +10,7 @@ const Issue = ({ panel }: Part) => {
   const line = { rich: true, x: -176, align: 'left' } as const;
   panel.maxPeopleIcon = <Tag text="已满" x={300} y={-52} />;
   return (
-    <Sprite frame="kit/row_head" borders={[16, 16, 16, 16]} y={66} width={816} height={250}>
+    <Plate y={66} width={816} height={250}>
       <Sprite frame="kit/card_rare" x={-296} />
       <Sprite x={-296} width={170} height={170} fixedSize ref={s => (panel.icon = s)} />
       <Layout x={-176} y={88} anchorX={0} gap={8}>
@@ -30,7 +30,7 @@ const Issue = ({ panel }: Part) => {
         {panel.maxPeopleIcon}
       </node>
       <Gold x={-176} y={-66} size={34} align="left" ref={l => (panel.state = l)} />
-    </Sprite>
+    </Plate>
   );
 };
 

@@ -5,9 +5,10 @@ import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { KKRECORDWEBDATA } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { AnglingGuide, CAST, endStage, WELFARE } from './AnglingGuide.ts';
+import type { GuideStep } from '../../NewPlayerGuide/hand.ts';
 import type { FortuneFishingRodSelectItem } from './FortuneFishingRodSelectItem.ts';
 import { FortuneFishingSites } from './FortuneFishingSites.ts';
+import { anglingGuide, CAST, endStage, WELFARE } from './guide.ts';
 import { RODS } from './rods.ts';
 
 const [BAMBOO] = RODS;
@@ -22,7 +23,6 @@ export class FortuneFishingPanel extends Component {
   fishingSitesPrefab!: Template;
   private fishingItemTab: FortuneFishingSites[] = [];
   private curSelectRod: string = BAMBOO;
-  private guide = new AnglingGuide(stage => this.guideTarget(stage));
 
   override onLoad(): void {
     super.onLoad();
@@ -31,19 +31,19 @@ export class FortuneFishingPanel extends Component {
     hearWhileAlive(this, {
       NTF_UPDATE_HALL_FISHING_LAYER: () => {
         this.updateView();
-        this.guide.check();
+        anglingGuide.check();
       },
       NTF_UPDATE_PROP: () => this.showRods(),
-      NTF_UNFORCE_GUIDE: id => this.guide.onUnForceGuide(id),
+      NTF_UNFORCE_GUIDE: id => anglingGuide.point(id, step => this.guideTarget(step)),
     });
     this.updateView();
   }
   override start(): void {
-    this.guide.begin();
+    anglingGuide.begin();
   }
   override onDestroy(): void {
     super.onDestroy();
-    this.guide.end();
+    anglingGuide.end();
   }
 
   onClickRod(_event: unknown, rod: string): void {
@@ -86,10 +86,10 @@ export class FortuneFishingPanel extends Component {
     for (const rod of this.rodSelectBtnGroup) rod.updateView(this.curSelectRod);
   }
 
-  private guideTarget(stage: number): Node | undefined {
-    if (stage === WELFARE) return HallModel.fishingInfo.free ? this.dayFreeBtn.node : undefined;
+  private guideTarget(step: GuideStep): Node | undefined {
+    if (step === WELFARE) return HallModel.fishingInfo.free ? this.dayFreeBtn.node : undefined;
     const fits = ({ sitesInfo: { open, info } }: FortuneFishingSites): boolean =>
-      stage === CAST ? open && !info && this.curSelectRod === BAMBOO : info?.rod === BAMBOO;
+      step === CAST ? open && !info && this.curSelectRod === BAMBOO : info?.rod === BAMBOO;
     return this.fishingItemTab.find(fits)?.handPlace;
   }
 }

@@ -9,7 +9,7 @@ import { FISHINGSITES } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { propName } from '../looks.ts';
-import { CAST, COLLECT, endStage } from './AnglingGuide.ts';
+import { CAST, COLLECT, endStage } from './guide.ts';
 import { luresFor, RODS } from './rods.ts';
 
 const pictureOf = (rod: string): string =>

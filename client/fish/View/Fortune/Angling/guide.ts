@@ -1,0 +1,34 @@
+import type { Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { NewPlayerGuideModel as Guides } from '../../../Models/NewPlayerGuideModel.ts';
+import { type GuideStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
+
+/** The guide that leads a newcomer through the first catch: take the free rod, cast it, collect. */
+
+const { fishing: id, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
+const STEPS = ['unForceGuide', 'unForceGuide1', 'unForceGuide2'].map((name, i): GuideStep => ({ id, stage: i + 1, name }));
+export const [WELFARE, CAST, COLLECT] = STEPS;
+
+/** Counts on any site, with or without the hand, when it is that step's turn. */
+export function endStage(step: GuideStep): void {
+  if (isDue(step)) dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id, stage: step.stage });
+}
+
+export const anglingGuide = {
+  begin: (): void => Guides.addNeedUnForceGuide(id, true),
+  /** The sites have changed. */
+  check: (): void => Guides.showUnForceGuide(id),
+  /** `targetOf` names the control of a step, if there is one just now. */
+  point(asked: ENUM_NEW_PLAYER_GUIDE_ID, targetOf: (step: GuideStep) => Node | undefined): void {
+    const step = asked === id ? STEPS.find(isDue) : undefined;
+    const target = step && targetOf(step);
+    if (target) showHand(step, target);
+  },
+  end(): void {
+    if (Guides.curRunUnForceGuideId === id) Guides.curRunUnForceGuideId = unKnow;
+    Guides.removeNeedUnForceGuideById(id);
+    Guides.updateUnForceGuideView();
+  },
+};

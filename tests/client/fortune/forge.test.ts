@@ -1,0 +1,51 @@
+import { beforeAll, expect, test } from 'vitest';
+import { GameModel } from '#fish/Models/GameModel';
+import { AccountModel } from '#main/Models/AccountModel';
+import { sees } from '../support/player';
+import { startVisitor, type Visitor } from './visitor';
+
+let me: Visitor;
+beforeAll(async () => {
+  // no attempt succeeds by chance
+  me = await startVisitor({ multiple: 200, server: { random: () => 0.99 } });
+  me.dev('power', { power: 1 });
+}, 60_000);
+
+test('auto forge tries one attempt after another until the sure one', async () => {
+  me.own({ st: 100 });
+  await me.tap('forge');
+  await me.tap('威力锻造');
+  await me.see('炮台倍率到达300级，即可解锁威力锻造功能');
+  expect(sees('第4次必定成功')).toBe(true);
+  const results = me.hear('NTF_FORGE_RESULT');
+  await me.tap('auto');
+  await me.tap('锻 造');
+  await me.tap('锻 造');
+  expect(results).toHaveLength(1);
+  await me.see('已失败次数：3次', 15);
+  await me.see('恭喜您');
+  expect(me.texts(me.find('prefab_forge_state_view')!).slice(0, 2)).toEqual(['200倍', '300倍']);
+  await me.wait(5);
+  expect([results.length, me.has('st'), me.record.multiple, AccountModel.myUserInfo.multiple]).toEqual([4, 52, 300, 300]);
+
+  // the back key releases an award that was held back, as the button does
+  GameModel.awardTaskInfoDelay = { o: 3 };
+  await me.back();
+  await me.see('点击任意位置继续');
+  await me.back();
+});
+
+test('the power grows by experience, and stops when the stones are gone', async () => {
+  me.own({ st: 35 });
+  const offers = me.hear('VIEW_OPEN_PAY_PROP_INFO');
+  await me.tap('威力锻造');
+  await me.see('0/300');
+  await me.tap('auto');
+  await me.tap('锻 造');
+  await me.see('恭喜您', 30);
+  expect([me.record.power, AccountModel.myUserInfo.power]).toEqual([2, 2]);
+  await me.tap('确 认');
+  await me.tap('锻 造');
+  await me.see('锻造石不足');
+  expect(offers).toMatchObject([['VIEW_OPEN_PAY_PROP_INFO', { product_id: 2010, product_amount: 20, price_amount: 500 }]]);
+});

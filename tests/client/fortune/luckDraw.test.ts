@@ -1,0 +1,80 @@
+import { beforeAll, expect, test } from 'vitest';
+import { ActiveShieldLayer } from '#fish/Common/ActiveShieldLayer';
+import { HallModel } from '#fish/Models/HallModel';
+import type { DrawResult } from '#fish/Net/Web/luckDraw/types';
+import { propName } from '#fish/View/Fortune/looks';
+import { LuckDrawAwardItem } from '#fish/View/LuckDraw/LuckDrawAwardItem';
+import { LuckDrawLayer } from '#fish/View/LuckDraw/LuckDrawLayer';
+import { LuckDrawWarheadLayer } from '#fish/View/LuckDraw/LuckDrawWarheadLayer';
+import { AccountModel } from '#main/Models/AccountModel';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { sees } from '../support/player';
+import { startVisitor, type Visitor } from './visitor';
+
+let me: Visitor;
+beforeAll(async () => {
+  me = await startVisitor();
+}, 60_000);
+
+const isShielded = () => me.all(ActiveShieldLayer).length > 0;
+/** The caption of the cell nearest to a place on the screen. */
+function cellAt({ x, y }: { x: number; y: number }): string {
+  const distance = ({ node }: LuckDrawAwardItem) => Math.hypot(node.toWorld().x - x, node.toWorld().y - y);
+  return me.all(LuckDrawAwardItem).sort((a, b) => distance(a) - distance(b))[0].propName.text;
+}
+/** Draws, and tells the last prize once the prizes are shown. */
+async function draw(button: string, confirm = false): Promise<[key: string, amount: number]> {
+  const results = me.hear('NTF_LUCK_DRAW_SUCCEED');
+  await me.tap(button);
+  if (confirm) await me.tap('确 认');
+  await me.wait(2);
+  expect([isShielded(), sees('点击继续')]).toEqual([true, false]);
+  await me.see('点击继续', 16);
+  await me.wait(2);
+  await me.back();
+  expect(isShielded()).toBe(false);
+  return Object.entries((results[0][1] as DrawResult).awards!.at(-1)!.award)[0];
+}
+
+test('the frame stops on what the server gave, for the free draw and for five', async () => {
+  me.own({ lc: 5 });
+  expect(HallModel.luckDrawRed).toBe(true);
+  await me.tap('luckDraw');
+  await me.see('免费');
+  for (const button of ['one', 'five']) {
+    const [key, amount] = await draw(button);
+    expect(cellAt(me.all(LuckDrawLayer)[0].selectBox.toWorld())).toBe(`${propName(key)}x${MoneyUtil.getCalculateMoney(amount)}`);
+  }
+  expect([HallModel.luckDrawRed, me.has('lc'), AccountModel.myUserInfo.bean]).toEqual([false, 0, me.has('b')]);
+});
+
+test('missing luck coins are bought, down to the last premium coin', async () => {
+  await me.tap('弹头召唤');
+  await me.see('能量值');
+  await me.tap('one');
+  await me.tap('确 认');
+  await me.see('道具不足');
+  expect(isShielded()).toBe(false);
+  await me.back();
+  me.own({ d: 600 });
+  AccountModel.myUserInfo.coin = 600;
+  const [key, amount] = await draw('one', true);
+  expect(cellAt(me.all(LuckDrawWarheadLayer)[0].drawAction.node.toWorld())).toBe(`${propName(key)}x${amount}`);
+  expect([me.has('d'), AccountModel.myUserInfo.coin]).toEqual([0, 0]);
+  await me.closeAll();
+});
+
+test.each([
+  ['while the light runs', 0],
+  ['before the answer', 2000],
+])('closed by the back key %s, a draw shows its prize and frees the touches', async (_when, value) => {
+  me.own({ lc: 1 });
+  await me.tap('luckDraw');
+  await me.see('幸运值');
+  if (value) me.game.world.faults.paths.set('/smallgame/roulette/draw', { kind: 'slow', value, times: 1 });
+  await me.tap('one');
+  await me.back();
+  await me.see('点击继续', 2.5);
+  expect([isShielded(), sees('单抽')]).toEqual([false, false]);
+  await me.closeAll();
+});

@@ -1,0 +1,80 @@
+import { beforeAll, expect, test } from 'vitest';
+import { touch } from '#engine';
+import { AppEvent } from '#fish/Core/AppEvent';
+import { HallModel } from '#fish/Models/HallModel';
+import { FortuneOnlinePanel } from '#fish/View/Fortune/Online/FortuneOnlinePanel';
+import { ActivityBoxes } from '#fish/View/Fortune/Tasks/ActivityBoxes';
+import { FortuneTaskItem } from '#fish/View/Fortune/Tasks/FortuneTaskItem';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { sees } from '../support/player';
+import { startVisitor, type Visitor } from './visitor';
+
+let me: Visitor;
+beforeAll(async () => {
+  me = await startVisitor();
+}, 60_000);
+
+const row = (text: string) => me.all(FortuneTaskItem).find(({ des }) => des.text === text)!;
+async function takeAward(): Promise<void> {
+  await me.see('点击任意位置继续');
+  await me.back();
+}
+
+test('a claimed task shows neither mark nor button, and the dot goes out', async () => {
+  expect(HallModel.isDailyTaskCanGet()).toBe(true);
+  await me.tap('wealth');
+  await me.tap('领取奖励');
+  await takeAward();
+  expect([AccountModel.myUserInfo.bean, me.has('b')]).toEqual([101_000, 101_000]);
+  expect(me.texts(row('今日出海一次').node)).not.toEqual(expect.arrayContaining([expect.stringMatching(/进行中|领取/)]));
+  expect(HallModel.isDailyTaskCanGet()).toBe(false);
+});
+
+test('a finger on a closed box shows its award, and a box that points have opened is claimed', async () => {
+  const [day] = me.all(ActivityBoxes);
+  const at = day.box[0].node.toWorld();
+  touch.start(0, at);
+  expect(me.texts(me.find('awardPanel')!)).toEqual(['1000', '2']);
+  touch.end(0, { x: 5, y: 5 });
+  expect(me.find('awardPanel')).toBeNull();
+
+  // the rows on screen follow the server's push
+  me.dev('daily-tasks');
+  await me.see('领取奖励');
+  me.press(row('参与幸运抽奖1次').awardBtn.node);
+  await takeAward();
+  me.press(day.box[0].node);
+  await takeAward();
+  expect(me.texts(day.node)).toEqual(['今日活跃', '20', '已领取', '40', '70', '100']);
+  expect(HallModel.getMyPropNum('ws')).toBe(2);
+});
+
+test('online money counts only at a table, and each claim raises the gift of the next month', async () => {
+  await me.tap('礼 金');
+  await me.see('01:00');
+  await me.wait(70);
+  await me.closeAll();
+  await me.enter(1100);
+  dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, false);
+  await me.see('00:5');
+  await me.see('可以领取礼金啦', 70);
+  await me.tap('time');
+  await takeAward();
+  const digits = () =>
+    me
+      .all(FortuneOnlinePanel)[0]
+      .giftMoneyNum.map(({ text }) => text)
+      .join('');
+  expect([digits(), sees('02:5')]).toEqual(['011888', true]);
+
+  const before = me.has('b');
+  await me.tap('gift');
+  expect(me.has('b')).toBe(before);
+  me.dev('day', { days: 31 });
+  dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, true);
+  await me.wait(0.5);
+  await me.tap('gift');
+  await takeAward();
+  expect([me.has('b') - before, digits()]).toEqual([11_888, '010000']);
+}, 60_000);

@@ -1,0 +1,76 @@
+import { beforeAll, expect, test } from 'vitest';
+import { AppEvent } from '#fish/Core/AppEvent';
+import { HallModel } from '#fish/Models/HallModel';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { sees } from '../support/player';
+import { startVisitor, type Visitor } from './visitor';
+
+let me: Visitor;
+beforeAll(async () => {
+  me = await startVisitor();
+}, 60_000);
+
+const watches = () => me.game.world.links.get(me.id)!.watchesWishes;
+async function openPool(): Promise<void> {
+  dispatchEvent(AppEvent.WEB_GET_WISH_INFO, false);
+  await me.wait(1);
+}
+
+test('a lone player places stones, and sees the guests fill the issue and its winner drawn', async () => {
+  me.own({ ws: 3 });
+  await openPool();
+  // a panel that replaces another one stays in the group
+  await openPool();
+  expect(watches()).toBe(true);
+  await me.tap('3万游戏豆');
+  await me.tap('最大');
+  await me.tap('plus', me.find('prefab_fortune_award_details_dlg')!);
+  await me.tap('wish');
+  await me.see('(本轮许愿3人次)');
+  await me.tap('wish');
+  await me.see('许愿石不足');
+  await me.see('本期得主', 200);
+  expect([sees('已结束'), sees('许愿次数'), me.has('ws')]).toEqual([true, false, 0]);
+  await me.tap('往期揭晓');
+  await me.see('许愿成功');
+  await me.back();
+  await me.tap('许愿记录');
+  await me.tap('许愿码');
+  await me.see('本期共参与：36人次');
+  expect(me.texts(me.find('prefab_fortune_wish_code_dlg')!).filter(text => /^\d{8}$/.test(text))).toHaveLength(3);
+  await me.closeAll();
+  expect(watches()).toBe(false);
+}, 60_000);
+
+test('a win lights the dot until its prize is claimed', async () => {
+  me.dev('wish-win', { gid: 2 });
+  await openPool();
+  expect(HallModel.checkWishRedDot()).toBe(true);
+  await me.tap('许愿记录');
+  await me.tap('中奖记录');
+  await me.tap('领取奖励');
+  await me.see('点击任意位置继续');
+  await me.back();
+  expect([sees('已领取'), HallModel.checkWishRedDot()]).toEqual([true, false]);
+  expect([HallModel.getMyPropNum('st'), me.has('st'), AccountModel.myUserInfo.bean]).toEqual([20, 20, me.has('b')]);
+  await me.closeAll();
+});
+
+test('in a room a parcel waits for the hall', async () => {
+  me.dev('wish-win', { gid: 6 });
+  await me.enter(1100);
+  await openPool();
+  await me.tap('许愿记录');
+  await me.tap('中奖记录');
+  await me.tap('领取奖励');
+  await me.see('请回到大厅');
+  await me.back();
+});
+
+test('at night the pool shows its hours', async () => {
+  const { world } = me.game;
+  me.dev('wait', { minutes: (new Date(world.time()).setHours(23, 40) - world.time()) / 60_000 });
+  await me.see('每天00:30至23:30开启');
+  expect(sees('金鱼竿')).toBe(false);
+});
