@@ -23,11 +23,7 @@ const CLOSED: Record<string, string> = {
     'annual-nafu/reward annual-score/battle annual-wish/reward annual-wish/wish beginner/rewardtask buyfund collection/exchange ' +
     'luckynumber/draw mystery/buy rewardfeedback rewardfund rewardtask welcome/reward',
   'POST /smallgame/':
-    '7day/100yuan/cash/v1 7day/100yuan/online addressset ' +
-    '' +
-    'exchangerecommend gold/claim ' +
-    'pprecord ' +
-    '',
+    '7day/100yuan/cash/v1 7day/100yuan/online addressset ' + '' + 'exchangerecommend gold/claim ' + 'pprecord ' + '',
 };
 
 /** A code that no answer handler gives a meaning of its own, so that the reason is what the player reads. */

@@ -15,6 +15,8 @@ const SITES = [FUNS.fortune_multiple, FUNS.fortune_multiple, FUNS.fortune_multip
 /** With its lure, so that a newcomer can follow the guide to its end. */
 const FREE = { frb: 1, fl: 1 };
 const HOUR = 3_600_000;
+/** The client counts in whole seconds of its own: the price that it shows may be a little ahead. */
+const GRACE = 2000;
 const PAUSED = 11;
 const TOO_FEW_LURES = 12;
 
@@ -51,7 +53,7 @@ function collect(world: World, user: User, site: number): Answer<Catch> {
   const { casts } = gardens(user);
   const cast = casts[site];
   if (!cast) return refuse(1, '这个钓鱼位还没有抛竿');
-  const fl = Math.ceil(waitOf(world, cast) / HOUR);
+  const fl = Math.ceil(Math.max(waitOf(world, cast) - GRACE, 0) / HOUR);
   if (total(user, 'fl') < fl) return refuse(TOO_FEW_LURES, '鱼饵不足');
   const award = reelIn(world, cast.rod);
   const won = award.map(({ k, n }) => ({ [k]: n }));

@@ -97,9 +97,9 @@ test.each<[string, Keys]>([
 test('each hour that has begun costs a lure, and a catch is collected once', () => {
   const { world, post, has } = setUp({ frs: 1, fl: 2 });
   post('angle/rod', { pid: 1, rod: 'frs' });
-  moveOn(world, 2 * 3_600_000 - 1000);
+  moveOn(world, 2 * 3_600_000 - 3000);
   expect(post('angle/lure', { pid: 1 }).code).toBe(12);
-  moveOn(world, 1000);
+  moveOn(world, 2000);
   expect(post('angle/lure', { pid: 1 }).award).toHaveLength(7);
   expect([has('fl'), post('angle/lure', { pid: 1 }).code]).toEqual([0, 1]);
 });

@@ -5,7 +5,7 @@ import { choose } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
 import { held } from '../room/rules.ts';
 import { placeOf } from '../room/world.ts';
-import { beanBonus } from '../services/nobility.ts';
+import { perk } from '../services/nobleLevels.ts';
 import { daily, personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
@@ -55,7 +55,7 @@ function info(world: World, user: User): OnlineInfo {
       status: gift.month === monthOf(world) ? 0 : 1,
       cumulative: gift.beans,
       remain,
-      noble: { addratio: beanBonus(user) / 100 },
+      noble: { addratio: perk(user, 'gift') / 100 },
       list: MILESTONES.map(([minutes, award], i) => ({ second: minutes * 60, state: stateOf(i), award })),
     },
   };
@@ -63,7 +63,7 @@ function info(world: World, user: User): OnlineInfo {
 
 /** Nobles get more beans. */
 function payOut(world: World, user: User, award: Amounts): OnlineAward {
-  const reward = award.b ? { ...award, b: award.b + Math.floor((award.b * beanBonus(user)) / 100) } : award;
+  const reward = award.b ? { ...award, b: award.b + Math.floor((award.b * perk(user, 'gift')) / 100) } : award;
   return { reward, final: give(world, user, 'online money', reward) };
 }
 

@@ -1,15 +1,15 @@
 import type { Amounts } from '../account/money.ts';
 import { WARHEAD_WORTH } from '../weapons/metals.ts';
 
-/** What things count in beans, so that no draw returns more than it costs. */
+/** What things cost in the shop or pay in the room, in beans, so that no draw returns more than it costs. */
 const BEANS: Amounts = {
   b: 1,
   d: 100,
   o: 500,
-  ac: 1000,
-  fc: 1000,
-  cc: 1000,
-  sc: 5000,
+  ac: 900,
+  fc: 1350,
+  cc: 900,
+  sc: 2700,
   ws: 1000,
   st: 2500,
   lc: 10_000,

@@ -3,9 +3,9 @@ import type { KKREALNAMEINFO } from '#main/Core/BaseDef';
 import type { WechatAuth } from '#main/Core/BaseEvent';
 import { data, none, some } from '#main/Event/EventTable';
 import type { Leg, WarheadWin } from '../../Net/Socket/weapons/types.ts';
-import type { BossDraw } from '../../Net/Web/worldBoss/types.ts';
 import type { PastDraw, Prayer, WishItem, WishRecord, WishRecords, WishWinner } from '../../Net/Web/fortune/types.ts';
 import type { DrawResult, LuckBoard } from '../../Net/Web/luckDraw/types.ts';
+import type { BossDraw } from '../../Net/Web/worldBoss/types.ts';
 import type {
   AwardMap,
   ENUM_GAME_BUBBLE_TYPE,

@@ -1,7 +1,7 @@
 import type { KKSHOPITEMINFO } from '#main/Core/BaseDef';
 import { data, none, some } from '#main/Event/EventTable';
-import type { DailyPack, Gift } from '../../Net/Web/giftPack/types.ts';
 import type { AnglingOdds, Hooked, WishItem } from '../../Net/Web/fortune/types.ts';
+import type { DailyPack, Gift } from '../../Net/Web/giftPack/types.ts';
 import type { DrawRequest, DrawResult } from '../../Net/Web/luckDraw/types.ts';
 import type {
   ENUM_CONFIRM_DLG_TYPE,

@@ -14,11 +14,11 @@ import {
   ONLINEGIFTMONEYINFO,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import type { DailyTask, WishClaim, WishItem, WishRecord, WishWinner } from '../../Net/Web/fortune/types.ts';
+import type { LuckBoard } from '../../Net/Web/luckDraw/types.ts';
 import type { Ranking } from '../../Net/Web/rank/types.ts';
 import type { Amounts } from '../../Net/Web/types.ts';
 import type { BossWheels } from '../../Net/Web/worldBoss/types.ts';
-import type { DailyTask, WishClaim, WishItem, WishRecord, WishWinner } from '../../Net/Web/fortune/types.ts';
-import type { LuckBoard } from '../../Net/Web/luckDraw/types.ts';
 import { FishStorageModel } from '../FishStorageModel.ts';
 import { withFields } from '../fields.ts';
 import { services } from '../services.ts';

@@ -4,9 +4,9 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { ENUM_SHOP_TYPE, ENYM_INNER_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
-import { HallModel } from '../../Models/HallModel.ts';
 import { USUAL_WORTH } from '../../Net/Web/luckDraw/answers.ts';
 import type { DrawRequest } from '../../Net/Web/luckDraw/types.ts';
+import { openShop } from '../../openShop.ts';
 import { sendDraw } from './asking.ts';
 
 /** The dialogs of what stands in the way of a draw. */
@@ -55,8 +55,7 @@ export class LuckDrawTMBNotEnough extends BaseDialog {
     this.countLabel.text = `${purchase.count || 1}枚`;
   }
   onConfrim(): void {
-    HallModel.shopContentType = ENUM_SHOP_TYPE.coin;
-    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+    openShop(ENUM_SHOP_TYPE.coin);
     this.onClose();
   }
   override onClose(): void {

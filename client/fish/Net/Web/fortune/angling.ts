@@ -4,6 +4,7 @@ import type { Heard } from '#main/Net/wire';
 import { ENUM_SHOP_TYPE, type FISHINGINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
+import { openShop } from '../../../openShop.ts';
 import { prompt } from '../../Socket/writing.ts';
 import type { Answers } from '../answers.ts';
 import { isRefused } from '../refused.ts';
@@ -36,9 +37,7 @@ export const anglingAnswers = {
   },
   getFishingAward(answer: Heard<Catch>, id: number) {
     if (isRefused(answer)) {
-      if (answer.code !== TOO_FEW_LURES) return;
-      HallModel.shopContentType = ENUM_SHOP_TYPE.recommend;
-      dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+      if (answer.code === TOO_FEW_LURES) openShop(ENUM_SHOP_TYPE.recommend);
       return;
     }
     HallModel.applyAward(null, answer.final, null, { countAlways: true });

@@ -3,7 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { HallModel } from '../../../Models/HallModel.ts';
+import { openShop } from '../../../openShop.ts';
 
 /** The player has no rod of the chosen kind. */
 export class FortuneFishingLackRod extends BaseDialog {
@@ -12,8 +12,7 @@ export class FortuneFishingLackRod extends BaseDialog {
     this.onClose();
   }
   onClickShop(): void {
-    HallModel.shopContentType = ENUM_SHOP_TYPE.recommend;
-    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+    openShop(ENUM_SHOP_TYPE.recommend);
     this.onClose();
   }
   override onClose(): void {
@@ -29,9 +28,8 @@ export class FortuneFishingLureTipDlg extends BaseDialog {
     this.costNum.text = `x${lures}`;
   }
   onClickBuy(): void {
-    HallModel.shopContentType = ENUM_SHOP_TYPE.prop;
+    openShop(ENUM_SHOP_TYPE.prop);
     this.onClose();
-    dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
   }
   override onClose(): void {
     dispatchEvent(AppEvent.VIEW_CLOSE_FISHING_LURE_TIP);
