@@ -60,7 +60,7 @@ describe('requests', () => {
     expect(sent).toEqual([
       ['sendUseProp', 7, undefined],
       ['sendDeleteMail', 3, 4],
-      ['sendGetWishAward', { wid: 9 }],
+      ['sendGetWishAward', { wid: 9, type: 1, index: 0 }],
       ['sendAppAccountSafetyVerify', '55'],
     ]);
     expect(AccountModel.verifyTyp).toBe(1);

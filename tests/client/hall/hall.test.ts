@@ -227,6 +227,7 @@ test('the fortune dot stays while one of its features has something, and waits f
   };
   const [dailyTask, wish, fishing] = [1, 3, 5];
   HallModel.dailyTaskInfo.normal = [];
+  HallModel.fishingInfo = { sites: [], free: false };
   expect(tell(wish, true)).toBe(true);
   expect(tell(dailyTask, false)).toBe(false);
   HallModel.fishingInfo = { sites: [], free: true };
@@ -263,6 +264,7 @@ test('back closes a dialog, then begins to leave; what waits for the player is o
   advance(500);
   tap(find('yes')!);
   expect(heard).toEqual([['WEB_GET_FISHING_INFO', false]]);
+  closeDialogs();
   key('shift');
   advance(500);
   tap(find('no')!);

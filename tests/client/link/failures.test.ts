@@ -1,6 +1,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { resources, scene } from '#engine';
 import { advance, expectFault, key, texts, until } from '#engine/testing';
+import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
@@ -113,6 +114,8 @@ test('a hall that does not load leaves the player where they are, with another a
 
 test('back, twice, leaves the start scene; once, the hall', async () => {
   advance(1000);
+  // with the day's free rod still to take he would be reminded first
+  HallModel.fishingInfo = { sites: [], free: false };
   const before = exits();
   key('back');
   advance(500);
