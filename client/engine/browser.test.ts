@@ -158,19 +158,6 @@ test('pictures appear once their page comes, in every widget', async () => {
   expect(await drawn()).toEqual(all);
 });
 
-test('a tint darkens a picture, but lights it up while it glows, also in a scene that changes in every frame', async () => {
-  await run(`root(); window.wave = put(new e.Wave(), 300, 300, { frame: 'red', motion: 'still' }); wave.node.color = 0x0000ff;`);
-  await run(`const other = put(new e.Sprite(), 900, 300, { frame: 'red' }).node;
-    e.loop.beforeDraw(() => other.valid && (other.visible = !other.visible));`);
-  await settle(20);
-  const seen = [(await look()).at(300, 300)];
-  for (const glows of [true, false]) {
-    await run(`wave.glows = ${glows};`);
-    seen.push((await look()).at(300, 300));
-  }
-  expect(seen).toEqual(['sea', 'blue', 'sea']);
-});
-
 test('a released page stays for what the scene shows, and is fetched again for what comes back', async () => {
   const loads = (): number => asked.filter(path => path === '/late.png').length;
   const before = loads();
@@ -194,6 +181,19 @@ test('a lost drawing memory comes back with all pictures and texts', async () =>
   await page.getByText('画面中断').waitFor({ state: 'hidden' });
   const after = await look();
   expect([await drawn(), after.at(640, 300)]).toEqual([all, 'white']);
+});
+
+test('a tint darkens a picture, but lights it up while it glows, also in a scene that changes in every frame', async () => {
+  await run(`root(); window.wave = put(new e.Wave(), 300, 300, { frame: 'red', motion: 'still' }); wave.node.color = 0x0000ff;`);
+  await run(`const other = put(new e.Sprite(), 900, 300, { frame: 'red' }).node;
+    e.loop.beforeDraw(() => other.valid && (other.visible = !other.visible));`);
+  await settle(20);
+  const seen = [(await look()).at(300, 300)];
+  for (const glows of [true, false]) {
+    await run(`wave.glows = ${glows};`);
+    seen.push((await look()).at(300, 300));
+  }
+  expect(seen).toEqual(['sea', 'blue', 'sea']);
 });
 
 test('sparks stay where they were thrown while their carrier moves on, attached ones go with it', async () => {
