@@ -174,3 +174,21 @@ test('a refused draw frees its buttons; one that is closed early is paid once', 
   player.pass(2000);
   expect([player.find(DRAW), popUps.length, total(player.record, 'wbw')]).toEqual([null, 1, 0]);
 });
+
+test('a call takes him back to the loop of his phase, and neither a hit nor another call breaks into it', async () => {
+  const player = await inTemple();
+  const calls = player.hear('NFT_WORLD_BOSS_CALL_FISHS');
+  await player.until(() => calls.length, 20);
+  expect([acting(player), actor(player).action!.node.active]).toEqual(['violent', true]);
+  await player.until(() => calls[0]![1].fishData.every(({ fish_id }) => player.sea().has(fish_id)), 5);
+  await player.until(() => acting(player) === 'moveA');
+
+  player.dev('boss-life', { left: 50 });
+  await player.until(() => acting(player) === 'P1toP2');
+  actor(player).callFish();
+  player.pass(1500);
+  actor(player).hitBoss();
+  actor(player).callFish();
+  player.pass(600);
+  expect([acting(player), actor(player).action!.node.active]).toEqual(['moveA_p2', false]);
+});
