@@ -76,7 +76,7 @@ export const phaseOf = ({ left }: Fight): number => Math.min(PHASES, PHASES + 1 
 
 export function wound(fight: Fight, damage: number, now: number): void {
   const active = [...fight.fighters.values()].filter(one => now - one.at < RESTING);
-  const fire = active.reduce((sum, { staked, since }) => sum + staked / Math.max(RESTING, now - since), 0);
+  const fire = active.reduce((sum, { staked, since }) => sum + staked / Math.max(1000, now - since), 0);
   fight.life = Math.max(LEAST_LIFE, fire * FIRE);
   fight.left = Math.max(0, fight.left - damage / fight.life);
 }
