@@ -13,14 +13,14 @@ import { getReady, openRoom, type Room } from '../support/scriptedRoom';
 import { idOf } from '../support/seating';
 
 const TASK = 'prefab_room_top_task';
+const BOSS = 'prefab_world_boss_panel';
+const BOSS_TIME = 'prefab_hsjl_time';
 /** The other panels are features of their own; plain ones stand in for them. */
 const plain =
   (name: string, width = 300) =>
   () => <node name={name} width={width} height={60} />;
 const ENTRIES = {
   pirate: 'pirateTreasure/prefab_room_top_pirate_treasure',
-  boss: 'worldBoss/prefab_world_boss_panel',
-  bossTime: 'worldBoss/prefab_hsjl_time',
   hand: 'prefab_NoviceGuide',
 };
 
@@ -68,7 +68,7 @@ describe('the carousel', () => {
   it.each([
     [['task', 'pirate'], task, TASK],
     [['task', 'pirate'], ship, 'pirate'],
-    [['task', 'boss'], ship, 'boss'],
+    [['task', 'boss'], ship, BOSS],
     [['task', 'pirate', 'boss'], ship, 'pirate'],
     [['task', 'pirate', 'boss'], task, TASK],
   ] as const)('of %j after %i shows %s', async (entries, last, shown) => {
@@ -92,16 +92,16 @@ describe('the carousel', () => {
     expect(carousel.canTouch).toBe(false);
     dispatchEvent(AppEvent.NTF_HIDE_WORLD_BOSS_PANEL);
     advance(3000);
-    expect([front(), carousel.canTouch, find('boss')]).toEqual([TASK, true, null]);
+    expect([front(), carousel.canTouch, find(BOSS)]).toEqual([TASK, true, null]);
     await show('boss');
-    expect(front()).toBe('boss');
+    expect(front()).toBe(BOSS);
   });
 
   it('shows no boss panel that comes after the boss has gone', async () => {
     add.boss();
     dispatchEvent(AppEvent.NTF_HIDE_WORLD_BOSS_PANEL);
     await arrive();
-    expect([find('boss'), layer.top.roomTopPanel!.active]).toEqual([null, false]);
+    expect([find(BOSS), layer.top.roomTopPanel!.active]).toEqual([null, false]);
   });
 
   it('brings each entry once, and none without its data', async () => {
@@ -147,12 +147,13 @@ describe('countdowns and tasks', () => {
     expect([shown('small')!.x, shown('small')!.y]).toEqual([expect.closeTo(116), 550]);
     dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, false);
     expect(shown('small')!.active).toBe(false);
+    GameModel.worldBossTime = { countdown: 75 };
     dispatchEvent(AppEvent.NTF_OPEN_WORLD_BOSS_COME_TIME);
     await arrive();
     dispatchEvent(AppEvent.NTF_OPEN_BOSS_COME_TIME);
-    expect([shown('small'), shown('bossTime')!.active]).toEqual([null, true]);
+    expect([shown('small'), shown(BOSS_TIME)!.active]).toEqual([null, true]);
     dispatchEvent(AppEvent.NTF_CLOSE_WORLD_BOSS_COME_TIME);
-    expect(shown('bossTime')).toBeNull();
+    expect(shown(BOSS_TIME)).toBeNull();
   });
 
   it('of a task come in from the right, the prize pool from above', () => {
