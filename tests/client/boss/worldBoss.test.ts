@@ -180,7 +180,7 @@ test('a call takes him back to the loop of his phase, and neither a hit nor anot
   const calls = player.hear('NFT_WORLD_BOSS_CALL_FISHS');
   await player.until(() => calls.length, 20);
   expect([acting(player), actor(player).action!.node.active]).toEqual(['violent', true]);
-  await player.until(() => calls[0]![1].fishData.every(({ fish_id }) => player.sea().has(fish_id)), 5);
+  await player.until(() => calls[0]![1].fishData.every(({ fish_id }: { fish_id: number }) => player.sea().has(fish_id)), 5);
   await player.until(() => acting(player) === 'moveA');
 
   player.dev('boss-life', { left: 50 });
