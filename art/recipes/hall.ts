@@ -2,23 +2,14 @@
 import { C } from '../draw/colours.ts';
 import * as K from '../draw/controls.ts';
 import { bean, card, coin, shell } from '../draw/currency.ts';
-import { digits } from '../draw/digits.ts';
-import { bottomBar, noble } from '../draw/hall.ts';
+import { bottomBar } from '../draw/hall.ts';
 import { icon } from '../draw/icons.ts';
 import { anvil, chart, helm, pouch } from '../draw/props.ts';
 import { RC } from '../draw/recolour.ts';
 import { cloud, ridge, sky, waves } from '../draw/scene.ts';
 import { box, disc, group, line, place } from '../draw/svg.ts';
 import { gun } from '../draw/turrets.ts';
-import { atlas, each, pic, recipes, same } from '../recipe.ts';
-
-const levels = [0, 1, 2, 3, 4, 5, 6, 7, 8];
-const nobleFrame = (lit: boolean) => (level: number) =>
-  pic(
-    144,
-    62,
-    () => noble(level, lit) + digits(level, 90, 31, 26, { a: 'c', s: lit ? 'gold' : 'white', noshadow: true, flat: true }),
-  );
+import { each, pic, recipes, same } from '../recipe.ts';
 
 /** Round button of the gift strip. */
 const gift = (draw: string | (() => string), fill: string) =>
@@ -106,8 +97,6 @@ export default recipes({
 
   'hall/hallVORN/fish_hall_noble_icon_vorn': pic(56, 52, () => icon('crown', 28, 26, 48)),
   'hall/hallVORN/fish_hall_noble_ice_icon_vorn': pic(56, 52, () => icon('crown', 28, 26, 48, { rc: RC.ice })),
-  'hall/nobility/fish_noble_level_big': atlas(each(levels, level => [`fish_noble_level_big_${level}`, nobleFrame(true)(level)])),
-  'hall/nobility/fish_noble_level_dis': atlas(each(levels, level => [`fish_noble_level_dis_${level}`, nobleFrame(false)(level)])),
   'hall/nobility/icon_nobility_rebate': pic(
     96,
     96,
@@ -132,12 +121,6 @@ export default recipes({
     () => line('M14 6V24M6 17L14 26L22 17', '#7D1220', 9) + line('M14 6V24M6 17L14 26L22 17', '#FF5A4A', 5),
   ),
   ...each([1, 2, 3] as const, n => [`common/rankingListVORN/fish_ranking_list_king_${n}`, same(`kit/medal_${n}`)]),
-
-  // by room id, in the order of the cards
-  ...each([1100, 1101, 1103, 1102], (id, i) => [
-    `hall/team/teamVORN/team_room_icon_${id}_vorn`,
-    mark(['tropical-fish', 'turtle', 'dragon', 'shark'][i], ['url(#dome)', 'url(#domeG)', 'url(#domeR)', 'url(#domeV)'][i]),
-  ]),
 
   'common/commonVORN/btn_x_back': same('kit/close'),
   'common/funcUnlockGuideVORN/funcUnlock_flag_mul_icon': pic(136, 136, () => disc(68, 68, 66, 'url(#glowY)') + anvil(68, 68, 54)),

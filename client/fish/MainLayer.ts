@@ -15,9 +15,10 @@ import { write } from './Net/Socket/writing.ts';
 import { bringFish } from './View/Game/Fish/schedule.ts';
 import { GameLayer } from './View/Game/GameLayer.ts';
 import { roomDelegate } from './View/Game/Room/delegate.ts';
-import { type Effects, type FireGuide, layerOf, type Menu, type Seats, type TeamStrip } from './View/Game/Room/layers.ts';
+import { type Effects, type FireGuide, layerOf, type Menu, type Seats } from './View/Game/Room/layers.ts';
 import { routes } from './View/Game/Room/routes.ts';
 import { applyBoard, clearSeat, seatOf, showTableEvent } from './View/Game/Room/table.ts';
+import { TeamRoomLayer } from './View/Team/TeamRoomLayer.ts';
 
 /** Root of the room: hands the room's events to the layer that acts on them, and lets the layers ask each other. */
 export class MainLayer extends Component {
@@ -40,8 +41,8 @@ export class MainLayer extends Component {
   get menu(): Partial<Menu> {
     return layerOf(this.navigateLayer);
   }
-  get team(): Partial<TeamStrip> {
-    return layerOf(this.teamRoomLayer);
+  get team(): TeamRoomLayer {
+    return this.teamRoomLayer!.get(TeamRoomLayer)!;
   }
   get guide(): Partial<FireGuide> {
     return layerOf(this.fireGuideLayer);
@@ -72,7 +73,7 @@ export class MainLayer extends Component {
     this.effects.refreshView();
     this.menu.refreshView?.();
     if (this.teamRoomLayer) this.teamRoomLayer.active = GameModel.isTeamRoom;
-    if (GameModel.isTeamRoom) this.team.initView?.();
+    if (GameModel.isTeamRoom) this.team.initView();
     this.checkResetAutoTime();
     FishStorageModel.goToGameTime = now();
     this.schedule(this.updateFish);
@@ -84,7 +85,7 @@ export class MainLayer extends Component {
     this.seats.onClear();
     this.effects.onClear();
     this.menu.onClear?.();
-    if (GameModel.isTeamRoom) this.team.onClear?.();
+    if (GameModel.isTeamRoom) this.team.onClear();
   }
   updateFish(): void {
     bringFish(this.field);

@@ -34,7 +34,6 @@ export function fire(world: World, { table, seat }: Place, wanted: unknown[]): b
   const skill = runningSkill(seat, clock(table.sea, now));
   const bullets = wanted.filter(isBullet).slice(0, skill?.bullets ?? 1);
   if (!user || bullets.length === 0) return true;
-  if (table.team?.begun === false) return false;
   const unit = seat.multiple * seat.power;
   const cost = unit * (skill ? skill.cost * (skill.shadows + 1) : 1);
   if (!pay(world.ctx, user, 'spent', fromPurse(user, cost))) return false;

@@ -3,18 +3,14 @@ import { type Amounts, give, PROPS, times, total, trade, wrapTotals } from '../a
 import type { Feature } from '../feature.ts';
 import { choose } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
+import { BUNDLES } from '../shop/catalogue.ts';
 import type { User, World } from '../world.ts';
 import { grantSkin, isBusy, skinLeft, wearSkin } from './turrets.ts';
 
 type Prop = NonNullable<ReturnType<typeof PROPS.get>>;
 
 /** Packs, and what lies in one. */
-const CONTENTS: Record<string, Amounts | undefined> = {
-  cs: { ac: 2, sc: 1, fc: 2, cc: 1 },
-  frbg: { frc: 1, fl: 2 },
-  frsg: { frs: 1, fl: 3 },
-  frgg: { frg: 1, fl: 5 },
-};
+const CONTENTS: Record<string, Amounts | undefined> = Object.fromEntries(BUNDLES.map(({ sells, holds }) => [sells[0], holds]));
 /** Used up for what another feature makes of it, which hears the trade `used`. */
 const SPENT = ['dc'];
 /** Money, and points that are only counted. */

@@ -50,8 +50,8 @@ export const byPlace =
   place =>
     prizes.find(({ rank: [first, last] }) => first <= place && place <= last)?.award;
 
-export const cardOf = ({ id, nick, avatarurl, exp, multiple, score }: Readonly<User>): Card => ({
-  ...{ userid: id, tamsuid: id, nick, avatarurl, exp, multiple, score },
+export const cardOf = ({ id, nick, avatarurl, avatar, exp, multiple, score }: Readonly<User>): Card => ({
+  ...{ userid: id, tamsuid: id, nick, avatarurl, avatar, exp, multiple, score },
 });
 
 const shelves = new WeakMap<World, Map<string, Shelf<Entry>>>();
@@ -117,8 +117,8 @@ export function leaderboard(name: string, also?: (world: World) => Standing[]): 
         ?.periods.find(one => one.period === period)?.value ?? 0,
     top: (world, period, count = PLACES) =>
       leaders(standings(world, period), count).map(({ userid, value, guest }, i) => {
-        const { nick = '', avatarurl = '' } = guest ?? world.accounts.peek(userid)?.user ?? {};
-        return { rank: i + 1, userid, nick, avatarurl, value, change: 0 };
+        const { nick = '', avatarurl = '', avatar } = guest ?? world.accounts.peek(userid)?.user ?? {};
+        return { rank: i + 1, userid, nick, avatarurl, avatar, value, change: 0 };
       }),
     placeOf(world, period, userId) {
       const all = standings(world, period);

@@ -31,7 +31,7 @@ export const LEVELS: Level[] = ROWS.map(([exp, beans, relief, size, unlock], i) 
   monthly: [
     { b: 5000 * size, o: 3 * size },
     { b: 3000 * size, st: size },
-    { b: 3000 * size, cs: Math.ceil(size / 3) },
+    { b: 3000 * size, sc: size },
   ] as Amounts[],
 }));
 

@@ -70,7 +70,7 @@ test('a mail is not deleted with its attachment, and cannot be claimed once it h
 });
 
 test.each([
-  ['packs open', 1011, 2, 0, { cs: 1, ac: 4 }],
+  ['packs open', 1011, 2, 0, { cs: 1, ac: 20 }],
   ['no more than there are', 1011, 4, 2, { cs: 3 }],
   ['not none', 1011, 0, 1, { cs: 3 }],
   ['not what another feature uses up', 1007, 1, 1, { ws: 1 }],

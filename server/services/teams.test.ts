@@ -6,7 +6,10 @@ import { enter, setUp, shoot } from '../room/fixture.ts';
 import { teams } from './teams.ts';
 
 function founded() {
-  const game = setUp({ features: [teams], company: true });
+  const game = setUp({
+    features: [teams, { name: 'Rest', table: { bars: (_, { id }) => (id === 9 ? '休息' : undefined) } }],
+    company: true,
+  });
   const handlers = teams.messages!(game.ctx);
   /** The refusal, or the seat once it is taken. */
   function ask(userId: number, id: Id, data: Record<string, unknown>) {
@@ -44,6 +47,8 @@ test('who may not join is told why; a member always gets back in', () => {
     TeamRefusal.badNumber,
     TeamRefusal.badNumber,
   ]);
+  game.addUser(9);
+  expect(join(9)).toBe(21);
   for (const id of [2, 3, 4]) join(id);
   expect(join(5)).toBe(TeamRefusal.full);
   runCommand(game.ctx, 'team-end', { seconds: '30' });

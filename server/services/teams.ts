@@ -17,7 +17,7 @@ import type { MessageHandler, World as Server, User } from '../world.ts';
 const MIN_PLAYERS = 2;
 const NUMBERS = 9000;
 /** So long before its end a team is warned, and takes nobody in. */
-const WARNING = 60_000;
+const WARNING = 30_000;
 /** Between two pushes of the winnings. */
 const NEWS = 2000;
 const DISSOLVED = 10;
@@ -54,7 +54,13 @@ function detailOf(world: World, table: Table, team: Team): TeamDetail {
 
 // ---- the way in
 
-function whyNot(room: Room, user: User): TeamRefusal | undefined {
+/** A code, or the words of a feature that keeps the player from all tables. */
+type Refused = TeamRefusal | string;
+const WORDS = 21;
+
+function whyNot(world: World, room: Room, user: User): Refused | undefined {
+  const [barred] = world.rules.flatMap(rules => rules.bars?.(world, user) ?? []);
+  if (barred) return barred;
   if (user.multiple < room.from) return TeamRefusal.multipleLow;
   return purse(user) < room.assets ? TeamRefusal.poor : undefined;
 }
@@ -65,10 +71,10 @@ function seat(world: World, table: Table, user: User): Place {
   return { table, seat: sit(world, table, table.seats.indexOf(undefined), user) };
 }
 
-function create(world: World, user: User, roomId: unknown): Place | TeamRefusal {
+function create(world: World, user: User, roomId: unknown): Place | Refused {
   const room = TEAM_ROOMS.find(({ id }) => id === roomId);
   if (!room) return TeamRefusal.closed;
-  const refusal = whyNot(room, user);
+  const refusal = whyNot(world, room, user);
   if (refusal) return refusal;
   if (world.tables.filter(({ team }) => team).length >= NUMBERS) return TeamRefusal.noNumber;
   let number = Math.floor(world.ctx.random() * NUMBERS);
@@ -78,25 +84,27 @@ function create(world: World, user: User, roomId: unknown): Place | TeamRefusal 
   return seat(world, Object.assign(newTable(world, room), { team }), user);
 }
 
-function join(world: World, user: User, teamId: unknown): Place | TeamRefusal {
+function join(world: World, user: User, teamId: unknown): Place | Refused {
   const table = tableOf(world, teamId);
   if (!table) return used(world).has(teamId) ? TeamRefusal.over : TeamRefusal.badNumber;
   const before = placeOf(world, user.id);
   if (before?.table === table) return before;
   if (left(world, table.team!) <= WARNING) return TeamRefusal.closing;
   if (!table.seats.includes(undefined)) return TeamRefusal.full;
-  return whyNot(table.room, user) ?? seat(world, table, user);
+  return whyNot(world, table.room, user) ?? seat(world, table, user);
 }
 
 function messages(server: Server): Record<number, MessageHandler> {
   const { world } = server.rooms;
   const { reply, push } = server.wire;
   const wayIn =
-    (id: Id, find: (user: User, data: Record<string, unknown>) => Place | TeamRefusal): MessageHandler =>
+    (id: Id, find: (user: User, data: Record<string, unknown>) => Place | Refused): MessageHandler =>
     (userId, data) => {
       const at = find(server.user(userId)!, data);
-      reply(userId, id, { result_id: typeof at === 'number' ? at : 0 });
-      if (typeof at !== 'number') push(userId, Id.MSGID_SMALL_GAME_QX_START_GAME, startMessage(at));
+      if (typeof at === 'string') return reply(userId, id, { result_id: WORDS, message: at });
+      if (typeof at === 'number') return reply(userId, id, { result_id: at });
+      reply(userId, id, { result_id: 0 });
+      push(userId, Id.MSGID_SMALL_GAME_QX_START_GAME, startMessage(at));
     };
   return {
     [Id.MSGID_SMALL_GAME_QX_PRIVATE_LIST]: userId =>
@@ -153,6 +161,7 @@ export const teams: Feature = {
         world.ctx.wire.reply(seat.userId, Id.MSGID_FISH_GAME_TEAM_DETAIL, answer);
       },
     },
+    stops: (_world, { table }) => !!table.team && !hasBegun(table, table.team),
     board: (_world, { table }) => table.team && { game_begin: hasBegun(table, table.team) },
     entered(world, { table, seat }) {
       if (table.team && told(table).warned) warn(world, table.team, seat.userId);

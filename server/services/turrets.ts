@@ -8,6 +8,7 @@ import { clock } from '../room/sea.ts';
 import { SKILL_TIME } from '../room/shots.ts';
 import { showUser } from '../room/tables.ts';
 import { placeOf } from '../room/world.ts';
+import { turretOffers } from '../shop/catalogue.ts';
 import { personal } from '../store/kept.ts';
 import type { World } from '../world.ts';
 import { DAY, type User } from '../world.ts';
@@ -19,6 +20,7 @@ const CLASSIC = 1;
 const FOR_GOOD = -1;
 
 const CARDS = [...PROPS.values()].filter(({ propType }) => propType === 'battery');
+const cardOf = (type: number) => CARDS.find(({ product_type }) => product_type === type);
 const SKINS = [CLASSIC, ...new Set(CARDS.map(({ turretType }) => turretType!))].sort((a, b) => a - b);
 
 /** Skin → when it ends by the calendar. */
@@ -65,6 +67,10 @@ function entryOf(world: World, user: User, type: number): WardrobeEntry {
     remain,
     tag: remain ? 1 : 0,
     status: !remain ? needBuy : user.battery === type ? using : needUse,
+    // the cheapest offer
+    prop: turretOffers(world)
+      .filter(offer => cardOf(offer.product_type)?.turretType === type)
+      .sort((a, b) => a.price_amount - b.price_amount)[0],
     packs: CARDS.filter(card => card.turretType === type && total(user, card.key) > 0).map(card => ({
       type: card.product_type,
       amount: total(user, card.key),

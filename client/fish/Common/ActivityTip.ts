@@ -1,7 +1,9 @@
-import { Layout, type Node, type Point, view } from '#engine';
+import { instantiate, isValid, Layout, type Node, type Point, scene, view } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { DialogManager } from '#main/DialogManager';
+import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { PREFAB } from '../Core/AppRes.ts';
 
 /** A bubble beside a tapped award. It keeps to the window's right and upper edge; its pointer stays at the award. */
 export class ActivityTip extends BaseDialog {
@@ -35,4 +37,15 @@ export class ActivityTip extends BaseDialog {
     DialogManager.removeDialog(this.node);
     this.node.destroy();
   }
+}
+
+/** Opens the bubble beside a tapped cell, with the card that tells of its prop. */
+export function explainProp(cell: Node, createDetail: () => Node | null): void {
+  const center = cell.toWorld();
+  CommonUtil.loadPrefab(PREFAB.ACTIVITY_TIP, prefab => {
+    if (!isValid(cell)) return;
+    const bubble = instantiate(prefab);
+    bubble.get(ActivityTip)?.refresh(center, createDetail(), (cell.height / 2) * WindowUtil.SCALE_FIT);
+    scene.root.add(bubble);
+  });
 }

@@ -1,24 +1,10 @@
-import {
-  type Button,
-  Component,
-  escapeRich,
-  instantiate,
-  isValid,
-  type Label,
-  type Node,
-  type RichText,
-  type Sprite,
-  scene,
-  Ticket,
-} from '#engine';
+import { type Button, Component, escapeRich, isValid, type Label, type Node, type RichText, type Sprite, Ticket } from '#engine';
 import { AppProfile } from '#main/Core/AppProfile';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from '../Config/GameConfig.ts';
 import type { KKAWARD } from '../Core/AppDef.ts';
-import { PREFAB } from '../Core/AppRes.ts';
-import { ActivityTip } from './ActivityTip.ts';
+import { explainProp } from './ActivityTip.ts';
 import { SignItemDetail } from './SignItemDetail.ts';
 import { make, type Template } from './template.ts';
 
@@ -88,13 +74,7 @@ export class CommonAwardItem extends Component {
   }
 
   onClick(): void {
-    const center = this.node.toWorld();
-    CommonUtil.loadPrefab(PREFAB.ACTIVITY_TIP, prefab => {
-      if (!isValid(this)) return;
-      const bubble = instantiate(prefab);
-      bubble.get(ActivityTip)?.refresh(center, this.createDetail(), (this.node.height / 2) * WindowUtil.SCALE_FIT);
-      scene.root.add(bubble);
-    });
+    explainProp(this.node, () => this.createDetail());
   }
   createDetail(): Node | null {
     const card = this.itemDetail && make(this.itemDetail);

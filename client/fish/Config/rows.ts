@@ -58,6 +58,8 @@ export interface PropInfo {
   key: string;
   name: string;
   des?: string;
+  /** The server's word for `des`. */
+  desc?: string;
   url?: string;
   product_type?: number;
   res?: string;

@@ -2,6 +2,7 @@ import { models } from '../Config/models.ts';
 import { together } from './fields.ts';
 import { HallActivities } from './Hall/activities.ts';
 import { HallAwards } from './Hall/awards.ts';
+import { HallBelongings } from './Hall/belongings.ts';
 import { HallFortune } from './Hall/fortune.ts';
 import { HallGoods } from './Hall/goods.ts';
 import { HallHorns } from './Hall/horns.ts';
@@ -25,6 +26,7 @@ export const HallModel = together(
   activities,
   new HallGoods(),
   packs,
+  new HallBelongings(),
   new HallFortune(packs),
 );
 models.hall = HallModel;

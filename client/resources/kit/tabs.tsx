@@ -45,7 +45,8 @@ export const TabButton = ({
       }
       {...props}
       ref={(tab: LabelButton) => {
-        ref?.(Object.assign(tab, known));
+        Object.assign(tab, known);
+        ref?.(tab);
       }}
     >
       <Sprite name="tagIcon" x={-width / 2 + 18} y={height / 2 - 8} active={false} ref={s => (known.tagIcon = s)} />

@@ -5,6 +5,7 @@ import { data, none, some } from '#main/Event/EventTable';
 import type { Leg, WarheadWin } from '../../Net/Socket/weapons/types.ts';
 import type { PastDraw, Prayer, WishItem, WishRecord, WishRecords, WishWinner } from '../../Net/Web/fortune/types.ts';
 import type { DrawResult, LuckBoard } from '../../Net/Web/luckDraw/types.ts';
+import type { PlayerCard } from '../../Net/Web/rank/types.ts';
 import type { BossDraw } from '../../Net/Web/worldBoss/types.ts';
 import type {
   AwardMap,
@@ -423,7 +424,7 @@ export const notices = {
   NTF_MOBILE_FINDPWD: none,
 
   // Rankings
-  NTF_CREATE_OTHER_INFO: some,
+  NTF_CREATE_OTHER_INFO: data<PlayerCard>(),
   /** Amount in the pool. */
   NTF_UPDATE_WARHEAD_POOL_NUM: data<number>(),
 

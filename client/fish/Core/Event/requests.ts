@@ -7,9 +7,10 @@ import type {
   RESETPWDINFO,
 } from '#main/Core/BaseDef';
 import type { WechatAuth } from '#main/Core/BaseEvent';
-import { data, none, some } from '#main/Event/EventTable';
+import { data, none } from '#main/Event/EventTable';
 import type { Prayer } from '../../Net/Web/fortune/types.ts';
 import type { DrawRequest } from '../../Net/Web/luckDraw/types.ts';
+import type { Ranking } from '../../Net/Web/rank/types.ts';
 import type {
   ARMS_STATE,
   ENUM_EXCHAGNE_TYPE,
@@ -352,5 +353,5 @@ export const requests = {
   // View updates
   EVT_UPDATE_BOSS_COME_TIME: none,
   EVT_UPDATE_WORLD_BOSS_COME_TIME: none,
-  EVT_UPDATE_WORLD_BOSS_RANK_INFO: some,
+  EVT_UPDATE_WORLD_BOSS_RANK_INFO: data<Ranking>(),
 };

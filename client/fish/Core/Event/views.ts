@@ -3,6 +3,8 @@ import { data, none, some } from '#main/Event/EventTable';
 import type { AnglingOdds, Hooked, WishItem } from '../../Net/Web/fortune/types.ts';
 import type { DailyPack, Gift } from '../../Net/Web/giftPack/types.ts';
 import type { DrawRequest, DrawResult } from '../../Net/Web/luckDraw/types.ts';
+import type { RankAwards, Ranking } from '../../Net/Web/rank/types.ts';
+import type { SignBoard } from '../../Net/Web/sign/types.ts';
 import type {
   ENUM_CONFIRM_DLG_TYPE,
   ENUM_EXCHAGNE_TYPE,
@@ -20,7 +22,9 @@ import type {
   KKEXCCFG,
   KKEXCHANGETELINFO,
   KKFORGEINFO,
+  KKLIMITINFO,
   KKMAILINFO,
+  KKPACKINFO,
   KKROOMINFO,
   KKSHOPBATTERYSINFO,
   KKSHOPCONCHINFO,
@@ -272,7 +276,7 @@ export const views = {
   VIEW_CLOSE_NOBILITY_LIMIT_DIALOG: none,
 
   // Sign-in
-  VIEW_OPEN_SIGN_DIALOG: some,
+  VIEW_OPEN_SIGN_DIALOG: data<Partial<SignBoard>>(),
   /** True leaves the queue of pop-ups alone. */
   VIEW_CLOSE_SIGN_DIALOG: data<boolean | null>(),
   VIEW_OPEN_SIGN_AWARD_DIALOG: data<KKSIGNAWARD[]>(),
@@ -286,12 +290,12 @@ export const views = {
 
   // Inventory and recycling
   VIEW_OPEN_KNAPSACK_DIALOG: none,
-  VIEW_OPEN_KNAPSACK_INFO_DIALOG: some,
+  VIEW_OPEN_KNAPSACK_INFO_DIALOG: data<KKPACKINFO>(),
   VIEW_OPEN_RECYCLE_LAYER: none,
   VIEW_OPEN_RECYCLE_RULE: none,
   VIEW_OPEN_KNAPSACK_BATCH_USE: data<{ product_type: number; myAmount: number; price_amount?: number }>(),
   VIEW_CLOSE_KNAPSACK_BATCH_USE: none,
-  VIEW_OPEN_LIMIT_FUNC: some,
+  VIEW_OPEN_LIMIT_FUNC: data<{ confirmEvent: null; needClose: boolean; limitInfo: KKLIMITINFO }>(),
 
   // Forge
   VIEW_OPEN_FORGE_LAYER: data<KKFORGEINFO>(),
@@ -325,8 +329,8 @@ export const views = {
   VIEW_CLOSE_LOGIN_DLG: none,
 
   // Rankings
-  VIEW_OPEN_RANK_LIST_DIALOG: some,
-  VIEW_OPEN_RANK_LIST_AWARD_DIALOG: some,
+  VIEW_OPEN_RANK_LIST_DIALOG: data<Ranking>(),
+  VIEW_OPEN_RANK_LIST_AWARD_DIALOG: data<RankAwards['data']>(),
   VIEW_OPEN_RANK_WARHEAD_RULE: none,
   VIEW_CLOSE_RANK_LIST_DIALOG: none,
 };

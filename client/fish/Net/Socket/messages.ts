@@ -3,6 +3,7 @@ import { HallModel } from '../../Models/HallModel.ts';
 import * as Game from './ParseTcpMsgGame.ts';
 import * as Process from './ParseTcpMsgProcess.ts';
 import * as Task from './ParseTcpMsgTask.ts';
+import * as Team from './ParseTcpMsgTeam.ts';
 import type { ProtocolDef } from './ProtocolDef.ts';
 import { logged, ownOr, type Request, request, user, waiting } from './request.ts';
 import type { Handler } from './Session.ts';
@@ -80,15 +81,22 @@ export const messages = {
   // Team rooms
   MSGID_SMALL_GAME_QX_PRIVATE_LIST: {
     request: request('sendGetTeamRoomList', 'REQ_TEAM_ROOM_LIST', kind => waiting({}, kind)),
+    reply: Team.onAckTeamRoomList,
   },
   MSGID_SMALL_GAME_QX_CREATE_TEAM: {
     request: request('sendCreateTeamRoom', 'REQ_CREATE_TEAM_ROOM', room_id => waiting({ room_id }, null)),
+    reply: Team.onAckCreateTeamRoom,
+    push: Team.onNtfCreateTeamRoom,
   },
   MSGID_SMALL_GAME_QX_JOIN_TEAM: {
     request: request('sendJoinTeamRoom', 'REQ_JOIN_TEAM_ROOM', team_id => waiting({ team_id })),
+    reply: Team.onAckJoinTeamRoom,
+    push: Team.onNtfJoinTeamRoom,
   },
   MSGID_FISH_GAME_TEAM_DETAIL: {
     request: request('sendGetTeamDetail', 'REQ_TEAM_DETAIL', () => ({ team_id: GameModel.startGameInfo.team_id })),
+    reply: Team.onAckTeamDetail,
+    push: Team.onNtfTeamDetail,
   },
 
   // Tasks and news

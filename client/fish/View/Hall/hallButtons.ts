@@ -21,13 +21,10 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import type { HallScene } from '../../HallScene.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
-import { ProtocolDef } from '../../Net/Socket/ProtocolDef.ts';
-import { TcpManager } from '../../Net/Socket/TcpManager.ts';
 import { openShop } from '../../openShop.ts';
 import { HAND } from './HallBars.ts';
 
 const POWER = 'build_battery_power';
-const TEAM_ROOMS = ProtocolDef.MSGID_SMALL_GAME_QX_PRIVATE_LIST | ProtocolDef.MSGID_ACK;
 
 /** What the hall's buttons do, by the name in the scene. Most ask the server; the answer opens the dialog. */
 export const hallButtons: Record<string, (hall: HallScene) => void> = {
@@ -57,11 +54,6 @@ export const hallButtons: Record<string, (hall: HallScene) => void> = {
     } else dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, false);
   },
   team() {
-    if (!TcpManager.getInstance().handlers.has(TEAM_ROOMS)) {
-      // nobody would take the answer, and the player would wait for it in vain
-      dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '该功能暂未开放，敬请期待！' });
-      return;
-    }
     ViewModel.getTeamInfoFrom = ENUM_GET_TEAM_CFG_FROM.click;
     dispatchEvent(AppEvent.REQ_TEAM_ROOM_LIST, ENUM_LOADING_TYPE.loading_normal);
   },

@@ -51,7 +51,7 @@ function onLocation(place: Place): void {
   dispatchEvent(AppEvent.NTF_SERVER_LOCATION);
 }
 
-function roomOf(view: any): KKROOMINFO {
+export function roomOf(view: any): KKROOMINFO {
   const { room_id, room_name, max_bring, multiply = [], condition = [], power = [], asset = [], off = 0 } = view;
   const [min_multiple = -1, max_multiple = -1] = condition;
   return Object.assign(new KKROOMINFO(), {
@@ -82,7 +82,7 @@ const box = (text: string): void => dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERRO
 const AGAIN = '<color=#fff956>（请退出后重新进入游戏）</color>';
 
 /** Why the player may not enter a room. */
-const refusals: Record<number, (message?: string) => void> = {
+export const signUpRefusals: Record<number, (message?: string) => void> = {
   7: () => box(`<color=#ffffff>服务器有一大波鱼儿来拜访，正在清理中</c>\n${AGAIN}`),
   8: () => box(`<color=#ffffff>您的游戏版本较低，请更新后再次尝试</c>\n${AGAIN}`),
   20: () => prompt('服务器开小差，请联系客服!'),
@@ -98,7 +98,7 @@ const refusals: Record<number, (message?: string) => void> = {
 export function onMatchSignUp({ result_id, message }: { result_id: number; message?: string }): void {
   dispatchEvent(AppEvent.VIEW_CLOSE_TRY_RESUME_LAYER);
   if (result_id === 0) HallModel.silentChangeScene = false;
-  else if (refusals[result_id]) refusals[result_id](message);
+  else if (signUpRefusals[result_id]) signUpRefusals[result_id](message);
   else if (message) box(`<color=#ffffff>${message}</color>`);
 }
 

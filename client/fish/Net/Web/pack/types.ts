@@ -1,4 +1,5 @@
-import type { ENUM_BATTERY_STATUS, KKSHOPBATTERYSINFO } from '../../../Core/AppDef.ts';
+import type { ENUM_BATTERY_STATUS } from '../../../Core/AppDef.ts';
+import type { TurretOffer } from '../shop/types.ts';
 import type { Amounts, Finals } from '../types.ts';
 
 /** What the use button of a prop does. */
@@ -59,7 +60,7 @@ export interface WardrobeEntry {
   /** Cards of this skin in the backpack. */
   packs?: { type: number; amount: number }[];
   /** The shop's offer. */
-  prop?: Partial<KKSHOPBATTERYSINFO>;
+  prop?: TurretOffer;
 }
 export interface Wardrobe {
   batterys: WardrobeEntry[];

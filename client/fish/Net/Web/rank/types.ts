@@ -15,6 +15,8 @@ export interface RankEntry {
   userid: number;
   nick: string;
   avatarurl: string;
+  /** A built-in face. */
+  avatar?: string;
   value: number;
   /** Places gained since the board was last drawn up. */
   change: number;
@@ -37,7 +39,16 @@ export interface RankAwards {
 }
 
 export interface PlayerCard {
-  user_info: { userid: number; tamsuid: number; nick: string; avatarurl: string; exp: number; multiple: number; score: number };
+  user_info: {
+    userid: number;
+    tamsuid: number;
+    nick: string;
+    avatarurl: string;
+    avatar?: string;
+    exp: number;
+    multiple: number;
+    score: number;
+  };
 }
 export interface WarheadPool {
   pool: number;

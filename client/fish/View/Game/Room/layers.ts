@@ -51,12 +51,6 @@ export interface Menu {
   removeNavigateItem(name: string): void;
 }
 
-export interface TeamStrip {
-  initView(): void;
-  onClear(): void;
-  showTeamNumber(): void;
-}
-
 export interface FireGuide {
   refreshView(): void;
 }

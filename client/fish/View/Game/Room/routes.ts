@@ -40,7 +40,7 @@ const shared: Routes = {
   },
   NTF_UNLOCK_MUL_SUCCESS: room => room.onCheckAddMultiple(),
   NTF_REMOVE_NAVIGATE_ITEM: ({ menu }, name) => menu.removeNavigateItem?.(name),
-  NTF_SHOW_TEAM_ID: ({ team }) => team.showTeamNumber?.(),
+  NTF_SHOW_TEAM_ID: ({ team }) => team.showTeamNumber(),
 
   NTF_SHOW_TL_TASK_AWARD: (room, data) => room.onShowLimitTimeTaskAward(data),
   NTF_SHOW_TL_TASK_VIEW: ({ field, seats }) => {

@@ -1,0 +1,53 @@
+import type { Events } from '#main/Event/EventTable';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import type { Heard } from '#main/Net/wire';
+import { KKLIMITINFO, KKPACKINFO, KKRECYCLELIST } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { GameModel } from '../../Models/GameModel.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { type Answers, answers } from './answers.ts';
+import type { Backpack, Pack, Recycled, RecycleList } from './pack/types.ts';
+import { isFailed } from './process/failed.ts';
+
+const PRESENT_LIMIT = 30;
+
+const packOf = ({ type, amount, gift = 0, use = 0, batch = 0 }: Pack): KKPACKINFO =>
+  Object.assign(new KKPACKINFO(), {
+    productType: type,
+    productAmount: amount,
+    productGift: gift,
+    productUse: use,
+    product_batch: batch,
+  });
+
+/** Takes the answers about the backpack and recycling. */
+export const ParseWebMsgPack = {
+  onGetKnapsackInfo(answer: Heard<Backpack>, open?: boolean) {
+    if (isFailed('onGetKnapsackInfo', answer)) return;
+    HallModel.presentTimes = answer.gift_left ?? 0;
+    HallModel.maxPresentNum = answer.gift_limit || PRESENT_LIMIT;
+    HallModel.packInfos = (answer.packs ?? []).map(packOf);
+    if (answer.ban) HallModel.presentLimit = Object.assign(new KKLIMITINFO(), answer.ban);
+    if (open) dispatchEvent(AppEvent.VIEW_OPEN_KNAPSACK_DIALOG);
+  },
+  getRecyclePropList(answer: Heard<RecycleList>) {
+    if (isFailed('getRecyclePropList', answer)) return;
+    HallModel.recycleList = Object.assign(new KKRECYCLELIST(), { barters: answer.barters ?? [], props: answer.props ?? [] });
+    dispatchEvent(AppEvent.VIEW_OPEN_RECYCLE_LAYER);
+  },
+  recycleAward(answer: Heard<Recycled>, { key, num }: Events['WEB_GET_RECYCLE_AWARD']) {
+    if (isFailed('recycleAward', answer)) return;
+    for (const [prop, total] of Object.entries(answer.final ?? {}))
+      HallModel.setPlayerProp(AccountModel.myId, prop, total?.final);
+    GameModel.awardTaskInfo = answer.award ?? null;
+    const { props } = HallModel.recycleList;
+    const entry = props.findLast(prop => prop.key === key);
+    if (entry) entry.num -= num;
+    const gone = !!entry && entry.num <= 0;
+    if (gone) props.splice(props.indexOf(entry), 1);
+    dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
+    dispatchEvent(AppEvent.NTF_UPDATE_RECYCLE_LAYER, gone);
+  },
+} satisfies Answers;
+answers.push(ParseWebMsgPack);

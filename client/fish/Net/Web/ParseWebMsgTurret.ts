@@ -1,0 +1,59 @@
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseEnums';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { BaseModel } from '#main/Models/BaseModel';
+import type { Heard } from '#main/Net/wire';
+import { type ENUM_GMAE_EXCHANGE_TURRET_FLAG, ENUM_NEW_PLAYER_GUIDE_ID, KKCHANGETURRETINFO } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../Models/FishStorageModel.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
+import { prompt } from '../Socket/writing.ts';
+import { type Answers, answers } from './answers.ts';
+import type { PropUsed, Wardrobe, WardrobeEntry } from './pack/types.ts';
+import { isFailed } from './process/failed.ts';
+
+const { vilUseBatSpeed, seaUseBatSpeed } = ENUM_NEW_PLAYER_GUIDE_ID;
+/** A new turret is the time to learn the speed skill, by the name of the room. */
+const SPEED_GUIDES = new Map<string | undefined, [ENUM_NEW_PLAYER_GUIDE_ID, 'needVilSpeedGuide' | 'needSeaSpeedGuide']>([
+  ['渔村港湾', [vilUseBatSpeed, 'needVilSpeedGuide']],
+  ['沿海码头', [seaUseBatSpeed, 'needSeaSpeedGuide']],
+]);
+
+function queueSpeedGuide(): void {
+  const [guide, flag] = SPEED_GUIDES.get(HallModel.myRoomInfo?.room_name) ?? [];
+  if (!guide || !flag || !NewPlayerGuideModel.getGuideById(guide)) return;
+  FishStorageModel[flag] = true;
+  NewPlayerGuideModel.addNeedUnForceGuide(guide);
+}
+
+function turretOf({ type, remain, tag, status, attr, packs, prop }: WardrobeEntry): KKCHANGETURRETINFO {
+  const turret = Object.assign(new KKCHANGETURRETINFO(), { type, remain, tag, status, attr: attr ?? [], packs: packs ?? [] });
+  Object.assign(turret.prop, prop);
+  return turret;
+}
+
+/** Takes the answers about turret skins and used props. */
+export const ParseWebMsgTurret = {
+  onUseProp({ code, message, pack_type = -1, pack_final = 0 }: Heard<PropUsed>) {
+    if (code !== 0) return prompt(message || '道具使用失败,请稍后重试');
+    const left = { type: pack_type, amount: pack_final };
+    HallModel.updatePackInfosByPropInfo(left);
+    dispatchEvent(AppEvent.USE_PROP_SUCCEED, left);
+    if (BaseModel.myLocation !== ENUM_SELF_LOCATION.game) return prompt(message || '道具使用成功');
+    dispatchEvent(AppEvent.VIEW_CLOSE_TURRET_SKIN_LAYER);
+    dispatchEvent(AppEvent.VIEW_CLOSE_TASK_BAT_TIP);
+    prompt('装备成功!');
+    queueSpeedGuide();
+  },
+  getTurretList(answer: Heard<Wardrobe>, tab?: ENUM_GMAE_EXCHANGE_TURRET_FLAG) {
+    if (isFailed('ParseWebMsgTurret', answer)) return;
+    HallModel.turretList = (answer.batterys ?? []).map(turretOf);
+    if (tab) dispatchEvent(AppEvent.VIEW_OPEN_TURRET_SKIN_LAYER, tab);
+  },
+  useTurret({ code }: Heard) {
+    if (code !== 0) return;
+    prompt('装备成功!');
+    dispatchEvent(AppEvent.VIEW_CLOSE_TURRET_SKIN_LAYER);
+  },
+} satisfies Answers;
+answers.push(ParseWebMsgTurret);

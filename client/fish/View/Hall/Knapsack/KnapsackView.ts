@@ -1,0 +1,24 @@
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import type { TabPages } from '../../../Common/TabPages.ts';
+import { ENUM_KNAPSACK_TYPE } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+
+const PANELS = {
+  [ENUM_KNAPSACK_TYPE.backPack]: 'prefab/knapsack/prefab_knapsack_pack_panel',
+  [ENUM_KNAPSACK_TYPE.recycle]: 'prefab/knapsack/recycle/prefab_knapsack_recycle_panel',
+};
+
+/** Backpack and recycling. A tab asks the server; the answer turns the page. */
+export class KnapsackView extends BaseDialog {
+  pages!: TabPages;
+
+  selectType(tab: ENUM_KNAPSACK_TYPE): void {
+    this.pages.choose(tab);
+    this.pages.show(PANELS[tab]);
+  }
+  onClickSelectButton(tab: ENUM_KNAPSACK_TYPE): void {
+    if (tab === ENUM_KNAPSACK_TYPE.backPack) dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, true);
+    else dispatchEvent(AppEvent.WEB_GET_RECYCLE_PROP_LIST);
+  }
+}

@@ -1,0 +1,108 @@
+import { type Button, Component, type Label, type Node, type Sprite } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import type { CustomSlider } from '../../../../Common/CustomSlider.ts';
+import { propTitle, showProp } from '../../../../Common/propLooks.ts';
+import { make, type Template } from '../../../../Common/template.ts';
+import { hearWhileAlive } from '../../../../Common/whileAlive.ts';
+import { GameConfig } from '../../../../Config/GameConfig.ts';
+import { KKRECYCLEPROP } from '../../../../Core/AppDef.ts';
+import { AppEvent } from '../../../../Core/AppEvent.ts';
+import { HallModel } from '../../../../Models/HallModel.ts';
+import { KpRecyclePropItem } from './KpRecyclePropItem.ts';
+
+/** Gives props back for another one. The server sets the rates. */
+export class KpRecyclePanel extends Component {
+  emptyPanel!: Node;
+  recycleArea!: Node;
+  content!: Node;
+  item!: Template;
+  icon!: Sprite;
+  propName!: Label;
+  countLabel!: Label;
+  slider!: CustomSlider;
+  subBtn!: Button;
+  addBtn!: Button;
+  maxBtn!: Button;
+  recycleBtn!: Button;
+  rewardItem!: Node;
+  rewardIcon!: Sprite;
+  rewardNum!: Label;
+  /** The model's own entry: an answer lowers its count. */
+  private current = new KKRECYCLEPROP();
+  private count = 1;
+
+  override start(): void {
+    hearWhileAlive(this, { NTF_UPDATE_RECYCLE_LAYER: data => this.onUpdateView(data) });
+    this.slider.setSliderFunc(() => this.handlerSlider());
+    this.refreshView();
+  }
+
+  refreshView(): void {
+    const { props, barters } = HallModel.recycleList;
+    this.emptyPanel.active = !props.length;
+    this.recycleArea.active = props.length > 0;
+    if (!props.length) return;
+    this.recycleBtn.interactable = barters.length > 0;
+    if (barters.length) showProp(this.rewardIcon, GameConfig.getPropInfoByKey(barters[0].key));
+    this.content.destroyChildren();
+    for (const prop of props)
+      this.content
+        .add(make(this.item))
+        .get(KpRecyclePropItem)!
+        .refreshView(prop, tapped => this.clickPropItem(tapped));
+    this.select(props[0]);
+  }
+  onUpdateView(gone: boolean): void {
+    if (gone) this.refreshView();
+    else this.select(this.current);
+  }
+
+  clickPropItem(prop: KKRECYCLEPROP): void {
+    if (prop.key !== this.current.key) this.select(prop);
+  }
+  private select(prop: KKRECYCLEPROP): void {
+    this.current = prop;
+    for (const node of this.content.children) {
+      const cell = node.get(KpRecyclePropItem)!;
+      cell.updatePropNum();
+      if (cell.propInfo.key === prop.key) cell.showSelect();
+      else cell.hideSelect();
+    }
+    const known = GameConfig.getPropInfoByKey(prop.key);
+    showProp(this.icon, known);
+    this.propName.text = known ? propTitle(known) : '';
+    this.choose(1);
+  }
+
+  /** "0" one less, "1" one more, "2" all. */
+  clickSelect(_event: unknown, button: string): void {
+    this.choose([this.count - 1, this.count + 1, this.current.num][Number(button)]);
+  }
+  private choose(count: number): void {
+    this.showCount(count);
+    this.slider.minPercent = Math.floor(100 / this.current.num);
+    this.slider.percent = Math.floor((100 * this.count) / this.current.num);
+  }
+  /** The knob stays under the finger. */
+  handlerSlider(): void {
+    this.showCount(Math.floor((this.slider.percent * this.current.num) / 100));
+  }
+  private showCount(count: number): void {
+    const { num, recv } = this.current;
+    this.count = Math.max(1, Math.min(count, num));
+    this.countLabel.text = `x${this.count}`;
+    this.subBtn.interactable = this.count > 1;
+    this.addBtn.interactable = this.maxBtn.interactable = this.count < num;
+    const [barter] = HallModel.recycleList.barters;
+    const reward = barter?.value > 0 ? Math.floor((recv * this.count) / barter.value) : 0;
+    this.rewardItem.active = reward >= 1;
+    this.rewardNum.text = String(reward);
+  }
+
+  clickRecycle(): void {
+    dispatchEvent(AppEvent.WEB_GET_RECYCLE_AWARD, { key: this.current.key, num: this.count });
+  }
+  clickRecycleRule(): void {
+    dispatchEvent(AppEvent.VIEW_OPEN_RECYCLE_RULE);
+  }
+}

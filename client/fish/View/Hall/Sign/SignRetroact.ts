@@ -1,0 +1,16 @@
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { openShop } from '../../../openShop.ts';
+
+/** Tells a frozen noble the way back. */
+export class SignRetroact extends BaseDialog {
+  onClickSignOne(): void {
+    openShop(ENUM_SHOP_TYPE.bean);
+    this.onClose();
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_NOBILITY_LIMIT_DIALOG);
+  }
+}

@@ -1,0 +1,42 @@
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import type { MoneyBar } from '../../Common/MoneyBar.ts';
+import type { TabPages } from '../../Common/TabPages.ts';
+import { ENUM_NOBLE_PAGE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { PREFAB } from '../../Core/AppRes.ts';
+import { GameModel } from '../../Models/GameModel.ts';
+
+const PAGES = {
+  [ENUM_NOBLE_PAGE.kNoblePageLevel]: PREFAB.NOBILITY_LEVEL,
+  [ENUM_NOBLE_PAGE.kNoblePageWelfare]: PREFAB.NOBILITY_WEAL,
+};
+
+/** Levels and welfare of nobility. A tab asks the server; the answer turns the page. */
+export class FishNobilityDialog extends BaseDialog {
+  pages!: TabPages;
+  beanBar!: MoneyBar;
+  coinBar!: MoneyBar;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.beanBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kBean, false);
+    this.beanBar.setMoneyNum(GameModel.getUserBeanNum(AccountModel.myId));
+    this.coinBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kCoin, false);
+    this.coinBar.setMoneyNum(AccountModel.myUserInfo.coin);
+  }
+
+  swithPage(page: ENUM_NOBLE_PAGE): void {
+    this.pages.choose(page);
+    this.pages.show(PAGES[page]);
+  }
+  onClickSelectButton(page: ENUM_NOBLE_PAGE): void {
+    for (const tab of this.pages.tabs) tab.setEnable(tab.tag !== page);
+    if (page === ENUM_NOBLE_PAGE.kNoblePageLevel) dispatchEvent(AppEvent.WEB_GET_NOBLE_LEVEL_INFO);
+    else dispatchEvent(AppEvent.WEB_GET_NOBLE_WELFARE);
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_NOBILITY_DIALOG);
+  }
+}

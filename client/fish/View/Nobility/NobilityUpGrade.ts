@@ -1,0 +1,37 @@
+import { isValid, type Node, type Sprite } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import type { Events } from '#main/Event/EventTable';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { ENUM_NOBILITY_POSITION } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+
+const DIGITS = 'hall/nobility/upgrade_vorn';
+const PRIVILEGES = '2';
+
+/** Tells that the player's nobility has risen, or is back. */
+export class NobilityUpGrade extends BaseDialog {
+  /** By the type of the change, from 1. */
+  titles: Node[] = [];
+  before!: Sprite;
+  after!: Sprite;
+
+  onRefresh(change?: Events['VIEW_OPEN_NOBILITY_UPGRADE_DIALOG']): void {
+    if (!change) return;
+    const level = change.level || 1;
+    for (const [i, title] of this.titles.entries()) title.active = (change.type || 1) === i + 1;
+    CommonUtil.loadSpriteAtlas(DIGITS, digits => {
+      if (!isValid(this)) return;
+      this.before.frame = digits.get(`upgrade_vorn_${level - 1}`);
+      this.after.frame = digits.get(`upgrade_vorn_${level}`);
+    });
+  }
+
+  onClickCallBack(_event: unknown, button: string): void {
+    if (button === PRIVILEGES) dispatchEvent(AppEvent.WEB_GET_NOBLE_LEVEL_INFO, ENUM_NOBILITY_POSITION.kUpgrade);
+    this.onClose();
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_NOBILITY_UPGRADE_DIALOG);
+  }
+}

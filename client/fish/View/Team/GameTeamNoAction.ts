@@ -1,0 +1,11 @@
+import { Component, type Label } from '#engine';
+import { GameModel } from '../../Models/GameModel.ts';
+
+/** The banner that names the team. */
+export class GameTeamNoAction extends Component {
+  label!: Label;
+
+  override onLoad(): void {
+    this.label.text = `小队号 ${GameModel.startGameInfo.team_id}`;
+  }
+}

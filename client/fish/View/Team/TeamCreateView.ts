@@ -1,0 +1,50 @@
+import { Component, type Label, type Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { make, type Template } from '../../Common/template.ts';
+import type { KKTEAMROOMINFO } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { prompt } from '../../Net/Socket/writing.ts';
+import { TeamCreateRoomItem } from './TeamCreateRoomItem.ts';
+
+const UNITS = [
+  [86_400, '天'],
+  [3600, '小时'],
+  [60, '分钟'],
+] as const;
+
+export function durationText(seconds: number): string {
+  const unit = UNITS.find(([length]) => seconds >= length);
+  return unit ? `${seconds / unit[0]}${unit[1]}` : '不限';
+}
+
+/** The rooms in which a team can be founded. */
+export class TeamCreateView extends Component {
+  content!: Node;
+  roomItem!: Template;
+  durationLabel!: Label;
+  private room?: KKTEAMROOMINFO;
+
+  override onLoad(): void {
+    for (const [i, room] of HallModel.teamRoomList.entries())
+      this.content
+        .add(make(this.roomItem))
+        .get(TeamCreateRoomItem)!
+        .refreshView(room, i, index => this.select(index));
+    this.select(0);
+  }
+  private select(index: number): void {
+    this.room = HallModel.teamRoomList[index];
+    for (const [i, row] of this.content.children.entries()) row.get(TeamCreateRoomItem)!.setIsItemSelect(i === index);
+    this.durationLabel.text = this.room ? durationText(this.room.duration) : '';
+  }
+
+  onClickMoreDetail(): void {
+    if (this.room) dispatchEvent(AppEvent.VIEW_OPEN_TEAM_INSTRUCTIONS, durationText(this.room.duration));
+  }
+  onClickCreateTeam(): void {
+    if (!this.room) return;
+    if (HallModel.getMyMul() < this.room.condition[0]) prompt('您的炮台倍率过低，无法创建');
+    else dispatchEvent(AppEvent.REQ_CREATE_TEAM_ROOM, this.room.room_id);
+  }
+}

@@ -1,0 +1,17 @@
+import { BaseDialog } from '#main/Common/BaseDialog';
+import type { TabPages } from '../../Common/TabPages.ts';
+
+const PAGES = ['prefab/team/prefab_team_create_view', 'prefab/team/prefab_team_join_view'];
+
+/** Founds a team or joins one. */
+export class TeamDialog extends BaseDialog {
+  pages!: TabPages;
+
+  override start(): void {
+    this.onClickSelectButton(0);
+  }
+  onClickSelectButton(tab: number): void {
+    this.pages.choose(tab);
+    this.pages.show(PAGES[tab]);
+  }
+}

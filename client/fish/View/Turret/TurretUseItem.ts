@@ -1,0 +1,25 @@
+import { Component, type Label, type Node } from '#engine';
+
+/** One kind of card: how long it lasts and how many there are. */
+export class TurretUseItem extends Component {
+  dayLabel!: Label;
+  countLabel!: Label;
+  selectMark!: Node;
+  private index = 0;
+  private tapped?: (index: number) => void;
+
+  updateView(day: number, count: number, index: number): void {
+    this.index = index;
+    this.dayLabel.text = day === -1 ? '永久' : `${day}天`;
+    this.countLabel.text = `拥有${count}张`;
+  }
+  setCallBack(tapped: (index: number) => void): void {
+    this.tapped = tapped;
+  }
+  setSelectVisible(visible: boolean): void {
+    this.selectMark.active = visible;
+  }
+  onMenuClick(): void {
+    this.tapped?.(this.index);
+  }
+}

@@ -1,0 +1,143 @@
+import { beforeAll, expect, test } from 'vitest';
+import { scene } from '#engine';
+import { drag, key } from '#engine/testing';
+import { HallScene } from '#fish/HallScene';
+import { HallModel } from '#fish/Models/HallModel';
+import { KnapsackItem } from '#fish/View/Hall/Knapsack/KnapsackItem';
+import { KpRecyclePanel } from '#fish/View/Hall/Knapsack/Recycle/KpRecyclePanel';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { type Player, startPlayer } from '../support/atTable';
+import { press, sees, shown } from '../support/player';
+
+/** The everyday buttons of the hall, against the real server. */
+
+const AWARD = 'prefab_get_award_view';
+let player: Player;
+beforeAll(async () => {
+  player = await startPlayer();
+});
+
+const dots = () => scene.root.get(HallScene)!.dots;
+async function takeAward(): Promise<void> {
+  await player.until(() => player.find(AWARD));
+  await player.until(() => {
+    // on the rim of the dialog below, where a tap too many does nothing
+    player.press({ x: 640, y: 90 });
+    return !player.find(AWARD);
+  });
+  expect(AccountModel.myUserInfo.bean).toBe(player.record.bean);
+}
+function close(): void {
+  key('back');
+  player.pass(500);
+}
+async function tapFor(caption: string, text: string): Promise<void> {
+  press(caption);
+  await shown(text);
+}
+
+test('the sign-in pays once; its dot goes out', async () => {
+  expect(dots().signRedRot!.active).toBe(true);
+  player.press('selectBtn');
+  player.pass(1000);
+  await tapFor('签到', '当前累计签到');
+  const { bean } = player.record;
+  press('领取奖励');
+  await takeAward();
+  expect([player.record.bean - bean, dots().signRedRot!.active, sees('当前累计签到')]).toEqual([2000, false, false]);
+  await tapFor('签到', '当前累计签到');
+  expect(player.texts(player.find('prefab_signview')!)).toContain('虚空猎手(1天)');
+  close();
+});
+
+test('mail is read, claimed and deleted down to the empty box', async () => {
+  player.dev('mail', { beans: 0, title: '问候' });
+  await tapFor('邮件', `亲爱的${player.record.nick}:`);
+  expect(sees('30天后过期')).toBe(true);
+  await tapFor('删除邮件', '欢迎来到');
+  expect([sees('删除邮件'), dots().mailRedRot!.active]).toEqual([false, true]);
+  press('领取奖励');
+  await takeAward();
+  expect(dots().mailRedRot!.active).toBe(false);
+  await tapFor('删除邮件', '哎呦，没有新邮件呦！');
+  expect(sees('收件箱')).toBe(true);
+  close();
+});
+
+test('the backpack follows single uses and batches', async () => {
+  player.record.props = { cs: 12, vh7: 1 };
+  const cells = () => player.all(KnapsackItem).map(({ propName, propNum }) => [propName.text, propNum.text]);
+  await tapFor('背包', '虚空猎手(7天)');
+  await tapFor('虚空猎手(7天)', '道具详情');
+  await tapFor('使用', '已装备虚空猎手');
+  expect([player.record.battery, cells()]).toEqual([2, [['道具包', '12']]]);
+
+  await tapFor('道具包', '批量使用');
+  for (const button of ['plusTen', 'plusTen', 'minus']) player.press(button);
+  await tapFor('使 用', '获得瞄准卡x110');
+  expect([player.record.props['cs'], cells()]).toEqual([1, [['道具包', '1']]]);
+  close();
+});
+
+test('recycling pays what it shows, and moves on when a prop is gone', async () => {
+  player.record.props = { pwb: 10, ac: 3 };
+  await tapFor('背包', '青铜碎片');
+  await tapFor('分 解', '分解获得');
+  const [panel] = player.all(KpRecyclePanel);
+  const knob = panel.slider.normalBtn!.toWorld();
+  drag([knob, { x: panel.slider.bg!.toWorld().x + 0.55 * panel.slider.bg!.width, y: knob.y }]);
+  expect([panel.countLabel.text, panel.rewardNum.text]).toEqual(['x5', '25']);
+  player.press('recycle');
+  await takeAward();
+  expect(player.record.props).toMatchObject({ pwb: 5, whe: 25 });
+  player.press('max');
+  player.press('recycle');
+  await takeAward();
+  expect([panel.propName.text, HallModel.getMyPropNum('whe')]).toEqual(['瞄准卡', 50]);
+  close();
+});
+
+test('a new noble is told, takes the three gifts, and is shown the way back when frozen', async () => {
+  player.dev('noble', { exp: 10_000 });
+  await shown('查看特权');
+  await tapFor('查看特权', '贵族3专属特权');
+  expect(sees('10000/20000')).toBe(true);
+  press('领 取');
+  await takeAward();
+  expect(sees('已领取')).toBe(true);
+
+  await tapFor('福 利', '每月福利');
+  player.press(player.find('dayGift')!.children[0]);
+  await takeAward();
+  player.press(player.find('monthGift')!.children[0]);
+  player.pass(600);
+  expect(player.find(AWARD), 'the chest opens first').toBeNull();
+  await takeAward();
+
+  player.dev('noble-freeze');
+  await tapFor('等 级', '即可恢复到');
+  close();
+  dispatchEvent('WEB_GET_SIGN_INFO', 0);
+  await shown('恢复特权');
+  await tapFor('恢复特权', '您的贵族特权暂时被冻结');
+  expect(sees('当前累计签到')).toBe(false);
+  close();
+});
+
+test('rankings show the own place and card, and ask for the pool only while its board is shown', async () => {
+  const asked = player.hear('WEB_GET_WARHEAD_POOL_INFO');
+  player.dev('rank', { type: 5, amount: 150_000 });
+  await tapFor('排行榜', '资产榜每30分钟刷新');
+  await tapFor('弹头榜', '5,000,000');
+  expect(sees('15万')).toBe(true);
+  await tapFor('15万', '捕鱼积分:');
+  expect(player.texts(player.find('userPanel')!)).toContain(String(player.id));
+  player.press({ x: 20, y: 20 });
+  await tapFor('收获榜', '排行榜数据统计中...');
+  expect([sees('千里之外'), sees('捕鱼积分:')]).toEqual([true, false]);
+  asked.length = 0;
+  player.pass(11_000);
+  expect(asked).toEqual([]);
+  await tapFor('查看奖励', '4~10名');
+});

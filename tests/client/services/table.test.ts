@@ -1,0 +1,96 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import type { Player } from '../support/atTable';
+
+/** Two clients in one team: the way in, the wardrobe, a reload, the end. */
+
+let anna: Player;
+let ben: Player;
+/** Anna's own clock, before it is tied to Ben's. */
+let passAlone: Player['pass'];
+const start: typeof import('../support/atTable').startPlayer = async how => {
+  vi.resetModules();
+  return (await import('../support/atTable')).startPlayer(how);
+};
+beforeAll(async () => {
+  anna = await start({ account: 'anna' });
+  passAlone = anna.pass;
+}, 60_000);
+
+async function sees(who: Player, text: string): Promise<void> {
+  await who.until(() => who.texts().some(one => one.includes(text)), 20);
+  who.pass(400);
+}
+async function tap(who: Player, caption: string): Promise<void> {
+  await sees(who, caption);
+  who.press(who.labelled(caption));
+}
+const table = () => anna.game.world.rooms.world.tables[0];
+const wears = (viewer: Player, skin: number) => viewer.until(() => viewer.find(`prefab_cannon_${skin}`));
+
+test('one founds a team and must wait; the other comes by its number, and both fish', async () => {
+  await tap(anna, '小队');
+  await sees(anna, '1小时');
+  await tap(anna, '沿海码头');
+  await sees(anna, '2小时');
+  anna.press('create');
+  await sees(anna, '小队号 ');
+  const number = String(table().team!.id);
+  anna.press({ x: 640, y: 300 });
+  await sees(anna, '小队大于两人才可以开始捕鱼');
+
+  ben = await start({ account: 'ben', beside: anna });
+  await tap(ben, '小队');
+  await tap(ben, '加入小队');
+  await sees(ben, '删除');
+  for (const [digits, refusal] of [
+    ['00', '小队号至少为4位数'],
+    ['0000', '无效小队号'],
+    ['0042', '小队号不存在，请重新输入'],
+    [`${number}9`, `小队号 ${number}`],
+  ]) {
+    for (const key of ['10', '10', '10', '10', ...digits, '11']) ben.press(`key${key}`);
+    await sees(ben, refusal);
+  }
+  await anna.until(() => anna.find('teamTipBtn')!.live, 20);
+  anna.press('teamTipBtn');
+  await sees(anna, ben.record.nick);
+  anna.dev('ratio', { value: 0.1 });
+  ben.press({ x: 640, y: 300 });
+  await sees(anna, `-${table().seats[1]!.multiple}`);
+  anna.press('close');
+});
+
+test('a card from the wardrobe changes the turret for both, until its time is over', async () => {
+  anna.dev('money', { user: anna.id, key: 'pr1', amount: 1 });
+  anna.press(anna.aim(anna.id).from);
+  await tap(anna, '炮台');
+  await tap(anna, '体验卡');
+  await tap(anna, '幻影骑士');
+  await sees(anna, '使用后剩余有效期:1天');
+  anna.press('use');
+  await sees(anna, '装备成功!');
+  await wears(ben, 4);
+  expect(anna.find('prefab_change_turret_dlg')).toBeNull();
+  anna.press({ x: 640, y: 400 });
+  for (const viewer of [anna, ben]) await viewer.until(() => viewer.find('bullet_4'));
+
+  table().team!.ends += 2 * 86_400_000;
+  anna.dev('wait', { minutes: 24 * 60 });
+  await ben.until(() => !ben.find('prefab_cannon_4'));
+  expect([anna.record.battery, anna.find('prefab_cannon_4')]).toEqual([1, null]);
+});
+
+test('after a reload the seat is still there; the end is announced, and everybody goes home with their money', async () => {
+  const { id } = ben;
+  anna.game.world.links.get(id)!.drop();
+  anna.pass = passAlone;
+  ben = await start({ account: 'ben', beside: anna });
+  await ben.until(() => ben.panel(anna.id), 20);
+
+  anna.dev('team-end', { seconds: 5 });
+  await sees(ben, '小队即将解散，剩余');
+  await sees(ben, '小队已解散，您被请出本桌');
+  await tap(ben, '确认');
+  await sees(ben, '排行榜');
+  expect([table(), ben.record.chip]).toEqual([undefined, 0]);
+});
