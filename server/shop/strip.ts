@@ -1,12 +1,13 @@
 import { ENUM_GIFT_ID, ENUM_GIFT_PACK_TYPE as ICON, ENUM_NOVICE_GIFT_PACK_STATE as NOVICE } from '#fish/Core/Def/goods';
 import { ENYM_INNER_TYPE } from '#fish/Core/Def/hall';
 import type { GiftIcon } from '#fish/Net/Web/giftPack/types';
+import { unlockPrice } from '../hall/lobby.ts';
 import type { User, World } from '../world.ts';
 import { secondsOfWeekLeft } from './catalogue.ts';
 import { BOOST_100_GIFT, BOOST_1000_GIFT, linkTo, RECHARGE_GIFT } from './gifts.ts';
 import { noviceGiftOf } from './novice.ts';
 
-/** In a room: not in the drawer, but in the column beside it. */
+/** In a room: not in the drawer, but in the column, which has room once nothing is left to unlock. */
 const COLUMN = 100;
 
 /** An icon of the strip; without a link it is not on offer. */
@@ -14,7 +15,7 @@ type Entry = (world: World, user: User, inRoom: boolean) => Pick<GiftIcon, 'type
 
 const boost =
   (type: ICON, gift: number): Entry =>
-  (world, user, inRoom) => ({ type, inlink: linkTo(world, user, gift), subposition: inRoom ? COLUMN : 0 });
+  (world, user) => ({ type, inlink: linkTo(world, user, gift) });
 
 /** The hall shows the first four. */
 const ENTRIES: Entry[] = [
@@ -31,7 +32,11 @@ const ENTRIES: Entry[] = [
     countdown: secondsOfWeekLeft(world),
   }),
   // the hall has a button of its own for them
-  (world, user, inRoom) => ({ type: ICON.everyDay, inlink: inRoom ? linkTo(world, user, ENUM_GIFT_ID.everyDay) : undefined }),
+  (world, user, inRoom) => ({
+    type: ICON.everyDay,
+    inlink: inRoom ? linkTo(world, user, ENUM_GIFT_ID.everyDay) : undefined,
+    subposition: unlockPrice(user.multiple, Infinity) ? 0 : COLUMN,
+  }),
 ];
 
 export const stripOf = (world: World, user: User, inRoom: boolean): GiftIcon[] =>

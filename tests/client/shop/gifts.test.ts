@@ -83,18 +83,6 @@ test.each([
   expect([player.record.coin, arrows()]).toEqual([1, ['right']]);
 });
 
-test('the boost pack opens the next room, and makes way for the next pack', async () => {
-  own(player, { d: 600 });
-  pressIcon(ENUM_GIFT_PACK_TYPE.zhoshengbaibei);
-  await shown('虚空猎手(3天)');
-  await pay();
-  await shown('恭喜您，沿海码头已解锁！');
-  await gone('直升礼包');
-  await until(() => offered().includes(ENUM_GIFT_PACK_TYPE.zhoshengqianbei));
-  expect([AccountModel.myUserInfo.multiple, offered().includes(ENUM_GIFT_PACK_TYPE.zhoshengbaibei)]).toEqual([100, false]);
-  advance(10_000);
-});
-
 test('the novice gift turns claimable while the player watches, and holds him back once when he leaves a room', async () => {
   player.dev('wait', { minutes: Math.floor(secondsToMidnight(player.game.world) / 60) });
   pressIcon(ENUM_GIFT_PACK_TYPE.beginer_welfare);
@@ -106,8 +94,6 @@ test('the novice gift turns claimable while the player watches, and holds him ba
   dispatchEvent('WEB_GET_GIFT_PACK_LIST', true);
   advance(500);
   await player.enter(1100);
-  // the tip about the new turret
-  closeDialogs();
   player.press('selectBtn');
   advance(500);
   player.press('btnExit');
@@ -117,4 +103,15 @@ test('the novice gift turns claimable while the player watches, and holds him ba
   expect([scene.name, AccountModel.myUserInfo.conch]).toEqual(['game', shells + 30]);
   expect(offered()).not.toContain(ENUM_GIFT_PACK_TYPE.beginer_welfare);
   await player.leave();
+});
+
+test('the boost pack opens the next room, and makes way for the next pack', async () => {
+  own(player, { d: 600 });
+  pressIcon(ENUM_GIFT_PACK_TYPE.zhoshengbaibei);
+  await shown('虚空猎手(3天)');
+  await pay();
+  await shown('恭喜您，沿海码头已解锁！');
+  await gone('直升礼包');
+  await until(() => offered().includes(ENUM_GIFT_PACK_TYPE.zhoshengqianbei));
+  expect([AccountModel.myUserInfo.multiple, offered().includes(ENUM_GIFT_PACK_TYPE.zhoshengbaibei)]).toEqual([100, false]);
 });

@@ -22,7 +22,7 @@ export default () => {
       </Sprite>
       <Icon name="icon" y={10} size={112} ref={s => (item.icon = s)} />
       <Caption name="name" y={83} width={172} height={30} overflow="shrink" ref={l => (item.nameLabel = l)} />
-      <Layout name="price" gap={2} y={PRICE_Y + 3}>
+      <Layout name="price" gap={4} y={PRICE_Y + 3}>
         <Icon size={32} ref={s => (item.priceIcon = s)} />
         <Caption size={25} ref={l => (item.priceWords = l)} />
         <Num ref={l => (item.price = l)} />
