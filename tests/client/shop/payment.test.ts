@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { advance, allowMissing, find, texts, until } from '#engine/testing';
+import { advance, find, texts, until } from '#engine/testing';
 import { ENUM_SHOP_TYPE } from '#fish/Core/AppDef';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { openShop } from '#fish/openShop';
@@ -13,7 +13,6 @@ import { gone, goThrough, own, takeAward } from './customer';
 let player: Player;
 beforeAll(async () => {
   player = await startPlayer({ beans: 1000, multiple: 50 });
-  allowMissing('prefab/nobility/prefab_nobility_upgrade_dlg');
 });
 afterEach(() => {
   vi.restoreAllMocks();

@@ -3,6 +3,7 @@ import { PageView } from '#engine';
 import { advance, drag, find, texts, until } from '#engine/testing';
 import { ENUM_SHOP_TYPE, KKSHOPPROPEXCHANGEINFO } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
+import { ViewModel } from '#fish/Models/ViewModel';
 import { openShop } from '#fish/openShop';
 import { ShopLayer } from '#fish/View/Shop/ShopLayer';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -152,4 +153,21 @@ test('a turret of an activity tells where it is won, and has no price', async ()
   await goThrough('金猪贺岁(30天)');
   await shown('2019亥猪年专属限定炮台！');
   expect(find('buy')?.live).toBeFalsy();
+});
+
+test('at the table a new turret closes the shop, and is put on once no skill runs', async () => {
+  await shop(ENUM_SHOP_TYPE.bean, { b: 50_000 });
+  closeDialogs();
+  await player.enter(1101);
+  await shop(ENUM_SHOP_TYPE.battery, { b: 50_000, o: 60 });
+  await goThrough('虚空猎手(7天)');
+  await buy();
+  ViewModel.isSkillAimOrSpeed = true;
+  await goThrough('立即使用');
+  await shown('瞄准或者狂暴状态下，不可更换炮台哦!');
+  expect([tab(), player.record.battery]).toEqual([undefined, 3]);
+  ViewModel.isSkillAimOrSpeed = false;
+  await goThrough('立即使用');
+  await shown('装备成功!');
+  expect(player.record.battery).toBe(2);
 });
