@@ -2,6 +2,7 @@ import { logins } from './account/logins.ts';
 import { profile } from './account/profile.ts';
 import { realName } from './account/realname.ts';
 import { safety } from './account/safety.ts';
+import { activities } from './activities/index.ts';
 import { worldBoss } from './boss/index.ts';
 import { closed } from './closed.ts';
 import { exchange } from './exchange/index.ts';
@@ -71,6 +72,7 @@ export const FEATURES: Feature[] = [
   luckDraw,
   forge,
   // Activities
+  activities,
   // Accounts
   logins,
   realName,

@@ -17,6 +17,8 @@ export interface Happenings {
   /** One has burst; `key` is its prop, `won` all its chips. */
   warhead: { user: User; room: number; key: string; won: number };
   unlock: { user: User; multiple: number };
+  /** A riddle was answered. */
+  riddle: { user: User; right: boolean };
   /** Paid with money. */
   purchase: { user: User; product: string; yuan: number };
   /** A wish prize that has to be sent is claimed: credit for this phone, or else a parcel to the player's address. */

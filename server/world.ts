@@ -146,3 +146,9 @@ export function pickWeighted<T extends { weight: number }>(world: World, rows: r
   let left = world.random() * rows.reduce((sum, { weight }) => sum + weight, 0);
   return rows.find(({ weight }) => (left -= weight) < 0) ?? rows.at(-1)!;
 }
+
+export const shuffled = <T>(world: World, list: readonly T[]): T[] =>
+  list
+    .map(item => ({ item, place: world.random() }))
+    .sort((a, b) => a.place - b.place)
+    .map(({ item }) => item);

@@ -15,7 +15,7 @@ export type Answer<T = Record<string, unknown>> = T | Refusal;
 const NUMBERS = { int: /^\d{1,15}$/, 'int?': /^\d{0,15}$/, signed: /^-?\d{1,15}$/ };
 
 type Kind = keyof typeof NUMBERS | 'text';
-type Values<K> = { [P in keyof K]: K[P] extends 'text' ? string : K[P] extends 'int?' ? number | undefined : number };
+export type Values<K> = { [P in keyof K]: K[P] extends 'text' ? string : K[P] extends 'int?' ? number | undefined : number };
 
 /** One row of the request table: the keys it reads besides the identity, and its rule. */
 export interface Request {

@@ -1,6 +1,7 @@
 import { ENUM_GIFT_ID, ENUM_GIFT_PACK_TYPE as ICON, ENUM_NOVICE_GIFT_PACK_STATE as NOVICE } from '#fish/Core/Def/goods';
 import { ENYM_INNER_TYPE } from '#fish/Core/Def/hall';
 import type { GiftIcon } from '#fish/Net/Web/giftPack/types';
+import { carnivalLeft } from '../activities/center.ts';
 import { unlockPrice } from '../hall/lobby.ts';
 import type { User, World } from '../world.ts';
 import { secondsOfWeekLeft } from './catalogue.ts';
@@ -19,6 +20,11 @@ const boost =
 
 /** The hall shows the first four. */
 const ENTRIES: Entry[] = [
+  (world, user) => {
+    const countdown = carnivalLeft(world, user);
+    const inlink = countdown === undefined ? undefined : { link: ENYM_INNER_TYPE.kInnerTypeNewPlayer, value: 0 };
+    return { type: ICON.newPlayer, inlink, countdown };
+  },
   (world, user) => {
     const { state, remain } = noviceGiftOf(world, user);
     const inlink = state === NOVICE.ending ? undefined : { link: ENYM_INNER_TYPE.kInnerTypeNewGift, value: 0 };

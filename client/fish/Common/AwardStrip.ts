@@ -8,11 +8,14 @@ export class AwardStrip extends Component {
   named = false;
 
   show(award: Readonly<Record<string, number>> | null | undefined): void {
-    const props = Object.entries(award ?? {});
-    while (this.cell && this.node.children.length < props.length) this.node.add(make(this.cell));
+    this.fill(Object.entries(award ?? {}), (cell, [key, amount]) => cell.show(key, amount, this.named));
+  }
+
+  fill<T>(items: readonly T[], write: (cell: CommonAwardItem, item: T) => void): void {
+    while (this.cell && this.node.children.length < items.length) this.node.add(make(this.cell));
     for (const [i, node] of this.node.children.entries()) {
-      node.active = i < props.length;
-      if (node.active) node.get(CommonAwardItem)?.show(...props[i], this.named);
+      node.active = i < items.length;
+      if (node.active) write(node.get(CommonAwardItem)!, items[i]);
     }
   }
 }

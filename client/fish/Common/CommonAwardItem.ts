@@ -2,8 +2,10 @@ import { type Button, Component, escapeRich, isValid, type Label, type Node, typ
 import { AppProfile } from '#main/Core/AppProfile';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { GameConfig } from '../Config/GameConfig.ts';
 import type { KKAWARD } from '../Core/AppDef.ts';
+import type { Asset } from '../Net/Web/activities/types.ts';
 import { explainProp } from './ActivityTip.ts';
 import { SignItemDetail } from './SignItemDetail.ts';
 import { make, type Template } from './template.ts';
@@ -35,11 +37,19 @@ export class CommonAwardItem extends Component {
   protected _key = '';
   protected _value = 0;
   protected _level = 1;
+  private _asset: Asset | null = null;
   private $picture = new Ticket();
 
   /** So much of a prop; a tap explains it. The cell keeps its size. */
   show(key: string, value: number, bShowName = false): void {
     this.refresh({ key, value, scale: 1, bShowArm: false, bShowName, bTouch: true });
+  }
+
+  /** So much of something that the server describes itself. */
+  refreshByUrl(value: number, asset?: Asset): void {
+    this.show('', value);
+    this._asset = asset ?? null;
+    if (asset) this.showPicture(PlatformUtil.getValidUrl(asset.url));
   }
 
   /** Without a `level` the frame is that of the prop. */
@@ -52,10 +62,8 @@ export class CommonAwardItem extends Component {
     if (this.button) this.button.enabled = bTouch;
     if (scale !== 1) this.node.scale = scale;
 
-    const mine = this.$picture.next();
-    CommonUtil.loadTexture(GameConfig.getResByPropInfo(prop), frame => {
-      if (mine.current && this.icon && isValid(this.icon)) this.icon.frame = frame;
-    });
+    this._asset = null;
+    this.showPicture(GameConfig.getResByPropInfo(prop));
 
     const color = LEVELS[this._level] ?? 'blue';
     for (const c of COLORS) {
@@ -73,12 +81,20 @@ export class CommonAwardItem extends Component {
     if (key === 'ec' && AppProfile.isMobileFeeEnabled()) show(this.tip, false);
   }
 
+  private showPicture(path: string): void {
+    const mine = this.$picture.next();
+    CommonUtil.loadTexture(path, frame => {
+      if (mine.current && this.icon && isValid(this.icon)) this.icon.frame = frame;
+    });
+  }
+
   onClick(): void {
     explainProp(this.node, () => this.createDetail());
   }
   createDetail(): Node | null {
     const card = this.itemDetail && make(this.itemDetail);
-    card?.get(SignItemDetail)?.init(this._key);
+    if (this._asset) card?.get(SignItemDetail)?.initByUrl(this._asset);
+    else card?.get(SignItemDetail)?.init(this._key);
     return card;
   }
 }

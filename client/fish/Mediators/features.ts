@@ -20,12 +20,6 @@ function showLeft(dialog: Node, info: unknown): void {
   if (paged?.title) paged.title.curPage = ENUM_CHANGE_PAGE.left;
 }
 
-/** The page that the carnival shows takes the data; its welcome doesn't. */
-function updateCarnival(dialog: Node, link: unknown): void {
-  const carnival = dialog.components.find(c => 'activeNode' in c) as { activeNode?: Node | null } | undefined;
-  if (carnival?.activeNode) tell(carnival.activeNode, 'upDataActiveDialog', link);
-}
-
 /** Fortune, activities, luck draw, warheads and world boss, in the hall and in rooms. */
 export const featureDialogs: DialogTable = {
   // Fortune
@@ -93,12 +87,12 @@ export const featureDialogs: DialogTable = {
     path: PREFAB.NEW_PLAYER_CHOOSE,
     wait: true,
     init: 'initContent',
-    again: updateCarnival,
+    again: 'upDataActiveDialog',
     close: 'VIEW_CLOSE_CARNIVAL_DIALOG',
   },
   VIEW_OPEN_NAFU_AWARD: { path: PREFAB.NAFU_AWARD, wait: true, init: 'init', close: 'VIEW_CLOSE_NAFU_AWARD' },
   VIEW_OPEN_NAFU_TIP: { path: PREFAB.NAFU_TIP, close: 'VIEW_CLOSE_NAFU_TIP' },
-  VIEW_OPEN_NAFU_RECORD: { path: PREFAB.NAFU_RECORD, z: 2, again: stay, close: 'VIEW_CLOSE_NAFU_RECORD' },
+  VIEW_OPEN_NAFU_RECORD: { path: PREFAB.NAFU_RECORD, z: 2, init: 'initView', again: stay, close: 'VIEW_CLOSE_NAFU_RECORD' },
   VIEW_OPEN_ANNUAL_WISH_LIST_DLG: {
     path: PREFAB.ANNUAL_LIST,
     z: 2,

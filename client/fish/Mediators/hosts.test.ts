@@ -29,7 +29,6 @@ class Dialog extends BaseDialog {
   upDataActiveDialog = this.note('upDataActiveDialog');
   initContent = this.note('initContent');
   setPayGoodsName = this.note('setPayGoodsName');
-  activeNode: Node | null = null;
 }
 
 let layer: Node;
@@ -112,17 +111,13 @@ describe('a second open event', () => {
     expect(told(PREFAB.GIFTPACK_EVERY_DAY)[0].map(([name]) => name)).toEqual(['initView']);
   });
 
-  test('goes to the page that the carnival shows, if it shows one', () => {
+  test('goes to the carnival that is open', () => {
     inHall();
     dispatchEvent('VIEW_OPEN_CARNIVAL_DIALOG');
     soon();
-    dispatchEvent('VIEW_OPEN_CARNIVAL_DIALOG', { nSec: 1 });
-    const page = new Dialog();
-    new Node().addComponent(page);
-    dialogs()[0].get(Dialog)!.activeNode = page.node;
     dispatchEvent('VIEW_OPEN_CARNIVAL_DIALOG', { nSec: 2 });
     soon();
-    expect([dialogs().length, page.told]).toEqual([1, [['upDataActiveDialog', { nSec: 2 }]]]);
+    expect(told(PREFAB.NEW_PLAYER_CHOOSE).map(calls => calls.at(-1))).toEqual([['upDataActiveDialog', { nSec: 2 }]]);
   });
 });
 

@@ -6,6 +6,7 @@ import { OnlineParams } from '#main/OnlineParams';
 import { GameConfig } from '../Config/GameConfig.ts';
 import { NobilityConfig } from '../Config/NobilityConfig.ts';
 import {
+  ACTIVEPAGE,
   ENUM_HORN_TYPE,
   ENUM_ROOM_ID,
   FISHINGINFO,
@@ -213,14 +214,13 @@ test('a login starts afresh; nothing of the other account pops up', () => {
   HallModel.setAwardAfterEvent(new KKCOMMONEVENT('NTF_HALL_GUIDE'));
   HallModel.forcedPopList = [{ inlink: { link: 14, value: 0, param: 0 } }];
   HallModel.prizePoolNum = 9;
-  HallModel.setNafuRecordInfo([{} as any]);
   HallModel.reset();
 
   const heard = hear('NTF_HALL_GUIDE', 'EVT_INNER_LINK');
   HallModel.checkPopEvent();
   HallModel.checkForcedPopDeal();
   expect([heard, HallModel.goToRoom, HallModel.getMyPropNum('ws')]).toEqual([[], -1, 0]);
-  expect([HallModel.prizePoolNum, HallModel.nafuRecordNum, HallModel.getNafuRecordInfo().length]).toEqual([9, 1, 1]);
+  expect(HallModel.prizePoolNum).toBe(9);
 });
 
 test('broadcast lines: the urgent kind first, of each kind the latest', () => {
@@ -251,7 +251,10 @@ describe('red dots', () => {
   });
 
   test('carnival: the last page of the answer comes first, the welcome counts too', () => {
-    HallModel.carnivaListInfo = { activitys: [page(1, 1), page(2, 1), page(3, 1)], welcome: { status: 1, quantity: 1 } };
+    HallModel.carnivaListInfo = {
+      activitys: [page(1, 1), page(2, 1), page(3, 1)],
+      welcome: { ...new ACTIVEPAGE(), status: 1, quantity: 1 },
+    };
     expect(HallModel.carnivaListInfo.activitys.map(({ id }) => id)).toEqual([3, 2, 1]);
     const dots = () => [HallModel.isHaveRedRotNewPlayerLift(), HallModel.isHaveRedRotNewPlayerRight()];
     HallModel.changeCarnivaActiveListStauts({ nType: 1, id: 2, changeType: 2, addNum: 3 }, true);
@@ -332,7 +335,7 @@ test('gift packs: known kinds only, none that the room bans', () => {
   BaseModel.myLocation = ENUM_SELF_LOCATION.game;
   expect(types(HallModel.getGiftPackListBySubPositon(0))).toEqual([1009]);
   expect(HallModel.getIsHaveGiftPackRed()).toBe(false);
-  HallModel.carnivaListInfo = { welcome: { status: 0 } };
+  HallModel.carnivaListInfo = { welcome: { ...new ACTIVEPAGE(), status: 0 } };
   expect(HallModel.getIsHaveGiftPackRed()).toBe(true);
   GameConfig._gameBanGiftPack = [];
 });

@@ -16,7 +16,7 @@ export const PropCells = ({
   named = false,
   ref,
   ...props
-}: NodeProps & { gap?: number; named?: boolean; ref?: (strip: AwardStrip) => void }) => {
+}: NodeProps & { flow?: 'right' | 'down'; gap?: number; named?: boolean; ref?: (strip: AwardStrip) => void }) => {
   const strip = Object.assign(new AwardStrip(), { cell: Cell, named });
   return <Layout gap={gap} {...props} components={[strip]} ref={() => ref?.(strip)} />;
 };

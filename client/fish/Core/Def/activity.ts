@@ -124,7 +124,7 @@ export enum ACTIVE_STAUST {
   CLOSED = 1,
   WAITING = 2,
   RUNNING = 3,
-  END = RUNNING,
+  END = 4,
 }
 
 /** One task. */
@@ -153,7 +153,7 @@ export class ACTIVETABLE {
 /** The new-player carnival lists. */
 export class CARNIVATABLE {
   activitys: ACTIVEPAGE[] = [];
-  welcome: Record<string, any> | null = null;
+  welcome: ACTIVEPAGE | null = null;
 }
 
 /** One page (tab) of the activity center. */
@@ -184,18 +184,9 @@ export class ACTIVEINFO {
 /** The data of a template activity handed to its view. */
 export class LUAACTIVEINFO {
   type = ENUM_LUA_ACTIVE_TYPE.UNKNOWN;
-  data: Record<string, any> = {};
+  data: object = {};
   id = -1;
   index = -1;
-}
-
-/** One row of the anniversary draw records. */
-export class KKNAFURECORD {
-  bean = 0;
-  id = 0;
-  number = 0;
-  prize = '';
-  time = '';
 }
 
 /** A request for one page of records. */

@@ -64,13 +64,24 @@ export interface ActivityListRequest {
   isOpenDialog?: boolean;
   /** From the queue of pop-ups. */
   isFrocedPop?: boolean;
+  /** A page had expired; if that happens once more, the list is not asked for a third time. */
+  again?: boolean;
+}
+
+/** Asks for the carnival's list. A link names the tab and a page. */
+export interface CarnivalRequest extends ActivityListRequest {
+  nFir?: number;
+  nSec?: number;
 }
 
 /** Asks for the data of one activity page. The answer handlers get it back. */
 export interface ActivityRequest {
   activeId: number;
   activeLuaType?: ENUM_LUA_ACTIVE_TYPE;
-  /** Refresh in place, without the waiting layer. */
+  /** The list that it stands in. */
+  nType?: number;
+  again?: boolean;
+  /** False refreshes the page in place; true spares the waiting layer. */
   bSlient?: boolean | null;
   index?: number;
 }

@@ -3,9 +3,11 @@ import type { KKREALNAMEINFO } from '#main/Core/BaseDef';
 import type { WechatAuth } from '#main/Core/BaseEvent';
 import { data, none, some } from '#main/Event/EventTable';
 import type { Leg, WarheadWin } from '../../Net/Socket/weapons/types.ts';
+import type { Info, LuckyNumberDraw, RankAwards, ReadPage, ShellWinner, WelcomePage } from '../../Net/Web/activities/types.ts';
 import type { PastDraw, Prayer, WishItem, WishRecord, WishRecords, WishWinner } from '../../Net/Web/fortune/types.ts';
 import type { DrawResult, LuckBoard } from '../../Net/Web/luckDraw/types.ts';
 import type { PlayerCard } from '../../Net/Web/rank/types.ts';
+import type { Amounts } from '../../Net/Web/types.ts';
 import type { BossDraw } from '../../Net/Web/worldBoss/types.ts';
 import type {
   AwardMap,
@@ -314,21 +316,21 @@ export const notices = {
   NTF_OPEN_ASSIGN_ACTIVE_FAILED: data<number>(),
   /** Activity id. */
   NTF_ACTIVE_HAD_READ: data<number>(),
-  NTF_ACTIVE_CLICK_PICTURE: some,
-  NTF_CHANGE_ACTIVE_MESSAGE_CONTENT: some,
+  NTF_ACTIVE_CLICK_PICTURE: none,
+  NTF_CHANGE_ACTIVE_MESSAGE_CONTENT: data<ReadPage>(),
   NTF_CREATE_LUA_ACTIVE: data<LUAACTIVEINFO>(),
   NTF_UPDATA_RED_DOT_IN_GAME: data<{ activeId: number; subNum: number }>(),
-  NTF_ACTIVE_STAUST_CHANGE: some,
+  NTF_ACTIVE_STAUST_CHANGE: data<{ id: number; addNum?: number }>(),
   NTF_UPDATE_DUAL_MEET_RECOND: none,
   NTF_UPDATA_OPEN_SHAELL_ACTIVE_DATA: data<LUAACTIVEINFO>(),
-  NTF_UPDATA_OPEN_SHELL_ACTIVE_HORN: some,
+  NTF_UPDATA_OPEN_SHELL_ACTIVE_HORN: data<ShellWinner[] | null>(),
   NTF_CLOSE_SHELL_DRAW: none,
-  NTF_OPEN_SHELL_AWARD_INFO: data<{ award: any; awards: any; index: number }>(),
-  NTF_UPDATE_RANK_AWARD: some,
+  NTF_OPEN_SHELL_AWARD_INFO: data<{ award?: Amounts; awards?: Amounts[]; index: number }>(),
+  NTF_UPDATE_RANK_AWARD: data<Partial<RankAwards>>(),
   NTF_UPDATE_RANK_INFO: none,
   NTF_UPDATE_EXCHANGE_TEMPLATE_ACTIVITY: data<LUAACTIVEINFO>(),
   NTF_UPDATE_TASK_ACTIVITY: data<LUAACTIVEINFO>(),
-  NTF_START_SING_AWARD_SHOW: some,
+  NTF_START_SING_AWARD_SHOW: data<Partial<LuckyNumberDraw>>(),
   NTF_UPDATE_GROWTH_FUND_ACTIVITY: data<LUAACTIVEINFO>(),
   NTF_UPDATA_NAFU_ACTIVE_DATA: data<LUAACTIVEINFO>(),
   NTF_UPDATE_NAFU_RECOND: none,
@@ -374,7 +376,7 @@ export const notices = {
   NTF_CLOSE_NEW_PLAYER_GIFT_DIALOG: none,
   NTF_HALL_GUIDE: none,
   NTF_UPDATA_NEW_PLAYER_RED_ROT: none,
-  NTF_CREAT_NEW_PLAY_SEVEN_DAYA_DIALOG: some,
+  NTF_CREAT_NEW_PLAY_SEVEN_DAYA_DIALOG: data<Partial<Info<WelcomePage>>>(),
   NTF_SHOW_GAME_FIRE_GUIDE: none,
   NTF_HIDE_GAME_FIRE_GUIDE: none,
   NTF_UNFORCE_GUIDE: data<ENUM_NEW_PLAYER_GUIDE_ID>(),

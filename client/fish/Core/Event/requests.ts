@@ -29,7 +29,16 @@ import type {
   LUCK_ENUM_TYPE,
   OPEN_WAY,
 } from '../AppDef.ts';
-import type { ActivityListRequest, ActivityRequest, FishHit, GiftPurchase, InnerLink, Point, Purchase } from './data.ts';
+import type {
+  ActivityListRequest,
+  ActivityRequest,
+  CarnivalRequest,
+  FishHit,
+  GiftPurchase,
+  InnerLink,
+  Point,
+  Purchase,
+} from './data.ts';
 
 /** Requests to the game servers. The router turns each into one call. */
 export const requests = {
@@ -202,7 +211,7 @@ export const requests = {
   WEB_GET_ACTIVITY_EXCHANGE_TEMPLATE_INFO: data<ActivityRequest>(),
   WEB_ACTIVE_MORVAT_GET_AWARD_RESULT: data<ActivityRequest & { id: number }>(),
   WEB_GET_ACTIVITY_ANNUAL_NAFU_INFO: data<ActivityRequest>(),
-  WEB_GET_ACTIVITY_ANNUAL_NAFU_AWARD: data<ActivityRequest & { count: 1 | 10; nafu: { issue: any } }>(),
+  WEB_GET_ACTIVITY_ANNUAL_NAFU_AWARD: data<ActivityRequest & { count: 1 | 10; nafu: { issue: number } }>(),
   WEB_GET_ACTIVITY_ANNUAL_NAFU_RECORD: data<ActivityRequest & { page: number }>(),
   WEB_GET_NAFU_POOL_INFO: data<ActivityRequest>(),
   /** Activity id. */
@@ -240,7 +249,7 @@ export const requests = {
   /** True may check for an app update instead. */
   WEB_GET_NEW_PLAYER_GIFT_GUID_INFO: data<boolean | null>(),
   WEB_GET_NEW_PLAYER_GIFT_AWARD: none,
-  WEB_GET_CARNIVAL_LIST_INFO: data<{ nFir?: number; nSec?: number; type?: number; isOpenDialog?: boolean } | null>(),
+  WEB_GET_CARNIVAL_LIST_INFO: data<CarnivalRequest | null>(),
   /** Activity id. */
   WEB_GET_NEW_PLAYER_SEVEN_DAY_INFO: data<number>(),
   WEB_NEW_PLAYER_EVENT_GET_AWARD: data<{ activeId: number; taskid: number }>(),

@@ -1,5 +1,6 @@
 import type { KKSHOPITEMINFO } from '#main/Core/BaseDef';
 import { data, none, some } from '#main/Event/EventTable';
+import type { NafuDraw, ShellPage, WishOffer } from '../../Net/Web/activities/types.ts';
 import type { AnglingOdds, Hooked, WishItem } from '../../Net/Web/fortune/types.ts';
 import type { DailyPack, Gift } from '../../Net/Web/giftPack/types.ts';
 import type { DrawRequest, DrawResult } from '../../Net/Web/luckDraw/types.ts';
@@ -33,7 +34,7 @@ import type {
   OPEN_WAY,
   SKILL_ID,
 } from '../AppDef.ts';
-import type { ActivityListRequest, EnergyOffer, GiftPurchase } from './data.ts';
+import type { ActivityListRequest, ActivityRequest, CarnivalRequest, EnergyOffer, GiftPurchase } from './data.ts';
 
 /** Dialogs and layers to open or close, as a rule asked of a dialog host. */
 export const views = {
@@ -204,16 +205,16 @@ export const views = {
   /** Activity id. */
   VIEW_OPEN_ANNUAL_MEET_RECORD: data<number>(),
   VIEW_CLOSE_ANNUAL_MEET_RECORD: none,
-  VIEW_OPEN_ANNUAL_WISH_LIST_DLG: data<{ activeId: number; data: any }>(),
+  VIEW_OPEN_ANNUAL_WISH_LIST_DLG: data<{ activeId: number; data: WishOffer[] }>(),
   VIEW_CLOSE_ANNUAL_WISH_LIST_DLG: none,
-  VIEW_OPEN_ANNUAL_WISH_CONFIRM_DLG: some,
+  VIEW_OPEN_ANNUAL_WISH_CONFIRM_DLG: data<WishOffer & { activeId: number }>(),
   VIEW_CLOSE_ANNUAL_WISH_CONFIRM_DLG: none,
-  VIEW_OPEN_SHELL_DRAW: some,
-  VIEW_OPEN_NAFU_AWARD: some,
+  VIEW_OPEN_SHELL_DRAW: data<Pick<ShellPage, 'awards'> & { id: number }>(),
+  VIEW_OPEN_NAFU_AWARD: data<Partial<NafuDraw>>(),
   VIEW_CLOSE_NAFU_AWARD: none,
   VIEW_OPEN_NAFU_TIP: none,
   VIEW_CLOSE_NAFU_TIP: none,
-  VIEW_OPEN_NAFU_RECORD: none,
+  VIEW_OPEN_NAFU_RECORD: data<ActivityRequest>(),
   VIEW_CLOSE_NAFU_RECORD: none,
 
   // Luck draw
@@ -257,7 +258,7 @@ export const views = {
   VIEW_CLOSE_LACK_ROD_DLG: none,
 
   // New players and guides
-  VIEW_OPEN_CARNIVAL_DIALOG: data<{ nFir?: number; nSec?: number; type?: number; isOpenDialog?: boolean } | null>(),
+  VIEW_OPEN_CARNIVAL_DIALOG: data<CarnivalRequest | null>(),
   VIEW_CLOSE_CARNIVAL_DIALOG: none,
   /** The whole guide at once. */
   VIEW_OPEN_GAME_SECOND_GUIDE_LAYER: data<boolean | null>(),

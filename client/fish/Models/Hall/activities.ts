@@ -3,7 +3,9 @@ import { AppProfile } from '#main/Core/AppProfile';
 import { Model } from '#main/Models/Model';
 import { OnlineParams } from '#main/OnlineParams';
 import { type ACTIVEPAGE, ACTIVETABLE, AUDIT, CARNIVATABLE, ENUM_ACTIVE_TYPE, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
+import type { DuelResult, NafuWin } from '../../Net/Web/activities/types.ts';
 import { withFields } from '../fields.ts';
+import { Pages } from '../Pages.ts';
 
 const UNREAD = 0;
 const READ = 1;
@@ -25,11 +27,11 @@ const stamp = <P extends Page>(page: P): P => Object.assign(page, { timestamp: n
 const arrived = (pages?: ACTIVEPAGE[] | null): ACTIVEPAGE[] => (pages ?? []).filter(isShown).map(stamp);
 
 const hasAwards = (page: Page): boolean => (page.quantity ?? 0) > 0;
-const waits = (page: Page): boolean => page.status === UNREAD || hasAwards(page);
+export const waits = (page: Page): boolean => page.status === UNREAD || hasAwards(page);
 
-function change(page: Page, { changeType, addNum, subNum }: ActivityChange, add: boolean): void {
+export function changePage(page: Page, { changeType, addNum, subNum }: ActivityChange, add: boolean): void {
   if (changeType === 1) page.status = READ;
-  if (changeType === 2) page.quantity = (page.quantity ?? 0) + (add ? addNum || 1 : -(subNum || 1));
+  if (changeType === 2) page.quantity = Math.max(0, (page.quantity ?? 0) + (add ? addNum || 1 : -(subNum || 1)));
 }
 
 /** The activity center and the carnival of new players, with their red dots. */
@@ -40,6 +42,8 @@ export class HallActivities extends withFields(Model, () => ({
   activeInfo: {} as LUAACTIVEINFO,
   /** Seconds left of it. */
   activeCountDownTime: 0,
+  nafuRecords: new Pages<NafuWin>(),
+  duelRecords: new Pages<DuelResult>(),
 })) {
   /** Amount in the blessing pool. */
   nafuPoolNum = 0;
@@ -64,13 +68,13 @@ export class HallActivities extends withFields(Model, () => ({
   changeActiveListStauts(to: ActivityChange | null | undefined, add = false): void {
     const { activitys, notices } = this._activities;
     const named = (page: ACTIVEPAGE): boolean => page.id === to?.id;
-    if (to?.nType === ENUM_ACTIVE_TYPE.active) for (const page of activitys.filter(named)) change(page, to, add);
+    if (to?.nType === ENUM_ACTIVE_TYPE.active) for (const page of activitys.filter(named)) changePage(page, to, add);
     if (to?.nType === ENUM_ACTIVE_TYPE.message) for (const page of notices.filter(named)) page.status = READ;
   }
   changeCarnivaActiveListStauts(to: ActivityChange | null | undefined, add = false): void {
     const { activitys, welcome } = this._carnival;
-    if (to?.nType === ENUM_ACTIVE_TYPE.active) for (const page of activitys) if (page.id === to.id) change(page, to, add);
-    if (to?.nType === ENUM_ACTIVE_TYPE.message && welcome) change(welcome, to, add);
+    if (to?.nType === ENUM_ACTIVE_TYPE.active) for (const page of activitys) if (page.id === to.id) changePage(page, to, add);
+    if (to?.nType === ENUM_ACTIVE_TYPE.message && welcome) changePage(welcome, to, add);
   }
 
   isHaveRedRotActiveLift = (): boolean => this._activities.activitys.some(waits);

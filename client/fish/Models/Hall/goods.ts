@@ -9,7 +9,6 @@ import {
   type KKEXCCFG,
   type KKEXCHANGERECORD,
   KKEXCINFO,
-  type KKNAFURECORD,
   type KKSHOPBATTERYSINFO,
   type KKSHOPCONCHINFO,
   type KKSHOPPROPEXCHANGEINFO,
@@ -47,9 +46,6 @@ export class HallGoods extends withFields(Model, () => ({
   warheadSynCfg: {} as Record<string, KKWARHEADFRAGMENTINFO>,
   warheadEneryCfg: new KKWARHEADENERGYTINFO(),
 })) {
-  private _nafuRecord: KKNAFURECORD[] = [];
-  nafuRecordNum = 0;
-
   // ---- shop
 
   clearShopConchsInfos(): void {
@@ -134,14 +130,5 @@ export class HallGoods extends withFields(Model, () => ({
   }
   clearExchangeRecordInfo(records: KKEXCHANGERECORD[]): void {
     this._exchangeRecord = records;
-  }
-
-  getNafuRecordInfo = (): KKNAFURECORD[] => deepCopy(this._nafuRecord);
-  setNafuRecordInfo(page: KKNAFURECORD[]): void {
-    this.nafuRecordNum = page.length;
-    this._nafuRecord.push(...page);
-  }
-  clearNafuRecordInfo(records: KKNAFURECORD[]): void {
-    this._nafuRecord = records;
   }
 }

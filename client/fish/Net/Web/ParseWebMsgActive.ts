@@ -4,6 +4,9 @@ import type { Heard } from '#main/Net/wire';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
+import { claimAnswers } from './activities/claims.ts';
+import { listAnswers } from './activities/lists.ts';
+import { pageAnswers } from './activities/pages.ts';
 import { type Answers, answers } from './answers.ts';
 import type { RegisterGift, RegisterGiftClaim } from './process/types.ts';
 
@@ -32,4 +35,4 @@ export const ParseWebMsgActive = {
     HallModel.setAwardAfterEvent(new KKCOMMONEVENT(AppEvent.NTF_HALL_GUIDE));
   },
 } satisfies Answers;
-answers.push(ParseWebMsgActive);
+answers.push(ParseWebMsgActive, listAnswers, pageAnswers, claimAnswers);

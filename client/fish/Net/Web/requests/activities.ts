@@ -86,7 +86,7 @@ export const activities = {
   sendApplyDualMeet: post('/smallgame/activity/annual-score/battle', activity, normal, 'getAnnualApplyDualMeet'),
   sendGetAnnualNafuAward: post(
     '/smallgame/activity/annual-nafu/reward',
-    ({ activeId, count, nafu }: ActivityRequest & { count: 1 | 10; nafu: { issue: any } }) => ({
+    ({ activeId, count, nafu }: ActivityRequest & { count: 1 | 10; nafu: { issue: number } }) => ({
       activityid: activeId,
       count,
       issue: nafu.issue,

@@ -1,0 +1,109 @@
+import { Component, type Label, type Node } from '#engine';
+import type { Avatar } from '#main/Common/Avatar';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { NickUtil } from '#main/Util/NickUtil';
+import { countDown } from '../../../Common/Countdown.ts';
+import { ACTIVE_STAUST, ENYM_INNER_TYPE, MEET_STAUTS } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { Duelist, DuelPage } from '../../../Net/Web/activities/types.ts';
+import { ActivePage, leaveFor } from '../ActivePage.ts';
+
+const BAR = 330;
+const folded = (amount = 0): string => MoneyUtil.getCalculateMoney(amount);
+
+/** The own part of the bar. Neither side is pushed off it. */
+export const tugOfWar = (mine: number, theirs: number): number =>
+  mine + theirs > 0 ? Math.min(0.7, Math.max(0.3, mine / (mine + theirs))) : 0.5;
+
+/** A rung of the ladder. */
+export class AnnualDualMeetItem extends Component {
+  aim!: Label;
+  awardCount!: Label;
+  completeTag!: Node;
+
+  refresh(target: number, award: number, myScore: number): void {
+    this.aim.text = `目标:${folded(target)}`;
+    this.awardCount.text = `x${folded(award)}`;
+    this.completeTag.active = myScore >= target;
+  }
+}
+
+/** One of the two in a duel. */
+export class DuelSide extends Component {
+  head!: Avatar;
+  nick!: Label;
+  points!: Label;
+  bar!: Node;
+
+  show(side: Duelist | undefined, share: number): void {
+    this.bar.width = BAR * share;
+    this.points.text = folded(side?.schedule);
+    const { userid = 0, avatarurl, nick } = side?.userinfo ?? {};
+    if (avatarurl) this.head.refresh(userid, avatarurl);
+    if (nick) NickUtil.updateNickLabel(this.nick, nick, 80);
+  }
+}
+
+/** A ladder of points on the left, the day's duel on the right. */
+export class AnnualDualMeet extends ActivePage<DuelPage> {
+  noBeginNode!: Node;
+  pBg!: Node;
+  scoreTxt!: Label;
+  ladder!: Node;
+  item!: () => Node;
+  joinActiveNode!: Node;
+  fightingActiveNode!: Node;
+  fightingTxt!: Label;
+  mine!: DuelSide;
+  theirs!: DuelSide;
+  payTxtBg!: Node;
+
+  onClickApplyFighting(): void {
+    dispatchEvent(AppEvent.WEB_ANNUAL_DUAL_MEET_APPLY, { activeId: this.activeId });
+  }
+  onClickRecord(): void {
+    dispatchEvent(AppEvent.WEB_GET_ANNUAL_MEET_RECORD, { activeId: this.activeId, page: 1 });
+  }
+  onClickGoFish(): void {
+    leaveFor({ link: ENYM_INNER_TYPE.kInnerTypeGame, value: 0 });
+  }
+  onClickFaild(): void {
+    this.payTxtBg.active = !this.payTxtBg.active;
+  }
+
+  protected initView(): void {
+    const { status, state = MEET_STAUTS.NONE, annual } = this.info;
+    this.noBeginNode.active = status === ACTIVE_STAUST.WAITING;
+    if (this.noBeginNode.active) return;
+    this.pBg.active = true;
+    this.joinActiveNode.active = state <= MEET_STAUTS.WAITING;
+    this.fightingActiveNode.active = !this.joinActiveNode.active;
+    this.createLiftContent(annual?.task);
+    if (annual?.battle) this.updataFightingInfo(annual.battle);
+  }
+
+  private createLiftContent({ schedule = 0, list = [] }: Partial<DuelPage['annual']['task']> = {}): void {
+    this.scoreTxt.text = `捕鱼积分:${folded(schedule)}`;
+    for (const [target, award] of list) {
+      const cell = this.item();
+      this.ladder.add(cell);
+      cell.get(AnnualDualMeetItem)!.refresh(target, award, schedule);
+    }
+  }
+
+  private updataFightingInfo({ remain = 0, goal, myself, rival }: NonNullable<DuelPage['annual']['battle']>): void {
+    const text = this.fightingTxt;
+    const purse = `今日瓜分:${folded(goal)}周年币`;
+    text.text = purse + (remain > 0 ? '（对战中）' : '（已结束）');
+    countDown(
+      text.node,
+      remain,
+      () => {},
+      () => (text.text = `${purse} (已结束)`),
+    );
+    const share = tugOfWar(myself?.schedule ?? 0, rival?.schedule ?? 0);
+    this.mine.show(myself, share);
+    this.theirs.show(rival, 1 - share);
+  }
+}

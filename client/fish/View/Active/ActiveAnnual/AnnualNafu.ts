@@ -1,0 +1,42 @@
+import type { Label } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { NafuPage } from '../../../Net/Web/activities/types.ts';
+import { ActivePage } from '../ActivePage.ts';
+import type { AnnualNafuPoolNum } from '../PoolCounter.ts';
+
+/** Draws lucky numbers, one or ten at a time. */
+export class AnnualNafu extends ActivePage<NafuPage> {
+  chanceLabel!: Label;
+  pool!: AnnualNafuPoolNum;
+  protected override readonly refreshedBy = AppEvent.NTF_UPDATA_NAFU_ACTIVE_DATA;
+
+  onClickOneBtn(): void {
+    this.draw(1);
+  }
+  onClickTenBtn(): void {
+    this.draw(10);
+  }
+  onClickRecordBtn(): void {
+    dispatchEvent(AppEvent.WEB_GET_ACTIVITY_ANNUAL_NAFU_RECORD, { activeId: this.activeId, page: 1 });
+  }
+
+  protected initView(): void {
+    const { chance = 0, pool = 0 } = this.info.nafu ?? {};
+    this.chanceLabel.text = `可纳福次数:${Math.floor(chance)}`;
+    this.pool.updateNum(pool);
+  }
+
+  private draw(count: 1 | 10): void {
+    const nafu = { issue: this.info.nafu?.issue ?? 0 };
+    dispatchEvent(AppEvent.WEB_GET_ACTIVITY_ANNUAL_NAFU_AWARD, { activeId: this.activeId, count, nafu });
+  }
+}
+
+/** Says where draws come from. */
+export class AnnualNafuTip extends BaseDialog {
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_NAFU_TIP);
+  }
+}

@@ -1,0 +1,30 @@
+import { Component, type Label, type Sprite } from '#engine';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import type { Amounts } from '../../../Net/Web/types.ts';
+
+/** A wish is for one prop. */
+export function wished(award: Amounts = {}) {
+  const [key, amount] = Object.entries(award)[0] ?? ['', 0];
+  const prop = GameConfig.getTaskAwardIconResByKey(key);
+  return {
+    res: prop?.res,
+    name: prop?.name ?? '',
+    isTurret: prop?.propType === 'battery',
+    amount: MoneyUtil.getCalculateMoney(amount),
+  };
+}
+
+/** Picture, name and amount of it. */
+export class WishedProp extends Component {
+  icon!: Sprite;
+  iconName!: Label;
+  count!: Label;
+
+  updataPropInfo(award?: Amounts): void {
+    const { res, name, isTurret, amount } = wished(award);
+    if (res) this.icon.frame = res;
+    this.iconName.text = isTurret ? '永久' : name;
+    this.count.text = `x ${amount}`;
+  }
+}

@@ -1,0 +1,78 @@
+import { Component, type Sprite } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { DateUtil } from '#main/Util/DateUtil';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { countDown } from '../../Common/Countdown.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
+import { ACTIVE_STAUST, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import type { Refresh } from '../../Net/Web/activities/pages.ts';
+import type { InLink, PageHead } from '../../Net/Web/activities/types.ts';
+
+/** The page of a template. It finds its data in the hall's model, and keeps the time that its heads show. */
+export abstract class ActivePage<T extends Partial<PageHead>> extends Component {
+  /** Renews it in place. */
+  protected readonly refreshedBy: Refresh | null = null;
+  protected info: Partial<T> = {};
+  protected activeId = -1;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.activeId = HallModel.activeInfo.id;
+    this.take();
+    if (this.refreshedBy) hearWhileAlive(this, { [this.refreshedBy]: (record: LUAACTIVEINFO) => this.renew(record) });
+  }
+  override start(): void {
+    super.start();
+    this.initView();
+  }
+
+  onClickRule(): void {
+    openRules(this.info.rulestr);
+  }
+
+  protected abstract initView(): void;
+  /** `row` is where the claim was made. */
+  protected updateView(_row: number): void {
+    this.initView();
+  }
+
+  private renew(record: LUAACTIVEINFO): void {
+    // the player may have turned to another activity of the same template
+    if (record.id !== this.activeId) return;
+    HallModel.activeInfo = record;
+    this.take();
+    this.updateView(record.index);
+  }
+
+  private take(): void {
+    this.info = HallModel.activeInfo.data ?? {};
+    const { remain = 0, status } = this.info;
+    HallModel.activeCountDownTime = remain;
+    if (status === ACTIVE_STAUST.RUNNING) countDown(this.node, remain, left => (HallModel.activeCountDownTime = left));
+  }
+}
+
+export function openRules(text?: string): void {
+  if (text) dispatchEvent(AppEvent.VIEW_OPEN_ACTIVE_RULE_DIALOG, text);
+}
+
+/** A page may stand in either dialog. */
+export function leaveFor({ link, value }: InLink): void {
+  dispatchEvent(AppEvent.VIEW_CLOSE_ACTIVE_DIALOG);
+  dispatchEvent(AppEvent.VIEW_CLOSE_CARNIVAL_DIALOG);
+  dispatchEvent(AppEvent.EVT_INNER_LINK, { nInnerType: link, nFstLevel: value });
+}
+
+export function showBanner(sprite: Sprite, address?: string): void {
+  sprite.node.active = !!address;
+  if (address) CommonUtil.updateSpriteFrame(sprite, PlatformUtil.getValidUrl(address));
+}
+
+/** Some servers count in milliseconds. */
+const toMs = (time = 0): number => (time < 1e11 ? time * 1000 : time);
+
+export const periodText = ({ start_time, end_time }: Partial<PageHead>, date = DateUtil.getYearMonthDayString): string =>
+  `${date(toMs(start_time))}-${date(toMs(end_time))}`;

@@ -1,0 +1,145 @@
+import { Component, type List, type Node, now } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '#main/Net/Web/Account/refusal';
+import type { TabPages } from '../../Common/TabPages.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
+import { ACTIVEPAGE, ENUM_ACTIVE_TYPE, ENUM_LUA_ACTIVE_TYPE, ENUM_MESSAGE, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { changePage } from '../../Models/Hall/activities.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { AWARDS, askForListAgain, markRead, READ } from '../../Net/Web/activities/marks.ts';
+import type { ReadPage } from '../../Net/Web/activities/types.ts';
+import { ActiveLabelBtn } from './ActiveLabelBtn.ts';
+import { ActiveMessage } from './ActiveMessage.ts';
+import { ActivePicture } from './ActivePicture.ts';
+import { TEMPLATES } from './templates.ts';
+
+const NONE = -1;
+const placeholder = (): ACTIVEPAGE => Object.assign(new ACTIVEPAGE(), { title: '敬请期待', quantity: 0 });
+
+/** A column of titles and the page of the chosen one: the inside of the activity center, and of the carnival's second tab. */
+export class ActivityBrowser extends Component {
+  leftBtnList!: List;
+  activeInfoPanle!: TabPages;
+  waitPicture!: Node;
+  noMessage!: Node;
+  /** Something was read or claimed. */
+  onChange = (): void => {};
+  private kind = ENUM_ACTIVE_TYPE.active;
+  /** A copy: a list that comes silently does not move the titles under the finger. */
+  private entries: ACTIVEPAGE[] = [];
+  private selected = NONE;
+
+  override onLoad(): void {
+    super.onLoad();
+    hearWhileAlive(this, {
+      NTF_CREATE_LUA_ACTIVE: data => this.createLuaActiveContent(data),
+      NTF_CHANGE_ACTIVE_MESSAGE_CONTENT: data => this.changeActiveContent(data),
+      NTF_ACTIVE_STAUST_CHANGE: data => this.changeActiveQuantity(data),
+      NTF_UPDATA_RED_DOT_IN_GAME: data => this.getAwardSucceed(data),
+    });
+  }
+
+  /** Shows a list, and of it the wanted entry or the first. `again` when it was fetched because a page had expired. */
+  initContent(kind: ENUM_ACTIVE_TYPE, list: readonly ACTIVEPAGE[], wanted = NONE, again = false): void {
+    const isNotices = kind === ENUM_ACTIVE_TYPE.message;
+    this.kind = kind;
+    this.entries = list.map(entry => ({ ...entry }));
+    this.selected = NONE;
+    this.showOnly(list.length ? null : isNotices ? this.noMessage : this.waitPicture);
+    if (wanted > 0 && !this.changeList(wanted)) {
+      prompt('活动已过期,请刷新后重试哦!');
+      dispatchEvent(AppEvent.NTF_OPEN_ASSIGN_ACTIVE_FAILED, wanted);
+    }
+    const first = this.entries.find(({ template }) => template !== ENUM_LUA_ACTIVE_TYPE.LUCK_DRAW);
+    if (!list.length && !isNotices) this.entries.push(placeholder());
+    if (first) this.getActiveDetailedInfo(first, again);
+    this.updataPageBtnList();
+    this.leftBtnList.scrollTo('start');
+  }
+
+  onClickSelectButton(entry: ACTIVEPAGE): void {
+    if (entry.template === ENUM_LUA_ACTIVE_TYPE.LUCK_DRAW) {
+      this.read(entry.id);
+      dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_DLG, HallModel.luckDrawSwitch);
+    } else this.getActiveDetailedInfo(entry, false);
+    this.updataPageBtnList();
+  }
+
+  onRefreshItem(row: Node, index: number): void {
+    const entry = this.entries[index];
+    row.get(ActiveLabelBtn)!.show(entry, entry.id === this.selected, () => this.onClickSelectButton(entry));
+  }
+
+  /** Lets an entry change places with the first. */
+  private changeList(id: number): boolean {
+    const { entries } = this;
+    const at = entries.findIndex(entry => entry.id === id);
+    if (at > 0) [entries[0], entries[at]] = [entries[at], entries[0]];
+    return at >= 0;
+  }
+
+  private getActiveDetailedInfo({ id, type, template, timestamp, countdown }: ACTIVEPAGE, again: boolean): void {
+    this.selected = id;
+    const nType = this.kind;
+    const info = TEMPLATES[template as ENUM_LUA_ACTIVE_TYPE]?.info;
+    if (nType === ENUM_ACTIVE_TYPE.message || type === ENUM_MESSAGE.PICTURE || type === ENUM_MESSAGE.HTML5) {
+      dispatchEvent(AppEvent.WEB_GET_MESSAGE_INFO, { nType, activeId: id, again });
+    } else if (now() - timestamp > 1000 * countdown) {
+      prompt('活动已过期');
+      if (again) this.showOnly(this.waitPicture);
+      else askForListAgain(nType);
+    } else if (info) dispatchEvent(info, { nType, activeId: id, activeLuaType: template });
+  }
+
+  private createLuaActiveContent(record: LUAACTIVEINFO): void {
+    if (record.id !== this.selected) return;
+    this.showOnly(null);
+    this.read(record.id);
+    HallModel.activeInfo = record;
+    const prefab = TEMPLATES[record.type]?.prefab;
+    const isElsewhere = record.type === ENUM_LUA_ACTIVE_TYPE.GROWTH_FUND && this.kind !== ENUM_ACTIVE_TYPE.newPlayer;
+    if (prefab && !isElsewhere) this.activeInfoPanle.show(typeof prefab === 'string' ? prefab : prefab(record.data));
+  }
+
+  private changeActiveContent(answer: ReadPage): void {
+    const { id, type, content } = answer.data;
+    if (id !== this.selected) return;
+    this.showOnly(type === ENUM_MESSAGE.UNKNOWN ? this.waitPicture : null);
+    this.read(id);
+    if (type === ENUM_MESSAGE.MESSAGE_CUSTOM)
+      this.activeInfoPanle.show('prefab/active/prefab_active_message', page =>
+        page.get(ActiveMessage)!.createMessagePlane(answer),
+      );
+    else if (type === ENUM_MESSAGE.PICTURE && this.kind !== ENUM_ACTIVE_TYPE.message)
+      this.activeInfoPanle.show('prefab/active/prefab_active_picture', page =>
+        page.get(ActivePicture)!.refresh(content.url, content.extra),
+      );
+  }
+
+  private changeActiveQuantity({ id, addNum }: { id: number; addNum?: number }): void {
+    this.change(id, { changeType: AWARDS, addNum }, true);
+  }
+  private getAwardSucceed({ activeId, subNum }: { activeId: number; subNum: number }): void {
+    this.change(activeId, { changeType: AWARDS, subNum });
+  }
+  private read(id: number): void {
+    markRead(id, this.kind);
+    this.change(id, { changeType: READ });
+  }
+  private change(id: number, how: { changeType: number; addNum?: number; subNum?: number }, add = false): void {
+    for (const entry of this.entries) if (entry.id === id) changePage(entry, { id, nType: this.kind, ...how }, add);
+    this.updataPageBtnList();
+  }
+
+  private updataPageBtnList(): void {
+    this.leftBtnList.setCount(this.entries.length);
+    this.onChange();
+  }
+
+  /** Takes the page away. */
+  private showOnly(notice: Node | null): void {
+    this.activeInfoPanle.clear();
+    for (const node of [this.waitPicture, this.noMessage]) node.active = node === notice;
+  }
+}

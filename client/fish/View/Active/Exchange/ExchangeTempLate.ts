@@ -1,0 +1,30 @@
+import type { List, Node } from '#engine';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { CollectionPage } from '../../../Net/Web/activities/types.ts';
+import { ActivePage } from '../ActivePage.ts';
+import { ExchangeNorCell } from './ExchangeNorCell.ts';
+
+const [HEAD, ROW] = [171, 135];
+
+/** Collected items for goods: a head, what the player holds, and the offers. */
+export class ExchangeTempLate extends ActivePage<CollectionPage> {
+  list!: List;
+  protected override readonly refreshedBy = AppEvent.NTF_UPDATE_EXCHANGE_TEMPLATE_ACTIVITY;
+
+  onRefreshItem(row: Node, index: number): void {
+    const [head, cell] = row.children;
+    head.active = index === 0;
+    cell.active = index > 0;
+    if (index > 0) cell.get(ExchangeNorCell)!.createNorItem(this.info, this.info.collection?.list?.[index - 2], index);
+  }
+
+  protected initView(): void {
+    const offers = this.info.collection?.list ?? [];
+    this.list.setCount(offers.length + 2);
+    this.list.setSizes([HEAD, ROW, ...offers.map(() => ROW)]);
+  }
+  protected override updateView(row: number): void {
+    this.initView();
+    if (row >= 0) this.list.scrollToRow(row);
+  }
+}

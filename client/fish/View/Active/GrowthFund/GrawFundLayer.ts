@@ -1,0 +1,49 @@
+import { Component, type Label, type Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import type { AwardStrip } from '../../../Common/AwardStrip.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { FundPage, FundPlan, FundRung } from '../../../Net/Web/activities/types.ts';
+import { ActivePage } from '../ActivePage.ts';
+
+const USUAL_LIMIT = 800;
+
+/** A rung of a plan that is on offer. */
+export class GrawFundCell extends Component {
+  multiple!: Label;
+  unit!: Node;
+  layOut!: AwardStrip;
+
+  createCell({ multiple, awards }: FundRung): void {
+    this.multiple.text = multiple > 0 ? String(multiple) : '开通奖励';
+    this.unit.active = multiple > 0;
+    this.layOut.show(awards);
+  }
+}
+
+/** The two plans side by side, of which one can be bought. */
+export class GrawFundLayer extends ActivePage<FundPage> {
+  cell!: () => Node;
+  contents: Node[] = [];
+  prices: Label[] = [];
+  limitTxt!: Label;
+
+  onClickBuyBtn(_event: unknown, plan: string): void {
+    dispatchEvent(AppEvent.WEB_ACTIVE_BUY_GROW_FUND, { activeId: this.activeId, type: plan === '1' ? 1 : 2 });
+  }
+
+  protected initView(): void {
+    const { plus, alpha, common } = this.info;
+    this.showPlan(0, plus);
+    this.showPlan(1, alpha);
+    this.limitTxt.text = `成长基金仅可以购买一次（炮台倍率≤${common?.min_multiple || USUAL_LIMIT}可购买）`;
+  }
+
+  private showPlan(side: number, plan?: FundPlan): void {
+    this.prices[side].text = String(plan?.price ?? '');
+    for (const rung of plan?.list ?? []) {
+      const cell = this.cell();
+      this.contents[side].add(cell);
+      cell.get(GrawFundCell)!.createCell(rung);
+    }
+  }
+}

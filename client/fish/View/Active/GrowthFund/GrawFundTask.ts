@@ -1,0 +1,48 @@
+import { Component, type Label, type List, type Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import type { AwardStrip } from '../../../Common/AwardStrip.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { type FundPage, type FundRung, GoalStatus } from '../../../Net/Web/activities/types.ts';
+import { ActivePage } from '../ActivePage.ts';
+import type { GoalMarks } from '../GoalMarks.ts';
+
+const STATUS: Record<number, GoalStatus> = { 1: GoalStatus.underWay, 2: GoalStatus.claimable, 3: GoalStatus.claimed };
+
+export class GrawFundTaskCell extends Component {
+  title!: Label;
+  layOut!: AwardStrip;
+  marks!: GoalMarks;
+  private multiple = 0;
+
+  createNorItem({ multiple, awards, state }: FundRung): void {
+    this.multiple = multiple;
+    this.title.text = multiple ? `炮台倍率到达${multiple}` : '开通礼包';
+    this.layOut.show(awards);
+    this.marks.show(STATUS[state]);
+  }
+  onClickGetAwardBtn(): void {
+    dispatchEvent(AppEvent.WEB_ACTIVE_GET_AWARD_GROW_FUND, { activeId: HallModel.activeInfo.id, multiple: this.multiple });
+  }
+}
+
+/** The ladder of the plan that was bought. */
+export class GrawFundTask extends ActivePage<FundPage> {
+  plus!: Node;
+  alpha!: Node;
+  scrollView!: List;
+  protected override readonly refreshedBy = AppEvent.NTF_UPDATE_GROWTH_FUND_ACTIVITY;
+  private rungs: FundRung[] = [];
+
+  onRefreshItem(row: Node, index: number): void {
+    row.get(GrawFundTaskCell)!.createNorItem(this.rungs[index]);
+  }
+
+  protected initView(): void {
+    const { state, plus, alpha } = this.info;
+    this.plus.active = state === 1;
+    this.alpha.active = state !== 1;
+    this.rungs = (state === 1 ? plus : alpha)?.list ?? [];
+    this.scrollView.setCount(this.rungs.length);
+  }
+}

@@ -1,0 +1,99 @@
+import type { Button, Label, Node } from '#engine';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { DateUtil } from '#main/Util/DateUtil';
+import { countDown } from '../../../Common/Countdown.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { ACTIVE_STAUST } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { DIGITS, luckyPrize } from '../../../Net/Web/activities/luckyPrize.ts';
+import type { LuckyNumberDraw, LuckyNumberPage } from '../../../Net/Web/activities/types.ts';
+import { ActivePage, periodText } from '../ActivePage.ts';
+import type { ActiveWheel } from './ActiveWheel.ts';
+
+const CLAIM_DAY = DIGITS + 1;
+
+/** Six sign-ins draw a digit each; the seventh day pays what they make. */
+export class ActiveRoulette extends ActivePage<LuckyNumberPage> {
+  signBtn!: Button;
+  signDays!: Label;
+  awardBtn!: Button;
+  totoalMoney!: Label;
+  time!: Label;
+  ruleBtn!: Node;
+  /** Day 1 first. */
+  wheel: ActiveWheel[] = [];
+  daysLabel: Node[] = [];
+  lockNode: Node[] = [];
+  private day = 1;
+  private shielded = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    hearWhileAlive(this, { NTF_START_SING_AWARD_SHOW: data => this._updateAwardState(data) });
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    this.shield(false);
+  }
+
+  /** Signs in, or claims on the last day. */
+  onClick(): void {
+    if (this.day < CLAIM_DAY) this.shield(true);
+    dispatchEvent(AppEvent.WEB_ACTIVE_GET_ROULETTE_NUM, this.activeId);
+  }
+
+  protected initView(): void {
+    const { luckynumber, rulestr, status, remain = 0 } = this.info;
+    const { current = 1, state, numbers = [] } = luckynumber ?? {};
+    this.day = current;
+    this.ruleBtn.active = !!rulestr;
+    this.signBtn.interactable = state !== 1 && current < CLAIM_DAY;
+    this.awardBtn.interactable = state !== 1 && current === CLAIM_DAY;
+    this.showDaysLeft(numbers);
+    for (const [i, digit] of numbers.slice(0, DIGITS).entries()) {
+      this.wheel[i].updateNum(digit);
+      this.lockNode[i].active = false;
+    }
+    this.showPrize(numbers);
+    const { time } = this;
+    if (status === ACTIVE_STAUST.RUNNING)
+      countDown(time.node, remain, left => (time.text = `剩余:${DateUtil.getDHSBySec(left)}`));
+    else time.text = `时间:${periodText(this.info)}`;
+  }
+
+  private _updateAwardState({ data, reward }: Partial<LuckyNumberDraw>): void {
+    if (this.day === CLAIM_DAY) {
+      if (!reward) return;
+      this.awardBtn.interactable = false;
+      HallModel.afterGetAwardDeal(reward);
+      return;
+    }
+    const { num = 0, numbers = [] } = data ?? {};
+    // the server's count, since the page may have stood open over midnight
+    const at = Math.min(numbers.length || this.day, DIGITS) - 1;
+    this.showDaysLeft(numbers);
+    this.signBtn.interactable = this.lockNode[at].active = this.daysLabel[at].active = false;
+    this.wheel[at].startAction(num, () => {
+      this.daysLabel[at].active = true;
+      if (reward) HallModel.afterGetAwardDeal(reward);
+      this.showPrize(numbers);
+      this.shield(false);
+    });
+  }
+
+  private showDaysLeft({ length }: number[]): void {
+    this.signDays.node.active = this.day < CLAIM_DAY;
+    this.signDays.text = `<color=#ffffff>(再签</c><color=#fdff5d>${CLAIM_DAY - length}</color><color=#ffffff>天)</color>`;
+  }
+  private showPrize(numbers: number[]): void {
+    if (numbers.length >= DIGITS) this.totoalMoney.text = String(luckyPrize(numbers));
+  }
+
+  private shield(up: boolean): void {
+    if (up) dispatchEvent(BaseEvent.VIEW_OPEN_ACTIVE_SHIELD_LAYER);
+    else if (this.shielded) dispatchEvent(BaseEvent.VIEW_CLOSE_ACTIVE_SHIELD_LAYER);
+    this.shielded = up;
+  }
+}

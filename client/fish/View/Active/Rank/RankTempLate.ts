@@ -1,0 +1,71 @@
+import type { List, Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { ENUM_RANK_TYPE } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import type { RankAwards, RankPage } from '../../../Net/Web/activities/types.ts';
+import { ActivePage } from '../ActivePage.ts';
+import type { ActiveRanktemplateClass } from './ActiveRanktemplateClass.ts';
+import type { ActiveRanktemplateHeadCell } from './ActiveRanktemplateHeadCell.ts';
+import { ActiveRanktemplateNorCell } from './ActiveRanktemplateNorCell.ts';
+import { type Place, placesOf } from './rankTexts.ts';
+
+/** A ranking with the prize of each place. A class must be joined before its ranking shows. */
+export class RankTempLate extends ActivePage<RankPage> {
+  headCell!: ActiveRanktemplateHeadCell;
+  scrollView!: List;
+  midAutumnClass!: ActiveRanktemplateClass;
+  private rankList: Place[] = [];
+  private assets: RankAwards['assets'] = {};
+
+  override onLoad(): void {
+    super.onLoad();
+    hearWhileAlive(this, {
+      NTF_UPDATE_RANK_AWARD: data => this.createRankAward(data),
+      USE_PROP_SUCCEED: () => this.askFor(this.issue.index),
+    });
+  }
+
+  onRefreshItem(row: Node, index: number): void {
+    // the first row is room for the head, which keeps its state while it is scrolled away
+    const [cell] = row.children;
+    cell.active = index > 0;
+    if (index > 0) cell.get(ActiveRanktemplateNorCell)!.createNorCell(this.rankList[index - 1], index, this.assets, this.type);
+  }
+
+  onClickJoin(): void {
+    FishStorageModel.setHaveRankActiveAdvice(this.activeId, this.issue.index);
+    this.askFor(this.issue.index);
+  }
+
+  protected initView(): void {
+    const { index, current } = this.issue;
+    const isClass = this.type === ENUM_RANK_TYPE.MIDAUTUMNCLASS && index >= current;
+    if (isClass && !FishStorageModel.getHaveRankActiveAdvice(this.activeId, index)) {
+      this.midAutumnClass.refresh(this.info, index);
+      return;
+    }
+    this.scrollView.node.active = true;
+    this.headCell.createScoreHead(this.info, this.issue, issue => this.askFor(issue));
+    dispatchEvent(AppEvent.WEB_GET_ACTIVITY_RANK_AWARD_INFO, { activeId: this.activeId });
+  }
+
+  private get type(): ENUM_RANK_TYPE {
+    return this.info.rank?.type ?? ENUM_RANK_TYPE.NORMAL;
+  }
+  private get issue(): RankPage['issue'] {
+    return { index: 1, current: 1, ...this.info.issue };
+  }
+
+  private createRankAward({ list = [], assets = {} }: Partial<RankAwards>): void {
+    this.rankList = placesOf(this.info.rank?.list ?? [], list);
+    this.assets = assets;
+    this.scrollView.setSizes([this.headCell.node.height]);
+    this.scrollView.setCount(this.rankList.length + 1);
+  }
+
+  private askFor(index: number): void {
+    dispatchEvent(AppEvent.WEB_GET_ACTIVITY_RANK_INFO, { activeId: this.activeId, index });
+  }
+}

@@ -1,0 +1,101 @@
+import { Component, call, curve, ease, moveBy, moveTo, type Node, removeSelf, sequence, swallowTouches, wait } from '#engine';
+import type { Events } from '#main/Event/EventTable';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import type { ShellWinner } from '../../../Net/Web/activities/types.ts';
+import type { ActiveShell } from './ActiveShell.ts';
+import { ActiveShellHornItem } from './ActiveShellHornItem.ts';
+
+const POLL = 10;
+
+/** Shows three prizes, shuffles their shells and lets the player pick one. Only its button closes it. */
+export class ActiveShellDraw extends Component {
+  shells: ActiveShell[] = [];
+  drawTip!: Node;
+  hornNode!: Node;
+  /** Stands in the ticker while no line does. */
+  hornIdle!: Node;
+  hornItem!: () => Node;
+  private activeId = -1;
+  private _hornTable: ShellWinner[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    swallowTouches(this.node);
+    hearWhileAlive(this, {
+      NTF_OPEN_SHELL_AWARD_INFO: data => this._showAward(data),
+      NTF_UPDATA_OPEN_SHELL_ACTIVE_HORN: data => this._hornTable.push(...(data ?? [])),
+    });
+    this.schedule(this._addHorn, 1);
+  }
+
+  refreshData({ id, awards }: Events['VIEW_OPEN_SHELL_DRAW']): void {
+    this.activeId = id;
+    this._getHornInfo();
+    this.schedule(this._getHornInfo, POLL);
+    const middle = this.shells[1].node.x;
+    for (const [i, shell] of this.shells.entries()) {
+      const { x, y } = shell.node;
+      shell.showAward(awards[i]);
+      shell.node.run(
+        sequence(
+          wait(1.5),
+          ease(curve.expoOut, moveTo(1, middle, y)),
+          call(() => shell.closeShell()),
+          wait(0.1),
+          ease(curve.expoOut, moveTo(1.5, x, y)),
+          call(() => this.offer(true)),
+        ),
+      );
+    }
+  }
+
+  selectShell(_event: unknown, option: string): void {
+    this.offer(false);
+    this.shells[Number(option) - 1].tremble();
+    dispatchEvent(AppEvent.WEB_GET_OPEN_SHELL_AWARD, { activeId: this.activeId, index: Number(option) });
+  }
+
+  onClose(): void {
+    dispatchEvent(AppEvent.NTF_CLOSE_SHELL_DRAW);
+  }
+
+  private offer(open: boolean): void {
+    this.drawTip.active = open;
+    for (const shell of this.shells) shell.setTouchEnable(open);
+  }
+
+  private _showAward({ award, awards, index }: Events['NTF_OPEN_SHELL_AWARD_INFO']): void {
+    const picked = this.shells[index - 1];
+    if (!picked) return;
+    const openOthers = (): void => {
+      for (const [i, shell] of this.shells.entries()) if (shell !== picked) shell.showAward(awards?.[i]);
+    };
+    this.node.run(
+      sequence(
+        wait(1),
+        call(() => picked.showAward(award, true)),
+        wait(2),
+        call(openOthers),
+        wait(1.5),
+        call(() => HallModel.afterGetAwardDeal(award)),
+      ),
+    );
+  }
+
+  private _getHornInfo(): void {
+    dispatchEvent(AppEvent.WEB_GET_OPEN_SHELL_ACTIVE_HORN_INFO, this.activeId);
+  }
+  private _addHorn(): void {
+    const winner = this._hornTable.shift();
+    this.hornIdle.active = !winner && !this.hornNode.children.length;
+    if (!winner) return;
+    const line = this.hornItem();
+    line.y = -this.hornNode.height / 2 - line.height;
+    this.hornNode.add(line);
+    line.get(ActiveShellHornItem)!.refreshData(winner);
+    line.run(sequence(moveBy(4, 0, 240), removeSelf()));
+  }
+}

@@ -1,0 +1,53 @@
+import { type Button, Component, type Label, type Node, type ScrollView } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import type { AwardStrip } from '../../Common/AwardStrip.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { GoalStatus, type WelcomeDay, type WelcomePage } from '../../Net/Web/activities/types.ts';
+import { slideIn } from './slideIn.ts';
+
+/** How far the row is scrolled, by today's place. */
+const SCROLLED = [0, 0, 0.55, 0.8];
+
+/** The card of one day. */
+export class NewPlayerWeclomeItem extends Component {
+  title!: Label;
+  iconLayOut!: AwardStrip;
+  awardBtn!: Button;
+  day!: Label;
+  hadComplete!: Node;
+  glow!: Node;
+  private claim = { activeId: -1, taskid: -1 };
+
+  reresh(activeId: number, { day, task }: WelcomeDay, today: number): void {
+    const isClaimed = task.status === GoalStatus.claimed;
+    const isToCome = task.status === GoalStatus.notBegun;
+    this.claim = { activeId, taskid: task.id };
+    this.title.text = `第${'一二三四五六七'[day - 1] ?? day}天`;
+    this.iconLayOut.show(task.award);
+    this.day.text = isClaimed ? '已领取' : isToCome && day === today + 1 ? '明日再来' : `第${day}天领取`;
+    this.awardBtn.interactable = !isClaimed && !isToCome;
+    this.hadComplete.active = isClaimed;
+    this.glow.active = task.status === GoalStatus.claimable;
+  }
+
+  onGetTodayAward(): void {
+    dispatchEvent(AppEvent.WEB_NEW_PLAYER_EVENT_GET_AWARD, this.claim);
+  }
+}
+
+/** A gift for each of seven days. */
+export class NewPlayerWeclome extends Component {
+  scrollow!: ScrollView;
+  dayItem!: () => Node;
+
+  createActiveDialog({ index = 0, days = [] }: Partial<WelcomePage['welcome']> = {}): void {
+    for (const day of days) {
+      const card = this.dayItem();
+      this.scrollow.content.add(card);
+      card.get(NewPlayerWeclomeItem)!.reresh(HallModel.carnivaListInfo.welcome?.id ?? -1, day, index + 1);
+    }
+    this.scrollow.scrollTo(SCROLLED[index] ?? 1, 1.5);
+    slideIn(this.node);
+  }
+}

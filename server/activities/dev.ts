@@ -1,0 +1,80 @@
+import { type Args, type Commands, choose, number } from '../net/dev.ts';
+import { dayName, type World } from '../world.ts';
+import { today } from './center.ts';
+import { type Deed, note } from './deeds.ts';
+import { daysBetween, midnight } from './periods.ts';
+import { type Activity, PROGRAMME } from './programme/index.ts';
+import { closeIssues } from './templates/ranks.ts';
+import { ordered, runOf } from './visits.ts';
+
+/** The row that `id` names, or all whose kind it names. */
+function named({ id }: Args): Activity[] {
+  const rows = PROGRAMME.filter(row => id === String(row.id) || id === row.kind || (id === 'all' && !row.carnival));
+  if (!rows.length) throw new Error('No such activity; `activities` lists them.');
+  return rows;
+}
+
+const runNow = (world: World, row: Activity) => runOf(world, row, world.time());
+
+function describe(world: World, row: Activity): string {
+  const { start, end } = runNow(world, row);
+  const state = world.time() < start ? 'to come' : world.time() < end ? 'RUNS' : 'over';
+  return `${row.id} ${row.kind} ${row.title}: ${row.carnival ? 'carnival, ' : ''}${dayName(start)} to ${dayName(end - 1)}, ${state}`;
+}
+
+export const commands: Commands = {
+  activities: {
+    does: 'Lists the programme',
+    args: {},
+    run: world => PROGRAMME.map(row => describe(world, row)).join('\n'),
+  },
+  'activity-start': {
+    does: 'Starts an activity today, or in so many days; id may also be a kind, or all',
+    args: { id: 'all', days: '0' },
+    run(world, args) {
+      const start = midnight(world.time(), number(args.days, 0));
+      for (const row of named(args)) {
+        const present = runNow(world, row);
+        // one that runs keeps its progress
+        if (!row.carnival && start <= world.time() && present.start <= world.time() && world.time() < present.end) continue;
+        const usual = row.when(world.time(), world.time());
+        const end = midnight(start, daysBetween(usual.start, usual.end));
+        ordered(world)[row.id] = { start, end, until: midnight(end, row.after ?? 0) };
+      }
+      return named(args)
+        .map(row => describe(world, row))
+        .join('\n');
+    },
+  },
+  'activity-end': {
+    does: 'Ends an activity now',
+    args: { id: '103' },
+    run(world, args) {
+      for (const row of named(args)) {
+        const { start, end } = runNow(world, row);
+        if (end <= world.time()) continue;
+        ordered(world)[row.id] = { start: Math.min(start, world.time()), end: world.time(), until: end };
+        closeIssues(world, [row], true);
+      }
+      return named(args)
+        .map(row => describe(world, row))
+        .join('\n');
+    },
+  },
+  'activity-deed': {
+    does: 'Counts for a player in all running activities: fish, big, golden, boss, won, shots, skills, coinsSpent, solved …',
+    args: { user: '', deed: 'won', count: '1000000' },
+    run(world, args) {
+      note(world, choose(world, args).user, { [(args.deed || 'won') as Deed]: number(args.count, 1_000_000) });
+      return 'Counted.';
+    },
+  },
+  'pop-ups': {
+    does: 'Shows the day’s pop-ups at a player’s next login',
+    args: { user: '' },
+    run(world, args) {
+      today(choose(world, args).user).popUps = 'ordered';
+      return 'They come with the next login.';
+    },
+  },
+};

@@ -1,0 +1,25 @@
+import { type Goal, GoalStatus } from '#fish/Net/Web/activities/types';
+import { refuse } from '../net/requests.ts';
+import type { User } from '../world.ts';
+import { Phase } from './activity.ts';
+import type { Deed, Deeds } from './deeds.ts';
+
+/** Deeds are counted from an activity's start; the multiple is what the turret has reached. */
+export type Measure = Deed | 'multiple';
+
+export const measure = (what: Measure, user: User, deeds: Deeds): number =>
+  what === 'multiple' ? user.multiple : (deeds[what] ?? 0);
+
+/** What was reached in time can still be claimed after the end. */
+export function goalOf(id: number, reached: number, target: number, phase: Phase, claimed: number[]): Goal {
+  const schedule = phase === Phase.coming ? 0 : Math.min(reached, target);
+  const open = { [Phase.coming]: GoalStatus.notBegun, [Phase.running]: GoalStatus.underWay, [Phase.ended]: GoalStatus.over }[
+    phase
+  ];
+  const status = claimed.includes(id) ? GoalStatus.claimed : schedule >= target ? GoalStatus.claimable : open;
+  return { id, schedule, target, status };
+}
+
+export const isClaimable = ({ status }: { status: number }): boolean => status === GoalStatus.claimable;
+
+export const NOT_CLAIMABLE = refuse(2, '奖励尚未达成或已经领取');

@@ -1,0 +1,50 @@
+import type { Feature } from '../feature.ts';
+import type { Request } from '../net/requests.ts';
+import { catchUp, lists, TEMPLATES, tellOfAwards } from './center.ts';
+import { hearDeeds, note, pending } from './deeds.ts';
+import { commands } from './dev.ts';
+import { drops } from './drops.ts';
+import { PROGRAMME } from './programme/index.ts';
+import { holdDuels } from './templates/duel.ts';
+import { closeIssues, doubleScores } from './templates/ranks.ts';
+
+/** An answer counts all that the player has done; what it makes claimable is told with the next tick. */
+const upToDate = (row: Request): Request => ({
+  ...row,
+  run(world, player, values) {
+    catchUp(world, player!.user);
+    note(world, player!.user, {});
+    return row.run(world, player, values);
+  },
+});
+
+const requests = [lists, ...Object.values(TEMPLATES).map(template => template.requests)].flatMap(table => Object.entries(table));
+
+export const activities: Feature = {
+  name: 'Activities',
+  requests: Object.fromEntries(requests.map(([path, row]) => [path, upToDate(row)])),
+  table: drops,
+  hears: {
+    ...hearDeeds,
+    trade(world, what) {
+      hearDeeds.trade!(world, what);
+      const { user, reason, change } = what;
+      if (reason === 'used' && change.dc < 0) doubleScores(world, user, -change.dc);
+    },
+    day(world) {
+      for (const id of world.links.keys()) note(world, world.user(id)!, {});
+    },
+  },
+  tick(world) {
+    for (const id of [...pending(world).keys()]) {
+      const user = world.user(id);
+      if (user) {
+        catchUp(world, user);
+        tellOfAwards(world, user);
+      } else pending(world).delete(id);
+    }
+    holdDuels(world);
+    closeIssues(world, PROGRAMME);
+  },
+  commands,
+};

@@ -1,0 +1,64 @@
+import { personal } from '../store/kept.ts';
+import { DAY, type User, type World } from '../world.ts';
+
+/** When activities run. All of them begin and end at midnight. */
+
+export interface Run {
+  start: number;
+  end: number;
+}
+
+/** The last run that has begun by that time. */
+export type When = (time: number, joined: number) => Run;
+
+export function midnight(time: number, daysLater = 0): number {
+  const date = new Date(time);
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater).getTime();
+}
+
+/** Rounded, since a day may have 23 or 25 hours. */
+export const daysBetween = (from: number, to: number): number => Math.round((midnight(to) - midnight(from)) / DAY);
+
+const lasting = (start: number, days: number): Run => ({ start, end: midnight(start, days) });
+
+/** A Monday, from which the weeks of the programme count. */
+const FIRST_DAY = new Date(2024, 0, 1).getTime();
+
+/** Comes back every so many days. */
+export const every =
+  (cycle: number, { after = 0, days = cycle } = {}): When =>
+  time =>
+    lasting(midnight(FIRST_DAY, after + cycle * Math.floor((daysBetween(FIRST_DAY, time) - after) / cycle)), days);
+
+export const yearly =
+  (month: number, day: number, days: number): When =>
+  time => {
+    const year = new Date(time).getFullYear();
+    const start = new Date(year, month - 1, day).getTime();
+    return lasting(start <= time ? start : new Date(year - 1, month - 1, day).getTime(), days);
+  };
+
+export const always: When = () => lasting(FIRST_DAY, 36_500);
+
+/** From a player's first day on. */
+export const firstDays =
+  (days: number): When =>
+  (_time, joined) =>
+    lasting(midnight(joined), days);
+
+const arrival = personal('arrival', () => ({ time: 0 }));
+export const joinedAt = (world: World, user: User): number => (arrival(user).time ||= world.time());
+
+export type Issue = Run & { index: number };
+
+/** The weeks of a run, counted from 1. */
+export const issuesOf = ({ start, end }: Run): Issue[] =>
+  Array.from({ length: 1 + Math.floor(Math.max(0, daysBetween(start, end - 1)) / 7) }, (_, i) => ({
+    index: i + 1,
+    start: midnight(start, 7 * i),
+    end: Math.min(end, midnight(start, 7 * (i + 1))),
+  }));
+
+/** Before a run its first week, after it its last. */
+export const issueOf = (run: Run, time: number): Issue =>
+  issuesOf(run).findLast(({ start }) => start <= time) ?? issuesOf(run)[0];

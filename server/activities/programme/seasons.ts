@@ -1,0 +1,131 @@
+import { ENUM_RANK_TYPE } from '#fish/Core/Def/activity';
+import { STYPE_TAG } from '#fish/Core/Def/goods';
+import { every, yearly } from '../periods.ts';
+import type { Activity } from './index.ts';
+
+const FEAST = { tag: STYPE_TAG.kLIMIT_TIME, popUp: true, after: 1 };
+const collecting = (what: string) => [
+  `活动期间捕鱼，每获得2万鱼币掉落一个${what}。`,
+  '集齐所需的道具即可兑换奖励，兑换次数每届重置。',
+];
+const BY_MAIL = '每周一期，奖励在每期结束后通过邮件发放。';
+
+/** The feasts of the year. */
+export const SEASONS: Activity[] = [
+  {
+    id: 201,
+    kind: 'collection',
+    title: '新春集福',
+    when: yearly(1, 25, 21),
+    ...FEAST,
+    banner: 'spring',
+    rules: collecting('纪念币、春联或爆竹'),
+    items: ['nym', 'nyc', 'nyf'],
+    drop: { keys: ['nym', 'nyc', 'nyf'], chips: 20_000 },
+    swaps: [
+      [{ nyc: 2, nyf: 2 }, { sc: 1 }, 10],
+      [{ nym: 20 }, { st: 2 }, 5],
+      [{ nym: 60, nyc: 60, nyf: 60 }, { ss7: 1 }, 1],
+      [{ nym: 1, nyc: 1, nyf: 1 }, { b: 400 }],
+    ],
+  },
+  {
+    id: 202,
+    kind: 'mystery',
+    title: '神秘商店',
+    when: yearly(12, 24, 60),
+    tag: STYPE_TAG.kDISCOUNT,
+    banner: 'mystery',
+    rules: ['商店每天0点上架四件折扣商品，每件都有购买上限。', '每天可以免费刷新一次，之后还能用Tamsu币刷新三次。'],
+    goods: [
+      [{ b: 50_000 }, 500, 1],
+      [{ o: 40 }, 200, 3],
+      [{ ac: 10 }, 100, 5],
+      [{ fc: 10 }, 150, 5],
+      [{ sc: 10 }, 280, 5],
+      [{ cc: 10 }, 100, 5],
+      [{ st: 10 }, 250, 3],
+      [{ lc: 5 }, 500, 1],
+      [{ dc: 1 }, 200, 3],
+      [{ gp7: 1 }, 1200, 1],
+      [{ ss30: 1 }, 3600, 1],
+    ],
+    discounts: [
+      { off: 8.8, weight: 45 },
+      { off: 7, weight: 35 },
+      { off: 5, weight: 16 },
+      { off: 3.5, weight: 4 },
+    ],
+    renewals: [0, 20, 50, 100],
+  },
+  {
+    id: 203,
+    kind: 'collection',
+    title: '粽情端午',
+    when: yearly(6, 5, 14),
+    ...FEAST,
+    banner: 'dragonBoat',
+    rules: collecting('粽子'),
+    items: ['zz'],
+    drop: { keys: ['zz'], chips: 20_000 },
+    swaps: [
+      [{ zz: 5 }, { cc: 1 }, 10],
+      [{ zz: 60 }, { whb: 1 }, 3],
+      [{ zz: 150 }, { xt7: 1 }, 1],
+      [{ zz: 3 }, { b: 400 }],
+    ],
+  },
+  {
+    id: 204,
+    kind: 'rank',
+    title: '中秋学堂',
+    when: yearly(9, 15, 21),
+    ...FEAST,
+    banner: 'moon',
+    rules: ['活动期间捕鱼，每获得2万鱼币收获一个月饼。', '收获20个月饼以上才能获得名次奖励。', BY_MAIL],
+    type: ENUM_RANK_TYPE.MIDAUTUMNCLASS,
+    counts: 'mooncakes',
+    drop: { keys: ['yb'], chips: 20_000 },
+    least: 20,
+    prizes: [
+      { places: [1, 1], award: { whb: 3, o: 20 } },
+      { places: [2, 3], award: { whb: 1, o: 10 } },
+      { places: [4, 10], award: { b: 5000 } },
+    ],
+  },
+  {
+    id: 205,
+    kind: 'rank',
+    title: '知识海洋',
+    when: every(56, { after: 28, days: 14 }),
+    after: 1,
+    banner: 'knowledge',
+    rules: ['在渔场中参加猜灯谜，每答对一题得1分。', '答对5题以上才能获得名次奖励。', BY_MAIL],
+    type: ENUM_RANK_TYPE.KNOWLEDGRSEA,
+    counts: 'solved',
+    outOf: 'riddles',
+    least: 5,
+    prizes: [
+      { places: [1, 1], award: { b: 20_000, lc: 1 } },
+      { places: [2, 3], award: { b: 10_000 } },
+      { places: [4, 10], award: { o: 10 } },
+    ],
+  },
+  {
+    id: 206,
+    kind: 'collection',
+    title: '冬日暖礼',
+    when: yearly(12, 18, 14),
+    ...FEAST,
+    banner: 'winter',
+    rules: collecting('苹果或圣诞袜'),
+    items: ['xma', 'xms'],
+    drop: { keys: ['xma', 'xms'], chips: 20_000 },
+    swaps: [
+      [{ xma: 2, xms: 2 }, { fc: 1 }, 10],
+      [{ xma: 30, xms: 30 }, { whb: 1, o: 5 }, 3],
+      [{ xma: 80, xms: 80 }, { gq7: 1 }, 1],
+      [{ xma: 1, xms: 1 }, { b: 250 }],
+    ],
+  },
+];

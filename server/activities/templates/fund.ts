@@ -1,0 +1,63 @@
+import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
+import type { Claim, FundPage, FundPlan, FundRung, Info } from '#fish/Net/Web/activities/types';
+import { type Amounts, pay } from '../../account/money.ts';
+import { type Answer, refuse } from '../../net/requests.ts';
+import { Phase, type Row, type Template, type Visit } from '../activity.ts';
+import { NOT_CLAIMABLE } from '../goals.ts';
+import { about, hand, progress, rulesOf } from '../visits.ts';
+
+interface Plan {
+  /** In premium coins. */
+  price: number;
+  rungs: [multiple: number, awards: Amounts][];
+}
+export interface FundRow extends Row<'fund'> {
+  /** Nobody with a higher multiple can buy. */
+  limit: number;
+  plans: [plus: Plan, alpha: Plan];
+}
+
+const [UNDER_WAY, CLAIMABLE, CLAIMED] = [1, 2, 3];
+
+const kept = progress(() => ({ type: 0, claimed: [] as number[] }));
+
+function planOf(visit: Visit<FundRow>, type: number): FundPlan {
+  const { price, rungs } = visit.row.plans[type - 1];
+  const own = kept(visit);
+  const stateOf = (multiple: number) =>
+    own.type !== type || visit.user.multiple < multiple ? UNDER_WAY : own.claimed.includes(multiple) ? CLAIMED : CLAIMABLE;
+  return { type, price, list: rungs.map(([multiple, awards]) => ({ multiple, awards, state: stateOf(multiple) })) };
+}
+
+const ownRungs = (visit: Visit<FundRow>): FundRung[] => (kept(visit).type ? planOf(visit, kept(visit).type).list : []);
+const isOnSale = ({ phase, user, row }: Visit<FundRow>): boolean => phase === Phase.running && user.multiple <= row.limit;
+
+export const fund: Template<FundRow> = {
+  page: ENUM_LUA_ACTIVE_TYPE.GROWTH_FUND,
+  waiting: visit => ownRungs(visit).filter(({ state }) => state === CLAIMABLE).length,
+  // what was paid for stays until its last rung
+  spent: visit => (kept(visit).type ? ownRungs(visit).every(({ state }) => state === CLAIMED) : !isOnSale(visit)),
+  requests: {
+    'GET /smallgame/activity/fundinfo': about('fund', {}, (visit): Info<FundPage> => {
+      const plans = { plus: planOf(visit, 1), alpha: planOf(visit, 2) };
+      return {
+        data: { state: kept(visit).type, rulestr: rulesOf(visit.row), common: { min_multiple: visit.row.limit }, ...plans },
+      };
+    }),
+    'POST /smallgame/activity/buyfund': about('fund', { type: 'int' }, (visit, { type }): Answer<Info<{ remain: number }>> => {
+      const { world, user, row } = visit;
+      const plan = row.plans[type - 1];
+      if (kept(visit).type) return refuse(3, '已经购买');
+      if (!plan || !isOnSale(visit)) return refuse(4, '不符合购买条件');
+      if (!pay(world, user, 'activity fund', { d: plan.price })) return refuse(2, 'Tamsu币不足');
+      kept(visit).type = type;
+      return { data: { remain: user.coin } };
+    }),
+    'POST /smallgame/activity/rewardfund': about('fund', { multiple: 'int' }, (visit, { multiple }): Answer<Claim> => {
+      const rung = ownRungs(visit).find(one => one.multiple === multiple);
+      if (rung?.state !== CLAIMABLE) return NOT_CLAIMABLE;
+      kept(visit).claimed.push(multiple);
+      return hand(visit, rung.awards);
+    }),
+  },
+};

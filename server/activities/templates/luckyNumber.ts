@@ -1,0 +1,59 @@
+import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
+import { DIGITS, luckyPrize } from '#fish/Net/Web/activities/luckyPrize';
+import type { Info, LuckyNumberDraw, LuckyNumberPage } from '#fish/Net/Web/activities/types';
+import { type Amounts, sumOf } from '../../account/money.ts';
+import { type Answer, refuse } from '../../net/requests.ts';
+import { pickWeighted } from '../../world.ts';
+import { Phase, type Row, type Template, type Visit } from '../activity.ts';
+import { about, hand, headOf, progress } from '../visits.ts';
+
+export interface LuckyNumberRow extends Row<'luckyNumber'> {
+  /** For each of the six days, how likely the digits 0 to 9 are. */
+  odds: number[][];
+  daily: Amounts;
+  /** What a digit brings besides. */
+  extras: Record<number, Amounts>;
+}
+
+const kept = progress(() => ({ numbers: [] as number[], lastDay: '', paid: false }));
+
+function dueOf(visit: Visit): LuckyNumberPage['luckynumber'] {
+  const { numbers, lastDay, paid } = kept(visit);
+  const signed = !paid && lastDay === visit.world.today();
+  return { current: numbers.length + (signed ? 0 : 1), state: Number(paid || signed), numbers };
+}
+
+/** The prize can still be fetched after the end. */
+function isDue(visit: Visit): boolean {
+  const { current, state } = dueOf(visit);
+  return state === 0 && (visit.phase === Phase.running || current > DIGITS);
+}
+
+export const luckyNumber: Template<LuckyNumberRow> = {
+  page: ENUM_LUA_ACTIVE_TYPE.ROULETTE,
+  waiting: visit => Number(isDue(visit)),
+  requests: {
+    'GET /smallgame/activity/luckynumber/info': about(
+      'luckyNumber',
+      {},
+      (visit): Info<LuckyNumberPage> => ({ data: { ...headOf(visit), luckynumber: dueOf(visit) } }),
+    ),
+    'POST /smallgame/activity/luckynumber/draw': about('luckyNumber', {}, (visit): Answer<LuckyNumberDraw> => {
+      if (!isDue(visit)) return refuse(2, '今天已经签到');
+      const { world, row } = visit;
+      const own = kept(visit);
+      const { numbers } = own;
+      if (numbers.length === DIGITS) {
+        own.paid = true;
+        return { data: { num: 0, numbers }, ...hand(visit, { b: luckyPrize(numbers) }) };
+      }
+      const { num } = pickWeighted(
+        world,
+        row.odds[numbers.length].map((weight, num) => ({ weight, num })),
+      );
+      numbers.push(num);
+      own.lastDay = world.today();
+      return { data: { num, numbers }, ...hand(visit, sumOf(row.daily, row.extras[num] ?? {})) };
+    }),
+  },
+};

@@ -1,0 +1,80 @@
+import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
+import type { Info, MysteryEntry, MysteryPage, MysteryPurchase } from '#fish/Net/Web/activities/types';
+import { type Amounts, PROPS, times, trade, wrapTotals } from '../../account/money.ts';
+import { type Answer, refuse } from '../../net/requests.ts';
+import { pickWeighted, shuffled } from '../../world.ts';
+import { Phase, type Row, type Template, type Visit } from '../activity.ts';
+import { about, headOf, progress } from '../visits.ts';
+
+/** A few goods at a discount, others every day and whenever the player asks. Prices are premium coins. */
+export interface MysteryRow extends Row<'mystery'> {
+  goods: [goods: Amounts, price: number, limit: number][];
+  /** `off` is in tenths of the price. */
+  discounts: { off: number; weight: number }[];
+  /** What the day's first, second … new choice costs. */
+  renewals: number[];
+}
+
+const ON_SHOW = 4;
+const RENEW = 'prayer';
+
+const kept = progress(() => ({ day: '', renewed: 0, drawn: 0, stock: [] as MysteryEntry[] }));
+
+function restock(visit: Visit<MysteryRow>): void {
+  const { world, row } = visit;
+  const own = kept(visit);
+  own.stock = shuffled(world, row.goods)
+    .slice(0, ON_SHOW)
+    .map(([goods, price, limit]) => {
+      const { off } = pickWeighted(world, row.discounts);
+      const des = PROPS.get(Object.keys(goods)[0])!.des;
+      // no key comes twice: a page from before can't buy what has taken its place
+      return { key: String(++own.drawn), goods, cost: Math.round((price * off) / 10), price, off, buys: 0, limit, des };
+    });
+}
+
+function entriesOf(visit: Visit<MysteryRow>): MysteryEntry[] {
+  const own = kept(visit);
+  if (own.day !== visit.world.today()) {
+    Object.assign(own, { day: visit.world.today(), renewed: 0 });
+    restock(visit);
+  }
+  const { renewals } = visit.row;
+  const cost = renewals[own.renewed] ?? renewals.at(-1)!;
+  return [
+    ...own.stock,
+    { key: RENEW, goods: {}, cost, price: cost, off: 10, buys: own.renewed, limit: renewals.length, des: '' },
+  ];
+}
+
+export const mystery: Template<MysteryRow> = {
+  page: ENUM_LUA_ACTIVE_TYPE.NEW_YEAR_SHOP,
+  requests: {
+    'GET /smallgame/activity/mystery/info': about(
+      'mystery',
+      {},
+      (visit): Info<MysteryPage> => ({ data: { ...headOf(visit), lists: entriesOf(visit) } }),
+    ),
+    'POST /smallgame/activity/mystery/buy': about(
+      'mystery',
+      { index: 'text', amount: 'int' },
+      (visit, { index, amount }): Answer<MysteryPurchase> => {
+        const { world, user } = visit;
+        if (visit.phase !== Phase.running) return refuse(1, '不在活动期间内');
+        const entry = entriesOf(visit).find(({ key }) => key === index);
+        if (!entry) return refuse(1, '商品已刷新，请重新选择');
+        const most = Math.min(entry.limit - entry.buys, index === RENEW ? 1 : entry.limit);
+        if (amount < 1 || amount > most) return refuse(3, '超出了购买上限');
+        const reward = times(entry.goods, amount);
+        const totals = trade(world, user, 'activity mystery', { d: entry.cost * amount }, reward);
+        if (!totals) return refuse(2, 'Tamsu币不足了哦，补充点再来购买吧~');
+        entry.buys += amount;
+        if (index === RENEW) {
+          kept(visit).renewed++;
+          restock(visit);
+        }
+        return { reward, final: wrapTotals(totals), coin: [entry.cost > 0, user.coin] };
+      },
+    ),
+  },
+};

@@ -1,0 +1,90 @@
+import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
+import type { Info, NafuDraw, NafuPage, NafuWin, Pool } from '#fish/Net/Web/activities/types';
+import { type Answer, refuse } from '../../net/requests.ts';
+import { shared } from '../../store/kept.ts';
+import { DAY, dayName, type World } from '../../world.ts';
+import { Phase, type Row, type Template, type Visit } from '../activity.ts';
+import { note } from '../deeds.ts';
+import { issueOf, type Run } from '../periods.ts';
+import { pageOf, remember } from '../records.ts';
+import { about, hand, headOf, progress } from '../visits.ts';
+
+/** Spent premium coins bring draws of a number from 1 to 99. Each week has a pool, which a ranking shares out. */
+export interface NafuRow extends Row<'nafu'> {
+  prizes: [name: string, beans: number, numbers: number[]][];
+}
+
+const COINS_A_CHANCE = 500;
+const POOL = { seed: 100_000, perDraw: 1000, perSecond: 0.5 };
+
+const kept = progress(() => ({ coins: 0, used: 0, wins: [] as NafuWin[] }));
+/** By the start of their week. */
+const draws = shared('nafuDraws', (): Record<number, number> => ({}));
+
+const chancesOf = (visit: Visit): number => Math.floor(kept(visit).coins / COINS_A_CHANCE) - kept(visit).used;
+
+export function poolOf(world: World, { start, end }: Run): number {
+  const grown = (Math.max(0, Math.min(world.time(), end) - start) / 1000) * POOL.perSecond;
+  return POOL.seed + Math.floor(grown) + (draws(world)[start] ?? 0) * POOL.perDraw;
+}
+
+function feedPool(world: World, { start }: Run, count: number): void {
+  const all = draws(world);
+  all[start] = (all[start] ?? 0) + count;
+  for (const old of Object.keys(all).map(Number)) if (old < start - 60 * DAY) delete all[old];
+}
+
+const weekOf = (visit: Visit) => issueOf(visit, visit.world.time());
+
+export const nafu: Template<NafuRow> = {
+  page: ENUM_LUA_ACTIVE_TYPE.ANNUAL_NAFU,
+  play(visit, { coinsSpent = 0 }) {
+    kept(visit).coins += coinsSpent;
+  },
+  waiting: visit => (visit.phase === Phase.running ? chancesOf(visit) : 0),
+  requests: {
+    'GET /smallgame/activity/annual-nafu/info': about('nafu', {}, (visit): Info<NafuPage> => {
+      const week = weekOf(visit);
+      return {
+        data: { ...headOf(visit), nafu: { issue: week.index, chance: chancesOf(visit), pool: poolOf(visit.world, week) } },
+      };
+    }),
+    'GET /smallgame/activity/annual-nafu/pool': about(
+      'nafu',
+      {},
+      (visit): Info<Pool> => ({ data: { pool: poolOf(visit.world, weekOf(visit)) } }),
+    ),
+    'GET /smallgame/activity/annual-nafu/record': about(
+      'nafu',
+      { page: 'int' },
+      (visit, { page }): Info<NafuWin[]> => ({ data: pageOf(kept(visit).wins, page) }),
+    ),
+    'POST /smallgame/activity/annual-nafu/reward': about(
+      'nafu',
+      { count: 'int', issue: 'int' },
+      (visit, { count, issue }): Answer<NafuDraw> => {
+        const { world, user, row } = visit;
+        if (visit.phase !== Phase.running) return refuse(3, '不在活动期间内');
+        if (count !== 1 && count !== 10) return refuse(400, '请求参数有误');
+        if (issue !== weekOf(visit).index) return refuse(4, '奖池已刷新');
+        if (chancesOf(visit) < count) return refuse(1, '纳福次数不足');
+        const own = kept(visit);
+        const numbers = Array.from({ length: count }, () => 1 + Math.floor(world.random() * 99));
+        const time = `${dayName(world.time())} ${new Date(world.time()).toTimeString().slice(0, 8)}`;
+        let beans = 0;
+        for (const number of numbers) {
+          own.used++;
+          const [prize, bean] = row.prizes.find(([, , lucky]) => lucky.includes(number)) ?? [];
+          if (!prize || !bean) continue;
+          beans += bean;
+          remember(own.wins, { id: own.used, number, prize, bean, time });
+        }
+        feedPool(world, weekOf(visit), count);
+        note(world, user, { luckySum: numbers.reduce((sum, number) => sum + number) });
+        const specials = row.prizes.flatMap(([, , lucky]) => lucky);
+        return { numbers, specials, ...hand(visit, beans ? { b: beans } : {}, count) };
+      },
+      refuse(3, '不在活动期间内'),
+    ),
+  },
+};

@@ -1,0 +1,145 @@
+import { ENUM_LUA_ACTIVE_TYPE, ENUM_RANK_TYPE } from '#fish/Core/Def/activity';
+import type { Asset, Info, Pool, RankAwards, Ranked, RankPage } from '#fish/Net/Web/activities/types';
+import { type Amounts, PROPS, sumOf, total } from '../../account/money.ts';
+import { leaderboard } from '../../services/leaderboard.ts';
+import { personal, shared } from '../../store/kept.ts';
+import { dayName, type User, type World } from '../../world.ts';
+import { Phase, type Row, type Template, type Visit } from '../activity.ts';
+import type { Deed } from '../deeds.ts';
+import type { Drop } from '../drops.ts';
+import { type Issue, issueOf, issuesOf } from '../periods.ts';
+import type { Activity } from '../programme/index.ts';
+import { about, headOf, pictureOf, secondsUntil } from '../visits.ts';
+import { poolOf } from './nafu.ts';
+
+/** A ranking for each week of its run. The prizes come by mail. */
+export interface RankRow extends Row<'rank'> {
+  type: ENUM_RANK_TYPE;
+  counts: Deed;
+  /** What the win rate is a share of. */
+  outOf?: Deed;
+  /** The double card counts here. */
+  doubles?: boolean;
+  prizes: { places: [from: number, to: number]; award: Amounts; ratio?: number }[];
+  /** The score that a place needs to be paid. */
+  least: number;
+  drop?: Drop;
+}
+
+const CARD = 'dc';
+const CARD_LASTS = 30 * 60_000;
+const SHOWN = 50;
+
+/** Weeks in which somebody has scored, until they are paid. */
+const unpaid = shared('activityIssues', (): Record<string, { activity: number; issue: Issue }> => ({}));
+const card = personal('doubleCard', () => ({ until: 0 }));
+
+const scoresOf = ({ id }: RankRow) => leaderboard(`activity ${id}`);
+const triesOf = ({ id }: RankRow) => leaderboard(`activity ${id} tries`);
+const periodOf = ({ start }: Issue): string => dayName(start);
+const isPooled = ({ type }: RankRow): boolean => type === ENUM_RANK_TYPE.NAFU;
+
+/** Cards that are used together last one after the other. */
+export function doubleScores(world: World, user: User, cards: number): void {
+  card(user).until = Math.max(card(user).until, world.time()) + cards * CARD_LASTS;
+}
+
+function leadersOf({ world, row }: Visit<RankRow>, period: string): Ranked[] {
+  return scoresOf(row)
+    .top(world, period, SHOWN)
+    .map(({ rank, userid, nick, avatarurl, value }) => {
+      const tries = row.outOf && triesOf(row).valueOf(world, period, userid);
+      return { rank, userid, nick, avatarurl, value, ...(tries && { rate: Math.round((100 * value) / tries) }) };
+    });
+}
+
+function payOut(world: World, row: RankRow, issue: Issue): void {
+  scoresOf(row).settle(world, periodOf(issue), `${row.title}第${issue.index}期`, (place, value) => {
+    const prize = row.prizes.find(({ places: [from, to] }) => from <= place && place <= to);
+    if (!prize || value < row.least) return undefined;
+    return sumOf(prize.award, prize.ratio ? { b: Math.floor(poolOf(world, issue) * prize.ratio) } : {});
+  });
+}
+
+/** Pays the weeks that are over; with `early`, also those that still run. */
+export function closeIssues(world: World, rows: readonly Activity[], early = false): void {
+  for (const [key, { activity, issue }] of Object.entries(unpaid(world))) {
+    const row = rows.find(({ id }) => id === activity);
+    if (row?.kind !== 'rank' || (!early && world.time() < issue.end)) continue;
+    payOut(world, row, issue);
+    delete unpaid(world)[key];
+  }
+}
+
+/** Without a known number, the week that runs. */
+const issueAsked = (visit: Visit, index: string): Issue =>
+  issuesOf(visit)[Number(index) - 1] ?? issueOf(visit, visit.world.time());
+
+function pageOf(visit: Visit<RankRow>, issue: Issue): RankPage {
+  const { world, user, row } = visit;
+  const time = world.time();
+  const period = periodOf(issue);
+  const scores = scoresOf(row);
+  const phase = time < issue.start ? Phase.coming : time < issue.end ? Phase.running : Phase.ended;
+  const monthDay = (at: number) => dayName(at).slice(5).replace('-', '.');
+  const doubled = {
+    type: PROPS.get(CARD)!.product_type,
+    amount: total(user, CARD),
+    countdown: secondsUntil(world, card(user).until),
+  };
+  return {
+    ...headOf({ ...visit, ...issue, phase }),
+    rank: {
+      type: row.type,
+      value: scores.valueOf(world, period, user.id),
+      rank: scores.placeOf(world, period, user.id),
+      list: leadersOf(visit, period),
+    },
+    issue: { index: issue.index, current: issueOf(visit, time).index },
+    dates: issuesOf(visit).map(({ start, end }) => `${monthDay(start)}-${monthDay(end - 1)}`),
+    ...(row.doubles && { double_card: doubled }),
+  };
+}
+
+function awardsOf({ world, row }: Visit<RankRow>): RankAwards {
+  const assets: Record<number, Asset> = {};
+  const list = row.prizes.map(({ places, award, ratio }) => ({
+    rank: places,
+    ratio,
+    award: Object.entries(award).map(([key, amount]) => {
+      const { product_type: index, name, des } = PROPS.get(key)!;
+      assets[index] = { url: pictureOf(world, `prize/${key}`), name, desc: des };
+      return { index, amount };
+    }),
+  }));
+  return { list, assets };
+}
+
+export const rank: Template<RankRow> = {
+  page: ENUM_LUA_ACTIVE_TYPE.RANK_TEMPLATE,
+  play(visit, deeds) {
+    const { world, user, row } = visit;
+    const gained = (deeds[row.counts] ?? 0) * (row.doubles && world.time() < card(user).until ? 2 : 1);
+    const tries = (row.outOf && deeds[row.outOf]) || 0;
+    if (!gained && !tries) return;
+    const issue = issueOf(visit, world.time());
+    unpaid(world)[`${row.id} ${periodOf(issue)}`] ??= { activity: row.id, issue };
+    scoresOf(row).add(world, periodOf(issue), user, gained);
+    triesOf(row).add(world, periodOf(issue), user, tries);
+  },
+  requests: {
+    'GET /smallgame/activity/rankinfo': about(
+      'rank',
+      { index: 'text' },
+      (visit, { index }): Info<RankPage> => ({ data: pageOf(visit, issueAsked(visit, index)) }),
+    ),
+    'GET /smallgame/activity/rankawards': about('rank', {}, (visit): Info<RankAwards> => ({ data: awardsOf(visit) })),
+    'GET /smallgame/activity/rankpool': about(
+      'rank',
+      { index: 'text' },
+      (visit, { index }): Info<Pool> => ({
+        data: { pool: isPooled(visit.row) ? poolOf(visit.world, issueAsked(visit, index)) : 0 },
+      }),
+    ),
+  },
+};

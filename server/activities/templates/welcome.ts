@@ -1,0 +1,42 @@
+import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
+import { type Claim, GoalStatus, type Info, type WelcomeDay, type WelcomePage } from '#fish/Net/Web/activities/types';
+import type { Amounts } from '../../account/money.ts';
+import type { Answer } from '../../net/requests.ts';
+import { Phase, type Row, type Template, type Visit } from '../activity.ts';
+import { isClaimable, NOT_CLAIMABLE } from '../goals.ts';
+import { about, hand, progress } from '../visits.ts';
+
+/** One gift for each day on which the player comes; the days need not follow each other. */
+export interface WelcomeRow extends Row<'welcome'> {
+  gifts: Amounts[];
+}
+
+const kept = progress(() => ({ taken: 0, lastDay: '' }));
+
+const hasTakenToday = (visit: Visit): boolean => kept(visit).lastDay === visit.world.today();
+
+function daysOf(visit: Visit<WelcomeRow>): WelcomeDay[] {
+  const { taken } = kept(visit);
+  const next = visit.phase === Phase.running && !hasTakenToday(visit) ? GoalStatus.claimable : GoalStatus.notBegun;
+  return visit.row.gifts.map((award, i) => ({
+    day: i + 1,
+    task: { id: i + 1, status: i < taken ? GoalStatus.claimed : i === taken ? next : GoalStatus.notBegun, award },
+  }));
+}
+
+export const welcome: Template<WelcomeRow> = {
+  page: ENUM_LUA_ACTIVE_TYPE.WELCOME_TASK,
+  waiting: visit => daysOf(visit).filter(({ task }) => isClaimable(task)).length,
+  requests: {
+    'GET /smallgame/activity/welcome/info': about('welcome', {}, (visit): Info<WelcomePage> => {
+      const index = Math.min(kept(visit).taken - Number(hasTakenToday(visit)), visit.row.gifts.length - 1);
+      return { data: { welcome: { index, days: daysOf(visit) } } };
+    }),
+    'POST /smallgame/activity/welcome/reward': about('welcome', { taskid: 'int' }, (visit, { taskid }): Answer<Claim> => {
+      const task = daysOf(visit)[taskid - 1]?.task;
+      if (!task || !isClaimable(task)) return NOT_CLAIMABLE;
+      Object.assign(kept(visit), { taken: taskid, lastDay: visit.world.today() });
+      return hand(visit, task.award);
+    }),
+  },
+};

@@ -1,0 +1,103 @@
+import type { Claim, PageHead, PlayerCard } from '#fish/Net/Web/activities/types';
+import { type Amounts, give, wrapTotals } from '../account/money.ts';
+import { pictureAddress } from '../net/pictures.ts';
+import { type Answer, type Request, refuse, request, type Values } from '../net/requests.ts';
+import { personal, shared } from '../store/kept.ts';
+import { DAY, type User, type World } from '../world.ts';
+import { Phase, type Visit } from './activity.ts';
+import { joinedAt, type Run } from './periods.ts';
+import { type Activity, PROGRAMME } from './programme/index.ts';
+
+/** Runs that a developer has ordered, by activity; the calendar takes over again at `until`. */
+export const ordered = shared('activityRuns', (): Record<number, Run & { until: number }> => ({}));
+
+export function runOf(world: World, row: Activity, joined: number): Run {
+  const order = ordered(world)[row.id];
+  return order && world.time() < order.until ? order : row.when(world.time() + (row.before ?? 0) * DAY, joined);
+}
+
+/** Nothing, once the activity is no longer listed. */
+export function visitOf<A extends Activity>(world: World, user: User, row: A): Visit<A> | undefined {
+  const { start, end } = runOf(world, row, joinedAt(world, user));
+  const time = world.time();
+  if (time >= end + (row.after ?? 0) * DAY) return undefined;
+  return { world, user, row, start, end, phase: time < start ? Phase.coming : time < end ? Phase.running : Phase.ended };
+}
+
+export const visitsOf = (world: World, user: User): Visit[] => PROGRAMME.flatMap(row => visitOf(world, user, row) ?? []);
+
+export type OfKind<K> = Extract<Activity, { kind: K }>;
+
+export const isOfKind = <K extends Activity['kind']>(visit: Visit, kind: K): visit is Visit<OfKind<K>> => visit.row.kind === kind;
+
+interface Standing {
+  start: number;
+  read: boolean;
+  /** A client has had it in its list, and knows of so many waiting awards. */
+  listed: boolean;
+  told: number;
+  progress?: object;
+}
+const standings = personal('activities', (): Record<number, Standing> => ({}));
+
+/** Every run begins afresh. */
+export function standingOf({ user, row, start }: Visit): Standing {
+  const all = standings(user);
+  if (all[row.id]?.start !== start) all[row.id] = { start, read: false, listed: false, told: 0 };
+  return all[row.id];
+}
+
+/** What a template keeps of one player for one run. */
+export const progress =
+  <T extends object>(defaults: () => T) =>
+  (visit: Visit): T =>
+    (standingOf(visit).progress ??= defaults()) as T;
+
+export const EXPIRED = refuse(1, '活动已过期');
+
+/** A request about one activity of a kind. */
+export const about = <K extends Activity['kind'], Keys extends Record<string, 'int' | 'int?' | 'text'>, T extends object>(
+  kind: K,
+  keys: Keys,
+  rule: (visit: Visit<OfKind<K>>, values: Values<Keys>) => Answer<T>,
+  gone = EXPIRED,
+): Request =>
+  request({ ...keys, activityid: 'int' }, (world, { user }, values) => {
+    const row = PROGRAMME.find(({ id }) => id === values.activityid);
+    const visit = row && visitOf(world, user, row);
+    if (!visit || !isOfKind(visit, kind)) return gone;
+    standingOf(visit).read = true;
+    return rule(visit, values as Values<Keys>);
+  });
+
+/** A client counts down by itself after a claim. */
+export function claimed(visit: Visit, count = 1): void {
+  const standing = standingOf(visit);
+  standing.told = Math.max(0, standing.told - count);
+}
+
+export function hand(visit: Visit, reward: Amounts, count = 1): Claim {
+  claimed(visit, count);
+  return { reward, final: wrapTotals(give(visit.world, visit.user, `activity ${visit.row.kind}`, reward)) };
+}
+
+export const seconds = (ms: number): number => Math.floor(ms / 1000);
+export const secondsUntil = (world: World, time: number): number => Math.max(0, Math.ceil((time - world.time()) / 1000));
+export const pictureOf = (world: World, name: string): string => pictureAddress(world, `served/activity/${name}`);
+export const rulesOf = ({ rules = [] }: Activity): string => rules.map((rule, i) => `${i + 1}. ${rule}`).join('\n');
+
+export const headOf = ({ world, row, start, end, phase }: Visit): PageHead => ({
+  banner: row.banner ? pictureOf(world, row.banner) : '',
+  rulestr: rulesOf(row),
+  status: phase,
+  remain: secondsUntil(world, phase === Phase.coming ? start : end),
+  start_time: seconds(start),
+  // the last day, not the midnight after it
+  end_time: seconds(end) - 1,
+});
+
+export const cardOf = (world: World, { id, nick, avatar }: Pick<User, 'id' | 'nick' | 'avatar'>): PlayerCard => ({
+  userid: id,
+  nick,
+  avatarurl: `//${world.host}:${world.port}/${avatar}.jpg`,
+});
