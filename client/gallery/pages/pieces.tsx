@@ -1,10 +1,13 @@
 import { Align, Sprite } from '#engine';
 import { type Columns, Panel, TableHead } from '#kit';
+import { FaceConfig } from '#main/Config/FaceConfig';
 import { FACES } from '#main/Config/Faces';
 import { PropCells } from '../../resources/common/awards';
 import { EmptyNotice, RankLine } from '../../resources/common/lists';
 import { RuleDialog } from '../../resources/common/rules';
 import { KitStepper } from '../../resources/common/stepper';
+
+FaceConfig.init();
 
 const columns: Columns = [
   ['名次', 100],

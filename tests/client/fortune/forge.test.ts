@@ -1,6 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
+import { AppEvent } from '#fish/Core/AppEvent';
 import { GameModel } from '#fish/Models/GameModel';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { placeOf } from '#server/room/world';
 import { sees } from '../support/player';
 import { startVisitor, type Visitor } from './visitor';
 
@@ -48,4 +51,13 @@ test('the power grows by experience, and stops when the stones are gone', async 
   await me.tap('锻 造');
   await me.see('锻造石不足');
   expect(offers).toMatchObject([['VIEW_OPEN_PAY_PROP_INFO', { product_id: 2010, product_amount: 20, price_amount: 500 }]]);
+});
+
+test('what was forged works in the room', async () => {
+  await me.closeAll();
+  await me.enter(1100);
+  dispatchEvent(AppEvent.REQ_SWITCH_POWER, 2);
+  await me.wait(0.5);
+  const { seat } = placeOf(me.game.world.rooms.world, me.id)!;
+  expect([seat.power, GameModel.userList.get(me.id)!.userInfo.multiple]).toEqual([2, 300]);
 });

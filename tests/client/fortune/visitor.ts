@@ -1,7 +1,7 @@
 import { scene } from '#engine';
 import { key } from '#engine/testing';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { total } from '../../../server/account/money';
+import { total } from '#server/account/money';
 import { startPlayer } from '../support/atTable';
 import { button, sees } from '../support/player';
 

@@ -9,6 +9,8 @@ import type { Smithy } from './Smithy.ts';
 import { ENUM_FORGE_STYLE, isAtTop, textsOf } from './texts.ts';
 
 const TOO_FEW_STONES = 4;
+const TOO_FEW = { fill: 0xff0000, stroke: 0xffffff };
+const ENOUGH = { fill: 0xfdff5d, stroke: 0x061a3d };
 const STONES = { product_id: 2010, product_type: 1006, product_amount: 20, price_amount: 500, price_type: ENUM_PRICE_TYPE.coin };
 
 /** The forge's panel, for the multiple or for the power. */
@@ -87,7 +89,7 @@ export class ForgeDetail extends Component {
   }
   private _updateStoneNum(count: number): void {
     this.myStoneNum.text = isAtTop(this.info) ? '' : String(count);
-    this.myStoneNum.node.color = count < this.info.need_stone ? 0xff0000 : 0xfdff5d;
+    Object.assign(this.myStoneNum, count < this.info.need_stone ? TOO_FEW : ENOUGH);
   }
 
   private onResult({ code, success = false, data }: Partial<KKFORGERESULT>): void {

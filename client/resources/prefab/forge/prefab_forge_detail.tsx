@@ -17,7 +17,7 @@ const Card = ({ panel }: { panel: ForgeDetail }) => (
     <Sprite frame="kit/row_head" y={-78} width={320} height={60}>
       <Icon frame={propPicture('st')} x={-116} size={52} ref={s => (panel.smithy.startNode = s.node)} />
       <Layout>
-        <Label size={28} fill={0xffffff} stroke={0x061a3d} strokeWidth={4} ref={l => (panel.myStoneNum = l)} />
+        <Label size={28} strokeWidth={4} ref={l => (panel.myStoneNum = l)} />
         <Light size={28} ref={l => (panel.needStoneNum = l)} />
       </Layout>
       <HelpButton x={126} onClick={panel.onClickHelp} />

@@ -11,7 +11,9 @@ export default () => {
         <Num tone="ice" x={-70} y={62} size={56} align="right" ref={l => (dlg.leftLabel = l)} />
         <Sprite frame="kit/arrow_right" y={62} />
         <Num tone="gold" x={70} y={62} size={72} align="left" ref={l => (dlg.rightLabel = l)} />
-        <Light text="恭喜您，快去游戏中试试吧!" y={-66} size={26} />
+        <Sprite frame="turret/base" y={-22} scale={0.7} />
+        <Sprite frame="turret/gun_1" y={-22} scale={0.7} />
+        <Light text="恭喜您，快去游戏中试试吧!" y={-86} size={26} />
         <YellowButton text="确 认" y={-176} width={190} onClick={dlg.onClose} />
       </AwardBand>
     </Align>

@@ -18,7 +18,7 @@ const Item = () => {
       <Body x={-286} y={2} align="left" ref={l => (item.code = l)} />
       <BlueButton text="许愿码" x={156} width={120} height={46} onClick={item.onClickCode} />
       <node ref={n => (item.leftNode = n)}>
-        <Heading x={312} fill={0xe8640a} ref={l => (item.state = l)} />
+        <Heading x={312} ref={l => (item.state = l)} />
         <node y={-30} ref={n => (item.awardNode = n)}>
           <Note text="获得者：" x={-286} align="left" />
           <Portrait x={-196} size={36} rim="steel" avatar={a => (item.head = a)} />

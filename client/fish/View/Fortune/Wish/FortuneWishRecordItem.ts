@@ -10,6 +10,7 @@ import type { WishRecord } from '../../../Net/Web/fortune/types.ts';
 import { CHARGE, PROP } from '../../../Net/Web/fortune/wishes.ts';
 import { showAddress } from '../looks.ts';
 
+const WON = 2;
 const OUTCOMES = ['等待开奖', '错失大奖', '恭喜中奖'];
 
 /** An issue that the player has entered: on the left page with its outcome, on the right one with its claim. */
@@ -43,6 +44,7 @@ export class FortuneWishRecordItem extends Component {
     this.rightNode.active = !this.leftNode.active;
 
     this.state.text = OUTCOMES[status] ?? OUTCOMES[0];
+    this.state.fill = status === WON ? 0xe8640a : 0x5b7ba6;
     this.awardNode.active = !!lucky;
     if (lucky) this.head.refresh(lucky.userid, lucky.avatarurl);
     this.nick.text = lucky?.nick ?? '';
