@@ -13,7 +13,7 @@ export default () => {
   const dlg = new FortuneDialog();
   dlg.awardPanel = Preview;
   dlg.moenyBg = BOXES.map((box, i) => (
-    <MoneyBar {...box} y={286} z={1} width={170} scale={0.86} active={false} amount={l => (dlg.moneyNum[i] = l)} />
+    <MoneyBar {...box} y={286} width={170} scale={0.86} active={false} amount={l => (dlg.moneyNum[i] = l)} />
   ));
   return (
     <TabbedDialog
