@@ -55,6 +55,8 @@ test('the power grows by experience, and stops when the stones are gone', async 
 
 test('what was forged works in the room', async () => {
   await me.closeAll();
+  // the multiple of 300 has opened the power: its notice waited for the forge to close
+  await me.tap('知道啦');
   await me.enter(1100);
   dispatchEvent(AppEvent.REQ_SWITCH_POWER, 2);
   await me.wait(0.5);
