@@ -192,3 +192,29 @@ test('a call takes him back to the loop of his phase, and neither a hit nor anot
   player.pass(600);
   expect([acting(player), actor(player).action!.node.active]).toEqual(['moveA_p2', false]);
 });
+
+test('the dialog shows the day’s rankings, drops an answer for a tab that was left, and the leader is paid by mail', async () => {
+  const player = await inTemple();
+  player.dev('boss-damage', { amount: 100_000 });
+  player.pass(1500);
+  player.press(player.all(WorldBossPanel)[0]!.count.node);
+  await shows(player, 'prefab_world_boss_txt_1');
+  player.pass(500);
+  const page = (name: string) => player.texts(player.find(name)!);
+
+  player.press(player.labelled('奖励榜单'));
+  await shows(player, 'prefab_world_boss_rank_award_list');
+  player.pass(100);
+  expect(page('prefab_world_boss_rank_award_list')).toEqual(expect.arrayContaining(['排行榜数据统计中...', '千里之外']));
+
+  player.press(player.labelled('伤害榜单'));
+  await shows(player, 'prefab_world_boss_rank_damage_list');
+  dispatchEvent('WEB_GET_RANKING_LIST_INFO', 7);
+  player.pass(500);
+  expect(page('prefab_world_boss_rank_damage_list')).toEqual(expect.arrayContaining([player.record.nick, '10万', 'x2800']));
+
+  player.dev('day');
+  player.pass(1500);
+  const { mails } = player.game.world.accounts.get(player.id)!;
+  expect(mails.filter(({ title }) => title.includes('海神')).map(({ award }) => award)).toEqual([{ b: 2800 }]);
+});
