@@ -8,6 +8,9 @@ async function boot(): Promise<void> {
   // the local game server, unless the page was built for another one
   settings.devServer = askedServer(location.href) ?? import.meta.env.VITE_SERVER ?? 'http://127.0.0.1:8080';
   settings.account = new URLSearchParams(location.search).get('account') ?? '';
+  const { DEV, VITE_DEVELOP, VITE_LOGINS } = import.meta.env;
+  settings.developPanel = DEV || VITE_DEVELOP === '1';
+  if (VITE_LOGINS === 'accounts' || VITE_LOGINS === 'guests') settings.logins = VITE_LOGINS;
   if (import.meta.env.PROD) settings.worker = 'worker.js';
   const phone = await installBrowser();
   const game = await import('./game');

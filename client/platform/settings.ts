@@ -5,6 +5,12 @@ export const settings = {
   wxAppId: 'wx0000000000000000',
   /** Root of the game server's development address; empty means the page's own origin. */
   devServer: '',
+  /** The server that the developer's panel has put in its place. */
+  chosenServer: '',
+  /** Eleven taps open the developer's panel. */
+  developPanel: false,
+  /** Players sign in through the shell, with accounts of the game's own, or with those and as guests. */
+  logins: 'shell' as 'shell' | 'accounts' | 'guests',
   /** Name of the vendor account; empty means one account per browser. */
   account: '',
   /** Address of the shop's banner for times without offers; empty takes the game server's own. */

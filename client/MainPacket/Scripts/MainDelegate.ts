@@ -1,9 +1,10 @@
-import { app } from '#platform';
+import { app, settings } from '#platform';
 import { LoginController } from './Controllers/LoginController.ts';
 import { PayController } from './Controllers/PayController.ts';
 import { AppVersion } from './Core/AppVersion.ts';
 import { BaseEvent } from './Core/BaseEvent.ts';
 import { dispatchEvent } from './Event/EventWrapper.ts';
+import { BaseStorageModel } from './Models/BaseStorageModel.ts';
 import { OnlineParams } from './OnlineParams.ts';
 import { AppOnlineVars } from './OnlineVars/AppOnlineVars.ts';
 import { MusicUtil } from './Util/MusicUtil.ts';
@@ -19,6 +20,7 @@ class Application {
   init(): void {
     if (this.bAlreadyInit) return;
     this.bAlreadyInit = true;
+    settings.chosenServer = BaseStorageModel.developChange ? AppVersion.getServerHost() : '';
     WindowUtil.init();
     WaitUtil.init();
     OnlineParams.initialize();

@@ -31,9 +31,11 @@ import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from './Core/BaseRes.ts';
 import { DialogManager } from './DialogManager.ts';
 import type { EventName, Events } from './Event/EventTable.ts';
 import { addListener, dispatchEvent, removeAllListeners } from './Event/EventWrapper.ts';
+import type { HotUpdate } from './HotUpdate/HotUpdate.ts';
 import { MainDelegate } from './MainDelegate.ts';
 import { BaseModel } from './Models/BaseModel.ts';
 import { BaseStorageModel } from './Models/BaseStorageModel.ts';
+import { BaseWebManager } from './Net/Web/BaseWebManager.ts';
 import { CommonUtil } from './Util/CommonUtil.ts';
 import { MusicUtil } from './Util/MusicUtil.ts';
 import { PlatformUtil } from './Util/PlatformUtil.ts';
@@ -54,14 +56,6 @@ const LOGIN_PATIENCE = 15;
 const LEAVING = 2;
 const TAPS_TO_DEVELOP = 11;
 
-/** The part of the start that looks for newer scripts; the scene starts without one, too. */
-export interface HotUpdater extends Component {
-  /** Asks the server for the addresses; `NTF_UPDATE_HOT_UPDATE_CONFIG` brings them. */
-  request(): void;
-  updateMainifest(config: KKGAMEMANIFEST): void;
-  checkUpdate(): void;
-}
-
 /** The first scene: packages, then the hall behind a bar, then the login. */
 export class StartScene extends Component {
   sharkNode: Node | null = null;
@@ -72,7 +66,7 @@ export class StartScene extends Component {
   percent: { text: string } | null = null;
   dialogLayer: Node | null = null;
   errorDlgPrefab: (() => Node) | null = null;
-  hotUpdate: HotUpdater | null = null;
+  hotUpdate: HotUpdate | null = null;
   splash: Node | null = null;
   loading: Node | null = null;
   versionBar: Node | null = null;
@@ -153,11 +147,11 @@ export class StartScene extends Component {
     else this.loadSubPacket();
   }
   private canUpdate(): boolean {
-    return !!this.hotUpdate && AppProfile.isHotUpdateEnabled() && sys.native;
+    return AppProfile.isHotUpdateEnabled() && sys.native;
   }
   checkUpdate(): void {
     this.setTip('正在更新, 请稍后...');
-    this.hotUpdate?.request();
+    BaseWebManager.getInstance().sendGetHotUpdateConfig();
   }
   onHotUpdateConfig(config: KKGAMEMANIFEST | null): void {
     if (!config || !this.hotUpdate) return;

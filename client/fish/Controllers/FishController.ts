@@ -25,6 +25,9 @@ type Routes = { [E in EventName]?: (data: Events[E]) => void };
 const web = (): WebSender => WebManager.getInstance();
 const { kSafetyVerifyTypeMobile, kSafetyVerifyTypeEmail } = ENUM_SAFETY_VERIFYTYPE;
 
+/** The last one typed on this phone may be another account's. */
+const myPassword = (): string => BaseStorageModel.getAccountInfoById(AccountModel.myId)?.password ?? '';
+
 /** Requests that unpack their data, take it from a model or do more than send. */
 const requests: Routes = {
   REQ_BANKRUPT_MSG(data) {
@@ -72,7 +75,7 @@ const requests: Routes = {
     if (resetType === kAccountSafeByMobile) web().sendAppPWDFindByMobileReset(telNum, newPwd, authCode);
     if (resetType === kAccountSafeByEmail) web().sendAppPWDFindByEmailReset(emailNum, newPwd, authCode);
   },
-  EVT_ACCOUNT_SETUPREFID: () => web().sendAccountSetupRefId(AccountModel.curModifyUserName, BaseStorageModel.getRecordPassword()),
+  EVT_ACCOUNT_SETUPREFID: () => web().sendAccountSetupRefId(AccountModel.curModifyUserName, myPassword()),
 };
 
 /** What is done here, without a request or before one. */

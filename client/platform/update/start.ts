@@ -110,8 +110,15 @@ function handOver(workers: ServiceWorkerContainer, searchPaths: string[]): Promi
   return Promise.race([handed(), late]);
 }
 
+/** ms; a file that hangs counts as failed. */
+const LONGEST_DOWNLOAD = 60_000;
+
 async function download(address: string): Promise<ArrayBuffer> {
-  const response = await fetch(address, { credentials: 'omit', cache: 'no-store' });
+  const response = await fetch(address, {
+    credentials: 'omit',
+    cache: 'no-store',
+    signal: AbortSignal.timeout(LONGEST_DOWNLOAD),
+  });
   if (!response.ok) throw new Error(`status ${response.status}`);
   return response.arrayBuffer();
 }

@@ -51,7 +51,7 @@ export function vaultUpdater(vault: Vault, download: Download, pageAddress: stri
     const fetchFile = async (path: string, asset: Asset) => {
       // Accepted in an earlier attempt that failed elsewhere.
       if (await vault.has(asset.sha256)) return;
-      const content = await download(updateAddress(fileAddress(manifest.packageUrl, path), pageAddress));
+      const content = await download(updateAddress(fileAddress(manifest.packageUrl || job.local.packageUrl, path), pageAddress));
       const measured = await sha256(content);
       const stored = job.storagePath + path;
       shelf.checksums.set(stored, measured);

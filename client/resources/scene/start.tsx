@@ -13,11 +13,13 @@ import {
   view,
   Wave,
 } from '#engine';
-import { Caption, Hud, Light, Plaque } from '#kit';
+import { Caption, GreenButton, Hud, Light, Plaque, YellowButton } from '#kit';
 import { CustomProgressBar } from '#main/Common/CustomProgressBar';
 import { drift, sway } from '#main/Common/Float';
 import { ScaleFitComponent } from '#main/Common/ScaleFitComponent';
 import { AppVersion } from '#main/Core/AppVersion';
+import { HotUpdate } from '#main/HotUpdate/HotUpdate';
+import { HotUpdateView } from '#main/HotUpdate/HotUpdateView';
 import { BaseMediator } from '#main/Mediators/BaseMediator';
 import { LoginMediator } from '#main/Mediators/LoginMediator';
 import { StartScene } from '#main/StartScene';
@@ -151,10 +153,10 @@ const Bubbles = () => (
 /** The bar's length and height inside its rim. */
 const [LENGTH, THICK] = [694, 24];
 
-const Loading = ({ start }: { start: StartScene }) => {
+const Loading = ({ start, update }: { start: StartScene; update: HotUpdateView }) => {
   const bar = new CustomProgressBar();
   return (
-    <node name="progress" y={-265} active={false} components={[(start.progressBar = bar)]}>
+    <node name="progress" y={-265} active={false} components={[(start.progressBar = update.progress = bar)]}>
       <Sprite frame="opening/bar" ref={s => (bar.bg = s.node)} />
       <Mask x={-LENGTH / 2} anchorX={0} width={LENGTH} height={THICK} ref={m => (bar.maskView = m.node)}>
         <Sprite frame="opening/bar_fill" x={LENGTH / 2} ref={s => (bar.bar = s.node)} />
@@ -162,7 +164,7 @@ const Loading = ({ start }: { start: StartScene }) => {
       <node x={-LENGTH / 2} ref={n => (bar.effect = n)}>
         <Wave frame="opening/guide" x={6} y={3} angle={5} rate={2.2} />
       </node>
-      <Digits atlas="num/gold" text="0%" x={428} scale={0.62} ref={d => (start.percent = d)} />
+      <Digits atlas="num/gold" text="0%" x={428} scale={0.62} ref={d => (start.percent = update.percent = d)} />
     </node>
   );
 };
@@ -172,9 +174,18 @@ export default () => {
   const host = new BaseMediator();
   const login = new LoginMediator();
   const fit = new ScaleFitComponent();
+  const updateView = new HotUpdateView();
+  start.hotUpdate = Object.assign(new HotUpdate(), { filePath: 'nasko_remote_asset', maxConcurrentTask: 6, updateView });
   start.errorDlgPrefab = LoadError;
   return (
-    <node name="start" anchorX={0} anchorY={0} width={view.width} height={view.height} components={[start, host, login, fit]}>
+    <node
+      name="start"
+      anchorX={0}
+      anchorY={0}
+      width={view.width}
+      height={view.height}
+      components={[start.hotUpdate, updateView, start, host, login, fit]}
+    >
       <node name="stage" x={view.width / 2} y={view.height / 2}>
         <Sprite name="splash" frame="opening/sky" width={view.width} height={view.height} ref={s => (start.splash = s.node)} />
         <node name="loading" ref={n => (start.loading = n)}>
@@ -219,10 +230,14 @@ export default () => {
           <Sprite frame="kit/fade_down" y={-270} width={view.width} height={180} opacity={130} />
           <Bubbles />
         </node>
-        <Loading start={start} />
+        <Loading start={start} update={updateView} />
+        <node name="updateChoice" y={-200} active={false} ref={n => (updateView.choice = n)}>
+          <GreenButton text="进入游戏" x={-110} width={190} onClick={updateView.onClickSkip} />
+          <YellowButton text="重 试" x={110} width={190} onClick={updateView.onClickRetry} />
+        </node>
         <Hud name="hint" text="欢迎来到WexoKapro" y={-306} size={24} />
         <node name="status" y={-338}>
-          <Caption name="tip" text="" size={18} ref={l => (start.tip = l)} />
+          <Caption name="tip" text="" size={18} ref={l => (start.tip = updateView.progressDes = l)} />
         </node>
         <node name="version" x={view.width / 2 - 18} y={-340} ref={n => (start.versionBar = n)}>
           <Light text={`版本 ${AppVersion.CLIENT_VERSION}`} align="right" size={18} fill={0xa9d4ee} />

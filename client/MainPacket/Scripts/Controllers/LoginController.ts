@@ -76,7 +76,10 @@ export class LoginController extends Controller {
     NTF_QUIT_GAME: () => this.exit(),
     WEB_NTF_EXPERINEC_REPORT: seconds => web().sendNtfExperienceReport(seconds),
     WEB_GET_EXPERINEC_INFO: () => web().sendNtfExperienceInfo(),
-    EVT_GET_REALNAME_AWARD: () => web().sendRealNameInfo(),
+    EVT_GET_REALNAME_AWARD: () => {
+      web().sendRealNameInfo();
+      if (AccountModel.realNameAwardInfo) web().getSDKRealNameSucceedReward();
+    },
     EVT_CHECK_REALNAME_AWARD: () => this.checkRealNameAward(),
     EVT_GOTO_REALNAME: () => this.goToRealNameActivity(),
   };

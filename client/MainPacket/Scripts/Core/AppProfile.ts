@@ -1,4 +1,4 @@
-import { sys } from '#platform';
+import { settings, sys } from '#platform';
 import { AccountModel } from '../Models/AccountModel.ts';
 import { OnlineParams } from '../OnlineParams.ts';
 
@@ -9,6 +9,9 @@ export enum SWITCH {
   REVIEW = 2,
 }
 
+/** A build with accounts of its own also lets its players choose their names, and rewards the real one. */
+const withAccounts = (): SWITCH => (settings.logins === 'shell' ? SWITCH.OFF : SWITCH.ON);
+
 /** What this build offers. */
 export const AppProfile = {
   isFunctionEnabled(setting: SWITCH, leastLevel = 0): boolean {
@@ -17,15 +20,17 @@ export const AppProfile = {
   },
 
   isHotUpdateEnabled: (): boolean => AppProfile.isFunctionEnabled(SWITCH.REVIEW),
-  isAccountEnabled: (): boolean => AppProfile.isFunctionEnabled(SWITCH.OFF),
+  isAccountEnabled: (): boolean => AppProfile.isFunctionEnabled(withAccounts()),
+  /** Where the shell signs players in, a guest would be a second account that the next start cannot reach. */
+  admitsGuests: (): boolean => (AppProfile.isAccountEnabled() ? settings.logins === 'guests' : !AppProfile.isCustomizedVersion()),
   isMoreContactWayEnabled: (): boolean => !AppProfile.isRestrictIp() && AppProfile.isFunctionEnabled(SWITCH.OFF),
   isMorePayTypeEnabled: (): boolean =>
     !AppProfile.isRestrictIp() && AppProfile.isFunctionEnabled(SWITCH.OFF, sys.os === 'android' ? 0 : 5),
   isMobileFeeEnabled: (): boolean => !AppProfile.isRestrictIp() && AppProfile.isFunctionEnabled(SWITCH.REVIEW),
   isAutoUpdateEnabled: (): boolean => AppProfile.isFunctionEnabled(SWITCH.REVIEW),
-  isRealNameGuide: (): boolean => AppProfile.isFunctionEnabled(SWITCH.OFF),
+  isRealNameGuide: (): boolean => AppProfile.isFunctionEnabled(withAccounts()),
   isShowTeam: (): boolean => AppProfile.isFunctionEnabled(SWITCH.REVIEW),
-  isChangeNick: (): boolean => AppProfile.isFunctionEnabled(SWITCH.OFF),
+  isChangeNick: (): boolean => AppProfile.isFunctionEnabled(withAccounts()),
 
   isRealNameVersion: (): boolean => true,
   isForceRealName: (): boolean => false,

@@ -27,3 +27,4 @@ const LEGAL_SITE = '';
 export const E_S_PRIVATE_URL = `${LEGAL_SITE}/privacy-policy.html`;
 export const E_S_AGREEMENT_URL = `${LEGAL_SITE}/contract.html`;
 export const E_S_MINOR_PRIVATE_URL = `${LEGAL_SITE}/privacy-guide-children.html`;
+export const E_S_REALNAME_POLICY_URL = `${LEGAL_SITE}/realnamepolicy`;

@@ -140,6 +140,11 @@ const rows = {
   NTF_EMAILBOX_FINDPWD: none,
   NTF_PRELOAD_SCENE: none,
 
+  // Among the rows of the account list; the data is a row's index
+  REMOVE_CELL: data<number>(),
+  MOVE_BEGIN: data<number>(),
+  MOVE_END: data<number>(),
+
   // Views opened and closed by every dialog host
   /** Address of the page. */
   VIEW_OPEN_WEBVIEW: data<string>(),

@@ -40,8 +40,8 @@ export class KKREALNAMEINFO {
   status = ENUM_REALNAME_STATUS.kRealNameCertifyNone;
   freshTime = '';
   id = '';
-  name = 0;
-  desc = 0;
+  name = '';
+  desc = '';
   times = 0;
   adult = true;
 }

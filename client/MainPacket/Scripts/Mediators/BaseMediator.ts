@@ -1,5 +1,5 @@
 import { call, instantiate, moveBy, type Node, scene, sequence } from '#engine';
-import { log } from '#platform';
+import { log, settings } from '#platform';
 import { PromptTextBar } from '../Common/PromptTextBar.ts';
 import { WaitingLayer } from '../Common/WaitingLayer.ts';
 import { DIALOG_ZORDER } from '../Core/BaseDef.ts';
@@ -41,7 +41,7 @@ export class BaseMediator extends DialogHost {
     this.hearClose(BaseEvent.VIEW_CLOSE_EXPERIENCE_HINT_DLG, 'EXPERIENCE_HINT');
     this.hear(BaseEvent.NTF_OPEN_UPDATE_TIP_LAYER, this.onOpenUpdateTipDlg);
     this.hearClose(BaseEvent.NTF_CLOSE_UPDATE_TIP_LAYER, 'UPDATE_TIP_DLG');
-    this.hear(BaseEvent.NTF_OPEN_DEVELOP_PANEL, () => this.open('DEVELOP_PANEL', DIALOG_ZORDER.waitting, null, false));
+    this.hear(BaseEvent.NTF_OPEN_DEVELOP_PANEL, this.onOpenDevelopPanel);
   }
 
   private hearClose(name: Parameters<typeof this.hear>[0], dialog: LoginPrefab): void {
@@ -53,6 +53,10 @@ export class BaseMediator extends DialogHost {
 
   onOpenUpdateTipDlg(event: EventRecord<'NTF_OPEN_UPDATE_TIP_LAYER'>): void {
     this.open('UPDATE_TIP_DLG', DIALOG_ZORDER.second, dialog => hand(dialog, 'refreshView', event.getUserData()));
+  }
+  /** The panel can send every later login to another server, so a player's build has none. */
+  onOpenDevelopPanel(): void {
+    if (settings.developPanel) this.open('DEVELOP_PANEL', DIALOG_ZORDER.waitting, null, false);
   }
   onOpenAccountCommonDlg(event: EventRecord<'NTF_SHOW_COMMON_TIP'>): void {
     this.open('ACCOUNT_COMMON_TIP', DIALOG_ZORDER.third, dialog => hand(dialog, 'initData', event.getUserData()));

@@ -1,4 +1,4 @@
-import { type Node, resources } from '#engine';
+import type { Node } from '#engine';
 import { DIALOG_ZORDER, ENUM_ID_DIALOG, ENUM_REALNAME_TYPE, type RESETPWDIRECT } from '../Core/BaseDef.ts';
 import { BaseEvent } from '../Core/BaseEvent.ts';
 import { LOGIN_PREFAB, type LoginPrefab } from '../Core/BaseRes.ts';
@@ -17,10 +17,8 @@ interface Row {
 
 const { first, second, third } = DIALOG_ZORDER;
 
-const newPassword = (): RESETPWDIRECT => {
-  const { userName, num } = AccountModel.resetInfo;
-  return { userName, telNum: num, returnEvt: BaseEvent.EVT_RESET_PWD };
-};
+const askNewPassword = (dialog: Node, { userName, telNum, returnEvt }: RESETPWDIRECT): void =>
+  hand(dialog, 'updateView', userName, telNum, returnEvt);
 
 const DIALOGS: Partial<Record<ENUM_ID_DIALOG, Row>> = {
   [ENUM_ID_DIALOG.LOGINLAYER]: { prefab: 'LOGIN_LAYER', zOrder: first, replaces: 'LOGIN_NO_PRIVACY_LAYER' },
@@ -31,7 +29,10 @@ const DIALOGS: Partial<Record<ENUM_ID_DIALOG, Row>> = {
   [ENUM_ID_DIALOG.FORGETPSWD]: {
     prefab: 'RESET_PWD',
     zOrder: second,
-    created: dialog => hand(dialog, 'updateView', newPassword()),
+    created(dialog) {
+      const { userName, num } = AccountModel.resetInfo;
+      askNewPassword(dialog, { userName, telNum: num, returnEvt: BaseEvent.EVT_RESET_PWD });
+    },
   },
   [ENUM_ID_DIALOG.SWITCHACCOUNT]: { prefab: 'SWITCH_ACCOUNT', zOrder: second },
   [ENUM_ID_DIALOG.GUESTLOGINTIP]: { prefab: 'GUEST_LOGIN_TIP', zOrder: second },
@@ -41,7 +42,10 @@ const DIALOGS: Partial<Record<ENUM_ID_DIALOG, Row>> = {
   [ENUM_ID_DIALOG.REALNAME]: {
     prefab: 'REALNAME',
     zOrder: third,
-    created: dialog => hand(dialog, 'initData', AccountModel.accountInfo),
+    created(dialog) {
+      const { telNum, authcode, type } = AccountModel.accountInfo;
+      hand(dialog, 'initData', telNum, authcode, type);
+    },
   },
   [ENUM_ID_DIALOG.PRIVACYAGREEMENT]: { prefab: 'PRIVACY_AGREEMENT', zOrder: third },
 };
@@ -61,18 +65,13 @@ export class LoginMediator extends DialogHost {
     this.hear(BaseEvent.NTF_CLOSE_ACCOUNT_CHECK_LOADING, () => this.close('ACCOUNT_CHECK_LOADING'));
     this.hear(BaseEvent.NTF_REALNAME_DIALOG, this.showRealNameDialog);
     this.hear(BaseEvent.NTF_REALNAME_DIALOG_REMOVE, () => this.close('REALNAME'));
-    this.hear(BaseEvent.NTF_SHOW_RESETPWD, e => this.openWith('RESET_PWD', e, false));
+    this.hear(BaseEvent.NTF_SHOW_RESETPWD, this.showResetPWD);
   }
 
   /** Other ids belong to the hall's host. */
   showLoginDialogById(id: ENUM_ID_DIALOG): void {
     const row = DIALOGS[id];
     if (!row) return;
-    // without the list of remembered accounts their players still get in by name
-    if (id === ENUM_ID_DIALOG.SWITCHACCOUNT && !resources.has(LOGIN_PREFAB.SWITCH_ACCOUNT, 'module')) {
-      this.showLoginDialogById(ENUM_ID_DIALOG.LOGIN);
-      return;
-    }
     if (id === ENUM_ID_DIALOG.PRIVACYAGREEMENT) PlatformUtil.reportPageEvent('隐私协议弹出');
     if (row.replaces) this.close(row.replaces);
     this.createDialogByPath(LOGIN_PREFAB[row.prefab], row.zOrder, row.created);
@@ -90,8 +89,12 @@ export class LoginMediator extends DialogHost {
     });
   }
 
-  private openWith(dialog: LoginPrefab, event: EventRecord, showWaiting = true): void {
-    this.createDialogByPath(LOGIN_PREFAB[dialog], first, node => hand(node, 'updateView', event.getUserData()), showWaiting);
+  showResetPWD(event: EventRecord<'NTF_SHOW_RESETPWD'>): void {
+    this.createDialogByPath(LOGIN_PREFAB.RESET_PWD, first, dialog => askNewPassword(dialog, event.getUserData()));
+  }
+
+  private openWith(dialog: LoginPrefab, event: EventRecord): void {
+    this.createDialogByPath(LOGIN_PREFAB[dialog], first, node => hand(node, 'updateView', event.getUserData()), true);
   }
   private close(dialog: LoginPrefab): void {
     this.closeDialogByPath(LOGIN_PREFAB[dialog]);

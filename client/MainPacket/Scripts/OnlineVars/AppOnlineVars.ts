@@ -1,6 +1,6 @@
 import { now } from '#engine';
 import { decodeBase64url, encodeBase64url, log, parseJson, store, xor } from '#platform';
-import { AppVersion, SCRAMBLED } from '../Core/AppVersion.ts';
+import { AppVersion } from '../Core/AppVersion.ts';
 import { ENUM_LOADING_TYPE } from '../Core/BaseDef.ts';
 import { WebCommand } from '../Net/Web/WebCommand.ts';
 import { WebProxy } from '../Net/Web/WebProxy.ts';
@@ -56,7 +56,7 @@ class RemoteVars {
     vars.input('version', this._version);
     vars.input('vars', encodeBase64url(xor(OnlineParams.getVars().join('|'), EXCHANGE_KEY)));
     const proxy = new WebProxy();
-    proxy.init(AppVersion.getOuterServerHost() + SCRAMBLED, AppVersion.COOKIE_NAME_REGEX);
+    proxy.init(AppVersion.getEncryptServerHost(), AppVersion.COOKIE_NAME_REGEX);
     proxy.post(command, ENUM_LOADING_TYPE.loading_none);
   }
 

@@ -45,6 +45,13 @@ const USER_NAME: Fault[] = [
   [isEmpty, '用户名不能为空'],
   [isSpecial, '用户名不能包含空格或特殊字符'],
 ];
+const NEW_USER_NAME: Fault[] = [
+  [isEmpty, '用户名不能为空'],
+  [isShorter(6), '用户名长度不能少于6位'],
+  [isLonger(18), '用户名长度不能大于18位'],
+  [text => !CharsetUtil.isNumberAndChars(text), '用户名只能是数字字母组合'],
+  [text => !CharsetUtil.isInAlphabet(text.charCodeAt(0)), '用户名必须以字母开头'],
+];
 const PASSWORD: Fault[] = [
   [isEmpty, '密码不能为空'],
   [isSpecial, '密码不能包含空格或特殊字符'],
@@ -66,6 +73,7 @@ export const LoginUtil = {
   validateModifyEmail: (text: Text): boolean => passes(text, EMAIL),
   isVaildRealName: (text: Text): boolean => passes(text, REAL_NAME),
   isVaildId: (text: Text): boolean => passes(text, IDENTITY),
+  validateNewUserName: (text: Text): boolean => passes(text, NEW_USER_NAME),
   validateLogin: (userName: Text, password: Text): boolean => passes(userName, USER_NAME) && passes(password, PASSWORD),
 
   /** Width of a text, with 2 for everything beyond ASCII. */

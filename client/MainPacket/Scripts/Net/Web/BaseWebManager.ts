@@ -9,6 +9,7 @@ import { BaseModel } from '../../Models/BaseModel.ts';
 import { PlatformUtil } from '../../Util/PlatformUtil.ts';
 import type { Heard } from '../wire.ts';
 import { ParseWebMsgAccount as account } from './ParseWebMsgAccount.ts';
+import { ParseWebMsgHotUpdate } from './ParseWebMsgHotUpdate.ts';
 import { WebCommand } from './WebCommand.ts';
 import { NO_ANSWER, WebProxy } from './WebProxy.ts';
 
@@ -68,7 +69,7 @@ const requests = {
       deviceId,
       ...app(),
       ...SCRIPT,
-      ignoreCreation: AppProfile.isAccountEnabled() ? 1 : undefined,
+      ignoreCreation: AppProfile.isAccountEnabled() && !AppProfile.admitsGuests() ? 1 : undefined,
     }),
     normal,
     loggedIn,
@@ -240,16 +241,15 @@ const requests = {
     none,
     () => log('上报错误成功'),
   ),
-  /** The start scene's update check takes the answer itself. */
   sendGetHotUpdateConfig: get(
     '/app/update/fish/h5',
-    (_answered: (answer: Heard) => void) => ({
+    () => ({
       client_version: AppVersion.getClientVersion(),
       env_version: BaseModel.scriptsVersion,
       channel: PlatformUtil.getChannelType(),
     }),
     none,
-    (answer, answered) => answered(answer),
+    answer => ParseWebMsgHotUpdate.hotUpdateConfig(answer),
   ),
 };
 

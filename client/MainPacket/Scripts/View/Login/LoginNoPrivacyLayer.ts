@@ -22,10 +22,9 @@ export class LoginNoPrivacyLayer extends Component {
     BaseModel.myLocation = ENUM_SELF_LOCATION.start;
   }
 
-  /** Where the shell signs players in, a guest would be a second account that the next start cannot reach. */
   private showButtons(): void {
     const accounts = AppProfile.isAccountEnabled();
-    this.guessBtn!.active = !accounts && !AppProfile.isCustomizedVersion();
+    this.guessBtn!.active = AppProfile.admitsGuests();
     this.tamSuBtn!.active = accounts;
     this.weChatBtn!.active = accounts;
     this.appleBtn!.active = accounts && sys.os === 'ios';

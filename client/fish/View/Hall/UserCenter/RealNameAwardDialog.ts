@@ -7,7 +7,6 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { make, type Template } from '../../../Common/template.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
-import { FISH_TASK_MYSTERIOUS_GIFT } from '../../../Core/AppRes.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 
 export class RealNameAwardItem extends Component {
@@ -15,8 +14,7 @@ export class RealNameAwardItem extends Component {
   count!: Label;
 
   refresh({ key, value }: { key: string; value: number }): void {
-    const picture = GameConfig.getTaskAwardIconResByKey(key)?.res || HallModel.findUrlInfoByKey(key)?.icon;
-    CommonUtil.updateSpriteFrame(this.icon, picture || FISH_TASK_MYSTERIOUS_GIFT);
+    CommonUtil.updateSpriteFrame(this.icon, GameConfig.getResByPropInfo({ key }));
     this.count.text = `x${MoneyUtil.getCalculateMoney(value)}`;
   }
 }

@@ -71,6 +71,7 @@ export const signupAnswers = {
     dispatchEvent(BaseEvent.NTF_UPDATE_USER_INFO);
     dispatchEvent(BaseEvent.WEB_GET_EXPERINEC_INFO);
     dispatchEvent(BaseEvent.VIEW_CLOSE_EXPERIENCE_MODEL_REALNAME_DLG);
+    if (AccountModel.realNameAwardInfo) dispatchEvent(BaseEvent.EVT_GET_REALNAME_AWARD);
     PlatformUtil.reportPageEvent('完成实名认证');
   },
 

@@ -161,3 +161,8 @@ export interface UniversalOrder {
   url: string;
   orderid: string;
 }
+
+/** Where newer packages are, and the oldest app that may take them. */
+export interface UpdateConfig {
+  update_info: { packageUrl: string; remoteManifestUrl: string; remoteVersionUrl: string; minUpdateVersion: string };
+}
