@@ -24,8 +24,10 @@ export default defineConfig({
           groups: [
             // hundreds of swim paths come in one file
             { name: 'paths', test: /generated[\\/]resources[\\/]game/ },
-            { name: 'engine', test: /client[\\/](engine|platform)[\\/]/ },
-            { name: 'MainPacket', test: /client[\\/]MainPacket[\\/]/ },
+            // the page itself loads this one, so only a new app can replace it
+            { name: 'platform', test: /client[\\/]platform[\\/]|vite[\\/]preload-helper/ },
+            { name: 'engine', test: /client[\\/]engine[\\/]/ },
+            { name: 'MainPacket', test: /client[\\/]MainPacket[\\/](?!Scripts[\\/]View)/ },
             // views that only prefabs import come with those prefabs
             { name: fishPackage(), debugName: 'fish', test: /client[\\/]fish[\\/]/ },
             { name: 'kit', test: /client[\\/]resources[\\/]kit[\\/]/ },

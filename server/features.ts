@@ -19,6 +19,8 @@ import { news } from './hall/news.ts';
 import { healthyPlay } from './health/index.ts';
 import { basics, failures } from './net/commands.ts';
 import { remote } from './net/remote.ts';
+import { updates } from './net/updates.ts';
+import { uploads } from './net/uploads.ts';
 import { roomCommands } from './room/dev.ts';
 import { backpack } from './services/backpack.ts';
 import { mail } from './services/mail.ts';
@@ -80,5 +82,7 @@ export const FEATURES: Feature[] = [
   profile,
   healthyPlay,
   remote,
+  updates,
+  uploads,
   failures,
 ];

@@ -1,3 +1,4 @@
+import { dirname } from 'node:path';
 import { cashChips } from './account/money.ts';
 import { completeAccount } from './account/players.ts';
 import { createTickets } from './account/tickets.ts';
@@ -47,6 +48,7 @@ function createWorld(options: GameOptions): World {
   // Asked at every shot, and a date is slow to spell out.
   const today = { second: 0, name: '' };
   const world: World = {
+    folder: typeof data === 'string' ? dirname(data) : undefined,
     host: options.host ?? '127.0.0.1',
     port: options.port ?? 8080,
     log,

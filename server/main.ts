@@ -114,10 +114,12 @@ async function readBody(request: IncomingMessage): Promise<string | undefined> {
   return Buffer.concat(parts).toString('utf8');
 }
 
+export const storeFile = (): string => process.env.DATA ?? 'data/game.db';
+
 /** The server as a command: `PORT` and `DATA` set its place, and what was not written yet is written when it ends. */
 export async function runServer(): Promise<RunningServer> {
   const port = Number(process.env.PORT ?? 8080);
-  const server = await startServer({ port, data: process.env.DATA ?? 'data/game.db' }).catch(error => {
+  const server = await startServer({ port, data: storeFile() }).catch(error => {
     console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken. Choose another one with PORT.` : error.message);
     process.exit(1);
   });

@@ -98,6 +98,8 @@ export interface World {
   features: Feature[];
   requests: Requests;
   wire: Wire;
+  /** The store's folder, where published versions and uploads lie; none without a file. */
+  folder?: string;
   /** Where clients reach this server; a login answer names it. */
   host: string;
   port: number;

@@ -23,7 +23,7 @@ export { List } from './list';
 export { loop } from './loop';
 export { Mask } from './mask';
 export { textWidth } from './measure';
-export { mouse } from './mouse';
+export { type MouseEvent, mouse } from './mouse';
 export { isValid, Node, type NodeProps } from './node';
 export { PageView } from './pages';
 export { type ParticleData, Particles } from './particles';

@@ -1,7 +1,8 @@
 import { instantiate, loop, Node, type Prefab, resources, scene, view } from '#engine';
 import { startScreen } from '#engine/screen';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { install, log } from '#platform';
+import { askedServer, install, log, settings } from '#platform';
+import { browserHttp } from '#platform/http';
 import fonts from '../../generated/fonts.json';
 import pictures from '../../generated/pictures.json';
 import sounds from '../../generated/sounds.json';
@@ -28,7 +29,8 @@ Object.assign(globalThis, { gallery: state });
 
 async function main(): Promise<void> {
   view.width = Number(wanted.get('width') ?? 1280);
-  install({});
+  install({ http: browserHttp });
+  settings.devServer = askedServer(location.href) ?? import.meta.env.VITE_SERVER ?? 'http://127.0.0.1:8080';
   WindowUtil.init();
   resources.add({ root: '/', pictures: pictures as never, sounds, fonts });
   resources.add({ modules });

@@ -15,8 +15,6 @@ export const settings = {
   account: '',
   /** Address of the shop's banner for times without offers; empty takes the game server's own. */
   shopBanner: '',
-  /** An offered full-app update, or none. */
-  appUpdate: null as AppUpdate | null,
   /** Scheme of socket addresses that name only a host. An https page always uses wss. */
   socketScheme: 'ws' as 'ws' | 'wss',
   /** Address of the service worker that serves updated files; empty switches hot update off. */
@@ -25,6 +23,7 @@ export const settings = {
   manifest: 'project.manifest',
 };
 
+/** A newer app, as the phone's app store offers it. */
 export interface AppUpdate {
   log: string;
   version: string;

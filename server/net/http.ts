@@ -8,6 +8,7 @@ import { devPage, FONT, PAGES } from './pages.ts';
 import { pictureAt } from './pictures.ts';
 import { portrait } from './portraits.ts';
 import { refuse, runRequest } from './requests.ts';
+import { offeredApp, servedFile } from './updates.ts';
 
 /** Root of the requests that travel scrambled. */
 const SCRAMBLED = '/__enc';
@@ -41,6 +42,9 @@ export function serve(world: World, path: string, verb: string, query: string, b
   if (face) return { status: 200, type: 'image/jpeg', text: '', bytes: portrait(face) };
   const picture = pictureAt(path);
   if (picture) return { status: 200, type: 'image/webp', text: '', bytes: picture };
+  if (path === '/app-update.json') return plain(200, JSON.stringify(offeredApp(world)), 'application/json');
+  const file = servedFile(world, path);
+  if (file) return { status: 200, type: 'application/octet-stream', text: '', bytes: file };
   return plain(404, 'Not found');
 }
 

@@ -24,11 +24,6 @@ const requests: Requests = {
     return { version: VERSION, data: encodeBase64url(xor(JSON.stringify(found), EXCHANGE_KEY)) };
   }),
 
-  // The scripts come with the page: every client is newer than any package.
-  'GET /app/update/fish/h5': openRequest({}, () => ({
-    update_info: { packageUrl: '', remoteManifestUrl: '', remoteVersionUrl: '', minUpdateVersion: '9.9.9' },
-  })),
-
   'POST /smallgame/mark/point': openRequest({}, () => ({})),
   'POST /smallgame/reportmessage': openRequest({ message: 'text' }, (world, { message }) => {
     world.log(`A client reports: ${JSON.stringify(message.slice(0, 200))}`);
@@ -36,4 +31,4 @@ const requests: Requests = {
   }),
 };
 
-export const remote: Feature = { name: 'Updates', requests };
+export const remote: Feature = { name: 'Remote variables', requests };

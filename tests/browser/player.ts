@@ -21,6 +21,8 @@ export async function openTable() {
       return server;
     },
     browser,
+    /** The server's own. */
+    folder,
     address: `http://127.0.0.1:${port}/?server=http://127.0.0.1:${server.port}`,
     /** The server ends and comes back, with what it has stored. */
     async restartServer(seconds: number) {

@@ -4,9 +4,8 @@ import { decodeBase64url, parseJson } from '../codecs.ts';
 import type { HttpRequest } from '../http.ts';
 import { log } from '../log.ts';
 import { type ScriptedShell, scriptedHttp, scriptedShell, scriptedTime } from '../scripted.ts';
-import { settings } from '../settings.ts';
 import { shell } from '../shell.ts';
-import { install } from '../surroundings.ts';
+import { install, surroundings } from '../surroundings.ts';
 import { sys } from '../sys.ts';
 import { memoryTexts } from '../texts.ts';
 import { guard } from '../turn.ts';
@@ -44,7 +43,6 @@ beforeEach(() => {
 afterEach(() => {
   guard.onError = null;
   sys.os = 'android';
-  settings.appUpdate = null;
 });
 
 const TEXT = 'Ljava/lang/String;';
@@ -99,10 +97,13 @@ test('a refused payment tells the server nothing, and a server that refuses is n
 
 test('an update check always answers', () => {
   const check = () => shell.callStatic('com/tamsu/update/AppUpdateUtil', 'doCheckUpdate', '()V');
+  surroundings.http = scriptedHttp(() => 'error');
   check();
-  settings.appUpdate = { log: '修复问题', version: '1.9.0', address: 'https://a.example/app', size: 1048576 };
+  time.pass(100);
+  const text = JSON.stringify({ log: '修复问题', version: '1.9.0', address: 'https://a.example/app', size: 1048576 });
+  surroundings.http = scriptedHttp(() => ({ status: 200, text }));
   check();
-  time.pass(1);
+  time.pass(100);
   expect(told[0]).toEqual(['onNativeCheckUpdateResultWithoutUpdate']);
   const [entry, changes, ...rest] = told[1];
   expect([entry, decodeBase64url(changes), ...rest]).toEqual([

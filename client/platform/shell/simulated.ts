@@ -1,7 +1,7 @@
 import { app } from '../app.ts';
-import { encodeBase64url, toJson } from '../codecs.ts';
+import { encodeBase64url, parseJson, toJson } from '../codecs.ts';
 import { http } from '../http.ts';
-import { settings } from '../settings.ts';
+import { type AppUpdate, settings } from '../settings.ts';
 import { callGame, type ShellCalls } from '../shell.ts';
 import { surroundings } from '../surroundings.ts';
 import { sys } from '../sys.ts';
@@ -33,6 +33,9 @@ export interface Phone {
   start(ready: () => void): void;
 }
 
+/** The game server in use stands in for the vendor's payment service and app store. */
+const vendor = (): string => settings.chosenServer || settings.devServer || new URL(surroundings.pageAddress).origin;
+
 /** An Android phone for browsers and tests. `memory` is the phone's own, apart from the game's store. */
 export function simulatedPhone(screens: Screens, memory: TextStore, makeId: () => string): Phone {
   const once = (name: string): string => {
@@ -51,11 +54,10 @@ export function simulatedPhone(screens: Screens, memory: TextStore, makeId: () =
     const finish = (success: 0 | 1) => answer('onPayComplete', { success, paytype });
     screens.pay(purchase, paid => {
       if (!paid) return finish(0);
-      const root = settings.devServer || new URL(surroundings.pageAddress).origin;
       http.request(
         {
           method: 'POST',
-          url: `${root}/dev/order-paid`,
+          url: `${vendor()}/dev/order-paid`,
           headers: { 'Content-type': 'application/json' },
           body: toJson({ orderid }),
         },
@@ -114,12 +116,20 @@ export function simulatedPhone(screens: Screens, memory: TextStore, makeId: () =
     },
     'com/tamsu/update/AppUpdateUtil': {
       doCheckUpdate: () => {
-        const offer = settings.appUpdate;
-        if (!offer) return callGame('onNativeCheckUpdateResultWithoutUpdate');
-        const texts = [encodeBase64url(offer.log), offer.version, offer.address, String(offer.size)];
-        callGame('onNativeCheckUpdateResultWithUpdate', texts);
+        const none = () => callGame('onNativeCheckUpdateResultWithoutUpdate');
+        const completed = (status: number, text: string) => {
+          const offer: AppUpdate | null = status === 200 && text.startsWith('{') ? parseJson(text) : null;
+          if (!offer || offer.address === memory.get('installed')) return none();
+          const texts = [encodeBase64url(offer.log), offer.version, offer.address, String(offer.size)];
+          callGame('onNativeCheckUpdateResultWithUpdate', texts);
+        };
+        http.request(
+          { method: 'GET', url: `${vendor()}/app-update.json`, timeout: 3000 },
+          { completed, error: none, timedOut: none },
+        );
       },
-      doDownloadUpdate: (_address: string, _title: string, _text: string, _notice: string, _flag: boolean) => {
+      doDownloadUpdate: (address: string, _title: string, _text: string, _notice: string, _flag: boolean) => {
+        memory.set('installed', address);
         for (let percent = 0; percent <= 100; percent += 5) callGame('onNativeUpdateProgress', [String(percent)], percent * 30);
         callGame('onNativeUpdateFinish', [], 3100);
       },

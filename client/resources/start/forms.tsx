@@ -13,7 +13,7 @@ export const FormLine = ({ label, y, after, ...input }: InputProps & { label: st
   const width = after ? 204 : 390;
   return (
     <node y={y}>
-      <Heading text={label} size={23} x={-134} align="right" />
+      <Heading text={label} size={23} x={-140} align="right" />
       <InputField {...input} x={width / 2 - 130} width={width} height={52} />
       {after}
     </node>
@@ -105,7 +105,7 @@ export const ValidForm = ({
     <Plaque text="验证手机" y={185} caption={l => (dlg.title = l)} />
     <Note y={106} size={21} ref={l => (dlg.tip = l)} />
     <node x={-16}>
-      <Heading text={label} size={23} x={-134} y={46} align="right" />
+      <Heading text={label} size={23} x={-140} y={46} align="right" />
       <Heading
         x={-124}
         y={46}

@@ -133,6 +133,10 @@ class StoredState extends Model {
   set recordLoginType(value: ENUM_LOGIN_TYPE) {
     this._loginType.value = value;
   }
+  /** The next start asks who is to play. */
+  forgetLoginType(): void {
+    this.recordLoginType = ENUM_LOGIN_TYPE.unknown;
+  }
   get devicesGuestLoginRecord(): LOCAL_GUEST_LOGIN_RECORD {
     return this._guestRecord.value;
   }

@@ -40,6 +40,8 @@ export class GameLayer extends RoomLayer {
   imgHint: Node | null = null;
   imgHintPow: Node | null = null;
   delegate: FieldDelegate | null = null;
+  /** In the swim-path editor: fish swim, and nobody plays. */
+  toolsModel = false;
 
   readonly aiming = this.hold(new Aiming(this));
   readonly freeze = this.hold(new Freeze(this));
@@ -57,6 +59,7 @@ export class GameLayer extends RoomLayer {
   }
 
   override onLoad(): void {
+    if (this.toolsModel) return;
     super.onLoad();
     GameEntityModel.reset();
     collisions.enabled = true;
@@ -96,6 +99,7 @@ export class GameLayer extends RoomLayer {
   onCreateScene = this.fish.onCreateScene;
   createFish = this.fish.createFish;
   createFishArray = this.fish.createFishArray;
+  createToolsFish = this.fish.createToolsFish;
   addFish = this.fish.addFish;
   showTaskFish = this.fish.showTaskFish;
   hideTaskFish = this.fish.hideTaskFish;

@@ -61,7 +61,7 @@ const Gender = ({ page }: Page) => (
 
 export default () => {
   const page = new GeneralInformation();
-  const bars = [2, 3].map(i => <Bar x={VALUE + 104} y={lineY(i)} />);
+  const bars = [2, 3].map(i => <Bar x={VALUE + 114} y={lineY(i)} />);
   [page.beanBar, page.coinBar] = bars.map(bar => bar.get(MoneyBar)!);
   return (
     <node name="prefab_general_infomation" components={[page]}>

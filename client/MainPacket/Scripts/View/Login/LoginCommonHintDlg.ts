@@ -4,6 +4,7 @@ import { ENUM_ID_DIALOG, ENUM_LOGIN_COMMIN_HINT_TYPE } from '../../Core/BaseDef.
 import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '../../Core/BaseRes.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
+import { BaseStorageModel } from '../../Models/BaseStorageModel.ts';
 import { MusicUtil } from '../../Util/MusicUtil.ts';
 
 const { kNoGuestLogin, kCloseGuestLogin, kNonageLogin } = ENUM_LOGIN_COMMIN_HINT_TYPE;
@@ -41,8 +42,10 @@ export class LoginCommonHintDlg extends BaseDialog {
   }
 
   onClick(_event: unknown, data: string): void {
-    if (data === 'agree') dispatchEvent(BaseEvent.NTF_QUIT_GAME);
-    else if (data === 'deny') dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.UDGRAGE);
+    if (data === 'agree') {
+      BaseStorageModel.forgetLoginType();
+      dispatchEvent(BaseEvent.NTF_QUIT_GAME);
+    } else if (data === 'deny') dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.UDGRAGE);
     this.onClose();
   }
 

@@ -81,6 +81,10 @@ export class FishField implements Member {
     });
   };
 
+  createToolsFish = (record: KKFISHINFO, path: Path): void => {
+    if (path.length) _createFish(this.field, record, path);
+  };
+
   /** Lays a tide out into fish that the schedule brings. */
   createFishArray = (tide: KKFISHTIDEDETAILINFO, caught: number[]): void => {
     for (const id of caught) this._dieList.add(id);

@@ -131,6 +131,7 @@ export class GeneralInformation extends Component {
   }
 
   onChangeAccount(): void {
+    BaseStorageModel.forgetLoginType();
     dispatchEvent(BaseEvent.NTF_QUIT_GAME);
   }
   onUpgrade(): void {

@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest';
+import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import { give } from '../account/money.ts';
+import { call, enter } from '../caller.ts';
+import { runCommand } from '../net/dev.ts';
+import { testGame } from '../testing.ts';
+
+/** A client that heeds no notice gets no further than one that does. */
+
+function seated() {
+  const { game, pass } = testGame({ rooms: { company: false } });
+  const { who, line, user } = enter(game);
+  user.multiple = 3000;
+  give(game.world, user, 'test', { b: 1_000_000 });
+  line.send(ID.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: 1103 });
+  line.send(ID.MSGID_SMALL_GAME_QX_JOIN_TABLE, line.last('push', ID.MSGID_SMALL_GAME_QX_START_GAME));
+  let bullet = 0;
+  const player = {
+    line,
+    user,
+    ask: (path: string, keys = {}) => call(game, 'POST', path, { ...who, ...keys }),
+    agree: (type: number, amount: number) => player.ask('/smallgame/antiaddi/set/v3', { type, amount }),
+    dev: (name: string, args: Record<string, string> = {}) => runCommand(game.world, name, args),
+    wait(seconds: number) {
+      for (let i = 0; i < seconds; i++) {
+        line.send(ID.MSGID_HOLD);
+        pass(1000);
+      }
+    },
+    /** Whether a shot and a skill are taken. */
+    plays(): boolean[] {
+      const [money, cards] = [user.bean + user.chip, user.props['cc']];
+      line.send(ID.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: user.id, bullets: [{ b: bullet++ }] }] });
+      const fired = user.bean + user.chip < money;
+      line.send(ID.MSGID_FISH_GAME_SKILL_CALL, { u: user.id });
+      return [fired, user.props['cc'] !== cards];
+    },
+  };
+  return player;
+}
+type Player = ReturnType<typeof seated>;
+
+test.each<[string, (player: Player) => unknown, boolean]>([
+  ['nothing', () => {}, true],
+  ['a loss below the agreed one', p => [p.agree(2, 100_000), p.dev('loss', { amount: '50000' })], true],
+  ['the agreed loss', p => [p.agree(2, 100_000), p.dev('loss', { amount: '100000' })], false],
+  [
+    'the agreed loss and a late win',
+    p => [p.agree(2, 10_000), p.dev('loss', { amount: '10000' }), p.dev('loss', { amount: '-9000' })],
+    false,
+  ],
+  ['the system’s limit', p => p.dev('loss', { amount: '100000000' }), false],
+  ['the system’s limit under a wider agreement', p => [p.agree(2, 200_000_000), p.dev('loss', { amount: '100000000' })], true],
+  ['a freeze', p => p.agree(3, 1), false],
+  ['a freeze whose day is over', p => [p.agree(3, 1), p.dev('day')], true],
+  ['eight hours, and an hour of rest', p => [p.dev('played', { hours: '8' }), p.wait(1), p.dev('wait')], false],
+  ['a minor’s name', p => p.ask('/app/real-name/auth', { id: '110105202001010015', name: '王小海' }), false],
+  ['an experience hour that nobody reported', p => [p.dev('realname'), p.dev('trial', { seconds: '5' }), p.wait(7)], false],
+])('after %s the player plays or is stopped', (_, befall, plays) => {
+  const player = seated();
+  befall(player);
+  expect(player.plays()).toEqual([plays, plays]);
+});
+
+test('a capped multiple can’t be raised again', () => {
+  const { dev, wait, line } = seated();
+  dev('loss', { amount: '80000000' });
+  wait(1);
+  line.send(ID.MSGID_FISH_GAME_SWITCH_BARREL, { m: 3000 });
+  expect([
+    line.last('reply', ID.MSGID_FISH_GAME_SWITCH_BARREL).result_id,
+    line.last('push', ID.MSGID_FISH_GAME_SWITCH_BARREL).m,
+  ]).toEqual([1, 1000]);
+});
+
+test('an agreement is one on offer, is not loosened, and outlasts a freeze that was paid off', () => {
+  const { agree, ask, dev, user } = seated();
+  const repent = () => ask('/smallgame/antiaddi/repent');
+  expect([agree(2, 5).code, agree(1, 10_000).code, repent().code]).toEqual([1, 1, 12]);
+  expect([agree(2, 10_000).code, agree(2, 200_000_000).code, agree(3, 3).code, agree(3, 1).code]).toEqual([0, 2, 0, 2]);
+  dev('money', { key: 'd', amount: '149' });
+  expect([repent().code, user.coin]).toEqual([15, 149]);
+  dev('money', { key: 'd', amount: '1' });
+  expect(repent()).toMatchObject({ code: 0, final_coin: 0, now_agree: { type: 2, amount: -10_000 } });
+});

@@ -1,0 +1,75 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { UpdateConfig } from '#main/Net/Web/Account/types';
+import type { AppUpdate } from '#platform/settings';
+import { staysInside } from '#platform/update/manifest';
+import type { Feature } from '../feature.ts';
+import { shared } from '../store/kept.ts';
+import type { World } from '../world.ts';
+import { type Answer, openRequest, refuse } from './requests.ts';
+
+/** Newer packages, which `npm run release` lays beside the store, and newer apps, which are only made up. */
+
+const [WRONG_ENVIRONMENT, NEW_APP] = [2, 3];
+const MANIFEST = 'project.manifest';
+const VERSION_FILE = 'version.manifest';
+
+/** `refusal` is the code of the next check's answer. */
+const ordered = shared('updates', () => ({ refusal: 0, app: null as AppUpdate | null }));
+
+/** A published or uploaded file by the path of its address. */
+export function servedFile({ folder }: World, path: string): Buffer | undefined {
+  if (!folder || !/^\/(updates|paths)\//.test(path)) return undefined;
+  try {
+    const name = decodeURIComponent(path.slice(1));
+    return staysInside(name) ? readFileSync(join(folder, name)) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** What the simulated phone's app store offers. */
+export const offeredApp = (world: World): AppUpdate | null => ordered(world).app;
+
+function updateConfig(world: World): Answer<UpdateConfig> {
+  const { refusal } = ordered(world);
+  ordered(world).refusal = 0;
+  if (refusal) return refuse(refusal, refusal === NEW_APP ? '请更新应用' : '环境版本号错误');
+  const root = `http://${world.host}:${world.port}/updates/`;
+  const published = !!world.folder && existsSync(join(world.folder, 'updates', VERSION_FILE));
+  return {
+    update_info: {
+      packageUrl: root,
+      remoteManifestUrl: root + MANIFEST,
+      remoteVersionUrl: root + VERSION_FILE,
+      // With nothing published, no app is new enough to look further.
+      minUpdateVersion: published ? '1.0.0' : '999.0.0',
+    },
+  };
+}
+
+export const updates: Feature = {
+  name: 'Updates',
+  requests: { 'GET /app/update/fish/h5': openRequest({}, updateConfig) },
+  commands: {
+    'wrong-environment': {
+      does: 'The next start that looks for updates is told that its environment is wrong',
+      args: {},
+      run(world) {
+        ordered(world).refusal = WRONG_ENVIRONMENT;
+        return 'Reload the game.';
+      },
+    },
+    'new-app': {
+      does: 'The phone’s app store offers this version, and the next start is sent there; without one the offer ends',
+      args: { version: '1.9.0' },
+      run(world, { version }) {
+        const log = `${version} 版本更新内容：\n1. 新的海域和鱼群\n2. 开炮更流畅，加载更快\n3. 修复了已知问题`;
+        const address = `http://${world.host}:${world.port}/app-${version}.apk`;
+        const app = version ? { log, version, address, size: 48_500_000 } : null;
+        Object.assign(ordered(world), { refusal: app ? NEW_APP : 0, app });
+        return app ? 'Reload the game.' : 'No new app.';
+      },
+    },
+  },
+};

@@ -1,0 +1,74 @@
+import { appendFileSync, cpSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { runCommand } from '../../server/net/dev';
+import { publish } from '../../tools/release';
+import { comeAgain, newPlayer, openTable, type Player, type Table } from './player';
+import { inScene, press, shown } from './screen';
+
+/** Newer packages reach a phone whose app stays as it is. */
+
+const CHANGED = ['engine', 'MainPacket', 'package-fish'];
+
+let table: Table;
+let player: Player;
+
+beforeAll(async () => {
+  table = await openTable();
+  player = await newPlayer(table, { width: 640, height: 360 });
+  await comeAgain(table, player);
+  await inScene(player.page, 'hall');
+});
+afterAll(() => table.close());
+
+/** The build, with each package telling its release. */
+function release(name: string): void {
+  const build = join(table.folder, name);
+  cpSync('dist', build, { recursive: true });
+  for (const chunk of CHANGED) appendFileSync(join(build, `code/${chunk}.js`), `\n(globalThis.ran ??= []).push('${name}');`);
+  publish(build, 'dist', table.folder);
+}
+async function running(): Promise<unknown> {
+  await inScene(player.page, 'hall');
+  return player.page.evaluate('globalThis.ran');
+}
+const all = (name: string) => CHANGED.map(() => name);
+
+test('a damaged file leaves the old version playing; the retry brings the new one', async () => {
+  const { page } = player;
+  release('first');
+  const file = join(table.folder, 'updates/code/package-fish.js');
+  const whole = readFileSync(file);
+  writeFileSync(file, `${whole};alert(1)`);
+  await page.reload();
+  await press(page, '进入游戏');
+  expect(await running()).toBeUndefined();
+
+  await page.reload();
+  await shown(page, '更新没有完成');
+  writeFileSync(file, whole);
+  await press(page, '重 试');
+  expect(await running()).toEqual(all('first'));
+});
+
+test('an interrupted download shows how far it came, and the next start finishes it', async () => {
+  const { page, context } = player;
+  release('second');
+  await context.route('**/updates/code/engine.js', () => {});
+  await page.reload();
+  await shown(page, '(2/3个文件)');
+  await context.unrouteAll({ behavior: 'ignoreErrors' });
+  expect(await page.evaluate('globalThis.ran')).toContain('first');
+  await page.reload();
+  expect(await running()).toEqual(all('second'));
+});
+
+test('a start that is sent to the app store goes on after the download', async () => {
+  const { page } = player;
+  runCommand(table.server.game.world, 'new-app', { version: '1.9.0' });
+  await page.reload();
+  await press(page, '立即更新');
+  await shown(page, '正在下载资源包中');
+  expect(await running()).toEqual(all('second'));
+  expect(player.faults).toEqual([]);
+});

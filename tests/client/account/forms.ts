@@ -1,0 +1,51 @@
+import { EditBox, type Node, scene } from '#engine';
+import { advance, find, tap, type, until } from '#engine/testing';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import type { Game } from '#server/game';
+import { runCommand } from '#server/net/dev';
+import { press, shown } from '../support/player';
+
+export const ADULT = '11010519491231002X';
+export const MINOR = '110105202001010015';
+
+/** Fills the fields of these names. */
+export function fill(fields: Record<string, string>): void {
+  for (const [name, text] of Object.entries(fields)) {
+    const field = find(name)!;
+    type(field.get(EditBox) ?? field.children[0].get(EditBox)!, text);
+  }
+}
+
+/** Waits for the dialog of this name, at its full size. */
+export async function opened(name: string): Promise<Node> {
+  await until(() => find(name), 10);
+  advance(300);
+  return find(name)!;
+}
+
+/** Asks for a code, and reads it where the developer would. */
+export async function typeCode(game: Game, to: string): Promise<void> {
+  press('获取验证码');
+  await shown('重新获取(59)');
+  fill({ code: runCommand(game.world, 'code', { to }).text.split('\n').at(-1)! });
+}
+
+export function giveName(id: string): void {
+  fill({ realName: '王小海', idCard: id });
+  press('提交信息');
+}
+
+export async function openUserCenter(): Promise<void> {
+  await until(() => scene.name === 'hall', 20);
+  advance(1500);
+  tap({ x: 52, y: 674 });
+  await opened('prefab_user_center_view');
+}
+
+/** As the app's next start would. */
+export async function startAgain(): Promise<void> {
+  dispatchEvent('NTF_CLOSE_CONNECT');
+  advance(100);
+  dispatchEvent('EVT_SCENE_CHANGE', 'start');
+  await until(() => scene.name === 'start');
+}

@@ -1,0 +1,143 @@
+import { beforeAll, expect, test } from 'vitest';
+import { scene } from '#engine';
+import { advance, find, key, tap, texts, until } from '#engine/testing';
+import { HallModel } from '#fish/Models/HallModel';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { BaseStorageModel } from '#main/Models/BaseStorageModel';
+import { hear } from '#main/testing';
+import { settings } from '#platform';
+import { GUIDES } from '#server/hall/hall';
+import { runCommand } from '#server/net/dev';
+import { startClient } from '../support/harness';
+import { press, sees, shown } from '../support/player';
+import { ADULT, giveName, MINOR, opened, openUserCenter, startAgain } from './forms';
+
+const FORM = 'prefab_account_real_name_dlg';
+const TRIAL_FORM = 'prefab_experience_mode_real_name_dlg';
+const GIFT = 'prefab_new_player_gift_layer';
+
+let server: Awaited<ReturnType<typeof startClient>>;
+beforeAll(async () => {
+  server = await startClient();
+  await until(() => scene.name === 'hall', 20);
+});
+
+const dev = (name: string, args: Record<string, string>) => runCommand(server.game.world, name, args);
+const exits = () => server.shell.record.filter(({ call }) => call === 'MiSdkUtil.exit').length;
+
+let players = 0;
+/** Somebody new comes in at this level; a veteran has had gift and guides. */
+async function arrive(level: number, veteran = false): Promise<void> {
+  dev('realname', { level: String(level) });
+  settings.account = `player${++players}`;
+  await startAgain();
+  await until(() => AccountModel.myId > 100_000 + players, 20);
+  if (veteran) skipWelcome();
+  await until(() => scene.name === 'hall', 20);
+  advance(1000);
+}
+function skipWelcome(): void {
+  const { marks } = server.game.world.user(AccountModel.myId)!;
+  Object.assign(marks, { registerGift: 1 }, ...GUIDES.map(([id]) => ({ [`guide${id}`]: 9 })));
+}
+
+/** What the server says to a wish for a seat, whatever the hall shows. */
+async function signUp(): Promise<string> {
+  const heard = hear('VIEW_OPEN_COMMONERROR', 'EVT_SCENE_CHANGE');
+  dispatchEvent('REQ_QUICK_SIGN_UP', HallModel.roomList[0].room_id);
+  await until(() => heard.length);
+  dispatchEvent('VIEW_CLOSE_COMMONERROR');
+  return heard[0][1].text ?? 'a seat';
+}
+
+test.each([
+  [0, 'nothing'],
+  [1, 'nothing'],
+  [2, 'the form'],
+  [3, 'the form'],
+])('at level %d a newcomer meets %s before the gift', async (level, first) => {
+  await arrive(level);
+  expect([!!find(FORM), !!find(GIFT)]).toEqual([first === 'the form', first === 'nothing']);
+  if (find(FORM)) key('back');
+  await opened(GIFT);
+});
+
+test('at level 4 closing the form ends the app; a name leads on to the gift', async () => {
+  await arrive(4);
+  key('back');
+  expect([exits(), !!find(FORM)]).toEqual([1, true]);
+  giveName('110105194912310021');
+  await shown('请输入正确的身份证号！');
+  giveName(ADULT);
+  await shown('实名认证成功');
+  await opened(GIFT);
+});
+
+test('a minor is told, gets no gift, and no seat from the server either', async () => {
+  await arrive(2);
+  giveName(MINOR);
+  await shown('实名认证信息未满18周岁的玩家无法进行游戏');
+  advance(2000);
+  expect([find(GIFT), await signUp()]).toEqual([null, '未满18周岁的玩家无法进行游戏']);
+});
+
+test('a name is checked for a day, turned down, given again and passed', async () => {
+  const result = async (link: string): Promise<string[]> => {
+    await startAgain();
+    await until(() => scene.name === 'hall', 20);
+    advance(1000);
+    if (find(FORM)) key('back');
+    await openUserCenter();
+    press(link);
+    return texts(await opened('prefab_realname_result_dlg'));
+  };
+  dev('realname-verdict', { verdict: 'submitted' });
+  await arrive(2, true);
+  giveName(ADULT);
+  await shown('实名认证成功');
+  expect(await result('审核中>>')).toEqual(expect.arrayContaining(['（预计06月16日完成）', '身份证号：110*************2X']));
+
+  dev('realname-verdict', { verdict: 'failed' });
+  expect(await result('审核失败>>')).toContain('请重新填写认证信息');
+  press('重新认证');
+  await opened(FORM);
+  giveName(ADULT);
+  await shown('实名认证未通过');
+  dev('realname-verdict', { verdict: 'passed' });
+  giveName(ADULT);
+  await shown('已认证>>');
+});
+
+test('the experience hour warns, ends for good, and a name with its award opens the game again', async () => {
+  settings.logins = 'accounts';
+  BaseStorageModel.forgetLoginType();
+  dev('realname', { level: '4' });
+  const before = AccountModel.myId;
+  await startAgain();
+  await shown('微信登录');
+  press('微信登录');
+  await until(() => AccountModel.myId !== before);
+  skipWelcome();
+  await shown('当前体验模式剩余时间：59:5');
+  tap(find('close', find(TRIAL_FORM)!)!);
+
+  dispatchEvent('EVT_INNER_LINK', { nInnerType: 22, nFstLevel: 0 } as never);
+  expect(texts(await opened('prefab_realname_award_dlg'))).toContain('x5000');
+  tap(find('close', find('prefab_realname_award_dlg')!)!);
+
+  dev('trial', { seconds: '100' });
+  await until(() => sees('您的游客体验时长剩余'), 60);
+  expect(texts(find('prefab_experience_hint_dlg')!)).toContainEqual(expect.stringMatching(/^(01:00|00:59)$/));
+  await until(() => sees('当前游戏体验时间已用完'), 65);
+  advance(3000);
+  key('back');
+  expect([!!find(TRIAL_FORM), sees('残忍离开'), await signUp()]).toEqual([true, true, '游戏体验时间已用完，请先完成实名认证']);
+
+  const { bean } = AccountModel.myUserInfo;
+  advance(500);
+  dispatchEvent('VIEW_CLOSE_COMMONERROR');
+  giveName(ADULT);
+  await shown('恭喜获得实名认证奖励');
+  expect([find(TRIAL_FORM), AccountModel.myUserInfo.bean - bean, await signUp()]).toEqual([null, 5000, 'a seat']);
+});

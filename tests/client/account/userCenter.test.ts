@@ -1,0 +1,52 @@
+import { beforeAll, expect, test } from 'vitest';
+import { Toggle } from '#engine';
+import { advance, find, tap, texts, until } from '#engine/testing';
+import { FACES } from '#main/Config/Faces';
+import { type Player, startPlayer } from '../support/atTable';
+import { press, sees, shown } from '../support/player';
+import { fill, opened, openUserCenter } from './forms';
+
+/** The user center of the shipped build. */
+
+let player: Player;
+beforeAll(async () => {
+  player = await startPlayer();
+  await openUserCenter();
+});
+
+const page = () => find('prefab_general_infomation')!;
+const gender = () => ['0', '1', '2'].filter(name => find(name, page())!.get(Toggle)!.checked);
+
+test('it shows the player, and nothing that needs an account of the game’s own', () => {
+  expect(texts(page())).toEqual(expect.arrayContaining([`Tamsu号:${player.id}`, player.record.nick, '10万', '1000倍', '已满级']));
+  for (const absent of ['账号安全', '切换账号', '升级账号', '实 名:']) expect(sees(absent), absent).toBe(false);
+  const { nick } = player.record;
+  fill({ nick: '别的名字' });
+  expect(player.record.nick).toBe(nick);
+});
+
+test('the gender moves with the server’s word only', async () => {
+  player.dev('fault', { path: '/app/user-info/modify/gender', kind: 'code' });
+  press('保密');
+  await shown('服务器开小差');
+  expect(gender()).toEqual(['1']);
+  press('保密');
+  await shown('设置成功!');
+  expect([gender(), player.record.gender]).toEqual([['2'], 2]);
+});
+
+test('another face is saved and closes the chooser; the same one is not', async () => {
+  const pick = FACES.indexOf(player.record.avatar) === 4 ? 5 : 4;
+  const choose = async () => {
+    press('点击更换头像');
+    const faces = find('face', await opened('prefab_set_face_view'))!.parent!.children;
+    expect(faces).toHaveLength(15);
+    tap(faces[pick]);
+  };
+  await choose();
+  await until(() => !find('prefab_set_face_view'));
+  expect(player.record.avatar).toBe(FACES[pick]);
+  advance(100);
+  await choose();
+  await shown('头像没有更换，无须保存!');
+});
