@@ -19,7 +19,7 @@ export const RealNameRow = ({
     <node {...props} components={[link]}>
       {children as never}
       <FieldName text="实 名:" />
-      <Button name="realName" x={at + 80} width={170} height={56} press="scale" onClick={link.onMenuClick}>
+      <Button name="realNameLink" x={at + 80} width={170} height={56} press="scale" onClick={link.onMenuClick}>
         <Sprite frame="kit/money_bar" width={160} height={42} />
         <Light underline size={21} ref={l => (link.label = l)} />
       </Button>

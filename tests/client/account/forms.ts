@@ -46,6 +46,7 @@ export async function openUserCenter(): Promise<void> {
 export async function startAgain(): Promise<void> {
   dispatchEvent('NTF_CLOSE_CONNECT');
   advance(100);
+  const before = scene.root;
   dispatchEvent('EVT_SCENE_CHANGE', 'start');
-  await until(() => scene.name === 'start');
+  await until(() => scene.root !== before);
 }

@@ -58,8 +58,6 @@ const signup = ({ telNum, authcode, id, name }: Events['EVT_REGISTER_COMMIT']): 
 const goods = (productId: string): Keys => ({ ...me(), productId });
 
 const loggedIn = (answer: Heard): void => account.onLogin(answer);
-/** Without a word about their login the player would stand before an empty screen. */
-const notLoggedIn = (): void => loggedIn(NO_ANSWER);
 
 const requests = {
   // Logins
@@ -269,7 +267,9 @@ function createSender(): AccountSender {
       log(`BaseWebManager::${name} >>> ${action}`);
       const isLogin = /\/login\b/.test(action);
       if (isLogin) reset();
-      const command = new WebCommand(action, answer => answered?.(answer, args[0]), isLogin ? notLoggedIn : undefined);
+      // the start waits for these: without a word about them the player would stand before an empty screen
+      const unreadable = isLogin || name === 'sendGetHotUpdateConfig' ? () => answered?.(NO_ANSWER, args[0]) : undefined;
+      const command = new WebCommand(action, answer => answered?.(answer, args[0]), unreadable);
       for (const [key, value] of Object.entries(keys(...args))) if (value !== undefined) command.getVariables().input(key, value);
       proxy[verb](command, loading);
     };

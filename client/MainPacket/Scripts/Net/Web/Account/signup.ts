@@ -79,6 +79,8 @@ export const signupAnswers = {
     if (answer.code !== 0) return;
     const { experienceModelInfo: trial } = AccountModel;
     trial.liftTime = CommonParser.parseNumber(answer, 'lefttime', trial.liftTime);
+    // what the server has taken off is no time to report
+    AccountModel.experienceLastCheckTime = trial.liftTime;
     trial.status = CommonParser.parseNumber(answer, 'status', trial.status);
     dispatchEvent(BaseEvent.NTF_SYNCHRONIZATION_EXPERIENCE_LEFT_TIME, trial.liftTime);
   },
