@@ -97,19 +97,8 @@ test('hours at the table bring a reminder, then a rest that ends by itself', asy
   expect(fires()).toBe(true);
 });
 
-test('without an agreement a great loss caps the multiple', async () => {
-  await player.leave();
-  await player.enter(1103);
-  expect(GameModel.myCurMul).toBeGreaterThan(1000);
-  player.dev('loss', { amount: 81_000_000 });
-  await shown('今日游戏豆变化过大');
-  expect(GameModel.myCurMul).toBe(1000);
-  press('稍后再说');
-  expect(fires()).toBe(true);
-  await player.leave();
-});
-
 test('a freeze keeps the player from the tables until its remaining days are paid for', async () => {
+  await player.leave();
   await openLimits();
   await agree('后会有期', '7');
   press('适可而止');
@@ -129,6 +118,15 @@ test('a freeze keeps the player from the tables until its remaining days are pai
   await shown('解除成功');
   expect([player.record.coin, find('prefab_agree_remove')]).toEqual([50, null]);
   key('back');
-  await player.enter(1100);
+  await player.enter(1103);
   expect(scene.name).toBe('game');
+});
+
+test('without an agreement a great loss caps the multiple', async () => {
+  expect(GameModel.myCurMul).toBeGreaterThan(1000);
+  player.dev('loss', { amount: 81_000_000 });
+  await shown('今日游戏豆变化过大');
+  expect(GameModel.myCurMul).toBe(1000);
+  press('稍后再说');
+  expect(fires()).toBe(true);
 });
