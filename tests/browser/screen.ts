@@ -6,20 +6,19 @@ import { eventually } from './player';
 
 interface Look {
   scene: string;
-  step: number;
   /** In the order of drawing; boxes in the game's units. */
   texts: { text: string; box: Rect }[];
 }
 
 /** Runs in the page. */
-function lookAt({ loop, scene }: typeof import('#engine')): Look {
+function lookAt({ scene }: typeof import('#engine')): Look {
   const textsOf = (node: Node): Look['texts'] => {
     if (!node.active || !node.visible || node.opacity === 0) return [];
     const own = node.components.flatMap(part => ('text' in part && part.text ? [String(part.text)] : []));
     const below = [...node.children].sort((a, b) => a.z - b.z).flatMap(textsOf);
     return [...own.map(text => ({ text, box: node.worldBox() })), ...below];
   };
-  return { scene: scene.name, step: loop.step, texts: textsOf(scene.root) };
+  return { scene: scene.name, texts: textsOf(scene.root) };
 }
 const look = (page: Page): Promise<Look> => page.evaluate(`import('./code/engine.js').then(${lookAt})`);
 
@@ -40,11 +39,14 @@ export function inPage(page: Page, { x, y }: { x: number; y: number }): [number,
   return [(width - 1280 * unit) / 2 + x * unit, (height - 720 * unit) / 2 + (720 - y) * unit];
 }
 
-/** By the game's own clock, however slowly the machine draws. */
-async function nextSteps(page: Page): Promise<void> {
-  const from = (await glance(page))?.step;
-  if (from !== undefined) await eventually(async () => Math.abs(((await glance(page))?.step ?? 0) - from) > 3, 'the next steps');
+/** Runs in the page: a few steps of the game's own clock, however slowly the machine draws. */
+function fewSteps({ timers }: typeof import('#engine')): Promise<void> {
+  return new Promise(done => {
+    const timer = timers.every(0.08, () => done(timers.stop(timer)));
+  });
 }
+/** A page that loads anew ends the wait as well. */
+const nextSteps = (page: Page): Promise<unknown> => page.evaluate(`import('./code/engine.js').then(${fewSteps})`).catch(() => {});
 
 /** The box of the topmost such caption, when it has come to rest. */
 export function atRest(page: Page, caption: string): Promise<Rect> {
