@@ -10,6 +10,12 @@ interface Look {
   texts: { text: string; box: Rect }[];
 }
 
+/** Not before the game has made its canvas: an earlier import would fix the engine before its update is in place. */
+const withEngine = <T>(page: Page, task: (engine: typeof import('#engine')) => T): Promise<Awaited<T> | null> =>
+  page
+    .evaluate<Awaited<T> | null>(`document.querySelector('canvas') && import('./code/engine.js').then(${task})`)
+    .catch(() => null);
+
 /** Runs in the page. */
 function lookAt({ scene }: typeof import('#engine')): Look {
   const textsOf = (node: Node): Look['texts'] => {
@@ -20,10 +26,9 @@ function lookAt({ scene }: typeof import('#engine')): Look {
   };
   return { scene: scene.name, texts: textsOf(scene.root) };
 }
-const look = (page: Page): Promise<Look> => page.evaluate(`import('./code/engine.js').then(${lookAt})`);
 
 /** While a page loads anew it shows nothing. */
-const glance = (page: Page): Promise<Look | null> => look(page).catch(() => null);
+const glance = (page: Page): Promise<Look | null> => withEngine(page, lookAt);
 
 export const sceneOf = async (page: Page): Promise<string | undefined> => (await glance(page))?.scene;
 export const inScene = (page: Page, name: string) => eventually(async () => (await sceneOf(page)) === name, `the scene ${name}`);
@@ -46,7 +51,7 @@ function fewSteps({ timers }: typeof import('#engine')): Promise<void> {
   });
 }
 /** A page that loads anew ends the wait as well. */
-const nextSteps = (page: Page): Promise<unknown> => page.evaluate(`import('./code/engine.js').then(${fewSteps})`).catch(() => {});
+const nextSteps = (page: Page): Promise<unknown> => withEngine(page, fewSteps);
 
 /** The box of the topmost such caption, when it has come to rest. */
 export function atRest(page: Page, caption: string): Promise<Rect> {

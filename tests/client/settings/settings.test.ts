@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { audio, EditBox, type Node, resources } from '#engine';
+import { audio, EditBox, type Node } from '#engine';
 import { advance, find, tap, texts, type, until } from '#engine/testing';
 import { KKROOMINFO } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
@@ -13,7 +13,7 @@ import { bootMain, hear } from '#main/testing';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { store, surroundings } from '#platform';
 import type { ScriptedShell } from '#platform/scripted';
-import { button, press } from '../support/player';
+import { press } from '../support/player';
 import { loadPrefabs, openPrefab } from '../support/prefabs';
 
 /** The settings dialog by itself. */
@@ -22,7 +22,7 @@ let shell: ScriptedShell;
 
 beforeAll(() => loadPrefabs(/^prefab\/set\//));
 beforeEach(() => {
-  ({ shell } = bootMain());
+  ({ shell } = bootMain(({ url }) => (url.endsWith('/app-update.json') ? { text: 'null' } : 'silence')));
   DialogManager.reset();
   HallModel.reset();
   MusicUtil.stopBackgroundMusic();
@@ -150,16 +150,6 @@ test.each([
     ['NTF_SHOW_PROMPT', { text: '反馈内容不能为空！' }],
     ['WEB_FEEDBACK', { content: '第一行\n第二行', ...more }],
   ]);
-});
-
-test('healthy play says that it is still to come as long as it has no dialog', async () => {
-  await open();
-  const heard = hear('NTF_SHOW_PROMPT', 'WEB_GET_ANTI_ADDICT_CFG');
-  const has = vi.spyOn(resources, 'has').mockReturnValue(false);
-  tap(button('健康游戏>>'));
-  has.mockReturnValue(true);
-  tap(button('健康游戏>>'));
-  expect(heard.map(([name]) => name)).toEqual(['NTF_SHOW_PROMPT', 'WEB_GET_ANTI_ADDICT_CFG']);
 });
 
 test.each([

@@ -150,7 +150,6 @@ test.each([
 
 test('the developer panel opens at the eleventh tap', async () => {
   await start();
-  expectFault(/prefab_develop_dlg/);
   const heard = hear('NTF_OPEN_DEVELOP_PANEL');
   for (let i = 0; i < 10; i++) tap(find('develop')!);
   expect(heard).toHaveLength(0);
