@@ -1,4 +1,4 @@
-import type { TableRules } from '../room/rules.ts';
+import { held, type TableRules } from '../room/rules.ts';
 import { personal } from '../store/kept.ts';
 import { pick } from '../world.ts';
 import { Phase } from './activity.ts';
@@ -14,15 +14,21 @@ export interface Drop {
 /** Chips towards the next drop, by activity. */
 const towards = personal('activityDrops', (): Record<number, number> => ({}));
 
+/** At a high multiple every catch would drop something: what is due meanwhile falls as one heap. */
+const REST = 8000;
+const lastDrop = held(() => ({ time: Number.NEGATIVE_INFINITY }));
+
 export const drops: TableRules = {
   caught({ ctx: world }, { seat }, _fish, _unit, { w: award }) {
     const user = !seat.guest && world.user(seat.userId);
     if (!user) return;
+    const mayDrop = world.now() - lastDrop(seat).time >= REST;
     for (const row of PROGRAMME) {
       if (!('drop' in row) || !row.drop || visitOf(world, user, row)?.phase !== Phase.running) continue;
-      const chips = (towards(user)[row.id] ?? 0) + (award.c ?? 0);
-      towards(user)[row.id] = chips % row.drop.chips;
-      if (chips < row.drop.chips) continue;
+      const chips = (towards(user)[row.id] = (towards(user)[row.id] ?? 0) + (award.c ?? 0));
+      if (chips < row.drop.chips || !mayDrop) continue;
+      towards(user)[row.id] %= row.drop.chips;
+      lastDrop(seat).time = world.now();
       const key = pick(world, row.drop.keys);
       award[key] = (award[key] ?? 0) + Math.floor(chips / row.drop.chips);
     }

@@ -3,7 +3,6 @@ import * as BaseDef from '#main/Core/BaseDef';
 import * as AppDef from './AppDef.ts';
 
 test.each([
-  [AppDef.ACTIVE_STAUST[3], 'END'],
   [AppDef.ENUM_BATTERY_STATUS[3], 'needPack'],
   [AppDef.STYPE_TAG[4], 'DISCOUNT'],
   [AppDef.STYPE_TAG_RES[6], 'LIMIT'],

@@ -6,7 +6,7 @@ import { FortuneFishingSites } from '#fish/View/Fortune/Angling/FortuneFishingSi
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { hand, sees } from '../support/player';
-import { startVisitor, type Visitor } from './visitor';
+import { startVisitor, type Visitor } from '../support/visitor';
 
 let me: Visitor;
 beforeAll(async () => {

@@ -5,7 +5,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { placeOf } from '#server/room/world';
 import { sees } from '../support/player';
-import { startVisitor, type Visitor } from './visitor';
+import { startVisitor, type Visitor } from '../support/visitor';
 
 let me: Visitor;
 beforeAll(async () => {

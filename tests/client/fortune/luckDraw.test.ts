@@ -9,7 +9,7 @@ import { LuckDrawWarheadLayer } from '#fish/View/LuckDraw/LuckDrawWarheadLayer';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { sees } from '../support/player';
-import { startVisitor, type Visitor } from './visitor';
+import { startVisitor, type Visitor } from '../support/visitor';
 
 let me: Visitor;
 beforeAll(async () => {

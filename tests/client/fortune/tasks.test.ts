@@ -8,7 +8,7 @@ import { FortuneTaskItem } from '#fish/View/Fortune/Tasks/FortuneTaskItem';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { sees } from '../support/player';
-import { startVisitor, type Visitor } from './visitor';
+import { startVisitor, type Visitor } from '../support/visitor';
 
 let me: Visitor;
 beforeAll(async () => {

@@ -4,7 +4,7 @@ import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { sees } from '../support/player';
-import { startVisitor, type Visitor } from './visitor';
+import { startVisitor, type Visitor } from '../support/visitor';
 
 let me: Visitor;
 beforeAll(async () => {

@@ -253,6 +253,7 @@ test('the menu ends where the last tap sends it', async () => {
 test('back closes a dialog, then begins to leave; what waits for the player is offered first', async () => {
   await enter();
   const heard = hear('NTF_QUIT_GAME', 'WEB_GET_FISHING_INFO');
+  HallModel.activeListInfo = null;
   HallModel.fishingInfo = { sites: [], free: true };
   key('back');
   advance(500);

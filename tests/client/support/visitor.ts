@@ -2,8 +2,8 @@ import { scene } from '#engine';
 import { key } from '#engine/testing';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { total } from '#server/account/money';
-import { startPlayer } from '../support/atTable';
-import { button, sees } from '../support/player';
+import { startPlayer } from './atTable';
+import { button, sees } from './player';
 
 /** A player in the hall, with short words for dialogs. */
 export async function startVisitor(start?: Parameters<typeof startPlayer>[0]) {

@@ -1,0 +1,287 @@
+import { describe, expect, test } from 'vitest';
+import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import type { ListedPage, MysteryEntry } from '#fish/Net/Web/activities/types';
+import { give, PROPS, total } from '../account/money.ts';
+import { call, enter, type Keys } from '../caller.ts';
+import { runCommand } from '../net/dev.ts';
+import { seeded } from '../room/fixture.ts';
+import { testGame } from '../testing.ts';
+import { dayName } from '../world.ts';
+import type { Deed } from './deeds.ts';
+import { every, issuesOf, yearly } from './periods.ts';
+import { PROGRAMME } from './programme/index.ts';
+
+/** It is noon of a Tuesday. */
+function start(...running: (number | string)[]) {
+  const { game, pass, lines } = testGame({ random: seeded(3) });
+  const { world } = game;
+  const dev = (name: string, args: Keys = {}) => {
+    const { ok, text } = runCommand(
+      world,
+      name,
+      Object.fromEntries(Object.entries(args).map(([key, value]) => [key, `${value}`])),
+    );
+    if (!ok) throw new Error(text);
+  };
+  for (const id of running) dev('activity-start', { id });
+  const join = (device: string) => {
+    const { who, user, line } = enter(game, device);
+    const ask =
+      (verb: 'GET' | 'POST') =>
+      (path: string, activityid?: number, keys: Keys = {}) =>
+        call(game, verb, `/smallgame/activity/${path}`, { ...who, ...(activityid && { activityid }), ...keys });
+    const [get, post] = [ask('GET'), ask('POST')];
+    const listed = (id: number): ListedPage | undefined =>
+      [...get('list').activitys, ...(get('beginerlist').activitys ?? [])].find(page => page.id === id);
+    const does = (deed: Deed, count: number) => {
+      dev('activity-deed', { user: user.id, deed, count });
+      pass(1000);
+    };
+    const gets = (amounts: Record<string, number>) => give(world, user, 'test', amounts);
+    const mails = () => world.accounts.get(user.id)!.mails;
+    const popUps = () => call(game, 'GET', '/smallgame/popup/showlist', who).data.map(({ inlink }: { inlink: object }) => inlink);
+    return { user, line, get, post, listed, does, gets, mails, popUps, has: (key: string) => total(user, key) };
+  };
+  const days = (count = 1) => {
+    dev('day', { days: count });
+    pass(1000);
+  };
+  return { ...join('anna'), game, join, dev, days, pass, lines };
+}
+
+describe('the programme', () => {
+  test.each([
+    ['weeks begin on Monday', every(7), '2026-03-10', ['2026-03-09', '2026-03-16']],
+    ['a run may be over before the next', every(28, { after: 14, days: 14 }), '2024-02-01', ['2024-01-15', '2024-01-29']],
+    ['a feast reaches into the new year', yearly(12, 24, 60), '2026-01-05', ['2025-12-24', '2026-02-22']],
+  ])('%s', (_, when, day, expected) => {
+    const { start, end } = when(new Date(`${day}T12:00`).getTime(), 0);
+    expect([start, end].map(dayName)).toEqual(expected);
+  });
+
+  test('a run of three weeks has three issues', () => {
+    expect(issuesOf(every(21)(Date.now(), 0)).map(({ index }) => index)).toEqual([1, 2, 3]);
+  });
+
+  test('ids differ, and every prop that a row names exists', () => {
+    expect(new Set(PROGRAMME.map(({ id }) => id)).size).toBe(PROGRAMME.length);
+    const keysIn = (value: unknown): string[] => {
+      if (typeof value !== 'object' || !value) return [];
+      const isAward = !Array.isArray(value) && Object.values(value).every(amount => typeof amount === 'number');
+      return isAward && !('link' in value || 'weight' in value) ? Object.keys(value) : Object.values(value).flatMap(keysIn);
+    };
+    expect(keysIn(PROGRAMME).filter(key => !PROPS.has(key))).toEqual([]);
+  });
+
+  test('within a year everything is listed, always with time left, and its page answers', () => {
+    const PATHS: Record<string, string> = {
+      ...{ plain: 'info', tasks: 'taskinfo', collection: 'collection/info', rank: 'rankinfo', sevenDays: 'beginner/info' },
+      ...{ fund: 'fundinfo', welcome: 'welcome/info', luckyNumber: 'luckynumber/info', shells: 'feedbackinfo' },
+      ...{ nafu: 'annual-nafu/info', wish: 'annual-wish/info', duel: 'annual-score/info', mystery: 'mystery/info' },
+    };
+    const { get, days, lines } = start();
+    const unseen = new Map(PROGRAMME.map(row => [row.id, row]));
+    for (let week = 0; week < 53; week++, days(7)) {
+      const { activitys = [], welcome } = get('beginerlist');
+      const center = get('list');
+      for (const { id, countdown } of [...center.activitys, ...center.notices, ...activitys, ...(welcome ? [welcome] : [])]) {
+        expect(countdown).toBeGreaterThan(0);
+        const kind = unseen.get(id)?.kind;
+        if (kind) expect([id, get(PATHS[kind], id).code]).toEqual([id, 0]);
+        if (kind === 'rank') expect(get('rankawards', id).code).toBe(0);
+        unseen.delete(id);
+      }
+    }
+    expect([[...unseen.keys()], lines.filter(line => /stumbles|failed/.test(line))]).toEqual([[], []]);
+  });
+
+  test('a page answers only for its own kind, and not after its end', () => {
+    const { get, dev, listed } = start();
+    expect(get('collection/info', 101).code).toBe(1);
+    dev('activity-end', { id: 101 });
+    expect([listed(101), get('taskinfo', 101).code]).toEqual([undefined, 1]);
+  });
+
+  test('the pictures that answers name are served, and nothing else by that way', () => {
+    const { get, game } = start();
+    const status = (path: string) => game.http(path, 'GET', '', '').status;
+    expect(status(new URL(get('taskinfo', 101).data.banner).pathname)).toBe(200);
+    expect(status('/served/../../package.json.webp')).toBe(404);
+  });
+});
+
+test('tasks: a reached stage is told once, paid once, and gone on Monday', () => {
+  const { line, listed, does, post, get, days, has } = start();
+  expect(listed(101)).toMatchObject({ status: 0, quantity: 0 });
+  expect(post('rewardtask', 101, { taskid: 100 }).code).toBe(2);
+  does('fish', 500);
+  does('fish', 1);
+  const news = line.frames.filter(
+    ({ id, data }) => id === ID.MSGID_SMALL_GAME_QX_ACTIVITY_UPDATE && data.activityid_list[0] === 101,
+  );
+  expect(news.map(({ data }) => data.quantity_list)).toEqual([[2]]);
+  const beans = has('b');
+  expect([0, 1].map(() => post('rewardtask', 101, { taskid: 100 }).code)).toEqual([0, 2]);
+  expect([has('b') - beans, listed(101)]).toMatchObject([1000, { status: 1, quantity: 1 }]);
+  days(6);
+  expect(get('taskinfo', 101).data.tasks[0][1]).toMatchObject({ schedule: 0, status: 2 });
+});
+
+test('collecting: each refusal has its code and takes nothing', () => {
+  const { post, gets, has, dev } = start(203);
+  const swap = (productid: number) => post('collection/exchange', 203, { productid }).code;
+  gets({ zz: 149 });
+  expect([swap(9), swap(3), has('zz')]).toEqual([1, 2, 149]);
+  gets({ zz: 151 });
+  expect([swap(3), swap(3), has('zz'), has('xt7')]).toEqual([0, 4, 150, 1]);
+  dev('activity-end', { id: 203 });
+  expect([swap(4), has('zz')]).toEqual([3, 150]);
+});
+
+test('rankings: the week is paid once, by mail, to those who scored enough', () => {
+  const { join, does, get, days, mails, dev } = start();
+  dev('activity-end', { id: 105 });
+  dev('activity-start', { id: 105 });
+  const [ben, cleo] = [join('ben'), join('cleo')];
+  does('won', 2_000_000);
+  ben.does('won', 3_000_000);
+  cleo.does('won', 999_999);
+  expect(get('rankinfo', 105, { index: 'undefined' }).data).toMatchObject({
+    rank: { rank: 2, value: 2_000_000 },
+    issue: { index: 1 },
+  });
+  days(7);
+  days(1);
+  const prizes = [ben.mails(), mails(), cleo.mails()].map(all =>
+    all.filter(({ title }) => title.includes('捕鱼达人榜')).map(({ award }) => award),
+  );
+  expect(prizes).toEqual([[{ whs: 1, st: 4 }], [{ whb: 2, st: 2 }], []]);
+  expect(get('rankinfo', 105).data).toMatchObject({ rank: { value: 0 }, issue: { index: 2, current: 2 } });
+  expect(get('rankinfo', 105, { index: 1 }).data).toMatchObject({ status: 4, rank: { rank: 2 } });
+});
+
+test('seven days: a day that was missed is over, and so is the turret', () => {
+  const { does, days, get, post } = start();
+  does('fish', 20);
+  days(1);
+  does('shots', 1000);
+  const [first, , third] = get('beginner/info', 402).data.beginger.days;
+  expect([first.tasks[0].status, first.tasks[1].status, third.tasks[0].status]).toEqual([3, 6, 7]);
+  expect([101, 102, 100, 1].map(taskid => post('beginner/rewardtask', 402, { taskid }).code)).toEqual([0, 2, 2, 2]);
+});
+
+test('the fund: sold once and below its limit; what was paid for outlasts the carnival', () => {
+  const { user, post, gets, days, listed, join, get } = start();
+  const buy = (type: number) => post('buyfund', 404, { type }).code;
+  expect([buy(1), post('rewardfund', 404, { multiple: 0 }).code]).toEqual([2, 2]);
+  gets({ d: 4000 });
+  expect([buy(0), buy(3), buy(1), buy(2), user.coin]).toEqual([4, 4, 0, 3, 3400]);
+  const ben = join('ben');
+  ben.gets({ d: 4000 });
+  ben.user.multiple = 900;
+  expect([ben.post('buyfund', 404, { type: 1 }).code, ben.listed(404)]).toEqual([4, undefined]);
+  days(100);
+  user.multiple = 1000;
+  expect(listed(404)!.quantity).toBe(6);
+  for (const multiple of [0, 100, 300, 500, 800, 1000]) expect(post('rewardfund', 404, { multiple }).code).toBe(0);
+  expect(get('beginerlist').code).toBe(1);
+});
+
+test('welcome: one gift a day, in order; the seventh makes noble 2', () => {
+  const { post, days, user } = start();
+  for (let taskid = 1; taskid <= 7; taskid++, days(taskid % 2 ? 1 : 2))
+    expect([taskid + 1, taskid, taskid, taskid + 1].map(id => post('welcome/reward', 401, { taskid: id }).code)).toEqual([
+      2, 0, 2, 2,
+    ]);
+  expect(user.noble.l).toBe(2);
+});
+
+test('shells: one pick a week; each winner is told once', () => {
+  const { post, get, days, join } = start();
+  expect([0, 4].map(option => post('rewardfeedback', 102, { option }).code)).toEqual([2, 2]);
+  const { reward, awards } = post('rewardfeedback', 102, { option: 3 });
+  expect([awards[2], post('rewardfeedback', 102, { option: 1 }).code]).toEqual([reward, 2]);
+  const ben = join('ben');
+  expect([0, 1].map(() => ben.get('feedbackrecord', 102).data.length)).toEqual([1, 0]);
+  days(6);
+  expect(get('feedbackinfo', 102).data.state).toBe(0);
+});
+
+test('blessings: spent coins bring draws, which feed pool and ranking', () => {
+  const { game, user, gets, get, post, days, mails, pass } = start(302, 303);
+  const draw = (count: number, issue = 1) => post('annual-nafu/reward', 302, { count, issue });
+  gets({ d: 6000 });
+  game.world.happen('trade', { user, reason: 'test', change: { d: -5499 } });
+  const { pool } = get('annual-nafu/pool', 302).data;
+  expect([draw(5).code, draw(1, 2).code]).toEqual([400, 4]);
+  const { numbers } = draw(10);
+  expect([draw(1).code, get('annual-nafu/pool', 302).data.pool]).toEqual([1, pool + 10_000]);
+  pass(1000);
+  expect(get('rankinfo', 303).data.rank.value).toBe(numbers.reduce((sum: number, one: number) => sum + one));
+  days(7);
+  const { award } = mails().find(({ title }) => title.includes('纳福榜'))!;
+  expect(award).toEqual({ b: Math.floor(get('rankpool', 303, { index: 1 }).data.pool * 0.29) });
+});
+
+test('a wish counts one day a day, and fails when too few are left', () => {
+  const { post, get, does, days } = start();
+  const page = () => get('annual-wish/info', 306).data;
+  expect([99, 10, 11].map(wishid => post('annual-wish/wish', 306, { wishid }).code)).toEqual([3, 0, 2]);
+  does('won', 600_000);
+  does('won', 600_000);
+  expect([page().wish.schedule, post('annual-wish/reward', 306).code]).toEqual([1, 2]);
+  days(Math.floor(page().remain / 86_400) - 1);
+  expect(page().state).toBe(1);
+  days(1);
+  expect(page().state).toBe(2);
+});
+
+test('a duel of two shares its coins by the points made after signing up', () => {
+  const { post, get, does, join, dev, pass, has, days } = start(301);
+  const ben = join('ben');
+  does('won', 99_999);
+  expect([post('annual-score/battle', 301).code, post('annual-score/battle', 301).code]).toEqual([0, 2]);
+  expect(get('annual-score/info', 301).data.state).toBe(2);
+  ben.post('annual-score/battle', 301);
+  does('won', 40_000);
+  ben.does('won', 10_000);
+  expect(ben.get('annual-score/info', 301).data.annual.battle).toMatchObject({
+    myself: { schedule: 10_000 },
+    rival: { schedule: 40_000 },
+  });
+  dev('wait', { minutes: 11 * 60 });
+  pass(1000);
+  // ten of them for the first rung
+  expect([get('annual-score/info', 301).data.state, has('jnb'), ben.has('jnb')]).toEqual([4, 50, 10]);
+  const late = join('cleo');
+  late.post('annual-score/battle', 301);
+  expect(late.get('annual-score/info', 301).data.state).toBe(1);
+  days(1);
+  expect([
+    get('annual-score/info', 301).data.state,
+    has('jnb'),
+    get('annual-score/record', 301, { page: 1 }).data.length,
+  ]).toEqual([0, 50, 1]);
+});
+
+test('the mystery shop keeps to its limits, and an old page buys nothing', () => {
+  const { get, post, gets, user } = start(202);
+  const buy = (index: string, amount = 1) => post('mystery/buy', 202, { index, amount }).code;
+  const [{ key, cost, limit }]: MysteryEntry[] = get('mystery/info', 202).data.lists;
+  expect(buy(key)).toBe(2);
+  gets({ d: 100_000 });
+  expect([buy(key, 0), buy(key, limit + 1), buy(key, limit), buy(key)]).toEqual([3, 3, 0, 3]);
+  expect([buy('prayer', 2), ...[1, 2, 3, 4, 5].map(() => buy('prayer')), buy(key)]).toEqual([3, 0, 0, 0, 0, 3, 1]);
+  expect(user.coin).toBe(100_000 - cost * limit - 170);
+});
+
+test('pop-ups: none on the first day, then once a day, and none for what was read', () => {
+  const { popUps, days, get } = start();
+  expect(popUps()).toEqual([]);
+  days(1);
+  const [, news, ...rest] = popUps();
+  expect([news.link, rest, popUps()]).toEqual([14, [{ link: 23, value: 1, param: 0 }], []]);
+  get('taskinfo', 101);
+  days(1);
+  expect(popUps()).not.toContainEqual({ link: 14, value: 1, param: 101 });
+});

@@ -1,0 +1,151 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { scene } from '#engine';
+import { HallModel } from '#fish/Models/HallModel';
+import type { ActivityList, PageText } from '#fish/Net/Web/activities/types';
+import { ActiveLabelBtn } from '#fish/View/Active/ActiveLabelBtn';
+import { TaskSpeCell } from '#fish/View/Active/ActiveTaskTempLate/TaskSpeCell';
+import { ActivityBrowser } from '#fish/View/Active/ActivityBrowser';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { sees } from '../support/player';
+import { type Guest, startGuest } from './guest';
+
+let player: Guest;
+beforeAll(async () => {
+  player = await startGuest();
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await player.closeAll();
+});
+
+const titles = () => player.all(ActiveLabelBtn).sort((a, b) => b.node.y - a.node.y);
+const dotted = (title: string): boolean =>
+  titles().find(({ button }) => button.normalLabel!.text === title)!.button.redRot!.active;
+const pages = (): string[] => player.all(ActivityBrowser)[0].activeInfoPanle.node.children.map(({ name }) => name);
+
+type Forged = ActivityList & PageText;
+
+/** Changes what the server answers on a path. */
+function forge(path: string, change: (answer: Forged) => object): void {
+  const row = player.game.world.requests[`GET /smallgame/activity/${path}`];
+  const { run } = row;
+  vi.spyOn(row, 'run').mockImplementation((...args) => change(run(...args) as Forged));
+}
+
+test('the hall’s button opens the center; notices lose their dots as they are read', async () => {
+  await player.tap('活动');
+  await player.tap('游戏公告');
+  await player.see('本月活动指南');
+  expect(['活动指南', '防骗提醒'].map(dotted)).toEqual([false, true]);
+  await player.tap('防骗提醒');
+  await player.tap('健康游戏');
+  await player.see('理性消费');
+  expect([sees('本月活动指南'), HallModel.isHaveRedRotActiveRight()]).toEqual([false, false]);
+});
+
+test('a link puts its page first; one to a page that is gone says so', async () => {
+  await player.open(108);
+  expect([titles()[0].button.normalLabel!.text, sees('活动时间：永久有效')]).toEqual(['船长成就', true]);
+  const failed = player.hear('NTF_OPEN_ASSIGN_ACTIVE_FAILED', 'NTF_SHOW_PROMPT');
+  await player.open(399);
+  expect(failed.map(([, data]) => data)).toEqual([{ text: '活动已过期,请刷新后重试哦!' }, 399]);
+  expect(pages()).toHaveLength(1);
+});
+
+test.each([
+  [106, 'NTF_SHOW_WORLD_BOSS_AWARD_DLG'],
+  [107, 'VIEW_OPEN_LUCK_DRAW_DLG'],
+] as const)('poster %d leads to %s', async (id, event) => {
+  const heard = player.hear(event);
+  await player.open(id);
+  await player.tap('prefab_active_picture');
+  await player.until(() => heard.length);
+});
+
+test('of two pages asked for, the later shows, whichever answer comes last', async () => {
+  await player.open(101);
+  player.dev('fault', { path: '/smallgame/activity/taskinfo', kind: 'slow', value: 1500 });
+  await player.follow(14, 1, 102);
+  dispatchEvent('WEB_GET_ACTIVITY_TASK_INFO', { activeId: 101, bSlient: true });
+  await player.wait(2.5);
+  expect([pages(), HallModel.activeInfo.id]).toEqual([['prefab_open_shell'], 102]);
+});
+
+test.each([
+  [
+    'a template',
+    101,
+    () => forge('list', list => ({ ...list, activitys: [{ ...list.activitys.find(({ id }) => id === 101), countdown: -1 }] })),
+  ],
+  [
+    'a poster',
+    106,
+    () => {
+      forge('list', list => ({ ...list, activitys: list.activitys.filter(({ id }) => id === 106) }));
+      forge('info', () => ({ code: 1 }));
+    },
+  ],
+])('%s that stays expired asks for the list once more, then waits', async (_, id, expire) => {
+  expire();
+  const asked = player.hear('WEB_GET_ACTIVE_LIST_INFO');
+  await player.open(id);
+  expect([asked.length, player.find('waitPicture')!.active]).toEqual([2, true]);
+});
+
+test.each(['{oops', undefined, 'null'])('a notice whose content is %s is a blank page', async content => {
+  forge('info', ({ data }) => ({ data: { ...data, content } }));
+  await player.open(901);
+  expect(player.texts(player.find('prefab_active_message')!)).toEqual([]);
+});
+
+test('without activities or notices the center says so', async () => {
+  forge('list', () => ({}));
+  await player.tap('活动');
+  await player.see('敬请期待');
+  await player.tap('游戏公告');
+  await player.see('哎呦，没有新的游戏公告呦！');
+  expect([titles(), player.find('waitPicture')!.active]).toEqual([[], false]);
+});
+
+test('an entry of the luck draw opens the luck draw', async () => {
+  forge('list', list => ({
+    ...list,
+    activitys: [{ ...list.activitys[0], id: 7, title: '转盘', template: 13, type: 2 }, ...list.activitys],
+  }));
+  const heard = player.hear('VIEW_OPEN_LUCK_DRAW_DLG');
+  await player.tap('活动');
+  await player.tap('转盘');
+  expect(heard).toEqual([['VIEW_OPEN_LUCK_DRAW_DLG', HallModel.luckDrawSwitch]]);
+});
+
+test('the day’s pop-ups come one after the other, and end', async () => {
+  player.dev('day', { days: 1 });
+  dispatchEvent('WEB_GET_FORCED_POP_LIST');
+  await player.until(() => player.all(BaseDialog).length);
+  expect(sees('精彩活动')).toBe(false);
+  await player.wait(1);
+  await player.back();
+  await player.see('精彩活动');
+  await player.back();
+  await player.see('恭贺驾到');
+  await player.back();
+  await player.wait(1);
+  expect([sees('恭贺驾到'), sees('精彩活动'), HallModel.forcedPopList]).toEqual([false, false, []]);
+});
+
+test('a task leads to the sea; catches there count, drop collectibles and light the dot', async () => {
+  player.dev('activity-start', { id: 203 });
+  await player.open(203);
+  expect(dotted('粽情端午')).toBe(false);
+  await player.open(101);
+  player.press(player.all(TaskSpeCell).find(({ node }) => node.live)!.marks.go!);
+  await player.until(() => scene.name === 'game', 20);
+  await player.wait(3);
+  while (player.has('zz') < 3) await player.hunt(216);
+  await player.wait(1.5);
+  expect(HallModel.activeListInfo.activitys.find(({ id }) => id === 203)!.quantity).toBe(1);
+  expect(HallModel.getMyPropNum('zz')).toBe(player.has('zz'));
+  await player.open(101);
+  expect(player.texts().some(text => /^[1-9]\d*\/2000$/.test(text))).toBe(true);
+});

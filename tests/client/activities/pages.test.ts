@@ -1,0 +1,268 @@
+import { afterEach, beforeAll, expect, test } from 'vitest';
+import { Sprite } from '#engine';
+import { drag } from '#engine/testing';
+import { HallModel } from '#fish/Models/HallModel';
+import { ActiveRoulette } from '#fish/View/Active/LuckyNumber/ActiveRoulette';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { sees } from '../support/player';
+import { type Guest, startGuest } from './guest';
+
+/** Every template from its first state to its last. */
+
+let player: Guest;
+beforeAll(async () => {
+  player = await startGuest({ multiple: 300 });
+  player.dev('activity-start', { id: 'all' });
+});
+afterEach(() => player.closeAll());
+
+const waiting = (id: number) =>
+  [...HallModel.activeListInfo.activitys, ...HallModel.carnivaListInfo.activitys].find(page => page.id === id)!.quantity;
+const coins = (amount: number): void => {
+  player.own({ d: amount });
+  AccountModel.myUserInfo.coin = amount;
+};
+/** The first of its name that the player can see. */
+const press = async (name: string): Promise<void> => {
+  const shown = player
+    .all(Sprite)
+    .map(({ node }) => node)
+    .filter(node => node.name === name && node.live);
+  player.press(shown.sort((a, b) => b.toWorld().y - a.toWorld().y)[0]);
+  await player.wait(0.3);
+};
+const nextDay = (): void => player.dev('day', { days: 1 });
+
+test('carnival: a gift and a day of tasks on each of seven days, then the turret', async () => {
+  for (let day = 1; day <= 7; day++, nextDay()) {
+    await player.follow(23, 1);
+    await player.tap(`第${day}天领取`);
+    await player.takeAward();
+    await player.closeAll();
+    expect([sees('恭贺驾到'), HallModel.carnivaListInfo.welcome!.quantity]).toEqual([false, 0]);
+
+    await player.open(402);
+    await player.tap('btnBox');
+    expect(sees('完成当日所有任务才能领取奥~')).toBe(true);
+    for (const deed of ['fish', 'shots', 'big', 'golden', 'boss', 'ac', 'fc', 'skills'] as const)
+      player.dev('activity-deed', { deed, count: deed === 'shots' ? 1000 : 250 });
+    await player.does('won', 300_000);
+    await player.open(402);
+    const before = waiting(402);
+    await press('claim');
+    await player.takeAward();
+    await player.tap('btnBox');
+    await player.takeAward();
+    expect([waiting(402), sees(`领取(${day} / 7)`)]).toEqual([before - 2, true]);
+    if (day < 7) await player.closeAll();
+  }
+  await player.tap('prize');
+  await player.takeAward();
+  await player.tap('prize');
+  expect([sees('您已经领取过奖励了哦!'), player.has('pr0')]).toEqual([true, 1]);
+}, 120_000);
+
+test('growth fund: too poor leads to the shop; bought, it becomes a ladder', async () => {
+  await player.open(404);
+  await player.tap('buy1');
+  await player.see('您的Tamsu币不足，购买一些吧');
+  await player.closeAll();
+  coins(600);
+  await player.open(404);
+  await player.tap('buy1');
+  await player.see('炮台倍率到达100');
+  await player.wait(1.2);
+  expect([AccountModel.myUserInfo.coin, waiting(404)]).toEqual([0, 3]);
+  await press('claim');
+  expect(await player.takeAward()).toContain('3万');
+  expect(waiting(404)).toBe(2);
+});
+
+test('tasks: a claim moves on to the next stage, and the count follows', async () => {
+  await player.does('fish', 600);
+  await player.open(101);
+  const before = waiting(101);
+  await press('claim');
+  await player.takeAward();
+  expect([sees('捕获500条鱼'), waiting(101), AccountModel.myUserInfo.bean]).toEqual([true, before - 1, player.has('b')]);
+  await player.tap('stage3');
+  expect([sees('捕获2000条鱼'), sees('前 往')]).toEqual([true, true]);
+});
+
+test('exchange: refused without the items, then counted off', async () => {
+  player.dev('activity-start', { id: 203 });
+  await player.open(203);
+  player.own({ zz: 4 });
+  const first = () =>
+    player
+      .all(Sprite)
+      .map(({ node }) => node)
+      .filter(node => node.live && player.texts(node).join() === '兑 换')
+      .sort((a, b) => b.toWorld().y - a.toWorld().y)[0];
+  player.press(first());
+  await player.see('奖励兑换失败，道具数量不足！');
+  player.own({ zz: 6 });
+  player.press(first());
+  await player.takeAward();
+  expect([sees('剩余兑换次数:9'), player.has('zz')]).toEqual([true, 1]);
+});
+
+test('ranking: a double card doubles, and a past week can be looked at', async () => {
+  await player.open(105);
+  await player.tap('使用道具>>');
+  expect(sees('您的双倍积分卡不足，补充了再来吧！')).toBe(true);
+  player.own({ dc: 1 });
+  await player.open(105);
+  const { value } = (HallModel.activeInfo.data as { rank: { value: number } }).rank;
+  const asked = player.hear('VIEW_OPEN_KNAPSACK_BATCH_USE');
+  await player.tap('使用道具>>');
+  expect(asked[0][1]).toEqual({ product_type: 3001, myAmount: 1 });
+  await player.wait(0.5);
+  await player.back();
+  dispatchEvent('WEB_USE_PROP', { productType: 3001, amount: 1 });
+  await player.see('（双倍积分卡: 剩余');
+  await player.does('won', 111);
+  await player.open(105);
+  expect([sees(`积分:${value + 222}`), sees('排名:1'), sees('无人上榜')]).toEqual([true, true, true]);
+
+  await player.open(304);
+  await player.tap('往期排行');
+  await player.tap((HallModel.activeInfo.data as { dates: string[] }).dates[0]);
+  await player.see('活动时间: 已结束');
+});
+
+test('a class is joined once', async () => {
+  await player.open(204);
+  await player.tap('进入学堂');
+  await player.see('收获:0');
+  await player.open(204);
+  expect(sees('进入学堂')).toBe(false);
+});
+
+test('shells: no pick during the show; the award follows the reveal', async () => {
+  await player.open(102);
+  await player.tap('poster');
+  const picks = player.hear('WEB_GET_OPEN_SHELL_AWARD');
+  await player.wait(3);
+  await player.tap('shell1');
+  await player.see('点击单个贝壳进行抽奖');
+  await player.tap('shell2');
+  await player.tap('shell3');
+  expect(picks.map(([, data]) => data)).toEqual([{ activeId: 102, index: 2 }]);
+  await player.takeAward();
+  await player.see('抽中');
+  dispatchEvent('NTF_CLOSE_SHELL_DRAW');
+  await player.tap('poster');
+  expect([sees('奖励已领取，请等待下一次开奖'), waiting(102), AccountModel.myUserInfo.bean]).toEqual([true, 0, player.has('b')]);
+});
+
+test('blessings: ten numbers, then the tip; records come page by page', async () => {
+  await player.does('coinsSpent', 500 * 200);
+  await player.open(302);
+  const chances = waiting(302);
+  await player.tap('纳福十次');
+  await player.see('纳福结果');
+  await player.back();
+  expect([sees(`可纳福次数:${chances - 10}`), waiting(302)]).toEqual([true, chances - 10]);
+  for (let left = chances - 10; left >= 10; left -= 10) {
+    await player.tap('纳福十次');
+    await player.see('纳福结果');
+    await player.back();
+  }
+  await player.tap('纳福十次');
+  await player.tap('知道了');
+
+  await player.tap('中奖记录');
+  await player.see('中奖金额');
+  expect(HallModel.nafuRecords.rows).toHaveLength(10);
+  drag([180, 300, 420, 540, 660].map(y => ({ x: 640, y })));
+  await player.until(() => HallModel.nafuRecords.rows.length === 20);
+});
+
+test('wish: chosen, confirmed, fished for and claimed', async () => {
+  await player.open(306);
+  await player.tap('弹头');
+  await player.tap('白银弹头 x 1');
+  await player.see('累计7天（365天内完成）');
+  await player.tap('青铜弹头 x 1');
+  await player.tap('许 愿');
+  await player.see('（每日许愿积分20万，累计完成3天）');
+  await player.tap('确 认');
+  await player.see('0/20万');
+  for (let day = 0; day < 3; day++, nextDay()) await player.does('won', 200_000);
+  const before = player.has('whb');
+  await player.open(306);
+  await player.tap('领取奖励');
+  await player.takeAward();
+  expect([player.has('whb'), sees('领取奖励'), player.find('claimed')!.live]).toEqual([before + 1, false, true]);
+});
+
+test('duel: signed up, matched, and in the records next day', async () => {
+  await player.open(301);
+  await player.tap('参与对战');
+  await player.see('匹配中...');
+  await player.wait(11);
+  await player.does('won', 50_000);
+  await player.open(301);
+  expect([sees('匹配中...'), sees('今日瓜分:50周年币（对战中）'), sees('5万')]).toEqual([false, true, true]);
+  nextDay();
+  await player.wait(1.2);
+  await player.tap('对战记录');
+  await player.see('周年币获得');
+  expect(HallModel.duelRecords.rows).toMatchObject([{ myself: { schedule: 50_000 } }]);
+  await player.back();
+  expect(HallModel.duelRecords.rows).toEqual([]);
+});
+
+test('mystery shop: bought through the shop’s dialog; new goods are free once, then asked about', async () => {
+  coins(5000);
+  await player.open(202);
+  const { key, cost } = (HallModel.activeInfo.data as { lists: { key: string; cost: number }[] }).lists[0];
+  const orders = player.hear('WEB_BUY_ACTIVE_NEW_YEAR_SHOP');
+  await player.tap('article');
+  await player.see('道具购买');
+  await player.tap(String(cost));
+  await player.takeAward();
+  expect([orders[0][1], AccountModel.myUserInfo.coin]).toEqual([{ activityid: 202, index: key, amount: 1 }, 5000 - cost]);
+  await player.tap('免费刷新');
+  await player.see('商品刷新成功，快去购买吧~');
+  await player.tap('renew');
+  await player.see('本次刷新需要消耗20Tamsu币,是否继续?');
+  await player.tap('确 认');
+  await player.until(() => AccountModel.myUserInfo.coin === 5000 - cost - 20);
+});
+
+test('lucky number: six wheels stop on the server’s digits, and the seventh day pays them', async () => {
+  player.dev('activity-end', { id: 104 });
+  player.dev('activity-start', { id: 104 });
+  const draws = player.hear('NTF_START_SING_AWARD_SHOW');
+  for (let day = 0; day < 6; day++, nextDay()) {
+    await player.open(104);
+    await player.tap('签 到');
+    await player.until(() => draws.length > day);
+    expect(AccountModel.myUserInfo.bean).toBe(player.has('b'));
+    await player.takeAward();
+    const { num } = (draws[day][1] as { data: { num: number } }).data;
+    expect(player.all(ActiveRoulette)[0].wheel[day].spriteTop.frame!.name).toBe(`upgrade_vorn_${num}`);
+  }
+  const [d1, d2, d3, d4, d5, d6] = (draws[5][1] as { data: { numbers: number[] } }).data.numbers;
+  const prize = Number(`${d5}${d4}${d3}${d2}${d1}`) * d6;
+  const before = player.has('b');
+  await player.open(104);
+  expect(player.texts()).toContain(String(prize));
+  await player.tap('领 奖');
+  await player.takeAward();
+  expect([player.has('b') - before, waiting(104)]).toEqual([prize, 0]);
+}, 120_000);
+
+test('a wheel that is taken away while it rolls leaves no shield', async () => {
+  player.dev('activity-end', { id: 104 });
+  player.dev('activity-start', { id: 104 });
+  await player.open(104);
+  await player.tap('签 到');
+  await player.until(() => player.find('prefab_active_shield_layer'));
+  dispatchEvent('VIEW_CLOSE_ACTIVE_DIALOG');
+  await player.wait(0.2);
+  expect(player.find('prefab_active_shield_layer')).toBeNull();
+});
