@@ -17,7 +17,7 @@ import { type Answer, type Requests, refuse, request } from '../net/requests.ts'
 import { daily, personal } from '../store/kept.ts';
 import type { World } from '../world.ts';
 import { DAY, pick, type User } from '../world.ts';
-import { isNoble, LEVELS, perk } from './nobleLevels.ts';
+import { isNoble, LEVELS } from './nobleLevels.ts';
 
 const EXP_PER_YUAN = 100;
 /** So long after the last purchase the privileges freeze. */
@@ -27,9 +27,6 @@ const FROZEN = 1;
 const kept = personal('nobility', () => ({ until: 0, unlocked: [] as number[], month: '' }));
 const today = daily('nobility today', () => ({ taken: false }));
 const monthOf = (world: World): string => world.today().slice(0, 7);
-
-export const beanBonus = (user: User): number => perk(user, 'beans');
-export const shellBonus = (user: User): number => perk(user, 'shells');
 
 const isDue = (world: World, user: User): boolean => isNoble(user) && kept(user).until > 0 && kept(user).until <= world.time();
 

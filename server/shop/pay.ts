@@ -6,7 +6,7 @@ import { whyNoPayment } from '../account/realname.ts';
 import { newSecret } from '../account/secrets.ts';
 import type { Feature } from '../feature.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
-import { beanBonus } from '../services/nobility.ts';
+import { perk } from '../services/nobleLevels.ts';
 import type { Account, User, World } from '../world.ts';
 
 export interface Order {
@@ -71,7 +71,7 @@ export function payOrder(world: World, id: string): boolean {
   if (paid.state !== 'open') return true;
   paid.state = 'paid';
   if (product.bean) {
-    const bonus = Math.floor((product.bean * beanBonus(user)) / 100);
+    const bonus = Math.floor((product.bean * perk(user, 'beans')) / 100);
     const isFirst = !user.marks[product.first!];
     user.marks[product.first!] = 1;
     give(world, user, 'purchase', { b: product.bean + bonus + (isFirst ? 2 * product.bean : product.extra!) });

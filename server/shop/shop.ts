@@ -13,7 +13,7 @@ import { type Amounts, times, total, trade } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { type Answer, type Refusal, type Requests, refuse, request } from '../net/requests.ts';
-import { shellBonus } from '../services/nobility.ts';
+import { perk } from '../services/nobleLevels.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import {
@@ -126,7 +126,7 @@ const requests: Requests = {
       if (pack?.price[0] !== 'd') return NO_PRODUCT;
       const [, base] = pack.sells;
       const first = firstAdd(user, pack);
-      const shells = base + first + Math.floor((base * shellBonus(user)) / 100);
+      const shells = base + first + Math.floor((base * perk(user, 'shells')) / 100);
       if (quantity !== shells) return refuse(4, '商品信息已更新，请重新打开商城');
       const refusal = sell(world, user, pack, { o: shells }, 1);
       if (refusal) return refusal;

@@ -7,7 +7,7 @@ import { Body, Gold, Heading, Row } from '#kit';
 export const Showroom = ({ of, ...props }: NodeProps & { of: { preview: Node; turretName: Label } }) => (
   <node {...props}>
     <Sprite frame="wardrobe/tank" />
-    <node y={-132} scale={1.05}>
+    <node y={-140}>
       <Sprite frame="turret/base" />
       <node ref={n => (of.preview = n)} />
     </node>
