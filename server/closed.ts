@@ -10,7 +10,7 @@ const EMPTY: Record<string, object> = {
 
 /** Functions that have not opened yet, by the common beginning of their paths. */
 const CLOSED: Record<string, string> = {
-  'GET /smallgame/': 'phoneinfo ' + 'rank/pirate ' + '',
+  'GET /smallgame/': 'phoneinfo ' + '' + '',
   'POST /smallgame/':
     '7day/100yuan/cash/v1 7day/100yuan/online addressset ' + '' + 'exchangerecommend gold/claim ' + 'pprecord ' + '',
 };

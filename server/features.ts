@@ -21,6 +21,7 @@ import { basics, failures } from './net/commands.ts';
 import { remote } from './net/remote.ts';
 import { updates } from './net/updates.ts';
 import { uploads } from './net/uploads.ts';
+import { pirates } from './pirates/index.ts';
 import { roomCommands } from './room/dev.ts';
 import { backpack } from './services/backpack.ts';
 import { mail } from './services/mail.ts';
@@ -51,6 +52,7 @@ export const FEATURES: Feature[] = [
   // World boss
   worldBoss,
   // Mini-games
+  pirates,
   // Shop
   payment,
   shop,

@@ -1,18 +1,11 @@
 /** What falls beside chips, by fish type: key, amount, chance. */
 export const DROPS: Record<number, [key: string, amount: number, chance: number][]> = {
-  150: [['sr', 1, 0.3]],
-  151: [['sr', 1, 0.4]],
-  152: [['sr', 1, 0.5]],
   314: [['o', 15, 1]],
   360: [['ec', 5, 1]],
   402: [['o', 20, 1]],
   405: [
     ['o', 20, 1],
     ['st', 3, 1],
-  ],
-  408: [
-    ['sr', 3, 0.7],
-    ['cbp', 1, 0.7],
   ],
 };
 

@@ -5,8 +5,6 @@ export const REFUSALS: Record<number, object> = {
   [Id.MSGID_FISH_GAME_PP_PARTIN]: { result_id: 1 },
   [Id.MSGID_FISH_GAME_LUCKY_CAT]: { result_id: 1 },
   [Id.MSGID_FISH_GAME_GOLD_SHOW_INFO]: { result_id: 1 },
-  [Id.MSGID_FISH_GAME_PIRATE_SHIP]: { result_id: 1 },
-  [Id.MSGID_FISH_GAME_TREASURE_MAP]: { result_id: 1 },
   [Id.MSGID_FISH_GAME_THIEF_ELVES]: { result_id: 1 },
 };
 

@@ -163,14 +163,16 @@ export function showTable(world: World, { table, seat }: Place): void {
   if (prompt.length > 0) push(seat.userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
 }
 
+/** Tells one player how the table stands, without its sea. */
+export const showBoard = (world: World, at: Place): void =>
+  world.ctx.wire.push(at.seat.userId, Id.MSGID_FISH_GAME_BOARD_INFO, board(world, at, false));
+
 /** Lets the others see a newcomer. */
 export function announce(world: World, { table, seat }: Place): void {
   const sat = { type: Event.sit, user_id: seat.userId, seat_no: seat.no };
   const event = [userEvent(world, seat), sat, tableEvent(table)];
   tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event }, seat);
-  for (const other of listeners(table, seat)) {
-    world.ctx.wire.push(other.userId, Id.MSGID_FISH_GAME_BOARD_INFO, board(world, { table, seat: other }, false));
-  }
+  for (const other of listeners(table, seat)) showBoard(world, { table, seat: other });
   world.ctx.happen('sit', { user: userOf(world, seat)!, room: table.room.id });
 }
 

@@ -65,7 +65,7 @@ const relief = (id: string, region: string, depth: number, shade: string) => {
   );
 };
 
-function paint(layer: Layer, { ink = C.ink, shade = '#7C70BC' }: Figure): string {
+export function paint(layer: Layer, { ink = C.ink, shade = '#7C70BC' }: Pick<Figure, 'ink' | 'shade'> = {}): string {
   const { shape, fill = '#fff', marks = '', under = '', over = '', depth = 4, melt } = layer;
   if (layer.light) return over;
   const id = `la${nextId()}`;

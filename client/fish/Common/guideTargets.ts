@@ -4,10 +4,7 @@ import { ENUM_NEW_PLAYER_GUIDE_ID } from '../Core/AppDef.ts';
 const GUIDE = ENUM_NEW_PLAYER_GUIDE_ID;
 
 /** What guides lead to, where that is a feature of its own. */
-const targets = new Map<number, string>([
-  [GUIDE.dailyTask, 'game/prefabVORN/prefab_game_collar_bean_item'],
-  [GUIDE.changeShip, 'game/prefabVORN/pirateTreasure/prefab_room_top_pirate_treasure'],
-]);
+const targets = new Map<number, string>([[GUIDE.dailyTask, 'game/prefabVORN/prefab_game_collar_bean_item']]);
 
 /** A guide to something that the game does not have yet would keep those behind it waiting. */
 export function hasTarget({ id }: { id: number }): boolean {

@@ -36,6 +36,7 @@ import {
   type SKILL_ID,
 } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
+import type { PirateRanking } from '../Net/Socket/pirates/types.ts';
 import { withFields } from './fields.ts';
 import { HallModel } from './HallModel.ts';
 import { ViewModel } from './ViewModel.ts';
@@ -116,7 +117,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   redPacketLayerInfo: any = null;
   pointLotteryInfo = new KKPOINTLOTTERYINFO();
   pirateCfg = new KKPIRATECFG();
-  treasureRankList: any = null;
+  treasureRankList: PirateRanking | null = null;
   private _treasureInfo = new KKTREASUREINFO();
 
   reconnectResetData(): void {

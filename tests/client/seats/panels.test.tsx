@@ -15,12 +15,12 @@ import { idOf } from '../support/seating';
 const TASK = 'prefab_room_top_task';
 const BOSS = 'prefab_world_boss_panel';
 const BOSS_TIME = 'prefab_hsjl_time';
+const PIRATE = 'prefab_room_top_pirate_treasure';
 /** The other panels are features of their own; plain ones stand in for them. */
 const plain =
   (name: string, width = 300) =>
   () => <node name={name} width={width} height={60} />;
 const ENTRIES = {
-  pirate: 'pirateTreasure/prefab_room_top_pirate_treasure',
   hand: 'prefab_NoviceGuide',
 };
 
@@ -67,9 +67,9 @@ describe('the carousel', () => {
 
   it.each([
     [['task', 'pirate'], task, TASK],
-    [['task', 'pirate'], ship, 'pirate'],
+    [['task', 'pirate'], ship, PIRATE],
     [['task', 'boss'], ship, BOSS],
-    [['task', 'pirate', 'boss'], ship, 'pirate'],
+    [['task', 'pirate', 'boss'], ship, PIRATE],
     [['task', 'pirate', 'boss'], task, TASK],
   ] as const)('of %j after %i shows %s', async (entries, last, shown) => {
     FishStorageModel.roomTopLastShowType = last;
@@ -81,7 +81,7 @@ describe('the carousel', () => {
     await show('task', 'pirate');
     dispatchEvent(AppEvent.NTF_CHANGE_ROOM_TOP_VIEW, ship);
     advance(3000);
-    expect([front(), FishStorageModel.roomTopLastShowType]).toEqual(['pirate', ship]);
+    expect([front(), FishStorageModel.roomTopLastShowType]).toEqual([PIRATE, ship]);
     layer.onClear();
     expect(FishStorageModel.roomTopLastShowType).toBe(ship);
   });

@@ -7,4 +7,5 @@ export * from './game/shots.ts';
 export * from './game/skills.ts';
 export * from './game/turret.ts';
 export * from './game/worldBoss.ts';
+export * from './pirates/handlers.ts';
 export * from './weapons/pushes.ts';

@@ -237,8 +237,14 @@ export const messages = {
     request: request('sendPirateShip', 'REQ_PIRATE_SHIP', ({ a, f, t, id }) =>
       logged('sendPirateShip', a === 2 ? { a, f, t, id } : { a, id: a ? id : undefined }),
     ),
+    reply: Game.onAckPirateShip,
+    push: Game.onNtfPirateShip,
   },
-  MSGID_FISH_GAME_TREASURE_MAP: { request: request('sendTreasureMap', 'REQ_TREASURE_MAP', ({ a }) => ({ a })) },
+  MSGID_FISH_GAME_TREASURE_MAP: {
+    request: request('sendTreasureMap', 'REQ_TREASURE_MAP', ({ a }) => ({ a })),
+    reply: Game.onAckTreasureMap,
+    push: Game.onNtfTreasureMap,
+  },
   MSGID_FISH_GAME_WORLD_BOSS: {
     request: request('sendWorldBossStoneAward', 'REQ_WORLD_BOSS_STONE_AWARD', a => {
       const { w, f } = (a === SHOWN && HallModel.worldBossAward) || {};

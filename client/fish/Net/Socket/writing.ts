@@ -25,3 +25,9 @@ export function writeMine(totals: { [K in keyof KKUSERINFO]?: unknown }): void {
   write(GameModel.userList.get(AccountModel.myId)?.userInfo, totals);
   write(AccountModel.myUserInfo, totals);
 }
+
+/** Somebody's new total of chips. */
+export function setChips(userId: number, chip: number | undefined): void {
+  write(GameModel.userList.get(userId)?.userInfo, { chip });
+  if (isMe(userId)) write(AccountModel.myUserInfo, { chip });
+}

@@ -11,6 +11,7 @@ import { Podium } from './Effects/Podium.ts';
 import { PoolWins } from './Effects/PoolWins.ts';
 import { PropFlight } from './Effects/PropFlight.ts';
 import { Relief } from './Effects/Relief.ts';
+import { Ships } from './Effects/Ships.ts';
 import { SkillShows } from './Effects/SkillShows.ts';
 import { TaskChest } from './Effects/TaskChest.ts';
 import { WeaponWins } from './Effects/WeaponWins.ts';
@@ -28,6 +29,7 @@ export class ActionLayer extends RoomLayer {
   private weapons = this.hold(new WeaponWins(this.stage, this.podium));
   private bets = this.hold(new LuckyBets(this.stage, this.podium, this.money));
   private games = new GameWins(this.stage, this.podium);
+  private ships = this.hold(new Ships(this.stage));
   private pool = new PoolWins(this.stage, this.podium);
   private boss = this.hold(new BossFight(this.stage));
   private banners = new Banners(this.stage);
@@ -60,6 +62,7 @@ export class ActionLayer extends RoomLayer {
   onFatalStart = this.bets.onFatalStart;
   onFatalOver = this.bets.onFatalOver;
 
+  startSail = this.ships.startSail;
   showBingoShip = this.games.showBingoShip;
   showThiefElvesAward = this.games.showThiefElvesAward;
 

@@ -7,6 +7,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
+import type { Harbour } from '../pirates/types.ts';
 import { isMe, write } from '../writing.ts';
 import { _parsePointLottety } from './pointLottery.ts';
 import { onParsFrozenSkill, parseFish, parseTide, setClock, type WireMap } from './schedule.ts';
@@ -63,7 +64,7 @@ function setBan(ban: { remain: number }): void {
   else dispatchEvent(AppEvent.NTF_CLOSE_FISH_MORATORIUM);
 }
 
-function setShip({ id, rudder, sr, cbp }: any): void {
+function setShip({ id, rudder, sr, cbp }: Harbour): void {
   GameModel.curSelPirateInfo = Object.assign(new KKCURSELPIRATEINFO(), { id, rudder });
   HallModel.setPlayerProp(AccountModel.myId, 'sr', sr);
   HallModel.setPlayerProp(AccountModel.myId, 'cbp', cbp);

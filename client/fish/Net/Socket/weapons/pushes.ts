@@ -8,7 +8,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { isIn, isMe, prompt, seatOf, write } from '../writing.ts';
+import { isIn, isMe, prompt, seatOf, setChips, write } from '../writing.ts';
 import type {
   ArmourBreak,
   HarpoonAim,
@@ -21,11 +21,6 @@ import type {
 } from './types.ts';
 
 const HARPOON = 1;
-
-function setChips(userId: number, chip: number | undefined): void {
-  write(GameModel.userList.get(userId)?.userInfo, { chip });
-  if (isMe(userId)) write(AccountModel.myUserInfo, { chip });
-}
 
 // ---- warheads
 

@@ -1,6 +1,7 @@
 import type { Node } from '#engine';
 import type { Events } from '#main/Event/EventTable';
 import { FISH_MUSIC_EFFCT_AWARD } from '../../../Core/AppRes.ts';
+import type { PirateShipBingo } from '../pirateTreasure/PirateShipBingo.ts';
 import { isAtTop } from '../positions.ts';
 import { layerOf } from '../Room/layers.ts';
 import type { EffectStage } from './EffectStage.ts';
@@ -17,8 +18,7 @@ export class GameWins {
   ) {}
 
   showBingoShip = (seat: number, amount: number, score: number): void => {
-    const show = (node: Node): void =>
-      layerOf<{ updateView(amount: number, score: number): void }>(node).updateView?.(amount, score);
+    const show = (node: Node): void => (node.components[0] as PirateShipBingo).updateView(amount, score);
     const effect = { show, sound: FISH_MUSIC_EFFCT_AWARD };
     if (this.stage.isMine(seat)) this.podium.celebrateInMiddle('pirateShip/prefab_hdbz', effect);
     else this.podium.celebrateAt(seat, 'pirateShip/prefab_hdbz', { ...effect, size: 0.45 });

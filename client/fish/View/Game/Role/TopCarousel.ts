@@ -1,4 +1,4 @@
-import { instantiate, type Node, resources } from '#engine';
+import { instantiate, type Node } from '#engine';
 import { EventType, type ScrollSelectEvent, UIScrollSelect } from '../../../Common/UIScrollSelect.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_ROOM_TOP_FUNC_TYPE } from '../../../Core/AppDef.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
@@ -46,7 +46,7 @@ export class TopCarousel implements Member {
     return this.roomTopPanel?.get(UIScrollSelect) ?? null;
   }
   private addEntry(entry: Entry, isWanted = () => true): void {
-    if (this[entry] || !resources.has(ENTRIES[entry], 'module')) return;
+    if (this[entry]) return;
     this.layer.load(ENTRIES[entry], prefab => {
       const content = this.roomTopPanel?.child('touchNode')?.child('content');
       if (this[entry] || !isWanted() || !content || !this.carousel) return;
@@ -71,7 +71,10 @@ export class TopCarousel implements Member {
   onChangeRoomTopView(type: ENUM_ROOM_TOP_FUNC_TYPE): void {
     const entries = { [task]: this._topTaskNode, [ship]: this._curSelPirateNode, [Boss]: this._worldBossPanel };
     const entry = entries[type as keyof typeof entries];
-    if (entry) this.carousel?.scrollToNode(entry);
+    if (!entry) return;
+    // a task bar that is still loading would take the front back
+    if (type === ship) FishStorageModel.roomTopLastShowType = ship;
+    this.carousel?.scrollToNode(entry);
   }
   scrolRoomTopEvent = ({ type }: ScrollSelectEvent): void => {
     if (type !== EventType.SCROLL_END) return;

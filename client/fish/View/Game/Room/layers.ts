@@ -41,7 +41,6 @@ interface EffectsToCome {
   deleteMiniBingo(seat: number): void;
   showCommonInGame(seat: number): void;
   showMidAutumnResult(result: Events['NTF_SHOW_MIDAUTUMN_RESULT']): void;
-  startSail(userId: number, ship: number, time: number): void;
 }
 
 /** The left column with its drawers, and the menu. */

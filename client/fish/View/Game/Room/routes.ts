@@ -158,7 +158,6 @@ const ofEffects: Routes = {
   NTF_PLAY_IN_GAME_ICON: ({ effects }, seat) => effects.showCommonInGame?.(seat),
   NTF_SHOW_THIEF_ELVES_AWARD: ({ effects }, award) => effects.showThiefElvesAward(award),
   NTF_SHOW_MIDAUTUMN_RESULT: ({ effects }, result) => effects.showMidAutumnResult?.(result),
-  NTF_START_SAIL: ({ effects }, { u, id, t }) => effects.startSail?.(u, id, t ?? 0),
   NTF_SHIP_OVER: ({ effects }, { u, c, s }) => at(u, seat => effects.showBingoShip(seat, c, s)),
 };
 

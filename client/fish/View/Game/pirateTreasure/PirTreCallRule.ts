@@ -1,0 +1,19 @@
+import type { Label, Sprite } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+
+export const CARRIERS = [408, 150, 151, 152];
+
+/** The ships' rules, with the fish that carry rudders. */
+export class PirTreCallRule extends BaseDialog {
+  icons: Sprite[] = [];
+  names: Label[] = [];
+
+  override start(): void {
+    for (const [i, type] of CARRIERS.entries()) {
+      CommonUtil.updateSpriteFrame(this.icons[i], GameConfig.getTaskFishIcon(type));
+      this.names[i]!.text = GameConfig.getFishConfigByType(type).name ?? '';
+    }
+  }
+}

@@ -1,0 +1,20 @@
+import { type Label, removeSelf, sequence, wait } from '#engine';
+import { rollUp } from '../../../Common/rollUp.ts';
+import { FishBinggo } from '../Binggo/FishBinggo.ts';
+
+/** What a voyage has brought. */
+export class PirateShipBingo extends FishBinggo {
+  scoreNode!: Label;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.run(sequence(wait(4), removeSelf()));
+  }
+
+  updateView(chips: number, score = 0): void {
+    const row = this.initAwardNum(0, 0.58)!;
+    rollUp(this.numNode!, { total: chips, every: 0.05, write: shown => (row.text = String(shown)) });
+    this.scoreNode.node.active = score > 0;
+    this.scoreNode.text = `海盗积分：${score}`;
+  }
+}

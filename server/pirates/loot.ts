@@ -1,0 +1,55 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { ArmourBreak } from '#fish/Net/Socket/weapons/types';
+import { give } from '../account/money.ts';
+import { ratioOf } from '../room/catches.ts';
+import { held, type TableRules } from '../room/rules.ts';
+import { visitors } from '../room/visitors.ts';
+import { type Table, tell, userOf, type World } from '../room/world.ts';
+
+/** Rudders and map pieces are chips in another form: who wins them has staked for them, and ship and treasure pay them back. */
+
+export const LOOT_WORTH = { sr: 1000, cbp: 5000 };
+type Loot = keyof typeof LOOT_WORTH;
+
+export const HARBOUR = 1101;
+/** Also the teams' copy of that room. */
+export const hasPirates = ({ room }: Table): boolean => room.id % 1000 === HARBOUR % 1000;
+
+const GALLEON = 408;
+/** Bets that a catch brings in rudders. */
+const RUDDERS: Record<number, number> = { 150: 15, 151: 20, 152: 25, [GALLEON]: 100 };
+/** So many of the hits on the galleon play for a piece of the map instead of for the ship. */
+const FOR_PIECES = 0.5;
+
+/** As many as these chips buy; for what is left over, one more by chance. */
+export const lootFor = (world: World, key: Loot, chips: number): number =>
+  Math.floor(chips / LOOT_WORTH[key] + world.ctx.random());
+
+const carried = held(() => ({ rudders: 0 }));
+const thieves = visitors([150, 151, 152], 14);
+const galleons = visitors([GALLEON], 150, 402);
+
+export const loot: TableRules = {
+  tick(world, table, now) {
+    if (!hasPirates(table)) return;
+    thieves(world, table, now);
+    galleons(world, table, now);
+  },
+  worth: (_world, { table }, { type }) => (hasPirates(table) && RUDDERS[type]) || 0,
+  won(world, { table }, fish, unit) {
+    const bets = hasPirates(table) && RUDDERS[fish.type];
+    if (bets) carried(fish).rudders = lootFor(world, 'sr', bets * unit);
+  },
+  caught(_world, _at, fish, _unit, row) {
+    const { rudders } = carried(fish);
+    if (rudders > 0) row.w['sr'] = rudders;
+  },
+  hit(world, at, fish, _bullet, stake) {
+    if (fish.type !== GALLEON || !hasPirates(at.table) || world.sure > 0 || world.ctx.random() >= FOR_PIECES) return false;
+    const w = { cbp: lootFor(world, 'cbp', stake * ratioOf(world, at)) };
+    if (w.cbp === 0) return true;
+    const f = give(world.ctx, userOf(world, at.seat)!, 'won', w);
+    tell(world, at.table, Id.MSGID_FISH_GAME_SUNDER_ARMOR, { u: at.seat.userId, i: fish.id, w, f } satisfies ArmourBreak);
+    return true;
+  },
+};

@@ -1,0 +1,78 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { type TreasureReply, TreasureStep, type TreasureTaken } from '#fish/Net/Socket/pirates/types';
+import { type Amounts, give, pay, total } from '../account/money.ts';
+import type { TableRules } from '../room/rules.ts';
+import { type Place, tell, userOf, type World } from '../room/world.ts';
+import { personal } from '../store/kept.ts';
+import { hasPirates, LOOT_WORTH } from './loot.ts';
+import { best, payTithe, score, TITHE } from './ranking.ts';
+
+export const PIECES = 9;
+const AGAIN = 2;
+/** Sizes of treasures, all equally likely. */
+const SIZES = [5, 6, 7, 8, 9, 10, 12, 20];
+/** What may lie beside the chips, with the chips that one stands for. */
+export const TRINKETS: Amounts = { o: 500, sr: LOOT_WORTH.sr, ac: 900, fc: 1350, sc: 2700 };
+
+/** The size that a player gets on average who gives up exactly the finds that are worth giving up. */
+function expected(again: number): number {
+  const instead = again > 0 ? expected(again - 1) : 0;
+  return SIZES.reduce((sum, size) => sum + Math.max(size, instead), 0) / SIZES.length;
+}
+const CHIPS_A_SIZE = (PIECES * LOOT_WORTH.cbp * (1 - TITHE)) / expected(AGAIN);
+
+/** A find waits for its player, however long. */
+const hunt = personal('treasure', (): { found: Amounts | null; worth: number; left: number } => ({
+  found: null,
+  worth: 0,
+  left: 0,
+}));
+
+function dig({ ctx: { random } }: World): { found: Amounts; worth: number } {
+  const worth = 50 * Math.round((SIZES[Math.floor(random() * SIZES.length)]! * CHIPS_A_SIZE) / 50);
+  const found: Amounts = { c: worth };
+  const kinds = Object.keys(TRINKETS);
+  for (let spot = 1; spot < 4; spot++) {
+    const [key] = kinds.splice(Math.floor(random() * kinds.length), 1) as [string];
+    const count = Math.floor((worth * 0.25 * random()) / TRINKETS[key]!);
+    if (count === 0) continue;
+    found[key] = count;
+    found['c']! -= count * TRINKETS[key]!;
+  }
+  return { found, worth };
+}
+
+/** False when the step can't be taken now. */
+function step(world: World, { table, seat }: Place, a: unknown): boolean {
+  const user = userOf(world, seat)!;
+  const own = hunt(user);
+  if (a === TreasureStep.seek && !own.found && pay(world.ctx, user, 'treasure', { cbp: PIECES })) {
+    payTithe(world.ctx, user, PIECES * LOOT_WORTH.cbp);
+    Object.assign(own, dig(world), { left: AGAIN });
+  } else if (a === TreasureStep.again && own.found && own.left > 0) Object.assign(own, dig(world), { left: own.left - 1 });
+  else if (a === TreasureStep.claim && own.found) {
+    const w = own.found;
+    Object.assign(own, { found: null, left: 0 });
+    score(world.ctx, user, 'treasure', own.worth);
+    const f = give(world.ctx, user, 'won', w);
+    tell(world, table, Id.MSGID_FISH_GAME_TREASURE_MAP, { a, u: user.id, w, f } satisfies TreasureTaken);
+  } else return a === TreasureStep.open;
+  return true;
+}
+
+export const treasure: TableRules = {
+  messages: {
+    [Id.MSGID_FISH_GAME_TREASURE_MAP](world, at, { a }) {
+      const done = hasPirates(at.table) && step(world, at, a);
+      const user = userOf(world, at.seat)!;
+      const { found, left } = hunt(user);
+      const state: Omit<TreasureReply, 'a'> = {
+        s: best(user).treasure,
+        t: left,
+        cbp: total(user, 'cbp'),
+        ...(found && { w: found }),
+      };
+      world.ctx.wire.reply(user.id, Id.MSGID_FISH_GAME_TREASURE_MAP, done ? { result_id: 0, a, ...state } : { result_id: 1, a });
+    },
+  },
+};

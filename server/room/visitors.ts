@@ -1,0 +1,20 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { held } from './rules.ts';
+import { send } from './schedule.ts';
+import { clock, fishRow } from './sea.ts';
+import { type Table, tell, type World } from './world.ts';
+
+/** Fish that a feature sends across the ordinary seas, one every so many seconds: call what it returns in each tick. */
+export function visitors(types: number[], seconds: number, path?: number) {
+  const timetable = held(() => ({ next: 0 }));
+  return (world: World, table: Table, now: number): void => {
+    const plan = timetable(table);
+    plan.next ||= now + seconds * 1000;
+    if (now < plan.next || !table.sea.boss) return;
+    plan.next = 0;
+    const { random } = world.ctx;
+    const wish = { type: types[Math.floor(random() * types.length)]!, at: clock(table.sea, now) + 1000, path };
+    const fish = send({ data: world.data, random }, table.sea, wish);
+    if (fish) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { fishs: [fishRow(fish)] });
+  };
+}

@@ -1,0 +1,105 @@
+import { expect, test } from 'vitest';
+import { ENUM_PIRTRE_TYPE } from '#fish/Core/AppDef';
+import { GameModel } from '#fish/Models/GameModel';
+import { onAckPirateShip, onNtfTreasureMap } from '#fish/Net/Socket/pirates/handlers';
+import { PirateTreasureDlg } from '#fish/View/Game/pirateTreasure/PirateTreasureDlg';
+import { PirTreSeekView } from '#fish/View/Game/pirateTreasure/PirTreSeekView';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { HARBOUR } from '#server/pirates/loot';
+import { startPlayer } from '../support/atTable';
+import { closeDialogs, press, sees, shown } from '../support/player';
+
+async function inHarbour(rudders: number, pieces: number, seat = 0) {
+  const player = await startPlayer();
+  player.dev('seat', { no: seat });
+  player.dev('pirates', { user: player.id, rudders, pieces });
+  await player.enter(HARBOUR);
+  await player.until(() => player.find('callBtn'));
+  player.pass(1500);
+  return player;
+}
+
+test.each([0, 2])('from seat %i a player chooses a ship, calls it and is paid', async seat => {
+  const player = await inHarbour(110, 0, seat);
+  player.press('changeBtn');
+  await shown('黑金霸王号');
+  press('黑金霸王号');
+  await shown('110 / 100');
+  closeDialogs();
+
+  const [hits, over, catches] = [player.hear('NTF_SHIP_HIT'), player.hear('NTF_SHIP_OVER'), player.hear('NTF_PLAYER_CATCH_FISH')];
+  const [before] = player.money();
+  player.press('callBtn');
+  await shown('10 / 100');
+  player.press('callBtn');
+  await shown('请勿频繁开船');
+  await shown('海盗积分：');
+  player.pass(2500);
+  const { c } = over[0]![1];
+  expect(hits.map(([, station]) => station)).toEqual([1, 2, 3, 4, 5]);
+  expect(catches.length).toBeGreaterThan(0);
+  expect(player.amounts()).toContain(String(c));
+  player.pass(4000);
+  expect(player.money()).toEqual(Array(3).fill(before + c));
+  player.press('callBtn');
+  await shown('船舵数量不足');
+
+  onAckPirateShip({ result_id: 1, a: 3, id: 1, message: '不行' });
+  await shown('不行');
+  expect(GameModel.curSelPirateInfo.id).toBe(2);
+});
+
+test('a whole map is dug, dug again, found again as it was, taken and ranked', async () => {
+  const player = await inHarbour(0, 13);
+  const page = () => player.all(PirTreSeekView)[0]!;
+  const cells = () => page().awardLayer.children.map(cell => player.texts(cell));
+  const lit = () => page().lightMaps.map(piece => piece.active);
+  player.press('treBtn');
+  await shown('开始探秘');
+  press('开始探秘');
+  await shown('还可以探秘2次');
+  player.pass(1000);
+  press('不收重探');
+  await shown('点错了');
+  press('确定');
+  await shown('还可以探秘1次');
+  const found = cells();
+
+  onNtfTreasureMap({ a: 3, u: player.id + 1, w: { c: 1 }, f: {} });
+  expect(GameModel.treasureInfo.award).not.toEqual({});
+  const reopen = async (text: string) => {
+    closeDialogs();
+    dispatchEvent('REQ_TREASURE_MAP', { a: 0 });
+    await shown(text);
+    player.pass(1000);
+  };
+  await reopen('还可以探秘1次');
+  expect(cells()).toEqual(found);
+
+  const [before] = player.money();
+  const chips = GameModel.treasureInfo.award!['c']!;
+  press('收下奖励');
+  await shown('再收集5张');
+  expect(player.money().slice(0, 2)).toEqual([before + chips, before + chips]);
+  const four = lit();
+  await reopen('再收集5张');
+  expect([lit(), four.filter(Boolean).length]).toEqual([four, 4]);
+
+  press('海盗宝藏榜');
+  await shown('(第1名)');
+  expect(sees('无人上榜')).toBe(true);
+  player.press('headBtn');
+  await shown('玩家昵称:');
+});
+
+test('the answer for a tab that was left does not turn the page', async () => {
+  const player = await inHarbour(20, 0);
+  player.press('changeBtn');
+  await shown('疾风号');
+  const dlg = player.all(PirateTreasureDlg)[0]!;
+  const turns = player.hear('VIEW_OPEN_PIRATE_TREASURE_DLG');
+  dlg._onClickSelectButton(ENUM_PIRTRE_TYPE.rank);
+  dlg._onClickSelectButton(ENUM_PIRTRE_TYPE.seek);
+  dlg.selectType(ENUM_PIRTRE_TYPE.rank);
+  expect([turns.length, dlg.pages.chosen]).toEqual([0, ENUM_PIRTRE_TYPE.call]);
+});
