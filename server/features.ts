@@ -13,6 +13,7 @@ import { luckDraw } from './fortune/luckDraw.ts';
 import { onlineMoney } from './fortune/online.ts';
 import { dailyTasks } from './fortune/tasks.ts';
 import { wishes } from './fortune/wish/wishes.ts';
+import { pointLottery } from './golden/lottery.ts';
 import { hall } from './hall/hall.ts';
 import { lobby } from './hall/lobby.ts';
 import { news } from './hall/news.ts';
@@ -48,7 +49,8 @@ export const FEATURES: Feature[] = [
   roomCommands,
   // Weapons and company
   weapons,
-  // Drawers and prize pool
+  // Golden fish and races
+  pointLottery,
   // World boss
   worldBoss,
   // Mini-games

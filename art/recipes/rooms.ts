@@ -185,7 +185,7 @@ export default recipes({
   'game/pointLotteryVORN/fish_Lottery_btn_icon_vorn': pic(
     84,
     88,
-    () => K.ring(42, 41, 37, { fill: 'url(#violet)' }) + icon('mobile-phone', 42, 40, 50),
+    () => K.ring(42, 41, 37, { fill: 'url(#violet)' }) + icon('mobile-phone', 52, 29, 36) + icon('treasure-chest', 39, 43, 46),
   ),
   'common/redPacketVORN/fish_red_packet_common_icon_vorn': pic(88, 88, () => icon('red-envelope', 44, 44, 80)),
   'room/map_piece': pic(64, 64, () => chart(32, 32, 28)),

@@ -1,5 +1,5 @@
 import type { Listeners } from '../happenings.ts';
-import { golden } from '../room/drops.ts';
+import { isGolden } from '../room/drops.ts';
 import { held } from '../room/rules.ts';
 import type { User, World } from '../world.ts';
 
@@ -53,7 +53,7 @@ export const hearDeeds: Listeners = {
     note(world, user, {
       fish: fish.length,
       big: between(fish, 211, 219),
-      golden: fish.filter(golden).length,
+      golden: fish.filter(type => isGolden({ type })).length,
       boss: between(fish, 400, 499),
       won: won.c,
       mooncakes: won.yb,

@@ -6,6 +6,7 @@ const BEANS: Amounts = {
   b: 1,
   d: 100,
   o: 500,
+  ec: 1000,
   ac: 900,
   fc: 1350,
   cc: 900,

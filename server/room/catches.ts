@@ -2,7 +2,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { level } from '../account/levels.ts';
 import { type Amounts, give, sumOf, totalsOf } from '../account/money.ts';
 import { nobleBonus } from '../services/nobleLevels.ts';
-import { DROPS, golden } from './drops.ts';
+import { DROPS } from './drops.ts';
 import { age, clock, type Fish, freeze, frozenRow, onScreen, swims } from './sea.ts';
 import { countTask } from './tasks.ts';
 import { type Blast, type Place, placeOf, type Seat, type Table, taken, tell, userOf, type World } from './world.ts';
@@ -183,11 +183,7 @@ export function payCatch(
     world.ctx,
     user,
     'won',
-    sumOf(
-      won,
-      { c: wh ? wh.g + wh.a : 0, e: gained, s: gained + nobleBonus(world.ctx, user, 'score', gained) },
-      ...types.map(type => ({ g: golden(type) })),
-    ),
+    sumOf(won, { c: wh ? wh.g + wh.a : 0, e: gained, s: gained + nobleBonus(world.ctx, user, 'score', gained) }),
   );
   tell(world, table, Id.MSGID_FISH_GAME_CATCH_FISH, {
     u: seat.userId,

@@ -4,7 +4,6 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 export const REFUSALS: Record<number, object> = {
   [Id.MSGID_FISH_GAME_PP_PARTIN]: { result_id: 1 },
   [Id.MSGID_FISH_GAME_LUCKY_CAT]: { result_id: 1 },
-  [Id.MSGID_FISH_GAME_GOLD_SHOW_INFO]: { result_id: 1 },
   [Id.MSGID_FISH_GAME_THIEF_ELVES]: { result_id: 1 },
 };
 

@@ -1,7 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { LuckyBet } from '#fish/Net/Socket/weapons/types';
 import { give, totalsOf } from '../account/money.ts';
-import { golden } from '../room/drops.ts';
+import { goldenPoints } from '../room/drops.ts';
 import { held, type TableRules } from '../room/rules.ts';
 import { clock, freezeFish, frozenRow, isFrozen } from '../room/sea.ts';
 import { runningSkill } from '../room/shots.ts';
@@ -39,12 +39,18 @@ function byWeight(rows: [times: number, weight: number][], chance: number): numb
   return 0;
 }
 
+const meanOf = (rows: [times: number, weight: number][]): number =>
+  rows.reduce((sum, [times, weight]) => sum + times * weight, 0) / rows.reduce((sum, [, weight]) => sum + weight, 0);
+
 export const tricks: TableRules = {
-  worth: (world, at, fish) => (trickOf(world, at)?.fate ? (fish.worth * MOST) / 2 : 0),
+  worth(world, at, fish, unit) {
+    const { fate, alchemy } = trickOf(world, at) ?? {};
+    return (fate ? (fish.worth * MOST) / 2 : 0) + (alchemy ? (meanOf(alchemy) * goldenPoints(fish, unit)) / unit : 0);
+  },
   won(world, at, fish, unit) {
     const { fate, alchemy } = trickOf(world, at) ?? {};
     if (fate) payBet(world, at, 'chips', Math.floor(world.ctx.random() * (MOST + 1)), Math.round(fish.worth * unit));
-    if (alchemy) payBet(world, at, 'points', byWeight(alchemy, world.ctx.random()), golden(fish.type));
+    if (alchemy) payBet(world, at, 'points', byWeight(alchemy, world.ctx.random()), goldenPoints(fish, unit));
   },
   hit(world, at, fish) {
     const { sea } = at.table;

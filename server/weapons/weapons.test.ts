@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, purse } from '../account/money.ts';
 import { call, enter as logIn } from '../caller.ts';
+import { pointLottery } from '../golden/lottery.ts';
 import { gameFiles } from '../room/files.ts';
 import { enter, type Game, setUp, shoot, strike } from '../room/fixture.ts';
 import { clock, onScreen, position } from '../room/sea.ts';
@@ -18,7 +19,7 @@ const MIDDLE = { x: 640, y: 360 };
 const PATH = Array.from({ length: 10 }, (_, i) => [350, i % 2 ? 0 : 720, 0.36]);
 
 function seated(more: Partial<User> = {}, seed = 1) {
-  const game = setUp({ seed, features: [weapons], data: gameFiles });
+  const game = setUp({ seed, features: [weapons, pointLottery], data: gameFiles });
   const user = game.addUser(ME, { props: { whb: 2, whd: 1 }, ...more });
   enter(game, ME);
   const sent = (id: number, kind = 'push') => game.sent.filter(one => one.id === id && one.kind === kind).map(({ data }) => data);
@@ -170,7 +171,7 @@ describe('the pay-out ratio', () => {
     game.request(ME, Id.MSGID_SMALL_GAME_QX_QUIT);
     const props = Object.entries(WARHEAD_WORTH).reduce((sum, [key, worth]) => sum + worth * (user.props[key] ?? 0), 0);
     const { spent = 0, won = 0 } = game.ledger();
-    return { ratio: (won + props) / -spent, seen };
+    return { ratio: (won + props + user.gold) / -spent, seen };
   }
 
   test.each([

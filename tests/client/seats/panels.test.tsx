@@ -144,7 +144,7 @@ describe('countdowns and tasks', () => {
     dispatchEvent(AppEvent.NTF_OPEN_BOSS_COME_TIME);
     expect([shown('small')!.x, shown('small')!.y]).toEqual([640, 550]);
     advance(1100);
-    expect([shown('small')!.x, shown('small')!.y]).toEqual([expect.closeTo(116), 550]);
+    expect([shown('small')!.x, shown('small')!.y]).toEqual([expect.closeTo(212), 550]);
     dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, false);
     expect(shown('small')!.active).toBe(false);
     GameModel.worldBossTime = { countdown: 75 };

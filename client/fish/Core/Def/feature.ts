@@ -111,7 +111,8 @@ export class KKPOINTLOTTERYINFO {
   target = 5;
   /** A draw can be claimed. */
   canAward = false;
-  detail: any[] = [];
+  /** The tiers, rising: ten prizes and the price in points. */
+  detail: { type: number; award: Record<string, number>[]; score: number; name: string }[] = [];
 }
 
 /** The fortune-cat mini-game of one seat. */

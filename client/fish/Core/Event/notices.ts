@@ -5,6 +5,7 @@ import { data, none, some } from '#main/Event/EventTable';
 import type { Leg, WarheadWin } from '../../Net/Socket/weapons/types.ts';
 import type { Info, LuckyNumberDraw, RankAwards, ReadPage, ShellWinner, WelcomePage } from '../../Net/Web/activities/types.ts';
 import type { PastDraw, Prayer, WishItem, WishRecord, WishRecords, WishWinner } from '../../Net/Web/fortune/types.ts';
+import type { PoolPrize, Treasure } from '../../Net/Web/golden/types.ts';
 import type { DrawResult, LuckBoard } from '../../Net/Web/luckDraw/types.ts';
 import type { PlayerCard } from '../../Net/Web/rank/types.ts';
 import type { Amounts } from '../../Net/Web/types.ts';
@@ -194,15 +195,15 @@ export const notices = {
   NTF_UPDATE_HALL_POOL: data<number>(),
   NTF_UPDATE_SYSTEM_PRIZE_CHIP: none,
   NTF_UPDATE_JOIN_PRIZE_POOL_STATE: none,
-  NTF_PRIZE_POOL_AWARD: some,
+  NTF_PRIZE_POOL_AWARD: data<Omit<PoolPrize, 'conch_final'>>(),
   NTF_PLAY_PRIZE_POOL_LOTTERY_ACTION: none,
   NTF_UPDATE_GAME_BUBBLE: data<ENUM_GAME_BUBBLE_TYPE>(),
   NTF_HIDE_GAME_BUBBLE: none,
   NTF_OPEN_POINT_LOTTERY_LAYERY: none,
   NTF_OPEN_POINT_LOTTERY_HELP: none,
-  NTF_OPEN_POINT_LOTTERY_TIP: data<{ type: any; index: number; func: (() => void) | null }>(),
-  NTF_UPDATE_LOTTERY_INFO: data<KKPOINTLOTTERYINFO>(),
-  NTF_POINT_LOTTERT_AWARD: some,
+  NTF_OPEN_POINT_LOTTERY_TIP: data<{ type: 1 | 2; index: number; func: (() => void) | null }>(),
+  NTF_UPDATE_LOTTERY_INFO: data<KKPOINTLOTTERYINFO | null>(),
+  NTF_POINT_LOTTERT_AWARD: data<Treasure>(),
   NTF_SHOW_LOTTERY_BTN_ACTION: none,
   NTF_GAME_BUBBLE_VISIBLE: data<boolean>(),
   NTF_POINT_LOTTERT_VISIBLE: data<boolean>(),

@@ -220,7 +220,11 @@ export const messages = {
   MSGID_FISH_GAME_PPCHIP_CHG: {},
   MSGID_FISH_GAME_PP_PARTIN: { request: request('sendJoinPrizePool', 'REQ_JOIN_PRIZE_POOL', v => ({ v })) },
   MSGID_FISH_GAME_PP_AWARD: {},
-  MSGID_FISH_GAME_GOLD_SHOW_INFO: { request: request('sendReqPointLottery', 'REQ_POINT_LOTTERY_INFO') },
+  MSGID_FISH_GAME_GOLD_SHOW_INFO: {
+    request: request('sendReqPointLottery', 'REQ_POINT_LOTTERY_INFO'),
+    reply: Game.onAckPointLottery,
+    push: Game.onNtfPointLottery,
+  },
   MSGID_FISH_GAME_LUCKY_CAT: {
     request: request('sendReqLuckyCat', 'REQ_LUCKY_CAT', o => waiting({ o: o ?? 1 })),
   },

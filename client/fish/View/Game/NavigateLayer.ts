@@ -9,7 +9,6 @@ import {
   moveTo,
   type Node,
   now,
-  resources,
   type Sprite,
   sequence,
   Ticket,
@@ -30,6 +29,7 @@ import {
   KKGAMENAVIITEMPOSINFO,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { tell } from '../../Mediators/dialog.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
@@ -38,7 +38,6 @@ import { openShop } from '../../openShop.ts';
 import { goToOtherRoom } from '../../roomChange.ts';
 import { lookForward } from '../../toCome.ts';
 import { GiftPackItem } from '../Hall/GiftPackItem.ts';
-import { layerOf } from './Room/layers.ts';
 
 const UPGRADE = 'upGrade';
 /** The drawers of the left column from the top down. */
@@ -122,20 +121,18 @@ export class NavigateLayer extends Component {
   // ---- the column
 
   private initFunctionItem(): void {
-    // a drawer that the game does not have yet leaves its place to the others
-    const built = DRAWERS.filter(([, path]) => resources.has(path, 'module'));
-    this._bShowUpgradeBtn = HallModel.myNextMul !== -1 && built.some(([name]) => name === UPGRADE);
+    this._bShowUpgradeBtn = HallModel.myNextMul !== -1;
     this.showLeftGiftBtn();
     this.displayFunctionBtnPos();
     const visit = this.visits.next();
-    for (const [name, path] of built) {
+    for (const [name, path] of DRAWERS) {
       if (name === UPGRADE && !this._bShowUpgradeBtn) continue;
       CommonUtil.loadPrefab(path, prefab => {
         if (!isValid(this) || !visit.current || (name === UPGRADE && !this._bShowUpgradeBtn)) return;
         const node = instantiate(prefab);
         node.scale *= WindowUtil.SCALE_FIT;
         this.node.add(node);
-        layerOf<{ refreshView(): void }>(node).refreshView?.();
+        tell(node, 'refreshView');
         if (name === 'giftPack') dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
         this.drawers.push({ node, name, level: DRAWERS.findIndex(([other]) => other === name) });
         this.displayFunctionBtnPos();

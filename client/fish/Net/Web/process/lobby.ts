@@ -7,7 +7,6 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log, toJson } from '#platform';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
-import { hasTarget } from '../../../Common/guideTargets.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
@@ -39,7 +38,7 @@ export const lobbyAnswers = {
 
   getGuideInfo(answer: Heard<Guidance>) {
     if (isRefused(answer)) return;
-    NewPlayerGuideModel.guideList = (answer.guidance ?? []).filter(hasTarget);
+    NewPlayerGuideModel.guideList = answer.guidance ?? [];
     NewPlayerGuideModel.initLocalNeedUnForceGuide();
     FishFuncOpen.firstCheckFuncGuide(AccountModel.myUserInfo.multiple);
     log(`getGuideInfo >>> ${toJson(NewPlayerGuideModel.guideList)}`);

@@ -8,7 +8,6 @@ import {
   moveTo,
   type Node,
   type ProgressBar,
-  resources,
   sequence,
 } from '#engine';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
@@ -155,7 +154,7 @@ export class GameUpgradeItem extends Component {
   }
 
   private onUnForceGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
-    if (id !== upGrade || !resources.has(PREFAB.UNFORCE_GUIDE, 'module')) return;
+    if (id !== upGrade) return;
     CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
       const guide = NewPlayerGuideModel.getGuideById(id);
       if (!isValid(this) || !this.imgBg || !guide || NewPlayerGuideModel.curRunUnForceGuideId !== unKnow) return;

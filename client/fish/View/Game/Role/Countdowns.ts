@@ -1,8 +1,10 @@
 import { instantiate, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishMoratorium } from '../Binggo/FishMoratorium.ts';
+import { WIDE_SHIFT } from '../NavigateLayer.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
 import { slideIn } from './slideIn.ts';
 
@@ -50,9 +52,11 @@ export class Countdowns implements Member {
     for (const countdown of [this._bossComeTime, this._worldBossTime]) if (countdown) countdown.active = visible;
   }
   private toCorner(countdown: Node): void {
-    const { DEVICE_W, DEVICE_H, SCALE_X, SCALE_Y } = WindowUtil;
+    const { DEVICE_W, DEVICE_H, SCALE_FIT, SCALE_Y } = WindowUtil;
     const y = DEVICE_H - 170 * SCALE_Y;
-    slideIn(this.layer.node, countdown, { x: DEVICE_W / 2, y }, { x: 116 * SCALE_X, y });
+    // beside the column of drawers, whose first tab stands at this height
+    const x = GameConfig.getSuitPosX(212 * SCALE_FIT, WIDE_SHIFT, 1);
+    slideIn(this.layer.node, countdown, { x: DEVICE_W / 2, y }, { x, y });
   }
 
   onShowFishMoratorium({ remain }: { remain: number }): void {

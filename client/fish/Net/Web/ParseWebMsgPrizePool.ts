@@ -1,0 +1,4 @@
+import { answers } from './answers.ts';
+import { goldenAnswers } from './golden/answers.ts';
+
+answers.push(goldenAnswers);

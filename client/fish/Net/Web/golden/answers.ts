@@ -1,0 +1,22 @@
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import type { Heard } from '#main/Net/wire';
+import { ENUM_PRIZE_POOL_TYPE } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import type { Answers } from '../answers.ts';
+import { isRefused } from '../refused.ts';
+import type { PoolRecords, Treasure } from './types.ts';
+
+export const goldenAnswers = {
+  getLotteryAward(answer: Heard<Treasure>) {
+    const { index = 0, award = {}, final = {} } = answer;
+    if (!isRefused(answer)) dispatchEvent(AppEvent.NTF_POINT_LOTTERT_AWARD, { index, award, final });
+  },
+
+  onGetPrizePoolList({ code, record = [] }: Heard<PoolRecords>, mine?: boolean | null) {
+    if (code !== 0) return;
+    const all = mine === false;
+    GameModel[all ? 'prizeWinList' : 'myPrizeWinRecord'] = [...record].sort((a, b) => b.time - a.time);
+    dispatchEvent(AppEvent.VIEW_OPEN_PRIZE_POOL_DIALOG, all ? ENUM_PRIZE_POOL_TYPE.winnerList : ENUM_PRIZE_POOL_TYPE.myWinList);
+  },
+} satisfies Answers;

@@ -1,0 +1,112 @@
+import { Component, type Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { SpriteUtil } from '#main/Util/SpriteUtil';
+import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import {
+  ENUM_GAME_BUBBLE_TYPE as BUBBLE,
+  ENUM_RED_DOT_TYPE as DOT,
+  ENUM_ACTIVE_TYPE,
+  ENUM_NEW_PLAYER_GUIDE_ID,
+  ENUM_TASK_ARER,
+  type REDROTINFO,
+} from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { prompt } from '../../../Net/Socket/writing.ts';
+import { endStep, type GuideStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
+import { Slide } from './Slide.ts';
+
+const DAILY_TASKS = 'daily_task_multiple';
+const ON_TAB: GuideStep = { id: ENUM_NEW_PLAYER_GUIDE_ID.dailyTask, stage: 1, name: 'unForceGuide' };
+const ON_FORTUNE: GuideStep = { ...ON_TAB, stage: 2 };
+
+/** Red dots that have a bubble; of several that are due the last is shown. */
+const INVITATIONS = new Map<DOT, [bubble: BUBBLE, isDue: () => boolean]>([
+  [DOT.onlineGiftMoney, [BUBBLE.onlineGiftMoney, () => HallModel.checkOnlineGiftMoneyRedDot()]],
+  [DOT.fishing, [BUBBLE.fishing, () => HallModel.checkFishingGetAward()]],
+  [DOT.wish, [BUBBLE.wish, () => HallModel.checkWishRedDot()]],
+]);
+
+const hasClaim = (): boolean => HallModel.isDailyTaskCanGet() || HallModel.checkWishRedDot() || HallModel.checkFishingRedDot();
+const hasFortune = (): boolean => hasClaim() || HallModel.checkOnlineGiftMoneyRedDot();
+
+/** The drawer that leads to daily tasks and activities. */
+export class GameCollarBeanItem extends Component {
+  layoutBg!: Node;
+  row!: Node;
+  fortuneBtn!: Node;
+  fortuneDot!: Node;
+  activeBtn!: Node;
+  activeDot!: Node;
+  getBeanRedDot!: Node;
+  private slide!: Slide;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.activeBtn.active = HallModel.hallFunSwitch.kActivity === 1;
+    this.layoutBg.width = this.row.width;
+    this.slide = new Slide(this.layoutBg);
+    hearWhileAlive(this, {
+      NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.slide.holds(point) || this.hideBg(),
+      NTF_UPDATE_RED_ROT: dot => this.updatRedRotVisible(dot),
+      VIEW_OPEN_FUNC_UNLOCK: name => name === DAILY_TASKS && SpriteUtil.hideLockIcon(this.fortuneBtn),
+      NTF_UNFORCE_GUIDE: id => id === ON_TAB.id && this.onUnForceGuide(),
+    });
+  }
+
+  refreshView(): void {
+    const open = FishFuncOpen.getFuncOpen('fortune_multiple');
+    this.fortuneDot.active = open && hasFortune();
+    this.activeDot.active = this.activeBtn.active && HallModel.isHaveRedRotActive();
+    this.getBeanRedDot.active = (open && hasClaim()) || this.activeDot.active;
+    if (!open) return SpriteUtil.addLockIcon(this.fortuneBtn, 'button');
+    for (const [bubble, due] of INVITATIONS.values()) if (due()) GameModel.addGameBubbleType(bubble);
+  }
+  private updatRedRotVisible({ nType, isShow }: REDROTINFO): void {
+    if (nType === DOT.active) this.activeDot.active = HallModel.isHaveRedRotActive();
+    const [bubble, due] = INVITATIONS.get(nType) ?? [];
+    if (bubble !== undefined) {
+      if (due?.()) GameModel.addGameBubbleType(bubble);
+      else GameModel.removeGameBubbleType(bubble, true);
+    }
+    if (due || nType === DOT.dailyTask) {
+      const open = FishFuncOpen.getFuncOpen(DAILY_TASKS);
+      this.fortuneDot.active = open && (isShow || hasFortune());
+      if (!open) return;
+    }
+    this.getBeanRedDot.active = hasFortune() || HallModel.isHaveRedRotActive();
+  }
+
+  onClick(): void {
+    endStep(ON_TAB, this.node);
+    this.slide.toggle(this);
+  }
+  showBg(): void {
+    this.slide.move(true);
+  }
+  hideBg(): void {
+    this.slide.move(false);
+  }
+
+  onClickFortune(): void {
+    endStep(ON_FORTUNE, this.fortuneBtn);
+    if (FishFuncOpen.getFuncOpen(DAILY_TASKS)) {
+      HallModel.slientGetTask = false;
+      return dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
+    }
+    prompt(`炮台倍率达到${HallModel.getOpenFuncNeedMul(DAILY_TASKS)}即可开启该功能`);
+    SpriteUtil.playLockAction(this.fortuneBtn);
+  }
+  onClickActive(): void {
+    dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO, { isOpenDialog: true, type: ENUM_ACTIVE_TYPE.active });
+  }
+
+  private onUnForceGuide(): void {
+    if (isDue(ON_TAB)) return showHand(ON_TAB, this.node);
+    if (!isDue(ON_FORTUNE)) return;
+    showHand(ON_FORTUNE, this.fortuneBtn);
+    if (!this.slide.curShowBg) this.showBg();
+  }
+}

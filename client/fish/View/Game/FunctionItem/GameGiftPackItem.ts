@@ -1,0 +1,52 @@
+import { Component, type Node } from '#engine';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { prompt } from '../../../Net/Socket/writing.ts';
+import { GiftPackItem } from '../../Hall/GiftPackItem.ts';
+import { Slide } from './Slide.ts';
+
+/** Place of the offers that lie in the drawer. */
+const IN_DRAWER = 0;
+
+/** The drawer of gift packs. */
+export class GameGiftPackItem extends Component {
+  /** The panel, which is as wide as its row of icons. */
+  layoutBg!: Node;
+  row!: Node;
+  redDot!: Node;
+  giftPackItem!: () => Node;
+  private slide!: Slide;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.slide = new Slide(this.layoutBg, 30);
+    hearWhileAlive(this, {
+      NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.slide.holds(point) || this.hideBg(),
+      NTF_SHOW_GIFT_PACK_CONTENT: () => this.slide.curShowBg || this.showBg(),
+      NTF_UPDATE_GIFT_PACK_LIST: () => this.updateView(),
+    });
+  }
+  /** The column asks for the packs. */
+  refreshView(): void {}
+
+  updateView(): void {
+    this.redDot.active = HallModel.getIsHaveGiftPackRed();
+    this.row.destroyChildren();
+    const packs = HallModel.getGiftPackListBySubPositon(IN_DRAWER);
+    if (!packs.length) return this.hideBg();
+    for (const pack of packs) this.row.add(this.giftPackItem()).get(GiftPackItem)?.refreshView(pack);
+    this.layoutBg.width = this.row.width;
+    if (this.slide.curShowBg) this.slide.move(true);
+  }
+
+  onClick(): void {
+    this.slide.toggle(this);
+  }
+  showBg(): void {
+    if (this.row.children.length) this.slide.move(true);
+    else prompt('暂无礼包');
+  }
+  hideBg(): void {
+    this.slide.move(false);
+  }
+}

@@ -1,0 +1,173 @@
+import { type Button, curve, ease, type Label, type Node, type ProgressBar, scaleTo, sequence, wait } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { DateUtil } from '#main/Util/DateUtil';
+import { LabelButton } from '../../../Common/LabelButton.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { KKPOINTLOTTERYINFO, KKRECORDWEBDATA } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { prompt } from '../../../Net/Socket/writing.ts';
+import type { Treasure } from '../../../Net/Web/golden/types.ts';
+import type { Marquee } from './Marquee.ts';
+import { PointLotteryBubble } from './PointLotteryBubble.ts';
+import { _getMaxAwardType, treasureName } from './tiers.ts';
+
+/** Seeks a treasure with gold points: the tiers, the ten prizes of one, and the light that finds the server's choice. */
+export class PointLotteryLayer extends BaseDialog {
+  leftBtn!: () => Node;
+  leftContainer!: Node;
+  pos: Node[] = [];
+  marquee!: Marquee;
+  awardBtn!: Button;
+  awardBtnAni!: Node;
+  tip!: Label;
+  title!: Label;
+  progressBar!: ProgressBar;
+  progress!: Label;
+  sch!: Label;
+  totle!: Label;
+
+  private info = new KKPOINTLOTTERYINFO();
+  private _curIndex = 0;
+  private _leftBtn: LabelButton[] = [];
+  /** While the marquee runs: what it will find. */
+  private _award: Treasure | null = null;
+  /** Points that the prize gives back, until they are shown. */
+  private owed = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    hearWhileAlive(this, {
+      NTF_UPDATE_LOTTERY_INFO: pushed => {
+        // the server's own count has them already
+        if (pushed) this.owed = 0;
+        this.updateView();
+      },
+      NTF_POINT_LOTTERT_AWARD: treasure => this.onGetAward(treasure),
+    });
+  }
+  /** A lost link may close it in the middle of a draw. */
+  override onDestroy(): void {
+    super.onDestroy();
+    this.applyTotals();
+    this.giveBack();
+  }
+
+  set oInfo(info: KKPOINTLOTTERYINFO) {
+    this.info = info;
+    if (!info.detail.length) {
+      prompt('当前数据异常，请稍后重试~');
+      return;
+    }
+    this._leftBtn = info.detail.map((tier, i) => {
+      const button = this.leftContainer.add(this.leftBtn()).get(LabelButton)!;
+      button.tag = i;
+      button.setString(treasureName(tier));
+      button.setCallback(index => this.onClick(index));
+      return button;
+    });
+    this._setBtnSelect(_getMaxAwardType(info));
+  }
+
+  private onClick(index: number): void {
+    if (this.isDrawing()) return this.markTier();
+    this.marquee.hide();
+    this._setBtnSelect(index);
+  }
+  private _setBtnSelect(index: number): void {
+    this._curIndex = index;
+    this.markTier();
+    this.updateView();
+    this.updateBubble();
+  }
+  private markTier(): void {
+    for (const button of this._leftBtn) button.setEnable(button.tag !== this._curIndex);
+  }
+
+  updateView(): void {
+    const { score, sch, target, detail } = this.info;
+    const tier = detail[this._curIndex];
+    if (!tier) return;
+    const lack = sch < target ? '黄金鱼数量不足' : score < tier.score ? '积分不足' : '';
+    this.awardBtn.interactable = this.awardBtnAni.active = !lack && !this._award;
+    this.tip.text = lack;
+    this.title.text = treasureName(tier);
+    this.progressBar.progress = score / tier.score;
+    this.progress.text = `${score}/${tier.score}`;
+    this.sch.text = String(sch);
+    this.totle.text = String(target);
+  }
+  updateBubble(): void {
+    for (const [i, place] of this.pos.entries()) {
+      const [prize] = Object.entries(this.info.detail[this._curIndex].award[i] ?? {});
+      place.stopAll();
+      place.scale = 0;
+      if (!prize) continue;
+      place.get(PointLotteryBubble)?.updateView(...prize);
+      place.run(sequence(wait(0.08 * i), ease(curve.backOut, scaleTo(0.25, 1))));
+    }
+  }
+
+  // ---- the draw
+
+  onAwardCliclk(): void {
+    const { info, _curIndex: index } = this;
+    const tier = info.detail[index];
+    if (!tier) return prompt('当前数据异常，关闭后重新打开试试吧~');
+    const func = (): void => dispatchEvent(AppEvent.WEB_GET_LOTTERY_AWARD, tier.type);
+    const ask = (type: 1 | 2): void => dispatchEvent(AppEvent.NTF_OPEN_POINT_LOTTERY_TIP, { type, index, func });
+    if (index !== _getMaxAwardType(info)) ask(2);
+    else if (index < info.detail.length - 1 && DateUtil.getIsDiffDay(FishStorageModel.pointLotteryTipTime)) ask(1);
+    else func();
+  }
+  private onGetAward(treasure: Treasure): void {
+    this._award = treasure;
+    this.marquee.run(this.pos, treasure.index, () => this.showAward(treasure));
+    this.updateData(treasure);
+  }
+  private updateData({ award, final }: Treasure): void {
+    const { info } = this;
+    this.owed = award.g ?? 0;
+    // by the total where there is one: a catch may have been told while the answer was on its way
+    info.score = Number.isFinite(final.g) ? final.g - this.owed : info.score - info.detail[this._curIndex].score;
+    info.sch = 0;
+    info.canAward = false;
+    dispatchEvent(AppEvent.NTF_UPDATE_LOTTERY_INFO);
+  }
+  private showAward({ award }: Treasure): void {
+    this.applyTotals();
+    this.scheduleOnce(() => {
+      GameModel.awardTaskInfo = award;
+      dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
+      this.giveBack();
+    }, 0.5);
+  }
+  private applyTotals(): void {
+    if (this._award) HallModel.applyAward(null, this._award.final);
+    this._award = null;
+  }
+  private giveBack(): void {
+    if (!this.owed) return;
+    this.info.score += this.owed;
+    this.owed = 0;
+    dispatchEvent(AppEvent.NTF_UPDATE_LOTTERY_INFO);
+  }
+
+  /** Says so when it is. */
+  private isDrawing(): boolean {
+    if (this._award) prompt('正在抽奖中...');
+    return !!this._award;
+  }
+  onHelpClick(): void {
+    if (!this.isDrawing()) dispatchEvent(AppEvent.NTF_OPEN_POINT_LOTTERY_HELP);
+  }
+  onClickRecord(): void {
+    dispatchEvent(AppEvent.WEB_GET_POINT_LOTTERY_AWARD_RECORD, new KKRECORDWEBDATA());
+  }
+  override onClose(): void {
+    if (!this.isDrawing()) super.onClose();
+  }
+}

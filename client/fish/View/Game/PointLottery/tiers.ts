@@ -1,0 +1,10 @@
+import type { KKPOINTLOTTERYINFO } from '../../../Core/AppDef.ts';
+
+/** The highest tier that the points pay for; the first when they pay for none. */
+export const _getMaxAwardType = ({ detail, score }: KKPOINTLOTTERYINFO): number =>
+  Math.max(
+    0,
+    detail.findLastIndex(tier => tier.score <= score),
+  );
+
+export const treasureName = ({ name }: { name: string }): string => `${name}宝藏`;

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import type { Node } from '#engine';
+import { ENUM_GAME_BUBBLE_TYPE, ENUM_NEW_PLAYER_GUIDE_ID } from '#fish/Core/AppDef';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
+import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
+import { FortuneDialog } from '#fish/View/Fortune/FortuneDialog';
+import { GameCollarBeanItem } from '#fish/View/Game/FunctionItem/GameCollarBeanItem';
+import { GameGiftPackItem } from '#fish/View/Game/FunctionItem/GameGiftPackItem';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { type Player, SEA, startPlayer } from '../support/atTable';
+import { hand } from '../support/player';
+import { sees } from '../weapons/hands';
+
+async function seated(multiple = 1000): Promise<Player> {
+  const player = await startPlayer({ multiple });
+  await player.enter(1100);
+  player.pass(500);
+  return player;
+}
+function tapTab(player: Player, drawer: Node): void {
+  player.press(drawer.child('tab')!);
+  player.pass(400);
+}
+
+test('the gift drawer shows the offers, closes at a touch beside it, and says when there are none', async () => {
+  const player = await seated();
+  const [{ node, layoutBg, row }] = player.all(GameGiftPackItem);
+  await player.until(() => row.children.length);
+  tapTab(player, node);
+  expect(layoutBg.x).toBe(row.width + 20);
+  player.press(SEA);
+  player.pass(400);
+  expect(layoutBg.x).toBe(-10);
+
+  HallModel.setGiftPackList([]);
+  dispatchEvent('NTF_UPDATE_GIFT_PACK_LIST');
+  player.pass(400);
+  tapTab(player, node);
+  await sees(player, '暂无礼包');
+  expect(layoutBg.x).toBe(-10);
+});
+
+test('the daily tasks wait for their multiple', async () => {
+  const player = await seated(70);
+  tapTab(player, player.all(GameCollarBeanItem)[0].node);
+  player.press('btn_fortune');
+  await sees(player, '炮台倍率达到100即可开启该功能');
+});
+
+test('the hand leads over the tab to the daily tasks', async () => {
+  const player = await seated();
+  const { dailyTask: id } = ENUM_NEW_PLAYER_GUIDE_ID;
+  player.record.marks[`guide${id}`] = 0;
+  NewPlayerGuideModel.guideList = [{ id, name: '', force: false, stage: 2, dostage: 0 }];
+  NewPlayerGuideModel.addNeedUnForceGuide(id);
+  for (const stage of [1, 2]) {
+    await player.until(() => hand());
+    player.pass(400);
+    player.press(player.find('unForceGuide')!.toWorld());
+    await player.until(() => player.record.marks[`guide${id}`] === stage);
+  }
+  await player.until(() => player.all(FortuneDialog).length);
+  expect(hand()).toBeNull();
+});
+
+test('a bubble waits while the lottery drawer is open, and leads to its page', async () => {
+  const player = await seated();
+  player.dev('gold-points');
+  player.pass(500);
+  GameModel.addGameBubbleType(ENUM_GAME_BUBBLE_TYPE.wish);
+  const bubble = player.all(GameCollarBeanItem)[0].node.child('bubbleNode')!;
+  expect(bubble.active).toBe(false);
+  tapTab(player, player.find('prefab_game_lottery_item')!);
+  expect(bubble.active).toBe(true);
+  const asked = player.hear('WEB_GET_WISH_INFO');
+  player.press(bubble);
+  await player.until(() => player.all(FortuneDialog).length);
+  expect(asked[0]).toEqual(['WEB_GET_WISH_INFO', false]);
+});

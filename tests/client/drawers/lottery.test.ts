@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest';
+import { GameModel } from '#fish/Models/GameModel';
+import { PointLotteryLayer } from '#fish/View/Game/PointLottery/PointLotteryLayer';
+import { AccountModel } from '#main/Models/AccountModel';
+import { TIERS } from '../../../server/golden/tiers';
+import { type Player, startPlayer } from '../support/atTable';
+import { sees } from '../weapons/hands';
+
+const isOut = (player: Player): boolean =>
+  player.find('prefab_game_lottery_item')!.child('mask')!.children[0].child('imgBg')!.x > 0;
+
+async function atLottery(points: number): Promise<Player> {
+  const player = await startPlayer();
+  await player.enter(1100);
+  player.dev('gold-points', { points, fish: 5 });
+  await player.until(() => player.find('seek') && isOut(player));
+  player.pass(400);
+  player.press('seek');
+  await sees(player, '黄金鱼寻宝');
+  player.pass(1200);
+  return player;
+}
+const reads = (player: Player, words: string): Promise<void> =>
+  player.until(() => player.texts().some(text => text.replace(/<.+?>/g, '') === words));
+async function answer(player: Player, caption: string): Promise<void> {
+  await sees(player, caption);
+  player.pass(400);
+  player.press(player.labelled(caption));
+}
+/** The server's next draw falls at this part of its chances. */
+function rig(player: Player, luck: number): void {
+  player.game.world.random = () => luck;
+}
+
+test('the fifth golden fish opens the drawer', async () => {
+  const player = await startPlayer();
+  await player.enter(1100);
+  player.dev('gold-points', { points: 2000, fish: 4 });
+  player.pass(1000);
+  expect(isOut(player)).toBe(false);
+  const { changeHitAward: won } = await player.hunt(552);
+  await player.until(() => isOut(player));
+  expect(won.g).toBe(won.c / 5);
+  expect(player.amounts()).toContain(String(player.record.gold));
+});
+
+test('the highest tier that can be paid is drawn, after a word about the next; the light stays on the prize', async () => {
+  const player = await atLottery(20_000);
+  expect(player.texts()).toContain('20000/20000');
+  player.press('awardBtn');
+  await reads(player, '仅差80000黄金积分就可以寻找黄金宝藏哦！是否继续寻宝?');
+  await answer(player, '继续抽奖');
+  await sees(player, '0/20000');
+  player.press('close');
+  await sees(player, '正在抽奖中...');
+  const popUps = player.hear('NTF_OPEN_AWARD_TASK');
+  await player.until(() => popUps.length);
+
+  const [{ pos, marquee }] = player.all(PointLotteryLayer);
+  const lit = marquee.lights.filter(light => light.active).map(({ x, y }) => pos.findIndex(at => at.x === x && at.y === y));
+  expect(lit).toHaveLength(1);
+  expect(GameModel.awardTaskInfo).toMatchObject(GameModel.pointLotteryInfo.detail[1].award[lit[0]]);
+  expect(new Set(player.money()).size).toBe(1);
+  expect(player.texts()).toContain('黄金鱼数量不足');
+});
+
+test('a ticked tip is silent for the day, but a lower tier always asks', async () => {
+  const player = await atLottery(100_000);
+  player.press('awardBtn');
+  await answer(player, '今天不再提示');
+  await answer(player, '过会再来');
+  player.press(player.labelled('青铜宝藏'));
+  player.press('awardBtn');
+  await reads(player, '您的当前积分可以寻找黄金宝藏哦！是否继续寻宝?');
+  await answer(player, '取  消');
+  player.press(player.labelled('黄金宝藏'));
+  player.press('awardBtn');
+  await sees(player, '0/100000');
+});
+
+test.each<[string, (player: Player) => void]>([
+  ['watched to its end', () => {}],
+  ['cut short', player => player.all(PointLotteryLayer)[0].node.destroy()],
+  ['with news of the points meanwhile', player => player.dev('gold-points', { points: 0, fish: 0 })],
+])('exchange cards give the points back once, in a draw %s', async (_, meanwhile) => {
+  const player = await atLottery(1_000_000);
+  const { prizes, chances } = TIERS[4];
+  const cards = prizes.findIndex(prize => 'ec' in prize);
+  rig(
+    player,
+    chances.slice(0, cards).reduce((sum, chance) => sum + chance, 1e-6),
+  );
+  player.press('awardBtn');
+  await sees(player, '0/1000000');
+  meanwhile(player);
+  player.pass(4000);
+  expect([player.record.gold, GameModel.pointLotteryInfo.score]).toEqual([1_000_000, 1_000_000]);
+  expect(AccountModel.myUserInfo.exchange_card).toBe(prizes[cards].ec);
+});
