@@ -23,7 +23,7 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             // hundreds of swim paths come in one file
-            { name: 'paths', test: /generated[\\/]resources[\\/]game/ },
+            { name: 'swim-paths', test: /generated[\\/]resources[\\/]game/ },
             // the page itself loads this one, so only a new app can replace it
             { name: 'platform', test: /client[\\/]platform[\\/]|vite[\\/]preload-helper/ },
             { name: 'engine', test: /client[\\/]engine[\\/]/ },
