@@ -1,10 +1,10 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { collect, resolve } from './collect.ts';
+import { gather, resolve } from './collect.ts';
 import { DISPLAY, PLAIN } from './fonts.ts';
 
-const all = await collect();
+const { all, features } = await gather();
 const paths = [...Object.keys(all), DISPLAY, PLAIN];
 const client = new URL('../client/', import.meta.url).pathname;
 
@@ -38,4 +38,12 @@ test('every other name leads to a drawing', () => {
     if (recipe.kind === 'same' && all[recipe.as]?.kind !== 'atlas') resolve(all, path);
     if (recipe.kind === 'atlas') for (const frame of Object.keys(recipe.frames)) resolve(all, `${path}#${frame}`);
   }
+});
+
+test('no page holds pictures of two features, or of a feature and the start', () => {
+  const built = JSON.parse(readFileSync(new URL('../generated/pictures.json', import.meta.url), 'utf8'));
+  const owners = new Map<string, Set<string | undefined>>();
+  for (const [path, [page]] of Object.entries<[string]>(built.pictures))
+    if (all[path]?.kind === 'picture') owners.set(page, (owners.get(page) ?? new Set()).add(features.get(path)));
+  expect([...owners].filter(([, files]) => files.size > 1)).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { ENYM_INNER_TYPE } from '#fish/Core/Def/hall';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import type { ActivityList, CarnivalList, ListedPage, PopUps } from '#fish/Net/Web/activities/types';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
+import { linkTo, PICTURE_GIFT } from '../shop/gifts.ts';
 import { daily } from '../store/kept.ts';
 import { DAY, type User, type World } from '../world.ts';
 import { Phase, type Template, type Visit } from './activity.ts';
@@ -107,12 +108,12 @@ function popUps(world: World, user: User): PopUps['data'] {
     visit => visit.row.popUp && visit.phase === Phase.running && !standingOf(visit).read,
   );
   const links = [
-    { link: ENYM_INNER_TYPE.kInnerTypeSign, value: 0, param: 0 },
-    ...(news ? [{ link: ENYM_INNER_TYPE.kInnerTypeActive, value: ENUM_ACTIVE_TYPE.active, param: news.row.id }] : []),
-    // last, since taking its gift closes it under the award
-    ...(gift ? [{ link: ENYM_INNER_TYPE.kInnerTypeNewPlayer, value: 1, param: 0 }] : []),
+    { link: ENYM_INNER_TYPE.kInnerTypeSign, value: 0 },
+    news && { link: ENYM_INNER_TYPE.kInnerTypeActive, value: ENUM_ACTIVE_TYPE.active, param: news.row.id },
+    // the carnival comes last, since taking its gift closes it under the award; an offer only on a quiet day
+    gift ? { link: ENYM_INNER_TYPE.kInnerTypeNewPlayer, value: 1 } : !news && linkTo(world, user, PICTURE_GIFT),
   ];
-  return links.map(inlink => ({ inlink }));
+  return links.flatMap(link => (link ? [{ inlink: { param: 0, ...link } }] : []));
 }
 
 export const lists: Requests = {

@@ -172,7 +172,7 @@ export default recipes({
   'served/activity/seaGod': poster(
     'night',
     '海神降临',
-    ['海域神殿，全服共战海神', '击碎宝石，夺取三晶石', '伤害越高，奖励越丰厚', '最后一击另有大奖'],
+    ['海域神殿，全服共战海神', '击碎宝石，夺取三晶石', '伤害越高，奖励越丰厚', '每日伤害榜另有奖励'],
     '查看奖励',
     () =>
       icon('trident-emblem', 0, -20, 330, gold) +
@@ -183,7 +183,7 @@ export default recipes({
   'served/activity/wheel': poster(
     'violet',
     '幸运抽奖',
-    ['每天都有一次免费机会', '弹头、炮台等你来抽', '幸运值越高，大奖越近'],
+    ['每天都有一次免费机会', '两种转盘，奖品丰厚', '幸运值越高，大奖越近'],
     '立即抽奖',
     () => wheel(0, -20, 160) + icon('wrapped-gift', -140, 130, 110) + icon('rocket', 146, 110, 130, gold) + hoard(0, 156, 1.2),
   ),

@@ -1,12 +1,37 @@
 import { type NodeProps, Sprite } from '#engine';
-import { AnnualRecordCell } from '#fish/View/Active/ActiveAnnual/records';
+import { type AnnualMeetRecord, type AnnualNafuRecord, AnnualRecordCell } from '#fish/View/Active/ActiveAnnual/records';
 import { WishedProp } from '#fish/View/Active/ActiveAnnual/WishedProp';
-import { Caption, type Columns, Gold, Icon, TableLine } from '#kit';
+import { Caption, type Columns, Dialog, Gold, Icon, TableHead, TableLine } from '#kit';
+import { PagedRows } from '../common/lists';
 
-export const recordLine = (columns: Columns) => () => {
+const recordLine = (columns: Columns) => () => {
   const cell = new AnnualRecordCell();
   return <TableLine columns={columns} components={[cell]} cells={c => (cell.cells = c)} />;
 };
+
+export const RecordDialog = ({
+  name,
+  title,
+  dlg,
+  columns,
+}: {
+  name: string;
+  title: string;
+  dlg: AnnualNafuRecord | AnnualMeetRecord;
+  columns: Columns;
+}) => (
+  <Dialog name={name} components={[dlg]} title={title} size="records">
+    <TableHead columns={columns} y={162} />
+    <PagedRows
+      y={-35}
+      width={704}
+      height={350}
+      row={recordLine(columns)}
+      onRender={dlg.onRefreshItem}
+      ref={l => (dlg.recordScrollView = l)}
+    />
+  </Dialog>
+);
 
 /** A card of 198 × 222 with what is wished for. */
 export const WishCard = ({ ref, ...props }: NodeProps & { ref: (prop: WishedProp) => void }) => {

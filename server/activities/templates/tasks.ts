@@ -1,5 +1,6 @@
 import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
-import type { ActivityTask, Claim, Info, InLink, TaskPage } from '#fish/Net/Web/activities/types';
+import type { ActivityTask, Claim, Info, TaskPage } from '#fish/Net/Web/activities/types';
+import type { InLink } from '#fish/Net/Web/types';
 import type { Amounts } from '../../account/money.ts';
 import type { Answer } from '../../net/requests.ts';
 import type { Row, Template, Visit } from '../activity.ts';

@@ -1,12 +1,14 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { scene } from '#engine';
+import { PREFAB } from '#fish/Core/AppRes';
+import { CommonMediator } from '#fish/Mediators/CommonMediator';
 import { HallModel } from '#fish/Models/HallModel';
 import type { ActivityList, PageText } from '#fish/Net/Web/activities/types';
 import { ActiveLabelBtn } from '#fish/View/Active/ActiveLabelBtn';
 import { TaskSpeCell } from '#fish/View/Active/ActiveTaskTempLate/TaskSpeCell';
 import { ActivityBrowser } from '#fish/View/Active/ActivityBrowser';
-import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { PROGRAMME } from '../../../server/activities/programme';
 import { sees } from '../support/player';
 import { type Guest, startGuest } from './guest';
 
@@ -23,6 +25,8 @@ const titles = () => player.all(ActiveLabelBtn).sort((a, b) => b.node.y - a.node
 const dotted = (title: string): boolean =>
   titles().find(({ button }) => button.normalLabel!.text === title)!.button.redRot!.active;
 const pages = (): string[] => player.all(ActivityBrowser)[0].activeInfoPanle.node.children.map(({ name }) => name);
+
+const isOpen = (path: string): boolean => player.all(CommonMediator).some(host => host.getDialogByPath(path));
 
 type Forged = ActivityList & PageText;
 
@@ -61,6 +65,22 @@ test.each([
   await player.open(id);
   await player.tap('prefab_active_picture');
   await player.until(() => heard.length);
+});
+
+test.each([
+  ['shop', 0, 3, 0, PREFAB.SHOP_VIEW],
+  ['wishes', 4, 0, 0, PREFAB.FORTUNE_LAYER],
+  ['forge', 10, 1, 0, PREFAB.FORGE_VIEW],
+  ['notices', 14, 2, 902, PREFAB.ACTIVE_VIEW],
+  ['novice gift', 16, 0, 0, PREFAB.NOVICE_GIFT_LAYER],
+  ['sign-in', 17, 0, 0, PREFAB.SIGN_VIEW],
+  ['angling', 21, 0, 0, PREFAB.FORTUNE_LAYER],
+  ['carnival', 23, 0, 0, PREFAB.NEW_PLAYER_CHOOSE],
+  ['luck draw', 24, 0, 0, PREFAB.LUCK_DRAW_DLG],
+  ['sea god', 25, 0, 0, PREFAB.WORLD_BOSS_AWARD_DLG],
+])('a link leads to the %s', async (_, link, value, param, path) => {
+  await player.follow(link, value, param);
+  expect(isOpen(path)).toBe(true);
 });
 
 test('of two pages asked for, the later shows, whichever answer comes last', async () => {
@@ -122,7 +142,7 @@ test('an entry of the luck draw opens the luck draw', async () => {
 test('the day’s pop-ups come one after the other, and end', async () => {
   player.dev('day', { days: 1 });
   dispatchEvent('WEB_GET_FORCED_POP_LIST');
-  await player.until(() => player.all(BaseDialog).length);
+  await player.until(() => isOpen(PREFAB.SIGN_VIEW));
   expect(sees('精彩活动')).toBe(false);
   await player.wait(1);
   await player.back();
@@ -132,6 +152,18 @@ test('the day’s pop-ups come one after the other, and end', async () => {
   await player.back();
   await player.wait(1);
   expect([sees('恭贺驾到'), sees('精彩活动'), HallModel.forcedPopList]).toEqual([false, false, []]);
+});
+
+test('on a day without news the last pop-up is an offer', async () => {
+  player.dev('day', { days: 15 });
+  for (const { id } of PROGRAMME.filter(row => row.popUp && row.id !== 101)) player.dev('activity-end', { id });
+  await player.open(101);
+  await player.closeAll();
+  dispatchEvent('WEB_GET_FORCED_POP_LIST');
+  await player.until(() => isOpen(PREFAB.SIGN_VIEW));
+  await player.wait(1);
+  await player.back();
+  await player.until(() => isOpen(PREFAB.GIFTPACK_URL));
 });
 
 test('a task leads to the sea; catches there count, drop collectibles and light the dot', async () => {

@@ -9,7 +9,8 @@ import { ACTIVE_STAUST, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import type { Refresh } from '../../Net/Web/activities/pages.ts';
-import type { InLink, PageHead } from '../../Net/Web/activities/types.ts';
+import type { PageHead } from '../../Net/Web/activities/types.ts';
+import type { InLink } from '../../Net/Web/types.ts';
 
 /** The page of a template. It finds its data in the hall's model, and keeps the time that its heads show. */
 export abstract class ActivePage<T extends Partial<PageHead>> extends Component {

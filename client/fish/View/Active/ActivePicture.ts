@@ -1,7 +1,7 @@
 import { Component, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import type { InLink } from '../../Net/Web/activities/types.ts';
+import type { InLink } from '../../Net/Web/types.ts';
 import { showBanner } from './ActivePage.ts';
 
 /** A poster, which may lead somewhere. */

@@ -1,12 +1,6 @@
-import type { Amounts, Finals } from '../types.ts';
+import type { Amounts, Finals, InLink } from '../types.ts';
 
 // ---- lists and plain pages
-
-export interface InLink {
-  link: number;
-  value: number;
-  param?: number;
-}
 
 /** A line of the activity center or of the carnival. */
 export interface ListedPage {

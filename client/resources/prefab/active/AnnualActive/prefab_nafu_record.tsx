@@ -1,7 +1,6 @@
 import { AnnualNafuRecord } from '#fish/View/Active/ActiveAnnual/records';
-import { type Columns, Dialog, TableHead } from '#kit';
-import { recordLine } from '../../../active/annual';
-import { PagedRows } from '../../../common/lists';
+import type { Columns } from '#kit';
+import { RecordDialog } from '../../../active/annual';
 
 const COLUMNS: Columns = [
   ['中奖日期', 260],
@@ -10,19 +9,4 @@ const COLUMNS: Columns = [
   ['中奖金额', 160],
 ];
 
-export default () => {
-  const dlg = new AnnualNafuRecord();
-  return (
-    <Dialog name="prefab_nafu_record" components={[dlg]} title="中奖记录" size="records">
-      <TableHead columns={COLUMNS} y={162} />
-      <PagedRows
-        y={-35}
-        width={704}
-        height={350}
-        row={recordLine(COLUMNS)}
-        onRender={dlg.onRefreshItem}
-        ref={l => (dlg.recordScrollView = l)}
-      />
-    </Dialog>
-  );
-};
+export default () => <RecordDialog name="prefab_nafu_record" title="中奖记录" dlg={new AnnualNafuRecord()} columns={COLUMNS} />;
