@@ -37,8 +37,6 @@ type PageCalls = typeof InPage;
 
 const ACCOUNT = 'player';
 const IN_PAGE = `/@fs/${resolve('tools/play/inPage.ts')}`;
-/** The middles of the hall's room cards. */
-const CARDS = [228, 460, 920, 1152].map(x => ({ x: x - 640, y: 390 }));
 /** Drawing in software is what takes the time, so the page draws only when asked to. */
 const DRAW_ON_DEMAND = `globalThis.__PIXI_APP_INIT__ = app => { globalThis.draw = app.render.bind(app); app.render = () => {}; };`;
 
@@ -117,7 +115,7 @@ export class Player {
 
   /** Takes a seat by the hall's card, counted from 0. */
   async enterRoom(card = 0): Promise<void> {
-    await this.tap({ x: this.page.viewportSize()!.width / 2 + CARDS[card].x, y: CARDS[card].y });
+    await this.tap(`room_${card + 1}`);
     await this.inScene('game');
   }
 
