@@ -18,6 +18,7 @@ import { hall } from './hall/hall.ts';
 import { lobby } from './hall/lobby.ts';
 import { news } from './hall/news.ts';
 import { healthyPlay } from './health/index.ts';
+import { miniGames } from './miniGames/index.ts';
 import { basics, failures } from './net/commands.ts';
 import { remote } from './net/remote.ts';
 import { updates } from './net/updates.ts';
@@ -55,6 +56,7 @@ export const FEATURES: Feature[] = [
   worldBoss,
   // Mini-games
   pirates,
+  miniGames,
   // Shop
   payment,
   shop,

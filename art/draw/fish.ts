@@ -3,11 +3,13 @@
 import { bubble, ring } from './controls.ts';
 import { card } from './currency.ts';
 import { digits } from './digits.ts';
+import { wholeCat } from './games/cat.ts';
 import { type IconOptions, icon } from './icons.ts';
 import { RC } from './recolour.ts';
 import { portraitOfGod } from './seaGod/figure.ts';
 import { whole } from './stars/figure.ts';
 import { STARS, type Star } from './stars/index.ts';
+import { place } from './svg.ts';
 import { text } from './text.ts';
 
 /** Draws around 0,0 in a box of `s` units. */
@@ -127,7 +129,7 @@ const special: Record<number, Fish> = {
   },
   325: {
     size: 130,
-    draw: parts(k => ring(0, 2 * k, 46 * k, { fill: 'url(#coral)' }) + icon('cat-face', 0, 0, 74 * k, { rc: RC.gold })),
+    draw: parts(k => ring(0, 2 * k, 46 * k, { fill: 'url(#coral)' }) + place(wholeCat('glad'), -2 * k, 0, 0.3 * k)),
   },
   331: {
     size: 110,

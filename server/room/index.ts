@@ -6,7 +6,7 @@ import type { GameData } from './data.ts';
 import { roomCommands } from './dev.ts';
 import { gameFiles } from './files.ts';
 import { playGuests } from './guests.ts';
-import { REFUSALS, SILENT } from './refusals.ts';
+import { REFUSALS } from './refusals.ts';
 import { drivenBy } from './robots.ts';
 import { ROOMS, type Room, roomById, view } from './rooms.ts';
 import { isStopped } from './rules.ts';
@@ -236,7 +236,6 @@ export function createRooms(ctx: Server, options: Options = {}): Rooms {
   const world: World = { ctx, rules, data, ratio, company, robots, draws: {}, tables: [], left: new Map(), sure: 0 };
   const polite: Record<number, MessageHandler> = {};
   for (const [id, answer] of Object.entries(REFUSALS)) polite[Number(id)] = userId => ctx.wire.reply(userId, Number(id), answer);
-  for (const id of SILENT) polite[id] = () => {};
 
   return {
     world,

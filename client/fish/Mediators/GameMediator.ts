@@ -24,6 +24,7 @@ export class GameMediator extends CommonMediator {
     });
     this.hear(AppEvent.NTF_CREATE_THIEF_ELVES, this.showThiefElves);
     this.hear(AppEvent.NTF_CLOSE_THIEF_ELVES, this.hideThiefElves);
+    this.hear(AppEvent.NTF_CLEAR_GAME_LAYER, this.dropThiefElves);
     this.hear(AppEvent.NTF_CREATE_THIEF_ELVES_BUBBLE, this.showBubbles);
   }
 
@@ -46,6 +47,11 @@ export class GameMediator extends CommonMediator {
     });
     layer.stopAll();
     layer.run(sequence(fadeOut(0.5), forget, removeSelf()), FADING);
+  }
+  /** After a lost link a game that still runs comes anew, with what is left of it. */
+  private dropThiefElves(): void {
+    this._thiefElvesLayer?.destroy();
+    this._thiefElvesLayer = null;
   }
 
   private showBubbles(): void {

@@ -142,6 +142,11 @@ export class KKTHIEFELVESINFO {
   /** Totals after the game. */
   final: AwardMap = {};
   mul = 5;
+
+  /** The game begins just now; otherwise this client comes to one that runs. */
+  get isFresh(): boolean {
+    return Math.floor(this.beginTime / 1000) >= Math.floor(this.nowTime / 1000);
+  }
 }
 
 /** One box of the thief-elves mini-game. */
@@ -149,7 +154,7 @@ export class KKTHIEFBOXINFO {
   id = 0;
   /** Hit points. */
   blood = 0;
-  award = -1;
+  award: AwardMap = {};
   num = 0;
   value = 0;
 }
@@ -162,7 +167,7 @@ export class KKMIDAUTUMNINFO {
   /** Seconds to answer. */
   time = 15;
   mark = 0;
-  answerList: Record<string, any> = {};
+  answerList: string[] = [];
   pool = 0;
   question = '';
   userId = -1;
@@ -174,7 +179,8 @@ export class KKMIDAUTUMNINFO {
 
 /** The result of an in-room mini-game (quiz, luck cat, book). */
 export class KKMIDAUTUMNENDINFO {
-  answerList: Record<string, any> = {};
+  /** The right answer, from 1. */
+  answerList: number[] = [];
   right = false;
   userId = -1;
   /** Total after the game. */

@@ -209,11 +209,12 @@ export const notices = {
   NTF_POINT_LOTTERT_VISIBLE: data<boolean>(),
 
   // Fortune cat and mini-games
-  NTF_CAT_SELECT_RESULT: some,
+  /** Whether the guess was right; null when it was refused. */
+  NTF_CAT_SELECT_RESULT: data<boolean | null>(),
   NTF_OPEN_FORTUNE_CAT_LAYER: none,
   NTF_CLOSE_FORTUNE_CAT_LAYER: none,
-  NTF_SHOW_CAT_BINGO: some,
-  NTF_SHOW_FREE_GAME: data<{ seatId: number; info: KKMINIBINGOINFO }>(),
+  NTF_SHOW_CAT_BINGO: data<{ seatId: number; info: KKMINIBINGOINFO | null }>(),
+  NTF_SHOW_FREE_GAME: data<{ seatId: number; info: KKMINIBINGOINFO | null }>(),
   /** Seat. */
   NTF_DELETE_MIN_GAME_BIGO: data<number>(),
   /** Seat. */
@@ -221,7 +222,7 @@ export const notices = {
   NTF_PLAY_MIN_GAME_BIGO: none,
 
   // Thief elves
-  NTF_CREATE_THIEF_ELVES: some,
+  NTF_CREATE_THIEF_ELVES: none,
   NTF_CLOSE_THIEF_ELVES: none,
   NTF_THIEF_ELVES_ITEM_DIE: none,
   NTF_CREATE_THIEF_ELVES_BUBBLE: none,
@@ -444,7 +445,7 @@ export const notices = {
   /** Fish id. */
   REMOVE_WORLD_BOSS: data<number>(),
   SKILL_SYSTEM_SCHEDLE_FINISH: data<SKILL_ID>(),
-  UPDATE_THIEF_ELVES_PROP_NUM: some,
+  UPDATE_THIEF_ELVES_PROP_NUM: data<AwardMap>(),
   DELETE_AMLS_PREFAB: none,
   /** Luck coins owned. */
   UPDATA_LUCK_COIN_COUNT: data<number>(),

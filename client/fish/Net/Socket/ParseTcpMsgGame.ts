@@ -8,5 +8,6 @@ export * from './game/shots.ts';
 export * from './game/skills.ts';
 export * from './game/turret.ts';
 export * from './game/worldBoss.ts';
+export * from './miniGames/handlers.ts';
 export * from './pirates/handlers.ts';
 export * from './weapons/pushes.ts';

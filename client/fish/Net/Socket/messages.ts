@@ -227,15 +227,20 @@ export const messages = {
   },
   MSGID_FISH_GAME_LUCKY_CAT: {
     request: request('sendReqLuckyCat', 'REQ_LUCKY_CAT', o => waiting({ o: o ?? 1 })),
+    reply: Game.onAckLuckCat,
+    push: Game.onNtfLuckyCat,
   },
   MSGID_FISH_GAME_THIEF_ELVES: {
     request: request('sendThiefElvesHitFish', 'REQ_THIEF_ELVES_CATCH_FISH', ({ a, id }) =>
       logged('向服务器发送 撞击道具信息', { a, id }),
     ),
+    reply: Game.onAckThiefElves,
+    push: Game.onNtfThiefElves,
   },
-  MSGID_FISH_GAME_MA_RIDDLE_BEGIN: {},
+  MSGID_FISH_GAME_MA_RIDDLE_BEGIN: { push: Game.onNtfBeginRiddle },
   MSGID_FISH_GAME_MA_RIDDLE_END: {
     request: request('sendMidAutumnResult', 'REQ_MID_AUTUMN_ANSWER_RESULT', data => logged('中秋答题活动上报', data)),
+    push: Game.onNtfEndRiddle,
   },
   MSGID_FISH_GAME_PIRATE_SHIP: {
     request: request('sendPirateShip', 'REQ_PIRATE_SHIP', ({ a, f, t, id }) =>

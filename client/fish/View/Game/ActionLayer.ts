@@ -4,6 +4,7 @@ import { BossFight } from './Effects/BossFight.ts';
 import { Bursts } from './Effects/Bursts.ts';
 import { EffectStage } from './Effects/EffectStage.ts';
 import { Emojis } from './Effects/Emojis.ts';
+import { GameSigns } from './Effects/GameSigns.ts';
 import { GameWins } from './Effects/GameWins.ts';
 import { LuckyBets } from './Effects/LuckyBets.ts';
 import { MoneyFlight } from './Effects/MoneyFlight.ts';
@@ -29,6 +30,7 @@ export class ActionLayer extends RoomLayer {
   private weapons = this.hold(new WeaponWins(this.stage, this.podium));
   private bets = this.hold(new LuckyBets(this.stage, this.podium, this.money));
   private games = new GameWins(this.stage, this.podium);
+  readonly signs = this.hold(new GameSigns(this.stage));
   private ships = this.hold(new Ships(this.stage));
   private pool = new PoolWins(this.stage, this.podium);
   private boss = this.hold(new BossFight(this.stage));

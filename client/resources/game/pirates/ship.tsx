@@ -1,10 +1,7 @@
 import { type NodeProps, Particles } from '#engine';
+import { swing } from '../games/moves';
 import { Figure, flashes, type Keys, type Part } from '../room/celebration';
 import { sparks } from '../worldBoss/sparks';
-
-const BEAT = 1;
-const swing = (field: 'angle' | 'y' | 'scaleX', middle: number, by: number): Keys =>
-  [0, 1, 0, -1, 0].map((side, i) => ({ at: (i * BEAT) / 4, [field]: middle + side * by }));
 
 /** Under full sail to the right, firing its guns in turn. */
 export const Ship = ({ id, guns, ...props }: NodeProps & { id: number; guns: number }) => {
@@ -35,7 +32,7 @@ export const Ship = ({ id, guns, ...props }: NodeProps & { id: number; guns: num
   return (
     <node {...props}>
       <Particles x={-170} y={-110} asset={foam} />
-      <Figure first="sail" animations={{ sail: { seconds: BEAT, tracks } }} parts={parts} />
+      <Figure first="sail" animations={{ sail: { seconds: 1, tracks } }} parts={parts} />
     </node>
   );
 };

@@ -3,7 +3,7 @@ import type { Events } from '#main/Event/EventTable';
 import { FISH_MUSIC_EFFCT_AWARD } from '../../../Core/AppRes.ts';
 import type { PirateShipBingo } from '../pirateTreasure/PirateShipBingo.ts';
 import { isAtTop } from '../positions.ts';
-import { layerOf } from '../Room/layers.ts';
+import type { ThiefElvesAward } from '../ThiefElves/ThiefElvesAward.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { goesAfter, type Podium } from './Podium.ts';
 
@@ -24,8 +24,7 @@ export class GameWins {
     else this.podium.celebrateAt(seat, 'pirateShip/prefab_hdbz', { ...effect, size: 0.45 });
   };
   showThiefElvesAward = ({ player, awardList }: Events['NTF_SHOW_THIEF_ELVES_AWARD']): void => {
-    const show = (node: Node): void =>
-      layerOf<{ refresh(...award: unknown[]): void }>(node).refresh?.(awardList, player, isAtTop(player));
+    const show = (node: Node): void => (node.components[0] as ThiefElvesAward).refresh(awardList, isAtTop(player));
     this.podium.celebrateAt(player, 'thiefElves/prefab_thief_evles_award_item', { show, size: 1, run: goesAfter(STAYS) });
   };
 }

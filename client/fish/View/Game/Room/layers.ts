@@ -1,5 +1,4 @@
 import type { Component, Node, Point } from '#engine';
-import type { Events } from '#main/Event/EventTable';
 import type { SKILL_ID } from '../../../Core/AppDef.ts';
 import type { ActionLayer } from '../ActionLayer.ts';
 import type { RoleLayer } from '../RoleLayer.ts';
@@ -7,7 +6,7 @@ import type { RoleLayer } from '../RoleLayer.ts';
 /** What the layers of the room offer each other through its root. A seat is always the real one at the table. */
 
 export type Seats = RoleLayer;
-export type Effects = ActionLayer & Partial<EffectsToCome>;
+export type Effects = ActionLayer;
 
 /** A big win as its panel shows it. */
 export interface Bingo {
@@ -33,14 +32,6 @@ export interface WarheadBingo {
   userId: number;
   co: number;
   award: number;
-}
-
-interface EffectsToCome {
-  showFortuneCat(seat: number, info: any): void;
-  showFreeGame(seat: number, info: any): void;
-  deleteMiniBingo(seat: number): void;
-  showCommonInGame(seat: number): void;
-  showMidAutumnResult(result: Events['NTF_SHOW_MIDAUTUMN_RESULT']): void;
 }
 
 /** The left column with its drawers, and the menu. */

@@ -152,12 +152,7 @@ const ofEffects: Routes = {
   },
   DELETE_AMLS_PREFAB: ({ effects }) => effects.relief.removeButton(),
 
-  NTF_SHOW_CAT_BINGO: ({ effects }, { seatId, info }) => effects.showFortuneCat?.(seatId, info),
-  NTF_SHOW_FREE_GAME: ({ effects }, { seatId, info }) => effects.showFreeGame?.(seatId, info),
-  NTF_DELETE_MIN_GAME_BIGO: ({ effects }, seat) => effects.deleteMiniBingo?.(seat),
-  NTF_PLAY_IN_GAME_ICON: ({ effects }, seat) => effects.showCommonInGame?.(seat),
   NTF_SHOW_THIEF_ELVES_AWARD: ({ effects }, award) => effects.showThiefElvesAward(award),
-  NTF_SHOW_MIDAUTUMN_RESULT: ({ effects }, result) => effects.showMidAutumnResult?.(result),
   NTF_SHIP_OVER: ({ effects }, { u, c, s }) => at(u, seat => effects.showBingoShip(seat, c, s)),
 };
 

@@ -37,7 +37,7 @@ export interface Order {
 
 const RAD = Math.PI / 180;
 export const shotSound = (type: number): string => `music/fire_${type}`;
-const bulletPath = (type: number): string => `prefab/bullet/bullet_${type}`;
+export const bulletPath = (type: number): string => `prefab/bullet/bullet_${type}`;
 
 // before the window's factor
 const BEHIND = 8;

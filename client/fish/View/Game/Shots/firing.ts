@@ -31,6 +31,8 @@ function layDown(field: GameLayer): void {
 
 function mayFire(field: GameLayer): boolean {
   const seat = GameModel.myRealSeat;
+  // a change of scene starts automatic fire again, also behind a mini-game
+  if (GameModel.getCommonMiniGameIn(seat)) return false;
   if (ViewModel.hasWeapon(seat)) {
     layDown(field);
     return false;

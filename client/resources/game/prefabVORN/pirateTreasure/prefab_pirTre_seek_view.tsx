@@ -5,6 +5,7 @@ import { SPOTS, WAY } from '#fish/View/Game/pirateTreasure/spots';
 import { PIECES } from '#fish/View/Game/pirateTreasure/treasureMap';
 import { beat } from '#fish/View/Hall/Beat';
 import { BlueButton, Caption, GreenButton, Heading, Icon, YellowButton } from '#kit';
+import { moving, swing } from '../../games/moves';
 import { pops } from '../../room/celebration';
 import { Glow } from '../../worldBoss/actor';
 import { sparks } from '../../worldBoss/sparks';
@@ -24,25 +25,13 @@ const walk: Clip = {
     method: 'seekTreasureAction',
   })),
 };
-const digs: Clip = {
-  rate: 10,
-  length: 4,
-  times: 0,
-  tracks: {
-    '': [
-      { at: 0, y: 44, angle: 0 },
-      { at: 0.2, y: 58, angle: -16 },
-      { at: 0.4, y: 44, angle: 0 },
-    ],
-  },
-};
 
 function Cell() {
   const cell = new PirTreSeekAwardItem();
   return (
     <node name="prefab_bztm_light" components={[cell]}>
       <Sprite frame="pirates/pit" />
-      <Clips playOnLoad clips={{ pop: { rate: 10, length: 4, tracks: { '': pops() } } }}>
+      <node components={[moving(pops(), 1)]}>
         <node ref={n => (cell.awardContainer = n)}>
           <Glow frame="kit/glow_gold" y={38} scale={0.8} />
           <Sprite frame="kit/ring_dark" y={38} scale={1.1} />
@@ -52,7 +41,7 @@ function Cell() {
         <node ref={n => (cell.noAwardContainer = n)}>
           <Caption text="空空如也" y={-30} />
         </node>
-      </Clips>
+      </node>
     </node>
   );
 }
@@ -97,9 +86,7 @@ export default () => {
         ref={c => (view.pathAni = c)}
       >
         <Particles asset={sparks({ colors: ['#FFE65C'], rate: 30, scale: [0.8, 0.2] })} />
-        <Clips x={44} playOnLoad clips={{ digs }}>
-          <Sprite frame="pirates/spade" />
-        </Clips>
+        <Sprite frame="pirates/spade" x={44} components={[moving([...swing('y', 50, 8, 0.4), ...swing('angle', -8, -8, 0.4)])]} />
       </Clips>
       <Mask name="blockMask" y={FOOT} width={866} height={66} active={false} ref={m => (view.content = m.node)}>
         <node name="blockBg" height={66} ref={n => (view.blockBg = n)}>

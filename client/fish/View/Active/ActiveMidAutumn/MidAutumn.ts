@@ -1,0 +1,77 @@
+import { call, fadeIn, now, sequence, wait } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import type { KKMIDAUTUMNINFO } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { MidAutumnCountdown, MidAutumnGuessing, MidAutumnPool, Stage } from './stages.ts';
+
+/** Seconds from the start until the pool and the count have gone. */
+const POOL = 3;
+const COUNT = 6.5;
+
+/** The lantern riddle: its pool, a count, and the question, all by the clock on the wall. The player can't close it. */
+export class MidAutumn extends BaseDialog {
+  override needEnterAnim = false;
+  pool!: MidAutumnPool;
+  countdown!: MidAutumnCountdown;
+  guessing!: MidAutumnGuessing;
+  private _oInfo: KKMIDAUTUMNINFO | null = null;
+  private _beginTime = 0;
+  /** Each with the second at which it ends. */
+  private stages: [Stage, number][] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    hearWhileAlive(this, {
+      NTF_MID_AUTUMN_ANSWER_END: verdict => {
+        this.guessing.showResult(verdict);
+        this.enabled = false;
+        this.node.run(
+          sequence(
+            wait(1),
+            call(() => this._onClose()),
+          ),
+        );
+      },
+      // after a lost link the server asks again, if there is still time
+      NTF_CLEAR_GAME_LAYER: () => this._onClose(),
+    });
+  }
+
+  init(riddle: KKMIDAUTUMNINFO): void {
+    this._oInfo = riddle;
+    this._beginTime = now();
+    this.stages = riddle.reconnection
+      ? [[this.guessing, riddle.time]]
+      : [
+          [this.pool, POOL],
+          [this.countdown, COUNT],
+          [this.guessing, COUNT + 0.5 + riddle.time],
+        ];
+    this.node.opacity = 0;
+    this.node.run(fadeIn(0.5));
+  }
+
+  override update(): void {
+    if (!this._oInfo) return;
+    const gone = (now() - this._beginTime) / 1000;
+    const [stage, end] = this.stages.find(([, end]) => gone <= end) ?? this.stages.at(-1)!;
+    if (!stage.node.active) {
+      for (const [{ node }] of this.stages) node.active = node === stage.node;
+      stage.node.opacity = 0;
+      stage.node.run(fadeIn(0.5));
+      stage.init?.(this._oInfo);
+    }
+    stage.showTime?.(Math.max(0, end - gone));
+    if (gone <= end) return;
+    this.enabled = false;
+    this.guessing.giveUp();
+    this._onClose();
+  }
+
+  override onClose(): void {}
+  private _onClose(): void {
+    dispatchEvent(AppEvent.NTF_VIEW_CLOSE_MID_AUTUMN_DIALOG);
+  }
+}

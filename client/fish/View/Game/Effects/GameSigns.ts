@@ -1,0 +1,86 @@
+import { call, instantiate, moveTo, type Node, removeSelf, sequence, wait } from '#engine';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { ENUM_ZORDER, type KKMIDAUTUMNENDINFO, type KKMINIBINGOINFO } from '../../../Core/AppDef.ts';
+import { FISH_MID_AUTUMN_BINGO_FLY } from '../../../Core/AppRes.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import type { MidAutumnBingo } from '../../Active/ActiveMidAutumn/MidAutumnBingo.ts';
+import type { FortuneCatBingo } from '../FortuneCat/FortuneCatBingo.ts';
+import { fieldToScreen, isAtTop } from '../positions.ts';
+import type { Hears, Member } from '../RoomLayer.ts';
+import type { EffectStage } from './EffectStage.ts';
+import { goesAfter, prefab } from './Podium.ts';
+
+const z = ENUM_ZORDER.MINI_GAME;
+/** Seconds; no game with this sign lasts longer. */
+const LONGEST = 40;
+
+/** What the table sees of a mini-game at somebody's seat. */
+export class GameSigns implements Member {
+  readonly hears: Hears = {
+    NTF_SHOW_FREE_GAME: ({ seatId, info }) => this.showFreeGame(seatId, info),
+    NTF_PLAY_IN_GAME_ICON: seat => this.showCommonInGame(seat),
+    NTF_DELETE_MIN_GAME_BIGO: seat => this.deleteMiniBingo(seat),
+    NTF_SHOW_CAT_BINGO: ({ seatId }) => this.showFortuneCat(seatId),
+    NTF_SHOW_MIDAUTUMN_RESULT: result => this.showMidAutumnResult(result),
+  };
+  private _commonMiniNode = new Map<number, Node>();
+  private _catBingoPool = new Map<number, Node>();
+
+  constructor(private stage: EffectStage) {}
+
+  vacate(seat: number): void {
+    this._catBingoPool.get(seat)?.destroy();
+  }
+  clear(): void {
+    for (const node of [...this._commonMiniNode.values(), ...this._catBingoPool.values()]) node.destroy();
+    this._commonMiniNode.clear();
+  }
+
+  private showFreeGame(seat: number, fish: KKMINIBINGOINFO | null): void {
+    const to = this.stage.before(seat, 140);
+    if (!fish || !to) return;
+    const whoosh = call(() => MusicUtil.playEffectMusic(FISH_MID_AUTUMN_BINGO_FLY));
+    const run = sequence(wait(1), whoosh, moveTo(0.7, to.x, to.y), wait(1), removeSelf());
+    this.stage.spawnEffect(prefab('prefab_FreeGame_bingo'), { at: fieldToScreen({ x: fish.posx, y: fish.posy }), z, run });
+  }
+
+  private showCommonInGame(seat: number): void {
+    const at = this.stage.before(seat, 120);
+    if (!at) return;
+    this.stage.spawnEffect(prefab('prefab_quiz_ingame'), {
+      ...{ at, z },
+      wanted: () => GameModel.getCommonMiniGameIn(seat) && !this._commonMiniNode.has(seat),
+      show: icon => this._commonMiniNode.set(seat, icon),
+      run: sequence(
+        wait(LONGEST),
+        call(() => this.deleteMiniBingo(seat)),
+      ),
+    });
+  }
+  private deleteMiniBingo(seat: number): void {
+    this._commonMiniNode.get(seat)?.destroy();
+    if (this._commonMiniNode.delete(seat)) GameModel.setCommonMiniGameIn(seat, false);
+  }
+
+  /** Also for who came after the catch, and so never saw where the game began. */
+  private showFortuneCat(seat: number): void {
+    const game = GameModel.getFortuneCatInfo(seat);
+    const player = GameModel.getUserIdByRealSeat(seat);
+    this.stage.load(prefab('prefab_fortuneCat_bingo'), look => {
+      // its head would cover a turret that hangs above it
+      const at = this.stage.before(seat, isAtTop(seat) ? 160 : 100);
+      if (!game || !at || !GameModel.userList.has(player)) return;
+      const old = this._catBingoPool.get(seat);
+      const cat = old?.valid ? old : this.stage.place(instantiate(look), { at, z });
+      this._catBingoPool.set(seat, cat);
+      (cat.components[0] as FortuneCatBingo).follow(game);
+    });
+  }
+
+  private showMidAutumnResult(result: KKMIDAUTUMNENDINFO): void {
+    const seat = GameModel.userList.get(result.userId)?.seatId;
+    const at = seat !== undefined && this.stage.before(seat, 120);
+    const show = (badge: Node): void => (badge.components[0] as MidAutumnBingo).init(result);
+    if (at) this.stage.spawnEffect(prefab('prefab_moonday_result_bingo'), { at, z, show, run: goesAfter(4) });
+  }
+}

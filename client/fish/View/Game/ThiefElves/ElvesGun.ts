@@ -1,0 +1,114 @@
+import { call, forever, instantiate, type Node, now, type Point, Shape, sequence, type TouchEvent, wait } from '#engine';
+import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { Battery } from '../../../Battery.ts';
+import { Bullet } from '../../../Bullet.ts';
+import { BulletPools } from '../../../BulletPools.ts';
+import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { aimAngle } from '../positions.ts';
+import { bulletPath, shotSound } from '../Shots/bullets.ts';
+import { chargeOf } from '../Shots/skins.ts';
+
+/** Seconds between two shots. */
+const INTERVAL = 0.2;
+const MUZZLE = 80;
+const BEHIND = 8;
+
+/** The player's turret in the elves' cave. Its shots cost nothing, and the server never hears of them. */
+export class ElvesGun {
+  private type = GameModel.userList.get(AccountModel.myId)?.userInfo.battery ?? -1;
+  private battery: Battery | null = null;
+  private bullets: Bullet[] = [];
+  private aim: Point = { x: 0, y: 0 };
+  private lastTap = 0;
+
+  constructor(
+    private turret: Node,
+    private bulletLayer: Node,
+    touched: Node,
+  ) {
+    touched.on('start', this.press, this);
+    touched.on('move', this.turn, this);
+    touched.on('end', this.release, this);
+    touched.on('cancel', this.release, this);
+    if (this.type === -1) return;
+    CommonUtil.loadPrefab(`prefab/cannon/prefab_cannon_${this.type}`, prefab => {
+      if (!turret.valid) return;
+      const cannon = instantiate(prefab);
+      turret.add(cannon);
+      this.battery = cannon.get(Battery);
+    });
+    this.loadBullet();
+  }
+  private loadBullet(): void {
+    if (!GameEntityModel.getBulletPrefab(this.type))
+      CommonUtil.loadPrefab(bulletPath(this.type), prefab => GameEntityModel.setBulletPrefab(this.type, prefab));
+  }
+
+  private turn(event: TouchEvent): void {
+    event.stopPropagation();
+    this.aim = event.point;
+    this.battery?.cannonRotation(aimAngle(this.turret, this.aim));
+  }
+  private press(event: TouchEvent): void {
+    this.turn(event);
+    this.turret.stopAll();
+    this.turret.run(
+      forever(
+        sequence(
+          wait(INTERVAL),
+          call(() => this.fire()),
+        ),
+      ),
+    );
+    if (now() - this.lastTap < INTERVAL * 1000) return;
+    this.lastTap = now();
+    this.fire();
+  }
+  private release(event: TouchEvent): void {
+    event.stopPropagation();
+    this.turret.stopAll();
+  }
+
+  private fire(): void {
+    const { type, turret } = this;
+    if (type === -1) return;
+    MusicUtil.playEffectMusic(shotSound(type));
+    const prefab = GameEntityModel.getBulletPrefab(type);
+    if (!prefab) return this.loadBullet();
+    const angle = aimAngle(turret, this.aim);
+    this.battery?.fire();
+    const node = BulletPools.getBullet(type) ?? instantiate(prefab);
+    const bullet = Object.assign(node.get(Bullet)!, { type, bulletSpeed: chargeOf(type, false).speed });
+    const { x, y } = Object.assign(bullet.speed, { x: Math.sin((angle * Math.PI) / 180), y: Math.cos((angle * Math.PI) / 180) });
+    const fit = WindowUtil.SCALE_FIT;
+    node.angle = -angle;
+    node.opacity = 255;
+    node.setPosition(turret.x + MUZZLE * fit * x, turret.y + (MUZZLE * y - BEHIND) * fit);
+    // the fish below the cave must not feel it
+    node.get(Shape)!.enabled = false;
+    bullet.fly(1);
+    this.bulletLayer.add(node);
+    this.bullets.push(bullet);
+  }
+
+  /** `strikes` tells whether a bullet at that place has met something. */
+  moveBullets(dt: number, strikes: (at: Point) => boolean): void {
+    this.bullets = this.bullets.filter(bullet => {
+      const { node, speed, bulletSpeed } = bullet;
+      const { x, y } = node;
+      if (x < 0 || y < 0 || x > WindowUtil.DEVICE_W || y > WindowUtil.DEVICE_H) {
+        BulletPools.putBullet(node);
+        return false;
+      }
+      node.setPosition(x + speed.x * bulletSpeed * dt, y + speed.y * bulletSpeed * dt);
+      if (!strikes({ x, y })) return true;
+      bullet.boom();
+      node.run(sequence(wait(0.5), call(BulletPools.putBullet)));
+      return false;
+    });
+  }
+}

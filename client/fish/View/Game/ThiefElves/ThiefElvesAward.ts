@@ -1,0 +1,44 @@
+import {
+  Component,
+  call,
+  curve,
+  ease,
+  type Label,
+  type Layout,
+  moveBy,
+  type Node,
+  parallel,
+  repeat,
+  type Sprite,
+  scaleTo,
+  sequence,
+} from '#engine';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { showProp } from '../../../Common/propLooks.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import type { AwardMap } from '../../../Core/AppDef.ts';
+import { swoop } from './awardFlight.ts';
+
+/** What somebody has taken from the elves: it bobs before his turret and flies into it. */
+export class ThiefElvesAward extends Component {
+  itemList: Node[] = [];
+  icon: Sprite[] = [];
+  countNum: Label[] = [];
+  layoOut!: Layout;
+
+  refresh(award: AwardMap, upwards: boolean): void {
+    const home = { x: 0, y: (upwards ? 250 : -250) * WindowUtil.SCALE_FIT };
+    for (const [slot, [key, amount]] of Object.entries(award).slice(0, this.itemList.length).entries()) {
+      const item = this.itemList[slot]!;
+      item.active = true;
+      showProp(this.icon[slot]!, GameConfig.getPropInfoByKey(key));
+      this.countNum[slot]!.text = `x${MoneyUtil.getCalculateMoney(amount)}`;
+      const flies = call(() => {
+        this.layoOut.enabled = false;
+        item.run(parallel(scaleTo(1.5, 0.2), swoop(0.8, item, home)));
+      });
+      item.run(sequence(repeat(5, sequence(moveBy(0.2, 0, 10), ease(curve.out(3), moveBy(0.2, 0, -10)))), flies));
+    }
+  }
+}

@@ -1,0 +1,10 @@
+import { Component } from '#engine';
+import { MusicUtil } from '#main/Util/MusicUtil';
+import { FISH_MUSIC_THIEF_CHANGE_SCENCE } from '../../../Core/AppRes.ts';
+
+/** The bubbles behind which the sea turns into the elves' cave. */
+export class ThiefElvesBubble extends Component {
+  override start(): void {
+    MusicUtil.playEffectMusic(FISH_MUSIC_THIEF_CHANGE_SCENCE);
+  }
+}

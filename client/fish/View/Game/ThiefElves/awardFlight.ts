@@ -1,0 +1,46 @@
+import {
+  type Action,
+  bezierTo,
+  Component,
+  fadeOut,
+  jumpBy,
+  type Label,
+  type Point,
+  parallel,
+  removeSelf,
+  type Sprite,
+  scaleTo,
+  sequence,
+} from '#engine';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { showProp } from '../../../Common/propLooks.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import type { AwardMap } from '../../../Core/AppDef.ts';
+
+/** Sideways first, then straight at its goal. */
+export const swoop = (seconds: number, from: Point, to: Point): Action =>
+  bezierTo(seconds, { x: (from.x + to.x) / 2, y: from.y }, { x: to.x, y: (from.y + to.y) / 2 }, to);
+
+/** What a destroyed target held: it hops and flies to the turret. A loss fades where it is. */
+export class ElvesDrop extends Component {
+  icon!: Sprite;
+  awardnum!: Label;
+  boomLable!: Label;
+
+  show(award: AwardMap): void {
+    const { node } = this;
+    for (const [key, amount] of Object.entries(award)) {
+      if (amount <= 0) {
+        this.boomLable.text = String(amount);
+        node.run(sequence(fadeOut(1), removeSelf()));
+        return;
+      }
+      showProp(this.icon, GameConfig.getPropInfoByKey(key));
+      // a single rudder or piece speaks for itself
+      this.awardnum.text = key === 'c' || amount > 1 ? `x${MoneyUtil.getCalculateMoney(amount)}` : '';
+    }
+    const home = swoop(0.5, node, { x: WindowUtil.DEVICE_W / 2, y: -50 });
+    node.run(sequence(jumpBy(0.7, 0, 0, 40, 2), parallel(scaleTo(0.5, 0.1), home), removeSelf()));
+  }
+}

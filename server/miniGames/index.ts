@@ -1,0 +1,106 @@
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { give } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import { atTables } from '../room/dev.ts';
+import { held, type TableRules } from '../room/rules.ts';
+import { visitors } from '../room/visitors.ts';
+import { type Place, taken, userOf, type World } from '../room/world.ts';
+import { Cat } from './cat.ts';
+import { Elves } from './elves.ts';
+import { Riddle } from './riddle.ts';
+import type { Round, Stake } from './round.ts';
+
+/** Some fish pay a part of their worth at once, and the rest through a game that stops the catcher's turret. */
+
+type Game = new (world: World, at: Place, stake: Stake) => Round;
+const GAMES: Record<number, Game | undefined> = { 313: Elves, 325: Cat, 326: Cat, 327: Cat, 330: Riddle, 331: Riddle };
+const AT_ONCE = 0.25;
+/** ms between two games, in which the result of the first is shown. */
+const PAUSE = 4500;
+
+/** Bullets that were on their way may win a game while another runs. */
+const playing = held((): { round?: Round; waiting: [Game, Stake][]; free: number } => ({ waiting: [], free: 0 }));
+const comeBy = visitors([313, 313, 313, 325, 325, 326, 327, 330, 331, 331], 45);
+
+/** Moves a seat's games on. */
+function play(world: World, at: Place): void {
+  const now = world.ctx.now();
+  const { seat } = at;
+  const own = playing(seat);
+  if (own.round && !own.round.isOver && now >= own.round.until) own.round.due();
+  if (own.round?.isOver) Object.assign(own, { round: undefined, free: now + PAUSE });
+  if (!own.round && now >= own.free && own.waiting.length > 0) {
+    const [Game, stake] = own.waiting.shift()!;
+    seat.skill = undefined;
+    own.round = new Game(world, at, stake);
+    own.round.start();
+  }
+  if (!own.round || !seat.guest) return;
+  // a guest neither fires nor goes meanwhile, and a robot's driver is right to say nothing
+  seat.guest.nextShot = now + 2000;
+  seat.guest.until = Math.max(seat.guest.until, now + PAUSE);
+  if (seat.guest.robot) seat.guest.robot.heard = now;
+}
+
+const act = (id: Id) => (world: World, at: Place, data: Record<string, unknown>) => {
+  const { round } = playing(at.seat);
+  if (at.seat.guest) return;
+  if (round?.message === id) round.act(data);
+  else if (id !== Id.MSGID_FISH_GAME_MA_RIDDLE_END) world.ctx.wire.reply(at.seat.userId, id, { result_id: 1 });
+  play(world, at);
+};
+
+const games: TableRules = {
+  messages: Object.fromEntries(
+    [Id.MSGID_FISH_GAME_LUCKY_CAT, Id.MSGID_FISH_GAME_THIEF_ELVES, Id.MSGID_FISH_GAME_MA_RIDDLE_END].map(id => [id, act(id)]),
+  ),
+  stops: (_world, { seat }) => !seat.guest && !!playing(seat).round,
+  caught(_world, { seat }, fish, unit, row) {
+    const game = GAMES[fish.type];
+    if (!game) return;
+    const whole = row.w['c']!;
+    row.w['c'] = Math.round(whole * AT_ONCE);
+    playing(seat).waiting.push([game, { chips: whole - row.w['c'], unit }]);
+  },
+  paid: play,
+  entry: (_world, { seat }) => ({ elf: playing(seat).round instanceof Elves, cat: playing(seat).round instanceof Cat }),
+  entered(_world, { table, seat: viewer }) {
+    for (const seat of taken(table)) playing(seat).round?.showTo(viewer.userId);
+  },
+  leaves(world, at) {
+    const own = playing(at.seat);
+    own.round?.end();
+    own.round = undefined;
+    // what was never begun is not lost
+    const chips = own.waiting.splice(0).reduce((sum, [, stake]) => sum + stake.chips, 0);
+    if (chips > 0) give(world.ctx, userOf(world, at.seat)!, 'won', { c: chips });
+  },
+  tick(world, table, now) {
+    comeBy(world, table, now);
+    for (const seat of taken(table)) play(world, { table, seat });
+  },
+};
+
+const begin = (name: string, fish: string, game: Game) =>
+  atTables(
+    `Starts ${name} as fish ${fish} would, for the people at the tables or for their guests`,
+    { guests: '0' },
+    (world, { guests }) => {
+      for (const table of world.tables)
+        for (const seat of taken(table)) {
+          if (!seat.joined || !!seat.guest !== (guests === '1')) continue;
+          playing(seat).waiting.push([game, { chips: 90 * seat.multiple, unit: seat.multiple }]);
+          play(world, { table, seat });
+        }
+    },
+  );
+
+export const miniGames: Feature = {
+  name: 'Mini-games',
+  table: games,
+  commands: {
+    cat: begin('the fortune cat', '325 to 327', Cat),
+    elves: begin('the thief elves', '313', Elves),
+    riddle: begin('a riddle', '330 or 331', Riddle),
+  },
+};

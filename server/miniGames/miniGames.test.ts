@@ -1,0 +1,143 @@
+import { expect, test } from 'vitest';
+import type { ElvesBox } from '#fish/Net/Socket/miniGames/types';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { books } from '../account/money.ts';
+import { runCommand } from '../net/dev.ts';
+import { gameFiles } from '../room/files.ts';
+import { enter, setUp, shoot, strike } from '../room/fixture.ts';
+import { invite } from '../room/guests.ts';
+import { send } from '../room/schedule.ts';
+import { clock } from '../room/sea.ts';
+import { miniGames } from './index.ts';
+import { riddles } from './riddle.ts';
+import { RIDDLES } from './riddles.ts';
+
+const CAT = Id.MSGID_FISH_GAME_LUCKY_CAT;
+const ELVES = Id.MSGID_FISH_GAME_THIEF_ELVES;
+const ASKED = Id.MSGID_FISH_GAME_MA_RIDDLE_BEGIN;
+const ANSWER = Id.MSGID_FISH_GAME_MA_RIDDLE_END;
+const BOMB = 6;
+
+function seated() {
+  const game = setUp({ features: [miniGames], data: gameFiles });
+  const user = game.addUser(1, { exp: 1e9 });
+  enter(game, 1);
+  const table = game.rooms.world.tables[0]!;
+  const all = (id: number, kind = 'push') => game.sent.filter(one => one.id === id && one.kind === kind).map(({ data }) => data);
+  const last = (id: number, kind?: string) => all(id, kind).at(-1);
+  const ask = (id: number, data: object) => {
+    game.request(1, id, data);
+    return last(id, 'reply');
+  };
+  /** The bullets leave before the first of them hits. */
+  const catchFish = (...types: number[]) => {
+    user.bean = 100_000;
+    game.rooms.world.sure = types.length;
+    for (const bullet of types.keys()) shoot(game, 1, bullet);
+    for (const [bullet, type] of types.entries()) {
+      const wish = { type, at: clock(table.sea, game.ctx.now()) };
+      strike(game, 1, bullet, send({ data: gameFiles, random: game.ctx.random }, table.sea, wish)!.id);
+    }
+  };
+  const { multiple } = table.seats[0]!;
+  const worth = (type: number) => gameFiles.fish(type)!.health * multiple;
+  const won = () => books(game.ctx)['won']!['c']!;
+  const solution = () => last(ASKED).o.indexOf(RIDDLES.find(([question]) => question === last(ASKED).q)![1]) + 1;
+  return { game, table, all, last, ask, catchFish, worth, won, solution };
+}
+
+test.each([0, 1, 2])('a cat pays its fish’s worth on average to who guesses %i times', guesses => {
+  const { game, ask, catchFish, worth, won } = seated();
+  for (let i = 0; i < 2000; i++) {
+    catchFish(325);
+    for (let guess = 0; guess < guesses; guess++) ask(CAT, { o: 1 });
+    ask(CAT, { o: 0 });
+    game.pass(5000, 5000);
+    game.take();
+  }
+  expect(Math.abs(won() / 2000 / worth(325) - 1)).toBeLessThan(guesses ? 0.08 : 1e-9);
+});
+
+test('a cat ends after its fifth round, and a lost one takes no more guesses', () => {
+  const { game, ask, last, catchFish, worth } = seated();
+  const ends = new Set<number>();
+  for (let i = 0; i < 200; i++) {
+    catchFish(325);
+    const results = Array.from({ length: 7 }, () => ask(CAT, { o: 2 })).filter(({ result_id }) => result_id === 0);
+    expect(results.slice(0, -1).every(({ b }) => b)).toBe(true);
+    game.pass(7000, 1000);
+    ends.add(last(CAT).ew);
+    game.take();
+  }
+  expect(ends).toEqual(new Set([0, 32 * 0.75 * worth(325)]));
+});
+
+test('the elves pay no more than their boxes hold, and bombs take nothing that was not won', () => {
+  const { ask, last, all, catchFish, worth, won } = seated();
+  catchFish(313);
+  expect(ask(ELVES, { a: 1, id: BOMB }).w).toEqual({ c: 0 });
+  const boxes: ElvesBox[] = last(ELVES).box;
+  for (const { id } of boxes) for (let hit = 0; hit < 100 && id !== BOMB; hit++) ask(ELVES, { a: 1, id });
+  for (const a of [2, 2]) ask(ELVES, { a, id: -1 });
+  expect(all(ELVES).map(({ a }) => a)).toEqual([0, 2]);
+  expect(worth(313) - won()).toBeGreaterThanOrEqual(0);
+  expect(worth(313) - won()).toBeLessThan(60);
+});
+
+test('a riddle takes the first answer under its mark; what it does not pay is in the pool', () => {
+  const { game, ask, last, all, catchFish, worth, won, solution } = seated();
+  const before = riddles(game.ctx).pool;
+  const levels = new Set<number>();
+  for (let i = 0; i < 600; i++) {
+    catchFish(330);
+    const { m } = last(ASKED);
+    const a = [[solution()], [(solution() % 4) + 1], [1, 2, 3, 4], []][i % 4]!;
+    for (const answer of [
+      { a: [solution()], m: m + 1 },
+      { a, m },
+      { a: [solution()], m },
+    ])
+      ask(ANSWER, answer);
+    expect(all(ANSWER)).toMatchObject([{ r: i % 4 === 0, a: [solution()] }]);
+    levels.add(last(ANSWER).i);
+    game.pass(5000, 5000);
+    game.take();
+  }
+  expect(levels.size).toBeGreaterThan(2);
+  expect(won() + riddles(game.ctx).pool - before).toBe(600 * worth(330));
+});
+
+test('games won together follow one another, end by the server’s clock, and stop the turret only meanwhile', () => {
+  const { game, all, catchFish } = seated();
+  const fires = () => {
+    const before = all(Id.MSGID_FISH_GAME_SHOT_BULLET).length;
+    shoot(game, 1, 9);
+    return all(Id.MSGID_FISH_GAME_SHOT_BULLET).length > before;
+  };
+  catchFish(313, 331, 326);
+  expect([fires(), all(ASKED)]).toEqual([false, []]);
+  game.pass(125_000);
+  expect([all(ELVES).length, all(ANSWER).length, all(CAT).map(({ s }) => s), fires()]).toEqual([2, 1, [1, 3], true]);
+});
+
+test('who leaves takes the cat’s stake along, and that of a game not yet begun', () => {
+  const { ask, catchFish, worth, won } = seated();
+  catchFish(325, 313);
+  ask(Id.MSGID_SMALL_GAME_QX_QUIT, {});
+  expect(won()).toBe(worth(325) + worth(313));
+});
+
+test.each([
+  ['cat', CAT],
+  ['elves', ELVES],
+  ['riddle', ANSWER],
+])('a guest plays %s by himself, stays, and fires again', (name, id) => {
+  const { game, table, all, last } = seated();
+  game.rooms.world.robots = 0;
+  invite(game.rooms.world, table);
+  runCommand(game.ctx, name, { guests: '1' });
+  game.pass(4000);
+  expect(all(Id.MSGID_FISH_GAME_SHOT_BULLET)).toEqual([]);
+  game.pass(30_000);
+  expect(last(id).u).toBe(last(Id.MSGID_FISH_GAME_SHOT_BULLET).u);
+});

@@ -1,0 +1,52 @@
+import type { Place, World } from '../room/world.ts';
+import type { User } from '../world.ts';
+
+/** What a catch has put at stake: chips, and the bet that won them. */
+export interface Stake {
+  chips: number;
+  unit: number;
+}
+
+/** One game at one seat. */
+export abstract class Round {
+  /** The base id under which its player acts. */
+  abstract readonly message: number;
+  /** When `due` is called. */
+  until = 0;
+  isOver = false;
+  protected readonly userId: number;
+
+  constructor(
+    protected world: World,
+    protected at: Place,
+    protected stake: Stake,
+  ) {
+    this.userId = at.seat.userId;
+  }
+
+  protected get user(): User {
+    // a record is taken anew in each turn
+    return this.at.seat.guest?.user ?? this.world.ctx.user(this.userId)!;
+  }
+  protected get isGuest(): boolean {
+    return !!this.at.seat.guest;
+  }
+  protected wait(ms: number): void {
+    this.until = this.world.ctx.now() + ms;
+  }
+
+  abstract start(): void;
+  /** Tells somebody who comes in or back how the game stands. */
+  abstract showTo(viewer: number): void;
+  abstract act(data: Record<string, unknown>): void;
+  /** A person's time is up; a guest makes his next move. */
+  abstract due(): void;
+  /** Pays what has been won so far. */
+  protected abstract settle(): void;
+
+  end(): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    this.settle();
+  }
+}
