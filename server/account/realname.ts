@@ -6,7 +6,7 @@ import { choose, number } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { held } from '../room/rules.ts';
 import { personal, shared } from '../store/kept.ts';
-import { type Account, DAY, dayName, type World } from '../world.ts';
+import { type Account, DAY, dayName, type User, type World } from '../world.ts';
 import { give, wrapTotals } from './money.ts';
 
 /** Play time without a verified name: an hour in fifteen days. */
@@ -76,6 +76,9 @@ export const trialOf = (world: World, player: Account): Trial => ({
   status: isOnTrial(world, player) ? 0 : 1,
   lefttime: trialLeft(world, player),
 });
+
+export const isAskedForName = (world: World, user: User): boolean =>
+  world.realNameLevel > 0 && !world.accounts.peek(user.id)?.identity;
 
 const MINOR = '未满18周岁的玩家无法进行游戏';
 
@@ -150,7 +153,7 @@ export const realName: Feature = {
   },
   commands: {
     realname: {
-      does: 'Real-name level of the next logins: 0 and 1 nothing, 2 asks, 3 insists before a purchase, 4 experience mode',
+      does: 'Real-name level of the next logins: 0 nothing, 1 invites, 2 asks, 3 insists before a purchase, 4 experience mode',
       args: { level: '4' },
       run(world, { level }) {
         world.realNameLevel = number(level, 4);

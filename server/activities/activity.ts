@@ -12,6 +12,8 @@ export interface Row<K extends string> {
   kind: K;
   title: string;
   when: When;
+  /** Others do not see it. */
+  onlyFor?(world: World, user: User): boolean;
   /** Stands in the newcomers' carnival, not in the activity center. */
   carnival?: boolean;
   tag?: STYPE_TAG;

@@ -3,6 +3,7 @@ import { STYPE_TAG } from '#fish/Core/Def/goods';
 import { ENYM_INNER_TYPE } from '#fish/Core/Def/hall';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import type { ActivityList, CarnivalList, ListedPage, PopUps } from '#fish/Net/Web/activities/types';
+import { isAskedForName } from '../account/realname.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { linkTo, PICTURE_GIFT } from '../shop/gifts.ts';
 import { daily } from '../store/kept.ts';
@@ -11,6 +12,7 @@ import { Phase, type Template, type Visit } from './activity.ts';
 import { pending } from './deeds.ts';
 import { daysBetween, joinedAt } from './periods.ts';
 import type { Activity } from './programme/index.ts';
+import { REAL_NAME_PAGE } from './programme/notices.ts';
 import { collection } from './templates/collection.ts';
 import { duel } from './templates/duel.ts';
 import { fund } from './templates/fund.ts';
@@ -110,6 +112,7 @@ function popUps(world: World, user: User): PopUps['data'] {
   const links = [
     { link: ENYM_INNER_TYPE.kInnerTypeSign, value: 0 },
     news && { link: ENYM_INNER_TYPE.kInnerTypeActive, value: ENUM_ACTIVE_TYPE.active, param: news.row.id },
+    isAskedForName(world, user) && { link: ENYM_INNER_TYPE.kInnerTypeRealNameAward, value: REAL_NAME_PAGE },
     // the carnival comes last, since taking its gift closes it under the award; an offer only on a quiet day
     gift ? { link: ENYM_INNER_TYPE.kInnerTypeNewPlayer, value: 1 } : !news && linkTo(world, user, PICTURE_GIFT),
   ];

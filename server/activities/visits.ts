@@ -20,7 +20,7 @@ export function runOf(world: World, row: Activity, joined: number): Run {
 export function visitOf<A extends Activity>(world: World, user: User, row: A): Visit<A> | undefined {
   const { start, end } = runOf(world, row, joinedAt(world, user));
   const time = world.time();
-  if (time >= end + (row.after ?? 0) * DAY) return undefined;
+  if (time >= end + (row.after ?? 0) * DAY || row.onlyFor?.(world, user) === false) return undefined;
   return { world, user, row, start, end, phase: time < start ? Phase.coming : time < end ? Phase.running : Phase.ended };
 }
 

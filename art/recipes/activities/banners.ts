@@ -187,6 +187,13 @@ export default recipes({
     '立即抽奖',
     () => wheel(0, -20, 160) + icon('wrapped-gift', -140, 130, 110) + icon('rocket', 146, 110, 130, gold) + hoard(0, 156, 1.2),
   ),
+  'served/activity/realName': poster(
+    'lagoon',
+    '实名认证',
+    ['一分钟认证，安心出海', '保障账号与财产安全', '信息仅用于身份核验', '未满18周岁无法进行游戏'],
+    '立即认证',
+    () => icon('identification-card', 10, -20, 300, { rot: -8 }) + icon('shield', 120, 100, 160),
+  ),
   'served/activity/sail': poster(
     'lagoon',
     '扬帆起航',

@@ -60,6 +60,7 @@ const targets: { [T in Target]?: (first: any, second: any, link: InnerLink) => v
   [Target.kInnerTypeNewPlayer]: (nFir, nSec) =>
     dispatchEvent(AppEvent.WEB_GET_CARNIVAL_LIST_INFO, { nFir, nSec, isOpenDialog: true }),
   [Target.kInnerTypeRoulette]: () => dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_DLG, HallModel.luckDrawSwitch),
+  [Target.kInnerTypeRealName]: () => dispatchEvent(BaseEvent.NTF_REALNAME_DIALOG),
   [Target.kInnerTypeRealNameAward](activity) {
     if (activity) AccountModel.realNameActivityId = activity;
     dispatchEvent(BaseEvent.EVT_CHECK_REALNAME_AWARD);

@@ -74,7 +74,7 @@ export function vaultUpdater(vault: Vault, download: Download, pageAddress: stri
       }
     };
     await Promise.all(Array.from({ length: job.maxDownloads }, work));
-    if (done < changed.length) return job.report({ kind: 'failed', message: `${changed.length - done} files failed` });
+    if (done < changed.length) return job.report({ kind: 'failed', message: `${changed.length - done}个文件下载失败` });
 
     await vault.putManifest(job.storagePath, text);
     job.installed(text);

@@ -1,7 +1,20 @@
+import { isAskedForName } from '../../account/realname.ts';
 import { always, every } from '../periods.ts';
 import type { Activity } from './index.ts';
+import { TO_REAL_NAME } from './links.ts';
+
+/** The offer of the real-name award leads here. */
+export const REAL_NAME_PAGE = 904;
 
 export const NOTICES: Activity[] = [
+  {
+    id: REAL_NAME_PAGE,
+    kind: 'plain',
+    title: '实名认证',
+    when: always,
+    onlyFor: isAskedForName,
+    shows: { poster: 'realName', link: TO_REAL_NAME },
+  },
   {
     id: 901,
     kind: 'plain',

@@ -37,6 +37,18 @@ async function arrive(level: number, veteran = false): Promise<void> {
   await until(() => scene.name === 'hall', 20);
   advance(1000);
 }
+/** In a build with accounts of its own, which alone offers the award. */
+async function arriveByWeChat(level: number): Promise<void> {
+  settings.logins = 'accounts';
+  BaseStorageModel.forgetLoginType();
+  dev('realname', { level: String(level) });
+  const before = AccountModel.myId;
+  await startAgain();
+  await shown('微信登录');
+  press('微信登录');
+  await until(() => AccountModel.myId !== before);
+  skipWelcome();
+}
 function skipWelcome(): void {
   const { marks } = server.game.world.user(AccountModel.myId)!;
   Object.assign(marks, { registerGift: 1 }, ...GUIDES.map(([id]) => ({ [`guide${id}`]: 9 })));
@@ -109,20 +121,30 @@ test('a name is checked for a day, turned down, given again and passed', async (
   await shown('已认证>>');
 });
 
-test('the experience hour warns, ends for good, and a name with its award opens the game again', async () => {
-  settings.logins = 'accounts';
-  BaseStorageModel.forgetLoginType();
-  dev('realname', { level: '4' });
-  const before = AccountModel.myId;
+test('the day’s pop-ups invite a player without a name, by way of the activity center, to the form', async () => {
+  await arriveByWeChat(1);
+  await until(() => scene.name === 'hall', 20);
+  dev('pop-ups', { user: String(AccountModel.myId) });
   await startAgain();
-  await shown('微信登录');
-  press('微信登录');
-  await until(() => AccountModel.myId !== before);
-  skipWelcome();
+  await until(() => scene.name === 'hall', 20);
+  await until(() => {
+    advance(1000);
+    return sees('前往认证') || void key('back');
+  }, 20);
+  press('前往认证');
+  await shown('实名认证');
+  advance(1000);
+  tap({ x: 760, y: 330 });
+  await opened(FORM);
+});
+
+test('the experience hour warns, ends for good, and a name with its award opens the game again', async () => {
+  dev('realname', { level: '4' });
+  await startAgain();
   await shown('当前体验模式剩余时间：59:5');
   tap(find('close', find(TRIAL_FORM)!)!);
 
-  dispatchEvent('EVT_INNER_LINK', { nInnerType: 22, nFstLevel: 0 } as never);
+  dispatchEvent('EVT_CHECK_REALNAME_AWARD');
   expect(texts(await opened('prefab_realname_award_dlg'))).toContain('x5000');
   tap(find('close', find('prefab_realname_award_dlg')!)!);
 
