@@ -6,8 +6,10 @@ import { HallBelongings } from './Hall/belongings.ts';
 import { HallFortune } from './Hall/fortune.ts';
 import { HallGoods } from './Hall/goods.ts';
 import { HallHorns } from './Hall/horns.ts';
+import { HallNobility } from './Hall/nobility.ts';
 import { HallPacks } from './Hall/packs.ts';
 import { HallPopUps } from './Hall/popUps.ts';
+import { HallRankings } from './Hall/rankings.ts';
 import { HallRooms } from './Hall/rooms.ts';
 import { HallSwitches } from './Hall/switches.ts';
 
@@ -27,6 +29,8 @@ export const HallModel = together(
   new HallGoods(),
   packs,
   new HallBelongings(),
-  new HallFortune(packs),
+  new HallFortune(),
+  new HallNobility(packs),
+  new HallRankings(),
 );
 models.hall = HallModel;

@@ -1,25 +1,16 @@
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { AccountModel } from '#main/Models/AccountModel';
 import { Model } from '#main/Models/Model';
-import { GameConfig } from '../../Config/GameConfig.ts';
-import { NobilityConfig } from '../../Config/NobilityConfig.ts';
 import {
   ENUM_ONLINE_GIFT_MONEY_STATE,
   ENUM_RED_DOT_TYPE,
   FISHINGINFO,
   KKANTIADDIINFO,
-  NOBLELEVELINFO,
-  NOBLEWELFAREINFO,
   ONLINEGIFTMONEYINFO,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import type { DailyTask, WishClaim, WishItem, WishRecord, WishWinner } from '../../Net/Web/fortune/types.ts';
 import type { LuckBoard } from '../../Net/Web/luckDraw/types.ts';
-import type { Ranking } from '../../Net/Web/rank/types.ts';
-import type { Amounts } from '../../Net/Web/types.ts';
-import type { BossWheels } from '../../Net/Web/worldBoss/types.ts';
-import { FishStorageModel } from '../FishStorageModel.ts';
 import { withFields } from '../fields.ts';
 import { services } from '../services.ts';
 
@@ -34,7 +25,7 @@ export interface WishPool {
   oList?: WishItem[];
 }
 
-/** Tasks, wishes, angling, online gift money, nobility, and what else the player can come back for. */
+/** Tasks, wishes, angling, online gift money, and what else the player can come back for. */
 export class HallFortune extends withFields(Model, () => ({
   dailyTaskInfo: { normal: [] as DailyTask[], dayActive: [] as DailyTask[], weekActive: [] as DailyTask[] },
   /** The next task answer refreshes the views, but opens no dialog. */
@@ -51,37 +42,20 @@ export class HallFortune extends withFields(Model, () => ({
   _fishingInfo: new FISHINGINFO(),
   _onlineGiftMoney: new ONLINEGIFTMONEYINFO(),
 
-  nobleLevelInfo: new NOBLELEVELINFO(),
-  nobleWelfareInfo: new NOBLEWELFAREINFO(),
-  /** Seconds until the noble status freezes. */
-  nobleFreezeRemainTime: 0,
-
   /** The luck-draw board on screen. */
   luckDrawInfo: {} as Partial<LuckBoard['data']>,
   luckDrawRed: false,
-  signRedStatus: false,
-  /** Kinds of rankings with an award to take. */
-  rankListAwardType: [] as number[],
   antiAddiInfo: new KKANTIADDIINFO(),
   autoJoinPool: false,
-  worldBossDlgDetail: null as BossWheels | null,
 })) {
   /** Amount in the hall's prize pool. */
   prizePoolNum = 0;
-  /** The last draw of the world boss: `w` awards, `f` totals. */
-  worldBossAward: { w: Amounts; f: Amounts } | null = null;
-  worldBossRankInfo: Partial<Ranking> | null = null;
-
-  constructor(private card: { monthCardRemainTime: number }) {
-    super();
-  }
 
   isDailyTaskCanGet(): boolean {
     const { normal, dayActive, weekActive } = this.dailyTaskInfo;
     if (!services.gate.getFuncOpen('daily_task_multiple') || !normal.length) return false;
     return [normal, dayActive, weekActive].some(tasks => tasks.some(task => task.status === TASK_DONE));
   }
-  isHaveAwardRankList = (type: number): boolean => this.rankListAwardType.includes(type);
 
   // ---- wishes
 
@@ -140,22 +114,5 @@ export class HallFortune extends withFields(Model, () => ({
   getOnlineRunOrUnAwardIndex(): number {
     const at = this._onlineGiftMoney.onlineList.findIndex(({ status }) => status === running || status === noGetAward);
     return Math.max(at, 0);
-  }
-
-  // ---- nobility
-
-  getMyNobleLevel = (): number => AccountModel.myUserInfo?.nobleInfo?.level ?? 0;
-  /** The privileges are frozen. */
-  getMyNobleState = (): boolean => (AccountModel.myUserInfo?.nobleInfo?.status ?? 0) !== 0;
-
-  /** Seconds, -1 without limit. */
-  getAutoFireLeftTime(): number {
-    if (this.card.monthCardRemainTime > 0) return -1;
-    const stored = FishStorageModel.autoFireLeftTime ?? 0;
-    const level = this.getMyNobleLevel();
-    const noble = level > 0 && !this.getMyNobleState();
-    const allowance = noble ? NobilityConfig.getAutoFireTimeByLevel(level) : GameConfig.autoFireFreetime;
-    // what was stored without limit may have been stored by a noble who is none any more
-    return allowance < 0 ? -1 : stored < 0 ? allowance : stored;
   }
 }
