@@ -309,6 +309,7 @@ export class FishEntity extends Component {
 
   /** The whole group flashes, whichever of its fish was hit. */
   playHitEffect(): void {
+    if (this._fishData?.res === WORLD_BOSS) return bossActor(this)?.flash();
     flash(this.fishNode);
     const group = GameEntityModel.getFishById(this.id)?.get(FishEntity);
     for (const rider of group?.riders() ?? []) flash(rider.fishNode);

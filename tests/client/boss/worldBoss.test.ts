@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { Armature, scene } from '#engine';
 import { key } from '#engine/testing';
+import { SKILL_ID } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
+import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { WorldBossAction } from '#fish/View/Game/WorldBoss/WorldBossAction';
 import { WorldBossDrawDlg } from '#fish/View/Game/WorldBoss/WorldBossDrawDlg';
 import { WorldBossPanel } from '#fish/View/Game/WorldBoss/WorldBossPanel';
@@ -10,6 +12,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { total } from '#server/account/money';
 import { BASES, MULTIPLES } from '#server/boss/draw';
 import { fightOf, HOME } from '#server/boss/fight';
+import { godOf } from '#server/boss/temple';
 import { type Player, SEA, startPlayer } from '../support/atTable';
 
 const PANEL = 'prefab_world_boss_panel';
@@ -97,6 +100,24 @@ test.each([0, 2])('from seat %i a player fights him through his phases, draws, a
   await player.until(() => !player.find('prefab_SeaTemple') && !player.find(PANEL));
   const [server, model] = player.money();
   expect([model, total(player.record, 'wbw'), GameModel.mapInfo.id]).toEqual([server, 0, 4]);
+});
+
+test.each([
+  [0, 1],
+  [2, 0.5],
+])('from seat %i the lock skill stays on him with %f of his life, and its hits redden him', async (seat, left) => {
+  const player = await inTemple(seat);
+  const fight = fightOf(player.game.world.rooms.world);
+  fight.left = left;
+  player.pass(3000);
+  const shots = player.hear('REQ_SHOT_BULLET');
+  player.press(player.all(RoleSkill)[SKILL_ID.ac]!.btn!.node);
+  await player.until(() => actor(player).bossSpine.node.color !== 0xffffff);
+  player.pass(6000);
+  const god = godOf(player.game.world.rooms.world.tables[0]!)!.id;
+  const aims = shots.flatMap(([, [{ bullets }]]) => bullets.map(({ i }: { i: number }) => i));
+  expect(new Set(aims)).toEqual(new Set([god]));
+  expect(fight.fighters.get(player.id)!.staked).toBeGreaterThan(1000 * (aims.length - 6));
 });
 
 test('stones light their slots as they land, and each third one is paid', async () => {

@@ -71,6 +71,7 @@ export class ActionLayer extends RoomLayer {
   fishPrizePoolAward = this.pool.fishPrizePoolAward;
 
   onWorldBossCrit = this.boss.onWorldBossCrit;
+  showWorldBossDamage = this.boss.showWorldBossDamage;
 
   onBossComing = this.banners.onBossComing;
   onFishTideComing = this.banners.onFishTideComing;

@@ -1,16 +1,14 @@
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Heard } from '#main/Net/wire';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
+import { prompt } from '../../Socket/writing.ts';
 import type { Answers } from '../answers.ts';
 import type { BossDraw, BossWheels } from './types.ts';
 
-const prompt = (text = ''): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
-
 export const worldBossAnswers = {
   getWorldBossAwardConfig({ code, reason, multi = [], base = [] }: Heard<BossWheels>) {
-    if (code) return prompt(reason);
+    if (code) return prompt(reason ?? '');
     HallModel.worldBossDlgDetail = { multi, base };
     dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_AWARD_DLG);
   },

@@ -14,6 +14,7 @@ import type { Hears, Member } from '../RoomLayer.ts';
 import { bossPrefab } from '../WorldBoss/phases.ts';
 import { WorldBossBingo } from '../WorldBoss/WorldBossBingo.ts';
 import { WorldBossCrit } from '../WorldBoss/WorldBossCrit.ts';
+import { WorldBossDamage } from '../WorldBoss/WorldBossDamage.ts';
 import { WorldBossDamageBingo } from '../WorldBoss/WorldBossDamageBingo.ts';
 import { WorldBossStone } from '../WorldBoss/WorldBossStone.ts';
 import { WorldBossStoneBingo } from '../WorldBoss/WorldBossStoneBingo.ts';
@@ -65,6 +66,11 @@ export class BossFight implements Member {
     });
     dispatchEvent(AppEvent.NTF_WORLD_BOSS_HIT);
     this.stage.spawnEffect(prefab('prefab_boss_coin_boom_1'), { at, z: MONEY_FLY });
+  };
+
+  showWorldBossDamage = (inField: Point, damage: number): void => {
+    const show = fill(WorldBossDamage, label => label.setDamage(damage));
+    this.stage.spawnEffect(bossPrefab('world_boss_damage_label'), { at: fieldToScreen(inField), z: BINGGO, show });
   };
 
   /** It jumps out of his belt, shows itself, and flies to its slot in the panel. */

@@ -7,6 +7,7 @@ interface BossActor extends Component {
   /** 1 moving, 2 violent, 3 weak. */
   state: number;
   bFlipY: boolean;
+  flash(): void;
 }
 /** What its root offers. */
 interface BossRoot extends Component {

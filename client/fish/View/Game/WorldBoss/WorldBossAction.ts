@@ -11,6 +11,7 @@ import {
   removeSelf,
   scaleTo,
   sequence,
+  tintTo,
   wait,
 } from '#engine';
 import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
@@ -31,6 +32,9 @@ const HAND = 'sanchaji2';
 const STONE_BONES = ['bone25', 'bone26', 'bone27'];
 const CALL = 'violent';
 const FADE = 0.2;
+const FLASH = 8888;
+/** Lighter than a fish's: he is under fire for minutes, and must not turn brown. */
+const HURT = 0xff9484;
 
 const HITS: Record<string, string> = { moveA: 'moveA2be_hit', moveA_p2: 'moveA2be_hit_p2', weak: 'weak2be_hit' };
 /** The loop that an animation leads to. */
@@ -166,6 +170,12 @@ export class WorldBossAction extends Component {
     if (!loop) return;
     bossSpine.mix(name, loop, fadeBack);
     bossSpine.queue(loop, 0);
+  }
+
+  /** Every bullet reddens him; only a crit makes him flinch. */
+  flash(): void {
+    const { node } = this.bossSpine;
+    if (!node.isRunning(FLASH)) node.run(sequence(tintTo(0.3, HURT), tintTo(0.4, 0xffffff)), FLASH);
   }
 
   hitBoss(): void {

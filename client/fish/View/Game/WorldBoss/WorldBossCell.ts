@@ -1,6 +1,7 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { NickUtil } from '#main/Util/NickUtil';
 
 /** One player in the panel's ranking. */
 export class WorldBossCell extends Component {
@@ -15,7 +16,7 @@ export class WorldBossCell extends Component {
     this.rankNum.node.active = !crowned;
     if (crowned) CommonUtil.updateSpriteFrame(this.rankIcon, `common/rankingListVORN/fish_ranking_list_king_${rank}`);
     this.rankNum.text = rank === 0 ? '999+' : String(rank);
-    this.nick.text = nick;
+    NickUtil.updateNickLabel(this.nick, nick, 6);
     this.money.text = MoneyUtil.getCalculateMoney(amount);
   }
 }

@@ -15,10 +15,12 @@ const folded = (amount: number): string => MoneyUtil.getCalculateMoney(Math.abs(
 export class WorldBossRankListItem extends Component {
   icon: Sprite | null = null;
 
-  updateView({ rank, userid, avatarurl, nick, value, award }: RankEntry): void {
+  updateView({ rank, userid, avatarurl, avatar, nick, value, award }: RankEntry): void {
     const [key, amount] = Object.entries(award ?? {})[0] ?? [];
     const texts = [nick, folded(value), amount === undefined ? '' : `x${folded(amount)}`];
-    this.node.get(RankRow)!.show({ place: rank, texts, player: { userid, avatarurl }, own: userid === AccountModel.myId });
+    this.node
+      .get(RankRow)!
+      .show({ place: rank, texts, player: { userid, avatarurl, face: avatar }, own: userid === AccountModel.myId });
     if (!this.icon) return;
     const picture = key && GameConfig.getTaskAwardIconResByKey(key)?.res;
     this.icon.node.active = !!picture;

@@ -89,7 +89,7 @@ export default () => {
       <Button name="fold" x={18} y={-52} width={48} height={56} press="scale" onClick={panel.onClick}>
         <Sprite name="arrow" frame="kit/arrow_down" scale={0.5} ref={s => (panel.arrow = s.node)} />
       </Button>
-      <Light text="收集三晶石" size={16} x={93} y={-34} />
+      <Light text="收集三晶石" size={18} x={93} y={-35} />
       {SLOTS.map(([slot, x], colour) => (
         <node name={slot} x={x} y={-57} scale={0.42} ref={n => (panel[slot] = n)}>
           <Sprite frame={`seaGod/stone_${colour}`} />
