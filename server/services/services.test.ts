@@ -69,6 +69,15 @@ test('a mail is not deleted with its attachment, and cannot be claimed once it h
   expect(post('mail/list').list.map(({ id }: { id: number }) => id)).toContain(3);
 });
 
+test('a player is looked up by number, and no more than the name and face are told', () => {
+  const { get, user } = player();
+  const ids = { user_id: user.id, tamsu_id: user.id, game_id: user.id };
+  expect(get('tamsu/users', { tamsuid: user.id }).users).toEqual([
+    { ...ids, app_name: 'WexoKapro', nick: user.nick, avatarurl: user.avatarurl },
+  ]);
+  expect(get('tamsu/users', { tamsuid: user.id + 1 })).toMatchObject({ code: 0, users: [] });
+});
+
 test.each([
   ['packs open', 1011, 2, 0, { cs: 1, ac: 20 }],
   ['no more than there are', 1011, 4, 2, { cs: 3 }],

@@ -65,6 +65,15 @@ test('mail is read, claimed and deleted down to the empty box', async () => {
   close();
 });
 
+test('who waits in the hall over midnight sees the dots of the ranking’s prize and of the next sign-in', async () => {
+  const { mailRedRot, signRedRot } = dots();
+  expect([mailRedRot!.active, signRedRot!.active]).toEqual([false, false]);
+  player.dev('rank');
+  player.dev('day');
+  dispatchEvent('NTF_ONE_DAY_END');
+  await player.until(() => mailRedRot!.active && signRedRot!.active, 12);
+});
+
 test('the backpack follows single uses and batches', async () => {
   player.record.props = { cs: 12, vh7: 1 };
   const cells = () => player.all(KnapsackItem).map(({ propName, propNum }) => [propName.text, propNum.text]);

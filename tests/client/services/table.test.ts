@@ -63,7 +63,7 @@ test('one founds a team and must wait; the other comes by its number, and both f
 test('a card from the wardrobe changes the turret for both, until its time is over', async () => {
   anna.dev('money', { user: anna.id, key: 'pr1', amount: 1 });
   anna.press(anna.aim(anna.id).from);
-  await tap(anna, '炮台');
+  await tap(anna, '换炮');
   await tap(anna, '体验卡');
   await tap(anna, '幻影骑士');
   await sees(anna, '使用后剩余有效期:1天');

@@ -28,3 +28,14 @@ test('where phone charges are off, their mail is neither listed nor opened', () 
   ParseWebMsgMail.onGetMailListInfo({ code: 0, list, mail: { mailid: 10, category: 10 } as MailDetail }, true);
   expect([HallModel.mailListInfo.map(({ id }) => id), opened]).toEqual([[1], [['VIEW_OPEN_MAIL_DIALOG', null]]]);
 });
+
+test.each([
+  [0, ['NTF_SHOW_PROMPT']],
+  [1, []],
+  [2, ['VIEW_OPEN_PLAYER_CONFIRM']],
+])('a lookup that finds %i players keeps them and raises %j', (count, events) => {
+  const heard = hear('NTF_SHOW_PROMPT', 'VIEW_OPEN_PLAYER_CONFIRM');
+  const users = Array(count).fill({ nick: '阿宝' });
+  ParseWebMsgMail.onGetTamsuIdInfo({ code: 0, date: 5, users });
+  expect([HallModel.presentInfo, heard.map(([name]) => name)]).toEqual([{ date: 5, users }, events]);
+});

@@ -1,9 +1,13 @@
 import type { Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
-import { ENUM_RED_DOT_TYPE, type REDROTINFO } from '../../Core/AppDef.ts';
+import { ENUM_RED_DOT_TYPE, OPEN_WAY, type REDROTINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { HallPart } from './HallPart.ts';
+
+/** Seconds after the own midnight by which the server's has come too. */
+const DAY_SETTLED = 10;
 
 /** The red dots on the hall's buttons. */
 export class HallDots extends HallPart {
@@ -17,6 +21,13 @@ export class HallDots extends HallPart {
 
   override onLoad(): void {
     this.hear(AppEvent.NTF_UPDATE_RED_ROT, this.updatRedRotVisible);
+    this.hear(AppEvent.NTF_ONE_DAY_END, () => this.scheduleOnce(this.askForNewDay, DAY_SETTLED));
+  }
+
+  /** The prizes of the rankings are mailed at midnight, and no push tells of it. */
+  private askForNewDay(): void {
+    dispatchEvent(AppEvent.WEB_GET_MAIL_LIST_INFO);
+    dispatchEvent(AppEvent.WEB_GET_SIGN_INFO, OPEN_WAY.ONLY_GET_INFO);
   }
 
   updatRedRotVisible({ nType, isShow }: REDROTINFO): void {

@@ -21,7 +21,7 @@ interface Place {
 const PLACES: [code: number, place: Place][] = [
   [2, { name: 'btn_del', icon: 'icon/minus', size: 36 }],
   [0, { name: 'btn_pow', icon: 'icon/power', text: '威力' }],
-  [1, { name: 'btn_change', icon: 'icon/guns', text: '炮台' }],
+  [1, { name: 'btn_change', icon: 'icon/guns', text: '换炮' }],
   [4, { name: 'btn_auto_fire', icon: 'icon/auto', face: 'green', text: '自动' }],
   [3, { name: 'btn_add', icon: 'icon/plus', size: 36 }],
 ];
