@@ -33,7 +33,7 @@ const STONE_BONES = ['bone25', 'bone26', 'bone27'];
 const CALL = 'violent';
 const FADE = 0.2;
 const FLASH = 8888;
-/** Lighter than a fish's: he is under fire for minutes, and must not turn brown. */
+/** Lighter and shorter than a fish’s: he is under fire for minutes, and must keep his colours. */
 const HURT = 0xff9484;
 
 const HITS: Record<string, string> = { moveA: 'moveA2be_hit', moveA_p2: 'moveA2be_hit_p2', weak: 'weak2be_hit' };
@@ -175,7 +175,7 @@ export class WorldBossAction extends Component {
   /** Every bullet reddens him; only a crit makes him flinch. */
   flash(): void {
     const { node } = this.bossSpine;
-    if (!node.isRunning(FLASH)) node.run(sequence(tintTo(0.3, HURT), tintTo(0.4, 0xffffff)), FLASH);
+    if (!node.isRunning(FLASH)) node.run(sequence(tintTo(0.08, HURT), tintTo(0.25, 0xffffff), wait(0.37)), FLASH);
   }
 
   hitBoss(): void {
