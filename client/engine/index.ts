@@ -24,7 +24,7 @@ export { loop } from './loop';
 export { Mask } from './mask';
 export { textWidth } from './measure';
 export { type MouseEvent, mouse } from './mouse';
-export { isValid, Node, type NodeProps } from './node';
+export { isValid, Node, type NodeProps, whenDestroyed } from './node';
 export { PageView } from './pages';
 export { type ParticleData, Particles } from './particles';
 export * from './pool';

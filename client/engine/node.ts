@@ -541,12 +541,21 @@ function sleep(node: Node): void {
   for (const child of [...node.children]) sleep(child);
 }
 
+const lastWishes = new WeakMap<Node, (() => void)[]>();
+
+/** For letting go of what points at a node. It is done in the call that destroys the node, whether that was ever live or not. */
+export function whenDestroyed(node: Node, letGo: () => void): void {
+  if (node.valid) lastWishes.set(node, [...(lastWishes.get(node) ?? []), letGo]);
+  else letGo();
+}
+
 /** Ends a subtree in the call: nothing of it is called any more but `onDestroy`, parents first. */
 function end(node: Node): void {
   node.valid = false;
   node.live = false;
   touchGone(node, true);
   actions.stopAll(node);
+  for (const letGo of lastWishes.get(node) ?? []) letGo();
   for (const c of node.components) {
     const ran = c.running;
     c.running = false;

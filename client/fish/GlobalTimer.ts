@@ -11,7 +11,6 @@ import { AppEvent } from './Core/AppEvent.ts';
 import { FishStorageModel } from './Models/FishStorageModel.ts';
 import { HallModel } from './Models/HallModel.ts';
 import { ViewModel } from './Models/ViewModel.ts';
-import { partners } from './Net/Socket/partners.ts';
 
 /** Seconds of experience time between two reports. */
 const REPORT = 30;
@@ -108,4 +107,3 @@ class Ticker {
 }
 
 export const GlobalTimer = new Ticker();
-partners.timer = GlobalTimer;

@@ -2,12 +2,9 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { GameConfig } from '../Config/GameConfig.ts';
-import { ENUM_NEW_PLAYER_GUIDE_ID } from '../Core/AppDef.ts';
+import { ENUM_NEW_PLAYER_GUIDE_ID, KKFUNCMULLIMIT } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
-import { HallModel } from '../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../Models/NewPlayerGuideModel.ts';
-import { services } from '../Models/services.ts';
-import { partners } from '../Net/Socket/partners.ts';
 
 /** Where an unlock pop-up may be shown; `hall` and `game` are the session's own places. */
 export enum ENUM_FUNC_LOCATION {
@@ -53,14 +50,14 @@ function armGuide(name: string): void {
 class Gate {
   private _funcOpenList = functions();
   private _funcNeedOpen: Waiting[] = [];
+  /** Whose pop-ups wait. */
+  private _player = -1;
+  private _limits = new KKFUNCMULLIMIT();
 
   init(): void {
     this.resetFuncOpenList();
   }
   /** All known, all closed. */
-  /** Whose pop-ups wait. */
-  private _player = -1;
-
   resetFuncOpenList(): void {
     this._funcOpenList = functions();
   }
@@ -69,7 +66,7 @@ class Gate {
   }
   /** Functions that the server offers, in its order. */
   private offered(): [func: FUNCOPENINFO, threshold: number][] {
-    return Object.entries(HallModel.funcMulLimit).flatMap(([name, threshold]) => {
+    return Object.entries(this._limits).flatMap(([name, threshold]) => {
       const func = this.find(name);
       return func && typeof threshold === 'number' ? [[func, threshold] as [FUNCOPENINFO, number]] : [];
     });
@@ -78,7 +75,8 @@ class Gate {
     this.offered().flatMap(([func, threshold]) => (threshold <= multiple ? func : []));
 
   /** New thresholds came. What the player has reached by now opens without a word. */
-  firstCheckFuncOpen(multiple: number): void {
+  firstCheckFuncOpen(multiple: number, limits: KKFUNCMULLIMIT): void {
+    this._limits = limits;
     if (this._player !== AccountModel.myId) this.removeCurFuncOpen();
     this._player = AccountModel.myId;
     this.resetFuncOpenList();
@@ -143,5 +141,3 @@ class Gate {
 }
 
 export const FishFuncOpen = new Gate();
-services.gate = FishFuncOpen;
-partners.gate = FishFuncOpen;

@@ -1,5 +1,5 @@
 import { Component, call, isValid, type Label, type Node, type Sprite, Ticket } from '#engine';
-import { addListener, dispatchEvent, type EventRecord, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
@@ -11,6 +11,7 @@ import { HallModel } from '../Models/HallModel.ts';
 import { RemoteModel } from '../Models/RemoteModel.ts';
 import { openShop } from '../openShop.ts';
 import { lookForward } from '../toCome.ts';
+import { hearWhileAlive } from './whileAlive.ts';
 
 type Background = 'hallBg' | 'shopBg' | 'userCenterBg';
 
@@ -62,11 +63,7 @@ export class MoneyBar extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.NTF_UPDATE_USER_COIN, event => this.onUpdateMoney(event), this);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
+    hearWhileAlive(this, { NTF_UPDATE_USER_COIN: userId => this.onUpdateMoney(userId) });
   }
 
   refresh(bgType: MONEYBARBGTYPE, iconType: MONEYICON, showAdd?: boolean): void {
@@ -123,8 +120,8 @@ export class MoneyBar extends Component {
     this.addBtn?.setPosition(width / 2, 0);
   }
 
-  onUpdateMoney(event: EventRecord<'NTF_UPDATE_USER_COIN'>): void {
-    if (event.getUserData() !== AccountModel.myId) return;
+  onUpdateMoney(userId: number): void {
+    if (userId !== AccountModel.myId) return;
     const amount = CURRENCIES[this.iconType]?.amount?.();
     if (amount !== undefined && amount >= 0) this.setMoneyNum(amount);
   }

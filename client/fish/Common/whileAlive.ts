@@ -1,17 +1,15 @@
-import { Component, isValid } from '#engine';
+import { type Component, whenDestroyed } from '#engine';
 import type { EventName, Events } from '#main/Event/EventTable';
 import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 
-class Ears extends Component {
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
-  }
-}
+export type Hears = { [E in EventName]?: (data: Events[E]) => void };
 
-/** From its `onLoad` on a view hears these events, until the moment in which its node is destroyed. */
-export function hearWhileAlive({ node }: Component, hears: { [E in EventName]?: (data: Events[E]) => void }): void {
-  const ears = node.addComponent(new Ears());
+/** A view hears these events until the moment in which its node is destroyed. The result ends that earlier. */
+export function hearWhileAlive({ node }: Component, hears: Hears): () => void {
+  const listener = {};
+  const stop = (): void => removeAllListeners(listener);
   for (const [name, handle] of Object.entries(hears))
-    addListener(name as EventName, event => isValid(ears) && (handle as (data: unknown) => void)(event.getUserData()), ears);
+    addListener(name as EventName, event => (handle as (data: unknown) => void)(event.getUserData()), listener);
+  whenDestroyed(node, stop);
+  return stop;
 }

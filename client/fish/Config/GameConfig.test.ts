@@ -7,6 +7,7 @@ import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { ENUM_FISH_KIND, ENUM_NEW_PLAYER_GUIDE_ID } from '../Core/AppDef.ts';
 import { FISH_TASK_MYSTERIOUS_GIFT } from '../Core/AppRes.ts';
+import { FishStorageModel } from '../Models/FishStorageModel.ts';
 import { GameConfig } from './GameConfig.ts';
 import { models } from './models.ts';
 
@@ -37,7 +38,7 @@ beforeAll(async () => {
 beforeEach(() => {
   models.game = { myRealSeat: -1 };
   models.hall = { findUrlInfo: () => null, findUrlInfoByKey: () => null };
-  models.storage = { tempPropList: [] };
+  FishStorageModel.tempPropList = [];
 });
 
 describe('loading', () => {
@@ -96,7 +97,7 @@ describe('props', () => {
       findUrlInfo: type => (type === 77 ? horn : null),
       findUrlInfoByKey: key => (key === 'horn' || key === 'e' ? horn : null),
     };
-    models.storage = { tempPropList: [drum] };
+    FishStorageModel.tempPropList = [drum];
   });
 
   it('are looked for in the table, then at the server, then on the device', () => {

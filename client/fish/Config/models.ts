@@ -1,7 +1,7 @@
 import type { PropInfo } from './rows.ts';
 
 /**
- * What the configuration asks of the models. The models import the configuration, not the other way round:
+ * What the configuration asks of the two models that import it. It cannot import them in turn, so
  * each puts itself here when it loads, as in `models.game = GameModel`.
  */
 export const models: {
@@ -10,9 +10,7 @@ export const models: {
     findUrlInfo(type: number): PropInfo | null | undefined;
     findUrlInfoByKey(key: string): PropInfo | null | undefined;
   };
-  storage: { tempPropList: PropInfo[] };
 } = {
   game: { myRealSeat: -1 },
   hall: { findUrlInfo: () => null, findUrlInfoByKey: () => null },
-  storage: { tempPropList: [] },
 };

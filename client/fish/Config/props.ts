@@ -2,6 +2,7 @@ import { deepCopy } from '#main/Core/LibaryDef';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { KKPROPCONFIG } from '../Core/AppDef.ts';
 import { FISH_TASK_MYSTERIOUS_GIFT } from '../Core/AppRes.ts';
+import { FishStorageModel } from '../Models/FishStorageModel.ts';
 import { models } from './models.ts';
 import type { PropInfo } from './rows.ts';
 import { config } from './state.ts';
@@ -13,10 +14,12 @@ const byType = (type: number): PropInfo | undefined => config.propInfo.find(prop
 
 /** A prop that the table does not know may still stand in the lists of the server. */
 export const getPropInfoByKey = (key: string): PropInfo | undefined =>
-  deepCopy(byKey(key) ?? models.hall.findUrlInfoByKey(key) ?? models.storage.tempPropList.find(prop => prop.key === key));
+  deepCopy(byKey(key) ?? models.hall.findUrlInfoByKey(key) ?? FishStorageModel.tempPropList.find(prop => prop.key === key));
 
 export const newGetPropInfoByType = (type: number): PropInfo | undefined =>
-  deepCopy(byType(type) ?? models.hall.findUrlInfo(type) ?? models.storage.tempPropList.find(prop => prop.product_type === type));
+  deepCopy(
+    byType(type) ?? models.hall.findUrlInfo(type) ?? FishStorageModel.tempPropList.find(prop => prop.product_type === type),
+  );
 
 export function getPropInfoByType(type: number): PropInfo | undefined {
   const prop = byType(type);
@@ -43,7 +46,7 @@ export function getResByPropInfo(prop?: { key?: string } | null): string {
   if (row) return row.res || FISH_TASK_MYSTERIOUS_GIFT;
   const icon = models.hall.findUrlInfoByKey(prop.key)?.icon;
   if (icon !== undefined) return PlatformUtil.getValidUrl(icon);
-  return models.storage.tempPropList.find(({ key }) => key === prop.key)?.url ?? FISH_TASK_MYSTERIOUS_GIFT;
+  return FishStorageModel.tempPropList.find(({ key }) => key === prop.key)?.url ?? FISH_TASK_MYSTERIOUS_GIFT;
 }
 
 export const isPropByKey = (key: string): boolean => !!byKey(key);

@@ -1,10 +1,8 @@
 import { Controller } from '#main/Controllers/Controller';
-import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import type { EventName } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { BaseModel } from '#main/Models/BaseModel';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log } from '#platform';
 import { FishFuncOpen } from '../Common/FishFuncOpen.ts';
@@ -18,14 +16,13 @@ import {
 import { AppEvent } from '../Core/AppEvent.ts';
 import type { InnerLink } from '../Core/Event/data.ts';
 import { HallModel } from '../Models/HallModel.ts';
+import { isIn, prompt } from '../Net/Socket/writing.ts';
 import { openShop } from '../openShop.ts';
 import { jumpToRoom } from './roomJump.ts';
 
-const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
-
 /** Leads only from the hall. */
 function fromHall(go: () => void): void {
-  if (BaseModel.myLocation === ENUM_SELF_LOCATION.game) prompt('该页面暂不支持跳转,请尝试手动前往');
+  if (isIn('game')) prompt('该页面暂不支持跳转,请尝试手动前往');
   else go();
 }
 
@@ -83,6 +80,6 @@ export class FishInnerController extends Controller {
     const go = targets[nInnerType];
     if (go) go(nFstLevel, nSndLevel, link);
     // a pop-up that this client does not know makes way for the next one
-    else if (BaseModel.myLocation === ENUM_SELF_LOCATION.hall) HallModel.checkForcedPopDeal();
+    else if (isIn('hall')) HallModel.checkForcedPopDeal();
   }
 }

@@ -1,20 +1,17 @@
-import { ENUM_LOADING_TYPE, ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
-import { BaseEvent } from '#main/Core/BaseEvent';
+import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { BaseModel } from '#main/Models/BaseModel';
 import { ENUM_GET_TEAM_CFG_FROM, ENUM_ROOM_TYPE, ENUM_SHOP_TYPE, type KKROOMINFO } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
+import { isIn, prompt } from '../Net/Socket/writing.ts';
 import { openShop } from '../openShop.ts';
 import { goToOtherRoom } from '../roomChange.ts';
 
 const CLOSED = 1;
 const ANY_ROOM = 0;
-
-const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
 
 /** The best open room that the player can afford, or else the lowest. */
 function quickStart(): void {
@@ -46,8 +43,8 @@ function enterFromRoom(room: KKROOMINFO): void {
 
 /** A link into a room. */
 export function jumpToRoom(id?: number): void {
-  const inHall = BaseModel.myLocation === ENUM_SELF_LOCATION.hall;
-  const inRoom = BaseModel.myLocation === ENUM_SELF_LOCATION.game;
+  const inHall = isIn('hall');
+  const inRoom = isIn('game');
   if (inHall && id === ANY_ROOM) {
     quickStart();
     return;

@@ -1,7 +1,6 @@
 import { AccountModel } from '#main/Models/AccountModel';
 import { Model } from '#main/Models/Model';
 import { parseJson, store, toJson } from '#platform';
-import { models } from '../Config/models.ts';
 import type { PropInfo } from '../Config/rows.ts';
 import {
   ENUM_PRIZE_POOL_TYPE,
@@ -157,4 +156,3 @@ class Storage extends (Model as new () => Model & Values) {
 }
 
 export const FishStorageModel = new Storage();
-models.storage = FishStorageModel;

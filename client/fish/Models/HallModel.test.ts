@@ -23,26 +23,13 @@ import type { WishItem, WishRecord } from '../Net/Web/fortune/types.ts';
 import { FishStorageModel } from './FishStorageModel.ts';
 import { GameModel } from './GameModel.ts';
 import { HallModel } from './HallModel.ts';
-import { services } from './services.ts';
 import { hear } from './testing.ts';
 import { ViewModel } from './ViewModel.ts';
 
 const ME = 7;
 const user = () => AccountModel.myUserInfo;
 
-/** A gate like the real one: only functions with a limit exist. */
-const gate = {
-  open: [] as string[],
-  firstCheckFuncOpen(multiple: number): void {
-    const limits = Object.entries(HallModel.funcMulLimit).filter(([, limit]) => limit !== undefined);
-    gate.open = limits.filter(([, limit]) => limit <= multiple).map(([name]) => name);
-  },
-  funcExist: (name: string): boolean => HallModel.getOpenFuncNeedMul(name) !== undefined,
-  getFuncOpen: (name: string): boolean => gate.open.includes(name),
-};
-
 beforeEach(() => {
-  services.gate = gate;
   NobilityConfig.init();
   GameConfig.initGiftPackRes();
   GameConfig.propInfo = ['o', 'c', 'ws'].map(key => ({ key, name: key }));

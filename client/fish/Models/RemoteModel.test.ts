@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseModel } from '#main/Models/BaseModel';
+import { session } from '../Net/Socket/Session.ts';
 import { RemoteModel } from './RemoteModel.ts';
-import { services } from './services.ts';
 import { hear } from './testing.ts';
 
 test.each([
@@ -12,7 +12,7 @@ test.each([
 ] as const)('in the %s with connection %s the login is offered %i times', (place, connected, offers) => {
   const heard = hear('VIEW_SHOW_LOGIN_TIP');
   BaseModel.myLocation = ENUM_SELF_LOCATION[place];
-  services.session = { getConnected: () => connected };
+  vi.spyOn(session, 'getConnected').mockReturnValue(connected);
   expect(RemoteModel.checkOnline()).toBe(connected);
   expect(heard).toHaveLength(offers);
 });

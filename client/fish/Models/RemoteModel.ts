@@ -3,7 +3,7 @@ import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { BaseModel } from '#main/Models/BaseModel';
 import { Model } from '#main/Models/Model';
-import { services } from './services.ts';
+import { session } from '../Net/Socket/Session.ts';
 
 const PRODUCTS = 12;
 
@@ -13,7 +13,7 @@ class Remote extends Model {
 
   /** In the hall a player without connection is offered a new login. */
   checkOnline(): boolean {
-    const online = services.session.getConnected();
+    const online = session.getConnected();
     if (!online && BaseModel.myLocation === ENUM_SELF_LOCATION.hall) dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
     return online;
   }

@@ -4,7 +4,7 @@ import { GameConfig } from '#fish/Config/GameConfig';
 import { ENUM_GIFT_PACK_TYPE, ENUM_HORN_TYPE, ENUM_RED_DOT_TYPE, KKGIFTPACKINFO, KKROOMINFO } from '#fish/Core/AppDef';
 import { HallScene } from '#fish/HallScene';
 import { HallModel } from '#fish/Models/HallModel';
-import { services } from '#fish/Models/services';
+import { session } from '#fish/Net/Socket/Session';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { Samples } from '../main.ts';
@@ -50,7 +50,7 @@ function answer(multiple: number): void {
 const hall =
   (multiple: number, boss: boolean) =>
   (node: Node): void => {
-    services.session = { getConnected: () => true };
+    session.getConnected = () => true;
     answer(multiple);
     const scene = node.get(HallScene)!;
     scene.header.initMyInfo();

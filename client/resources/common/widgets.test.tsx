@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { instantiate, Label, type Node, now, type Prefab, resources, scene } from '#engine';
 import { advance, drag, find, tap, texts } from '#engine/testing';
 import { CheckBox } from '#fish/Common/CheckBox';
@@ -13,7 +13,7 @@ import { HallMediator } from '#fish/Mediators/HallMediator';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
-import { services } from '#fish/Models/services';
+import { session } from '#fish/Net/Socket/Session';
 import { KKCOMMONEVENT } from '#main/Core/BaseDef';
 import { DialogManager } from '#main/DialogManager';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -190,14 +190,13 @@ describe('currency bar', () => {
     [MONEYICON.kLuck, []],
   ])('plus of currency %i', (icon, requests) => {
     const heard = hear('WEB_GET_HALL_SHOP_INFO', 'WEB_GET_KNAPSACK_INFO', 'WEB_GET_AND_CREATE_EXCHANGE');
-    const { session } = services;
     const plus = find('addBtn', bar(icon))!;
-    services.session = { getConnected: () => false };
+    const connected = vi.spyOn(session, 'getConnected').mockReturnValue(false);
     tap(plus);
     expect(heard).toEqual([]);
-    services.session = { getConnected: () => true };
+    connected.mockReturnValue(true);
     tap(plus);
-    services.session = session;
+    connected.mockRestore();
     expect(heard).toEqual(requests);
   });
 });

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { isValid, keys, scene, touch } from '#engine';
 import { advance, find, key, tap, texts } from '#engine/testing';
 import { FishCommonGetWayDlg } from '#fish/Common/FishCommonGetWayDlg';
@@ -8,7 +8,7 @@ import { GameConfig } from '#fish/Config/GameConfig';
 import { ENUM_SHOP_TYPE, KKLOCATIONINFO, KKROOMINFO } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
-import { services } from '#fish/Models/services';
+import { session } from '#fish/Net/Socket/Session';
 import { ExchangeChip } from '#fish/View/Game/ExchangeChip/ExchangeChip';
 import { ExitInfoDialog } from '#fish/View/Game/Exit/ExitInfoDialog';
 import { ExitTip } from '#fish/View/Game/Exit/ExitTip';
@@ -33,7 +33,7 @@ beforeEach(() => {
   keys.on(DialogManager.popDialog, DialogManager);
   for (const model of [HallModel, GameModel]) model.reset();
   online = true;
-  services.session = { getConnected: () => online };
+  vi.spyOn(session, 'getConnected').mockImplementation(() => online);
 });
 
 // ---- resume

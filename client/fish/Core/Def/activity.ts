@@ -124,6 +124,7 @@ export enum ACTIVE_STAUST {
   CLOSED = 1,
   WAITING = 2,
   RUNNING = 3,
+  /** Apart from `RUNNING`: the pages tell an ended activity from one that runs. */
   END = 4,
 }
 
@@ -187,6 +188,15 @@ export class LUAACTIVEINFO {
   data: object = {};
   id = -1;
   index = -1;
+}
+
+/** A win of the lucky-number draw. */
+export class KKNAFURECORD {
+  bean = 0;
+  id = 0;
+  number = 0;
+  prize = '';
+  time = '';
 }
 
 /** A request for one page of records. */

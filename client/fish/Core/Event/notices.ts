@@ -109,12 +109,12 @@ export const notices = {
   NTF_SUMMON_SKILL: data<KKCALLFISHDATA>(),
   NTF_FROZEN_SCENE_SCHEDULE: data<{ t: number; a: number; r: number }>(),
   NTF_USE_SKILL: data<{ id: SKILL_ID; total: number; remain: number }>(),
-  NTF_STOP_SKILL: some,
+  NTF_STOP_SKILL: data<{ id: SKILL_ID }>(),
   NTF_OPEN_FISH_MORATORIUM: data<{ remain: number }>(),
   NTF_CLOSE_FISH_MORATORIUM: none,
   NTF_SHOW_SKILL: data<boolean>(),
   NTF_CLEAR_SKILL: data<SKILL_ID[]>(),
-  NTF_PAUSE_SKILL: some,
+  NTF_PAUSE_SKILL: data<{ id: SKILL_ID }>(),
   NTF_STOP_AUTO_USE_SKILL: none,
 
   // Turret, multiple and power
@@ -153,9 +153,10 @@ export const notices = {
   NTF_REMOVE_ARMS: data<{ u: number; t?: number; p?: Leg[]; m: number }>(),
 
   // Bankruptcy relief
-  NTF_DELETE_BROKE_ICON: some,
-  NTF_SHOW_BANKRUPT_ICON: some,
-  NTF_USER_BORKE: some,
+  NTF_DELETE_BROKE_ICON: data<{ u: number }>(),
+  NTF_SHOW_BANKRUPT_ICON: data<{ u: number }>(),
+  /** `a`: the relief on offer. */
+  NTF_USER_BORKE: data<{ a?: number }>(),
   /** player is a seat. */
   NTF_SHOW_AMSL_MONEY_COUNT: data<{ player: number; moneyCount: number }>(),
   /** Seat. */
@@ -172,7 +173,7 @@ export const notices = {
   NTF_UPDATE_TL_TASK_VIEW: none,
   NTF_SHOW_TL_TASK_AWARD: data<{ award: { u: number; f: AwardMap; w: AwardMap } }>(),
   NTF_CLEAR_TASK_RANK: none,
-  NTF_GET_AWARD_TOP_TASK: some,
+  NTF_GET_AWARD_TOP_TASK: none,
   NTF_CHANGE_ROOM_TOP_VIEW: data<ENUM_ROOM_TOP_FUNC_TYPE>(),
   NTF_CHNAGE_CHIP_GUIDE: none,
 

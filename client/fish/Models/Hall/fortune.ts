@@ -1,6 +1,7 @@
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { Model } from '#main/Models/Model';
+import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import {
   ENUM_ONLINE_GIFT_MONEY_STATE,
   ENUM_RED_DOT_TYPE,
@@ -12,7 +13,6 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import type { DailyTask, WishClaim, WishItem, WishRecord, WishWinner } from '../../Net/Web/fortune/types.ts';
 import type { LuckBoard } from '../../Net/Web/luckDraw/types.ts';
 import { withFields } from '../fields.ts';
-import { services } from '../services.ts';
 
 const TASK_DONE = 3;
 const { running, noGetAward, alGetAward } = ENUM_ONLINE_GIFT_MONEY_STATE;
@@ -53,7 +53,7 @@ export class HallFortune extends withFields(Model, () => ({
 
   isDailyTaskCanGet(): boolean {
     const { normal, dayActive, weekActive } = this.dailyTaskInfo;
-    if (!services.gate.getFuncOpen('daily_task_multiple') || !normal.length) return false;
+    if (!FishFuncOpen.getFuncOpen('daily_task_multiple') || !normal.length) return false;
     return [normal, dayActive, weekActive].some(tasks => tasks.some(task => task.status === TASK_DONE));
   }
 

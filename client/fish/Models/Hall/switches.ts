@@ -1,9 +1,9 @@
 import { deepCopy } from '#main/Core/LibaryDef';
 import { AccountModel } from '#main/Models/AccountModel';
 import { Model } from '#main/Models/Model';
+import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { HALLFUNSWITCH, KKFUNCMULLIMIT } from '../../Core/AppDef.ts';
 import { withFields } from '../fields.ts';
-import { services } from '../services.ts';
 
 /** Switches that the server sends under the same names. */
 const LIMITS = [
@@ -51,7 +51,7 @@ export class HallSwitches extends withFields(Model, () => ({
     limits.roulette_categorys.push(...(funs.roulette_categorys ?? []));
     this.funcMulLimit = limits;
     AccountModel.setCustomAvatar(limits.customAvatar);
-    services.gate.firstCheckFuncOpen(AccountModel.myUserInfo.multiple);
+    FishFuncOpen.firstCheckFuncOpen(AccountModel.myUserInfo.multiple, limits);
 
     this.ShowExchangeList = limits.exchange_types;
     this.rankList = limits.rank_types;
@@ -74,7 +74,7 @@ export class HallSwitches extends withFields(Model, () => ({
     const names = ['build_battery_multiple', 'build_battery_power'] as const;
     const [multiple, power] = names;
     const [lower, other] = this.funcMulLimit[power] >= this.funcMulLimit[multiple] ? names : [power, multiple];
-    const name = services.gate.funcExist(lower) ? lower : other;
-    return { name, open: services.gate.getFuncOpen(name) };
+    const name = FishFuncOpen.funcExist(lower) ? lower : other;
+    return { name, open: FishFuncOpen.getFuncOpen(name) };
   }
 }

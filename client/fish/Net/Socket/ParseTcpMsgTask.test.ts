@@ -1,17 +1,17 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { ENUM_SELF_LOCATION, KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { KKROOMINFO, KKSTARTGAMEINFO, NEWPALYERGUIDEINFO, SKILL_ID } from '../../Core/AppDef.ts';
+import { GlobalTimer } from '../../GlobalTimer.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
-import { services } from '../../Models/services.ts';
 import { hear } from '../../Models/testing.ts';
 import * as Task from './ParseTcpMsgTask.ts';
-import { partners } from './partners.ts';
 
 const ME = 7;
 const names = (heard: unknown[][]) => heard.map(([name]) => name);
@@ -30,7 +30,7 @@ const ids = (name: 'normal' | 'dayActive' | 'weekActive') => HallModel.dailyTask
 let open: boolean;
 beforeEach(() => {
   open = true;
-  services.gate.getFuncOpen = () => open;
+  vi.spyOn(FishFuncOpen, 'getFuncOpen').mockImplementation(() => open);
   GameConfig.propInfo = [
     { key: 'sc', name: '', res: 'x' },
     { key: 'ac', name: '', res: 'x' },
@@ -49,7 +49,8 @@ beforeEach(() => {
 test('daily tasks: what can be claimed comes first, activity by its target', () => {
   const heard = hear('VIEW_OPEN_DAILY_TASK_LAYER', 'NTF_UPDATE_DAILY_TASK', 'NTF_UPDATE_RED_ROT', 'NTF_SHOW_PROMPT');
   const waits: number[] = [];
-  partners.timer = { resetDailyTaskTime: () => void waits.push(0), setDelayDailyTaskTime: s => void waits.push(s) };
+  vi.spyOn(GlobalTimer, 'resetDailyTaskTime').mockImplementation(() => waits.push(0));
+  vi.spyOn(GlobalTimer, 'setDelayDailyTaskTime').mockImplementation(seconds => waits.push(seconds));
   Task.onAckTaskSchedule({ area: 3, tasks: list(), countdown: 90 });
   expect([ids('normal'), ids('dayActive'), ids('weekActive')]).toEqual([
     [4, 2, 1, 3],

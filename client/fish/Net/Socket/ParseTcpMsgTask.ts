@@ -1,5 +1,6 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import {
   type AwardMap,
@@ -12,13 +13,12 @@ import {
   SKILL_ID,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { GlobalTimer } from '../../GlobalTimer.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
-import { services } from '../../Models/services.ts';
 import type { DailyTask, WishWinner } from '../Web/fortune/types.ts';
-import { partners } from './partners.ts';
 import { isIn, isMe, prompt, writeMine } from './writing.ts';
 
 /** Only daily tasks have a category. */
@@ -91,8 +91,8 @@ export function onAckTaskSchedule({ area, tasks, countdown }: { area: number; ta
   if (area !== ENUM_TASK_ARER.daily || !setDailyTasks(tasks)) return;
   dispatchEvent(HallModel.slientGetTask ? AppEvent.NTF_UPDATE_DAILY_TASK : AppEvent.VIEW_OPEN_DAILY_TASK_LAYER);
   if (countdown) {
-    partners.timer.resetDailyTaskTime();
-    partners.timer.setDelayDailyTaskTime(countdown);
+    GlobalTimer.resetDailyTaskTime();
+    GlobalTimer.setDelayDailyTaskTime(countdown);
   }
   lightDailyTasks();
 }
@@ -107,7 +107,7 @@ export function onTaskSchedule({ type, tasks }: { type: number; tasks: Task[] })
     dispatchEvent(AppEvent.NTF_TOP_TASK_SCH_CHAGE);
   }
   const daily = tasks.some(task => task.area === ENUM_TASK_ARER.daily);
-  if (!daily || !services.gate.getFuncOpen('daily_task_multiple')) return;
+  if (!daily || !FishFuncOpen.getFuncOpen('daily_task_multiple')) return;
   if (type === ALL) {
     if (!setDailyTasks(tasks)) return;
     dispatchEvent(AppEvent.NTF_UPDATE_DAILY_TASK);

@@ -4,7 +4,6 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { type SocketCallbacks, SocketProxy } from '#main/Net/Socket/SocketProxy';
 import { guard, log, parseJson, toJson } from '#platform';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import { services } from '../../Models/services.ts';
 import { ProtocolDef } from './ProtocolDef.ts';
 
 /** Takes the body of one reply or push. */
@@ -210,7 +209,6 @@ export class Session implements SocketCallbacks {
 }
 
 export const session = new Session();
-services.session = session;
 
 function withoutNull(this: unknown, _key: string, value: unknown): unknown {
   return value === null && !Array.isArray(this) ? undefined : value;

@@ -1,4 +1,4 @@
-import { removeAllListeners } from '#main/Event/EventWrapper';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { SKILL_ID } from '../../Core/AppDef.ts';
 import { Countdowns } from './Role/Countdowns.ts';
 import { GuideHands } from './Role/GuideHands.ts';
@@ -9,7 +9,7 @@ import { SkillBar } from './Role/SkillBar.ts';
 import { TimedTask } from './Role/TimedTask.ts';
 import { TopCarousel } from './Role/TopCarousel.ts';
 import { TurretControls } from './Role/TurretControls.ts';
-import { type Hears, listen, RoomLayer } from './RoomLayer.ts';
+import { type Hears, RoomLayer } from './RoomLayer.ts';
 import { SeatHarpoons } from './Weapons/SeatHarpoons.ts';
 import { SeatWarheads } from './Weapons/SeatWarheads.ts';
 
@@ -48,18 +48,16 @@ export class RoleLayer extends RoomLayer {
     NTF_UNFORCE_GUIDE: id => this.hands.onUnForceGuide(id),
     NTF_CHANGE_ROOM_TOP_VIEW: type => this.top.onChangeRoomTopView(type),
   };
+  private stopHearing: (() => void) | null = null;
 
   override refreshView(): void {
-    listen(this.heard, this);
+    this.stopHearing ??= hearWhileAlive(this, this.heard);
     super.refreshView();
   }
   override onClear(): void {
-    removeAllListeners(this);
+    this.stopHearing?.();
+    this.stopHearing = null;
     super.onClear();
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
 
   onPlayerPower(seat: number, power: number, animate: boolean): void {

@@ -1,14 +1,8 @@
 import { Component, isValid, type Prefab } from '#engine';
-import type { EventName, Events } from '#main/Event/EventTable';
-import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { type Hears, hearWhileAlive } from '../../Common/whileAlive.ts';
 
-export type Hears = { [E in EventName]?: (data: Events[E]) => void };
-
-export function listen(hears: Hears, listener: object): void {
-  for (const [name, handle] of Object.entries(hears))
-    addListener(name as EventName, event => (handle as (data: unknown) => void)(event.getUserData()), listener);
-}
+export type { Hears };
 
 /** One job in a layer of the room, with its own state. It has those of these that it needs. */
 export interface Member {
@@ -38,16 +32,13 @@ export class RoomLayer extends Component {
   override onLoad(): void {
     super.onLoad();
     for (const member of this.members) {
-      if (member.hears) listen(member.hears, member);
+      if (member.hears) hearWhileAlive(this, member.hears);
       member.load?.();
     }
   }
   override onDestroy(): void {
     super.onDestroy();
-    for (const member of this.members) {
-      removeAllListeners(member);
-      member.destroy?.();
-    }
+    for (const member of this.members) member.destroy?.();
   }
   refreshView(): void {
     for (const member of this.members) member.enter?.();

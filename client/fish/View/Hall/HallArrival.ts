@@ -1,12 +1,11 @@
-import type { Node } from '#engine';
+import { Component, type Node } from '#engine';
 import { RealNameConfig } from '#main/Config/RealNameConfig';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
-import { HallPart } from './HallPart.ts';
 import type { HallRooms } from './HallRooms.ts';
 
 const NOWHERE = -1;
@@ -14,7 +13,7 @@ const NOWHERE = -1;
 const PATIENCE = 10;
 
 /** What meets a player who comes in: update, registration gift, then the guide or the pop-ups of the day. */
-export class HallArrival extends HallPart {
+export class HallArrival extends Component {
   newPlayerGuideLayer: Node | null = null;
 
   constructor(private rooms: HallRooms) {
@@ -22,13 +21,15 @@ export class HallArrival extends HallPart {
   }
 
   override onLoad(): void {
-    this.hear(AppEvent.NTF_SERVER_LOCATION, this.resume);
-    this.hear(BaseEvent.NTF_CHECK_HALL_AUTO_POP, () => this.beginGuideOrPop());
-    this.hear(AppEvent.NTF_HALL_GUIDE, this.hallGuide);
-    this.hear(AppEvent.WEB_GET_NEW_PLAYER_GIFT_GUID_INFO, this.waitForAnswer);
-    // now it is the player's turn
-    this.hear(BaseEvent.NTF_OPEN_UPDATE_TIP_LAYER, this.stopWaiting);
-    this.hear(AppEvent.NTF_OPEN_NEW_PLAYER_GIFT_DIALOG, this.stopWaiting);
+    hearWhileAlive(this, {
+      NTF_SERVER_LOCATION: () => this.resume(),
+      NTF_CHECK_HALL_AUTO_POP: () => this.beginGuideOrPop(),
+      NTF_HALL_GUIDE: () => this.hallGuide(),
+      WEB_GET_NEW_PLAYER_GIFT_GUID_INFO: mayUpdate => this.waitForAnswer(mayUpdate),
+      // now it is the player's turn
+      NTF_OPEN_UPDATE_TIP_LAYER: () => this.stopWaiting(),
+      NTF_OPEN_NEW_PLAYER_GIFT_DIALOG: () => this.stopWaiting(),
+    });
   }
 
   beginGuideOrPop(mayUpdate: boolean | null = null): void {

@@ -1,24 +1,23 @@
-import { type Button, instantiate, isValid, type Node } from '#engine';
+import { type Button, Component, instantiate, isValid, type Node } from '#engine';
 import { AppProfile } from '#main/Core/AppProfile';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { SpriteUtil } from '#main/Util/SpriteUtil';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
 import { PREFAB } from '../../Core/AppRes.ts';
 import { tell } from '../../Mediators/dialog.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
-import { HallPart } from './HallPart.ts';
 
 const { buildBattery, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
 /** Name of the guide's hand on the forge. */
 export const HAND = 'unForceGuide';
 
 /** The bottom bar and the top functions: which of them this player has, and their locks. */
-export class HallBars extends HallPart {
+export class HallBars extends Component {
   boomBg: Node | null = null;
   shopBtn: Button | null = null;
   forgeBtn: Node | null = null;
@@ -37,9 +36,11 @@ export class HallBars extends HallPart {
   serviceBtn: Node | null = null;
 
   override onLoad(): void {
-    this.hear(AppEvent.VIEW_OPEN_FUNC_UNLOCK, this.funcOpen);
-    this.hear(AppEvent.NTF_UNLOCK_MUL_SUCCESS, this.onCheckMultiple);
-    this.hear(AppEvent.NTF_UNFORCE_GUIDE, this.onUnForceGuide);
+    hearWhileAlive(this, {
+      VIEW_OPEN_FUNC_UNLOCK: name => this.funcOpen(name),
+      NTF_UNLOCK_MUL_SUCCESS: () => this.onCheckMultiple(),
+      NTF_UNFORCE_GUIDE: id => this.onUnForceGuide(id),
+    });
     this.checkReviewDeal();
     if (this.monthCardBtn) this.monthCardBtn.active = !AppProfile.isRestrictIp();
   }

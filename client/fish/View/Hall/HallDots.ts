@@ -1,16 +1,16 @@
-import type { Node } from '#engine';
+import { Component, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_RED_DOT_TYPE, OPEN_WAY, type REDROTINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { HallPart } from './HallPart.ts';
 
 /** Seconds after the own midnight by which the server's has come too. */
 const DAY_SETTLED = 10;
 
 /** The red dots on the hall's buttons. */
-export class HallDots extends HallPart {
+export class HallDots extends Component {
   signRedRot: Node | null = null;
   mailRedRot: Node | null = null;
   activeRedRot: Node | null = null;
@@ -20,8 +20,10 @@ export class HallDots extends HallPart {
   selectRedRot: Node | null = null;
 
   override onLoad(): void {
-    this.hear(AppEvent.NTF_UPDATE_RED_ROT, this.updatRedRotVisible);
-    this.hear(AppEvent.NTF_ONE_DAY_END, () => this.scheduleOnce(this.askForNewDay, DAY_SETTLED));
+    hearWhileAlive(this, {
+      NTF_UPDATE_RED_ROT: dot => this.updatRedRotVisible(dot),
+      NTF_ONE_DAY_END: () => this.scheduleOnce(this.askForNewDay, DAY_SETTLED),
+    });
   }
 
   /** The prizes of the rankings are mailed at midnight, and no push tells of it. */

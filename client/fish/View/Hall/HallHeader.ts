@@ -1,22 +1,20 @@
-import { isValid, type Label, type Node, type Sprite } from '#engine';
+import { Component, isValid, type Label, type Node, type Sprite } from '#engine';
 import { Avatar } from '#main/Common/Avatar';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { NickUtil } from '#main/Util/NickUtil';
 import { MoneyBar } from '../../Common/MoneyBar.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
 import {
   FISH_HALL_NOBLE_FNT_ICE,
   FISH_HALL_NOBLE_FNT_NOR,
   FISH_HALL_NOBLE_ICON_ICE,
   FISH_HALL_NOBLE_ICON_NOR,
 } from '../../Core/AppRes.ts';
-import { HallPart } from './HallPart.ts';
 
 /** Who the player is and what they own. */
-export class HallHeader extends HallPart {
+export class HallHeader extends Component {
   headNode: Node | null = null;
   nickName: Label | null = null;
   /** Beans, then exchange cards. */
@@ -25,9 +23,11 @@ export class HallHeader extends HallPart {
   nobleLevel: Label | null = null;
 
   override onLoad(): void {
-    this.hear(BaseEvent.NTF_UPDATE_USER_INFO, this.onUpdateInfo);
-    this.hear(AppEvent.NTF_UPDATE_USER_COIN, this.onUpdateMoney);
-    this.hear(AppEvent.NTF_UPDATA_NOBLE_LEVEL, this.onUpdateNobleInfo);
+    hearWhileAlive(this, {
+      NTF_UPDATE_USER_INFO: () => this.onUpdateInfo(),
+      NTF_UPDATE_USER_COIN: () => this.onUpdateMoney(),
+      NTF_UPDATA_NOBLE_LEVEL: () => this.onUpdateNobleInfo(),
+    });
     this.initMyInfo();
   }
 

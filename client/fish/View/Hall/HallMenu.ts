@@ -1,11 +1,10 @@
-import { call, type Label, moveTo, type Node, sequence } from '#engine';
+import { Component, call, type Label, moveTo, type Node, sequence } from '#engine';
 import { DateUtil } from '#main/Util/DateUtil';
-import { HallPart } from './HallPart.ts';
 
 const SLIDE = 0.6;
 
 /** Slides out over the top functions. */
-export class HallMenu extends HallPart {
+export class HallMenu extends Component {
   topFuncLayout: Node | null = null;
   selectBg: Node | null = null;
   signDay: Label | null = null;

@@ -1,20 +1,19 @@
-import type { Node } from '#engine';
+import { Component, type Node } from '#engine';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { GiftPackItem } from './GiftPackItem.ts';
-import { HallPart } from './HallPart.ts';
 
 /** Offers that the strip has room for. */
 const OFFERS = 4;
 
 /** The strip of gift packs on the left. */
-export class HallOffers extends HallPart {
+export class HallOffers extends Component {
   giftPackLayout: Node | null = null;
   giftPackItem: (() => Node) | null = null;
 
   override onLoad(): void {
-    this.hear(AppEvent.NTF_UPDATE_GIFT_PACK_LIST, this.updateGiftPackList);
+    hearWhileAlive(this, { NTF_UPDATE_GIFT_PACK_LIST: () => this.updateGiftPackList() });
   }
   override start(): void {
     if (this.giftPackLayout) this.giftPackLayout.x = GameConfig.getSuitPosX(this.giftPackLayout.x, 50);

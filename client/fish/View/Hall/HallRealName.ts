@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import { Component, type Label, type Node } from '#engine';
 import { RealNameConfig } from '#main/Config/RealNameConfig';
 import { ENUM_LOGIN_COMMIN_HINT_TYPE, KKCOMMONEVENT } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
@@ -6,20 +6,22 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { DateUtil } from '#main/Util/DateUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { HallPart } from './HallPart.ts';
 
 /** Accounts that may not play as they are. */
-export class HallRealName extends HallPart {
+export class HallRealName extends Component {
   /** What is left of the time before a player has to give their name. */
   realNameIcon: Node | null = null;
   timeTxt: Label | null = null;
   private _nTime = 0;
 
   override onLoad(): void {
-    this.hear(BaseEvent.NTF_UPDTA_HALL_REALNAME_ICON, this.endExperience);
-    this.hear(BaseEvent.NTF_SYNCHRONIZATION_EXPERIENCE_LEFT_TIME, this.readExperience);
+    hearWhileAlive(this, {
+      NTF_UPDTA_HALL_REALNAME_ICON: () => this.endExperience(),
+      NTF_SYNCHRONIZATION_EXPERIENCE_LEFT_TIME: () => this.readExperience(),
+    });
   }
 
   checkAccount(): void {

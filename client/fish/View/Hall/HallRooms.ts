@@ -1,16 +1,16 @@
-import { type Button, type Node, type TouchEvent, touch, view } from '#engine';
+import { type Button, Component, type Node, type TouchEvent, touch, view } from '#engine';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { RemoteModel } from '../../Models/RemoteModel.ts';
 import { TcpManager } from '../../Net/Socket/TcpManager.ts';
 import { lookForward } from '../../toCome.ts';
-import { HallPart } from './HallPart.ts';
 import { RoomCard } from './RoomCard.ts';
 
 const CLOSED = 1;
@@ -18,7 +18,7 @@ const CLOSED = 1;
 const DRAG = 20;
 
 /** The hall's room list: the cards, the way into a room, and the drag that shows what lies beyond the window. */
-export class HallRooms extends HallPart {
+export class HallRooms extends Component {
   /** Wider than the window, and twice as fast as the cards. */
   hallBg: Node | null = null;
   /** Placed from the left edge of the window. */
@@ -36,7 +36,7 @@ export class HallRooms extends HallPart {
   }
 
   override onLoad(): void {
-    this.hear(AppEvent.NTF_UPDATE_HALL_ROOM, () => this.updateRoom());
+    hearWhileAlive(this, { NTF_UPDATE_HALL_ROOM: () => this.updateRoom() });
     this.touchLayer?.on('move', this.onTouchMove, this, { capture: true });
   }
   override start(): void {

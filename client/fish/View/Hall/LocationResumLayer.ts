@@ -4,8 +4,8 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { ENUM_GET_TEAM_CFG_FROM, ENUM_ROOM_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { services } from '../../Models/services.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
+import { session } from '../../Net/Socket/Session.ts';
 
 /** Seconds from dot to dot. */
 const PACE = 0.3;
@@ -47,7 +47,7 @@ export class LocationResumLayer extends Component {
 
   /** Without a link no answer can come. */
   private checkLink(): void {
-    if (!services.session.getConnected()) this.close();
+    if (!session.getConnected()) this.close();
   }
   private close(): void {
     dispatchEvent(AppEvent.VIEW_CLOSE_TRY_RESUME_LAYER);

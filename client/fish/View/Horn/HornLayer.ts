@@ -1,8 +1,7 @@
 import { Component, call, instantiate, isValid, moveBy, type Node, removeSelf, scaleTo, sequence, timers, wait } from '#engine';
-import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_HORN_TYPE } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { HornItem } from './HornItem.ts';
 
@@ -28,7 +27,7 @@ export class HornLayer extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.NTF_UPDATE_HORN, event => this.updateHorn(event.getUserData()), this);
+    hearWhileAlive(this, { NTF_UPDATE_HORN: news => this.updateHorn(news) });
   }
   override start(): void {
     this.updateHorn(true);
@@ -36,7 +35,6 @@ export class HornLayer extends Component {
   override onDestroy(): void {
     super.onDestroy();
     timers.stop(this._dalayHandle);
-    removeAllListeners(this);
   }
 
   /** True: without an animation. */

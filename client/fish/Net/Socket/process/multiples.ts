@@ -1,11 +1,11 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_UNLOCK_MUL } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
-import { partners } from '../partners.ts';
 import { isIn, prompt, write } from '../writing.ts';
 
 function refuse(why: ENUM_UNLOCK_MUL): void {
@@ -45,11 +45,11 @@ function showInRoom(multiple: number, shells: unknown): void {
 export function onAckUnlockMultiple({ result_id, conch_final, multiple }: any): void {
   if (result_id !== 0) return refuse(result_id);
   write(AccountModel.myUserInfo, { conch: conch_final, multiple });
-  partners.gate.setCurFuncOpen(multiple);
+  FishFuncOpen.setCurFuncOpen(multiple);
   checkGuide(multiple);
   if (isIn('hall')) showInHall(multiple);
   else showInRoom(multiple, conch_final);
-  partners.gate.checkFuncOpen();
+  FishFuncOpen.checkFuncOpen();
   dispatchEvent(AppEvent.NTF_UNLOCK_MUL_SUCCESS);
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
   if (isIn('hall')) dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);

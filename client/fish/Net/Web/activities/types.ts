@@ -1,3 +1,4 @@
+import type { KKNAFURECORD } from '../../../Core/AppDef.ts';
 import type { Amounts, Finals, InLink } from '../types.ts';
 
 // ---- lists and plain pages
@@ -236,13 +237,7 @@ export interface NafuDraw extends Claim {
   numbers: number[];
   specials: number[];
 }
-export interface NafuWin {
-  id: number;
-  number: number;
-  prize: string;
-  bean: number;
-  time: string;
-}
+export type NafuWin = KKNAFURECORD;
 
 export interface WishOffer {
   wishid: number;

@@ -1,7 +1,8 @@
 import { Component, type Label, type Node, now, type Sprite, type TouchEvent } from '#engine';
-import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { type Hears, hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { type ENUM_NEW_PLAYER_GUIDE_ID, ENUM_WARHEAD_TYPE, type KKWARHEADCONFIG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -13,7 +14,6 @@ import { prompt } from '../../../Net/Socket/writing.ts';
 import { offerEnergy } from '../../../Net/Web/exchange/warheads.ts';
 import { endStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
 import { STEPS } from '../../Warhead/guideSteps.ts';
-import { type Hears, listen } from '../RoomLayer.ts';
 import { Slide } from './Slide.ts';
 
 /** The row after the four metals. */
@@ -78,11 +78,7 @@ export class GameWarheadItem extends Component {
   override onLoad(): void {
     super.onLoad();
     this.slide = new Slide(this.whBg);
-    listen(this.hears(), this);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
+    hearWhileAlive(this, this.hears());
   }
   refreshView(): void {
     // after a lost link the crosshair may be there before the drawer

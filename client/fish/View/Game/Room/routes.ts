@@ -142,7 +142,7 @@ const ofEffects: Routes = {
 
   NTF_USER_BORKE: ({ effects }, relief) => {
     effects.fishCreateAlmsBtn(relief);
-    if (relief?.a > 0) GameModel.isHaveRelief = true;
+    if ((relief.a ?? 0) > 0) GameModel.isHaveRelief = true;
   },
   NTF_SHOW_BANKRUPT_ICON: ({ effects }, data) => effects.fishPlayBorke(data),
   NTF_DELETE_BROKE_ICON: ({ effects }, data) => effects.deleteBrokeIcon(data),

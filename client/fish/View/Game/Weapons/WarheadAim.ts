@@ -1,12 +1,12 @@
 import { Component, contains, type Node, type Point } from '#engine';
-import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_WARHEAD_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { prompt } from '../../../Net/Socket/writing.ts';
 import { fieldToWire } from '../positions.ts';
-import { listen } from '../RoomLayer.ts';
 
 /** Seconds after which the turret comes back. */
 const PATIENCE = 15;
@@ -27,21 +27,17 @@ export class WarheadAim extends Component {
   override onLoad(): void {
     super.onLoad();
     ViewModel.warheadAim = this.node;
-    listen(
-      {
-        NTF_CANCEL_USE_WAR_HEAD: () => this.backToTurret(),
-        NTF_GAME_LAYER_TOUCH_START: ({ point }) => this.grab(point),
-        NTF_GAME_LAYER_TOUCH_MOVE: ({ point }) => this.drag(point),
-        NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.release(point),
-      },
-      this,
-    );
+    hearWhileAlive(this, {
+      NTF_CANCEL_USE_WAR_HEAD: () => this.backToTurret(),
+      NTF_GAME_LAYER_TOUCH_START: ({ point }) => this.grab(point),
+      NTF_GAME_LAYER_TOUCH_MOVE: ({ point }) => this.drag(point),
+      NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.release(point),
+    });
     this.scheduleOnce(this.backToTurret, PATIENCE);
   }
   override onDestroy(): void {
     super.onDestroy();
     if (ViewModel.warheadAim === this.node) ViewModel.warheadAim = null;
-    removeAllListeners(this);
   }
   updateWarheadType(type: ENUM_WARHEAD_TYPE): void {
     this.type = type;

@@ -14,14 +14,14 @@ import {
   tintTo,
   wait,
 } from '#engine';
-import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_EFFCT_LIGHTNING } from '../../../Core/AppRes.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { listen } from '../RoomLayer.ts';
 import { bossPrefab, SIZES, WorldBossState } from './phases.ts';
 import { WorldBossDamage } from './WorldBossDamage.ts';
 
@@ -84,17 +84,14 @@ export class WorldBossAction extends Component {
   override onLoad(): void {
     super.onLoad();
     if (this.static) return;
-    listen(
-      {
-        NTF_UPDATE_WORLD_BOSS_PANL: () => this.updateView(),
-        NTF_FALL_WORLD_BOSS_STONE: count => this.onFallStone(count),
-        NTF_WORLD_BOSS_HIT: () => this.hitBoss(),
-        NFT_WORLD_BOSS_CALL_FISHS: () => this.callFish(),
-        NTF_SHOW_WORLD_BOSS_DAMAGE: damage => this.showWorldBossDamage(damage),
-        NTF_SHOW_WORLD_BOSS_DIE: () => this.onBossDie(),
-      },
-      this,
-    );
+    hearWhileAlive(this, {
+      NTF_UPDATE_WORLD_BOSS_PANL: () => this.updateView(),
+      NTF_FALL_WORLD_BOSS_STONE: count => this.onFallStone(count),
+      NTF_WORLD_BOSS_HIT: () => this.hitBoss(),
+      NFT_WORLD_BOSS_CALL_FISHS: () => this.callFish(),
+      NTF_SHOW_WORLD_BOSS_DAMAGE: damage => this.showWorldBossDamage(damage),
+      NTF_SHOW_WORLD_BOSS_DIE: () => this.onBossDie(),
+    });
     this.bossSpine.listen('start', name => name === CALL && this.showCall(true));
     this.bossSpine.listen('loop', () => this.showCall(false));
     this.state = kMove;
@@ -102,10 +99,6 @@ export class WorldBossAction extends Component {
     // he takes shape in the middle of the temple, where other fish swim in
     this.node.opacity = 0;
     this.node.run(fadeIn(0.8));
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
 
   updateView(): void {

@@ -1,11 +1,11 @@
 import { type Button, call, curve, ease, type Node, random, rotateBy, rotateTo, sequence, wait } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Net/Socket/writing.ts';
 import type { BossDraw } from '../../../Net/Web/worldBoss/types.ts';
-import { listen } from '../RoomLayer.ts';
 
 const SECTOR = 45;
 const SPINS = 2160;
@@ -34,10 +34,10 @@ export class WorldBossDrawDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    listen(
-      { NTF_WORLD_BOSS_AWARD_INDEX: draw => this.onStartAction(draw), NTF_WORLD_BOSS_AWARD_FAILED: () => this.allow(true) },
-      this,
-    );
+    hearWhileAlive(this, {
+      NTF_WORLD_BOSS_AWARD_INDEX: draw => this.onStartAction(draw),
+      NTF_WORLD_BOSS_AWARD_FAILED: () => this.allow(true),
+    });
     this.fillPlaces();
   }
   fillPlaces(): void {
@@ -54,7 +54,6 @@ export class WorldBossDrawDlg extends BaseDialog {
   }
   override onDestroy(): void {
     super.onDestroy();
-    removeAllListeners(this);
     this.applyAward(false);
   }
 

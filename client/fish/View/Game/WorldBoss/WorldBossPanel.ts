@@ -1,10 +1,10 @@
 import { Component, call, curve, ease, type Label, type List, moveTo, type Node, rotateTo, sequence } from '#engine';
-import { dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import type { KKWORLDBOSSPANELRANKINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { listen } from '../RoomLayer.ts';
 import { WorldBossCell } from './WorldBossCell.ts';
 import type { WorldBossProgress } from './WorldBossProgress.ts';
 
@@ -34,14 +34,11 @@ export class WorldBossPanel extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    listen(
-      {
-        NTF_UPDATE_WORLD_BOSS_PANL: () => this.updateView(),
-        NTF_UPDATE_WORLD_BOSS_STONE: colour => this.updateStone(colour),
-        REMOVE_WORLD_BOSS: () => this.removeFish(),
-      },
-      this,
-    );
+    hearWhileAlive(this, {
+      NTF_UPDATE_WORLD_BOSS_PANL: () => this.updateView(),
+      NTF_UPDATE_WORLD_BOSS_STONE: colour => this.updateStone(colour),
+      REMOVE_WORLD_BOSS: () => this.removeFish(),
+    });
     this.arrow.angle = 180;
     this._updateListShow();
   }
@@ -50,10 +47,6 @@ export class WorldBossPanel extends Component {
     super.start();
     this.updateView();
     this.updateStone();
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
 
   updateView(): void {
