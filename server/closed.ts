@@ -3,14 +3,11 @@ import { NOT_OPEN, type Requests, refuse, request } from './net/requests.ts';
 
 /** Asked silently on the way into the hall: empty, but in form. */
 const EMPTY: Record<string, object> = {
-  'POST /smallgame/addressget': { address: { name: '', mobile: '', address: '', other: '' } },
-  'POST /smallgame/exchangerecord/v1': { records: [] },
 };
 
 /** Functions that have not opened yet, by the common beginning of their paths. */
 const CLOSED: Record<string, string> = {
-  'GET /smallgame/': 'phoneinfo ' + '' + '',
-  'POST /smallgame/': '7day/100yuan/cash/v1 7day/100yuan/online addressset ' + '' + 'exchangerecommend ' + 'pprecord ' + '',
+  'POST /smallgame/': 'pprecord',
 };
 
 /** A code that no answer handler gives a meaning of its own, so that the reason is what the player reads. */

@@ -1,5 +1,6 @@
 import type { Listeners } from './happenings.ts';
 import type { Commands } from './net/dev.ts';
+import type { Page } from './net/pages.ts';
 import type { Requests } from './net/requests.ts';
 import type { TableRules } from './room/rules.ts';
 import type { MessageHandler, World } from './world.ts';
@@ -9,6 +10,8 @@ export interface Feature {
   /** Its heading on the developer's page. */
   name: string;
   requests?: Requests;
+  /** Web pages by their path; each visit is one transaction. */
+  pages?: Record<string, Page>;
   /** Socket messages by base id; those of players at a table stand in `table`. */
   messages?(world: World): Record<number, MessageHandler>;
   table?: TableRules | TableRules[];

@@ -6,6 +6,7 @@ import { activities } from './activities/index.ts';
 import { worldBoss } from './boss/index.ts';
 import { closed } from './closed.ts';
 import { exchange } from './exchange/index.ts';
+import { redPackets } from './exchange/redPackets.ts';
 import type { Feature } from './feature.ts';
 import { angling } from './fortune/angling.ts';
 import { forge } from './fortune/forge.ts';
@@ -63,6 +64,7 @@ export const FEATURES: Feature[] = [
   giftPacks,
   // Exchange
   exchange,
+  redPackets,
   // Services
   signIn,
   mail,

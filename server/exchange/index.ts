@@ -1,45 +1,91 @@
-import type { Catalogue, Exchanged, ExchangeItem } from '#fish/Net/Web/exchange/types';
-import { PROPS, total, trade } from '../account/money.ts';
+import {
+  type AddressAnswer,
+  type Catalogue,
+  Delivery,
+  type PhoneRegion,
+  type Recommendation,
+  type Records,
+} from '#fish/Net/Web/exchange/types';
+import { give, total } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
-import { type Answer, NOT_OPEN, refuse, request } from '../net/requests.ts';
-import { OFFERS, type Offer } from './catalogue.ts';
+import { choose, number } from '../net/dev.ts';
+import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
+import type { User, World } from '../world.ts';
+import { addressOf, isPhone, isWhole, regionOf } from './address.ts';
+import { CATEGORIES, OFFERS } from './catalogue.ts';
+import { claimPage } from './claimPage.ts';
+import { exchangeFor, itemOf, priceOf } from './counter.ts';
+import { fileOrder, moveOrder, ordersOf, recordsOf } from './orders.ts';
+import { tickets } from './tickets.ts';
 
-const PROP = 1;
+const TOP_UPS = OFFERS.filter(({ delivery }) => delivery === Delivery.credit);
 
-const itemOf = ({ id, category, name, note, price: [paid, price], goods: [key, amount] }: Offer): ExchangeItem => ({
-  category,
-  exchange_style: 0,
-  exchange_type: PROP,
-  price_amount: price,
-  price_original_amount: price,
-  price_type: PROPS.get(paid)!.product_type,
-  product_amount: amount,
-  product_icon: '',
-  product_id: id,
-  product_name: name,
-  product_note: note,
-  product_price: 0,
-  product_type: PROPS.get(key)!.product_type,
-});
+/** The largest top-up that the tickets pay for, or else the one to save for. */
+function recommend(world: World, user: User): Recommendation {
+  const ec = total(user, 'ec');
+  const offer = TOP_UPS.findLast(one => priceOf(world, user, one) <= ec) ?? TOP_UPS[0];
+  const price = priceOf(world, user, offer);
+  return {
+    name: offer.name,
+    type: offer.category,
+    price,
+    ec,
+    need: Math.max(0, price - ec),
+    fee: Number.parseInt(offer.name, 10),
+  };
+}
+
+const requests: Requests = {
+  'GET /smallgame/exchangecfg': request({ category: 'int' }, (world, { user }, { category }): Answer<Catalogue> => {
+    const exc_cfg = OFFERS.filter(offer => offer.category === category).map(offer => itemOf(world, user, offer));
+    return { categorys: CATEGORIES, exc_cfg, ec: total(user, 'ec') };
+  }),
+  'POST /smallgame/exchangeobj/v1': request(
+    { productid: 'int', amount: 'int', phone: 'text' },
+    (world, player, { productid, amount, phone }) => exchangeFor(world, player, productid, amount, phone),
+  ),
+  'POST /smallgame/exchangerecommend': request({}, (world, { user }) => recommend(world, user)),
+  'POST /smallgame/exchangerecord/v1': request(
+    { page: 'int' },
+    (world, player, { page }): Records => ({ records: recordsOf(world, player, page) }),
+  ),
+  'GET /smallgame/phoneinfo': request(
+    { phone: 'text' },
+    (_world, _player, { phone }): Answer<PhoneRegion> => (isPhone(phone) ? regionOf(phone) : refuse(1, '请检查手机号是否正确')),
+  ),
+  'POST /smallgame/addressget': request({ orderid: 'text' }, (_world, { user }, { orderid }): Answer<AddressAnswer> => {
+    const address = orderid ? ordersOf(user).find(({ id }) => id === orderid)?.address : addressOf(user);
+    return address ? { address } : refuse(1, '该订单没有收货地址');
+  }),
+  'POST /smallgame/addressset': request(
+    { name: 'text', mobile: 'text', address: 'text', other: 'text' },
+    (_world, { user }, address) => {
+      if (!isWhole(address)) return refuse(1, '请确认信息是否完整！');
+      Object.assign(addressOf(user), address);
+      return {};
+    },
+  ),
+};
 
 export const exchange: Feature = {
   name: 'Exchange',
-  requests: {
-    'GET /smallgame/exchangecfg': request({ category: 'int' }, (_world, { user }, { category }): Answer<Catalogue> => {
-      const offers = OFFERS.filter(offer => offer.category === category);
-      if (offers.length === 0) return refuse(99, NOT_OPEN);
-      return { categorys: [...new Set(OFFERS.map(offer => offer.category))], exc_cfg: offers.map(itemOf), ec: total(user, 'ec') };
-    }),
-    'POST /smallgame/exchangeobj/v1': request(
-      { productid: 'int', amount: 'int' },
-      (world, { user }, { productid, amount }): Answer<Exchanged> => {
-        const offer = OFFERS.find(({ id }) => id === productid);
-        if (!offer || amount < 1) return refuse(1, '该商品无法兑换');
-        const [[paid, price], [key, count]] = [offer.price, offer.goods];
-        const totals = trade(world, user, 'exchange', { [paid]: price * amount }, { [key]: count * amount });
-        if (!totals) return refuse(4, `${PROPS.get(paid)!.name}不足`);
-        return { final_item: totals[key]!, consume_item: price * amount };
+  requests,
+  pages: { '/claim': claimPage },
+  table: tickets,
+  hears: {
+    prize(world, { user, name, phone }) {
+      fileOrder(world, user, { name, price: '许愿所得', delivery: phone ? Delivery.credit : Delivery.parcel, phone });
+    },
+  },
+  commands: {
+    tickets: {
+      does: 'Gives a player tickets, and the tokens of the limited prizes',
+      args: { user: '', amount: '20000' },
+      run(world, args) {
+        const gift = { ec: number(args.amount, 20_000), jnb: 200, nym: 100, anc2: 1, whb: 12 };
+        return `${give(world, choose(world, args).user, 'developer', gift).ec} tickets.`;
       },
-    ),
+    },
+    'prize-order': moveOrder,
   },
 };

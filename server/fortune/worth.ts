@@ -6,7 +6,7 @@ const BEANS: Amounts = {
   b: 1,
   d: 100,
   o: 500,
-  ec: 1000,
+  ec: 100,
   ac: 900,
   fc: 1350,
   cc: 900,

@@ -1,4 +1,5 @@
 import { FIRST_MULTIPLE } from '../account/players.ts';
+import { CATEGORIES } from '../exchange/catalogue.ts';
 
 /** Function switches of the hall: multiples that open a function, then what is on at all. */
 export const FUNS = {
@@ -19,6 +20,6 @@ export const FUNS = {
   angling: 1,
   custom_avatar: 0,
   rank_types: [1, 2, 3, 4, 5],
-  exchange_types: [] as number[],
+  exchange_types: CATEGORIES,
   roulette_categorys: [1, 2],
 };

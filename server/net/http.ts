@@ -37,6 +37,12 @@ export function serve(world: World, path: string, verb: string, query: string, b
   if (path.startsWith('/dev/')) return serveCommand(world, path.slice('/dev/'.length), verb, query, body);
   if (path === '/dev') return { ...plain(200, devPage(world), 'text/html; charset=utf-8'), headers: NO_FRAME };
   if (Object.hasOwn(PAGES, path)) return plain(200, PAGES[path], 'text/html; charset=utf-8');
+  const page = world.features.find(({ pages = {} }) => Object.hasOwn(pages, path))?.pages?.[path];
+  if (page) {
+    const posted = verb === 'POST' ? new URLSearchParams(body) : undefined;
+    const text = world.store.atomically(() => page(world, new URLSearchParams(query), posted));
+    return { ...plain(200, text, 'text/html; charset=utf-8'), headers: { 'Cache-Control': 'no-store' } };
+  }
   if (path === FONT) return { status: 200, type: 'font/ttf', text: '', bytes: readFileSync(fontFile()) };
   const face = path.match(/^\/([0-9a-f]{32})\.jpg$/)?.[1];
   if (face) return { status: 200, type: 'image/jpeg', text: '', bytes: portrait(face) };

@@ -17,7 +17,13 @@ const STYLE = `
   button { padding: 6px 16px; border: 0; border-radius: 99px; background: #ffb52e; color: #5a3200; font: inherit; font-weight: 600; cursor: pointer }
   output { position: sticky; top: 8px; display: block; min-height: 28px; padding: 6px 14px; background: #21405c; color: #fff; border-radius: 12px; white-space: pre-wrap }`;
 
-const page = (title: string, body: string) => `<!doctype html>
+/** A page that a feature writes at each visit; `posted` is the form that came with it. */
+export type Page = (world: World, query: URLSearchParams, posted?: URLSearchParams) => string;
+
+/** A player's words inside a page. */
+export const escaped = (text: string): string => text.replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`);
+
+export const page = (title: string, body: string) => `<!doctype html>
 <html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${title}</title><style>${STYLE}</style><main><h1>${title}</h1>${body}</main></html>`;
 

@@ -3,7 +3,6 @@ import type { Fish } from './sea.ts';
 /** What falls beside chips, by fish type: key, amount, chance. */
 export const DROPS: Record<number, [key: string, amount: number, chance: number][]> = {
   314: [['o', 15, 1]],
-  360: [['ec', 5, 1]],
   402: [['o', 20, 1]],
   405: [
     ['o', 20, 1],

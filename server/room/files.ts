@@ -6,7 +6,7 @@ const ROOTS = ['../../client/resources/', '../../generated/resources/'].map(path
 
 const files = new Map<string, unknown>();
 
-function read<T>(path: string): T {
+export function read<T>(path: string): T {
   if (!files.has(path)) {
     const file = ROOTS.map(root => new URL(`${path}.json`, root)).find(one => existsSync(one));
     if (!file) throw new Error(`${path}.json is missing: npm run assets generates it`);

@@ -114,7 +114,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   antiTimeLimitInfo = new KKANTILIMITINFO();
   worldBossTicket = 0;
   redPacketInfo = new KKREDPACKETINFO();
-  redPacketLayerInfo: any = null;
+  redPacketLayerInfo: { packet?: { rp: number } } | null = null;
   pointLotteryInfo = new KKPOINTLOTTERYINFO();
   pirateCfg = new KKPIRATECFG();
   treasureRankList: PirateRanking | null = null;

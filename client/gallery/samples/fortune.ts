@@ -9,15 +9,10 @@ import { FortuneWishAwardDetailsDlg } from '#fish/View/Fortune/Wish/FortuneWishA
 import { FortuneWishRecordDlg } from '#fish/View/Fortune/Wish/FortuneWishRecordDlg';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Sample, Samples } from '../main.ts';
+import { told } from '../told.ts';
 
 const TIME = 1_790_000_000;
 const KEYS = ['b', 'ac', 'ws', 'frc', 'o', 'st', 'whs', 'fl', 'vh7', 'fc', 'sc', 'lc'];
-
-/** Hands data to a dialog once the props are known. */
-const told =
-  (member: string, ...args: unknown[]): Sample =>
-  node =>
-    GameConfig.init(() => tell(node, member, ...args));
 
 const tab =
   (type: ENUM_FORTUNE_TYPE, fill: () => void): Sample =>

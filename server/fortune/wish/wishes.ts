@@ -1,6 +1,7 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import type { Playback, Prayed, WishItem, WishList, WishPrize, WishRecord, WishRecords } from '#fish/Net/Web/fortune/types';
 import { give, pay, total, wrapTotals } from '../../account/money.ts';
+import { addressOf, isPhone, isWhole } from '../../exchange/address.ts';
 import type { Feature } from '../../feature.ts';
 import { choose, number } from '../../net/dev.ts';
 import { pictureAddress } from '../../net/pictures.ts';
@@ -19,7 +20,7 @@ import {
   type Wish,
   wishesOf,
 } from './pool.ts';
-import { CREDIT, PRIZES, type Prize, prizeOf } from './prizes.ts';
+import { CREDIT, PARCEL, PRIZES, type Prize, prizeOf } from './prizes.ts';
 import { wishStones } from './stones.ts';
 
 const CLOSED = 4;
@@ -99,7 +100,8 @@ function claim(world: World, user: User, wid: number, phone: string): Answer<Wis
   if (wish?.drawn?.lucky.userid !== user.id) return refuse(1, '奖品不存在或已过期');
   if (wish.claimed) return refuse(2, '奖品已经领取过了');
   const { name, type, award } = prizeOf(wish.gid)!;
-  if (type === CREDIT && !/^1\d{10}$/.test(phone)) return refuse(3, '请填写正确的手机号');
+  if (type === CREDIT && !isPhone(phone)) return refuse(3, '请填写正确的手机号');
+  if (type === PARCEL && !isWhole(addressOf(user))) return refuse(3, '请先填写收货地址');
   wish.claimed = true;
   if (award) return { prize: award, final: wrapTotals(give(world, user, 'wish prize', award)) };
   world.happen('prize', { user, name, phone: type === CREDIT ? phone : undefined });

@@ -289,7 +289,7 @@ export class KKEXCCFG {
   exc_limit = new KKEXCLIMIT();
   /** Tag of the item, shown as an icon. */
   exchange_style = STYPE_TAG.NONE;
-  /** ENUM_EXCHAGNE_TYPE. */
+  /** How it is delivered. */
   exchange_type = 0;
   price_amount = 0;
   /** Price before discount. */
@@ -365,6 +365,8 @@ export class KKADDRESSINFO {
   style = false;
   /** Selected province and city, shown before the address line. */
   citySelect = '';
+  /** Whether the server has it. */
+  state: 'saved' | 'saving' | 'refused' = 'saved';
 }
 
 /** The confirmation of an exchange shipped to an address. */

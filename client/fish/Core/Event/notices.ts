@@ -304,14 +304,15 @@ export const notices = {
   // Prize exchange and red packets
   NTF_SHOW_TELPHONENUM_ADDRESS: data<KKEXCHANGETELINFO>(),
   NTF_GET_ADDRESS_SUCCEED: none,
+  NTF_SET_ADDRESS_ANSWERED: none,
   NTF_UPDATA_EXCHANGE_RECORD: none,
   NTF_UPDATA_PROUDCT_NUM: data<KKEXCINFO>(),
   NTF_HAS_SELECT_CITY_ADDRESS: data<{ proName: string; cityName: string; areaName: string }>(),
   NTF_UPDATE_RECOMMEND: none,
-  NTF_SHOW_RED_PACKET_TIP: some,
+  NTF_SHOW_RED_PACKET_TIP: none,
   NTF_UPDATE_RP_NUM: data<number>(),
   NTF_UPDATE_TIME_RED_PACKET: data<{ has: boolean; money?: number }>(),
-  NTF_SHOW_RED_PACKER_LIGHT: some,
+  NTF_SHOW_RED_PACKER_LIGHT: data<{ x: number; y: number }>(),
 
   // Activity center
   NTF_UPDATE_BATTERY_ACTIVITY: data<LUAACTIVEINFO>(),

@@ -24,6 +24,7 @@ import type {
   ENUM_TASK_ARER,
   ENUM_WARHEAD_TYPE,
   KKADDRESSINFO,
+  KKEXCCFG,
   KKRECORDWEBDATA,
   KKSHOTBULLETINFO,
   LUCK_ENUM_TYPE,
@@ -126,7 +127,7 @@ export const requests = {
   REQ_TURRET_LIST: data<ENUM_GMAE_EXCHANGE_TURRET_FLAG | null>(),
   /** Turret id. */
   REQ_USE_TURRET: data<number>(),
-  REQ_EXCHANGE_PRODUCT: data<{ product_id: number; amount?: number; telePhoneNum?: string; exchange_type?: number }>(),
+  REQ_EXCHANGE_PRODUCT: data<{ product_id: number } & Partial<KKEXCCFG>>(),
   /** Order id. */
   REQ_ADDRESS_INFO: data<string | null>(),
   REQ_SET_ADDRESS: data<KKADDRESSINFO>(),

@@ -1,6 +1,7 @@
 import type { KKSHOPITEMINFO } from '#main/Core/BaseDef';
-import { data, none, some } from '#main/Event/EventTable';
+import { data, none } from '#main/Event/EventTable';
 import type { NafuDraw, ShellPage, WishOffer } from '../../Net/Web/activities/types.ts';
+import type { GiftCard } from '../../Net/Web/exchange/types.ts';
 import type { AnglingOdds, Hooked, WishItem } from '../../Net/Web/fortune/types.ts';
 import type { DailyPack, Gift } from '../../Net/Web/giftPack/types.ts';
 import type { DrawRequest, DrawResult } from '../../Net/Web/luckDraw/types.ts';
@@ -190,7 +191,7 @@ export const views = {
   VIEW_OPEN_EXCHANGE_RECORD_CHARGE_INFO: data<KKEXCHANGETELINFO>(),
   VIEW_OPEN_EXCHANGE_RECORD_DETAIL: none,
   VIEW_CLOSE_EXCHANGE_RECORD_DETAIL: none,
-  VIEW_OPEN_JD_CARD_SHOW_DLG: some,
+  VIEW_OPEN_JD_CARD_SHOW_DLG: data<Partial<GiftCard> & { jd_card?: Partial<GiftCard>; isContune?: boolean }>(),
   VIEW_CLOSE_JD_CARD_SHOW_DLG: none,
   VIEW_SHOW_CITY_ADDRESS_SELECT: none,
   VIEW_CLOSE_CITY_ADDRESS_SELECT: none,

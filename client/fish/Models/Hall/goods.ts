@@ -7,7 +7,6 @@ import {
   KKADDRESSINFO,
   type KKCHANGETURRETINFO,
   type KKEXCCFG,
-  type KKEXCHANGERECORD,
   KKEXCINFO,
   type KKSHOPBATTERYSINFO,
   type KKSHOPCONCHINFO,
@@ -34,11 +33,10 @@ export class HallGoods extends withFields(Model, () => ({
 
   /** The tab on which the exchange opens. */
   ExchangeType: ENUM_EXCHAGNE_TYPE.prop as ENUM_EXCHAGNE_TYPE,
+  /** The tab that the open exchange was last asked for: what comes for another one is too late. */
+  openExchangeTab: null as ENUM_EXCHAGNE_TYPE | null,
   _exchange: new KKEXCINFO(),
   _warheadExchange: new KKEXCINFO(),
-  _exchangeRecord: [] as KKEXCHANGERECORD[],
-  /** Records of the page that came last. */
-  exchangeRecordNum: 0,
   userAddressInfo: new KKADDRESSINFO(),
   exRecommendInfo: new EXRECOMMENDINFO(),
   _turrets: [] as KKCHANGETURRETINFO[],
@@ -122,13 +120,4 @@ export class HallGoods extends withFields(Model, () => ({
   getWarheadExchangeInfoById = (id: number): KKEXCCFG | null => productById(this._warheadExchange, id);
 
   // ---- records, which come in pages
-
-  getExchangeRecordInfo = (): KKEXCHANGERECORD[] => deepCopy(this._exchangeRecord);
-  setExchangeRecordInfo(page: KKEXCHANGERECORD[]): void {
-    this.exchangeRecordNum = page.length;
-    this._exchangeRecord.push(...page);
-  }
-  clearExchangeRecordInfo(records: KKEXCHANGERECORD[]): void {
-    this._exchangeRecord = records;
-  }
 }

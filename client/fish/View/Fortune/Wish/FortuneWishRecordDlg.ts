@@ -2,11 +2,12 @@ import type { List, Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
-import { ENUM_CHANGE_PAGE, ENUM_RED_DOT_TYPE, KKADDRESSINFOCONFIRM } from '../../../Core/AppDef.ts';
+import { ENUM_CHANGE_PAGE, ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { WishRecord, WishRecords } from '../../../Net/Web/fortune/types.ts';
 import { OBJECT } from '../../../Net/Web/fortune/wishes.ts';
+import { confirmAddress } from '../../Exchange/Address/confirmAddress.ts';
 import type { FortuneWishCommonTitle } from './FortuneWishCommonTitle.ts';
 import { FortuneWishRecordItem } from './FortuneWishRecordItem.ts';
 
@@ -51,10 +52,6 @@ export class FortuneWishRecordDlg extends BaseDialog {
 
   /** A parcel is claimed from the address dialogs, which send the pending claim. */
   private confirmAddress(): void {
-    if (HallModel.getWishAwardInfo?.type !== OBJECT) return;
-    const address = HallModel.userAddressInfo;
-    const confirm = Object.assign(new KKADDRESSINFOCONFIRM(), { address, bWish: true });
-    const isWhole = address.name && address.mobile && address.address;
-    dispatchEvent(isWhole ? AppEvent.VIEW_OPEN_SHOW_ADDRSEE : AppEvent.VIEW_OPEN_INPUT_ADDRSEE, confirm);
+    if (HallModel.getWishAwardInfo?.type === OBJECT) confirmAddress({ bWish: true });
   }
 }

@@ -1,0 +1,24 @@
+import type { Label } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import type { KKADDRESSINFO } from '../../../Core/AppDef.ts';
+
+export interface AddressLabels {
+  name: Label;
+  mobile: Label;
+  street: Label;
+}
+
+export function showAddress(labels: AddressLabels, { name, mobile, citySelect, address }: KKADDRESSINFO): void {
+  labels.name.text = name;
+  labels.mobile.text = mobile;
+  labels.street.text = citySelect + address;
+}
+
+/** Where one order has gone. */
+export class FishExchangeAddress extends BaseDialog {
+  labels!: AddressLabels;
+
+  updateView(address: KKADDRESSINFO): void {
+    showAddress(this.labels, address);
+  }
+}

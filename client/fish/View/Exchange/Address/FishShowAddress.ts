@@ -1,0 +1,54 @@
+import type { Button, Node } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { KKADDRESSINFOCONFIRM, KKEXCCFG } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { type AddressLabels, showAddress } from './FishExchangeAddress.ts';
+
+/** The player's address, to be changed or used for the prize that waits. */
+export class FishShowAddress extends BaseDialog {
+  labels!: AddressLabels;
+  btnChange!: Node;
+  btnUse!: Button;
+  private confirm = new KKADDRESSINFOCONFIRM();
+
+  override onLoad(): void {
+    super.onLoad();
+    hearWhileAlive(this, { NTF_SET_ADDRESS_ANSWERED: () => this.followSave() });
+  }
+
+  updateView(confirm: KKADDRESSINFOCONFIRM): void {
+    this.confirm = confirm;
+    showAddress(this.labels, confirm.address);
+    this.btnUse.node.active = !confirm.style;
+    if (confirm.style) this.btnChange.x = 0;
+  }
+
+  /** The save may have been answered while this dialog loaded. */
+  override start(): void {
+    super.start();
+    this.followSave();
+  }
+
+  /** "0" changes the address, "1" uses it. */
+  onMenuClick(_event: unknown, data: string): void {
+    if (data === '0') return this.change();
+    const { product_id, bWish } = this.confirm;
+    if (bWish) dispatchEvent(AppEvent.WEB_GET_WISH_AWARD);
+    else if (product_id) dispatchEvent(AppEvent.REQ_EXCHANGE_PRODUCT, Object.assign(new KKEXCCFG(), { product_id }));
+    this.onClose();
+  }
+
+  private change(): void {
+    dispatchEvent(AppEvent.VIEW_OPEN_INPUT_ADDRSEE, { ...this.confirm, address: { ...this.confirm.address } });
+    this.onClose();
+  }
+
+  /** Until the server has the new address, a prize would go to the old one. */
+  private followSave(): void {
+    const { state } = this.confirm.address;
+    this.btnUse.interactable = state === 'saved';
+    if (state === 'refused') this.change();
+  }
+}

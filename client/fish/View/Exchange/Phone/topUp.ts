@@ -1,0 +1,16 @@
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import type { KKEXCHANGETELINFO } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+
+export const UNKNOWN = '未知';
+
+export const regionOf = ({ city, province }: KKEXCHANGETELINFO): string => city || province || UNKNOWN;
+
+/** Claims the wish prize that waits, for this number. */
+export function claimWish(phone: string): void {
+  const claim = HallModel.getWishAwardInfo;
+  if (!claim) return;
+  claim.phone = phone;
+  dispatchEvent(AppEvent.WEB_GET_WISH_AWARD);
+}

@@ -1,0 +1,21 @@
+import type { Address, PhoneRegion } from '#fish/Net/Web/exchange/types';
+import { read } from '../room/files.ts';
+import { personal } from '../store/kept.ts';
+
+const LONGEST = 80;
+
+/** Where a player's parcels go; empty until they have said so. */
+export const addressOf = personal('address', (): Address => ({ name: '', mobile: '', address: '', other: '' }));
+
+export const isPhone = (text: string): boolean => /^1\d{10}$/.test(text);
+
+export const isWhole = ({ name, mobile, address, other }: Address): boolean =>
+  isPhone(mobile) && [name, address.trim(), other].every(text => text !== '' && text.length <= LONGEST);
+
+/** No carrier is asked: the number's first seven digits pick a region. */
+export function regionOf(phone: string): PhoneRegion {
+  const regions = read<{ name: string; children: { name: string }[] }[]>('common/dataVORN/cityAddr');
+  const block = Number(phone.slice(0, 7));
+  const { name: province, children } = regions[block % regions.length];
+  return { phone, province, city: children[block % children.length].name };
+}

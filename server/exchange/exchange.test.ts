@@ -1,0 +1,132 @@
+import { expect, test } from 'vitest';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { ExchangeItem, ExchangeRecord } from '#fish/Net/Web/exchange/types';
+import { type Amounts, give, total } from '../account/money.ts';
+import { call, enter, type Keys } from '../caller.ts';
+import { worthOf } from '../fortune/worth.ts';
+import { runCommand } from '../net/dev.ts';
+import * as room from '../room/fixture.ts';
+import { testGame } from '../testing.ts';
+import { OFFERS } from './catalogue.ts';
+import { exchange } from './index.ts';
+
+const HOME = { name: '海小贝', mobile: '13800001234', address: '珊瑚路8号', other: '山东省 青岛市 市南区' };
+
+/** On a Tuesday. */
+function customer(money: Amounts, game = testGame().game, device = 'device') {
+  const { who, user } = enter(game, device);
+  give(game.world, user, 'test', money);
+  const post = (path: string, keys: Keys = {}) => call(game, 'POST', `/smallgame/${path}`, { ...who, ...keys });
+  return {
+    game,
+    user,
+    post,
+    buy: (productid: number, more: Keys = {}) => post('exchangeobj/v1', { productid, amount: 1, ...more }),
+    item(id: number): ExchangeItem {
+      const { category } = OFFERS.find(offer => offer.id === id)!;
+      const items: ExchangeItem[] = call(game, 'GET', '/smallgame/exchangecfg', { ...who, category }).exc_cfg;
+      return items.find(item => item.product_id === id)!;
+    },
+    records: (page = 1): ExchangeRecord[] => post('exchangerecord/v1', { page }).records,
+    dev: (name: string, args: Record<string, string> = {}) => runCommand(game.world, name, { user: String(user.id), ...args }),
+    visit: (url: string, form?: Record<string, string>): string =>
+      game.http('/claim', form ? 'POST' : 'GET', url.split('?')[1], String(new URLSearchParams(form))).text,
+  };
+}
+
+test.each<[string, number, Keys, number]>([
+  ['an unknown good', 1, {}, 1],
+  ['none of it', 4201, { amount: 0 }, 2],
+  ['several of a single good', 4501, { amount: 2 }, 2],
+  ['more than the tickets pay for', 4201, { amount: 501 }, 4],
+  ['a good for nobles', 4504, {}, 12],
+  ['a top-up for no phone number', 4301, { phone: '2380000123' }, 4],
+])('%s is refused and costs nothing', (_, id, keys, code) => {
+  const me = customer({ ec: 10_000 });
+  expect([me.buy(id, keys).code, total(me.user, 'ec'), me.records()]).toEqual([code, 10_000, []]);
+});
+
+test('stock falls for everybody, the cap for one, and both come back with the day', () => {
+  const first = customer({ ec: 20_000 });
+  const others = [1, 2, 3, 4, 5].map(n => customer({ ec: 9000 }, first.game, `device${n}`));
+  expect([first.buy(4505).code, first.buy(4505).reason]).toEqual([0, '今日兑换次数已用完']);
+  expect(others[0].item(4505).exc_limit).toMatchObject({ all_left: 4, all_exc: 1, user_left: 1 });
+  expect(others.map(other => other.buy(4505).code)).toEqual([0, 0, 0, 0, 4]);
+  first.dev('day');
+  expect(first.item(4505).exc_limit).toMatchObject({ all_left: 5, all_exc: 5, user_left: 1 });
+});
+
+test('each top-up makes the next dearer, until Monday', () => {
+  const me = customer({ ec: 10_000 });
+  expect([me.buy(4301).consume_card, me.buy(4302).consume_card, me.item(4301).price_amount]).toEqual([888, 1650, 1400]);
+  for (let day = 0; day < 5; day++) me.dev('day');
+  expect(me.item(4301).price_amount).toBe(1400);
+  me.dev('day');
+  expect(me.item(4301).price_amount).toBe(888);
+});
+
+test('an order waits for its claim page, moves on by command, and is closed to changes once under way', () => {
+  const me = customer({ ec: 2000 });
+  const { url } = me.buy(4501);
+  const status = () => me.records()[0].status;
+  expect([status(), me.dev('prize-order').ok]).toEqual([6, false]);
+  expect(me.visit(url, { ...HOME, mobile: '12' })).toContain('请检查');
+  expect(me.visit(url.replace(/key=./, 'key=!'), HOME)).toContain('链接已失效');
+  expect(status()).toBe(6);
+  expect(me.visit(url, { ...HOME, name: '"><script>' })).not.toContain('<script>');
+  me.visit(url, HOME);
+  const way = [status(), ...[1, 2].map(() => me.dev('prize-order') && status())];
+  expect(way).toEqual([2, 5, 3]);
+  me.visit(url, { ...HOME, name: '别人' });
+  expect(me.post('addressget', { orderid: me.records()[0].orderid }).address).toEqual(HOME);
+});
+
+test("a parcel keeps the address of its day, and is nobody else's to read", () => {
+  const me = customer({ ec: 2000 });
+  expect([me.post('addressset', { ...HOME, address: '  ' }).code, me.post('addressset', HOME).code]).toEqual([1, 0]);
+  const { url } = me.buy(4501);
+  me.post('addressset', { ...HOME, address: '别处' });
+  const [{ orderid, status }] = me.records();
+  expect([status, me.post('addressget', { orderid }).address]).toEqual([2, HOME]);
+  expect(customer({}, me.game, 'stranger').post('addressget', { orderid }).address).toBeUndefined();
+  enter(me.game);
+  expect(me.visit(url)).not.toContain(HOME.mobile);
+});
+
+test('a hundred records are kept, and small purchases push out no prize that is owed', () => {
+  const me = customer({ ec: 10_000 });
+  me.buy(4301);
+  for (let i = 0; i < 120; i++) me.buy(4201);
+  expect([me.records(10).length, me.records(10).at(-1)?.product_name, me.records(11)]).toEqual([10, '5元话费', []]);
+});
+
+test('red packets are cashed out in fixed sums, as far as they go', () => {
+  const me = customer({});
+  me.dev('red-packets', { yuan: '120' });
+  const cash = (value: number) => me.post('7day/100yuan/cash/v1', { value });
+  expect([cash(20).code, cash(100).rp, cash(50).code]).toEqual([1, 2000, 2]);
+  expect(me.records()).toMatchObject([{ product_name: '100元红包', status: 6 }]);
+  expect(me.post('7day/100yuan/online', { roomid: 1100 }).code).toBe(1);
+});
+
+test.each([10, 1000])('tickets are won out of the pay-out ratio, at a multiple of %i', m => {
+  const game = room.setUp({ seed: 5, features: [exchange] });
+  const user = game.addUser(1, { bean: 1e12 });
+  room.enter(game, 1);
+  game.request(1, Id.MSGID_FISH_GAME_SWITCH_BARREL, { m });
+  const view = new room.Viewer(game, 1);
+  for (let shot = 0; shot < 60_000; shot++) {
+    game.pass(100, 100);
+    view.read();
+    const there = view.swimming();
+    if (there.length === 0) continue;
+    room.shoot(game, 1, shot % 1001);
+    room.strike(game, 1, shot % 1001, there[shot % there.length]!);
+    view.read();
+    game.take();
+  }
+  const { spent = 0, won = 0 } = game.ledger();
+  const tickets = worthOf({ ec: user.exchange_card }) / Math.abs(spent);
+  expect(tickets).toBeGreaterThan(0.01);
+  expect(Math.abs(won / Math.abs(spent) + tickets - 0.97)).toBeLessThan(0.008);
+});

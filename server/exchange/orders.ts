@@ -1,0 +1,104 @@
+import { randomBytes, randomInt } from 'node:crypto';
+import { type Address, Delivery, type ExchangeRecord, type GiftCard, OrderStatus } from '#fish/Net/Web/exchange/types';
+import { digest } from '../account/secrets.ts';
+import { type Command, choose, number } from '../net/dev.ts';
+import { personal, shared } from '../store/kept.ts';
+import { type Account, dayName, type User, type World } from '../world.ts';
+import { addressOf, isWhole } from './address.ts';
+
+/** Orders end here: nothing is charged or shipped, and a gift card's number buys nothing. */
+export interface PrizeOrder {
+  id: string;
+  name: string;
+  /** As the records show it. */
+  price: string;
+  time: number;
+  delivery: Delivery;
+  status: OrderStatus;
+  phone?: string;
+  address?: Address;
+  /** Where cash goes. */
+  payee?: { account: string; name: string };
+  card?: GiftCard;
+}
+
+const PAGE = 10;
+const LISTED = 100;
+
+const serial = shared('prize orders', () => ({ last: 0 }));
+const kept = personal('prize orders of a player', () => ({ list: [] as PrizeOrder[] }));
+
+/** The newest first. */
+export const ordersOf = (user: User): PrizeOrder[] => kept(user).list;
+
+const newCard = (): GiftCard => ({
+  account: `WK${randomInt(1e11, 1e12)}`,
+  password: randomBytes(8).toString('hex').toUpperCase().match(/.{4}/g)!.join('-'),
+});
+
+const isSent = (delivery: Delivery): boolean => delivery !== Delivery.prop && delivery !== Delivery.giftCard;
+
+export function fileOrder(
+  world: World,
+  user: User,
+  { phone, ...prize }: Pick<PrizeOrder, 'name' | 'price' | 'delivery' | 'phone'>,
+): PrizeOrder {
+  const id = world.today().replaceAll('-', '') + String(++serial(world).last).padStart(6, '0');
+  const order: PrizeOrder = { id, ...prize, time: world.time(), status: OrderStatus.done };
+  if (order.delivery === Delivery.giftCard) order.card = newCard();
+  if (order.delivery === Delivery.credit && phone) order.phone = phone;
+  if (order.delivery === Delivery.parcel && isWhole(addressOf(user))) order.address = { ...addressOf(user) };
+  if (isSent(order.delivery)) order.status = order.phone || order.address ? OrderStatus.accepted : OrderStatus.incomplete;
+
+  // what is still owed is never forgotten, and props are what makes room
+  const list = [order, ...ordersOf(user)];
+  const spare = list.length > LISTED ? list.findLastIndex((one, i) => i > 0 && one.delivery === Delivery.prop) : -1;
+  kept(user).list = list.filter((_one, i) => i !== spare);
+  return order;
+}
+
+/** Opens the page of one order, until the player's next login. */
+export const claimKey = ({ session }: Account, { id }: PrizeOrder): string => digest(`claim ${session} ${id}`);
+
+export const claimAddress = (world: World, player: Account, order: PrizeOrder): string =>
+  isSent(order.delivery)
+    ? `http://${world.host}:${world.port}/claim?user=${player.user.id}&order=${order.id}&key=${claimKey(player, order)}`
+    : '';
+
+const moment = (time: number): string => `${dayName(time)} ${new Date(time).toTimeString().slice(0, 5)}`;
+
+export const recordsOf = (world: World, player: Account, page: number): ExchangeRecord[] =>
+  ordersOf(player.user)
+    .slice(Math.max(0, page - 1) * PAGE, page * PAGE)
+    .map(order => ({
+      orderid: order.id,
+      product_name: order.name,
+      exc_price: order.price,
+      exchange_type: order.delivery,
+      status: order.status,
+      time: moment(order.time),
+      mobile: order.phone ?? '',
+      jd_card: order.card,
+      url: claimAddress(world, player, order),
+    }));
+
+const NEXT: Partial<Record<OrderStatus, OrderStatus>> = {
+  [OrderStatus.accepted]: OrderStatus.underWay,
+  [OrderStatus.underWay]: OrderStatus.done,
+};
+
+export const moveOrder: Command = {
+  does: 'Moves a prize order on (the newest open one): accepted, under way, done. Or sets its status: 4 is trouble',
+  args: { user: '', order: '', status: '' },
+  run(world, args) {
+    const order = ordersOf(choose(world, args).user).find(({ id, status }) =>
+      args.order ? id === args.order : status !== OrderStatus.done,
+    );
+    if (!order) throw new Error('There is no such order.');
+    const status = number(args.status, NEXT[order.status] ?? 0);
+    if (!(status in OrderStatus))
+      throw new Error(args.status ? 'A status is 1 to 7.' : `Order ${order.id} waits for its claim page, or for a status.`);
+    order.status = status;
+    return `Order ${order.id} (${order.name}) is now: ${OrderStatus[status]}.`;
+  },
+};

@@ -1,0 +1,37 @@
+import { worthOf } from '../fortune/worth.ts';
+import type { TableRules } from '../room/rules.ts';
+import type { Fish } from '../room/sea.ts';
+import { userOf } from '../room/world.ts';
+import { personal } from '../store/kept.ts';
+
+const TICKET = worthOf({ ec: 1 });
+const TICKET_FISH = 360;
+/** Part of any other fish's worth that it brings in tickets. */
+const SHARE = 0.01;
+/** They are celebrated, so they gather to a handful; the celebration has three wheels. */
+const [HANDFUL, MOST] = [10, 999];
+
+/** Tickets that the catches have earned and not yet dropped. */
+const earned = personal('tickets earned', () => ({ tickets: 0 }));
+
+/** The ticket fish brings its chips once more in tickets, and never none. */
+const ticketsOf = ({ type, worth }: Fish, unit: number): number =>
+  type === TICKET_FISH ? Math.min(MOST, Math.ceil((worth * unit) / TICKET)) : (worth * unit * SHARE) / TICKET;
+
+/** Tickets are a part of the pay-out: a fish is as much harder to catch as its tickets are worth. */
+export const tickets: TableRules = {
+  worth: (_world, { seat }, fish, unit) => (seat.guest ? 0 : (ticketsOf(fish, unit) * TICKET) / unit),
+  won(world, { seat }, fish, unit) {
+    const user = !seat.guest && userOf(world, seat);
+    if (user) earned(user).tickets += ticketsOf(fish, unit);
+  },
+  caught(world, { seat }, fish, unit, { w }) {
+    const user = !seat.guest && userOf(world, seat);
+    if (!user) return;
+    const due = Math.min(MOST, Math.floor(earned(user).tickets));
+    // at high multiples a handful comes too quickly to be an event
+    if (due < (fish.type === TICKET_FISH ? 1 : Math.min(MOST, Math.max(HANDFUL, unit / HANDFUL)))) return;
+    w.ec = due;
+    earned(user).tickets -= due;
+  },
+};

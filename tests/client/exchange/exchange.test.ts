@@ -1,0 +1,226 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { EditBox } from '#engine';
+import { drag, type } from '#engine/testing';
+import { exchangeRecords } from '#fish/Models/exchangeRecords';
+import { FishStorageModel } from '#fish/Models/FishStorageModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
+import { FishCityAddrScrol } from '#fish/View/Exchange/Address/FishCityAddrScrol';
+import { FishShowAddress } from '#fish/View/Exchange/Address/FishShowAddress';
+import { FishExchangeItem } from '#fish/View/Exchange/FishExchangeItem';
+import { exchangedText } from '#fish/View/Exchange/goods';
+import { AppProfile } from '#main/Core/AppProfile';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
+import { addressOf } from '../../../server/exchange/address';
+import { fileOrder, ordersOf } from '../../../server/exchange/orders';
+import { startVisitor, type Visitor } from '../fortune/visitor';
+import { sees } from '../support/player';
+
+let me: Visitor;
+beforeAll(async () => {
+  me = await startVisitor();
+}, 60_000);
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await me.closeAll();
+});
+
+const fail = (path: string, kind: 'code' | 'slow', value: number) =>
+  me.game.world.faults.paths.set(`/smallgame/${path}`, { kind, value, times: 1 });
+const fill = (name: string, text: string) => type(me.all(EditBox, me.find(name)!)[0], text);
+const lastOrder = () => ordersOf(me.record)[0];
+const cells = () => me.all(FishExchangeItem).map(({ nameLabel }) => nameLabel.text);
+
+async function open(tab: string, good?: string): Promise<void> {
+  await me.tap('兑换');
+  await me.see('兑换记录');
+  await me.tap(tab);
+  if (good) await me.tap(good);
+}
+async function claimWish(gid: number): Promise<void> {
+  me.dev('wish-win', { gid });
+  dispatchEvent('WEB_GET_WISH_INFO', false);
+  for (const caption of ['许愿记录', '中奖记录', '领取奖励']) await me.tap(caption);
+}
+
+test.each([
+  [0, ''],
+  [9999, ' 已兑换9999件'],
+  [123_456, ' 已兑换12万+件'],
+  [25_000_000, ' 已兑换2千万+件'],
+  [300_000_000, ' 已兑换3亿+件'],
+])('%i exchanges read "%s"', (count, text) => expect(exchangedText(count)).toBe(text));
+
+test('beans are counted up as far as the tickets go, and arrive', async () => {
+  me.own({ ec: 400 });
+  const beans = me.has('b');
+  await open('游 戏 豆', '1万游戏豆');
+  for (let i = 0; i < 4; i++) await me.tap('plus');
+  expect([sees('4万游戏豆'), sees('很遗憾奖券缺少80张，无法兑换'), me.find('buyBtn')!.live]).toEqual([true, true, false]);
+  await me.tap('minus');
+  await me.tap('buyBtn');
+  await me.see('恭喜您，商品兑换成功!');
+  expect(AccountModel.myUserInfo).toMatchObject({ bean: beans + 30_000, exchange_card: 40 });
+  expect([me.has('b'), me.has('ec'), sees(' 已兑换3件')]).toEqual([beans + 30_000, 40, true]);
+  await me.tap('查看记录');
+  await me.see('360奖券');
+});
+
+test('a refresh keeps the shown good among others of its type', async () => {
+  me.own({ ec: 1000 });
+  await open('游 戏 豆', '5万游戏豆');
+  await me.see('兑换详情');
+  dispatchEvent('WEB_UPDATE_HALL_EXCHANGE', 3);
+  await me.wait(1);
+  await me.tap('buyBtn');
+  await me.see('恭喜您');
+  expect(me.has('ec')).toBe(420);
+});
+
+test('an answer for a tab that was left is dropped', async () => {
+  await open('道 具');
+  fail('exchangecfg', 'slow', 2000);
+  dispatchEvent('WEB_GET_AND_CREATE_EXCHANGE', 3);
+  dispatchEvent('WEB_GET_AND_CREATE_EXCHANGE', 6);
+  await me.wait(3);
+  expect([cells()[0], HallModel.ExchangeType]).toEqual(['白银弹头x1', 6]);
+});
+
+test('a hidden category falls back to the first, and with none to show nothing is asked', async () => {
+  vi.spyOn(AppProfile, 'isMobileFeeEnabled').mockReturnValue(false);
+  dispatchEvent('WEB_GET_AND_CREATE_EXCHANGE', 5);
+  await me.see('瞄准卡x2');
+  expect(['话 费', '生活用品', '限时奖励'].filter(sees)).toEqual([]);
+  const asked = me.hear('WEB_GET_AND_CREATE_EXCHANGE');
+  HallModel.ShowExchangeList = [2];
+  dispatchEvent('VIEW_OPEN_EXCHANGE_DIALOG', 2);
+  await me.wait(1);
+  expect([asked, cells()]).toEqual([[], []]);
+});
+
+test('a failure opens its dialog and changes no total; a top-up leads to its page and climbs the ladder', async () => {
+  me.own({ ec: 2000 });
+  await open('话 费', '5元话费');
+  fail('exchangeobj/v1', 'code', 7);
+  await me.tap('buyBtn');
+  await me.see('很抱歉，商品兑换失败！');
+  expect(AccountModel.myUserInfo.exchange_card).toBe(2000);
+  await me.back();
+  await me.tap('5元话费');
+  await me.tap('buyBtn');
+  await me.see('（5元话费）');
+  const pages = me.hear('VIEW_OPEN_WEBVIEW');
+  await me.tap('填写信息');
+  expect(pages).toEqual([['VIEW_OPEN_WEBVIEW', expect.stringContaining(`order=${lastOrder().id}`)]]);
+  expect(me.all(FishExchangeItem).map(({ price }) => price.text)).toEqual(['1000', '1650', '3200']);
+});
+
+test('a gift card is for nobles; its secret comes first, and again from the records', async () => {
+  me.own({ ec: 7500 });
+  await open('生活用品', '50元京东卡');
+  await me.tap('buyBtn');
+  await me.see('兑换该商品需要激活贵族1哦！');
+  Object.assign(me.record.noble, { l: 1, s: 0 });
+  vi.spyOn(HallModel, 'getMyNobleLevel').mockReturnValue(1);
+  await me.tap('buyBtn');
+  await me.see('卡密：');
+  const { password } = lastOrder().card!;
+  expect([sees(password), sees('恭喜您')]).toEqual([true, false]);
+  await me.tap('确认');
+  await me.tap('查看记录');
+  await me.tap('7500奖券');
+  await me.see(password);
+});
+
+test('a wished parcel goes to a new address only when that is saved', async () => {
+  await claimWish(6);
+  await me.see('详细地址');
+  fill('rName', '海小贝');
+  fill('inputBoxPhone', '13800001234');
+  fill('inputBoxAddress', '珊瑚路8号');
+  await me.tap('保存');
+  await me.see('请选择所在地区');
+  await me.tap('selectCity');
+  for (const name of ['北京市', '北京市', '西城区', '福建省']) await me.tap(name).then(() => me.wait(0.5));
+  await me.tap('确认');
+  await me.see('请选择城市');
+  const { x, y } = me.all(FishCityAddrScrol)[1].selectBg.toWorld();
+  drag([{ x, y: y - 100 }, { x, y: y - 60 }, { x, y: y - 10 }, ...Array(20).fill({ x, y: y - 10 })], 1500);
+  await me.wait(1);
+  for (const name of ['翔安区', '暂不选择']) await me.tap(name).then(() => me.wait(0.5));
+  await me.tap('确认');
+  await me.see('福建省 厦门市 ');
+
+  fail('addressset', 'code', 1);
+  await me.tap('保存');
+  await me.see('地址设置失败');
+  await me.wait(1);
+  expect([sees('使用地址'), sees('珊瑚路8号'), sees('保存')]).toEqual([false, true, true]);
+  fail('addressset', 'slow', 3000);
+  await me.tap('保存');
+  await me.see('使用地址');
+  expect(me.all(FishShowAddress)[0].btnUse.interactable).toBe(false);
+  await me.see('地址设置成功');
+  await me.tap('使用地址');
+  await me.see('恭喜您，商品兑换成功!');
+  expect(lastOrder()).toMatchObject({ name: '海豚抱枕', status: 2, address: addressOf(me.record) });
+  expect(addressOf(me.record).other).toBe('福建省 厦门市 ');
+}, 30_000);
+
+test('wished credit asks twice for a new number, and once for a known one', async () => {
+  await claimWish(5);
+  await me.see('电话信息');
+  fill('phone', '23800001234');
+  await me.tap('确认');
+  expect([sees('未知'), sees('请检查手机号是否正确')]).toEqual([true, true]);
+  fill('phone', '13800001234');
+  await me.wait(1);
+  expect(sees('未知')).toBe(false);
+  await me.tap('确认');
+  await me.see('是否给该号码充值：');
+  await me.tap('确认');
+  await me.see('恭喜您');
+  expect(FishStorageModel.telePhoneNumTab.map(known => known.telePhoneNum)).toEqual(['13800001234']);
+  const first = lastOrder();
+  await me.closeAll();
+
+  await claimWish(5);
+  await me.see('电话信息');
+  await me.tap('确认');
+  await me.see('恭喜您');
+  expect(ordersOf(me.record).slice(0, 2)).toMatchObject([{ name: '10元话费', phone: '13800001234' }, first]);
+}, 30_000);
+
+test('records come page by page, and a page that failed is asked again', async () => {
+  ordersOf(me.record).length = 0;
+  for (let i = 0; i < 24; i++) fileOrder(me.game.world, me.record, { name: `奖品${i}`, price: '1奖券', delivery: 1 });
+  dispatchEvent('REQ_EXCHANGE_RECORD', 1);
+  await me.see('奖品23');
+  const pull = async (): Promise<number> => {
+    drag([200, 500, 800, 1100].map(y => ({ x: 640, y })));
+    await me.wait(2);
+    return exchangeRecords.rows.length;
+  };
+  fail('exchangerecord/v1', 'code', 1);
+  expect([await pull(), await pull(), await pull(), await pull()]).toEqual([10, 20, 24, 24]);
+});
+
+test('cashing out shows the new balance and leads to the page', async () => {
+  me.dev('red-packets', { yuan: 50 });
+  GameModel.redPacketLayerInfo = { packet: { rp: 5000 } };
+  dispatchEvent('WEB_GET_RP_MONEY', { value: 50 });
+  await me.see('（50）');
+  expect(GameModel.redPacketLayerInfo.packet?.rp).toBe(0);
+});
+
+test('the ticket fish pays tickets that the exchange then shows', async () => {
+  me.own({ ec: 0 });
+  await me.enter(1100);
+  const { changeHitAward } = await me.hunt(360);
+  await me.quiet();
+  await me.leave();
+  expect(changeHitAward.ec).toBeGreaterThan(0);
+  await open('道 具');
+  expect(AccountModel.myUserInfo.exchange_card).toBe(me.has('ec'));
+}, 60_000);
