@@ -2,8 +2,7 @@ import type { Feature } from './feature.ts';
 import { NOT_OPEN, type Requests, refuse, request } from './net/requests.ts';
 
 /** Asked silently on the way into the hall: empty, but in form. */
-const EMPTY: Record<string, object> = {
-};
+const EMPTY: Record<string, object> = {};
 
 /** Functions that have not opened yet, by the common beginning of their paths. */
 const CLOSED: Record<string, string> = {

@@ -6,6 +6,7 @@ import { call, enter, type Keys } from '../caller.ts';
 import { worthOf } from '../fortune/worth.ts';
 import { runCommand } from '../net/dev.ts';
 import * as room from '../room/fixture.ts';
+import { placeOf } from '../room/world.ts';
 import { testGame } from '../testing.ts';
 import { OFFERS } from './catalogue.ts';
 import { exchange } from './index.ts';
@@ -115,10 +116,15 @@ test.each([10, 1000])('tickets are won out of the pay-out ratio, at a multiple o
   room.enter(game, 1);
   game.request(1, Id.MSGID_FISH_GAME_SWITCH_BARREL, { m });
   const view = new room.Viewer(game, 1);
+  // one boss more or less would hide the tickets' share
+  const isSteady = (id: number): boolean => {
+    const fish = placeOf(game.rooms.world, 1)?.table.sea.fish.get(id);
+    return !!fish && (fish.type === 360 || fish.worth <= 20);
+  };
   for (let shot = 0; shot < 60_000; shot++) {
     game.pass(100, 100);
     view.read();
-    const there = view.swimming();
+    const there = view.swimming().filter(isSteady);
     if (there.length === 0) continue;
     room.shoot(game, 1, shot % 1001);
     room.strike(game, 1, shot % 1001, there[shot % there.length]!);
@@ -128,5 +134,5 @@ test.each([10, 1000])('tickets are won out of the pay-out ratio, at a multiple o
   const { spent = 0, won = 0 } = game.ledger();
   const tickets = worthOf({ ec: user.exchange_card }) / Math.abs(spent);
   expect(tickets).toBeGreaterThan(0.01);
-  expect(Math.abs(won / Math.abs(spent) + tickets - 0.97)).toBeLessThan(0.008);
+  expect(Math.abs(won / Math.abs(spent) + tickets - 0.97)).toBeLessThan(0.003);
 });

@@ -42,9 +42,9 @@ function tier(name: string, price: number, lots: string): Tier {
 
 /** Their ids count from 1. */
 export const TIERS: Tier[] = [
-  tier('青铜', 2000, 'whb 1, b 1000, ac 2, o 3, b 5000, ec 1, fc 1, b 2000, sc 1, o 10'),
-  tier('白银', 20_000, 'whs 1, b 10000, ac 15, o 30, b 60000, ec 10, whb 2, b 20000, sc 6, st 10'),
-  tier('黄金', 100_000, 'whg 1, b 50000, whs 1, o 150, b 300000, ec 50, whb 8, b 100000, sc 30, st 50'),
-  tier('白金', 400_000, 'whd 1, b 200000, whg 1, o 600, b 1200000, ec 200, whs 6, b 400000, whg 2, st 200'),
-  tier('钻石', 1_000_000, 'whd 3, b 500000, whg 2, o 1500, b 3000000, ec 500, whg 3, b 1000000, whd 1, st 500'),
+  tier('青铜', 2000, 'whb 1, b 1000, ac 2, o 3, b 5000, ec 10, fc 1, b 2000, sc 1, o 10'),
+  tier('白银', 20_000, 'whs 1, b 10000, ac 15, o 30, b 60000, ec 100, whb 2, b 20000, sc 6, st 10'),
+  tier('黄金', 100_000, 'whg 1, b 50000, whs 1, o 150, b 300000, ec 500, whb 8, b 100000, sc 30, st 50'),
+  tier('白金', 400_000, 'whd 1, b 200000, whg 1, o 600, b 1200000, ec 2000, whs 6, b 400000, whg 2, st 200'),
+  tier('钻石', 1_000_000, 'whd 3, b 500000, whg 2, o 1500, b 3000000, ec 5000, whg 3, b 1000000, whd 1, st 500'),
 ];

@@ -14,8 +14,8 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { addressOf } from '../../../server/exchange/address';
 import { fileOrder, ordersOf } from '../../../server/exchange/orders';
-import { startVisitor, type Visitor } from '../fortune/visitor';
 import { sees } from '../support/player';
+import { startVisitor, type Visitor } from '../support/visitor';
 
 let me: Visitor;
 beforeAll(async () => {

@@ -1,7 +1,7 @@
 import { Button, Sprite, toHandler } from '#engine';
 import { FishExchangeRecord } from '#fish/View/Exchange/Records/FishExchangeRecord';
 import { FishExchangeRecordItem } from '#fish/View/Exchange/Records/FishExchangeRecordItem';
-import { BlueButton, Caption, type Columns, Dialog, Body, TableHead, TableLine } from '#kit';
+import { BlueButton, Body, Caption, type Columns, Dialog, TableHead, TableLine } from '#kit';
 import { PagedRows } from '../../common/lists';
 
 const COLUMNS: Columns = [
