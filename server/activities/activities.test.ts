@@ -79,7 +79,8 @@ describe('the programme', () => {
       ...{ fund: 'fundinfo', welcome: 'welcome/info', luckyNumber: 'luckynumber/info', shells: 'feedbackinfo' },
       ...{ nafu: 'annual-nafu/info', wish: 'annual-wish/info', duel: 'annual-score/info', mystery: 'mystery/info' },
     };
-    const { get, days, lines } = start();
+    const { game, get, days, lines } = start();
+    game.world.realNameLevel = 1;
     const unseen = new Map(PROGRAMME.map(row => [row.id, row]));
     for (let week = 0; week < 53; week++, days(7)) {
       const { activitys = [], welcome } = get('beginerlist');
