@@ -7,6 +7,7 @@ import { GameConfig } from '../Config/GameConfig.ts';
 import type { KKAWARD } from '../Core/AppDef.ts';
 import type { Asset } from '../Net/Web/activities/types.ts';
 import { explainProp } from './ActivityTip.ts';
+import { termOf } from './propLooks.ts';
 import { SignItemDetail } from './SignItemDetail.ts';
 import { make, type Template } from './template.ts';
 
@@ -71,9 +72,9 @@ export class CommonAwardItem extends Component {
       show(this[`${c}Light`], c === color && bShowArm);
     }
 
-    const days = prop?.propType === 'battery' ? (prop.day ?? 0) : 0;
-    show(this.bar, days !== 0);
-    if (this.day) this.day.text = days === -1 ? '永久' : `${days}天`;
+    const term = termOf(prop);
+    show(this.bar, !!term);
+    if (this.day) this.day.text = term;
 
     show(this.propName?.node, bShowName);
     if (this.propName) this.propName.text = `<color=#${nameColor}>${escapeRich(prop?.name || '神秘礼物')}</color>`;

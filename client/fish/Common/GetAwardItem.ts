@@ -4,10 +4,11 @@ import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { GameConfig } from '../Config/GameConfig.ts';
 import { KKPROPCONFIG } from '../Core/AppDef.ts';
 import { HallModel } from '../Models/HallModel.ts';
+import { termOf } from './propLooks.ts';
 
-function daysOf({ propType, day }: KKPROPCONFIG): string {
-  if (propType !== 'battery' || (day <= 0 && day !== -1)) return '';
-  return `<color=#FDFF5D>（${day === -1 ? '永久' : `${day}天`}）</color>`;
+function daysOf(prop: KKPROPCONFIG): string {
+  const term = termOf(prop);
+  return term && `<color=#FDFF5D>（${term}）</color>`;
 }
 
 /** A line of an award list: picture, count, coloured name and a highlight. */

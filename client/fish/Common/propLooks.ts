@@ -1,17 +1,39 @@
 import type { Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { GameConfig } from '../Config/GameConfig.ts';
 import type { PropInfo } from '../Config/rows.ts';
 
-/** A turret's card also says how long it lasts. */
-export function propTitle(prop: Pick<PropInfo, 'name' | 'propType' | 'day'>): string {
-  if (prop.propType !== 'battery' || !prop.day) return prop.name;
-  return `${prop.name}(${prop.day === -1 ? '永久' : `${prop.day}天`})`;
+export const propName = (key: string): string => GameConfig.getPropInfoByKey(key)?.name || '神秘礼物';
+
+/** A term in words; empty for none. */
+export const daysText = (day = 0): string => (day > 0 ? `${day}天` : day === -1 ? '永久' : '');
+
+/** How long a turret lasts; empty for other props. */
+export const termOf = (prop?: Pick<PropInfo, 'propType' | 'day'>): string =>
+  prop?.propType === 'battery' ? daysText(prop.day) : '';
+
+/** A name, with its term where it has one. */
+export function withDays({ name, day }: { name: string; day?: number }): string {
+  const term = daysText(day);
+  return term ? `${name}(${term})` : name;
 }
+
+/** A turret's card also says how long it lasts. */
+export const propTitle = (prop: Pick<PropInfo, 'name' | 'propType' | 'day'>): string =>
+  termOf(prop) ? withDays(prop) : prop.name;
 
 /** The look of frames and cards by a prop's level. */
 export const rarityOf = (prop?: Pick<PropInfo, 'level'>): string =>
   ({ 2: 'precious', 3: 'rare' })[Number(prop?.level)] ?? 'common';
 
-export const showProp = (sprite: Sprite, prop?: PropInfo): void =>
+export const showProp = (sprite: Sprite, prop?: { key: string }): void =>
   CommonUtil.updateSpriteFrame(sprite, GameConfig.getResByPropInfo(prop));
+
+/** A picture that the server names. */
+export const showAddress = (sprite: Sprite, address: string): void =>
+  CommonUtil.updateSpriteFrame(sprite, PlatformUtil.getValidUrl(address));
+
+/** Where a single cell stands for an award. */
+export const firstOf = (award: Record<string, number> | null | undefined): [key: string, amount: number] =>
+  Object.entries(award ?? {})[0] ?? ['', 0];

@@ -114,8 +114,18 @@ describe('awards', () => {
     expect(names(heard)).toEqual(['NTF_OPEN_AWARD_TASK', 'WEB_GET_EXCHANGE_RECOMMEND', 'NTF_UPDATE_USER_COIN']);
     expect([HallModel.getMyPropNum('ws'), user().exchange_card, user().coin]).toEqual([0, 6, 40]);
     expect(GameModel.awardTaskInfo).toEqual({ ws: 5 });
-    HallModel.afterGetAwardDeal(null, { ec: { final: 6 } }, 0);
+    HallModel.afterGetAwardDeal(null, { ec: { final: 6 } });
     expect([names(heard).length, user().coin]).toEqual([4, 40]);
+  });
+
+  test.each([
+    [0, 0],
+    [null, 40],
+    [Number.NaN, 40],
+  ])('a coin total of %s leaves %i of 40 coins', (total, left) => {
+    user().coin = 40;
+    HallModel.applyAward(null, null, total);
+    expect(user().coin).toBe(left);
   });
 
   test('in a room the seat and the prop counts follow', () => {

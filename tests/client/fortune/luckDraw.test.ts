@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
 import { ActiveShieldLayer } from '#fish/Common/ActiveShieldLayer';
+import { propName } from '#fish/Common/propLooks';
 import { HallModel } from '#fish/Models/HallModel';
 import type { DrawResult } from '#fish/Net/Web/luckDraw/types';
-import { propName } from '#fish/View/Fortune/looks';
 import { LuckDrawAwardItem } from '#fish/View/LuckDraw/LuckDrawAwardItem';
 import { LuckDrawLayer } from '#fish/View/LuckDraw/LuckDrawLayer';
 import { LuckDrawWarheadLayer } from '#fish/View/LuckDraw/LuckDrawWarheadLayer';

@@ -58,10 +58,14 @@ const shaken = new WeakMap<Node, Point>();
 /** What a throttled button will do again. */
 const throttled = new WeakMap<Button, Button['onClick']>();
 
+const wantedPictures = new WeakMap<Sprite, string>();
+
+/** Rows are reused: of overlapping loads only the newest is shown. */
 function updateSpriteFrame(sprite: Sprite | null | undefined, path: string): void {
   if (!sprite || !path) return;
+  wantedPictures.set(sprite, path);
   CommonUtil.loadTexture(path, frame => {
-    if (isValid(sprite)) sprite.frame = frame;
+    if (isValid(sprite) && wantedPictures.get(sprite) === path) sprite.frame = frame;
   });
 }
 

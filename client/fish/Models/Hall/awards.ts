@@ -73,7 +73,7 @@ export class HallAwards extends withFields(Model, () => ({
     }
     if (inRoom || countAlways) for (const [key, total] of Object.entries(known)) this.setPlayerProp(myId, key, total);
 
-    if (coins && Number.isFinite(coins)) user.coin = coins;
+    if (typeof coins === 'number' && Number.isFinite(coins)) user.coin = coins;
     dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, myId);
     if (amounts && popUp === 'after') dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
   }

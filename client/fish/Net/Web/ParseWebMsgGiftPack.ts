@@ -20,7 +20,7 @@ import type { GiftPurchase } from '../../Core/Event/data.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { openShop } from '../../openShop.ts';
-import { isIn, writeMine } from '../Socket/writing.ts';
+import { isIn } from '../Socket/writing.ts';
 import { type Answers, answers } from './answers.ts';
 import { takeBoost } from './giftPack/boost.ts';
 import type {
@@ -112,12 +112,6 @@ function tellRefusal(code: number, text?: string): void {
   if (code === COINS_SHORT) openShop(ENUM_SHOP_TYPE.coin);
 }
 
-/** The award applier takes 0 coins for "not told", but a pack may well cost the last one. */
-function afterGetAwardDeal({ reward, final, remain }: Partial<GiftAward>): void {
-  writeMine({ coin: remain });
-  HallModel.afterGetAwardDeal(reward, final, remain);
-}
-
 /** Takes the answers about gift packs, the month card and the novice gift. */
 export const ParseWebMsgGiftPack = {
   getGiftPackListBack(answer: Heard<GiftStrip>, notify: boolean | null) {
@@ -142,13 +136,13 @@ export const ParseWebMsgGiftPack = {
     if (isFailed('payGiftPack', answer))
       return tellRefusal(answer.code, NOT_BOUGHT[answer.code] ?? '系统发生了点小异常，购买失败, 联系客服问问吧!');
     if (type === ENUM_GIFT_TYPE.multipleup) takeBoost(answer);
-    afterGetAwardDeal(answer);
+    HallModel.afterGetAwardDeal(answer.reward, answer.final, answer.remain);
     if (type === ENUM_GIFT_TYPE.everyDay && isIn('game')) dispatchEvent(AppEvent.VIEW_CLOSE_EVERY_DAY_GIFT);
     else dispatchEvent(AppEvent.WEB_GET_GIFT_INFO, { type, id: giftid, way: OPEN_WAY.ONLY_UPDTAT });
   },
   getMonthGiftPack(answer: Heard<GiftAward>, { type, giftid }: GiftPurchase) {
     if (isFailed('getMonthGiftPack', answer)) return tellRefusal(answer.code, NOT_CLAIMED[answer.code]);
-    afterGetAwardDeal(answer);
+    HallModel.afterGetAwardDeal(answer.reward, answer.final, answer.remain);
     dispatchEvent(AppEvent.WEB_GET_GIFT_INFO, { type, id: giftid });
   },
 

@@ -5,6 +5,7 @@ import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/Even
 import { DateUtil } from '#main/Util/DateUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import type { PagedList } from '../../Common/PagedList.ts';
+import { withDays } from '../../Common/propLooks.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_RECORD_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
@@ -41,9 +42,7 @@ function awardText(award: WinRecord['award']): string {
   const prop = GameConfig.getPropInfoByKey(first[0]);
   if (!prop) return MYSTERY;
   const name = prop.name || MYSTERY;
-  if (!prop.day) return `${name}x${MoneyUtil.getCalculateMoney(first[1])}`;
-  if (prop.day > 0) return `${name}(${prop.day}天)`;
-  return prop.day === -1 ? `${name}(永久)` : name;
+  return prop.day ? withDays({ name, day: prop.day }) : `${name}x${MoneyUtil.getCalculateMoney(first[1])}`;
 }
 
 /** What the player has won at the luck draw, by angling or as treasures. */

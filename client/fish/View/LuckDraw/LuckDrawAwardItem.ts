@@ -1,7 +1,8 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { firstOf, propName, showProp, termOf } from '../../Common/propLooks.ts';
+import { GameConfig } from '../../Config/GameConfig.ts';
 import type { LuckPrize } from '../../Net/Web/luckDraw/types.ts';
-import { firstOf, propName, showPropIcon, termOf } from '../Fortune/looks.ts';
 
 /** A cell of a luck-draw board. */
 export class LuckDrawAwardItem extends Component {
@@ -19,8 +20,8 @@ export class LuckDrawAwardItem extends Component {
 
   refresh({ tag = 0, award, luck = 0 }: LuckPrize): void {
     const [key, amount] = firstOf(award);
-    const term = termOf(key);
-    if (this.icon) showPropIcon(this.icon, key);
+    const term = termOf(GameConfig.getPropInfoByKey(key));
+    if (this.icon) showProp(this.icon, { key });
     this.propName.text = propName(key) + (term ? `(${term})` : `x${this.isPlain ? amount : MoneyUtil.getCalculateMoney(amount)}`);
     this.yellowBg.active = tag > 0;
     this.xiyou.active = tag === 1;

@@ -2,12 +2,12 @@ import type { Label, Sprite } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { withDays } from '../../Common/propLooks.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import { isIn, prompt } from '../../Net/Socket/writing.ts';
-import { withDays } from './prices.ts';
 
 /** Offers to put on the turret that was just bought. */
 export class ShopBatteryShortcut extends BaseDialog {

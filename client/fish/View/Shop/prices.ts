@@ -28,9 +28,3 @@ export const firstBonus = ({ resIndex, goodsnum }: KKSHOPITEMINFO): number =>
   RemoteModel.getBeanDoubleOpportunityByIndex(resIndex - 1) ? 2 * goodsnum : 0;
 
 export const yuan = (fen: number): string => `${(fen / 100).toFixed(2)}元`;
-
-/** The name of a turret card, with how long it lasts. */
-export function withDays({ name, day = 0 }: { name: string; day?: number }): string {
-  if (day > 0) return `${name}(${day}天)`;
-  return day === -1 ? `${name}(永久)` : name;
-}

@@ -1,4 +1,5 @@
 import { Component, type Label, type Node } from '#engine';
+import { daysText } from '../../Common/propLooks.ts';
 
 /** One kind of card: how long it lasts and how many there are. */
 export class TurretUseItem extends Component {
@@ -10,7 +11,7 @@ export class TurretUseItem extends Component {
 
   updateView(day: number, count: number, index: number): void {
     this.index = index;
-    this.dayLabel.text = day === -1 ? '永久' : `${day}天`;
+    this.dayLabel.text = daysText(day);
     this.countLabel.text = `拥有${count}张`;
   }
   setCallBack(tapped: (index: number) => void): void {

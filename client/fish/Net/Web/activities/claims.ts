@@ -1,7 +1,6 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { AccountModel } from '#main/Models/AccountModel';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import type { Heard } from '#main/Net/wire';
 import { ENUM_SHOP_TYPE, ENYM_INNER_TYPE } from '../../../Core/AppDef.ts';
@@ -39,12 +38,7 @@ const claim =
     upDataHallRedDotGetAward(sent.activeId);
   };
 
-/** The last coin may have been spent, too. */
-function setCoins(total: number | undefined): void {
-  if (total === undefined || !Number.isFinite(total)) return;
-  AccountModel.myUserInfo.coin = total;
-  dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
-}
+const setCoins = (total?: number): void => HallModel.applyAward(null, null, total);
 
 /** Claims, draws and purchases on the pages of the templates. */
 export const claimAnswers = {

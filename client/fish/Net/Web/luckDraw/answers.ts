@@ -1,6 +1,5 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { AccountModel } from '#main/Models/AccountModel';
 import type { Heard } from '#main/Net/wire';
 import { ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -47,8 +46,6 @@ export const luckDrawAnswers = {
     if (notEnoughCoin) prompt('幸运币兑换成功！');
     const owned = drawn.final?.lc?.final;
     if (owned !== undefined) dispatchEvent(AppEvent.UPDATA_LUCK_COIN_COUNT, owned);
-    // the last coin may be gone
-    if (drawn.remain === 0) AccountModel.myUserInfo.coin = 0;
     HallModel.applyAward(null, drawn.final, drawn.remain, { countAlways: true });
 
     const result: DrawResult = { ...drawn, type, category };

@@ -2,6 +2,7 @@ import { Component, type Label, type Node, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { withDays } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { PropInfo } from '../../../Config/rows.ts';
 import { ENUM_QUICK_BUY_TYPE, KKSHOPPROPEXCHANGEINFO } from '../../../Core/AppDef.ts';
@@ -12,8 +13,7 @@ const PREMIUM_COIN = 2;
 
 function nameOf(prop: PropInfo | undefined, amount: number): string {
   if (!prop) return '神秘礼物';
-  if (!prop.day) return `${prop.name}x${amount}`;
-  return prop.name + (prop.day > 0 ? `(${prop.day}天)` : prop.day === -1 ? '(永久)' : '');
+  return prop.day ? withDays(prop) : `${prop.name}x${amount}`;
 }
 
 export class NewYearShopItem extends Component {

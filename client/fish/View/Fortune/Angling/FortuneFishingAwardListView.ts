@@ -2,10 +2,11 @@ import { Component, type Label, type Node, type ScrollView, type Sprite } from '
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { LabelButton } from '../../../Common/LabelButton.ts';
+import { propName, showProp, termOf } from '../../../Common/propLooks.ts';
 import { make, type Template } from '../../../Common/template.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { AnglingOdds, RodOdds } from '../../../Net/Web/fortune/types.ts';
-import { propName, showPropIcon, termOf } from '../looks.ts';
 import { RODS } from './rods.ts';
 
 /** Whole percents of catches with only normal things, with a rare and with a best one; they add up to 100. */
@@ -25,8 +26,8 @@ export class FortuneFishingAwardListItem extends Component {
   rateTxt!: Label;
 
   refresh({ k, n0, n1, q, r }: RodOdds['al'][number]): void {
-    showPropIcon(this.icon, k);
-    this.desp.text = termOf(k) || (n0 === n1 ? `${n0}` : `${n0}~${n1}`);
+    showProp(this.icon, { key: k });
+    this.desp.text = termOf(GameConfig.getPropInfoByKey(k)) || (n0 === n1 ? `${n0}` : `${n0}~${n1}`);
     this.rareImg.active = q === 1;
     this.bestImg.active = q === 2;
     this.rateTxt.text = `${propName(k)}:${(100 * r).toFixed(2)}%`;

@@ -4,11 +4,11 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { propName } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { FISHINGSITES } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { propName } from '../looks.ts';
 import { CAST, COLLECT, endStage } from './guide.ts';
 import { luresFor, RODS } from './rods.ts';
 

@@ -1,8 +1,9 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import { DateUtil } from '#main/Util/DateUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { firstOf, propName, showProp, termOf } from '../../../Common/propLooks.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_ONLINE_GIFT_MONEY_STATE, type ONLINELISTITEM } from '../../../Core/AppDef.ts';
-import { firstOf, propName, showPropIcon, termOf } from '../looks.ts';
 
 const { running, noGetAward, alGetAward } = ENUM_ONLINE_GIFT_MONEY_STATE;
 
@@ -17,9 +18,9 @@ export class FortuneOnlineItem extends Component {
 
   refreshView({ second, status, award }: ONLINELISTITEM): void {
     const [key, amount] = firstOf(award);
-    const term = termOf(key);
+    const term = termOf(GameConfig.getPropInfoByKey(key));
     this.title.text = `捕鱼${DateUtil.getLeftTimeString(second * 1000)}`;
-    showPropIcon(this.propIcon, key);
+    showProp(this.propIcon, { key });
     this.propNum.text = `x${MoneyUtil.getCalculateMoney(amount)}`;
     this.propName.text = propName(key) + (term.endsWith('天') ? `(${term.slice(0, -1)})天` : term && `(${term})`);
     this.completeMask.active = status === alGetAward;

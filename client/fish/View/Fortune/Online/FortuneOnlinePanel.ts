@@ -7,7 +7,6 @@ import { make, type Template } from '../../../Common/template.ts';
 import { ENUM_NOBILITY_POSITION } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { showPicture } from '../looks.ts';
 import { FortuneOnlineItem } from './FortuneOnlineItem.ts';
 
 const NOBLE = { icon: 'hall/hallVORN/fish_hall_noble_icon_vorn.png', font: 'font/txtVORN/fnt_68_22_vorn' };
@@ -71,7 +70,7 @@ export class FortuneOnlinePanel extends Component {
     const frozen = HallModel.getMyNobleState();
     const level = HallModel.getMyNobleLevel();
     const { icon, font } = frozen ? FROZEN : NOBLE;
-    showPicture(this.nobleIcon, icon);
+    CommonUtil.updateSpriteFrame(this.nobleIcon, icon);
     CommonUtil.loadBMFont(font, loaded => {
       if (isValid(this)) Object.assign(this.nobleLevel, { font: loaded, text: `贵族${level}` });
     });

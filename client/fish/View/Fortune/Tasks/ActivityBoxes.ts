@@ -13,10 +13,10 @@ import {
 } from '#engine';
 import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { DailyTask } from '../../../Net/Web/fortune/types.ts';
-import { showPicture } from '../looks.ts';
 import { CLAIMABLE, CLAIMED } from './status.ts';
 
 const SHAKE = 1;
@@ -43,7 +43,7 @@ export class ActivityBoxes extends Component {
     this.points.text = String(tasks.at(-1)?.schedule ?? 0);
     for (const [i, { status, target }] of tasks.entries()) {
       const { node } = this.box[i];
-      showPicture(this.box[i], this.pictures[i][status === CLAIMED ? 1 : 0]);
+      CommonUtil.updateSpriteFrame(this.box[i], this.pictures[i][status === CLAIMED ? 1 : 0]);
       this.boxDes[i].text = { [CLAIMABLE]: '可领取', [CLAIMED]: '已领取' }[status] ?? String(target);
       if (status !== CLAIMABLE) {
         node.stop(SHAKE);

@@ -2,9 +2,9 @@ import { type Button, Component, type Label, type Node, type ProgressBar, type S
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { showProp } from '../../../Common/propLooks.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { DailyTask } from '../../../Net/Web/fortune/types.ts';
-import { showPropIcon } from '../looks.ts';
 import { CLAIMABLE, CLAIMED, RUNNING } from './status.ts';
 
 /** One task of the day. */
@@ -22,7 +22,7 @@ export class FortuneTaskItem extends Component {
   updateView({ id, award, value, desc, schedule, target, status }: DailyTask): void {
     const [key, amount] = Object.entries(award).at(-1) ?? ['', 0];
     this.taskId = id;
-    showPropIcon(this.icon, key);
+    showProp(this.icon, { key });
     this.num.text = `x${amount}`;
     this.activeNum.text = `+${value}`;
     this.des.text = desc;

@@ -3,13 +3,13 @@ import type { Avatar } from '#main/Common/Avatar';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
+import { showAddress } from '../../../Common/propLooks.ts';
 import type { Stepper } from '../../../Common/Stepper.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_WHEN } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Prayer, WishItem, WishWinner } from '../../../Net/Web/fortune/types.ts';
-import { showAddress } from '../looks.ts';
 import { mostEntries, objectionTo } from './entries.ts';
 import { isSameIssue } from './FortuneWishItem.ts';
 

@@ -2,12 +2,12 @@ import { Component, type Label, type Node, type ProgressBar, type Sprite } from 
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { countDown, stopCountDown } from '../../../Common/Countdown.ts';
+import { showAddress } from '../../../Common/propLooks.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_WHEN } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { WishItem, WishWinner } from '../../../Net/Web/fortune/types.ts';
-import { showAddress } from '../looks.ts';
 import { FortuneWishAwardUser } from './FortuneWishAwardUser.ts';
 
 const WINNER = 'awardUser';

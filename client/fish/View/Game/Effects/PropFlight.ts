@@ -16,6 +16,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { termOf } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { COLOR } from '../../../Core/AppConf.ts';
 import {
@@ -106,8 +107,8 @@ export class PropFlight implements Member {
       const picture = GameConfig.getResByPropInfo(prop);
       for (let i = 0; i < Math.min(worth, MOST_ICONS); i++) drops.push({ key, picture });
       notes.push(note(`${prop.name || '神秘礼物'}x${amount} `));
-      if (prop.propType === 'battery' && prop.day)
-        notes.push(note(prop.day === -1 ? '(永久) ' : `(${prop.day}天) `, COLOR.COLOR_FDFF5D));
+      const term = termOf(prop);
+      if (term) notes.push(note(`(${term}) `, COLOR.COLOR_FDFF5D));
     }
     return { drops, notes };
   }

@@ -1,15 +1,13 @@
 import { Component, escapeRich, type RichText, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { termOf } from '../../../Common/propLooks.ts';
 import type { KKPROPCONFIG } from '../../../Core/AppDef.ts';
 import { FISH_TASK_MYSTERIOUS_GIFT } from '../../../Core/AppRes.ts';
 
-const FOREVER = -1;
-
-/** Turrets are given for days. */
-function daysOf({ propType, day }: KKPROPCONFIG): string {
-  if (propType !== 'battery' || !day) return '';
-  return day === FOREVER ? '(永久)' : `(${day}天)`;
+function daysOf(prop: KKPROPCONFIG): string {
+  const term = termOf(prop);
+  return term && `(${term})`;
 }
 
 /** A line of the level's award. */

@@ -1,9 +1,9 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { withDays } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { KKPROPCONFIG } from '../../../Core/AppDef.ts';
-import { withDays } from '../../Shop/prices.ts';
 
 const GOLD_GRADE = 2;
 
