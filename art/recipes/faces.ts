@@ -8,11 +8,12 @@ const faces =
   );
 const pastels = ['#FFE1A8', '#BDF0A8', '#BFD8FF', '#FFB7A8', '#E3C8FF', '#A8EBE4', '#FFD0E4'];
 
+const face = (i: number) => pic(92, 92, () => avatar(46, 44.5, 44, faces[i], pastels[i % pastels.length]));
+
 export default recipes({
-  ...each(faces, (name, i) => [
-    `common/faceVORN/face${i}`,
-    pic(92, 92, () => avatar(46, 44.5, 44, name, pastels[i % pastels.length])),
-  ]),
+  ...each(faces, (_, i) => [`common/faceVORN/face${i}`, face(i)]),
+  // where an answer names a player's picture by its address only
+  ...each(faces, (_, i) => [`served/face/${i}`, face(i)]),
   'activity/activeVORN/fish_active_rank_head_no_people_vorn': pic(92, 92, () =>
     avatar(46, 44.5, 44, 'bust-in-silhouette', '#C9D8EA', { rim: 'url(#steel)' }),
   ),

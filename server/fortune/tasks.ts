@@ -37,7 +37,7 @@ const box = (id: number, category: 2 | 3, target: number, award: Amounts): Task 
 });
 
 const TASKS: Task[] = [
-  task(301, '今日出海一次', 'login', 1, 10, { b: 1000 }),
+  task(301, '今日登录游戏', 'login', 1, 10, { b: 1000 }),
   task(302, '发射200发炮弹', 'shots', 200, 20, { ac: 2 }),
   task(303, '捕获50条鱼', 'fish', 50, 20, { b: 2000 }),
   task(304, '捕鱼获得10万鱼币', 'won', 100_000, 30, { o: 5 }),
@@ -136,6 +136,10 @@ export const dailyTasks: Feature = {
   messages,
   hears: {
     login: (_world, { user }) => countToday(user, 'login'),
+    // who stays over midnight has come on the new day, too
+    day(world) {
+      for (const id of world.links.keys()) count(world, world.user(id)!, { login: 1 });
+    },
     shot: (world, { user, bullets }) => count(world, user, { shots: bullets }),
     catch: (world, { user, fish, won }) => count(world, user, { fish: fish.length, won: won.c ?? 0 }),
     skill: (world, { user }) => count(world, user, { skills: 1 }),

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import { FACES } from '#main/Config/Faces';
 import { decodeBase64url, parseJson, rot47 } from '#platform/codecs';
 import type { World } from '../world.ts';
 import { runCommand } from './dev.ts';
@@ -45,8 +46,9 @@ export function serve(world: World, path: string, verb: string, query: string, b
   }
   if (path === FONT) return { status: 200, type: 'font/ttf', text: '', bytes: readFileSync(fontFile()) };
   const face = path.match(/^\/([0-9a-f]{32})\.jpg$/)?.[1];
-  if (face) return { status: 200, type: 'image/jpeg', text: '', bytes: portrait(face) };
-  const picture = pictureAt(path);
+  if (face && !FACES.includes(face)) return { status: 200, type: 'image/jpeg', text: '', bytes: portrait(face) };
+  // a face that the client has built in looks the same by its address
+  const picture = pictureAt(face ? `/served/face/${FACES.indexOf(face)}.webp` : path);
   if (picture) return { status: 200, type: 'image/webp', text: '', bytes: picture };
   if (path === '/app-update.json') return plain(200, JSON.stringify(offeredApp(world)), 'application/json');
   const file = servedFile(world, path);

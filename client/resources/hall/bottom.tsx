@@ -80,7 +80,7 @@ export const Bottom = ({ hall, ...props }: NodeProps & { hall: HallScene }) => (
       hall={hall}
       name="wealth"
       icon="icon/fortune"
-      text="财富"
+      text="招财"
       dot={n => (hall.dots.wealthRedRot = n)}
       ref={n => (hall.bars.wealthBtn = n)}
     />

@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { GameModel } from '#fish/Models/GameModel';
+import { ForgeDetail } from '#fish/View/Forge/ForgeDetail';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { placeOf } from '#server/room/world';
@@ -51,6 +52,19 @@ test('the power grows by experience, and stops when the stones are gone', async 
   await me.tap('锻 造');
   await me.see('锻造石不足');
   expect(offers).toMatchObject([['VIEW_OPEN_PAY_PROP_INFO', { product_id: 2010, product_amount: 20, price_amount: 500 }]]);
+});
+
+test('stones that are bought from the forge show at once, and forge', async () => {
+  me.own({ d: 500 });
+  AccountModel.myUserInfo.coin = 500;
+  const before = me.has('st');
+  await me.tap('500');
+  await me.until(() => me.has('st') > before);
+  await me.wait(1);
+  expect([me.has('st'), me.has('d'), AccountModel.myUserInfo.coin]).toEqual([before + 20, 0, 0]);
+  expect(me.all(ForgeDetail)[0].myStoneNum.text).toBe(String(before + 20));
+  await me.tap('锻 造');
+  await me.until(() => me.has('st') === before + 10);
 });
 
 test('what was forged works in the room', async () => {

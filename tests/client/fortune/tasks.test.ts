@@ -27,7 +27,7 @@ test('a claimed task shows neither mark nor button, and the dot goes out', async
   await me.tap('领取奖励');
   await takeAward();
   expect([AccountModel.myUserInfo.bean, me.has('b')]).toEqual([101_000, 101_000]);
-  expect(me.texts(row('今日出海一次').node)).not.toEqual(expect.arrayContaining([expect.stringMatching(/进行中|领取/)]));
+  expect(me.texts(row('今日登录游戏').node)).not.toEqual(expect.arrayContaining([expect.stringMatching(/进行中|领取/)]));
   expect(HallModel.isDailyTaskCanGet()).toBe(false);
 });
 

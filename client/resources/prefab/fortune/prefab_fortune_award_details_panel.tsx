@@ -51,9 +51,9 @@ const Winner = ({ panel }: Part) => (
   <Sprite frame="kit/row_on" y={-130} width={816} height={124} active={false} ref={s => (panel.awardNode = s.node)}>
     <Gold text="本期得主" x={-296} size={32} />
     <Portrait x={-132} size={88} avatar={a => (panel.head = a)} />
-    <Heading x={-74} y={18} align="left" ref={l => (panel.nick = l)} />
+    <Heading x={-74} y={18} width={454} height={36} overflow="shrink" align="left" ref={l => (panel.nick = l)} />
     <Body x={-74} y={-20} align="left" ref={l => (panel.wishAwardNum = l)} />
-    <Heading x={380} align="right" fill={0xe8640a} ref={l => (panel.code = l)} />
+    <Heading x={380} y={-20} align="right" fill={0xe8640a} ref={l => (panel.code = l)} />
   </Sprite>
 );
 
