@@ -64,11 +64,12 @@ test('stones that are bought from the forge show at once, and forge', async () =
   expect([me.has('st'), me.has('d'), AccountModel.myUserInfo.coin]).toEqual([before + 20, 0, 0]);
   expect(me.all(ForgeDetail)[0].myStoneNum.text).toBe(String(before + 20));
   await me.tap('锻 造');
-  await me.until(() => me.has('st') === before + 10);
+  await me.until(() => !me.all(ForgeDetail)[0].isForging);
+  expect(me.has('st')).toBe(before + 10);
 });
 
 test('what was forged works in the room', async () => {
-  await me.closeAll();
+  await me.back();
   // the multiple of 300 has opened the power: its notice waited for the forge to close
   await me.tap('知道啦');
   await me.enter(1100);

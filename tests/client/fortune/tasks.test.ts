@@ -59,7 +59,7 @@ test('online money counts only at a table, and each claim raises the gift of the
   dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, false);
   await me.see('00:5');
   await me.see('可以领取礼金啦', 70);
-  await me.tap('time');
+  await me.tap('timeAward');
   await takeAward();
   const digits = () =>
     me
@@ -72,6 +72,8 @@ test('online money counts only at a table, and each claim raises the gift of the
   await me.tap('gift');
   expect(me.has('b')).toBe(before);
   me.dev('day', { days: 31 });
+  // he has stayed over midnight
+  await me.until(() => HallModel.dailyTaskInfo.normal.some(({ desc, status }) => desc === '今日登录游戏' && status === 3));
   dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, true);
   await me.wait(0.5);
   await me.tap('gift');

@@ -13,12 +13,14 @@ const PITCH = 86;
 const PANEL = { width: CELLS.length * PITCH + 26, height: 122 };
 /** The closed panel ends where its window begins, beside the tab. */
 const TAB = 40;
+/** The lowest drawer keeps clear of the turret, and of a warhead in its place. */
+const RAISED = 44;
 
 export default () => {
   const drawer = new GameWarheadItem();
   return (
     <node name="prefab_game_warhead_item" components={[drawer]}>
-      <Mask name="mask" anchorX={0} x={TAB} width={PANEL.width + 120} height={330}>
+      <Mask name="mask" anchorX={0} x={TAB} y={RAISED} width={PANEL.width + 120} height={330}>
         <node name="whBg" anchorX={0} x={-PANEL.width} {...PANEL} ref={n => (drawer.whBg = n)}>
           <Sprite frame="room/drawer" x={PANEL.width / 2} {...PANEL} />
           {CELLS.map(([key, name], i) => (

@@ -65,7 +65,14 @@ export default () => {
         <Heading text="距离下一次领奖" ref={l => (panel.nextTip = l)} />
         <Heading text="00:00" width={110} height={40} overflow="shrink" fill={0xe8640a} ref={l => (panel.nextTime = l)} />
       </Layout>
-      <YellowButton name="time" text="领取" x={330} y={-216} onClick={panel.onClickTime} ref={b => (panel.timeAwardBtn = b)} />
+      <YellowButton
+        name="timeAward"
+        text="领取"
+        x={330}
+        y={-216}
+        onClick={panel.onClickTime}
+        ref={b => (panel.timeAwardBtn = b)}
+      />
     </node>
   );
 };
