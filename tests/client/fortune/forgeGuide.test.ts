@@ -3,6 +3,7 @@ import { AppEvent } from '#fish/Core/AppEvent';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { UnForceGuide } from '#fish/View/NewPlayerGuide/UnForceGuide';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { sees } from '../support/player';
 import { startVisitor } from '../support/visitor';
 
 test('who unlocks the forge at a table finds a hand on its button in the hall, once', async () => {
@@ -12,8 +13,11 @@ test('who unlocks the forge at a table finds a hand on its button in the hall, o
   me.own({ o: 1000 });
   await me.enter(1100);
   dispatchEvent(AppEvent.REQ_UNLOCK_MULTIPLE, 150);
-  await me.tap('知道啦');
-  await me.closeAll();
+  await me.see('知道啦');
+  for (let notices = 0; notices < 3 && sees('知道啦'); notices++) {
+    await me.tap('知道啦');
+    await me.wait(1);
+  }
   await me.leave();
   await me.until(() => me.all(UnForceGuide).length);
   await me.wait(1);
