@@ -34,7 +34,9 @@ export function finger(does: 'start' | 'move' | 'end', at: Point): void {
 }
 
 export function type(name: string, text: string): void {
-  const box = pick(name)?.get(EditBox);
+  const field = pick(name);
+  // the kit's fields carry the name on their frame
+  const box = field?.get(EditBox) ?? field?.children[0]?.get(EditBox);
   if (!box) throw new Error(`no edit box "${name}"`);
   box.typed(text);
   box.finish();

@@ -40,7 +40,8 @@ export const hallDialogs: DialogTable = {
     init: 'updateView',
     close: 'VIEW_CLOSE_EXCHANGE_IPHENE_CHARGE_DETAIL',
   },
-  VIEW_OPEN_PHONE_AFFIRM: { path: PREFAB.EXCHANGE_PHONE_CONFIRM, init: 'updateView' },
+  // above the wish records, from which a top-up is claimed
+  VIEW_OPEN_PHONE_AFFIRM: { path: PREFAB.EXCHANGE_PHONE_CONFIRM, z: 3, init: 'updateView' },
   VIEW_OPEN_EXCHANGE_STAIR: { path: PREFAB.EXCHANGE_EXCHANGE_STAIR },
   VIEW_OPEN_INPUT_ADDRSEE: { path: PREFAB.EXCHANGE_INPUT_ADDRESS_INFO, z: 3, init: 'updateView' },
   VIEW_OPEN_SHOW_ADDRSEE: { path: PREFAB.EXCHANGE_SHOW_ADDRESS, z: 3, init: 'updateView' },

@@ -24,6 +24,8 @@ test.each([
   ['frb', '钓鱼记录'],
   ['st', '倍率锻造'],
   ['wbw', '最高千倍'],
+  ['ec', '瞄准卡x2'],
+  ['jnb', '周年纪念帽'],
 ])('%s leads to %s, and the backpack makes way', async (key, text) => {
   await useFromBackpack(key, 3);
   await shown(text);
