@@ -36,6 +36,8 @@ interface Start {
   beside?: { game: Game; pass(ms: number): void };
 }
 
+const DRAWERS_END = 160;
+
 /** Someone with money stands in the hall. */
 export async function startPlayer({ account = 'anna', beans = 100_000, multiple = 1000, beside, width, server }: Start = {}) {
   settings.account = account;
@@ -177,7 +179,9 @@ export async function startPlayer({ account = 'anna', beans = 100_000, multiple 
         await met?.(fish);
         dev('catch', { count: 1000 });
         await player.until(() => {
-          if (GameEntityModel.checkFishValid(fish)) player.press(fieldToScreen(getFishPos(fish)));
+          const at = GameEntityModel.checkFishValid(fish) && fieldToScreen(getFishPos(fish));
+          // a finger on the column of drawers would open one
+          if (at && at.x > DRAWERS_END) player.press(at);
           return !GameEntityModel.checkFishValid(fish);
         }, 30);
         dev('catch', { count: 0 });
