@@ -4,7 +4,6 @@ import { realName } from './account/realname.ts';
 import { safety } from './account/safety.ts';
 import { activities } from './activities/index.ts';
 import { worldBoss } from './boss/index.ts';
-import { closed } from './closed.ts';
 import { exchange } from './exchange/index.ts';
 import { redPackets } from './exchange/redPackets.ts';
 import type { Feature } from './feature.ts';
@@ -15,6 +14,7 @@ import { onlineMoney } from './fortune/online.ts';
 import { dailyTasks } from './fortune/tasks.ts';
 import { wishes } from './fortune/wish/wishes.ts';
 import { pointLottery } from './golden/lottery.ts';
+import { prizePool } from './golden/pool.ts';
 import { hall } from './hall/hall.ts';
 import { lobby } from './hall/lobby.ts';
 import { news } from './hall/news.ts';
@@ -41,7 +41,6 @@ import { weapons } from './weapons/index.ts';
 
 /** In the order of the developer's page. */
 export const FEATURES: Feature[] = [
-  closed,
   basics,
   // Hall
   hall,
@@ -53,6 +52,7 @@ export const FEATURES: Feature[] = [
   weapons,
   // Golden fish and races
   pointLottery,
+  prizePool,
   // World boss
   worldBoss,
   // Mini-games

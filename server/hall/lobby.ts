@@ -2,7 +2,7 @@ import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { trade } from '../account/money.ts';
 import { secondsToGo } from '../boss/fight.ts';
 import type { Feature } from '../feature.ts';
-import { shared } from '../store/kept.ts';
+import { poolChips } from '../golden/pool.ts';
 import type { MessageHandler, World } from '../world.ts';
 
 /**
@@ -43,9 +43,6 @@ const FAILED = 1;
 const TOO_FEW_SHELLS = 2;
 const UNLOCKED_BEFORE = 3;
 
-/** The jackpot that the hall shows. */
-const pool = shared('pool', () => ({ chips: 1_000_000 }));
-
 function messages(world: World): Record<number, MessageHandler> {
   const { wire } = world;
   return {
@@ -60,7 +57,7 @@ function messages(world: World): Record<number, MessageHandler> {
     [ID.MSGID_SMALL_GAME_QX_PLAY_INFO](userId) {
       wire.reply(userId, ID.MSGID_SMALL_GAME_QX_PLAY_INFO, {
         result_id: 0,
-        pool: [{ amount: pool(world).chips }],
+        pool: [{ amount: poolChips(world) }],
         boss: [{ cd: secondsToGo(world.rooms.world) }],
       });
     },
@@ -83,10 +80,4 @@ function messages(world: World): Record<number, MessageHandler> {
   };
 }
 
-export const lobby: Feature = {
-  name: 'Lobby',
-  messages,
-  tick(world) {
-    if (world.links.size) pool(world).chips += 12;
-  },
-};
+export const lobby: Feature = { name: 'Lobby', messages };

@@ -6,7 +6,6 @@ import type { GameData } from './data.ts';
 import { roomCommands } from './dev.ts';
 import { gameFiles } from './files.ts';
 import { playGuests } from './guests.ts';
-import { REFUSALS } from './refusals.ts';
 import { drivenBy } from './robots.ts';
 import { ROOMS, type Room, roomById, view } from './rooms.ts';
 import { isStopped } from './rules.ts';
@@ -234,12 +233,10 @@ export function createRooms(ctx: Server, options: Options = {}): Rooms {
   const { data = gameFiles, ratio = 0.97, company = true, robots = 0.6 } = options;
   const rules = ctx.features.flatMap(({ table }) => table ?? []);
   const world: World = { ctx, rules, data, ratio, company, robots, draws: {}, tables: [], left: new Map(), sure: 0 };
-  const polite: Record<number, MessageHandler> = {};
-  for (const [id, answer] of Object.entries(REFUSALS)) polite[Number(id)] = userId => ctx.wire.reply(userId, Number(id), answer);
 
   return {
     world,
-    handlers: { ...polite, ...lobby(world), ...unlessStopped(world, field(world)) },
+    handlers: { ...lobby(world), ...unlessStopped(world, field(world)) },
     tick(now) {
       for (const table of [...world.tables]) runTable(world, table, now);
     },

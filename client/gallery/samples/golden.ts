@@ -4,6 +4,9 @@ import { GameModel } from '#fish/Models/GameModel';
 import { GameLotteryItem } from '#fish/View/Game/FunctionItem/GameLotteryItem';
 import { PointLotteryLayer } from '#fish/View/Game/PointLottery/PointLotteryLayer';
 import { PointLotteryTip } from '#fish/View/Game/PointLottery/PointLotteryTip';
+import { PoolTable } from '#fish/View/PrizePool/PoolTable';
+import { PrizePoolBinggo } from '#fish/View/PrizePool/PrizePoolBinggo';
+import { PrizePoolFirst } from '#fish/View/PrizePool/PrizePoolFirst';
 import type { Samples } from '../main.ts';
 
 const award = ['whs', 'b', 'ac', 'o', 'b', 'ec', 'whb', 'b', 'sc', 'st'].map((key, i) => ({
@@ -23,7 +26,25 @@ const drawer = (fish: number) => (node: Node) => {
   node.get(GameLotteryItem)!.showBg();
 };
 
+function records(node: Node): void {
+  const win = { userid: 1, nick: '爱吃鱼的猫', fname: '黄金魔鬼鱼', fscore: 100, ftype: 502, multi: 2500, prate: 0.025 };
+  const wins = [12_500_000, 2_000_000, 500_000].map((pchip, i) => ({
+    ...win,
+    pchip,
+    plevel: i + 1,
+    time: 1_790_000_000 - 4321 * i,
+  }));
+  GameModel.prizeWinList = GameModel.myPrizeWinRecord = wins;
+  node.get(PoolTable)!.refresh();
+}
+const prize = (amount: number) => (node: Node) => node.get(PrizePoolBinggo)!.updateView(amount);
+
 export default {
+  'prefab/prize_pool/prefab_prize_pool_winner_list': records,
+  'prefab/prize_pool/prefab_prize_pool_my_list': records,
+  'game/prefabVORN/prefab_jackpot_top': node => node.get(PrizePoolFirst)!.updateView(1, 12_500_000, '', '爱吃鱼的猫', ''),
+  'game/prefabVORN/prefab_jackpot_med': prize(2_000_000),
+  'game/prefabVORN/prefab_jeckpot_Equal': prize(500_000),
   'game/prefabVORN/pointLottery/prefab_game_lottery_item': { filling: drawer(3), ready: drawer(5) },
   'game/prefabVORN/pointLottery/prefab_point_lottery_layer': { filling: lottery(3), ready: lottery(5) },
   'game/prefabVORN/pointLottery/prefab_point_lottery_tip_dlg': { near: tip(1), lower: tip(2) },

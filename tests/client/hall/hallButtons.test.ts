@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { Button, type Node, scene } from '#engine';
-import { advance, allowMissing, find, key, tap, until } from '#engine/testing';
+import { advance, find, key, tap, until } from '#engine/testing';
 import { HallModel } from '#fish/Models/HallModel';
 import { hear } from '#main/testing';
 import { startClient } from '../support/harness';
@@ -19,7 +19,6 @@ beforeAll(async () => {
   // a newcomer's gift and guides would cover what is pressed
   game.world.faults.paths.set('/smallgame/welfare/register/info', { kind: 'code', value: 1, times: 99 });
   game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
-  allowMissing('prefab/prize_pool/prefab_prize_pool_dlg');
   await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
   advance(3000);
 });

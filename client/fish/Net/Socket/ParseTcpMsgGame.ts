@@ -2,6 +2,7 @@ export * from './game/board.ts';
 export * from './game/limits.ts';
 export * from './game/news.ts';
 export * from './game/pointLottery.ts';
+export * from './game/prizePool.ts';
 export * from './game/prompts.ts';
 export * from './game/relief.ts';
 export * from './game/shots.ts';

@@ -217,9 +217,12 @@ export const messages = {
 
   // Features of the room
   MSGID_FISH_GAME_TL_TASK: {},
-  MSGID_FISH_GAME_PPCHIP_CHG: {},
-  MSGID_FISH_GAME_PP_PARTIN: { request: request('sendJoinPrizePool', 'REQ_JOIN_PRIZE_POOL', v => ({ v })) },
-  MSGID_FISH_GAME_PP_AWARD: {},
+  MSGID_FISH_GAME_PPCHIP_CHG: { push: Game.onNtfPrizePoolChipChange },
+  MSGID_FISH_GAME_PP_PARTIN: {
+    request: request('sendJoinPrizePool', 'REQ_JOIN_PRIZE_POOL', v => ({ v })),
+    reply: Game.onAckJoinPrizePool,
+  },
+  MSGID_FISH_GAME_PP_AWARD: { push: Game.onNtfPrizeAward },
   MSGID_FISH_GAME_GOLD_SHOW_INFO: {
     request: request('sendReqPointLottery', 'REQ_POINT_LOTTERY_INFO'),
     reply: Game.onAckPointLottery,

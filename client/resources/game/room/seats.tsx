@@ -6,6 +6,7 @@ import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { Hud, Icon, Num } from '#kit';
 import { Avatar } from '#main/Common/Avatar';
 import BossTime from '../prefabVORN/prefab_boss_show_time_panel';
+import PoolSign from '../prefabVORN/prefab_prize_pool_btn';
 import Skill from '../prefabVORN/prefab_skill';
 import SkillLight from '../prefabVORN/prefab_skill_use_effect';
 
@@ -105,6 +106,7 @@ export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
   layer.skillBar.skillPrefab = Skill;
   layer.players.skillUseEffect = SkillLight;
   layer.countdowns.bossShowTime = BossTime;
+  layer.pool.prizePoolNode = PoolSign;
   const ban = new FishMoratorium();
   const top = new UIScrollSelect();
   top.deltaX = TOP.width;

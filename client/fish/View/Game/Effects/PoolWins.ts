@@ -1,7 +1,6 @@
-import type { Node } from '#engine';
 import { FISH_MUSIC_PRIZE_FIRST_AWARD, FISH_MUSIC_PRIZE_SECOND_AWARD } from '../../../Core/AppRes.ts';
+import { tell } from '../../../Mediators/dialog.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { layerOf } from '../Room/layers.ts';
 import type { EffectStage } from './EffectStage.ts';
 import type { Podium } from './Podium.ts';
 
@@ -19,19 +18,15 @@ export class PoolWins {
   };
   private _showPrizePoolAward({ uid, plevel, pchip }: { uid: number; plevel: number; pchip: number }): void {
     const { seatId, userInfo } = GameModel.userList.get(uid)!;
-    const show =
-      (...data: unknown[]) =>
-      (node: Node): void =>
-        layerOf<{ updateView(...data: unknown[]): void }>(node).updateView?.(...data);
     if (plevel === 1)
       this.podium.celebrateInMiddle('prefab_jackpot_top', {
-        show: show(uid, pchip, userInfo.avatarurl, userInfo.nick, userInfo.avatar),
+        show: node => tell(node, 'updateView', uid, pchip, userInfo.avatarurl, userInfo.nick, userInfo.avatar),
         sound: FISH_MUSIC_PRIZE_FIRST_AWARD,
         run: this.podium.toWinner(seatId, 150, 3),
       });
     else if (plevel === 2 || plevel === 3)
       this.podium.celebrateAt(seatId, plevel === 2 ? 'prefab_jackpot_med' : 'prefab_jeckpot_Equal', {
-        show: show(pchip),
+        show: node => tell(node, 'updateView', pchip),
         sound: FISH_MUSIC_PRIZE_SECOND_AWARD,
       });
   }

@@ -5,7 +5,7 @@ import { slideIn } from './slideIn.ts';
 
 /** The prize pool at the top edge. */
 export class PoolPanel implements Member {
-  prizePoolNode: (() => Node) | null = null;
+  prizePoolNode!: () => Node;
   private _prizePoolNode: Node | null = null;
 
   constructor(private layer: RoomLayer) {}
@@ -16,7 +16,7 @@ export class PoolPanel implements Member {
   }
 
   _onShowPrizePoolNode(): void {
-    if (this._prizePoolNode || !this.prizePoolNode) return;
+    if (this._prizePoolNode) return;
     const { DEVICE_W: w, DEVICE_H: h, SCALE_FIT: f } = WindowUtil;
     this._prizePoolNode = this.prizePoolNode();
     this._prizePoolNode.scale *= f;

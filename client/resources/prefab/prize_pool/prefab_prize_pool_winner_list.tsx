@@ -1,0 +1,17 @@
+import { winnerRows } from '#fish/View/PrizePool/records';
+import { TablePage } from './table';
+
+export default () => (
+  <TablePage
+    name="prefab_prize_pool_winner_list"
+    source={winnerRows}
+    columns={[
+      ['玩家昵称', 160],
+      ['时间', 86],
+      ['捕获', 136],
+      ['炮倍率', 96],
+      ['奖池等级', 134],
+      ['金额', 134],
+    ]}
+  />
+);

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { gameFiles } from '../room/files.ts';
+import { enter, setUp, shoot, strike } from '../room/fixture.ts';
+import { pointLottery } from './lottery.ts';
+import { poolChips, prizePool } from './pool.ts';
+
+function member(room: number) {
+  const game = setUp({ seed: 2, features: [pointLottery, prizePool], data: gameFiles });
+  const user = game.addUser(1, { bean: 1e12, exp: 1e12 });
+  enter(game, 1, room);
+  game.request(1, Id.MSGID_FISH_GAME_PP_PARTIN, { v: true });
+  const joined = game.take().at(-1)!.data.result_id === 0;
+  let target = -1;
+  const fireAt = (type: number): void => {
+    const { fish } = game.rooms.world.tables[0]!.sea;
+    if (!fish.has(target)) {
+      game.rooms.dev('fish', { type: String(type) });
+      [[, target]] = game.sent.at(-1)!.data.fishs;
+      fish.get(target)!.start -= 10;
+    }
+    shoot(game, 1, 0);
+    strike(game, 1, 0, target);
+  };
+  return { game, user, joined, fireAt };
+}
+
+test('only the deep sea has a pool', () => {
+  expect([member(1103).joined, member(1102).joined]).toEqual([false, true]);
+});
+
+test('chips, points and tickets of golden fish together are the pay-out ratio', () => {
+  const { game, user, fireAt } = member(1102);
+  let tickets = 0;
+  for (let shot = 0; shot < 30_000; shot++) {
+    fireAt(550);
+    for (const { id, data } of game.take()) if (id === Id.MSGID_FISH_GAME_CATCH_FISH) tickets += data.r[0].gp;
+  }
+  const { spent = 0, won = 0 } = game.ledger();
+  expect(tickets).toBe(won / 9);
+  expect((won + user.gold + tickets) / -spent).toBeCloseTo(0.97, 2);
+});
+
+test.each([1, 3])('with power %i the prizes come at the published chances, and out of the pool', power => {
+  const { game, fireAt } = member(1102);
+  game.request(1, Id.MSGID_FISH_GAME_SWITCH_POWER, { p: power });
+  game.rooms.dev('catch', { count: '1e9' });
+  const catches = 3000;
+  const prizes = [0, 0, 0];
+  for (let i = 0; i < catches; i++) {
+    const before = poolChips(game.ctx);
+    fireAt(508);
+    const prize = game.take().find(({ id }) => id === Id.MSGID_FISH_GAME_PP_AWARD)?.data;
+    if (prize) prizes[prize.plevel - 1]++;
+    expect(poolChips(game.ctx)).toBe(Math.max(5_000_000, before + 50_000 * power - (prize?.pchip ?? 0)));
+  }
+  for (const [level, perMille] of [0.002, 0.025, 0.35].entries()) {
+    const due = (catches * 500 * power * perMille) / 1000;
+    expect(Math.abs(prizes[level]! - due)).toBeLessThan(3 * Math.sqrt(due));
+  }
+});

@@ -1,0 +1,130 @@
+import { ENUM_HORN_TYPE, ENUM_ROOM_ID, type KKPRIZEPOOLINFO, type KKPRIZEPOOLLISTINFO as Win } from '#fish/Core/AppDef';
+import { LEAST_GRAND, poolShare, SECOND, THIRD } from '#fish/Core/Def/prizePool';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { PoolChips, PoolJoined, PoolPrize, PoolRecords } from '#fish/Net/Web/golden/types';
+import { RankType } from '#fish/Net/Web/rank/types';
+import { give } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import { broadcast } from '../hall/news.ts';
+import { choose, number } from '../net/dev.ts';
+import { request } from '../net/requests.ts';
+import { isGolden } from '../room/drops.ts';
+import type { TableRules } from '../room/rules.ts';
+import type { Fish } from '../room/sea.ts';
+import { type Place, placeOf, type Table, tell, userOf, type World } from '../room/world.ts';
+import { rankToday } from '../services/rankings.ts';
+import { personal, shared } from '../store/kept.ts';
+import type { World as Server } from '../world.ts';
+
+/**
+ * The prize pool of the deep sea. Members put a tenth of each golden fish into it, and all prizes come out of it. Their
+ * chances are worth just that tenth, so joining changes how a player is paid, not how much.
+ */
+
+/** The house lays this in, and makes up what a prize takes below it. */
+const FLOOR = 5_000_000;
+const TICKETS = 0.1;
+/** For each point of a fish's score: grand, second and third prize. */
+const CHANCES = [0.002, 0.025, 0.35].map(perMille => perMille / 1000);
+const RECORDS = 50;
+/** The golden ray, for the developer's prizes. */
+const RAY = 502;
+
+const pool = shared('prizePool', () => ({ chips: FLOOR }));
+const winners = shared('poolWinners', () => ({ wins: [] as Win[] }));
+const member = personal('poolMember', () => ({ joined: false, wins: [] as Win[] }));
+
+export const poolChips = (world: Server): number => pool(world).chips;
+
+const hasPool = ({ room }: Table): boolean => room.id === ENUM_ROOM_ID.DEEP_SEA_ADVENTURE;
+const takesPart = (world: World, { table, seat }: Place): boolean =>
+  hasPool(table) && !seat.guest && member(userOf(world, seat)!).joined;
+const ticketsFor = (fish: Fish, unit: number): number => (isGolden(fish) ? Math.floor(fish.worth * unit * TICKETS) : 0);
+
+function changePool(world: World, by: number): void {
+  const chip = (pool(world.ctx).chips = Math.max(FLOOR, poolChips(world.ctx) + by));
+  for (const table of world.tables.filter(hasPool))
+    tell(world, table, Id.MSGID_FISH_GAME_PPCHIP_CHG, { chip } satisfies PoolChips);
+}
+
+function payPrize(world: World, { table, seat }: Place, plevel: number, ftype: number): void {
+  const { ctx } = world;
+  const user = userOf(world, seat)!;
+  const { multiple: multi } = seat;
+  const prate = plevel === 1 ? poolShare(multi) : 0;
+  const pchip = Math.max(Math.floor(prate * poolChips(ctx)), [LEAST_GRAND, SECOND, THIRD][plevel - 1]! * multi);
+  give(ctx, user, 'prize pool', { c: pchip });
+  changePool(world, -pchip);
+  tell(world, table, Id.MSGID_FISH_GAME_PP_AWARD, { uid: user.id, conch_final: user.chip, plevel, pchip } satisfies PoolPrize);
+
+  const { name: fname = '', score: fscore = 0 } = world.data.fish(ftype) ?? {};
+  const time = Math.floor(ctx.time() / 1000);
+  const win: Win = { userid: user.id, nick: user.nick, time, fname, fscore, ftype, multi, plevel, pchip, prate };
+  for (const kept of [winners(ctx), member(user)]) kept.wins = [win, ...kept.wins].slice(0, RECORDS);
+  rankToday(ctx, RankType.prizePool, user, pchip);
+  const f = { rid: table.room.id, rname: table.room.name };
+  const content = { t: time, u: { nick: user.nick, battery: user.battery }, f, p: { chip: pchip } };
+  broadcast(ctx, { type: ENUM_HORN_TYPE.PP_AWARD, loop: 1, interval: 1, content });
+}
+
+/** The chances follow the tickets: a shot with power buys that many more, and a change of multiple in mid-flight gains nothing. */
+function draw(world: World, at: Place, fish: Fish, tickets: number): void {
+  const score = tickets / TICKETS / at.seat.multiple;
+  let ball = world.ctx.random();
+  const won = CHANCES.findIndex(chance => (ball -= chance * score) < 0);
+  if (won >= 0) payPrize(world, at, won + 1, fish.type);
+}
+
+const table: TableRules = {
+  messages: {
+    [Id.MSGID_FISH_GAME_PP_PARTIN](world, { table, seat }, { v }) {
+      const reply = (body: object): void => world.ctx.wire.reply(seat.userId, Id.MSGID_FISH_GAME_PP_PARTIN, body);
+      if (!hasPool(table) || typeof v !== 'boolean') return reply({ result_id: 1 });
+      member(userOf(world, seat)!).joined = v;
+      reply({ result_id: 0, ...({ v } satisfies PoolJoined) });
+    },
+  },
+  board(world, at) {
+    if (!hasPool(at.table)) return undefined;
+    return {
+      ppinfo: { pp_room: true, pp_chip: poolChips(world.ctx), pp_partin: takesPart(world, at) } satisfies KKPRIZEPOOLINFO,
+    };
+  },
+  caught(world, at, fish, unit, row) {
+    if (!takesPart(world, at)) return;
+    row.gp = ticketsFor(fish, unit);
+    row.w['c'] -= row.gp;
+  },
+  paid(world, at, caught, unit) {
+    if (!takesPart(world, at)) return;
+    for (const fish of caught.filter(isGolden)) {
+      changePool(world, ticketsFor(fish, unit));
+      draw(world, at, fish, ticketsFor(fish, unit));
+    }
+  },
+};
+
+export const prizePool: Feature = {
+  name: 'Prize pool',
+  table,
+  requests: {
+    'POST /smallgame/pprecord': request(
+      { type: 'int?' },
+      (world, { user }, { type }): PoolRecords => ({ record: (type === 1 ? member(user) : winners(world)).wins }),
+    ),
+  },
+  commands: {
+    'pool-prize': {
+      does: 'A player in 深海探险 wins the grand (1), second (2) or third prize (3)',
+      args: { user: '', level: '1' },
+      run(server, args) {
+        const { world } = server.rooms;
+        const at = placeOf(world, choose(server, args).user.id);
+        const level = number(args['level'], 1);
+        if (!at || !hasPool(at.table) || !CHANCES[level - 1]) throw new Error('Take a seat in 深海探险, and name level 1 to 3.');
+        payPrize(world, at, level, RAY);
+        return `The pool holds ${poolChips(server)}.`;
+      },
+    },
+  },
+};

@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest';
+import { scene } from '#engine';
+import { GameModel } from '#fish/Models/GameModel';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { poolChips } from '../../../server/golden/pool';
+import { type Player, startPlayer } from '../support/atTable';
+import { sees } from '../weapons/hands';
+
+const shownPool = (player: Player): string => MoneyUtil.thousandFormat(poolChips(player.game.world));
+async function pressWhenThere(player: Player, caption: string): Promise<void> {
+  await sees(player, caption);
+  player.pass(600);
+  player.press(player.labelled(caption));
+}
+async function inDeepSea(): Promise<Player> {
+  const player = await startPlayer({ beans: 5_000_000 });
+  await player.enter(1102);
+  player.pass(1200);
+  return player;
+}
+
+test('who joins in the hall is led to the table, feeds the pool with a golden fish, and may leave it', async () => {
+  const player = await startPlayer({ beans: 5_000_000 });
+  player.press('prize_pool');
+  await sees(player, '当前奖池:');
+  expect(player.texts()).not.toContain('奖池说明');
+  await pressWhenThere(player, '参与抽奖');
+  await player.until(() => scene.name === 'game' && GameModel.getIsJoinPrizePool(), 20);
+
+  const before = poolChips(player.game.world);
+  const arrived = player.hear('NTF_PLAY_PRIZE_POOL_LOTTERY_ACTION');
+  const [{ hitAward, goldPool }] = (await player.hunt(550)).hitFall;
+  expect([hitAward.c, goldPool]).toEqual([22_500, 2500]);
+  expect(poolChips(player.game.world)).toBeGreaterThanOrEqual(before + goldPool);
+  await player.until(() => arrived.length);
+  await sees(player, shownPool(player));
+
+  player.press('prefab_prize_pool_btn');
+  await pressWhenThere(player, '取消抽奖');
+  await sees(player, '参与抽奖');
+  player.press('close');
+  expect((await player.hunt(550)).hitFall).toMatchObject([{ hitAward: { c: 25_000 }, goldPool: 0 }]);
+  await player.leave();
+  await sees(player, shownPool(player));
+});
+
+test.each([
+  [1, 'prefab_jackpot_top', '5,000,000', '大奖(1%)'],
+  [2, 'prefab_jackpot_med', '800,000', '二等奖'],
+  [3, 'prefab_jeckpot_Equal', '200,000', '三等奖'],
+])('prize %i is celebrated, broadcast and recorded', async (level, popUp, amount, name) => {
+  const player = await inDeepSea();
+  player.dev('pool-prize', { level });
+  await player.until(() => player.find(popUp) && player.texts(player.find(popUp)!).includes(amount));
+  expect(new Set(player.money()).size).toBe(1);
+  await player.until(() => !player.find(popUp));
+  await player.until(() => player.texts().some(text => text.includes('捕获黄金鱼瓜分奖池')), 40);
+
+  player.press('prefab_prize_pool_btn');
+  for (const [tab, page] of [
+    ['我的中奖', 'prefab_prize_pool_my_list'],
+    ['中奖名单', 'prefab_prize_pool_winner_list'],
+  ]) {
+    await pressWhenThere(player, tab);
+    await player.until(() => player.find(page));
+    expect(player.texts(player.find(page)!).slice(-4)).toEqual(['黄金魔鬼鱼', '1000', name, amount.replaceAll(',', '')]);
+  }
+});
+
+test('records for a tab that was left are dropped, and the room remembers its last tab', async () => {
+  const player = await inDeepSea();
+  player.press('prefab_prize_pool_btn');
+  await pressWhenThere(player, '奖池说明');
+  await sees(player, '10%大奖池，最低50000000');
+  player.pass(400);
+  player.game.world.faults.paths.set('/smallgame/pprecord', { kind: 'slow', value: 1500, times: 1 });
+  player.press(player.labelled('我的中奖'));
+  dispatchEvent('NTF_WAITING_HIDE');
+  await pressWhenThere(player, '概率公示');
+  const answers = player.hear('VIEW_OPEN_PRIZE_POOL_DIALOG');
+  await player.until(() => answers.length);
+  player.pass(500);
+  expect(player.texts()).toContain('概率说明');
+  expect(player.texts()).not.toContain('参与抽奖');
+
+  player.press('close');
+  player.pass(500);
+  player.press('prefab_prize_pool_btn');
+  await sees(player, '概率说明');
+});
