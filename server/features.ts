@@ -25,6 +25,7 @@ import { remote } from './net/remote.ts';
 import { updates } from './net/updates.ts';
 import { uploads } from './net/uploads.ts';
 import { pirates } from './pirates/index.ts';
+import { timedTask } from './race/index.ts';
 import { roomCommands } from './room/dev.ts';
 import { backpack } from './services/backpack.ts';
 import { mail } from './services/mail.ts';
@@ -53,6 +54,7 @@ export const FEATURES: Feature[] = [
   // Golden fish and races
   pointLottery,
   prizePool,
+  timedTask,
   // World boss
   worldBoss,
   // Mini-games

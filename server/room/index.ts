@@ -7,7 +7,7 @@ import { roomCommands } from './dev.ts';
 import { gameFiles } from './files.ts';
 import { playGuests } from './guests.ts';
 import { drivenBy } from './robots.ts';
-import { ROOMS, type Room, roomById, view } from './rooms.ts';
+import { type Room, roomById, roomsFor, view } from './rooms.ts';
 import { isStopped } from './rules.ts';
 import { advance, nextSea } from './schedule.ts';
 import { clock, mapRow, type Sea, sweep } from './sea.ts';
@@ -252,7 +252,8 @@ export function createRooms(ctx: Server, options: Options = {}): Rooms {
       if (!at) return undefined;
       return { ...startMessage(at), room_type: at.table.team ? 2 : 1 };
     },
-    views: () => ROOMS.map(view),
+    // a change of table leads back into the room that was just left
+    views: user => roomsFor(user, (placeOf(world, user.id) ?? world.left.get(user.id))?.table.room).map(view),
     multipleChanged(userId, multiple) {
       const at = placeOf(world, userId);
       if (!at) return;

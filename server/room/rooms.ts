@@ -50,7 +50,13 @@ export const ROOMS: readonly Room[] = [
   { id: 1102, name: '深海探险', multiples: LARGE, from: 1000, assets: 100_000, bring: 10_000_000, relief: 0, gold: true },
 ].map((room, card) => ({ ...room, powers: POWERS, home: HOMES[card]! }));
 
-export const roomById = (id: unknown): Room | undefined => ROOMS.find(room => room.id === id);
+/** Until the second room opens, the first card leads to tables of the newcomers' own, where the client explains more. */
+export const NEWCOMERS: Room = { ...ROOMS[0]!, id: 3100 };
+
+export const roomsFor = (user: User, sitsIn?: Room): Room[] =>
+  user.multiple < ROOMS[1]!.from || sitsIn === NEWCOMERS ? [NEWCOMERS, ...ROOMS.slice(1)] : [...ROOMS];
+
+export const roomById = (id: unknown): Room | undefined => [...ROOMS, NEWCOMERS].find(room => room.id === id);
 
 /** One room as the hall lists it; -1 stands for "no upper bound" of money. */
 export const view = (room: Room) => ({

@@ -97,7 +97,7 @@ const SCHOOL: [x: number, y: number][] = [
   [1.25, -0.1],
   [-1.3, 0.1],
 ];
-function school(source: Source, sea: Sea, at: number, type: number, count: number): void {
+export function school(source: Source, sea: Sea, at: number, type: number, count: number): void {
   const path = pick(source, PATHS);
   for (const offset of SCHOOL.slice(0, count)) send(source, sea, { type, at: at + between(source, 0, 2) * 100, path, offset });
 }

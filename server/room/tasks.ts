@@ -1,7 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, give } from '../account/money.ts';
 import type { User } from '../world.ts';
-import type { Room } from './rooms.ts';
+import { NEWCOMERS, ROOMS, type Room } from './rooms.ts';
 import { type Place, placeOf, userOf, type World } from './world.ts';
 
 /** The task at the top of the room: catch so many of one kind, or do something once. */
@@ -33,6 +33,13 @@ const LESSONS: { deed?: Deed; desc?: string; award: Amounts }[] = [
 /** The task of a room with which they may begin. */
 const FIRST_LESSON = 4;
 
+/** The third task of these rooms lends a turret for a day, once. */
+const TURRETS: Record<number, string> = { 1100: 'vh1', 1101: 'fw1' };
+const TURRET_TASK = 3;
+
+/** Newcomers take their task along into the harbour. */
+const keptUnder = (room: Room): number => (room === NEWCOMERS ? ROOMS[0]! : room).id;
+
 /** Only the room's own kinds that come in schools: for another one the player would wait. */
 const MOST_WORTH = 8;
 
@@ -47,6 +54,11 @@ function newTask(world: World, room: Room, id: number): Task {
 function nextTask(world: World, room: Room, user: User, last: Task): Task {
   const task = newTask(world, room, (last.id % LAST_ID) + 1);
   if (last.lesson !== undefined) user.marks['lessons'] = last.lesson + 1;
+  const turret = TURRETS[keptUnder(room)];
+  if (turret && task.id === TURRET_TASK && !user.marks[`lent ${turret}`]) {
+    user.marks[`lent ${turret}`] = 1;
+    return { ...task, award: { ...task.award, [turret]: 1 } };
+  }
   const lesson = user.marks['lessons'] ?? 0;
   const runs = Object.values(user.tasks ?? {}).some(other => other !== last && other.lesson !== undefined);
   if (runs || !LESSONS[lesson] || task.id < FIRST_LESSON) return task;
@@ -72,12 +84,12 @@ function row(world: World, { id, fish, target, done, award, lesson = -1 }: Task)
   };
 }
 
-const taskOf = (world: World, { table, seat }: Place): Task | undefined => userOf(world, seat)!.tasks?.[table.room.id];
+const taskOf = (world: World, { table, seat }: Place): Task | undefined => userOf(world, seat)!.tasks?.[keptUnder(table.room)];
 
 /** It waits for the player until the next visit. */
 function keep(world: World, { table, seat }: Place, task: Task): Task {
   const user = userOf(world, seat)!;
-  user.tasks = { ...user.tasks, [table.room.id]: task };
+  user.tasks = { ...user.tasks, [keptUnder(table.room)]: task };
   return task;
 }
 

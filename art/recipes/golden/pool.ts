@@ -21,7 +21,7 @@ const emblem = (top: string) =>
   pic(300, 200, () => place(heap(coin, 6), 72, 132, 1.1) + place(heap(coin, 6), 228, 132, 1.1) + top);
 
 export default recipes({
-  'prizePool/banner': pic(W, H, () => framed(W, H, banner()) + [52, W - 52].map(x => place(heap(coin, 6), x, 312, 0.7)).join('')),
+  'prizePool/banner': pic(W, H, () => framed(W, H, banner()) + [62, W - 62].map(x => place(heap(coin, 6), x, 118, 0.8)).join('')),
   'prizePool/heap': pic(128, 128, () => place(heap(coin, 12), 64, 66)),
   'prizePool/prize_1': emblem(icon('trophy', 150, 102, 176)),
   'prizePool/prize_2': emblem(medal(150, 104, 62, 2)),

@@ -36,6 +36,7 @@ import {
   type SKILL_ID,
 } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
+import type { RaceState } from '../Net/Socket/game/timedTask.ts';
 import type { PirateRanking } from '../Net/Socket/pirates/types.ts';
 import { withFields } from './fields.ts';
 import { HallModel } from './HallModel.ts';
@@ -73,7 +74,7 @@ const tableFields = () => ({
   prizeWinList: [] as KKPRIZEPOOLLISTINFO[],
   myPrizeWinRecord: [] as KKPRIZEPOOLLISTINFO[],
   topTaskInfo: new KKTASKINFO(),
-  limitTimeTaskInfo: null as any,
+  limitTimeTaskInfo: null as RaceState | null,
   isLimitTimeTask: false,
   /** What the award pop-up shows next. */
   awardTaskInfo: null as AwardMap | null,

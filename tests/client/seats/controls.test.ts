@@ -162,6 +162,8 @@ describe('auto fire', () => {
     advance(3000);
     expect(state()).toEqual([false, 0, 0]);
     expect(texts(controls()!)).toContain('关');
+    advance(500);
+    tap(find('close', find('prefab_auto_fire_time_tip')!)!);
     const offers = room.hear('WEB_GET_GIFT_INFO');
     switchIt();
     expect([offers, GameModel.isAutoFire]).toEqual([[{ type: 5, id: 15 }], false]);

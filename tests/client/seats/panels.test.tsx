@@ -184,7 +184,7 @@ describe('countdowns and tasks', () => {
     const seat = (seat_no: number): KKFISHPLAYERINFO => Object.assign(new KKFISHPLAYERINFO(), { seat_no });
     GameModel.setTablePlayerInfo(idOf(1), seat(1));
     GameModel.setTablePlayerInfo(idOf(3), seat(3));
-    GameModel.limitTimeTaskInfo = { rank: [idOf(1), idOf(0), idOf(3)] };
+    GameModel.limitTimeTaskInfo = { time: 60, tasks: [], rank: [idOf(1), idOf(0), idOf(3)] };
     dispatchEvent(AppEvent.NTF_UPDATE_TL_TASK_VIEW);
     expect([0, 1, 2, 3].map(at => !!layer.task._limitTaskRank.get(at))).toEqual([false, true, false, false]);
     dispatchEvent(AppEvent.NTF_CLEAR_TASK_RANK);

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { type Armature, Component, Node, type Point, resources, scene } from '#engine';
-import { advance, find } from '#engine/testing';
+import { type Armature, type Node, type Point, resources, scene } from '#engine';
+import { advance, find, tap } from '#engine/testing';
 import { Battery } from '#fish/Battery';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
@@ -178,19 +178,18 @@ describe('the turrets of a table', () => {
     expect(layer.turrets.holders[3].children.map(node => node.get(Battery)?.turretType)).toEqual([8]);
   });
 
-  it('are pointed out once the own one is there', () => {
+  it.each<[string, () => void]>([
+    ['for two seconds', () => advance(2100)],
+    ['until the field is touched', () => tap({ x: 640, y: 400 })],
+  ])('are pointed out once the own one is there, %s', (_, end) => {
     openRoom({ seat: 2 });
-    let asked: unknown[] = [];
-    const node = scene.root.add(new Node());
-    node.active = false;
-    node.addComponent(Object.assign(new Component(), { updateView: (...told: unknown[]) => void (asked = told) }));
-    seats().turrets.turretLocationLayer = node;
+    const { node, maskNode } = seats().turrets.spotlight;
     ViewModel.showMyTurretLocation = true;
     seats().initPlayerInfo(2, userAt(2));
     expect(node.active).toBe(false);
     advance(50);
-    expect([asked[0], node.active, ViewModel.showMyTurretLocation]).toEqual([{ x: 350, y: 60 }, true, false]);
-    (asked[1] as () => void)();
+    expect([maskNode.x, maskNode.y, node.active, ViewModel.showMyTurretLocation]).toEqual([350, 80, true, false]);
+    end();
     expect(node.active).toBe(false);
   });
 

@@ -7,6 +7,7 @@ export * from './game/prompts.ts';
 export * from './game/relief.ts';
 export * from './game/shots.ts';
 export * from './game/skills.ts';
+export * from './game/timedTask.ts';
 export * from './game/turret.ts';
 export * from './game/worldBoss.ts';
 export * from './miniGames/handlers.ts';

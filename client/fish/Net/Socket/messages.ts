@@ -216,7 +216,7 @@ export const messages = {
   MSGID_FISH_GAME_BAT_FATE_EXTRA: { push: Game.onNtfLuckyBet },
 
   // Features of the room
-  MSGID_FISH_GAME_TL_TASK: {},
+  MSGID_FISH_GAME_TL_TASK: { push: Game.onNtfTimeLimeitTask },
   MSGID_FISH_GAME_PPCHIP_CHG: { push: Game.onNtfPrizePoolChipChange },
   MSGID_FISH_GAME_PP_PARTIN: {
     request: request('sendJoinPrizePool', 'REQ_JOIN_PRIZE_POOL', v => ({ v })),

@@ -79,7 +79,7 @@ export default () => {
           <Entry
             name="btn_fortune"
             icon="icon/fortune"
-            text="财富"
+            text="招财"
             onClick={drawer.onClickFortune}
             dot={n => (drawer.fortuneDot = n)}
             ref={b => (drawer.fortuneBtn = b.node)}

@@ -6,9 +6,12 @@ import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { Hud, Icon, Num } from '#kit';
 import { Avatar } from '#main/Common/Avatar';
 import BossTime from '../prefabVORN/prefab_boss_show_time_panel';
+import TaskPanel from '../prefabVORN/prefab_limit_time_task_panel';
 import PoolSign from '../prefabVORN/prefab_prize_pool_btn';
 import Skill from '../prefabVORN/prefab_skill';
 import SkillLight from '../prefabVORN/prefab_skill_use_effect';
+import TaskRank from '../prefabVORN/prefab_task_rank';
+import { Spotlight } from './spotlight';
 
 /** A panel's corner from that of the window, and the turret from there: together 350, 60, where shots come from. */
 const CORNER = { x: 96, y: 8 };
@@ -78,6 +81,7 @@ const Seat = ({ place, layer, scale }: { place: number; layer: RoleLayer; scale:
         <Sprite frame="room/multiple_other" x={turret.x} y={up * 9} ref={trim('room/multiple')}>
           <node name="mulNode" scale={0.88} ref={n => (info.mulNode = n)} />
         </Sprite>
+        <node name="rankPos" x={turret.x - side * 92} y={up * 88} ref={n => layer.task.rankPosNodes.push(n)} />
         <Sprite name="spPow" x={turret.x + side * 58} y={up * 18} ref={s => (info.spPow = s)} />
         <Button
           name="role_head_default"
@@ -107,6 +111,8 @@ export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
   layer.players.skillUseEffect = SkillLight;
   layer.countdowns.bossShowTime = BossTime;
   layer.pool.prizePoolNode = PoolSign;
+  layer.task.limitTaskPanel = TaskPanel;
+  layer.task.limitTaskRank = TaskRank;
   const ban = new FishMoratorium();
   const top = new UIScrollSelect();
   top.deltaX = TOP.width;
@@ -146,6 +152,7 @@ export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
           <Mask name="content" anchorY={1} width={TOP.width} height={UNFOLDED} />
         </node>
       </node>
+      <Spotlight scale={scale} ref={tip => (layer.turrets.spotlight = tip)} />
     </node>
   );
 };

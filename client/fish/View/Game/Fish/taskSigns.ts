@@ -5,8 +5,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 
 const SIGN = 'sign';
 
-const isWanted = (type: number): boolean =>
-  !!GameModel.limitTimeTaskInfo?.tasks?.some((task: { fish_type: number }) => task.fish_type === type);
+const isWanted = (type: number): boolean => !!GameModel.limitTimeTaskInfo?.tasks?.some(task => task.fish_type === type);
 
 /** Marks a fish that the time-limited task asks for. */
 export function markTaskFish(fish: FishEntity, sign: () => Node): void {

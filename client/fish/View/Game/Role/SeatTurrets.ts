@@ -7,19 +7,15 @@ import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { aimAngle, holderAim, isAtTop } from '../positions.ts';
-import { layerOf } from '../Room/layers.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
+import type { TurretLocationTip } from '../Tips/TurretLocationTip.ts';
 import { SeatNodes } from './SeatNodes.ts';
-
-interface LocationTip {
-  updateView(turret: Point, close: () => void): void;
-}
 
 /** The turrets of the table. Seats are the real ones; bound nodes lie in the order of the places on the screen. */
 export class SeatTurrets implements Member {
   /** What stands in them turns with them: those at the top are upside down. */
   holders: Node[] = [];
-  turretLocationLayer: Node | null = null;
+  spotlight!: TurretLocationTip;
 
   private _cannons: SeatNodes;
   /** The skin last asked for. */
@@ -111,13 +107,12 @@ export class SeatTurrets implements Member {
   showMyTurretLocation(): void {
     ViewModel.showMyTurretLocation = true;
     const turret = this.getTurretPos(GameModel.myRealSeat);
-    const layer = this.turretLocationLayer;
-    if (!turret || !layer) return;
-    layer.active = true;
-    layerOf<LocationTip>(layer).updateView?.(turret, () => this.hideMyTurretLocation());
+    if (!turret) return;
+    this.spotlight.node.active = true;
+    this.spotlight.updateView(turret, () => this.hideMyTurretLocation());
     ViewModel.showMyTurretLocation = false;
   }
   hideMyTurretLocation(): void {
-    if (this.turretLocationLayer) this.turretLocationLayer.active = false;
+    this.spotlight.node.active = false;
   }
 }

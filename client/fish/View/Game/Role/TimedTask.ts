@@ -2,8 +2,8 @@ import type { Node } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { layerOf } from '../Room/layers.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
+import { LimitTimeTaskRank } from '../Task/LimitTimeTaskRank.ts';
 import { SeatNodes } from './SeatNodes.ts';
 import { slideIn } from './slideIn.ts';
 
@@ -11,8 +11,8 @@ import { slideIn } from './slideIn.ts';
 export class TimedTask implements Member {
   /** Places of the rank badges. */
   rankPosNodes: Node[] = [];
-  limitTaskPanel: (() => Node) | null = null;
-  limitTaskRank: (() => Node) | null = null;
+  limitTaskPanel!: () => Node;
+  limitTaskRank!: () => Node;
 
   private _limitTaskNode: Node | null = null;
   readonly _limitTaskRank: SeatNodes;
@@ -30,7 +30,7 @@ export class TimedTask implements Member {
   }
 
   showLimitTimeTask = (): void => {
-    if (this._limitTaskNode || !this.limitTaskPanel) return;
+    if (this._limitTaskNode) return;
     const { DEVICE_W: w, DEVICE_H: h, SCALE_X, SCALE_Y } = WindowUtil;
     const y = h - 155 * SCALE_Y;
     this._limitTaskNode = this.limitTaskPanel();
@@ -45,12 +45,15 @@ export class TimedTask implements Member {
     for (const [place, user] of ranks.entries()) {
       const seat = GameModel.tablePlayerInfo.get(user)?.seat_no;
       if (seat === undefined) return;
-      if (!this._limitTaskRank.get(seat) && this.limitTaskRank) {
+      if (!this._limitTaskRank.get(seat)) {
         const badge = this.limitTaskRank();
         this._limitTaskRank.put(seat, badge);
         this.rankPosNodes[GameConfig.getTopoSeat(seat)]?.add(badge);
       }
-      layerOf<{ setRank(place: number): void }>(this._limitTaskRank.get(seat)).setRank?.(place + 1);
+      this._limitTaskRank
+        .get(seat)
+        ?.get(LimitTimeTaskRank)
+        ?.setRank(place + 1);
     }
   }
   onClearRank(): void {

@@ -89,6 +89,7 @@ export class TurretControls implements Member {
     this.stopAutoFireTime();
     GameModel.isAutoFire = false;
     this.controls?.setAutoFireOpen(false);
+    dispatchEvent(AppEvent.VIEW_OPEN_AUTO_FIRE_TIME_TIP);
   };
   /** What is left waits for the next time. */
   stopAutoFireTime(): void {

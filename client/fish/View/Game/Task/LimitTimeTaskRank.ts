@@ -1,0 +1,11 @@
+import { Component, type Node } from '#engine';
+
+/** A seat's place in the time-limited task. */
+export class LimitTimeTaskRank extends Component {
+  ranks: Node[] = [];
+
+  /** From 1. */
+  setRank(place: number): void {
+    for (const [i, badge] of this.ranks.entries()) badge.active = i + 1 === place;
+  }
+}

@@ -1,0 +1,32 @@
+import type { Label, Sprite } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import type { KKPROPCONFIG } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { ViewModel } from '../../../Models/ViewModel.ts';
+import { prompt } from '../../../Net/Socket/writing.ts';
+
+/** A room task has brought a turret: it can be put on at once. */
+export class GameTaskAwardBatteryTip extends BaseDialog {
+  turretName!: Label;
+  icon!: Sprite;
+  private prop?: KKPROPCONFIG;
+
+  refreshView(key: string): void {
+    this.prop = GameConfig.getTaskAwardIconResByKey(key);
+    if (!this.prop) return;
+    const { name, day, res } = this.prop;
+    this.turretName.text = `${name}(${day === -1 ? '永久' : `${day}天`})`;
+    CommonUtil.updateSpriteFrame(this.icon, res);
+  }
+  onClickEquip(): void {
+    if (!this.prop) this.onClose();
+    else if (ViewModel.isSkillAimOrSpeed) prompt('瞄准或者狂暴状态下，不可更换炮台哦!');
+    else dispatchEvent(AppEvent.WEB_USE_PROP, { productType: this.prop.productType });
+  }
+  override onClose(): void {
+    dispatchEvent(AppEvent.VIEW_CLOSE_TASK_BAT_TIP);
+  }
+}

@@ -1,0 +1,35 @@
+import { escapeRich, type Label } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { AccountModel } from '#main/Models/AccountModel';
+import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { isIn, prompt } from '../../../Net/Socket/writing.ts';
+import { openShop } from '../../../openShop.ts';
+import { goToOtherRoom } from '../../../roomChange.ts';
+
+const stressed = (text: string): string => `<color=#1270D4>${escapeRich(text)}</color>`;
+
+/** A multiple that was unlocked at the table has opened a room. */
+export class GameUnlockNewScene extends BaseDialog {
+  words!: Label;
+  btnText!: Label;
+
+  refresh({ multiple = 0, room_name = '' }: { multiple?: number; room_name?: string }): void {
+    this.words.text = [
+      `恭喜您解锁${stressed(String(multiple))}倍炮，可以去${stressed(room_name)}体验`,
+      '更加刺激的捕鱼乐趣啦！高级别的场次',
+      '奖励更加丰厚噢！',
+    ].join('\n');
+    this.btnText.text = GameModel.isTeamRoom ? '知道了' : '立即前往';
+  }
+  onClickGo(): void {
+    if (GameModel.isTeamRoom) return this.onClose();
+    const room = isIn('game') && HallModel.getSuitRoomInfoByMul(HallModel.getMyMul(), false);
+    if (!room) return;
+    if (room.beanLimit[0] <= GameModel.getUserBeanNum(AccountModel.myId)) return goToOtherRoom(room.room_id);
+    prompt('游戏豆不足，无法进入该渔场!');
+    openShop(ENUM_SHOP_TYPE.coin);
+    this.onClose();
+  }
+}

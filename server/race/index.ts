@@ -1,0 +1,155 @@
+import type { RaceNews, RaceState } from '#fish/Net/Socket/game/timedTask';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { give, totalsOf } from '../account/money.ts';
+import type { Feature } from '../feature.ts';
+import { number } from '../net/dev.ts';
+import { atTables } from '../room/dev.ts';
+import { held, type TableRules } from '../room/rules.ts';
+import { school } from '../room/schedule.ts';
+import { clock, fishRow, type Sea } from '../room/sea.ts';
+import { listeners, type Place, type Seat, type Table, taken, tell, userOf, type World } from '../room/world.ts';
+import { personal } from '../store/kept.ts';
+
+/**
+ * The time-limited task: who first catches enough of three kinds wins. Each player saves up for the own prize with a
+ * hundredth of every bet, so the quick win nothing off the slow, and guests nothing off people.
+ */
+
+const TASK = Id.MSGID_FISH_GAME_TL_TASK;
+const SHARE = 0.01;
+/** In ms of a scene, between the bubbles and the tide. */
+const START = 135_000;
+const NOTICE = 5000;
+const LENGTH = 60_000;
+/** What the fish of one kind are worth together, in bets. */
+const EFFORT = 24;
+const SCHOOLS_EVERY = 12_000;
+
+interface Race {
+  /** By the real clock. */
+  starts: number;
+  ends: number;
+  begun: boolean;
+  wanted: { type: number; target: number }[];
+  /** In the order of `wanted`. */
+  caught: Map<Seat, number[]>;
+  /** There is news for the next tick. */
+  changed: boolean;
+  nextSchools: number;
+}
+
+const savings = personal('raceSavings', () => ({ chips: 0 }));
+/** `sea` has had its race. */
+const track = held((): { race?: Race; sea?: Sea } => ({}));
+
+const running = (table: Table): Race | undefined => (track(table).race?.begun ? track(table).race : undefined);
+
+function announce(world: World, table: Table, length = LENGTH): void {
+  const score = (type: number): number => world.data.fish(type)?.score || EFFORT;
+  const kinds = table.room.home.fish.toSorted((a, b) => score(a) - score(b)).slice(0, 4);
+  kinds.splice(Math.floor(world.ctx.random() * kinds.length), 1);
+  const wanted = kinds.map(type => ({ type, target: Math.max(2, Math.round(EFFORT / score(type))) }));
+  const starts = world.ctx.now() + NOTICE;
+  const race = { starts, ends: starts + length, begun: false, wanted, caught: new Map(), changed: false, nextSchools: 0 };
+  Object.assign(track(table), { sea: table.sea, race });
+  // one banner at a time
+  table.sea.herald = Math.max(table.sea.herald, clock(table.sea, starts));
+  tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: [{ type: 2 }] });
+}
+
+/** Nobody shall lose for want of fish. */
+function sendSchools(world: World, { wanted }: Race, table: Table): void {
+  const { sea } = table;
+  const first = sea.nextId;
+  const at = Math.ceil(clock(sea, world.ctx.now()) / 100) * 100 + 500;
+  for (const { type } of wanted) school({ data: world.data, random: world.ctx.random }, sea, at, type, 4);
+  const fishs = [...sea.fish.values()].filter(({ id }) => id >= first).map(fishRow);
+  tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { fishs });
+}
+
+/** Reaches the number of kinds when all are complete. */
+const progress = ({ wanted, caught }: Race, seat: Seat): number =>
+  wanted.reduce((sum, { target }, i) => sum + Math.min((caught.get(seat)?.[i] ?? 0) / target, 1), 0);
+
+function show(world: World, race: Race, { table, seat }: Place, stage: 0 | 1): void {
+  const ranked = taken(table).filter(one => progress(race, one) > 0);
+  const refresh: RaceState = {
+    time: Math.ceil((race.ends - world.ctx.now()) / 1000),
+    tasks: race.wanted.map(({ type, target }, i) => ({ fish_type: type, schedule: race.caught.get(seat)?.[i] ?? 0, target })),
+    rank: ranked.sort((a, b) => progress(race, b) - progress(race, a)).map(({ userId }) => userId),
+  };
+  world.ctx.wire.push(seat.userId, TASK, { stage, refresh } satisfies RaceNews);
+}
+
+function win(world: World, { table, seat }: Place): void {
+  const user = userOf(world, seat)!;
+  const chips = Math.max(0, Math.floor(savings(user).chips));
+  savings(user).chips -= chips;
+  const w = { ...(chips > 0 && { c: chips }), o: 5, ac: 1 };
+  give(world.ctx, user, 'timed task', w);
+  const f = totalsOf(user, ['c', 'o', 's', 'g', 'e', 'ac']);
+  track(table).race = undefined;
+  tell(world, table, TASK, { stage: 2, award: { u: seat.userId, f, w } } satisfies RaceNews);
+}
+
+function isDue(table: Table, now: number): boolean {
+  const late = clock(table.sea, now) - START;
+  return !!table.sea.boss && track(table).sea !== table.sea && table.team?.begun !== false && late >= 0 && late < NOTICE;
+}
+
+const rules: TableRules = {
+  share: () => SHARE,
+  tick(world, table, now) {
+    const { race } = track(table);
+    if (!race) return isDue(table, now) ? announce(world, table) : undefined;
+    if (now < race.starts) return;
+    if (now >= race.ends) {
+      track(table).race = undefined;
+      return tell(world, table, TASK, { stage: 3 } satisfies RaceNews);
+    }
+    if (now >= race.nextSchools) {
+      race.nextSchools = now + SCHOOLS_EVERY;
+      sendSchools(world, race, table);
+    }
+    if (race.begun && !race.changed) return;
+    for (const seat of listeners(table)) show(world, race, { table, seat }, race.begun ? 1 : 0);
+    // a client marks the fish that come later only once it has heard of progress
+    race.changed = !race.begun;
+    race.begun = true;
+  },
+  entered(world, at) {
+    const race = running(at.table);
+    if (race) show(world, race, at, 1);
+  },
+  leaves(_world, { table, seat }) {
+    const race = running(table);
+    if (race?.caught.delete(seat)) race.changed = true;
+  },
+  paid(world, at, fish) {
+    const race = running(at.table);
+    const found = race?.wanted.map(({ type }) => fish.filter(one => one.type === type).length);
+    if (!race || !found?.some(Boolean)) return;
+    const before = race.caught.get(at.seat) ?? [];
+    race.caught.set(
+      at.seat,
+      found.map((count, i) => count + (before[i] ?? 0)),
+    );
+    race.changed = true;
+    if (progress(race, at.seat) === race.wanted.length) win(world, at);
+  },
+};
+
+export const timedTask: Feature = {
+  name: 'Time-limited task',
+  table: rules,
+  hears: {
+    trade(_world, { user, reason, change: { c = 0, b = 0 } }) {
+      if (reason === 'spent' || reason === 'paid back') savings(user).chips -= SHARE * (c + b);
+    },
+  },
+  commands: {
+    'timed-task': atTables('Announces a time-limited task where none runs', { seconds: '60' }, (world, { seconds }) => {
+      for (const table of world.tables) if (!track(table).race) announce(world, table, 1000 * number(seconds, 60));
+    }),
+  },
+};

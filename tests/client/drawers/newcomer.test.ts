@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { FishFuncUnlock } from '#fish/Common/FishFuncUnlock';
+import { ENUM_NEW_PLAYER_GUIDE_ID } from '#fish/Core/AppDef';
+import { GameModel } from '#fish/Models/GameModel';
+import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
+import { ViewModel } from '#fish/Models/ViewModel';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { type Player, SEA, startPlayer } from '../support/atTable';
+import { closeDialogs } from '../support/player';
+import { sees } from '../weapons/hands';
+
+async function newcomer(beans = 100_000): Promise<Player> {
+  const player = await startPlayer({ multiple: 70, beans });
+  await player.enter(1100);
+  player.pass(2500);
+  return player;
+}
+/** Taps away what lies over a notice, then its button. */
+async function confirm(player: Player, prefab: string, done: () => unknown): Promise<void> {
+  await player.until(() => player.find(prefab));
+  await player.until(() => {
+    player.pass(500);
+    const yes = player.find(prefab)?.child('panel');
+    if (yes) player.press(player.labelled(player.texts(yes).findLast(text => text.startsWith('立即'))!, yes));
+    return done();
+  }, 1);
+}
+
+test('the first card leads to the newcomers’ tables, whose guide goes at a tap', async () => {
+  const player = await newcomer();
+  expect(GameModel.getMyRoomId()).toBe(3100);
+  const skills = player.hear('NTF_SHOW_SKILL');
+  player.press('tipBtn');
+  await sees(player, '点击任意位置继续');
+  player.press(SEA);
+  player.press(SEA);
+  await player.until(() => !player.find('prefab_game_second_guide_layer'));
+  expect(skills.map(([, shown]) => shown)).toEqual([false, true]);
+  expect(player.money()[0]).toBe(100_000);
+});
+
+test.each<[number, string, (player: Player) => unknown]>([
+  [100_000, 'goes there', () => GameModel.getMyRoomId() === 1101],
+  [1000, 'is too poor for it', player => player.texts().includes('游戏豆不足，无法进入该渔场!')],
+])('who unlocks 100 with %i beans is told of the coast, and %s', async (beans, _, end) => {
+  const player = await newcomer(beans);
+  player.dev('money', { user: player.id, key: 'o', amount: 200 });
+  dispatchEvent('REQ_UNLOCK_MULTIPLE', 100);
+  // the daily tasks open with it
+  await player.until(() => player.all(FishFuncUnlock).length);
+  player.all(FishFuncUnlock)[0].onCloseUnlock();
+  await confirm(player, 'prefab_unlock_new_scene', () => !player.find('prefab_unlock_new_scene'));
+  await player.until(() => end(player));
+});
+
+test('the third task lends a turret, which can be put on at once and is followed by its guide', async () => {
+  const player = await newcomer();
+  const { vilUseBatSpeed: id } = ENUM_NEW_PLAYER_GUIDE_ID;
+  NewPlayerGuideModel.guideList = [{ id, name: '', force: false, stage: 1, dostage: 0 }];
+  for (const task of [1, 2, 3]) {
+    closeDialogs();
+    const running = player.record.tasks![1100]!;
+    running.done = running.target;
+    dispatchEvent('REQ_GET_TASK_AWARD', task);
+    player.pass(1000);
+  }
+  await sees(player, '虚空猎手(1天)');
+  await confirm(player, 'prefab_top_task_award_battery_tip', () => player.record.battery !== 1);
+  await player.until(() => NewPlayerGuideModel.curRunUnForceGuideId === id);
+});
+
+test('when the day’s automatic fire runs out, the player learns how to get more', async () => {
+  const player = await newcomer();
+  ViewModel.autoFireTime = 2;
+  GameModel.isAutoFire = true;
+  dispatchEvent('NTF_AUTO_FIRE');
+  await player.until(() => player.texts().some(text => /非贵族用户自动开炮可使用:.*10.*分钟/.test(text)));
+});
