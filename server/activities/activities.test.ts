@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import type { ListedPage, MysteryEntry } from '#fish/Net/Web/activities/types';
 import { give, PROPS, total } from '../account/money.ts';
+import { blankUser } from '../account/players.ts';
 import { call, enter, type Keys } from '../caller.ts';
 import { runCommand } from '../net/dev.ts';
 import { seeded } from '../room/fixture.ts';
@@ -159,6 +160,25 @@ test('rankings: the week is paid once, by mail, to those who scored enough', () 
   expect(prizes).toEqual([[{ whs: 1, st: 4 }], [{ whb: 2, st: 2 }], []]);
   expect(get('rankinfo', 105).data).toMatchObject({ rank: { value: 0 }, issue: { index: 2, current: 2 } });
   expect(get('rankinfo', 105, { index: 1 }).data).toMatchObject({ status: 4, rank: { rank: 2 } });
+});
+
+test('rankings: guests take places by their play, and keep them when the week is paid', () => {
+  const { game, does, get, days, mails, pass } = start(205);
+  const guest = (id: number) => ({ ...blankUser(id), guest: true, nick: '夜航船' });
+  game.world.happen('riddle', { user: guest(1), right: false });
+  pass(1000);
+  for (let id = 2; id < 8; id++) game.world.happen('riddle', { user: guest(id), right: true });
+  does('riddles', 5);
+  does('solved', 5);
+  const places = () => get('rankinfo', 205, { index: 1 }).data.rank.list;
+  const expected = [
+    { nick: '夜航船', value: 6, rate: 86 },
+    { value: 5, rate: 100 },
+  ];
+  expect(places()).toMatchObject(expected);
+  days(7);
+  expect(places()).toMatchObject(expected);
+  expect(mails().map(({ title }) => title)).toContain('知识海洋第1期第2名奖励');
 });
 
 test('seven days: a day that was missed is over, and so is the turret', () => {

@@ -9,7 +9,7 @@ import { linkTo, PICTURE_GIFT } from '../shop/gifts.ts';
 import { daily } from '../store/kept.ts';
 import { DAY, type User, type World } from '../world.ts';
 import { Phase, type Template, type Visit } from './activity.ts';
-import { pending } from './deeds.ts';
+import { pending, pendingOfGuests } from './deeds.ts';
 import { daysBetween, joinedAt } from './periods.ts';
 import type { Activity } from './programme/index.ts';
 import { REAL_NAME_PAGE } from './programme/notices.ts';
@@ -26,7 +26,7 @@ import { shells } from './templates/shells.ts';
 import { tasks } from './templates/tasks.ts';
 import { welcome } from './templates/welcome.ts';
 import { wish } from './templates/wish.ts';
-import { type OfKind, secondsUntil, standingOf, visitsOf } from './visits.ts';
+import { isOfKind, type OfKind, secondsUntil, standingOf, visitsOf } from './visits.ts';
 
 /** The lists of activities, their counts, and what pops up. */
 
@@ -59,6 +59,13 @@ export function catchUp(world: World, user: User): void {
   pending(world).delete(user.id);
   today(user).came = true;
   for (const visit of visitsOf(world, user)) if (visit.phase === Phase.running) templateOf(visit).play?.(visit, deeds);
+}
+
+/** Guests take part in the rankings only. */
+export function rankGuests(world: World): void {
+  for (const [guest, deeds] of pendingOfGuests(world))
+    for (const visit of visitsOf(world, guest)) if (visit.phase === Phase.running && isOfKind(visit, 'rank')) rank.play!(visit, deeds);
+  pendingOfGuests(world).clear();
 }
 
 export function tellOfAwards(world: World, user: User): void {

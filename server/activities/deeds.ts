@@ -34,14 +34,16 @@ export function addDeeds(to: Deeds, deeds: Deeds): void {
 
 /** By player. Shots come too often for every activity to look at each; they are handed over once a second. */
 export const pending = held(() => new Map<number, Deeds>());
+/** Guests have no account by which to find them again. */
+export const pendingOfGuests = held(() => new Map<User, Deeds>());
+
+function gather<K>(all: Map<K, Deeds>, who: K, deeds: Deeds): void {
+  if (!all.has(who)) all.set(who, {});
+  addDeeds(all.get(who)!, deeds);
+}
 
 export function note(world: World, user: User, deeds: Deeds): void {
-  if (user.guest) return;
-  world.store.afterwards(() => {
-    const all = pending(world);
-    if (!all.has(user.id)) all.set(user.id, {});
-    addDeeds(all.get(user.id)!, deeds);
-  });
+  world.store.afterwards(() => (user.guest ? gather(pendingOfGuests(world), user, deeds) : gather(pending(world), user.id, deeds)));
 }
 
 const between = (types: number[], from: number, to: number) => types.filter(type => type >= from && type <= to).length;

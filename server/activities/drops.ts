@@ -20,10 +20,11 @@ const lastDrop = held(() => ({ time: Number.NEGATIVE_INFINITY }));
 
 export const drops: TableRules = {
   caught({ ctx: world }, { seat }, _fish, _unit, { w: award }) {
-    const user = !seat.guest && world.user(seat.userId);
+    const user = seat.guest?.user ?? world.user(seat.userId);
     if (!user) return;
     const mayDrop = world.now() - lastDrop(seat).time >= REST;
     for (const row of PROGRAMME) {
+      if (user.guest && row.kind !== 'rank') continue;
       if (!('drop' in row) || !row.drop || visitOf(world, user, row)?.phase !== Phase.running) continue;
       const chips = (towards(user)[row.id] = (towards(user)[row.id] ?? 0) + (award.c ?? 0));
       if (chips < row.drop.chips || !mayDrop) continue;

@@ -1,6 +1,6 @@
 import type { Feature } from '../feature.ts';
 import type { Request } from '../net/requests.ts';
-import { catchUp, lists, TEMPLATES, tellOfAwards } from './center.ts';
+import { catchUp, lists, rankGuests, TEMPLATES, tellOfAwards } from './center.ts';
 import { hearDeeds, note, pending } from './deeds.ts';
 import { commands } from './dev.ts';
 import { drops } from './drops.ts';
@@ -43,6 +43,7 @@ export const activities: Feature = {
         tellOfAwards(world, user);
       } else pending(world).delete(id);
     }
+    rankGuests(world);
     holdDuels(world);
     closeIssues(world, PROGRAMME);
   },

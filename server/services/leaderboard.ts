@@ -1,7 +1,7 @@
 import type { PlayerCard, RankEntry, RankPrize } from '#fish/Net/Web/rank/types';
 import type { Amounts } from '../account/money.ts';
 import type { Shelf } from '../store/store.ts';
-import type { User, World } from '../world.ts';
+import { DAY, type User, type World } from '../world.ts';
 import { sendMail } from './mail.ts';
 
 /**
@@ -13,6 +13,8 @@ import { sendMail } from './mail.ts';
 const PLACES = 100;
 /** Periods that a player's record remembers. */
 const PERIODS = 3;
+/** As long as a past period can be looked at, its guests keep their places. */
+const GUESTS_KEPT = 28 * DAY;
 
 type Card = PlayerCard['user_info'];
 
@@ -134,7 +136,7 @@ export function leaderboard(name: string, also?: (world: World) => Standing[]): 
       }
       const shelf = shelfOf(world, name);
       for (const { guest, periods } of shelf.all())
-        if (guest && periods.at(-1)?.period === period) shelf.remove(`guest ${guest.nick}`);
+        if (guest && periods.every(({ time }) => time < world.time() - GUESTS_KEPT)) shelf.remove(`guest ${guest.nick}`);
     },
   };
 }

@@ -2,7 +2,7 @@ import { ENUM_RANK_TYPE } from '#fish/Core/Def/activity';
 import { STYPE_TAG } from '#fish/Core/Def/goods';
 import { always, every } from '../periods.ts';
 import type { Activity } from './index.ts';
-import { TO_LUCK_DRAW, TO_SEA, TO_SEA_GOD, TO_SHOP } from './links.ts';
+import { TO_LUCK_DRAW, TO_SEA, TO_SEA_GOD } from './links.ts';
 
 const ANY_DIGIT = [12, 12, 12, 12, 12, 12, 3, 12, 12, 6];
 
@@ -46,7 +46,7 @@ export const REGULAR: Activity[] = [
       { text: '本周登录#天', counts: 'days', stages: [[3, { b: 2000, o: 5 }]] },
       { text: '捕获#条黄金鱼', counts: 'golden', link: TO_SEA, stages: [[20, { b: 3000, cc: 2 }]] },
       { text: '击败#只BOSS', counts: 'boss', link: TO_SEA, stages: [[3, { st: 2, o: 10 }]] },
-      { text: '充值#元', counts: 'yuan', link: TO_SHOP, stages: [[6, { b: 6000, dc: 1 }]] },
+      { text: '充值#元', counts: 'yuan', stages: [[6, { b: 6000, dc: 1 }]] },
     ],
   },
   {

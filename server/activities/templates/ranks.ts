@@ -45,10 +45,12 @@ export function doubleScores(world: World, user: User, cards: number): void {
 }
 
 function leadersOf({ world, row }: Visit<RankRow>, period: string): Ranked[] {
+  const busiest = row.outOf ? triesOf(row).top(world, period) : [];
   return scoresOf(row)
     .top(world, period, SHOWN)
     .map(({ rank, userid, nick, avatarurl, value }) => {
-      const tries = row.outOf && triesOf(row).valueOf(world, period, userid);
+      // a guest is known by his name
+      const tries = triesOf(row).valueOf(world, period, userid) || busiest.find(one => one.nick === nick)?.value;
       return { rank, userid, nick, avatarurl, value, ...(tries && { rate: Math.round((100 * value) / tries) }) };
     });
 }
