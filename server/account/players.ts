@@ -14,9 +14,9 @@ const NICK_ENDS = ['渔夫', '小章鱼', '船长', '海星', '水手', '小丑�
 
 const ids = shared('ids', () => ({ next: 100001 }));
 
-/** Somebody who has nothing yet. */
 export const avatarAddress = (world: World, face: string): string => `//${world.host}:${world.port}/${face}.jpg`;
 
+/** Somebody who has nothing yet. */
 export const blankUser = (id: number): User => ({
   id,
   nick: '',

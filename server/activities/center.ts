@@ -64,7 +64,8 @@ export function catchUp(world: World, user: User): void {
 /** Guests take part in the rankings only. */
 export function rankGuests(world: World): void {
   for (const [guest, deeds] of pendingOfGuests(world))
-    for (const visit of visitsOf(world, guest)) if (visit.phase === Phase.running && isOfKind(visit, 'rank')) rank.play!(visit, deeds);
+    for (const visit of visitsOf(world, guest))
+      if (visit.phase === Phase.running && isOfKind(visit, 'rank')) rank.play!(visit, deeds);
   pendingOfGuests(world).clear();
 }
 

@@ -43,7 +43,9 @@ function gather<K>(all: Map<K, Deeds>, who: K, deeds: Deeds): void {
 }
 
 export function note(world: World, user: User, deeds: Deeds): void {
-  world.store.afterwards(() => (user.guest ? gather(pendingOfGuests(world), user, deeds) : gather(pending(world), user.id, deeds)));
+  world.store.afterwards(() =>
+    user.guest ? gather(pendingOfGuests(world), user, deeds) : gather(pending(world), user.id, deeds),
+  );
 }
 
 const between = (types: number[], from: number, to: number) => types.filter(type => type >= from && type <= to).length;

@@ -1,5 +1,6 @@
 import type { Claim, PageHead, PlayerCard } from '#fish/Net/Web/activities/types';
 import { type Amounts, give, wrapTotals } from '../account/money.ts';
+import { avatarAddress } from '../account/players.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { type Answer, type Request, refuse, request, type Values } from '../net/requests.ts';
 import { personal, shared } from '../store/kept.ts';
@@ -99,5 +100,5 @@ export const headOf = ({ world, row, start, end, phase }: Visit): PageHead => ({
 export const cardOf = (world: World, { id, nick, avatar }: Pick<User, 'id' | 'nick' | 'avatar'>): PlayerCard => ({
   userid: id,
   nick,
-  avatarurl: `//${world.host}:${world.port}/${avatar}.jpg`,
+  avatarurl: avatarAddress(world, avatar),
 });

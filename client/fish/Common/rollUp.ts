@@ -30,3 +30,12 @@ export function rollUp(holder: Node, { total, from = 0, every, steps = 31.5, wri
   holder.stop(ROLLING);
   if (Number.isFinite(total - from)) holder.run(forever(sequence(wait(every), call(count))), ROLLING);
 }
+
+const POOL_STEPS = 17.5;
+
+/** A pool goes from what it shows to its new amount. A small change is not worth a roll. */
+export function rollPool(holder: Node, shown: number, total: number, every: number, write: Roll['write']): void {
+  const from = Math.abs(total - shown) < 2 * POOL_STEPS ? total : shown;
+  write(from);
+  rollUp(holder, { from, total, every, steps: POOL_STEPS, write, ended() {} });
+}

@@ -7,7 +7,9 @@ import type { ActivityList, PageText } from '#fish/Net/Web/activities/types';
 import { ActiveLabelBtn } from '#fish/View/Active/ActiveLabelBtn';
 import { TaskSpeCell } from '#fish/View/Active/ActiveTaskTempLate/TaskSpeCell';
 import { ActivityBrowser } from '#fish/View/Active/ActivityBrowser';
+import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
 import { PROGRAMME } from '../../../server/activities/programme';
 import { sees } from '../support/player';
 import { type Guest, startGuest } from './guest';
@@ -71,6 +73,7 @@ test.each([
   ['shop', 0, 3, 0, PREFAB.SHOP_VIEW],
   ['wishes', 4, 0, 0, PREFAB.FORTUNE_LAYER],
   ['forge', 10, 1, 0, PREFAB.FORGE_VIEW],
+  ['exchange', 15, 0, 0, PREFAB.EXCHANGE_CENTER],
   ['notices', 14, 2, 902, PREFAB.ACTIVE_VIEW],
   ['novice gift', 16, 0, 0, PREFAB.NOVICE_GIFT_LAYER],
   ['sign-in', 17, 0, 0, PREFAB.SIGN_VIEW],
@@ -81,6 +84,11 @@ test.each([
 ])('a link leads to the %s', async (_, link, value, param, path) => {
   await player.follow(link, value, param);
   expect(isOpen(path)).toBe(true);
+});
+
+test('a link to the customer service opens the phone’s feedback page for this player', async () => {
+  await player.follow(26, 0);
+  expect(player.shell.record.findLast(({ call }) => call.endsWith('showFeedback'))?.args).toEqual([String(player.id)]);
 });
 
 test('of two pages asked for, the later shows, whichever answer comes last', async () => {
@@ -154,6 +162,15 @@ test('the day’s pop-ups come one after the other, and end', async () => {
   expect([sees('恭贺驾到'), sees('精彩活动'), HallModel.forcedPopList]).toEqual([false, false, []]);
 });
 
+test('a real-name offer that can’t be fetched makes way for the next pop-up', async () => {
+  vi.spyOn(AppProfile, 'isRealNameGuide').mockReturnValue(true);
+  vi.spyOn(AccountModel, 'getSDKRealName').mockReturnValue(false);
+  vi.spyOn(player.game.world.requests['GET /smallgame/welfare/event/reward'], 'run').mockReturnValue({ code: 1 });
+  HallModel.forcedPopList = [22, 17].map(link => ({ inlink: { link, value: 0, param: 0 } }));
+  HallModel.checkForcedPopDeal();
+  await player.until(() => isOpen(PREFAB.SIGN_VIEW));
+});
+
 test('on a day without news the last pop-up is an offer', async () => {
   player.dev('day', { days: 15 });
   for (const { id } of PROGRAMME.filter(row => row.popUp && row.id !== 101)) player.dev('activity-end', { id });
@@ -180,4 +197,14 @@ test('a task leads to the sea; catches there count, drop collectibles and light 
   expect(HallModel.getMyPropNum('zz')).toBe(player.has('zz'));
   await player.open(101);
   expect(player.texts().some(text => /^[1-9]\d*\/2000$/.test(text))).toBe(true);
+});
+
+test('a double card used at the table is no turret', async () => {
+  player.own({ dc: 1 });
+  await player.open(105);
+  await player.tap('使用道具>>');
+  const prompts = player.hear('NTF_SHOW_PROMPT');
+  await player.tap('使 用');
+  await player.see('（双倍积分卡: 剩余');
+  expect([scene.name, prompts.map(([, data]) => data)]).toEqual(['game', [{ text: '道具使用成功' }]]);
 });

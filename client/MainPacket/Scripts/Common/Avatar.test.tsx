@@ -3,7 +3,7 @@ import { Frame, resources, Sprite, scene } from '#engine';
 import { advance } from '#engine/testing';
 import { settings } from '#platform';
 import { FaceConfig } from '../Config/FaceConfig.ts';
-import { FACES } from '../Config/Faces.ts';
+import { FACES, STOCK_PICTURES } from '../Config/Faces.ts';
 import { AccountModel } from '../Models/AccountModel.ts';
 import { bootMain } from '../testing.ts';
 import { Avatar } from './Avatar.ts';
@@ -43,7 +43,8 @@ test.each([
   ['a picture of the net', 'http://x/a.jpg', 'unknown', 1, 'https://x/a.jpg'],
   ['a picture of the game server', '//127.0.0.1:8080/a.jpg', '', 1, 'http://127.0.0.1:8080/a.jpg'],
   ['nothing', '', 'unknown', 1, ''],
-  ['a stock picture where own ones are off', `https://x/${FACES[20]}.jpg`, '', 0, `https://x/${FACES[20]}.jpg`],
+  ['a built-in face by its address', `https://x/${FACES[20]}.jpg`, '', 0, 'common/faceVORN/face20'],
+  ['a stock picture where own ones are off', `https://x/${STOCK_PICTURES[0]}.jpg`, '', 0, `https://x/${STOCK_PICTURES[0]}.jpg`],
   ['the player’s stock face instead of an own one', 'https://x/a.jpg', '', 0, `http://127.0.0.1:8080/${FACES[1]}.jpg`],
 ])('player 31 shows %s', (_, address, face, custom, expected) => {
   AccountModel.setCustomAvatar(custom);

@@ -17,7 +17,8 @@ export class Avatar extends Component {
   refresh(playerId: number, address?: string | null, face?: string | null): void {
     log(`Avatar::refresh >>> ${withoutQuery(address ?? '')}`);
     if (!this.sprite) return;
-    const known = face ? FaceConfig.findFaceRes(face) : undefined;
+    // some answers name a built-in face by its address only
+    const known = FaceConfig.findFaceRes(face || FaceConfig.splitDirAndFile(address ?? '').baseName);
     if (known) this.loadByRes(known.res);
     else if (address) {
       const allowed = AccountModel.getCustomAvatar() === 0 ? FaceConfig.getSuitAvatarName(playerId, address) : address;

@@ -2,6 +2,7 @@ import { ENUM_SELF_LOCATION } from '#main/Core/BaseEnums';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { BaseModel } from '#main/Models/BaseModel';
 import type { Heard } from '#main/Net/wire';
+import { GameConfig } from '../../Config/GameConfig.ts';
 import { type ENUM_GMAE_EXCHANGE_TURRET_FLAG, ENUM_NEW_PLAYER_GUIDE_ID, KKCHANGETURRETINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
@@ -39,7 +40,9 @@ export const ParseWebMsgTurret = {
     const left = { type: pack_type, amount: pack_final };
     HallModel.updatePackInfosByPropInfo(left);
     dispatchEvent(AppEvent.USE_PROP_SUCCEED, left);
-    if (BaseModel.myLocation !== ENUM_SELF_LOCATION.game) return prompt(message || '道具使用成功');
+    // a ranking's double card can be used in a room, too
+    const isTurret = GameConfig.getPropInfoByType(pack_type)?.propType === 'battery';
+    if (BaseModel.myLocation !== ENUM_SELF_LOCATION.game || !isTurret) return prompt(message || '道具使用成功');
     dispatchEvent(AppEvent.VIEW_CLOSE_TURRET_SKIN_LAYER);
     dispatchEvent(AppEvent.VIEW_CLOSE_TASK_BAT_TIP);
     prompt('装备成功!');

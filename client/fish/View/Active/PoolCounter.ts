@@ -1,14 +1,13 @@
 import { Component, type Label } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { rollUp } from '../../Common/rollUp.ts';
+import { rollPool } from '../../Common/rollUp.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import type { RankPage } from '../../Net/Web/activities/types.ts';
 
 const POLL = 5;
-const STEPS = 17.5;
 
 /** Asks for a pool as long as it is shown, and rolls to each new amount. */
 abstract class PoolCounter extends Component {
@@ -22,14 +21,10 @@ abstract class PoolCounter extends Component {
   }
 
   updateNum(total: number): void {
-    const write = (amount: number): void => {
+    rollPool(this.node, this.shown, total, this.every, amount => {
       this.shown = amount;
       this.num.text = this.spell(amount);
-    };
-    // a small change is not worth a roll
-    const from = Math.abs(total - this.shown) < 2 * STEPS ? total : this.shown;
-    write(from);
-    rollUp(this.node, { from, total, every: this.every, steps: STEPS, write, ended() {} });
+    });
   }
 
   protected abstract readonly every: number;

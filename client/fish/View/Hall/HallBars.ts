@@ -1,20 +1,15 @@
-import { type Button, Component, instantiate, isValid, type Node } from '#engine';
+import { type Button, Component, type Node } from '#engine';
 import { AppProfile } from '#main/Core/AppProfile';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { CommonUtil } from '#main/Util/CommonUtil';
 import { SpriteUtil } from '#main/Util/SpriteUtil';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
-import { PREFAB } from '../../Core/AppRes.ts';
-import { tell } from '../../Mediators/dialog.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
+import { type GuideStep, showHand } from '../NewPlayerGuide/hand.ts';
 
-const { buildBattery, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
-/** Name of the guide's hand on the forge. */
-export const HAND = 'unForceGuide';
+export const FORGE_STEP: GuideStep = { id: ENUM_NEW_PLAYER_GUIDE_ID.buildBattery, stage: 1, name: 'unForceGuide' };
 
 /** The bottom bar and the top functions: which of them this player has, and their locks. */
 export class HallBars extends Component {
@@ -97,14 +92,6 @@ export class HallBars extends Component {
   }
 
   onUnForceGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
-    if (id !== buildBattery) return;
-    CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
-      const guide = NewPlayerGuideModel.getGuideById(id);
-      if (!this.forgeBtn || !isValid(this.forgeBtn) || !guide || NewPlayerGuideModel.curRunUnForceGuideId !== unKnow) return;
-      const hand = instantiate(prefab);
-      hand.name = HAND;
-      this.forgeBtn.add(hand);
-      tell(hand, 'refreshView', guide);
-    });
+    if (id === FORGE_STEP.id && this.forgeBtn) showHand(FORGE_STEP, this.forgeBtn);
   }
 }

@@ -1,13 +1,12 @@
-import { Component, call, forever, type Label, type Node } from '#engine';
+import { Component, type Label, type Node } from '#engine';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { rollPool } from '../../Common/rollUp.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
 /** Seconds between two questions. */
 const EVERY = 5;
-/** Frames in which a new amount is counted to. */
-const FRAMES = 17.5;
 const ICON = 30;
 const WIDEST = 225;
 
@@ -38,19 +37,7 @@ export class HallPrizePoolTip extends Component {
 
   _updatePoolView(amount: number): void {
     if (typeof amount !== 'number' || !amount || amount === this._nNum) return;
-    const step = Math.floor((amount - this._nNum) / FRAMES);
-    this.node.stopAll();
-    if (Math.abs(step) <= 1) {
-      this._updatePool(amount);
-      return;
-    }
-    const count = (): void => {
-      const next = this._nNum + step;
-      const there = step > 0 ? next >= amount : next <= amount;
-      if (there) this.node.stopAll();
-      this._updatePool(there ? amount : next);
-    };
-    this.node.run(forever(call(count)));
+    rollPool(this.node, this._nNum, amount, 0, shown => this._updatePool(shown));
   }
   _updatePool(amount: number): void {
     this._nNum = amount;

@@ -11,7 +11,6 @@ import {
   ENUM_GET_TEAM_CFG_FROM,
   ENUM_GIFT_ID,
   ENUM_GIFT_TYPE,
-  ENUM_NEW_PLAYER_GUIDE_ID,
   ENUM_SHOP_TYPE,
   ENUM_TASK_ARER,
   ENYM_INNER_TYPE,
@@ -22,7 +21,8 @@ import type { HallScene } from '../../HallScene.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import { openShop } from '../../openShop.ts';
-import { HAND } from './HallBars.ts';
+import { endStep } from '../NewPlayerGuide/hand.ts';
+import { FORGE_STEP } from './HallBars.ts';
 
 const POWER = 'build_battery_power';
 
@@ -33,8 +33,7 @@ export const hallButtons: Record<string, (hall: HallScene) => void> = {
     openShop(ENUM_SHOP_TYPE.recommend);
   },
   forge(hall) {
-    if (hall.bars.forgeBtn?.child(HAND))
-      dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id: ENUM_NEW_PLAYER_GUIDE_ID.buildBattery, stage: 1 });
+    endStep(FORGE_STEP, hall.bars.forgeBtn!);
     const { open, name } = HallModel.getForgeOpenState();
     if (open) dispatchEvent(AppEvent.WEB_GET_FORGE_INFO, name === POWER ? 2 : 1);
     else hall.bars.tellLocked(hall.bars.forgeBtn, name);

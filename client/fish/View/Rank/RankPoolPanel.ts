@@ -1,12 +1,11 @@
 import { Component, type Label } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { rollUp } from '../../Common/rollUp.ts';
+import { rollPool } from '../../Common/rollUp.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 
 const POLL = 5;
-const STEPS = 17.5;
 
 /** What the warhead pool holds, asked for again and again. */
 export class RankPoolPanel extends Component {
@@ -24,9 +23,7 @@ export class RankPoolPanel extends Component {
   }
   private countTo(total: number): void {
     if (total < 0 || total === this.shown) return;
-    this.node.stopAll();
-    if (Math.abs(Math.floor((total - this.shown) / STEPS)) <= 1) this.write(total);
-    else rollUp(this.node, { from: this.shown, total, every: 0.04, steps: STEPS, write: n => this.write(n), ended() {} });
+    rollPool(this.node, this.shown, total, 0.04, amount => this.write(amount));
   }
   private write(amount: number): void {
     this.shown = amount;
