@@ -22,8 +22,8 @@ const dots = () => scene.root.get(HallScene)!.dots;
 async function takeAward(): Promise<void> {
   await player.until(() => player.find(AWARD));
   await player.until(() => {
-    // on the rim of the dialog below, where a tap too many does nothing
-    player.press({ x: 640, y: 90 });
+    // inside the dialog below and above the hall’s bar, where a tap too many does nothing
+    player.press({ x: 440, y: 150 });
     return !player.find(AWARD);
   });
   expect(AccountModel.myUserInfo.bean).toBe(player.record.bean);
