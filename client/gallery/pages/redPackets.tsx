@@ -39,7 +39,7 @@ function packet(x: number, amount?: number) {
     red_packet_close: { rate: 30, length: 9, tracks: { front: BACK, rear: AWAY } },
   };
   const node = (
-    <Button x={x} y={360} width={150} height={170} components={[clips, item]} onClick={item.showFront}>
+    <Button x={x} width={150} height={170} components={[clips, item]} onClick={item.showFront}>
       <Sprite
         name="front"
         frame="common/redPacketVORN/fish_red_packet_common_icon_vorn"
@@ -60,11 +60,11 @@ export default () => {
   const strategy = new RedPacketStrategy();
   const page = (
     <node>
-      <Panel x={400} y={360} size={[620, 370]} title="红包攻略" components={[strategy]}>
+      <Panel x={-240} size={[620, 370]} title="红包攻略" components={[strategy]}>
         <List y={-14} width={540} height={270} row={way} onRender={strategy.onUpdateItem} ref={l => (strategy.list = l)} />
       </Panel>
-      {packet(880)}
-      {packet(1080, 8.8)}
+      {packet(240)}
+      {packet(440, 8.8)}
     </node>
   );
   strategy.info = {
