@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ENUM_PIRTRE_TYPE } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { onAckPirateShip, onNtfTreasureMap } from '#fish/Net/Socket/pirates/handlers';
+import { getFishPos } from '#fish/View/Game/Fish/finding';
 import { PirateTreasureDlg } from '#fish/View/Game/pirateTreasure/PirateTreasureDlg';
 import { PirTreSeekView } from '#fish/View/Game/pirateTreasure/PirTreSeekView';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -102,4 +103,18 @@ test('the answer for a tab that was left does not turn the page', async () => {
   dlg._onClickSelectButton(ENUM_PIRTRE_TYPE.seek);
   dlg.selectType(ENUM_PIRTRE_TYPE.rank);
   expect([turns.length, dlg.pages.chosen]).toEqual([0, ENUM_PIRTRE_TYPE.call]);
+});
+
+test('thieves drop rudders and hits on the galleon drop pieces, which the bar counts', async () => {
+  const player = await inHarbour(0, 8);
+  await player.hunt(152);
+  await shown(`${player.record.props['sr']} / 20`);
+  expect(player.record.props['sr']).toBeGreaterThan(0);
+
+  const galleon = await player.meet(408);
+  await player.until(() => {
+    player.press(getFishPos(galleon));
+    return player.find('treBtn')!.live;
+  }, 20);
+  expect(player.record.props['cbp']).toBe(9);
 });

@@ -5,7 +5,7 @@ import { Gold, Icon, Light, Progress, YellowButton } from '#kit';
 
 const BAR = { width: 308, height: 66 };
 
-/** Hangs from its upper edge, the way to the treasure below it. */
+/** Hangs from its upper edge, the way to the treasure below it and below the lane of the broadcast. */
 export default () => {
   const bar = new RoomTopPirate();
   return (
@@ -47,7 +47,7 @@ export default () => {
       <Button
         name="treBtn"
         frame="room/drawer"
-        y={-BAR.height - 24}
+        y={-BAR.height - 66}
         width={270}
         height={52}
         press="scale"
