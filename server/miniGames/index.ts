@@ -50,6 +50,15 @@ const act = (id: Id) => (world: World, at: Place, data: Record<string, unknown>)
   play(world, at);
 };
 
+function endGames(world: World, at: Place): void {
+  const own = playing(at.seat);
+  own.round?.end();
+  own.round = undefined;
+  // what was never begun is not lost
+  const chips = own.waiting.splice(0).reduce((sum, [, stake]) => sum + stake.chips, 0);
+  if (chips > 0) give(world.ctx, userOf(world, at.seat)!, 'won', { c: chips });
+}
+
 const games: TableRules = {
   messages: Object.fromEntries(
     [Id.MSGID_FISH_GAME_LUCKY_CAT, Id.MSGID_FISH_GAME_THIEF_ELVES, Id.MSGID_FISH_GAME_MA_RIDDLE_END].map(id => [id, act(id)]),
@@ -67,14 +76,7 @@ const games: TableRules = {
   entered(_world, { table, seat: viewer }) {
     for (const seat of taken(table)) playing(seat).round?.showTo(viewer.userId);
   },
-  leaves(world, at) {
-    const own = playing(at.seat);
-    own.round?.end();
-    own.round = undefined;
-    // what was never begun is not lost
-    const chips = own.waiting.splice(0).reduce((sum, [, stake]) => sum + stake.chips, 0);
-    if (chips > 0) give(world.ctx, userOf(world, at.seat)!, 'won', { c: chips });
-  },
+  leaves: endGames,
   tick(world, table, now) {
     comeBy(world, table, now);
     for (const seat of taken(table)) play(world, { table, seat });
@@ -102,5 +104,8 @@ export const miniGames: Feature = {
     cat: begin('the fortune cat', '325 to 327', Cat),
     elves: begin('the thief elves', '313', Elves),
     riddle: begin('a riddle', '330 or 331', Riddle),
+    'games-end': atTables('Ends all mini-games with what they have won so far', {}, world => {
+      for (const table of world.tables) for (const seat of taken(table)) endGames(world, { table, seat });
+    }),
   },
 };

@@ -10,6 +10,7 @@ import { ActionLayer } from '#fish/View/Game/ActionLayer';
 import { AccountModel } from '#main/Models/AccountModel';
 import { enter } from '../../../server/caller';
 import { type Player, SEA, startPlayer } from '../support/atTable';
+import { closeDialogs } from '../support/player';
 
 /** Minutes of play; a multiple of 20 ends in the same sea at the same moment of its programme. */
 const MINUTES = Number(process.env['SOAK_MINUTES'] ?? 20);
@@ -71,6 +72,10 @@ test('twenty minutes of fire leave nothing behind', async () => {
   /** The room when nobody fires and everything has flown home; without its fish, which come and go. */
   const rest = async () => {
     player.dev('company', { on: 0 });
+    // a mini-game that nobody plays outlasts the rest, and the elves' award waits for a tap
+    player.dev('games-end');
+    await run(1000, other.rest);
+    closeDialogs();
     await run(QUIET, other.rest);
     const { schedules, timers, listeners, particles, clips } = sizes();
     const effects = player.all(ActionLayer)[0]!;
