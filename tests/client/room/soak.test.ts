@@ -64,6 +64,12 @@ test('twenty minutes of fire leave nothing behind', async () => {
     player.dev('company', { on: 1 });
     player.touch.start(0, SEA);
     await run(ms, i => {
+      // after a mini-game only a new touch fires
+      if (i % 60 === 59) {
+        player.touch.end(0, SEA);
+        closeDialogs();
+        player.touch.start(0, SEA);
+      }
       player.touch.move(0, { x: 640 + 500 * Math.sin(i), y: 400 + 200 * Math.cos(i * 2) });
       other.shoot();
     });
