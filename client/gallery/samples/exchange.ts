@@ -14,6 +14,7 @@ import { HallModel } from '#fish/Models/HallModel';
 import { FishExchangeSelectCityView } from '#fish/View/Exchange/Address/FishExchangeSelectCityView';
 import { FishExchangeStair } from '#fish/View/Exchange/FishExchangeStair';
 import { FishExchangeRecord } from '#fish/View/Exchange/Records/FishExchangeRecord';
+import { hand } from '#main/Mediators/DialogHost';
 import type { Sample, Samples } from '../main.ts';
 import { told } from '../told.ts';
 
@@ -47,7 +48,9 @@ export default {
   'prefab/exchange/prefab_exchange_dlg': node => {
     HallModel.ShowExchangeList = [1, 3, 6];
     HallModel.ExchangesInfo = { exc_cfg: [0, 3, 4, 5, 0].map(exchange_style => good({ exchange_style })), ec: 0 };
-    for (const call of ['updateView', '_createNewExchangeContent']) told(call, ENUM_EXCHAGNE_TYPE.bean)(node);
+    GameConfig.init(() => {
+      for (const call of ['updateView', '_createNewExchangeContent']) hand(node, call, ENUM_EXCHAGNE_TYPE.bean);
+    });
   },
   'prefab/exchange/prefab_exchange_item': told('updateView', ENUM_EXCHAGNE_TYPE.bean, good({ exchange_style: 3 }), 0),
   'prefab/exchange/prefab_exchange_info': {
