@@ -52,8 +52,8 @@ function earn(seed: number, shells: number): number {
 
 test('a newcomer reaches the second room after some twenty minutes of play', () => {
   const shells = lack();
-  const minutes = [1, 2, 3, 4, 5, 6, 7, 8, 9].map(seed => earn(seed, shells)).sort((a, b) => a - b);
+  const minutes = Array.from({ length: 31 }, (_, i) => earn(i + 1, shells)).sort((a, b) => a - b);
   // here every shot meets its fish; in the game others swim into its way, which takes a fifth longer
-  expect(minutes[4]).toBeGreaterThan(13);
-  expect(minutes[4]).toBeLessThan(21);
+  expect(minutes[15]).toBeGreaterThan(13);
+  expect(minutes[15]).toBeLessThan(21);
 });

@@ -1,6 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
+import { FEATURES } from '../../../server/features';
+import { miniGames } from '../../../server/miniGames';
+import { timedTask } from '../../../server/race';
 import { type Player, startPlayer } from '../support/atTable';
 
 /** Every kind of fish: what it takes along, how it is celebrated, and that its pay-out arrives. */
@@ -12,7 +15,9 @@ const SPECIAL = 'prefab_bingo4_A';
 
 let player: Player;
 beforeAll(async () => {
-  player = await startPlayer();
+  // whatever gets in the way is caught, and these would pay for it beside the catches
+  const features = FEATURES.filter(feature => feature !== miniGames && feature !== timedTask);
+  player = await startPlayer({ server: { features } });
   await player.enter(1100);
 });
 
