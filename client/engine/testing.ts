@@ -114,10 +114,6 @@ function fault(text: string): void {
 export function expectFault(pattern: RegExp): void {
   expected.push(pattern);
 }
-/** These resources may be asked for in vain; that they exist is no fault either. */
-export function allowMissing(...paths: string[]): void {
-  for (const path of paths) expectFault(new RegExp(`^resources: no [a-zA-Z ]+ "${path}"$`));
-}
 /** Throws when something went wrong since the last look. */
 export function checkFaults(): void {
   if (faults.length) throw new Error(faults.splice(0).join('\n'));

@@ -17,7 +17,6 @@ import { NewPlayerGuideModel } from './Models/NewPlayerGuideModel.ts';
 import { RemoteModel } from './Models/RemoteModel.ts';
 import { ViewModel } from './Models/ViewModel.ts';
 import { TcpManager } from './Net/Socket/TcpManager.ts';
-import { lookForward } from './toCome.ts';
 import { upDataAllRedRot } from './View/Hall/entryBurst.ts';
 import { HallArrival } from './View/Hall/HallArrival.ts';
 import { HallBars } from './View/Hall/HallBars.ts';
@@ -92,7 +91,6 @@ export class HallScene extends Component {
 
   onClickButton(_event: unknown, name: string): void {
     if (!RemoteModel.checkOnline()) return;
-    lookForward();
     hallButtons[name]?.(this);
   }
 

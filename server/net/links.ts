@@ -1,7 +1,7 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { parseJson } from '#platform/codecs';
 import type { MessageHandler, Wire, World } from '../world.ts';
-import { checkSession, NOT_OPEN } from './requests.ts';
+import { checkSession } from './requests.ts';
 
 /** A client without a sign of life for this long is gone; it sends one every few seconds. */
 const SILENCE = 20_000;
@@ -108,7 +108,7 @@ export function connect(
     link.heard = world.now();
     if (id === ID.MSGID_HOLD) return world.wire.reply(link.userId, id, {});
     const handler = handlers[id];
-    if (!handler) return world.wire.reply(link.userId, id, { result_id: -1, message: NOT_OPEN });
+    if (!handler) return world.wire.reply(link.userId, id, { result_id: -1, message: '未知的请求' });
     const { userId } = link;
     if (GATHERED.has(id)) handler(userId, data);
     else world.store.atomically(() => handler(userId, data));

@@ -1,8 +1,6 @@
 import { matches } from '../account/secrets.ts';
 import type { Account, World } from '../world.ts';
 
-export const NOT_OPEN = '该功能暂未开放，敬请期待！';
-
 export interface Refusal {
   code: number;
   reason: string;

@@ -10,7 +10,6 @@ import { GameModel } from '../Models/GameModel.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { RemoteModel } from '../Models/RemoteModel.ts';
 import { openShop } from '../openShop.ts';
-import { lookForward } from '../toCome.ts';
 import { hearWhileAlive } from './whileAlive.ts';
 
 type Background = 'hallBg' | 'shopBg' | 'userCenterBg';
@@ -128,7 +127,6 @@ export class MoneyBar extends Component {
 
   onClickAdd(): void {
     if (!RemoteModel.checkOnline()) return;
-    lookForward();
     CURRENCIES[this.iconType]?.topUp?.();
   }
 }

@@ -1,4 +1,3 @@
-import { resources } from '#engine';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import type { EventName } from '#main/Event/EventTable';
 import type { EventRecord } from '#main/Event/EventWrapper';
@@ -6,7 +5,6 @@ import { BaseMediator } from '#main/Mediators/BaseMediator';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { PREFAB } from '../Core/AppRes.ts';
 import { HallModel } from '../Models/HallModel.ts';
-import { tellToCome } from '../toCome.ts';
 import { commerceDialogs } from './commerce.ts';
 import { type DialogRow, type DialogTable, handOver } from './dialog.ts';
 import { featureDialogs } from './features.ts';
@@ -50,7 +48,6 @@ export class CommonMediator extends BaseMediator {
       return;
     }
     this.wanted.add(path);
-    if (!resources.has(path, 'module')) tellToCome();
     this.createDialogByPath(
       path,
       z,

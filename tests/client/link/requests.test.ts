@@ -6,15 +6,13 @@ import { requests } from '#fish/Net/Web/requests/index';
 import { WebManager } from '#fish/Net/Web/WebManager';
 import { feedback } from '#server/hall/hall';
 import '#fish/index';
-import { answers as handlers } from '#fish/Net/Web/answers';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseWebManager } from '#main/Net/Web/BaseWebManager';
-import { bootMain, hear } from '#main/testing';
+import { bootMain } from '#main/testing';
 import { parseJson, rot47 } from '#platform/codecs';
 import { enter } from '#server/caller';
 import type { Game } from '#server/game';
-import { NOT_OPEN, refuse, request } from '#server/net/requests';
 import { testGame } from '#server/testing';
 
 /** The requests of the fish package against the server of this repository, in one process. */
@@ -62,18 +60,6 @@ test('the server knows every request of the main package', () => {
   senders.doBaiduMiniLogin({ valid: true, code: 'a', appId: 'a', data: 'a', iv: 'a' });
   expect(answers).toHaveLength(Object.keys(senders).length + 1);
   expect(answers.filter(({ answer }) => [404, 500].includes(answer.code))).toEqual([]);
-});
-
-test('a feature that nobody takes the answer of tells the player why, a silent one does not', () => {
-  const heard = hear('NTF_SHOW_PROMPT');
-  const taken = handlers.splice(0);
-  const closed = request({}, () => refuse(99, NOT_OPEN));
-  Object.assign(game.world.requests, { 'GET /smallgame/rank/list': closed, 'GET /smallgame/welfare/signin/record': closed });
-  dispatchEvent('WEB_GET_RANKING_LIST_INFO', 1);
-  dispatchEvent('WEB_GET_GIGN_HORN_INFO');
-  advance(100);
-  handlers.push(...taken);
-  expect(heard).toEqual([['NTF_SHOW_PROMPT', { text: '该功能暂未开放，敬请期待！' }]]);
 });
 
 test('a typed text reaches the server as it is, and no log', () => {

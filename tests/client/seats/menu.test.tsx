@@ -7,7 +7,6 @@ import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
-import { tellToCome } from '#fish/toCome';
 import { NavigateLayer } from '#fish/View/Game/NavigateLayer';
 import { GiftPackItem } from '#fish/View/Hall/GiftPackItem';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -159,15 +158,11 @@ describe('the menu', () => {
     expect(heard).toEqual([[2], [null]]);
   });
 
-  it('leads to the shop, or says that it is still to come', async () => {
+  it('leads to the shop', async () => {
     await enter();
-    advance(6000);
-    const heard = [room.hear('WEB_GET_HALL_SHOP_INFO'), room.hear('NTF_SHOW_PROMPT')];
-    tellToCome();
-    expect(heard).toEqual([[], []]);
+    const asked = room.hear('WEB_GET_HALL_SHOP_INFO');
     await press('btnShop');
-    tellToCome();
-    expect([heard[0].length, HallModel.shopContentType, heard[1].length]).toEqual([1, ENUM_SHOP_TYPE.recommend, 1]);
+    expect([asked.length, HallModel.shopContentType]).toEqual([1, ENUM_SHOP_TYPE.recommend]);
   });
 
   const waits = () => [HallModel.goToRoom, HallModel.silentChangeScene];

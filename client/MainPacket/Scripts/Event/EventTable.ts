@@ -20,9 +20,6 @@ export const data = <D>(): Row<D> => ({});
 /** The event carries nothing. */
 export const none = data<null>();
 
-/** The event's data is not described yet: replace it by `data<…>()`. */
-export const some = data<any>();
-
 export type DataOf<T> = { [K in keyof T]: T[K] extends Row<infer D> ? D : never };
 
 /** Turns rows into the constants that name the events: each equals its own key. */

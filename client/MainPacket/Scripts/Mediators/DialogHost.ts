@@ -1,4 +1,4 @@
-import { Component, instantiate, isValid, type Node, resources } from '#engine';
+import { Component, instantiate, isValid, type Node } from '#engine';
 import { BaseDialog } from '../Common/BaseDialog.ts';
 import { E_S_DOWNLOAD_FAILED } from '../Core/BaseDef.ts';
 import { BaseEvent } from '../Core/BaseEvent.ts';
@@ -43,9 +43,7 @@ export class DialogHost extends Component {
         created?.(dialog);
       },
       showWaiting,
-      () => {
-        if (resources.has(path, 'module')) dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: E_S_DOWNLOAD_FAILED });
-      },
+      () => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: E_S_DOWNLOAD_FAILED }),
     );
   }
 

@@ -1,7 +1,7 @@
 import type { TouchEvent } from '#engine';
 import type { KKREALNAMEINFO } from '#main/Core/BaseDef';
 import type { WechatAuth } from '#main/Core/BaseEvent';
-import { data, none, some } from '#main/Event/EventTable';
+import { data, none } from '#main/Event/EventTable';
 import type { Leg, WarheadWin } from '../../Net/Socket/weapons/types.ts';
 import type { Info, LuckyNumberDraw, RankAwards, ReadPage, ShellWinner, WelcomePage } from '../../Net/Web/activities/types.ts';
 import type { PastDraw, Prayer, WishItem, WishRecord, WishRecords, WishWinner } from '../../Net/Web/fortune/types.ts';
@@ -10,6 +10,7 @@ import type { DrawResult, LuckBoard } from '../../Net/Web/luckDraw/types.ts';
 import type { PlayerCard } from '../../Net/Web/rank/types.ts';
 import type { Amounts } from '../../Net/Web/types.ts';
 import type { BossDraw } from '../../Net/Web/worldBoss/types.ts';
+import type { ComingBoss } from '../../View/Game/Binggo/FishComing.ts';
 import type {
   AwardMap,
   ENUM_GAME_BUBBLE_TYPE,
@@ -178,7 +179,7 @@ export const notices = {
   NTF_CHNAGE_CHIP_GUIDE: none,
 
   // Arrival banners and countdowns
-  NTF_BOSS_COMING: some,
+  NTF_BOSS_COMING: data<ComingBoss>(),
   NTF_FISHTIDE_COMING: none,
   NTF_TASK_COMING: none,
   NTF_MUTI_FISH_COMING: none,

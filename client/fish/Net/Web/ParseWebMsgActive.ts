@@ -7,7 +7,7 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { claimAnswers } from './activities/claims.ts';
 import { listAnswers } from './activities/lists.ts';
 import { pageAnswers } from './activities/pages.ts';
-import { type Answers, answers } from './answers.ts';
+import type { Answers } from './answers.ts';
 import type { RegisterGift, RegisterGiftClaim } from './process/types.ts';
 
 /** The gift for a registration can be claimed. */
@@ -15,6 +15,9 @@ const WAITS = 2;
 
 /** Takes the answers about activities. */
 export const ParseWebMsgActive = {
+  ...listAnswers,
+  ...pageAnswers,
+  ...claimAnswers,
   /** The gift comes before the guides of the hall. */
   getNewPlayerGiftInfoBack({ code, data }: Heard<RegisterGift>) {
     if (code !== 0 || typeof data?.state !== 'number') return;
@@ -35,4 +38,3 @@ export const ParseWebMsgActive = {
     HallModel.setAwardAfterEvent(new KKCOMMONEVENT(AppEvent.NTF_HALL_GUIDE));
   },
 } satisfies Answers;
-answers.push(ParseWebMsgActive, listAnswers, pageAnswers, claimAnswers);

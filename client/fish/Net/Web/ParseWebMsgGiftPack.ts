@@ -21,7 +21,7 @@ import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { openShop } from '../../openShop.ts';
 import { isIn } from '../Socket/writing.ts';
-import { type Answers, answers } from './answers.ts';
+import type { Answers } from './answers.ts';
 import { takeBoost } from './giftPack/boost.ts';
 import type {
   BoostPack,
@@ -162,4 +162,3 @@ export const ParseWebMsgGiftPack = {
     renewStrip();
   },
 } satisfies Answers;
-answers.push(ParseWebMsgGiftPack);

@@ -5,7 +5,7 @@ import { ENUM_RED_DOT_TYPE, KKMAIL, KKMAILDETAIL, KKMAILINFO, KKMAILSTATUS } fro
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { prompt } from '../Socket/writing.ts';
-import { type Answers, answers } from './answers.ts';
+import type { Answers } from './answers.ts';
 import {
   Attachment,
   MailCategory,
@@ -87,7 +87,6 @@ export const ParseWebMsgMail = {
     if (!users.length) prompt('您输入的Tamsu号有误，不存在此玩家');
   },
 } satisfies Answers;
-answers.push(ParseWebMsgMail);
 
 /** No request asks for this answer yet: the server takes no presents. */
 export function onPresentProp(answer: Heard<Presented>): void {

@@ -10,7 +10,7 @@ import {
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { type Answers, answers } from './answers.ts';
+import type { Answers } from './answers.ts';
 import {
   type Nobility,
   NobleClaim,
@@ -64,4 +64,3 @@ export const ParseWebMsgNoble = {
     dispatchEvent(AppEvent.NTF_UPDATE_NOBILITY_VIEW);
   },
 } satisfies Answers;
-answers.push(ParseWebMsgNoble);

@@ -6,7 +6,7 @@ import { KKLIMITINFO, KKPACKINFO, KKRECYCLELIST } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { type Answers, answers } from './answers.ts';
+import type { Answers } from './answers.ts';
 import type { Backpack, Pack, Recycled, RecycleList } from './pack/types.ts';
 import { isFailed } from './process/failed.ts';
 
@@ -50,4 +50,3 @@ export const ParseWebMsgPack = {
     dispatchEvent(AppEvent.NTF_UPDATE_RECYCLE_LAYER, gone);
   },
 } satisfies Answers;
-answers.push(ParseWebMsgPack);

@@ -2,7 +2,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Heard } from '#main/Net/wire';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { type Answers, answers } from './answers.ts';
+import type { Answers } from './answers.ts';
 import { isFailed } from './process/failed.ts';
 import { type PlayerCard, type RankAwards, type Ranking, RankType, type WarheadPool } from './rank/types.ts';
 
@@ -30,4 +30,3 @@ export const ParseWebMsgRank = {
       dispatchEvent(AppEvent.NTF_UPDATE_WARHEAD_POOL_NUM, answer.pool);
   },
 } satisfies Answers;
-answers.push(ParseWebMsgRank);

@@ -16,7 +16,7 @@ import type { Purchase } from '../../Core/Event/data.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { openShop } from '../../openShop.ts';
 import { isIn, write, writeMine } from '../Socket/writing.ts';
-import { type Answers, answers } from './answers.ts';
+import type { Answers } from './answers.ts';
 import { isFailed } from './process/failed.ts';
 import type {
   BundleBought,
@@ -134,4 +134,3 @@ export const ParseWebMsgShop = {
     else if (answer.code === SHORT) sendToShop('游戏豆不足，买点儿吧', ENUM_SHOP_TYPE.bean);
   },
 } satisfies Answers;
-answers.push(ParseWebMsgShop);

@@ -7,7 +7,7 @@ import { ENUM_RED_DOT_TYPE, ENUM_SHOP_TYPE, ENYM_INNER_TYPE, KKSIGNAWARD, KKSIGN
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { prompt, write } from '../Socket/writing.ts';
-import { type Answers, answers } from './answers.ts';
+import type { Answers } from './answers.ts';
 import type { SignAwards, SignBoard, SignClaim, SignMakeUp, SignNews } from './sign/types.ts';
 
 const CLAIMED = 1;
@@ -59,4 +59,3 @@ export const ParseWebMsgSign = {
     if (code === 0) dispatchEvent(AppEvent.NTF_UPDATA_SIGN_HORN, lines);
   },
 } satisfies Answers;
-answers.push(ParseWebMsgSign);

@@ -9,7 +9,7 @@ import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { prompt } from '../Socket/writing.ts';
-import { type Answers, answers } from './answers.ts';
+import type { Answers } from './answers.ts';
 import type { PropUsed, Wardrobe, WardrobeEntry } from './pack/types.ts';
 import { isFailed } from './process/failed.ts';
 
@@ -59,4 +59,3 @@ export const ParseWebMsgTurret = {
     dispatchEvent(AppEvent.VIEW_CLOSE_TURRET_SKIN_LAYER);
   },
 } satisfies Answers;
-answers.push(ParseWebMsgTurret);

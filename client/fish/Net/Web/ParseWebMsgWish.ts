@@ -1,6 +1,6 @@
-import { answers } from './answers.ts';
 import { anglingAnswers } from './fortune/angling.ts';
 import { onlineAnswers } from './fortune/online.ts';
 import { wishAnswers } from './fortune/wishes.ts';
 
-answers.push(wishAnswers, anglingAnswers, onlineAnswers);
+/** Takes the answers about wishes, angling and online money. */
+export const ParseWebMsgWish = { ...wishAnswers, ...anglingAnswers, ...onlineAnswers };

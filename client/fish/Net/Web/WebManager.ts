@@ -1,15 +1,10 @@
 import { AppVersion } from '#main/Core/AppVersion';
-import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
-import { BaseEvent } from '#main/Core/BaseEvent';
-import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { WebCommand } from '#main/Net/Web/WebCommand';
 import { NO_ANSWER, WebProxy } from '#main/Net/Web/WebProxy';
 import { WebVariables } from '#main/Net/Web/WebVariables';
 import type { Heard } from '#main/Net/wire';
-import { log } from '#platform';
-import { tellToCome } from '../../toCome.ts';
-import { type Answers, answers } from './answers.ts';
+import { type AnswerName, answers } from './answers.ts';
 import { requests } from './requests/index.ts';
 import type { Request } from './requests/row.ts';
 
@@ -28,27 +23,16 @@ function send(proxy: WebProxy, request: Request, args: unknown[]): void {
   const query = WebVariables.create();
   if (request.inAddress) for (const [name, value] of keys) query.input(name, value!);
   const path = request.inAddress ? `${request.path}?${query.toURLEncodedString()}` : request.path;
-  const answered = (answer: Heard): void => take(request.answer, answer, sent, loading);
+  const answered = (answer: Heard): void => take(request.answer as AnswerName, answer, sent);
   const command = new WebCommand(path, answered, request.answer === WAY_OUT ? () => answered(NO_ANSWER) : undefined);
   if (!request.inAddress) for (const [name, value] of keys) command.getVariables().input(name, value!);
   if (request.verb === 'GET') proxy.get(command, loading);
   else proxy.post(command, loading);
 }
 
-/** The answer to what the player asked for never goes unheard, even if its feature is not there. */
-function take(name: string, answer: Heard, sent: unknown, loading: ENUM_LOADING_TYPE): void {
+function take(name: AnswerName, answer: Heard, sent: unknown): void {
   // another login threw the player out: the server refuses all that was asked, and they know why
-  if (AccountModel.repeatLoginStauts) return;
-  const key = name as keyof Answers;
-  const owner = answers.find(module => key in module);
-  if (owner) {
-    (owner[key] as (answer: Heard, sent: unknown) => void)(answer, sent);
-    return;
-  }
-  log(`WebManager >>> nobody takes ${name}, code = ${answer.code}`);
-  if (loading === ENUM_LOADING_TYPE.loading_none) return;
-  if (answer.reason) dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: answer.reason });
-  else tellToCome();
+  if (!AccountModel.repeatLoginStauts) answers()[name](answer as never, sent as never);
 }
 
 function createSender(): WebSender {

@@ -1,13 +1,54 @@
 import { ParseWebMsgAccount } from '#main/Net/Web/ParseWebMsgAccount';
+import { ParseWebMsgForge } from './forge/answers.ts';
+import { ParseWebMsgPrizePool } from './golden/answers.ts';
+import { luckDrawAnswers } from './luckDraw/answers.ts';
+import { ParseWebMsgActive } from './ParseWebMsgActive.ts';
+import { ParseWebMsgExchange } from './ParseWebMsgExchange.ts';
+import { ParseWebMsgGiftPack } from './ParseWebMsgGiftPack.ts';
+import { ParseWebMsgMail } from './ParseWebMsgMail.ts';
+import { ParseWebMsgNoble } from './ParseWebMsgNoble.ts';
+import { ParseWebMsgPack } from './ParseWebMsgPack.ts';
+import { ParseWebMsgPirates } from './ParseWebMsgPirates.ts';
+import { ParseWebMsgProcess } from './ParseWebMsgProcess.ts';
+import { ParseWebMsgRank } from './ParseWebMsgRank.ts';
+import { ParseWebMsgShop } from './ParseWebMsgShop.ts';
+import { ParseWebMsgSign } from './ParseWebMsgSign.ts';
+import { ParseWebMsgTurret } from './ParseWebMsgTurret.ts';
+import { ParseWebMsgWish } from './ParseWebMsgWish.ts';
+import { recordAnswers } from './records/answers.ts';
 import type { requests } from './requests/index.ts';
+import { ParseWebMsgWorldBoss } from './worldBoss/answers.ts';
 
 type Requests = typeof requests;
 
-/**
- * Answer handlers by name. A handler also gets what its request carried, and declares the types of both.
- * Each module adds its own when it loads:
- * `export const ParseWebMsgX = { … } satisfies Answers; answers.push(ParseWebMsgX);`
- */
-export type Answers = { [N in Requests[keyof Requests]['answer']]?: (answer: never, sent: never) => void };
+/** What the request rows name as their handlers. */
+export type AnswerName = Requests[keyof Requests]['answer'];
 
-export const answers: Answers[] = [ParseWebMsgAccount];
+/** It also gets what its request carried, and declares the types of both. */
+type Handler = (answer: never, sent: never) => void;
+
+/** The handlers of one subject. */
+export type Answers = Partial<Record<AnswerName, Handler>>;
+
+/** A request whose handler is in none of these does not compile. Put together when asked, since handlers import senders. */
+export const answers = (): Record<AnswerName, Handler> => ({
+  ...ParseWebMsgAccount,
+  ...ParseWebMsgActive,
+  ...ParseWebMsgExchange,
+  ...ParseWebMsgForge,
+  ...ParseWebMsgGiftPack,
+  ...ParseWebMsgMail,
+  ...ParseWebMsgNoble,
+  ...ParseWebMsgPack,
+  ...ParseWebMsgPirates,
+  ...ParseWebMsgPrizePool,
+  ...ParseWebMsgProcess,
+  ...ParseWebMsgRank,
+  ...ParseWebMsgShop,
+  ...ParseWebMsgSign,
+  ...ParseWebMsgTurret,
+  ...ParseWebMsgWish,
+  ...ParseWebMsgWorldBoss,
+  ...luckDrawAnswers,
+  ...recordAnswers,
+});

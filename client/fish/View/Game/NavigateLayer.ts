@@ -36,7 +36,6 @@ import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
 import { openShop } from '../../openShop.ts';
 import { goToOtherRoom } from '../../roomChange.ts';
-import { lookForward } from '../../toCome.ts';
 import { GiftPackItem } from '../Hall/GiftPackItem.ts';
 
 const UPGRADE = 'upGrade';
@@ -216,10 +215,7 @@ export class NavigateLayer extends Component {
 
   onNaviBtn(_event: TouchEvent, data: string): void {
     const acts = [
-      () => {
-        lookForward();
-        openShop(ENUM_SHOP_TYPE.recommend);
-      },
+      () => openShop(ENUM_SHOP_TYPE.recommend),
       () => dispatchEvent(AppEvent.VIEW_OPEN_HELP_DIALOG),
       () => dispatchEvent(AppEvent.VIEW_OPEN_SET_DIALOG),
       () => this.leave(),

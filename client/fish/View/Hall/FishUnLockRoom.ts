@@ -9,7 +9,6 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_ICON_SHELL } from '../../Core/AppRes.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { openShop } from '../../openShop.ts';
-import { lookForward } from '../../toCome.ts';
 
 enum UNLOCK_TYPE {
   cannotUnLock = 1,
@@ -95,7 +94,6 @@ export class FishUnLockRoom extends BaseDialog {
     if (this._unLocktype === UNLOCK_TYPE.canUnLock)
       dispatchEvent(AppEvent.REQ_UNLOCK_MULTIPLE, this._roomData.enter_condition.min_multiple);
     else {
-      lookForward();
       openShop(ENUM_SHOP_TYPE.shell);
     }
     this.onClose();

@@ -10,7 +10,6 @@ import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { RemoteModel } from '../../Models/RemoteModel.ts';
 import { TcpManager } from '../../Net/Socket/TcpManager.ts';
-import { lookForward } from '../../toCome.ts';
 import { RoomCard } from './RoomCard.ts';
 
 const CLOSED = 1;
@@ -84,7 +83,6 @@ export class HallRooms extends Component {
     if (!RemoteModel.checkOnline() || this.hasNoRooms()) return;
     const at = Number(number) - 1;
     CommonUtil.delayBtnClick(this.roomList[at], 1);
-    lookForward();
     const room = HallModel.roomList[at];
     if (!room || room.off === CLOSED) dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '该房间暂未开放，敬请期待！' });
     else if (AccountModel.myUserInfo.multiple < room.enter_condition.min_multiple)
@@ -94,7 +92,6 @@ export class HallRooms extends Component {
   /** `index` from "0". */
   clickRoomDes(_event: unknown, index: string): void {
     if (this.hasNoRooms()) return;
-    lookForward();
     const id = HallModel.roomList[Number(index)]?.room_id;
     if (id) dispatchEvent(AppEvent.VIEW_OPEN_ROOM_DES_LAYER, id);
   }

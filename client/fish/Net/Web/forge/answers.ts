@@ -18,7 +18,7 @@ function take(cfg: ForgeState, forgeType: number): KKFORGEINFO {
   return Object.assign(new KKFORGEINFO(), cfg, { forgeType });
 }
 
-export const forgeAnswers = {
+export const ParseWebMsgForge = {
   onGetForgeInfo({ code, cfg }: Heard<ForgeInfo>, type: number) {
     if (code === 0 && cfg) dispatchEvent(AppEvent.VIEW_OPEN_FORGE_LAYER, take(cfg, type));
     else log(`ParseWebMsgForge::onGetForgeInfo >>> code = ${code}`);

@@ -7,7 +7,7 @@ import type { Answers } from '../answers.ts';
 import { isRefused } from '../refused.ts';
 import type { PoolRecords, Treasure } from './types.ts';
 
-export const goldenAnswers = {
+export const ParseWebMsgPrizePool = {
   getLotteryAward(answer: Heard<Treasure>) {
     const { index = 0, award = {}, final = {} } = answer;
     if (!isRefused(answer)) dispatchEvent(AppEvent.NTF_POINT_LOTTERT_AWARD, { index, award, final });

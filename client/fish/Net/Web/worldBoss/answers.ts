@@ -6,7 +6,7 @@ import { prompt } from '../../Socket/writing.ts';
 import type { Answers } from '../answers.ts';
 import type { BossDraw, BossWheels } from './types.ts';
 
-export const worldBossAnswers = {
+export const ParseWebMsgWorldBoss = {
   getWorldBossAwardConfig({ code, reason, multi = [], base = [] }: Heard<BossWheels>) {
     if (code) return prompt(reason ?? '');
     HallModel.worldBossDlgDetail = { multi, base };

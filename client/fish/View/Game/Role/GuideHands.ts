@@ -1,4 +1,4 @@
-import { instantiate, resources } from '#engine';
+import { instantiate } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
@@ -28,7 +28,7 @@ export class GuideHands {
 
   onUnForceGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
     const forShip = id === changeShip && this.top.hidesShip;
-    if ((id !== autoFire && !forShip) || !resources.has(PREFAB.UNFORCE_GUIDE, 'module')) return;
+    if (id !== autoFire && !forShip) return;
     this.layer.load(PREFAB.UNFORCE_GUIDE, prefab => {
       const at = forShip ? { x: 40, y: -60 } : this.turrets.getTurretPos(GameModel.myRealSeat);
       if (!at || NewPlayerGuideModel.curRunUnForceGuideId !== unKnow) return;
