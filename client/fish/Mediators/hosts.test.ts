@@ -143,14 +143,14 @@ test('a purchase that arrives leaves open how to pay for the next one', () => {
   expect(dialogs(PREFAB.BEAN_INFO)).toHaveLength(1);
 });
 
-test('a dialog whose prefab is missing costs a log line, not more', () => {
+test('a dialog that can’t be had says so, and stops no other', () => {
   inRoom();
-  expectFault(/prefab_appoint_hint/);
+  expectFault(/prefab_appoint_hint|prefab_prompt_text_bar/);
   const heard = hear('NTF_WAITING_SHOW', 'NTF_WAITING_HIDE', 'NTF_SHOW_PROMPT');
   dispatchEvent('NTF_OPEN_APPOINT_DIALOG', 1);
   dispatchEvent('VIEW_OPEN_SET_DIALOG');
   soon();
-  expect(heard.map(([name]) => name)).toEqual(['NTF_WAITING_SHOW', 'NTF_WAITING_HIDE']);
+  expect(heard.map(([name]) => name)).toEqual(['NTF_WAITING_SHOW', 'NTF_WAITING_HIDE', 'NTF_SHOW_PROMPT']);
   expect(dialogs().map(({ name }) => name)).toEqual([normalise(PREFAB.SET_VIEW)]);
 });
 
