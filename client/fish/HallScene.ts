@@ -1,15 +1,15 @@
 import { Component, keys, moveTo, type Node } from '#engine';
 import { RealNameConfig } from '#main/Config/RealNameConfig';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { DialogManager } from '#main/DialogManager';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { FishFuncOpen } from './Common/FishFuncOpen.ts';
+import { hearWhileAlive } from './Common/whileAlive.ts';
 import { AppEvent } from './Core/AppEvent.ts';
 import { FISH_HALL_BGM } from './Core/AppRes.ts';
 import { HallModel } from './Models/HallModel.ts';
@@ -54,8 +54,10 @@ export class HallScene extends Component {
   override onLoad(): void {
     super.onLoad();
     keys.on(this.onKeyDown, this);
-    addListener(BaseEvent.EVT_PHYSICAL_BACK, () => this.onPhysicsBack(), this);
-    addListener(AppEvent.NTF_UPDATE_HALL_WORLD_BOSS_TIME, () => this.showBoss(), this);
+    hearWhileAlive(this, {
+      EVT_PHYSICAL_BACK: () => this.onPhysicsBack(),
+      NTF_UPDATE_HALL_WORLD_BOSS_TIME: () => this.showBoss(),
+    });
     upDataAllRedRot();
     this.topList?.run(moveTo(0.5, 0, EDGE));
     this.boomList?.run(moveTo(1, 0, -EDGE));
@@ -85,7 +87,6 @@ export class HallScene extends Component {
 
   override onDestroy(): void {
     super.onDestroy();
-    removeAllListeners(this);
     keys.off(this);
   }
 

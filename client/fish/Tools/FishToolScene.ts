@@ -1,8 +1,8 @@
 import { Component, contains, type EditBox, keys, type Label, type MouseEvent, mouse, type Node, type Point } from '#engine';
-import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { log } from '#platform';
 import { make, type Template } from '../Common/template.ts';
+import { hearWhileAlive } from '../Common/whileAlive.ts';
 import { GameConfig } from '../Config/GameConfig.ts';
 import { KKFISHINFO } from '../Core/AppDef.ts';
 import { GameModel } from '../Models/GameModel.ts';
@@ -45,12 +45,11 @@ export class FishToolScene extends Component {
     mouse.on(this.node, 'up', () => (this._index = -1), this);
     mouse.on(this.node, 'wheel', this.onMouseWheel, this);
     keys.on(this.onKeyDown, this);
-    addListener('NTF_CREATE_FISH', event => this.createFish(event.getUserData()), this);
+    hearWhileAlive(this, { NTF_CREATE_FISH: data => this.createFish(data) });
   }
   override onDestroy(): void {
     mouse.off(this.node, this);
     keys.off(this);
-    removeAllListeners(this);
   }
 
   private onMouseDown({ point, button }: MouseEvent): void {

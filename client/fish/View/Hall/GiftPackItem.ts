@@ -1,7 +1,8 @@
 import { Component, type Label, type Node, now, type Sprite } from '#engine';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_GIFT_PACK_TYPE, ENYM_INNER_TYPE, KKGIFTPACKINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
@@ -19,12 +20,10 @@ export class GiftPackItem extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.NTF_UPDATE_RED_ROT, () => this.updateRedDot(), this);
-    addListener(AppEvent.NTF_OPEN_ASSIGN_ACTIVE_FAILED, event => this.onActiveGone(event.getUserData()), this);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
+    hearWhileAlive(this, {
+      NTF_UPDATE_RED_ROT: () => this.updateRedDot(),
+      NTF_OPEN_ASSIGN_ACTIVE_FAILED: data => this.onActiveGone(data),
+    });
   }
 
   refreshView(info: KKGIFTPACKINFO): void {

@@ -1,7 +1,8 @@
 import { Component, type Label, type Node } from '#engine';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { rollPool } from '../../Common/rollUp.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
@@ -20,13 +21,9 @@ export class HallPrizePoolTip extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.NTF_UPDATE_HALL_POOL, event => this._updatePoolView(event.getUserData()), this);
+    hearWhileAlive(this, { NTF_UPDATE_HALL_POOL: data => this._updatePoolView(data) });
     this._updatePoolView(HallModel.prizePoolNum);
     dispatchEvent(AppEvent.REQ_HALL_POOL_INFO);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
   override update(dt: number): void {
     this._nPerSecond += dt;

@@ -1,8 +1,7 @@
 import type { Frame, Label, Sprite } from '#engine';
-import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { Countdown } from '../../Common/Countdown.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 
 /** When the world boss comes, or that it is here. */
 export class HallWorldBossTip extends Countdown {
@@ -13,11 +12,7 @@ export class HallWorldBossTip extends Countdown {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.NTF_UPDATE_HALL_WORLD_BOSS_TIME, event => this.updateTimeView(event.getUserData()), this);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
+    hearWhileAlive(this, { NTF_UPDATE_HALL_WORLD_BOSS_TIME: data => this.updateTimeView(data) });
   }
 
   updateTimeView(seconds: number): void {

@@ -1,11 +1,12 @@
 import type { Label, Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { BaseEvent } from '#main/Core/BaseEvent';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import type { PagedList } from '../../Common/PagedList.ts';
 import { withDays } from '../../Common/propLooks.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_RECORD_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
@@ -54,12 +55,8 @@ export class CommonRecordDlg extends BaseDialog {
   private kind: RecordKind = ENUM_RECORD_TYPE.kLuckDraw;
 
   override onLoad(): void {
-    addListener(AppEvent.NTF_UPDATE_COMMON_RECOND, () => this.records?.refresh(), this);
+    hearWhileAlive(this, { NTF_UPDATE_COMMON_RECOND: () => this.records?.refresh() });
     super.onLoad();
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
 
   initView(kind: RecordKind): void {

@@ -1,8 +1,9 @@
 import { type Button, instantiate, isValid } from '#engine';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, type KKROOMINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_MUSIC_GUIDE_HALL, PREFAB } from '../../Core/AppRes.ts';
@@ -25,7 +26,7 @@ export class ForceGuideHall extends ForceGuideBase {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.NTF_UPDATE_HALL_ROOM, () => this.updateRoom(), this);
+    hearWhileAlive(this, { NTF_UPDATE_HALL_ROOM: () => this.updateRoom() });
     this.initView();
   }
   override start(): void {
@@ -34,7 +35,6 @@ export class ForceGuideHall extends ForceGuideBase {
   }
   override onDestroy(): void {
     super.onDestroy();
-    removeAllListeners(this);
     // the server may still owe its answer, and the room has guides of its own
     if (NewPlayerGuideModel.curRunForceGuideId === hall) NewPlayerGuideModel.curRunForceGuideId = unKnow;
   }

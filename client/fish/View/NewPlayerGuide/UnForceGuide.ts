@@ -1,7 +1,6 @@
 import { Component, type Node } from '#engine';
-import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, NEWPALYERGUIDEINFO } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 
 const { unKnow, vilUseBatSpeed, seaUseBatSpeed, changeShip, longPressSkill } = ENUM_NEW_PLAYER_GUIDE_ID;
@@ -17,11 +16,10 @@ export class UnForceGuide extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.NTF_CLOSE_UNFORCE_GUIDE, event => this.onClose(event), this);
+    hearWhileAlive(this, { NTF_CLOSE_UNFORCE_GUIDE: id => this.onClose(id) });
   }
   override onDestroy(): void {
     super.onDestroy();
-    removeAllListeners(this);
     const { id } = this._guideInfo;
     if (id !== unKnow && NewPlayerGuideModel.curRunUnForceGuideId === id) NewPlayerGuideModel.curRunUnForceGuideId = unKnow;
   }
@@ -38,8 +36,7 @@ export class UnForceGuide extends Component {
     if (this.leftActionNode) this.leftActionNode.active = id === changeShip;
   }
   /** Without an id every hand goes. */
-  onClose(event: { getUserData(): ENUM_NEW_PLAYER_GUIDE_ID | null }): void {
-    const id = event.getUserData();
+  onClose(id: ENUM_NEW_PLAYER_GUIDE_ID | null): void {
     if (!id || id === this._guideInfo.id) this.node.destroy();
   }
 }

@@ -1,14 +1,13 @@
 import type { Node, ScrollView, TouchEvent } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { MoneyBar } from '../../Common/MoneyBar.ts';
 import type { TabPages } from '../../Common/TabPages.ts';
 import { make, type Template } from '../../Common/template.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { APP_TYPE, UpdateConfig } from '../../Config/UpdateConfig.ts';
 import { ENUM_SHOP_TYPE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { openShop } from '../../openShop.ts';
@@ -48,14 +47,10 @@ export class ShopLayer extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.NTF_UPDATA_SHOP_BEAN_DLG, () => this.onFirstPurchasesChanged(), this);
+    hearWhileAlive(this, { NTF_UPDATA_SHOP_BEAN_DLG: () => this.onFirstPurchasesChanged() });
     this.beanBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kBean, false);
     this.coinBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kCoin, false);
     this.shellBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kShell, false);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
 
   selectType(tab: ENUM_SHOP_TYPE): void {

@@ -1,7 +1,8 @@
 import { Component, call, instantiate, isValid, type Label, moveTo, type Node, sequence, view, wait } from '#engine';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { KKTIMEPROMPTINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
@@ -19,10 +20,9 @@ export class TeamRoomLayer extends Component {
   private bShowTimeWarning = false;
 
   override onLoad(): void {
-    addListener(AppEvent.NTF_SHOW_TEAM_ROOM_LEAVE_WARNING, event => this.warn(event.getUserData()), this);
+    hearWhileAlive(this, { NTF_SHOW_TEAM_ROOM_LEAVE_WARNING: data => this.warn(data) });
   }
   override onDestroy(): void {
-    removeAllListeners(this);
     if (this.bShowTimeWarning) dispatchEvent(AppEvent.NTF_CLOSE_TIME_PROMPT);
   }
 

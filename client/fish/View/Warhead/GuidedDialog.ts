@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
-import { AppEvent } from '../../Core/AppEvent.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { endStep, type GuideStep, showHand } from '../NewPlayerGuide/hand.ts';
 
@@ -13,12 +12,8 @@ export abstract class GuidedDialog extends BaseDialog {
   override start(): void {
     const { step } = this;
     if (!step) return;
-    addListener(AppEvent.NTF_UNFORCE_GUIDE, event => event.getUserData() === step.id && showHand(step, this.confirmBtn), this);
+    hearWhileAlive(this, { NTF_UNFORCE_GUIDE: id => id === step.id && showHand(step, this.confirmBtn) });
     NewPlayerGuideModel.updateUnForceGuideView();
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
   protected endStep(): void {
     if (this.step) endStep(this.step, this.confirmBtn);

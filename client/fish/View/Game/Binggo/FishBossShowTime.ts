@@ -1,8 +1,9 @@
 import type { Label, Sprite } from '#engine';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
 import { Countdown } from '../../../Common/Countdown.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -28,12 +29,8 @@ export class FishBossShowTime extends Countdown {
 
   override start(): void {
     super.start();
-    addListener(AppEvent.EVT_UPDATE_BOSS_COME_TIME, () => this.updateView(), this);
+    hearWhileAlive(this, { EVT_UPDATE_BOSS_COME_TIME: () => this.updateView() });
     this.updateView();
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
 
   override get nTime(): number {

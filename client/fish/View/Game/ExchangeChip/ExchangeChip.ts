@@ -1,9 +1,10 @@
 import { type Button, Component, instantiate, isValid, type Label, type Node, type Slider, swallowTouches } from '#engine';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_GUIDE_GAME_CHANGE, PREFAB } from '../../../Core/AppRes.ts';
@@ -26,11 +27,7 @@ export class ExchangeChip extends Component {
   override onLoad(): void {
     super.onLoad();
     swallowTouches(this.node);
-    addListener(AppEvent.NTF_UPDATE_USER_COIN, event => this.onPaid(event.getUserData()), this);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
+    hearWhileAlive(this, { NTF_UPDATE_USER_COIN: data => this.onPaid(data) });
   }
 
   updateView(guided: boolean | null): void {

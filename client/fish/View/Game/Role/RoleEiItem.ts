@@ -1,9 +1,10 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import { BaseEvent } from '#main/Core/BaseEvent';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { KKPLAYEREICFG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -24,11 +25,7 @@ export class RoleEiItem extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.NTF_UPDATE_PROP, () => this.showCount(), this);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
+    hearWhileAlive(this, { NTF_UPDATE_PROP: () => this.showCount() });
   }
 
   refreshView(emoji: KKPLAYEREICFG, target: number): void {

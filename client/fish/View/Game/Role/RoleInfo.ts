@@ -1,10 +1,11 @@
 import { Component, instantiate, isValid, type Label, type Node, type Sprite, type TouchEvent } from '#engine';
 import { Avatar } from '#main/Common/Avatar';
 import type { KKUSERINFO } from '#main/Core/BaseDef';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -37,13 +38,11 @@ export class RoleInfo extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    const look = (event: { getUserData(): TouchEvent }): void => this.hideDetail(event.getUserData());
-    addListener(AppEvent.NTF_GAME_LAYER_TOUCH_START, look, this);
-    addListener(AppEvent.NTF_GAME_LAYER_TOUCH_END, look, this);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
+    const look = (touch: TouchEvent): void => this.hideDetail(touch);
+    hearWhileAlive(this, {
+      NTF_GAME_LAYER_TOUCH_START: look,
+      NTF_GAME_LAYER_TOUCH_END: look,
+    });
   }
 
   updateInfo(user: KKUSERINFO): void {

@@ -12,9 +12,10 @@ import {
   type TouchEvent,
   wait,
 } from '#engine';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { make, type Template } from '../../../Common/template.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_ROOM_TOP_FUNC_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -79,13 +80,11 @@ export class RoomTopTask extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.NTF_GET_AWARD_TOP_TASK, () => this.onGetAwardOver(), this);
-    addListener(AppEvent.NTF_GAME_LAYER_TOUCH_START, event => this.onTouchStart(event.getUserData()), this);
+    hearWhileAlive(this, {
+      NTF_GET_AWARD_TOP_TASK: () => this.onGetAwardOver(),
+      NTF_GAME_LAYER_TOUCH_START: data => this.onTouchStart(data),
+    });
     this.initAward();
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
 
   updateView(): void {

@@ -1,7 +1,6 @@
 import { Component, call, curve, ease, fadeIn, fadeOut, type Point, parallel, scaleTo, sequence } from '#engine';
-import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { AppEvent } from '../../../Core/AppEvent.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { SIZES } from './phases.ts';
 
@@ -12,12 +11,8 @@ export class WorldBossCollider extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.NTF_UPDATE_WORLD_BOSS_PANL, () => this.updateView(), this);
+    hearWhileAlive(this, { NTF_UPDATE_WORLD_BOSS_PANL: () => this.updateView() });
     this.updateView();
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
 
   updateView(): void {

@@ -1,6 +1,7 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { TabPages } from '../../../Common/TabPages.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { type Ranking, RankType } from '../../../Net/Web/rank/types.ts';
@@ -20,15 +21,11 @@ export class WorldBossDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.EVT_UPDATE_WORLD_BOSS_RANK_INFO, event => this.updateView(event.getUserData()), this);
+    hearWhileAlive(this, { EVT_UPDATE_WORLD_BOSS_RANK_INFO: data => this.updateView(data) });
   }
   override start(): void {
     super.start();
     this.curIndex = 0;
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
 
   get curIndex(): number {

@@ -1,7 +1,8 @@
 import type { Label } from '#engine';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { Countdown } from '../../../Common/Countdown.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 
@@ -11,12 +12,8 @@ export class WorldBossTime extends Countdown {
 
   override start(): void {
     super.start();
-    addListener(AppEvent.EVT_UPDATE_WORLD_BOSS_COME_TIME, () => this.updateTimeView(), this);
+    hearWhileAlive(this, { EVT_UPDATE_WORLD_BOSS_COME_TIME: () => this.updateTimeView() });
     this.updateTimeView();
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
 
   updateTimeView(): void {

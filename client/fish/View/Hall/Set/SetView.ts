@@ -4,7 +4,7 @@ import { AppProfile } from '#main/Core/AppProfile';
 import { AppVersion } from '#main/Core/AppVersion';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { OnlineParams } from '#main/OnlineParams';
@@ -13,6 +13,7 @@ import { PlatformUtil } from '#main/Util/PlatformUtil';
 import type { CustomToggle } from '../../../Common/CustomToggle.ts';
 import type { LabelButton } from '../../../Common/LabelButton.ts';
 import { make, type Template } from '../../../Common/template.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_SET_FEEDBACK_TYPE, ENUM_SET_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -62,11 +63,7 @@ export class SetView extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    addListener(BaseEvent.NATIVE_CHECK_UPDATA_RESULT_WITHOUT_UPDATA, this.withoutUpdata, this);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
+    hearWhileAlive(this, { NATIVE_CHECK_UPDATA_RESULT_WITHOUT_UPDATA: () => this.withoutUpdata() });
   }
   override start(): void {
     super.start();

@@ -3,13 +3,14 @@ import type { Avatar } from '#main/Common/Avatar';
 import { AppProfile } from '#main/Core/AppProfile';
 import { ENUM_ID_DIALOG } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import type { MoneyBar } from '../../../Common/MoneyBar.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { APP_TYPE, UpdateConfig } from '../../../Config/UpdateConfig.ts';
 import { MONEYBARBGTYPE, MONEYICON } from '../../../Core/AppDef.ts';
@@ -56,13 +57,12 @@ export class GeneralInformation extends Component {
   syncBtn!: Node;
 
   override onLoad(): void {
-    addListener(BaseEvent.NTF_CHANGE_NICK_FAILED, () => this.showNick(), this);
-    addListener(BaseEvent.NTF_UPDATE_USER_INFO, () => this._updateUserInfo(), this);
-    addListener(AppEvent.NTF_SYNCH_WECHAT, event => dispatchEvent(AppEvent.WEB_GET_WECHAT_SYNC, event.getUserData()), this);
+    hearWhileAlive(this, {
+      NTF_CHANGE_NICK_FAILED: () => this.showNick(),
+      NTF_UPDATE_USER_INFO: () => this._updateUserInfo(),
+      NTF_SYNCH_WECHAT: data => dispatchEvent(AppEvent.WEB_GET_WECHAT_SYNC, data),
+    });
     this._initView();
-  }
-  override onDestroy(): void {
-    removeAllListeners(this);
   }
 
   private _initView(): void {

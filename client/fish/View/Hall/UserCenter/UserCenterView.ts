@@ -1,12 +1,12 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AppProfile } from '#main/Core/AppProfile';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { BaseModel } from '#main/Models/BaseModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import type { TabPages } from '../../../Common/TabPages.ts';
 import type { Template } from '../../../Common/template.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { KKBTNINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
@@ -23,14 +23,10 @@ export class UserCenterView extends BaseDialog {
   details: Template[] = [];
 
   override onLoad(): void {
-    addListener(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG, () => this._createSafeNode(), this);
+    hearWhileAlive(this, { NTF_CREATE_ACCOUNT_SAFT_DIALOG: () => this._createSafeNode() });
     super.onLoad();
     for (const tab of this.pages.tabs) tab.node.active = tab.tag === GENERAL || hasSafety();
     this.show(GENERAL);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
 
   onClickSelectButton(tag: number): void {
