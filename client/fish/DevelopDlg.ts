@@ -2,14 +2,13 @@ import type { Button, EditBox, Label, Toggle } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AppVersion } from '#main/Core/AppVersion';
 import type { KKDEVELOPINFO } from '#main/Core/BaseDef';
-import { BaseEvent } from '#main/Core/BaseEvent';
-import { dispatchEvent } from '#main/Event/EventWrapper';
 import { BaseModel } from '#main/Models/BaseModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { BaseWebManager } from '#main/Net/Web/BaseWebManager';
 import { OnlineParams } from '#main/OnlineParams';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { app, webAddress } from '#platform';
+import { prompt } from './Common/prompt.ts';
 import { GameConfig } from './Config/GameConfig.ts';
 import { TcpManager } from './Net/Socket/TcpManager.ts';
 import { WebManager } from './Net/Web/WebManager.ts';
@@ -82,7 +81,7 @@ export class DevelopDlg extends BaseDialog {
     if (address) this._edited.host = address.replace(/\/+$/, '');
     else if (this.host.text) {
       this.host.text = '';
-      dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '地址须以http://或https://开头' });
+      prompt('地址须以http://或https://开头');
     }
   }
 

@@ -1,5 +1,6 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from './Common/prompt.ts';
 import { AppEvent } from './Core/AppEvent.ts';
 import { HallModel } from './Models/HallModel.ts';
 import { ProtocolDef } from './Net/Socket/ProtocolDef.ts';
@@ -15,7 +16,7 @@ export function stayInHall(): void {
 export function goToOtherRoom(roomId: number): void {
   if (!TcpManager.getInstance().getConnected()) {
     stayInHall();
-    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '网络连接错误, 请切换网络重试' });
+    prompt('网络连接错误, 请切换网络重试');
     return;
   }
   HallModel.goToRoom = roomId;

@@ -1,6 +1,7 @@
 import { Component, type TouchEvent } from '#engine';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from './prompt.ts';
 
 /** Seconds after which no draw runs any more: its view has gone without a word. */
 const LONGEST_DRAW = 20;
@@ -19,7 +20,7 @@ export class ActiveShieldLayer extends Component {
   }
   private touchEnd(event: TouchEvent): void {
     event.stopImmediate();
-    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '正在努力抽奖中， 请稍后操作！' });
+    prompt('正在努力抽奖中， 请稍后操作！');
   }
   private giveUp(): void {
     dispatchEvent(BaseEvent.VIEW_CLOSE_ACTIVE_SHIELD_LAYER);

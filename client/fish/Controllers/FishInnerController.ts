@@ -6,6 +6,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log } from '#platform';
 import { FishFuncOpen } from '../Common/FishFuncOpen.ts';
+import { prompt } from '../Common/prompt.ts';
 import {
   ENUM_EXCHAGNE_TYPE,
   ENUM_SHOP_TYPE,
@@ -16,7 +17,7 @@ import {
 import { AppEvent } from '../Core/AppEvent.ts';
 import type { InnerLink } from '../Core/Event/data.ts';
 import { HallModel } from '../Models/HallModel.ts';
-import { isIn, prompt } from '../Net/Socket/writing.ts';
+import { isIn } from '../Net/Socket/writing.ts';
 import { openShop } from '../openShop.ts';
 import { jumpToRoom } from './roomJump.ts';
 

@@ -11,6 +11,7 @@ import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
+import { prompt } from '../Common/prompt.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 
 const LONGEST_NICK = 10;
@@ -27,7 +28,7 @@ export function validateModifyNick(nick: string): boolean {
   else if (getStringLength(nick) > LONGEST_NICK) fault = '昵称不能超过5个汉字或10个字符';
   else if (CharsetUtil.hasSpecialChars(nick)) fault = '昵称不能包含空格或特殊字符';
   if (!fault) return true;
-  dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: fault });
+  prompt(fault);
   dispatchEvent(BaseEvent.NTF_CHANGE_NICK_FAILED);
   return false;
 }
@@ -52,7 +53,7 @@ export function doAccountCheckComplete(code: number): void {
 export function doVerifyAction(action: Action): void {
   const { mobile } = secured();
   if (mobile) verifyMobile(action, mobile);
-  else dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '无法验证身份，请联系客服' });
+  else prompt('无法验证身份，请联系客服');
 }
 
 export function selectVerifyType(type: VerifyType): void {

@@ -1,6 +1,7 @@
 import { ENUM_ID_DIALOG } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '../Common/prompt.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
 import { GameModel } from '../Models/GameModel.ts';
@@ -23,7 +24,7 @@ export class HallMediator extends CommonMediator {
 
   /** The other ids are the login side's. */
   private onLoginDialog(id: ENUM_ID_DIALOG): void {
-    if (id === ENUM_ID_DIALOG.UPGRADEPROMPT) dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '您当前为游客账号,请先升级账号' });
+    if (id === ENUM_ID_DIALOG.UPGRADEPROMPT) prompt('您当前为游客账号,请先升级账号');
     if (id === ENUM_ID_DIALOG.SETFACE) this.openDialog({ path: PREFAB.SET_FACE_VIEW }, null);
   }
 

@@ -1,6 +1,7 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
+import { prompt } from '../../Common/prompt.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import {
   type AwardMap,
@@ -19,7 +20,7 @@ import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import type { DailyTask, WishWinner } from '../Web/fortune/types.ts';
-import { isIn, isMe, prompt, writeMine } from './writing.ts';
+import { isIn, isMe, writeMine } from './writing.ts';
 
 /** Only daily tasks have a category. */
 type Task = KKTASKINFO & Partial<DailyTask>;

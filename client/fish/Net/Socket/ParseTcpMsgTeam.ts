@@ -1,6 +1,7 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Pushed, Reply } from '#main/Net/wire';
+import { prompt } from '../../Common/prompt.ts';
 import { ENUM_GET_TEAM_CFG_FROM, ENUM_SHOP_TYPE, KKTEAMDETAILINFO, KKTEAMMENBERINFO, KKTEAMROOMINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
@@ -9,7 +10,6 @@ import { ViewModel } from '../../Models/ViewModel.ts';
 import { openShop } from '../../openShop.ts';
 import { type TeamDetail, TeamRefusal, type TeamRoom, type TeamRooms } from '../Web/team/types.ts';
 import { roomOf, signUpRefusals } from './process/rooms.ts';
-import { prompt } from './writing.ts';
 
 type Answer = Reply<{ message: string }>;
 type Refusals = Record<number, () => void>;

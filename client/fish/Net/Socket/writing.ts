@@ -1,11 +1,7 @@
 import { ENUM_SELF_LOCATION, type KKUSERINFO } from '#main/Core/BaseDef';
-import { BaseEvent } from '#main/Core/BaseEvent';
-import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { GameModel } from '../../Models/GameModel.ts';
-
-export const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
 
 export const isIn = (place: keyof typeof ENUM_SELF_LOCATION): boolean => BaseModel.myLocation === ENUM_SELF_LOCATION[place];
 

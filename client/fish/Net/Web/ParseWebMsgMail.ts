@@ -1,10 +1,10 @@
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Heard } from '#main/Net/wire';
+import { prompt } from '../../Common/prompt.ts';
 import { ENUM_RED_DOT_TYPE, KKMAIL, KKMAILDETAIL, KKMAILINFO, KKMAILSTATUS } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { prompt } from '../Socket/writing.ts';
 import type { Answers } from './answers.ts';
 import {
   Attachment,

@@ -3,10 +3,11 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import type { Heard } from '#main/Net/wire';
+import { prompt } from '../../Common/prompt.ts';
 import { ENUM_RED_DOT_TYPE, ENUM_SHOP_TYPE, ENYM_INNER_TYPE, KKSIGNAWARD, KKSIGNHORNINFO, OPEN_WAY } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { prompt, write } from '../Socket/writing.ts';
+import { write } from '../Socket/writing.ts';
 import type { Answers } from './answers.ts';
 import type { SignAwards, SignBoard, SignClaim, SignMakeUp, SignNews } from './sign/types.ts';
 

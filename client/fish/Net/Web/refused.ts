@@ -1,5 +1,5 @@
 import type { Heard } from '#main/Net/wire';
-import { prompt } from '../Socket/writing.ts';
+import { prompt } from '../../Common/prompt.ts';
 
 /** Tells the player the reason of an answer that is no success. */
 export function isRefused({ code, reason }: Heard): boolean {

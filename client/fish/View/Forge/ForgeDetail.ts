@@ -1,10 +1,10 @@
 import { type Button, Component, type Label, type Node, type ProgressBar, type Toggle } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '../../Common/prompt.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_PRICE_TYPE, KKFORGEINFO, type KKFORGERESULT, KKSHOPPROPEXCHANGEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { prompt } from '../../Net/Socket/writing.ts';
 import type { Smithy } from './Smithy.ts';
 import { ENUM_FORGE_STYLE, isAtTop, textsOf } from './texts.ts';
 

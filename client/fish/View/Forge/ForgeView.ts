@@ -2,12 +2,12 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
+import { prompt } from '../../Common/prompt.ts';
 import type { TabPages } from '../../Common/TabPages.ts';
 import type { Template } from '../../Common/template.ts';
 import type { KKFORGEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { prompt } from '../../Net/Socket/writing.ts';
 import { ForgeDetail } from './ForgeDetail.ts';
 import { ENUM_FORGE_STYLE } from './texts.ts';
 

@@ -14,12 +14,12 @@ import {
   Ticket,
   type TouchEvent,
 } from '#engine';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { prompt } from '../../Common/prompt.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import {
   ENUM_GIFT_PACK_TYPE,
@@ -58,8 +58,6 @@ interface Drawer {
   level: number;
   name: string;
 }
-
-const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
 
 /** The room's menu at the right edge, its clock, and the column of drawers at the left. */
 export class NavigateLayer extends Component {

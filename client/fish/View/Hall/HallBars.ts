@@ -1,9 +1,8 @@
 import { type Button, Component, type Node } from '#engine';
 import { AppProfile } from '#main/Core/AppProfile';
-import { BaseEvent } from '#main/Core/BaseEvent';
-import { dispatchEvent } from '#main/Event/EventWrapper';
 import { SpriteUtil } from '#main/Util/SpriteUtil';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
+import { prompt } from '../../Common/prompt.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
 import { HallModel } from '../../Models/HallModel.ts';
@@ -77,7 +76,7 @@ export class HallBars extends Component {
 
   /** Says from which multiple on the button will work. */
   tellLocked(button: Node | null, func: string): void {
-    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: `炮台倍率达到${HallModel.getOpenFuncNeedMul(func)}即可开启该功能` });
+    prompt(`炮台倍率达到${HallModel.getOpenFuncNeedMul(func)}即可开启该功能`);
     SpriteUtil.playLockAction(button?.child('Background'));
   }
   /** The forge opened with a pop-up. */

@@ -4,6 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { prompt } from '../../Common/prompt.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
@@ -84,7 +85,7 @@ export class HallRooms extends Component {
     const at = Number(number) - 1;
     CommonUtil.delayBtnClick(this.roomList[at], 1);
     const room = HallModel.roomList[at];
-    if (!room || room.off === CLOSED) dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '该房间暂未开放，敬请期待！' });
+    if (!room || room.off === CLOSED) prompt('该房间暂未开放，敬请期待！');
     else if (AccountModel.myUserInfo.multiple < room.enter_condition.min_multiple)
       dispatchEvent(AppEvent.VIEW_OPEN_UNLOCK_ROOM, room);
     else dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, room.room_id);

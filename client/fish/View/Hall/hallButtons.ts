@@ -1,10 +1,10 @@
 import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
+import { prompt } from '../../Common/prompt.ts';
 import {
   ENUM_ACTIVE_TYPE,
   ENUM_EXCHAGNE_TYPE,
@@ -81,7 +81,7 @@ export const hallButtons: Record<string, (hall: HallScene) => void> = {
   set: () => dispatchEvent(AppEvent.VIEW_OPEN_SET_DIALOG),
   service() {
     if (BaseStorageModel.hasAgreeProvision) PlatformUtil.showFeedback(AccountModel.myUserInfo.tamsu_id);
-    else dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '您还未同意用户服务协议、隐私保护' });
+    else prompt('您还未同意用户服务协议、隐私保护');
   },
   return: () => dispatchEvent(AppEvent.NTF_HALL_RETURN),
 

@@ -1,10 +1,10 @@
 import type { Label, Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import type { PagedList } from '../../Common/PagedList.ts';
+import { prompt } from '../../Common/prompt.ts';
 import { withDays } from '../../Common/propLooks.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
@@ -70,7 +70,7 @@ export class CommonRecordDlg extends BaseDialog {
     this.records.follow({
       pages: winRecords,
       ask: nPage => dispatchEvent(request, { viewType: 0, nPage }),
-      full: () => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '最多保存最近100条对战记录' }),
+      full: () => prompt('最多保存最近100条对战记录'),
     });
   }
 

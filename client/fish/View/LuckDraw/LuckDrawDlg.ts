@@ -2,12 +2,12 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { MoneyBar } from '../../Common/MoneyBar.ts';
+import { prompt } from '../../Common/prompt.ts';
 import type { TabPages } from '../../Common/TabPages.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { KKRECORDWEBDATA, LUCK_ENUM_TYPE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { prompt } from '../../Net/Socket/writing.ts';
 
 /** In the order of `LUCK_ENUM_TYPE`. */
 const BOARDS = ['prefab/luckDraw/prefab_active_luck_draw', 'prefab/luckDraw/prefab_active_luck_draw_warhead'];

@@ -1,11 +1,11 @@
 import { Component, type Label, type List, type Node, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { prompt } from '../../Common/prompt.ts';
 import { ENYM_INNER_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { prompt } from '../../Net/Socket/writing.ts';
 
 /** Rooms with the times that are left, or an activity with the hundredths that are. */
 export type Way = { name: string } & ({ type: 1; room: number[]; lt: number } | { type: 2; aid: number; lm: number });

@@ -2,12 +2,13 @@ import type { Label, Sprite } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { prompt } from '../../Common/prompt.ts';
 import { withDays } from '../../Common/propLooks.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
-import { isIn, prompt } from '../../Net/Socket/writing.ts';
+import { isIn } from '../../Net/Socket/writing.ts';
 
 /** Offers to put on the turret that was just bought. */
 export class ShopBatteryShortcut extends BaseDialog {

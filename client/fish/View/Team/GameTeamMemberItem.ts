@@ -1,8 +1,8 @@
 import { Component, type Label, type Node } from '#engine';
 import type { Avatar } from '#main/Common/Avatar';
+import { prompt } from '../../Common/prompt.ts';
 import type { KKTEAMMENBERINFO } from '../../Core/AppDef.ts';
 import { GameModel } from '../../Models/GameModel.ts';
-import { prompt } from '../../Net/Socket/writing.ts';
 
 /** One seat of a team. */
 export class GameTeamMemberItem extends Component {

@@ -1,10 +1,10 @@
 import { Component, type Label, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '../../Common/prompt.ts';
 import { make, type Template } from '../../Common/template.ts';
 import type { KKTEAMROOMINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { prompt } from '../../Net/Socket/writing.ts';
 import { TeamCreateRoomItem } from './TeamCreateRoomItem.ts';
 
 const UNITS = [

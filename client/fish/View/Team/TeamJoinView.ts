@@ -1,7 +1,7 @@
 import { Component, type Label } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '../../Common/prompt.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import { prompt } from '../../Net/Socket/writing.ts';
 
 export const DELETE = '10';
 export const CONFIRM = '11';

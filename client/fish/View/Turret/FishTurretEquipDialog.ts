@@ -1,11 +1,11 @@
 import type { Button, Label, Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '../../Common/prompt.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_BATTERY_STATUS, type KKCHANGETURRETINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
-import { prompt } from '../../Net/Socket/writing.ts';
 import { previewTurret } from '../Shop/turretPreview.ts';
 import type { TurretSkills } from './TurretSkills.ts';
 import { validityText } from './wardrobe.ts';

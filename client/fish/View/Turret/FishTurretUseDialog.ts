@@ -1,13 +1,13 @@
 import type { Button, Label, Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '../../Common/prompt.ts';
 import { make, type Template } from '../../Common/template.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import type { PropInfo } from '../../Config/rows.ts';
 import { KKCHANGETURRETINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
-import { prompt } from '../../Net/Socket/writing.ts';
 import { previewTurret } from '../Shop/turretPreview.ts';
 import type { TurretSkills } from './TurretSkills.ts';
 import { TurretUseItem } from './TurretUseItem.ts';

@@ -1,10 +1,10 @@
 import type { Button, Label, Node, TouchEvent } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { prompt } from '../../Common/prompt.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import type { EnergyOffer } from '../../Core/Event/data.ts';
-import { prompt } from '../../Net/Socket/writing.ts';
 import { GuidedDialog } from './GuidedDialog.ts';
 import { STEPS } from './guideSteps.ts';
 

@@ -1,7 +1,7 @@
 import type { Label, Slider, Sprite, TouchEvent } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { prompt } from '../../Common/prompt.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
-import { prompt } from '../../Net/Socket/writing.ts';
 import { GuidedDialog } from './GuidedDialog.ts';
 
 /** So much of one prop for each piece of another. */

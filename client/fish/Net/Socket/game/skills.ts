@@ -1,10 +1,11 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { prompt } from '../../../Common/prompt.ts';
 import { KKCALLFISHDATA, KKUSEEMOJINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Handler } from '../Session.ts';
-import { prompt, seatOf, writeMine } from '../writing.ts';
+import { seatOf, writeMine } from '../writing.ts';
 import { fishOf, onParsFrozenSkill } from './schedule.ts';
 
 type Refusals = Record<number, () => void>;

@@ -1,8 +1,9 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '../../../Common/prompt.ts';
 import type { KKPLAYERBOARDINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { prompt, seatOf, write } from '../writing.ts';
+import { seatOf, write } from '../writing.ts';
 
 const LIMITED = 1;
 

@@ -1,12 +1,13 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { Reply } from '#main/Net/wire';
+import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_PIRTRE_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { isMe, prompt, setChips, write } from '../writing.ts';
+import { isMe, setChips, write } from '../writing.ts';
 import { type ShipNews, type ShipReply, ShipStep, type TreasureReply, TreasureStep, type TreasureTaken } from './types.ts';
 
 function chooseShip(id: number | undefined): void {

@@ -1,12 +1,13 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
+import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_UNLOCK_MUL } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
-import { isIn, prompt, write } from '../writing.ts';
+import { isIn, write } from '../writing.ts';
 
 function refuse(why: ENUM_UNLOCK_MUL): void {
   if (why === ENUM_UNLOCK_MUL.kUnlockmultiple_fail) prompt('解锁炮塔失败');

@@ -4,6 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { DateUtil } from '#main/Util/DateUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import {
   ENUM_GIFT_PACK_TYPE,
   ENUM_NEW_PLAYER_GUIDE_ID,
@@ -23,7 +24,6 @@ import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { openShop } from '../../../openShop.ts';
-import { prompt } from '../writing.ts';
 
 interface Place {
   group_id: number;

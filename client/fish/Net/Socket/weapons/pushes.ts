@@ -1,6 +1,7 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { Pushed, Reply } from '#main/Net/wire';
+import { prompt } from '../../../Common/prompt.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ARMS_STATE, SKILL_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -8,7 +9,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { isIn, isMe, prompt, seatOf, setChips, write } from '../writing.ts';
+import { isIn, isMe, seatOf, setChips, write } from '../writing.ts';
 import type {
   ArmourBreak,
   HarpoonAim,

@@ -3,10 +3,10 @@ import { AccountModel } from '#main/Models/AccountModel';
 import type { Heard } from '#main/Net/wire';
 import { log } from '#platform';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
+import { prompt } from '../../../Common/prompt.ts';
 import { KKFORGEINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { prompt } from '../../Socket/writing.ts';
 import type { Answers } from '../answers.ts';
 import type { Forged, ForgeInfo, ForgeState } from './types.ts';
 

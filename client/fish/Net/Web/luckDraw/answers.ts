@@ -1,10 +1,10 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Heard } from '#main/Net/wire';
+import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { prompt } from '../../Socket/writing.ts';
 import type { Answers } from '../answers.ts';
 import { isRefused } from '../refused.ts';
 import type { Drawn, DrawRequest, DrawResult, LuckBoard } from './types.ts';

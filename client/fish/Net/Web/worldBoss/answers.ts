@@ -1,8 +1,8 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Heard } from '#main/Net/wire';
+import { prompt } from '../../../Common/prompt.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { prompt } from '../../Socket/writing.ts';
 import type { Answers } from '../answers.ts';
 import type { BossDraw, BossWheels } from './types.ts';
 

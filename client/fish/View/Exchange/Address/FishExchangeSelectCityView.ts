@@ -1,8 +1,8 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '../../../Common/prompt.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 import { type FishCityAddrScrol, NONE } from './FishCityAddrScrol.ts';
 
 const MISSING = ['请选择省份', '请选择城市', '请选择区县'];

@@ -3,10 +3,10 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { type KKADDRESSINFO, KKADDRESSINFOCONFIRM } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 
 const INCOMPLETE = '请确认信息是否完整！';
 

@@ -3,8 +3,8 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 
 /** Number and secret of a gift card. */
 export class FishExchangeJDCardDlg extends BaseDialog {

@@ -1,8 +1,8 @@
 import { Component, type Label, type Node, type ProgressBar, type Sprite } from '#engine';
 import type { Avatar } from '#main/Common/Avatar';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { showAddress } from '../../../Common/propLooks.ts';
 import type { Stepper } from '../../../Common/Stepper.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
@@ -93,7 +93,7 @@ export class FortuneWishAwardDetailPanel extends Component {
 
   private checkCanWish(): boolean {
     const text = objectionTo(this._buyNum, this._oInfo, stones());
-    if (text) dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
+    if (text) prompt(text);
     return !text;
   }
 

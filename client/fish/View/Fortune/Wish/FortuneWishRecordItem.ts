@@ -2,11 +2,12 @@ import { type Button, Component, type Label, type Node, type Sprite } from '#eng
 import type { Avatar } from '#main/Common/Avatar';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { showAddress } from '../../../Common/propLooks.ts';
 import { ENUM_CHANGE_PAGE, KKEXCCFG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { isIn, prompt } from '../../../Net/Socket/writing.ts';
+import { isIn } from '../../../Net/Socket/writing.ts';
 import type { WishRecord } from '../../../Net/Web/fortune/types.ts';
 import { CHARGE, PROP } from '../../../Net/Web/fortune/wishes.ts';
 

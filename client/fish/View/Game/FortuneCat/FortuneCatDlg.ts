@@ -2,13 +2,13 @@ import { type Armature, type Button, call, fadeIn, type Label, type Node, scaleT
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { rollUp } from '../../../Common/rollUp.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_FORTUNE_CAT_STATE as State } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_FORTUNE_CAT_FALSE, FISH_FORTUNE_CAT_TRUE } from '../../../Core/AppRes.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 
 const ownGame = () => GameModel.getFortuneCatInfo(GameModel.myRealSeat);
 const close = (): void => dispatchEvent(AppEvent.NTF_CLOSE_FORTUNE_CAT_LAYER);

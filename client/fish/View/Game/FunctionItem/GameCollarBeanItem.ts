@@ -2,6 +2,7 @@ import { Component, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { SpriteUtil } from '#main/Util/SpriteUtil';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
+import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import {
   ENUM_GAME_BUBBLE_TYPE as BUBBLE,
@@ -14,7 +15,6 @@ import {
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 import { endStep, type GuideStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
 import { Slide } from './Slide.ts';
 

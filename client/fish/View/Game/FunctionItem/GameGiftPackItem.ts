@@ -1,7 +1,7 @@
 import { Component, type Node } from '#engine';
+import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 import { GiftPackItem } from '../../Hall/GiftPackItem.ts';
 import { Slide } from './Slide.ts';
 

@@ -2,6 +2,7 @@ import { Component, type Label, type Node, now, type Sprite, type TouchEvent } f
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { type Hears, hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { type ENUM_NEW_PLAYER_GUIDE_ID, ENUM_WARHEAD_TYPE, type KKWARHEADCONFIG } from '../../../Core/AppDef.ts';
@@ -10,7 +11,6 @@ import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 import { offerEnergy } from '../../../Net/Web/exchange/warheads.ts';
 import { endStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
 import { STEPS } from '../../Warhead/guideSteps.ts';

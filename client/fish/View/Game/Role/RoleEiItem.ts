@@ -1,9 +1,9 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
+import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { KKPLAYEREICFG } from '../../../Core/AppDef.ts';
@@ -12,7 +12,6 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 
 const FUNCTION = 'emoji_interact';
-const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
 
 /** Throws an emoji at a player: for a card, or for shells. */
 export class RoleEiItem extends Component {

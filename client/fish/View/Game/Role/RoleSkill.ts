@@ -1,10 +1,10 @@
 import { instantiate, isValid, type Node } from '#engine';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import type { EventName, Events } from '#main/Event/EventTable';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_ROOM_ID, SKILL_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { PREFAB } from '../../../Core/AppRes.ts';
@@ -21,8 +21,6 @@ const PRESS_HAND = 'unForceGuide2';
 
 /** Seconds of a press that makes the skill go on by itself. */
 const LONG_PRESS = 2;
-
-const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
 
 export const requestSkill: Record<SKILL_ID, () => void> = {
   [SKILL_ID.unknown]: () => {},

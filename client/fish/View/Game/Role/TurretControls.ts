@@ -1,7 +1,7 @@
 import { instantiate, type Node, now } from '#engine';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
@@ -107,7 +107,7 @@ export class TurretControls implements Member {
     if (GameModel.isAutoFire && ViewModel.autoFireTime > 0) switchOff();
   };
   onMonthCardTimeEnd = (): void => {
-    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '您的月卡已过期' });
+    prompt('您的月卡已过期');
     if (GameModel.isAutoFire) switchOff();
   };
   updateNoble = (): void => {

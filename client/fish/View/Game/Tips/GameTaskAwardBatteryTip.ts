@@ -2,11 +2,11 @@ import type { Label, Sprite } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { KKPROPCONFIG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 
 /** A room task has brought a turret: it can be put on at once. */
 export class GameTaskAwardBatteryTip extends BaseDialog {

@@ -1,10 +1,11 @@
 import { escapeRich, type Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AccountModel } from '#main/Models/AccountModel';
+import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { isIn, prompt } from '../../../Net/Socket/writing.ts';
+import { isIn } from '../../../Net/Socket/writing.ts';
 import { openShop } from '../../../openShop.ts';
 import { goToOtherRoom } from '../../../roomChange.ts';
 

@@ -1,12 +1,12 @@
 import { call, moveTo, type Point, sequence, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '../../../Common/prompt.ts';
 import type { ENUM_WARHEAD_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { WarheadLaunch } from '../../../Core/Event/data.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 import { aimAngle, fieldToScreen, ownerToScreen, wireToField } from '../positions.ts';
 import { SeatNodes } from '../Role/SeatNodes.ts';
 import type { SeatTurrets } from '../Role/SeatTurrets.ts';

@@ -1,11 +1,11 @@
 import { Component, contains, type Node, type Point } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_WARHEAD_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 import { fieldToWire } from '../positions.ts';
 
 /** Seconds after which the turret comes back. */

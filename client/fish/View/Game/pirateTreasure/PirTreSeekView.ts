@@ -18,6 +18,7 @@ import {
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_FIND_TREASURE, FISH_MUSIC_SEEK_FAILD, FISH_MUSIC_SEEK_TRE_ING } from '../../../Core/AppRes.ts';
@@ -25,7 +26,6 @@ import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { TreasureStep } from '../../../Net/Socket/pirates/types.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 import { PirTreSeekAwardItem } from './PirTreSeekAwardItem.ts';
 import { SPOTS } from './spots.ts';
 import { type Buried, bury, oneOf, PIECES, recall } from './treasureMap.ts';

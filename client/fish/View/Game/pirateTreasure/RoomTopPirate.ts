@@ -1,13 +1,13 @@
 import { type Button, Component, type Label, type ProgressBar, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_ROOM_TOP_FUNC_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { ShipStep, TreasureStep } from '../../../Net/Socket/pirates/types.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 import { PIECES } from './treasureMap.ts';
 
 const COOLDOWN = 5;

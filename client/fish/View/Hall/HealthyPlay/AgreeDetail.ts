@@ -1,7 +1,7 @@
 import { Component, call, type Label, moveTo, type Node, type Sprite, sequence, wait } from '#engine';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { ProgressBar } from '../../../Common/ProgressBar.ts';
+import { prompt } from '../../../Common/prompt.ts';
 import { SelectNumItem } from '../../../Common/SelectNumItem.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import type { KKAGREE } from '../../../Core/AppDef.ts';
@@ -187,7 +187,7 @@ export class AgreeDetail extends Component {
     const selectAgree = { type: this._curSelect, amount: this._selectInfo[this._curSelectCellIndex] };
     if (can_agree && selectAgree.amount)
       dispatchEvent(AppEvent.VIEW_OPEN_AGREE_CONFIRM_LAYER, { nowAgree: now_agree, selectAgree });
-    else dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '无法约定' });
+    else prompt('无法约定');
   }
   agreeRemoveBtnClick(): void {
     dispatchEvent(AppEvent.VIEW_OPEN_ANTI_ADDICT_REMOVE);

@@ -3,13 +3,13 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseEnums';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
+import { prompt } from '../../../Common/prompt.ts';
 import { showProp } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_EXCHAGNE_TYPE, ENYM_INNER_TYPE, KKPACKINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { InnerLink } from '../../../Core/Event/data.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { prompt } from '../../../Net/Socket/writing.ts';
 import { PropUse } from '../../../Net/Web/pack/types.ts';
 
 const PRESENTS = 'mail_gift';

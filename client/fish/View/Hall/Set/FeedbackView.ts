@@ -1,7 +1,7 @@
 import type { EditBox } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '../../../Common/prompt.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
 /** Feedback of a player who wants an answer. */
@@ -12,6 +12,6 @@ export class FeedbackView extends BaseDialog {
   onCommitClick(): void {
     const content = this.content?.text ?? '';
     if (content) dispatchEvent(AppEvent.WEB_FEEDBACK, { content, contact: this.contact?.text ?? '' });
-    else dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '反馈内容不能为空！' });
+    else prompt('反馈内容不能为空！');
   }
 }

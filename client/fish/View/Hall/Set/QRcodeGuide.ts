@@ -1,7 +1,7 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
 const ACCOUNT = 'Tamsu棋牌';
@@ -14,7 +14,7 @@ export class QRcodeGuide extends BaseDialog {
   onClickCopyBtn(): void {
     PlatformUtil.copyToDipboard(ACCOUNT, copied => {
       const text = copied ? `请打开微信关注 ${ACCOUNT}。` : `复制失败，请在微信中搜索 ${ACCOUNT}。`;
-      dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
+      prompt(text);
     });
   }
   override onClose(): void {

@@ -12,6 +12,7 @@ import { MusicUtil } from '#main/Util/MusicUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import type { CustomToggle } from '../../../Common/CustomToggle.ts';
 import type { LabelButton } from '../../../Common/LabelButton.ts';
+import { prompt } from '../../../Common/prompt.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
@@ -24,8 +25,6 @@ import { FeedBackItem } from './FeedBackItem.ts';
 
 /** Taps on the hidden button that open nothing yet. */
 const IDLE_TAPS = 10;
-
-const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
 
 /** The music of the place where the player is. */
 function musicHere(): string {

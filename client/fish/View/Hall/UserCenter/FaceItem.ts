@@ -1,8 +1,8 @@
 import { Component, type Node } from '#engine';
 import type { Avatar } from '#main/Common/Avatar';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { prompt } from '../../../Common/prompt.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
 export class FaceItem extends Component {
@@ -21,7 +21,7 @@ export class FaceItem extends Component {
   }
 
   onClick(): void {
-    if (this.isWorn) dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '头像没有更换，无须保存!' });
+    if (this.isWorn) prompt('头像没有更换，无须保存!');
     else dispatchEvent(AppEvent.EVT_MODIFY_FACE, this._avatar);
   }
 }

@@ -1,0 +1,5 @@
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+
+/** A line for the player that fades by itself. */
+export const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
