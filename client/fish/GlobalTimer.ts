@@ -1,9 +1,7 @@
 import { timers } from '#engine';
-import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { BaseModel } from '#main/Models/BaseModel';
 import { DateUtil } from '#main/Util/DateUtil';
 import { GameConfig } from './Config/GameConfig.ts';
 import { ENUM_RED_DOT_TYPE, ENUM_TASK_ARER } from './Core/AppDef.ts';
@@ -11,6 +9,7 @@ import { AppEvent } from './Core/AppEvent.ts';
 import { FishStorageModel } from './Models/FishStorageModel.ts';
 import { HallModel } from './Models/HallModel.ts';
 import { ViewModel } from './Models/ViewModel.ts';
+import { isIn } from './Models/whereabouts.ts';
 
 /** Seconds of experience time between two reports. */
 const REPORT = 30;
@@ -48,7 +47,7 @@ class Ticker {
     this.checkDay();
     this.checkDailyTasks(dt);
     this.checkFishing(dt);
-    const inRoom = BaseModel.myLocation === ENUM_SELF_LOCATION.game;
+    const inRoom = isIn('game');
     if (inRoom && count(HallModel.onlineGiftMoneyInfo, 'remain', dt))
       dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, true);
     if (count(HallModel, 'monthCardRemainTime', dt)) dispatchEvent(AppEvent.NTF_MONTH_CARD_TIME_END);
@@ -89,7 +88,7 @@ class Ticker {
   /** Who has not proven a real name plays on time. */
   private checkExperience(dt: number): void {
     const trial = AccountModel.experienceModelInfo;
-    if (!AccountModel.isExperienceModel() || BaseModel.myLocation === ENUM_SELF_LOCATION.start) return;
+    if (!AccountModel.isExperienceModel() || isIn('start')) return;
     if (AccountModel.repeatLoginStauts || !(trial.liftTime > 0)) return;
     trial.liftTime -= dt;
     const left = trial.liftTime;

@@ -17,7 +17,7 @@ import {
 import { AppEvent } from '../Core/AppEvent.ts';
 import type { InnerLink } from '../Core/Event/data.ts';
 import { HallModel } from '../Models/HallModel.ts';
-import { isIn } from '../Net/Socket/writing.ts';
+import { isIn } from '../Models/whereabouts.ts';
 import { openShop } from '../openShop.ts';
 import { jumpToRoom } from './roomJump.ts';
 

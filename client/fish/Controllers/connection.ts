@@ -1,8 +1,6 @@
 import { now } from '#engine';
-import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { BaseModel } from '#main/Models/BaseModel';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log } from '#platform';
 import { GameConfig } from '../Config/GameConfig.ts';
@@ -10,6 +8,7 @@ import { AppEvent } from '../Core/AppEvent.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
+import { isIn } from '../Models/whereabouts.ts';
 import { TcpManager } from '../Net/Socket/TcpManager.ts';
 
 export const doConnect = (): void => TcpManager.getInstance().connect();
@@ -30,8 +29,8 @@ export function onEnterForeGround(): void {
   PlatformUtil.removeShadeImageView();
   const left = HallModel.enterBackGroundTime;
   HallModel.enterBackGroundTime = 0;
-  const inRoom = BaseModel.myLocation === ENUM_SELF_LOCATION.game;
-  const inHall = BaseModel.myLocation === ENUM_SELF_LOCATION.hall;
+  const inRoom = isIn('game');
+  const inHall = isIn('hall');
   const long = left > 0 && now() - left > GameConfig.forGroundTime;
   const { nowTime, uptime, scenellTime } = GameModel.foreGroundInfo;
   if (long ? inRoom || inHall : inRoom && now() - nowTime + uptime > scenellTime) dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
@@ -46,7 +45,7 @@ export function showLinkTrouble(): void {
 
 /** The link is back: the room clears itself and waits for the board. */
 export function reconnnectSuccess(): void {
-  if (BaseModel.myLocation !== ENUM_SELF_LOCATION.game) return;
+  if (!isIn('game')) return;
   GameModel.reconnectResetData();
   ViewModel.clearPlayerArms();
   dispatchEvent(AppEvent.NTF_SHOW_OR_HIDE_GAME_PREFAB, true);

@@ -7,7 +7,7 @@ import { AppEvent } from '../Core/AppEvent.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
-import { isIn } from '../Net/Socket/writing.ts';
+import { isIn } from '../Models/whereabouts.ts';
 import { openShop } from '../openShop.ts';
 import { goToOtherRoom } from '../roomChange.ts';
 

@@ -7,6 +7,7 @@ import { ENUM_NEW_PLAYER_GUIDE_ID, type NEWPALYERGUIDEINFO, SKILL_ID } from '../
 import { AppEvent } from '../Core/AppEvent.ts';
 import { FishStorageModel } from './FishStorageModel.ts';
 import { withFields } from './fields.ts';
+import { isIn } from './whereabouts.ts';
 
 const GUIDE = ENUM_NEW_PLAYER_GUIDE_ID;
 
@@ -75,7 +76,7 @@ class Guides extends withFields(Model, () => ({
 
   checkForceCanGuide = (id: number, stage = 1): boolean =>
     this.curRunForceGuideId === GUIDE.unKnow && this.isStageOpen(id, stage) && this.getIsSuitGuideLocation(id);
-  getIsSuitGuideLocation = (id: number): boolean => id !== GUIDE.hall || BaseModel.myLocation === ENUM_SELF_LOCATION.hall;
+  getIsSuitGuideLocation = (id: number): boolean => id !== GUIDE.hall || isIn('hall');
   forceGuideEnd(id: number): void {
     this.updateViewByCompleteStage(id);
     this.removeGuideById(id);

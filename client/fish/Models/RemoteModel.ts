@@ -1,9 +1,8 @@
-import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { BaseModel } from '#main/Models/BaseModel';
 import { Model } from '#main/Models/Model';
 import { session } from '../Net/Socket/Session.ts';
+import { isIn } from './whereabouts.ts';
 
 const PRODUCTS = 12;
 
@@ -14,7 +13,7 @@ class Remote extends Model {
   /** In the hall a player without connection is offered a new login. */
   checkOnline(): boolean {
     const online = session.getConnected();
-    if (!online && BaseModel.myLocation === ENUM_SELF_LOCATION.hall) dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
+    if (!online && isIn('hall')) dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
     return online;
   }
 

@@ -6,7 +6,7 @@ import { GameConfig } from '#fish/Config/GameConfig';
 import { KKROOMINFO, KKUNLOCKMULINFO } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
-import { ParseWebMsgActive } from '#fish/Net/Web/ParseWebMsgActive';
+import { ParseWebMsgActive } from '#fish/Net/Web/activities/answers';
 import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
 import { FishUnLockRoom } from '#fish/View/Hall/FishUnLockRoom';
 import { HallRoomDesView } from '#fish/View/Hall/RoomDes/HallRoomDesView';

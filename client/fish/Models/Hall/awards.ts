@@ -1,8 +1,6 @@
 import { AppProfile } from '#main/Core/AppProfile';
-import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { BaseModel } from '#main/Models/BaseModel';
 import { Model } from '#main/Models/Model';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import type { AwardMap } from '../../Core/AppDef.ts';
@@ -10,6 +8,7 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { withFields } from '../fields.ts';
 import { GameModel } from '../GameModel.ts';
 import { ViewModel } from '../ViewModel.ts';
+import { isIn } from '../whereabouts.ts';
 
 /** New totals by prop key. Web answers wrap each in a record, pushes of the room don't. */
 export type Totals = Record<string, number | { final?: number }>;
@@ -50,7 +49,7 @@ export class HallAwards extends withFields(Model, () => ({
   /** To call before the new total is written. A room leaves the recommendation to the hall. */
   checkExchangeCardChange(total: number): void {
     if (AccountModel.myUserInfo.exchange_card === total || !AppProfile.isMobileFeeEnabled()) return;
-    if (BaseModel.myLocation === ENUM_SELF_LOCATION.hall) dispatchEvent(AppEvent.WEB_GET_EXCHANGE_RECOMMEND);
+    if (isIn('hall')) dispatchEvent(AppEvent.WEB_GET_EXCHANGE_RECOMMEND);
     else ViewModel.showExRecommend = true;
   }
 
@@ -58,7 +57,7 @@ export class HallAwards extends withFields(Model, () => ({
   applyAward(amounts?: AwardMap | null, totals?: Totals | null, coins?: number | null, options: AwardOptions = {}): void {
     const { popUp = 'before', countAlways = false } = options;
     const { myUserInfo: user, myId } = AccountModel;
-    const inRoom = BaseModel.myLocation === ENUM_SELF_LOCATION.game;
+    const inRoom = isIn('game');
 
     if (amounts) GameModel.awardTaskInfo = amounts;
     if (amounts && popUp === 'before') dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);

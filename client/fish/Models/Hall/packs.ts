@@ -1,12 +1,11 @@
 import { now } from '#engine';
-import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { deepCopy } from '#main/Core/LibaryDef';
-import { BaseModel } from '#main/Models/BaseModel';
 import { Model } from '#main/Models/Model';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_GIFT_PACK_TYPE, type KKGIFTPACKINFO, KKNOVICEGIFTPACKINFO } from '../../Core/AppDef.ts';
 import type { BoostPack, Gift, MonthCard, PictureOffer, RechargeOffer } from '../../Net/Web/giftPack/types.ts';
 import { withFields } from '../fields.ts';
+import { isIn } from '../whereabouts.ts';
 
 /** Gift packs and the month card. */
 export class HallPacks extends withFields(Model, () => ({
@@ -32,7 +31,7 @@ export class HallPacks extends withFields(Model, () => ({
     this.getGiftPackListTime = now();
   }
   private packsHere(): KKGIFTPACKINFO[] {
-    const banned = BaseModel.myLocation === ENUM_SELF_LOCATION.game ? GameConfig.getGameBanGiftPack() : [];
+    const banned = isIn('game') ? GameConfig.getGameBanGiftPack() : [];
     return this._giftPacks.filter(pack => !banned.includes(pack.type));
   }
   /** All of them without a count. */

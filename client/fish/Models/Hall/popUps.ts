@@ -1,11 +1,11 @@
-import { ENUM_SELF_LOCATION, type KKCOMMONEVENT } from '#main/Core/BaseDef';
+import type { KKCOMMONEVENT } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { BaseModel } from '#main/Models/BaseModel';
 import { Model } from '#main/Models/Model';
 import { ENUM_TO_HALL_WAY, ENYM_INNER_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import type { InnerLink } from '../../Core/Event/data.ts';
 import { withFields } from '../fields.ts';
+import { isIn } from '../whereabouts.ts';
 
 /** How the player came in, and what is still to pop up. */
 export class HallPopUps extends withFields(Model, () => ({
@@ -22,7 +22,7 @@ export class HallPopUps extends withFields(Model, () => ({
   /** Opens the next forced pop-up; outside the hall it is dropped. */
   checkForcedPopDeal(): void {
     const inlink = this.forcedPopList.shift()?.inlink;
-    if (!inlink || BaseModel.myLocation !== ENUM_SELF_LOCATION.hall) return;
+    if (!inlink || !isIn('hall')) return;
     const link: InnerLink = { nInnerType: inlink.link, nFstLevel: inlink.value, nSndLevel: inlink.param };
     if (inlink.link === ENYM_INNER_TYPE.kInnerTypeActive) link.sExtra = true;
     dispatchEvent(AppEvent.EVT_INNER_LINK, link);

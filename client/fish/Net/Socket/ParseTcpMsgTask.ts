@@ -19,8 +19,9 @@ import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
+import { isIn } from '../../Models/whereabouts.ts';
 import type { DailyTask, WishWinner } from '../Web/fortune/types.ts';
-import { isIn, isMe, writeMine } from './writing.ts';
+import { isMe, writeMine } from './writing.ts';
 
 /** Only daily tasks have a category. */
 type Task = KKTASKINFO & Partial<DailyTask>;

@@ -1,9 +1,6 @@
-import { ENUM_SELF_LOCATION, type KKUSERINFO } from '#main/Core/BaseDef';
+import type { KKUSERINFO } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
-import { BaseModel } from '#main/Models/BaseModel';
 import { GameModel } from '../../Models/GameModel.ts';
-
-export const isIn = (place: keyof typeof ENUM_SELF_LOCATION): boolean => BaseModel.myLocation === ENUM_SELF_LOCATION[place];
 
 export const isMe = (userId: number): boolean => userId === AccountModel.myId;
 

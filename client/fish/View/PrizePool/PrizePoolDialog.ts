@@ -11,7 +11,7 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { isIn } from '../../Net/Socket/writing.ts';
+import { isIn } from '../../Models/whereabouts.ts';
 import { askForRecords } from './records.ts';
 
 /** By tab. */

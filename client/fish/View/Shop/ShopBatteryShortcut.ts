@@ -8,7 +8,7 @@ import { GameConfig } from '../../Config/GameConfig.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
-import { isIn } from '../../Net/Socket/writing.ts';
+import { isIn } from '../../Models/whereabouts.ts';
 
 /** Offers to put on the turret that was just bought. */
 export class ShopBatteryShortcut extends BaseDialog {

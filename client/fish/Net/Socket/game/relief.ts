@@ -4,7 +4,8 @@ import { prompt } from '../../../Common/prompt.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { isIn, isMe, write } from '../writing.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
+import { isMe, write } from '../writing.ts';
 
 export function onNtfUserBankrupt(body: { u: number; b: boolean }): void {
   dispatchEvent(body.b === true ? AppEvent.NTF_SHOW_BANKRUPT_ICON : AppEvent.NTF_DELETE_BROKE_ICON, body);

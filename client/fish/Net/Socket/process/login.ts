@@ -5,8 +5,8 @@ import { BaseModel } from '#main/Models/BaseModel';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import { session } from '../Session.ts';
-import { isIn } from '../writing.ts';
 
 export function onLogin({ result_id }: { result_id: number }): void {
   if (result_id !== 0) return;

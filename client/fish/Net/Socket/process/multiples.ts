@@ -7,7 +7,8 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
-import { isIn, write } from '../writing.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
+import { write } from '../writing.ts';
 
 function refuse(why: ENUM_UNLOCK_MUL): void {
   if (why === ENUM_UNLOCK_MUL.kUnlockmultiple_fail) prompt('解锁炮塔失败');

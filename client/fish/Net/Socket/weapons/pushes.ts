@@ -9,7 +9,8 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { isIn, isMe, seatOf, setChips, write } from '../writing.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
+import { isMe, seatOf, setChips, write } from '../writing.ts';
 import type {
   ArmourBreak,
   HarpoonAim,

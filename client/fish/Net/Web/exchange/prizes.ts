@@ -8,8 +8,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { writeMine } from '../../Socket/writing.ts';
 import type { Answers } from '../answers.ts';
-import { isFailed } from '../process/failed.ts';
-import { isRefused } from '../refused.ts';
+import { isFailed, isRefused } from '../failures.ts';
 import { catalogueOf } from './catalogue.ts';
 import { type Catalogue, Delivery, type Exchanged, type Recommendation } from './types.ts';
 

@@ -4,7 +4,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { Answers } from '../answers.ts';
-import { isRefused } from '../refused.ts';
+import { isRefused } from '../failures.ts';
 import type { CashedOut, TimePacket } from './types.ts';
 
 /** An emptied wallet counts too: the old balance would look like money that is still there. */

@@ -7,9 +7,9 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { KKWARHEADENERGYTINFO, KKWARHEADFRAGMENTINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { isIn } from '../../Socket/writing.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import type { Answers } from '../answers.ts';
-import { isFailed } from '../process/failed.ts';
+import { isFailed } from '../failures.ts';
 import { catalogueOf } from './catalogue.ts';
 import type { Catalogue, EnergyList, Exchanged, FragmentList, Synthesis } from './types.ts';
 

@@ -7,7 +7,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { openShop } from '../../../openShop.ts';
 import type { Answers } from '../answers.ts';
-import { isRefused } from '../refused.ts';
+import { isRefused } from '../failures.ts';
 import type { AnglingOdds, Catch, FreeRod, Garden } from './types.ts';
 
 const PAUSED = 11;

@@ -4,7 +4,7 @@ import { ONLINEGIFTMONEYINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
-import { isRefused } from '../refused.ts';
+import { isRefused } from '../failures.ts';
 import type { OnlineAward, OnlineInfo } from './types.ts';
 
 function parseOnlineAwardInfo(answer: Heard<OnlineAward>): void {

@@ -6,7 +6,7 @@ import { ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
-import { isRefused } from '../refused.ts';
+import { isRefused } from '../failures.ts';
 import type { Playback, Prayed, Prayer, WishClaim, WishList, WishPrize, WishRecord, WishRecords } from './types.ts';
 
 const CLOSED = 4;

@@ -2,8 +2,9 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import { checkGuide, showInHall } from '../../Socket/process/multiples.ts';
-import { isIn, writeMine } from '../../Socket/writing.ts';
+import { writeMine } from '../../Socket/writing.ts';
 import type { GiftBought } from './types.ts';
 
 /** A boost pack has raised the multiple: functions and rooms open with it. */

@@ -4,7 +4,7 @@ import { ENUM_PRIZE_POOL_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { Answers } from '../answers.ts';
-import { isRefused } from '../refused.ts';
+import { isRefused } from '../failures.ts';
 import type { PoolRecords, Treasure } from './types.ts';
 
 export const ParseWebMsgPrizePool = {

@@ -6,7 +6,7 @@ import { ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
-import { isRefused } from '../refused.ts';
+import { isRefused } from '../failures.ts';
 import type { Drawn, DrawRequest, DrawResult, LuckBoard } from './types.ts';
 
 const [TOO_FEW_COINS, PAUSED] = [1, 6];

@@ -8,7 +8,7 @@ import { log } from '#platform';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { RemoteModel } from '../../../Models/RemoteModel.ts';
 import type { Answers } from '../answers.ts';
-import { isFailed } from '../process/failed.ts';
+import { isFailed } from '../failures.ts';
 import type { Delivery, PurchaseTimes } from './types.ts';
 
 /** The store's receipt is not genuine. */

@@ -8,7 +8,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { openShop } from '../../../openShop.ts';
 import { storeMoney } from '../../../userRecord.ts';
 import type { Answers } from '../answers.ts';
-import { isFailed } from './failed.ts';
+import { isFailed } from '../failures.ts';
 import type { Agreement, AgreementRemoved, Agreements, HealthyPlay } from './types.ts';
 
 const agreement = (from?: Agreement): KKAGREE => Object.assign(new KKAGREE(), from);

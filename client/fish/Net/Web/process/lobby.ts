@@ -13,7 +13,7 @@ import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import type { Answers } from '../answers.ts';
-import { isFailed } from './failed.ts';
+import { isFailed } from '../failures.ts';
 import type { Guidance, QqGroup, TempProps, TempPropVersion, UrlProps, WeChatProfile } from './types.ts';
 
 /** Prop tables of the server, guides, and what the settings ask for. */

@@ -12,7 +12,7 @@ import { giveUpOtherRoom, stayInHall } from '../../../roomChange.ts';
 import { parseUser, storeMoney } from '../../../userRecord.ts';
 import { TcpManager } from '../../Socket/TcpManager.ts';
 import type { Answers } from '../answers.ts';
-import { isFailed } from './failed.ts';
+import { isFailed } from '../failures.ts';
 import type { MoneyTotals } from './types.ts';
 
 const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);

@@ -4,7 +4,7 @@ import { ENUM_RECORD_TYPE, type KKRECORDWEBDATA } from '../../../Core/AppDef.ts'
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { winRecords } from '../../../Models/winRecords.ts';
 import type { Answers } from '../answers.ts';
-import { isRefused } from '../refused.ts';
+import { isRefused } from '../failures.ts';
 import type { RecordsAnswer } from './types.ts';
 
 const recordsOf =

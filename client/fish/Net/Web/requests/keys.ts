@@ -1,9 +1,8 @@
-import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
-import { BaseModel } from '#main/Models/BaseModel';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import type { KKRECORDWEBDATA } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import type { Keys } from './row.ts';
 
 type Value = Keys[string];
@@ -45,6 +44,6 @@ export const recordPage = ({ nPage }: KKRECORDWEBDATA): Keys => ({ page: nPage }
 
 /** A room shows gift packs of its own. */
 export function giftPlace(_notify?: boolean | null): Keys {
-  if (BaseModel.myLocation !== ENUM_SELF_LOCATION.game) return { position: 1 };
+  if (!isIn('game')) return { position: 1 };
   return { position: 10, roomid: GameModel.getMyRoomId() };
 }

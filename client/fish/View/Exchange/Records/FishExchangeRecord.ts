@@ -7,7 +7,7 @@ import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import type { KKEXCHANGETELINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { exchangeRecords } from '../../../Models/exchangeRecords.ts';
-import { isIn } from '../../../Net/Socket/writing.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import { Delivery, OrderStatus } from '../../../Net/Web/exchange/types.ts';
 import { confirmAddress, hasAddress } from '../Address/confirmAddress.ts';
 import { regionOf } from '../Phone/topUp.ts';

@@ -7,7 +7,7 @@ import { showAddress } from '../../../Common/propLooks.ts';
 import { ENUM_CHANGE_PAGE, KKEXCCFG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { isIn } from '../../../Net/Socket/writing.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import type { WishRecord } from '../../../Net/Web/fortune/types.ts';
 import { CHARGE, PROP } from '../../../Net/Web/fortune/wishes.ts';
 

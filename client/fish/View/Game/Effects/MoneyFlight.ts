@@ -25,9 +25,7 @@ import {
   sequence,
   wait,
 } from '#engine';
-import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { BaseModel } from '#main/Models/BaseModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
@@ -36,6 +34,7 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_EFFCT_GET_COIN, FISH_MUSIC_EFFCT_GET_MORE, FISH_PRIZE_POOL_TICKET } from '../../../Core/AppRes.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import { fieldToScreen, isAtTop } from '../positions.ts';
 import type { Member } from '../RoomLayer.ts';
 import { type EffectStage, flightTime } from './EffectStage.ts';
@@ -128,7 +127,7 @@ export class MoneyFlight implements Member {
     const payout = { seat, at, to, drops, amount };
     this.stage.load(`game/prefabVORN/prefab_coin_${metal}`, prefab => {
       if (layout >= BURST) this._createCircleMoney(prefab, payout);
-      else if (BaseModel.myLocation === ENUM_SELF_LOCATION.game) this._createOrderMoney(prefab, payout);
+      else if (isIn('game')) this._createOrderMoney(prefab, payout);
     });
     this.stage.load(`game/prefabVORN/prefab_money_num_${metal}`, prefab => this.showWon(prefab, payout));
   };

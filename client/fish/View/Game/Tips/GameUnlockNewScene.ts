@@ -5,7 +5,7 @@ import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { isIn } from '../../../Net/Socket/writing.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import { openShop } from '../../../openShop.ts';
 import { goToOtherRoom } from '../../../roomChange.ts';
 

@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { isIn } from '../../../Net/Socket/writing.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import type { BossDraw } from '../../../Net/Web/worldBoss/types.ts';
 
 const SECTOR = 45;

@@ -2,11 +2,9 @@ import type { Button, EditBox, Label, Node, ScrollView } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AppProfile } from '#main/Core/AppProfile';
 import { AppVersion } from '#main/Core/AppVersion';
-import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { BaseModel } from '#main/Models/BaseModel';
 import { OnlineParams } from '#main/OnlineParams';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
@@ -21,6 +19,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_GAME_BGM, FISH_HALL_BGM } from '../../../Core/AppRes.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
 import { FeedBackItem } from './FeedBackItem.ts';
 
 /** Taps on the hidden button that open nothing yet. */
@@ -28,7 +27,7 @@ const IDLE_TAPS = 10;
 
 /** The music of the place where the player is. */
 function musicHere(): string {
-  if (BaseModel.myLocation !== ENUM_SELF_LOCATION.game) return FISH_HALL_BGM;
+  if (!isIn('game')) return FISH_HALL_BGM;
   const place = HallModel.roomList.findIndex(room => room.room_id === GameModel.getMyRoomId());
   return FISH_GAME_BGM.replace('%d', String(Math.max(0, place) + 1));
 }

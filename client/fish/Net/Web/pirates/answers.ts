@@ -1,11 +1,11 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Heard } from '#main/Net/wire';
 import { log } from '#platform';
-import { ENUM_PIRTRE_TYPE } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
-import { GameModel } from '../../Models/GameModel.ts';
-import type { PirateRanking } from '../Socket/pirates/types.ts';
-import type { Answers } from './answers.ts';
+import { ENUM_PIRTRE_TYPE } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import type { PirateRanking } from '../../Socket/pirates/types.ts';
+import type { Answers } from '../answers.ts';
 
 /** Takes the day's ranking of the pirates. */
 export const ParseWebMsgPirates = {

@@ -3,21 +3,22 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { fill } from '#main/Net/Commands/CommonParser';
 import { isRefused, prompt } from '#main/Net/Web/Account/refusal';
 import type { Heard } from '#main/Net/wire';
-import { GameConfig } from '../../Config/GameConfig.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
 import {
   ENUM_PRICE_TYPE,
   ENUM_SHOP_TYPE,
   KKSHOPBATTERYSINFO,
   KKSHOPCONCHINFO,
   KKSHOPPROPEXCHANGEINFO,
-} from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
-import type { Purchase } from '../../Core/Event/data.ts';
-import { HallModel } from '../../Models/HallModel.ts';
-import { openShop } from '../../openShop.ts';
-import { isIn, write, writeMine } from '../Socket/writing.ts';
-import type { Answers } from './answers.ts';
-import { isFailed } from './process/failed.ts';
+} from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { Purchase } from '../../../Core/Event/data.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
+import { openShop } from '../../../openShop.ts';
+import { write, writeMine } from '../../Socket/writing.ts';
+import type { Answers } from '../answers.ts';
+import { isFailed } from '../failures.ts';
 import type {
   BundleBought,
   Catalogue,
@@ -28,7 +29,7 @@ import type {
   ShellsForCoins,
   TurretBought,
   TurretOffer,
-} from './shop/types.ts';
+} from './types.ts';
 
 const SHORT = 2;
 const COINS_SHORT = 3;

@@ -3,11 +3,11 @@ import { KKUSERINFO } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
 import { bootMain, hear } from '#main/testing';
 import { sys } from '#platform';
-import { FishStorageModel } from '../../Models/FishStorageModel.ts';
-import { HallModel } from '../../Models/HallModel.ts';
-import { RemoteModel } from '../../Models/RemoteModel.ts';
-import { TcpManager } from '../Socket/TcpManager.ts';
-import { ParseWebMsgProcess as answers } from './ParseWebMsgProcess.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { RemoteModel } from '../../../Models/RemoteModel.ts';
+import { TcpManager } from '../../Socket/TcpManager.ts';
+import { ParseWebMsgProcess as answers } from './answers.ts';
 
 let shell: ReturnType<typeof bootMain>['shell'];
 beforeEach(() => {

@@ -2,13 +2,13 @@ import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { Heard } from '#main/Net/wire';
-import { KKLIMITINFO, KKPACKINFO, KKRECYCLELIST } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
-import { GameModel } from '../../Models/GameModel.ts';
-import { HallModel } from '../../Models/HallModel.ts';
-import type { Answers } from './answers.ts';
-import type { Backpack, Pack, Recycled, RecycleList } from './pack/types.ts';
-import { isFailed } from './process/failed.ts';
+import { KKLIMITINFO, KKPACKINFO, KKRECYCLELIST } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import type { Answers } from '../answers.ts';
+import { isFailed } from '../failures.ts';
+import type { Backpack, Pack, Recycled, RecycleList } from './types.ts';
 
 const PRESENT_LIMIT = 30;
 

@@ -7,10 +7,12 @@ import {
   NOBLEITEMINFO,
   NOBLELEVELINFO,
   NOBLEWELFAREINFO,
-} from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
-import { HallModel } from '../../Models/HallModel.ts';
-import type { Answers } from './answers.ts';
+} from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import type { Answers } from '../answers.ts';
+import { isFailed } from '../failures.ts';
+import type { Amounts } from '../types.ts';
 import {
   type Nobility,
   NobleClaim,
@@ -19,9 +21,7 @@ import {
   type NobleLevels,
   type NobleStep,
   type NobleWelfare,
-} from './noble/types.ts';
-import { isFailed } from './process/failed.ts';
-import type { Amounts } from './types.ts';
+} from './types.ts';
 
 const stepOf = ({ l, n, v, c, a }: NobleStep): NOBLEITEMINFO =>
   Object.assign(new NOBLEITEMINFO(), { level: l, desc: n, exp: v, get: c, awards: a ?? {} });

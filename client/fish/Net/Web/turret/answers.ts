@@ -1,17 +1,16 @@
-import { ENUM_SELF_LOCATION } from '#main/Core/BaseEnums';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { BaseModel } from '#main/Models/BaseModel';
 import type { Heard } from '#main/Net/wire';
-import { prompt } from '../../Common/prompt.ts';
-import { GameConfig } from '../../Config/GameConfig.ts';
-import { type ENUM_GMAE_EXCHANGE_TURRET_FLAG, ENUM_NEW_PLAYER_GUIDE_ID, KKCHANGETURRETINFO } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
-import { FishStorageModel } from '../../Models/FishStorageModel.ts';
-import { HallModel } from '../../Models/HallModel.ts';
-import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
-import type { Answers } from './answers.ts';
-import type { PropUsed, Wardrobe, WardrobeEntry } from './pack/types.ts';
-import { isFailed } from './process/failed.ts';
+import { prompt } from '../../../Common/prompt.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { type ENUM_GMAE_EXCHANGE_TURRET_FLAG, ENUM_NEW_PLAYER_GUIDE_ID, KKCHANGETURRETINFO } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
+import type { Answers } from '../answers.ts';
+import { isFailed } from '../failures.ts';
+import type { PropUsed, Wardrobe, WardrobeEntry } from '../pack/types.ts';
 
 const { vilUseBatSpeed, seaUseBatSpeed } = ENUM_NEW_PLAYER_GUIDE_ID;
 /** A new turret is the time to learn the speed skill, by the name of the room. */
@@ -42,7 +41,7 @@ export const ParseWebMsgTurret = {
     dispatchEvent(AppEvent.USE_PROP_SUCCEED, left);
     // a ranking's double card can be used in a room, too
     const isTurret = GameConfig.getPropInfoByType(pack_type)?.propType === 'battery';
-    if (BaseModel.myLocation !== ENUM_SELF_LOCATION.game || !isTurret) return prompt(message || '道具使用成功');
+    if (!isIn('game') || !isTurret) return prompt(message || '道具使用成功');
     dispatchEvent(AppEvent.VIEW_CLOSE_TURRET_SKIN_LAYER);
     dispatchEvent(AppEvent.VIEW_CLOSE_TASK_BAT_TIP);
     prompt('装备成功!');

@@ -1,10 +1,10 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Heard } from '#main/Net/wire';
-import { AppEvent } from '../../Core/AppEvent.ts';
-import { HallModel } from '../../Models/HallModel.ts';
-import type { Answers } from './answers.ts';
-import { isFailed } from './process/failed.ts';
-import { type PlayerCard, type RankAwards, type Ranking, RankType, type WarheadPool } from './rank/types.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import type { Answers } from '../answers.ts';
+import { isFailed } from '../failures.ts';
+import { type PlayerCard, type RankAwards, type Ranking, RankType, type WarheadPool } from './types.ts';
 
 /** Takes the answers about rankings. */
 export const ParseWebMsgRank = {

@@ -1,15 +1,21 @@
-import { ENUM_SELF_LOCATION } from '#main/Core/BaseEnums';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { BaseModel } from '#main/Models/BaseModel';
 import type { Heard } from '#main/Net/wire';
-import { prompt } from '../../Common/prompt.ts';
-import { ENUM_RED_DOT_TYPE, ENUM_SHOP_TYPE, ENYM_INNER_TYPE, KKSIGNAWARD, KKSIGNHORNINFO, OPEN_WAY } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
-import { HallModel } from '../../Models/HallModel.ts';
-import { write } from '../Socket/writing.ts';
-import type { Answers } from './answers.ts';
-import type { SignAwards, SignBoard, SignClaim, SignMakeUp, SignNews } from './sign/types.ts';
+import { prompt } from '../../../Common/prompt.ts';
+import {
+  ENUM_RED_DOT_TYPE,
+  ENUM_SHOP_TYPE,
+  ENYM_INNER_TYPE,
+  KKSIGNAWARD,
+  KKSIGNHORNINFO,
+  OPEN_WAY,
+} from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
+import { write } from '../../Socket/writing.ts';
+import type { Answers } from '../answers.ts';
+import type { SignAwards, SignBoard, SignClaim, SignMakeUp, SignNews } from './types.ts';
 
 const CLAIMED = 1;
 const POOR = 4;
@@ -29,8 +35,7 @@ export const ParseWebMsgSign = {
     if (way === OPEN_WAY.ONLY_GET_INFO) {
       HallModel.signRedStatus = !!answer.sl?.some(day => day.t === true);
       if (HallModel.signRedStatus) showDot(true);
-    } else if (way === OPEN_WAY.NORMAL && BaseModel.myLocation === ENUM_SELF_LOCATION.hall)
-      dispatchEvent(AppEvent.VIEW_OPEN_SIGN_DIALOG, answer);
+    } else if (way === OPEN_WAY.NORMAL && isIn('hall')) dispatchEvent(AppEvent.VIEW_OPEN_SIGN_DIALOG, answer);
   },
   onGetSignResult({ code, award, final }: Heard<SignClaim>) {
     if (code === CLAIMED) prompt('您已经领取过签到奖励啦,明日再来哦!');

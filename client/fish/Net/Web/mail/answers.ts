@@ -1,11 +1,12 @@
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Heard } from '#main/Net/wire';
-import { prompt } from '../../Common/prompt.ts';
-import { ENUM_RED_DOT_TYPE, KKMAIL, KKMAILDETAIL, KKMAILINFO, KKMAILSTATUS } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
-import { HallModel } from '../../Models/HallModel.ts';
-import type { Answers } from './answers.ts';
+import { prompt } from '../../../Common/prompt.ts';
+import { ENUM_RED_DOT_TYPE, KKMAIL, KKMAILDETAIL, KKMAILINFO, KKMAILSTATUS } from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import type { Answers } from '../answers.ts';
+import { isFailed } from '../failures.ts';
 import {
   Attachment,
   MailCategory,
@@ -16,8 +17,7 @@ import {
   type OpenMail,
   type Presented,
   type Receivers,
-} from './mail/types.ts';
-import { isFailed } from './process/failed.ts';
+} from './types.ts';
 
 const isShown = (category?: number): boolean => category !== MailCategory.phoneCharge || AppProfile.isMobileFeeEnabled();
 const showDot = (isShow: boolean): void => dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.mail, isShow });

@@ -2,13 +2,13 @@ import { KKCOMMONEVENT } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Heard } from '#main/Net/wire';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
-import { AppEvent } from '../../Core/AppEvent.ts';
-import { HallModel } from '../../Models/HallModel.ts';
-import { claimAnswers } from './activities/claims.ts';
-import { listAnswers } from './activities/lists.ts';
-import { pageAnswers } from './activities/pages.ts';
-import type { Answers } from './answers.ts';
-import type { RegisterGift, RegisterGiftClaim } from './process/types.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import type { Answers } from '../answers.ts';
+import type { RegisterGift, RegisterGiftClaim } from '../process/types.ts';
+import { claimAnswers } from './claims.ts';
+import { listAnswers } from './lists.ts';
+import { pageAnswers } from './pages.ts';
 
 /** The gift for a registration can be claimed. */
 const WAITS = 2;

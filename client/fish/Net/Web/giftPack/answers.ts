@@ -14,15 +14,16 @@ import {
   KKLINKINFO,
   KKNOVICEGIFTPACKINFO,
   OPEN_WAY,
-} from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
-import type { GiftPurchase } from '../../Core/Event/data.ts';
-import { FishStorageModel } from '../../Models/FishStorageModel.ts';
-import { HallModel } from '../../Models/HallModel.ts';
-import { openShop } from '../../openShop.ts';
-import { isIn } from '../Socket/writing.ts';
-import type { Answers } from './answers.ts';
-import { takeBoost } from './giftPack/boost.ts';
+} from '../../../Core/AppDef.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { GiftPurchase } from '../../../Core/Event/data.ts';
+import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { isIn } from '../../../Models/whereabouts.ts';
+import { openShop } from '../../../openShop.ts';
+import type { Answers } from '../answers.ts';
+import { isFailed } from '../failures.ts';
+import { takeBoost } from './boost.ts';
 import type {
   BoostPack,
   DailyPack,
@@ -37,8 +38,7 @@ import type {
   NoviceGift,
   PictureOffer,
   RechargeOffer,
-} from './giftPack/types.ts';
-import { isFailed } from './process/failed.ts';
+} from './types.ts';
 
 type Asked = Events['WEB_GET_GIFT_INFO'];
 

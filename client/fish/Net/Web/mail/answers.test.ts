@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AppProfile } from '#main/Core/AppProfile';
 import { bootMain, hear } from '#main/testing';
-import { HallModel } from '../../Models/HallModel.ts';
-import type { MailDetail } from './mail/types.ts';
-import { ParseWebMsgMail } from './ParseWebMsgMail.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
+import { ParseWebMsgMail } from './answers.ts';
+import type { MailDetail } from './types.ts';
 
 beforeEach(() => void bootMain());
 
