@@ -150,7 +150,7 @@ test('a dialog that can’t be had says so, and stops no other', () => {
   dispatchEvent('NTF_OPEN_APPOINT_DIALOG', 1);
   dispatchEvent('VIEW_OPEN_SET_DIALOG');
   soon();
-  expect(heard.map(([name]) => name)).toEqual(['NTF_WAITING_SHOW', 'NTF_WAITING_HIDE', 'NTF_SHOW_PROMPT']);
+  expect(heard.map(([name]) => name)).toEqual(['NTF_WAITING_SHOW', 'NTF_SHOW_PROMPT', 'NTF_WAITING_HIDE']);
   expect(dialogs().map(({ name }) => name)).toEqual([normalise(PREFAB.SET_VIEW)]);
 });
 

@@ -153,6 +153,13 @@ test('a team waits for its game; a rest holds the player', async () => {
   ]);
 });
 
+test('a rest ends automatic fire, which would bring its notice again and again', async () => {
+  const { field } = await sitDown();
+  GameModel.myBoardInfo.rest = GameModel.isAutoFire = true;
+  field._fire([AIM]);
+  expect(GameModel.isAutoFire).toBe(false);
+});
+
 const shotOf = (seat: number, ...list: Partial<KKSHOTBULLETINFO>[]): KKRECEICEBULLETINFO =>
   Object.assign(new KKRECEICEBULLETINFO(), {
     playerId: idOf(seat),

@@ -21,7 +21,7 @@ export const SIDE_TURN = 30;
 
 const isSide = (target: Target): target is { other: 1 | 2 } => 'other' in target;
 
-/** A weapon in the turret's place ends all that would go on firing. */
+/** Ends all that would go on firing. */
 function layDown(field: GameLayer): void {
   field.clearAllSkill();
   if (!GameModel.isAutoFire) return;
@@ -41,7 +41,11 @@ function mayFire(field: GameLayer): boolean {
     dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '小队大于两人才可以开始捕鱼' });
     return false;
   }
-  if (GameModel.myAntiLimit) return false;
+  if (GameModel.myAntiLimit) {
+    // or the notice would be back with the next try, before the player has found the way out
+    layDown(field);
+    return false;
+  }
   if (shotCost(GameModel.myBoardInfo, field.myLock) > ViewModel.myCurShowChip) {
     field.fireNotEnough(false);
     return false;
