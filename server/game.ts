@@ -38,7 +38,7 @@ export interface Game {
   connect(send: (text: string) => void, end?: () => void): Connection;
   /** Moves the world on; call it some twenty times a second. */
   tick(): void;
-  /** Writes what is not written yet. */
+  /** Sends everybody from the tables, and writes what is not written yet. */
   close(): void;
 }
 
@@ -127,6 +127,9 @@ export function createGame(options: GameOptions = {}): Game {
       }
       guarded(store.tick);
     },
-    close: store.close,
+    close() {
+      guarded(world.rooms.close);
+      store.close();
+    },
   };
 }

@@ -4,6 +4,7 @@ import { bubble, ring } from './controls.ts';
 import { card } from './currency.ts';
 import { digits } from './digits.ts';
 import { wholeCat } from './games/cat.ts';
+import { moonCake } from './games/lanterns.ts';
 import { type IconOptions, icon } from './icons.ts';
 import { RC } from './recolour.ts';
 import { portraitOfGod } from './seaGod/figure.ts';
@@ -68,7 +69,6 @@ const plain: Record<number, [size: number, draw: Draw]> = {
   151: [120, look('squid', { ...squid, rc: RC.hue(230) })],
   152: [116, look('lobster', { ...lobster, rc: RC.hue(230) })],
   314: [110, look('oyster')],
-  330: [100, look('moon-cake')],
 };
 
 const around = (n: number, from: number, draw: (x: number, y: number) => string) =>
@@ -131,6 +131,7 @@ const special: Record<number, Fish> = {
     size: 130,
     draw: parts(k => ring(0, 2 * k, 46 * k, { fill: 'url(#coral)' }) + place(wholeCat('glad'), -2 * k, 0, 0.3 * k)),
   },
+  330: { size: 100, draw: parts(k => place(moonCake(), 0, 0, k)) },
   331: {
     size: 110,
     draw: parts(

@@ -24,6 +24,8 @@ export interface Rooms {
   handlers: Record<number, MessageHandler>;
   /** Moves the world on; call it about ten times a second. */
   tick(now: number): void;
+  /** Everybody leaves: tables are not stored, so what is at stake there is paid now. */
+  close(): void;
   /** Call it when a player has no connection left. */
   disconnected(userId: number): void;
   /** Where the player holds a seat, as the room list names it. */
@@ -239,6 +241,9 @@ export function createRooms(ctx: Server, options: Options = {}): Rooms {
     handlers: { ...lobby(world), ...unlessStopped(world, field(world)) },
     tick(now) {
       for (const table of [...world.tables]) runTable(world, table, now);
+    },
+    close() {
+      for (const table of [...world.tables]) for (const seat of taken(table)) if (!seat.guest) leave(world, { table, seat });
     },
     disconnected(userId) {
       const at = placeOf(world, userId);

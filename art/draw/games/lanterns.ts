@@ -3,7 +3,7 @@ import { rng } from '../../random.ts';
 import { C } from '../colours.ts';
 import { edged, faint, POLISH, soft } from '../stars/anatomy.ts';
 import { oval, steps } from '../stars/form.ts';
-import { box, disc, line, path, place, spark } from '../svg.ts';
+import { box, disc, f, line, path, place, spark } from '../svg.ts';
 import { text } from '../text.ts';
 import { inside, put, rect, shine, washed } from '../worlds/scenery.ts';
 import { RED } from './cat.ts';
@@ -29,6 +29,33 @@ export const lantern = (sign = '', paper = RED): string =>
         soft(disc(0, 0, 30, '#FFE27A', faint(paper === RED ? 0.75 : 0.2)), 10) +
         [34, 52].map(rx => path(oval(0, 0, rx, 49), 'none', `${edged('#FFD654', 1.6)} ${faint(0.8)}`)).join('') +
         text(sign, 0, 0, 'title', { a: 'c', size: 46 }),
+    },
+  );
+
+/** A rim of round lobes, as a mould presses it. */
+function fluted(y: number, r: number, lobes = 14): string {
+  const at = (i: number, far: number) => {
+    const turn = (2 * Math.PI * i) / lobes;
+    return `${f(Math.cos(turn) * far)} ${f(y + Math.sin(turn) * far * 0.92)}`;
+  };
+  const lobe = (i: number) => `C${at(i + 0.1, r * 1.2)} ${at(i + 0.9, r * 1.2)} ${at(i + 1, r)}`;
+  return `M${at(0, r)}${Array.from({ length: lobes }, (_, i) => lobe(i)).join('')}Z`;
+}
+
+/** In a box of 100. Its stamp asks the riddle. */
+export const moonCake = (): string =>
+  painted(
+    { shape: fluted(6, 39), fill: ['#C8701C', '#8A3E0C'], depth: 4 },
+    {
+      shape: fluted(-5, 39),
+      fill: ['#FFD978', '#F0A432', '#D9801C'],
+      depth: 4,
+      marks:
+        path(fluted(-5, 31), 'none', edged('#A8520E', 1.8)) +
+        path(oval(0, -5, 25, 23), '#D8283C', edged('#FFEFB0', 2.4)) +
+        soft(path(oval(-8, -17, 12, 6), '#fff', faint(0.45))),
+      over: text('谜', 0, -5, 'title', { a: 'c', size: 31 }) + spark(-30, -31, 9),
+      room: 6,
     },
   );
 

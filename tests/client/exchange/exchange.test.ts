@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { EditBox } from '#engine';
+import { Button, EditBox } from '#engine';
 import { drag, type } from '#engine/testing';
 import { exchangeRecords } from '#fish/Models/exchangeRecords';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
@@ -7,12 +7,16 @@ import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { FishCityAddrScrol } from '#fish/View/Exchange/Address/FishCityAddrScrol';
 import { FishShowAddress } from '#fish/View/Exchange/Address/FishShowAddress';
+import { FishExchangeDialog } from '#fish/View/Exchange/FishExchangeDialog';
 import { FishExchangeItem } from '#fish/View/Exchange/FishExchangeItem';
 import { exchangedText } from '#fish/View/Exchange/goods';
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { give } from '../../../server/account/money';
+import { call } from '../../../server/caller';
 import { addressOf } from '../../../server/exchange/address';
+import { exchangeFor } from '../../../server/exchange/counter';
 import { fileOrder, ordersOf } from '../../../server/exchange/orders';
 import { sees } from '../support/player';
 import { startVisitor, type Visitor } from '../support/visitor';
@@ -85,6 +89,43 @@ test('an answer for a tab that was left is dropped', async () => {
   dispatchEvent('WEB_GET_AND_CREATE_EXCHANGE', 6);
   await me.wait(3);
   expect([cells()[0], HallModel.ExchangeType]).toEqual(['白银弹头x1', 6]);
+});
+
+test('only top-ups and goods are polled, and the open detail learns that its stock is gone', async () => {
+  const polls = me.hear('WEB_UPDATE_HALL_EXCHANGE');
+  me.own({ ec: 30_000 });
+  await open('游 戏 豆');
+  await me.wait(45);
+  await me.tap('生活用品');
+  await me.tap('珊瑚晴雨伞');
+  const { world } = me.game;
+  for (let i = 0; i < 15; i++) {
+    const other = world.accounts.get(
+      call(me.game, 'POST', '/app/login/xiaomi', { miuId: `rival${i}`, miSession: 's' }).user_info.user_id,
+    )!;
+    give(world, other.user, 'developer', { ec: 4000 });
+    exchangeFor(world, other, 4503, 1, '');
+  }
+  await me.wait(27);
+  expect([polls.length, sees('库存15件')]).toEqual([0, true]);
+  await me.see('商品没有库存啦');
+  expect([polls.length, sees(' 已兑换15件'), me.find('buyBtn')!.live]).toEqual([1, true, false]);
+  await me.closeAll();
+  await me.wait(31);
+  expect(polls.length).toBe(1);
+}, 30_000);
+
+test('the poll fills a tab whose own request failed', async () => {
+  await open('道 具');
+  fail('exchangecfg', 'code', 1);
+  await me.tap('话 费');
+  await me.see('5元话费', 35);
+  expect(
+    me
+      .all(FishExchangeDialog)[0]
+      .tabs.map(({ node }) => node.get(Button)!.interactable)
+      .indexOf(false),
+  ).toBe(1);
 });
 
 test('a hidden category falls back to the first, and with none to show nothing is asked', async () => {
@@ -213,6 +254,20 @@ test('cashing out shows the new balance and leads to the page', async () => {
   await me.see('（50）');
   expect(GameModel.redPacketLayerInfo.packet?.rp).toBe(0);
 });
+
+test('a red packet opened at the table raises the balance; the next one has to wait', async () => {
+  me.dev('red-packets', { yuan: 1 });
+  await me.enter(1100);
+  const [balances, packets] = [me.hear('NTF_UPDATE_RP_NUM'), me.hear('NTF_UPDATE_TIME_RED_PACKET')];
+  for (const count of [1, 2]) {
+    dispatchEvent('WEB_GET_TIME_RED_PACKET');
+    await me.until(() => packets.length === count);
+  }
+  const [[, first], [, second]] = packets;
+  expect([first.has, first.money! >= 10, second]).toEqual([true, true, { has: false }]);
+  expect(balances).toEqual([['NTF_UPDATE_RP_NUM', 100 + first.money!]]);
+  await me.leave();
+}, 30_000);
 
 test('the ticket fish pays tickets that the exchange then shows', async () => {
   me.own({ ec: 0 });

@@ -10,7 +10,7 @@ import { ThiefElvesItem } from '#fish/View/Game/ThiefElves/ThiefElvesItem';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { RIDDLES } from '#server/miniGames/riddles';
 import { type Player, SEA, startPlayer } from '../support/atTable';
-import { closeDialogs, press, sees, shown } from '../support/player';
+import { closeDialogs, press, sees, shown, unplug } from '../support/player';
 
 const CAT = 'prefab_fortune_cat_dlg';
 const CAVE = 'prefab_game_thief_elves_layer';
@@ -78,14 +78,63 @@ test.each([true, false])('a cat’s box is guessed right: %s', async isRight => 
   if (isRight) {
     await shown('[第2/5轮]');
     expect(player.texts()).toEqual(expect.arrayContaining([`现在撤退可得奖励: ${2 * stake}`, String(4 * stake)]));
-    key('back');
-    await shown('是否要现在离开');
-    press('离开');
+    for (const answer of ['取消', '离开']) {
+      key('back');
+      await shown('是否要现在离开');
+      press(answer);
+      player.pass(100);
+    }
   }
   await goes(player, CAT, 2);
   await comes(player, 'prefab_fortuneCat_bingo');
   expect(await expectSameMoney(player)).toBe(before + (isRight ? 2 * stake : 0));
   expect(player.find('prefab_fortuneCat_bingo')).toBeNull();
+});
+
+test.each(['a choice is open', 'a box opens'])('the cat goes on after a link that is lost while %s', async moment => {
+  const player = await atSea();
+  const [before] = player.money();
+  player.dev('cat');
+  await comes(player, CAT);
+  player.pass(3000);
+  const stake = GameModel.getFortuneCatInfo(0)!.nowMoney;
+  const first = player.all(FortuneCatDlg)[0]!;
+  const { world } = player.game;
+  const { random } = world;
+  world.random = () => 0.4;
+  player.press('box1');
+  await player.until(() => first.boxes[0]!.current === 'FortuneCat_game_box_start');
+  world.random = random;
+  if (moment === 'a choice is open') await shown('[第2/5轮]');
+  world.links.get(player.id)!.drop();
+  await player.until(() => !first.node.valid && sees('[第2/5轮]'), 20);
+  player.pass(1000);
+  expect(player.all(FortuneCatDlg).map(({ boxBtns }) => boxBtns[0]!.interactable)).toEqual([true]);
+  key('back');
+  await shown('是否要现在离开');
+  press('离开');
+  await goes(player, CAT, 2);
+  expect(await expectSameMoney(player)).toBe(before + 2 * stake);
+});
+
+test.each([
+  ['cat', CAT],
+  ['elves', CAVE],
+  ['riddle', RIDDLE],
+])('a game of %s that has ended while the link was gone leaves the turret free', async (game, name) => {
+  const player = await atSea();
+  player.dev(game);
+  await comes(player, name);
+  player.pass(3000);
+  const plugIn = unplug();
+  player.game.world.links.get(player.id)!.drop();
+  player.dev('games-end');
+  player.pass(1000);
+  plugIn();
+  await goes(player, name, 20);
+  const money = await expectSameMoney(player);
+  player.press(SEA);
+  await player.until(() => player.money()[0] !== money);
 });
 
 test('the elves’ treasure is shot for nothing, kept over a lost link, and paid', async () => {
@@ -113,6 +162,8 @@ test('the elves’ treasure is shot for nothing, kept over a lost link, and paid
   expect(await expectSameMoney(player)).toBe(before + won);
   player.press(SEA);
   await player.until(() => player.money()[0] !== before + won);
+  key('back');
+  await comes(player, 'prefab_game_exit_dialog');
 });
 
 test.each([true, false])('a riddle goes on after a lost link, and is answered right: %s', async isRight => {

@@ -50,6 +50,29 @@ test.each([0, 2])('from seat %i a player chooses a ship, calls it and is paid', 
   expect(GameModel.curSelPirateInfo.id).toBe(2);
 });
 
+test.each([1, 4])('a voyage whose link is lost after station %i is paid, once', async station => {
+  const player = await inHarbour(20, 0);
+  const [hits, over] = [player.hear('NTF_SHIP_HIT'), player.hear('NTF_SHIP_OVER')];
+  const [before] = player.money();
+  player.press('callBtn');
+  await player.until(() => hits.length === station);
+  player.pass(100);
+  dispatchEvent('VIEW_SHOW_RECONNECT');
+  await shown('海盗积分：');
+  player.pass(6000);
+  expect([over.length, sees('0 / 20'), player.find('prefab_pirate_ship_1')]).toEqual([1, true, null]);
+  expect(player.money()).toEqual(Array(3).fill(before + over[0]![1].c));
+});
+
+test('a server that is stopped in mid-voyage pays it first', async () => {
+  const player = await inHarbour(20, 0);
+  const [before] = player.money();
+  player.press('callBtn');
+  await player.until(() => !player.record.props['sr']);
+  player.game.close();
+  expect(player.record.bean).toBeGreaterThan(before + 9000);
+});
+
 test('a whole map is dug, dug again, found again as it was, taken and ranked', async () => {
   const player = await inHarbour(0, 13);
   const page = () => player.all(PirTreSeekView)[0]!;

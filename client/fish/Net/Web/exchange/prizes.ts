@@ -48,8 +48,9 @@ export const prizeAnswers = {
     if (isFailed('updataExchangeInfo', answer) || isTabLeft(category)) return;
     const catalogue = catalogueOf(answer.exc_cfg ?? []);
     HallModel.ShowExchangeList = [...(answer.categorys ?? [])];
-    if (!HallModel.updataExchangesInfo(catalogue))
-      return dispatchEvent(AppEvent.VIEW_OPEN_EXCHANGE_DIALOG, HallModel.ExchangeType);
+    // the poll may be the first to answer for a tab whose own request failed
+    HallModel.ExchangeType = category;
+    if (!HallModel.updataExchangesInfo(catalogue)) return dispatchEvent(AppEvent.VIEW_OPEN_EXCHANGE_DIALOG, category);
     HallModel.ExchangesInfo = catalogue;
     dispatchEvent(AppEvent.NTF_UPDATA_PROUDCT_NUM, HallModel.ExchangesInfo);
   },

@@ -1,5 +1,6 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
+import { DialogManager } from '#main/DialogManager';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_FORTUNE_CAT_STATE } from '../../../Core/AppDef.ts';
@@ -14,6 +15,11 @@ export class FortuneCatTipDlg extends BaseDialog {
     super.onLoad();
     hearWhileAlive(this, { NTF_OPEN_FORTUNE_CAT_LAYER: () => this.updateInfo() });
     this.updateInfo();
+  }
+  /** No host holds it, and an entry left behind would swallow the next back key. */
+  override onDestroy(): void {
+    super.onDestroy();
+    DialogManager.removeDialog(this.node);
   }
 
   updateInfo(): void {

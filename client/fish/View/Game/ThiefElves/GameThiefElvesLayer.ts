@@ -48,6 +48,9 @@ export class GameThiefElvesLayer extends Component {
     DialogManager.pushDialog(this, () => {});
     hearWhileAlive(this, { UPDATE_THIEF_ELVES_PROP_NUM: won => this.addScore(won) });
   }
+  override onDestroy(): void {
+    DialogManager.removeDialog(this.node);
+  }
   override start(): void {
     this.startTime = now();
     this.gun = new ElvesGun(this.turret, this.bulletLayer, this.node);
