@@ -14,38 +14,40 @@ import { ViewModel } from './Models/ViewModel.ts';
 import { write } from './Net/Socket/writing.ts';
 import { bringFish } from './View/Game/Fish/schedule.ts';
 import { GameLayer } from './View/Game/GameLayer.ts';
+import type { NavigateLayer } from './View/Game/NavigateLayer.ts';
 import { roomDelegate } from './View/Game/Room/delegate.ts';
-import { type Effects, type FireGuide, layerOf, type Menu, type Seats } from './View/Game/Room/layers.ts';
+import { type Effects, type Seats, viewOf } from './View/Game/Room/layers.ts';
 import { routes } from './View/Game/Room/routes.ts';
 import { applyBoard, clearSeat, seatOf, showTableEvent } from './View/Game/Room/table.ts';
+import type { ForceGuideFire } from './View/NewPlayerGuide/ForceGuideFire.ts';
 import { TeamRoomLayer } from './View/Team/TeamRoomLayer.ts';
 
 /** Root of the room: hands the room's events to the layer that acts on them, and lets the layers ask each other. */
 export class MainLayer extends Component {
-  gameLayer: Node | null = null;
-  navigateLayer: Node | null = null;
-  teamRoomLayer: Node | null = null;
-  roleLayer: Node | null = null;
-  actionLayer: Node | null = null;
-  fireGuideLayer: Node | null = null;
+  gameLayer!: Node;
+  navigateLayer!: Node;
+  teamRoomLayer!: Node;
+  roleLayer!: Node;
+  actionLayer!: Node;
+  fireGuideLayer!: Node;
 
   get field(): GameLayer {
-    return this.gameLayer!.get(GameLayer)!;
+    return this.gameLayer.get(GameLayer)!;
   }
   get seats(): Seats {
-    return this.roleLayer!.components[0] as Seats;
+    return viewOf(this.roleLayer);
   }
   get effects(): Effects {
-    return this.actionLayer!.components[0] as Effects;
+    return viewOf(this.actionLayer);
   }
-  get menu(): Partial<Menu> {
-    return layerOf(this.navigateLayer);
+  get menu(): NavigateLayer {
+    return viewOf(this.navigateLayer);
   }
   get team(): TeamRoomLayer {
-    return this.teamRoomLayer!.get(TeamRoomLayer)!;
+    return this.teamRoomLayer.get(TeamRoomLayer)!;
   }
-  get guide(): Partial<FireGuide> {
-    return layerOf(this.fireGuideLayer);
+  get guide(): ForceGuideFire {
+    return viewOf(this.fireGuideLayer);
   }
 
   override onLoad(): void {
@@ -71,8 +73,8 @@ export class MainLayer extends Component {
     this.field.refreshView();
     this.seats.refreshView();
     this.effects.refreshView();
-    this.menu.refreshView?.();
-    if (this.teamRoomLayer) this.teamRoomLayer.active = GameModel.isTeamRoom;
+    this.menu.refreshView();
+    this.teamRoomLayer.active = GameModel.isTeamRoom;
     if (GameModel.isTeamRoom) this.team.initView();
     this.checkResetAutoTime();
     FishStorageModel.goToGameTime = now();
@@ -84,7 +86,7 @@ export class MainLayer extends Component {
     this.field.onClear();
     this.seats.onClear();
     this.effects.onClear();
-    this.menu.onClear?.();
+    this.menu.onClear();
     if (GameModel.isTeamRoom) this.team.onClear();
   }
   updateFish(): void {

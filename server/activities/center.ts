@@ -1,6 +1,7 @@
 import { ENUM_ACTIVE_TYPE, ENUM_MESSAGE } from '#fish/Core/Def/activity';
 import { STYPE_TAG } from '#fish/Core/Def/goods';
 import { ENYM_INNER_TYPE } from '#fish/Core/Def/hall';
+import type { ActivityNews } from '#fish/Net/Socket/game/types';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import type { ActivityList, CarnivalList, ListedPage, PopUps } from '#fish/Net/Web/activities/types';
 import { isAskedForName } from '../account/realname.ts';
@@ -75,7 +76,7 @@ export function tellOfAwards(world: World, user: User): void {
     const more = waitingIn(visit) - standing.told;
     if (more <= 0) continue;
     standing.told += more;
-    const news = { type: WITH_AMOUNT, activityid_list: [visit.row.id], quantity_list: [more] };
+    const news: ActivityNews = { type: WITH_AMOUNT, activityid_list: [visit.row.id], quantity_list: [more] };
     if (standing.listed) world.wire.push(user.id, ProtocolDef.MSGID_SMALL_GAME_QX_ACTIVITY_UPDATE, news);
   }
 }

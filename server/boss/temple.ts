@@ -1,3 +1,4 @@
+import type { TablePrompt } from '#fish/Net/Socket/game/types';
 import type { BossNews } from '#fish/Net/Socket/game/worldBoss';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { total } from '../account/money.ts';
@@ -60,7 +61,7 @@ export function seaAfter(world: World, table: Table, now: number): Sea | undefin
 
 export function announce(world: World, { table, seat }: Place): void {
   if (wanted(fightOf(world), table, world.ctx.now()) !== ABOVE) return;
-  const prompt = [{ type: COMING, boss: { countdown: secondsToGo(world) } }];
+  const prompt: TablePrompt[] = [{ type: COMING, boss: { countdown: secondsToGo(world) } }];
   world.ctx.wire.push(seat.userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
 }
 

@@ -1,3 +1,4 @@
+import type { TaskAward, TaskList, TaskNews, WireTask } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import type { DailyTask } from '#fish/Net/Web/fortune/types';
 import { type Amounts, give } from '../account/money.ts';
@@ -73,13 +74,13 @@ function progress(world: World, player: Account, { id, category, counter, target
   return { schedule, status: claimed ? CLAIMED : schedule >= target ? CLAIMABLE : RUNNING };
 }
 
-const taskList = (world: World, player: Account): DailyTask[] =>
+const taskList = (world: World, player: Account): (DailyTask & WireTask)[] =>
   TASKS.map(row => {
     const { counter, ...shown } = row;
     return { ...shown, area: DAILY, type: 0, icon: '', inlink: { link: 2, value: 0 }, ...progress(world, player, row) };
   });
 
-function claim(world: World, player: Account, id: unknown) {
+function claim(world: World, player: Account, id: unknown): TaskAward | undefined {
   const row = TASKS.find(one => one.id === id);
   if (!row || progress(world, player, row).status !== CLAIMABLE) return undefined;
   const week = thisWeek(world, player);
@@ -101,7 +102,7 @@ function count(world: World, user: User, amounts: Record<string, number>): void 
 
 function pushTasks(world: World): void {
   for (const id of moved(world)) {
-    world.wire.push(id, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 1, tasks: taskList(world, accountOf(world, id)) });
+    world.wire.push(id, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 1, tasks: taskList(world, accountOf(world, id)) } satisfies TaskNews);
   }
   moved(world).clear();
 }
@@ -114,7 +115,7 @@ function messages(world: World): Record<number, MessageHandler> {
       const room = world.rooms.handlers[ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE];
       if (data.area !== DAILY && room) return room(userId, data);
       const tasks = data.area === DAILY ? taskList(world, accountOf(world, userId)) : [];
-      const answer = { area: data.area, tasks, countdown: secondsToMidnight(world) };
+      const answer: TaskList = { area: Number(data.area), tasks, countdown: secondsToMidnight(world) };
       world.wire.reply(userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, answer);
     },
     [ID.MSGID_SMALL_GAME_QX_TASK_AWARD](userId, data) {
@@ -126,7 +127,7 @@ function messages(world: World): Record<number, MessageHandler> {
       const answer = award ? { result_id: 0, detail: [{ type: 0, area: DAILY }], ...award } : { result_id: 1 };
       world.wire.reply(userId, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, answer);
       if (!award) return;
-      world.wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 0, tasks: taskList(world, player) });
+      world.wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 0, tasks: taskList(world, player) } satisfies TaskNews);
     },
   };
 }

@@ -1,4 +1,7 @@
+import type { PlayInfo, TaskAward } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import type { RoomList, Unlocked } from '#fish/Net/Socket/process/types';
+import type { Granted } from '#main/Net/wire';
 import { trade } from '../account/money.ts';
 import { secondsToGo } from '../boss/fight.ts';
 import type { Feature } from '../feature.ts';
@@ -52,14 +55,14 @@ function messages(world: World): Record<number, MessageHandler> {
         location: world.rooms.location(userId),
         views: world.rooms.views(world.user(userId)!),
         multiples: MULTIPLES,
-      });
+      } satisfies Granted<RoomList>);
     },
     [ID.MSGID_SMALL_GAME_QX_PLAY_INFO](userId) {
       wire.reply(userId, ID.MSGID_SMALL_GAME_QX_PLAY_INFO, {
         result_id: 0,
         pool: [{ amount: poolChips(world) }],
         boss: [{ cd: secondsToGo(world.rooms.world) }],
-      });
+      } satisfies Granted<PlayInfo>);
     },
     [ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE](userId, { multiple }) {
       const user = world.user(userId)!;
@@ -71,9 +74,13 @@ function messages(world: World): Record<number, MessageHandler> {
       const beans = steps.reduce((sum, [, , award]) => sum + award, 0);
       if (!trade(world, user, 'unlock', { o: shells }, { b: beans })) return refuse(TOO_FEW_SHELLS);
       user.multiple = Number(multiple);
-      wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, { result_id: 0, conch_final: user.conch, multiple });
+      wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, {
+        result_id: 0,
+        conch_final: user.conch,
+        multiple: user.multiple,
+      } satisfies Granted<Unlocked>);
       // the reply has no place for the beans
-      wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, { incr: { b: beans }, final: { b: user.bean } });
+      wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, { incr: { b: beans }, final: { b: user.bean } } satisfies TaskAward);
       world.rooms.multipleChanged(userId, user.multiple);
       world.happen('unlock', { user, multiple: user.multiple });
     },

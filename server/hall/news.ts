@@ -1,3 +1,4 @@
+import type { Horn } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import type { Feature } from '../feature.ts';
 import type { Happenings } from '../happenings.ts';
@@ -29,7 +30,7 @@ function tellBigCatch(world: World, { user, room, fish, won, multiple }: Happeni
 }
 
 /** A line in everybody's broadcast strip. */
-export function broadcast(world: World, line: object): void {
+export function broadcast(world: World, line: Horn): void {
   for (const userId of world.links.keys()) world.wire.push(userId, ID.MSGID_BROADCAST, line);
 }
 

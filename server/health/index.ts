@@ -1,4 +1,5 @@
 import { ENUM_ANDI_TYPE as KIND } from '#fish/Core/Def/hall';
+import type { LimitNews } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { HealthyPlay } from '#fish/Net/Web/process/types';
 import type { Feature } from '../feature.ts';
@@ -20,7 +21,7 @@ function announce(world: Tables, at: Place, reminds = false): void {
   const { table, seat } = at;
   const user = userOf(world, seat)!;
   const last = told(seat);
-  const push = (news: object) => tell(world, table, Id.MSGID_FISH_GAME_ANTI_ADDICTION, { u: user.id, ...news });
+  const push = (news: Omit<LimitNews, 'u'>) => tell(world, table, Id.MSGID_FISH_GAME_ANTI_ADDICTION, { u: user.id, ...news });
 
   const limit = limitOf(world.ctx, user);
   if (limit.wm > 0 && seat.multiple > limit.wm)

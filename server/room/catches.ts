@@ -1,4 +1,6 @@
+import type { Catch, LevelUp, SpecialHit, WarheadExtra } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { Granted } from '#main/Net/wire';
 import { level } from '../account/levels.ts';
 import { type Amounts, give, sumOf, totalsOf } from '../account/money.ts';
 import { nobleBonus } from '../services/nobleLevels.ts';
@@ -111,7 +113,13 @@ export function hit(world: World, place: Place, bulletId: number, fishId: number
     const blast: Blast = { fish: fish.id, unit, multiple, worth, at };
     seat.blasts.push(blast);
     if (seat.guest) settleBlast(world, place, blast, company(world, place, fish));
-    else world.ctx.wire.reply(seat.userId, Id.MSGID_FISH_GAME_HIT_FISH, { result_id: 0, i: fish.id, t: at, u: seat.userId });
+    else
+      world.ctx.wire.reply(seat.userId, Id.MSGID_FISH_GAME_HIT_FISH, {
+        result_id: 0,
+        i: fish.id,
+        t: at,
+        u: seat.userId,
+      } satisfies Granted<SpecialHit>);
   }
 }
 
@@ -141,9 +149,11 @@ export function settleBlast(world: World, place: Place, blast: Blast, ids: numbe
   if (fish.type === 309) chill(world, table);
 }
 
-/** The ice fish leaves a short frost that is nobody's skill. */
+/** The ice fish leaves a short frost that is nobody's skill. It doesn't cut short a freeze that somebody has paid for. */
 function chill(world: World, table: Table): void {
   const now = world.ctx.now();
+  const running = table.sea.freeze;
+  if (running && running.at + running.time >= clock(table.sea, now) + FROST) return;
   freeze(table.sea, now, 0, FROST);
   tell(world, table, Id.MSGID_FISH_GAME_SKILL_FREEZE, frozenRow(table.sea, now, FROST));
 }
@@ -163,7 +173,7 @@ export function payCatch(
   unit: number,
   shown: number,
   weapon: number,
-  wh?: { g: number; a: number },
+  wh?: WarheadExtra,
 ): void {
   const { table, seat } = place;
   const user = userOf(world, seat);
@@ -196,7 +206,7 @@ export function payCatch(
     bt: weapon,
     ...(wh && { wh }),
     r: rows,
-  });
+  } satisfies Catch);
   countTask(world, place, types);
   for (const rules of world.rules) rules.paid?.(world, place, fish, unit);
   world.ctx.happen('catch', { user, room: table.room.id, fish: types, won, multiple: seat.multiple });
@@ -209,7 +219,12 @@ function levelUp(world: World, seat: Seat): void {
   const now = level(user.exp);
   const award: Amounts = { o: 5, ac: 1, ...(now % 2 === 0 && { sc: 1 }), ...(now % 3 === 0 && { fc: 1, cc: 1 }) };
   const final = give(world.ctx, user, 'level', award);
-  world.ctx.wire.push(seat.userId, Id.MSGID_SMALL_GAME_QX_EXP_UPGRADE, { level: now, exp: user.exp, incr: award, final });
+  world.ctx.wire.push(seat.userId, Id.MSGID_SMALL_GAME_QX_EXP_UPGRADE, {
+    level: now,
+    exp: user.exp,
+    incr: award,
+    final,
+  } satisfies LevelUp);
 }
 
 /** Before a scene ends, every catch under way is paid. */

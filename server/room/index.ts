@@ -1,4 +1,7 @@
+import type { MultipleChange, NextScene, TablePrompts, Targets } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { RoomView, Seating, Settlement } from '#fish/Net/Socket/process/types';
+import type { Granted } from '#main/Net/wire';
 import { purse, sumOf, times } from '../account/money.ts';
 import type { MessageHandler, World as Server, User } from '../world.ts';
 import { hit, ids, report, settleAll, settleLate } from './catches.ts';
@@ -14,7 +17,7 @@ import { clock, mapRow, type Sea, sweep } from './sea.ts';
 import { bringChips, reportBroke, setMultiple, setPower, takeRelief } from './settings.ts';
 import { fire, openStakes } from './shots.ts';
 import { call, emoji, freezeSea, lock, speed } from './skills.ts';
-import { announce, Event, IDLE, leave, place, showTable, showUser, startMessage, wealth } from './tables.ts';
+import { announce, Event, IDLE, leave, place, showTable, showUser, startMessage, tellEvents, wealth } from './tables.ts';
 import { claimTask, showTask } from './tasks.ts';
 import { type Place, placeOf, type Table, taken, tell, userOf, type World } from './world.ts';
 
@@ -29,9 +32,9 @@ export interface Rooms {
   /** Call it when a player has no connection left. */
   disconnected(userId: number): void;
   /** Where the player holds a seat, as the room list names it. */
-  location(userId: number): object | undefined;
+  location(userId: number): Seating | undefined;
   /** The rooms as this player's hall shows them. */
-  views(user: User): object[];
+  views(user: User): RoomView[];
   /** Tells the others at the table that a player unlocked a multiple. */
   multipleChanged(userId: number, multiple: number): void;
   dev(command: string, args: Record<string, string>): string;
@@ -106,7 +109,7 @@ function lobby(world: World): Record<number, MessageHandler> {
       // Open bullets are paid back on leaving.
       const { c, o, s, g, ec, st, ws } = sumOf(wealth(userOf(world, seat)!), { c: openStakes(seat) }, times(seat.brought, -1));
       const change = { chip_inc: c, conch_inc: o, score_inc: s, gold_inc: g, excard_inc: ec, stone_inc: st, wstone_inc: ws };
-      reply(seat.userId, Id.MSGID_FISH_GAME_FISH_METRIC, { result_id: 0, change });
+      reply(seat.userId, Id.MSGID_FISH_GAME_FISH_METRIC, { result_id: 0, change } satisfies Granted<Settlement>);
     }),
   };
 }
@@ -117,7 +120,7 @@ function enter(world: World, at: Place): void {
   const back = seat.joined;
   Object.assign(seat, { joined: true, away: 0, lastShot: world.ctx.now() });
   showTable(world, at);
-  if (back) tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event: [{ type: Event.back, user_id: seat.userId }] }, seat);
+  if (back) tellEvents(world, table, [{ type: Event.back, user_id: seat.userId }], seat);
   else announce(world, at);
   for (const rules of world.rules) rules.entered?.(world, at);
 }
@@ -172,7 +175,7 @@ function field(world: World): Record<number, MessageHandler> {
       // Barrels without a target stay in the list as null.
       const targets = Array.isArray(i) ? i.slice(0, 4).map(one => (Number.isSafeInteger(one) ? one : null)) : [];
       const t = clock(table.sea, world.ctx.now());
-      tell(world, table, Id.MSGID_FISH_GAME_LOCK_FISH, { u: seat.userId, t, i: targets, ty: ty === 2 ? 2 : 1 });
+      tell(world, table, Id.MSGID_FISH_GAME_LOCK_FISH, { u: seat.userId, t, i: targets, ty: ty === 2 ? 2 : 1 } satisfies Targets);
     }),
     [Id.MSGID_FISH_GAME_MOVE_BARREL]: driven(({ table, seat }, { p, t }) => {
       const { x, y } = (p ?? {}) as { x?: unknown; y?: unknown };
@@ -220,10 +223,10 @@ function runTable(world: World, table: Table, now: number): void {
     for (const seat of taken(table)) seat.skill = undefined;
     const { start, end } = table.sea;
     const times = { start_ms: start, end_ms: end, uptime: clock(table.sea, now) };
-    tell(world, table, Id.MSGID_FISH_GAME_NEXT_SCENE, { ...times, map: mapRow(table.sea, now) });
+    tell(world, table, Id.MSGID_FISH_GAME_NEXT_SCENE, { ...times, map: mapRow(table.sea, now) } satisfies NextScene);
   }
   const { prompts, ...more } = advance(source, table.sea, now);
-  if (prompts.length > 0) tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: prompts });
+  if (prompts.length > 0) tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: prompts } satisfies TablePrompts);
   if (more.fishs || more.tide) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, more);
   for (const rules of world.rules) rules.tick?.(world, table, now);
   if (!world.tables.includes(table)) return;
@@ -249,8 +252,7 @@ export function createRooms(ctx: Server, options: Options = {}): Rooms {
       const at = placeOf(world, userId);
       if (!at || at.seat.away > 0) return;
       at.seat.away = ctx.now();
-      const event = [{ type: Event.offline, user_id: userId }];
-      tell(world, at.table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event }, at.seat);
+      tellEvents(world, at.table, [{ type: Event.offline, user_id: userId }], at.seat);
     },
     location(userId) {
       const at = placeOf(world, userId);
@@ -262,7 +264,7 @@ export function createRooms(ctx: Server, options: Options = {}): Rooms {
     multipleChanged(userId, multiple) {
       const at = placeOf(world, userId);
       if (!at) return;
-      const data = { u: userId, m: multiple };
+      const data: MultipleChange = { u: userId, m: multiple };
       tell(world, at.table, Id.MSGID_FISH_GAME_UNLOCK_MULTIPLE, data, at.seat);
     },
     dev: (command, args) => roomCommands.commands![command]!.run(ctx, args),

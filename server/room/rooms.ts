@@ -1,3 +1,4 @@
+import type { RoomView } from '#fish/Net/Socket/process/types';
 import type { User } from '../world.ts';
 
 export interface Room {
@@ -59,12 +60,12 @@ export const roomsFor = (user: User, sitsIn?: Room): Room[] =>
 export const roomById = (id: unknown): Room | undefined => [...ROOMS, NEWCOMERS].find(room => room.id === id);
 
 /** One room as the hall lists it; -1 stands for "no upper bound" of money. */
-export const view = (room: Room) => ({
+export const view = (room: Room): RoomView => ({
   room_id: room.id,
   room_name: room.name,
   max_bring: room.bring,
   multiply: room.multiples,
-  condition: [room.from || room.multiples[0], room.multiples.at(-1)],
+  condition: [room.from || room.multiples[0]!, room.multiples.at(-1)!],
   power: room.powers,
   off: 0,
   asset: [room.assets, -1],

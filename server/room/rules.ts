@@ -1,3 +1,4 @@
+import type { Board, BoardEntry } from '#fish/Net/Socket/game/types';
 import type { Amounts } from '../account/money.ts';
 import type { User } from '../world.ts';
 import type { Fish, Sea } from './sea.ts';
@@ -14,9 +15,9 @@ export interface TableRules {
   /** The highest multiple that this seat may choose. */
   caps?(world: World, at: Place): number | undefined;
   /** Fields of the board that this seat gets; `full` when its player comes in or back. */
-  board?(world: World, at: Place, full: boolean): object | undefined;
+  board?(world: World, at: Place, full: boolean): Partial<Board> | undefined;
   /** Fields of this seat's entry in everybody's board. */
-  entry?(world: World, at: Place): object | undefined;
+  entry?(world: World, at: Place): Partial<BoardEntry> | undefined;
   /** The player has been shown the table, for the first time or again. */
   entered?(world: World, at: Place): void;
   /** Whatever is open must be settled now. */

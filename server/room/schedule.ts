@@ -1,3 +1,4 @@
+import type { MoreFish, TablePrompt } from '#fish/Net/Socket/game/types';
 import type { GameData } from './data.ts';
 import { spoils } from './drops.ts';
 import { BOSSES, type Room } from './rooms.ts';
@@ -207,7 +208,7 @@ export function gather(source: Source, sea: Sea, time = TIDE): Tide {
   return tide;
 }
 
-export const bossNotice = (sea: Sea, at: number): object[] =>
+export const bossNotice = (sea: Sea, at: number): TablePrompt[] =>
   sea.boss && at < BOSS ? [{ type: 6, refresh: { type: sea.boss, time: BOSS / 100 } }] : [];
 
 export const tideNear = (sea: Sea, now: number): boolean => {
@@ -216,7 +217,7 @@ export const tideNear = (sea: Sea, now: number): boolean => {
 };
 
 /** What happens in a scene beside the everyday fish; each step may call out banners. */
-const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => object[]][] = [
+const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => TablePrompt[]][] = [
   [0, (_, sea) => bossNotice(sea, 0)],
   [
     BOSS - NOTICE,
@@ -253,25 +254,23 @@ const BANNERS: Record<number, number> = {
 };
 const BANNER_PAUSE = 60_000;
 
-function herald(sea: Sea, at: number): object[] {
+function herald(sea: Sea, at: number): TablePrompt[] {
   if (at < sea.herald) return [];
   const guest = [...sea.fish.values()].find(({ type, start }) => BANNERS[type] && start * 100 > at && start * 100 < at + 2000);
   if (!guest) return [];
   sea.herald = at + BANNER_PAUSE;
-  return [{ type: BANNERS[guest.type] }];
+  return [{ type: BANNERS[guest.type]! }];
 }
 
-export interface News {
-  prompts: object[];
-  fishs?: unknown[];
-  tide?: unknown[];
+export interface News extends MoreFish {
+  prompts: TablePrompt[];
 }
 
 /** Lets the scene run on and tells what the clients need to know of it. */
 export function advance(source: Source, sea: Sea, now: number): News {
   const at = clock(sea, now);
   const known = sea.nextId;
-  const prompts: object[] = [];
+  const prompts: TablePrompt[] = [];
   const before = sea.tide;
   while (sea.boss && PROGRAMME[sea.step] && PROGRAMME[sea.step]![0] <= at)
     prompts.push(...PROGRAMME[sea.step++]![1](source, sea));

@@ -1,4 +1,4 @@
-import type { WireFish } from '#fish/Net/Socket/game/schedule';
+import type { Freeze, WireFish, WireMap, WireTide } from '#fish/Net/Socket/game/types';
 import { type GameData, LANES } from './data.ts';
 import type { Room } from './rooms.ts';
 
@@ -96,7 +96,7 @@ export function onScreen(data: GameData, fish: Fish, at: number): boolean {
 export const fishRow = (fish: Fish): WireFish => [fish.start, fish.id, fish.type, fish.sub, fish.path, fish.offset];
 
 /** The formation with the members that will not come any more. */
-export function tideRow(sea: Sea, at: number): unknown[] | undefined {
+export function tideRow(sea: Sea, at: number): WireTide | undefined {
   const { tide } = sea;
   if (!tide) return undefined;
   const gone: number[] = [];
@@ -108,7 +108,7 @@ export function tideRow(sea: Sea, at: number): unknown[] | undefined {
   return gone.length === size ? undefined : [[tide.kind, tide.start, tide.first, tide.groups], gone];
 }
 
-export function mapRow(sea: Sea, now: number) {
+export function mapRow(sea: Sea, now: number): WireMap {
   const at = clock(sea, now);
   const fish = [...sea.fish.values()].filter(one => !one.tide && !one.dying && age(one, at) < one.life);
   const tide = tideRow(sea, at);
@@ -137,7 +137,7 @@ export function freeze(sea: Sea, now: number, user: number, time: number): void 
 }
 
 /** The whole list of frozen fish in groups of equal history: each message replaces the client's. */
-export function frozenRow(sea: Sea, now: number, pause: number) {
+export function frozenRow(sea: Sea, now: number, pause: number): Freeze {
   const at = clock(sea, now);
   const groups = new Map<string, { f: number[]; t: number; d: number; h: number }>();
   for (const { id, frozen } of sea.fish.values()) {

@@ -1,4 +1,7 @@
+import type { Bankruptcy, MultipleChange, PowerChange, ReliefOffer, ReliefPaid } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { ChipsBrought } from '#fish/Net/Socket/process/types';
+import type { Granted } from '#main/Net/wire';
 import { give, purse, trade } from '../account/money.ts';
 import { perk } from '../services/nobleLevels.ts';
 import { countToday } from '../world.ts';
@@ -17,7 +20,7 @@ export function setMultiple(world: World, { table, seat }: Place, multiple: unkn
   world.ctx.wire.reply(seat.userId, id, { result_id: capped ? 1 : open ? 0 : 2 });
   if (!open || capped) return;
   seat.multiple = open;
-  tell(world, table, id, { u: seat.userId, m: open });
+  tell(world, table, id, { u: seat.userId, m: open } satisfies MultipleChange);
 }
 
 export function setPower(world: World, { table, seat }: Place, power: unknown): void {
@@ -27,7 +30,7 @@ export function setPower(world: World, { table, seat }: Place, power: unknown): 
   world.ctx.wire.reply(seat.userId, id, { result_id: open ? 0 : 1 });
   if (!open) return;
   seat.power = open;
-  tell(world, table, id, { u: seat.userId, p: open });
+  tell(world, table, id, { u: seat.userId, p: open } satisfies PowerChange);
 }
 
 /** Open bullets are wealth too: whoever can't fire any more gets them back, and is broke only if that doesn't help. */
@@ -51,11 +54,15 @@ export function reportBroke(world: World, place: Place, isBroke: boolean): void 
   const id = Id.MSGID_FISH_GAME_BANKRUPT;
   if (isBroke) {
     const real = broke(world, place);
-    world.ctx.wire.reply(seat.userId, id, real ? { result_id: 0, a: relief(world, place) } : { result_id: 1 });
+    world.ctx.wire.reply(
+      seat.userId,
+      id,
+      real ? ({ result_id: 0, a: relief(world, place) } satisfies Granted<ReliefOffer>) : { result_id: 1 },
+    );
     if (!real) return;
   }
   seat.bankrupt = isBroke;
-  tell(world, table, id, { u: seat.userId, b: isBroke });
+  tell(world, table, id, { u: seat.userId, b: isBroke } satisfies Bankruptcy);
 }
 
 export function takeRelief(world: World, place: Place): void {
@@ -67,7 +74,7 @@ export function takeRelief(world: World, place: Place): void {
   const user = userOf(world, seat)!;
   give(world.ctx, user, 'relief', { c: amount });
   countToday(user, 'relief');
-  tell(world, table, id, { u: seat.userId, f: user.chip, a: amount });
+  tell(world, table, id, { u: seat.userId, f: user.chip, a: amount } satisfies ReliefPaid);
 }
 
 /** Beans brought to the table as chips, and never more than the room lets in. */
@@ -78,5 +85,9 @@ export function bringChips(world: World, { table, seat }: Place, wanted: unknown
   if (user.chip + chips > table.room.bring || !trade(world.ctx, user, 'brought', { b: chips }, { c: chips })) {
     return world.ctx.wire.reply(seat.userId, id, { result_id: 1 });
   }
-  world.ctx.wire.reply(seat.userId, id, { result_id: 0, chip_final: user.chip, bean_final: user.bean });
+  world.ctx.wire.reply(seat.userId, id, {
+    result_id: 0,
+    chip_final: user.chip,
+    bean_final: user.bean,
+  } satisfies Granted<ChipsBrought>);
 }

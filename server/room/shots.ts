@@ -1,3 +1,4 @@
+import type { Volley, WireBullet } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { fromPurse, give, pay } from '../account/money.ts';
 import { isStopped } from './rules.ts';
@@ -40,7 +41,7 @@ export function fire(world: World, { table, seat }: Place, wanted: unknown[]): b
 
   seat.hasFired = true;
   const hits = skill?.hits ?? 1;
-  const shown = bullets.map(bullet => {
+  const shown = bullets.map((bullet): WireBullet => {
     const id = bullet['b'] as number;
     const lost = seat.bullets.get(id);
     if (lost) seat.credit += lost.stake * lost.hits;
@@ -60,7 +61,12 @@ export function fire(world: World, { table, seat }: Place, wanted: unknown[]): b
       penetration: hits - 1,
     };
   });
-  tell(world, table, Id.MSGID_FISH_GAME_SHOT_BULLET, { u: seat.userId, c: user.chip, bean: user.bean, bullets: shown });
+  tell(world, table, Id.MSGID_FISH_GAME_SHOT_BULLET, {
+    u: seat.userId,
+    c: user.chip,
+    bean: user.bean,
+    bullets: shown,
+  } satisfies Volley);
   world.ctx.happen('shot', { user, room: table.room.id, bullets: bullets.length, cost, multiple: seat.multiple });
   return true;
 }

@@ -104,3 +104,25 @@ test('a bomb takes others along without paying more than it is worth', () => {
   expect(user.chip).toBe(w.c);
   expect(w.c).toBeLessThanOrEqual(90 * 100);
 });
+
+test.each([
+  ['leaves a short frost', false, 4000],
+  ['does not cut a paid freeze short', true, 10_000],
+])('the ice fish %s', (_, paid, lasts) => {
+  const { MSGID_FISH_GAME_SKILL_FREEZE: FREEZE } = Id;
+  const game = setUp();
+  game.addUser(1);
+  enter(game, 1);
+  game.rooms.dev('fish', { type: '309' });
+  game.pass(3000);
+  const view = new Viewer(game, 1);
+  view.read();
+  const ice = [...view.fish.values()].findLast(row => row[2] === 309)![1]!;
+  if (paid) game.request(1, FREEZE);
+  game.rooms.dev('catch', {});
+  shoot(game, 1, 0);
+  strike(game, 1, 0, ice);
+  game.request(1, Id.MSGID_FISH_GAME_REPORT_FISH, { ...answer(game, Id.MSGID_FISH_GAME_HIT_FISH), f: [] });
+  expect(game.sent.findLast(one => one.id === Id.MSGID_FISH_GAME_CATCH_FISH)!.data.i).toBe(ice);
+  expect(game.sent.findLast(one => one.kind === 'push' && one.id === FREEZE)!.data.s.r).toBe(lasts);
+});

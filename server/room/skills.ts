@@ -1,4 +1,6 @@
+import type { Emoji, SkillPaid, Summons, WireFish } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { Granted } from '#main/Net/wire';
 import { pay, purse, total } from '../account/money.ts';
 import { summon, tideNear } from './schedule.ts';
 import { clock, freeze, frozenRow } from './sea.ts';
@@ -39,7 +41,13 @@ function use(
   if (typeof run === 'number') return refuse(run);
   const conch_inc = card ? 0 : -PRICES[key]!;
   pay(world.ctx, user, 'skill', card ? { [key]: 1 } : { o: PRICES[key]! });
-  reply(userId, id, { result_id: 0, conch_inc, card_final: total(user, key), conch_final: user.conch, ...extra });
+  reply(userId, id, {
+    result_id: 0,
+    conch_inc,
+    card_final: total(user, key),
+    conch_final: user.conch,
+    ...extra,
+  } satisfies Granted<SkillPaid>);
   run();
   if (id !== Id.MSGID_FISH_GAME_SKILL_EMOJI) world.ctx.happen('skill', { user, key });
 }
@@ -95,8 +103,8 @@ export function call(world: World, userId: number): void {
     if (!fish) return Refusal.noFish;
     return () => {
       seat.summons.push(now);
-      const fishs = [[fish.start, fish.id, fish.type, fish.sub, fish.path]];
-      tell(world, table, id, { u: userId, t: clock(table.sea, now), a: SKILL_TIME, r: SKILL_TIME, fishs });
+      const fishs: WireFish[] = [[fish.start, fish.id, fish.type, fish.sub, fish.path]];
+      tell(world, table, id, { u: userId, t: clock(table.sea, now), a: SKILL_TIME, r: SKILL_TIME, fishs } satisfies Summons);
     };
   });
 }
@@ -105,8 +113,8 @@ export function emoji(world: World, userId: number, target: unknown, key: unknow
   const id = Id.MSGID_FISH_GAME_SKILL_EMOJI;
   if (typeof key !== 'string' || !/^ei[1-4]$/.test(key)) return world.ctx.wire.reply(userId, id, { result_id: Refusal.silent });
   const start = ({ table }: Place) => {
-    const there = target !== userId && table.seats.some(seat => seat?.joined && seat.userId === target);
-    return there ? () => tell(world, table, id, { u: userId, t: target, e: key, n: 1 }) : Refusal.silent;
+    const there = table.seats.find(seat => seat?.joined && seat.userId === target && target !== userId);
+    return there ? () => tell(world, table, id, { u: userId, t: there.userId, e: key, n: 1 } satisfies Emoji) : Refusal.silent;
   };
   use(world, userId, id, key, start, { e: key });
 }

@@ -1,4 +1,13 @@
+import {
+  type Board,
+  type BoardEntry,
+  type LockSkill,
+  SEAT_PROPS,
+  type SpeedSkill,
+  type TablePrompts,
+} from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { Seating, TableEvent, TableEvents } from '#fish/Net/Socket/process/types';
 import { type Amounts, cashChips, purse, total, totalsOf } from '../account/money.ts';
 import type { User } from '../world.ts';
 import { settleLate } from './catches.ts';
@@ -20,7 +29,6 @@ const CHANGING = 5000;
 
 /** Newcomers alternate between the two long sides. */
 const SEAT_ORDER = [0, 2, 1, 3];
-const PROPS = ['ac', 'sc', 'fc', 'cc', 'ec', 'whb', 'whs', 'whg', 'whd', 'ei1', 'ei2', 'ei3', 'ei4', 'sr'];
 
 /** The first seat without a person. */
 const seatFor = (world: World, table: Table): number => {
@@ -81,7 +89,7 @@ export function place(world: World, room: Room, user: User): Place {
   return { table, seat };
 }
 
-const userEvent = (world: World, seat: Seat) => {
+const userEvent = (world: World, seat: Seat): TableEvent => {
   const user = userOf(world, seat)!;
   const { avatarurl, gender, exp, coin, bean, avatar, nick, chip, conch, score, gold, battery } = user;
   const money = { coin, bean, chip, conch, score, gold };
@@ -89,7 +97,7 @@ const userEvent = (world: World, seat: Seat) => {
   return { type: Event.user, user_id: user.id, user_info: info };
 };
 
-const tableEvent = (table: Table) => ({
+const tableEvent = (table: Table): TableEvent => ({
   type: Event.table,
   table_info: {
     info: taken(table)
@@ -104,21 +112,21 @@ const tableEvent = (table: Table) => ({
   },
 });
 
-const boardEntry = (world: World, at: Place) => {
+const boardEntry = (world: World, at: Place): BoardEntry => {
   const { seat } = at;
   const user = userOf(world, seat)!;
-  const counts = Object.fromEntries(PROPS.map(key => [key, total(user, key)]));
+  const counts = Object.fromEntries(SEAT_PROPS.map(key => [key, total(user, key)]));
   const limits = { elf: false, cat: false, antia: false, antiatype: -1, rest: false, wh: -1, wm: -1, as: -1 };
   const { userId, angle, nextBullet, multiple, power } = seat;
-  const entry = { u: userId, a: angle, b: nextBullet, m: multiple, p: power, k: 0, o: 0, ...limits, ...counts };
+  const entry: BoardEntry = { u: userId, a: angle, b: nextBullet, m: multiple, p: power, k: 0, o: 0, ...limits, ...counts };
   return Object.assign(entry, ...world.rules.map(rules => rules.entry?.(world, at)));
 };
 
-function board(world: World, at: Place, full: boolean): object {
+function board(world: World, at: Place, full: boolean): Board {
   const now = world.ctx.now();
   const { table } = at;
   const { sea } = table;
-  const plain = {
+  const plain: Board = {
     timestamp: now,
     start_ms: sea.start,
     end_ms: sea.end,
@@ -132,15 +140,16 @@ function board(world: World, at: Place, full: boolean): object {
   return Object.assign(plain, ...world.rules.map(rules => rules.board?.(world, at, full)));
 }
 
+export const tellEvents = (world: World, table: Table, event: TableEvent[], except?: Seat): void =>
+  tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event } satisfies TableEvents, except);
+
 /** Tells everybody at the table the money and looks of one player. */
-export const showUser = (world: World, { table, seat }: Place): void =>
-  tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event: [userEvent(world, seat)] });
+export const showUser = (world: World, { table, seat }: Place): void => tellEvents(world, table, [userEvent(world, seat)]);
 
 /** Tells everybody at the table who sits where, and who drives the robots. */
-export const showSeats = (world: World, table: Table): void =>
-  tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event: [tableEvent(table)] });
+export const showSeats = (world: World, table: Table): void => tellEvents(world, table, [tableEvent(table)]);
 
-export const skillRow = (seat: Seat, at: number) => {
+export const skillRow = (seat: Seat, at: number): LockSkill | SpeedSkill => {
   const { speed, at: t, cost, shadows, interval } = seat.skill!;
   const row = { u: seat.userId, t: at, a: SKILL_TIME, r: t + SKILL_TIME - at };
   return speed ? { ...row, shot_cd: interval, mult_cost: cost, ghost: shadows } : row;
@@ -151,7 +160,7 @@ export function showTable(world: World, { table, seat }: Place): void {
   const { push } = world.ctx.wire;
   const seated = taken(table).filter(one => one.joined);
   const event = [...seated.map(one => userEvent(world, one)), tableEvent(table)];
-  push(seat.userId, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event });
+  push(seat.userId, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event } satisfies TableEvents);
   push(seat.userId, Id.MSGID_FISH_GAME_BOARD_INFO, board(world, { table, seat }, true));
   const at = clock(table.sea, world.ctx.now());
   for (const one of seated) {
@@ -160,7 +169,7 @@ export function showTable(world: World, { table, seat }: Place): void {
     push(seat.userId, skill.speed ? Id.MSGID_FISH_GAME_SKILL_SPEED : Id.MSGID_FISH_GAME_SKILL_LOCK, skillRow(one, at));
   }
   const prompt = bossNotice(table.sea, at);
-  if (prompt.length > 0) push(seat.userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
+  if (prompt.length > 0) push(seat.userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt } satisfies TablePrompts);
 }
 
 /** Tells one player how the table stands, without its sea. */
@@ -170,13 +179,12 @@ export const showBoard = (world: World, at: Place): void =>
 /** Lets the others see a newcomer. */
 export function announce(world: World, { table, seat }: Place): void {
   const sat = { type: Event.sit, user_id: seat.userId, seat_no: seat.no };
-  const event = [userEvent(world, seat), sat, tableEvent(table)];
-  tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event }, seat);
+  tellEvents(world, table, [userEvent(world, seat), sat, tableEvent(table)], seat);
   for (const other of listeners(table, seat)) showBoard(world, { table, seat: other });
   world.ctx.happen('sit', { user: userOf(world, seat)!, room: table.room.id });
 }
 
-export const startMessage = ({ table, seat }: Place) => ({
+export const startMessage = ({ table, seat }: Place): Seating => ({
   group_id: GROUP,
   room_id: table.room.id,
   table_id: table.id,
@@ -185,7 +193,7 @@ export const startMessage = ({ table, seat }: Place) => ({
 });
 
 /** Ends a stay: open catches are paid, the chips go back to the beans. */
-export function leave(world: World, at: Place, event: object = { type: Event.leave }): void {
+export function leave(world: World, at: Place, event: TableEvent = { type: Event.leave }): void {
   const { table, seat } = at;
   settleLate(world, at, true);
   for (const rules of world.rules) rules.leaves?.(world, at);
@@ -193,7 +201,7 @@ export function leave(world: World, at: Place, event: object = { type: Event.lea
   const user = userOf(world, seat)!;
   cashChips(world.ctx, user);
   if (!seat.guest) world.left.set(user.id, { table, time: world.ctx.now() });
-  if (seat.joined) tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event: [{ ...event, user_id: seat.userId }] });
+  if (seat.joined) tellEvents(world, table, [{ ...event, user_id: seat.userId }]);
   if (table.seats[seat.no] === seat) table.seats[seat.no] = undefined;
   if (seat.joined) world.ctx.happen('leave', { user, room: table.room.id });
   if (taken(table).every(one => one.guest)) world.tables.splice(world.tables.indexOf(table), 1);

@@ -1,3 +1,5 @@
+import type { Granted } from '#main/Net/wire';
+import type { TaskAward, TaskList, TaskNews, WireTask } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, give } from '../account/money.ts';
 import type { User } from '../world.ts';
@@ -66,7 +68,7 @@ function nextTask(world: World, room: Room, user: User, last: Task): Task {
   return { ...task, lesson, award, ...(deed && { fish: 0, target: 1 }) };
 }
 
-function row(world: World, { id, fish, target, done, award, lesson = -1 }: Task) {
+function row(world: World, { id, fish, target, done, award, lesson = -1 }: Task): WireTask {
   const desc = LESSONS[lesson]?.desc ?? `捕获${target}条${world.data.fish(fish)?.name ?? '鱼'}`;
   const status = done >= target ? CLAIMABLE : RUNNING;
   return {
@@ -95,11 +97,11 @@ function keep(world: World, { table, seat }: Place, task: Task): Task {
 
 export function showTask(world: World, at: Place): void {
   const task = taskOf(world, at) ?? keep(world, at, newTask(world, at.table.room, 1));
-  world.ctx.wire.reply(at.seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { area: TOP, tasks: [row(world, task)] });
+  world.ctx.wire.reply(at.seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { area: TOP, tasks: [row(world, task)] } satisfies TaskList);
 }
 
 const push = (world: World, { seat }: Place, task: Task): void =>
-  world.ctx.wire.push(seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 1, tasks: [row(world, task)] });
+  world.ctx.wire.push(seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 1, tasks: [row(world, task)] } satisfies TaskNews);
 
 /** A catch may move the catcher's task on. */
 export function countTask(world: World, at: Place, types: number[]): void {
@@ -127,6 +129,6 @@ export function claimTask(world: World, at: Place, ids: unknown): void {
   const final = give(world.ctx, userOf(world, seat)!, 'room task', task.award);
   const next = keep(world, at, nextTask(world, at.table.room, userOf(world, seat)!, task));
   const detail = [{ type: 0, area: TOP }];
-  world.ctx.wire.reply(seat.userId, id, { result_id: 0, detail, incr: task.award, final });
+  world.ctx.wire.reply(seat.userId, id, { result_id: 0, detail, incr: task.award, final } satisfies Granted<TaskAward>);
   push(world, at, next);
 }

@@ -1,3 +1,4 @@
+import type { TablePrompt } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type TeamDetail, TeamRefusal, type TeamRoom, type TeamRooms } from '#fish/Net/Web/team/types';
 import { purse } from '../account/money.ts';
@@ -124,7 +125,7 @@ function messages(server: Server): Record<number, MessageHandler> {
 // ---- at the table
 
 function warn(world: World, team: Team, userId: number): void {
-  const prompt = [{ type: WARNING_PROMPT, time: Math.ceil(left(world, team) / 1000) }];
+  const prompt: TablePrompt[] = [{ type: WARNING_PROMPT, time: Math.ceil(left(world, team) / 1000) }];
   world.ctx.wire.push(userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
 }
 

@@ -83,7 +83,7 @@ const tableFields = () => ({
   gameEndInfo: new KKGAMEENDINFO(),
 
   /** `time` counts tenths of a second on the room clock. */
-  showBossTime: null as any,
+  showBossTime: null as { type?: number; time?: number } | null,
   worldBossInfo: new KKWORLDBOSSPANELINFO(),
   worldBossHandPos: { x: 0, y: 0 } as Point,
   curSelPirateInfo: new KKCURSELPIRATEINFO(),

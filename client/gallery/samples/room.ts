@@ -1,3 +1,4 @@
+import type { WireFish, WireMap } from '#fish/Net/Socket/game/types';
 import { loop, type Node, now } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { KKCATCHFISHINFO, KKFISHFROZENINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
@@ -57,7 +58,7 @@ const special = (): Fish[] => [
   at(260, 17, 402, 405),
 ];
 
-const board = (map: object, time = UPTIME) => ({
+const board = (map: WireMap, time = UPTIME) => ({
   timestamp: now(),
   start_ms: 1,
   end_ms: 300_000,
@@ -67,7 +68,7 @@ const board = (map: object, time = UPTIME) => ({
 });
 
 /** Plays the server once the room asks to join. */
-function room(map: object, then: () => void = () => {}, seat = 0) {
+function room(map: WireMap, then: () => void = () => {}, seat = 0) {
   return (_: Node): void => {
     WindowUtil.init();
     AccountModel.myId = ME;

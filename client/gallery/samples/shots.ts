@@ -1,3 +1,4 @@
+import type { WireFish } from '#fish/Net/Socket/game/types';
 import { type Component, loop, type Node, now } from '#engine';
 import { touch } from '#engine/touch';
 import { GameConfig } from '#fish/Config/GameConfig';
@@ -47,7 +48,7 @@ function table({ seat: mine = 0, skins = [1, 2, 3, 6], power = 1, play }: Settin
       for (const [seatId, battery] of skins.entries()) {
         const userInfo = Object.assign(new KKUSERINFO(), { user_id: idOf(seatId), battery, chip: 125_860, conch: 366 });
         GameModel.userList.set(idOf(seatId), Object.assign(new KKFISHUSERINFO(), { seatId, userInfo }));
-        room.seats.initPlayerInfo?.(seatId, userInfo);
+        room.seats.initPlayerInfo(seatId, userInfo);
       }
       const board = skins.map((_, seat) => ({ u: idOf(seat), m: 100, p: power, b: 0 }));
       const map = { id: 1, fishs: shoal(54) };

@@ -1,3 +1,4 @@
+import type { WireFish as FullFish } from '#fish/Net/Socket/game/types';
 import { type Node, now, scene } from '#engine';
 import { advance } from '#engine/testing';
 import { KKCATCHFISHINFO } from '#fish/Core/AppDef';
@@ -74,7 +75,7 @@ const find = (type: typeof MainLayer): MainLayer => {
 
 /** A board of the server: the scene has run for so long. */
 export function board(fishs: WireFish[], { uptime = 0, map = 1, seats = [0, 1, 2, 3], tide = undefined as any } = {}): void {
-  const rows = fishs.map(([at, id, type, sub = -1, path = 601, offset = [0, 0]]) => [at, id, type, sub, path, offset]);
+  const rows = fishs.map(([at, id, type, sub = -1, path = 601, offset = [0, 0]]): FullFish => [at, id, type, sub, path, offset]);
   onBoardInfo({
     timestamp: now(),
     start_ms: 1,

@@ -11,3 +11,6 @@ export type Reply<T = unknown> = Partial<T> & { result_id: number };
 
 /** What the socket says unasked. */
 export type Pushed<T> = Partial<T>;
+
+/** A successful reply as the server must send it. */
+export type Granted<T> = T & { result_id: 0 };

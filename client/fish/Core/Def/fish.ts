@@ -279,7 +279,7 @@ export class KKCATCHFISHINFO {
   /** ENUM_FISH_HIT_STATE. */
   tag = -1;
   /** Warhead data of a warhead catch. */
-  wh: Record<string, any> = {};
+  wh: { g?: number; a?: number } = {};
   /** Award shown: prop key to amount. */
   changeHitAward: AwardMap = {};
   /** Totals after the catch: prop key to total. */

@@ -77,7 +77,13 @@ export const notices = {
   NTF_GAME_LAYER_TOUCH_END: data<TouchEvent>(),
   NTF_GAME_LAYER_TOUCH_CANCEL: data<TouchEvent>(),
   NTF_AUTO_FIRE: none,
-  NTF_LOCK_FISH: data<{ player: number; time: number; fishIds: number[]; locktype: ENUM_LOCK_SKILL_TYPE; userId: number }>(),
+  NTF_LOCK_FISH: data<{
+    player: number;
+    time: number;
+    fishIds: (number | null)[];
+    locktype: ENUM_LOCK_SKILL_TYPE;
+    userId: number;
+  }>(),
   NTF_RESET_AUTO_FIRE_ITEM: none,
   /** player is a user id. */
   NTF_FISH_FATAL_OVER: data<{ player: number; money: number; type: number }>(),

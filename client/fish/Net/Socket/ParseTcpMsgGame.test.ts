@@ -1,3 +1,4 @@
+import type { WireBullet, WireTide } from './game/types.ts';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { now } from '#engine';
 import { advance, bootEngine } from '#engine/testing';
@@ -101,11 +102,11 @@ describe('the board', () => {
 
 describe('the sea', () => {
   const fish = [35, 900, 121, 0, 44, [3, -4]];
-  const tide = (groups: number[][]) => [[2, 100, 5000, groups], [5001]];
+  const tide = (groups: WireTide[0][3]): WireTide => [[2, 100, 5000, groups], [5001]];
 
   test('fish join the schedule with the scene they belong to', () => {
     Game.onBoardInfo(board({ map: { id: 3, fishs: [fish] } }));
-    Game.onNextScene({ start_ms: 61_000, end_ms: 121_000, uptime: 0, map: { id: 4, fishs: [fish.slice(0, 5)] } });
+    Game.onNextScene({ start_ms: 61_000, end_ms: 121_000, uptime: 0, map: { id: 4, fishs: [[35, 900, 121, 0, 44]] } });
     expect(GameModel.mapInfo.fishs).toMatchObject([
       { start_time: 35, fish_id: 900, fish_type: 121, path: 44, offset: { x: 3, y: -4 }, sceneTime: 1000 },
       { fish_id: 900, offset: { x: 0, y: 0 }, sceneTime: 61_000 },
@@ -115,9 +116,9 @@ describe('the sea', () => {
   test('a formation begins with its scene, or waits for its time', () => {
     const heard = hear('NTF_REFRESH_FISH_TIDE');
     const detail = { start_fish_id: 5000, fish_configs: [{ fish_type: 119, fish_count: 12, sub_type: 0 }] };
-    Game.onDeltaScene({ tide: tide([[119, 12, 0]]) } as never);
+    Game.onDeltaScene({ tide: tide([[119, 12, 0]]) });
     expect(GameModel.mapInfo.tide).toMatchObject({ detailInfo: detail, fish_id_list: [5001] });
-    Game.onDeltaScene({ tide: tide([]) } as never);
+    Game.onDeltaScene({ tide: tide([]) });
     expect(GameModel.mapInfo.tide.detailInfo.start_fish_id).toBe(5000);
     expect(heard).toEqual([]);
     Game.onNextScene({ ...board(), map: { id: 4, tide: tide([[119, 12, 0]]) } });
@@ -157,13 +158,13 @@ describe('shots and catches', () => {
     expect(heard[1][1]).toMatchObject({ fishList: [900], hitFall, wh: undefined });
     Game.onCatchFish({ u: ME, i: 901, f: { c: 90, s: 99 }, r: [] });
     expect([mine().chip, mine().score, purse(ME).score]).toEqual([90, 3, 99]);
-    Game.onNtfShotBullet({ u: ME, c: 80, bean: 5, bullets: [{ a: 30, b: 4, d: 2 }] });
+    Game.onNtfShotBullet({ u: ME, c: 80, bean: 5, bullets: [{ a: 30, b: 4, d: 2 } as WireBullet] });
     expect([mine().chip, purse(ME).bean]).toEqual([80, 5]);
     expect(heard.at(-1)?.[1]).toMatchObject({ playerId: ME, coin: 80, bullets: [{ a: 30, b: 4, d: 2, other: -1 }] });
   });
 
   test('an amount that is missing or damaged changes nothing', () => {
-    Game.onCatchFish({ u: ME, i: 900, f: { c: null, o: 'x' }, r: [] });
+    Game.onCatchFish({ u: ME, i: 900, f: { c: null, o: 'x' } as never, r: [] });
     Game.onCatchFish({ u: ME, i: 900 });
     Game.onNtfShotBullet({ u: ME, bullets: [] });
     expect([mine().chip, mine().conch, purse(ME).chip, purse(ME).conch]).toEqual([50, 10, 50, 10]);
@@ -172,7 +173,7 @@ describe('shots and catches', () => {
   test('who is not at the table is not heard of', () => {
     const heard = heardOf();
     const more = hear('NTF_LOCK_SKILL', 'NTF_SPEED_SKILL', 'NTF_SUMMON_SKILL', 'NTF_LOCK_FISH', 'NTF_UPDATE_PALYER_MUL');
-    const from = { u: STRANGER, f: { c: 5 }, r: [], bullets: [], c: 5, m: 50 };
+    const from = { u: STRANGER, f: { c: 5 }, r: [], bullets: [], c: 5, m: 50 } as never;
     for (const handler of [Game.onCatchFish, Game.onNtfShotBullet, Game.onNtfLockSkill, Game.onNtfSpeedSkill]) handler(from);
     for (const handler of [Game.onNtfCallSkill, Game.onLockFish, Game.onSwitchBarrel]) handler(from);
     expect([...heard, ...more]).toEqual([]);
@@ -288,15 +289,15 @@ test.each([
 
 test('a new noble level waits for the award on screen', () => {
   const heard = hear('VIEW_OPEN_NOBILITY_UPGRADE_DIALOG', 'NTF_UPDATA_NOBLE_LEVEL');
-  Game.onNtfNobility({ u: OTHER, l: 5, s: 0, v: 9 });
-  Game.onNtfNobility({ u: ME, l: 2, s: 0, v: 1000, t: 1 });
+  Game.onNtfNobility({ u: OTHER, l: 5, s: 0, v: 9, t: 1, cd: 0 });
+  Game.onNtfNobility({ u: ME, l: 2, s: 0, v: 1000, t: 1, cd: 0 });
   GameModel.awardTaskInfo = { c: 1 };
   advance(400);
   expect(names(heard)).toEqual(['NTF_UPDATA_NOBLE_LEVEL']);
   HallModel.checkPopEvent();
   expect(heard[1]).toEqual(['VIEW_OPEN_NOBILITY_UPGRADE_DIALOG', { type: 1, level: 2 }]);
   expect([mine().nobleInfo.level, ViewModel.autoFireTime]).toEqual([2, 3600]);
-  Game.onNtfNobility({ u: ME, l: 2, s: 1, v: 1000, t: 3 });
+  Game.onNtfNobility({ u: ME, l: 2, s: 1, v: 1000, t: 3, cd: 0 });
   advance(400);
   expect([heard.length, ViewModel.autoFireTime]).toEqual([3, 600]);
 });

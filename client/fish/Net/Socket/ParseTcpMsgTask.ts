@@ -1,3 +1,5 @@
+import type { Pushed, Reply } from '#main/Net/wire';
+import type { TaskAward, TaskList, TaskNews, WireTask } from './game/types.ts';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
@@ -24,9 +26,7 @@ import type { DailyTask, WishWinner } from '../Web/fortune/types.ts';
 import { isMe, writeMine } from './writing.ts';
 
 /** Only daily tasks have a category. */
-type Task = KKTASKINFO & Partial<DailyTask>;
-
-const isDaily = (task: Task): task is Task & DailyTask => !!task.category;
+const isDaily = (task: WireTask): task is WireTask & DailyTask => !!task.category;
 
 const DONE = 3;
 /** Lists by the category of their tasks, and how many of them show. */
@@ -42,7 +42,7 @@ const doneFirst = (tasks: DailyTask[]): DailyTask[] => [
   ...tasks.filter(task => task.status !== DONE),
 ];
 
-function setDailyTasks(tasks: Task[]): boolean {
+function setDailyTasks(tasks: WireTask[]): boolean {
   const [normal, dayActive, weekActive] = LISTS.map(({ category, most }) =>
     tasks
       .filter(isDaily)
@@ -53,7 +53,7 @@ function setDailyTasks(tasks: Task[]): boolean {
     prompt('拉取任务配置失败，请重试！');
     return false;
   }
-  const byTarget = (a: Task, b: Task): number => a.target - b.target;
+  const byTarget = (a: WireTask, b: WireTask): number => a.target - b.target;
   HallModel.dailyTaskInfo = {
     normal: doneFirst(normal),
     dayActive: dayActive.sort(byTarget),
@@ -62,7 +62,7 @@ function setDailyTasks(tasks: Task[]): boolean {
   return true;
 }
 
-function replaceDailyTasks(tasks: Task[]): void {
+function replaceDailyTasks(tasks: WireTask[]): void {
   const lists: Record<string, DailyTask[]> = HallModel.dailyTaskInfo;
   for (const task of tasks.filter(isDaily)) {
     const list = lists[LISTS.find(({ category }) => category === task.category)?.name ?? ''];
@@ -72,7 +72,7 @@ function replaceDailyTasks(tasks: Task[]): void {
   HallModel.dailyTaskInfo.normal = doneFirst(HallModel.dailyTaskInfo.normal);
 }
 
-function setTopTask({ area, award, desc, icon, id, inlink, schedule, status, target, type }: Task): void {
+function setTopTask({ area, award, desc, icon, id, inlink, schedule, status, target, type }: WireTask): void {
   const link = Object.assign(new KKLINKINFO(), { link: inlink?.link ?? -1, value: inlink?.value ?? 0 });
   const task = { area, award, desc, icon, id, inlink: link, schedule, status, target, type };
   GameModel.topTaskInfo = Object.assign(new KKTASKINFO(), task);
@@ -84,7 +84,7 @@ const lightDailyTasks = (): void =>
     isShow: HallModel.isDailyTaskCanGet(),
   });
 
-export function onAckTaskSchedule({ area, tasks, countdown }: { area: number; tasks?: Task[]; countdown?: number }): void {
+export function onAckTaskSchedule({ area, tasks, countdown }: Partial<TaskList>): void {
   if (!tasks) return;
   if (area === ENUM_TASK_ARER.top && tasks.length) {
     setTopTask(tasks[0]);
@@ -102,7 +102,7 @@ export function onAckTaskSchedule({ area, tasks, countdown }: { area: number; ta
 const ALL = 0;
 const CHANGED = 1;
 
-export function onTaskSchedule({ type, tasks }: { type: number; tasks: Task[] }): void {
+export function onTaskSchedule({ type, tasks }: TaskNews): void {
   for (const task of tasks) {
     if (task.area !== ENUM_TASK_ARER.top) continue;
     setTopTask(task);
@@ -119,13 +119,6 @@ export function onTaskSchedule({ type, tasks }: { type: number; tasks: Task[] })
     dispatchEvent(AppEvent.NTF_UPDATE_DAILY_NORMAL_TASK);
   }
   lightDailyTasks();
-}
-
-interface Award {
-  detail?: { type: ENUM_TASK_EVENT_TYPE; area: ENUM_TASK_ARER }[];
-  /** What was won, and the totals after it. */
-  incr?: AwardMap;
-  final?: Record<string, number>;
 }
 
 /** Rooms whose first turret gets a word of explanation. */
@@ -163,7 +156,7 @@ function hint(incr: AwardMap): void {
   teachLongPress(turret >= 0 ? won.slice(0, turret) : won);
 }
 
-export function handleTaskAward({ detail = [], incr, final = {} }: Award): void {
+export function handleTaskAward({ detail = [], incr, final = {} }: Pushed<TaskAward>): void {
   const top = detail.find(({ area }) => area === ENUM_TASK_ARER.top);
   if (top) dispatchEvent(AppEvent.NTF_GET_AWARD_TOP_TASK);
   // The forge shows its own result first.
@@ -186,7 +179,7 @@ export function handleTaskAward({ detail = [], incr, final = {} }: Award): void 
 }
 export const onUpdateTaskAward = handleTaskAward;
 
-export function onAckGetTaskAward({ result_id, ...award }: Award & { result_id: number }): void {
+export function onAckGetTaskAward({ result_id, ...award }: Reply<TaskAward>): void {
   if (result_id === 0) return handleTaskAward(award);
   prompt('领取失败');
   dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.top, room_id: GameModel.getMyRoomId() });

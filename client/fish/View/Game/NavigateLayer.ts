@@ -29,7 +29,6 @@ import {
   KKGAMENAVIITEMPOSINFO,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import { tell } from '../../Mediators/dialog.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
@@ -37,6 +36,12 @@ import { ViewModel } from '../../Models/ViewModel.ts';
 import { openShop } from '../../openShop.ts';
 import { goToOtherRoom } from '../../roomChange.ts';
 import { GiftPackItem } from '../Hall/GiftPackItem.ts';
+import type { GameCollarBeanItem } from './FunctionItem/GameCollarBeanItem.ts';
+import type { GameGiftPackItem } from './FunctionItem/GameGiftPackItem.ts';
+import type { GameLotteryItem } from './FunctionItem/GameLotteryItem.ts';
+import type { GameUpgradeItem } from './FunctionItem/GameUpgradeItem.ts';
+import type { GameWarheadItem } from './FunctionItem/GameWarheadItem.ts';
+import { viewOf } from './Room/layers.ts';
 
 const UPGRADE = 'upGrade';
 /** The drawers of the left column from the top down. */
@@ -52,6 +57,8 @@ const OFFERS = 100;
 /** Keeps clear of the rounded corners of very wide screens. */
 export const WIDE_SHIFT = 50;
 const SLIDE = 0.2;
+
+type DrawerView = GameUpgradeItem | GameGiftPackItem | GameLotteryItem | GameCollarBeanItem | GameWarheadItem;
 
 interface Drawer {
   node: Node;
@@ -129,7 +136,7 @@ export class NavigateLayer extends Component {
         const node = instantiate(prefab);
         node.scale *= WindowUtil.SCALE_FIT;
         this.node.add(node);
-        tell(node, 'refreshView');
+        viewOf<DrawerView>(node).refreshView();
         if (name === 'giftPack') dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
         this.drawers.push({ node, name, level: DRAWERS.findIndex(([other]) => other === name) });
         this.displayFunctionBtnPos();

@@ -8,13 +8,12 @@ import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_MUSIC_GUIDE_FRIST_STEP } from '../../Core/AppRes.ts';
 import { GameModel } from '../../Models/GameModel.ts';
-import type { FireGuide } from '../Game/Room/layers.ts';
 import { ForceGuideBase } from './ForceGuideBase.ts';
 
 const ATLAS = 'game/roleVORN/fish_role';
 
 /** Shows a newcomer which turret is his, and asks for a tap. Bound parts lie in the order of the places on the screen. */
-export class ForceGuideFire extends ForceGuideBase implements FireGuide {
+export class ForceGuideFire extends ForceGuideBase {
   roles: Node[] = [];
   turrets: Node[] = [];
   mulNode: Node[] = [];

@@ -4,8 +4,9 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { PREFAB } from '../../Core/AppRes.ts';
-import { tell } from '../../Mediators/dialog.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
+import { viewOf } from '../Game/Room/layers.ts';
+import type { UnForceGuide } from './UnForceGuide.ts';
 
 /** One step of an unforced guide: the hand of that name on a control. */
 export interface GuideStep {
@@ -25,7 +26,7 @@ export function showHand(step: GuideStep, parent: Node, control?: Node): void {
     hand.name = step.name;
     if (control) hand.setPosition(control.x, control.y);
     parent.add(hand);
-    tell(hand, 'refreshView', NewPlayerGuideModel.getGuideById(step.id));
+    viewOf<UnForceGuide>(hand).refreshView(NewPlayerGuideModel.getGuideById(step.id));
   });
 }
 

@@ -10,10 +10,9 @@ import { RobotModel } from '../../../Models/RobotModel.ts';
 import type { Harbour } from '../pirates/types.ts';
 import { isMe, write } from '../writing.ts';
 import { _parsePointLottety } from './pointLottery.ts';
-import { onParsFrozenSkill, parseFish, parseTide, setClock, type WireMap } from './schedule.ts';
+import { onParsFrozenSkill, parseFish, parseTide, setClock } from './schedule.ts';
+import { type Ban, type Board, type BoardEntry, type MoreFish, type NextScene, SEAT_PROPS, type WireMap } from './types.ts';
 import { _parseWorldBossInfo } from './worldBoss.ts';
-
-const PROPS = ['ac', 'sc', 'fc', 'cc', 'ec', 'whb', 'whs', 'whg', 'whd', 'ei1', 'ei2', 'ei3', 'ei4', 'sr'];
 
 /** The clock of the device jumped, or the link lagged: the fish would swim elsewhere than for the others. */
 function clockJumped(timestamp: number): boolean {
@@ -25,7 +24,7 @@ function clockJumped(timestamp: number): boolean {
   return jumped;
 }
 
-function boardOf(seat: any): KKPLAYERBOARDINFO {
+function boardOf(seat: Partial<BoardEntry>): KKPLAYERBOARDINFO {
   const { antia, rest, elf, cat } = seat;
   const board = Object.assign(new KKPLAYERBOARDINFO(), { antia: !!antia, rest: !!rest, elf: !!elf, cat: !!cat });
   write(board, {
@@ -44,12 +43,12 @@ function boardOf(seat: any): KKPLAYERBOARDINFO {
   return board;
 }
 
-function setBoards(seats: any[]): void {
+function setBoards(seats: Board['board']): void {
   GameModel.allPlayerBoardInfo = seats.map(seat => {
     const board = boardOf(seat);
     const id = board.player_id;
     if (board.elf || board.cat) RobotModel.setRobotInMiniGame(id);
-    HallModel.setPlayerProp(id, Object.fromEntries(PROPS.map(key => [key, seat[key] ?? 0])));
+    HallModel.setPlayerProp(id, Object.fromEntries(SEAT_PROPS.map(key => [key, seat[key] ?? 0])));
     return board;
   });
   for (const { player_id, wm, canon_mul } of GameModel.allPlayerBoardInfo) {
@@ -58,7 +57,7 @@ function setBoards(seats: any[]): void {
   }
 }
 
-function setBan(ban: { remain: number }): void {
+function setBan(ban: Ban): void {
   GameModel.isMoratorium = ban.remain > 0;
   if (GameModel.isMoratorium) dispatchEvent(AppEvent.NTF_OPEN_FISH_MORATORIUM, ban);
   else dispatchEvent(AppEvent.NTF_CLOSE_FISH_MORATORIUM);
@@ -84,13 +83,13 @@ function setMap(map: WireMap): void {
 }
 
 /** All about the table: after joining it, and whenever somebody comes. */
-export function onBoardInfo(body: any): void {
+export function onBoardInfo(body: Board): void {
   if (clockJumped(body.timestamp)) return dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
   setClock(body);
   if (body.skill?.freeze) onParsFrozenSkill(body.skill.freeze);
   if (body.skill?.ban) setBan(body.skill.ban);
   setBoards(body.board);
-  if (GameModel.isTeamRoom) GameModel.teamGameBegin = body.game_begin;
+  if (GameModel.isTeamRoom) GameModel.teamGameBegin = !!body.game_begin;
   if (body.ppinfo) GameModel.prizePoolInfo = Object.assign(new KKPRIZEPOOLINFO(), body.ppinfo);
   if (body.psinfo) setShip(body.psinfo);
   showTop();
@@ -99,9 +98,9 @@ export function onBoardInfo(body: any): void {
   if (body.golds) _parsePointLottety(body.golds);
 }
 
-export function onNextScene(body: any): void {
+export function onNextScene(body: NextScene): void {
   setClock(body);
-  const map: WireMap | undefined = body.map;
+  const { map } = body;
   if (!map?.id) return;
   GameModel.mapInfo.id = map.id;
   GameModel.isMoratorium = false;
@@ -112,8 +111,7 @@ export function onNextScene(body: any): void {
   dispatchEvent(AppEvent.NTF_SWITCH_SCENE);
 }
 
-/** More fish for the scene that runs. */
-export function onDeltaScene({ fishs, tide }: Partial<WireMap>): void {
+export function onDeltaScene({ fishs, tide }: MoreFish): void {
   parseFish(fishs);
   parseTide(tide, true);
 }

@@ -3,12 +3,13 @@ import { ENUM_ANDI_TYPE, KKANTILIMITINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { isMe } from '../writing.ts';
+import type { LimitNews } from './types.ts';
 
 const REST_AHEAD = 4;
 const NO_LIMIT = -1;
 
 /** Play time: the player has to rest, or soon will. */
-function limitTime({ u, aa, o, d, a, n }: any): void {
+function limitTime({ u, aa, o, d, a, n }: LimitNews): void {
   const board = GameModel.getPlayerBoardInfoById(u);
   const news = aa ? !board.rest : o === REST_AHEAD;
   board.rest = !!aa;
@@ -18,7 +19,7 @@ function limitTime({ u, aa, o, d, a, n }: any): void {
 }
 
 /** Wins, losses and multiples that the player agreed to stay below. */
-function limitPlay({ u, t, aa, wm }: any): void {
+function limitPlay({ u, t, aa, wm }: LimitNews): void {
   const board = GameModel.getPlayerBoardInfoById(u);
   board.antia = aa ?? board.antia;
   board.antiatype = t;
@@ -31,7 +32,7 @@ function limitPlay({ u, t, aa, wm }: any): void {
   }
 }
 
-export function onNtfAntiAddiction(body: any): void {
+export function onNtfAntiAddiction(body: LimitNews): void {
   if (body.t === ENUM_ANDI_TYPE.time_limit) limitTime(body);
   else limitPlay(body);
   dispatchEvent(AppEvent.NTF_CHANGE_ANTI_ADDICT_STATE, body.u);

@@ -2,6 +2,7 @@ import { timers } from '#engine';
 import { KKCOMMONEVENT } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import type { Pushed, Reply } from '#main/Net/wire';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { NobilityConfig } from '../../../Config/NobilityConfig.ts';
 import { ENUM_ACTIVE_TYPE, ENUM_HORN_TYPE, ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
@@ -10,13 +11,15 @@ import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
+import type { NobleNews } from '../../Web/noble/types.ts';
 import { isMe, write, writeMine } from '../writing.ts';
+import type { ActivityNews, Horn, LevelUp, PlayInfo } from './types.ts';
 
 /** A queue holds no more. */
 const MOST_LINES = 11;
 
 /** A line for the broadcast strip. */
-export function onNtfHorn({ type, loop = 0, content = '', interval }: any): void {
+export function onNtfHorn({ type = 0, loop = 0, content = '', interval }: Pushed<Horn>): void {
   if (!(type >= ENUM_HORN_TYPE.SYSTEM_NOTICE && type <= ENUM_HORN_TYPE.ACTIVITY_AWARD)) return;
   for (let i = 0; i < Math.min(loop, MOST_LINES); i++) HallModel.addHorn(type, { content, interval: interval || 1, type });
   dispatchEvent(AppEvent.NTF_UPDATE_HORN, type);
@@ -26,7 +29,7 @@ const AMOUNT = 2;
 const AWARDS = 2;
 
 /** Awards of activities can be taken. */
-export function onNtfActiveRedDot({ type, activityid_list = [], quantity_list = [] }: any): void {
+export function onNtfActiveRedDot({ type, activityid_list = [], quantity_list = [] }: Pushed<ActivityNews>): void {
   if (type !== 1 && type !== AMOUNT) return;
   const addNum = type === AMOUNT ? (quantity_list[0] ?? 1) : 1;
   for (const id of activityid_list) {
@@ -57,7 +60,7 @@ function showNobility(type: number, level: number): void {
   else dispatchEvent(open, data);
 }
 
-function changeNobility({ l, s, v, cd, t }: any): void {
+function changeNobility({ l, s, v, cd, t }: NobleNews): void {
   write(AccountModel.myUserInfo.nobleInfo, { level: l, status: s, exp: v });
   if (cd) HallModel.nobleFreezeRemainTime = cd;
   const ended = t === AUTO_FIRE_ENDED;
@@ -67,14 +70,14 @@ function changeNobility({ l, s, v, cd, t }: any): void {
   dispatchEvent(AppEvent.NTF_UPDATA_NOBLE_LEVEL);
 }
 
-export function onNtfNobility(body: any): void {
+export function onNtfNobility(body: NobleNews): void {
   if (body.u) timers.after(NOBILITY_DELAY, () => isMe(body.u) && changeNobility(body));
 }
 
-export function onAckPoolInfo({ result_id, pool, boss }: any): void {
+export function onAckPoolInfo({ result_id, pool, boss }: Reply<PlayInfo>): void {
   if (result_id !== 0) return;
   const amount = pool?.[0]?.amount;
-  if (Number.isFinite(amount)) {
+  if (amount !== undefined && Number.isFinite(amount)) {
     HallModel.prizePoolNum = amount;
     dispatchEvent(AppEvent.NTF_UPDATE_HALL_POOL, amount);
   }
@@ -83,11 +86,11 @@ export function onAckPoolInfo({ result_id, pool, boss }: any): void {
 }
 
 /** The player reached a new level of experience. */
-export function onNtfExpUpgrade({ incr, level, final, exp }: any): void {
+export function onNtfExpUpgrade({ incr, level = 0, final = {}, exp }: Pushed<LevelUp>): void {
   if (incr) dispatchEvent(AppEvent.VIEW_OPEN_UPGRADE_AWARD, { level, awardInc: incr });
-  HallModel.setPlayerProp(AccountModel.myId, final ?? {});
+  HallModel.setPlayerProp(AccountModel.myId, final);
   write(AccountModel.myUserInfo, { exp });
-  if (!Number.isFinite(final?.o)) return;
+  if (!Number.isFinite(final.o)) return;
   writeMine({ conch: final.o });
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
 }

@@ -6,16 +6,18 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 import { isMe, write } from '../writing.ts';
+import type { Reply } from '#main/Net/wire';
+import type { Bankruptcy, ReliefOffer, ReliefPaid } from './types.ts';
 
-export function onNtfUserBankrupt(body: { u: number; b: boolean }): void {
+export function onNtfUserBankrupt(body: Bankruptcy): void {
   dispatchEvent(body.b === true ? AppEvent.NTF_SHOW_BANKRUPT_ICON : AppEvent.NTF_DELETE_BROKE_ICON, body);
 }
-export function onAckBankrupt(body: { result_id: number; a?: number }): void {
+export function onAckBankrupt(body: Reply<ReliefOffer>): void {
   if (body.result_id === 0) dispatchEvent(AppEvent.NTF_USER_BORKE, body);
 }
 
 /** The relief was given out before. */
-export function onAckGetAmslFialed({ result_id }: { result_id: number }): void {
+export function onAckGetAmslFialed({ result_id }: Reply): void {
   if (result_id !== 0) return;
   GameModel.isHaveRelief = false;
   prompt('救济金飞走了，下次记得及时领取哦！');
@@ -29,7 +31,7 @@ function goOnSmall(): void {
   dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, false);
 }
 
-export function onNtfUserGetAlms({ u, f, a }: { u: number; f?: number; a: number }): void {
+export function onNtfUserGetAlms({ u, f, a }: ReliefPaid): void {
   const user = GameModel.userList.get(u);
   const total = { chip: f || undefined };
   if (isIn('game')) write(user?.userInfo, total);

@@ -11,21 +11,10 @@ import {
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { seatOf } from '../writing.ts';
-
-/** Start in tenths of a second on the room clock, fish id, type, sub-type, path, and the offset from the path. */
-export type WireFish = [start: number, id: number, type: number, subType: number, path: number, offset?: [x: number, y: number]];
-type WireTide = [
-  [type: number, start: number, firstFish: number, fish: [type: number, count: number, subType: number][]],
-  gone: number[],
-];
-export interface WireMap {
-  id: number;
-  fishs?: WireFish[];
-  tide?: WireTide;
-}
+import type { Freeze, SceneClock, WireFish, WireTide } from './types.ts';
 
 /** Sets the room clock. */
-export function setClock({ start_ms, end_ms, uptime }: KKSCENETIME): void {
+export function setClock({ start_ms, end_ms, uptime }: SceneClock): void {
   const time = now();
   GameModel.boardNowTime = time;
   GameModel.sceneTime = Object.assign(new KKSCENETIME(), { start_ms, end_ms, uptime });
@@ -54,19 +43,6 @@ export function parseTide(tide: WireTide | undefined, keep: boolean): void {
   const info = Object.assign(new KKFISHTIDEINFO(), { detailInfo, fish_id_list: gone ?? [] });
   if (keep) GameModel.mapInfo.tide = info;
   else dispatchEvent(AppEvent.NTF_REFRESH_FISH_TIDE, info);
-}
-
-interface Span {
-  a: number;
-  r: number;
-  t: number;
-}
-export interface Freeze {
-  u?: number;
-  /** The player's skill, and the pause for the whole room. */
-  p?: Span;
-  s?: Span;
-  f?: { f: number[]; t: number; d: number; h: number }[];
 }
 
 export function onParsFrozenSkill({ u, p, s, f = [] }: Freeze): void {

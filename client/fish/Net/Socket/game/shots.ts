@@ -1,12 +1,14 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import type { Pushed, Reply } from '#main/Net/wire';
 import { KKCATCHFISHINFO, KKHITFISHINFO, KKRECEICEBULLETINFO, KKSHOTBULLETINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isMe, write } from '../writing.ts';
+import type { Catch, SpecialHit, Volley } from './types.ts';
 
-export function onNtfShotBullet({ u, c, bean, bullets, yuan100 }: any): void {
+export function onNtfShotBullet({ u = -1, c, bean, bullets = [], yuan100 }: Pushed<Volley>): void {
   const shooter = GameModel.userList.get(u);
   if (!shooter) return;
   const totals = { chip: c, bean };
@@ -17,7 +19,7 @@ export function onNtfShotBullet({ u, c, bean, bullets, yuan100 }: any): void {
     playerId: u,
     coin: c,
     bean,
-    bullets: (bullets ?? []).map((bullet: object) => Object.assign(new KKSHOTBULLETINFO(), bullet)),
+    bullets: bullets.map(bullet => Object.assign(new KKSHOTBULLETINFO(), bullet)),
   });
   dispatchEvent(AppEvent.NTF_PLAYER_SHOT_BULLET, shot);
 
@@ -27,18 +29,18 @@ export function onNtfShotBullet({ u, c, bean, bullets, yuan100 }: any): void {
 }
 
 /** The server confirms a hit on a fish that takes others along. */
-export function onHitFish({ result_id, i, t, u }: any): void {
+export function onHitFish({ result_id, i, t, u }: Reply<SpecialHit>): void {
   if (result_id !== 0) return;
   const hit = Object.assign(new KKHITFISHINFO(), { fishId: i, updateTime: t, userId: u });
   dispatchEvent(AppEvent.NTF_HIT_SPECIAL_FISH, hit);
 }
 
-export function onCatchFish({ u, i, m, tag, wh, w, f, bt, r = [] }: any): void {
+export function onCatchFish({ u = -1, i, m, tag, wh, w = {}, f = {}, bt, r = [] }: Pushed<Catch>): void {
   const catcher = GameModel.userList.get(u);
   if (!catcher) return;
-  HallModel.setPlayerProp(u, f ?? {});
-  write(catcher.userInfo, { chip: f?.c, conch: f?.o, score: f?.s, gold: f?.g, exp: f?.e });
-  if (isMe(u)) write(AccountModel.myUserInfo, { chip: f?.c, conch: f?.o, exp: f?.e });
+  HallModel.setPlayerProp(u, f);
+  write(catcher.userInfo, { chip: f.c, conch: f.o, score: f.s, gold: f.g, exp: f.e });
+  if (isMe(u)) write(AccountModel.myUserInfo, { chip: f.c, conch: f.o, exp: f.e });
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, u);
 
   const caught = Object.assign(new KKCATCHFISHINFO(), {
@@ -49,10 +51,10 @@ export function onCatchFish({ u, i, m, tag, wh, w, f, bt, r = [] }: any): void {
     // Views ask whether there is one.
     wh,
     bt,
-    changeHitAward: w ?? {},
-    finalHitAward: f ?? {},
-    fishList: r.map((fish: any) => fish.i),
-    hitFall: r.map((fish: any) => ({ fishId: fish.i, hitAward: fish.w, goldPool: fish.gp || 0 })),
+    changeHitAward: w,
+    finalHitAward: f,
+    fishList: r.map(fish => fish.i),
+    hitFall: r.map(fish => ({ fishId: fish.i, hitAward: fish.w, goldPool: fish.gp || 0 })),
   });
   dispatchEvent(AppEvent.NTF_PLAYER_CATCH_FISH, caught);
 }

@@ -4,9 +4,10 @@ import { prompt } from '../../../Common/prompt.ts';
 import { KKCALLFISHDATA, KKUSEEMOJINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import type { Handler } from '../Session.ts';
 import { seatOf, writeMine } from '../writing.ts';
+import type { Reply } from '#main/Net/wire';
 import { fishOf, onParsFrozenSkill } from './schedule.ts';
+import type { Emoji, LockSkill, SkillPaid, SpeedSkill, Summons } from './types.ts';
 
 type Refusals = Record<number, () => void>;
 
@@ -27,8 +28,8 @@ const stopping: Refusals = {
 
 /** The server took a card, or shells for one. */
 const reply =
-  (card: string | null, more: Refusals = {}): Handler =>
-  ({ result_id, conch_inc, card_final, conch_final, e }) => {
+  (card: string | null, more: Refusals = {}) =>
+  ({ result_id, conch_inc = 0, card_final, conch_final, e = '' }: Reply<SkillPaid>): void => {
     if (result_id !== 0) return (more[result_id] ?? refusals[result_id])?.();
     if (conch_inc < 0) prompt('道具兑换成功');
     HallModel.setPlayerProp(AccountModel.myId, card ?? e, card_final);
@@ -46,12 +47,12 @@ export const onAckCallSkill = reply('cc', {
 /** An emoji names its own prop. */
 export const onAckEmoji = reply(null);
 
-export function onNtfLockSkill({ u, t, a, r }: any): void {
+export function onNtfLockSkill({ u, t, a, r }: LockSkill): void {
   const player = seatOf(u);
   if (player !== undefined) dispatchEvent(AppEvent.NTF_LOCK_SKILL, { player, time: t, total: a, remain: r, userId: u });
 }
 
-export function onNtfSpeedSkill({ u, t, a, r, shot_cd, mult_cost, ghost }: any): void {
+export function onNtfSpeedSkill({ u, t, a, r, shot_cd, mult_cost, ghost }: SpeedSkill): void {
   const player = seatOf(u);
   if (player === undefined) return;
   const skill = { playerId: u, userId: u, player, time: t, total: a, remain: r, btime: shot_cd, mc: mult_cost, ghost };
@@ -60,13 +61,13 @@ export function onNtfSpeedSkill({ u, t, a, r, shot_cd, mult_cost, ghost }: any):
 
 export const onNtfFrozenSkill = onParsFrozenSkill;
 
-export function onNtfCallSkill({ u, t, a, r, fishs = [] }: any): void {
+export function onNtfCallSkill({ u, t, a, r, fishs = [] }: Summons): void {
   const realSeat = seatOf(u);
   if (realSeat === undefined) return;
   const called = { time: t, total: a, remain: r, realSeat, fishs: fishs.map(fishOf) };
   dispatchEvent(AppEvent.NTF_SUMMON_SKILL, Object.assign(new KKCALLFISHDATA(), called));
 }
 
-export function onNtfEmoji({ u, t, e, n }: any): void {
+export function onNtfEmoji({ u, t, e, n }: Emoji): void {
   dispatchEvent(AppEvent.NTF_USE_EMOJI, Object.assign(new KKUSEEMOJINFO(), { uId: u, tId: t, key: e, num: n }));
 }

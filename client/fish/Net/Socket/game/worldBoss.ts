@@ -5,7 +5,8 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { Amounts } from '../../Web/types.ts';
 import { isMe, write } from '../writing.ts';
-import { fishOf, type WireFish } from './schedule.ts';
+import { fishOf } from './schedule.ts';
+import type { WireFish } from './types.ts';
 
 /** How the fight stands for one player. */
 export interface BossPanel {

@@ -1,15 +1,17 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import type { Reply } from '#main/Net/wire';
 import { KKGAMEENDINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { write } from '../writing.ts';
+import type { Settlement } from './types.ts';
 
 /** The answer brings the player back to the hall. */
 const askForUser = (): void => dispatchEvent(AppEvent.EVT_GET_USER_INFO);
 
 /** What the stay in the room brought, shown before the player leaves. */
-export function onGameMetric({ result_id, change }: any): void {
+export function onGameMetric({ result_id, change }: Reply<Settlement>): void {
   if (result_id === 0) {
     const gains = new KKGAMEENDINFO();
     write(gains, {
@@ -29,7 +31,7 @@ export function onGameMetric({ result_id, change }: any): void {
   }
 }
 
-export function onQuitGame({ result_id }: { result_id: number }): void {
+export function onQuitGame({ result_id }: Reply): void {
   dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
   if (result_id === 0) askForUser();
 }

@@ -2,13 +2,14 @@ import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import type { Reply } from '#main/Net/wire';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 import { session } from '../Session.ts';
 
-export function onLogin({ result_id }: { result_id: number }): void {
+export function onLogin({ result_id }: Reply): void {
   if (result_id !== 0) return;
   session.loggedIn = true;
   const again = session.getReconnectTime() > 0;
@@ -25,7 +26,7 @@ export function onLogin({ result_id }: { result_id: number }): void {
   }
 }
 
-export function onReconnect({ result_id }: { result_id: number }): void {
+export function onReconnect({ result_id }: Reply): void {
   // The next table information hands them out again.
   RobotModel.reset();
   if (result_id === 0) dispatchEvent(AppEvent.VIEW_CLOSE_RECONNECT);

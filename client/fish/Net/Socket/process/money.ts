@@ -1,17 +1,19 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import type { Reply } from '#main/Net/wire';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { writeMine } from '../writing.ts';
+import type { ChipsBrought } from './types.ts';
 
 const PAID = 1;
 
 /** Beans became chips. */
-export function onExchangeChip({ result_id, chip_final, bean_final }: any): void {
+export function onExchangeChip({ result_id, chip_final, bean_final }: Reply<ChipsBrought>): void {
   if (result_id !== 0) return;
   writeMine({ chip: chip_final, bean: bean_final });
   dispatchEvent(AppEvent.NTF_REST_BROKE_FLAG);

@@ -1,5 +1,6 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import type { Reply } from '#main/Net/wire';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_UNLOCK_MUL } from '../../../Core/AppDef.ts';
@@ -9,6 +10,8 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 import { write } from '../writing.ts';
+import type { MultipleChange } from '../game/types.ts';
+import type { Unlocked } from './types.ts';
 
 function refuse(why: ENUM_UNLOCK_MUL): void {
   if (why === ENUM_UNLOCK_MUL.kUnlockmultiple_fail) prompt('解锁炮塔失败');
@@ -44,7 +47,11 @@ function showInRoom(multiple: number, shells: unknown): void {
   });
 }
 
-export function onAckUnlockMultiple({ result_id, conch_final, multiple }: any): void {
+export function onAckUnlockMultiple({
+  result_id,
+  conch_final,
+  multiple = AccountModel.myUserInfo.multiple,
+}: Reply<Unlocked>): void {
   if (result_id !== 0) return refuse(result_id);
   write(AccountModel.myUserInfo, { conch: conch_final, multiple });
   FishFuncOpen.setCurFuncOpen(multiple);
@@ -57,5 +64,4 @@ export function onAckUnlockMultiple({ result_id, conch_final, multiple }: any): 
   if (isIn('hall')) dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
 }
 
-export const onNtfUnlockMultiple = ({ u, m }: { u: number; m: number }): void =>
-  dispatchEvent(AppEvent.NTF_PLAYER_UNLOCK_MUL, { u, m });
+export const onNtfUnlockMultiple = ({ u, m }: MultipleChange): void => dispatchEvent(AppEvent.NTF_PLAYER_UNLOCK_MUL, { u, m });

@@ -3,6 +3,7 @@ import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import type { Reply } from '#main/Net/wire';
 import { DateUtil } from '#main/Util/DateUtil';
 import { prompt } from '../../../Common/prompt.ts';
 import {
@@ -24,18 +25,10 @@ import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { openShop } from '../../../openShop.ts';
-
-interface Place {
-  group_id: number;
-  room_id: number;
-  room_type?: number;
-  table_id?: number;
-  seat_no?: number;
-  team_id?: number;
-}
+import type { RoomList, RoomView, Seating } from './types.ts';
 
 /** Seat 0 is a seat, table 0 a table; teams begin at 1. */
-const placeOf = ({ group_id, room_id, table_id, seat_no, team_id }: Place) => ({
+const placeOf = ({ group_id, room_id, table_id, seat_no, team_id }: Seating) => ({
   group_id,
   room_id,
   table_id: table_id ?? -1,
@@ -44,14 +37,14 @@ const placeOf = ({ group_id, room_id, table_id, seat_no, team_id }: Place) => ({
 });
 
 /** The server still holds a seat for the player. */
-function onLocation(place: Place): void {
+function onLocation(place: Seating): void {
   const room_type = place.room_type || ENUM_ROOM_TYPE.UNKOWN;
   HallModel.locationInfo = Object.assign(new KKLOCATIONINFO(), placeOf(place), { room_type, table_id: place.table_id || -1 });
   if (room_type === ENUM_ROOM_TYPE.TEAM) GameModel.startGameInfo = Object.assign(new KKSTARTGAMEINFO(), placeOf(place));
   dispatchEvent(AppEvent.NTF_SERVER_LOCATION);
 }
 
-export function roomOf(view: any): KKROOMINFO {
+export function roomOf(view: Partial<RoomView>): KKROOMINFO {
   const { room_id, room_name, max_bring, multiply = [], condition = [], power = [], asset = [], off = 0 } = view;
   const [min_multiple = -1, max_multiple = -1] = condition;
   return Object.assign(new KKROOMINFO(), {
@@ -70,7 +63,7 @@ export function roomOf(view: any): KKROOMINFO {
 const stepOf = ([multiple, conch, awardBean]: number[]): KKUNLOCKMULINFO =>
   Object.assign(new KKUNLOCKMULINFO(), { multiple, conch, awardBean });
 
-export function onRoomList({ result_id, location, views, multiples }: any): void {
+export function onRoomList({ result_id, location, views, multiples }: Reply<RoomList>): void {
   if (result_id !== 0) return;
   if (location?.room_id) onLocation(location);
   if (views) HallModel.roomList = views.map(roomOf);
@@ -95,7 +88,7 @@ export const signUpRefusals: Record<number, (message?: string) => void> = {
   27: () => prompt('该房间暂未开放，敬请期待！'),
 };
 
-export function onMatchSignUp({ result_id, message }: { result_id: number; message?: string }): void {
+export function onMatchSignUp({ result_id, message }: Reply<{ message: string }>): void {
   dispatchEvent(AppEvent.VIEW_CLOSE_TRY_RESUME_LAYER);
   if (result_id === 0) HallModel.silentChangeScene = false;
   else if (signUpRefusals[result_id]) signUpRefusals[result_id](message);
@@ -103,7 +96,7 @@ export function onMatchSignUp({ result_id, message }: { result_id: number; messa
 }
 
 /** The server has a seat for the player. */
-export function onStartGame(place: Place): void {
+export function onStartGame(place: Seating): void {
   GameModel.reset();
   RobotModel.reset();
   ViewModel.resetGameData();
@@ -125,7 +118,7 @@ function offerNoviceGift(): void {
     dispatchEvent(AppEvent.WEB_GET_NOVICE_GIFT_PACK_INFO, ENUM_SHOW_NOVICE_GIFT_BY.goGame);
 }
 
-export function onJoinTable({ result_id }: { result_id: number }): void {
+export function onJoinTable({ result_id }: Reply): void {
   dispatchEvent(BaseEvent.NTF_WAITING_HIDE);
   if (result_id !== 0) {
     prompt('服务器开小差啦，请重试一下吧');

@@ -6,15 +6,9 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { isMe, write } from '../writing.ts';
+import type { TableEvent, TableEvents, TableRow } from './types.ts';
 
-interface TableEvent {
-  type: ENUM_TABLE_EVENT;
-  user_id: number;
-  seat_no: number;
-  user_info: any;
-  table_info: { info: any[] };
-  reason: ENUM_KICK_RESON;
-}
+type UserEvent = TableEvent & { user_id: number };
 
 const ROBOT = 3;
 const TURRET = 2;
@@ -25,12 +19,12 @@ function tell(userId: number, eventType: ENUM_TABLE_EVENT, reason: ENUM_KICK_RES
   dispatchEvent(AppEvent.NTF_TABLE_EVENT, Object.assign(new KKUSERTABLESTATUS(), { userId, eventType, reason }));
 }
 
-const LOOKS = ['nick', 'gender', 'avatar', 'avatarurl'];
-const MONEY = ['coin', 'bean', 'chip', 'conch', 'score', 'gold'];
-const pick = (info: any, keys: string[]) =>
-  Object.fromEntries(keys.filter(key => info?.[key] != null).map(key => [key, info[key]]));
+const LOOKS = ['nick', 'gender', 'avatar', 'avatarurl'] as const;
+const MONEY = ['coin', 'bean', 'chip', 'conch', 'score', 'gold'] as const;
+const pick = <T>(info: T | undefined, keys: readonly (keyof T)[]) =>
+  Object.fromEntries(keys.filter(key => info?.[key] != null).map(key => [key, info?.[key]]));
 
-function onUserInfo(user: KKFISHUSERINFO, { user_id, user_info: info }: TableEvent): void {
+function onUserInfo(user: KKFISHUSERINFO, { user_id, user_info: info }: UserEvent): void {
   const mine = AccountModel.myUserInfo;
   const fresh = Object.assign(new KKUSERINFO(), pick(info, LOOKS), {
     user_id,
@@ -56,7 +50,7 @@ function takeRobot(userId: number): void {
   RobotModel.setRobotWarheadFire(userId, false);
 }
 
-function onTableInfo(rows: any[]): void {
+function onTableInfo(rows: TableRow[]): void {
   for (const { user_id, identity, state, seat_no, owner } of rows) {
     write(GameModel.userList.get(user_id), { seatId: seat_no });
     GameModel.setTablePlayerInfo(user_id, Object.assign(new KKFISHPLAYERINFO(), { user_id, identity, state, seat_no, owner }));
@@ -67,7 +61,7 @@ function onTableInfo(rows: any[]): void {
   }
 }
 
-type Effect = (user: KKFISHUSERINFO, event: TableEvent) => void;
+type Effect = (user: KKFISHUSERINFO, event: UserEvent) => void;
 const announce: Effect = (_, { user_id, type }) => tell(user_id, type);
 const mark =
   (change: Partial<KKFISHUSERINFO>): Effect =>
@@ -78,11 +72,11 @@ const mark =
 /** What happened to one user. */
 const ofUsers: { [type in ENUM_TABLE_EVENT]?: Effect } = {
   [ENUM_TABLE_EVENT.table_event_sit_down](user, event) {
-    user.seatId = event.seat_no;
+    write(user, { seatId: event.seat_no });
     announce(user, event);
   },
   [ENUM_TABLE_EVENT.table_event_stand_up](user, { seat_no }) {
-    user.seatId = seat_no;
+    user.seatId = seat_no ?? -1;
   },
   [ENUM_TABLE_EVENT.table_event_ready]: mark({ ready: true }),
   [ENUM_TABLE_EVENT.table_event_cancel_ready]: mark({ ready: false }),
@@ -96,7 +90,7 @@ const ofUsers: { [type in ENUM_TABLE_EVENT]?: Effect } = {
 };
 
 /** What happened to the table. */
-const ofTable: { [type in ENUM_TABLE_EVENT]?: (event: TableEvent) => void } = {
+const ofTable: { [type in ENUM_TABLE_EVENT]?: (event: UserEvent) => void } = {
   [ENUM_TABLE_EVENT.table_event_kick_off]: ({ user_id, type, reason }) => tell(user_id, type, reason),
   [ENUM_TABLE_EVENT.table_event_game_start]() {
     GameModel.gameStatus = 0;
@@ -104,18 +98,18 @@ const ofTable: { [type in ENUM_TABLE_EVENT]?: (event: TableEvent) => void } = {
   [ENUM_TABLE_EVENT.table_event_game_end]() {
     GameModel.gameStatus = 1;
   },
-  [ENUM_TABLE_EVENT.table_event_table_info]: ({ table_info }) => onTableInfo(table_info.info),
+  [ENUM_TABLE_EVENT.table_event_table_info]: ({ table_info }) => onTableInfo(table_info?.info ?? []),
 };
 
-export function onTableEvent({ event: events }: { event: TableEvent[] }): void {
+export function onTableEvent({ event: events }: TableEvents): void {
   for (const event of events) {
-    const { type, user_id } = event;
+    const { type, user_id = 0 }: { type: ENUM_TABLE_EVENT; user_id?: number } = event;
     let user = GameModel.userList.get(user_id);
     if (user_id && !user) GameModel.userList.set(user_id, (user = new KKFISHUSERINFO()));
     const effect = ofUsers[type];
     // Without its user the rest can't be trusted either.
     if (effect && !user) return;
-    effect?.(user!, event);
-    ofTable[type]?.(event);
+    effect?.(user!, { ...event, user_id });
+    ofTable[type]?.({ ...event, user_id });
   }
 }

@@ -11,6 +11,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
+import { TEAM_WAITS, teamWaits } from '../Role/skillRules.ts';
 
 const AUTO_FIRE = 'auto_shot_multiple';
 const UP = 0;
@@ -88,7 +89,7 @@ export class GameBatteryItem extends Component {
   }
 
   private switchAutoFire(): void {
-    if (GameModel.isTeamRoom && !GameModel.teamGameBegin) return prompt('小队大于两人才可以开始捕鱼');
+    if (teamWaits()) return prompt(TEAM_WAITS);
     if (GameModel.myAntiLimit) return;
     const seat = GameModel.myRealSeat;
     if (ViewModel.getPlayerArms(seat) !== -1) return prompt('已装载其他武器，无法使用自动开炮功能');

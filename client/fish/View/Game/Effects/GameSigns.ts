@@ -6,6 +6,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import type { MidAutumnBingo } from '../../Active/ActiveMidAutumn/MidAutumnBingo.ts';
 import type { FortuneCatBingo } from '../FortuneCat/FortuneCatBingo.ts';
 import { fieldToScreen, isAtTop } from '../positions.ts';
+import { viewOf } from '../Room/layers.ts';
 import type { Hears, Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { goesAfter, prefab } from './Podium.ts';
@@ -73,14 +74,14 @@ export class GameSigns implements Member {
       const old = this._catBingoPool.get(seat);
       const cat = old?.valid ? old : this.stage.place(instantiate(look), { at, z });
       this._catBingoPool.set(seat, cat);
-      (cat.components[0] as FortuneCatBingo).follow(game);
+      viewOf<FortuneCatBingo>(cat).follow(game);
     });
   }
 
   private showMidAutumnResult(result: KKMIDAUTUMNENDINFO): void {
     const seat = GameModel.userList.get(result.userId)?.seatId;
     const at = seat !== undefined && this.stage.before(seat, 120);
-    const show = (badge: Node): void => (badge.components[0] as MidAutumnBingo).init(result);
+    const show = (badge: Node): void => viewOf<MidAutumnBingo>(badge).init(result);
     if (at) this.stage.spawnEffect(prefab('prefab_moonday_result_bingo'), { at, z, show, run: goesAfter(4) });
   }
 }

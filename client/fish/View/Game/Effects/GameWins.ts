@@ -3,6 +3,7 @@ import type { Events } from '#main/Event/EventTable';
 import { FISH_MUSIC_EFFCT_AWARD } from '../../../Core/AppRes.ts';
 import type { PirateShipBingo } from '../pirateTreasure/PirateShipBingo.ts';
 import { isAtTop } from '../positions.ts';
+import { viewOf } from '../Room/layers.ts';
 import type { ThiefElvesAward } from '../ThiefElves/ThiefElvesAward.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { goesAfter, type Podium } from './Podium.ts';
@@ -18,13 +19,13 @@ export class GameWins {
   ) {}
 
   showBingoShip = (seat: number, amount: number, score: number): void => {
-    const show = (node: Node): void => (node.components[0] as PirateShipBingo).updateView(amount, score);
+    const show = (node: Node): void => viewOf<PirateShipBingo>(node).updateView(amount, score);
     const effect = { show, sound: FISH_MUSIC_EFFCT_AWARD };
     if (this.stage.isMine(seat)) this.podium.celebrateInMiddle('pirateShip/prefab_hdbz', effect);
     else this.podium.celebrateAt(seat, 'pirateShip/prefab_hdbz', { ...effect, size: 0.45 });
   };
   showThiefElvesAward = ({ player, awardList }: Events['NTF_SHOW_THIEF_ELVES_AWARD']): void => {
-    const show = (node: Node): void => (node.components[0] as ThiefElvesAward).refresh(awardList, isAtTop(player));
+    const show = (node: Node): void => viewOf<ThiefElvesAward>(node).refresh(awardList, isAtTop(player));
     this.podium.celebrateAt(player, 'thiefElves/prefab_thief_evles_award_item', { show, size: 1, run: goesAfter(STAYS) });
   };
 }

@@ -1,6 +1,8 @@
 import { FISH_MUSIC_PRIZE_FIRST_AWARD, FISH_MUSIC_PRIZE_SECOND_AWARD } from '../../../Core/AppRes.ts';
-import { tell } from '../../../Mediators/dialog.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import type { PrizePoolBinggo } from '../../PrizePool/PrizePoolBinggo.ts';
+import type { PrizePoolFirst } from '../../PrizePool/PrizePoolFirst.ts';
+import { viewOf } from '../Room/layers.ts';
 import type { EffectStage } from './EffectStage.ts';
 import type { Podium } from './Podium.ts';
 
@@ -20,13 +22,13 @@ export class PoolWins {
     const { seatId, userInfo } = GameModel.userList.get(uid)!;
     if (plevel === 1)
       this.podium.celebrateInMiddle('prefab_jackpot_top', {
-        show: node => tell(node, 'updateView', uid, pchip, userInfo.avatarurl, userInfo.nick, userInfo.avatar),
+        show: node => viewOf<PrizePoolFirst>(node).updateView(uid, pchip, userInfo.avatarurl, userInfo.nick, userInfo.avatar),
         sound: FISH_MUSIC_PRIZE_FIRST_AWARD,
         run: this.podium.toWinner(seatId, 150, 3),
       });
     else if (plevel === 2 || plevel === 3)
       this.podium.celebrateAt(seatId, plevel === 2 ? 'prefab_jackpot_med' : 'prefab_jeckpot_Equal', {
-        show: node => tell(node, 'updateView', pchip),
+        show: node => viewOf<PrizePoolBinggo>(node).updateView(pchip),
         sound: FISH_MUSIC_PRIZE_SECOND_AWARD,
       });
   }

@@ -1,15 +1,14 @@
 import { instantiate, moveTo, type Node, sequence, wait } from '#engine';
-import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { ENUM_GIFT_ID, ENUM_GIFT_TYPE, ENUM_ZORDER, ENYM_INNER_TYPE } from '../../../Core/AppDef.ts';
-import { AppEvent } from '../../../Core/AppEvent.ts';
+import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { Amsl } from '../ReliefMoney/Amsl.ts';
 import { SeatNodes } from '../Role/SeatNodes.ts';
 import { seatOf } from '../Room/table.ts';
 import type { Member } from '../RoomLayer.ts';
+import { offerDailyPack } from '../Shots/shortage.ts';
 import type { EffectStage } from './EffectStage.ts';
 
 const { BINGGO } = ENUM_ZORDER;
@@ -32,11 +31,7 @@ export class Relief implements Member {
     if (seat === null) return;
     ViewModel.isShowBankruptIcon = true;
     this.markBroke(seat, 150);
-    if (!((relief?.a ?? 0) > 0)) {
-      const pack = { nFstLevel: ENUM_GIFT_TYPE.everyDay, nSndLevel: ENUM_GIFT_ID.everyDay };
-      dispatchEvent(AppEvent.EVT_INNER_LINK, { nInnerType: ENYM_INNER_TYPE.kInnerTypeGiftPack, ...pack });
-      return;
-    }
+    if (!((relief?.a ?? 0) > 0)) return offerDailyPack();
     this.stage.load('game/prefabVORN/prefab_ReliefMoney', prefab => {
       const at = this.stage.before(seat, 150);
       if (!at || !this.addChildNode || this.amslPrefab?.valid) return;

@@ -8,8 +8,9 @@ import {
   FISH_MUSIC_USE_CARD_LOCAK,
   FISH_MUSIC_USE_CARD_SPEED,
 } from '../../../Core/AppRes.ts';
+import type { RoleSkillStateEffect } from '../Role/RoleSkillStateEffect.ts';
 import { SeatNodes } from '../Role/SeatNodes.ts';
-import { layerOf } from '../Room/layers.ts';
+import { viewOf } from '../Room/layers.ts';
 import type { Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
 
@@ -47,7 +48,7 @@ export class SkillShows implements Member {
     badge.setPosition(at.x, at.y);
     this.stage.node.add(badge);
     this._skillStateNode.put(seat, badge);
-    layerOf<{ play(name: string): void }>(badge).play?.(animation);
+    viewOf<RoleSkillStateEffect>(badge).play(animation);
     badge.run(
       sequence(
         wait(4),

@@ -17,9 +17,10 @@ import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { PREFAB } from '../../../Core/AppRes.ts';
-import { tell } from '../../../Mediators/dialog.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+import type { UnForceGuide } from '../../NewPlayerGuide/UnForceGuide.ts';
+import { viewOf } from '../Room/layers.ts';
 
 const SLIDE = 0.3;
 const CLOSED = -282;
@@ -165,7 +166,7 @@ export class GameUpgradeItem extends Component {
         hand.setPosition(x, y);
       }
       this.imgBg.add(hand);
-      tell(hand, 'refreshView', guide);
+      viewOf<UnForceGuide>(hand).refreshView(guide);
       if (!this.curShowBg) this.showBg();
     });
   }

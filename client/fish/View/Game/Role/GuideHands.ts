@@ -6,7 +6,8 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { PREFAB } from '../../../Core/AppRes.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
-import { layerOf } from '../Room/layers.ts';
+import type { UnForceGuide } from '../../NewPlayerGuide/UnForceGuide.ts';
+import { viewOf } from '../Room/layers.ts';
 import type { RoomLayer } from '../RoomLayer.ts';
 import type { SeatTurrets } from './SeatTurrets.ts';
 import type { TopCarousel } from './TopCarousel.ts';
@@ -37,7 +38,7 @@ export class GuideHands {
       hand.setPosition(at.x, at.y);
       if (!forShip) hand.scale *= WindowUtil.SCALE_FIT;
       (forShip ? this.top.roomTopPanel! : this.layer.node).add(hand);
-      layerOf<{ refreshView(guide: unknown): void }>(hand).refreshView?.(NewPlayerGuideModel.getGuideById(id));
+      viewOf<UnForceGuide>(hand).refreshView(NewPlayerGuideModel.getGuideById(id));
     });
   }
 }

@@ -11,7 +11,8 @@ import { PREFAB } from '../../../Core/AppRes.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
-import { layerOf } from '../Room/layers.ts';
+import type { UnForceGuide } from '../../NewPlayerGuide/UnForceGuide.ts';
+import { viewOf } from '../Room/layers.ts';
 import { SkillFace } from './SkillFace.ts';
 import { refuseLongPress, refuseTap, TEAM_WAITS, teamWaits } from './skillRules.ts';
 
@@ -192,7 +193,7 @@ export class RoleSkill extends SkillFace {
       const hand = instantiate(prefab);
       place(hand);
       this.node.add(hand);
-      layerOf<{ refreshView(guide: unknown): void }>(hand).refreshView?.(NewPlayerGuideModel.getGuideById(id));
+      viewOf<UnForceGuide>(hand).refreshView(NewPlayerGuideModel.getGuideById(id));
     });
   }
   private endSpeedGuide(): void {

@@ -3,8 +3,9 @@ import { EventType, type ScrollSelectEvent, UIScrollSelect } from '../../../Comm
 import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_ROOM_TOP_FUNC_TYPE } from '../../../Core/AppDef.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { layerOf } from '../Room/layers.ts';
+import { viewOf } from '../Room/layers.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
+import type { RoomTopTask } from '../Task/RoomTopTask.ts';
 import { endGuide, GUIDE_HAND } from './GuideHands.ts';
 
 const { task, ship, Boss } = ENUM_ROOM_TOP_FUNC_TYPE;
@@ -93,7 +94,7 @@ export class TopCarousel implements Member {
     else this.addEntry('_topTaskNode');
   };
   topTaskSchChange = (): void => {
-    layerOf<{ updateView(): void }>(this._topTaskNode).updateView?.();
+    if (this._topTaskNode) viewOf<RoomTopTask>(this._topTaskNode).updateView();
   };
   onShowRoomCurSelPirate = (): void => {
     if (GameModel.curSelPirateInfo.id !== -1) this.addEntry('_curSelPirateNode');

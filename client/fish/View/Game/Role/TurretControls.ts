@@ -9,15 +9,11 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { GameBatteryItem } from '../Battery/GameBatteryItem.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
+import { endAutoFire } from '../Shots/autoFire.ts';
 import { endGuide, GUIDE_HAND } from './GuideHands.ts';
 import type { SeatTurrets } from './SeatTurrets.ts';
 
 const CONTROLS = 'game/prefabVORN/prefab_game_change_battery';
-
-function switchOff(): void {
-  GameModel.isAutoFire = false;
-  dispatchEvent(AppEvent.NTF_AUTO_FIRE);
-}
 
 /** The control panel at the own turret, and the seconds a day that the turret may fire by itself. */
 export class TurretControls implements Member {
@@ -104,14 +100,14 @@ export class TurretControls implements Member {
   onOneDayEnd = (): void => {
     FishStorageModel.goToGameTime = now();
     ViewModel.resetAutoFireStorageTime();
-    if (GameModel.isAutoFire && ViewModel.autoFireTime > 0) switchOff();
+    if (ViewModel.autoFireTime > 0) endAutoFire();
   };
   onMonthCardTimeEnd = (): void => {
     prompt('您的月卡已过期');
-    if (GameModel.isAutoFire) switchOff();
+    endAutoFire();
   };
   updateNoble = (): void => {
-    if (AccountModel.myUserInfo.nobleInfo.status !== 0) switchOff();
+    if (AccountModel.myUserInfo.nobleInfo.status !== 0) endAutoFire();
     else if (ViewModel.autoFireTime < 0) {
       this.controls?.showAutoFireTime(false);
       this.stopAutoFireTime();

@@ -30,7 +30,6 @@ export const roomDelegate = (room: MainLayer): FieldDelegate & EffectsDelegate =
   playSkillState: (seat, skill) => room.effects.playSkillState(seat, skill),
   playSummonAction: (seat, to) => room.effects.playSummonAction(seat, to),
   playBossSummonAction(to) {
-    const hand = room.actionLayer?.toLocal(GameModel.worldBossHandPos);
-    if (hand) room.effects.playCommonSummonAction(hand, to, 0.5);
+    room.effects.playCommonSummonAction(room.actionLayer.toLocal(GameModel.worldBossHandPos), to, 0.5);
   },
 });

@@ -34,17 +34,6 @@ export interface WarheadBingo {
   award: number;
 }
 
-/** The left column with its drawers, and the menu. */
-export interface Menu {
-  refreshView(): void;
-  onClear(): void;
-  removeNavigateItem(name: string): void;
-}
-
-export interface FireGuide {
-  refreshView(): void;
-}
-
 /** What the play field asks of the rest of the room. */
 export type FieldDelegate = Pick<
   Seats,
@@ -82,5 +71,5 @@ export type FieldDelegate = Pick<
 /** What the effects ask of the seats. */
 export type EffectsDelegate = Pick<Seats, 'getTurretPos' | 'getHeadWordPos'>;
 
-/** The component that a layer's node was made for; nothing while it is missing. */
-export const layerOf = <T>(node: Node | null): Partial<T> => (node?.components[0] ?? {}) as Component & Partial<T>;
+/** The component that a prefab was made for, where its class shall come only with that prefab. */
+export const viewOf = <T extends Component>(node: Node): T => node.components[0] as T;

@@ -39,7 +39,7 @@ const shared: Routes = {
     if (seat === GameModel.myRealSeat) seats.stopAutoFireLeftTime();
   },
   NTF_UNLOCK_MUL_SUCCESS: room => room.onCheckAddMultiple(),
-  NTF_REMOVE_NAVIGATE_ITEM: ({ menu }, name) => menu.removeNavigateItem?.(name),
+  NTF_REMOVE_NAVIGATE_ITEM: ({ menu }, name) => menu.removeNavigateItem(name),
   NTF_SHOW_TEAM_ID: ({ team }) => team.showTeamNumber(),
 
   NTF_SHOW_TL_TASK_AWARD: (room, data) => room.onShowLimitTimeTaskAward(data),
@@ -55,12 +55,11 @@ const shared: Routes = {
   },
 
   NTF_SHOW_GAME_FIRE_GUIDE: room => {
-    if (!room.fireGuideLayer) return;
     room.fireGuideLayer.active = true;
-    room.guide.refreshView?.();
+    room.guide.refreshView();
   },
   NTF_HIDE_GAME_FIRE_GUIDE: room => {
-    if (room.fireGuideLayer) room.fireGuideLayer.active = false;
+    room.fireGuideLayer.active = false;
   },
 };
 

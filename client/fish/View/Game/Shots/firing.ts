@@ -11,6 +11,8 @@ import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import { aimAngle, fieldToWire, screenToField, wireToField } from '../positions.ts';
+import { TEAM_WAITS, teamWaits } from '../Role/skillRules.ts';
+import { endAutoFire } from './autoFire.ts';
 import { shotCost } from './prices.ts';
 import { chargeOf } from './skins.ts';
 
@@ -24,9 +26,7 @@ const isSide = (target: Target): target is { other: 1 | 2 } => 'other' in target
 /** Ends all that would go on firing. */
 function layDown(field: GameLayer): void {
   field.clearAllSkill();
-  if (!GameModel.isAutoFire) return;
-  GameModel.isAutoFire = false;
-  dispatchEvent(AppEvent.NTF_AUTO_FIRE);
+  endAutoFire();
 }
 
 function mayFire(field: GameLayer): boolean {
@@ -37,8 +37,8 @@ function mayFire(field: GameLayer): boolean {
     layDown(field);
     return false;
   }
-  if (GameModel.isTeamRoom && !GameModel.teamGameBegin) {
-    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '小队大于两人才可以开始捕鱼' });
+  if (teamWaits()) {
+    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: TEAM_WAITS });
     return false;
   }
   if (GameModel.myAntiLimit) {

@@ -7,6 +7,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import type { GameLayer } from '../GameLayer.ts';
+import { endAutoFire } from './autoFire.ts';
 import { skillFactor } from './prices.ts';
 
 interface Cheaper {
@@ -59,10 +60,7 @@ export function fireNotEnough(field: GameLayer, explicit: boolean): void {
     myLock.resetFishId();
   }
   field.onInitiativeStopFire();
-  if (GameModel.isAutoFire) {
-    GameModel.isAutoFire = false;
-    dispatchEvent(AppEvent.NTF_AUTO_FIRE);
-  }
+  endAutoFire();
   offerHelp(field, explicit);
 }
 

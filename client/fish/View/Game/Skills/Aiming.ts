@@ -185,7 +185,7 @@ export class Aiming implements Member {
   }
 
   /** The server has told everybody at what a seat aims. */
-  lockFish = (seat: number, fishIds: number[], _time: number, type: ENUM_LOCK_SKILL_TYPE, _userId: number): void => {
+  lockFish = (seat: number, fishIds: (number | null)[], _time: number, type: ENUM_LOCK_SKILL_TYPE, _userId: number): void => {
     const lock = this.playerLockLayer[seat];
     if (!lock?.node.active) return;
     lock.fid = [...fishIds];
@@ -193,7 +193,7 @@ export class Aiming implements Member {
     if (!locking.isArriving(lock)) lock.fire = true;
     const turret = this.field.delegate?.getTurretPos(seat);
     for (const [barrel, id] of fishIds.entries()) {
-      if (!turret || !GameEntityModel.checkFishValid(id)) continue;
+      if (!turret || !id || !GameEntityModel.checkFishValid(id)) continue;
       const angle = aimAngle(screenToField(turret), getFishPos(id));
       this.field.delegate?.turretFire(seat, fieldToScreenAim(angle), false, barrel);
     }
