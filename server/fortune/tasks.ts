@@ -102,7 +102,10 @@ function count(world: World, user: User, amounts: Record<string, number>): void 
 
 function pushTasks(world: World): void {
   for (const id of moved(world)) {
-    world.wire.push(id, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 1, tasks: taskList(world, accountOf(world, id)) } satisfies TaskNews);
+    world.wire.push(id, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, {
+      type: 1,
+      tasks: taskList(world, accountOf(world, id)),
+    } satisfies TaskNews);
   }
   moved(world).clear();
 }
@@ -127,7 +130,10 @@ function messages(world: World): Record<number, MessageHandler> {
       const answer = award ? { result_id: 0, detail: [{ type: 0, area: DAILY }], ...award } : { result_id: 1 };
       world.wire.reply(userId, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, answer);
       if (!award) return;
-      world.wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 0, tasks: taskList(world, player) } satisfies TaskNews);
+      world.wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, {
+        type: 0,
+        tasks: taskList(world, player),
+      } satisfies TaskNews);
     },
   };
 }

@@ -1,6 +1,6 @@
-import type { Granted } from '#main/Net/wire';
 import type { TaskAward, TaskList, TaskNews, WireTask } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { Granted } from '#main/Net/wire';
 import { type Amounts, give } from '../account/money.ts';
 import type { User } from '../world.ts';
 import { NEWCOMERS, ROOMS, type Room } from './rooms.ts';
@@ -97,11 +97,17 @@ function keep(world: World, { table, seat }: Place, task: Task): Task {
 
 export function showTask(world: World, at: Place): void {
   const task = taskOf(world, at) ?? keep(world, at, newTask(world, at.table.room, 1));
-  world.ctx.wire.reply(at.seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { area: TOP, tasks: [row(world, task)] } satisfies TaskList);
+  world.ctx.wire.reply(at.seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, {
+    area: TOP,
+    tasks: [row(world, task)],
+  } satisfies TaskList);
 }
 
 const push = (world: World, { seat }: Place, task: Task): void =>
-  world.ctx.wire.push(seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 1, tasks: [row(world, task)] } satisfies TaskNews);
+  world.ctx.wire.push(seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, {
+    type: 1,
+    tasks: [row(world, task)],
+  } satisfies TaskNews);
 
 /** A catch may move the catcher's task on. */
 export function countTask(world: World, at: Place, types: number[]): void {

@@ -41,7 +41,7 @@ function table(act: (layer: ActionLayer) => void, mine = 0) {
         const userInfo = Object.assign(new KKUSERINFO(), user);
         GameModel.userList.set(user_id, Object.assign(new KKFISHUSERINFO(), { seatId: seat, userInfo }));
         GameModel.allPlayerBoardInfo.push(Object.assign(new KKPLAYERBOARDINFO(), { player_id: user_id, canon_mul: 100 }));
-        room.seats.initPlayerInfo?.(seat, userInfo);
+        room.seats.initPlayerInfo(seat, userInfo);
         dispatchEvent(AppEvent.NTF_UPDATE_PALYER_BOARD_INFO, user_id);
       }
       const go = (): void => {

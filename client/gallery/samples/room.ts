@@ -1,4 +1,3 @@
-import type { WireFish, WireMap } from '#fish/Net/Socket/game/types';
 import { loop, type Node, now } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { KKCATCHFISHINFO, KKFISHFROZENINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
@@ -6,6 +5,7 @@ import { AppEvent } from '#fish/Core/AppEvent';
 import { FishEntity } from '#fish/FishEntity';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
+import type { WireFish, WireMap } from '#fish/Net/Socket/game/types';
 import { onBoardInfo, onNextScene } from '#fish/Net/Socket/ParseTcpMsgGame';
 import { mayTalk } from '#fish/View/Game/Fish/speech';
 import { KKFISHUSERINFO } from '#main/Core/BaseDef';
@@ -18,15 +18,13 @@ const ME = 7;
 /** The scene has run for so long; fish that started earlier are under way. */
 const UPTIME = 60_000;
 
-type Fish = [start: number, id: number, type: number, sub: number, path: number, offset: [number, number]];
-
 /** Fish of these types, spread over their paths. */
-const shoal = (types: number[], count: number): Fish[] =>
-  Array.from({ length: count }, (_, i): Fish => {
+const shoal = (types: number[], count: number): WireFish[] =>
+  Array.from({ length: count }, (_, i): WireFish => {
     const type = types[i % types.length];
     return [UPTIME / 100 - 20 - ((i * 53) % 150), 100 + i, type, -1, 601 + ((i * 37) % 405), [0, 0]];
   });
-const at = (ago: number, id: number, type: number, path: number, sub = -1): Fish => [
+const at = (ago: number, id: number, type: number, path: number, sub = -1): WireFish => [
   UPTIME / 100 - ago,
   id,
   type,
@@ -37,8 +35,11 @@ const at = (ago: number, id: number, type: number, path: number, sub = -1): Fish
 
 const SMALL = [119, 120, 121, 122, 123, 124, 125, 126, 127, 128, 129, 130, 131, 132, 133, 134, 135, 136, 137, 138, 139, 140];
 const LARGE = [141, 142, 143, 144, 145, 146, 147, 211, 212, 213, 214, 215, 216, 217, 218, 219];
-const crowd = (): Fish[] => [...shoal(SMALL, 46), ...shoal(LARGE, 9).map(([s, id, ...rest]): Fish => [s, id + 100, ...rest])];
-const special = (): Fish[] => [
+const crowd = (): WireFish[] => [
+  ...shoal(SMALL, 46),
+  ...shoal(LARGE, 9).map(([s, id, ...rest]): WireFish => [s, id + 100, ...rest]),
+];
+const special = (): WireFish[] => [
   at(30, 1, 305, 601, 121),
   at(45, 2, 306, 605, 127),
   at(50, 3, 311, 610, 125),
@@ -131,7 +132,7 @@ function hitAll(): void {
 }
 const next = (id: number) => (): void => onNextScene({ start_ms: 2, end_ms: 300_000, uptime: 0, map: { id, fishs: [] } });
 
-const tide = (kind: number, groups: [number, number, number][], uptime: number) => ({
+const tide = (kind: number, groups: [number, number, number][], uptime: number): WireMap => ({
   id: 1,
   fishs: [],
   tide: [[kind, UPTIME / 100 - uptime, 1000, groups], []],

@@ -57,7 +57,7 @@ function table(mine: number, then: (room: MainLayer) => void = () => {}, players
         Object.assign(userInfo, { avatar: FACES[face], avatarurl: 'x' });
         GameModel.userList.set(user_id, Object.assign(new KKFISHUSERINFO(), { seatId: seat, userInfo }));
         GameModel.allPlayerBoardInfo.push(Object.assign(new KKPLAYERBOARDINFO(), { player_id: user_id, canon_mul, canon_pow }));
-        room.seats.initPlayerInfo?.(seat, userInfo);
+        room.seats.initPlayerInfo(seat, userInfo);
         dispatchEvent(AppEvent.NTF_UPDATE_PALYER_BOARD_INFO, user_id);
       }
       room.scheduleOnce(() => then(room), 0.4);
@@ -66,7 +66,7 @@ function table(mine: number, then: (room: MainLayer) => void = () => {}, players
 }
 
 function fireAll({ seats }: MainLayer): void {
-  for (const [seat, angle] of [-6, 64, 215, 145].entries()) seats.turretFire?.(seat, angle, true);
+  for (const [seat, angle] of [-6, 64, 215, 145].entries()) seats.turretFire(seat, angle, true);
 }
 
 function openControls(): void {
@@ -88,10 +88,10 @@ function openMenu({ navigateLayer }: MainLayer): void {
   navigateLayer!.get(NavigateLayer)!.onClickSelectBtn();
 }
 function marks({ seats }: MainLayer): void {
-  seats.onPlayerAntiAddict?.(1, Object.assign(new KKPLAYERBOARDINFO(), { rest: true }));
-  seats.onPlayerAntiAddict?.(2, Object.assign(new KKPLAYERBOARDINFO(), { antia: true }));
-  seats.onPlayerUnlockMul?.(0, 500);
-  seats.onPlayerMultiple?.(3, 1000, true);
+  seats.onPlayerAntiAddict(1, Object.assign(new KKPLAYERBOARDINFO(), { rest: true }));
+  seats.onPlayerAntiAddict(2, Object.assign(new KKPLAYERBOARDINFO(), { antia: true }));
+  seats.onPlayerUnlockMul(0, 500);
+  seats.onPlayerMultiple(3, 1000, true);
   GameModel.showBossTime = { type: 311, time: GameModel.passTime / 100 + 950 };
   dispatchEvent(AppEvent.NTF_OPEN_BOSS_COME_TIME);
   dispatchEvent(AppEvent.NTF_OPEN_FISH_MORATORIUM, { remain: 20 });
@@ -116,7 +116,7 @@ export default {
     marks: table(0, marks),
     menu: table(0, openMenu),
     bottom: table(0, fireAll),
-    top: table(2, ({ seats }) => seats.rotateMyTurret?.({ x: 640, y: 360 })),
+    top: table(2, ({ seats }) => seats.rotateMyTurret({ x: 640, y: 360 })),
     empty: table(1, undefined, []),
   },
 } satisfies Samples;

@@ -1,4 +1,3 @@
-import type { WireFish } from '#fish/Net/Socket/game/types';
 import { type Component, loop, type Node, now } from '#engine';
 import { touch } from '#engine/touch';
 import { GameConfig } from '#fish/Config/GameConfig';
@@ -8,6 +7,7 @@ import { MainLayer } from '#fish/MainLayer';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { ViewModel } from '#fish/Models/ViewModel';
+import type { WireFish } from '#fish/Net/Socket/game/types';
 import { onBoardInfo } from '#fish/Net/Socket/ParseTcpMsgGame';
 import type { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
@@ -19,7 +19,7 @@ const ME = 7;
 const UPTIME = 60_000;
 const idOf = (seat: number): number => (seat === GameModel.myRealSeat ? ME : 100 + seat);
 
-const shoal = (count: number) =>
+const shoal = (count: number): WireFish[] =>
   Array.from({ length: count }, (_, i) => [
     UPTIME / 100 - 30 - ((i * 53) % 140),
     100 + i,

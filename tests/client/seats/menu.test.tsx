@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { type Node, resources } from '#engine';
+import type { Node } from '#engine';
 import { advance, find, tap, texts } from '#engine/testing';
 import { ENUM_GIFT_PACK_TYPE, ENUM_SHOP_TYPE, KKGIFTPACKINFO, KKROOMINFO, KKUNLOCKMULINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
@@ -14,7 +14,6 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { getReady, openRoom, type Room } from '../support/scriptedRoom';
 import { idOf } from '../support/seating';
 
-/** Drawers are features of their own; plain ones stand in for those that are still to come. */
 const DRAWERS = {
   upGrade: 'prefab_game_upGrade_item',
   giftPack: 'prefab_game_gift_pack_item',
@@ -29,13 +28,8 @@ const step = (multiple: number): KKUNLOCKMULINFO => Object.assign(new KKUNLOCKMU
 let room: Room;
 let menu: NavigateLayer;
 
-beforeAll(async () => {
-  await getReady();
-  for (const path of Object.values(DRAWERS))
-    resources.add({
-      modules: { [`./game/prefabVORN/${path}.tsx`]: () => Promise.resolve({ default: () => <node name={fileOf(path)} /> }) },
-    });
-});
+beforeAll(getReady);
+
 /** The player enters with this multiple. */
 async function enter({ multiple = 1000, seat = 0, width = 1280, before = () => {} } = {}): Promise<void> {
   AccountModel.myUserInfo.multiple = multiple;

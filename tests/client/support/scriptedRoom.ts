@@ -1,4 +1,3 @@
-import type { WireFish as FullFish } from '#fish/Net/Socket/game/types';
 import { type Node, now, scene } from '#engine';
 import { advance } from '#engine/testing';
 import { KKCATCHFISHINFO } from '#fish/Core/AppDef';
@@ -6,6 +5,7 @@ import { AppEvent } from '#fish/Core/AppEvent';
 import { FishEntity } from '#fish/FishEntity';
 import { MainLayer } from '#fish/MainLayer';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
+import type { WireFish as FullFish } from '#fish/Net/Socket/game/types';
 import { onBoardInfo } from '#fish/Net/Socket/ParseTcpMsgGame';
 import type { FieldDelegate } from '#fish/View/Game/Room/layers';
 import type { EventName, Events } from '#main/Event/EventTable';

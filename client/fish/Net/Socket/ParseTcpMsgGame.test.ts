@@ -1,4 +1,3 @@
-import type { WireBullet, WireTide } from './game/types.ts';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { now } from '#engine';
 import { advance, bootEngine } from '#engine/testing';
@@ -13,6 +12,7 @@ import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { hear } from '../../Models/testing.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
+import type { WireBullet, WireFish, WireTide } from './game/types.ts';
 import * as Game from './ParseTcpMsgGame.ts';
 
 const ME = 7;
@@ -101,7 +101,7 @@ describe('the board', () => {
 });
 
 describe('the sea', () => {
-  const fish = [35, 900, 121, 0, 44, [3, -4]];
+  const fish: WireFish = [35, 900, 121, 0, 44, [3, -4]];
   const tide = (groups: WireTide[0][3]): WireTide => [[2, 100, 5000, groups], [5001]];
 
   test('fish join the schedule with the scene they belong to', () => {

@@ -85,7 +85,16 @@ test('the room list tells of a held seat before it replaces the rooms; seat 0 is
     return Array.prototype.push.apply(heard, events);
   };
   const location = { room_id: 2100, group_id: 3, room_type: 2, table_id: 4, seat_no: 0, team_id: 55 };
-  const view = { room_id: 1100, room_name: 'new', max_bring: 0, multiply: [50, 70], condition: [50, -1], asset: [0, 900], power: [1], off: 1 };
+  const view = {
+    room_id: 1100,
+    room_name: 'new',
+    max_bring: 0,
+    multiply: [50, 70],
+    condition: [50, -1],
+    asset: [0, 900],
+    power: [1],
+    off: 1,
+  };
   Process.onRoomList({ result_id: 0, location, views: [view], multiples: [[70, 5, 1000]] });
   expect([shown, names(heard)]).toEqual(['old', ['NTF_SERVER_LOCATION', 'NTF_UPDATE_HALL_ROOM']]);
   expect(GameModel.startGameInfo).toMatchObject({ room_id: 2100, table_id: 4, seat_no: 0, team_id: 55 });
@@ -207,7 +216,7 @@ describe('at the table', () => {
     );
     expect(heard.map(([, data]: any) => [data.eventType, data.userId, data.reason])).toEqual([
       [2, OTHER, null],
-      [10, undefined, 7],
+      [10, 0, 7],
     ]);
     happen({ type: 3, user_id: OTHER, seat_no: -1 });
     expect([heard.length, seat(OTHER).seatId]).toEqual([2, -1]);

@@ -1,7 +1,6 @@
-import type { Pushed, Reply } from '#main/Net/wire';
-import type { TaskAward, TaskList, TaskNews, WireTask } from './game/types.ts';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import type { Pushed, Reply } from '#main/Net/wire';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { prompt } from '../../Common/prompt.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
@@ -23,6 +22,7 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { isIn } from '../../Models/whereabouts.ts';
 import type { DailyTask, WishWinner } from '../Web/fortune/types.ts';
+import type { TaskAward, TaskList, TaskNews, WireTask } from './game/types.ts';
 import { isMe, writeMine } from './writing.ts';
 
 /** Only daily tasks have a category. */

@@ -1,12 +1,12 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import type { Reply } from '#main/Net/wire';
 import { prompt } from '../../../Common/prompt.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 import { isMe, write } from '../writing.ts';
-import type { Reply } from '#main/Net/wire';
 import type { Bankruptcy, ReliefOffer, ReliefPaid } from './types.ts';
 
 export function onNtfUserBankrupt(body: Bankruptcy): void {

@@ -1,11 +1,11 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import type { Reply } from '#main/Net/wire';
 import { prompt } from '../../../Common/prompt.ts';
 import { KKCALLFISHDATA, KKUSEEMOJINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { seatOf, writeMine } from '../writing.ts';
-import type { Reply } from '#main/Net/wire';
 import { fishOf, onParsFrozenSkill } from './schedule.ts';
 import type { Emoji, LockSkill, SkillPaid, SpeedSkill, Summons } from './types.ts';
 

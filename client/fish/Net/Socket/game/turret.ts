@@ -1,10 +1,10 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import type { Reply } from '#main/Net/wire';
 import { prompt } from '../../../Common/prompt.ts';
 import type { KKPLAYERBOARDINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { seatOf, write } from '../writing.ts';
-import type { Reply } from '#main/Net/wire';
 import type { MultipleChange, PowerChange, Targets } from './types.ts';
 
 const LIMITED = 1;

@@ -9,8 +9,8 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
-import { write } from '../writing.ts';
 import type { MultipleChange } from '../game/types.ts';
+import { write } from '../writing.ts';
 import type { Unlocked } from './types.ts';
 
 function refuse(why: ENUM_UNLOCK_MUL): void {
