@@ -21,6 +21,7 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import { log } from '#platform';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { PREFAB } from '../../Core/AppRes.ts';
+import type { WorldBossBgAction } from './WorldBoss/WorldBossBgAction.ts';
 
 /** The map of the world boss, and the sea above his temple. */
 const TEMPLE = 5;
@@ -32,10 +33,6 @@ const DIMMING = 1;
 const DIVE = { x: 210, y: 92 };
 /** The wave that carries the new sea in runs ahead of it. */
 const AHEAD = 80;
-
-interface Temple extends Component {
-  playStart(): void;
-}
 
 /** The sea behind the fish, and how one gives way to the next. */
 export class Backdrop extends Component {
@@ -149,7 +146,7 @@ export class Backdrop extends Component {
       this.closeBossScene(false);
       const temple = instantiate(prefab);
       this.otherBg.add(temple);
-      const begin = (): void => temple.components.find((c): c is Temple => 'playStart' in c)?.playStart();
+      const begin = (): void => temple.components.find((c): c is WorldBossBgAction => 'playStart' in c)?.playStart();
       if (!animate) return begin();
       const { SCALE_X, SCALE_Y } = WindowUtil;
       const { x, y } = this.bgSprite;

@@ -1,6 +1,7 @@
-import { type Component, call, type Node, type Shape, sequence, wait } from '#engine';
+import { call, type Node, type Shape, sequence, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import type { Bullet } from '../../../Bullet.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { FishEntity } from '../../../FishEntity.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
@@ -10,33 +11,13 @@ import { fishOf, getAllFishIdByType, getAllFishOfCircle, getFishPos } from '../F
 import { fieldAngle } from '../positions.ts';
 import type { HarpoonArms } from '../Weapons/HarpoonArms.ts';
 
-/** What a bullet is asked when it meets a fish. */
-export interface Shot extends Component {
-  bid: number;
-  /** Seat of the shooter. */
-  player: number;
-  /** Blast radius before the window's factor, 0 for none. */
-  aoe: number;
-  /** Fish that it may still pass through. */
-  penetration: number;
-  /** The fish it has just passed through. */
-  ignore: number;
-  /** The fish it homes on, -1 for none. */
-  fid: number;
-  /** To the world boss, -1 until the server has told it. */
-  damage: number;
-  boom(): void;
-  bigBoom(): void;
-  popBullet(): void;
-}
-
 const HARPOON = 1;
 const FLYING = 1;
 const WORLD_BOSS = 409;
 /** Seconds for which a spent bullet explodes. */
 const EXPLOSION = 0.4;
 
-export const shotOn = (node: Node): Shot | undefined => node.components.find((c): c is Shot => 'penetration' in c);
+export const shotOn = (node: Node): Bullet | undefined => node.components.find((c): c is Bullet => 'penetration' in c);
 const shapeOn = (node: Node) => node.components.find((c): c is Shape => 'contains' in c);
 
 export function touch(fish: FishEntity, { node, tag, enabled }: Shape): void {
@@ -60,7 +41,7 @@ export function harpoonHits(fish: FishEntity, node: Node): void {
 }
 
 /** The blast of a bullet, or null for one without. */
-function explode(shot: Shot, fish: FishEntity): number[] | null {
+function explode(shot: Bullet, fish: FishEntity): number[] | null {
   if (shot.aoe > 0) {
     shot.bigBoom();
     return getAllFishOfCircle(fish.id, shot.aoe * WindowUtil.SCALE_FIT);
@@ -71,7 +52,7 @@ function explode(shot: Shot, fish: FishEntity): number[] | null {
 }
 
 /** False when the bullet was spent before. */
-function spend(shot: Shot, fish: FishEntity): boolean {
+function spend(shot: Bullet, fish: FishEntity): boolean {
   if (shot.penetration > 0) {
     shot.penetration--;
     shot.ignore = fish.id;
@@ -106,7 +87,7 @@ export function shotHits(fish: FishEntity, node: Node): void {
 }
 
 /** Only the client of the shooter reports, or the one that drives the robot. */
-export function reqServer(shot: Shot, fish: FishEntity, g: number[] | null): void {
+export function reqServer(shot: Bullet, fish: FishEntity, g: number[] | null): void {
   if (!GameEntityModel.checkFishValid(fish.id)) return;
   for (const id of g ?? []) fishOf(id)?.playHitEffect();
   const hit = { bul: shot.bid, fishId: fish.id, pt: getFishPos(fish.id), g };
