@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import type { Funs } from '#main/Net/Web/Account/types';
 import { GameConfig } from '../Config/GameConfig.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../Core/AppDef.ts';
 import { HallModel } from '../Models/HallModel.ts';
@@ -19,7 +20,7 @@ const FUNS = {
 const { hall, game } = ENUM_SELF_LOCATION;
 
 /** A player enters with this multiple. */
-function logIn(multiple: number, funs: object = FUNS): void {
+function logIn(multiple: number, funs: Funs = FUNS): void {
   HallModel.reset();
   AccountModel.myUserInfo.multiple = multiple;
   HallModel.saveHallSwitch({ funs });

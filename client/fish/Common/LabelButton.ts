@@ -13,7 +13,7 @@ export class LabelButton extends Tab {
   redRot: Node | null = null;
   tagIcon: Sprite | null = null;
   /** The owner's data about this tab. */
-  oInfo: any = null;
+  oInfo: unknown = null;
   state = LABEL_BUTTON_STATE.NORMAL;
   private callback: ((tag: number) => void) | null = null;
 

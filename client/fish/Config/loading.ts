@@ -7,14 +7,20 @@ import { WebProxy } from '#main/Net/Web/WebProxy';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log } from '#platform';
 import { propIds, stairCharge } from './builtIn.ts';
-import type { Region } from './rows.ts';
+import type { Region, TurretAttribute, TurretSkin } from './rows.ts';
 import { initStonePos, initTurretPos } from './seats.ts';
 import { config } from './state.ts';
 import * as tables from './tables.ts';
 
 const FOLDER = 'common/dataVORN';
 
-function storeTurrets({ batterys, attributes, common }: any): void {
+interface TurretFile {
+  batterys: TurretSkin[];
+  attributes: TurretAttribute[];
+  common?: { bullet_speed?: number; bullet_del_time?: number };
+}
+
+function storeTurrets({ batterys, attributes, common }: TurretFile): void {
   config.turretSkinInfo = batterys;
   config.turretSkillInfo = attributes;
   config.bulletSpeed = common?.bullet_speed || 1000;
@@ -22,7 +28,7 @@ function storeTurrets({ batterys, attributes, common }: any): void {
 }
 
 /** Where each data file goes, by its name. */
-const keep: Record<string, (json: any) => void> = {
+const keep: Record<string, (json: never) => void> = {
   fish: json => {
     config.fishConfig = json;
   },
@@ -44,8 +50,8 @@ const keep: Record<string, (json: any) => void> = {
   },
 };
 
-export function initConfig(assets: { name: string; json: any }[]): void {
-  for (const { name, json } of assets) keep[name]?.(json);
+export function initConfig(assets: { name: string; json: unknown }[]): void {
+  for (const { name, json } of assets) keep[name]?.(json as never);
   config._stairCharge = stairCharge();
   config._propKeyToId = propIds();
   config._gameBanGiftPack = [];
@@ -82,9 +88,10 @@ const ON_SERVER: Record<string, string> = {
 export function getWebConfig(file: string): void {
   const web = new WebProxy();
   web.init(PlatformUtil.getValidUrl(`${AppVersion.getServerHost()}/config`), AppVersion.COOKIE_NAME_REGEX);
-  const take = (answer: any): void => {
+  const take = (answer: object | null): void => {
     log(`getWebConfig ${file}`);
-    if (answer && answer.length !== 0) keep[ON_SERVER[file]]?.(answer);
+    const isEmpty = !answer || (Array.isArray(answer) && answer.length === 0);
+    if (!isEmpty) keep[ON_SERVER[file]]?.(answer as never);
   };
   web.get(new WebCommand(`/${file}`, take), ENUM_LOADING_TYPE.loading_none);
 }

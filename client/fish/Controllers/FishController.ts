@@ -101,7 +101,10 @@ const actions: Routes = {
   EVT_MANUAL_CHECK_POLICY: () => PlatformUtil.updateDeviceId(),
 };
 
-const sent = Object.entries(webRoutes).map(([event, method]) => [event, (data: any) => (web() as any)[method](data)]);
+const sent = Object.entries(webRoutes).map(([event, method]) => [
+  event,
+  (data: unknown) => (web()[method] as (data: unknown) => void)(data),
+]);
 
 const routes: Routes = { ...Object.fromEntries(socketRoutes), ...Object.fromEntries(sent), ...requests, ...actions };
 
@@ -112,8 +115,8 @@ export class FishController extends Controller {
   override getEventList(): EventName[] {
     return Object.keys(routes) as EventName[];
   }
-  override execute(name: EventName, data: any): void {
+  override execute(name: EventName, data: unknown): void {
     super.execute(name, data);
-    (routes[name] as (data: any) => void)(data);
+    (routes[name] as (data: unknown) => void)(data);
   }
 }

@@ -1,18 +1,9 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
-import type { EventName } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { ENUM_TASK_ARER } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
+import type { Reminder } from '../Core/Event/data.ts';
 import { HallModel } from '../Models/HallModel.ts';
-
-/** Something worth a stay: its button raises the event. */
-export interface Reminder {
-  icon: string;
-  event: EventName;
-  userData: any;
-  /** Runs first. */
-  fun?: () => void;
-}
 
 const ACTIVITY = 'hall/hallVORN/fish_hall_active_icon_vorn';
 const FORTUNE = 'hall/hallVORN/fish_hall_find_money_icon_vorn';

@@ -83,7 +83,7 @@ type Values = { [K in keyof typeof rows]: (typeof rows)[K] extends Row<infer T> 
 };
 
 /** Undefined when nothing is stored, or something damaged. */
-function read(key: string): any {
+function read(key: string): unknown {
   const text = store.get(key);
   if (!text) return undefined;
   try {

@@ -222,12 +222,12 @@ test('a login starts afresh; nothing of the other account pops up', () => {
 
 test('broadcast lines: the urgent kind first, of each kind the latest', () => {
   const { CATCH_FISH, STOP_SERVER, TYPE_NONE } = ENUM_HORN_TYPE;
-  const add = (type: ENUM_HORN_TYPE, content: number) => HallModel.addHorn(type, { type, interval: 1, content });
+  const add = (type: ENUM_HORN_TYPE, t: number) => HallModel.addHorn(type, { type, interval: 1, content: { t } });
   for (let i = 1; i <= 12; i++) add(CATCH_FISH, i);
   add(TYPE_NONE, 0);
   add(STOP_SERVER, 100);
   const shown: unknown[] = [];
-  for (let line = HallModel.getHorn(); line; line = HallModel.getHorn()) shown.push(line.content);
+  for (let line = HallModel.getHorn(); line; line = HallModel.getHorn()) shown.push(line.content && line.content.t);
   expect(shown).toEqual([100, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]);
 });
 

@@ -15,7 +15,7 @@ import {
 import type { HallScene } from '#fish/HallScene';
 import { HallPrizePoolTip } from '#fish/View/Hall/HallPrizePoolTip';
 import { HallWorldBossTip } from '#fish/View/Hall/HallWorldBossTip';
-import { Icon, Light } from '#kit';
+import { Icon, Light, turning } from '#kit';
 import { sway } from '#main/Common/Float';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import type { Places } from './places';
@@ -61,14 +61,7 @@ const PrizePool = ({ hall, ...props }: NodeProps & { hall: HallScene }) => {
       components={[tip]}
       {...props}
     >
-      <Sprite
-        frame="kit/burst"
-        y={20}
-        scale={0.62}
-        blend="screen"
-        opacity={190}
-        ref={s => s.node.run(forever(rotateBy(60, -360)))}
-      />
+      <Sprite frame="kit/burst" y={20} scale={0.62} blend="screen" opacity={190} ref={turning(60)} />
       <Sprite frame="kit/glow_gold" y={24} scale={1.05} blend="screen" opacity={170} />
       <Sprite frame="hall/chest" y={30} components={[sway({ dy: 2, turn: 1, period: 3.2 })]} />
       <Coin x={-80} y={-22} r={16} phase={0} />

@@ -1,9 +1,8 @@
-import { forever, type Node, rotateBy, Sprite, view } from '#engine';
+import { type Node, Sprite, view } from '#engine';
+import { turning } from '#kit';
 import { drift, sway } from '#main/Common/Float';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { roomPlaces } from './places';
-
-const turning = (seconds: number) => (s: Sprite) => s.node.run(forever(rotateBy(seconds, -360)));
 
 /** Rows of water: the nearer, the lower, the faster and the higher its waves. */
 const WAVES = [

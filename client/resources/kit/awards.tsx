@@ -1,5 +1,6 @@
-import { Button, forever, type HandlersProp, type Label, type Node, type NodeProps, rotateBy, Sprite, toNodes } from '#engine';
+import { Button, type HandlersProp, type Label, type Node, type NodeProps, Sprite, toNodes } from '#engine';
 import { Icon } from './marks';
+import { turning } from './motion';
 import { Caption, Light, Num } from './text';
 
 export type Rarity = 'common' | 'rare' | 'precious';
@@ -70,15 +71,7 @@ export const AwardBand = ({
   ...props
 }: NodeProps & { word?: string; hint?: string; ref?: (node: Node) => void }) => (
   <node width={width} height={height} {...props} ref={ref}>
-    <Sprite
-      name="rays"
-      frame="kit/burst"
-      y={8}
-      scale={height / 110}
-      blend="screen"
-      opacity={120}
-      ref={s => s.node.run(forever(rotateBy(18, -360)))}
-    />
+    <Sprite name="rays" frame="kit/burst" y={8} scale={height / 110} blend="screen" opacity={120} ref={turning(18)} />
     <Sprite name="band" frame="kit/award_band" width={width} height={height} borders={[1, 8, 1, 8]} />
     <Sprite name="glow" frame="kit/glow_gold" scale={height / 105} blend="screen" opacity={90} />
     <Sprite name="word" frame={word} y={height / 2 + 15} scale={height > 160 ? 1 : 0.8} />

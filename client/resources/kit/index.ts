@@ -5,6 +5,7 @@ export * from './dialogs';
 export * from './frames';
 export * from './inputs';
 export * from './marks';
+export * from './motion';
 export * from './rows';
 export * from './tabs';
 export * from './text';

@@ -7,13 +7,12 @@ import {
   type Motion,
   type Node,
   type NodeProps,
-  rotateBy,
   Sprite,
   sequence,
   view,
   Wave,
 } from '#engine';
-import { Caption, GreenButton, Hud, Light, Plaque, YellowButton } from '#kit';
+import { Caption, GreenButton, Hud, Light, Plaque, turning, YellowButton } from '#kit';
 import { CustomProgressBar } from '#main/Common/CustomProgressBar';
 import { drift, sway } from '#main/Common/Float';
 import { ScaleFitComponent } from '#main/Common/ScaleFitComponent';
@@ -91,8 +90,6 @@ const Spark = ({ size, seconds, ...props }: NodeProps & { size: number; seconds:
     ref={s => s.node.run(forever(sequence(fadeTo(seconds, 70), fadeTo(seconds, 255))))}
   />
 );
-
-const turning = (seconds: number) => (s: Sprite) => s.node.run(forever(rotateBy(seconds, -360)));
 
 const Sky = () => (
   <node name="sky">

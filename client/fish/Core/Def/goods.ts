@@ -392,7 +392,7 @@ export class KKEXCHANGERECORD {
   /** Card data of a card exchange. */
   jd_card: { account?: string; password?: string } = {};
   /** Duel record data. */
-  meetRecord: Record<string, any> = {};
+  meetRecord: Record<string, unknown> = {};
   url = '';
 }
 

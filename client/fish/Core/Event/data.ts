@@ -1,3 +1,4 @@
+import type { EventName, Events } from '#main/Event/EventTable';
 import type { ENUM_GIFT_TYPE, ENUM_LUA_ACTIVE_TYPE, ENUM_WARHEAD_TYPE, ENYM_INNER_TYPE } from '../AppDef.ts';
 
 export interface Point {
@@ -84,4 +85,13 @@ export interface ActivityRequest {
   /** False refreshes the page in place; true spares the waiting layer. */
   bSlient?: boolean | null;
   index?: number;
+}
+
+/** Something worth a stay: its button raises the event. */
+export interface Reminder {
+  icon: string;
+  event: EventName;
+  userData: Events[EventName];
+  /** Runs first. */
+  fun?: () => void;
 }

@@ -35,7 +35,7 @@ import type {
   OPEN_WAY,
   SKILL_ID,
 } from '../AppDef.ts';
-import type { ActivityListRequest, ActivityRequest, CarnivalRequest, EnergyOffer, GiftPurchase } from './data.ts';
+import type { ActivityListRequest, ActivityRequest, CarnivalRequest, EnergyOffer, GiftPurchase, Reminder } from './data.ts';
 
 /** Dialogs and layers to open or close, as a rule asked of a dialog host. */
 export const views = {
@@ -48,7 +48,7 @@ export const views = {
   /** Room id. */
   VIEW_OPEN_ROOM_DES_LAYER: data<number>(),
   VIEW_CLOSE_ROOM_DES_LAYER: none,
-  VIEW_OPEN_EXIT_DIALOG: data<{ info: any[]; func: () => void }>(),
+  VIEW_OPEN_EXIT_DIALOG: data<{ info: Reminder[]; func: () => void }>(),
   /** The room guide shows it. */
   VIEW_OPEN_FISH_CHANGE_CHIP: data<boolean | null>(),
   VIEW_CLOSE_FISH_CHANGE_CHIP: none,
@@ -72,7 +72,7 @@ export const views = {
   VIEW_CLOSE_TURRET_SKIN_LAYER: none,
   VIEW_OPEN_EQUIP_TURRET: data<KKCHANGETURRETINFO>(),
   VIEW_OPEN_USE_TURRET: data<KKCHANGETURRETINFO>(),
-  VIEW_OPEN_UPGRADE_AWARD: data<{ level: number; awardInc: any }>(),
+  VIEW_OPEN_UPGRADE_AWARD: data<{ level: number; awardInc: Record<string, number> }>(),
   VIEW_CLOSE_UPGRADE_AWARD: none,
   /** Prop key of the turret. */
   VIEW_OPEN_TASK_BAT_TIP: data<string>(),

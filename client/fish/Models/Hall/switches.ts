@@ -1,6 +1,7 @@
 import { deepCopy } from '#main/Core/LibaryDef';
 import { AccountModel } from '#main/Models/AccountModel';
 import { Model } from '#main/Models/Model';
+import type { Funs } from '#main/Net/Web/Account/types';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { HALLFUNSWITCH, KKFUNCMULLIMIT } from '../../Core/AppDef.ts';
 import { withFields } from '../fields.ts';
@@ -40,15 +41,16 @@ export class HallSwitches extends withFields(Model, () => ({
     this._exchangeTypes = types;
   }
 
-  saveHallSwitch(answer: { funs?: any } | null | undefined): void {
-    const funs = answer?.funs;
-    if (!funs) return;
+  saveHallSwitch(answer: { funs?: Funs } | null | undefined): void {
+    if (!answer?.funs) return;
+    const { rank_types, exchange_types, roulette_categorys, ...others } = answer.funs;
+    const funs = others as Record<string, number>;
     const limits = new KKFUNCMULLIMIT();
     for (const name of LIMITS) limits[name] = funs[name];
     limits.customAvatar = funs.custom_avatar ?? 1;
-    limits.rank_types.push(...(funs.rank_types ?? []));
-    limits.exchange_types.push(...(funs.exchange_types ?? []));
-    limits.roulette_categorys.push(...(funs.roulette_categorys ?? []));
+    limits.rank_types.push(...(rank_types ?? []));
+    limits.exchange_types.push(...(exchange_types ?? []));
+    limits.roulette_categorys.push(...(roulette_categorys ?? []));
     this.funcMulLimit = limits;
     AccountModel.setCustomAvatar(limits.customAvatar);
     FishFuncOpen.firstCheckFuncOpen(AccountModel.myUserInfo.multiple, limits);

@@ -2,7 +2,7 @@ import { Button, instantiate, type Node, on, Sprite } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
-import type { Reminder } from '../../Controllers/leaving.ts';
+import type { Reminder } from '../../Core/Event/data.ts';
 
 /** Reminds a leaving player of what can still be claimed. */
 export class ExitMsgDlg extends BaseDialog {

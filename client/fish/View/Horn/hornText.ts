@@ -2,6 +2,7 @@ import { escapeRich } from '#engine';
 import { DateUtil } from '#main/Util/DateUtil';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_HORN_TYPE } from '../../Core/AppDef.ts';
+import type { HornContent } from '../../Models/Hall/horns.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
 const COLORS = { yellow: '#fdff5d', white: '#ffffff', orange: '#f48707', cyan: '#00fffc' };
@@ -9,16 +10,24 @@ const COLORS = { yellow: '#fdff5d', white: '#ffffff', orange: '#f48707', cyan: '
 type Part = [color: keyof typeof COLORS, text: unknown];
 
 const timeText = (ms: number): string => DateUtil.getWholeTimeSString(ms);
-const seconds = (t?: number): string => timeText((t ?? 0) * 1000);
 
-const roomName = (room?: { rid?: number; rname?: string }): string =>
+const roomName = (room: HornContent['f']): string =>
   room?.rname || (room && HallModel.getNormalRoomInfoByRoomId(room.rid ?? -1)?.room_name) || '未知房间';
 
-const turretName = (user?: { battery?: number; bnick?: string }): string =>
+const turretName = (user: HornContent['u']): string =>
   user?.bnick ?? GameConfig.getTurretSkinDataByType(user?.battery || 1)?.battery_nick ?? '未知炮台';
 
+/** How every line about a win begins. */
+const congratulation = (seconds: number | undefined, user: HornContent['u'], place: string): Part[] => [
+  ['yellow', `${timeText((seconds ?? 0) * 1000)} `],
+  ['white', '恭喜 '],
+  ['orange', `${escapeRich(String(user?.nick ?? ''))} `],
+  ['white', '在 '],
+  ['yellow', `${place} `],
+];
+
 /** What a line of each kind says. */
-const texts: { [T in ENUM_HORN_TYPE]?: (content: any) => Part[] } = {
+const texts: { [T in ENUM_HORN_TYPE]?: (content: HornContent) => Part[] } = {
   [ENUM_HORN_TYPE.STOP_SERVER]: ({ r, t, d }) => [
     ['yellow', `${r ?? ''} `],
     ['white', '服务器将于 '],
@@ -29,11 +38,7 @@ const texts: { [T in ENUM_HORN_TYPE]?: (content: any) => Part[] } = {
   ],
   [ENUM_HORN_TYPE.SYSTEM_NOTICE]: ({ news }) => [['white', news]],
   [ENUM_HORN_TYPE.CATCH_FISH]: ({ t, u, f, g }) => [
-    ['yellow', `${seconds(t)} `],
-    ['white', '恭喜 '],
-    ['orange', `${escapeRich(String(u?.nick ?? ''))} `],
-    ['white', '在 '],
-    ['yellow', `${roomName(f)} `],
+    ...congratulation(t, u, roomName(f)),
     ['white', '中使用 '],
     ['yellow', `${u?.multi ?? ''}倍 `],
     ['cyan', `${turretName(u)} `],
@@ -44,22 +49,14 @@ const texts: { [T in ENUM_HORN_TYPE]?: (content: any) => Part[] } = {
     ['white', '鱼币'],
   ],
   [ENUM_HORN_TYPE.PP_AWARD]: ({ t, u, f, p }) => [
-    ['yellow', `${seconds(t)} `],
-    ['white', '恭喜 '],
-    ['orange', `${escapeRich(String(u?.nick ?? ''))} `],
-    ['white', '在 '],
-    ['yellow', `${roomName(f)} `],
+    ...congratulation(t, u, roomName(f)),
     ['white', '中使用 '],
     ['cyan', `${turretName(u)} `],
     ['white', '捕获黄金鱼瓜分奖池 '],
     ['yellow', p?.chip],
   ],
   [ENUM_HORN_TYPE.ACTIVITY_AWARD]: ({ t, u, a, p }) => [
-    ['yellow', `${seconds(t)} `],
-    ['white', '恭喜 '],
-    ['orange', `${escapeRich(String(u?.nick ?? ''))} `],
-    ['white', '在 '],
-    ['yellow', `${a?.title ?? ''} `],
+    ...congratulation(t, u, a?.title ?? ''),
     ['white', '中获得 '],
     ['cyan', `${p?.name ?? ''} `],
     ['white', ` ${a?.wish ?? ''}`],
@@ -67,7 +64,7 @@ const texts: { [T in ENUM_HORN_TYPE]?: (content: any) => Part[] } = {
 };
 
 /** The line as rich text; null for an unknown kind. The server's texts may be markup, names of players never. */
-export function hornText(type: ENUM_HORN_TYPE, content: any): string | null {
+export function hornText(type: ENUM_HORN_TYPE, content: HornContent): string | null {
   const parts = texts[type]?.(content);
   if (!parts) return null;
   return parts.map(([color, text]) => `<color=${COLORS[color]}>${text ?? ''}</color>`).join('');

@@ -1,6 +1,6 @@
-import { Align, curve, ease, forever, type Node, rotateBy, Sprite, scaleTo, sequence, wait } from '#engine';
+import { Align, curve, ease, type Node, Sprite, scaleTo, sequence, wait } from '#engine';
 import { FishFuncUnlock } from '#fish/Common/FishFuncUnlock';
-import { Icon, Shade, YellowButton } from '#kit';
+import { Icon, Shade, turning, YellowButton } from '#kit';
 
 /** Grows out of nothing after a while. */
 function pop(node: Node, seconds: number): void {
@@ -13,7 +13,7 @@ export default () => {
   return (
     <Align fill name="prefab_Unlock_start" components={[dlg]}>
       <Shade opacity={170} />
-      <Sprite frame="kit/burst" y={60} scale={1.5} blend="screen" ref={s => s.node.run(forever(rotateBy(18, -360)))} />
+      <Sprite frame="kit/burst" y={60} scale={1.5} blend="screen" ref={turning(18)} />
       <Sprite frame="kit/glow_gold" y={60} scale={2.2} blend="screen" />
       <Sprite frame="kit/award_band" y={-70} width={1280} />
       <Icon name="flagIcon" size={190} y={92} ref={s => pop((dlg.flagIcon = s).node, 0.1)} />

@@ -1,13 +1,13 @@
-import { Align, curve, ease, forever, Layout, rotateBy, Sprite, scaleTo } from '#engine';
+import { Align, curve, ease, Layout, Sprite, scaleTo } from '#engine';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
-import { Panel, Shade, YellowButton } from '#kit';
+import { Panel, Shade, turning, YellowButton } from '#kit';
 
 export default () => {
   const award = new LeaveUpAward();
   return (
     <Align fill name="prefab_levelup" components={[award]}>
       <Shade opacity={170} />
-      <Sprite frame="kit/burst" y={70} scale={1.6} blend="screen" ref={s => s.node.run(forever(rotateBy(18, -360)))} />
+      <Sprite frame="kit/burst" y={70} scale={1.6} blend="screen" ref={turning(18)} />
       <Panel
         size={[470, 450]}
         title="等级提升"

@@ -1,8 +1,8 @@
-import { Button, forever, Layout, rotateBy, ScrollView, Sprite } from '#engine';
+import { Button, Layout, ScrollView, Sprite } from '#engine';
 import { NewYearShop } from '#fish/View/Active/NewYear/NewYearShop';
 import { NewYearShopItem } from '#fish/View/Active/NewYear/NewYearShopItem';
 import { beat } from '#fish/View/Hall/Beat';
-import { BlueButton, Caption, GoodsCard, Icon, Light, Num, Tag } from '#kit';
+import { BlueButton, Caption, GoodsCard, Icon, Light, Num, Tag, turning } from '#kit';
 import { BannerPage, Pill } from '../../active/parts';
 
 const COIN = 'common/iconVORN/icon_tamsu_coins_vorn';
@@ -17,7 +17,7 @@ const article = () => {
       <GoodsCard rarity="rare" icon={s => (item.pIcon = s)} caption={l => (item.pName = l)} />
       <node ref={n => (item.speAni = n)}>
         <Sprite frame="active/chosen" width={214} height={238} />
-        <Sprite frame="kit/spark" x={-66} y={44} ref={s => s.node.run(forever(rotateBy(4, 360)))} />
+        <Sprite frame="kit/spark" x={-66} y={44} ref={turning(-4)} />
         <Tag text="超值" x={62} y={-30} components={[beat()]} />
       </node>
       <Pill y={-76} width={176} height={40}>

@@ -1,7 +1,7 @@
 import { List, Sprite } from '#engine';
 import { CheckBox } from '#fish/Common/CheckBox';
 import { FISH_ACTIVE_AVATAR_DEFAULT } from '#fish/Core/AppRes';
-import { AnnualNafuRankPool } from '#fish/View/Active/PoolCounter';
+import { AnnualNafuRankPool } from '#fish/View/Active/nafuPools';
 import { ActiveRanktemplateClass } from '#fish/View/Active/Rank/ActiveRanktemplateClass';
 import { ActiveRanktemplateHeadCell } from '#fish/View/Active/Rank/ActiveRanktemplateHeadCell';
 import { ActiveRanktemplateNorCell } from '#fish/View/Active/Rank/ActiveRanktemplateNorCell';

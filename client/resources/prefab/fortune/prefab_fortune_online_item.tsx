@@ -1,6 +1,6 @@
-import { forever, rotateBy, Sprite } from '#engine';
+import { Sprite } from '#engine';
 import { FortuneOnlineItem } from '#fish/View/Fortune/Online/FortuneOnlineItem';
-import { Caption, Icon, Num, Tag } from '#kit';
+import { Caption, Icon, Num, Tag, turning } from '#kit';
 
 const SIZE = { width: 172, height: 226 };
 
@@ -11,7 +11,7 @@ export default () => {
     <node name="prefab_fortune_online_item" width={165} height={220} components={[item]}>
       <Sprite frame="kit/card_common" {...SIZE} />
       <Sprite frame="kit/card_precious" {...SIZE} ref={s => (item.runningAction = s.node)}>
-        <Sprite frame="kit/burst_white" y={10} scale={0.3} blend="screen" ref={s => s.node.run(forever(rotateBy(9, -360)))} />
+        <Sprite frame="kit/burst_white" y={10} scale={0.3} blend="screen" ref={turning(9)} />
       </Sprite>
       <Caption y={80} {...words} ref={l => (item.title = l)} />
       <Icon y={14} size={84} ref={s => (item.propIcon = s)} />

@@ -1,6 +1,6 @@
-import { Align, Button, curve, ease, fadeIn, forever, rotateBy, rotateTo, Sprite, scaleTo, sequence, wait } from '#engine';
+import { Align, Button, curve, ease, fadeIn, forever, rotateTo, Sprite, scaleTo, sequence, wait } from '#engine';
 import { NewPlayerGiftLayer } from '#fish/View/NewPlayerGuide/NewPlayerGiftLayer';
-import { Light, Shade } from '#kit';
+import { Light, Shade, turning } from '#kit';
 import { sway } from '#main/Common/Float';
 
 /** Where sparks flash around the gift. */
@@ -20,7 +20,7 @@ export default () => {
   return (
     <Align fill name="prefab_new_player_gift_layer" components={[layer]}>
       <Shade opacity={190} />
-      <Sprite frame="kit/burst" y={20} scale={1.7} blend="screen" ref={s => s.node.run(forever(rotateBy(18, -360)))} />
+      <Sprite frame="kit/burst" y={20} scale={1.7} blend="screen" ref={turning(18)} />
       <Sprite frame="kit/glow_gold" y={10} scale={2.1} blend="screen" opacity={170} />
       <node y={-10} components={[sway({ dy: 7, period: 2.6 })]}>
         <Sprite

@@ -1,6 +1,6 @@
-import { Align, forever, rotateBy, Sprite } from '#engine';
+import { Align, Sprite } from '#engine';
 import { NobilityUpGrade } from '#fish/View/Nobility/NobilityUpGrade';
-import { GreenButton, Shade, YellowButton } from '#kit';
+import { GreenButton, Shade, turning, YellowButton } from '#kit';
 import { sway } from '#main/Common/Float';
 
 export default () => {
@@ -10,15 +10,7 @@ export default () => {
     <Align fill name="prefab_nobility_upgrade_dlg" components={[dlg]}>
       <Shade opacity={190} />
       <node width={640} height={480} ref={n => (dlg.container = n)}>
-        <Sprite
-          frame="kit/burst"
-          x={110}
-          y={10}
-          scale={1.1}
-          blend="screen"
-          opacity={190}
-          ref={s => s.node.run(forever(rotateBy(18, -360)))}
-        />
+        <Sprite frame="kit/burst" x={110} y={10} scale={1.1} blend="screen" opacity={190} ref={turning(18)} />
         <Sprite frame="kit/award_band" width={1280} height={220} borders={[1, 8, 1, 8]} />
         <Sprite frame="kit/glow_gold" x={110} scale={1.3} blend="screen" />
         <Sprite x={-170} scale={0.72} opacity={210} ref={s => (dlg.before = s)} />

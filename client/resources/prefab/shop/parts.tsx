@@ -1,5 +1,5 @@
-import { forever, type Label, Layout, type NodeProps, rotateBy, Sprite, toNodes } from '#engine';
-import { Body, Heading, Icon } from '#kit';
+import { type Label, Layout, type NodeProps, Sprite, toNodes } from '#engine';
+import { Body, Heading, Icon, turning } from '#kit';
 
 const WIDTH = 440;
 
@@ -41,6 +41,6 @@ export const PAY_TYPES = ['ApplePay', '微信', '支付宝'];
 export const Shine = ({ size, ...props }: NodeProps & { size: number }) => (
   <node {...props}>
     <Sprite frame="kit/glow_gold" blend="screen" scale={size / 230} opacity={150} />
-    <Sprite frame="kit/burst" blend="screen" scale={size / 440} ref={s => s.node.run(forever(rotateBy(18, -360)))} />
+    <Sprite frame="kit/burst" blend="screen" scale={size / 440} ref={turning(18)} />
   </node>
 );

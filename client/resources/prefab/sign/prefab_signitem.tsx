@@ -1,6 +1,6 @@
-import { Button, forever, rotateBy, Sprite } from '#engine';
+import { Button, Sprite } from '#engine';
 import { SignItem } from '#fish/View/Hall/Sign/SignItem';
-import { Body, Caption, Icon } from '#kit';
+import { Body, Caption, Icon, turning } from '#kit';
 import { Detail } from '../../common/widgets';
 
 /** One day: its number, its award, and how it stands. */
@@ -18,7 +18,7 @@ export default () => {
     >
       <Sprite frame="sign/day" />
       <Sprite frame="sign/today" active={false} ref={s => (item.canReceive = s.node)}>
-        <Sprite frame="kit/burst" y={-2} scale={0.25} ref={s => s.node.run(forever(rotateBy(12, -360)))} />
+        <Sprite frame="kit/burst" y={-2} scale={0.25} ref={turning(12)} />
       </Sprite>
       <Sprite frame="sign/halo" y={-2} active={false} ref={s => (item.glow = s.node)} />
       <Caption text="第1天" y={56} ref={l => (item.indexDay = l)} />

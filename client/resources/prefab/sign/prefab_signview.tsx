@@ -1,7 +1,7 @@
-import { forever, Layout, rotateBy, ScrollView, Sprite } from '#engine';
+import { Layout, ScrollView, Sprite } from '#engine';
 import { beat } from '#fish/View/Hall/Beat';
 import { SignView } from '#fish/View/Hall/Sign/SignView';
-import { BlueButton, Caption, Dialog, Gold, GreyButton, Light, Num, YellowButton } from '#kit';
+import { BlueButton, Caption, Dialog, Gold, GreyButton, Light, Num, turning, YellowButton } from '#kit';
 import { sway } from '#main/Common/Float';
 import Day from './prefab_signitem';
 
@@ -12,7 +12,7 @@ export default () => {
   return (
     <Dialog name="prefab_signview" components={[dlg]} title="每日签到" size={[1100, 620]} well={{ left: 270 }}>
       <node x={-408}>
-        <Sprite frame="kit/burst_blue" y={165} scale={0.85} blend="screen" ref={s => s.node.run(forever(rotateBy(30, -360)))} />
+        <Sprite frame="kit/burst_blue" y={165} scale={0.85} blend="screen" ref={turning(30)} />
         <Sprite frame="sign/gifts" y={165} components={[sway({ dy: 4, turn: 2, period: 3.4 })]} />
         <Caption text="当前累计签到" size={26} y={48} />
         <Layout gap={8} y={-4} countScale>

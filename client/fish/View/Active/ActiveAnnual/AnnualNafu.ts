@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { NafuPage } from '../../../Net/Web/activities/types.ts';
 import { ActivePage } from '../ActivePage.ts';
-import type { AnnualNafuPoolNum } from '../PoolCounter.ts';
+import type { AnnualNafuPoolNum } from '../nafuPools.ts';
 
 /** Draws lucky numbers, one or ten at a time. */
 export class AnnualNafu extends ActivePage<NafuPage> {

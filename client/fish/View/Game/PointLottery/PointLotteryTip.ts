@@ -1,21 +1,20 @@
-import { escapeRich, type Label, now, type Toggle } from '#engine';
+import { type Label, now, type Toggle } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import type { Events } from '#main/Event/EventTable';
+import { inBlue } from '../../../Common/richText.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { _getMaxAwardType, treasureName } from './tiers.ts';
-
-const stressed = (text: string | number): string => `<color=#1270D4>${escapeRich(String(text))}</color>`;
 
 function wordsOf(type: 1 | 2): string[] {
   const info = GameModel.pointLotteryInfo;
   if (type === 2) {
     const best = treasureName(info.detail[_getMaxAwardType(info)]);
-    return [`您的当前积分可以寻找${stressed(best)}哦！是否继续寻宝?`, `（建议您去寻找${best}，奖励更高哦）`, '取  消', '确  认'];
+    return [`您的当前积分可以寻找${inBlue(best)}哦！是否继续寻宝?`, `（建议您去寻找${best}，奖励更高哦）`, '取  消', '确  认'];
   }
   const next = info.detail.find(tier => tier.score > info.score) ?? { name: '钻石', score: info.score + 1_000_000 };
   return [
-    `仅差${stressed(next.score - info.score)}黄金积分就可以寻找${stressed(treasureName(next))}哦！是否继续寻宝?`,
+    `仅差${inBlue(next.score - info.score)}黄金积分就可以寻找${inBlue(treasureName(next))}哦！是否继续寻宝?`,
     '（建议您捕获更多的黄金鱼再来寻宝，奖励更高哦）',
     '过会再来',
     '继续抽奖',

@@ -1,5 +1,6 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { DateUtil } from '#main/Util/DateUtil';
 import { countDown } from '../../../Common/Countdown.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
@@ -7,8 +8,6 @@ import { GameModel } from '../../../Models/GameModel.ts';
 
 const WHITE = 0xffffff;
 const YELLOW = 0xfdff5d;
-
-const two = (number: number): string => String(Math.floor(number)).padStart(2, '0');
 
 /** The fish that the time-limited task asks for, and the time left. */
 export class LimitTimeTaskPanel extends Component {
@@ -22,7 +21,7 @@ export class LimitTimeTaskPanel extends Component {
   }
   updateView(): void {
     const { time, tasks = [] } = GameModel.limitTimeTaskInfo ?? {};
-    if (time) countDown(this.node, time, left => (this.timeLabel.text = `${two(left / 60)}:${two(left % 60)}`));
+    if (time) countDown(this.node, time, left => (this.timeLabel.text = DateUtil.getMMSSBySec(left)));
     for (const [i, { fish_type, schedule, target }] of tasks.slice(0, this.plans.length).entries()) {
       const done = target !== 0 && schedule >= target;
       this.plans[i].text = `${done ? target : schedule}/${target}`;

@@ -1,13 +1,13 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AccountModel } from '#main/Models/AccountModel';
+import { inBlue } from '../../../Common/richText.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { NobilityConfig } from '../../../Config/NobilityConfig.ts';
 import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
 import { openShop } from '../../../openShop.ts';
 
-const stressed = (number: number): string => `<color=#1270D4>${number}</color>`;
-const minutes = (seconds: number): string => `${stressed(Math.floor(seconds / 60))}分钟/天`;
+const minutes = (seconds: number): string => `${inBlue(Math.floor(seconds / 60))}分钟/天`;
 
 function allowance(): string[] {
   const { level, status } = AccountModel.myUserInfo.nobleInfo;
@@ -15,7 +15,7 @@ function allowance(): string[] {
     return [
       `非贵族用户自动开炮可使用:${minutes(GameConfig.autoFireFreetime)}`,
       '成为贵族用户可以延长使用时间!',
-      `(充值达${stressed(1)}元即可成为贵族)`,
+      `(充值达${inBlue(1)}元即可成为贵族)`,
     ];
   return [
     `贵族${level}用户自动开炮使用时间${minutes(NobilityConfig.getAutoFireTimeByLevel(level))}`,

@@ -1,15 +1,14 @@
-import { escapeRich, type Label } from '#engine';
+import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AccountModel } from '#main/Models/AccountModel';
 import { prompt } from '../../../Common/prompt.ts';
+import { inBlue } from '../../../Common/richText.ts';
 import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 import { openShop } from '../../../openShop.ts';
 import { goToOtherRoom } from '../../../roomChange.ts';
-
-const stressed = (text: string): string => `<color=#1270D4>${escapeRich(text)}</color>`;
 
 /** A multiple that was unlocked at the table has opened a room. */
 export class GameUnlockNewScene extends BaseDialog {
@@ -18,7 +17,7 @@ export class GameUnlockNewScene extends BaseDialog {
 
   refresh({ multiple = 0, room_name = '' }: { multiple?: number; room_name?: string }): void {
     this.words.text = [
-      `恭喜您解锁${stressed(String(multiple))}倍炮，可以去${stressed(room_name)}体验`,
+      `恭喜您解锁${inBlue(String(multiple))}倍炮，可以去${inBlue(room_name)}体验`,
       '更加刺激的捕鱼乐趣啦！高级别的场次',
       '奖励更加丰厚噢！',
     ].join('\n');

@@ -1,4 +1,4 @@
-import { forever, Layout, rotateBy, ScrollView, Sprite } from '#engine';
+import { Layout, ScrollView, Sprite } from '#engine';
 import { Marquee } from '#fish/View/Game/PointLottery/Marquee';
 import { PointLotteryBubble } from '#fish/View/Game/PointLottery/PointLotteryBubble';
 import { PointLotteryLayer } from '#fish/View/Game/PointLottery/PointLotteryLayer';
@@ -17,6 +17,7 @@ import {
   Progress,
   RoundButton,
   TabButton,
+  turning,
   wellOf,
   YellowButton,
 } from '#kit';
@@ -58,7 +59,7 @@ export default () => {
       <ScrollView x={-438} y={36} width={168} height={420} content={tiers} />
       <node x={WELL.x} y={WELL.y}>
         <Sprite frame="lottery/cave" />
-        <Sprite frame="kit/burst" blend="screen" y={104} scale={0.62} ref={s => s.node.run(forever(rotateBy(20, 360)))} />
+        <Sprite frame="kit/burst" blend="screen" y={104} scale={0.62} ref={turning(-20)} />
         <Sprite frame="lottery/hoard" y={98} components={[beat()]} />
         <Plaque small text="黄金宝藏" y={10} caption={l => (dlg.title = l)} />
         {RING.map(([x, y]) => (

@@ -1,5 +1,5 @@
 import { AnnualNafu } from '#fish/View/Active/ActiveAnnual/AnnualNafu';
-import { AnnualNafuPoolNum } from '#fish/View/Active/PoolCounter';
+import { AnnualNafuPoolNum } from '#fish/View/Active/nafuPools';
 import { BlueButton, Caption, Gold, GreenButton, YellowButton } from '#kit';
 import { BannerPage, Pill } from '../../../active/parts';
 

@@ -1,5 +1,5 @@
-import { Align, forever, rotateBy, Sprite } from '#engine';
-import { Hud, Icon, Shade } from '#kit';
+import { Align, Sprite } from '#engine';
+import { Hud, Icon, Shade, turning } from '#kit';
 import { AccountCheckWaiting } from '#main/View/Login/AccountCheckWaiting';
 
 export default () => {
@@ -7,7 +7,7 @@ export default () => {
   return (
     <Align fill name="prefab_account_check_dlg" components={[waiting]}>
       <Shade opacity={190} />
-      <Sprite frame="kit/burst_blue" y={40} blend="add" ref={s => s.node.run(forever(rotateBy(4, -360)))} />
+      <Sprite frame="kit/burst_blue" y={40} blend="add" ref={turning(4)} />
       <Sprite frame="kit/ring_dark" y={40} width={136} height={136}>
         <Icon frame="icon/shield" size={88} />
       </Sprite>
