@@ -3,10 +3,10 @@ import { List, type Node, type Prefab, scene } from '#engine';
 import { advance, bootEngine, drag, hide } from '#engine/testing';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { Pages } from '../Models/Pages.ts';
+import { Stepper } from './Controls/Stepper.ts';
+import { TabPages } from './Controls/TabPages.ts';
 import { countDown } from './Countdown.ts';
-import { PagedList } from './PagedList.ts';
-import { Stepper } from './Stepper.ts';
-import { TabPages } from './TabPages.ts';
+import { PagedList } from './Lists/PagedList.ts';
 
 beforeEach(() => {
   bootEngine();

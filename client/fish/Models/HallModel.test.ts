@@ -22,6 +22,7 @@ import {
 import type { WishItem, WishRecord } from '../Net/Web/fortune/types.ts';
 import { FishStorageModel } from './FishStorageModel.ts';
 import { GameModel } from './GameModel.ts';
+import type { HornContent } from './Hall/horns.ts';
 import { HallModel } from './HallModel.ts';
 import { hear } from './testing.ts';
 import { ViewModel } from './ViewModel.ts';
@@ -227,7 +228,7 @@ test('broadcast lines: the urgent kind first, of each kind the latest', () => {
   add(TYPE_NONE, 0);
   add(STOP_SERVER, 100);
   const shown: unknown[] = [];
-  for (let line = HallModel.getHorn(); line; line = HallModel.getHorn()) shown.push(line.content && line.content.t);
+  for (let line = HallModel.getHorn(); line; line = HallModel.getHorn()) shown.push((line.content as HornContent).t);
   expect(shown).toEqual([100, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]);
 });
 

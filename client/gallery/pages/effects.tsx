@@ -1,6 +1,6 @@
 import { view } from '#engine';
 import Room from '#res/game/prefab_game';
-import Sea from '#res/game/room/sea';
+import Sea from '#res/game/sea/sea';
 
 /** The table with its sea, for what flies over it. */
 export default () => {

@@ -1,9 +1,9 @@
 import { instantiate, type Node, type Prefab, resources, scene } from '#engine';
-import { CheckBox } from '#fish/Common/CheckBox';
-import { CommonAwardItem } from '#fish/Common/CommonAwardItem';
+import { CommonAwardItem } from '#fish/Common/Awards/CommonAwardItem';
 import { CommonConfirmDlg } from '#fish/Common/CommonConfirmDlg';
-import { CustomSlider } from '#fish/Common/CustomSlider';
-import { MoneyBar } from '#fish/Common/MoneyBar';
+import { CheckBox } from '#fish/Common/Controls/CheckBox';
+import { CustomSlider } from '#fish/Common/Controls/CustomSlider';
+import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
 import { PromptTimeTextBar } from '#fish/Common/PromptTimeTextBar';
 import { GameConfig } from '#fish/Config/GameConfig';
 import type { PropInfo } from '#fish/Config/rows';

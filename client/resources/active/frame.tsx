@@ -1,6 +1,6 @@
 import { List, type NodeProps, Sprite, toNodes } from '#engine';
-import type { LabelButton } from '#fish/Common/LabelButton';
-import { TabPages } from '#fish/Common/TabPages';
+import type { LabelButton } from '#fish/Common/Controls/LabelButton';
+import { TabPages } from '#fish/Common/Controls/TabPages';
 import { ActivityBrowser } from '#fish/View/Active/ActivityBrowser';
 import { Dialog, type DialogProps, Note, Plaque, TabButton, Well } from '#kit';
 import TitleButton from '../prefab/active/prefab_active_sel_btn';

@@ -1,6 +1,6 @@
 import { Layout, type NodeProps } from '#engine';
-import { AwardStrip } from '#fish/Common/AwardStrip';
-import { CommonAwardItem } from '#fish/Common/CommonAwardItem';
+import { AwardStrip } from '#fish/Common/Awards/AwardStrip';
+import { CommonAwardItem } from '#fish/Common/Awards/CommonAwardItem';
 import Cell from '../prefab/common/prefab_common_award_icon';
 
 /** A cell of 104 × 112 that code fills from a prop's key and amount. */

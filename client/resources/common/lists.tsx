@@ -1,6 +1,6 @@
 import { type HandlerProp, type Label, List, type Node, type NodeProps, Sprite, toNodes } from '#engine';
-import { PagedList } from '#fish/Common/PagedList';
-import { RankRow } from '#fish/Common/RankRow';
+import { PagedList } from '#fish/Common/Lists/PagedList';
+import { RankRow } from '#fish/Common/Lists/RankRow';
 import { Body, type Columns, Medal, Note, Portrait, STRIPES, TableLine } from '#kit';
 
 /** Stands where a list has no rows. It starts hidden. */

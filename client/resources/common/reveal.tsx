@@ -1,5 +1,5 @@
 import { Align, type Component, curve, ease, Layout, type Node, scaleTo } from '#engine';
-import { AwardReveal } from '#fish/Common/AwardReveal';
+import { AwardReveal } from '#fish/Common/Awards/AwardReveal';
 import { AwardBand, Shade } from '#kit';
 import AwardIcon from '../prefab/common/prefab_common_award_icon';
 

@@ -1,5 +1,5 @@
 import { type NodeProps, Sprite } from '#engine';
-import { Stepper } from '#fish/Common/Stepper';
+import { Stepper } from '#fish/Common/Controls/Stepper';
 import { BlueButton, Heading, KitSlider } from '#kit';
 
 /** Minus and plus at its ends. Between them the number in a field, or a slider with the number above it. */

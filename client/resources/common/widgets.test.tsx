@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { instantiate, Label, type Node, now, type Prefab, resources, scene } from '#engine';
 import { advance, drag, find, tap, texts } from '#engine/testing';
-import { CheckBox } from '#fish/Common/CheckBox';
-import { CommonAwardItem } from '#fish/Common/CommonAwardItem';
-import { CustomSlider } from '#fish/Common/CustomSlider';
-import { MoneyBar } from '#fish/Common/MoneyBar';
-import type { ProgressBar } from '#fish/Common/ProgressBar';
+import { CommonAwardItem } from '#fish/Common/Awards/CommonAwardItem';
+import { CheckBox } from '#fish/Common/Controls/CheckBox';
+import { CustomSlider } from '#fish/Common/Controls/CustomSlider';
+import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
+import type { ProgressBar } from '#fish/Common/Controls/ProgressBar';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { ENUM_CONFIRM_DLG_TYPE, KKAWARD, MONEYBARBGTYPE, MONEYICON } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';

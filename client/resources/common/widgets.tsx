@@ -1,8 +1,8 @@
 import { Button, type Label, Layout, type NodeProps, Sprite } from '#engine';
-import { CustomToggle } from '#fish/Common/CustomToggle';
-import { ProgressBar } from '#fish/Common/ProgressBar';
-import { SelectNumItem } from '#fish/Common/SelectNumItem';
-import { SignItemDetail } from '#fish/Common/SignItemDetail';
+import { SignItemDetail } from '#fish/Common/Awards/SignItemDetail';
+import { CustomToggle } from '#fish/Common/Controls/CustomToggle';
+import { ProgressBar } from '#fish/Common/Controls/ProgressBar';
+import { SelectNumItem } from '#fish/Common/Controls/SelectNumItem';
 import { Body, Caption, Heading, Icon, Progress, SwitchFace } from '#kit';
 
 interface TellsProp {

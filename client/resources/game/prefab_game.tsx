@@ -1,6 +1,6 @@
 import { view } from '#engine';
 import { MainLayer } from '#fish/MainLayer';
-import { Effects } from './room/effects';
+import { Effects } from './effects/effects';
 import { Field } from './room/field';
 import { FireGuide } from './room/guide';
 import { Horn } from './room/horn';

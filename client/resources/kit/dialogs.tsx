@@ -1,6 +1,6 @@
 import { Align, type Component, type HandlersProp, type Label, type Node, type Toggle, toNodes } from '#engine';
-import type { LabelButton } from '#fish/Common/LabelButton';
-import { TabPages } from '#fish/Common/TabPages';
+import type { LabelButton } from '#fish/Common/Controls/LabelButton';
+import { TabPages } from '#fish/Common/Controls/TabPages';
 import { GreenButton, YellowButton } from './buttons';
 import { Anchor, Panel, type PanelProps, Shade, sizeOf, wellOf } from './frames';
 import { CheckBox } from './inputs';

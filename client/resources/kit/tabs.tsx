@@ -1,5 +1,5 @@
 import { type HandlersProp, Label, type Node, type NodeProps, Sprite } from '#engine';
-import { LabelButton } from '#fish/Common/LabelButton';
+import { LabelButton } from '#fish/Common/Controls/LabelButton';
 import { beat } from '#fish/View/Hall/Beat';
 import { Dot } from './marks';
 import { Light } from './text';

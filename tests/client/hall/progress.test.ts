@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { keys, ProgressBar } from '#engine';
 import { advance, find, key, tap, texts } from '#engine/testing';
-import { LABEL_BUTTON_STATE } from '#fish/Common/LabelButton';
+import { LABEL_BUTTON_STATE } from '#fish/Common/Controls/LabelButton';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { KKROOMINFO, KKUNLOCKMULINFO } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';

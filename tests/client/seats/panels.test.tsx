@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { type Node, resources } from '#engine';
 import { advance, find, texts } from '#engine/testing';
-import { UIScrollSelect } from '#fish/Common/UIScrollSelect';
+import { UIScrollSelect } from '#fish/Common/Lists/UIScrollSelect';
 import { ENUM_ROOM_TOP_FUNC_TYPE, KKFISHPLAYERINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';

@@ -5,7 +5,7 @@ import { ActionLayer } from '#fish/View/Game/ActionLayer';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseModel } from '#main/Models/BaseModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
-import { Effects } from '#res/game/room/effects';
+import { Effects } from '#res/game/effects/effects';
 import { preload, type Seating, setTable } from './seating';
 
 /** The effects layer over a table whose seats are scripted. */

@@ -12,7 +12,7 @@ import { holderAim } from '#fish/View/Game/positions';
 import type { FieldDelegate } from '#fish/View/Game/Room/layers';
 import Shot from '#res/game/room/bullet';
 import { Field } from '#res/game/room/field';
-import Fish from '#res/game/room/fish';
+import Fish from '#res/game/sea/fish';
 import { idOf, preload, ROOM, type Seating, setTable } from './seating';
 
 /** A table with the real play field and scripted seats: what a turret is told can be read. */

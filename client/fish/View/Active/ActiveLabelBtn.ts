@@ -1,5 +1,5 @@
 import { Component } from '#engine';
-import type { LabelButton } from '../../Common/LabelButton.ts';
+import type { LabelButton } from '../../Common/Controls/LabelButton.ts';
 import { type ACTIVEPAGE, STYPE_TAG, STYPE_TAG_RES } from '../../Core/AppDef.ts';
 import { waits } from '../../Models/Hall/activities.ts';
 

@@ -1,6 +1,6 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { LabelButton } from '../../Common/LabelButton.ts';
+import type { LabelButton } from '../../Common/Controls/LabelButton.ts';
 import { ENUM_ACTIVE_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import type { ActivityListRequest } from '../../Core/Event/data.ts';

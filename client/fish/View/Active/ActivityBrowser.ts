@@ -1,7 +1,7 @@
 import { Component, type List, type Node, now } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
-import type { TabPages } from '../../Common/TabPages.ts';
+import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ACTIVEPAGE, ENUM_ACTIVE_TYPE, ENUM_LUA_ACTIVE_TYPE, ENUM_MESSAGE, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { TabPages } from '../../Common/TabPages.ts';
+import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import type { CarnivalRequest } from '../../Core/Event/data.ts';

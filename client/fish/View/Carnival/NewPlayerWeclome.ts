@@ -1,6 +1,6 @@
 import { type Button, Component, type Label, type Node, type ScrollView } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { AwardStrip } from '../../Common/AwardStrip.ts';
+import type { AwardStrip } from '../../Common/Awards/AwardStrip.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { GoalStatus, type WelcomeDay, type WelcomePage } from '../../Net/Web/activities/types.ts';

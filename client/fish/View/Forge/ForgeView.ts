@@ -1,9 +1,9 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { prompt } from '../../Common/prompt.ts';
-import type { TabPages } from '../../Common/TabPages.ts';
 import type { Template } from '../../Common/template.ts';
 import type { KKFORGEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';

@@ -5,7 +5,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
-import type { TabPages } from '../../Common/TabPages.ts';
+import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { make, type Template } from '../../Common/template.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_FORTUNE_TYPE, ENUM_RED_DOT_TYPE, ENUM_TASK_ARER, type KKDAILYAWARDPANEL } from '../../Core/AppDef.ts';

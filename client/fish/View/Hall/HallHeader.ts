@@ -3,7 +3,7 @@ import { Avatar } from '#main/Common/Avatar';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { NickUtil } from '#main/Util/NickUtil';
-import { MoneyBar } from '../../Common/MoneyBar.ts';
+import { MoneyBar } from '../../Common/Controls/MoneyBar.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
 import {

@@ -3,7 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import type { PagedList } from '../../Common/PagedList.ts';
+import type { PagedList } from '../../Common/Lists/PagedList.ts';
 import { prompt } from '../../Common/prompt.ts';
 import { withDays } from '../../Common/propLooks.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';

@@ -1,9 +1,9 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import type { MoneyBar } from '../../Common/MoneyBar.ts';
+import type { MoneyBar } from '../../Common/Controls/MoneyBar.ts';
+import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { prompt } from '../../Common/prompt.ts';
-import type { TabPages } from '../../Common/TabPages.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { KKRECORDWEBDATA, LUCK_ENUM_TYPE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';

@@ -1,7 +1,7 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MusicUtil } from '#main/Util/MusicUtil';
-import type { AwardReveal } from '../../Common/AwardReveal.ts';
+import type { AwardReveal } from '../../Common/Awards/AwardReveal.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_MUSIC_GET_PROPS } from '../../Core/AppRes.ts';
 import type { DrawResult } from '../../Net/Web/luckDraw/types.ts';

@@ -1,8 +1,8 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import type { MoneyBar } from '../../Common/MoneyBar.ts';
-import type { TabPages } from '../../Common/TabPages.ts';
+import type { MoneyBar } from '../../Common/Controls/MoneyBar.ts';
+import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { ENUM_NOBLE_PAGE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { PREFAB } from '../../Core/AppRes.ts';

@@ -1,7 +1,7 @@
 import { Component, isValid, type Label, type Node, type ProgressBar, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
-import type { AwardStrip } from '../../Common/AwardStrip.ts';
+import type { AwardStrip } from '../../Common/Awards/AwardStrip.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { NobilityConfig } from '../../Config/NobilityConfig.ts';
 import { ENUM_NOBLE_AWARD, ENUM_SHOP_TYPE, type NOBLELEVELINFO } from '../../Core/AppDef.ts';

@@ -1,6 +1,6 @@
 import { type Armature, Component, type Label, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { AwardStrip } from '../../Common/AwardStrip.ts';
+import type { AwardStrip } from '../../Common/Awards/AwardStrip.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_NOBLE_AWARD } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';

@@ -4,7 +4,7 @@ import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
-import type { TabPages } from '../../Common/TabPages.ts';
+import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_ROOM_ID, ENYM_INNER_TYPE, ENUM_PRIZE_POOL_TYPE as TAB } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';

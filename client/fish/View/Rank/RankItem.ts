@@ -2,7 +2,7 @@ import { Component, type Label, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import type { RankRow } from '../../Common/RankRow.ts';
+import type { RankRow } from '../../Common/Lists/RankRow.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import type { RankEntry } from '../../Net/Web/rank/types.ts';
 

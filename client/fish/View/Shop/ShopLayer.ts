@@ -1,8 +1,8 @@
 import type { Node, ScrollView, TouchEvent } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AccountModel } from '#main/Models/AccountModel';
-import type { MoneyBar } from '../../Common/MoneyBar.ts';
-import type { TabPages } from '../../Common/TabPages.ts';
+import type { MoneyBar } from '../../Common/Controls/MoneyBar.ts';
+import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { make, type Template } from '../../Common/template.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';

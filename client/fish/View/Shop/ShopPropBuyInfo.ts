@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import { CommonUtil } from '#main/Util/CommonUtil';
-import type { Stepper } from '../../Common/Stepper.ts';
+import type { Stepper } from '../../Common/Controls/Stepper.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_QUICK_BUY_TYPE, KKPROPCONFIG, KKSHOPPROPEXCHANGEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';

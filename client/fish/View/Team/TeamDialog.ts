@@ -1,5 +1,5 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
-import type { TabPages } from '../../Common/TabPages.ts';
+import type { TabPages } from '../../Common/Controls/TabPages.ts';
 
 const PAGES = ['prefab/team/prefab_team_create_view', 'prefab/team/prefab_team_join_view'];
 

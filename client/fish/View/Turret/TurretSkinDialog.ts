@@ -1,7 +1,7 @@
 import type { Label, Node, ScrollView } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { LabelButton } from '../../Common/LabelButton.ts';
+import type { LabelButton } from '../../Common/Controls/LabelButton.ts';
 import { make, type Template } from '../../Common/template.ts';
 import { ENUM_GMAE_EXCHANGE_TURRET_FLAG, ENUM_SHOP_TYPE, type KKCHANGETURRETINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';

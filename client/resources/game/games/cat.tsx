@@ -1,5 +1,5 @@
 import type { ArmatureData } from '#engine';
-import type { Keys, Part } from '../room/celebration';
+import type { Keys, Part } from '../effects/celebration';
 import { swing } from './moves';
 
 /** The cat's parts under a joint named "cat". */

@@ -1,6 +1,6 @@
 import { type NodeProps, Particles } from '#engine';
+import { Figure, flashes, type Keys, type Part } from '../effects/celebration';
 import { swing } from '../games/moves';
-import { Figure, flashes, type Keys, type Part } from '../room/celebration';
 import { sparks } from '../worldBoss/sparks';
 
 /** Under full sail to the right, firing its guns in turn. */

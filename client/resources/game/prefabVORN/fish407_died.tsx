@@ -1,4 +1,4 @@
-import { OneShot, swell } from '../room/oneShot';
+import { OneShot, swell } from '../effects/oneShot';
 
 /** The end of the dragon: one burst after another. */
 export default () => (

@@ -1,5 +1,5 @@
 import { type Clip, Clips, removeSelf, Sprite, sequence, wait } from '#engine';
-import { swell } from '../room/oneShot';
+import { swell } from '../effects/oneShot';
 
 const STARS = [-48, -24, 0, 24, 48];
 const SECONDS = 1.5;

@@ -1,7 +1,7 @@
 import { Button, Particles, Sprite } from '#engine';
 import { Amsl } from '#fish/View/Game/ReliefMoney/Amsl';
-import { Figure, flashes, pops, turns } from '../room/celebration';
-import { GLINTS } from '../room/coinBoom';
+import { Figure, flashes, pops, turns } from '../effects/celebration';
+import { GLINTS } from '../effects/coinBoom';
 
 /** A chest that helps a player on who has run out of money. */
 export default () => {

@@ -1,6 +1,6 @@
 import { Particles } from '#engine';
-import { Figure, flashes, pops } from '../room/celebration';
-import { GLINTS } from '../room/coinBoom';
+import { Figure, flashes, pops } from '../effects/celebration';
+import { GLINTS } from '../effects/coinBoom';
 
 /** The award of a finished task, still locked. */
 export default () => (

@@ -1,5 +1,5 @@
 import { GameBatterySpeedTip } from '#fish/View/Game/Tips/GameBatterySpeedTip';
-import { SpeedNotice } from '../room/speedNotice';
+import { SpeedNotice } from '../effects/speedNotice';
 
 export default () => (
   <SpeedNotice

@@ -1,3 +1,3 @@
-import { FlyingEmoji } from '../room/emoji';
+import { FlyingEmoji } from '../effects/emoji';
 
 export default () => <FlyingEmoji name="prefab_biaoqing_good" icon="icon/thumb" />;

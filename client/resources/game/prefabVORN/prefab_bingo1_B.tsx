@@ -1,5 +1,5 @@
 import { FishBinggoOne } from '#fish/View/Game/Binggo/FishBinggoOne';
-import { Celebration, drops, fades, glints, pops, turns } from '../room/celebration';
+import { Celebration, drops, fades, glints, pops, turns } from '../effects/celebration';
 
 /** A large fish: a heap of coins and what it is worth. */
 export default () => {

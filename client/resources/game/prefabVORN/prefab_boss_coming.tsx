@@ -1,7 +1,7 @@
 import { type ArmatureData, Clips, Layout, Sprite } from '#engine';
 import { FishComing } from '#fish/View/Game/Binggo/FishComing';
 import { Caption } from '#kit';
-import { Figure, fades, flashes } from '../room/celebration';
+import { Figure, fades, flashes } from '../effects/celebration';
 
 type Animations = ArmatureData['animations'];
 const WORDS = {

@@ -1,3 +1,3 @@
-import { FlyingCoin } from '../room/coin';
+import { FlyingCoin } from '../effects/coin';
 
 export default () => <FlyingCoin metal="gold" />;

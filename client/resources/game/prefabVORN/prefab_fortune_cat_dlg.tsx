@@ -1,9 +1,9 @@
 import { Align, type Armature, Button, Layout, Sprite } from '#engine';
 import { FortuneCatDlg } from '#fish/View/Game/FortuneCat/FortuneCatDlg';
 import { CloseButton, Gold, GreenButton, Icon, Light, Num, Shade } from '#kit';
+import { drops, Figure, fades, flashes, type Keys, pops, turns } from '../effects/celebration';
 import { acting, catParts } from '../games/cat';
 import { swing } from '../games/moves';
-import { drops, Figure, fades, flashes, type Keys, pops, turns } from '../room/celebration';
 import Tip from './prefab_fortuneCat_tip';
 
 const LID = 58;

@@ -2,7 +2,7 @@ import { Button, type HandlersProp, type Node, Sprite } from '#engine';
 import { GameBubble } from '#fish/View/Game/FunctionItem/GameBubble';
 import { GameCollarBeanItem } from '#fish/View/Game/FunctionItem/GameCollarBeanItem';
 import { Caption, Dot, Icon, RoundButton } from '#kit';
-import { Figure } from '../room/celebration';
+import { Figure } from '../effects/celebration';
 import { DrawerWindow, RowPanel, TAB } from '../room/drawer';
 
 const Entry = ({

@@ -1,8 +1,8 @@
 import { Sprite } from '#engine';
 import { PrizePoolFirst } from '#fish/View/PrizePool/PrizePoolFirst';
 import { Gold, Portrait } from '#kit';
-import { pops } from '../room/celebration';
-import { PoolPrize } from '../room/poolPrize';
+import { pops } from '../effects/celebration';
+import { PoolPrize } from '../effects/poolPrize';
 
 /** The grand prize of the pool. It lasts until it has flown to its winner. */
 export default () => {

@@ -1,3 +1,3 @@
-import { WonNumber } from '../room/coin';
+import { WonNumber } from '../effects/coin';
 
 export default () => <WonNumber tone="ice" />;

@@ -1,8 +1,8 @@
 import { Sprite } from '#engine';
 import { MidAutumnBingo } from '#fish/View/Active/ActiveMidAutumn/MidAutumnBingo';
 import { Num } from '#kit';
+import { pops } from '../effects/celebration';
 import { moving } from '../games/moves';
-import { pops } from '../room/celebration';
 import { Glow } from '../worldBoss/actor';
 
 const Badge = ({ word, lanterns, isLit = true }: { word: string; lanterns: number[]; isLit?: boolean }) => (

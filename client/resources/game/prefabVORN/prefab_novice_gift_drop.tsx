@@ -1,6 +1,6 @@
 import { Sprite } from '#engine';
 import { NoveceGIftBinggo } from '#fish/View/Game/Binggo/NoveceGIftBinggo';
-import { Figure, flashes } from '../room/celebration';
+import { Figure, flashes } from '../effects/celebration';
 
 /** A gift pack that falls out of a fish and bursts into its button. */
 export default () => {

@@ -1,4 +1,4 @@
-import { CoinBoom, METALS } from '../room/coinBoom';
+import { CoinBoom, METALS } from '../effects/coinBoom';
 
 export default () => (
   <CoinBoom

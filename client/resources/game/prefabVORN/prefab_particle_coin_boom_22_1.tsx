@@ -1,4 +1,4 @@
-import { CoinBoom, METALS, SPARKS } from '../room/coinBoom';
+import { CoinBoom, METALS, SPARKS } from '../effects/coinBoom';
 
 export default () => (
   <CoinBoom

@@ -1,4 +1,4 @@
-import { CoinBoom, SPARKS } from '../room/coinBoom';
+import { CoinBoom, SPARKS } from '../effects/coinBoom';
 
 /** Shells, the same for everybody. */
 export default () => (

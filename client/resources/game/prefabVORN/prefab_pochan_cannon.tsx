@@ -1,4 +1,4 @@
-import { Figure } from '../room/celebration';
+import { Figure } from '../effects/celebration';
 
 /** Out of money: an empty purse sways over the turret. */
 export default () => (

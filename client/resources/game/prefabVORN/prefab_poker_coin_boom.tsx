@@ -1,4 +1,4 @@
-import { CoinBoom, METALS, SPARKS } from '../room/coinBoom';
+import { CoinBoom, METALS, SPARKS } from '../effects/coinBoom';
 
 /** A turret throws coins up in a narrow jet. */
 export default () => (

@@ -1,7 +1,7 @@
 import { Button, type Label } from '#engine';
 import { PrizePoolNode } from '#fish/View/PrizePool/PrizePoolNode';
 import { Gold, Light, Num } from '#kit';
-import { Figure, flashes } from '../room/celebration';
+import { Figure, flashes } from '../effects/celebration';
 
 const LINE = { y: -11 };
 

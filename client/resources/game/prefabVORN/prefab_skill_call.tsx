@@ -1,6 +1,6 @@
 import { Particles } from '#engine';
-import { Figure, flashes } from '../room/celebration';
-import { SPARKS } from '../room/coinBoom';
+import { Figure, flashes } from '../effects/celebration';
+import { SPARKS } from '../effects/coinBoom';
 
 /** Fish are called to this place. */
 export default () => (

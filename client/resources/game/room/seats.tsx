@@ -1,5 +1,5 @@
 import { Button, Layout, Mask, type Node, type NodeProps, on, type RichText, Sprite, view } from '#engine';
-import { UIScrollSelect } from '#fish/Common/UIScrollSelect';
+import { UIScrollSelect } from '#fish/Common/Lists/UIScrollSelect';
 import { FishMoratorium } from '#fish/View/Game/Binggo/FishMoratorium';
 import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { RoleLayer } from '#fish/View/Game/RoleLayer';

@@ -1,6 +1,6 @@
 import { Armature, Clips, type Node, type NodeProps, Particles, Sprite, toNodes } from '#engine';
 import { WorldBossAction } from '#fish/View/Game/WorldBoss/WorldBossAction';
-import { turns } from '../room/celebration';
+import { turns } from '../effects/celebration';
 import { seaGod } from './seaGod';
 import { STONE_LIGHT, sparks } from './sparks';
 

@@ -1,6 +1,6 @@
 import { Clips, type NodeProps, Sprite, toNodes } from '#engine';
 import { WorldBossBingo } from '#fish/View/Game/WorldBoss/WorldBossBingo';
-import { drops, fades, type Keys, pops } from '../room/celebration';
+import { drops, fades, type Keys, pops } from '../effects/celebration';
 import { Glow } from './actor';
 
 /** Pops up, plays the tracks of its named children and rises away; the game goes on when it has ended. */

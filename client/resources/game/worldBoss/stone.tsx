@@ -1,6 +1,6 @@
 import { Clips, Particles, Sprite, Streak } from '#engine';
 import { WorldBossStone } from '#fish/View/Game/WorldBoss/WorldBossStone';
-import { flashes } from '../room/celebration';
+import { flashes } from '../effects/celebration';
 import { STONE_LIGHT, sparks } from './sparks';
 
 /** A stone of 30 units, as large as its slot in the panel. */

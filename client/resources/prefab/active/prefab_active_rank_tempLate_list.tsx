@@ -1,5 +1,5 @@
 import { List, Sprite } from '#engine';
-import { CheckBox } from '#fish/Common/CheckBox';
+import { CheckBox } from '#fish/Common/Controls/CheckBox';
 import { FISH_ACTIVE_AVATAR_DEFAULT } from '#fish/Core/AppRes';
 import { AnnualNafuRankPool } from '#fish/View/Active/nafuPools';
 import { ActiveRanktemplateClass } from '#fish/View/Active/Rank/ActiveRanktemplateClass';

@@ -1,5 +1,5 @@
 import { Align, Layout, Sprite } from '#engine';
-import { ActivityTip } from '#fish/Common/ActivityTip';
+import { ActivityTip } from '#fish/Common/Awards/ActivityTip';
 
 export default () => {
   const tip = new ActivityTip();

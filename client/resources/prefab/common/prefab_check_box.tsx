@@ -1,5 +1,5 @@
 import { Button, Label, Layout, Mask, type NodeProps, ScrollView, Sprite } from '#engine';
-import { CheckBox } from '#fish/Common/CheckBox';
+import { CheckBox } from '#fish/Common/Controls/CheckBox';
 import { Heading } from '#kit';
 import { SelectNum } from '../../common/widgets';
 

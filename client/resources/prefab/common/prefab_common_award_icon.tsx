@@ -1,5 +1,5 @@
 import { Button, type Node, type NodeProps, RichText, Sprite } from '#engine';
-import { CommonAwardItem } from '#fish/Common/CommonAwardItem';
+import { CommonAwardItem } from '#fish/Common/Awards/CommonAwardItem';
 import { Caption, Icon, Num } from '#kit';
 import { Detail } from '../../common/widgets';
 

@@ -1,5 +1,5 @@
 import { Mask, type Node, type NodeProps, Sprite } from '#engine';
-import { CustomSlider } from '#fish/Common/CustomSlider';
+import { CustomSlider } from '#fish/Common/Controls/CustomSlider';
 
 /** The knob's node is as large as a finger. */
 const Knob = ({ scale = 1, ref }: { scale?: number; ref: (node: Node) => void }) => (

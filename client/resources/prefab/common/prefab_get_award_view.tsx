@@ -1,5 +1,5 @@
 import { Align, curve, ease, scaleTo } from '#engine';
-import { GetAwardView } from '#fish/Common/GetAwardView';
+import { GetAwardView } from '#fish/Common/Awards/GetAwardView';
 import { AwardBand, Shade } from '#kit';
 import AwardIcon from './prefab_common_award_icon';
 

@@ -1,5 +1,5 @@
 import { Button, type Node, type NodeProps, Sprite } from '#engine';
-import { MoneyBar } from '#fish/Common/MoneyBar';
+import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
 import { Num } from '#kit';
 
 /** The plate reaches beyond its node: icon and button stand at the node's ends. */

@@ -1,5 +1,5 @@
 import { ScrollView } from '#engine';
-import { MoneyBar } from '#fish/Common/MoneyBar';
+import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
 import { FishExchangeDialog } from '#fish/View/Exchange/FishExchangeDialog';
 import { BlueButton, CloseButton, Dialog, TabButton } from '#kit';
 import Bar from '../common/prefab_money_bar';

@@ -1,4 +1,4 @@
-import { TabPages } from '#fish/Common/TabPages';
+import { TabPages } from '#fish/Common/Controls/TabPages';
 import { FortuneWishAwardDetailsDlg } from '#fish/View/Fortune/Wish/FortuneWishAwardDetailsDlg';
 import { Dialog } from '#kit';
 import { WishTabs } from '../../fortune/parts';

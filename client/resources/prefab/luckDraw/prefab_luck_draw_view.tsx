@@ -1,4 +1,4 @@
-import { MoneyBar } from '#fish/Common/MoneyBar';
+import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
 import { LuckDrawDlg } from '#fish/View/LuckDraw/LuckDrawDlg';
 import { BlueButton, TabbedDialog } from '#kit';
 import Bar from '../common/prefab_money_bar';

@@ -1,5 +1,5 @@
 import { Sprite } from '#engine';
-import { LabelButton } from '#fish/Common/LabelButton';
+import { LabelButton } from '#fish/Common/Controls/LabelButton';
 import { MailItem } from '#fish/View/Hall/Mail/MailItem';
 import { TabButton } from '#kit';
 

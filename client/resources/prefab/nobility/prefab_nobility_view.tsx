@@ -1,4 +1,4 @@
-import { MoneyBar } from '#fish/Common/MoneyBar';
+import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
 import { FishNobilityDialog } from '#fish/View/Nobility/FishNobilityDialog';
 import { TabbedDialog } from '#kit';
 import Money from '../common/prefab_money_bar';

@@ -1,5 +1,5 @@
 import { Layout } from '#engine';
-import { TabPages } from '#fish/Common/TabPages';
+import { TabPages } from '#fish/Common/Controls/TabPages';
 import { PrizePoolDialog } from '#fish/View/PrizePool/PrizePoolDialog';
 import { Anchor, Dialog, GreenButton, TabButton, wellOf, YellowButton } from '#kit';
 

@@ -1,5 +1,5 @@
 import { Button, Label, Layout, type Node, type NodeProps, ScrollView, Sprite, toNodes } from '#engine';
-import { CustomToggle } from '#fish/Common/CustomToggle';
+import { CustomToggle } from '#fish/Common/Controls/CustomToggle';
 import { FeedBackItem } from '#fish/View/Hall/Set/FeedBackItem';
 import { SetView } from '#fish/View/Hall/Set/SetView';
 import {

@@ -1,5 +1,5 @@
 import { Button, PageView, ScrollView, Sprite } from '#engine';
-import { MoneyBar } from '#fish/Common/MoneyBar';
+import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
 import { ENUM_SHOP_TYPE } from '#fish/Core/AppDef';
 import { ShopBanners } from '#fish/View/Shop/ShopBanners';
 import { ShopLayer } from '#fish/View/Shop/ShopLayer';

@@ -1,5 +1,5 @@
 import { Button, EditBox, Layout, Sprite, ToggleGroup } from '#engine';
-import { MoneyBar } from '#fish/Common/MoneyBar';
+import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
 import { GENDERS, GeneralInformation } from '#fish/View/Hall/UserCenter/GeneralInformation';
 import { BlueButton, Body, Caption, CheckBox, GreenButton, Heading, Icon, Light, Portrait, Progress, YellowButton } from '#kit';
 import { FieldName, RealNameRow } from '../../hall/userCenter';

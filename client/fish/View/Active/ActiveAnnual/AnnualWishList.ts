@@ -3,7 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import type { LabelButton } from '../../../Common/LabelButton.ts';
+import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { type WishedProp, wished } from './WishedProp.ts';
 

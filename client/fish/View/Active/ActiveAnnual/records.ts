@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { NickUtil } from '#main/Util/NickUtil';
-import type { PagedList } from '../../../Common/PagedList.ts';
+import type { PagedList } from '../../../Common/Lists/PagedList.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { ActivityRequest } from '../../../Core/Event/data.ts';

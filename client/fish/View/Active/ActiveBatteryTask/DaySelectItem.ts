@@ -1,5 +1,5 @@
 import { Component, type Node } from '#engine';
-import type { LabelButton } from '../../../Common/LabelButton.ts';
+import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 
 /** The tab of a day. */
 export class DaySelectItem extends Component {

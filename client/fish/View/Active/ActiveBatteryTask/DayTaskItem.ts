@@ -1,6 +1,6 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
-import type { AwardStrip } from '../../../Common/AwardStrip.ts';
+import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import type { DayTask } from '../../../Net/Web/activities/types.ts';
 import type { GoalMarks } from '../GoalMarks.ts';
 

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { AwardStrip } from '../../../Common/AwardStrip.ts';
+import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { FundPage, FundPlan, FundRung } from '../../../Net/Web/activities/types.ts';
 import { ActivePage } from '../ActivePage.ts';

@@ -1,6 +1,6 @@
 import { Component, type Label, type List, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { AwardStrip } from '../../../Common/AwardStrip.ts';
+import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { type FundPage, type FundRung, GoalStatus } from '../../../Net/Web/activities/types.ts';

@@ -2,7 +2,7 @@ import { Component, type Label, type Node, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import type { CheckBox } from '../../../Common/CheckBox.ts';
+import type { CheckBox } from '../../../Common/Controls/CheckBox.ts';
 import { countDown } from '../../../Common/Countdown.ts';
 import { ACTIVE_STAUST, ENUM_RANK_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';

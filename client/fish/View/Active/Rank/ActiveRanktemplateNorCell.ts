@@ -1,7 +1,7 @@
 import { Component, type Label, type Node } from '#engine';
 import type { Avatar } from '#main/Common/Avatar';
 import { NickUtil } from '#main/Util/NickUtil';
-import type { AwardStrip } from '../../../Common/AwardStrip.ts';
+import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import { ENUM_RANK_TYPE } from '../../../Core/AppDef.ts';
 import { FISH_ACTIVE_AVATAR_DEFAULT } from '../../../Core/AppRes.ts';
 import type { RankAwards } from '../../../Net/Web/activities/types.ts';

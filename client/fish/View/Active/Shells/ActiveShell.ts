@@ -1,5 +1,5 @@
 import { type Button, Component, curve, ease, type Node, repeat, rotateTo, scaleTo, sequence } from '#engine';
-import type { AwardStrip } from '../../../Common/AwardStrip.ts';
+import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import type { Amounts } from '../../../Net/Web/types.ts';
 
 export class ActiveShell extends Component {

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { PagedList } from '../../../Common/PagedList.ts';
+import type { PagedList } from '../../../Common/Lists/PagedList.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import type { KKEXCHANGETELINFO } from '../../../Core/AppDef.ts';

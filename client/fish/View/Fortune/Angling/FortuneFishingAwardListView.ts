@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type ScrollView, type Sprite } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { LabelButton } from '../../../Common/LabelButton.ts';
+import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 import { propName, showProp, termOf } from '../../../Common/propLooks.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';

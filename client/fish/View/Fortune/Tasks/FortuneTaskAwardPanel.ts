@@ -1,5 +1,5 @@
 import { Component, type Node } from '#engine';
-import type { AwardStrip } from '../../../Common/AwardStrip.ts';
+import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import type { AwardMap } from '../../../Core/AppDef.ts';
 
 const MARGIN = 44;

@@ -2,9 +2,9 @@ import { Component, type Label, type Node, type ProgressBar, type Sprite } from 
 import type { Avatar } from '#main/Common/Avatar';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
+import type { Stepper } from '../../../Common/Controls/Stepper.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { showAddress } from '../../../Common/propLooks.ts';
-import type { Stepper } from '../../../Common/Stepper.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_WHEN } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';

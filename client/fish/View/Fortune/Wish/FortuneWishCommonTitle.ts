@@ -1,5 +1,5 @@
 import { Component } from '#engine';
-import type { LabelButton } from '../../../Common/LabelButton.ts';
+import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 import { ENUM_CHANGE_PAGE } from '../../../Core/AppDef.ts';
 
 /** The two tabs on top of a wish dialog. */

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import type { LabelButton } from '../../../Common/LabelButton.ts';
+import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 import { make, type Template } from '../../../Common/template.ts';
 
 /** What the things and the fish of a room are good for. Its tabs are counted from 1. */

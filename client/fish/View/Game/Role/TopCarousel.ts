@@ -1,5 +1,5 @@
 import { instantiate, type Node } from '#engine';
-import { EventType, type ScrollSelectEvent, UIScrollSelect } from '../../../Common/UIScrollSelect.ts';
+import { EventType, type ScrollSelectEvent, UIScrollSelect } from '../../../Common/Lists/UIScrollSelect.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_ROOM_TOP_FUNC_TYPE } from '../../../Core/AppDef.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';

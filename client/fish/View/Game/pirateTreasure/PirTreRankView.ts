@@ -1,7 +1,7 @@
 import { type Button, Component, type Label, type List, type Node } from '#engine';
 import type { Avatar } from '#main/Common/Avatar';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { AwardStrip } from '../../../Common/AwardStrip.ts';
+import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';

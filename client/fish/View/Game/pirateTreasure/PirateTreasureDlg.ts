@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { TabPages } from '../../../Common/TabPages.ts';
+import type { TabPages } from '../../../Common/Controls/TabPages.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_PIRTRE_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';

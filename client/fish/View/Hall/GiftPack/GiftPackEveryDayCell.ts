@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
-import { CommonAwardItem } from '../../../Common/CommonAwardItem.ts';
+import { CommonAwardItem } from '../../../Common/Awards/CommonAwardItem.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import type { DailyPack } from '../../../Net/Web/giftPack/types.ts';
 import { askToBuy } from './confirm.ts';

@@ -1,8 +1,8 @@
 import { Component, call, type Label, moveTo, type Node, type Sprite, sequence, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { ProgressBar } from '../../../Common/ProgressBar.ts';
+import type { ProgressBar } from '../../../Common/Controls/ProgressBar.ts';
+import { SelectNumItem } from '../../../Common/Controls/SelectNumItem.ts';
 import { prompt } from '../../../Common/prompt.ts';
-import { SelectNumItem } from '../../../Common/SelectNumItem.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import type { KKAGREE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';

@@ -1,6 +1,6 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { TabPages } from '../../../Common/TabPages.ts';
+import type { TabPages } from '../../../Common/Controls/TabPages.ts';
 import { ENUM_KNAPSACK_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 

@@ -1,5 +1,5 @@
 import { Component } from '#engine';
-import type { CommonAwardItem } from '../../../Common/CommonAwardItem.ts';
+import type { CommonAwardItem } from '../../../Common/Awards/CommonAwardItem.ts';
 import { Attachment } from '../../../Net/Web/mail/types.ts';
 
 /** An attachment: grey unless it can be claimed. */

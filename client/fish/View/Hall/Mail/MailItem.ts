@@ -1,5 +1,5 @@
 import { Component, type Node } from '#engine';
-import { LabelButton } from '../../../Common/LabelButton.ts';
+import { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 import type { KKMAIL } from '../../../Core/AppDef.ts';
 import { Attachment } from '../../../Net/Web/mail/types.ts';
 

@@ -3,7 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { DateUtil } from '#main/Util/DateUtil';
-import type { LabelButton } from '../../../Common/LabelButton.ts';
+import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { type AwardMap, ENUM_RED_DOT_TYPE, KKMAIL, type KKMAILINFO, type KKMAILSTATUS } from '../../../Core/AppDef.ts';

@@ -2,7 +2,7 @@ import type { Node, ScrollView } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import type { LabelButton } from '../../../Common/LabelButton.ts';
+import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { KKROOMINFO } from '../../../Core/AppDef.ts';

@@ -1,9 +1,9 @@
 import { type Button, Component, type Label, type Node, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { explainProp } from '../../../Common/ActivityTip.ts';
+import { explainProp } from '../../../Common/Awards/ActivityTip.ts';
+import { SignItemDetail } from '../../../Common/Awards/SignItemDetail.ts';
 import { propTitle } from '../../../Common/propLooks.ts';
-import { SignItemDetail } from '../../../Common/SignItemDetail.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { FISH_TASK_MYSTERIOUS_GIFT } from '../../../Core/AppRes.ts';

@@ -9,7 +9,7 @@ import { BaseModel } from '#main/Models/BaseModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
-import type { MoneyBar } from '../../../Common/MoneyBar.ts';
+import type { MoneyBar } from '../../../Common/Controls/MoneyBar.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { APP_TYPE, UpdateConfig } from '../../../Config/UpdateConfig.ts';

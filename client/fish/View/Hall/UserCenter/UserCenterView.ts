@@ -4,7 +4,7 @@ import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { BaseModel } from '#main/Models/BaseModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
-import type { TabPages } from '../../../Common/TabPages.ts';
+import type { TabPages } from '../../../Common/Controls/TabPages.ts';
 import type { Template } from '../../../Common/template.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { KKBTNINFO } from '../../../Core/AppDef.ts';

@@ -2,8 +2,8 @@ import { Clips, Particles, Sprite } from '#engine';
 import { FishEntity } from '#fish/FishEntity';
 import { WorldBossAction } from '#fish/View/Game/WorldBoss/WorldBossAction';
 import { WorldBossCollider } from '#fish/View/Game/WorldBoss/WorldBossCollider';
-import { flashes, turns } from '../../room/celebration';
-import { collidersOf, Speech } from '../../room/fish';
+import { flashes, turns } from '../../effects/celebration';
+import { collidersOf, Speech } from '../../sea/fish';
 import { Glow, SeaGod } from '../../worldBoss/actor';
 import { sparks } from '../../worldBoss/sparks';
 

@@ -1,6 +1,6 @@
 import { Clips, Sprite } from '#engine';
 import { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
-import { drops, pops, turns } from '../../room/celebration';
+import { drops, pops, turns } from '../../effects/celebration';
 
 /** What a harpoon has brought home. */
 export default () => {

@@ -1,6 +1,6 @@
 import { PirateShipBingo } from '#fish/View/Game/pirateTreasure/PirateShipBingo';
 import { Gold } from '#kit';
-import { Celebration, drops, fades, glints, pops, turns } from '../../room/celebration';
+import { Celebration, drops, fades, glints, pops, turns } from '../../effects/celebration';
 
 export default () => {
   const panel = new PirateShipBingo();

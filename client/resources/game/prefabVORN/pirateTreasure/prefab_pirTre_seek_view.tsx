@@ -5,8 +5,8 @@ import { SPOTS, WAY } from '#fish/View/Game/pirateTreasure/spots';
 import { PIECES } from '#fish/View/Game/pirateTreasure/treasureMap';
 import { beat } from '#fish/View/Hall/Beat';
 import { BlueButton, Caption, GreenButton, Heading, Icon, YellowButton } from '#kit';
+import { pops } from '../../effects/celebration';
 import { moving, swing } from '../../games/moves';
-import { pops } from '../../room/celebration';
 import { Glow } from '../../worldBoss/actor';
 import { sparks } from '../../worldBoss/sparks';
 

@@ -2,7 +2,7 @@ import { Button, Digits, Layout, Sprite } from '#engine';
 import { GameLotteryItem } from '#fish/View/Game/FunctionItem/GameLotteryItem';
 import { beat } from '#fish/View/Hall/Beat';
 import { Caption, Icon, Light, Num, Progress, RoundButton, YellowButton } from '#kit';
-import { Figure, flashes } from '../../room/celebration';
+import { Figure, flashes } from '../../effects/celebration';
 import { DrawerWindow, TAB } from '../../room/drawer';
 
 const PANEL = { width: 290, height: 110 };

@@ -2,7 +2,7 @@ import { Button, Layout, Sprite } from '#engine';
 import { RoomTopTask } from '#fish/View/Game/Task/RoomTopTask';
 import { beat } from '#fish/View/Hall/Beat';
 import { Icon, Light, Num, Progress } from '#kit';
-import { Figure, flashes } from '../../room/celebration';
+import { Figure, flashes } from '../../effects/celebration';
 import AwardItem from './prefab_room_top_task_award_item';
 
 const BAR = { width: 308, height: 66 };

@@ -3,8 +3,8 @@ import { ElvesDrop } from '#fish/View/Game/ThiefElves/awardFlight';
 import { GameThiefElvesLayer, TALLIED } from '#fish/View/Game/ThiefElves/GameThiefElvesLayer';
 import { ThiefElvesItem } from '#fish/View/Game/ThiefElves/ThiefElvesItem';
 import { Gold, Icon, Light, Num, Progress } from '#kit';
+import { flashes, pops } from '../../effects/celebration';
 import { moving, swing } from '../../games/moves';
-import { flashes, pops } from '../../room/celebration';
 import { sparks } from '../../worldBoss/sparks';
 
 const states = (whole: string, broken: string, grows: number) => (): [Node, Node] => [

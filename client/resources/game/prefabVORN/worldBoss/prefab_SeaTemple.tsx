@@ -2,7 +2,7 @@ import { Clips, Particles, Sprite } from '#engine';
 import { WorldBossBgAction } from '#fish/View/Game/WorldBoss/WorldBossBgAction';
 import { WorldBossBgScene } from '#fish/View/Game/WorldBoss/WorldBossBgScene';
 import { sway } from '#main/Common/Float';
-import { fades, flashes } from '../../room/celebration';
+import { fades, flashes } from '../../effects/celebration';
 import { Glow } from '../../worldBoss/actor';
 import { sparks } from '../../worldBoss/sparks';
 

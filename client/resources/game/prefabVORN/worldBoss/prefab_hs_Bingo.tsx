@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { WorldBossBingo } from '#fish/View/Game/WorldBoss/WorldBossBingo';
 import { Num } from '#kit';
-import { drops } from '../../room/celebration';
+import { drops } from '../../effects/celebration';
 import { Glow } from '../../worldBoss/actor';
 import { Show, Winged } from '../../worldBoss/show';
 

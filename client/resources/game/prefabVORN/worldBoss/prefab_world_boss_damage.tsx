@@ -1,7 +1,7 @@
 import { Mask, resources, Sprite } from '#engine';
 import { WorldBossDamageBingo } from '#fish/View/Game/WorldBoss/WorldBossDamageBingo';
 import { WorldBossWheel } from '#fish/View/Game/WorldBoss/WorldBossWheel';
-import { drops } from '../../room/celebration';
+import { drops } from '../../effects/celebration';
 import { Glow } from '../../worldBoss/actor';
 import { Show } from '../../worldBoss/show';
 

@@ -1,5 +1,5 @@
 import { Clips, Sprite } from '#engine';
-import { flashes } from '../../room/celebration';
+import { flashes } from '../../effects/celebration';
 
 const flicker = (...opacities: number[]) => opacities.map((opacity, i) => ({ at: i * 0.08, opacity }));
 const tracks = {

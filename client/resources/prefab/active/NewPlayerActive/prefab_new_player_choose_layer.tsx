@@ -1,5 +1,5 @@
 import { Layout, Mask, ScrollView, Sprite } from '#engine';
-import { TabPages } from '#fish/Common/TabPages';
+import { TabPages } from '#fish/Common/Controls/TabPages';
 import { NewPlayerActive } from '#fish/View/Carnival/NewPlayerActive';
 import { NewPlayerChoose } from '#fish/View/Carnival/NewPlayerChoose';
 import { NewPlayerWeclome, NewPlayerWeclomeItem } from '#fish/View/Carnival/NewPlayerWeclome';

@@ -1,6 +1,6 @@
 import { type Button, Component, type Label, type Node, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { CustomSlider } from '../../../../Common/CustomSlider.ts';
+import type { CustomSlider } from '../../../../Common/Controls/CustomSlider.ts';
 import { propTitle, showProp } from '../../../../Common/propLooks.ts';
 import { make, type Template } from '../../../../Common/template.ts';
 import { hearWhileAlive } from '../../../../Common/whileAlive.ts';

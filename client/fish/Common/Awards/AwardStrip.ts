@@ -1,6 +1,6 @@
 import { Component } from '#engine';
+import { make, type Template } from '../template.ts';
 import { CommonAwardItem } from './CommonAwardItem.ts';
-import { make, type Template } from './template.ts';
 
 /** A cell for each prop of an award. The cells are kept, so it may stand in a list row that is reused. */
 export class AwardStrip extends Component {

@@ -1,5 +1,5 @@
+import type { Template } from '../template.ts';
 import { ScrollHelper } from './ScrollHelper.ts';
-import type { Template } from './template.ts';
 
 /** A list whose first entry, the head, is longer than the others and keeps a node of its own. */
 export class SpecialScrollHelper extends ScrollHelper {

@@ -1,7 +1,7 @@
 import { Component } from '#engine';
-import { KKAWARD } from '../Core/AppDef.ts';
+import { KKAWARD } from '../../Core/AppDef.ts';
+import { make, type Template } from '../template.ts';
 import { CommonAwardItem } from './CommonAwardItem.ts';
-import { make, type Template } from './template.ts';
 
 export interface Revealed {
   key: string;

@@ -1,7 +1,7 @@
 import { Component, isValid, type Node, Ticket } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { make, type Template } from '../template.ts';
 import type { LabelButton } from './LabelButton.ts';
-import { make, type Template } from './template.ts';
 
 /** Shows one page at a time in its node. Of overlapping loads only the newest is shown. */
 export class TabPages extends Component {

@@ -3,7 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { DialogManager } from '#main/DialogManager';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { PREFAB } from '../Core/AppRes.ts';
+import { PREFAB } from '../../Core/AppRes.ts';
 
 /** A bubble beside a tapped award. It keeps to the window's right and upper edge; its pointer stays at the award. */
 export class ActivityTip extends BaseDialog {

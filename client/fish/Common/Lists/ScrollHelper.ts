@@ -1,6 +1,6 @@
 import { Component, type Node, type ScrollView } from '#engine';
 import { log } from '#platform';
-import { make, type Template } from './template.ts';
+import { make, type Template } from '../template.ts';
 
 export enum ScrollDirEnum {
   Vertical = 0,

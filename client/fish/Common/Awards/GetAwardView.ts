@@ -2,12 +2,12 @@ import { call, type Node, sequence, wait } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AppProfile } from '#main/Core/AppProfile';
 import { MusicUtil } from '#main/Util/MusicUtil';
-import { type AwardMap, KKAWARD } from '../Core/AppDef.ts';
-import { FISH_MUSIC_GET_PROPS } from '../Core/AppRes.ts';
-import { GameModel } from '../Models/GameModel.ts';
-import { HallModel } from '../Models/HallModel.ts';
+import { type AwardMap, KKAWARD } from '../../Core/AppDef.ts';
+import { FISH_MUSIC_GET_PROPS } from '../../Core/AppRes.ts';
+import { GameModel } from '../../Models/GameModel.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { make, type Template } from '../template.ts';
 import { CommonAwardItem } from './CommonAwardItem.ts';
-import { make, type Template } from './template.ts';
 
 const PAGE = 6;
 /** Between the centres of two cells. */

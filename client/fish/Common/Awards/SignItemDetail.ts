@@ -1,7 +1,7 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
-import { GameConfig } from '../Config/GameConfig.ts';
+import { GameConfig } from '../../Config/GameConfig.ts';
 
 const MYSTERY = '神秘礼包';
 

@@ -4,13 +4,13 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { log } from '#platform';
-import { ENUM_EXCHAGNE_TYPE, ENUM_SHOP_TYPE, MONEYBARBGTYPE, MONEYICON } from '../Core/AppDef.ts';
-import { AppEvent } from '../Core/AppEvent.ts';
-import { GameModel } from '../Models/GameModel.ts';
-import { HallModel } from '../Models/HallModel.ts';
-import { RemoteModel } from '../Models/RemoteModel.ts';
-import { openShop } from '../openShop.ts';
-import { hearWhileAlive } from './whileAlive.ts';
+import { ENUM_EXCHAGNE_TYPE, ENUM_SHOP_TYPE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
+import { AppEvent } from '../../Core/AppEvent.ts';
+import { GameModel } from '../../Models/GameModel.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { RemoteModel } from '../../Models/RemoteModel.ts';
+import { openShop } from '../../openShop.ts';
+import { hearWhileAlive } from '../whileAlive.ts';
 
 type Background = 'hallBg' | 'shopBg' | 'userCenterBg';
 

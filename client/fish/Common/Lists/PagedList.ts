@@ -1,5 +1,5 @@
 import { Component, type List, type Node } from '#engine';
-import type { Pages } from '../Models/Pages.ts';
+import type { Pages } from '../../Models/Pages.ts';
 
 /** Units past the end at which the next page is wanted. */
 const OVER = 30;

@@ -1,6 +1,6 @@
 import { Component, call, type Label, moveTo, type Node, ScrollView, sequence } from '#engine';
+import { make, type Template } from '../template.ts';
 import { SelectNumItem } from './SelectNumItem.ts';
-import { make, type Template } from './template.ts';
 
 const SLIDE = 0.2;
 const CLOSED = -180;

@@ -3,13 +3,13 @@ import { AppProfile } from '#main/Core/AppProfile';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
-import { GameConfig } from '../Config/GameConfig.ts';
-import type { KKAWARD } from '../Core/AppDef.ts';
-import type { Asset } from '../Net/Web/activities/types.ts';
+import { GameConfig } from '../../Config/GameConfig.ts';
+import type { KKAWARD } from '../../Core/AppDef.ts';
+import type { Asset } from '../../Net/Web/activities/types.ts';
+import { termOf } from '../propLooks.ts';
+import { make, type Template } from '../template.ts';
 import { explainProp } from './ActivityTip.ts';
-import { termOf } from './propLooks.ts';
 import { SignItemDetail } from './SignItemDetail.ts';
-import { make, type Template } from './template.ts';
 
 const LEVELS = { 2: 'yellow', 3: 'green' } as Record<number, Color>;
 const COLORS = ['blue', 'yellow', 'green'] as const;

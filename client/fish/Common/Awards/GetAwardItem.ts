@@ -1,10 +1,10 @@
 import { type Armature, Clips, Component, escapeRich, isValid, type Label, type RichText, type Sprite, Ticket } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { GameConfig } from '../Config/GameConfig.ts';
-import { KKPROPCONFIG } from '../Core/AppDef.ts';
-import { HallModel } from '../Models/HallModel.ts';
-import { termOf } from './propLooks.ts';
+import { GameConfig } from '../../Config/GameConfig.ts';
+import { KKPROPCONFIG } from '../../Core/AppDef.ts';
+import { HallModel } from '../../Models/HallModel.ts';
+import { termOf } from '../propLooks.ts';
 
 function daysOf(prop: KKPROPCONFIG): string {
   const term = termOf(prop);
