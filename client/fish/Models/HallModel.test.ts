@@ -19,10 +19,10 @@ import {
   ONLINEGIFTMONEYINFO,
   ONLINELISTITEM,
 } from '../Core/AppDef.ts';
+import type { HornContent } from '../Net/Socket/game/types.ts';
 import type { WishItem, WishRecord } from '../Net/Web/fortune/types.ts';
 import { FishStorageModel } from './FishStorageModel.ts';
 import { GameModel } from './GameModel.ts';
-import type { HornContent } from './Hall/horns.ts';
 import { HallModel } from './HallModel.ts';
 import { hear } from './testing.ts';
 import { ViewModel } from './ViewModel.ts';

@@ -45,9 +45,6 @@ export class Stepper extends Component {
     if (this.count < this.range.max) this.value += this.range.step ?? 1;
     else this.range.refused?.('max');
   }
-  onMax(): void {
-    this.value = this.range.max;
-  }
   /** The knob stays under the finger. */
   onSlide(): void {
     const { max, round = Math.round } = this.range;

@@ -1,32 +1,14 @@
 import { Model } from '#main/Models/Model';
 import { ENUM_HORN_TYPE } from '../../Core/AppDef.ts';
+import type { Horn } from '../../Net/Socket/game/types.ts';
 import { withFields } from '../fields.ts';
-
-/** What a line tells. Each kind reads its own part of it. */
-export interface HornContent {
-  /** When: milliseconds for a stop of the server, else seconds. */
-  t?: number;
-  /** Reason and duration of a stop. */
-  r?: string;
-  d?: string | number;
-  news?: string;
-  /** The winner. */
-  u?: { nick?: string; multi?: number; battery?: number; bnick?: string };
-  /** The room, and the fish that was caught there. */
-  f?: { rid?: number; rname?: string; score?: number; name?: string };
-  /** What the catch paid. */
-  g?: { chip?: number };
-  /** The activity, and the prize of it or of the pool. */
-  a?: { title?: string; wish?: string };
-  p?: { chip?: number; name?: string };
-}
 
 /** A line of the broadcast strip. */
 export interface HornLine {
   type: ENUM_HORN_TYPE;
   /** Seconds of silence after it. */
   interval: number;
-  content: HornContent | '';
+  content: Horn['content'];
 }
 
 /** A line waits until no line of an earlier kind does. */

@@ -13,7 +13,7 @@ export class HornItem extends Component {
       log('如此重要的信息都没有 返回了 HornItem::createLabelNode  oInfo === nil');
       return false;
     }
-    const text = hornText(type, content);
+    const text = hornText(type, typeof content === 'string' ? {} : content);
     if (text !== null && this.richTxt) this.richTxt.text = text;
     return text !== null;
   }

@@ -2,8 +2,8 @@ import { escapeRich } from '#engine';
 import { DateUtil } from '#main/Util/DateUtil';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_HORN_TYPE } from '../../Core/AppDef.ts';
-import type { HornContent } from '../../Models/Hall/horns.ts';
 import { HallModel } from '../../Models/HallModel.ts';
+import type { HornContent } from '../../Net/Socket/game/types.ts';
 
 const COLORS = { yellow: '#fdff5d', white: '#ffffff', orange: '#f48707', cyan: '#00fffc' };
 

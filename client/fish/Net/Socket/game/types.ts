@@ -287,10 +287,29 @@ export interface TaskAward {
 
 // ---- news
 
+/** What a line of the broadcast tells. Each kind reads its own part of it. */
+export interface HornContent {
+  /** When: milliseconds for a stop of the server, else seconds. */
+  t?: number;
+  /** Reason and duration of a stop. */
+  r?: string;
+  d?: string | number;
+  news?: string;
+  /** The winner. */
+  u?: { nick?: string; multi?: number; battery?: number; bnick?: string };
+  /** The room, and the fish that was caught there. */
+  f?: { rid?: number; rname?: string; score?: number; name?: string };
+  /** What the catch paid. */
+  g?: { chip?: number };
+  /** The activity, and the prize of it or of the pool. */
+  a?: { title?: string; wish?: string };
+  p?: { chip?: number; name?: string };
+}
+
 export interface Horn {
   /** ENUM_HORN_TYPE; it tells the form of the content. */
   type: number;
-  content: string | object;
+  content: HornContent | string;
   /** How often it is shown. */
   loop: number;
   interval: number;
