@@ -42,7 +42,7 @@ function fluted(y: number, r: number, lobes = 14): string {
   return `M${at(0, r)}${Array.from({ length: lobes }, (_, i) => lobe(i)).join('')}Z`;
 }
 
-/** In a box of 100. Its stamp asks the riddle. */
+/** In a box of 100. Its stamp is no letter, since fish are mirrored when they turn. */
 export const moonCake = (): string =>
   painted(
     { shape: fluted(6, 39), fill: ['#C8701C', '#8A3E0C'], depth: 4 },
@@ -54,7 +54,10 @@ export const moonCake = (): string =>
         path(fluted(-5, 31), 'none', edged('#A8520E', 1.8)) +
         path(oval(0, -5, 25, 23), '#D8283C', edged('#FFEFB0', 2.4)) +
         soft(path(oval(-8, -17, 12, 6), '#fff', faint(0.45))),
-      over: text('谜', 0, -5, 'title', { a: 'c', size: 31 }) + spark(-30, -31, 9),
+      over:
+        path('M4 -21C-20 -23 -22 12 2 11Q11 10 15 2C-3 8 -11 -13 4 -21Z', '#FFF3B8', edged('#8A1424', 1.2)) +
+        spark(9, -9, 7) +
+        spark(-30, -31, 9),
       room: 6,
     },
   );

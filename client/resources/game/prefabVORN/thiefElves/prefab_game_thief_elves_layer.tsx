@@ -60,6 +60,8 @@ export default () => {
   Object.assign(layer, { giftItem: Target, awardIocn: Drop });
   const { width, height } = view;
   const fit = Math.min(width / 1280, 1);
+  // long phones have their camera at an edge
+  const panelX = 100 + Math.max(width - 1280, 0) / 4;
   return (
     <Align fill name="prefab_game_thief_elves_layer" components={[layer]}>
       <Sprite frame="elves/cave" scaleX={Math.max(width / 1280, 1)} />
@@ -67,7 +69,7 @@ export default () => {
       <node x={-width / 2} y={-height / 2}>
         <Elf x={112} side={1} />
         <Elf x={width - 112} side={-1} />
-        <Sprite frame="room/drawer" x={100} y={300} width={180} height={196}>
+        <Sprite frame="room/drawer" x={panelX} y={300} width={180} height={196}>
           <Gold text="奖励" y={68} />
           {TALLIED.map((key, i) => (
             <node y={24 - 44 * i}>
@@ -76,7 +78,7 @@ export default () => {
             </node>
           ))}
         </Sprite>
-        <Sprite frame="room/drawer" x={width - 100} y={340} width={180} height={116}>
+        <Sprite frame="room/drawer" x={width - panelX} y={340} width={180} height={116}>
           <Gold text="时间" y={28} />
           <Num name="time" tone="gold" text="30秒" size={44} y={-18} ref={l => (layer.time = l)} />
         </Sprite>
