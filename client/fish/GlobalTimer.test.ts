@@ -72,12 +72,30 @@ test('a nobility that freezes leaves everybody’s auto fire', () => {
   expect([AccountModel.myUserInfo.nobleInfo.status, FishStorageModel.autoFireLeftTime]).toEqual([1, 600]);
 });
 
-test('experience time: reports every 30 s, a hint, then the real name, once', () => {
+function beginExperience(liftTime: number): void {
   BaseModel.newRealNameLevel = 4;
   BaseModel.loginType = ENUM_LOGIN_TYPE.kWeChatLogin;
   AccountModel.repeatLoginStauts = false;
-  Object.assign(AccountModel.experienceModelInfo, { status: 0, liftTime: 95 });
-  AccountModel.experienceLastCheckTime = 95;
+  AccountModel.experienceModelInfo = { status: 0, liftTime };
+  AccountModel.experienceLastCheckTime = liftTime;
+}
+
+test.each([
+  [121.5, 110, ['VIEW_OPEN_EXPERIENCE_HINT_DLG']],
+  [300, 50, ['VIEW_OPEN_EXPERIENCE_HINT_DLG']],
+  [110, 90, []],
+  [130, 0, ['VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG']],
+])('experience time that the server sets from %d s to %d s brings %j', (from, to, notices) => {
+  beginExperience(from + 1);
+  advance(1100);
+  const heard = hear('VIEW_OPEN_EXPERIENCE_HINT_DLG', 'VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG');
+  AccountModel.experienceModelInfo.liftTime = AccountModel.experienceLastCheckTime = to;
+  advance(5000);
+  expect(heard.map(([name]) => name)).toEqual(notices);
+});
+
+test('experience time: reports every 30 s, a hint, then the real name, once', () => {
+  beginExperience(95);
   const heard = hear('WEB_NTF_EXPERINEC_REPORT', 'VIEW_OPEN_EXPERIENCE_HINT_DLG', 'VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG');
   const after = (seconds: number) => {
     advance(seconds * 1000);

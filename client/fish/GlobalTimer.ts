@@ -1,4 +1,5 @@
-import { timers } from '#engine';
+import { scene, timers } from '#engine';
+import { type EXPERIENCRMODELINFO } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -29,6 +30,8 @@ class Ticker {
   /** Seconds until the daily tasks are asked for again; -1 while nobody waits. */
   private _delayDailyTaskTime = -1;
   private _curDailyTaskTime = 0;
+  /** The experience time of this login, and what was left of it when its notices were last due. */
+  private _told: { trial: EXPERIENCRMODELINFO; left: number } | null = null;
 
   initialize(): void {
     timers.every(1, this.update);
@@ -89,19 +92,32 @@ class Ticker {
   private checkExperience(dt: number): void {
     const trial = AccountModel.experienceModelInfo;
     if (!AccountModel.isExperienceModel() || isIn('start')) return;
-    if (AccountModel.repeatLoginStauts || !(trial.liftTime > 0)) return;
-    trial.liftTime -= dt;
-    const left = trial.liftTime;
-    if (AccountModel.experienceLastCheckTime - left >= REPORT) {
-      AccountModel.experienceLastCheckTime = left;
-      dispatchEvent(BaseEvent.WEB_NTF_EXPERINEC_REPORT, REPORT);
-      dispatchEvent(BaseEvent.WEB_GET_EXPERINEC_INFO, REPORT);
+    if (AccountModel.repeatLoginStauts) return;
+    if (this._told?.trial !== trial) this._told = { trial, left: trial.liftTime };
+    if (trial.liftTime > 0) {
+      trial.liftTime -= dt;
+      this.reportExperience(trial.liftTime);
     }
-    if (!AccountModel.isExperienceModel()) return;
-    if (HINTS.includes(Math.floor(left))) dispatchEvent(BaseEvent.VIEW_OPEN_EXPERIENCE_HINT_DLG);
-    if (left > 0) return;
-    dispatchEvent(BaseEvent.VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG);
+    // the loading scene shows no dialogs
+    if (scene.name === 'loading') return;
+    const before = this._told.left;
+    this._told.left = trial.liftTime;
+    this.warn(before, trial.liftTime);
+  }
+  private reportExperience(left: number): void {
+    if (AccountModel.experienceLastCheckTime - left < REPORT) return;
+    AccountModel.experienceLastCheckTime = left;
     dispatchEvent(BaseEvent.WEB_NTF_EXPERINEC_REPORT, REPORT);
+    dispatchEvent(BaseEvent.WEB_GET_EXPERINEC_INFO, REPORT);
+  }
+  /** The server's answers set the time anew, so it may jump over a mark or to its end. */
+  private warn(before: number, left: number): void {
+    if (before <= 0) return;
+    if (left <= 0) {
+      dispatchEvent(BaseEvent.VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG);
+      dispatchEvent(BaseEvent.WEB_NTF_EXPERINEC_REPORT, REPORT);
+    } else if (HINTS.some(mark => Math.floor(before) > mark && Math.floor(left) <= mark))
+      dispatchEvent(BaseEvent.VIEW_OPEN_EXPERIENCE_HINT_DLG);
   }
 }
 

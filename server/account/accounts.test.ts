@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { OFFERED_FACES } from '#main/Config/Faces';
 import { call, enter } from '../caller.ts';
 import type { Game } from '../game.ts';
 import { testGame } from '../testing.ts';
@@ -150,4 +151,16 @@ test('the experience mode runs out and ends with a verified name', () => {
   expect(answer).toMatchObject({ code: 0, status: 2, adult: true });
   expect(JSON.stringify(game.world.accounts.all())).not.toContain(ADULT.id);
   expect(call(game, 'GET', '/app/experience/info', who).status).toBe(1);
+});
+
+test('an upgrade is no way round the check by a bound mail address', () => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  game.world.accounts.get(who.userid)!.email = 'hai@example.com';
+  expect(upgrade(game, who).authcode).toBeUndefined();
+});
+
+test('the luckiest newcomer still gets a face that can be chosen again', () => {
+  const { game } = testGame({ random: () => 0.999 });
+  expect(OFFERED_FACES).toContain(enter(game).user.avatar);
 });

@@ -162,8 +162,8 @@ function finishSignup(
   return {};
 }
 
-/** Phone and password of a full account change only by the safety checks, never on a session's word. */
-const isFull = ({ mobile, password }: Account) => !!mobile || !!password;
+/** Phone and password of an account that has a way to prove itself change only by the safety checks, never on a session's word. */
+const isFull = ({ mobile, email, password }: Account) => !!(mobile || email || password);
 
 const miniGameLogin = openRequest({ code: 'text' }, (world, { code }) => signInBy(world, 'mini', code));
 

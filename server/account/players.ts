@@ -1,4 +1,4 @@
-import { FACES } from '#main/Config/Faces';
+import { OFFERED_FACES } from '#main/Config/Faces';
 import { sendMail } from '../services/mail.ts';
 import { shared } from '../store/kept.ts';
 import type { Account, User, World } from '../world.ts';
@@ -57,7 +57,7 @@ export const completeAccount = (stored: Partial<Omit<Account, 'user'>> & { user:
 export function createPlayer(world: World): Account {
   const id = ids(world).next++;
   const nick = pick(world, NICK_STARTS) + pick(world, NICK_ENDS);
-  const user = { id, nick, avatar: pick(world, FACES) };
+  const user = { id, nick, avatar: pick(world, OFFERED_FACES) };
   const account = world.accounts.put(id, completeAccount({ user, trial: { used: 0, since: world.now() } }));
   give(world, world.user(id)!, 'start', FIRST_GOODS);
   sendMail(world, account, {

@@ -1,5 +1,5 @@
 import type { QqGroup, WeChatProfile } from '#fish/Net/Web/process/types';
-import { FACES } from '#main/Config/Faces';
+import { OFFERED_FACES } from '#main/Config/Faces';
 import type { AvatarSet, GenderSet, NickSet } from '#main/Net/Web/Account/types';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
 import type { Feature } from '../feature.ts';
@@ -14,7 +14,7 @@ const widthOf = (nick: string) => nick.split('').reduce((sum, char) => sum + (ch
 /** No vendor can be asked from here: an id always has the same made-up profile. */
 function vendorProfile(openId: string) {
   const number = [...openId].reduce((sum, char) => (sum * 31 + char.charCodeAt(0)) % 100, 0);
-  return { nick: `微信渔友${number}`, gender: number % 2, avatar: FACES[number % FACES.length]! };
+  return { nick: `微信渔友${number}`, gender: number % 2, avatar: OFFERED_FACES[number % OFFERED_FACES.length]! };
 }
 
 /** What other players see of somebody. */
@@ -32,7 +32,7 @@ export const profile: Feature = {
       return { nick };
     }),
     'POST /app/user-info/modify/avatar': request({ avatar: 'text' }, (world, { user }, { avatar }): Answer<AvatarSet> => {
-      if (!FACES.includes(avatar)) return refuse(1, '头像不存在');
+      if (!OFFERED_FACES.includes(avatar)) return refuse(1, '头像不存在');
       user.avatar = avatar;
       return { avatar, avatarurl: userInfo(world, user).avatarurl };
     }),

@@ -84,8 +84,7 @@ export function isLockedOut(tickets: Tickets, name: string, now: number): boolea
   return !!failure && failure.count >= MAX_TRIES && failure.until > now;
 }
 
-export function countFailure(tickets: Tickets, name: string, now: number): void {
-  const failure = tickets.failures.get(name);
-  const count = failure && failure.until > now ? failure.count + 1 : 1;
-  tickets.failures.set(name, { count, until: now + 60_000 });
+export function countFailure({ failures }: Tickets, name: string, now: number): void {
+  for (const [other, { until }] of failures) if (until <= now) failures.delete(other);
+  failures.set(name, { count: (failures.get(name)?.count ?? 0) + 1, until: now + 60_000 });
 }

@@ -1,12 +1,14 @@
 import { beforeAll, expect, test } from 'vitest';
 import { scene } from '#engine';
 import { advance, find, key, tap, texts, until } from '#engine/testing';
+import { ENYM_INNER_TYPE } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { hear } from '#main/testing';
 import { settings } from '#platform';
+import { REAL_NAME_PAGE } from '#server/activities/programme/notices';
 import { GUIDES } from '#server/hall/hall';
 import { runCommand } from '#server/net/dev';
 import { startClient } from '../support/harness';
@@ -149,6 +151,9 @@ test('the experience hour warns, ends for good, and a name with its award opens 
   tap(find('close', find('prefab_realname_award_dlg')!)!);
 
   dev('trial', { seconds: '100' });
+  await until(() => sees('您的游客体验时长剩余'), 35);
+  tap(find('close', find('prefab_experience_hint_dlg')!)!);
+  advance(500);
   await until(() => sees('您的游客体验时长剩余'), 60);
   expect(texts(find('prefab_experience_hint_dlg')!)).toContainEqual(expect.stringMatching(/^(01:00|00:59)$/));
   await until(() => sees('当前游戏体验时间已用完'), 65);
@@ -162,4 +167,15 @@ test('the experience hour warns, ends for good, and a name with its award opens 
   giveName(ADULT);
   await shown('恭喜获得实名认证奖励');
   expect([find(TRIAL_FORM), AccountModel.myUserInfo.bean - bean, await signUp()]).toEqual([null, 5000, 'a seat']);
+});
+
+test('the activity center takes its poster down once the name is given', async () => {
+  settings.logins = 'shell';
+  await arrive(1, true);
+  dispatchEvent('EVT_INNER_LINK', { nInnerType: ENYM_INNER_TYPE.kInnerTypeActive, nFstLevel: 1, nSndLevel: REAL_NAME_PAGE });
+  tap(await opened('prefab_active_picture'));
+  await opened(FORM);
+  giveName(ADULT);
+  await until(() => !find(FORM) && !texts().includes('实名认证'));
+  expect(sees('每周挑战')).toBe(true);
 });

@@ -1,14 +1,11 @@
 import { AppVersion } from '../Core/AppVersion.ts';
-import { FACES, STOCK_PICTURES } from './Faces.ts';
+import { FACES, OFFERED_FACES, STOCK_PICTURES } from './Faces.ts';
 
 interface Face {
   /** The server's name for it, and its file name on the picture server. */
   avatar: string;
   res: string;
 }
-
-/** So many faces are offered for choice; players without a picture get one of them. */
-const OFFERED = 15;
 
 /** The game server has the stock pictures. Without a scheme, so that the loader chooses it. */
 const stockAddress = (name: string): string => `${AppVersion.getServerHost().replace(/^https?:/, '')}/${name}.jpg`;
@@ -22,9 +19,9 @@ class FaceTable {
 
   init(): void {
     this._faceFilenames = FACES.map((avatar, i) => ({ avatar, res: `common/faceVORN/face${i}` }));
-    this._faceLocalFileNames = FACES.slice(0, OFFERED);
+    this._faceLocalFileNames = OFFERED_FACES;
     this._faceAllFileNames = new Set([...FACES, ...STOCK_PICTURES]);
-    this._faceListLength = OFFERED;
+    this._faceListLength = OFFERED_FACES.length;
   }
 
   getTotalFaces(): number {
@@ -41,7 +38,7 @@ class FaceTable {
   getSuitAvatarName(playerId: number, address: string): string {
     if (this._faceAllFileNames.has(this.splitDirAndFile(address).baseName)) return address;
     const id = playerId > 0 ? playerId : 0;
-    return stockAddress(this._faceLocalFileNames[id % OFFERED] ?? FACES[0]);
+    return stockAddress(this._faceLocalFileNames[id % OFFERED_FACES.length] ?? FACES[0]);
   }
 
   splitDirAndFile(address: string): { dirName: string; fileName: string; baseName: string; extName: string } {

@@ -127,3 +127,6 @@ export const STOCK_PICTURES = [
   'f93918635da30eaa3b1d5df9e9661543',
   'fa3d4e049fe15b8eaa6bf28e706868cf',
 ];
+
+/** What players choose from, and what a new one begins with. */
+export const OFFERED_FACES = FACES.slice(0, 15);

@@ -9,7 +9,7 @@ const KEY = 'SeaShell';
 const pack = (text: string) => encodeBase64url(xor(text, KEY));
 
 let asked: HttpRequest[];
-let answer: object;
+let answer: object | null;
 const sent = () => new URLSearchParams(rot47(asked.at(-1)!.body!));
 
 /** The client's channel is "tamsu", its version 1.8.2. */
@@ -87,4 +87,12 @@ test('damaged values are neither kept nor believed to be known', () => {
   AppOnlineVars.doInit(19, 'tamsu', '');
   AppOnlineVars.doCheckVars(true);
   expect(sent().get('version')).toBe('0');
+});
+
+test('an answer that cannot be read does not end the checks', () => {
+  answer = null;
+  AppOnlineVars.doCheckVars(true);
+  advance(100);
+  start({ wechat_login: 'true' });
+  expect(OnlineParams.showWeChat).toBe(true);
 });

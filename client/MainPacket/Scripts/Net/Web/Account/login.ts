@@ -105,9 +105,13 @@ function refused(answer: Heard<Login>): void {
 /** The account is closed: a page may say why, all else leaves the game. */
 function showFrozen({ reason, contacturl }: Heard<Login>): void {
   const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
+  const change = (): void => {
+    BaseStorageModel.forgetLoginType();
+    quit();
+  };
   dispatchEvent(BaseEvent.NTF_SHOW_COMMON_TIP, {
     text: reason,
-    btnYellow: { txt: '切换账号', call: quit },
+    btnYellow: { txt: '切换账号', call: change },
     btnGreen: {
       txt: '查看详情',
       call: () => (contacturl ? PlatformUtil.openURL(contacturl) : prompt('该功能暂未开放，请切换账号试试吧！')),
