@@ -94,9 +94,12 @@ export class Player {
     await this.inPage('finger', 'end', to);
   }
 
-  /** Fills the edit box of that name. */
-  type(name: string, text: string): Promise<void> {
-    return this.inPage('type', name, text);
+  /** Fills the edit box of that name by the keyboard, and leaves it. */
+  async type(name: string, text: string): Promise<void> {
+    await this.tap(name);
+    const field = this.page.locator(':focus');
+    await field.fill(text);
+    await field.blur();
   }
 
   async back(): Promise<void> {

@@ -1,5 +1,5 @@
 import { scene, timers } from '#engine';
-import { type EXPERIENCRMODELINFO } from '#main/Core/BaseDef';
+import type { EXPERIENCRMODELINFO } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';

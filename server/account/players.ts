@@ -7,6 +7,7 @@ import { type Amounts, give } from './money.ts';
 
 /** The multiple that every turret starts with. */
 export const FIRST_MULTIPLE = 50;
+const UNTOLD_GENDER = 2;
 const FIRST_GOODS: Amounts = { b: 20_000, o: 20, ac: 5, sc: 5, fc: 5, cc: 5, ei1: 3, ei3: 3 };
 
 const NICK_STARTS = ['快乐', '海边', '追浪', '迷糊', '阳光', '深蓝', '勇敢', '爱笑'];
@@ -20,7 +21,7 @@ export const avatarAddress = (world: World, face: string): string => `//${world.
 export const blankUser = (id: number): User => ({
   id,
   nick: '',
-  gender: 1,
+  gender: UNTOLD_GENDER,
   avatar: '',
   avatarurl: '',
   exp: 0,

@@ -57,7 +57,7 @@ function newUser(world: World, table: Table, multiple: number): User {
     ...blankUser(id),
     guest: true,
     nick,
-    gender: random() < 0.5 ? 1 : 2,
+    gender: random() < 0.5 ? 0 : 1,
     avatar,
     avatarurl,
     exp,

@@ -1,4 +1,4 @@
-import { EditBox, Label, loop, type Node, type Point, RichText, resources, scene, touch } from '#engine';
+import { Label, loop, type Node, type Point, RichText, resources, scene, touch } from '#engine';
 
 /** The half of tools/play.ts that runs in the game's page. */
 
@@ -31,13 +31,4 @@ export function placeOf(what: string, nth?: number): Point | null {
 
 export function finger(does: 'start' | 'move' | 'end', at: Point): void {
   touch[does](0, at);
-}
-
-export function type(name: string, text: string): void {
-  const field = pick(name);
-  // the kit's fields carry the name on their frame
-  const box = field?.get(EditBox) ?? field?.children[0]?.get(EditBox);
-  if (!box) throw new Error(`no edit box "${name}"`);
-  box.typed(text);
-  box.finish();
 }

@@ -27,12 +27,12 @@ test('it shows the player, and nothing that needs an account of the game’s own
 
 test('the gender moves with the server’s word only', async () => {
   player.dev('fault', { path: '/app/user-info/modify/gender', kind: 'code' });
-  press('保密');
+  press('女');
   await shown('服务器开小差');
-  expect(gender()).toEqual(['1']);
-  press('保密');
+  expect(gender()).toEqual(['2']);
+  press('女');
   await shown('设置成功!');
-  expect([gender(), player.record.gender]).toEqual([['2'], 2]);
+  expect([gender(), player.record.gender]).toEqual([['1'], 1]);
 });
 
 test('another face is saved and closes the chooser; the same one is not', async () => {

@@ -48,7 +48,11 @@ class RemoteVars {
     if (this._gameId === 0 || this._onCheckVars) return;
     if (!force && seconds() - this._lastUpdateTime < FRESH) return;
     this._onCheckVars = true;
-    const command = new WebCommand('/remoteconfig', answer => this.onHttpResponse(answer), () => this.onHttpResponse(NO_ANSWER));
+    const command = new WebCommand(
+      '/remoteconfig',
+      answer => this.onHttpResponse(answer),
+      () => this.onHttpResponse(NO_ANSWER),
+    );
     const vars = command.getVariables();
     vars.input('gameid', this._gameId);
     vars.input('channel', this._channel);

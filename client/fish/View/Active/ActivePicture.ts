@@ -3,8 +3,8 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_ACTIVE_TYPE, ENYM_INNER_TYPE } from '../../Core/AppDef.ts';
-import { askForListAgain } from '../../Net/Web/activities/marks.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { askForListAgain } from '../../Net/Web/activities/marks.ts';
 import type { InLink } from '../../Net/Web/types.ts';
 import { showBanner } from './ActivePage.ts';
 

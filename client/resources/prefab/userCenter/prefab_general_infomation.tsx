@@ -77,7 +77,17 @@ export default () => {
       {bars}
       <Heading x={VALUE} y={lineY(4)} size={23} align="left" fill={0x1270d4} ref={l => (page.multiple = l)} />
       <FieldName text="积 分:" x={146} y={lineY(4)} />
-      <Heading x={222} y={lineY(4)} size={23} align="left" fill={0x1270d4} ref={l => (page.score = l)} />
+      <Heading
+        x={222}
+        y={lineY(4)}
+        width={108}
+        height={36}
+        overflow="shrink"
+        size={23}
+        align="left"
+        fill={0x1270d4}
+        ref={l => (page.score = l)}
+      />
       <Heading x={VALUE} y={lineY(5)} size={23} align="left" fill={0x1270d4} ref={l => (page.level = l)} />
       <Progress x={212} y={lineY(5)} width={236} label={l => (page.expText = l)} ref={bar => (page.expBar = bar)} />
       <RealNameRow x={NAME} y={lineY(6)} at={VALUE - NAME} link={link => (page.realName = link)} />

@@ -3,6 +3,9 @@ import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { addListener, removeAllListeners } from '../../Event/EventWrapper.ts';
 import { AccountModel } from '../../Models/AccountModel.ts';
 
+/** The clock has no hours: a full one would read as none. */
+const LONGEST = 3599;
+
 /** Counts the experience time down for a view, and takes it anew from every report. */
 export class TrialClock extends Component {
   /** Gets whole seconds, never fewer than 0, and whether the time is used up. */
@@ -19,7 +22,7 @@ export class TrialClock extends Component {
 
   private read(): void {
     const { liftTime } = AccountModel.experienceModelInfo;
-    this._nTime = Math.max(0, Math.floor(liftTime));
+    this._nTime = Math.max(0, Math.min(Math.floor(liftTime), LONGEST));
     this.show(this._nTime, liftTime <= 0);
     if (liftTime > 0) this.schedule(this.count, 1);
     else this.unschedule(this.count);
