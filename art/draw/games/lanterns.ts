@@ -38,7 +38,7 @@ function fluted(y: number, r: number, lobes = 14): string {
     const turn = (2 * Math.PI * i) / lobes;
     return `${f(Math.cos(turn) * far)} ${f(y + Math.sin(turn) * far * 0.92)}`;
   };
-  const lobe = (i: number) => `C${at(i + 0.1, r * 1.2)} ${at(i + 0.9, r * 1.2)} ${at(i + 1, r)}`;
+  const lobe = (i: number) => `C${at(i + 0.1, r + 8)} ${at(i + 0.9, r + 8)} ${at(i + 1, r)}`;
   return `M${at(0, r)}${Array.from({ length: lobes }, (_, i) => lobe(i)).join('')}Z`;
 }
 
@@ -55,8 +55,8 @@ export const moonCake = (): string =>
         path(oval(0, -5, 25, 23), '#D8283C', edged('#FFEFB0', 2.4)) +
         soft(path(oval(-8, -17, 12, 6), '#fff', faint(0.45))),
       over:
-        path('M4 -21C-20 -23 -22 12 2 11Q11 10 15 2C-3 8 -11 -13 4 -21Z', '#FFF3B8', edged('#8A1424', 1.2)) +
-        spark(9, -9, 7) +
+        path(fluted(-5, 12, 6), '#FFF3B8', edged('#8A1424', 1.2)) +
+        disc(0, -5, 5, '#FFB020', edged('#8A1424', 1.2)) +
         spark(-30, -31, 9),
       room: 6,
     },
