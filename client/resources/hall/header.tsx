@@ -13,7 +13,7 @@ export const Face = ({ size, ...props }: NodeProps & { frame?: string; size: num
 const LOCK = 0.62;
 
 /** A picture with its name below, and a red dot. */
-export const FunctionButton = ({
+const FunctionButton = ({
   hall,
   name,
   icon,

@@ -22,7 +22,7 @@ export interface ButtonTagProps extends NodeProps {
 }
 
 /** A button whose caption sinks with its face, and greys with it. */
-export class CaptionButton extends Button {
+class CaptionButton extends Button {
   declare readonly props: ButtonTagProps &
     Partial<Pick<CaptionButton, 'face' | 'label' | 'ink'>> &
     Record<`${string}Frame` | 'frame', string>;

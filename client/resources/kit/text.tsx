@@ -29,7 +29,7 @@ interface Style {
   letterSpacing?: number;
 }
 
-export const ON_DARK = '#FFE04A';
+const ON_DARK = '#FFE04A';
 export const ON_PEARL = '#1270D4';
 
 /** A left-aligned text begins at its place, a right-aligned one ends there. */

@@ -8,7 +8,7 @@ import { settings } from '#platform';
 import { call } from '#server/caller';
 import { GUIDES } from '#server/hall/hall';
 import { startClient } from '../support/harness';
-import { press, sees, shown } from '../support/player';
+import { inHall, press, sees, shown } from '../support/player';
 import { ADULT, fill, giveName, opened, openUserCenter, startAgain, typeCode } from './forms';
 
 /** One phone in a build with accounts, from its first guest to a second account. */
@@ -35,7 +35,6 @@ beforeAll(async () => {
 const account = () => server.game.world.accounts.get(first)!;
 const signsIn = (user: string, password: string) => call(server.game, 'POST', '/app/login', { user, password }).code === 0;
 const stars = () => find('star')!.parent!.parent!.children.filter(mark => mark.child('star')?.active).length;
-const inHall = () => until(() => scene.name === 'hall', 20);
 
 /** Every safety action begins with the bound phone. */
 async function provePhone(): Promise<void> {

@@ -3,7 +3,7 @@ import { advance, find, tap, type, until } from '#engine/testing';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Game } from '#server/game';
 import { runCommand } from '#server/net/dev';
-import { press, shown } from '../support/player';
+import { inHall, press, shown } from '../support/player';
 
 export const ADULT = '11010519491231002X';
 export const MINOR = '110105202001010015';
@@ -36,7 +36,7 @@ export function giveName(id: string): void {
 }
 
 export async function openUserCenter(): Promise<void> {
-  await until(() => scene.name === 'hall', 20);
+  await inHall();
   advance(1500);
   tap({ x: 52, y: 674 });
   await opened('prefab_user_center_view');

@@ -1,5 +1,4 @@
 import { beforeAll, expect, test } from 'vitest';
-import { scene } from '#engine';
 import { advance, find, key, tap, texts, until } from '#engine/testing';
 import { ENYM_INNER_TYPE } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
@@ -12,7 +11,7 @@ import { REAL_NAME_PAGE } from '#server/activities/programme/notices';
 import { GUIDES } from '#server/hall/hall';
 import { runCommand } from '#server/net/dev';
 import { startClient } from '../support/harness';
-import { press, sees, shown } from '../support/player';
+import { inHall, press, sees, shown } from '../support/player';
 import { ADULT, giveName, MINOR, opened, openUserCenter, startAgain } from './forms';
 
 const FORM = 'prefab_account_real_name_dlg';
@@ -22,7 +21,7 @@ const GIFT = 'prefab_new_player_gift_layer';
 let server: Awaited<ReturnType<typeof startClient>>;
 beforeAll(async () => {
   server = await startClient();
-  await until(() => scene.name === 'hall', 20);
+  await inHall();
 });
 
 const dev = (name: string, args: Record<string, string>) => runCommand(server.game.world, name, args);
@@ -36,7 +35,7 @@ async function arrive(level: number, veteran = false): Promise<void> {
   await startAgain();
   await until(() => AccountModel.myId > 100_000 + players, 20);
   if (veteran) skipWelcome();
-  await until(() => scene.name === 'hall', 20);
+  await inHall();
   advance(1000);
 }
 /** In a build with accounts of its own, which alone offers the award. */
@@ -99,7 +98,7 @@ test('a minor is told, gets no gift, and no seat from the server either', async 
 test('a name is checked for a day, turned down, given again and passed', async () => {
   const result = async (link: string): Promise<string[]> => {
     await startAgain();
-    await until(() => scene.name === 'hall', 20);
+    await inHall();
     advance(1000);
     if (find(FORM)) key('back');
     await openUserCenter();
@@ -125,10 +124,10 @@ test('a name is checked for a day, turned down, given again and passed', async (
 
 test('the day’s pop-ups invite a player without a name, by way of the activity center, to the form', async () => {
   await arriveByWeChat(1);
-  await until(() => scene.name === 'hall', 20);
+  await inHall();
   dev('pop-ups', { user: String(AccountModel.myId) });
   await startAgain();
-  await until(() => scene.name === 'hall', 20);
+  await inHall();
   await until(() => {
     advance(1000);
     return sees('前往认证') || void key('back');

@@ -1,5 +1,5 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { Deed } from '../../../server/activities/deeds';
+import type { Deed } from '#server/activities/deeds';
 import { startVisitor } from '../support/visitor';
 
 /** A visitor of the activity center and the carnival. */

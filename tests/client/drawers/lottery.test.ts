@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { GameModel } from '#fish/Models/GameModel';
 import { PointLotteryLayer } from '#fish/View/Game/PointLottery/PointLotteryLayer';
 import { AccountModel } from '#main/Models/AccountModel';
-import { TIERS } from '../../../server/golden/tiers';
+import { TIERS } from '#server/golden/tiers';
 import { type Player, startPlayer } from '../support/atTable';
 import { sees } from '../weapons/hands';
 

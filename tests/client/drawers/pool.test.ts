@@ -3,8 +3,9 @@ import { scene } from '#engine';
 import { GameModel } from '#fish/Models/GameModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { poolChips } from '../../../server/golden/pool';
+import { poolChips } from '#server/golden/pool';
 import { type Player, startPlayer } from '../support/atTable';
+import { spoil } from '../support/backstage';
 import { sees } from '../weapons/hands';
 
 const shownPool = (player: Player): string => MoneyUtil.thousandFormat(poolChips(player.game.world));
@@ -74,7 +75,7 @@ test('records for a tab that was left are dropped, and the room remembers its la
   await pressWhenThere(player, '奖池说明');
   await sees(player, '10%大奖池，最低50000000');
   player.pass(400);
-  player.game.world.faults.paths.set('/smallgame/pprecord', { kind: 'slow', value: 1500, times: 1 });
+  spoil(player.game, '/smallgame/pprecord', 'slow', 1500);
   player.press(player.labelled('我的中奖'));
   dispatchEvent('NTF_WAITING_HIDE');
   await pressWhenThere(player, '概率公示');

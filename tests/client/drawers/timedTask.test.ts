@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { GameModel } from '#fish/Models/GameModel';
 import { LimitTimeTaskRank } from '#fish/View/Game/Task/LimitTimeTaskRank';
-import { payCatch } from '../../../server/room/catches';
-import { send } from '../../../server/room/schedule';
-import { clock } from '../../../server/room/sea';
-import { placeOf } from '../../../server/room/world';
+import { payCatch } from '#server/room/catches';
+import { send } from '#server/room/schedule';
+import { clock } from '#server/room/sea';
+import { placeOf } from '#server/room/world';
 import { type Player, SEA, startPlayer } from '../support/atTable';
 
 const PANEL = 'prefab_limit_time_task_panel';

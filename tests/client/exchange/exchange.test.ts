@@ -13,11 +13,12 @@ import { exchangedText } from '#fish/View/Exchange/goods';
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { give } from '../../../server/account/money';
-import { call } from '../../../server/caller';
-import { addressOf } from '../../../server/exchange/address';
-import { exchangeFor } from '../../../server/exchange/counter';
-import { fileOrder, ordersOf } from '../../../server/exchange/orders';
+import { give } from '#server/account/money';
+import { call } from '#server/caller';
+import { addressOf } from '#server/exchange/address';
+import { exchangeFor } from '#server/exchange/counter';
+import { fileOrder, ordersOf } from '#server/exchange/orders';
+import { spoil } from '../support/backstage';
 import { sees } from '../support/player';
 import { startVisitor, type Visitor } from '../support/visitor';
 
@@ -30,8 +31,7 @@ afterEach(async () => {
   await me.closeAll();
 });
 
-const fail = (path: string, kind: 'code' | 'slow', value: number) =>
-  me.game.world.faults.paths.set(`/smallgame/${path}`, { kind, value, times: 1 });
+const fail = (path: string, kind: 'code' | 'slow', value: number) => spoil(me.game, `/smallgame/${path}`, kind, value);
 const fill = (name: string, text: string) => type(me.all(EditBox, me.find(name)!)[0], text);
 const lastOrder = () => ordersOf(me.record)[0];
 const cells = () => me.all(FishExchangeItem).map(({ nameLabel }) => nameLabel.text);

@@ -8,6 +8,7 @@ import { LuckDrawLayer } from '#fish/View/LuckDraw/LuckDrawLayer';
 import { LuckDrawWarheadLayer } from '#fish/View/LuckDraw/LuckDrawWarheadLayer';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { spoil } from '../support/backstage';
 import { sees } from '../support/player';
 import { startVisitor, type Visitor } from '../support/visitor';
 
@@ -71,7 +72,7 @@ test.each([
   me.own({ lc: 1 });
   await me.tap('luckDraw');
   await me.see('幸运值');
-  if (value) me.game.world.faults.paths.set('/smallgame/roulette/draw', { kind: 'slow', value, times: 1 });
+  if (value) spoil(me.game, '/smallgame/roulette/draw', 'slow', value);
   await me.tap('one');
   await me.back();
   await me.see('点击继续', 2.5);

@@ -6,20 +6,20 @@ import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { spent } from '../support/backstage';
 import { startClient } from '../support/harness';
-import { hand, press, sees, shown } from '../support/player';
+import { hallWithRooms, hand, press, sees, shown } from '../support/player';
 
 /** A newcomer who taps what the hand points at, from the gift to the panel of his turret. */
 
 let server: Awaited<ReturnType<typeof startClient>>;
 const user = () => server.game.world.accounts.get(AccountModel.myId)!.user;
 const done = (guide: number) => user().marks[`guide${guide}`];
-const spent = (): number => JSON.parse(server.game.world.rooms.dev('state', {})).ledger.spent ?? 0;
 const follow = (): void => tap(hand()!.toWorld());
 
 beforeAll(async () => {
   server = await startClient({ server: { rooms: { company: false } } });
-  await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
+  await hallWithRooms();
 });
 
 test('after the gift the hand leads into the first room', async () => {
@@ -37,9 +37,9 @@ test('there it asks for a tap, and the next ones fire', async () => {
   await until(hand, 20);
   follow();
   await until(() => done(202) && !hand(), 5);
-  expect(spent()).toBe(0);
+  expect(spent(server.game)).toBe(0);
   tap({ x: 700, y: 420 });
-  await until(spent, 5);
+  await until(() => spent(server.game), 5);
 });
 
 test('who can pay is led to the next multiple, which opens the turret’s own fire: on to the turret', async () => {

@@ -5,23 +5,23 @@ import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
+import { spent, spoil } from '../support/backstage';
 import { startClient } from '../support/harness';
-import { closeDialogs, hand, shown } from '../support/player';
+import { closeDialogs, hallWithRooms, hand, shown } from '../support/player';
 
 /** A newcomer who does not care for the guides, on a server that does not either: he can always go on. */
 
 let server: Awaited<ReturnType<typeof startClient>>;
 const user = () => server.game.world.accounts.get(AccountModel.myId)!.user;
-const spent = (): number => JSON.parse(server.game.world.rooms.dev('state', {})).ledger.spent ?? 0;
 async function fires(): Promise<void> {
-  const before = spent();
+  const before = spent(server.game);
   tap({ x: 700, y: 420 });
-  await until(() => spent() !== before, 5);
+  await until(() => spent(server.game) !== before, 5);
 }
 
 beforeAll(async () => {
   server = await startClient({ server: { rooms: { company: false } } });
-  await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
+  await hallWithRooms();
   await shown('点击任意位置领取');
   tap({ x: 640, y: 300 });
   await until(hand, 20);
@@ -62,7 +62,7 @@ test('the hall waits behind its guide, but not for a room that takes nobody', as
 });
 
 test('the room lets him fire, even if the server does not take the step for done', async () => {
-  server.game.world.faults.paths.set('/smallgame/noviceguidone', { kind: 'refuse', value: 1, times: 1 });
+  spoil(server.game, '/smallgame/noviceguidone', 'refuse', 1);
   await until(hand, 20);
   tap({ x: 900, y: 300 });
   await until(() => !hand(), 3);

@@ -2,11 +2,11 @@ import { beforeAll, expect, test } from 'vitest';
 import { scene, touch } from '#engine';
 import { advance, find, tap, texts, until } from '#engine/testing';
 import { GameModel } from '#fish/Models/GameModel';
-import { HallModel } from '#fish/Models/HallModel';
 import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
+import { spoil, withoutGuides } from '../support/backstage';
 import { startClient } from '../support/harness';
-import { press, sees, shown } from '../support/player';
+import { hallWithRooms, press, sees, shown } from '../support/player';
 
 /** A newcomer gets on, from the gift to the second room, against the real server. */
 
@@ -24,14 +24,14 @@ async function award(): Promise<void> {
 beforeAll(async () => {
   server = await startClient();
   // the guides have a test of their own
-  server.game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
-  await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
+  withoutGuides(server.game);
+  await hallWithRooms();
 });
 
 test('the gift outlives a lost answer, is given once however often it is tapped, and leads on', async () => {
   await shown('点击任意位置领取');
   const { conch } = account();
-  server.game.world.faults.paths.set('/smallgame/welfare/register/reward', { kind: 'refuse', value: 0, times: 1 });
+  spoil(server.game, '/smallgame/welfare/register/reward', 'refuse');
   tap({ x: 640, y: 300 });
   advance(6000);
   expect([sees('点击任意位置领取'), account().conch]).toEqual([true, conch]);

@@ -9,6 +9,7 @@ import { HallModel } from '#fish/Models/HallModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
 import { WebManager } from '#fish/Net/Web/WebManager';
+import { spoil } from '../support/backstage';
 import { closeDialogs } from '../support/player';
 import '#fish/index';
 import { ENUM_SELF_LOCATION, KKUSERINFO } from '#main/Core/BaseDef';
@@ -158,7 +159,7 @@ const GIFT = '/smallgame/welfare/register/info';
 test.each([
   ['every answer comes', 0, () => {}],
   ['the phone never says whether there is an update', 10, () => shell.script('AppUpdateUtil.doCheckUpdate', {})],
-  ['the gift is not told', 10, () => game.world.faults.paths.set(GIFT, { kind: 'refuse', value: 0, times: 9 })],
+  ['the gift is not told', 10, () => spoil(game, GIFT, 'refuse', 0, 9)],
 ])('the pop-ups of the day are asked for once: %s', async (_, seconds, befall) => {
   befall();
   const heard = hear('WEB_GET_FORCED_POP_LIST');

@@ -1,9 +1,10 @@
 import { beforeAll, expect, test } from 'vitest';
 import { Button, type Node, scene } from '#engine';
 import { advance, find, key, tap, until } from '#engine/testing';
-import { HallModel } from '#fish/Models/HallModel';
 import { hear } from '#main/testing';
+import { withoutGift, withoutGuides } from '../support/backstage';
 import { startClient } from '../support/harness';
+import { hallWithRooms } from '../support/player';
 
 /** Every button of the hall, pressed once by a newcomer. */
 
@@ -16,10 +17,9 @@ const way = (node: Node): string => (node.parent ? `${way(node.parent)}/${node.n
 
 beforeAll(async () => {
   const { game } = await startClient();
-  // a newcomer's gift and guides would cover what is pressed
-  game.world.faults.paths.set('/smallgame/welfare/register/info', { kind: 'code', value: 1, times: 99 });
-  game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
-  await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
+  withoutGift(game);
+  withoutGuides(game);
+  await hallWithRooms();
   advance(3000);
 });
 

@@ -8,7 +8,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
 import { settings } from '#platform';
-import { call, plug } from '../../../server/caller';
+import { call, plug } from '#server/caller';
 import { startClient } from '../support/harness';
 import { press, sees, shown, unplug } from '../support/player';
 

@@ -6,7 +6,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { rot47 } from '#platform';
-import type { Fault } from '../../../server/net/faults';
+import { spoil, withoutGift } from '../support/backstage';
 import { startClient } from '../support/harness';
 import { press, sees, shown } from '../support/player';
 
@@ -17,8 +17,7 @@ let server: Awaited<ReturnType<typeof startClient>>;
 
 beforeAll(async () => {
   server = await startClient();
-  // a newcomer's gift would lie on top
-  spoil('/smallgame/welfare/register/info', 'code', 1, 999);
+  withoutGift(server.game);
   await inHall();
 });
 
@@ -29,8 +28,6 @@ async function startAgain(): Promise<void> {
   await until(() => scene.name === 'start', 5);
 }
 const exits = () => server.shell.record.filter(({ call }) => call === 'MiSdkUtil.exit').length;
-const spoil = (path: string, kind: Fault['kind'], value = 0, times = 1) =>
-  server.game.world.faults.paths.set(path, { kind, value, times });
 
 test.each([
   ['takes 6 s', 'slow', 6000, '请求超时, 请检查网络重试', '重 试'],
@@ -40,7 +37,7 @@ test.each([
   ['is not JSON', 'text', 0, '奇怪的错误发生了', '重 试'],
   ['is a refusal', 'code', 5, '服务器开小差啦，请稍后再试', '确定'],
 ] as const)('a login answer that %s', async (_, kind, value, told, way) => {
-  spoil(LOGIN, kind, value);
+  spoil(server.game, LOGIN, kind, value);
   await startAgain();
   await shown(told);
   press(way);
@@ -57,7 +54,7 @@ test.each([
   ['empty', 0, '奇怪的错误发生了'],
   ['text', 0, '奇怪的错误发生了'],
 ] as const)('an answer on the way out of a room that is spoilt: %s', async (kind, value, told) => {
-  spoil('/smallgame/refresh', kind, value);
+  spoil(server.game, '/smallgame/refresh', kind, value);
   dispatchEvent('EVT_GET_USER_INFO');
   await shown(told);
   const before = exits();

@@ -1,14 +1,12 @@
 import { expect, test, vi } from 'vitest';
-import { scene } from '#engine';
 import { until } from '#engine/testing';
-import { HallModel } from '#fish/Models/HallModel';
 import { AppProfile } from '#main/Core/AppProfile';
 import type { EventName, Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { log } from '#platform';
 import { startClient } from '../support/harness';
-import { shown } from '../support/player';
+import { hallWithRooms, shown } from '../support/player';
 
 /** A long session of a talkative player: the log tells what happened, and nothing about the player. */
 
@@ -43,7 +41,7 @@ test('nothing private is ever logged', async () => {
   const { authcode } = AccountModel.accountInfo;
   AccountModel.registAccountInfo = { userName: mobile, password };
   await tell('EVT_REGISTER_COMMIT', { telNum: mobile, authcode, id, name });
-  await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
+  await hallWithRooms();
   for (const secret of [verifycode, authcode, AccountModel.session, AccountModel.myUserInfo.access_token]) secrets.add(secret);
 
   await tell('REQ_SET_ADDRESS', { name, mobile, address, other: '' } as never);

@@ -9,10 +9,10 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import type { ScriptedShell } from '#platform/scripted';
-import { call, type Keys } from '../../../server/caller';
-import type { Game } from '../../../server/game';
+import { call, type Keys } from '#server/caller';
+import type { Game } from '#server/game';
 import { startClient } from '../support/harness';
-import { button, press, shown } from '../support/player';
+import { button, inHall, press, shown } from '../support/player';
 
 /** A build with accounts against the real server. */
 const MOBILE = '13800138000';
@@ -51,7 +51,7 @@ test('a newcomer is asked how to log in, hears why a password fails, and gets in
   await shown('用户名或密码错误');
   press('确定');
   logIn(PASSWORD);
-  await until(() => scene.name === 'hall', 20);
+  await inHall();
   expect([BaseModel.loginType, BaseStorageModel.getRecordAccountInfo().map(a => a.userName)]).toEqual([
     ENUM_LOGIN_TYPE.kCommonLogin,
     [MOBILE],
@@ -65,7 +65,7 @@ async function backToStart(): Promise<void> {
 
 test('the next start needs no question', async () => {
   await backToStart();
-  await until(() => scene.name === 'hall', 20);
+  await inHall();
 });
 
 test('where the shell signs in, a failed login offers no second account', async () => {
@@ -84,7 +84,7 @@ test('elsewhere a guest is warned and then plays', async () => {
   press('游客登录');
   await shown('继续游客登录');
   press('继续游客登录');
-  await until(() => scene.name === 'hall', 20);
+  await inHall();
   expect(BaseModel.isGuestLogin()).toBe(true);
 });
 
@@ -94,12 +94,12 @@ test('the vendor of a chat signs in with a tap, and the next start with what it 
   await backToStart();
   await shown('微信登录');
   press('微信登录');
-  await until(() => scene.name === 'hall', 20);
+  await inHall();
   const { myId } = AccountModel;
   const asked = () => shell.record.filter(({ call }) => call === 'PlatformFunction.doWeChatAuth').length;
   expect(asked()).toBe(1);
   await backToStart();
-  await until(() => scene.name === 'hall', 20);
+  await inHall();
   expect([AccountModel.myId, asked()]).toEqual([myId, 1]);
 });
 

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
-import { FEATURES } from '../../../server/features';
+import { FEATURES } from '#server/features';
 import { miniGames } from '../../../server/miniGames';
 import { timedTask } from '../../../server/race';
 import { type Player, startPlayer } from '../support/atTable';

@@ -7,12 +7,13 @@ import { HallModel } from '#fish/Models/HallModel';
 import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { withoutGuides } from '../support/backstage';
 import { startClient } from '../support/harness';
+import { hallWithRooms } from '../support/player';
 
 beforeAll(async () => {
   const { game } = await startClient();
-  // a newcomer's guides would cover the menu
-  game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
+  withoutGuides(game);
 });
 
 /** Until the player sits in a room with a turret. */
@@ -25,7 +26,7 @@ async function seated(): Promise<RoleLayer> {
 const money = (seats: RoleLayer): string => seats.players.roles[GameModel.myRealSeat % 2].get(RoleInfo)!.lblChip!.text;
 
 test('a player sits down with his money, and changes the table from the menu', async () => {
-  await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
+  await hallWithRooms();
   dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, 1100);
   const first = await seated();
   expect(money(first)).toBe('20,000');

@@ -1,6 +1,7 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import type { Node, Point } from '#engine';
 import type { RoleInfoDetail } from '#fish/View/Game/Role/RoleInfoDetail';
+import { startApart } from '../support/apart';
 import type { Player } from '../support/atTable';
 
 /** Two clients at one table, at the bottom and at the top, each with modules of its own. */
@@ -10,13 +11,9 @@ let anna: Player;
 let ben: Player;
 
 beforeAll(async () => {
-  const start: typeof import('../support/atTable').startPlayer = async how => {
-    vi.resetModules();
-    return (await import('../support/atTable')).startPlayer(how);
-  };
-  anna = await start({ account: 'anna', width: WIDTH.anna });
+  anna = await startApart({ account: 'anna', width: WIDTH.anna });
   await anna.enter(1100);
-  ben = await start({ account: 'ben', beside: anna, width: WIDTH.ben });
+  ben = await startApart({ account: 'ben', beside: anna, width: WIDTH.ben });
   await ben.enter(1100);
   ben.pass(3000);
 }, 60_000);

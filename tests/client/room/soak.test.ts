@@ -8,7 +8,7 @@ import { ViewModel } from '#fish/Models/ViewModel';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { ActionLayer } from '#fish/View/Game/ActionLayer';
 import { AccountModel } from '#main/Models/AccountModel';
-import { enter } from '../../../server/caller';
+import { enter } from '#server/caller';
 import { type Player, SEA, startPlayer } from '../support/atTable';
 import { closeDialogs } from '../support/player';
 

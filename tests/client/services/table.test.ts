@@ -1,4 +1,5 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
+import { startApart } from '../support/apart';
 import type { Player } from '../support/atTable';
 
 /** Two clients in one team: the way in, the wardrobe, a reload, the end. */
@@ -7,12 +8,8 @@ let anna: Player;
 let ben: Player;
 /** Anna's own clock, before it is tied to Ben's. */
 let passAlone: Player['pass'];
-const start: typeof import('../support/atTable').startPlayer = async how => {
-  vi.resetModules();
-  return (await import('../support/atTable')).startPlayer(how);
-};
 beforeAll(async () => {
-  anna = await start({ account: 'anna' });
+  anna = await startApart({ account: 'anna' });
   passAlone = anna.pass;
 }, 60_000);
 
@@ -38,7 +35,7 @@ test('one founds a team and must wait; the other comes by its number, and both f
   anna.press({ x: 640, y: 300 });
   await sees(anna, '小队大于两人才可以开始捕鱼');
 
-  ben = await start({ account: 'ben', beside: anna });
+  ben = await startApart({ account: 'ben', beside: anna });
   await tap(ben, '小队');
   await tap(ben, '加入小队');
   await sees(ben, '删除');
@@ -84,7 +81,7 @@ test('after a reload the seat is still there; the end is announced, and everybod
   const { id } = ben;
   anna.game.world.links.get(id)!.drop();
   anna.pass = passAlone;
-  ben = await start({ account: 'ben', beside: anna });
+  ben = await startApart({ account: 'ben', beside: anna });
   await ben.until(() => ben.panel(anna.id), 20);
 
   anna.dev('team-end', { seconds: 5 });

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { feedback } from '#server/hall/hall';
+import { withoutGift, withoutGuides } from '../support/backstage';
 import { newPhone, type Phone } from '../support/harness';
 
 /** Settings and help, opened from the menus of hall and room. */
@@ -17,9 +18,8 @@ async function visit(phone: Phone) {
   ]);
   const { advance, find, key, tap, texts, type, until } = testing;
   const { game } = await startClient({ phone });
-  // a newcomer's gift and guides would cover what is pressed
-  game.world.faults.paths.set('/smallgame/welfare/register/info', { kind: 'code', value: 1, times: 99 });
-  game.world.faults.paths.set('/smallgame/noviceguicfg', { kind: 'code', value: 1, times: 99 });
+  withoutGift(game);
+  withoutGuides(game);
   await until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
   advance(3000);
 

@@ -1,5 +1,5 @@
 import { advance, until } from '#engine/testing';
-import { type Amounts, give, pay, total } from '../../../server/account/money';
+import { type Amounts, give, pay, total } from '#server/account/money';
 import type { Player } from '../support/atTable';
 import { press, sees, shown } from '../support/player';
 

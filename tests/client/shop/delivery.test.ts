@@ -5,8 +5,8 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
 import { settings } from '#platform';
-import { call } from '../../../server/caller';
-import { payOrder } from '../../../server/shop/pay';
+import { call } from '#server/caller';
+import { payOrder } from '#server/shop/pay';
 import { startClient } from '../support/harness';
 
 test('what was paid while the game was closed is delivered at the next login, once', async () => {

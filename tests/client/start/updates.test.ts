@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { scene } from '#engine';
-import { advance, find, key, tap, until } from '#engine/testing';
+import { advance, find, key, tap } from '#engine/testing';
 import { AppVersion } from '#main/Core/AppVersion';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { HotUpdate } from '#main/HotUpdate/HotUpdate';
@@ -12,7 +12,7 @@ import { settings, surroundings } from '#platform';
 import { runCommand } from '#server/net/dev';
 import { fill, opened, startAgain } from '../account/forms';
 import { startClient } from '../support/harness';
-import { press, sees, shown } from '../support/player';
+import { inHall, press, sees, shown } from '../support/player';
 
 /** What the check for updates can answer, and the developer's panel. The download itself is a browser's matter. */
 
@@ -22,7 +22,6 @@ beforeAll(async () => {
   await inHall();
 });
 
-const inHall = () => until(() => scene.name === 'hall', 20);
 const dev = (name: string, args: Record<string, string> = {}) => runCommand(server.game.world, name, args);
 async function coldStart(): Promise<void> {
   BaseModel.bFirstStart = true;

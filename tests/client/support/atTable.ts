@@ -11,12 +11,13 @@ import { aimAngle, fieldToScreen } from '#fish/View/Game/positions';
 import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { hear } from '#main/testing';
 import { settings } from '#platform';
-import { call } from '../../../server/caller';
-import type { Game, GameOptions } from '../../../server/game';
-import { GUIDES } from '../../../server/hall/hall';
-import { runCommand } from '../../../server/net/dev';
-import { seeded } from '../../../server/room/fixture';
+import { call } from '#server/caller';
+import type { Game, GameOptions } from '#server/game';
+import { GUIDES } from '#server/hall/hall';
+import { runCommand } from '#server/net/dev';
+import { seeded } from '#server/room/fixture';
 import { startClient } from './harness';
+import { button } from './player';
 
 /** A player at the tables of the real server: what he sees and owns, and what the developer can do to him. */
 
@@ -98,11 +99,7 @@ export async function startPlayer({ account = 'anna', beans = 100_000, multiple 
       ...(below.get(type) ? [below.get(type)!] : []),
       ...below.children.flatMap(child => player.all(type, child)),
     ],
-    /** The topmost thing with this caption. */
-    labelled(caption: string, below: Node = scene.root): Node {
-      const holder = below.children.findLast(child => texts(child).includes(caption));
-      return holder ? player.labelled(caption, holder) : below;
-    },
+    labelled: button,
     /** Numbers made of pictures. */
     amounts: (): string[] => player.all(Digits).flatMap(({ node, text }) => (node.live ? [text] : [])),
     get field(): GameLayer {

@@ -2,9 +2,9 @@ import { now, registerPackage, resources, scene } from '#engine';
 import { after, bootEngine } from '#engine/testing';
 import { install, memoryTexts, settings, type TextStore } from '#platform';
 import { scriptedShell } from '#platform/scripted';
+import { transports } from '#server/caller';
+import { createGame, type Game, type GameOptions } from '#server/game';
 import { modules } from '../../../client/resources';
-import { transports } from '../../../server/caller';
-import { createGame, type Game, type GameOptions } from '../../../server/game';
 
 /** What a phone keeps from one start of the game to the next: its own notes, those of the game, and the passwords. */
 export interface Phone {

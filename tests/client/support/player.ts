@@ -1,5 +1,6 @@
 import { type Node, scene } from '#engine';
 import { advance, tap, texts, until } from '#engine/testing';
+import { HallModel } from '#fish/Models/HallModel';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { surroundings } from '#platform/surroundings';
 
@@ -12,6 +13,10 @@ export async function shown(text: string, seconds = 20): Promise<void> {
   await until(() => sees(text), seconds);
   advance(300);
 }
+
+/** Waits for the hall, with its rooms. */
+export const hallWithRooms = (): Promise<void> => until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
+export const inHall = (): Promise<void> => until(() => scene.name === 'hall', 20);
 
 /** The topmost thing with this caption. */
 export function button(caption: string, below = scene.root): Node {

@@ -1,15 +1,14 @@
-import { type Node, resources, scene } from '#engine';
+import { type Node, type Prefab, resources, scene } from '#engine';
 import { until } from '#engine/testing';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { bootMain } from '#main/testing';
-import { modules } from '../../../client/resources';
+import { preload } from './seating';
 
 /** Opens views by themselves, with the game's data and without a server. */
 
 /** Once in a file: the prefabs whose paths match, and the data of the game. */
 export async function loadPrefabs(wanted: RegExp): Promise<void> {
-  resources.add({ modules });
-  await resources.importAll(path => wanted.test(path) || path.startsWith('common/dataVORN'));
+  await preload(wanted);
   bootMain();
   let there = false;
   GameConfig.init(() => (there = true));
@@ -19,8 +18,8 @@ export async function loadPrefabs(wanted: RegExp): Promise<void> {
 /** Adds a fresh copy to a window of the usual size. */
 export async function openPrefab(path: string): Promise<Node> {
   let node: Node | undefined;
-  resources.load<any>(path, 'prefab', (_, prefab) => {
-    node = prefab.build();
+  resources.load<Prefab>(path, 'prefab', (_, prefab) => {
+    node = prefab!.build();
     scene.root.setSize(1280, 720);
     scene.root.anchorX = scene.root.anchorY = 0;
     scene.root.add(node!);

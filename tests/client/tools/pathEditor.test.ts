@@ -9,7 +9,7 @@ import { FishToolScene } from '#fish/Tools/FishToolScene';
 import { bounces } from '#fish/Tools/TouchTestScript';
 import { fill } from '../account/forms';
 import { startClient } from '../support/harness';
-import { press, shown } from '../support/player';
+import { inHall, press, shown } from '../support/player';
 
 const folder = mkdtempSync(join(tmpdir(), 'paths-'));
 let server: Awaited<ReturnType<typeof startClient>>;
@@ -17,7 +17,7 @@ let tool: FishToolScene;
 
 beforeAll(async () => {
   server = await startClient({ server: { data: join(folder, 'game.db') } });
-  await until(() => scene.name === 'hall', 20);
+  await inHall();
   advance(2000);
   const page = (await import('../../../client/gallery/pages/pathEditor')).default();
   page.setPosition(640, 360);

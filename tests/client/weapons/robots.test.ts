@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { ENUM_ROBOT_ACTION as ACTION, KKROBOTACTIONINFO } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { RobotModel } from '#fish/Models/RobotModel';
-import { taken } from '../../../server/room/world';
-import { winHarpoon } from '../../../server/weapons/harpoon';
+import { taken } from '#server/room/world';
+import { winHarpoon } from '#server/weapons/harpoon';
 import { startPlayer } from '../support/atTable';
 
 /** A player at the top of the table, who drives a robot at its bottom. */

@@ -1,5 +1,6 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import type { Point } from '#engine';
+import { startApart } from '../support/apart';
 import type { Player } from '../support/atTable';
 import { drag, takeUp, throwAt } from './hands';
 
@@ -16,9 +17,7 @@ const at = {} as Record<keyof typeof WIDTH, Player>;
 
 beforeAll(async () => {
   for (const account of ['anna', 'ben'] as const) {
-    vi.resetModules();
-    const { startPlayer } = await import('../support/atTable');
-    at[account] = await startPlayer({ account, beside: at.anna, width: WIDTH[account] });
+    at[account] = await startApart({ account, beside: at.anna, width: WIDTH[account] });
     at[account].dev('warheads', { user: at[account].id });
     await at[account].enter(1100);
   }

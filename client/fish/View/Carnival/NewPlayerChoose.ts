@@ -11,7 +11,7 @@ import type { WelcomePage } from '../../Net/Web/activities/types.ts';
 import { NewPlayerActive } from './NewPlayerActive.ts';
 import { NewPlayerWeclome } from './NewPlayerWeclome.ts';
 
-export enum CarnivalTab {
+enum CarnivalTab {
   welcome = 1,
   activities,
 }

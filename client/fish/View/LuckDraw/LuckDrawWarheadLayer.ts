@@ -14,7 +14,7 @@ const LIGHTS = 'CBBCEDDEA';
 const LAST = LIGHTS.length - 1;
 
 /** Nine cells by chance, none twice in a row, and then the target. */
-export function hopsTo(target: number): number[] {
+function hopsTo(target: number): number[] {
   const hops = [Math.floor(random() * LIGHTS.length)];
   while (hops.length < HOPS - 1) hops.push((hops.at(-1)! + 1 + Math.floor(random() * LAST)) % LIGHTS.length);
   if (hops.at(-1) === target) hops[HOPS - 2] = target === LAST ? 0 : LAST;

@@ -77,7 +77,7 @@ export const CoinBoom = ({
   ) as Node;
 };
 
-export const turnOf = (metal: 'gold' | 'silver'): string[] => [0, 1, 2, 3, 2, 1].map(i => `coin/${metal}_${i}`);
+const turnOf = (metal: 'gold' | 'silver'): string[] => [0, 1, 2, 3, 2, 1].map(i => `coin/${metal}_${i}`);
 /** The own coins are of gold. */
 export const METALS = { 1: turnOf('gold'), 2: turnOf('silver') };
 

@@ -20,7 +20,7 @@ function setStones(count: number | undefined): void {
 }
 
 /** The red dot follows the wins. */
-export function storeWins(wins: WishRecord[]): void {
+function storeWins(wins: WishRecord[]): void {
   HallModel.wishAwardRecord = wins;
   dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.wish, isShow: HallModel.checkWishRedDot() });
 }

@@ -15,7 +15,7 @@ beforeEach(() => {
   HallModel.reset();
   AccountModel.myUserInfo = Object.assign(new KKUSERINFO(), { user_id: 7, bean: 100, coin: 5 });
 });
-const names = (heard: [string, any][]) => heard.map(([name]) => name);
+const names = (heard: unknown[][]) => heard.map(([name]) => name);
 
 describe('the refresh after a room', () => {
   const answer = { code: 0, user_info: { user_id: 7, bean: 300, coin: null }, exchange_card: 2 };

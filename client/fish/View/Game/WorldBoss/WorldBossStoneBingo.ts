@@ -6,7 +6,7 @@ const TICK = 0.05;
 const TICKS = 10;
 
 /** Where the count stands after each part: the early parts tend to be small, so that the last one is a surprise. */
-export function partEnds(total: number, parts: number): number[] {
+function partEnds(total: number, parts: number): number[] {
   const ends: number[] = [];
   let cap = 100 / parts;
   let end = 0;
