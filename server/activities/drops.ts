@@ -1,3 +1,4 @@
+import { COLLECTIBLE } from '../account/worth.ts';
 import { held, type TableRules } from '../room/rules.ts';
 import { personal } from '../store/kept.ts';
 import { pick } from '../world.ts';
@@ -18,14 +19,20 @@ const towards = personal('activityDrops', (): Record<number, number> => ({}));
 const REST = 8000;
 const lastDrop = held(() => ({ time: Number.NEGATIVE_INFINITY }));
 
+/** Part of a catch's chips that falls beside them, as of the seat's last catch: the programme is slow to look through. */
+const falling = held(() => ({ part: 0 }));
+
 export const drops: TableRules = {
+  share: (_world, { seat }) => falling(seat).part,
   caught({ ctx: world }, { seat }, _fish, _unit, { w: award }) {
     const user = seat.guest?.user ?? world.user(seat.userId);
     if (!user) return;
     const mayDrop = world.now() - lastDrop(seat).time >= REST;
+    falling(seat).part = 0;
     for (const row of PROGRAMME) {
       if (user.guest && row.kind !== 'rank') continue;
       if (!('drop' in row) || !row.drop || visitOf(world, user, row)?.phase !== Phase.running) continue;
+      falling(seat).part += COLLECTIBLE / row.drop.chips;
       const chips = (towards(user)[row.id] = (towards(user)[row.id] ?? 0) + (award.c ?? 0));
       if (chips < row.drop.chips || !mayDrop) continue;
       towards(user)[row.id] %= row.drop.chips;

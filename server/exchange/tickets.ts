@@ -1,10 +1,9 @@
-import { worthOf } from '../fortune/worth.ts';
+import { WORTH } from '../account/worth.ts';
 import type { TableRules } from '../room/rules.ts';
 import type { Fish } from '../room/sea.ts';
 import { userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 
-const TICKET = worthOf({ ec: 1 });
 const TICKET_FISH = 360;
 /** Part of any other fish's worth that it brings in tickets. */
 const SHARE = 0.01;
@@ -16,11 +15,11 @@ const earned = personal('tickets earned', () => ({ tickets: 0 }));
 
 /** The ticket fish brings its chips once more in tickets, and never none. */
 const ticketsOf = ({ type, worth }: Fish, unit: number): number =>
-  type === TICKET_FISH ? Math.min(MOST, Math.ceil((worth * unit) / TICKET)) : (worth * unit * SHARE) / TICKET;
+  type === TICKET_FISH ? Math.min(MOST, Math.ceil((worth * unit) / WORTH.ec)) : (worth * unit * SHARE) / WORTH.ec;
 
 /** Tickets are a part of the pay-out: a fish is as much harder to catch as its tickets are worth. */
 export const tickets: TableRules = {
-  worth: (_world, { seat }, fish, unit) => (seat.guest ? 0 : (ticketsOf(fish, unit) * TICKET) / unit),
+  worth: (_world, { seat }, fish, unit) => (seat.guest ? 0 : (ticketsOf(fish, unit) * WORTH.ec) / unit),
   won(world, { seat }, fish, unit) {
     const user = !seat.guest && userOf(world, seat);
     if (user) earned(user).tickets += ticketsOf(fish, unit);

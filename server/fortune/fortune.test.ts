@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { Rod, WishItem } from '#fish/Net/Web/fortune/types';
 import { type Amounts, give, total } from '../account/money.ts';
+import { worthOf } from '../account/worth.ts';
 import { moveOn } from '../calendar.ts';
 import { call, enter, type Keys } from '../caller.ts';
 import { runCommand } from '../net/dev.ts';
@@ -11,7 +12,6 @@ import { BOARDS, SURE, spin } from './boards.ts';
 import { oddsOf, RODS, reelIn } from './rods.ts';
 import { PRIZES } from './wish/prizes.ts';
 import { wishStones } from './wish/stones.ts';
-import { worthOf } from './worth.ts';
 
 function setUp(owns: Amounts = {}) {
   const { game } = testGame({ random: seeded(3) });
@@ -63,6 +63,7 @@ describe('no draw returns more than it costs', () => {
     let dropped = 0;
     for (let i = 0; i < 10_000; i++) {
       const row = { w: {} as Amounts, gp: 0 };
+      wishStones.won!(world.rooms.world, at, fish, 100);
       wishStones.caught!(world.rooms.world, at, fish, 100, row);
       dropped += row.w.ws ?? 0;
     }

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { Drawn, LuckBoard } from '#fish/Net/Web/luckDraw/types';
 import { PROPS, sumOf, total, trade, wrapTotals } from '../account/money.ts';
+import { WORTH } from '../account/worth.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
@@ -11,7 +12,7 @@ import { EARNS, takeFreebie } from './freebies.ts';
 import { winLog } from './records.ts';
 
 /** Premium coins for a luck coin that is missing. */
-const WORTH = 100;
+const COIN_PRICE = WORTH.lc / WORTH.d;
 const DRAWS = ['免费抽', '单抽', '5连抽'];
 const [FREE, FIVE] = [0, 2];
 const [TOO_FEW_COINS, NOT_RUNNING, STALE, PAUSED] = [1, 3, 5, 6];
@@ -31,7 +32,7 @@ function rulesOf({ rules, cells }: Board): string {
   const odds = cells.flatMap(({ award, weight }) =>
     Object.entries(award).map(([key, amount]) => `${PROPS.get(key)!.name}x${amount}：${((100 * weight) / all).toFixed(1)}%`),
   );
-  const lines = [...rules, `幸运币不足时，可按每枚${WORTH}Tamsu币补足。`, '各奖品的概率：'];
+  const lines = [...rules, `幸运币不足时，可按每枚${COIN_PRICE}Tamsu币补足。`, '各奖品的概率：'];
   return [...lines.map((line, i) => `${i + 1}.${line}`), ...odds].join('\n');
 }
 
@@ -42,7 +43,7 @@ function show(world: World, user: User, category: number): Answer<LuckBoard> {
     awards: board.cells.map(({ weight, ...cell }) => cell),
     once_price: board.price,
     five_price: 5 * board.price,
-    worth: WORTH,
+    worth: COIN_PRICE,
     luck: meterOf(user, category).luck,
     ...countdownOf(world, user, board),
     uniqueid: idOf(board),
@@ -60,7 +61,7 @@ function draw(world: World, user: User, category: number, type: number, id: stri
   if (isFree && !takeFreebie(user)) return refuse(PAUSED, '请先玩会游戏再来抽奖吧', { tip: `${EARNS / 10_000}万` });
   const cost = isFree ? 0 : board.price * (type === FIVE ? 5 : 1);
   const lc = Math.min(cost, total(user, 'lc'));
-  const d = (cost - lc) * WORTH;
+  const d = (cost - lc) * COIN_PRICE;
   if (d > user.coin) return refuse(TOO_FEW_COINS, 'Tamsu币不足');
 
   if (isFree) today(user).tookFree = true;

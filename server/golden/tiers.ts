@@ -1,5 +1,5 @@
 import type { Amounts } from '../account/money.ts';
-import { worthOf } from '../fortune/worth.ts';
+import { worthOf } from '../account/worth.ts';
 
 /** The treasures of the point lottery. A point is worth a chip, and on average a draw gives back what it costs. */
 
@@ -14,10 +14,7 @@ export interface Tier {
 /** Who draws exchange cards gets the points back too. */
 export const awardOf = (prize: Amounts, price: number): Amounts => ('ec' in prize ? { ...prize, g: price } : prize);
 
-export function prizeWorth(prize: Amounts, price: number): number {
-  const { g = 0, ...things } = awardOf(prize, price);
-  return g + worthOf(things);
-}
+export const prizeWorth = (prize: Amounts, price: number): number => worthOf(awardOf(prize, price));
 
 /** The dearer the rarer, by the power at which the mean is the price. */
 function chancesOf(worths: number[], price: number): number[] {

@@ -2,7 +2,8 @@ import { ENUM_THIEF_ITEM_TYPE as Kind, ENUM_THIEF_ELVES_STATE as State } from '#
 import { type ElvesBox, type ElvesNews, ElvesReport } from '#fish/Net/Socket/miniGames/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, give, sumOf } from '../account/money.ts';
-import { hasPirates, LOOT_WORTH, lootFor } from '../pirates/loot.ts';
+import { WORTH } from '../account/worth.ts';
+import { hasPirates, lootFor } from '../pirates/loot.ts';
 import { tell } from '../room/world.ts';
 import { Round } from './round.ts';
 
@@ -40,7 +41,7 @@ export class Elves extends Round {
       }),
       ...loot.map(([id, key, part]) => {
         const count = lootFor(this.world, key, this.stake.chips * part);
-        return { id, hp: 4, num: Math.min(count, 1), award: { [key]: count }, value: count * LOOT_WORTH[key] };
+        return { id, hp: 4, num: Math.min(count, 1), award: { [key]: count }, value: count * WORTH[key] };
       }),
     ];
   }

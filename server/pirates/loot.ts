@@ -1,6 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { ArmourBreak } from '#fish/Net/Socket/weapons/types';
 import { give } from '../account/money.ts';
+import { WORTH } from '../account/worth.ts';
 import { ratioOf } from '../room/catches.ts';
 import { held, type TableRules } from '../room/rules.ts';
 import { visitors } from '../room/visitors.ts';
@@ -8,8 +9,7 @@ import { type Table, tell, userOf, type World } from '../room/world.ts';
 
 /** Rudders and map pieces are chips in another form: who wins them has staked for them, and ship and treasure pay them back. */
 
-export const LOOT_WORTH = { sr: 1000, cbp: 5000 };
-type Loot = keyof typeof LOOT_WORTH;
+type Loot = 'sr' | 'cbp';
 
 export const HARBOUR = 1101;
 /** Also the teams' copy of that room. */
@@ -22,8 +22,7 @@ const RUDDERS: Record<number, number> = { 150: 15, 151: 20, 152: 25, [GALLEON]: 
 const FOR_PIECES = 0.5;
 
 /** As many as these chips buy; for what is left over, one more by chance. */
-export const lootFor = (world: World, key: Loot, chips: number): number =>
-  Math.floor(chips / LOOT_WORTH[key] + world.ctx.random());
+export const lootFor = (world: World, key: Loot, chips: number): number => Math.floor(chips / WORTH[key] + world.ctx.random());
 
 const carried = held(() => ({ rudders: 0 }));
 const thieves = visitors([150, 151, 152], 14);

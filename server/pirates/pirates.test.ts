@@ -1,20 +1,18 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, books, total } from '../account/money.ts';
+import { valued, WORTH, worthOf } from '../account/worth.ts';
 import { gameFiles } from '../room/files.ts';
 import { enter, setUp, shoot, strike } from '../room/fixture.ts';
 import { invite } from '../room/guests.ts';
 import { send } from '../room/schedule.ts';
 import { clock } from '../room/sea.ts';
 import { pirates } from './index.ts';
-import { HARBOUR, LOOT_WORTH } from './loot.ts';
+import { HARBOUR } from './loot.ts';
 import { prizePurse, ranking, settleDay, TITHE } from './ranking.ts';
-import { TRINKETS } from './treasure.ts';
 
 const SHIP = Id.MSGID_FISH_GAME_PIRATE_SHIP;
 const MAP = Id.MSGID_FISH_GAME_TREASURE_MAP;
-const worthOf = (amounts: Amounts): number =>
-  Object.entries(amounts).reduce((sum, [key, n]) => sum + n * ({ c: 1, ...TRINKETS, ...LOOT_WORTH }[key] ?? 0), 0);
 
 function seated(props: Amounts = {}, room = HARBOUR) {
   const game = setUp({ features: [pirates], data: gameFiles });
@@ -43,7 +41,7 @@ test.each([
   }
   const { won, spent } = books(game.ctx);
   expect(Object.keys(user.props).sort()).toEqual(loot);
-  expect(Math.abs(worthOf(won!) / -(spent!['c']! + (spent!['b'] ?? 0)) - 0.97)).toBeLessThan(0.025);
+  expect(Math.abs(worthOf(valued(won!)) / -(spent!['c']! + (spent!['b'] ?? 0)) - 0.97)).toBeLessThan(0.025);
 });
 
 test('a voyage pays what it announces, whatever its client reports, and on average what its rudders are worth', () => {
@@ -58,7 +56,7 @@ test('a voyage pays what it announces, whatever its client reports, and on avera
     game.take();
   }
   expect(total(user, 'sr')).toBe(0);
-  expect(user.chip / (20 * 400 * LOOT_WORTH.sr)).toBeCloseTo(1 - TITHE, 1);
+  expect(user.chip / (20 * 400 * WORTH.sr)).toBeCloseTo(1 - TITHE, 1);
 });
 
 test.each([
@@ -114,7 +112,7 @@ test('the best way to give up finds brings what the pieces are worth, and no mor
   const third = mean(three => three[2]!);
   const second = mean(([, b, c]) => (b! > third ? b! : c!));
   const best = mean(([a, b, c]) => (a! > second ? a! : b! > third ? b! : c!));
-  expect(Math.abs(best / (9 * LOOT_WORTH.cbp) - (1 - TITHE))).toBeLessThan(0.02);
+  expect(Math.abs(best / (9 * WORTH.cbp) - (1 - TITHE))).toBeLessThan(0.02);
 });
 
 test('the day’s prize is the one that the ranking shows, and leaves the purse', () => {
@@ -124,5 +122,5 @@ test('the day’s prize is the one that the ranking shows, and leaves the purse'
   expect([rank, list[0]!.value]).toEqual([1, scores[1]]);
   const before = prizePurse(game.ctx).chips;
   settleDay(game.ctx, { before: game.ctx.today() });
-  expect(before - prizePurse(game.ctx).chips).toBe(award[0]!.award['b']! + worthOf(award[0]!.award));
+  expect(before - prizePurse(game.ctx).chips).toBe(worthOf(award[0]!.award));
 });

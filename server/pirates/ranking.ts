@@ -1,5 +1,6 @@
 import type { PirateRanking } from '#fish/Net/Socket/pirates/types';
 import type { RankPrize } from '#fish/Net/Web/rank/types';
+import { WORTH } from '../account/worth.ts';
 import { byPlace, leaderboard } from '../services/leaderboard.ts';
 import { daily, shared } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
@@ -9,7 +10,6 @@ import type { User, World } from '../world.ts';
 /** What ships and treasures keep back for the prizes. */
 export const TITHE = 0.05;
 const CHIPS_A_POINT = 100;
-const SHELL = 500;
 /** The part of the purse that each place gets; all together less than the whole. */
 const BANDS: [first: number, last: number, part: number][] = [
   [1, 1, 0.2],
@@ -42,7 +42,7 @@ export function score(world: World, user: User, kind: 'voyage' | 'treasure', chi
 const prizes = (world: World): RankPrize[] =>
   BANDS.map(([first, last, part]) => {
     const half = (prizePurse(world).chips * part) / 2;
-    const award = Object.entries({ b: 100 * Math.floor(half / 100), o: Math.floor(half / SHELL) });
+    const award = Object.entries({ b: 100 * Math.floor(half / 100), o: Math.floor(half / WORTH.o) });
     return { rank: [first, last], award: Object.fromEntries(award.filter(([, amount]) => amount > 0)) };
   });
 
@@ -63,7 +63,7 @@ export function settleDay(world: World, { before }: { before: string }): void {
     const { b = 0, o = 0 } = prizeOf(place, value) ?? {};
     // a guest's prize stays in the purse
     if (!world.accounts.peek(top[place - 1]!.userid) || b + o === 0) return undefined;
-    prizePurse(world).chips -= b + o * SHELL;
+    prizePurse(world).chips -= b + o * WORTH.o;
     return prizeOf(place, value);
   });
 }

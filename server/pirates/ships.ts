@@ -1,13 +1,14 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Harbour, type ShipNews, type ShipReply, ShipStep } from '#fish/Net/Socket/pirates/types';
 import { give, pay, total } from '../account/money.ts';
+import { WORTH } from '../account/worth.ts';
 import { payCatch, plainFish } from '../room/catches.ts';
 import { held, isStopped, type TableRules } from '../room/rules.ts';
 import { clock, onScreen, position } from '../room/sea.ts';
 import { type Place, type Seat, taken, tell, userOf, type World } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 import type { User } from '../world.ts';
-import { hasPirates, LOOT_WORTH } from './loot.ts';
+import { hasPirates } from './loot.ts';
 import { best, payTithe, score, TITHE } from './ranking.ts';
 
 /** The call fixes what a voyage brings: the fish at its five stations, and the rest at its end. */
@@ -52,7 +53,7 @@ function call(world: World, at: Place, ship: Ship): string | undefined {
   if (isStopped(world, at)) return '当前无法进行游戏';
   if (atSea(at.seat).voyage) return '请勿频繁开船';
   if (!pay(world.ctx, user, 'ship', { sr: ship.rudder })) return '船舵数量不足';
-  const chips = ship.rudder * LOOT_WORTH.sr;
+  const chips = ship.rudder * WORTH.sr;
   payTithe(world.ctx, user, chips);
   const worth = Math.round((chips * (1 - TITHE) * (0.5 + world.ctx.random())) / ship.unit) * ship.unit;
   const voyage = { ship, start: world.ctx.now(), station: 0, worth, paid: 0 };

@@ -1,25 +1,26 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type TreasureReply, TreasureStep, type TreasureTaken } from '#fish/Net/Socket/pirates/types';
 import { type Amounts, give, pay, total } from '../account/money.ts';
+import { type Valued, WORTH } from '../account/worth.ts';
 import type { TableRules } from '../room/rules.ts';
 import { type Place, tell, userOf, type World } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
-import { hasPirates, LOOT_WORTH } from './loot.ts';
+import { hasPirates } from './loot.ts';
 import { best, payTithe, score, TITHE } from './ranking.ts';
 
 export const PIECES = 9;
 const AGAIN = 2;
 /** Sizes of treasures, all equally likely. */
 const SIZES = [5, 6, 7, 8, 9, 10, 12, 20];
-/** What may lie beside the chips, with the chips that one stands for. */
-export const TRINKETS: Amounts = { o: 500, sr: LOOT_WORTH.sr, ac: 900, fc: 1350, sc: 2700 };
+/** What may lie beside the chips, and instead of as many of them as it is worth. */
+const TRINKETS: Valued[] = ['o', 'sr', 'ac', 'fc', 'sc'];
 
 /** The size that a player gets on average who gives up exactly the finds that are worth giving up. */
 function expected(again: number): number {
   const instead = again > 0 ? expected(again - 1) : 0;
   return SIZES.reduce((sum, size) => sum + Math.max(size, instead), 0) / SIZES.length;
 }
-const CHIPS_A_SIZE = (PIECES * LOOT_WORTH.cbp * (1 - TITHE)) / expected(AGAIN);
+const CHIPS_A_SIZE = (PIECES * WORTH.cbp * (1 - TITHE)) / expected(AGAIN);
 
 /** A find waits for its player, however long. */
 const hunt = personal('treasure', (): { found: Amounts | null; worth: number; left: number } => ({
@@ -31,13 +32,13 @@ const hunt = personal('treasure', (): { found: Amounts | null; worth: number; le
 function dig({ ctx: { random } }: World): { found: Amounts; worth: number } {
   const worth = 50 * Math.round((SIZES[Math.floor(random() * SIZES.length)]! * CHIPS_A_SIZE) / 50);
   const found: Amounts = { c: worth };
-  const kinds = Object.keys(TRINKETS);
+  const kinds = [...TRINKETS];
   for (let spot = 1; spot < 4; spot++) {
-    const [key] = kinds.splice(Math.floor(random() * kinds.length), 1) as [string];
-    const count = Math.floor((worth * 0.25 * random()) / TRINKETS[key]!);
+    const [key] = kinds.splice(Math.floor(random() * kinds.length), 1) as [Valued];
+    const count = Math.floor((worth * 0.25 * random()) / WORTH[key]);
     if (count === 0) continue;
     found[key] = count;
-    found['c']! -= count * TRINKETS[key]!;
+    found['c']! -= count * WORTH[key];
   }
   return { found, worth };
 }
@@ -47,7 +48,7 @@ function step(world: World, { table, seat }: Place, a: unknown): boolean {
   const user = userOf(world, seat)!;
   const own = hunt(user);
   if (a === TreasureStep.seek && !own.found && pay(world.ctx, user, 'treasure', { cbp: PIECES })) {
-    payTithe(world.ctx, user, PIECES * LOOT_WORTH.cbp);
+    payTithe(world.ctx, user, PIECES * WORTH.cbp);
     Object.assign(own, dig(world), { left: AGAIN });
   } else if (a === TreasureStep.again && own.found && own.left > 0) Object.assign(own, dig(world), { left: own.left - 1 });
   else if (a === TreasureStep.claim && own.found) {

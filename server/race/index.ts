@@ -9,6 +9,7 @@ import { school } from '../room/schedule.ts';
 import { clock, fishRow, type Sea } from '../room/sea.ts';
 import { listeners, type Place, type Seat, type Table, taken, tell, userOf, type World } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
+import { countToday } from '../world.ts';
 
 /**
  * The time-limited task: who first catches enough of three kinds wins. Each player saves up for the own prize with a
@@ -24,6 +25,8 @@ const LENGTH = 60_000;
 /** What the fish of one kind are worth together, in bets. */
 const EFFORT = 24;
 const SCHOOLS_EVERY = 12_000;
+/** The house adds this to a player's first wins of a day; more would pay for playing at the lowest multiple. */
+const BONUS = { award: { o: 5, ac: 1 }, wins: 10 };
 
 interface Race {
   /** By the real clock. */
@@ -85,7 +88,7 @@ function win(world: World, { table, seat }: Place): void {
   const user = userOf(world, seat)!;
   const chips = Math.max(0, Math.floor(savings(user).chips));
   savings(user).chips -= chips;
-  const w = { ...(chips > 0 && { c: chips }), o: 5, ac: 1 };
+  const w = { ...(chips > 0 && { c: chips }), ...(countToday(user, 'races won') <= BONUS.wins && BONUS.award) };
   give(world.ctx, user, 'timed task', w);
   const f = totalsOf(user, ['c', 'o', 's', 'g', 'e', 'ac']);
   track(table).race = undefined;

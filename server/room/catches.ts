@@ -4,7 +4,7 @@ import type { Granted } from '#main/Net/wire';
 import { level } from '../account/levels.ts';
 import { type Amounts, give, sumOf, totalsOf } from '../account/money.ts';
 import { nobleBonus } from '../services/nobleLevels.ts';
-import { DROPS } from './drops.ts';
+import { spoils, spoilsInBets } from './drops.ts';
 import { age, clock, type Fish, freeze, frozenRow, onScreen, swims } from './sea.ts';
 import { countTask } from './tasks.ts';
 import { type Blast, type Place, placeOf, type Seat, type Table, taken, tell, userOf, type World } from './world.ts';
@@ -28,7 +28,7 @@ const DRAGON = 407;
 const goesWith = (leader: Fish, one: Fish): boolean => (leader.type === KING ? one.type === leader.sub : one.type < 300);
 
 /** King and dragon take all of theirs that are in view, and are worth what that is just now. */
-function worthOf(world: World, { table }: Place, fish: Fish): number {
+function betsOf(world: World, { table }: Place, fish: Fish): number {
   if (fish.type !== KING && fish.type !== DRAGON) return fish.worth;
   const at = clock(table.sea, world.ctx.now());
   const along = [...table.sea.fish.values()].filter(one => goesWith(fish, one) && !one.dying && onScreen(world.data, one, at));
@@ -101,8 +101,11 @@ export function hit(world: World, place: Place, bulletId: number, fishId: number
     const { unit, multiple } = bullet;
     const stake = bullet.stake / met.length;
     if (world.rules.some(rules => rules.hit?.(world, place, fish, bullet, stake))) continue;
-    const worth = worthOf(world, place, fish);
-    const whole = world.rules.reduce((sum, rules) => sum + (rules.worth?.(world, place, fish, unit) ?? 0), worth);
+    const worth = betsOf(world, place, fish);
+    const whole = world.rules.reduce(
+      (sum, rules) => sum + (rules.worth?.(world, place, fish, unit) ?? 0),
+      worth + spoilsInBets(fish, unit),
+    );
     if (!wins(world, place, whole, unit, stake)) continue;
     for (const rules of world.rules) rules.won?.(world, place, fish, unit);
     if (!BLASTS.includes(fish.type)) {
@@ -179,8 +182,7 @@ export function payCatch(
   const user = userOf(world, seat);
   if (!user) return;
   const rows = caught.map(([fish, worth]) => {
-    const row = { i: fish.id, w: { c: Math.round(worth * unit) } as Amounts, gp: 0 };
-    for (const [key, amount, chance] of DROPS[fish.type] ?? []) if (world.ctx.random() < chance) row.w[key] = amount;
+    const row = { i: fish.id, w: { c: Math.round(worth * unit), ...spoils(fish.type) } as Amounts, gp: 0 };
     for (const rules of world.rules) rules.caught?.(world, place, fish, unit, row);
     table.sea.fish.delete(fish.id);
     return row;

@@ -1,18 +1,14 @@
+import type { Amounts } from '../account/money.ts';
+import { worthOf } from '../account/worth.ts';
 import type { Fish } from './sea.ts';
 
-/** What falls beside chips, by fish type: key, amount, chance. */
-export const DROPS: Record<number, [key: string, amount: number, chance: number][]> = {
-  314: [['o', 15, 1]],
-  402: [['o', 20, 1]],
-  405: [
-    ['o', 20, 1],
-    ['st', 3, 1],
-  ],
-};
+const SPOILS: Record<number, Amounts> = { 314: { o: 15 }, 402: { o: 20 }, 405: { o: 20, st: 3 } };
 
-/** What is sure to fall, for the boss's banner. */
-export const spoils = (type: number): Record<string, number> =>
-  Object.fromEntries((DROPS[type] ?? []).filter(([, , chance]) => chance === 1).map(([key, amount]) => [key, amount]));
+/** What falls beside chips. */
+export const spoils = (type: number): Amounts => SPOILS[type] ?? {};
+
+/** The spoils are the same at every multiple: the smaller the bet, the more bets they are worth. */
+export const spoilsInBets = ({ type }: Fish, unit: number): number => worthOf(spoils(type)) / unit;
 
 export const isGolden = ({ type }: Pick<Fish, 'type'>): boolean => (type >= 501 && type <= 509) || (type >= 550 && type <= 557);
 

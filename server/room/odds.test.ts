@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { worthOf } from '../account/worth.ts';
 import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
 
 /** Four players fire at whatever swims; gives what came back per bet. */
@@ -32,7 +33,7 @@ function payBack(seed: number, shots: number, ratio: number, bets: [multiple: nu
     for (const { to, id, data } of game.sent) {
       if (id !== Id.MSGID_FISH_GAME_CATCH_FISH || to !== 1) continue;
       const [m, p] = bets[data.u - 1]!;
-      won += data.w.c / m / p;
+      won += worthOf(data.w) / m / p;
     }
     view.read();
     game.take();

@@ -2,7 +2,7 @@ import type { TaskAward, TaskList, TaskNews, WireTask } from '#fish/Net/Socket/g
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Granted } from '#main/Net/wire';
 import { type Amounts, give } from '../account/money.ts';
-import type { User } from '../world.ts';
+import { countToday, pick, type User } from '../world.ts';
 import { NEWCOMERS, ROOMS, type Room } from './rooms.ts';
 import { type Place, placeOf, userOf, type World } from './world.ts';
 
@@ -23,6 +23,10 @@ const CLAIMABLE = 3;
 /** The ids above are those of the daily tasks, which are claimed by the same message. */
 const LAST_ID = 300;
 const AWARDS: Amounts[] = [{ o: 5, ac: 1 }, { o: 10 }, { o: 5, fc: 1 }, { o: 5, cc: 1 }, { o: 4, sc: 1 }, { o: 7, ac: 1 }];
+
+/** These awards are worth more than the fish cost at a low multiple. After so many in a day, a task brings an emoji. */
+const PAID_A_DAY = 30;
+const TOKENS: Amounts[] = [{ ei1: 1 }, { ei2: 1 }, { ei3: 1 }, { ei4: 1 }];
 
 type Deed = 'throw' | 'make';
 
@@ -45,16 +49,17 @@ const keptUnder = (room: Room): number => (room === NEWCOMERS ? ROOMS[0]! : room
 /** Only the room's own kinds that come in schools: for another one the player would wait. */
 const MOST_WORTH = 8;
 
-function newTask(world: World, room: Room, id: number): Task {
+function newTask(world: World, room: Room, user: User, id: number): Task {
   const { random } = world.ctx;
   const kinds = room.home.fish.filter(type => (world.data.fish(type)?.score ?? 99) <= MOST_WORTH);
   const fish = kinds[Math.floor(random() * kinds.length)]!;
-  return { id, fish, target: 12 + Math.floor(random() * 13), done: 0, award: AWARDS[Math.floor(random() * AWARDS.length)]! };
+  const awards = (user.daily.counts['room tasks'] ?? 0) < PAID_A_DAY ? AWARDS : TOKENS;
+  return { id, fish, target: 12 + Math.floor(random() * 13), done: 0, award: pick(world.ctx, awards) };
 }
 
 /** Lessons run in one room at a time. */
 function nextTask(world: World, room: Room, user: User, last: Task): Task {
-  const task = newTask(world, room, (last.id % LAST_ID) + 1);
+  const task = newTask(world, room, user, (last.id % LAST_ID) + 1);
   if (last.lesson !== undefined) user.marks['lessons'] = last.lesson + 1;
   const turret = TURRETS[keptUnder(room)];
   if (turret && task.id === TURRET_TASK && !user.marks[`lent ${turret}`]) {
@@ -96,7 +101,7 @@ function keep(world: World, { table, seat }: Place, task: Task): Task {
 }
 
 export function showTask(world: World, at: Place): void {
-  const task = taskOf(world, at) ?? keep(world, at, newTask(world, at.table.room, 1));
+  const task = taskOf(world, at) ?? keep(world, at, newTask(world, at.table.room, userOf(world, at.seat)!, 1));
   world.ctx.wire.reply(at.seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, {
     area: TOP,
     tasks: [row(world, task)],
@@ -133,6 +138,7 @@ export function claimTask(world: World, at: Place, ids: unknown): void {
   const due = task && task.done >= task.target && Array.isArray(ids) && ids[0] === task.id;
   if (!due) return world.ctx.wire.reply(seat.userId, id, { result_id: 1 });
   const final = give(world.ctx, userOf(world, seat)!, 'room task', task.award);
+  countToday(userOf(world, seat)!, 'room tasks');
   const next = keep(world, at, nextTask(world, at.table.room, userOf(world, seat)!, task));
   const detail = [{ type: 0, area: TOP }];
   world.ctx.wire.reply(seat.userId, id, { result_id: 0, detail, incr: task.award, final } satisfies Granted<TaskAward>);

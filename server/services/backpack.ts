@@ -1,9 +1,11 @@
 import { type Backpack, type Pack, PropUse, type PropUsed, type Recycled, type RecycleList } from '#fish/Net/Web/pack/types';
 import { type Amounts, give, PROPS, times, total, trade, wrapTotals } from '../account/money.ts';
+import { WORTH } from '../account/worth.ts';
 import type { Feature } from '../feature.ts';
 import { choose } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { BUNDLES } from '../shop/catalogue.ts';
+import { METALS } from '../weapons/metals.ts';
 import type { User, World } from '../world.ts';
 import { grantSkin, isBusy, skinLeft, wearSkin } from './turrets.ts';
 
@@ -68,9 +70,10 @@ function use(world: World, user: User, type: number, amount: number): Answer<Pro
 }
 
 /** Recycling pays in warhead energy. All worths are in beans, and well below what a thing costs. */
-const BARTER = { key: 'whe', value: 100 };
+const BARTER = { key: 'whe', value: WORTH.whe };
 const SCRAP: Record<string, number> = {
-  ...{ pwb: 500, pws: 2500, pwg: 12_500, pwd: 50_000, whb: 8000, whs: 40_000, whg: 200_000, whd: 800_000 },
+  ...Object.fromEntries(METALS.map(({ fragment }) => [fragment, WORTH[fragment] / 2])),
+  ...Object.fromEntries(METALS.map(({ key, worth }) => [key, (worth * 4) / 5])),
   ...{ ac: 150, sc: 250, fc: 150, cc: 150, ei1: 30, ei2: 30, ei3: 30, ei4: 30 },
   ...Object.fromEntries(
     [...PROPS.values()].flatMap(({ key, propType, day = 0 }) =>

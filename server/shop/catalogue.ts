@@ -3,8 +3,7 @@ import { type Amounts, PROPS } from '../account/money.ts';
 import { DAY, secondsToMidnight, type World, weekOf } from '../world.ts';
 
 /**
- * What the shop sells. One premium coin buys 100 beans' worth, and a shell costs 5 coins or 500 beans; nothing leads
- * back to premium coins.
+ * What the shop sells. Prices follow `account/worth.ts`; nothing leads back to premium coins.
  */
 
 /** So much of a prop key. */

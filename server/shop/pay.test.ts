@@ -28,3 +28,15 @@ test.each([
   user.noble.l = 0;
   expect(buy()).toBe(later);
 });
+
+test('old orders are forgotten, but none that is paid and still to be delivered', () => {
+  const { game } = testGame();
+  const { who } = enter(game);
+  const open = () => call(game, 'GET', '/app/universal/getorder', { ...who, productId: 'naskohd_coin6' }).orderid;
+  const [paid, abandoned] = [open(), open()];
+  pay(game, paid);
+  const latest = Array.from({ length: 200 }, open).at(-1);
+  expect(game.world.orders.all()).toHaveLength(51);
+  expect([pay(game, abandoned), pay(game, latest)]).toEqual([400, 200]);
+  expect(call(game, 'POST', '/app/pay/deliver', who).orders).toMatchObject([{ orderid: paid }, { orderid: latest }]);
+});

@@ -7,6 +7,7 @@ import { newSecret } from '../account/secrets.ts';
 import type { Feature } from '../feature.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { perk } from '../services/nobleLevels.ts';
+import { personal } from '../store/kept.ts';
 import type { Account, User, World } from '../world.ts';
 
 export interface Order {
@@ -49,6 +50,19 @@ const PRODUCTS = new Map<string, Product>([
   ...[6, 12, 30, 68, 168, 328, 648, 998].map(coins),
 ]);
 
+/** Orders of a player that are remembered, beside those that are paid and not yet delivered. */
+const KEPT = 50;
+/** The oldest first. */
+const placed = personal('orders', () => ({ ids: [] as string[] }));
+
+function file(world: World, user: User, order: Order): void {
+  const own = placed(user);
+  const old = own.ids.slice(0, 1 - KEPT).filter(id => world.orders.peek(id)?.state !== 'paid');
+  for (const id of old) world.orders.remove(id);
+  own.ids = [...own.ids.filter(id => !old.includes(id)), order.id];
+  world.orders.put(order.id, order);
+}
+
 /** Opens an order and answers what the chosen payment service wants to know about it. */
 const order = <T extends object>(describe: (order: Order, product: Product, user: User) => T) =>
   request({ productId: 'text' }, (world, player, { productId }) => {
@@ -58,7 +72,7 @@ const order = <T extends object>(describe: (order: Order, product: Product, user
     const product = PRODUCTS.get(productId);
     if (!product) return refuse(1, '商品不存在');
     const opened: Order = { id: newSecret(), user: user.id, product: productId, time: world.now(), state: 'open' };
-    world.orders.put(opened.id, opened);
+    file(world, user, opened);
     return describe(opened, product, user);
   });
 
@@ -83,7 +97,9 @@ export function payOrder(world: World, id: string): boolean {
 }
 
 function deliver(world: World, { user }: Account): Delivery {
-  const orders = world.orders.all().filter(({ user: owner, state }) => owner === user.id && state === 'paid');
+  const orders = placed(user)
+    .ids.flatMap(id => world.orders.peek(id) ?? [])
+    .filter(({ state }) => state === 'paid');
   for (const { id } of orders) world.orders.get(id)!.state = 'delivered';
   return {
     orders: orders.map(({ id, product }) => ({ orderid: id, productid: product })),

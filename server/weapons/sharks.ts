@@ -1,7 +1,8 @@
 import type { Amounts } from '../account/money.ts';
+import { worthOf } from '../account/worth.ts';
 import type { TableRules } from '../room/rules.ts';
 import type { Fish } from '../room/sea.ts';
-import { METALS, WARHEAD_WORTH } from './metals.ts';
+import { METALS } from './metals.ts';
 
 /** A warhead shark carries as much again as it pays in chips. */
 
@@ -11,7 +12,7 @@ const isShark = ({ type }: Fish): boolean => type >= 320 && type <= 323;
 function cargo(chips: number, random: () => number): Amounts {
   const { key, fragment } = METALS.findLast(({ worth }) => worth <= 1.5 * chips) ?? METALS[0]!;
   const shares = Object.entries({ [key]: 0.7, [fragment]: 0.15, whe: 0.15 });
-  const counts = shares.map(([prop, share]) => [prop, Math.floor((share * chips) / WARHEAD_WORTH[prop]! + random())] as const);
+  const counts = shares.map(([prop, share]) => [prop, Math.floor((share * chips) / worthOf({ [prop]: 1 }) + random())] as const);
   return Object.fromEntries(counts.filter(([, count]) => count > 0));
 }
 

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { type Amounts, purse } from '../account/money.ts';
+import { type Amounts, books, purse } from '../account/money.ts';
+import { valued, WORTH, worthOf } from '../account/worth.ts';
 import { call, enter as logIn } from '../caller.ts';
 import { pointLottery } from '../golden/lottery.ts';
 import { gameFiles } from '../room/files.ts';
@@ -9,7 +10,6 @@ import { clock, onScreen, position } from '../room/sea.ts';
 import { testGame } from '../testing.ts';
 import type { User } from '../world.ts';
 import { weapons } from './index.ts';
-import { WARHEAD_WORTH } from './metals.ts';
 
 const SWITCH = Id.MSGID_FISH_GAME_SWITCH_WARHEAD;
 const FIRE = Id.MSGID_FISH_GAME_FRIED_WARHEAD;
@@ -102,7 +102,7 @@ describe('a warhead', () => {
       game.pass(250, 250);
     }
     expect(sent(Id.MSGID_FISH_GAME_CATCH_FISH).length).toBeGreaterThan(100);
-    expect((purse(user) - before) / 2000 / WARHEAD_WORTH['whs']!).toBeCloseTo(1, 1);
+    expect((purse(user) - before) / 2000 / WORTH.whs).toBeCloseTo(1, 1);
   });
 });
 
@@ -152,7 +152,7 @@ describe('the harpoon', () => {
 describe('the pay-out ratio', () => {
   /** What comes back of shots at one kind of fish, props counted at their worth. */
   function payBack(type: number, battery: number, shots: number) {
-    const { game, user, ask } = seated({ bean: 1e12, battery, props: { sc: 1e6 } }, 4);
+    const { game, ask } = seated({ bean: 1e12, battery, props: { sc: 1e6 } }, 4);
     const seen = new Set<number>();
     const { fish } = game.rooms.world.tables[0]!.sea;
     let target = -1;
@@ -169,9 +169,8 @@ describe('the pay-out ratio', () => {
       for (const { id } of game.take()) seen.add(id);
     }
     game.request(ME, Id.MSGID_SMALL_GAME_QX_QUIT);
-    const props = Object.entries(WARHEAD_WORTH).reduce((sum, [key, worth]) => sum + worth * (user.props[key] ?? 0), 0);
-    const { spent = 0, won = 0 } = game.ledger();
-    return { ratio: (won + props + user.gold) / -spent, seen };
+    const { spent, won } = books(game.ctx);
+    return { ratio: worthOf(valued(won!)) / -worthOf(spent!), seen };
   }
 
   test.each([

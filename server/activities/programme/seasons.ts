@@ -2,12 +2,14 @@ import { ENUM_RANK_TYPE } from '#fish/Core/Def/activity';
 import { STYPE_TAG } from '#fish/Core/Def/goods';
 import { every, yearly } from '../periods.ts';
 import type { Activity } from './index.ts';
+import { TO_SEA } from './links.ts';
 
 const FEAST = { tag: STYPE_TAG.kLIMIT_TIME, popUp: true, after: 1 };
 const collecting = (what: string) => [
   `活动期间捕鱼，每获得2万鱼币掉落一个${what}。`,
   '集齐所需的道具即可兑换奖励，兑换次数每届重置。',
 ];
+const MID_AUTUMN = yearly(9, 15, 21);
 const BY_MAIL = '每周一期，奖励在每期结束后通过邮件发放。';
 
 /** The feasts of the year. */
@@ -50,7 +52,7 @@ export const SEASONS: Activity[] = [
     id: 204,
     kind: 'rank',
     title: '中秋学堂',
-    when: yearly(9, 15, 21),
+    when: MID_AUTUMN,
     ...FEAST,
     banner: 'moon',
     rules: ['活动期间捕鱼，每获得2万鱼币收获一个月饼。', '收获20个月饼以上才能获得名次奖励。', BY_MAIL],
@@ -62,6 +64,44 @@ export const SEASONS: Activity[] = [
       { places: [1, 1], award: { whb: 3, o: 20 } },
       { places: [2, 3], award: { whb: 1, o: 10 } },
       { places: [4, 10], award: { b: 5000 } },
+    ],
+  },
+  {
+    id: 207,
+    kind: 'collection',
+    title: '中秋好礼',
+    when: MID_AUTUMN,
+    tag: STYPE_TAG.kLIMIT_TIME,
+    after: 1,
+    banner: 'moon',
+    rules: [...collecting('月饼'), '兑换奖励不影响「中秋学堂」的名次。'],
+    items: ['yb'],
+    swaps: [
+      [{ yb: 5 }, { ac: 1 }, 10],
+      [{ yb: 150 }, { qt7: 1 }, 1],
+      [{ yb: 200 }, { yb7: 1 }, 1],
+      [{ yb: 3 }, { b: 400 }],
+    ],
+  },
+  {
+    id: 208,
+    kind: 'tasks',
+    title: '五一出海',
+    when: yearly(5, 1, 7),
+    ...FEAST,
+    rules: ['活动期间完成任务即可领取奖励。', '五一勋章可以在兑换中心换取渔夫双肩包。'],
+    tasks: [
+      {
+        text: '捕获#条鱼',
+        counts: 'fish',
+        link: TO_SEA,
+        stages: [
+          [510, { b: 5100 }],
+          [2000, { o: 15 }],
+          [5100, { xz51: 1 }],
+        ],
+      },
+      { text: '活动期间登录#天', counts: 'days', stages: [[5, { b: 5100, sc: 1 }]] },
     ],
   },
   {

@@ -62,6 +62,7 @@ function pray(world: World, user: User, gid: number, count: number): Answer<Pray
   if (!isOpen(world)) return refuse(CLOSED, '（许愿池尚未开启）');
   if (entriesIn(roundOf(world, prize), user.id) + count > prize.limit) return refuse(2, '（超过本期许愿上限）');
   if (!pay(world, user, 'wish', { ws: count * prize.price })) return refuse(3, '（许愿石不足）');
+  recent(world, user);
   enter(world, prize, user.id, count);
   return { meteor: total(user, 'ws') };
 }

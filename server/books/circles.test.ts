@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { type Amounts, give, PROPS, totalsOf } from '../account/money.ts';
 import { call, enter, type Keys } from '../caller.ts';
+import { CATEGORIES } from '../exchange/catalogue.ts';
 import { testGame } from '../testing.ts';
 import { METALS } from '../weapons/metals.ts';
-import { CATEGORIES } from './catalogue.ts';
 
 /** One thing paid for others. */
 interface Trade {

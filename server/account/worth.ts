@@ -1,0 +1,35 @@
+import type { Amounts } from './money.ts';
+
+/**
+ * What one of each thing is worth, in beans: what it costs in the shop, or pays on average at a table. Odds and prices
+ * count with these, so that no way to a thing is cheaper than another.
+ */
+export const WORTH = {
+  // beans, chips, gold points, premium coins, shells, tickets
+  ...{ b: 1, c: 1, g: 1, d: 100, o: 500, ec: 100 },
+  // the cards of the skills
+  ...{ ac: 900, fc: 1350, cc: 900, sc: 2700 },
+  // wish stones, forge stones, luck coins, lures and rods
+  ...{ ws: 1000, st: 2500, lc: 10_000, fl: 2000, frb: 5000, frc: 20_000, frs: 60_000, frg: 200_000 },
+  // warheads, their energy and their fragments
+  ...{ whb: 10_000, whs: 50_000, whg: 250_000, whd: 1_000_000, whe: 100 },
+  ...{ pwb: 1000, pws: 5000, pwg: 25_000, pwd: 100_000 },
+  // rudders, map pieces, and a turn of the sea god's wheels
+  ...{ sr: 1000, cbp: 5000, wbw: 40_500 },
+};
+export type Valued = keyof typeof WORTH;
+
+/** Any of the things that fall while a feast runs: about what its page pays for them without a limit. */
+export const COLLECTIBLE = 135;
+
+/** A thing without a price can't be counted with: that is a fault of the rule that asks. */
+export function worthOf(amounts: Amounts): number {
+  return Object.entries(amounts).reduce((sum, [key, amount]) => {
+    if (!Object.hasOwn(WORTH, key)) throw new Error(`${key} has no worth`);
+    return sum + amount * WORTH[key as Valued];
+  }, 0);
+}
+
+/** Without what has no price: experience, score, turret cards, keepsakes. */
+export const valued = (amounts: Amounts): Amounts =>
+  Object.fromEntries(Object.entries(amounts).filter(([key]) => Object.hasOwn(WORTH, key)));
