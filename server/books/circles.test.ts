@@ -1,7 +1,16 @@
 import { expect, test } from 'vitest';
-import { type Amounts, give, PROPS, totalsOf } from '../account/money.ts';
+import { type Amounts, give, PROPS, sumOf, times, totalsOf } from '../account/money.ts';
+import { WORTH } from '../account/worth.ts';
+import { PROGRAMME } from '../activities/programme/index.ts';
+import { BASES, MULTIPLES } from '../boss/draw.ts';
 import { call, enter, type Keys } from '../caller.ts';
 import { CATEGORIES } from '../exchange/catalogue.ts';
+import { BOARDS, spin } from '../fortune/boards.ts';
+import { RODS } from '../fortune/rods.ts';
+import { PRIZES } from '../fortune/wish/prizes.ts';
+import { awardOf, TIERS } from '../golden/tiers.ts';
+import { seeded } from '../room/fixture.ts';
+import { GIFTS } from '../shop/gifts.ts';
 import { testGame } from '../testing.ts';
 import { METALS } from '../weapons/metals.ts';
 
@@ -13,7 +22,7 @@ interface Trade {
 
 const KEYS = [...PROPS.keys()];
 
-/** Makes every purchase, exchange, recycling and synthesis that the server lists, and notes what changed hands. */
+/** Makes every purchase, gift pack, exchange, recycling and synthesis that the server lists, and notes what changed hands. */
 function allTrades(): Trade[] {
   const { game } = testGame();
   const { who, user } = enter(game);
@@ -40,18 +49,63 @@ function allTrades(): Trade[] {
   for (const { product_id, state } of batterys) if (state === 1) make('buybattery', { productid: product_id });
   for (const category of CATEGORIES)
     for (const { product_id } of get('exchangecfg', { category }).exc_cfg) make('exchangeobj/v1', { productid: product_id });
+  for (const giftid of GIFTS.keys())
+    for (const { productid } of get('gift/info', { giftid }).data?.list ?? []) make('gift/purchase', { giftid, productid });
   for (const { key } of get('recycle/prop/list/v1').props) make('recycle/prop/claim/v1', { key, num: 100 });
   const recipes = [...get('synthesis/warhead/list/v1').cfg.whe.list, ...Object.values(get('synthesis/warhead/list').cfg)];
   for (const { fid } of recipes) make('synthesis/warhead/makeup', { fid, num: 1 });
-  // a warhead is the way back to beans
-  return [...trades, ...METALS.map(({ key, worth }): Trade => ({ paid: [key, 1], got: { b: worth } }))];
+  return trades;
 }
+
+const mean = (rows: [award: Amounts, weight: number][]): Amounts =>
+  times(sumOf(...rows.map(([award, weight]) => times(award, weight))), 1 / rows.reduce((sum, [, weight]) => sum + weight, 0));
+
+/** What every game of chance brings on average, by the cheapest way to play it. */
+function allDraws(): Trade[] {
+  const { world } = testGame({ random: seeded(1) }).game;
+  const sample = (draw: () => Amounts): Amounts => mean(Array.from({ length: 20_000 }, () => [draw(), 1]));
+  const meter = { luck: 0 };
+  const trade = (key: string, amount: number, got: Amounts): Trade => ({ paid: [key, amount], got });
+  const factor = mean(MULTIPLES.map(([factor, weight]) => [{ factor }, weight])).factor;
+  return [
+    ...METALS.map(({ key, worth }) => trade(key, 1, { b: worth })),
+    ...Object.entries(RODS).map(([rod, { rows, things }]) =>
+      trade(rod, 1 / things, mean(rows.map(({ k, n0, n1, weight }) => [{ [k]: (n0 + n1) / 2 }, weight]))),
+    ),
+    ...Object.values(BOARDS).map(board =>
+      trade(
+        'lc',
+        (5 * board.price) / board.five,
+        sample(() => spin(world, board, meter).award),
+      ),
+    ),
+    ...PRIZES.map(({ price, target, award = {} }) => trade('ws', price * target, award)),
+    ...TIERS.map(({ price, prizes, chances }) =>
+      trade('g', price, mean(prizes.map((prize, i) => [awardOf(prize, price), chances[i]]))),
+    ),
+    trade('wbw', 1 / factor, mean(BASES)),
+  ];
+}
+
+/** The activities' shops, at their best discounts and without their limits. One of several things asked for pays for all. */
+const allShops = (): Trade[] =>
+  PROGRAMME.flatMap((row): Trade[] => {
+    if (row.kind === 'collection') return row.swaps.map(([consume, got]) => ({ paid: Object.entries(consume)[0], got }));
+    if (row.kind !== 'mystery') return [];
+    const off = Math.min(...row.discounts.map(({ off }) => off));
+    return row.goods.map(([got, price]) => ({ paid: ['d', (price * off) / 10], got }));
+  });
+
+/** A table may drop anything but premium coins for the chips that it is worth. */
+const AT_WORTH = Object.entries(WORTH).flatMap(([key, worth]): Trade[] =>
+  key === 'd' ? [] : [{ paid: ['b', worth], got: { [key]: 1 } }],
+);
 
 /** Values each thing at the best that it can be traded for. Only a circle with a gain keeps values growing for ever. */
 function everGrowing(trades: Trade[]): string[] {
   const value = Object.fromEntries(KEYS.map(key => [key, 1]));
   let grown: string[] = [];
-  for (let round = 0; round < KEYS.length; round++) {
+  for (let round = 0; round < 2000; round++) {
     grown = [];
     for (const { paid, got } of trades) {
       const brings = Object.entries(got).reduce((sum, [key, amount]) => sum + value[key] * amount, 0) / paid[1];
@@ -63,8 +117,8 @@ function everGrowing(trades: Trade[]): string[] {
   return grown;
 }
 
-test('no sequence of buying, exchanging and recycling ends with more than it began with', () => {
-  const trades = allTrades();
+test('no sequence of buying, exchanging, recycling and drawing ends with more than it began with', () => {
+  const trades = [...allTrades(), ...allDraws(), ...allShops(), ...AT_WORTH];
   expect(everGrowing(trades)).toEqual([]);
   // tickets sold a little too cheaply would be such a sequence
   expect(everGrowing([...trades, { paid: ['b', 99], got: { ec: 1 } }])).toContain('ec');

@@ -10,6 +10,8 @@ import type { Player } from './player.ts';
 /** What a simulated player does in the hall. They try everything, and the server refuses what is not due. */
 
 const CLAIMABLE = 3;
+/** What they have more of is recycled. */
+const PLENTY = 40;
 const due = <T extends { status: number }>(goals: T[] = []): T[] => goals.filter(({ status }) => status === CLAIMABLE);
 const repeat = (act: () => { code: number }): void => {
   for (let times = 0; times < 50 && act().code === 0; times++);
@@ -84,7 +86,8 @@ export function useProps(player: Player): void {
   while (has('lc')) draw(player, has('lc') >= 6 ? 2 : 1, 1);
   while (has('wbw')) post('world/boss/award/claim');
   for (const fid of [201, 202, 203, 204, 101]) repeat(() => post('synthesis/warhead/makeup', { fid, num: 1 }));
-  for (const key of ['ac', 'fc', 'cc', 'sc']) if (has(key) > 40) post('recycle/prop/claim/v1', { key, num: 20 });
+  for (const { key, num } of get('recycle/prop/list/v1').props)
+    if (num > PLENTY) post('recycle/prop/claim/v1', { key, num: PLENTY / 2 });
   if (has('ec') >= 1000) post('exchangeobj/v1', { productid: 4403, amount: 1 });
   for (const { kind, see, keys } of listedActivities(player))
     for (const { id } of kind === 'collection' ? see('collection/info').collection.list : [])

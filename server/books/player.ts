@@ -6,12 +6,12 @@ import { seeded } from '../room/fixture.ts';
 import type { User } from '../world.ts';
 
 /** The whole server with seeded luck, from this moment on. What it would log is a failure. */
-export function openGame(start: Date, seed: number, rooms?: GameOptions['rooms']) {
+export function openGame(start: Date, seed: number, options: GameOptions = {}) {
   let now = start.getTime();
   const log = (line: string) => {
     throw new Error(line);
   };
-  const game = createGame({ now: () => now, random: seeded(seed), log, rooms });
+  const game = createGame({ now: () => now, random: seeded(seed), log, ...options });
   function pass(ms: number): void {
     now += ms;
     game.tick();

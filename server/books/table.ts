@@ -12,8 +12,8 @@ import { pick } from '../world.ts';
 import type { Player } from './player.ts';
 
 /** Time moves in turns of so many ms; a finger that stays down fires so many shots in one. */
-export const TURN = 4000;
-const SHOTS = 15;
+const TURN = 5000;
+export const SHOTS = 19;
 
 const SKILLS = {
   ac: Id.MSGID_FISH_GAME_SKILL_LOCK,
@@ -35,6 +35,7 @@ export class Stay {
     private player: Player,
     room: number,
     private multiple: number,
+    private shotsATurn = SHOTS,
   ) {
     const { result_id } = player.ask(Id.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: room });
     if (result_id) throw new Error(`Room ${room} refuses with ${result_id}.`);
@@ -69,7 +70,7 @@ export class Stay {
     const inView = [...sea.fish.values()].filter(fish => swims(fish, at));
     const god = inView.find(fish => fish.place);
     const isThere = (fish: Fish) => sea.fish.has(fish.id) && !fish.dying;
-    for (let n = 0; n < SHOTS; n++) {
+    for (let n = 0; n < this.shotsATurn; n++) {
       const there = inView.filter(isThere);
       const wanted = n % 2 ? there.filter(({ type }) => (this.race.length ? this.race.includes(type) : type === this.task)) : [];
       const target = god ?? pick(game.world, wanted.length ? wanted : there);

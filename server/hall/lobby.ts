@@ -10,7 +10,8 @@ import type { MessageHandler, World } from '../world.ts';
 
 /**
  * Unlocking a turret: multiple, shells for the step, beans that come with it. The first step is paid by the first
- * level-up; the second room, from 100 on, takes about twenty minutes of play, each further step about an hour.
+ * level-up; the second room, from 100 on, takes about twenty minutes of play. With the gifts of each day, the
+ * third room opens in about a week and the fourth in two.
  */
 export const MULTIPLES = [
   [50, 0, 0],
