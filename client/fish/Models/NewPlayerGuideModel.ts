@@ -32,6 +32,7 @@ class Guides extends withFields(Model, () => ({
   _guides: [] as NEWPALYERGUIDEINFO[],
   /** Unforced guides that wait to be shown. */
   _queue: [] as NEWPALYERGUIDEINFO[],
+  _passedOver: false,
   curRunForceGuideId: GUIDE.unKnow as ENUM_NEW_PLAYER_GUIDE_ID,
   /** Set by the hand on screen. */
   curRunUnForceGuideId: GUIDE.unKnow as ENUM_NEW_PLAYER_GUIDE_ID,
@@ -130,8 +131,15 @@ class Guides extends withFields(Model, () => ({
   /** Offers the first guide that fits here; its view shows it once no other hand is on screen. */
   updateUnForceGuideView(): void {
     if (this.curRunForceGuideId !== GUIDE.unKnow) return;
-    const next = this._queue.find(guide => this.checkUnForceCanGuide(guide.id, guide.dostage + 1));
-    if (next) dispatchEvent(AppEvent.NTF_UNFORCE_GUIDE, next.id);
+    for (const { id } of this._queue.filter(guide => this.checkUnForceCanGuide(guide.id, guide.dostage + 1))) {
+      this._passedOver = false;
+      dispatchEvent(AppEvent.NTF_UNFORCE_GUIDE, id);
+      if (!this._passedOver) return;
+    }
+  }
+  /** The answer of a view that has nothing to point at just now: the guide waits, and the next one has its turn. */
+  passOver(): void {
+    this._passedOver = true;
   }
   unForceGuideEnd(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
     dispatchEvent(AppEvent.NTF_CLOSE_UNFORCE_GUIDE, id);

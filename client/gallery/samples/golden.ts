@@ -4,9 +4,9 @@ import { GameModel } from '#fish/Models/GameModel';
 import { GameLotteryItem } from '#fish/View/Game/FunctionItem/GameLotteryItem';
 import { PointLotteryLayer } from '#fish/View/Game/PointLottery/PointLotteryLayer';
 import { PointLotteryTip } from '#fish/View/Game/PointLottery/PointLotteryTip';
-import { PoolTable } from '#fish/View/PrizePool/PoolTable';
 import { PrizePoolBinggo } from '#fish/View/PrizePool/PrizePoolBinggo';
 import { PrizePoolFirst } from '#fish/View/PrizePool/PrizePoolFirst';
+import { PrizePoolMyList, PrizePoolWinList } from '#fish/View/PrizePool/tables';
 import type { Samples } from '../main.ts';
 
 const award = ['whs', 'b', 'ac', 'o', 'b', 'ec', 'whb', 'b', 'sc', 'st'].map((key, i) => ({
@@ -35,7 +35,7 @@ function records(node: Node): void {
     time: 1_790_000_000 - 4321 * i,
   }));
   GameModel.prizeWinList = GameModel.myPrizeWinRecord = wins;
-  node.get(PoolTable)!.refresh();
+  (node.get(PrizePoolWinList) ?? node.get(PrizePoolMyList))!.refresh();
 }
 const prize = (amount: number) => (node: Node) => node.get(PrizePoolBinggo)!.updateView(amount);
 

@@ -78,3 +78,27 @@ test('a bubble waits while the lottery drawer is open, and leads to its page', a
   await player.until(() => player.all(FortuneDialog).length);
   expect(asked[0]).toEqual(['WEB_GET_WISH_INFO', false]);
 });
+
+test('of two open drawers the later one lies on top', async () => {
+  const player = await seated();
+  const [beans, warheads] = ['prefab_game_collar_bean_item', 'prefab_game_warhead_item'].map(name => player.find(name)!);
+  tapTab(player, warheads);
+  tapTab(player, beans);
+  player.press('btn_fortune');
+  await player.until(() => player.all(FortuneDialog).length);
+});
+
+test.each([
+  ['the ship, in a room without one', ENUM_NEW_PLAYER_GUIDE_ID.changeShip, 1, 0],
+  ['making a warhead, whose dialog was closed', ENUM_NEW_PLAYER_GUIDE_ID.warheadSyn, 5, 2],
+])('the guide to %s lets the next one pass', async (_, id, stage, dostage) => {
+  const player = await seated();
+  const { dailyTask } = ENUM_NEW_PLAYER_GUIDE_ID;
+  NewPlayerGuideModel.guideList = [
+    { id, name: '', force: false, stage, dostage },
+    { id: dailyTask, name: '', force: false, stage: 2, dostage: 0 },
+  ];
+  for (const each of [id, dailyTask]) NewPlayerGuideModel.addNeedUnForceGuide(each);
+  await player.until(() => NewPlayerGuideModel.curRunUnForceGuideId === dailyTask);
+  expect(NewPlayerGuideModel.bExsitNeedUnForceGuide(id)).toBe(true);
+});

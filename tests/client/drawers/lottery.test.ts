@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GameModel } from '#fish/Models/GameModel';
 import { PointLotteryLayer } from '#fish/View/Game/PointLottery/PointLotteryLayer';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { TIERS } from '#server/golden/tiers';
 import { type Player, startPlayer } from '../support/atTable';
@@ -27,9 +28,12 @@ async function answer(player: Player, caption: string): Promise<void> {
   player.pass(400);
   player.press(player.labelled(caption));
 }
-/** The server's next draw falls at this part of its chances. */
-function rig(player: Player, luck: number): void {
-  player.game.world.random = () => luck;
+/** The server's next draw of the highest tier brings a prize of this kind. */
+function rig(player: Player, key: string): number {
+  const { prizes, chances } = TIERS[4];
+  const index = prizes.findIndex(prize => key in prize);
+  player.game.world.random = () => chances.slice(0, index).reduce((sum, chance) => sum + chance, 1e-6);
+  return prizes[index][key];
 }
 
 test('the fifth golden fish opens the drawer', async () => {
@@ -84,16 +88,31 @@ test.each<[string, (player: Player) => void]>([
   ['with news of the points meanwhile', player => player.dev('gold-points', { points: 0, fish: 0 })],
 ])('exchange cards give the points back once, in a draw %s', async (_, meanwhile) => {
   const player = await atLottery(1_000_000);
-  const { prizes, chances } = TIERS[4];
-  const cards = prizes.findIndex(prize => 'ec' in prize);
-  rig(
-    player,
-    chances.slice(0, cards).reduce((sum, chance) => sum + chance, 1e-6),
-  );
+  const cards = rig(player, 'ec');
   player.press('awardBtn');
   await sees(player, '0/1000000');
   meanwhile(player);
   player.pass(4000);
   expect([player.record.gold, GameModel.pointLotteryInfo.score]).toEqual([1_000_000, 1_000_000]);
-  expect(AccountModel.myUserInfo.exchange_card).toBe(prizes[cards].ec);
+  expect(AccountModel.myUserInfo.exchange_card).toBe(cards);
+});
+
+test('a total that is told while the light runs is not set back when it stops', async () => {
+  const player = await atLottery(1_000_000);
+  const won = rig(player, 'b');
+  const [before] = player.money();
+  player.press('awardBtn');
+  await sees(player, '0/1000000');
+  expect(player.money()[1]).toBe(before);
+  // with no chips left a shot is paid in beans
+  player.record.bean += player.record.chip;
+  player.record.chip = 0;
+  GameModel.isAutoFire = true;
+  dispatchEvent('NTF_AUTO_FIRE');
+  player.pass(600);
+  GameModel.isAutoFire = false;
+  dispatchEvent('NTF_AUTO_FIRE_STOP');
+  player.pass(4000);
+  expect(player.record.bean).toBeLessThan(before + won);
+  expect(AccountModel.myUserInfo.bean).toBe(player.record.bean);
 });

@@ -8,10 +8,9 @@ export const poolShare = (multiple: number): number => multiple / 100_000;
 
 export const percent = (share: number): number => Math.round(share * 10_000) / 100;
 
-/** Multiple, grand, second and third prize. */
-export const PRIZE_TABLE = [10_000, 8000, 5000, 4000, 3000, 2500, 2000, 1800, 1600, 1400, 1200, 1000].map(multiple => [
-  multiple,
-  `${percent(poolShare(multiple))}%大奖池，最低${LEAST_GRAND * multiple}`,
-  SECOND * multiple,
-  THIRD * multiple,
-]);
+export const PRIZE_TABLE = [10_000, 8000, 5000, 4000, 3000, 2500, 2000, 1800, 1600, 1400, 1200, 1000].map(turretMul => ({
+  turretMul,
+  firstPrize: `${percent(poolShare(turretMul))}%大奖池，最低${LEAST_GRAND * turretMul}`,
+  secondPrize: SECOND * turretMul,
+  thirdPrize: THIRD * turretMul,
+}));

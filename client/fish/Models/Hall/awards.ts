@@ -76,6 +76,16 @@ export class HallAwards extends withFields(Model, () => ({
     dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, myId);
     if (amounts && popUp === 'after') dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
   }
+  /**
+   * For a draw that is paid now and shown later. What it returns tells the totals that still hold by then: one that
+   * the server has told again meanwhile, as it does with every shot, is newer and has the prize in it.
+   */
+  holdTotals(totals: Totals): () => Totals {
+    const owned = (key: string): number =>
+      key in CURRENCIES ? AccountModel.myUserInfo[CURRENCIES[key as keyof typeof CURRENCIES]] : this.getMyPropNum(key);
+    const before = new Map(Object.keys(totals).map(key => [key, owned(key)]));
+    return () => Object.fromEntries(Object.entries(totals).filter(([key]) => owned(key) === before.get(key)));
+  }
   afterGetAwardDeal(amounts?: AwardMap | null, totals?: Totals | null, coins?: number | null): void {
     this.applyAward(amounts, totals, coins);
   }

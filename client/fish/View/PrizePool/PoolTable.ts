@@ -1,35 +1,38 @@
 import { Component, type Label, type List, type Node, type Sprite } from '#engine';
 
-type Texts = (string | number)[];
-
-export class PoolTableRow extends Component {
+export abstract class PoolTableRow<Entry> extends Component {
   cells: Label[] = [];
   back!: Sprite;
-  stripes: number[] = [];
 
-  updateView(texts: Texts, index: number): void {
-    for (const [i, cell] of this.cells.entries()) cell.text = String(texts[i] ?? '');
-    this.back.node.color = this.stripes[index % 2];
+  protected abstract textsOf(entry: Entry): (string | number)[];
+
+  updateView(entry: Entry): void {
+    for (const [i, text] of this.textsOf(entry).entries()) this.cells[i].text = String(text);
   }
 }
 
-/** A table of the prize pool: the prizes, the winners or the own wins. It keeps the rows that it found when it came. */
-export class PoolTable extends Component {
+/** A table of the prize pool: the prizes, the winners or the own wins. It keeps the entries that it found when it came. */
+export abstract class PoolTable<Entry> extends Component {
   scrollView!: List;
   empty!: Node;
-  source: () => Texts[] = () => [];
-  private rows: Texts[] = [];
+  stripes: number[] = [];
+  abstract readonly Row: new () => PoolTableRow<Entry>;
+  private entries: Entry[] = [];
+
+  protected abstract read(): Entry[];
 
   override onLoad(): void {
     super.onLoad();
     this.refresh();
   }
   refresh(): void {
-    this.rows = this.source();
-    this.empty.active = !this.rows.length;
-    this.scrollView.setCount(this.rows.length);
+    this.entries = this.read();
+    this.empty.active = !this.entries.length;
+    this.scrollView.setCount(this.entries.length);
   }
-  onUpdateItem(row: Node, index: number): void {
-    row.get(PoolTableRow)?.updateView(this.rows[index], index);
+  onUpdateItem(node: Node, index: number): void {
+    const row = node.get(this.Row)!;
+    row.back.node.color = this.stripes[index % 2];
+    row.updateView(this.entries[index]);
   }
 }

@@ -3,6 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { endStep, type GuideStep, showHand } from '../NewPlayerGuide/hand.ts';
+import { guidedDialogs } from './guideSteps.ts';
 
 /** A dialog whose main button may be a step of a guide. */
 export abstract class GuidedDialog extends BaseDialog {
@@ -12,8 +13,13 @@ export abstract class GuidedDialog extends BaseDialog {
   override start(): void {
     const { step } = this;
     if (!step) return;
+    guidedDialogs.add(this);
     hearWhileAlive(this, { NTF_UNFORCE_GUIDE: id => id === step.id && showHand(step, this.confirmBtn) });
     NewPlayerGuideModel.updateUnForceGuideView();
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    guidedDialogs.delete(this);
   }
   protected endStep(): void {
     if (this.step) endStep(this.step, this.confirmBtn);

@@ -11,3 +11,6 @@ export const STEPS = {
   make: { id: warheadSyn, stage: 4, name: 'unForceGuideWarheadSyn' },
   takeUp: { id: warheadSyn, stage: 5, name: 'unForceGuideWarheadSyn4' },
 };
+
+/** The open dialogs in which a step may be taken. */
+export const guidedDialogs = new Set<object>();

@@ -6,8 +6,8 @@ import { PagedRows } from '../../common/lists';
 
 const three = (first: string): Columns => [
   [first, 180],
-  ['奖励', 280],
-  ['时间', 240],
+  ['奖励', 260],
+  ['时间', 260],
 ];
 const TABLES: [RecordKind, Columns][] = [
   [

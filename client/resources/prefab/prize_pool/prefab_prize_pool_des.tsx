@@ -1,4 +1,4 @@
-import { PRIZE_TABLE } from '#fish/Core/Def/prizePool';
+import { PrizePoolDes } from '#fish/View/PrizePool/tables';
 import { Body } from '#kit';
 import { PAGE, TablePage } from './table';
 
@@ -6,7 +6,7 @@ export default () => (
   <TablePage
     name="prefab_prize_pool_des"
     top={PAGE.top - 74}
-    source={() => PRIZE_TABLE}
+    table={new PrizePoolDes()}
     columns={[
       ['炮倍率', 120],
       ['大奖', 326],

@@ -1,10 +1,10 @@
-import { ownRows } from '#fish/View/PrizePool/records';
+import { PrizePoolMyList } from '#fish/View/PrizePool/tables';
 import { TablePage } from './table';
 
 export default () => (
   <TablePage
     name="prefab_prize_pool_my_list"
-    source={ownRows}
+    table={new PrizePoolMyList()}
     columns={[
       ['时间', 216],
       ['捕获', 146],

@@ -1,10 +1,10 @@
-import { winnerRows } from '#fish/View/PrizePool/records';
+import { PrizePoolWinList } from '#fish/View/PrizePool/tables';
 import { TablePage } from './table';
 
 export default () => (
   <TablePage
     name="prefab_prize_pool_winner_list"
-    source={winnerRows}
+    table={new PrizePoolWinList()}
     columns={[
       ['玩家昵称', 160],
       ['时间', 86],

@@ -11,18 +11,20 @@ const GROUPS = [
 ];
 const LEFT = { align: 'left', x: 24 - PAGE.width / 2 } as const;
 
-export default () => (
-  <ScrollView
-    name="prefab_prize_probablity"
-    width={PAGE.width}
-    height={PAGE.height - 8}
-    content={
-      <Layout flow="down" gap={14} margin={14} anchorY={1}>
-        <Heading text="概率说明" fill={0x1270d4} {...LEFT} />
-        {GROUPS.map(lines => (
-          <Body text={lines.join('\n')} font="font/plain" size={20} lineHeight={29} {...LEFT} />
-        ))}
-      </Layout>
-    }
-  />
-);
+export default function PirzePoolProbability() {
+  return (
+    <ScrollView
+      name="prefab_prize_probablity"
+      width={PAGE.width}
+      height={PAGE.height - 8}
+      content={
+        <Layout flow="down" gap={14} margin={14} anchorY={1}>
+          <Heading text="概率说明" fill={0x1270d4} {...LEFT} />
+          {GROUPS.map(lines => (
+            <Body text={lines.join('\n')} font="font/plain" size={20} lineHeight={29} {...LEFT} />
+          ))}
+        </Layout>
+      }
+    />
+  );
+}

@@ -19,7 +19,7 @@ export class GameGiftPackItem extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    this.slide = new Slide(this.layoutBg, 30);
+    this.slide = new Slide(this.node, this.layoutBg, 30);
     hearWhileAlive(this, {
       NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.slide.holds(point) || this.hideBg(),
       NTF_SHOW_GIFT_PACK_CONTENT: () => this.slide.curShowBg || this.showBg(),

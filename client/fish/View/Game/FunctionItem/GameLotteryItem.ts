@@ -28,7 +28,7 @@ export class GameLotteryItem extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    this.slide = new Slide(this.imgBg, -30);
+    this.slide = new Slide(this.node, this.imgBg, -30);
     if (AppProfile.isMobileFeeEnabled())
       CommonUtil.updateSpriteFrame(this.btnImage, 'game/pointLotteryVORN/fish_Lottery_btn_icon_vorn');
     hearWhileAlive(this, {

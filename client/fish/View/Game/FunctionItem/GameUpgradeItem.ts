@@ -21,6 +21,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import type { UnForceGuide } from '../../NewPlayerGuide/UnForceGuide.ts';
 import { viewOf } from '../Room/layers.ts';
+import { toFront } from './Slide.ts';
 
 const SLIDE = 0.3;
 const CLOSED = -282;
@@ -108,6 +109,7 @@ export class GameUpgradeItem extends Component {
     this.curShowBg = true;
     if (this.isAction || !this.imgBg) return;
     dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, false);
+    toFront(this.node);
     this.slide(CLOSED + this.imgBg.width - UNDER, () => {
       if (!this.curShowBg) this.hideBg();
     });

@@ -10,10 +10,11 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
+import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { offerEnergy } from '../../../Net/Web/exchange/warheads.ts';
 import { endStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
-import { STEPS } from '../../Warhead/guideSteps.ts';
+import { guidedDialogs, STEPS } from '../../Warhead/guideSteps.ts';
 import { Slide } from './Slide.ts';
 
 /** The row after the four metals. */
@@ -77,7 +78,7 @@ export class GameWarheadItem extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    this.slide = new Slide(this.whBg);
+    this.slide = new Slide(this.node, this.whBg);
     hearWhileAlive(this, this.hears());
   }
   refreshView(): void {
@@ -148,6 +149,8 @@ export class GameWarheadItem extends Component {
     const index = Number.parseInt(data, 10);
     if (index === ENERGY) {
       if (offerEnergy()) endStep(STEPS.energy, this.whBg);
+      // the recipes were lost on their way: the next tap shall find them
+      else dispatchEvent(AppEvent.WEB_GET_WARHEAD_ENERGY_LIST);
     } else if (!isHindered()) {
       endStep(STEPS.takeUp, this.whBg);
       takeUp(GameConfig.warheadConfig[index]);
@@ -156,6 +159,8 @@ export class GameWarheadItem extends Component {
 
   private onUnForceGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
     const step = [STEPS.use, STEPS.drawer, STEPS.energy, STEPS.takeUp].find(each => each.id === id && isDue(each));
+    // its other steps lie in dialogs, which the player may have closed
+    if (!step && id === STEPS.make.id && !guidedDialogs.size) NewPlayerGuideModel.passOver();
     if (!step) return;
     if (step === STEPS.use) this.hideBg();
     if (step.stage === 1) return showHand(step, this.node);

@@ -2,6 +2,11 @@ import { call, contains, moveTo, type Node, type Point, sequence } from '#engine
 
 const SECONDS = 0.3;
 
+/** Panels are higher than their tabs are apart: the one that was opened last is seen whole. */
+export function toFront(drawer: Node): void {
+  drawer.z = Math.max(0, ...(drawer.parent?.children.filter(other => other !== drawer).map(({ z }) => z + 1) ?? []));
+}
+
 /** The panel of a side drawer: it slides out to the right by its width and `more`, and back to where it stood at first. */
 export class Slide {
   /** Open, or on its way there. */
@@ -10,6 +15,7 @@ export class Slide {
   private home: number;
 
   constructor(
+    private drawer: Node,
     private panel: Node,
     private more = 0,
   ) {
@@ -17,6 +23,7 @@ export class Slide {
   }
 
   move(open: boolean, ended?: () => void): void {
+    if (open) toFront(this.drawer);
     this.curShowBg = open;
     this.isAction = true;
     const end = call(() => {

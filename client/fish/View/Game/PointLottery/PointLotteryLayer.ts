@@ -9,6 +9,7 @@ import { KKPOINTLOTTERYINFO, KKRECORDWEBDATA } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import type { Totals } from '../../../Models/Hall/awards.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Treasure } from '../../../Net/Web/golden/types.ts';
 import type { Marquee } from './Marquee.ts';
@@ -33,8 +34,8 @@ export class PointLotteryLayer extends BaseDialog {
   private info = new KKPOINTLOTTERYINFO();
   private _curIndex = 0;
   private _leftBtn: LabelButton[] = [];
-  /** While the marquee runs: what it will find. */
-  private _award: Treasure | null = null;
+  /** While the marquee runs: the totals with what it will find. */
+  private _award: (() => Totals) | null = null;
   /** Points that the prize gives back, until they are shown. */
   private owed = 0;
 
@@ -124,7 +125,7 @@ export class PointLotteryLayer extends BaseDialog {
     else func();
   }
   private onGetAward(treasure: Treasure): void {
-    this._award = treasure;
+    this._award = HallModel.holdTotals(treasure.final);
     this.marquee.run(this.pos, treasure.index, () => this.showAward(treasure));
     this.updateData(treasure);
   }
@@ -146,7 +147,7 @@ export class PointLotteryLayer extends BaseDialog {
     }, 0.5);
   }
   private applyTotals(): void {
-    if (this._award) HallModel.applyAward(null, this._award.final);
+    if (this._award) HallModel.applyAward(null, this._award());
     this._award = null;
   }
   private giveBack(): void {

@@ -28,7 +28,8 @@ export class GuideHands {
   ) {}
 
   onUnForceGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
-    const forShip = id === changeShip && this.top.hidesShip;
+    const forShip = id === changeShip;
+    if (forShip && !this.top.hidesShip) return NewPlayerGuideModel.passOver();
     if (id !== autoFire && !forShip) return;
     this.layer.load(PREFAB.UNFORCE_GUIDE, prefab => {
       const at = forShip ? { x: 40, y: -60 } : this.turrets.getTurretPos(GameModel.myRealSeat);

@@ -3,6 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { Totals } from '../../../Models/Hall/awards.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 import type { BossDraw } from '../../../Net/Web/worldBoss/types.ts';
@@ -30,7 +31,7 @@ export class WorldBossDrawDlg extends BaseDialog {
   light!: Node;
 
   /** What the server has paid and the player does not have yet. */
-  private owed: BossDraw | null = null;
+  private owed: { award: BossDraw['award']; totals(): Totals } | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -73,7 +74,7 @@ export class WorldBossDrawDlg extends BaseDialog {
 
   /** Both stop a little short, and creep the rest together. */
   onStartAction(draw: BossDraw): void {
-    this.owed = draw;
+    this.owed = { award: draw.award, totals: HallModel.holdTotals(draw.final) };
     const short = Math.floor(18 * random());
     const blue = SECTOR * (8 - draw.pot[0]) + SPINS - short;
     const yellow = SECTOR * draw.pot[1] + SPINS - short;
@@ -104,6 +105,6 @@ export class WorldBossDrawDlg extends BaseDialog {
   private applyAward(popUp: boolean): void {
     const draw = this.owed;
     this.owed = null;
-    if (draw) HallModel.afterGetAwardDealInGame(popUp ? draw.award : null, draw.final);
+    if (draw) HallModel.afterGetAwardDealInGame(popUp ? draw.award : null, draw.totals());
   }
 }

@@ -16,11 +16,11 @@ import {
   Plaque,
   Progress,
   RoundButton,
-  TabButton,
   turning,
   wellOf,
   YellowButton,
 } from '#kit';
+import TierButton from './prefab_point_lottery_btn';
 
 const WELL = wellOf('L', { left: 190 });
 const RIGHT: [x: number, y: number][] = [
@@ -50,7 +50,7 @@ const Prize = ({ x, y, dlg }: { x: number; y: number; dlg: PointLotteryLayer }) 
 
 export default () => {
   const dlg = new PointLotteryLayer();
-  dlg.leftBtn = () => <TabButton text="" tag={0} />;
+  dlg.leftBtn = TierButton;
   dlg.marquee = new Marquee();
   const tiers = <Layout flow="down" gap={4} margin={4} anchorY={1} ref={l => (dlg.leftContainer = l.node)} />;
   return (

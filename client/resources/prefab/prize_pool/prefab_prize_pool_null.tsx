@@ -1,0 +1,3 @@
+import { EmptyNotice } from '../../common/lists';
+
+export default () => <EmptyNotice name="prefab_prize_pool_null" text="暂无中奖信息哦~" y={20} active />;
