@@ -88,7 +88,8 @@ test('a login that was quicker than the hall: the rooms come, nobody complains',
 });
 
 test.each([
-  [1, 50, {}, 'REQ_QUICK_SIGN_UP', 1100],
+  [1, 50, {}, 'REQ_QUICK_SIGN_UP', 3100],
+  [1, 100, {}, 'REQ_QUICK_SIGN_UP', 1100],
   [2, 99, {}, 'VIEW_OPEN_UNLOCK_ROOM', { room_id: 1101 }],
   [2, 100, {}, 'REQ_QUICK_SIGN_UP', 1101],
   [1, 50, { off: 1 }, 'NTF_SHOW_PROMPT', { text: '该房间暂未开放，敬请期待！' }],
