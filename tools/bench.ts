@@ -1,13 +1,17 @@
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { createServer, preview } from 'vite';
+import { firstVisit, weigh } from './bench/firstVisit';
 import { benchRoom } from './bench/room';
 import { stepCost } from './bench/sea';
 import { benchServer } from './bench/server';
 import { openBrowser } from './browser';
+import { npx } from './run';
 
 /** Cost of a frame beside the same picture in bare PixiJS and of a logic step; load time and size of the build. */
 process.env.NODE_ENV = 'production';
+await npx('tsx', 'art/build.ts');
+await npx('tsx', 'tools/build.ts');
 const address = (server: { httpServer?: unknown }): string =>
   `http://127.0.0.1:${((server.httpServer as { address(): { port: number } }).address() as { port: number }).port}`;
 
@@ -59,8 +63,10 @@ const start = performance.now();
 await game.goto(address(built));
 await game.waitForFunction(() => performance.getEntriesByType('paint').length, null, { timeout: 60_000 });
 console.log(`first picture after ${((performance.now() - start) / 1000).toFixed(1)} s`);
-await browser.close();
+await game.close();
 await built.close();
+console.log(`first visit up to the hall and its gift: ${weigh(await firstVisit(browser))}`);
+await browser.close();
 
 await benchRoom();
 await benchServer();

@@ -1,17 +1,9 @@
-// The road of a newcomer: gift, drawers of the room.
+// The drawers of the room.
 import { C } from '../draw/colours.ts';
-import { icon } from '../draw/icons.ts';
 import { box } from '../draw/svg.ts';
-import { word, wordSize } from '../draw/text.ts';
 import { pic, recipes } from '../recipe.ts';
 
-const NEWCOMER = '新手大礼包';
-const size = wordSize(NEWCOMER, 76);
-
 export default recipes({
-  'hall/newcomer_gift': pic(350, 350, () => icon('wrapped-gift', 175, 175, 280, { f: 'goldL' })),
-  'word/newcomer': pic(size.w, size.h, () => word(NEWCOMER, size.w / 2, size.h / 2 - 2, 76, { ls: 3 })),
-
   /** A panel that slides out over the sea. */
   'room/drawer': pic(
     76,

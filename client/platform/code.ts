@@ -18,6 +18,9 @@ export const code = {
     }
   },
 
+  /** An import has failed in this page. */
+  isSpoiled: (): boolean => spoiled,
+
   /** The player asks for another attempt. After a failed import that takes a new page, and the site must be there for it. */
   retry(again: () => void): void {
     const { site } = surroundings;

@@ -1,5 +1,4 @@
 import type { World } from '../world.ts';
-import type { Command } from './dev.ts';
 
 /** Where machines without a Chinese font of their own find one. */
 export const FONT = '/page.ttf';
@@ -14,8 +13,7 @@ const STYLE = `
   form { display: flex; flex-wrap: wrap; gap: 8px; align-items: center; background: #fff; border-radius: 12px; padding: 10px 14px; margin: 10px 0; box-shadow: 0 2px 8px #0b6fb81f }
   form span { flex: 1 1 100%; font-size: 14px }
   input { width: 130px; padding: 6px 8px; border: 1px solid #a9cfe8; border-radius: 8px; font: inherit; font-size: 14px }
-  button { padding: 6px 16px; border: 0; border-radius: 99px; background: #ffb52e; color: #5a3200; font: inherit; font-weight: 600; cursor: pointer }
-  output { position: sticky; top: 8px; display: block; min-height: 28px; padding: 6px 14px; background: #21405c; color: #fff; border-radius: 12px; white-space: pre-wrap }`;
+  button { padding: 6px 16px; border: 0; border-radius: 99px; background: #ffb52e; color: #5a3200; font: inherit; font-weight: 600; cursor: pointer }`;
 
 /** A page that a feature writes at each visit; `posted` is the form that came with it. */
 export type Page = (world: World, query: URLSearchParams, posted?: URLSearchParams) => string;
@@ -74,21 +72,6 @@ const GROUP = article('官方玩家群', [
   ['谨防受骗', '官方人员不会向您索要密码或验证码，也不会私下买卖游戏豆。'],
 ]);
 
-const form = ([name, { does, args }]: [string, Command]) => {
-  const inputs = Object.entries(args).map(
-    ([key, value]) => `<input name="${key}" placeholder="${key}" value="${value.replaceAll('"', '&quot;')}">`,
-  );
-  return `<form method="post" action="/dev/${name}"><span>${does}</span>${inputs.join('')}<button>${name}</button></form>`;
-};
-
-const SCRIPT = `<script>
-  document.onsubmit = async event => {
-    event.preventDefault();
-    const answer = await fetch(event.target.action, { method: 'POST', body: new URLSearchParams(new FormData(event.target)) });
-    document.querySelector('output').textContent = await answer.text();
-  };
-</script>`;
-
 export const PAGES: Record<string, string> = {
   '/privacy-policy.html': PRIVACY,
   '/contract.html': CONTRACT,
@@ -96,10 +79,3 @@ export const PAGES: Record<string, string> = {
   '/group.html': GROUP,
   '/realnamepolicy': REAL_NAME,
 };
-
-export function devPage({ features }: World): string {
-  const sections = features.map(({ name, commands }) =>
-    commands ? `<h2>${name}</h2>${Object.entries(commands).map(form).join('')}` : '',
-  );
-  return page('Game server', `<output></output>${sections.join('')}${SCRIPT}`);
-}

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { firstVisit, totalOf, weigh } from '../../tools/bench/firstVisit';
 import { connected, eventually, newPlayer, openTable, type Player, type Table } from './player';
 
 let table: Table;
@@ -29,4 +30,10 @@ test('a server that ends and comes back finds its player again', async () => {
 
 test('the page had no fault and asked nobody else', () => {
   expect([player.faults, player.strangers]).toEqual([[], []]);
+});
+
+test('a first visit fetches the start and the hall, and leaves the features for later', async () => {
+  await player.page.close();
+  const files = await firstVisit(table.browser);
+  expect(totalOf(files), weigh(files)).toBeLessThan(8.7e6);
 });

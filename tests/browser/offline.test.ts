@@ -64,6 +64,21 @@ test('a dialog that could not be fetched says so, and opens when the network is 
   await shown(page, '系统设置');
 });
 
+test('a dialog whose script was cut off offers a restart, and opens after it', async () => {
+  const { page } = player;
+  await page.keyboard.press('Escape');
+  await eventually(async () => !(await shows(page, '系统设置')), 'the settings to close');
+  await page.route('**/code/**', route => route.abort());
+  await press(page, '商城');
+  await shown(page, DOWNLOAD_FAILED);
+  await page.unrouteAll();
+  const before = link();
+  await press(page, '重新启动');
+  await eventually(() => link() && link() !== before, 'the new login');
+  await press(page, '商城');
+  await shown(page, '商 城');
+});
+
 test('the page had no fault', () => {
   expect(player.faults).toEqual([]);
 });

@@ -45,6 +45,8 @@ export interface Player {
   context: BrowserContext;
   /** What went wrong in the page. */
   faults: string[];
+  /** Resources that the game asked for in vain. */
+  missed: string[];
   /** Requests that left for a foreign host. */
   strangers: string[];
 }
@@ -57,8 +59,14 @@ export async function newPlayer(
 ): Promise<Player> {
   const context = await table.browser.newContext({ viewport: size, ...more });
   const page = await context.newPage();
-  const player: Player = { page, context, faults: [], strangers: [] };
+  const player: Player = { page, context, faults: [], missed: [], strangers: [] };
   page.on('pageerror', e => player.faults.push(e.stack ?? e.message));
+  page.on('console', line => {
+    const text = line.text();
+    // the game survives an exception in a callback, and logs its stack
+    if (/\n\s+at /.test(text)) player.faults.push(text);
+    else if (/^(resources|picture page):/.test(text)) player.missed.push(text);
+  });
   page.on('request', r => {
     if (!/^(http:\/\/127\.0\.0\.1|data:|blob:)/.test(r.url())) player.strangers.push(r.url());
   });

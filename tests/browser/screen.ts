@@ -63,8 +63,39 @@ export function atRest(page: Page, caption: string): Promise<Rect> {
   }, `the caption "${caption}"`);
 }
 
+export const click = (page: Page, box: Rect): Promise<void> =>
+  page.mouse.click(...inPage(page, { x: box.x + box.width / 2, y: box.y + box.height / 2 }));
+
 /** Clicks a caption, once. */
-export async function press(page: Page, caption: string): Promise<void> {
-  const box = await atRest(page, caption);
-  await page.mouse.click(...inPage(page, { x: box.x + box.width / 2, y: box.y + box.height / 2 }));
+export const press = async (page: Page, caption: string): Promise<void> => click(page, await atRest(page, caption));
+
+/** Waits until nothing is on its way, and what has come is shown. */
+export async function settled(page: Page): Promise<void> {
+  const isQuiet = () => withEngine(page, ({ resources }) => !resources.busy);
+  await eventually(async () => (await isQuiet()) && (await nextSteps(page).then(isQuiet)), 'the loads to end');
+}
+
+/** Runs in the page. */
+function dialogsOf({ scene }: typeof import('#engine')): string[] {
+  const layers = (node: Node): Node[] => (node.name === 'dialogs' ? [node] : node.children.flatMap(layers));
+  const dialogs = layers(scene.root).flatMap(layer => [...layer.children].sort((a, b) => a.z - b.z));
+  return dialogs.filter(({ active, name }) => active && !/prompt|waiting/.test(name)).map(({ name }) => name);
+}
+/** The names of the open dialogs, the topmost last. */
+export const openDialogs = async (page: Page): Promise<string[]> => (await withEngine(page, dialogsOf)) ?? [];
+
+/** Runs in the page. Of buttons with one name, the later ones have a number in their key. */
+function buttonsOf({ scene, Button }: typeof import('#engine')) {
+  const below = (node: Node): Node[] =>
+    node.active ? [...(node.get(Button) ? [node] : []), ...node.children.flatMap(below)] : [];
+  const all = below(scene.root);
+  return all.map(node => {
+    const nth = all.filter(({ name }) => name === node.name).indexOf(node);
+    return { name: node.name, key: nth ? `${node.name} ${nth + 1}` : node.name, box: node.worldBox() };
+  });
+}
+/** The buttons that lie wholly in the window. */
+export async function hallButtons(page: Page) {
+  const all = (await withEngine(page, buttonsOf)) ?? [];
+  return all.filter(({ box }) => box.x >= 0 && box.x + box.width <= 1280);
 }

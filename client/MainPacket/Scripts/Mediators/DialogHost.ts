@@ -1,11 +1,10 @@
 import { Component, instantiate, isValid, type Node } from '#engine';
 import { BaseDialog } from '../Common/BaseDialog.ts';
-import { E_S_DOWNLOAD_FAILED } from '../Core/BaseDef.ts';
-import { BaseEvent } from '../Core/BaseEvent.ts';
 import { DialogManager } from '../DialogManager.ts';
 import type { EventName } from '../Event/EventTable.ts';
-import { addListener, dispatchEvent, type EventRecord, removeAllListeners } from '../Event/EventWrapper.ts';
+import { addListener, type EventRecord, removeAllListeners } from '../Event/EventWrapper.ts';
 import { CommonUtil } from '../Util/CommonUtil.ts';
+import { tellNotFetched } from '../Util/notFetched.ts';
 import { WindowUtil } from '../Util/WindowUtil.ts';
 
 /** Opens dialogs by prefab path into a layer of its scene, one of each path, and closes them again. */
@@ -43,7 +42,7 @@ export class DialogHost extends Component {
         created?.(dialog);
       },
       showWaiting,
-      () => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: E_S_DOWNLOAD_FAILED }),
+      () => tellNotFetched(path),
     );
   }
 

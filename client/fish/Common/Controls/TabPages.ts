@@ -1,5 +1,6 @@
 import { Component, isValid, type Node, Ticket } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { tellNotFetched } from '#main/Util/notFetched';
 import { make, type Template } from '../template.ts';
 import type { LabelButton } from './LabelButton.ts';
 
@@ -30,7 +31,7 @@ export class TabPages extends Component {
       this.node.add(page);
       fill?.(page);
     };
-    if (typeof source === 'string') CommonUtil.loadPrefab(source, put);
+    if (typeof source === 'string') CommonUtil.loadPrefab(source, put, false, () => mine.current && tellNotFetched(source));
     else put(source);
   }
 

@@ -1,0 +1,81 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player';
+import { atRest, click, hallButtons, inScene, openDialogs, press, settled, shown } from './screen';
+
+/** The hall in the build, where each feature's code and pictures are files of their own that come when it opens. */
+
+/** They lead out of the hall, move its menu, or open a page of the phone. */
+const NO_DIALOG = /^(room_\d|selectBtn|service)$/;
+
+let table: Table;
+let player: Player;
+let id: number;
+
+const user = () => table.server.game.world.accounts.get(id)!.user;
+
+beforeAll(async () => {
+  table = await openTable();
+  player = await newPlayer(table, { width: 640, height: 360 });
+  id = await comeAgain(table, player);
+  await inScene(player.page, 'hall');
+  await atRest(player.page, '商城');
+});
+afterAll(() => table.close());
+
+/** The back key, as often as there are dialogs; each press must take one away. */
+async function backToHall(): Promise<void> {
+  const { page } = player;
+  await settled(page);
+  for (const dialog of (await openDialogs(page)).reverse()) {
+    await page.keyboard.press('Escape');
+    await eventually(async () => !(await openDialogs(page)).includes(dialog), `${dialog} to close`);
+  }
+}
+
+test('a purchase is paid on the phone and arrives', async () => {
+  const { page } = player;
+  await press(page, '商城');
+  await press(page, '游戏豆');
+  await press(page, '6万游戏豆');
+  await page.getByText('支付', { exact: true }).click();
+  await shown(page, '您的充值已经到账');
+  // a first purchase brings twice as much on top
+  expect(user().bean).toBe(100_000 + 180_000);
+  await shown(page, '28万');
+  await backToHall();
+});
+
+test('a mail is claimed', async () => {
+  const { page } = player;
+  const before = user().bean;
+  await press(page, '邮件');
+  await press(page, '领取奖励');
+  await eventually(async () => (await openDialogs(page)).includes('prefab_get_award_view'), 'the award');
+  expect(user().bean).toBeGreaterThan(before);
+  await backToHall();
+});
+
+test('every button opens a dialog, and the back key closes it', { timeout: 300_000 }, async () => {
+  const { page } = player;
+  const opened: Record<string, string[]> = {};
+  const pressNew = async (): Promise<void> => {
+    for (const { name, key, box } of await hallButtons(page)) {
+      if (NO_DIALOG.test(name) || key in opened) continue;
+      await click(page, box);
+      await eventually(async () => (await openDialogs(page)).length, `the dialog of ${key}`);
+      opened[key] = await openDialogs(page);
+      console.log(key, opened[key], Date.now() % 1e6);
+      await backToHall();
+    }
+  };
+  await pressNew();
+  await click(page, (await hallButtons(page)).find(({ name }) => name === 'selectBtn')!.box);
+  await eventually(async () => (await hallButtons(page)).some(({ name }) => name === 'return'), 'the menu');
+  await atRest(page, '退出');
+  await pressNew();
+  expect(opened).toMatchObject({ shop: ['prefab_shop_dlg'], sign: ['prefab_signview'] });
+});
+
+test('the page had no fault, missed no file and asked nobody else', () => {
+  expect([player.faults, player.missed, player.strangers]).toEqual([[], [], []]);
+});

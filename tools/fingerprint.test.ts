@@ -1,0 +1,25 @@
+import { mkdirSync, mkdtempSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, onTestFinished, test } from 'vitest';
+import { fingerprint } from './fingerprint';
+
+type Change = (file: string, env: Record<string, string>) => unknown;
+
+test.each<[string, boolean, Change]>([
+  ['an edit of the same length', true, file => writeFileSync(file, 'two')],
+  ['a new name', true, file => renameSync(file, `${file}x`)],
+  ['another game server', true, (_, env) => Object.assign(env, { VITE_SERVER: 'b' })],
+  ['a file saved as it was', false, file => writeFileSync(file, 'one')],
+  ['another terminal', false, (_, env) => Object.assign(env, { TERM: 'dumb' })],
+])('%s takes a new build: %s', (_, differs, change) => {
+  const folder = mkdtempSync(join(tmpdir(), 'sources-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  mkdirSync(join(folder, 'deep'));
+  const file = join(folder, 'deep/a.ts');
+  writeFileSync(file, 'one');
+  const env = { VITE_SERVER: 'a' };
+  const before = fingerprint([folder], env);
+  change(file, env);
+  expect(fingerprint([folder], env) !== before).toBe(differs);
+});
