@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player';
-import { atRest, click, hallButtons, inScene, openDialogs, press, settled, shown } from './screen';
+import { atRest, click, hallButtons, inScene, openDialogs, press, settled, shown, shows } from './screen';
 
 /** The hall in the build, where each feature's code and pictures are files of their own that come when it opens. */
 
@@ -30,6 +30,7 @@ async function backToHall(): Promise<void> {
     await page.keyboard.press('Escape');
     await eventually(async () => !(await openDialogs(page)).includes(dialog), `${dialog} to close`);
   }
+  await settled(page);
 }
 
 test('a purchase is paid on the phone and arrives', async () => {
@@ -42,6 +43,10 @@ test('a purchase is paid on the phone and arrives', async () => {
   // a first purchase brings twice as much on top
   expect(user().bean).toBe(100_000 + 180_000);
   await shown(page, '28万');
+  // and the first rank of nobility
+  await shown(page, '查看特权');
+  // the notice goes by itself; until then the back key would be its own
+  await eventually(async () => !(await shows(page, '您的充值已经到账')), 'the notice to go');
   await backToHall();
 });
 
@@ -55,16 +60,16 @@ test('a mail is claimed', async () => {
   await backToHall();
 });
 
-test('every button opens a dialog, and the back key closes it', { timeout: 300_000 }, async () => {
+test('every button opens a dialog, and the back key closes it', async () => {
   const { page } = player;
   const opened: Record<string, string[]> = {};
   const pressNew = async (): Promise<void> => {
     for (const { name, key, box } of await hallButtons(page)) {
       if (NO_DIALOG.test(name) || key in opened) continue;
-      await click(page, box);
+      // the upper half, since the noble's badge lies over the middle of the player's plate
+      await click(page, { ...box, y: box.y + box.height / 4, height: box.height * 0.9 });
       await eventually(async () => (await openDialogs(page)).length, `the dialog of ${key}`);
       opened[key] = await openDialogs(page);
-      console.log(key, opened[key], Date.now() % 1e6);
       await backToHall();
     }
   };

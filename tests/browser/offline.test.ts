@@ -70,7 +70,8 @@ test('a dialog whose script was cut off offers a restart, and opens after it', a
   await eventually(async () => !(await shows(page, '系统设置')), 'the settings to close');
   await page.route('**/code/**', route => route.abort());
   await press(page, '商城');
-  await shown(page, DOWNLOAD_FAILED);
+  await atRest(page, '重新启动');
+  await page.screenshot({ path: 'shots/tip.png' }); //DBG
   await page.unrouteAll();
   const before = link();
   await press(page, '重新启动');

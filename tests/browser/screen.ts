@@ -69,17 +69,23 @@ export const click = (page: Page, box: Rect): Promise<void> =>
 /** Clicks a caption, once. */
 export const press = async (page: Page, caption: string): Promise<void> => click(page, await atRest(page, caption));
 
+/** Runs in the page. A waiting layer takes every click, also before it can be seen. */
+function isIdle({ scene, resources }: typeof import('#engine')): boolean {
+  const waits = (node: Node): boolean => node.active && (/waiting/.test(node.name) || node.children.some(waits));
+  return !resources.busy && !waits(scene.root);
+}
+
 /** Waits until nothing is on its way, and what has come is shown. */
 export async function settled(page: Page): Promise<void> {
-  const isQuiet = () => withEngine(page, ({ resources }) => !resources.busy);
-  await eventually(async () => (await isQuiet()) && (await nextSteps(page).then(isQuiet)), 'the loads to end');
+  const idle = () => withEngine(page, isIdle);
+  await eventually(async () => (await idle()) && (await nextSteps(page).then(idle)), 'the loads to end');
 }
 
 /** Runs in the page. */
 function dialogsOf({ scene }: typeof import('#engine')): string[] {
   const layers = (node: Node): Node[] => (node.name === 'dialogs' ? [node] : node.children.flatMap(layers));
   const dialogs = layers(scene.root).flatMap(layer => [...layer.children].sort((a, b) => a.z - b.z));
-  return dialogs.filter(({ active, name }) => active && !/prompt|waiting/.test(name)).map(({ name }) => name);
+  return dialogs.filter(({ active, name }) => active && !/prompt_text_bar|waiting/.test(name)).map(({ name }) => name);
 }
 /** The names of the open dialogs, the topmost last. */
 export const openDialogs = async (page: Page): Promise<string[]> => (await withEngine(page, dialogsOf)) ?? [];
