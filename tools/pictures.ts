@@ -19,12 +19,12 @@ await play(
   async player => {
     await take(player, 'hall', 1);
 
-    await player.enterRoom(3);
-    await player.hold({ x: 700, y: 420 }, 8);
+    await player.enterRoom(2);
+    await player.hold({ x: 700, y: 420 }, 22);
     await take(player, 'room', 0);
 
     player.dev('boss', { seconds: 1 });
-    await player.wait(14);
+    await player.wait(16);
     await player.hold({ x: 640, y: 420 }, 3);
     await take(player, 'seaGod', 0);
   },

@@ -71,7 +71,6 @@ test('a dialog whose script was cut off offers a restart, and opens after it', a
   await page.route('**/code/**', route => route.abort());
   await press(page, '商城');
   await atRest(page, '重新启动');
-  await page.screenshot({ path: 'shots/tip.png' }); //DBG
   await page.unrouteAll();
   const before = link();
   await press(page, '重新启动');

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { registerPackage, resources, scene } from '#engine';
-import { advance, expectFault, find, key, tap, texts, until } from '#engine/testing';
+import { advance, find, key, tap, texts, until } from '#engine/testing';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { DialogManager } from '#main/DialogManager';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -30,6 +30,7 @@ const stand = {
       return <node />;
     },
   }),
+  'start/prefabVORN/login/prefab_no_privacy_login_dlg': async () => ({ default: () => <node /> }),
   'start/prefabVORN/prefab_waitingLayer': () => import('#res/start/prefabVORN/prefab_waitingLayer'),
   'start/prefabVORN/prefab_prompt_text_bar': () => import('#res/start/prefabVORN/prefab_prompt_text_bar'),
 };
@@ -118,7 +119,6 @@ test.each([
   const heard = hear('NTF_AUTO_LOGIN');
   await start();
   await until(() => heard.length);
-  expectFault(/prefab_no_privacy_login_dlg/);
   dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR_START, reason);
   advance(100);
   expect(texts(panel()!)).toContain(told);
