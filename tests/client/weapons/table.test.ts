@@ -1,5 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import type { Point } from '#engine';
+import { FEATURES } from '../../../server/features.ts';
+import { miniGames } from '../../../server/miniGames/index.ts';
 import { startApart } from '../support/apart';
 import type { Player } from '../support/atTable';
 import { drag, takeUp, throwAt } from './hands';
@@ -13,11 +15,13 @@ const SIDES = [
   ['anna', 'ben'],
   ['ben', 'anna'],
 ] as const;
+/** A chance catch must not open a mini-game over the drawer. */
+const server = { features: FEATURES.filter(feature => feature !== miniGames) };
 const at = {} as Record<keyof typeof WIDTH, Player>;
 
 beforeAll(async () => {
   for (const account of ['anna', 'ben'] as const) {
-    at[account] = await startApart({ account, beside: at.anna, width: WIDTH[account] });
+    at[account] = await startApart({ account, beside: at.anna, width: WIDTH[account], server });
     at[account].dev('warheads', { user: at[account].id });
     await at[account].enter(1100);
   }
