@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Node, now, resources, scene, touch } from '#engine';
-import { advance, expectFault, find, key, tap, texts, until } from '#engine/testing';
+import { advance, find, key, tap, texts, until } from '#engine/testing';
 import { FishController } from '#fish/Controllers/FishController';
 import { HallScene } from '#fish/HallScene';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
@@ -58,6 +58,7 @@ async function enter(multiple = 50, funs: object = {}): Promise<void> {
   const answer = call(game, 'POST', '/app/login/guest', { deviceId: 'device' });
   // a newcomer's gift would lie over the hall
   game.world.user(answer.user_info.user_id)!.marks.registerGift = 1;
+  game.world.user(answer.user_info.user_id)!.multiple = multiple;
   for (const model of [HallModel, GameModel, ViewModel]) model.reset();
   AccountModel.myUserInfo = Object.assign(new KKUSERINFO(), answer.user_info, { multiple });
   AccountModel.session = answer.session;
@@ -70,8 +71,6 @@ async function enter(multiple = 50, funs: object = {}): Promise<void> {
   scene.load('hall');
   await until(() => scene.name === 'hall' && HallModel.roomList.length);
   hall = scene.root.get(HallScene)!;
-  // a dialog that is still to come
-  expectFault(/fortune_dlg/);
   advance(1100);
 }
 /** From now on the server hears nothing, so that the player stays here. */
