@@ -2,8 +2,9 @@
 import { fill } from '../draw/controls.ts';
 import { coin } from '../draw/currency.ts';
 import { type IconOptions, icon } from '../draw/icons.ts';
-import { RC } from '../draw/recolour.ts';
 import { brain, cloud, fan, ridge, splash, tubes, weed } from '../draw/scene.ts';
+import { whole } from '../draw/stars/figure.ts';
+import { STARS } from '../draw/stars/index.ts';
 import { add, box, disc, f, group, linear, path } from '../draw/svg.ts';
 import { each, pic, recipes } from '../recipe.ts';
 
@@ -33,6 +34,11 @@ const water = (len: number, count: number, amp: number, depth: number, light: st
 const animal = (name: string, size: number, o: IconOptions = {}) => {
   const room = Math.ceil(size * 1.16);
   return pic(room, room, () => icon(name, room / 2, room / 2, size, o));
+};
+
+const star = (id: number, size: number, turn = 0) => {
+  const room = Math.ceil(size * 1.1);
+  return pic(room, room, () => group(whole(STARS[id].figure, size), `translate(${room / 2} ${room / 2}) rotate(${turn})`));
 };
 
 /** The name on an arc, five outlines deep. */
@@ -109,10 +115,10 @@ export default recipes({
       weed(242, 180, 80, 15, '#0F7A5A', '#5FE08A', 3),
   ),
 
-  'opening/dolphin': animal('dolphin', 196, { flip: true, rot: -14 }),
-  'opening/octopus': animal('octopus', 176, { rc: RC.hue(290), rot: 8 }),
+  'opening/dolphin': star(213, 270, -32),
+  'opening/octopus': star(402, 230),
   'opening/clown': animal('clown', 104, { flip: true }),
-  'opening/turtle': animal('turtle', 132, { flip: true }),
+  'opening/turtle': star(147, 150),
   'opening/blowfish': animal('blowfish', 94, { flip: true }),
   'opening/tropical': animal('tropical-fish', 116, { flip: true }),
   'opening/guide': animal('fish', 76, { flip: true }),

@@ -3,7 +3,13 @@ import { C } from '../draw/colours.ts';
 import { box } from '../draw/svg.ts';
 import { pic, recipes } from '../recipe.ts';
 
+const badge = (paint: string) => pic(44, 28, () => box(1, 1, 42, 26, 13, C.ink) + box(3, 3, 38, 22, 11, paint));
+
 export default recipes({
+  'room/badge_on': badge('url(#b-green)'),
+  'room/badge_off': badge('#62728A'),
+  'room/badge_power': badge('url(#violet)'),
+  'room/badge_locked': pic(60, 60, () => box(1, 1, 58, 58, 29, C.night, 'opacity=".55"')),
   /** A panel that slides out over the sea. */
   'room/drawer': pic(
     76,

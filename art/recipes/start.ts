@@ -2,6 +2,8 @@
 import * as K from '../draw/controls.ts';
 import { icon } from '../draw/icons.ts';
 import { brain, cloud, fan, ridge, sky, splash, tubes, waves, weed } from '../draw/scene.ts';
+import { whole } from '../draw/stars/figure.ts';
+import { STARS } from '../draw/stars/index.ts';
 import { add, box, disc, group } from '../draw/svg.ts';
 import { pic, recipes } from '../recipe.ts';
 
@@ -49,8 +51,10 @@ export default recipes({
     720,
     () => back() + waves(488, '#4FCBF0', '#1478CC', 8, 190, 30) + waves(540, '#2AA6E6', '#0A3F8E', 10, 230, 120) + reef(),
   ),
-  // rises out of the logo, so it ends below its fins
-  'start/updateVORN/load_update_big_shark_vorn': pic(464, 314, () => icon('shark', 232, 232, 400, { rot: 14 })),
+  // rises out of the logo
+  'start/updateVORN/load_update_big_shark_vorn': pic(464, 314, () =>
+    group(whole(STARS[216].figure, 404), 'translate(226 176) scale(-1 1) rotate(-16)'),
+  ),
   // far away, below the waves
   'start/updateVORN/load_update_kinds_fish_vorn': pic(560, 60, () =>
     group(

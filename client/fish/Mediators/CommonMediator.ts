@@ -3,6 +3,7 @@ import type { EventName } from '#main/Event/EventTable';
 import type { EventRecord } from '#main/Event/EventWrapper';
 import { BaseMediator } from '#main/Mediators/BaseMediator';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { Announcement } from '../Common/Announcement.ts';
 import { PREFAB } from '../Core/AppRes.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { commerceDialogs } from './commerce.ts';
@@ -60,6 +61,7 @@ export class CommonMediator extends BaseMediator {
           dialog.scaleX /= WindowUtil.SCALE_FIT;
           dialog.scaleY /= WindowUtil.SCALE_FIT;
         }
+        if (row.announces) dialog.addComponent(new Announcement());
         handOver(dialog, row.init, row, data);
       },
       wait,

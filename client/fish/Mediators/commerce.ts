@@ -108,7 +108,7 @@ export const commerceDialogs: DialogTable = {
   NTF_OPEN_OPEN_REALNAME_AWARD: { path: PREFAB.REALNAME_AWARD },
 
   // System
-  NTF_OPEN_AWARD_TASK: { path: PREFAB.GET_AWARD_VIEW, z: 102 },
+  NTF_OPEN_AWARD_TASK: { path: PREFAB.GET_AWARD_VIEW, z: 102, announces: true },
   NTF_SHOW_TIME_PROMPT: {
     path: PREFAB.TIME_PROMPT_BAR,
     z: 3,
@@ -120,7 +120,7 @@ export const commerceDialogs: DialogTable = {
     close: 'NTF_CLOSE_TIME_PROMPT',
   },
   VIEW_SHOW_RECONNECT: { path: PREFAB.RECONNECT_LAYER, z: 998, close: 'VIEW_CLOSE_RECONNECT' },
-  VIEW_OPEN_FUNC_UNLOCK: { path: PREFAB.UNLOCK_START, z: 1, init: 'updateView' },
+  VIEW_OPEN_FUNC_UNLOCK: { path: PREFAB.UNLOCK_START, z: 1, announces: true, init: 'updateView' },
   VIEW_OPEN_COMMON_CONFIRM_DLG: {
     path: PREFAB.COMMON_CONFIRM_DLG,
     z: 3,

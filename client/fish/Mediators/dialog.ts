@@ -24,6 +24,8 @@ export interface DialogRow<D = any> {
   full?: boolean;
   /** Closed while it loads, it does not come at all. */
   recall?: boolean;
+  /** Good news that may come together with others: one is seen at a time. */
+  announces?: boolean;
   close?: EventName;
 }
 

@@ -128,9 +128,10 @@ export function browserScreens(): Screens {
     },
 
     ended(again) {
-      const button = make('button', '', '重新开始');
-      const cover = make('div', 'cover plain', make('p', 'centre', '游戏已退出'), button);
-      button.onclick = () => {
+      const cover = make('div', 'cover launch ended');
+      cover.innerHTML = LAUNCH;
+      cover.append(make('div', 'again', make('p', 'centre', '游戏已退出'), make('button', '', '重新开始')));
+      cover.onclick = () => {
         cover.remove();
         again();
       };

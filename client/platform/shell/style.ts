@@ -7,7 +7,6 @@ export const STYLE = `
   font: 400 clamp(13px, 2.92vmin, 30px)/1.55 "PingFang SC", "Noto Sans SC", "ZCOOL KuaiLe", system-ui, sans-serif; color: #17386b;
   background: rgb(6 26 61 / .6); touch-action: manipulation; user-select: none; -webkit-user-select: none; -webkit-tap-highlight-color: transparent;
 }
-.plain { grid-template: auto auto / auto; place-content: center; gap: 1.2em; background: linear-gradient(#1784d8, #0a2f66 60%, #061a3d); color: #eaf7ff }
 .panel {
   position: relative; display: flex; flex-direction: column; width: min(100%, 34em); max-height: 100%;
   padding: 1.9em .8em .8em; border: .34em solid transparent; border-radius: 1.45em;
@@ -53,6 +52,8 @@ textarea:focus { border-color: #ffb81f }
 textarea::placeholder { color: #8ca6c6 }
 .launch { z-index: 30; padding: 0; background: #0a3f8e; transition: opacity .3s }
 .launch svg { position: absolute; inset: 0; width: 100%; height: 100% }
+.ended { z-index: 40; cursor: pointer }
+.again { position: absolute; top: 69%; display: grid; gap: .3em; font-size: 1.2em; color: #fff; text-shadow: 0 .06em .2em #0b2447 }
 .gone { opacity: 0; pointer-events: none }
 `;
 

@@ -40,8 +40,8 @@ export function roomPlaces(): Places {
     const first = left + (CARD * scale) / 2;
     return {
       cards: [0, 1, 2, 3].map(i => first + i * pitch),
-      badges: { x: left + room / 2, y: 196, scale: 0.66, across: true },
-      y: -66,
+      badges: { x: left + room / 2, y: 202, scale: 0.66, across: true },
+      y: -54,
       scale,
       over: 2 * PLAY,
     };

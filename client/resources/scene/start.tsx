@@ -112,7 +112,7 @@ const Sky = () => (
       />
     ))}
     <Sprite frame="opening/hills" y={-13} width={Math.max(view.width, 1300)} height={150} />
-    <Sprite frame="opening/lighthouse" x={spread(528)} y={16} />
+    <Sprite frame="opening/lighthouse" x={spread(304)} y={-6} scale={0.75} />
     <Sprite frame="opening/island" x={spread(-324)} y={-32} />
   </node>
 );
@@ -193,7 +193,7 @@ export default () => {
           <Sprite frame="opening/glow" y={130} scale={2.1} opacity={140} blend="screen" />
           <Logo ref={n => fit.fitNodes.push(n)} shark={n => (start.sharkNode = n)} />
           <Swimmer frame="opening/dolphin" big up={94} x={spread(-474)} y={-118} phase={0} />
-          <Swimmer frame="opening/octopus" big motion="pulse" up={86} x={spread(476)} y={-124} phase={0.5} />
+          <Swimmer frame="opening/octopus" big left motion="pulse" up={92} x={spread(476)} y={-124} phase={0.5} />
           <node
             name="bigSpray"
             x={spread(476)}

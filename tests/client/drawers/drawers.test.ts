@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Node } from '#engine';
+import { FishFuncUnlock } from '#fish/Common/FishFuncUnlock';
 import { ENUM_GAME_BUBBLE_TYPE, ENUM_NEW_PLAYER_GUIDE_ID } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
@@ -7,6 +8,8 @@ import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { FortuneDialog } from '#fish/View/Fortune/FortuneDialog';
 import { GameCollarBeanItem } from '#fish/View/Game/FunctionItem/GameCollarBeanItem';
 import { GameGiftPackItem } from '#fish/View/Game/FunctionItem/GameGiftPackItem';
+import { GameWarheadItem } from '#fish/View/Game/FunctionItem/GameWarheadItem';
+import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { type Player, SEA, startPlayer } from '../support/atTable';
 import { hand } from '../support/player';
@@ -39,6 +42,31 @@ test('the gift drawer shows the offers, closes at a touch beside it, and says wh
   tapTab(player, node);
   await sees(player, '暂无礼包');
   expect(layoutBg.x).toBe(-10);
+});
+
+test('the two lowest drawers make room for each other', async () => {
+  const player = await seated();
+  const [beans] = player.all(GameCollarBeanItem);
+  const [warheads] = player.all(GameWarheadItem);
+  const open = () => [beans.layoutBg.x > 100, warheads.whBg.x >= 0];
+  tapTab(player, beans.node);
+  tapTab(player, warheads.node);
+  expect(open()).toEqual([false, true]);
+  tapTab(player, beans.node);
+  expect(open()).toEqual([true, false]);
+});
+
+test('good news that comes together is seen one after the other', async () => {
+  const player = await seated();
+  dispatchEvent('VIEW_OPEN_UPGRADE_AWARD', { level: 3, awardInc: { ac: 1 } });
+  dispatchEvent('VIEW_OPEN_FUNC_UNLOCK', 'auto_shot_multiple');
+  await player.until(() => player.all(LeaveUpAward).length && player.all(FishFuncUnlock).length);
+  const [[level], [unlock]] = [player.all(LeaveUpAward), player.all(FishFuncUnlock)];
+  player.pass(500);
+  expect([level.node.visible, unlock.node.visible]).toEqual([true, false]);
+  player.press(player.labelled('确认', level.node));
+  player.pass(500);
+  expect(unlock.node.visible).toBe(true);
 });
 
 test('the daily tasks wait for their multiple', async () => {

@@ -36,6 +36,19 @@ describe('banners', () => {
     expect(over.sounds[0]).toBe(sound);
   });
 
+  it('two at once share the upper third, and the next has it alone again', async () => {
+    const { layer, shown } = await playOver();
+    layer.onFishTideComing();
+    layer.onSpFishComing(9);
+    advance(200);
+    const [tide, bomb] = [...shown('prefab_boss_coming'), ...shown('prefab_fish_coming')];
+    expect(Math.abs(tide.y - bomb.y)).toBeGreaterThan(110 * tide.scale);
+    expect(Math.min(tide.y, bomb.y)).toBeGreaterThan(480);
+    advance(5000);
+    layer.onFishTideComing();
+    advance(200);
+    expect(shown('prefab_boss_coming').map(banner => banner.scale)).toEqual([1]);
+  });
   it('a boss shows what it drops, the unknown as a mystery', async () => {
     const { layer, node } = await playOver();
     layer.onBossComing({ type: 402, multi: 300, fall: { o: 5, c: 0, zz9: 1 } });

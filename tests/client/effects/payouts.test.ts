@@ -87,6 +87,21 @@ describe('coins of a catch', () => {
     expect(shown('money')[0]).toMatchObject({ x: 1190, y: 90 });
   });
 
+  it('the amounts of a big catch stand apart, over all coins and beside a celebration', async () => {
+    const { layer, shown, node } = await playOver();
+    layer.fishWarheadBinggo({ player: 0, userId: idOf(0), co: 50_000, award: 0 });
+    advance(60);
+    for (let i = 0; i < 8; i++) layer.createMoney(i % 2, { x: 760 + 20 * i, y: 400 }, i % 3 ? 3_000_000 : 900, i % 3 ? 2003 : 1);
+    advance(400);
+    const amounts = shown('money');
+    const boxes = [...amounts.map(label => label.worldBox()), { x: 470, y: 190, width: 340, height: 330 }];
+    const apart = (a: (typeof boxes)[0], b: typeof a) => a.x + a.width <= b.x + 6 || a.y + a.height <= b.y + 0.3 * a.height;
+    expect(amounts).toHaveLength(8);
+    expect(boxes.flatMap((a, i) => boxes.slice(0, i).filter(b => !apart(a, b) && !apart(b, a)))).toEqual([]);
+    const coins = node.children.filter(child => child.name.startsWith('coin_'));
+    expect(Math.min(...amounts.map(label => label.z))).toBeGreaterThan(Math.max(...coins.map(coin => coin.z)));
+  });
+
   it('start where a player at the top sees the fish', async () => {
     const { layer, shown } = await playOver({ seat: 2 });
     layer.createMoney(2, { x: 100, y: 200 }, 500, 1003);

@@ -48,7 +48,7 @@ describe('the panel of the own turret', () => {
     open();
     const { x, y } = layer.getTurretPos(seat)!;
     const buttons = ['btn_pow', 'btn_change', 'btn_del', 'btn_add', 'btn_auto_fire'].map(name => find(name)!.toWorld());
-    for (const at of buttons) expect(Math.hypot(at.x - x, at.y - y - 4)).toBeCloseTo(119);
+    for (const at of buttons) expect(Math.hypot(at.x - x, at.y - y - 4)).toBeCloseTo(126);
     const shots = room.hear('REQ_SHOT_BULLET');
     tap({ x: 640, y: 400 });
     expect([controls(), shots]).toEqual([null, []]);

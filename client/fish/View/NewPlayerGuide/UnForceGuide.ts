@@ -1,4 +1,5 @@
 import { Component, type Node } from '#engine';
+import { Announcement } from '../../Common/Announcement.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, NEWPALYERGUIDEINFO } from '../../Core/AppDef.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
@@ -22,6 +23,10 @@ export class UnForceGuide extends Component {
     super.onDestroy();
     const { id } = this._guideInfo;
     if (id !== unKnow && NewPlayerGuideModel.curRunUnForceGuideId === id) NewPlayerGuideModel.curRunUnForceGuideId = unKnow;
+  }
+
+  override update(): void {
+    this.node.visible = !Announcement.isShown;
   }
 
   refreshView(guide: NEWPALYERGUIDEINFO | null): void {

@@ -1,5 +1,5 @@
 import type { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
-import { Celebration, drops, fades, flashes, glints, pops, turns } from './celebration';
+import { Celebration, drops, fades, flashes, glints, IN_MIDDLE, pops, turns } from './celebration';
 
 /** A warhead over its blast, and the amount. */
 export const BlastWin = ({
@@ -19,12 +19,13 @@ export const BlastWin = ({
       name={name}
       panel={panel}
       seconds={seconds}
+      place={{ ...IN_MIDDLE, y: -34 }}
       parts={[
         { name: 'rays', picture: 'kit/burst', blend: 'screen', scale: 1.3, y: 40, keys: [...turns(seconds), ...fades(0)] },
         { name: 'wave', picture: 'fx/wave', blend: 'add', y: 40, opacity: 0, keys: flashes(0, 0.4, 4, 0.6) },
         { name: 'fire', picture: 'fx/explosion', y: 40, keys: pops(0, 1.25) },
         { name: 'warhead', picture: 'common/propVORN/prop_whg_vorn', y: 44, keys: pops(0.1, 1.6) },
-        { name: 'word', picture: 'word/harvest', keys: drops(0.2, 180) },
+        { name: 'word', picture: 'word/harvest', keys: drops(0.2, 170) },
         { name: 'amount', y: -90, keys: pops(0.3), holds: <node name="numNode" ref={n => (panel.numNode = n)} /> },
         ...glints([
           [-150, 110],

@@ -1,4 +1,4 @@
-import { Armature, type ArmatureData, armature, type Node, type NodeProps } from '#engine';
+import { Armature, type ArmatureData, armature, type Node, type NodeProps, Sprite } from '#engine';
 import type { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
 
 export type Keys = ArmatureData['animations'][string]['tracks'][string];
@@ -33,6 +33,11 @@ const find = (node: Node, name: string): Node | null => {
   return null;
 };
 
+/** At a turret the amount stands on the celebration's own place, beyond the sign of a skill. */
+export const AT_TURRET = { y: 36 };
+/** In the middle it stays under the banners, and its amount under the line of the prompts. */
+export const IN_MIDDLE = { y: -58, scale: 0.8 };
+
 /**
  * Something to be glad about: its parts come one after another, and all of them rise away in the end. Parts whose parent
  * is "" lie behind and stay where they are.
@@ -44,6 +49,7 @@ export const Celebration = ({
   seconds,
   animation = 'show',
   times = 1,
+  place,
   children,
 }: {
   name: string;
@@ -52,6 +58,7 @@ export const Celebration = ({
   seconds: number;
   animation?: string;
   times?: number;
+  place?: Pick<NodeProps, 'y' | 'scale'>;
   children?: unknown;
 }) => {
   const moving = parts.filter(part => part.keys).map(part => [part.name, part.keys!] as const);
@@ -64,6 +71,7 @@ export const Celebration = ({
   return (
     <node name={name} components={[panel]}>
       <Figure
+        {...place}
         first={animation}
         animations={{ [animation]: { seconds, times, tracks } }}
         parts={[...fixed, { name: 'all' }, ...parts.filter(part => part.parent !== '').map(part => ({ parent: 'all', ...part }))]}
@@ -73,6 +81,14 @@ export const Celebration = ({
     </node>
   );
 };
+
+/** The place of an amount, on a dark ground: at a turret it may stand over an open drawer. */
+export const Amount = ({ panel }: { panel: FishBinggo }) => (
+  <node>
+    <Sprite frame="kit/vignette" width={560} height={120} />
+    <node name="numNode" ref={n => (panel.numNode = n)} />
+  </node>
+);
 
 /** Swells into its place with a little too much. */
 export const pops = (at = 0, size = 1): Keys => [

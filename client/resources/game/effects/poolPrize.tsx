@@ -1,7 +1,7 @@
 import type { Component } from '#engine';
 import { PrizePoolBinggo } from '#fish/View/PrizePool/PrizePoolBinggo';
 import { Num } from '#kit';
-import { drops, Figure, fades, glints, type Keys, type Part, pops, turns } from './celebration';
+import { AT_TURRET, drops, Figure, fades, glints, type Keys, type Part, pops, turns } from './celebration';
 
 /** A prize of the pool: its emblem in rays, its name above and the amount below. */
 export const PoolPrize = ({
@@ -9,6 +9,7 @@ export const PoolPrize = ({
   level,
   seconds,
   size,
+  y,
   also = [],
   parts: more = [],
 }: {
@@ -16,6 +17,7 @@ export const PoolPrize = ({
   level: 1 | 2 | 3;
   seconds: number;
   size: number;
+  y?: number;
   also?: Component[];
   parts?: Part[];
 }) => {
@@ -25,7 +27,7 @@ export const PoolPrize = ({
     { name: 'rays', picture: 'kit/burst', blend: 'screen', y: 50, keys: [...turns(seconds), ...fades(0)] },
     { name: 'emblem', picture: `prizePool/prize_${level}`, y: 50, keys: pops() },
     { name: 'word', picture: `prizePool/word_${level}`, keys: drops(0.2, 160) },
-    { name: 'amount', y: -56, keys: pops(0.1), holds: amount },
+    { name: 'amount', y: -56, keys: pops(0.1, level === 1 ? 1.2 : 1), holds: amount },
     ...more,
     ...glints([
       [-150, 110],
@@ -43,6 +45,7 @@ export const PoolPrize = ({
     <node name={name} components={[...also, prize]}>
       <Figure
         scale={size}
+        y={y ?? AT_TURRET.y}
         first="show"
         animations={{ show: { seconds, times: 1, tracks } }}
         parts={[{ name: 'all' }, ...parts.map(part => ({ parent: 'all', ...part }))]}

@@ -1,6 +1,6 @@
 import { resources, Sprite } from '#engine';
 import type { FishBinggoTwoStepTwo } from '#fish/View/Game/Binggo/FishBinggoTwoStepTwo';
-import { Celebration, drops, fades, glints, pops, turns } from './celebration';
+import { Amount, AT_TURRET, Celebration, drops, fades, glints, pops, turns } from './celebration';
 
 /** The caught animal in a porthole, with its worth below. */
 export const Porthole = ({ name, panel, glass }: { name: string; panel: FishBinggoTwoStepTwo; glass: string }) => {
@@ -12,6 +12,7 @@ export const Porthole = ({ name, panel, glass }: { name: string; panel: FishBing
       name={name}
       panel={panel}
       seconds={2.8}
+      place={AT_TURRET}
       parts={[
         { name: 'rays', picture: 'kit/burst', blend: 'screen', scale: 0.74, y: 36, keys: [...turns(2.8), ...fades(0)] },
         { name: 'glass', picture: glass, y: 40, keys: pops(0, 0.62) },
@@ -22,7 +23,7 @@ export const Porthole = ({ name, panel, glass }: { name: string; panel: FishBing
           holds: <Sprite name="fishIcon" frame={null} width={158} height={158} ref={s => (panel.fishIcon = s)} />,
         },
         { name: 'word', picture: 'word/harvest', scale: 0.6, keys: drops(0.2, 126) },
-        { name: 'amount', y: -40, keys: pops(0.3, 0.85), holds: <node name="numNode" ref={n => (panel.numNode = n)} /> },
+        { name: 'amount', y: -40, keys: pops(0.3, 0.8), holds: <Amount panel={panel} /> },
         ...glints([
           [-88, 70],
           [92, 40],

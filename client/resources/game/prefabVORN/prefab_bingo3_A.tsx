@@ -1,7 +1,7 @@
 import { Layout, Sprite } from '#engine';
 import { FishBinggoBoss } from '#fish/View/Game/Binggo/FishBinggoBoss';
 import { Caption, Gold, Title } from '#kit';
-import { Celebration, drops, fades, glints, pops, turns } from '../effects/celebration';
+import { Celebration, drops, fades, glints, IN_MIDDLE, pops, turns } from '../effects/celebration';
 
 /** A boss: the whole table sees who caught it. */
 export default () => {
@@ -12,12 +12,13 @@ export default () => {
       name="prefab_bingo3_A"
       panel={panel}
       seconds={3.5}
+      place={IN_MIDDLE}
       parts={[
         {
           name: 'night',
           parent: '',
           picture: 'kit/vignette',
-          scale: 5,
+          scale: 7,
           keys: [...fades(0, 150), { at: 2.4, opacity: 150 }, { at: 2.6, opacity: 0 }],
         },
         { name: 'rays', picture: 'kit/burst', blend: 'screen', scale: 1.35, y: 40, keys: [...turns(3.5), ...fades(0)] },
@@ -47,10 +48,11 @@ export default () => {
             </Sprite>
           ),
         },
-        { name: 'amount', y: -146, keys: pops(0.3), holds: <node name="numNode" ref={n => (panel.numNode = n)} /> },
+        { name: 'amount', y: -142, keys: pops(0.3, 1.2), holds: <node name="numNode" ref={n => (panel.numNode = n)} /> },
         {
           name: 'winner',
-          y: -214,
+          y: -208,
+          scale: 1.25,
           keys: fades(0.45),
           holds: (
             <Layout gap={8} height={30}>

@@ -14,7 +14,7 @@ const WORDS = {
 };
 type Word = keyof typeof WORDS;
 /** Shots, fish and wins stay visible behind the band. */
-const CLEAR = 160;
+const CLEAR = 215;
 /** What stands around the word. */
 const calm = { band: [{ at: 0, opacity: CLEAR, scaleY: 1 }], edge: [{ at: 0, opacity: 255 }] };
 
@@ -45,9 +45,9 @@ const loop = (word: Word, seconds = 0.9): Animations[string] => ({
   tracks: {
     ...calm,
     sweep: [
-      { at: 0, x: -520, opacity: 0 },
+      { at: 0, x: -220, opacity: 0 },
       { at: 0.1, opacity: 90 },
-      { at: seconds * 0.8, x: 520, opacity: 90 },
+      { at: seconds * 0.8, x: 220, opacity: 90 },
       { at: seconds, opacity: 0 },
     ],
     [word]: [
@@ -82,7 +82,7 @@ const count: Animations[string] = {
   },
 };
 
-/** A band over the whole width that tells what comes. */
+/** A short band that tells what comes. */
 export default () => {
   const banner = new FishComing();
   return (
@@ -103,8 +103,9 @@ export default () => {
         }}
         ref={c => (banner.animNode = c.node)}
       >
-        <Sprite name="shadow" frame="kit/vignette" width={1500} height={340} opacity={90} ref={s => (banner.shadow = s.node)} />
+        <Sprite name="shadow" frame="kit/vignette" width={520} height={170} opacity={90} ref={s => (banner.shadow = s.node)} />
         <Figure
+          scale={0.8}
           first="Ani_boss_start"
           animations={{
             Ani_boss_start: start('boss'),
@@ -119,20 +120,27 @@ export default () => {
             Ani_task_fail: stays('fail'),
           }}
           parts={[
-            { name: 'band', picture: 'kit/award_band', opacity: 0, scale: 1.8 },
-            { name: 'sweep', picture: 'kit/glow_white', blend: 'add', opacity: 0, scale: 1.2 },
+            { name: 'band', picture: 'kit/award_band', opacity: 0, scale: 0.8 },
+            { name: 'sweep', picture: 'kit/glow_white', blend: 'add', opacity: 0, scale: 0.6 },
             { name: 'edge', opacity: 0 },
             { name: 'light', picture: 'kit/glow_white', blend: 'add', opacity: 0 },
-            ...Object.entries(WORDS).map(([name, picture]) => ({ name, picture, opacity: 0 })),
+            // the boss's word leaves room for its picture and its multiple
+            { name: 'aside', x: 66, y: 28 },
+            ...Object.entries(WORDS).map(([name, picture]) => ({
+              name,
+              picture,
+              opacity: 0,
+              ...(name === 'boss' && { parent: 'aside' }),
+            })),
             ...[3, 2, 1].map(digit => ({ name: `count${digit}`, picture: `fx/count_${digit}`, opacity: 0 })),
           ]}
           ref={a => (banner.action = a)}
         />
-        <Sprite name="icon" frame={null} width={230} height={230} x={-330} y={6} ref={s => (banner.icon = s)} />
-        <node name="number" x={330} ref={n => (banner.number = n)}>
+        <Sprite name="icon" frame={null} width={136} height={136} x={-122} ref={s => (banner.icon = s)} />
+        <node name="number" x={44} y={-29} scale={0.66} ref={n => (banner.number = n)}>
           <Caption text="倍" size={38} x={26} />
         </node>
-        <Layout name="icons" x={330} y={-46} gap={4} countScale ref={l => (banner.icons = l.node)} />
+        <Layout name="icons" anchorX={0} x={80} y={-29} gap={2} countScale ref={l => (banner.icons = l.node)} />
       </Clips>
     </node>
   );

@@ -2,9 +2,9 @@ import { Clips, Sprite } from '#engine';
 import { SpecialFishComing } from '#fish/View/Game/Binggo/SpecialFishComing';
 
 /** Shots, fish and wins stay visible behind the band. */
-const CLEAR = 160;
+const CLEAR = 215;
 
-/** Special fish swim through a band over the whole width, their name behind them. */
+/** Special fish swim through a short band, their name behind them. */
 export default () => {
   const banner = new SpecialFishComing();
   const word = (s: Sprite): void => void banner.wordArr.push(s);
@@ -18,18 +18,18 @@ export default () => {
       { at: 3.55, opacity: 0, scaleY: 0 },
     ],
     leader: [
-      { at: 0.1, x: -900 },
-      { at: 0.5, x: -250 },
-      { at: 0.62, x: -270 },
-      { at: 3.1, x: -230 },
-      { at: 3.45, x: 900 },
+      { at: 0.1, x: -260, opacity: 0 },
+      { at: 0.5, x: -140, opacity: 255 },
+      { at: 0.62, x: -150 },
+      { at: 3.1, x: -140, opacity: 255 },
+      { at: 3.45, x: 200, opacity: 0 },
     ],
     word: [
-      { at: 0.3, x: 900, opacity: 0 },
+      { at: 0.3, x: 200, opacity: 0 },
       { at: 0.4, opacity: 255 },
-      { at: 0.62, x: 90 },
-      { at: 0.74, x: 110 },
-      { at: 3.1, x: 90, opacity: 255 },
+      { at: 0.62, x: 50 },
+      { at: 0.74, x: 60 },
+      { at: 3.1, x: 54, opacity: 255 },
       { at: 3.35, opacity: 0 },
     ],
     // a brighter copy of the word lights up once
@@ -41,12 +41,12 @@ export default () => {
   };
   return (
     <Clips name="prefab_fish_coming" clips={{ come: { rate: 45, length: 162, tracks } }} playOnLoad components={[banner]}>
-      <Sprite name="band" frame="kit/award_band" width={1296} height={142} opacity={0} />
-      <node name="word" x={900} opacity={0}>
+      <Sprite name="band" frame="kit/award_band" width={460} height={114} opacity={0} />
+      <node name="word" scale={0.68} opacity={0}>
         <Sprite frame={null} ref={word} />
         <Sprite name="shine" frame={null} blend="add" opacity={0} ref={word} />
       </node>
-      <Sprite name="leader" frame={null} width={230} height={230} x={-900} ref={fish} />
+      <Sprite name="leader" frame={null} width={124} height={124} opacity={0} ref={fish} />
     </Clips>
   );
 };

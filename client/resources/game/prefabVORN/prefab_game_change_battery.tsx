@@ -1,11 +1,11 @@
-import { Button, type Label, type Node, Sprite, view } from '#engine';
+import { Button, type Node, Sprite, view } from '#engine';
 import { GameBatteryItem } from '#fish/View/Game/Battery/GameBatteryItem';
-import { Caption, Icon, Light } from '#kit';
+import { Caption, Icon, Light, Lock } from '#kit';
 import { WindowUtil } from '#main/Util/WindowUtil';
 
 /** Radius of the half ring on which the buttons stand, and their distance in degrees. */
-const RADIUS = 119;
-const PITCH = 38;
+const RADIUS = 126;
+const PITCH = 31;
 /** The component puts the lower edge of the content onto the turret. */
 const CONTENT = 320;
 const CENTRE = 4 - CONTENT / 2;
@@ -26,18 +26,32 @@ const PLACES: [code: number, place: Place][] = [
   [3, { name: 'btn_add', icon: 'icon/plus', size: 36 }],
 ];
 
-/** What a button is set to. */
-const Badge = ({ text, label }: { text: string; label: (label: Label) => void }) => (
-  <Sprite frame="kit/dot_number" x={23} y={22}>
-    <Light text={text} size={18} ref={label} />
+const BADGE = { x: 14, y: 31 };
+
+const Power = ({ panel }: { panel: GameBatteryItem }) => (
+  <Sprite frame="room/badge_power" {...BADGE} x={-10}>
+    <Caption text="x" size={18} x={-7} y={1} />
+    <Caption text="1" size={20} x={6} ref={l => (panel.powNum = l)} />
   </Sprite>
+);
+
+const AutoFire = ({ panel }: { panel: GameBatteryItem }) => (
+  <>
+    <Sprite frame="room/badge_off" {...BADGE}>
+      <Sprite name="on" frame="room/badge_on" active={false} ref={s => (panel.autoFireOn = s.node)} />
+      <Caption text="关" size={18} ref={l => (panel.autoFireSel = l)} />
+    </Sprite>
+    <Sprite name="locked" frame="room/badge_locked" y={2} active={false} ref={s => (panel.autoFireLock = s.node)}>
+      <Lock y={6} scale={0.6} />
+    </Sprite>
+  </>
 );
 
 /** What can be changed at the own turret. The root covers the window: a tap beside the buttons closes the panel. */
 export default () => {
   const panel = new GameBatteryItem();
   const round = ([code, { name, icon, face = 'blue', text, size = 38 }]: (typeof PLACES)[number], i: number): Node => {
-    const turn = ((166 - i * PITCH) * Math.PI) / 180;
+    const turn = ((90 + (2 - i) * PITCH) * Math.PI) / 180;
     return (
       <Button
         name={name}
@@ -53,10 +67,10 @@ export default () => {
       >
         <Icon frame={icon} size={size} y={text ? 4 : 1} />
         {text && <Caption text={text} y={-21} size={18} />}
-        {code === 0 && <Badge text="1" label={l => (panel.powNum = l)} />}
-        {code === 4 && <Badge text="关" label={l => (panel.autoFireSel = l)} />}
+        {code === 0 && <Power panel={panel} />}
+        {code === 4 && <AutoFire panel={panel} />}
         {code === 4 && (
-          <Sprite frame="kit/pill" x={54} y={53} width={82} height={28} active={false} ref={s => (panel.autoTimeBg = s.node)}>
+          <Sprite frame="kit/pill" x={54} y={60} width={82} height={28} active={false} ref={s => (panel.autoTimeBg = s.node)}>
             <Light text="00:00" size={19} ref={l => (panel.autoTimeNum = l)} />
           </Sprite>
         )}

@@ -74,8 +74,8 @@ export default () => {
   return (
     <node name="prefab_game_collar_bean_item" components={[drawer, bubble]}>
       <Bubble bubble={bubble} />
-      <DrawerWindow>
-        <RowPanel x={TAB} ref={n => (drawer.layoutBg = n)} row={n => (drawer.row = n)}>
+      <DrawerWindow y={-46}>
+        <RowPanel x={TAB} height={114} ref={n => (drawer.layoutBg = n)} row={n => (drawer.row = n)}>
           <Entry
             name="btn_fortune"
             icon="icon/fortune"

@@ -8,9 +8,9 @@ export default () => {
   drawer.giftPackItem = Gift;
   return (
     <node name="prefab_game_gift_pack_item" components={[drawer]}>
-      <DrawerWindow>
+      <DrawerWindow y={-20}>
         <node x={TAB - 20}>
-          <RowPanel x={-10} height={142} ref={n => (drawer.layoutBg = n)} row={n => (drawer.row = n)} />
+          <RowPanel x={-10} height={134} ref={n => (drawer.layoutBg = n)} row={n => (drawer.row = n)} />
         </node>
       </DrawerWindow>
       <RoundButton name="tab" face="coral" icon="icon/gift" r={34} text="礼包" onClick={drawer.onClick}>

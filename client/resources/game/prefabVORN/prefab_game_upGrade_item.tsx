@@ -3,12 +3,12 @@ import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
 import { beat } from '#fish/View/Hall/Beat';
 import { BlueButton, Dot, Icon, Light, Num, Progress, RoundButton, YellowButton } from '#kit';
 
-const PANEL = { width: 322, height: 122 };
+const PANEL = { width: 322, height: 110 };
 /** The closed panel ends where its window begins, beside the tab. */
 const TAB = 40;
 /** It slides less far than it is wide. */
 const SHORT = 30;
-const BUTTON = { width: 104, height: 46, size: 23 };
+const BUTTON = { width: 104, height: 44, size: 23 };
 
 const shine = (node: Node) => node.run(forever(sequence(fadeTo(0.7, 90), fadeTo(0.7, 230))));
 const Count = (props: { scale: number; ref: (digits: Digits) => void }) => (
@@ -23,16 +23,16 @@ export default () => {
         <node x={-TAB}>
           <node name="imgBg" anchorX={0} x={-282} width={PANEL.width + SHORT} height={PANEL.height} ref={n => (drawer.imgBg = n)}>
             <Sprite frame="room/drawer" x={PANEL.width / 2} {...PANEL} />
-            <Layout countScale gap={4} anchorX={0} x={18} y={27}>
+            <Layout countScale gap={4} anchorX={0} x={18} y={24}>
               <Count scale={0.86} ref={d => (drawer.nodeUpNum = d)} />
               <Light text="倍炮" size={22} />
             </Layout>
-            <Layout countScale gap={2} anchorX={1} x={PANEL.width - 17} y={27}>
+            <Layout countScale gap={2} anchorX={1} x={PANEL.width - 17} y={20}>
               <Light text="送" size={20} />
               <Icon frame="icon/bean" size={28} />
               <Count scale={0.56} ref={d => (drawer.beanNum = d)} />
             </Layout>
-            <Progress name="processSchedule" x={113} y={-24} width={140} ref={p => (drawer.processSchedule = p)}>
+            <Progress name="processSchedule" x={113} y={-19} width={140} ref={p => (drawer.processSchedule = p)}>
               <Layout countScale x={10}>
                 <Num name="lblAllConch" size={17} ref={l => (drawer.lblAllConch = l)} />
                 <Num text="/" size={17} />
@@ -40,7 +40,7 @@ export default () => {
               </Layout>
               <Icon frame="icon/shell" size={40} x={-72} />
             </Progress>
-            <node x={252} y={-24}>
+            <node x={252} y={-19}>
               <Sprite
                 name="upLightNode"
                 frame="kit/glow_gold"

@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { PrizePoolFirst } from '#fish/View/PrizePool/PrizePoolFirst';
 import { Gold, Portrait } from '#kit';
-import { pops } from '../effects/celebration';
+import { IN_MIDDLE, pops } from '../effects/celebration';
 import { PoolPrize } from '../effects/poolPrize';
 
 /** The grand prize of the pool. It lasts until it has flown to its winner. */
@@ -18,7 +18,8 @@ export default () => {
       name="prefab_jackpot_top"
       level={1}
       seconds={4.8}
-      size={1.4}
+      size={1}
+      y={IN_MIDDLE.y}
       also={[first]}
       parts={[{ name: 'winner', y: -120, keys: pops(0.4), holds: winner }]}
     />

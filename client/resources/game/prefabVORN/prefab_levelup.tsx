@@ -2,25 +2,27 @@ import { Align, curve, ease, Layout, Sprite, scaleTo } from '#engine';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import { Panel, Shade, turning, YellowButton } from '#kit';
 
+/** Low and wide in a light shade: a banner that comes meanwhile is seen above it. */
 export default () => {
   const award = new LeaveUpAward();
   return (
     <Align fill name="prefab_levelup" components={[award]}>
-      <Shade opacity={170} />
-      <Sprite frame="kit/burst" y={70} scale={1.6} blend="screen" ref={turning(18)} />
+      <Shade opacity={80} />
+      <Sprite frame="kit/burst" y={-80} scale={1.3} blend="screen" ref={turning(18)} />
       <Panel
-        size={[470, 450]}
+        size={[600, 340]}
+        y={-70}
         title="等级提升"
         well={false}
         scale={0.7}
         ref={node => node.run(ease(curve.backOut, scaleTo(0.25, 1)))}
       >
-        <node name="level" y={138}>
+        <node name="level" x={-180} y={36}>
           <Sprite frame="kit/glow_gold" scale={0.9} blend="screen" />
           <node name="levelNumImg" ref={n => (award.levelNumImg = n)} />
         </node>
-        <Layout name="awardLayout" flow="down" gap={6} y={-18} ref={l => (award.awardLayout = l.node)} />
-        <YellowButton name="confirm" text="确认" y={-172} width={190} onClick={award.onClick} />
+        <Layout name="awardLayout" flow="down" gap={6} x={100} y={-12} ref={l => (award.awardLayout = l.node)} />
+        <YellowButton name="confirm" text="确认" x={-180} y={-104} width={166} onClick={award.onClick} />
       </Panel>
     </Align>
   );

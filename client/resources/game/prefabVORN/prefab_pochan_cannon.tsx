@@ -1,9 +1,12 @@
+import { Sprite } from '#engine';
 import { Figure } from '../effects/celebration';
 
-/** Out of money: an empty purse sways over the turret. */
+/** Out of money: the word lies on the turret, clear of its multiple, and an empty purse sways before it. */
 export default () => (
   <node name="prefab_pochan_cannon">
     <Figure
+      name="purse"
+      y={56}
       first="show"
       animations={{
         show: {
@@ -17,10 +20,9 @@ export default () => (
           },
         },
       }}
-      parts={[
-        { name: 'purse', picture: 'fx/purse', y: 62, anchorY: 0.9 },
-        { name: 'word', picture: 'word/broke', scale: 0.5, y: -24 },
-      ]}
+      parts={[{ name: 'purse', picture: 'fx/purse', y: 30, anchorY: 0.9, scale: 0.8 }]}
     />
+    <Sprite frame="kit/inset" width={116} height={42} />
+    <Sprite frame="word/broke" scale={0.5} />
   </node>
 );

@@ -52,7 +52,7 @@ export default () => {
   const effect = new RoleSkillStateEffect();
   return (
     <node name="prefab_skill_state_effect" components={[effect]}>
-      <Armature figure={badge} ref={a => (effect.dragState = a)} />
+      <Armature scale={0.72} figure={badge} ref={a => (effect.dragState = a)} />
     </node>
   );
 };

@@ -3,9 +3,9 @@ import { Component, Layout, Mask, type Node, type NodeProps, Sprite, toNodes } f
 /** Panels come out beside their tab. */
 export const TAB = 40;
 
-/** What of a drawer's panel is seen. Children count from the middle of the tab. */
-export const DrawerWindow = ({ children }: NodeProps) => (
-  <Mask name="mask" anchorX={0} x={TAB} width={900} height={330}>
+/** What of a drawer's panel is seen. Children count from the middle of the tab; `y` keeps open panels apart. */
+export const DrawerWindow = ({ y = 0, children }: NodeProps) => (
+  <Mask name="mask" anchorX={0} x={TAB} y={y} width={900} height={330}>
     <node x={-TAB}>{toNodes(children)}</node>
   </Mask>
 );

@@ -1,5 +1,11 @@
 import { view } from '#engine';
 import Strip from '../../prefab/common/prefab_horn';
 
-/** The strip of news, below what hangs at the top edge. */
-export const Horn = () => Strip({ x: view.width / 2, y: 628 });
+/** From the side of the window to the end of a barrel that points inwards. */
+const CLEAR = 436;
+
+/** The strip of news, below what hangs at the top edge and between the upper turrets. */
+export const Horn = () => {
+  const fit = Math.min(view.width / 1280, 1);
+  return Strip({ x: view.width / 2, y: view.height - 92 * fit, width: Math.min(view.width / fit - 2 * CLEAR, 530) });
+};

@@ -4,11 +4,13 @@ import { NavigateLayer, WIDE_SHIFT } from '#fish/View/Game/NavigateLayer';
 import { Icon, Light, RoundButton } from '#kit';
 import Gift from '../../prefab/giftPack/prefab_gift_pack';
 
-const PANEL = { width: 248, height: 494 };
-/** The panel's right rim lies beyond the edge. */
-const BEYOND = 48;
+const PANEL = { width: 164, height: 452 };
+/** The shadow around the panel, and what of its rim lies under the handle. */
+const TUCKED = 36;
+/** It stays between the panel of a timed task and what the right seat wins. */
+const LOWERED = 54;
 const HANDLE = 56;
-const PITCH = 83;
+const PITCH = 73;
 const ENTRIES: [name: string, data: string, text: string, icon: string, face?: 'coral' | 'green' | 'violet'][] = [
   ['btnShop', '0', '商城', 'icon/shop'],
   ['btnHelp', '1', '帮助', 'icon/book'],
@@ -25,7 +27,7 @@ export const Menu = (props: NodeProps & { ref?: (node: Node) => void }) => {
   // a handle that stands further in still reaches the edge, and the buttons make room for it
   const inset = -GameConfig.getSuitPosX(0, WIDE_SHIFT, 2);
   const handle = HANDLE + inset;
-  const panel = PANEL.width + inset;
+  const right = handle - TUCKED;
   return (
     <node name="navigateLayer" anchorX={0} anchorY={0} width={view.width} height={view.height} {...props} components={[menu]}>
       <Sprite frame="kit/pill" x={view.width - 44 * scale} y={view.height - 24 * scale} width={66} height={28} scale={scale}>
@@ -44,23 +46,23 @@ export const Menu = (props: NodeProps & { ref?: (node: Node) => void }) => {
         data="4"
         ref={b => (menu.tipBtn = b)}
       />
-      <node name="edge" x={view.width} y={view.height / 2}>
+      <node name="edge" x={view.width} y={view.height / 2 - LOWERED}>
         <Sprite
           name="naviBg"
           frame="kit/panel"
-          width={panel}
+          width={PANEL.width}
           height={PANEL.height}
-          anchorX={1 - BEYOND / panel}
-          x={panel}
+          anchorX={1 + right / PANEL.width}
+          x={PANEL.width}
           active={false}
           ref={s => (menu.naviBg = s)}
         >
           {ENTRIES.map(([name, data, text, icon, face], i) => (
             <RoundButton
               name={name}
-              x={-handle - 54}
+              x={-right - PANEL.width / 2}
               y={PITCH * ((ENTRIES.length - 1) / 2 - i) + 4}
-              r={32}
+              r={29}
               face={face}
               icon={icon}
               text={text}

@@ -128,9 +128,9 @@ export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
         name="moratorium"
         frame="kit/prompt"
         x={view.width / 2}
-        y={view.height - 150 * scale}
+        y={120 * scale}
         width={300}
-        height={44}
+        height={36}
         scale={scale}
         active={false}
         components={[ban]}

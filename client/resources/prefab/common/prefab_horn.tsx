@@ -12,16 +12,16 @@ const Line = () => {
 };
 
 /** The strip of news; it fits itself to the window. */
-export default (place: NodeProps = {}) => {
+export default ({ width = 530, ...place }: NodeProps = {}) => {
   const horn = new HornLayer();
   horn.item = <Line />;
   return (
     <node name="horn" {...place} components={[horn]}>
-      <Sprite frame="horn/strip" width={530} height={32} />
-      <Mask x={(LEFT - RIGHT) / 2} width={530 - LEFT - RIGHT} height={32}>
-        <node x={(530 - LEFT - RIGHT) / 2} ref={n => (horn.pBg = n)} />
+      <Sprite frame="horn/strip" width={width} height={32} />
+      <Mask x={(LEFT - RIGHT) / 2} width={width - LEFT - RIGHT} height={32}>
+        <node x={(width - LEFT - RIGHT) / 2} ref={n => (horn.pBg = n)} />
       </Mask>
-      <Sprite frame="icon/horn" x={-243} y={1} width={32} height={32} />
+      <Sprite frame="icon/horn" x={22 - width / 2} y={1} width={32} height={32} />
     </node>
   );
 };

@@ -29,6 +29,8 @@ export class GameBatteryItem extends Component {
   autoTimeBg: Node | null = null;
   autoTimeNum: Label | null = null;
   autoFireSel: Label | null = null;
+  autoFireOn: Node | null = null;
+  autoFireLock: Node | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -42,12 +44,14 @@ export class GameBatteryItem extends Component {
   refreshView({ x, y }: Point): void {
     this.contentNode?.setPosition(x, y + (this.contentNode.width / 2) * WindowUtil.SCALE_FIT);
     this.setPow(GameModel.myBoardInfo.canon_pow);
+    if (this.autoFireLock) this.autoFireLock.active = !FishFuncOpen.getFuncOpen(AUTO_FIRE);
   }
   setPow(power: number): void {
     if (this.powNum) this.powNum.text = String(power);
   }
   setAutoFireOpen(on: boolean): void {
     if (this.autoFireSel) this.autoFireSel.text = on ? '开' : '关';
+    if (this.autoFireOn) this.autoFireOn.active = on;
   }
   showAutoFireTime(shown: boolean): void {
     if (this.autoTimeBg) this.autoTimeBg.active = shown;

@@ -13,7 +13,7 @@ export interface ComingBoss {
   fall?: AwardMap;
 }
 
-/** A banner over the whole width: something comes, or a task has ended. */
+/** A banner: something comes, or a task has ended. */
 export class FishComing extends Component {
   action: Armature | null = null;
   animNode: Node | null = null;

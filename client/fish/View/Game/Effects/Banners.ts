@@ -19,8 +19,12 @@ import { type ComingBoss, FishComing } from '../Binggo/FishComing.ts';
 import { FoCardComing } from '../Binggo/FoCardComing.ts';
 import { isAnnounced, SpecialFishComing } from '../Binggo/SpecialFishComing.ts';
 import type { EffectStage } from './EffectStage.ts';
+import { fill } from './Podium.ts';
 
 const { BOSS_COMMING } = ENUM_ZORDER;
+/** Under the broadcast, between the wins of the upper seats; its middle lies `depth` below the upper edge. */
+const LANE = { depth: 172, width: 400, height: 114 };
+const SHARED = 0.62;
 
 /** Tells what comes to the room. */
 export class Banners {
@@ -29,19 +33,25 @@ export class Banners {
   constructor(private stage: EffectStage) {}
 
   private announce(sound: string, tell: (banner: FishComing) => void): void {
-    const show = (node: Node): void => {
-      this.findLine(node);
-      const banner = node.get(FishComing);
-      if (banner) tell(banner);
-    };
-    this.stage.spawnEffect('game/prefabVORN/prefab_boss_coming', { at: this.stage.middle, z: BOSS_COMMING, sound, show });
+    this.showBanner('game/prefabVORN/prefab_boss_coming', fill(FishComing, tell), sound);
   }
-  /** Banners that come together stand below one another. */
-  private findLine(banner: Node): void {
-    const free = this.banners.findIndex(other => !other.valid);
-    const line = free < 0 ? this.banners.length : free;
-    this.banners[line] = banner;
-    banner.y += (70 - 150 * line) * WindowUtil.SCALE_FIT;
+  private showBanner(path: string, tell: (banner: Node) => void, sound?: string): void {
+    const at = { x: this.stage.middle.x, y: WindowUtil.DEVICE_H - LANE.depth * WindowUtil.SCALE_FIT };
+    const show = (banner: Node): void => {
+      this.shareLane(banner, at.y);
+      tell(banner);
+    };
+    this.stage.spawnEffect(path, { at, z: BOSS_COMMING, takes: LANE, sound, show });
+  }
+  /** Banners that come together stand smaller, below one another. */
+  private shareLane(banner: Node, y: number): void {
+    this.banners = [...this.banners.filter(other => other.valid), banner];
+    if (this.banners.length < 2) return;
+    const scale = SHARED * WindowUtil.SCALE_FIT;
+    for (const [line, node] of this.banners.entries()) {
+      node.scale = scale;
+      node.y = y + (0.4 - line) * LANE.height * scale;
+    }
   }
   onBossComing = (boss: ComingBoss): void => {
     this.announce(FISH_MUSIC_EFFCT_BOSS_COM, banner => banner.bossComing(boss));
@@ -67,9 +77,8 @@ export class Banners {
     this.announce(FIHS_MUSIC_TASK_FAIL, banner => banner.showLimitTimeFail());
   };
   onSpFishComing = (kind: number): void => {
-    if (!isAnnounced(kind)) return;
-    const show = (node: Node): void => node.get(SpecialFishComing)?.refresh(kind);
-    this.stage.spawnEffect(PREFAB.SPECIAL_FISH_COMING, { at: this.stage.middle, z: BOSS_COMMING, show });
+    const tell = fill(SpecialFishComing, banner => banner.refresh(kind));
+    if (isAnnounced(kind)) this.showBanner(PREFAB.SPECIAL_FISH_COMING, tell);
   };
 
   showFoCardComeing = (cards: { num: number; player: number } | null): void => {

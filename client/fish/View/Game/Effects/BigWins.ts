@@ -66,7 +66,7 @@ export class BigWins {
   }
   showBingoSpe(bingo: Bingo): void {
     const show = fill(FishBinggoSpecial, panel => panel.refreshView(bingo));
-    this.podium.celebrateAt(bingo.player, 'prefab_bingo4_A', { show, z: undefined, sound: FISH_MUSIC_EFFCT_BINGO_3 });
+    this.podium.celebrateAt(bingo.player, 'prefab_bingo4_A', { show, sound: FISH_MUSIC_EFFCT_BINGO_3 });
   }
   onSunderArmor = (at: Point, userId: number, money: number): void => {
     const seat = seatOf(userId);

@@ -6,6 +6,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { inward } from '../positions.ts';
 import type { EffectsDelegate } from '../Room/layers.ts';
 import type { RoomLayer } from '../RoomLayer.ts';
+import { type Size, Spots } from './Spots.ts';
 
 export interface Effect {
   /** On the screen; where the prefab has it otherwise. */
@@ -13,6 +14,8 @@ export interface Effect {
   z?: ENUM_ZORDER;
   /** Of what fits the window. */
   size?: number;
+  /** What amounts keep clear of, around its place and at its full size. */
+  takes?: Size;
   sound?: string;
   /** Asked when the prefab has come. */
   wanted?: () => boolean;
@@ -24,6 +27,7 @@ export interface Effect {
 /** Where effects play: what all members of the action layer share. Seats are the real ones. */
 export class EffectStage {
   seats: EffectsDelegate | null = null;
+  readonly spots = new Spots();
 
   constructor(readonly layer: RoomLayer) {}
 
@@ -41,9 +45,11 @@ export class EffectStage {
       this.place(instantiate(prefab), effect);
     });
   }
-  place(node: Node, { at, z, size = 1, show, run }: Effect): Node {
-    node.scaleX *= size * WindowUtil.SCALE_FIT;
-    node.scaleY *= size * WindowUtil.SCALE_FIT;
+  place(node: Node, { at, z, size = 1, takes, show, run }: Effect): Node {
+    const scale = size * WindowUtil.SCALE_FIT;
+    node.scaleX *= scale;
+    node.scaleY *= scale;
+    if (takes) this.spots.take(node, { width: takes.width * scale, height: takes.height * scale });
     if (at) node.setPosition(at.x, at.y);
     this.node.add(node, z ?? 0);
     show?.(node);

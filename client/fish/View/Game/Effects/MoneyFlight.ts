@@ -64,10 +64,12 @@ const AMOUNT: [x: number, y: number, anchorX: number, anchorY: number][] = [
 
 /** Size of what others win, beside the own. */
 const OTHERS = 0.75;
-/** What an amount at a catch takes up. */
-const LINE = { width: 150, height: 40 };
-/** So near to the edges of the window the plates would cover it. */
-const EDGE = 90;
+/** What a character of an amount takes up at full size. */
+const GLYPH = { width: 35, height: 50 };
+/** Amounts lie over all coins and sparks and under the celebrations, the own ones over those of others. */
+const amountZ = (metal: number): number => ENUM_ZORDER.PARTICLE + (metal === 1 ? 0.6 : 0.3);
+/** The more coins, the larger the number. */
+const amountSize = (coins: number): number => Math.min(0.58 + 0.025 * coins, 1.15);
 
 /** Points times the fit factor; the layout itself stays as it is. */
 export const fitted = (layout: DropLayout | null): DropLayout =>
@@ -225,14 +227,14 @@ export class MoneyFlight implements Member {
     const metal = this.stage._getGoldOrSliver(seat);
     const pool = this.numbers[metal - 1];
     const label = pool.get() ?? instantiate(prefab);
-    const size = (drops.length < MANY ? 0.7 : 1) * (this.stage.isMine(seat) ? 1 : OTHERS) * WindowUtil.SCALE_FIT;
+    const size = amountSize(drops.length) * (this.stage.isMine(seat) ? 1 : OTHERS) * WindowUtil.SCALE_FIT;
+    const takes = { width: `+${amount}`.length * GLYPH.width * size, height: GLYPH.height * size };
+    const { x, y } = this.stage.spots.near(at, takes);
     label.opacity = 255;
-    const { DEVICE_W: w, DEVICE_H: h, SCALE_FIT: fit } = WindowUtil;
-    const x = Math.min(Math.max(at.x, EDGE * fit), w - EDGE * fit);
-    const y = Math.min(Math.max(at.y, EDGE * fit), h - EDGE * fit);
-    label.setPosition(x, this.freeLine({ x, y }, label.name));
+    label.setPosition(x, y);
     label.scale = 0.4 * size;
-    this.stage.node.add(label, metal % 2);
+    this.stage.node.add(label, amountZ(metal));
+    this.stage.spots.take(label, takes);
     write(label, amount);
     label.run(ease(curve.backOut, scaleTo(0.2, size)));
     label.run(
@@ -242,15 +244,6 @@ export class MoneyFlight implements Member {
         call(() => pool.put(label)),
       ),
     );
-  }
-  /** Amounts of catches close together stand below one another, towards the middle of the screen. */
-  private freeLine({ x, y }: Point, name: string): number {
-    const [width, height] = [LINE.width * WindowUtil.SCALE_FIT, LINE.height * WindowUtil.SCALE_FIT];
-    const others = this.stage.node.children.filter(other => other.name === name && Math.abs(other.x - x) < width);
-    const step = y > WindowUtil.DEVICE_H / 2 ? -height : height;
-    let free = y;
-    while (others.some(other => Math.abs(other.y - free) < height - 1)) free += step;
-    return free;
   }
   /** What was won, at the player's avatar. */
   createMoneyNum = (seat: number, amount: number): void => {
@@ -267,7 +260,7 @@ export class MoneyFlight implements Member {
         label = instantiate(prefab);
         Object.assign(label, { name, anchorX, anchorY, scale: 0.5 * WindowUtil.SCALE_FIT });
         label.setPosition(at.x + x * WindowUtil.SCALE_FIT, at.y + y * WindowUtil.SCALE_FIT);
-        this.stage.node.add(label, metal % 2);
+        this.stage.node.add(label, amountZ(metal));
       }
       label.stopAll();
       label.visible = true;

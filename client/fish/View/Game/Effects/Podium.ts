@@ -22,6 +22,9 @@ import type { Effect, EffectStage } from './EffectStage.ts';
 const { BINGGO } = ENUM_ZORDER;
 /** What others win doesn't cover the own table. */
 const OTHERS = 0.7;
+/** Where words and amount of a celebration stand. */
+const IN_MIDDLE = { width: 380, height: 400 };
+const AT_TURRET = { width: 240, height: 150 };
 
 export const prefab = (name: string): string => `game/prefabVORN/${name}`;
 export const fill =
@@ -59,7 +62,7 @@ export class Podium {
       this.takeMiddle(node);
       show?.(node);
     };
-    this.stage.spawnEffect(prefab(path), { at: this.stage.middle, z: BINGGO, show: arrived, ...effect });
+    this.stage.spawnEffect(prefab(path), { at: this.stage.middle, z: BINGGO, takes: IN_MIDDLE, show: arrived, ...effect });
   }
   /** From the middle to the winner. */
   toWinner(seat: number, distance: number, after: number): Action | undefined {
@@ -90,6 +93,7 @@ export class Podium {
         at,
         z: BINGGO,
         size: this.stage.isMine(seat) ? 1 : OTHERS,
+        takes: AT_TURRET,
         show: arrived,
         ...effect,
       });

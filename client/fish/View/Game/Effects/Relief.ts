@@ -4,6 +4,7 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
+import { isAtTop } from '../positions.ts';
 import { Amsl } from '../ReliefMoney/Amsl.ts';
 import { SeatNodes } from '../Role/SeatNodes.ts';
 import { seatOf } from '../Room/table.ts';
@@ -55,6 +56,8 @@ export class Relief implements Member {
       const turret = this.stage.before(seat, 0);
       if (!from || !turret || !this.addChildNode) return this._brokeIconNode.remove(seat);
       sign.scale *= WindowUtil.SCALE_FIT;
+      const purse = sign.child('purse');
+      if (purse && isAtTop(seat)) purse.y *= -1;
       sign.setPosition(from.x, from.y);
       this.addChildNode.add(sign, BINGGO);
       sign.run(sequence(wait(0.1), moveTo(0.7, turret.x, turret.y)));

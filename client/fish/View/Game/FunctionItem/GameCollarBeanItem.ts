@@ -47,7 +47,7 @@ export class GameCollarBeanItem extends Component {
     super.onLoad();
     this.activeBtn.active = HallModel.hallFunSwitch.kActivity === 1;
     this.layoutBg.width = this.row.width;
-    this.slide = new Slide(this.node, this.layoutBg);
+    this.slide = new Slide(this.node, this.layoutBg, 0, () => this.hideBg());
     hearWhileAlive(this, {
       NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.slide.holds(point) || this.hideBg(),
       NTF_UPDATE_RED_ROT: dot => this.updatRedRotVisible(dot),

@@ -78,7 +78,7 @@ export class GameWarheadItem extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    this.slide = new Slide(this.node, this.whBg);
+    this.slide = new Slide(this.node, this.whBg, 0, () => this.hideBg());
     hearWhileAlive(this, this.hears());
   }
   refreshView(): void {

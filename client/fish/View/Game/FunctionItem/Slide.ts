@@ -1,6 +1,8 @@
 import { call, contains, moveTo, type Node, type Point, sequence } from '#engine';
 
 const SECONDS = 0.3;
+/** Of the drawers that share a place, the one that opened last. */
+let sharing: Slide | null = null;
 
 /** Panels are higher than their tabs are apart: the one that was opened last is seen whole. */
 export function toFront(drawer: Node): void {
@@ -18,12 +20,15 @@ export class Slide {
     private drawer: Node,
     private panel: Node,
     private more = 0,
+    /** The lowest drawers share the place above the turret: this closes one when the other opens. */
+    private giveWay?: () => void,
   ) {
     this.home = panel.x;
   }
 
   move(open: boolean, ended?: () => void): void {
     if (open) toFront(this.drawer);
+    if (open && this.giveWay) this.takePlace();
     this.curShowBg = open;
     this.isAction = true;
     const end = call(() => {
@@ -32,6 +37,10 @@ export class Slide {
     });
     this.panel.stopAll();
     this.panel.run(sequence(moveTo(SECONDS, this.home + (open ? this.panel.width + this.more : 0), 0), end));
+  }
+  private takePlace(): void {
+    if (sharing !== this && sharing?.curShowBg && sharing.panel.valid) sharing.giveWay?.();
+    sharing = this;
   }
   /** What a tap on the tab does. */
   toggle(drawer: { showBg(): void; hideBg(): void }): void {

@@ -5,7 +5,7 @@ import { Caption, Icon, Light, Num, Progress, RoundButton, YellowButton } from '
 import { Figure, flashes } from '../../effects/celebration';
 import { DrawerWindow, TAB } from '../../room/drawer';
 
-const PANEL = { width: 290, height: 110 };
+const PANEL = { width: 290, height: 106 };
 /** It slides less far than it is wide. */
 const SHORT = 30;
 
@@ -13,7 +13,7 @@ export default () => {
   const drawer = new GameLotteryItem();
   return (
     <node name="prefab_game_lottery_item" components={[drawer]}>
-      <DrawerWindow>
+      <DrawerWindow y={-37}>
         <node name="imgBg" anchorX={0} x={TAB - PANEL.width} width={PANEL.width + SHORT} ref={n => (drawer.imgBg = n)}>
           <Button name="seek" frame="room/drawer" x={PANEL.width / 2} {...PANEL} onClick={drawer.onClickUp}>
             <Layout countScale gap={6} y={22}>

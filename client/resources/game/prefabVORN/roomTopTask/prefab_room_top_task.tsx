@@ -10,6 +10,7 @@ const BAR = { width: 308, height: 66 };
 const CHEST = 'fx/chest_open';
 
 const cells = (): Layout => Object.assign(new Layout(), { gap: 4, margin: [18, 0, 18, 0] });
+const count = (): Layout => Object.assign(new Layout(), { gap: 1, countScale: true, margin: [7, 0, 7, 0] });
 
 /** Hangs from its upper edge, the award below it. */
 export default () => {
@@ -23,22 +24,22 @@ export default () => {
         </Sprite>
         <Light
           name="taskDes"
-          x={-87}
+          x={-90}
           y={11}
-          size={18}
+          size={22}
           align="left"
-          width={166}
-          height={24}
+          width={192}
+          height={32}
           overflow="shrink"
           ref={l => (bar.taskDes = l)}
         />
-        <Progress name="process" thin x={-10} y={-11} width={154} height={18} ref={p => (bar.process = p)}>
-          <Layout countScale gap={1}>
-            <Num name="curSche" size={15} ref={l => (bar.curSche = l)} />
-            <Num text="/" size={15} />
-            <Num name="allSche" size={15} ref={l => (bar.allSche = l)} />
-          </Layout>
-          <Icon frame={CHEST} x={117} y={11} size={50} />
+        <Progress name="process" thin x={-30} y={-12} width={120} height={18} ref={p => (bar.process = p)}>
+          <Sprite frame="kit/pill" anchorX={1} x={132} height={21} components={[count()]}>
+            <Num name="curSche" size={19} ref={l => (bar.curSche = l)} />
+            <Num text="/" size={19} />
+            <Num name="allSche" size={19} ref={l => (bar.allSche = l)} />
+          </Sprite>
+          <Icon frame={CHEST} x={153} y={12} size={42} />
         </Progress>
         <Figure
           name="dragBox"
