@@ -1,5 +1,5 @@
 import { mkdirSync } from 'node:fs';
-import { dirname, resolve } from 'node:path';
+import { dirname, join, resolve } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { createServer } from 'vite';
@@ -20,6 +20,8 @@ import type * as InPage from './play/inPage';
  *     await p.shot('settings');   // shots/settings.png
  *     await p.enterRoom();
  *   });
+ *
+ * WINDOW=844x390 plays the same script on a phone, or at any other size; its pictures go to shots/844x390/.
  */
 
 interface Options {
@@ -27,8 +29,6 @@ interface Options {
   newcomer?: boolean;
   beans?: number;
   multiple?: number;
-  /** Of the window, which is 720 high. */
-  width?: number;
   /** Runs when the account exists and the page is not open yet. */
   before?(player: Player): void;
 }
@@ -36,6 +36,7 @@ type Point = { x: number; y: number };
 type PageCalls = typeof InPage;
 
 const ACCOUNT = 'player';
+const WINDOW = process.env['WINDOW'];
 const IN_PAGE = `/@fs/${resolve('tools/play/inPage.ts')}`;
 /** Drawing in software is what takes the time, so the page draws only when asked to. */
 const DRAW_ON_DEMAND = `globalThis.__PIXI_APP_INIT__ = app => { globalThis.draw = app.render.bind(app); app.render = () => {}; };`;
@@ -147,7 +148,7 @@ export class Player {
       await this.until(async () => !(await this.inPage('isBusy')), 'loads to end');
       await this.wait(after);
     }
-    const file = `shots/${name}.png`;
+    const file = join('shots', WINDOW ?? '', `${name}.png`);
     mkdirSync(dirname(file), { recursive: true });
     await this.page.evaluate('globalThis.draw?.()');
     await this.page.screenshot({ path: file });
@@ -180,7 +181,8 @@ export async function play(script: (player: Player) => Promise<void>, options: O
     }).then(made => made.listen()),
     openBrowser(),
   ]);
-  const page = await browser.newPage({ viewport: { width: options.width ?? 1280, height: 720 } });
+  const [width = 1280, height = 720] = WINDOW?.split('x').map(Number) ?? [];
+  const page = await browser.newPage({ viewport: { width, height } });
   page.on('pageerror', error => console.log(`page: ${error.stack}`));
   page.on('console', line => /^resources|error|failed/i.test(line.text()) && console.log(`page: ${line.text().slice(0, 600)}`));
   await page.addInitScript(`${DRAW_ON_DEMAND} localStorage.setItem('shell.consent', 'true');`);
