@@ -1,5 +1,6 @@
 import type { Listeners } from './happenings.ts';
 import type { Commands } from './net/dev.ts';
+import type { Link } from './net/links.ts';
 import type { Page } from './net/pages.ts';
 import type { Requests } from './net/requests.ts';
 import type { TableRules } from './room/rules.ts';
@@ -18,5 +19,7 @@ export interface Feature {
   hears?: Listeners;
   /** Once a second, as one transaction. */
   tick?(world: World): void;
+  /** Once a second for each connected player, `passed` milliseconds after the last time. Take the account only when needed. */
+  tickPlayer?(world: World, link: Link, passed: number): void;
   commands?: Commands;
 }

@@ -7,7 +7,7 @@ import type { Feature } from './feature.ts';
 import { FEATURES } from './features.ts';
 import { createFaults } from './net/faults.ts';
 import { type Reply, serve } from './net/http.ts';
-import { type Connection, connect, createWire, dropSilent } from './net/links.ts';
+import { type Connection, connect, createWire, dropSilent, type Link } from './net/links.ts';
 import { createRooms, type Options as RoomOptions } from './room/index.ts';
 import { NO_FILE, openFile, type StoreFile } from './store/file.ts';
 import { openStore } from './store/store.ts';
@@ -41,6 +41,9 @@ export interface Game {
   /** Sends everybody from the tables, and writes what is not written yet. */
   close(): void;
 }
+
+/** Milliseconds between the seconds of two players with neighbouring ids. */
+const SPREAD = 53;
 
 function createWorld(options: GameOptions): World {
   const { now = Date.now, random = Math.random, log = console.log, data = NO_FILE, features = FEATURES } = options;
@@ -114,6 +117,18 @@ export function createGame(options: GameOptions = {}): Game {
 
   const everySecond = [turnDay, ...features.flatMap(({ tick }) => tick ?? [])];
   let second = 0;
+
+  /** Each player's second begins at a moment of its own: all of them at once would hold up the tables. */
+  function tickPlayer(link: Link): void {
+    const [last, now] = [link.ticked, world.now()];
+    const secondAt = (time: number) => Math.floor((time + link.userId * SPREAD) / 1000);
+    if (secondAt(last) === secondAt(now)) return;
+    link.ticked = now;
+    store.atomically(() => {
+      for (const feature of features) feature.tickPlayer?.(world, link, Math.max(0, now - last));
+    });
+  }
+
   return {
     world,
     http: (path, verb, query, body) => serve(world, path, verb, query, body),
@@ -125,6 +140,7 @@ export function createGame(options: GameOptions = {}): Game {
         second = Math.floor(world.now() / 1000);
         for (const tick of everySecond) guarded(() => store.atomically(() => tick(world)));
       }
+      for (const link of world.links.values()) guarded(() => tickPlayer(link));
       guarded(store.tick);
     },
     close() {

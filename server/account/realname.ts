@@ -4,7 +4,6 @@ import { CharsetUtil } from '#main/Util/CharsetUtil';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
-import { held } from '../room/rules.ts';
 import { personal, shared } from '../store/kept.ts';
 import { type Account, DAY, dayName, type User, type World } from '../world.ts';
 import { give, wrapTotals } from './money.ts';
@@ -131,8 +130,6 @@ const requests: Requests = {
   ),
 };
 
-const counted = held(() => ({ until: 0 }));
-
 export const realName: Feature = {
   name: 'Real name',
   requests,
@@ -141,15 +138,10 @@ export const realName: Feature = {
     stops: ({ ctx }, { seat }) => !!whyNoPlay(ctx, seat.userId),
   },
   /** The trial runs while its player is connected. */
-  tick(world) {
+  tickPlayer(world, { userId }, passed) {
     if (world.realNameLevel !== NAME_TO_PLAY) return;
-    for (const [userId, link] of world.links) {
-      const clock = counted(link);
-      const seconds = (world.now() - (clock.until || world.now())) / 1000;
-      clock.until = world.now();
-      const seen = world.accounts.peek(userId)!;
-      if (isOnTrial(world, seen) && trialLeft(world, seen)) runningTrial(world, world.accounts.get(userId)!).used += seconds;
-    }
+    const seen = world.accounts.peek(userId)!;
+    if (isOnTrial(world, seen) && trialLeft(world, seen)) runningTrial(world, world.accounts.get(userId)!).used += passed / 1000;
   },
   commands: {
     realname: {

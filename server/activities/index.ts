@@ -1,5 +1,6 @@
 import type { Feature } from '../feature.ts';
 import type { Request } from '../net/requests.ts';
+import type { World } from '../world.ts';
 import { catchUp, lists, rankGuests, TEMPLATES, tellOfAwards } from './center.ts';
 import { hearDeeds, note, pending } from './deeds.ts';
 import { commands } from './dev.ts';
@@ -17,6 +18,13 @@ const upToDate = (row: Request): Request => ({
     return row.run(world, player, values);
   },
 });
+
+function handOver(world: World, userId: number): void {
+  const user = world.user(userId);
+  if (!user) return void pending(world).delete(userId);
+  catchUp(world, user);
+  tellOfAwards(world, user);
+}
 
 const requests = [lists, ...Object.values(TEMPLATES).map(template => template.requests)].flatMap(table => Object.entries(table));
 
@@ -36,16 +44,13 @@ export const activities: Feature = {
     },
   },
   tick(world) {
-    for (const id of [...pending(world).keys()]) {
-      const user = world.user(id);
-      if (user) {
-        catchUp(world, user);
-        tellOfAwards(world, user);
-      } else pending(world).delete(id);
-    }
+    for (const id of [...pending(world).keys()]) if (!world.links.has(id)) handOver(world, id);
     rankGuests(world);
     holdDuels(world);
     closeIssues(world, PROGRAMME);
+  },
+  tickPlayer(world, { userId }) {
+    if (pending(world).has(userId)) handOver(world, userId);
   },
   commands,
 };

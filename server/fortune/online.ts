@@ -3,7 +3,6 @@ import { type Amounts, give } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import { choose } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
-import { held } from '../room/rules.ts';
 import { placeOf } from '../room/world.ts';
 import { perk } from '../services/nobleLevels.ts';
 import { daily, personal } from '../store/kept.ts';
@@ -28,7 +27,6 @@ const LONGEST_TICK = 5000;
 const today = daily('online', () => ({ claimed: 0, ms: 0 }));
 /** `month` is the one in which the gift began to grow. */
 const gifts = personal('monthGift', () => ({ month: '', beans: GIFT.start }));
-const ticks = held(() => ({ last: 0 }));
 
 const monthOf = (world: World): string => world.today().slice(0, 7);
 
@@ -87,14 +85,9 @@ export const onlineMoney: Feature = {
       return payOut(world, user, { b: beans });
     }),
   },
-  tick(world) {
-    const clock = ticks(world);
-    const passed = Math.min(world.now() - clock.last, LONGEST_TICK);
-    clock.last = world.now();
-    for (const id of world.links.keys()) {
-      const user = placeOf(world.rooms.world, id) && world.user(id);
-      if (user && msLeft(user)) today(user).ms += passed;
-    }
+  tickPlayer(world, { userId }, passed) {
+    const user = placeOf(world.rooms.world, userId) && world.user(userId);
+    if (user && msLeft(user)) today(user).ms += Math.min(passed, LONGEST_TICK);
   },
   commands: {
     'online-time': {

@@ -91,23 +91,15 @@ function claim(world: World, player: Account, id: unknown): TaskAward | undefine
   return { incr: row.award, final: give(world, player.user, 'daily task', row.award) };
 }
 
-/** Players whose tasks have moved since they were last told. */
-const moved = held(() => new Set<number>());
+/** Of a connection: whether its tasks have moved since it was last told, and when it may be told again. */
+const news = held(() => ({ moved: false, next: 0 }));
+const TELL_EVERY = 3000;
 
 function count(world: World, user: User, amounts: Record<string, number>): void {
   if (user.guest) return;
   for (const [name, amount] of Object.entries(amounts)) countToday(user, name, amount);
-  moved(world).add(user.id);
-}
-
-function pushTasks(world: World): void {
-  for (const id of moved(world)) {
-    world.wire.push(id, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, {
-      type: 1,
-      tasks: taskList(world, accountOf(world, id)),
-    } satisfies TaskNews);
-  }
-  moved(world).clear();
+  const link = world.links.get(user.id);
+  if (link) news(link).moved = true;
 }
 
 const accountOf = (world: World, id: number): Account => world.user(id)! && world.accounts.get(id)!;
@@ -166,7 +158,11 @@ export const dailyTasks: Feature = {
       },
     },
   },
-  tick(world) {
-    if (Math.floor(world.now() / 1000) % 3 === 0) pushTasks(world);
+  tickPlayer(world, link) {
+    const due = news(link);
+    if (!due.moved || world.now() < due.next) return;
+    Object.assign(due, { moved: false, next: world.now() + TELL_EVERY });
+    const tasks = taskList(world, accountOf(world, link.userId));
+    world.wire.push(link.userId, ID.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { type: 1, tasks } satisfies TaskNews);
   },
 };

@@ -21,6 +21,8 @@ export interface Link {
   /** Digest of the session it signed in with. */
   session: string;
   heard: number;
+  /** When the features last ticked for it. */
+  ticked: number;
   send(text: string): void;
   /** Ends it from this side. */
   drop(): void;
@@ -94,7 +96,7 @@ export function connect(
     // The same session is the same client after a lost link: nobody to tell.
     if (older && older.session !== player.session) older.send(frame(ID.MSGID_REPEAT | ID.MSGID_NTF, {}));
     older?.drop();
-    link = { userId: player.user.id, session: player.session, heard: world.now(), send, drop };
+    link = { userId: player.user.id, session: player.session, heard: world.now(), ticked: world.now(), send, drop };
     world.links.set(link.userId, link);
     world.wire.reply(link.userId, ID.MSGID_LOGIN, { result_id: 0 });
     world.happen('login', { user: world.user(link.userId)! });

@@ -133,11 +133,8 @@ export const nobility: Feature = {
       if (n > 0 && pay(world, user, 'nobility', { n })) gain(world, user, n, false);
     },
   },
-  tick(world) {
-    for (const id of world.links.keys()) {
-      const seen = world.accounts.peek(id)?.user;
-      if (seen && isDue(world, seen)) nobilityOf(world, world.user(id)!);
-    }
+  tickPlayer(world, { userId }) {
+    if (isDue(world, world.accounts.peek(userId)!.user)) nobilityOf(world, world.user(userId)!);
   },
   commands: {
     noble: {

@@ -93,9 +93,7 @@ export const turrets: Feature = {
     }),
   },
   hears: { login: (world, { user }) => endTrial(world, user.id) },
-  tick(world) {
-    for (const id of world.links.keys()) endTrial(world, id);
-  },
+  tickPlayer: (world, { userId }) => endTrial(world, userId),
   commands: {
     turret: {
       does: 'Gives a player a turret skin (2 to 12) for so many days, -1 for good, and puts it on',

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { enter } from './caller.ts';
+import type { Feature } from './feature.ts';
+import { FEATURES } from './features.ts';
+import { testGame } from './testing.ts';
+
+function playersWith(tickPlayer: Feature['tickPlayer'], count: number) {
+  const made = testGame({ features: [...FEATURES, { name: 'Probe', tickPlayer }] });
+  return { ...made, users: Array.from({ length: count }, (_, i) => enter(made.game, `phone ${i}`).user) };
+}
+
+test('players who came together have their seconds at different moments, and none loses time', () => {
+  const times = new Map<number, number[]>();
+  let atOnce = 0;
+  const { pass } = playersWith((_world, { userId }, passed) => {
+    times.set(userId, [...(times.get(userId) ?? []), passed]);
+    atOnce++;
+  }, 40);
+  for (let tick = 0; tick < 60; tick++) {
+    atOnce = 0;
+    pass(50);
+    expect(atOnce).toBeLessThanOrEqual(4);
+  }
+  expect(times.size).toBe(40);
+  for (const [, ...later] of times.values()) expect(later).toEqual([1000, 1000]);
+});
+
+test("a fault in one player's second is undone, and costs the others nothing", () => {
+  const { pass, users, lines } = playersWith((world, { userId }) => {
+    world.user(userId)!.exp = 7;
+    if (userId === users[0].id) throw new Error('broken');
+  }, 2);
+  pass(1000);
+  expect(users.map(({ exp }) => exp)).toEqual([0, 7]);
+  expect(lines.join()).toContain('broken');
+});
