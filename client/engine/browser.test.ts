@@ -302,4 +302,4 @@ test('typing over an edit box: no change within a composition; a tap elsewhere k
   await compose('hai');
   await page.mouse.click(100, 100);
   expect([await said(), await run('return box.text')]).toEqual(['change a鱼hai,ended a鱼hai', 'a鱼hai']);
-}, 30_000);
+});

@@ -11,10 +11,7 @@ import { layoutText, parseRich, type Span, type TextBlock } from './textlayout';
 import { newEdition, paintText, releaseText } from './textpaint';
 
 /** Face of the game; resource tables name the others. */
-let defaultFamily = '"ZCOOL KuaiLe", "Noto Sans SC", sans-serif';
-export function setDefaultFamily(family: string): void {
-  defaultFamily = family;
-}
+const DEFAULT_FAMILY = '"ZCOOL KuaiLe", "Noto Sans SC", sans-serif';
 
 export type Overflow = 'none' | 'clamp' | 'shrink' | 'wrap';
 
@@ -195,7 +192,7 @@ export class BaseLabel extends Component implements Settler {
   settle(): void {
     if (!this.stale) return;
     this.stale = false;
-    const family = this.face && 'family' in this.face ? this.face.family : defaultFamily;
+    const family = this.face && 'family' in this.face ? this.face.family : DEFAULT_FAMILY;
     const style = { family, size: this.type, lineHeight: this.leading, letterSpacing: this.spacing };
     const spans = this.spans();
     const block = this.bitmap ? this.measureGlyphs(this.bitmap) : this.fitted(spans, style);
@@ -256,7 +253,7 @@ export class BaseLabel extends Component implements Settler {
       return;
     }
     const old = this.$key;
-    const family = this.face && 'family' in this.face ? this.face.family : defaultFamily;
+    const family = this.face && 'family' in this.face ? this.face.family : DEFAULT_FAMILY;
     const p = paintText(block, {
       family,
       fill: this.inkFill,

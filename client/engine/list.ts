@@ -35,9 +35,6 @@ export class List extends ScrollView {
   set onRender(value: HandlerProp | null) {
     this.renderer = value && toHandler(value);
   }
-  get rowCount(): number {
-    return this.count;
-  }
   /** The rows that exist, by index. */
   get rows(): ReadonlyMap<number, Node> {
     return this.shown;

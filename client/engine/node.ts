@@ -2,7 +2,7 @@ import type { Container, ContainerChild } from 'pixi.js';
 import { fault, guard } from '#platform/turn';
 import { type Action, actions, type Run } from './actions';
 import type { Component, ComponentType } from './component';
-import { apply, applyInverse, bounds, identity, type Matrix, multiply, type Point, type Rect } from './geometry';
+import { apply, applyInverse, bounds, type Matrix, multiply, type Point, type Rect } from './geometry';
 import { pixi } from './gfx';
 import { loop, registry } from './loop';
 import { scheduler } from './scheduler';
@@ -619,8 +619,6 @@ export function makeRoot(node: Node): void {
   root = node;
   wake(node);
 }
-
-export const matrixOf = (node: Node | null): Matrix => node?.worldMatrix() ?? identity();
 
 /** Nothing of an earlier run is left; for a fresh start in tests. */
 export function resetNodes(): void {

@@ -25,7 +25,7 @@ import { startVisitor, type Visitor } from '../support/visitor';
 let me: Visitor;
 beforeAll(async () => {
   me = await startVisitor();
-}, 60_000);
+});
 afterEach(async () => {
   vi.restoreAllMocks();
   await me.closeAll();
@@ -113,7 +113,7 @@ test('only top-ups and goods are polled, and the open detail learns that its sto
   await me.closeAll();
   await me.wait(31);
   expect(polls.length).toBe(1);
-}, 30_000);
+});
 
 test('the poll fills a tab whose own request failed', async () => {
   await open('道 具');
@@ -207,7 +207,7 @@ test('a wished parcel goes to a new address only when that is saved', async () =
   await me.see('恭喜您，商品兑换成功!');
   expect(lastOrder()).toMatchObject({ name: '海豚抱枕', status: 2, address: addressOf(me.record) });
   expect(addressOf(me.record).other).toBe('福建省 厦门市 ');
-}, 30_000);
+});
 
 test('wished credit asks twice for a new number, and once for a known one', async () => {
   await claimWish(5);
@@ -231,7 +231,7 @@ test('wished credit asks twice for a new number, and once for a known one', asyn
   await me.tap('确认');
   await me.see('恭喜您');
   expect(ordersOf(me.record).slice(0, 2)).toMatchObject([{ name: '10元话费', phone: '13800001234' }, first]);
-}, 30_000);
+});
 
 test('records come page by page, and a page that failed is asked again', async () => {
   ordersOf(me.record).length = 0;
@@ -267,7 +267,7 @@ test('a red packet opened at the table raises the balance; the next one has to w
   expect([first.has, first.money! >= 10, second]).toEqual([true, true, { has: false }]);
   expect(balances).toEqual([['NTF_UPDATE_RP_NUM', 100 + first.money!]]);
   await me.leave();
-}, 30_000);
+});
 
 test('the ticket fish pays tickets that the exchange then shows', async () => {
   me.own({ ec: 0 });

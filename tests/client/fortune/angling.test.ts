@@ -11,7 +11,7 @@ import { startVisitor, type Visitor } from '../support/visitor';
 let me: Visitor;
 beforeAll(async () => {
   me = await startVisitor();
-}, 60_000);
+});
 
 const site = (i: number) => me.all(FortuneFishingSites)[i].node;
 async function reopen(): Promise<void> {

@@ -13,7 +13,7 @@ beforeAll(async () => {
   // no attempt succeeds by chance
   me = await startVisitor({ multiple: 200, server: { random: () => 0.99 } });
   me.dev('power', { power: 1 });
-}, 60_000);
+});
 
 test('auto forge tries one attempt after another until the sure one', async () => {
   me.own({ st: 100 });

@@ -15,7 +15,7 @@ import { startVisitor, type Visitor } from '../support/visitor';
 let me: Visitor;
 beforeAll(async () => {
   me = await startVisitor();
-}, 60_000);
+});
 
 const isShielded = () => me.all(ActiveShieldLayer).length > 0;
 /** The caption of the cell nearest to a place on the screen. */

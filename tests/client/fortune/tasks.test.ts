@@ -13,7 +13,7 @@ import { startVisitor, type Visitor } from '../support/visitor';
 let me: Visitor;
 beforeAll(async () => {
   me = await startVisitor();
-}, 60_000);
+});
 
 const row = (text: string) => me.all(FortuneTaskItem).find(({ des }) => des.text === text)!;
 async function takeAward(): Promise<void> {

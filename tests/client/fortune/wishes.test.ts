@@ -9,7 +9,7 @@ import { startVisitor, type Visitor } from '../support/visitor';
 let me: Visitor;
 beforeAll(async () => {
   me = await startVisitor();
-}, 60_000);
+});
 
 const watches = () => me.game.world.links.get(me.id)!.watchesWishes;
 async function openPool(): Promise<void> {

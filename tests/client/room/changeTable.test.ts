@@ -38,4 +38,4 @@ test('a player sits down with his money, and changes the table from the menu', a
   const second = await seated();
   expect([second === first, money(second)]).toEqual([false, '20,000']);
   expect([HallModel.goToRoom, HallModel.silentChangeScene]).toEqual([-1, false]);
-}, 30_000);
+});

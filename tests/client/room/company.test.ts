@@ -16,7 +16,7 @@ beforeAll(async () => {
   ben = await startApart({ account: 'ben', beside: anna, width: WIDTH.ben });
   await ben.enter(1100);
   ben.pass(3000);
-}, 60_000);
+});
 
 /** Where Ben, at the other side of the table, sees what Anna sees there. */
 const turned = ({ x, y }: Point): Point => ({ x: WIDTH.ben * (1 - x / WIDTH.anna), y: 720 - y });

@@ -11,7 +11,7 @@ let passAlone: Player['pass'];
 beforeAll(async () => {
   anna = await startApart({ account: 'anna' });
   passAlone = anna.pass;
-}, 60_000);
+});
 
 async function sees(who: Player, text: string): Promise<void> {
   await who.until(() => who.texts().some(one => one.includes(text)), 20);

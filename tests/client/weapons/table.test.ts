@@ -26,7 +26,7 @@ beforeAll(async () => {
     await at[account].enter(1100);
   }
   at.ben.pass(3000);
-}, 60_000);
+});
 
 /** Where the other one sees a point of this one's screen. */
 const turned = ({ x, y }: Point, own: keyof typeof WIDTH, other: keyof typeof WIDTH) => ({

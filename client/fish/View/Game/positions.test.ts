@@ -53,7 +53,6 @@ it("turns an owner's view only for those who see him at the top", () => {
   ]) {
     sit(own);
     expect(at.ownerToScreen(owner, { x: 100, y: 700 }).x).toBe(x);
-    expect(at.screenToOwner(owner, at.ownerToScreen(owner, { x: 100, y: 700 }))).toEqual({ x: 100, y: 700 });
   }
 });
 

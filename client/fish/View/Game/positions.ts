@@ -38,7 +38,6 @@ export const screenToField = fieldToScreen;
 /** A point of this screen as the owner of a seat sees it in a window of the same size, and the other way round. */
 export const seenFrom = (seat: number, point: Point): Point => (isAtTop(seat) ? mirrored(point) : point);
 export const ownerToScreen = (seat: number, point: Point): Point => seenFrom(seat, scaled(point));
-export const screenToOwner = (seat: number, point: Point): Point => unscaled(seenFrom(seat, point));
 
 /** So far from a seat's turret towards the middle of the screen. */
 export const inward = (seat: number, distance: number): number => (isAtTop(seat) ? -distance : distance) * WindowUtil.SCALE_FIT;
