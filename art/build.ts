@@ -7,7 +7,7 @@ import { gather, resolve } from './collect.ts';
 import { defs } from './draw/defs.ts';
 import { rigs } from './draw/stars/index.ts';
 import { resetIds } from './draw/svg.ts';
-import { buildFonts } from './fonts.ts';
+import { buildFonts, rareInTexts, roundedFont } from './fonts.ts';
 import { pack } from './pack.ts';
 import { writePaths } from './paths.ts';
 import type { Nine, Picture, Recipes } from './recipe.ts';
@@ -75,14 +75,15 @@ const grouped = (drawn: Drawn[], features: Map<string, string>) => {
   return groups;
 };
 
-const drawAll = async (all: Recipes) => {
+const drawAll = async (all: Recipes, face: string) => {
   const jobs = new Map<string, DrawJob>();
   const drawn: Drawn[] = [];
   for (const [name, picture] of drawings(all)) {
     const { pw, ph, svg } = svgOf(picture);
-    const file = join(cache, `${hash(svg)}.png`);
+    const fonts = svg.includes('<text') ? [face] : [];
+    const file = join(cache, `${hash(svg, ...fonts.map(font => basename(font)))}.png`);
     drawn.push({ name, file, w: pw, h: ph });
-    if (!existsSync(file)) jobs.set(file, { kind: 'draw', name, svg, file });
+    if (!existsSync(file)) jobs.set(file, { kind: 'draw', name, svg, fonts, file });
   }
   // large ones first, so that no core is left alone with one at the end
   await runJobs([...jobs.values()].sort((a, b) => b.svg.length - a.svg.length));
@@ -202,13 +203,15 @@ const sources = () => {
 const draw = async () => {
   const start = performance.now();
   const stampFile = join(out, 'art.stamp');
-  const stamp = sources();
+  const rare = rareInTexts();
+  const stamp = hash(sources(), rare);
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return console.log('art: up to date');
   mkdirSync(cache, { recursive: true });
   mkdirSync(join(out, 'public/art'), { recursive: true });
   const { all, features } = await gather();
-  const fonts = buildFonts(join(out, 'public'));
-  const { drawn, fresh } = await drawAll(all);
+  const face = roundedFont(cache);
+  const fonts = buildFonts(join(out, 'public'), face, rare);
+  const { drawn, fresh } = await drawAll(all, face);
   const { pages, areas } = await packAll(
     drawn.filter(one => !isServed(one.name)),
     features,

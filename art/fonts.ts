@@ -27,25 +27,28 @@ const standardSet = () => {
   return new TextDecoder('gb18030').decode(new Uint8Array(bytes));
 };
 
-/** Every character outside of Latin that our own texts use. */
-const usedInTexts = () => {
+/** The characters that our own texts use beyond Latin and the standard set. */
+export const rareInTexts = () => {
   const used = new Set<string>();
   for (const folder of ['client', 'server'])
     for (const entry of readdirSync(join(root, folder), { recursive: true, withFileTypes: true }))
       if (entry.isFile() && /\.(tsx?|json)$/.test(entry.name))
-        for (const char of readFileSync(join(entry.parentPath, entry.name), 'utf8')) if (char > '\u024f') used.add(char);
+        for (const char of readFileSync(join(entry.parentPath, entry.name), 'utf8').match(/[\u0250-\u{10ffff}]/gu) ?? [])
+          used.add(char);
+  for (const char of standardSet()) used.delete(char);
   return [...used].sort().join('');
 };
 
 /** The file of the display face with our digits; its name changes with them. */
-const rounded = (folder: string) => {
+export const roundedFont = (folder: string) => {
   const font = withRoundDigits(readFileSync(displayFont));
   const file = join(folder, `display.${createHash('sha256').update(font).digest('hex').slice(0, 8)}.ttf`);
   if (!existsSync(file)) writeWhole(file, font);
   return file;
 };
 
-export const buildFonts = async (out: string): Promise<Fonts> => {
+/** `face` is the file of the display face, `rare` what the plain one holds beyond the standard set. */
+export const buildFonts = async (out: string, face: string, rare: string): Promise<Fonts> => {
   const folder = join(out, 'font');
   mkdirSync(folder, { recursive: true });
   const write = async (name: string, source: string, characters: string) => {
@@ -60,11 +63,7 @@ export const buildFonts = async (out: string): Promise<Fonts> => {
   };
   const latin = range(0x20, 0x7e) + range(0xa0, 0x24f);
   // the display face is small enough to be shipped whole: names of players may need any of its characters
-  const display = await write(
-    'display',
-    rounded(join(out, '../cache')),
-    latin + range(0x2000, 0x33ff) + range(0x4e00, 0x9fff) + range(0xff00, 0xffef),
-  );
-  const plain = await write('plain', plainFont, latin + range(0x2010, 0x2026) + standardSet() + usedInTexts());
+  const display = await write('display', face, latin + range(0x2000, 0x33ff) + range(0x4e00, 0x9fff) + range(0xff00, 0xffef));
+  const plain = await write('plain', plainFont, latin + range(0x2010, 0x2026) + standardSet() + rare);
   return { [DISPLAY]: { file: display, family: 'ZCOOL KuaiLe' }, [PLAIN]: { file: plain, family: 'Noto Sans SC' } };
 };

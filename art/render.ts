@@ -7,7 +7,8 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { Resvg } from '@resvg/resvg-js';
 import subsetFont from 'subset-font';
 
-export type DrawJob = { kind: 'draw'; name: string; svg: string; file: string };
+/** `fonts` are the files that its texts need. */
+export type DrawJob = { kind: 'draw'; name: string; svg: string; fonts: string[]; file: string };
 export type PageJob = {
   kind: 'page';
   name: string;
@@ -33,8 +34,7 @@ export const write = (file: string, data: Uint8Array | string) => {
   renameSync(part, file);
 };
 
-const draw = ({ svg, file }: DrawJob) => {
-  const fontFiles = svg.includes('<text') ? [displayFont] : [];
+const draw = ({ svg, fonts: fontFiles, file }: DrawJob) => {
   const image = new Resvg(svg, { font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'ZCOOL KuaiLe' } }).render();
   write(file, image.asPng());
 };

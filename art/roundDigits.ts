@@ -5,11 +5,19 @@ import { centreLine } from './draw/digits.ts';
 /** In parts of the em: where the tube's centre runs at foot and top, its width, and the room beside it. */
 const [FOOT, TOP, TUBE, BESIDE] = [0.045, 0.655, 0.105, 0.04];
 
+/** The centre lines of all that is exchanged. The O is the same box, and beside a round one B and S would read as 8 and 5. */
+const LINES: Record<string, string> = {
+  ...Object.fromEntries([...'0123456789'].map(digit => [digit, centreLine(digit)])),
+  O: centreLine('0'),
+  S: 'M28 14C25 9 21 8 18 8C12 8 8 12 8 18C8 31 29 24 29 38C29 44 24 48 18 48C13 48 9 46 7 42',
+  B: 'M8 48V8H17C31 8 31 27 17 27H8H18C33 27 33 48 18 48Z',
+};
+
 type Corner = { x: number; y: number; on: boolean };
 
 /** TrueType outlines of a digit that fits the advance which the font gives it, so that no text changes its width. */
 function outline(digit: string, advance: number, em: number): Corner[][] {
-  const centre = new Path2D(centreLine(digit));
+  const centre = new Path2D(LINES[digit]);
   const [left, , right] = centre.computeTightBounds();
   const high = ((TOP - FOOT) * em) / 40;
   const wide = Math.min(high * 1.25, Math.max(0, advance - (TUBE + 2 * BESIDE) * em) / (right - left));
@@ -73,7 +81,7 @@ function fontOf(header: Buffer, tables: Map<string, Buffer>): Buffer {
   return Buffer.concat([header, ...records, ...bodies]);
 }
 
-/** The TrueType font with other outlines for 0 to 9, and for the O, which is the same box. */
+/** The TrueType font with other outlines for the digits and the letters that look like them. */
 export function withRoundDigits(font: Buffer): Buffer {
   const tables = new Map<string, Buffer>();
   for (let at = 12; at < 12 + font.readUInt16BE(4) * 16; at += 16) {
@@ -83,9 +91,9 @@ export function withRoundDigits(font: Buffer): Buffer {
   const [head, maxp, cmap, hmtx, loca, glyf] = ['head', 'maxp', 'cmap', 'hmtx', 'loca', 'glyf'].map(tag => tables.get(tag)!);
   const start = (i: number) => (head.readInt16BE(50) ? loca.readUInt32BE(i * 4) : loca.readUInt16BE(i * 2) * 2);
   const glyphs: Buffer[] = Array.from({ length: maxp.readUInt16BE(4) }, (_, i) => glyf.subarray(start(i), start(i + 1)));
-  for (const digit of '0123456789O') {
+  for (const digit of Object.keys(LINES)) {
     const i = glyphIndex(cmap, digit.charCodeAt(0));
-    const contours = outline(digit === 'O' ? '0' : digit, hmtx.readUInt16BE(i * 4), head.readUInt16BE(18));
+    const contours = outline(digit, hmtx.readUInt16BE(i * 4), head.readUInt16BE(18));
     glyphs[i] = glyphOf(contours);
     // the left bearing, and the most points that a glyph has
     hmtx.writeInt16BE(glyphs[i].readInt16BE(2), i * 4 + 2);

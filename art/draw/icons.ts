@@ -1,7 +1,6 @@
-// Icons of the open set and our own animals, with light, shade and contour from the finish filter.
+// Icons of the open set, with light, shade and contour from the finish filter.
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { OWN } from './animals.ts';
 import type { Recolour } from './recolour.ts';
 import { f, nextId } from './svg.ts';
 
@@ -22,7 +21,7 @@ export type IconOptions = {
 };
 
 const body = (name: string, rc?: Recolour) => {
-  const source = OWN[name]?.() ?? load()[name]?.body;
+  const source = load()[name]?.body;
   if (!source) throw Error(`no icon ${name}`);
   const u = `u${nextId()}`;
   const own = source

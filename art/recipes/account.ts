@@ -1,8 +1,10 @@
 // User center, real name and healthy play.
+
 import { C } from '../draw/colours.ts';
 import { bubble, ring } from '../draw/controls.ts';
 import { icon } from '../draw/icons.ts';
 import { RC } from '../draw/recolour.ts';
+import { animal } from '../draw/stars/index.ts';
 import { box, disc, group, line, linear, nextId, path, rays, spark } from '../draw/svg.ts';
 import { pic, recipes } from '../recipe.ts';
 
@@ -31,7 +33,7 @@ const beach = () =>
   waves(132, '#35B9F1') +
   path('M0 176Q90 140 232 170V232H0Z', '#FFE2A0') +
   icon('palm-tree', 68, 108, 112) +
-  icon('turtle', 138, 160, 82) +
+  animal(130, 138, 160, 70) +
   icon('zzz', 128, 112, 34);
 
 const buoy = () =>
@@ -45,7 +47,7 @@ const buoy = () =>
 const frost = () =>
   path('M0 186L44 150 78 178 130 158 170 180 200 152 232 180V232H0Z', '#E6F8FF') +
   icon('ice', 116, 122, 140) +
-  icon('tropical-fish', 116, 126, 74, { op: 0.85 }) +
+  group(animal(127, 116, 126, 74, { left: true }), '', 'opacity=".85"') +
   icon('snowflake', 176, 70, 38) +
   icon('snowflake', 54, 86, 26) +
   bubble(96, 44, 7);

@@ -1,14 +1,13 @@
 // What swims with the fish of the room, and the light that moves over them.
 import { C } from '../draw/colours.ts';
-import { ring } from '../draw/controls.ts';
-import { icon } from '../draw/icons.ts';
+import { crown, EMBER, LAGOON, medallion, ROYAL } from '../draw/regalia.ts';
 import { masks, surface } from '../draw/scene.ts';
-import { box, group, linear, path } from '../draw/svg.ts';
+import { box, group, linear, path, place } from '../draw/svg.ts';
 import { rng } from '../random.ts';
 import { pic, recipes } from '../recipe.ts';
 
 /** A badge that carries other fish; as large as the fish table counts on. */
-const disc = (size: number, fill: string) => pic(size, size, () => ring(size / 2, size / 2, size * 0.42, { fill }));
+const disc = (colours: readonly [string, string]) => pic(180, 180, () => place(medallion(90, colours), 90, 90));
 
 /** A clear block of ice with broken edges. */
 const ice = () => {
@@ -48,9 +47,9 @@ const speech = () => box(2, 2, 76, 46, 20, C.ink) + box(5, 5, 70, 40, 17, C.pear
 const tail = () => path('M4 0C6 12 3 20 0 26C12 24 22 14 25 0Z', C.ink) + path('M8 0C9 9 8 15 6 20C13 17 19 9 21 0Z', C.pearl);
 
 export default recipes({
-  'fish/disc_305': disc(180, 'url(#coral)'),
-  'fish/disc_306': disc(180, 'url(#domeV)'),
-  'fish/disc_311': pic(146, 146, () => ring(73, 81, 56, { fill: 'url(#domeV)' }) + icon('crown', 73, 28, 48)),
+  'fish/disc_305': disc(EMBER),
+  'fish/disc_306': disc(LAGOON),
+  'fish/disc_311': pic(146, 146, () => place(medallion(70, ROYAL), 73, 75) + crown(73, 24, 48)),
   'room/speech': pic(80, 50, speech, [26, 24, 26, 24]),
   'room/speech_tail': pic(26, 28, tail),
   'fx/ice': pic(160, 160, ice),

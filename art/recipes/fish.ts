@@ -8,13 +8,13 @@ import { each, pic, recipes, same } from '../recipe.ts';
 const ids = [...FISH.keys()];
 const variants = VARIANTS.flatMap(([art, from, to]) => Array.from({ length: to - from + 1 }, (_, i) => [from + i, art]));
 const golden = ids.filter(id => id >= 501);
-/** The large animals swim limb by limb; this one also crosses the loading scene in one piece. */
-const LOADING_SHARK = 216;
+/** Animals swim limb by limb; these also cross the loading scene in one piece. */
+const LOADING = [119, 127, 129, 216];
 const bosses = [402, 405, 407, 408, 409];
 
 export default recipes({
   ...each(
-    ids.filter(id => !(id in STARS) || id === LOADING_SHARK),
+    ids.filter(id => !(id in STARS) || LOADING.includes(id)),
     id => {
       const fish = FISH.get(id)!;
       const box = Math.ceil(fish.size * (fish.halo ? 1.3 : 1.12));

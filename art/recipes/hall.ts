@@ -1,4 +1,5 @@
 // Hall: harbour, cards, bar, and the icons of its strips.
+
 import { C } from '../draw/colours.ts';
 import * as K from '../draw/controls.ts';
 import { bean, card, coin, shell } from '../draw/currency.ts';
@@ -7,6 +8,7 @@ import { icon } from '../draw/icons.ts';
 import { anvil, chart, helm, pouch } from '../draw/props.ts';
 import { RC } from '../draw/recolour.ts';
 import { cloud, ridge, sky, waves } from '../draw/scene.ts';
+import { animal } from '../draw/stars/index.ts';
 import { box, disc, group, line, place } from '../draw/svg.ts';
 import { gun } from '../draw/turrets.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
@@ -87,7 +89,7 @@ export default recipes({
   'hall/hallVORN/fish_hall_find_money_icon_vorn': gift(() => coin(0, 0, 22), 'url(#enamel)'),
 
   'hall/hallVORN/fish_hall_room_feat_icon_vorn': mark('red-heart', 'url(#dome)'),
-  'hall/hallVORN/fish_hall_room_gold_fish_icon_vorn': mark(() => icon('fancy', 0, 0, 40, { rc: RC.gold }), 'url(#coral)'),
+  'hall/hallVORN/fish_hall_room_gold_fish_icon_vorn': mark(() => animal(552, 0, 0, 38), 'url(#coral)'),
   'hall/hallVORN/fish_hall_room_money_limit_icon_vorn': mark(() => bean(0, 0, 16)),
   'hall/hallVORN/fish_hall_room_mul_icon_vorn': mark(() => place(gun(1), 0, 12, 0.38)),
   'hall/hallVORN/fish_hall_room_pow_icon_vorn': mark('fire', 'url(#violet)'),

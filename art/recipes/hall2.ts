@@ -3,22 +3,20 @@
 import { CARD, roomCard, roomName } from '../draw/cards.ts';
 import { C } from '../draw/colours.ts';
 import * as K from '../draw/controls.ts';
-import { type IconOptions, icon } from '../draw/icons.ts';
+import { icon } from '../draw/icons.ts';
 import { portraitOfGod } from '../draw/seaGod/figure.ts';
-import { whole } from '../draw/stars/figure.ts';
-import { STARS } from '../draw/stars/index.ts';
+import { animal } from '../draw/stars/index.ts';
 import { box, disc, group, path, place } from '../draw/svg.ts';
 import { digitFont, each, pic, recipes } from '../recipe.ts';
 
 /** Head to the right, with room for the bending. */
-const animal = (name: string, size: number, o: IconOptions = {}) => {
+const fry = (id: number, size: number) => {
   const room = Math.ceil(size * 1.14);
-  return pic(room, room, () => icon(name, room / 2, room / 2, size, { flip: true, ...o }));
+  return pic(room, room, () => animal(id, room / 2, room / 2, size));
 };
 
 /** The one whom a room is known for, turned to fit its card. */
-const star = (id: number, size: number, turn = 0) =>
-  pic(260, 260, () => group(whole(STARS[id].figure, size), `translate(130 130) rotate(${turn})`));
+const star = (id: number, size: number, turn = 0) => pic(260, 260, () => animal(id, 130, 130, size, { rot: turn }));
 
 /** The sea god looks out of it; red while he fights. */
 const porthole = (water: string, light: string) =>
@@ -46,9 +44,9 @@ export default recipes({
   'hall/captain': star(402, 226),
   'hall/dragon': star(407, 276, -44),
   'hall/galleon': star(408, 226, -4),
-  'hall/clown': animal('clown', 70),
-  'hall/fish': animal('fish', 54),
-  'hall/lantern': animal('lantern', 70),
+  'hall/clown': fry(121, 70),
+  'hall/fish': fry(120, 54),
+  'hall/lantern': fry(138, 70),
 
   'hall/chest': pic(190, 184, () => icon('treasure-chest', 95, 92, 168)),
   ...each(Object.entries({ coral: 'url(#coral)', night: 'url(#plate)' }), ([name, face]) => [

@@ -1,10 +1,9 @@
 // The first scene: a morning at sea, the cast in the waves, the name of the game.
 import { fill } from '../draw/controls.ts';
 import { coin } from '../draw/currency.ts';
-import { type IconOptions, icon } from '../draw/icons.ts';
+import { icon } from '../draw/icons.ts';
 import { brain, cloud, fan, ridge, splash, tubes, weed } from '../draw/scene.ts';
-import { whole } from '../draw/stars/figure.ts';
-import { STARS } from '../draw/stars/index.ts';
+import { animal } from '../draw/stars/index.ts';
 import { add, box, disc, f, group, linear, path } from '../draw/svg.ts';
 import { each, pic, recipes } from '../recipe.ts';
 
@@ -31,14 +30,9 @@ const water = (len: number, count: number, amp: number, depth: number, light: st
   );
 };
 
-const animal = (name: string, size: number, o: IconOptions = {}) => {
-  const room = Math.ceil(size * 1.16);
-  return pic(room, room, () => icon(name, room / 2, room / 2, size, o));
-};
-
 const star = (id: number, size: number, turn = 0) => {
   const room = Math.ceil(size * 1.1);
-  return pic(room, room, () => group(whole(STARS[id].figure, size), `translate(${room / 2} ${room / 2}) rotate(${turn})`));
+  return pic(room, room, () => animal(id, room / 2, room / 2, size, { rot: turn }));
 };
 
 /** The name on an arc, five outlines deep. */
@@ -117,15 +111,15 @@ export default recipes({
 
   'opening/dolphin': star(213, 270, -32),
   'opening/octopus': star(402, 230),
-  'opening/clown': animal('clown', 104, { flip: true }),
+  'opening/clown': star(121, 108),
   'opening/turtle': star(147, 150),
-  'opening/blowfish': animal('blowfish', 94, { flip: true }),
-  'opening/tropical': animal('tropical-fish', 116, { flip: true }),
-  'opening/guide': animal('fish', 76, { flip: true }),
+  'opening/blowfish': star(131, 99),
+  'opening/tropical': star(127, 122),
+  'opening/guide': star(120, 80),
   'opening/drops_big': pic(260, 180, () => splash(130, 160, 198, 102, 'b')),
   'opening/drops_small': pic(170, 120, () => splash(85, 106, 116, 62, 'b')),
   'opening/logo': pic(920, 236, logo),
-  'opening/crown': animal('crown', 92, { rot: -18 }),
+  'opening/crown': pic(107, 107, () => icon('crown', 53.5, 53.5, 92, { rot: -18 })),
   ...each([26, 17, 20], r => [`opening/coin${r}`, pic(r * 2 + 12, r * 2 + 12, () => coin(r + 6, r + 6, r, { rot: 12 }))]),
   'opening/glow': pic(400, 400, () => add(disc(200, 200, 200, 'url(#glowW)'))),
 

@@ -6,6 +6,7 @@ import { type IconOptions, icon } from '../draw/icons.ts';
 import * as P from '../draw/props.ts';
 import { RC, type Recolour } from '../draw/recolour.ts';
 import { stone } from '../draw/seaGod/figure.ts';
+import { captainsHat } from '../draw/stars/octopus.ts';
 import { disc, group, place, spark } from '../draw/svg.ts';
 import { text } from '../draw/text.ts';
 import { METALS, type Metal, warhead } from '../draw/weapons.ts';
@@ -78,7 +79,7 @@ const props = {
   cbp: token(P.chart),
   sjs: thing(() => stone(0, -24, 16, 23) + stone(2, 24, 16, 23) + stone(1, 0, -16, 25)),
   vcb: thing(() => icon('treasure-chest', 0, -2, 84) + P.points(24, 24, 19)),
-  vhd: thing(() => icon('tricorn', 0, -6, 86) + P.points(24, 24, 19)),
+  vhd: thing(() => captainsHat(0, -6, 86) + P.points(24, 24, 19)),
   wbw: thing(() => P.wheel(0, 2, 42) + icon('trident-emblem', 20, 16, 44, { rc: RC.gold })),
   fc: plain('snowflake'),
   ac: plain('bullseye'),

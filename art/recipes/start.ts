@@ -2,8 +2,7 @@
 import * as K from '../draw/controls.ts';
 import { icon } from '../draw/icons.ts';
 import { brain, cloud, fan, ridge, sky, splash, tubes, waves, weed } from '../draw/scene.ts';
-import { whole } from '../draw/stars/figure.ts';
-import { STARS } from '../draw/stars/index.ts';
+import { animal } from '../draw/stars/index.ts';
 import { add, box, disc, group } from '../draw/svg.ts';
 import { pic, recipes } from '../recipe.ts';
 
@@ -52,14 +51,12 @@ export default recipes({
     () => back() + waves(488, '#4FCBF0', '#1478CC', 8, 190, 30) + waves(540, '#2AA6E6', '#0A3F8E', 10, 230, 120) + reef(),
   ),
   // rises out of the logo
-  'start/updateVORN/load_update_big_shark_vorn': pic(464, 314, () =>
-    group(whole(STARS[216].figure, 404), 'translate(226 176) scale(-1 1) rotate(-16)'),
-  ),
+  'start/updateVORN/load_update_big_shark_vorn': pic(464, 314, () => animal(216, 226, 176, 404, { left: true, rot: 16 })),
   // far away, below the waves
   'start/updateVORN/load_update_kinds_fish_vorn': pic(560, 60, () =>
     group(
-      ['fish', 'tropical-fish', 'clown', 'fancy', 'fish', 'angel', 'slim', 'tropical-fish']
-        .map((name, i) => icon(name, 40 + i * 68, 20 + (i % 3) * 9, 30 + (i % 2) * 8, { flip: true, f: null }))
+      [120, 127, 121, 125, 120, 129, 119, 127]
+        .map((id, i) => animal(id, 40 + i * 68, 20 + (i % 3) * 9, 30 + (i % 2) * 8))
         .join(''),
       '',
       'opacity=".55"',

@@ -1,9 +1,11 @@
 // Turret skins with their shots and nets, and the pictures of the skins in shop and wardrobe.
+
 import { ring } from '../draw/controls.ts';
 import { coin } from '../draw/currency.ts';
 import { icon } from '../draw/icons.ts';
 import { bullet, burst, NET_RADIUS, net, trail } from '../draw/shots.ts';
 import { SKINS } from '../draw/skins.ts';
+import { animal } from '../draw/stars/index.ts';
 import { disc, group, path, place } from '../draw/svg.ts';
 import { base, gun } from '../draw/turrets.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
@@ -64,7 +66,7 @@ export default recipes({
     66,
     () =>
       ring(32, 31, 29, { fill: 'url(#domeV)' }) +
-      icon('fish', 32, 33, 38) +
+      animal(120, 32, 33, 38, { left: true }) +
       group(place(bullet(8, 1), 0, 0, 0.56), 'translate(42 20) rotate(45)') +
       path('M14 48L22 40', 'none', 'stroke="#fff" stroke-width="3" stroke-linecap="round"'),
   ),

@@ -9,7 +9,7 @@ import { poseAt, type Rig, weave } from './rig';
 import { toFrame } from './sprite';
 
 /** How a body moves in the water. */
-export type Motion = 'swim' | 'flap' | 'pulse' | 'paddle' | 'still';
+export type Motion = 'swim' | 'pulse' | 'paddle' | 'still';
 const COLUMNS = 6;
 const ROWS = 3;
 /** Moments of a beat that are told apart. */
@@ -18,7 +18,6 @@ const MOMENTS = 128;
 /** How far a corner of the picture strays, in widths of the picture. u from head to tail, v from above to below. */
 const stray: Record<Motion, (u: number, v: number, t: number) => [dx: number, dy: number]> = {
   swim: (u, _, t) => [0.13 * u * u * (0.5 + 0.5 * Math.sin(t + 1.2)), 0.075 * (0.12 + 0.88 * u * u) * Math.sin(t - 2.6 * u)],
-  flap: (_, v, t) => [-0.12 * Math.abs(v) * Math.sin(t), -0.22 * v * (0.5 + 0.5 * Math.sin(t))],
   pulse: (u, v, t) => [0.16 * (0.5 - u) * Math.sin(t - 4 * Math.max(0, v + 0.1)), 0.05 * (v + 0.5) * Math.sin(t - 1)],
   paddle: (u, v, t) => [0, 0.063 * (v + 0.5) * Math.sin(t - 2 * u)],
   still: () => [0, 0],

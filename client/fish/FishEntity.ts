@@ -76,8 +76,7 @@ export class FishEntity extends Component {
   private _bDie = false;
   private index = 0;
   private untilTalk = -1;
-  /** 1 for a picture that looks to the right, and what it has rolled to on the screen. */
-  private look = 1;
+  /** What it has rolled to on the screen: 1 looks to the right. */
   private rolled = 0;
 
   get type(): number {
@@ -139,7 +138,6 @@ export class FishEntity extends Component {
   }
 
   override start(): void {
-    this.look = this.fishNode?.scaleX ?? 1;
     this.startAction();
   }
   override onDestroy(): void {
@@ -201,7 +199,7 @@ export class FishEntity extends Component {
     const side = Math.abs(ahead) < STEEP ? Math.sign(this.rolled) : Math.sign(ahead);
     this.rolled = this.rolled ? Math.max(-1, Math.min(1, this.rolled + ROLL * side)) : side || 1;
     const scale = node.scaleY < 0 ? -this.rolled : this.rolled;
-    if (this.upright.includes(body)) body.scaleX = scale * this.look;
+    if (this.upright.includes(body)) body.scaleX = scale;
     else body.scaleY = scale;
   }
 

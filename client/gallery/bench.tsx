@@ -15,7 +15,7 @@ interface Thing {
   speed: number;
   phase: number;
 }
-const FISH = ['fish/119', 'fish/121', 'fish/126', 'fish/129', 'fish/133'];
+const FISH = ['fish/119', 'fish/127', 'fish/129'];
 const kinds: [count: number, pictures: string[], speed: number][] = [
   [150, FISH, 60],
   [60, ['kit/spark'], 900],

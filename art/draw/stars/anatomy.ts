@@ -1,4 +1,4 @@
-// What the large animals share: coats, eyes, fins, jaws, scales, and what makes gold a metal.
+// What the animals share: coats, eyes, fins, jaws, scales, and what makes gold a metal.
 import { rng } from '../../random.ts';
 import { C } from '../colours.ts';
 import { mix } from '../recolour.ts';
@@ -90,6 +90,17 @@ export function hide(form: Form, c: Coat, pattern = '', belly: number | ((u: num
   );
 }
 
+/** The hide of a small animal, whose pattern shows in gold too: plates would be lost on it. */
+export const skin = (form: Form, c: Coat, pattern = '', belly = 0.66) =>
+  c.metal
+    ? metal(form) + scales(form, c, 6, 3, [0.1, 0.62], [0.04, 0.56]) + pattern + path(streak(form, 0.19, 0.11, 0.3, 0.9), '#fff')
+    : hide(form, c, pattern, belly);
+/** Fins in the accent of a coat. */
+export const trim = (c: Coat): Coat => ({ ...c, back: c.accent, side: mix(c.accent, '#fff', 0.2), accent: '#fff' });
+/** What the thieves wear, across a body seen from above. */
+export const bandana = (x: number) =>
+  path(`M${x - 5} -30h10v60h-10Z`, '#F0282E', edged()) + [-9, 0, 9].map(y => disc(x, y, 1.6, '#fff')).join('');
+
 export function spots(form: Form, colour: string, count: number, size: number, [upper, lower] = [0.1, 0.5], to = 0.78) {
   const R = rng(count);
   const all = steps(count, 0.08, to).map(u => {
@@ -117,6 +128,13 @@ export function eye(x: number, y: number, r: number, c: Coat, frown = 1): string
     `translate(${x} ${y}) scale(${f(r / 10)})`,
   );
 }
+
+/** The wide eye of those that are hunted. */
+export const roundEye = (x: number, y: number, r: number, c: Coat) =>
+  disc(x, y, r, '#fff', edged(inkOf(c))) +
+  disc(x + r * 0.18, y, r * 0.68, c.metal ? c.iris : mix(c.back, C.ink, 0.45)) +
+  disc(x + r * 0.22, y, r * 0.46, '#0A1226') +
+  disc(x - r * 0.06, y - r * 0.3, r * 0.24, '#fff');
 
 /** A fin whose rays spread from its pivot. */
 export function fin(shape: string, c: Coat, move: Move & { pivot: Point }, more: Partial<Layer> & { rays?: number } = {}): Layer {

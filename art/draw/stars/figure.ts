@@ -1,4 +1,4 @@
-// A large animal as layers that move on their own: painted in one piece for portraits, or side by side on a sheet for the sea.
+// An animal as layers that move on their own: painted in one piece for portraits, or side by side on a sheet for the sea.
 import { C } from '../colours.ts';
 import { box, disc, f, group, linear, nextId, path, radial, type Stop } from '../svg.ts';
 import { bounds, type Circle, type Point, trace } from './form.ts';
@@ -38,11 +38,18 @@ export type Figure = {
   hits: Circle[];
   /** What a portrait shows; the whole figure otherwise. */
   face?: Circle;
+  /** Degrees by which a portrait turns it upwards. */
+  climb?: number;
   ink?: string;
   shade?: string;
 };
 
+/** For a body that does not bend. */
+export const RIGID: Figure['wave'] = { head: 0, tail: -1, height: 0, length: 1, beats: 1 };
+
 const CONTOUR = 2.1;
+/** Shown small, a figure gets a thicker contour, as far as the room around its layers allows. */
+const contourAt = (scale: number) => f(Math.min(CONTOUR + 1.5, Math.max(CONTOUR, 1.35 / scale)));
 const SHEET = 660;
 
 const boxOf = ({ shape, room = 0 }: Layer) => {
@@ -65,7 +72,7 @@ const relief = (id: string, region: string, depth: number, shade: string) => {
   );
 };
 
-export function paint(layer: Layer, { ink = C.ink, shade = '#7C70BC' }: Pick<Figure, 'ink' | 'shade'> = {}): string {
+export function paint(layer: Layer, { ink = C.ink, shade = '#7C70BC' }: Pick<Figure, 'ink' | 'shade'> = {}, scale = 1): string {
   const { shape, fill = '#fff', marks = '', under = '', over = '', depth = 4, melt } = layer;
   if (layer.light) return over;
   const id = `la${nextId()}`;
@@ -79,7 +86,7 @@ export function paint(layer: Layer, { ink = C.ink, shade = '#7C70BC' }: Pick<Fig
     ) +
     `<clipPath id="${id}c">${path(shape, '#000')}</clipPath>${relief(`${id}r`, region, depth, shade)}` +
     under +
-    path(shape, ink, `stroke="${ink}" stroke-width="${CONTOUR * 2}" stroke-linejoin="round"`) +
+    path(shape, ink, `stroke="${ink}" stroke-width="${contourAt(scale) * 2}" stroke-linejoin="round"`) +
     group(group(path(shape, `url(#${id}f)`) + marks, '', `clip-path="url(#${id}c)"`), '', `filter="url(#${id}r)"`) +
     over;
   if (!melt) return body;
@@ -91,7 +98,7 @@ export function paint(layer: Layer, { ink = C.ink, shade = '#7C70BC' }: Pick<Fig
   return hole + mask + group(body, '', `mask="url(#${id}m)"`);
 }
 
-const extent = ({ layers }: Figure) => bounds(layers.flatMap(layer => (layer.light ? [] : trace(layer.shape))));
+export const extent = ({ layers }: Figure) => bounds(layers.flatMap(layer => (layer.light ? [] : trace(layer.shape))));
 
 /** At rest, in a box of `size` around 0,0; `close` shows the face of those that have a portrait. */
 export function whole(figure: Figure, size: number, close = false): string {
@@ -102,7 +109,8 @@ export function whole(figure: Figure, size: number, close = false): string {
     const at = boxOf(layer);
     return !face || Math.hypot(at.x + at.w / 2 - face[0], at.y + at.h / 2 - face[1]) < face[2] * 1.2;
   };
-  const drawn = figure.layers.map(layer => (!layer.slide && seen(layer) ? paint(layer, figure) : '')).join('');
+  const drawn = (scale: number) =>
+    figure.layers.map(layer => (!layer.slide && seen(layer) ? paint(layer, figure, scale) : '')).join('');
   if (face) {
     const [fx, fy, r] = face;
     const id = `fa${nextId()}`;
@@ -112,13 +120,14 @@ export function whole(figure: Figure, size: number, close = false): string {
     ]);
     return (
       `${fading}<mask id="${id}m">${disc(0, 0, size * 0.56, `url(#${id})`)}</mask>` +
-      group(group(drawn, `scale(${size / 2 / r}) translate(${-fx} ${-fy})`), '', `mask="url(#${id}m)"`)
+      group(group(drawn(size / 2 / r), `scale(${size / 2 / r}) translate(${-fx} ${-fy})`), '', `mask="url(#${id}m)"`)
     );
   }
   // a long body fills a square better when it climbs
-  const climb = close && w > h * 1.5 ? 24 : 0;
-  const k = (size / Math.max(w, h)) * (climb ? 1.1 : 1);
-  return group(drawn, `rotate(${-climb}) scale(${k}) translate(${f(-x - w / 2)} ${f(-y - h / 2)})`);
+  const long = close && w > h * 1.8;
+  const climb = close ? (figure.climb ?? (long ? 24 : 0)) : 0;
+  const k = (size / Math.max(w, h)) * (long && !figure.climb ? 1.1 : 1);
+  return group(drawn(k), `rotate(${-climb}) scale(${k}) translate(${f(-x - w / 2)} ${f(-y - h / 2)})`);
 }
 
 /** The layers side by side, `scale` times as large as drawn, and what the game needs to put them together again. */
@@ -154,7 +163,7 @@ export function sheet(figure: Figure, scale: number) {
   const draw = () =>
     cells
       .map(({ layer, at, k, x, y }) =>
-        group(paint(layer, figure), `translate(${x} ${y}) scale(${k}) translate(${-at.x} ${-at.y})`),
+        group(paint(layer, figure, scale), `translate(${x} ${y}) scale(${k}) translate(${-at.x} ${-at.y})`),
       )
       .join('');
   // even sizes come out as whole pixels

@@ -1,6 +1,6 @@
 // The great octopus: a captain with hat, cutlass and lantern, or a golden one with a diadem.
 import { mix } from '../recolour.ts';
-import { disc, group, line, path } from '../svg.ts';
+import { disc, group, line, path, place } from '../svg.ts';
 import {
   aura,
   type Coat,
@@ -19,7 +19,7 @@ import {
   spots,
   teeth,
 } from './anatomy.ts';
-import type { Figure, Layer } from './figure.ts';
+import { type Figure, type Layer, RIGID, whole } from './figure.ts';
 import { band, type Circle, girth, type Point, steps, streak, trunk, tube } from './form.ts';
 
 const HEAD =
@@ -68,6 +68,10 @@ const hat: Layer[] = [
       disc(2, -140, 4.5, 'none', edged('#FFF3DC', 3)),
   },
 ];
+
+/** The hat alone, as a prize. */
+export const captainsHat = (x: number, y: number, size: number) =>
+  place(whole({ layers: hat, wave: RIGID, hits: [] }, size), x, y);
 
 /** Held things swing as one piece with their arm. */
 const stiff = (...layers: Layer[]) =>

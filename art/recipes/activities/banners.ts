@@ -1,10 +1,12 @@
 // What the server's answers name by address: the banner or poster of each activity, and the prizes of rankings.
+
 import { btn, bubble, medal } from '../../draw/controls.ts';
 import { bean, coin, shell } from '../../draw/currency.ts';
 import { headline, type Mood, stage } from '../../draw/festive.ts';
 import { icon } from '../../draw/icons.ts';
 import { dumpling, heap, wheel } from '../../draw/props.ts';
 import { RC } from '../../draw/recolour.ts';
+import { animal } from '../../draw/stars/index.ts';
 import { disc, place } from '../../draw/svg.ts';
 import { text } from '../../draw/text.ts';
 import { each, type Picture, pic, recipes } from '../../recipe.ts';
@@ -48,7 +50,7 @@ const gold = { rc: RC.gold, f: 'goldL' };
 const shells = (open: boolean) => () =>
   shell(-130, 70, 74) +
   shell(134, 70, 74) +
-  (open ? icon('oyster', 0, -30, 250, { f: 'iceL' }) : shell(0, -10, 110)) +
+  (open ? animal(314, 0, -24, 236) : shell(0, -10, 110)) +
   hoard(0, 120, 1.5) +
   bubble(-150, -110, 24) +
   bubble(160, -140, 32);
@@ -69,8 +71,8 @@ export default recipes({
     '每周捕鱼挑战',
     '出海捕鱼做任务，每周都有新奖励',
     () =>
-      icon('clown', -128, 30, 78, { flip: true }) +
-      icon('sword', 10, -6, 200, { flip: true, rot: -14 }) +
+      animal(121, -128, 30, 78) +
+      animal(211, 20, -6, 230, { rot: -14 }) +
       icon('treasure-chest', 128, 34, 88) +
       bubble(-96, -40, 14),
   ),
@@ -84,13 +86,13 @@ export default recipes({
     'sunset',
     '海味盛宴',
     '捕鱼收集美食卡，凑齐一桌换好礼',
-    () => icon('crab', -122, 26, 96) + icon('pot-of-food', 0, 0, 148) + icon('dumpling', 120, 30, 92),
+    () => animal(130, -122, 26, 92) + icon('pot-of-food', 0, 0, 148) + icon('dumpling', 120, 30, 92),
   ),
   'served/activity/dragonBoat': banner(
     'jade',
     '粽情端午',
     '鱼儿衔来香粽，收集粽子换好礼',
-    () => dumpling(-120, 30, 40) + icon('dragon-face', 0, -2, 146) + dumpling(118, 24, 48),
+    () => dumpling(-120, 30, 40) + animal(407, 0, -16, 250, { rot: -10 }) + dumpling(118, 24, 48),
   ),
   'served/activity/winter': banner(
     'frost',
@@ -114,7 +116,7 @@ export default recipes({
     'teal',
     '知识海洋',
     '渔场猜灯谜，答对越多排名越高',
-    () => icon('books', -100, 24, 84) + icon('octopus', 4, 0, 134) + icon('light-bulb', 104, -10, 78, { rot: 16 }),
+    () => icon('books', -100, 24, 84) + animal(142, 4, 0, 130, { rot: -25 }) + icon('light-bulb', 104, -10, 78, { rot: 16 }),
   ),
   'served/activity/blessed': board(
     'festive',
@@ -158,7 +160,10 @@ export default recipes({
     'teal',
     '周年积分赛',
     '每日一对一比拼，瓜分周年币',
-    () => icon('shark', -96, 6, 132, { flip: true }) + icon('orca', 98, 6, 132) + icon('high-voltage', 0, 0, 104, { f: 'goldL' }),
+    () =>
+      animal(216, -98, 6, 150, { rot: -10 }) +
+      animal(215, 98, 6, 146, { left: true, rot: 10 }) +
+      icon('high-voltage', 0, 0, 104, { f: 'goldL' }),
   ),
   'served/activity/mystery': banner(
     'violet',
@@ -199,7 +204,7 @@ export default recipes({
     '扬帆起航',
     ['新船长，大海在等你', '捕鱼攒贝壳，解锁更高炮倍', '累计登录七天，直升贵族2', '完成七日任务，赢永久炮台'],
     '立即出海',
-    () => icon('sailboat', 20, -40, 300) + icon('dolphin', -130, 120, 140, { flip: true }) + icon('clown', 140, 150, 96),
+    () => icon('sailboat', 20, -40, 300) + animal(213, -120, 120, 180, { rot: -24 }) + animal(121, 140, 150, 96, { left: true }),
   ),
 
   ...each(PRIZES, key => [`served/activity/prize/${key}`, prize(key)]),

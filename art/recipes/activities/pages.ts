@@ -1,10 +1,12 @@
 // The activity center, the carnival, and the pages of their templates. The large backdrops each load with their page.
+
 import { lock, panel, ring } from '../../draw/controls.ts';
 import { bean } from '../../draw/currency.ts';
 import { headline, type Mood, stage } from '../../draw/festive.ts';
 import { icon } from '../../draw/icons.ts';
 import { heap, vip } from '../../draw/props.ts';
 import { RC } from '../../draw/recolour.ts';
+import { animal } from '../../draw/stars/index.ts';
 import { box, disc, group, line, path, place, spark } from '../../draw/svg.ts';
 import { text, word } from '../../draw/text.ts';
 import { base, gun } from '../../draw/turrets.ts';
@@ -107,7 +109,7 @@ export default recipes({
     'lagoon',
     [429, 220],
     () =>
-      icon('spouting-whale', 429, 200, 220) +
+      animal(219, 429, 200, 290, { left: true, rot: 8 }) +
       word('敬请期待', 429, 380, 70) +
       text('新的活动正在赶来的路上', 429, 450, 'cap', { a: 'c', size: 24 }),
   ),

@@ -1,9 +1,10 @@
 // The angling garden: its pond, a site on it, and the rods.
+
 import { C } from '../../draw/colours.ts';
 import { framed } from '../../draw/framed.ts';
 import { icon } from '../../draw/icons.ts';
-import { RC } from '../../draw/recolour.ts';
 import { cloud, waves } from '../../draw/scene.ts';
+import { animal, silhouette } from '../../draw/stars/index.ts';
 import { box, disc, group, line, linear, path, place } from '../../draw/svg.ts';
 import { each, pic, recipes } from '../../recipe.ts';
 
@@ -38,7 +39,7 @@ const pond = () =>
     [190, 500, 0],
     [820, 290, 1],
   ]
-    .map(([x, y, flip]) => icon('fish', x, y, 44, { f: null, op: 0.18, rc: RC.flat(C.night), flip: !!flip }))
+    .map(([x, y, flip]) => group(silhouette(120, 44, C.night), `translate(${x} ${y}) scale(${flip ? 1 : -1} 1)`, 'opacity=".18"'))
     .join('') +
   pad(385, 110, 0.8, 40) +
   pad(622, 296, 0.9, 200) +
@@ -96,5 +97,5 @@ export default recipes({
     32,
     () => '<ellipse cx="40" cy="16" rx="37" ry="13" fill="none" stroke="#fff" stroke-width="2.5"/>',
   ),
-  'fortune/angling/fish': pic(84, 84, () => icon('tropical-fish', 42, 42, 72, { turn: 55 })),
+  'fortune/angling/fish': pic(84, 84, () => animal(127, 42, 42, 68, { left: true, rot: 55 })),
 });

@@ -1,11 +1,12 @@
 // The treasure cave of the point lottery.
+
 import { C } from '../../draw/colours.ts';
 import { coin } from '../../draw/currency.ts';
 import { framed } from '../../draw/framed.ts';
 import { icon } from '../../draw/icons.ts';
 import { heap } from '../../draw/props.ts';
-import { RC } from '../../draw/recolour.ts';
 import { bubbles, fan, ridge, shafts, water, weed } from '../../draw/scene.ts';
+import { animal } from '../../draw/stars/index.ts';
 import { box, disc, line, place, radial, spark } from '../../draw/svg.ts';
 import { pic, recipes } from '../../recipe.ts';
 
@@ -48,7 +49,7 @@ export default recipes({
     () =>
       place(heap(coin, 12), 115, 84, 1.5) +
       icon('gem-stone', 30, 124, 46) +
-      icon('fancy', 192, 110, 72, { rc: RC.gold }) +
+      animal(552, 192, 110, 72, { left: true }) +
       spark(40, 56, 13) +
       spark(188, 40, 10, '#FFE04A'),
   ),

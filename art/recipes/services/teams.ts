@@ -1,18 +1,19 @@
 import { C } from '../../draw/colours.ts';
 import { bubble, plaque } from '../../draw/controls.ts';
-import { icon } from '../../draw/icons.ts';
+import { animal } from '../../draw/stars/index.ts';
 import { box, disc, line, linear, path } from '../../draw/svg.ts';
 import { each, pic, recipes } from '../../recipe.ts';
 
+/** A room, its boss with his size, and its water. */
 const SEAS = [
-  [2100, 'tropical-fish', '#5FE0E8', '#1490C8'],
-  [2101, 'turtle', '#6FE0A8', '#12787E'],
-  [2103, 'dragon', '#4F9CF0', '#142E8E'],
-  [2102, 'shark', '#7A5AD8', '#140E4A'],
+  [2100, 405, 140, '#5FE0E8', '#1490C8'],
+  [2101, 402, 84, '#6FE0A8', '#12787E'],
+  [2103, 407, 158, '#4F9CF0', '#142E8E'],
+  [2102, 408, 104, '#7A5AD8', '#140E4A'],
 ] as const;
 
 export default recipes({
-  ...each(SEAS, ([id, animal, top, bottom]) => [
+  ...each(SEAS, ([id, boss, size, top, bottom]) => [
     `hall/team/teamVORN/team_room_icon_${id}_vorn`,
     pic(
       176,
@@ -25,8 +26,7 @@ export default recipes({
         box(1, 1, 174, 88, 14, C.ink) +
         box(4, 4, 168, 82, 11, 'url(#sea)') +
         path('M4 70Q44 58 88 70T172 66V75Q172 86 161 86H15Q4 86 4 75Z', C.night, 'opacity=".3"') +
-        icon(animal, 70, 45, 74, { flip: true }) +
-        icon(animal, 134, 52, 44, { flip: true }) +
+        animal(boss, 88, 45, size) +
         bubble(152, 20, 7) +
         bubble(20, 24, 5),
     ),
@@ -44,11 +44,7 @@ export default recipes({
     150,
     270,
     () =>
-      icon('tropical-fish', 84, 50, 76, { flip: true }) +
-      icon('clown', 56, 136, 84, { flip: true }) +
-      icon('blowfish', 92, 220, 66, { flip: true }) +
-      bubble(128, 110, 9) +
-      bubble(136, 84, 6),
+      animal(127, 84, 50, 76) + animal(121, 56, 136, 84) + animal(131, 92, 220, 66) + bubble(128, 110, 9) + bubble(136, 84, 6),
   ),
   'team/vacant': pic(
     108,

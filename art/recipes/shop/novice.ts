@@ -1,6 +1,7 @@
 // The novice gift.
-import { icon } from '../../draw/icons.ts';
+
 import { stage, treasure } from '../../draw/offers.ts';
+import { animal } from '../../draw/stars/index.ts';
 import { place } from '../../draw/svg.ts';
 import { pic, recipes } from '../../recipe.ts';
 
@@ -11,7 +12,7 @@ export default recipes({
       384,
       'reef',
       [150, 200],
-      icon('dolphin', 196, 92, 130, { flip: true, rot: 8 }) + place(treasure('wrapped-gift'), 150, 222, 0.88),
+      animal(213, 180, 88, 180, { rot: -18 }) + place(treasure('wrapped-gift'), 150, 222, 0.88),
     ),
   ),
 });

@@ -5,7 +5,7 @@ import { GameFishSpeakTip } from '#fish/View/Game/Fish/GameFishSpeakTip';
 import { Body } from '#kit';
 import rows from '../../common/dataVORN/fish.json';
 import shapes from '../../common/dataVORN/fishtype.json';
-import { beatsOf, motionOf, sideOf, standsUpright } from './fishArt';
+import { standsUpright } from './fishArt';
 import { type Star, starOf } from './stars';
 
 /** Golden fish have room for their crowns; places in the fish table are counted from the corner of this box. */
@@ -75,7 +75,7 @@ const Face = ({ art, left, ref }: { art: number; left: boolean; ref: (node: Node
   const { width, height } = resources.frame(pictureOf(art))!;
   return (
     <node width={width} height={height} active={!left} components={[face, ...collidersOf(art, width, height)]} ref={ref}>
-      <Wave frame={pictureOf(art)} scaleX={left ? -1 : 1} rate={beatsOf(width)} ref={w => (face.fishNode = w.node)} />
+      <Wave frame={pictureOf(art)} scaleX={left ? -1 : 1} ref={w => (face.fishNode = w.node)} />
     </node>
   );
 };
@@ -98,16 +98,24 @@ const Omen = ({ star, of }: { star: Star; of: FishEntity }) => {
   );
 };
 
-/** One of the large animals, whose limbs move on their own. */
-function large(art: number, star: Star): Node {
+/** An animal, whose limbs move on their own. */
+function animal(art: number, star: Star): Node {
   const fish = new FishEntity();
   const { sheet, rig, shadow, rate, span } = star;
-  const [width, height] = art > 500 ? GOLDEN_BOX : [star.box, star.box];
+  const [width, height] = art > 500 && art < 510 ? GOLDEN_BOX : [star.box, star.box];
   const body = <Wave name="body" rig={rig} frame={sheet} rate={rate} {...span} />;
   const hits = star.hits.map(([x, y, radius]) => Object.assign(new Circle(), { offsetX: x, offsetY: -y, radius, follows: body }));
   fish.fishNode = body;
   if (standsUpright(art)) fish.upright.push(body);
-  const ice = <Sprite name="ice" frame="fx/ice" active={false} width={span.width * 1.2} height={span.height + 60} />;
+  const ice = (
+    <Sprite
+      name="ice"
+      frame="fx/ice"
+      active={false}
+      width={span.width * 1.2}
+      height={span.height + Math.min(60, span.width / 3)}
+    />
+  );
   body.add((fish.frezenNode = ice));
   return (
     <node name={`fish${art}`} width={width} height={height} components={[fish, ...hits]}>
@@ -129,29 +137,19 @@ function large(art: number, star: Star): Node {
   );
 }
 
-/** Any other, in one picture. */
-function small(art: number): Node {
+/** Badges, bubbles and what else is one picture. */
+function picture(art: number): Node {
   const fish = new FishEntity();
   const frame = resources.frame(pictureOf(art))!;
   const { size: part = 1, ...place } = art === CROWN ? ON_HEAD : {};
   const size = art === 370 ? BUBBLE : frame.width * part;
-  const [width, height] = art > 500 && art < 510 ? GOLDEN_BOX : [size, size];
-  const motion = motionOf(art);
-  const rate = beatsOf(frame.width);
   const places = GROUPS[art]?.places ?? [];
   const twoFaced = art === TWO_FACED;
-  const hits = twoFaced ? [] : collidersOf(art, width, height);
+  const motion = twoFaced ? 'swim' : 'still';
+  const hits = twoFaced ? [] : collidersOf(art, size, size);
   return (
-    <node name={`fish${art}`} width={width} height={height} components={[fish, ...hits]}>
-      <Wave
-        name="shadow"
-        frame={frame}
-        motion={motion}
-        rate={rate}
-        color={SHADOW}
-        opacity={76}
-        ref={w => (fish.fishShadow = w.node)}
-      />
+    <node name={`fish${art}`} width={size} height={size} components={[fish, ...hits]}>
+      <Wave name="shadow" frame={frame} motion={motion} color={SHADOW} opacity={76} ref={w => (fish.fishShadow = w.node)} />
       {twoFaced ? (
         [false, true].map(left => <Face art={art} left={left} ref={n => fish.fishList.push(n)} />)
       ) : (
@@ -159,11 +157,9 @@ function small(art: number): Node {
           name="body"
           {...place}
           frame={frame}
-          scaleX={sideOf(art)}
           width={size}
           height={size}
           motion={motion}
-          rate={rate}
           ref={w => {
             fish.fishNode = w.node;
             if (!standsUpright(art)) return;
@@ -194,5 +190,5 @@ function small(art: number): Node {
 /** A fish by its art id: body, shadow, ice and voice. */
 export default (art: number): Node => {
   const star = starOf(art);
-  return star ? large(art, star) : small(art);
+  return star ? animal(art, star) : picture(art);
 };

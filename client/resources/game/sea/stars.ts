@@ -1,7 +1,7 @@
 import type { Rig } from '#engine';
 import rigs from '../../../../generated/rigs.json';
 
-/** What the drawing of a large animal tells of it. */
+/** What the drawing of an animal tells of it. */
 interface Drawn extends Omit<Rig, 'isAsset'> {
   /** The square from whose corner the fish table counts its places. */
   box: number;
