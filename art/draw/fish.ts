@@ -53,9 +53,9 @@ const special: Record<number, Fish> = {
   330: { size: 100, draw: parts(k => place(moonCake(), 0, 0, k)) },
   350: { size: 110, halo: true, draw: s => group(crown(0, 0, s), '', 'filter="url(#goldL)"') },
   360: { size: 110, draw: parts(k => animal(125, 0, 0, 100 * k) + card(2 * k, 5 * k, 20 * k)) },
-  // the multiple in the bubble is written by the game
+  // empty, since it goes around other fish, also around large ones
   370: {
-    size: 120,
+    size: 220,
     draw: parts(k => bubble(0, 0, 48 * k)),
     portrait: parts(k => bubble(0, 0, 48 * k) + digits('x8', 0, 0, 38 * k, { a: 'c' })),
   },

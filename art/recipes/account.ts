@@ -33,7 +33,7 @@ const beach = () =>
   waves(132, '#35B9F1') +
   path('M0 176Q90 140 232 170V232H0Z', '#FFE2A0') +
   icon('palm-tree', 68, 108, 112) +
-  animal(130, 138, 160, 70) +
+  animal(147, 138, 162, 76, { left: true, rot: 12 }) +
   icon('zzz', 128, 112, 34);
 
 const buoy = () =>

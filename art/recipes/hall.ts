@@ -5,11 +5,11 @@ import * as K from '../draw/controls.ts';
 import { bean, card, coin, shell } from '../draw/currency.ts';
 import { bottomBar } from '../draw/hall.ts';
 import { icon } from '../draw/icons.ts';
-import { anvil, chart, helm, pouch } from '../draw/props.ts';
+import { chart, helm, pouch } from '../draw/props.ts';
 import { RC } from '../draw/recolour.ts';
 import { cloud, ridge, sky, waves } from '../draw/scene.ts';
 import { animal } from '../draw/stars/index.ts';
-import { box, disc, group, line, place } from '../draw/svg.ts';
+import { box, group, line, place } from '../draw/svg.ts';
 import { gun } from '../draw/turrets.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
@@ -125,21 +125,5 @@ export default recipes({
   ...each([1, 2, 3] as const, n => [`common/rankingListVORN/fish_ranking_list_king_${n}`, same(`kit/medal_${n}`)]),
 
   'common/commonVORN/btn_x_back': same('kit/close'),
-  'common/funcUnlockGuideVORN/funcUnlock_flag_mul_icon': pic(136, 136, () => disc(68, 68, 66, 'url(#glowY)') + anvil(68, 68, 54)),
-  'common/funcUnlockGuideVORN/funcUnlock_flag_pow_icon': pic(
-    136,
-    136,
-    () => disc(68, 68, 66, 'url(#glowY)') + icon('fire', 68, 68, 112),
-  ),
-  'common/funcUnlockGuideVORN/funcUnlock_flag_daily_task_icon': pic(
-    136,
-    136,
-    () => disc(68, 68, 66, 'url(#glowY)') + icon('clipboard', 68, 68, 112),
-  ),
-  'common/funcUnlockGuideVORN/funcUnlock_flag_emoji_icon': pic(
-    136,
-    136,
-    () => disc(68, 68, 66, 'url(#glowY)') + icon('red-heart', 68, 68, 112),
-  ),
   'hall/exchange_card': pic(72, 72, () => card(36, 36, 32)),
 });

@@ -1,4 +1,4 @@
-// The small and large animals of every sea, limb by limb.
+// The large animals of every sea, limb by limb.
 import { sheets } from '../../draw/stars/index.ts';
 
-export default sheets(100, 399);
+export default sheets(147, 399);

@@ -1,4 +1,4 @@
-import { Component, fadeIn, fadeOut, fadeTo, moveTo, type Node, parallel, removeSelf, sequence, wait } from '#engine';
+import { Component, fadeOut, fadeTo, moveTo, type Node, parallel, removeSelf, sequence, wait } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import type { FishEntity } from '../../../FishEntity.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -8,6 +8,8 @@ import { getPathIsRightToLeft } from './paths.ts';
 /** Seconds in which the shadow crosses the field, and how much larger than its owner it is. */
 const PASSING = 4.5;
 const LOOMING = 2.2;
+/** Its opacity: the water shows through. */
+const SHADE = 150;
 /** Milliseconds on his way after which it is too late for an entrance. */
 const LATE = 3000;
 
@@ -31,7 +33,7 @@ export class Entrance extends Component {
     shade.scaleX = way * LOOMING * fit;
     shade.scaleY = LOOMING * fit;
     shade.setPosition(-way * width * 0.7, -30);
-    const looming = sequence(fadeIn(0.6), wait(PASSING - 1.2), fadeOut(0.6));
+    const looming = sequence(fadeTo(0.6, SHADE), wait(PASSING - 1.2), fadeOut(0.6));
     shade.run(parallel(moveTo(PASSING, way * width * 0.7, 40), looming));
     node.run(sequence(wait(PASSING + 3.4), removeSelf()));
   }

@@ -1,0 +1,4 @@
+// The small fry of every sea, limb by limb.
+import { sheets } from '../../draw/stars/index.ts';
+
+export default sheets(100, 146);
