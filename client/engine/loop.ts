@@ -10,9 +10,14 @@ const MOST_STEPS = 5;
 export type Phase = 'loads' | 'start' | 'update' | 'schedule' | 'actions' | 'animation' | 'contacts' | 'lateStart' | 'destroy';
 const ORDER: Phase[] = ['loads', 'start', 'update', 'schedule', 'actions', 'animation', 'contacts', 'lateStart', 'destroy'];
 
+interface Registry {
+  readonly size: number;
+  keys(): Iterable<unknown>;
+}
+
 /** Collections of what takes part in the steps, by name: everything that joins one has to leave it again. */
-export const registries = new Map<string, { readonly size: number }>();
-export function registry<T extends { readonly size: number }>(name: string, collection: T): T {
+export const registries = new Map<string, Registry>();
+export function registry<T extends Registry>(name: string, collection: T): T {
   registries.set(name, collection);
   return collection;
 }

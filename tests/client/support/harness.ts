@@ -15,7 +15,7 @@ export interface Phone {
 export const newPhone = (): Phone => ({ own: memoryTexts(), game: memoryTexts(), secrets: memoryTexts() });
 
 /** The player of this phone has agreed to the policy. */
-function usedPhone(): Phone {
+export function usedPhone(): Phone {
   const phone = newPhone();
   phone.own.set('consent', 'true');
   return phone;
@@ -27,17 +27,20 @@ function usedPhone(): Phone {
  */
 export async function startClient({
   width,
+  startsAt,
   server,
   running,
   phone = usedPhone(),
 }: {
   width?: number;
+  /** The time on the scripted clock. */
+  startsAt?: number;
   server?: Partial<GameOptions>;
   /** The game of another client, to meet that one. */
   running?: Game;
   phone?: Phone;
 } = {}) {
-  bootEngine({ width });
+  bootEngine({ width, now: startsAt });
   const game = running ?? createGame({ now, log: () => {}, ...server });
   const shell = scriptedShell(phone.own);
   const credentials = { ...phone.secrets, settled: (done: () => void) => done() };

@@ -1,29 +1,43 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { afterAll, test, vi } from 'vitest';
-import type { Memory } from './stranger';
+import { Curiosity } from './stranger/curiosity';
+import type { Stranger } from './stranger/life';
+import { PEOPLE } from './stranger/people';
 
-/** `SEEDS=1-40 MOVES=3000 npx vitest run stranger` is the long run; a failure names its seed. */
-const [from = 1, to = from] = (process.env.SEEDS ?? '1-2').split('-').map(Number);
-const MOVES = Number(process.env.MOVES ?? 450);
+/** `SEEDS=1-40 MOVES=3000 npx vitest run stranger` is the long run. A failure names its seed; `TRAIL=1` prints every move. */
+const [from = 1, to = from] = (process.env.SEEDS ?? '1-4').split('-').map(Number);
+const MOVES = Number(process.env.MOVES ?? 500);
+/** After so many moves the app is started anew, hours or days later. */
+const LONGEST_LIFE = 1000;
 
+const folder = mkdtempSync(join(tmpdir(), 'stranger-'));
 const opened = new Set<string>();
-let dialogs: string[] = [];
+let dialogs = new Set<string>();
 
 test.each(Array.from({ length: to - from + 1 }, (_, i) => from + i))(
   'a stranger breaks nothing and is never shut in: seed %i',
   async seed => {
-    const memory: Memory = { tapped: new Map(), opened };
+    const stranger: Stranger = {
+      person: PEOPLE[seed % PEOPLE.length]!,
+      curiosity: new Curiosity(),
+      data: join(folder, `${seed}.db`),
+      endowed: new Set(),
+      opened,
+    };
     for (let made = 0, life = 0; made < MOVES; life++) {
-      // who has quit starts the app anew
       vi.resetModules();
-      const { live, DIALOGS } = await import('./stranger');
+      const { live, DIALOGS } = await import('./stranger/life');
       dialogs = DIALOGS;
-      made += await live(seed * 1000 + life, MOVES - made, memory);
+      made += await live(seed * 1000 + life, Math.min(LONGEST_LIFE, MOVES - made), stranger);
     }
   },
   MOVES * 1000,
 );
 
 afterAll(() => {
-  const never = [...new Set(dialogs)].filter(path => !opened.has(path));
-  if (process.env.SEEDS) console.log(`${never.length} of ${new Set(dialogs).size} dialogs never reached:\n${never.join('\n')}`);
+  rmSync(folder, { recursive: true });
+  const never = [...dialogs].filter(path => !opened.has(path));
+  if (process.env.SEEDS) console.log(`${never.length} of ${dialogs.size} dialogs never reached:\n${never.join('\n')}`);
 });

@@ -22,6 +22,7 @@ registry('listeners', {
   get size() {
     return [...listeners.values()].reduce((sum, list) => sum + list.size, 0);
   },
+  keys: () => [...listeners.values()].flatMap(list => [...list.keys()]),
 });
 
 /** A target holds one callback per event: the first stays, later ones are dropped. */

@@ -1,0 +1,127 @@
+import { now, scene } from '#engine';
+import { after } from '#engine/testing';
+import { AccountModel } from '#main/Models/AccountModel';
+import { surroundings } from '#platform/surroundings';
+import { PROPS, total } from '#server/account/money';
+import { type Args, runCommand } from '#server/net/dev';
+import { FAULTS } from '#server/net/faults';
+import type { World } from '#server/world';
+import { unplug } from '../../support/player';
+import type { Chance } from './chance';
+
+/** What befalls a player: the developer's commands, gifts, losses and a bad network. */
+
+/** Commands that end the account or the build, or are no happening of the game. */
+const NOT_BY_CHANCE = ['Logins', 'Updates', 'Failures', 'Payment'];
+const NEVER = ['tell', 'prompt', 'ratio', 'players', 'state', 'activities'];
+const AT_TABLES = ['Rooms', 'Weapons', 'Point lottery', 'Prize pool', 'Time-limited task', 'World boss', 'Pirates', 'Mini-games'];
+
+/** Arguments beside a command's own example. */
+const VARIED: Record<string, Record<string, (string | number)[]>> = {
+  multiple: { multiple: [30, 100, 1000, 10_000] },
+  day: { days: [1, 1, 7, 31] },
+  catch: { count: [1, 5, 30] },
+  company: { on: [0, 1, 1] },
+  fish: { type: [150, 305, 308, 309, 310, 311, 312, 313, 314, 320, 325, 330, 350, 360, 370, 402, 405, 407, 408, 501] },
+  'lucky-bet': { skin: [3, 6, 12] },
+  'pool-prize': { level: [1, 2, 3] },
+  'boss-damage': { amount: [160_000, 300_000] },
+  'boss-end': { beaten: [0, 1] },
+  cat: { guests: [0, 0, 1] },
+  elves: { guests: [0, 0, 1] },
+  riddle: { guests: [0, 0, 1] },
+  tickets: { amount: [20_000, 2_000_000] },
+  'prize-order': { status: ['', '', 4] },
+  'sign-days': { days: [2, 13, 29] },
+  mail: { beans: [0, 5000] },
+  turret: { skin: [2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12], days: [1, -1] },
+  noble: { exp: [10, 1000, 20_000] },
+  rank: { type: [2, 3, 4, 5] },
+  'wish-win': { gid: [1, 5, 6] },
+  power: { power: [1, 2, 3] },
+  'activity-deed': { deed: ['won', 'fish', 'big', 'golden', 'boss', 'shots', 'skills', 'coinsSpent'] },
+  realname: { level: [0, 0, 1, 2, 3, 4] },
+  'realname-verdict': { verdict: ['passed', 'passed', 'submitted', 'failed'] },
+  loss: { amount: [1_000_000, 80_000_000, 100_000_000] },
+  played: { hours: [0, 3, 5, 8] },
+};
+const MONEY = ['b', 'o', 'd', 'ec'];
+
+export function fateOf(world: World, { random, pick, weighted }: Chance) {
+  const commands = world.features
+    .filter(({ name }) => !NOT_BY_CHANCE.includes(name))
+    .flatMap(({ name: feature, commands = {} }) => Object.entries(commands).map(([name, { args }]) => ({ feature, name, args })))
+    .filter(({ name }) => !NEVER.includes(name));
+  let plug: (() => void) | undefined;
+
+  function order(name: string, args: Record<string, string | number> = {}): string {
+    const texts: Args = Object.fromEntries(Object.entries(args).map(([key, value]) => [key, String(value)]));
+    return `${name} ${Object.values(texts).join(' ')}: ${runCommand(world, name, texts).text}`;
+  }
+  function reconnect(): void {
+    plug?.();
+    plug = undefined;
+  }
+
+  const fate = {
+    order,
+    /** Until then the socket may leave a question unanswered. */
+    deafUntil: 0,
+
+    command(): string {
+      const inRoom = scene.name === 'game';
+      const { name, args } = weighted(commands, ({ feature }) => (AT_TABLES.includes(feature) ? (inRoom ? 4 : 0.1) : 1))!;
+      const varied = Object.entries(VARIED[name] ?? {}).map(([key, values]) => [key, pick(values)]);
+      return order(name, { ...args, ...Object.fromEntries(varied) });
+    },
+
+    gift: (): string =>
+      random() < 0.5
+        ? order('money', { key: pick(MONEY), amount: pick([50, 5000, 2_000_000]) })
+        : order('money', { key: pick([...PROPS.keys()]), amount: pick([1, 9, 500]) }),
+
+    loss(): string {
+      const [user, key] = [world.user(AccountModel.myId), pick(MONEY)];
+      return order('money', { key, amount: user ? -total(user, key) : 0 });
+    },
+
+    /** The next answer of many paths fails in one way. */
+    spoilRequests(): string {
+      const kind = pick(FAULTS);
+      const value = { slow: pick([1500, 4000, 6000]), status: 502, code: pick([1, 99, 500]) }[kind as 'slow'] ?? 0;
+      for (const request of Object.keys(world.requests)) {
+        if (random() < 0.15) world.faults.paths.set(request.split(' ')[1]!, { kind, value, times: 1 });
+      }
+      return `requests fail: ${kind} ${value}`;
+    },
+
+    spoilLink(): string {
+      const [how, seconds] = [pick(['cut', 'mute', 'block', 'no network']), pick([3, 12, 40])];
+      fate.deafUntil = Math.max(fate.deafUntil, now() + seconds * 1000);
+      if (how !== 'no network') return order(how, { seconds });
+      plug ??= unplug();
+      after(seconds * 1000, reconnect);
+      return `no network for ${seconds} s, ${order('cut')}`;
+    },
+
+    mend(): void {
+      reconnect();
+      order('mend');
+    },
+
+    /** Answers take their time, and overtake each other. */
+    lag(most: number): void {
+      const { http } = surroundings;
+      surroundings.http = (request, answer, failed) => {
+        let stopLate: (() => void) | undefined;
+        const stop = http(request, (...reply) => (stopLate = after(random() * most, () => answer(...reply))), failed);
+        return () => {
+          stop();
+          stopLate?.();
+        };
+      };
+    },
+  };
+  return fate;
+}
+export type Fate = ReturnType<typeof fateOf>;

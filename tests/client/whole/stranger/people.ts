@@ -1,0 +1,38 @@
+import type { settings } from '#platform';
+
+export interface Person {
+  name: string;
+  logins?: typeof settings.logins;
+  minor?: boolean;
+  /** The developer's commands before each start, and those that make the account what it is. */
+  server?: Order[];
+  account?: Order[];
+}
+type Order = [command: string, args?: Record<string, string | number>];
+
+const settled: Order[] = [
+  ['multiple', { multiple: 1000 }],
+  ['money', { amount: 2_000_000 }],
+];
+const rich: Order[] = [
+  ['multiple', { multiple: 10_000 }],
+  ['money', { amount: 50_000_000 }],
+  ['money', { key: 'd', amount: 50_000 }],
+  ['money', { key: 'o', amount: 50_000 }],
+  ['tickets', { amount: 2_000_000 }],
+  ['backpack'],
+  ['warheads'],
+  ['pirates'],
+];
+
+/** A seed chooses one of them in turn. */
+export const PEOPLE: Person[] = [
+  { name: 'noble', account: [...rich, ['noble', { exp: 20_000 }], ['power'], ['wish-win', { gid: 5 }], ['wish-win', { gid: 6 }]] },
+  { name: 'newcomer' },
+  { name: 'rich', server: [['activity-start', { id: 'all' }]], account: rich },
+  { name: 'guest', logins: 'guests', account: settled },
+  { name: 'poor', server: [['activity-start', { id: 'all' }]], account: [['multiple', { multiple: 1000 }]] },
+  { name: 'on trial', server: [['realname', { level: 4 }]], account: settled },
+  { name: 'registered', logins: 'accounts', server: [['realname', { level: 1 }]], account: rich },
+  { name: 'minor', minor: true, server: [['realname', { level: 2 }]], account: settled },
+];

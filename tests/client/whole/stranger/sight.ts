@@ -1,0 +1,40 @@
+import { Button, type Node, type Point, ScrollView, scene, view } from '#engine';
+import { texts } from '#engine/testing';
+import { hit } from '#engine/touch';
+
+/** What a finger can reach just now. */
+
+export interface Target {
+  node: Node;
+  at: Point;
+  /** The same for the same thing in a later copy of its dialog. */
+  name: string;
+}
+
+const listens = (node: Node): boolean => !!node.touches?.length;
+const pathOf = (node: Node | null): string => (node ? `${pathOf(node.parent)}${node.name && `/${node.name}`}` : '');
+const isIn = (node: Node | null, outer: Node): boolean => !!node && (node === outer || isIn(node.parent, outer));
+
+function reach(node: Node): Target | undefined {
+  const { x, y, width, height } = node.worldBox();
+  const at = { x: x + width / 2, y: y + height / 2 };
+  if (at.x <= 0 || at.x >= view.width || at.y <= 0 || at.y >= view.height) return undefined;
+  const top = hit(scene.root, at, listens);
+  // a list is dragged by its rows
+  if (node.get(ScrollView) ? !isIn(top, node) : top !== node) return undefined;
+  const caption = (texts(node)[0] ?? '').replace(/[\d:,.]+/g, '').slice(0, 8);
+  const does = node.get(Button)?.onClick.map(({ data }) => data) ?? [];
+  return { node, at, name: `${pathOf(node)} ${caption} ${does.join()} ${Math.round(node.x / 80)},${Math.round(node.y / 80)}` };
+}
+
+export const active = (node = scene.root): Node[] => (node.active ? [node, ...node.children.flatMap(child => active(child))] : []);
+
+export const targets = (): Target[] => active().flatMap(node => (listens(node) && reach(node)) || []);
+
+/** The thing of this name, if nothing covers it. */
+export const within = (name: string): Target | undefined => active().flatMap(node => (node.name === name && reach(node)) || [])[0];
+
+/** What answers a finger in each scene when nothing lies over it. */
+const LANDMARKS: Record<string, string[]> = { start: ['agree'], hall: ['shop', 'room_1'], game: ['selectBtn'] };
+
+export const isBare = (): boolean => !!LANDMARKS[scene.name]?.every(within);
