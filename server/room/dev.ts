@@ -2,7 +2,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { books } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import type { Args, Command, Commands } from '../net/dev.ts';
-import { gather, send } from './schedule.ts';
+import { CROWNED, CROWNS, gather, send } from './schedule.ts';
 import { clock, fishRow, onScreen, tideRow } from './sea.ts';
 import { Event, leave } from './tables.ts';
 import { taken, tell, type World } from './world.ts';
@@ -83,7 +83,9 @@ const commands: Commands = {
       const source = { data: world.data, random: world.ctx.random };
       for (const table of world.tables) {
         const at = clock(table.sea, world.ctx.now()) + 500;
-        const wish = { type: Number(type), at, sub: sub ? Number(sub) : 119, ...(path && { path: Number(path) }) };
+        // only golden fish wear crowns
+        const usual = CROWNS.includes(Number(type)) ? CROWNED[0] : 119;
+        const wish = { type: Number(type), at, sub: sub ? Number(sub) : usual, ...(path && { path: Number(path) }) };
         const fish = send(source, table.sea, wish);
         if (fish) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { fishs: [fishRow(fish)] });
       }

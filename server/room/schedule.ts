@@ -35,8 +35,8 @@ const SUDDEN_PATHS = range(501, 520);
 
 /** Factors of a bubble's or crown's fish. */
 const TIMES = [2, 2, 2, 3, 3, 4, 5, 6, 8, 10];
-const CROWNED = [502, 503, 506];
-const CROWNS = range(350, 354);
+export const CROWNED = [502, 503, 506];
+export const CROWNS = range(350, 354);
 const BUBBLES_BY_SIZE = [...range(370, 385), 390];
 
 export interface Source {

@@ -7,6 +7,7 @@ import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { settings } from '#platform';
 import { call } from '#server/caller';
 import { GUIDES } from '#server/hall/hall';
+import { runCommand } from '#server/net/dev';
 import { startClient } from '../support/harness';
 import { inHall, press, sees, shown } from '../support/player';
 import { ADULT, fill, giveName, opened, openUserCenter, startAgain, typeCode } from './forms';
@@ -208,4 +209,27 @@ test.each([
     true,
     `by${field}1`,
   ]);
+});
+
+test('a hall whose player must log in again is covered until he has', async () => {
+  const asGuest = async () => {
+    press('游客登录');
+    await shown('继续游客登录');
+    press('继续游客登录');
+    await until(() => scene.name === 'hall' && !sees('游客登录'), 20);
+    advance(1500);
+  };
+  await startAgain();
+  await shown('游客登录');
+  await asGuest();
+  runCommand(server.game.world, 'block', { seconds: '20' });
+  await until(() => find('prefab_login_tip_dlg'), 40);
+  advance(20_000);
+  press('登录');
+  await shown('游客登录');
+  tap({ x: 52, y: 674 });
+  advance(1000);
+  expect(find('prefab_user_center_view')).toBeNull();
+  await asGuest();
+  await openUserCenter();
 });

@@ -11,9 +11,12 @@ const [from = 1, to = from] = (process.env.SEEDS ?? '1-4').split('-').map(Number
 const MOVES = Number(process.env.MOVES ?? 500);
 /** After so many moves the app is started anew, hours or days later. */
 const LONGEST_LIFE = 1000;
+/** A minor is sent away at nearly every start. */
+const MOST_LIVES = MOVES / 150;
 
 const folder = mkdtempSync(join(tmpdir(), 'stranger-'));
 const opened = new Set<string>();
+let allMoves = 0;
 let dialogs = new Set<string>();
 
 test.each(Array.from({ length: to - from + 1 }, (_, i) => from + i))(
@@ -26,11 +29,13 @@ test.each(Array.from({ length: to - from + 1 }, (_, i) => from + i))(
       endowed: new Set(),
       opened,
     };
-    for (let made = 0, life = 0; made < MOVES; life++) {
+    for (let made = 0, life = 0; made < MOVES && life < MOST_LIVES; life++) {
       vi.resetModules();
       const { live, DIALOGS } = await import('./stranger/life');
       dialogs = DIALOGS;
-      made += await live(seed * 1000 + life, Math.min(LONGEST_LIFE, MOVES - made), stranger);
+      const moves = await live(seed * 1000 + life, Math.min(LONGEST_LIFE, MOVES - made), stranger);
+      made += moves;
+      allMoves += moves;
     }
   },
   MOVES * 1000,
@@ -39,5 +44,6 @@ test.each(Array.from({ length: to - from + 1 }, (_, i) => from + i))(
 afterAll(() => {
   rmSync(folder, { recursive: true });
   const never = [...dialogs].filter(path => !opened.has(path));
-  if (process.env.SEEDS) console.log(`${never.length} of ${dialogs.size} dialogs never reached:\n${never.join('\n')}`);
+  if (process.env.SEEDS)
+    console.log(`${allMoves} moves; ${never.length} of ${dialogs.size} dialogs never reached:\n${never.join('\n')}`);
 });

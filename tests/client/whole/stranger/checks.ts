@@ -2,21 +2,23 @@ import { expect } from 'vitest';
 import { Component, Node, now, scene } from '#engine';
 import { registries } from '#engine/loop';
 import { ActiveShieldLayer } from '#fish/Common/ActiveShieldLayer';
+import { ReconnectLayer } from '#fish/Common/ReconnectLayer';
 import { WaitingLayer } from '#main/Common/WaitingLayer';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { World } from '#server/world';
 import { active } from './sight';
 
-/** Both covers give up by themselves after 20 s; one that comes near that has been forgotten. */
+/** Spinner and shield give up by themselves after 20 s; one that comes near that has been forgotten. */
 const LONGEST_COVER = 18_000;
+const COVERS = [WaitingLayer, ActiveShieldLayer, ReconnectLayer];
 
-/** Answers whether the waiting layer or a shield is up, and fails when one stays although the server can be heard. */
+/** Answers whether a cover is up, and fails when one stays although the server can be heard. */
 export function watchCovers(): (deafUntil: number) => boolean {
   let since = 0;
   return deafUntil => {
-    const cover = active().find(node => node.get(WaitingLayer) || node.get(ActiveShieldLayer));
+    const cover = active().find(node => COVERS.some(type => node.get<Component>(type)));
     since = cover ? since || now() : 0;
-    if (cover && since > deafUntil && now() - since > LONGEST_COVER) throw new Error(`${cover.name} stays`);
+    if (cover && now() - Math.max(since, deafUntil + 3000) > LONGEST_COVER) throw new Error(`${cover.name} stays`);
     return !!cover;
   };
 }
@@ -31,7 +33,7 @@ const isDead = (member: unknown): boolean =>
   member instanceof Component ? !member.node.valid : member instanceof Node && !member.valid;
 
 /** By how much the bare hall may differ from the smallest so far: offers and notices come and go. */
-const LEEWAY: Record<string, number> = { nodes: 120, listeners: 15, timers: 8, schedules: 15, updates: 15, actions: 40 };
+const LEEWAY: Record<string, number> = { nodes: 50, listeners: 10, timers: 4, schedules: 8, updates: 12, actions: 8 };
 
 /** For the bare hall: nothing that has ended still takes part in anything, and nothing piles up. */
 export function watchGrowth(): () => void {
@@ -44,7 +46,6 @@ export function watchGrowth(): () => void {
     for (const [name, leeway] of Object.entries(LEEWAY)) {
       const size = name === 'nodes' ? count(scene.root) : registries.get(name)!.size;
       least[name] = Math.min(least[name] ?? size, size);
-      if (process.env.GROW) console.log('GROW', name, size - least[name]);
       expect(size - least[name], `more ${name}`).toBeLessThanOrEqual(leeway);
     }
   };

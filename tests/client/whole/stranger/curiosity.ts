@@ -7,6 +7,9 @@ const FORESIGHT = 4;
 /** The way out is tried last. */
 const CLOSES = /close|exit|取消|退出/i;
 
+/** The rows of a list are of one kind. */
+const kindOf = (name: string): string => name.split(' ')[0]!;
+
 /** Chooses what to tap: what is new, and then what has led to things that are still new. */
 export class Curiosity {
   private taps = new Map<string, number>();
@@ -23,7 +26,7 @@ export class Curiosity {
     }
     const known = new Map<string, number>();
     const target = weighted(targets, ({ name }) => this.worth(name, FORESIGHT, known) ** 3);
-    if (target) this.taps.set(target.name, (this.taps.get(target.name) ?? 0) + 1);
+    if (target) for (const key of new Set([target.name, kindOf(target.name)])) this.taps.set(key, (this.taps.get(key) ?? 0) + 1);
     this.last = target && { name: target.name, before: new Set(names) };
     return target;
   }
@@ -32,10 +35,11 @@ export class Curiosity {
     const key = `${depth}${name}`;
     if (!known.has(key)) {
       const taps = this.taps.get(name) ?? 0;
+      const siblings = this.taps.get(kindOf(name)) ?? 0;
       const further = depth ? (this.reveals.get(name) ?? []).map(next => this.worth(next, depth - 1, known)) : [];
       // some promises are never kept
       const promise = (FURTHER * Math.max(0, ...further)) / (1 + taps / 12);
-      known.set(key, CLOSES.test(name) ? Math.min(0.3, 0.1 + promise) : Math.max(1 / (1 + 2 * taps), promise));
+      known.set(key, CLOSES.test(name) ? Math.min(0.3, 0.1 + promise) : Math.max(1 / (1 + 2 * taps + siblings / 20), promise));
     }
     return known.get(key)!;
   }

@@ -1,11 +1,14 @@
 import { now, scene } from '#engine';
 import { after } from '#engine/testing';
+import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import { AccountModel } from '#main/Models/AccountModel';
+import { settings } from '#platform';
 import { surroundings } from '#platform/surroundings';
 import { PROPS, total } from '#server/account/money';
+import { call, plug as connect } from '#server/caller';
+import type { Game } from '#server/game';
 import { type Args, runCommand } from '#server/net/dev';
 import { FAULTS } from '#server/net/faults';
-import type { World } from '#server/world';
 import { unplug } from '../../support/player';
 import type { Chance } from './chance';
 
@@ -19,6 +22,8 @@ const AT_TABLES = ['Rooms', 'Weapons', 'Point lottery', 'Prize pool', 'Time-limi
 /** Arguments beside a command's own example. */
 const VARIED: Record<string, Record<string, (string | number)[]>> = {
   multiple: { multiple: [30, 100, 1000, 10_000] },
+  idle: { seconds: [545, 575, 595] },
+  trial: { seconds: [5, 125, 605] },
   day: { days: [1, 1, 7, 31] },
   catch: { count: [1, 5, 30] },
   company: { on: [0, 1, 1] },
@@ -47,7 +52,8 @@ const VARIED: Record<string, Record<string, (string | number)[]>> = {
 };
 const MONEY = ['b', 'o', 'd', 'ec'];
 
-export function fateOf(world: World, { random, pick, weighted }: Chance) {
+export function fateOf(game: Game, { random, pick, weighted }: Chance) {
+  const { world } = game;
   const commands = world.features
     .filter(({ name }) => !NOT_BY_CHANCE.includes(name))
     .flatMap(({ name: feature, commands = {} }) => Object.entries(commands).map(([name, { args }]) => ({ feature, name, args })))
@@ -102,6 +108,16 @@ export function fateOf(world: World, { random, pick, weighted }: Chance) {
       plug ??= unplug();
       after(seconds * 1000, reconnect);
       return `no network for ${seconds} s, ${order('cut')}`;
+    },
+
+    /** The vendor's account logs in from elsewhere. */
+    secondPhone(): string {
+      const { user_info, session } =
+        call(game, 'POST', '/app/login/xiaomi', { miuId: settings.account, miSession: 'other' }) ?? {};
+      const line = connect(game);
+      line.send(ProtocolDef.MSGID_LOGIN, { userid: user_info?.user_id, session });
+      line.close();
+      return 'a second phone';
     },
 
     mend(): void {

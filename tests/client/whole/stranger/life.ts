@@ -2,6 +2,7 @@ import { expect } from 'vitest';
 import { EditBox, now, registerPackage, ScrollView, scene } from '#engine';
 import { advance, drag, hide, key, tap, texts } from '#engine/testing';
 import { touch } from '#engine/touch';
+import { PREFAB } from '#fish/Core/AppRes';
 import * as fishPackage from '#fish/index';
 import { commerceDialogs } from '#fish/Mediators/commerce';
 import { featureDialogs } from '#fish/Mediators/features';
@@ -19,16 +20,33 @@ import { checkMoney, watchCovers, watchGrowth } from './checks';
 import type { Curiosity } from './curiosity';
 import { fateOf } from './fate';
 import type { Person } from './people';
-import { isBare, type Target, targets, within } from './sight';
+import { answers, isBare, isSignedOut, type Target, targets, within } from './sight';
 import { writer } from './typing';
 
 /** Somebody who taps whatever can be tapped, in a world where anything happens. */
 
 const { WAITING_LAYER, PROMPT_BAR, ...loginDialogs } = LOGIN_PREFAB;
-export const DIALOGS = new Set([
+const ALL = [
   ...[commerceDialogs, featureDialogs, hallDialogs, roomDialogs].flatMap(table => Object.values(table).map(({ path }) => path)),
   ...Object.values(loginDialogs),
-]);
+];
+/** Nothing leads to these. */
+const CLOSED: string[] = [
+  // they have no opener
+  roomDialogs.VIEW_OPEN_FISH_CHANGE_CHIP!.path,
+  PREFAB.FOCA_DES_LAYER,
+  PREFAB.RED_PACKER_CONFIRM,
+  PREFAB.FEEDBACK_VIEW,
+  // switched off in the app's profile
+  PREFAB.QRCODE_VIEW,
+  PREFAB.BEAN_INFO,
+  // after leaving the game in a web page; a phone ends the app
+  LOGIN_PREFAB.LOGIN_LAYER,
+  LOGIN_PREFAB.PRIVACY_AGREEMENT,
+  // for other builds than the one that is played here
+  LOGIN_PREFAB.DEVELOP_PANEL,
+];
+export const DIALOGS = new Set(ALL.filter(path => !CLOSED.includes(path)));
 
 /** What lasts from one start of the app to the next. */
 export interface Stranger {
@@ -81,8 +99,8 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     ended = true;
   });
   const { world } = game;
-  const fate = fateOf(world, chance);
-  const write = writer(world, chance, !!person.minor);
+  const fate = fateOf(game, chance);
+  const { write, chooseRegion } = writer(world, chance, !!person.minor, wait);
   const isCovered = watchCovers();
   const checkGrowth = watchGrowth();
   fate.lag(pick([0, 100, 400]));
@@ -108,23 +126,28 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     while (isCovered(fate.deafUntil)) await wait(200);
   }
 
-  function use(target: Target | undefined): void {
+  async function use(target: Target | undefined): Promise<void> {
     if (!target) return;
     const { node, at, name } = target;
     note(`tap ${name}`);
     const [box, list] = [node.get(EditBox), node.get(ScrollView)];
-    if (box) note(`typed ${write(box)}`);
+    if (box) note(`typed ${await write(box)}`);
+    else if (name.includes('city_selectItem') && random() < 0.7) await chooseRegion();
     else if (list) {
       const step = pick([-80, 80, 80, 160]);
       drag([0, 1, 2, 3].map(i => (list.horizontal ? { x: at.x - i * step, y: at.y } : { x: at.x, y: at.y + i * step })));
-    } else tap(at);
+    } else {
+      // what fills the window has more than a middle
+      const anywhere = somewhere();
+      tap(answers(node, anywhere) ? anywhere : at);
+    }
   }
 
   async function hold(): Promise<void> {
     const finger = pick([0, 1]);
     touch.start(finger, somewhere());
     await wait(1500);
-    if (finger) use(pick(targets()));
+    if (finger) await use(pick(targets()));
     await wait(1500);
     touch.end(finger, somewhere());
   }
@@ -136,15 +159,17 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     ['tap somewhere', 2, 3, () => tap(somewhere())],
     ['drag', 2, 2, () => drag([somewhere(), somewhere(), somewhere()])],
     ['back', 3, 3, () => key('back')],
+    ['', 0.05, 0.1, fate.secondPhone],
     ['wait', 2, 4, () => wait(1000 + random() * 8000)],
     ['hold', 0.5, 10, hold],
+    ['catch', 0, 2, () => fate.order('catch', { count: 20 }) && hold()],
     ['', 6, 10, fate.command],
     ['', 2, 2, fate.gift],
     ['', 0.4, 0.4, fate.loss],
     ['', 0.2, 0.2, () => fate.order('day')],
     ['', 0.8, 0.8, fate.spoilRequests],
     ['', 0.3, 0.5, fate.spoilLink],
-    ['background', 0.2, 0.2, () => hide(pick([5000, 70_000]))],
+    ['background', 0.2, 0.2, () => hide(pick([5000, 5000, 70_000, 575_000]))],
   ];
 
   async function move(): Promise<void> {
@@ -164,7 +189,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
       await wait(1000);
       await sitOut();
       if (isBare()) return;
-      if (i % 2) use(pick(targets().filter(({ name }) => !LEAVES.test(name))));
+      if (i % 2) await use(pick(targets().filter(({ name }) => !LEAVES.test(name))));
       else key('back');
     }
     throw new Error(`shut in, before: ${texts().slice(-25).join(' | ')}`);
@@ -177,7 +202,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
       if (scene.name === 'game') {
         key('back');
         await wait(1000);
-        use(within('btn_exit'));
+        await use(within('btn_exit'));
       }
       await wait(7000);
       if (scene.name !== 'game' && isBare()) return;
@@ -194,7 +219,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     note('going home');
     fate.mend();
     await goHome();
-    if (scene.name !== 'hall') return;
+    if (isSignedOut()) return;
     checkGrowth();
     await refresh();
     checkMoney(world);
@@ -210,7 +235,8 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
   let made = 0;
   try {
     await wait(3000);
-    while (made++ < moves) {
+    while (made < moves) {
+      made++;
       await endow();
       await move();
       if (made % 250 === 0) await check();
@@ -226,5 +252,5 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     game.close();
   }
   stranger.time = now() + pick([0.01, 3, 24, 24, 80]) * HOUR;
-  return Math.max(1, made);
+  return made;
 }

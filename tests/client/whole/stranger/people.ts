@@ -27,12 +27,35 @@ const rich: Order[] = [
 
 /** A seed chooses one of them in turn. */
 export const PEOPLE: Person[] = [
-  { name: 'noble', account: [...rich, ['noble', { exp: 20_000 }], ['power'], ['wish-win', { gid: 5 }], ['wish-win', { gid: 6 }]] },
+  {
+    name: 'noble',
+    account: [...rich, ['noble', { exp: 20_000 }], ['power'], ['wish-win', { gid: 5 }], ['wish-win', { gid: 6 }]],
+  },
   { name: 'newcomer' },
   { name: 'rich', server: [['activity-start', { id: 'all' }]], account: rich },
   { name: 'guest', logins: 'guests', account: settled },
-  { name: 'poor', server: [['activity-start', { id: 'all' }]], account: [['multiple', { multiple: 1000 }]] },
-  { name: 'on trial', server: [['realname', { level: 4 }]], account: settled },
-  { name: 'registered', logins: 'accounts', server: [['realname', { level: 1 }]], account: rich },
-  { name: 'minor', minor: true, server: [['realname', { level: 2 }]], account: settled },
+  {
+    name: 'poor',
+    server: [['activity-start', { id: 'all' }]],
+    account: [
+      ['multiple', { multiple: 90 }],
+      ['money', { key: 'o', amount: 5000 }],
+    ],
+  },
+  {
+    name: 'on trial',
+    logins: 'guests',
+    server: [['realname', { level: 4 }]],
+    account: [...settled, ['trial', { seconds: 400 }]],
+  },
+  {
+    name: 'registered',
+    logins: 'accounts',
+    server: [
+      ['realname', { level: 1 }],
+      ['new-app', { version: '1.9.0' }],
+    ],
+    account: rich,
+  },
+  { name: 'minor', logins: 'accounts', minor: true, server: [['realname', { level: 2 }]], account: settled },
 ];

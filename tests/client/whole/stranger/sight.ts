@@ -15,26 +15,38 @@ const listens = (node: Node): boolean => !!node.touches?.length;
 const pathOf = (node: Node | null): string => (node ? `${pathOf(node.parent)}${node.name && `/${node.name}`}` : '');
 const isIn = (node: Node | null, outer: Node): boolean => !!node && (node === outer || isIn(node.parent, outer));
 
-function reach(node: Node): Target | undefined {
-  const { x, y, width, height } = node.worldBox();
-  const at = { x: x + width / 2, y: y + height / 2 };
-  if (at.x <= 0 || at.x >= view.width || at.y <= 0 || at.y >= view.height) return undefined;
+/** Who has tapped one of these knows the others. */
+const ALIKE = /award_icon|award_item|activity_tip|city_selectItem/;
+
+export function answers(node: Node, at: Point): boolean {
+  if (at.x <= 0 || at.x >= view.width || at.y <= 0 || at.y >= view.height) return false;
   const top = hit(scene.root, at, listens);
   // a list is dragged by its rows
-  if (node.get(ScrollView) ? !isIn(top, node) : top !== node) return undefined;
-  const caption = (texts(node)[0] ?? '').replace(/[\d:,.]+/g, '').slice(0, 8);
-  const does = node.get(Button)?.onClick.map(({ data }) => data) ?? [];
-  return { node, at, name: `${pathOf(node)} ${caption} ${does.join()} ${Math.round(node.x / 80)},${Math.round(node.y / 80)}` };
+  return node.get(ScrollView) ? isIn(top, node) : top === node;
 }
 
-export const active = (node = scene.root): Node[] => (node.active ? [node, ...node.children.flatMap(child => active(child))] : []);
+function reach(node: Node): Target | undefined {
+  const { x, y, width, height } = node.worldBox();
+  const at = [0.5, 0.15].map(part => ({ x: x + width * part, y: y + height / 2 })).find(point => answers(node, point));
+  if (!at) return undefined;
+  const path = pathOf(node).replace(/^\/\w+\/dialog(s|Layer)/, '');
+  if (ALIKE.test(path)) return { node, at, name: path };
+  const caption = (texts(node)[0] ?? '').replace(/[\d:,.]+/g, '').slice(0, 8);
+  const does = node.get(Button)?.onClick.map(({ data }) => data) ?? [];
+  return { node, at, name: `${path} ${caption} ${does.join()} ${Math.round(node.x / 80)},${Math.round(node.y / 80)}` };
+}
+
+export const active = (node = scene.root): Node[] =>
+  node.active ? [node, ...node.children.flatMap(child => active(child))] : [];
 
 export const targets = (): Target[] => active().flatMap(node => (listens(node) && reach(node)) || []);
 
 /** The thing of this name, if nothing covers it. */
-export const within = (name: string): Target | undefined => active().flatMap(node => (node.name === name && reach(node)) || [])[0];
+export const within = (name: string): Target | undefined =>
+  active().flatMap(node => (node.name === name && reach(node)) || [])[0];
 
 /** What answers a finger in each scene when nothing lies over it. */
-const LANDMARKS: Record<string, string[]> = { start: ['agree'], hall: ['shop', 'room_1'], game: ['selectBtn'] };
+const LANDMARKS: Record<string, string[]> = { hall: ['shop', 'room_1'], game: ['selectBtn'] };
 
-export const isBare = (): boolean => !!LANDMARKS[scene.name]?.every(within);
+export const isSignedOut = (): boolean => ['tamsu', 'customized'].some(within);
+export const isBare = (): boolean => isSignedOut() || !!LANDMARKS[scene.name]?.every(within);

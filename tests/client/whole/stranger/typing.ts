@@ -1,22 +1,35 @@
-import { EditBox } from '#engine';
-import { advance, tap, type } from '#engine/testing';
+import { Button, EditBox, ScrollView } from '#engine';
+import { tap, texts, type } from '#engine/testing';
 import { codesFor } from '#server/account/tickets';
 import type { World } from '#server/world';
 import { ADULT, MINOR } from '../../account/forms';
 import type { Chance } from './chance';
-import { targets, within } from './sight';
+import { type Target, targets, within } from './sight';
 
-const HOSTILE = ['', ' ', '0', '-1', '1e99', '<color=#ff0000>%&=?', '</b>[x]', "'; --", '__proto__', '🐟\u202e\n\0', '海'.repeat(400)];
+const HOSTILE = [
+  '',
+  ' ',
+  '0',
+  '-1',
+  '1e99',
+  '<color=#ff0000>%&=?',
+  '</b>[x]',
+  "'; --",
+  '__proto__',
+  '🐟\u202e\n\0',
+  '海'.repeat(400),
+];
 const PHONES = ['13800138000', '13900139000'];
 const MAIL = 'hai@example.com';
+const SUBMITS = /提 ?交|下一步|确 ?[认定]|验 证|绑 定|保 ?存|登 ?录|修 ?改/;
 
-/** Types nonsense into one field, or fills the whole form as it is meant. */
-export function writer(world: World, { random, pick }: Chance, minor: boolean): (box: EditBox) => string {
+/** Forms are passed by somebody who means it, never by chance. */
+export function writer(world: World, { random, pick }: Chance, minor: boolean, wait: (ms: number) => Promise<void>) {
   const code = () => [...PHONES, MAIL].flatMap(to => codesFor(world.tickets, to)).at(-1) ?? '123456';
   const meant: [RegExp, () => string][] = [
     [/验证码/, code],
     [/身份证/, () => (minor ? MINOR : ADULT)],
-    [/password|密码/, () => 'secret1'],
+    [/password/, () => 'secret1'],
     [/mail|邮箱/, () => MAIL],
     [/phone|手机|账号/i, () => PHONES[random() < 0.8 ? 0 : 1]!],
     [/userName/, () => 'captain7'],
@@ -24,23 +37,42 @@ export function writer(world: World, { random, pick }: Chance, minor: boolean): 
     [/./, () => '海滨路一百二十八号三单元'],
   ];
 
-  return box => {
-    if (random() < 0.25) {
-      const text = pick(HOSTILE);
-      type(box, text);
-      return JSON.stringify(text);
-    }
-    for (const { node } of targets()) {
-      const field = node.valid && node.get(EditBox);
-      if (!field) continue;
-      const [, text] = meant.find(([hint]) => hint.test(`${node.parent?.name} ${node.name} ${field.placeholder}`))!;
-      const ask = text === code && within('getCode');
-      if (ask) {
-        tap(ask.at);
-        advance(600);
+  async function press(target: Target | undefined): Promise<void> {
+    if (!target) return;
+    tap(target.at);
+    await wait(600);
+  }
+  const submit = () => press(targets().findLast(({ node }) => node.get(Button) && SUBMITS.test(texts(node).join())));
+
+  return {
+    /** Nonsense in this field, or the whole form as it is meant. */
+    async write(box: EditBox): Promise<string> {
+      if (random() < 0.25) {
+        const text = pick(HOSTILE);
+        type(box, text);
+        if (random() < 0.5) await submit();
+        return JSON.stringify(text);
       }
-      if (node.valid) type(field, text());
-    }
-    return 'the form';
+      for (const { node } of targets()) {
+        const field = node.valid && node.get(EditBox);
+        if (!field) continue;
+        const [, text] = meant.find(([hint]) => hint.test(`${node.parent?.name} ${node.name} ${field.placeholder}`))!;
+        if (text === code) await press(within('getCode'));
+        if (node.valid) type(field, text());
+      }
+      const agree = within('agree');
+      if (!agree?.node.child('tick')?.active) await press(agree);
+      if (random() < 0.7) await submit();
+      return 'the form';
+    },
+
+    /** Province, city and district, from left to right. */
+    async chooseRegion(): Promise<void> {
+      for (const wheel of targets().filter(({ node }) => node.get(ScrollView))) {
+        const rows = targets().filter(({ node, at }) => node.get(Button) && at.x === wheel.at.x && texts(node).length);
+        await press(pick(rows.slice(1)));
+      }
+      await submit();
+    },
   };
 }

@@ -1,4 +1,4 @@
-import { Component, type Node } from '#engine';
+import { Component, type Node, scene, swallowTouches } from '#engine';
 import { sys } from '#platform';
 import { AppProfile } from '../../Core/AppProfile.ts';
 import { ENUM_ID_DIALOG, ENUM_SELF_LOCATION } from '../../Core/BaseDef.ts';
@@ -15,11 +15,17 @@ export class LoginNoPrivacyLayer extends Component {
   customizedBtn: Node | null = null;
   appleBtn: Node | null = null;
   btnLayout: Node | null = null;
+  shade: Node | null = null;
 
   override onLoad(): void {
     super.onLoad();
     this.showButtons();
     BaseModel.myLocation = ENUM_SELF_LOCATION.start;
+    // the hall of somebody who is signed out must not be played on
+    if (this.shade && scene.name === 'hall') {
+      this.shade.active = true;
+      swallowTouches(this.shade);
+    }
   }
 
   private showButtons(): void {
