@@ -165,6 +165,9 @@ function loadPrefab(path: string, module: Module, done: Done<Prefab>, progress?:
   loadPages(prefab.pages, error => (error ? done(error) : done(null, prefab)), progress);
 }
 
+/** The path leads to something, but not to what was asked for. */
+export class WrongKind extends Error {}
+
 /** What a module of each kind holds; a path that leads to something else is an error. */
 const fits: Partial<Record<Kind, (content: any) => boolean>> = {
   prefab: c => typeof c === 'function',
@@ -221,7 +224,7 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
     default: {
       if (!modules.has(path)) return done(unknown);
       const deliver = (module: Module): void => {
-        if (!fits[kind]?.(module.default)) done(unknown);
+        if (!fits[kind]?.(module.default)) done(new WrongKind(unknown.message));
         else if (kind === 'prefab') loadPrefab(path, module, done, progress);
         else done(null, module.default);
       };

@@ -1,4 +1,5 @@
 import { now, random } from '#engine';
+import { log } from '#platform';
 import type { RobotPlan, WarheadPlan } from '../Config/rows.ts';
 import { ENUM_ROBOT_ACTION, KKROBOTACTIONINFO } from '../Core/AppDef.ts';
 
@@ -8,8 +9,7 @@ const { kFire, kLock, kSpeed, kSilence, kWarhead, kChangeMul } = ENUM_ROBOT_ACTI
 const SPELL = 20_000;
 
 /** The first entry at which the weights add up to a fresh draw. */
-function byWeight<T>(entries: T[], weight: (entry: T) => number): T | undefined {
-  const draw = random();
+function byWeight<T>(entries: T[], weight: (entry: T) => number, draw = random()): T | undefined {
   let sum = 0;
   return entries.find(entry => {
     sum += weight(entry);
@@ -53,7 +53,9 @@ export function drawAction(plan: RobotPlan | null): Drawn {
   }
   if (plan && name === 'MULTI') {
     const { opts, waiting } = _getPlanByWeight(plan.MULTI);
-    const [mul] = byWeight(opts, ([, weight]) => weight) ?? opts[0];
+    const draw = random();
+    const [mul] = byWeight(opts, ([, weight]) => weight, draw) ?? opts[0];
+    log(`机器人行为>>>>>>: ${JSON.stringify(opts)} ${draw}`);
     return { action: step(kChangeMul, { mul, interval: outOf(waiting) }) };
   }
   return { action: step(kFire, { time: Math.floor(SPELL * random()) }) };

@@ -1,26 +1,27 @@
 import { Align, type Component, curve, ease, Layout, type Node, scaleTo } from '#engine';
-import { AwardReveal } from '#fish/Common/Awards/AwardReveal';
+import { AwardReveal, type RevealedItem } from '#fish/Common/Awards/AwardReveal';
 import { AwardBand, Shade } from '#kit';
 import AwardIcon from '../prefab/common/prefab_common_award_icon';
 
-/** Pops up in its place. */
-const Cell = () => {
-  const cell = <AwardIcon scale={0.3} />;
-  cell.run(ease(curve.backOut, scaleTo(0.22, 1)));
-  return cell;
-};
-
 /** The band on which the prizes of a draw appear one after another. `band` gets what holds them. */
-export const RevealBand = ({
+export const RevealBand = <Prize,>({
   name,
   view,
+  item: Item,
   band,
 }: {
   name: string;
-  view: Component & { reveal: AwardReveal };
+  view: Component & { reveal: AwardReveal<Prize> };
+  item: new () => RevealedItem<Prize>;
   band?: (node: Node) => void;
 }) => {
-  view.reveal = Object.assign(new AwardReveal(), { cell: Cell });
+  view.reveal = new AwardReveal();
+  view.reveal.awardItem = () => {
+    const cell = new Item();
+    const node = <AwardIcon name="prefab_get_award_item" item={cell} scale={0.3} />;
+    node.run(ease(curve.backOut, scaleTo(0.22, 1)));
+    return cell;
+  };
   return (
     <Align fill name={name} components={[view]}>
       <Shade opacity={170} />

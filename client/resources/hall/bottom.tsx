@@ -1,7 +1,8 @@
 import { Button, type Node, type NodeProps, Sprite } from '#engine';
 import type { HallScene } from '#fish/HallScene';
 import { beat } from '#fish/View/Hall/Beat';
-import { Caption, Dot, Gold, Icon } from '#kit';
+import { Caption, Dot } from '#kit';
+import ShopFace from '../prefab/hall/prefab_shop';
 import { Face } from './header';
 import { halfWidth } from './places';
 
@@ -53,9 +54,7 @@ const Shop = ({ hall }: { hall: HallScene }) => (
     data="shop"
     ref={b => (hall.bars.shopBtn = b)}
   >
-    <Sprite frame="kit/glow_gold" y={10} scale={0.95} blend="screen" opacity={170} />
-    <Icon name="Background" frame="icon/shop" size={128} y={18} components={[beat()]} />
-    <Gold text="商城" size={30} y={-47} />
+    <ShopFace />
   </Button>
 );
 

@@ -4,8 +4,8 @@ import { RoomCard } from '#fish/View/Hall/RoomCard';
 import { ForceGuideHall } from '#fish/View/NewPlayerGuide/ForceGuideHall';
 import { Gold, Light, Shade } from '#kit';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import FirstRoom from '../prefab/hall/prefab_room_1';
 import { roomPlaces } from './places';
-import { RoomFace } from './rooms';
 
 /** Leaves a newcomer nothing but the first room, which stands over its own card. */
 export const HallGuide = ({ hall, ...props }: NodeProps & { hall: HallScene; ref: (node: Node) => void }) => {
@@ -41,7 +41,7 @@ export const HallGuide = ({ hall, ...props }: NodeProps & { hall: HallScene; ref
         ref={b => (guide.guideRoom = b)}
       >
         <node name="Background">
-          <RoomFace at={0} card={card} />
+          <FirstRoom card={card} />
         </node>
       </Button>
       <Sprite frame="kit/prompt" x={(words + width) / 2} y={y} width={Math.min(620, width - words - 30)} height={116}>

@@ -3,7 +3,7 @@ import { touch } from '#engine';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { HallModel } from '#fish/Models/HallModel';
 import { FortuneOnlinePanel } from '#fish/View/Fortune/Online/FortuneOnlinePanel';
-import { ActivityBoxes } from '#fish/View/Fortune/Tasks/ActivityBoxes';
+import { FortuneTaskDayActive } from '#fish/View/Fortune/Tasks/FortuneTaskDayActive';
 import { FortuneTaskItem } from '#fish/View/Fortune/Tasks/FortuneTaskItem';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -32,10 +32,10 @@ test('a claimed task shows neither mark nor button, and the dot goes out', async
 });
 
 test('a finger on a closed box shows its award, and a box that points have opened is claimed', async () => {
-  const [day] = me.all(ActivityBoxes);
+  const [day] = me.all(FortuneTaskDayActive);
   const at = day.box[0].node.toWorld();
   touch.start(0, at);
-  expect(me.texts(me.find('awardPanel')!)).toEqual(['1000', '2']);
+  expect(me.texts(me.find('awardPanel')!)).toEqual(['x1000', 'x2']);
   touch.end(0, { x: 5, y: 5 });
   expect(me.find('awardPanel')).toBeNull();
 

@@ -20,6 +20,7 @@ import {
   Sprite,
   sequence,
   timers,
+  WrongKind,
   wait,
 } from '#engine';
 import { log } from '#platform';
@@ -31,12 +32,17 @@ import { WindowUtil } from './WindowUtil.ts';
 
 type Loaded<T> = ((asset: T) => void) | null;
 
+function complaint(kind: Kind, error: Error): string {
+  if (kind !== 'prefab') return `resources: ${error.message}`;
+  return error instanceof WrongKind ? `你载入的不是预制资源! ${error.message}` : `载入预制体失败，原因：${error.message}`;
+}
+
 /** Called back with the asset or not at all; the loader writes a log line then. */
 function load<T>(path: string, kind: Kind, done?: Loaded<T>, ended = (_failed: boolean) => {}): void {
   if (!path) return;
   resources.load<T>(path, kind, (error, asset) => {
     ended(!!error);
-    if (error || !asset) log(`resources: ${error?.message ?? `nothing at "${path}"`}`);
+    if (error || !asset) log(complaint(kind, error ?? new Error(`nothing at "${path}"`)));
     else done?.(asset);
   });
 }

@@ -1,28 +1,29 @@
 import { Component } from '#engine';
 import { KKAWARD } from '../../Core/AppDef.ts';
-import { make, type Template } from '../template.ts';
 import { CommonAwardItem } from './CommonAwardItem.ts';
-
-export interface Revealed {
-  key: string;
-  value: number;
-  /** It gets the golden frame. */
-  precious: boolean;
-}
 
 const EVERY = 0.2;
 
+/** The cell of a prize. Its frame is golden or blue by what the draw says, not by the prop. */
+export abstract class RevealedItem<Prize> extends CommonAwardItem {
+  abstract createIcon(prize: Prize): void;
+
+  protected reveal(key: string, value: number, precious: boolean): void {
+    this.refresh(Object.assign(new KKAWARD(), { key, value, bShowArm: true, bShowName: true }), undefined, precious ? 2 : 1);
+  }
+}
+
 /** Lays the prizes of a draw into its node, one after another. */
-export class AwardReveal extends Component {
-  cell: Template | null = null;
-  private waiting: Revealed[] = [];
+export class AwardReveal<Prize> extends Component {
+  awardItem!: () => RevealedItem<Prize>;
+  private waiting: Prize[] = [];
 
   get complete(): boolean {
     return !this.waiting.length;
   }
 
   /** Many prizes are shown smaller. */
-  begin(prizes: Revealed[], scale: number): void {
+  begin(prizes: Prize[], scale: number): void {
     this.node.scale = scale;
     this.waiting = [...prizes];
     this.addNext();
@@ -35,10 +36,9 @@ export class AwardReveal extends Component {
 
   private addNext(): void {
     const prize = this.waiting.shift();
-    if (!prize || !this.cell) return this.unschedule(this.addNext);
-    const cell = make(this.cell);
-    this.node.add(cell);
-    const award = Object.assign(new KKAWARD(), { key: prize.key, value: prize.value, bShowArm: true, bShowName: true });
-    cell.get(CommonAwardItem)?.refresh(award, undefined, prize.precious ? 2 : 1);
+    if (!prize) return this.unschedule(this.addNext);
+    const cell = this.awardItem();
+    this.node.add(cell.node);
+    cell.createIcon(prize);
   }
 }

@@ -1,7 +1,8 @@
+import { LuckGetAwardItem } from '#fish/View/LuckDraw/LuckGetAwardItem';
 import { LuckGetAwardView } from '#fish/View/LuckDraw/LuckGetAwardView';
 import { RevealBand } from '../../common/reveal';
 
 export default () => {
   const view = new LuckGetAwardView();
-  return <RevealBand name="prefab_luck_get_award_view" view={view} band={n => (view.container = n)} />;
+  return <RevealBand name="prefab_luck_get_award_view" view={view} item={LuckGetAwardItem} band={n => (view.container = n)} />;
 };

@@ -8,8 +8,7 @@ const Light = ({ frame, color, ref }: { frame: string; color?: number; ref: (nod
 );
 
 /** An award cell of 104 × 112; its name stands below. */
-export default (props: NodeProps = {}) => {
-  const item = new CommonAwardItem();
+export default ({ item = new CommonAwardItem(), ...props }: NodeProps & { item?: CommonAwardItem } = {}) => {
   item.itemDetail = Detail;
   return (
     <Button

@@ -1,8 +1,9 @@
 import { List, Sprite } from '#engine';
-import { ActivityBoxes } from '#fish/View/Fortune/Tasks/ActivityBoxes';
+import type { ActivityBoxes } from '#fish/View/Fortune/Tasks/ActivityBoxes';
 import { FortuneTaskDayActive } from '#fish/View/Fortune/Tasks/FortuneTaskDayActive';
 import { FortuneTaskPanel } from '#fish/View/Fortune/Tasks/FortuneTaskPanel';
-import { Caption, Heading, Icon, Light, Num, Progress } from '#kit';
+import { FortuneTaskWeekActive } from '#fish/View/Fortune/Tasks/FortuneTaskWeekActive';
+import { Caption, Gold, Heading, Icon, Light, Num, Progress } from '#kit';
 import { Plate } from '../../fortune/parts';
 import Item from './prefab_fortune_task_item';
 
@@ -39,7 +40,7 @@ const Day = ({ row }: { row: FortuneTaskDayActive }) => {
   );
 };
 
-const Week = ({ row }: { row: ActivityBoxes }) => {
+const Week = ({ row }: { row: FortuneTaskWeekActive }) => {
   row.pictures = [1, 1, 2].map(n => chest(`week_box${n}`, `week_box${n}_open`));
   return (
     <Plate name="weekTask" x={272} y={-163} width={306} height={182} components={[row]}>
@@ -47,7 +48,8 @@ const Week = ({ row }: { row: ActivityBoxes }) => {
       {row.pictures.map(([closed], i) => (
         <node x={96 * (i - 1)}>
           <Sprite frame={closed} y={-4} scale={0.94} ref={s => (row.box[i] = s)} />
-          <Caption y={-66} size={19} ref={l => (row.boxDes[i] = l)} />
+          <Caption y={-66} size={19} ref={l => (row.num[i] = l)} />
+          <Gold y={-66} size={19} ref={l => (row.state[i] = l)} />
         </node>
       ))}
     </Plate>
@@ -56,9 +58,8 @@ const Week = ({ row }: { row: ActivityBoxes }) => {
 
 export default () => {
   const panel = new FortuneTaskPanel();
-  const day = new FortuneTaskDayActive();
-  panel.dayTask = day;
-  panel.weekTask = new ActivityBoxes();
+  panel.dayTask = new FortuneTaskDayActive();
+  panel.weekTask = new FortuneTaskWeekActive();
   return (
     <node name="prefab_fortune_daily_task" components={[panel]}>
       <List y={95} width={850} height={322} row={Item} onRender={panel.onUpdateItem} ref={l => (panel.scrollView = l)} />
@@ -66,7 +67,7 @@ export default () => {
         <Icon frame="icon/rank" y={36} size={120} />
         <Heading text="你简直太厉害了 全都完成喽!" y={-66} />
       </node>
-      <Day row={day} />
+      <Day row={panel.dayTask} />
       <Week row={panel.weekTask} />
     </node>
   );

@@ -1,36 +1,21 @@
-import { Button, Layout, Sprite } from '#engine';
+import { Layout, Sprite } from '#engine';
 import { FortuneFishingPanel } from '#fish/View/Fortune/Angling/FortuneFishingPanel';
-import { FortuneFishingRodSelectItem } from '#fish/View/Fortune/Angling/FortuneFishingRodSelectItem';
-import { RODS } from '#fish/View/Fortune/Angling/rods';
-import { BlueButton, Icon, Light, Num, YellowButton } from '#kit';
-import { News, Plate, propPicture } from '../../fortune/parts';
+import { BlueButton, Light, YellowButton } from '#kit';
+import { News, Plate } from '../../fortune/parts';
+import Rod from './prefab_fortune_fishing_rod_select';
 import Site from './prefab_fortune_fishing_sites';
-
-const Rod = ({ rod, y, panel }: { rod: string; y: number; panel: FortuneFishingPanel }) => {
-  const item = Object.assign(new FortuneFishingRodSelectItem(), { rodKey: rod });
-  panel.rodSelectBtnGroup.push(item);
-  return (
-    <Button name={rod} y={y} width={112} height={112} press="scale" onClick={panel.onClickRod} data={rod} components={[item]}>
-      <Sprite frame="kit/frame_common" scale={0.92} />
-      <Sprite frame="kit/frame_precious" ref={s => (item.rodSelect = s.node)} />
-      <Icon frame={propPicture(rod)} y={10} size={68} />
-      <Num y={-34} ref={l => (item.rodNum = l)} />
-    </Button>
-  );
-};
 
 const TOP = { y: 228, width: 150, height: 46 };
 
 export default () => {
   const panel = new FortuneFishingPanel();
+  panel.rodSelectBtn = Rod;
   panel.fishingSitesPrefab = Site;
   return (
     <Sprite name="prefab_fortune_fishing" frame="fortune/angling/pond" components={[panel]}>
       <Plate x={-358} width={134} height={508}>
         <Light text="请选择鱼竿" y={231} />
-        {RODS.map((rod, i) => (
-          <Rod rod={rod} y={154 - i * 115} panel={panel} />
-        ))}
+        <Layout flow="down" gap={3} y={210} anchorY={1} ref={l => (panel.rodSelectBtnLayout = l.node)} />
       </Plate>
       <Layout
         flow="grid"

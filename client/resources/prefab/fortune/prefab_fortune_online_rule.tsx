@@ -1,17 +1,31 @@
-import { RuleDialog } from '../../common/rules';
+import { ScrollView } from '#engine';
+import { FortuneOnlineRule } from '#fish/View/Fortune/Online/FortuneOnlineRule';
+import { Dialog, Light, wellOf } from '#kit';
+import { Plate } from '../../fortune/parts';
 
-const RULES = `[礼金说明]
-1.玩家在房间内进行捕鱼，捕鱼一定时长可领取在线奖励
-2.领取奖励之后才可以开始进行下一轮奖励任务
-3.在线奖励每天都可以领取，每日0点更新
-4.每领取一次在线奖励奖励，月度礼金会增加1888游戏豆
-5.每月可以领取一次月度累计礼金，下月可再领
-6.当月领取过月度累计礼金后，月度礼金将重置
-7.在线时长越久，可以领取的奖励越丰厚
-8.月度礼金的初始金额为10000游戏豆
-[计算公式]
-月度礼金=初始值+上月领取在线奖励次数*1888游戏豆
-例：玩家一共领取在线奖励100次，下月可领取月度礼金
-为：100*1888+10000=19.88万游戏豆`;
+const SIZE: [number, number] = [820, 650];
+const PAGE = { width: 724, height: 540 };
 
-export default () => <RuleDialog name="prefab_fortune_online_rule" size={[720, 540]} stress text={RULES} />;
+export default () => {
+  const dlg = new FortuneOnlineRule();
+  dlg.content = <node {...PAGE} anchorY={1} />;
+  dlg.line = (text, isHeading) => (
+    <Light
+      text={text}
+      font="font/plain"
+      size={26}
+      lineHeight={30}
+      fill={isHeading ? 0xfff956 : 0xffffff}
+      align="left"
+      x={-PAGE.width / 2}
+    />
+  );
+  const well = wellOf(SIZE);
+  return (
+    <Dialog name="prefab_fortune_online_rule" title="规则说明" size={SIZE} well={false} components={[dlg]}>
+      <Plate {...well}>
+        <ScrollView width={PAGE.width} height={well.height - 16} content={dlg.content} />
+      </Plate>
+    </Dialog>
+  );
+};

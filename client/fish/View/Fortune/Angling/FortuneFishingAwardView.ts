@@ -8,7 +8,7 @@ import type { Hooked } from '../../../Net/Web/fortune/types.ts';
 
 /** Presents a catch. The first tap shows all of it, the next one beside it closes. */
 export class FortuneFishingAwardView extends Component {
-  reveal!: AwardReveal;
+  reveal!: AwardReveal<Hooked>;
 
   override onLoad(): void {
     super.onLoad();
@@ -18,8 +18,7 @@ export class FortuneFishingAwardView extends Component {
   }
 
   refresh(things: Hooked[]): void {
-    const prizes = things.map(({ k, n, q }) => ({ key: k, value: n, precious: q !== 0 }));
-    this.reveal.begin(prizes, things.length > 5 ? 0.8 : 1);
+    this.reveal.begin(things, things.length > 5 ? 0.8 : 1);
   }
 
   private touchEnd(e: TouchEvent): void {

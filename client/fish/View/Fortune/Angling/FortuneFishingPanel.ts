@@ -6,7 +6,7 @@ import { KKRECORDWEBDATA } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { GuideStep } from '../../NewPlayerGuide/hand.ts';
-import type { FortuneFishingRodSelectItem } from './FortuneFishingRodSelectItem.ts';
+import { FortuneFishingRodSelectItem } from './FortuneFishingRodSelectItem.ts';
 import { FortuneFishingSites } from './FortuneFishingSites.ts';
 import { anglingGuide, CAST, endStage, WELFARE } from './guide.ts';
 import { RODS } from './rods.ts';
@@ -18,15 +18,18 @@ export class FortuneFishingPanel extends Component {
   dayFreeBtn!: Button;
   dayFreeBtnTxt!: Label;
   dayFreeRedDot!: Node;
-  rodSelectBtnGroup: FortuneFishingRodSelectItem[] = [];
+  rodSelectBtn!: Template;
+  rodSelectBtnLayout!: Node;
   fishingSitesLayout!: Node;
   fishingSitesPrefab!: Template;
+  private rodSelectBtnGroup: FortuneFishingRodSelectItem[] = [];
   private fishingItemTab: FortuneFishingSites[] = [];
   private curSelectRod: string = BAMBOO;
 
   override onLoad(): void {
     super.onLoad();
     this.curSelectRod = RODS.find(rod => HallModel.getMyPropNum(rod) > 0) ?? BAMBOO;
+    this.rodSelectBtnGroup = RODS.map(rod => this.addRod(rod));
     this.fishingItemTab = HallModel.fishingInfo.sites.map(() => this.addSite());
     hearWhileAlive(this, {
       NTF_UPDATE_HALL_FISHING_LAYER: () => {
@@ -46,10 +49,6 @@ export class FortuneFishingPanel extends Component {
     anglingGuide.end();
   }
 
-  onClickRod(_event: unknown, rod: string): void {
-    this.curSelectRod = rod;
-    this.showRods();
-  }
   onClickRule(): void {
     dispatchEvent(AppEvent.VIEW_OPEN_FISHING_RULE);
   }
@@ -64,6 +63,14 @@ export class FortuneFishingPanel extends Component {
     dispatchEvent(AppEvent.WEB_GET_FISHING_RECORD_LIST, new KKRECORDWEBDATA());
   }
 
+  private addRod(rod: string): FortuneFishingRodSelectItem {
+    const item = this.rodSelectBtnLayout.add(make(this.rodSelectBtn)).get(FortuneFishingRodSelectItem)!;
+    item.initView(rod, chosen => {
+      this.curSelectRod = chosen;
+      this.showRods();
+    });
+    return item;
+  }
   private addSite(): FortuneFishingSites {
     const node = make(this.fishingSitesPrefab);
     this.fishingSitesLayout.add(node);

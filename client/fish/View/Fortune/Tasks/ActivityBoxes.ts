@@ -19,14 +19,14 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { DailyTask } from '../../../Net/Web/fortune/types.ts';
 import { CLAIMABLE, CLAIMED } from './status.ts';
 
+const STATES: Record<number, string> = { [CLAIMABLE]: '可领取', [CLAIMED]: '已领取' };
 const SHAKE = 1;
 const shake = () => forever(sequence(wait(1), repeat(4, sequence(...[20, 0, -20, 0].map(angle => rotateTo(0.1, angle))))));
 
 /** A row of chests that activity points open. A tap claims one; a finger on any other shows what is in it. */
-export class ActivityBoxes extends Component {
+export abstract class ActivityBoxes extends Component {
   points!: Label;
   box: Sprite[] = [];
-  boxDes: Label[] = [];
   /** Closed and open, for each box. */
   pictures: [closed: string, open: string][] = [];
   private tasks: DailyTask[] = [];
@@ -41,16 +41,20 @@ export class ActivityBoxes extends Component {
   updateView(tasks: DailyTask[]): void {
     this.tasks = tasks;
     this.points.text = String(tasks.at(-1)?.schedule ?? 0);
-    for (const [i, { status, target }] of tasks.entries()) {
+    for (const [i, task] of tasks.entries()) {
+      const { status } = task;
       const { node } = this.box[i];
       CommonUtil.updateSpriteFrame(this.box[i], this.pictures[i][status === CLAIMED ? 1 : 0]);
-      this.boxDes[i].text = { [CLAIMABLE]: '可领取', [CLAIMED]: '已领取' }[status] ?? String(target);
+      this.describe(i, task, STATES[status] ?? '');
       if (status !== CLAIMABLE) {
         node.stop(SHAKE);
         node.angle = 0;
       } else if (!node.isRunning(SHAKE)) node.run(shake(), SHAKE);
     }
   }
+
+  /** `state` is empty while the box is still being earned. */
+  protected abstract describe(at: number, task: DailyTask, state: string): void;
 
   private boxAt(point: Point): number {
     return this.tasks.findIndex((_, i) => contains(this.box[i].node.worldBox(), point));

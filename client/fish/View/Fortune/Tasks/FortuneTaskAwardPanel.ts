@@ -1,16 +1,20 @@
 import { Component, type Node } from '#engine';
-import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
+import { make, type Template } from '../../../Common/template.ts';
 import type { AwardMap } from '../../../Core/AppDef.ts';
+import { FortuneTaskDailyAward } from './FortuneTaskDailyAward.ts';
 
 const MARGIN = 44;
 
 /** What lies in an activity box, shown while a finger is on it. */
 export class FortuneTaskAwardPanel extends Component {
-  cells!: AwardStrip;
+  item!: Template;
+  contianer!: Node;
   back!: Node;
 
   updateView(award: AwardMap): void {
-    this.cells.show(award);
-    this.back.width = this.cells.node.box().width + MARGIN;
+    this.contianer.destroyChildren();
+    for (const [key, amount] of Object.entries(award))
+      this.contianer.add(make(this.item)).get(FortuneTaskDailyAward)?.updateView(key, amount);
+    this.back.width = this.contianer.box().width + MARGIN;
   }
 }

@@ -1,7 +1,6 @@
-import type { Node, ProgressBar } from '#engine';
+import type { Label, Node, ProgressBar } from '#engine';
 import type { DailyTask } from '../../../Net/Web/fortune/types.ts';
 import { ActivityBoxes } from './ActivityBoxes.ts';
-import { RUNNING } from './status.ts';
 
 /** The bar's head stops a little short of its point, and well short of the last box until that is reached. */
 export function barProgress(points: number, most: number, length: number): number {
@@ -20,6 +19,7 @@ export class FortuneTaskDayActive extends ActivityBoxes {
   progressBar!: ProgressBar;
   /** Each holds a box with its caption and arrows. */
   places: Node[] = [];
+  boxDes: Label[] = [];
   arrow: Node[] = [];
 
   override updateView(tasks: DailyTask[]): void {
@@ -28,9 +28,11 @@ export class FortuneTaskDayActive extends ActivityBoxes {
     if (!last) return;
     const { width } = this.progressBar.node;
     this.progressBar.progress = barProgress(last.schedule, last.target, width);
-    for (const [i, { target, status }] of tasks.entries()) {
-      this.places[i].x = boxPlace(target, last.target, width);
-      this.arrow[i].active = status !== RUNNING;
-    }
+    for (const [i, { target }] of tasks.entries()) this.places[i].x = boxPlace(target, last.target, width);
+  }
+
+  protected describe(at: number, { target }: DailyTask, state: string): void {
+    this.boxDes[at].text = state || String(target);
+    this.arrow[at].active = !!state;
   }
 }

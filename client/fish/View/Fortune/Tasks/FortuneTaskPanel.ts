@@ -1,16 +1,17 @@
 import { Component, type List, type Node } from '#engine';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import type { ActivityBoxes } from './ActivityBoxes.ts';
+import type { FortuneTaskDayActive } from './FortuneTaskDayActive.ts';
 import { FortuneTaskItem } from './FortuneTaskItem.ts';
+import type { FortuneTaskWeekActive } from './FortuneTaskWeekActive.ts';
 import { CLAIMED } from './status.ts';
 
 /** The day's tasks, and the boxes of the day's and the week's activity. */
 export class FortuneTaskPanel extends Component {
   noneNode!: Node;
   scrollView!: List;
-  dayTask!: ActivityBoxes;
-  weekTask!: ActivityBoxes;
+  dayTask!: FortuneTaskDayActive;
+  weekTask!: FortuneTaskWeekActive;
 
   override onLoad(): void {
     super.onLoad();

@@ -1,4 +1,4 @@
-import { type Button, call, curve, ease, type Node, random, rotateBy, rotateTo, sequence, wait } from '#engine';
+import { type Button, call, curve, ease, type Label, type Node, random, rotateBy, rotateTo, sequence, wait } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
@@ -7,6 +7,7 @@ import type { Totals } from '../../../Models/Hall/awards.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 import type { BossDraw } from '../../../Net/Web/worldBoss/types.ts';
+import type { FortuneTaskDailyAward } from '../../Fortune/Tasks/FortuneTaskDailyAward.ts';
 
 const SECTOR = 45;
 const SPINS = 2160;
@@ -14,18 +15,12 @@ const SPINS = 2160;
 const BLUE_PACE = 0.001;
 const YELLOW_PACE = 0.002;
 
-/** A place on a wheel. */
-export interface Sector<T extends unknown[]> {
-  node: Node;
-  show(...what: T): void;
-}
-
 /** Two wheels, one within the other: a base award and its multiple. */
 export class WorldBossDrawDlg extends BaseDialog {
   yellowNode!: Node;
   blueNode!: Node;
-  mulNode: Sector<[text: string]>[] = [];
-  awardNode: Sector<[key: string, amount: number]>[] = [];
+  mulNode: Label[] = [];
+  awardNode: FortuneTaskDailyAward[] = [];
   startBtn!: Button;
   closeBtn!: Button;
   light!: Node;
@@ -45,12 +40,12 @@ export class WorldBossDrawDlg extends BaseDialog {
     const { multi = [], base = [] } = HallModel.worldBossDlgDetail ?? {};
     for (const [i, sector] of this.mulNode.entries()) {
       sector.node.active = i < multi.length;
-      if (sector.node.active) sector.show(`x${multi[i]}倍`);
+      if (sector.node.active) sector.text = `x${multi[i]}倍`;
     }
     for (const [i, sector] of this.awardNode.entries()) {
       const [award] = Object.entries(base[i] ?? {});
       sector.node.active = !!award;
-      if (award) sector.show(...award);
+      if (award) sector.updateView(...award);
     }
   }
   override onDestroy(): void {

@@ -2,7 +2,7 @@ import { Align, Button, type Node, Sprite } from '#engine';
 import { WorldBossDrawDlg } from '#fish/View/Game/WorldBoss/WorldBossDrawDlg';
 import { beat } from '#fish/View/Hall/Beat';
 import { Caption, CloseButton, Light, Shade, Title } from '#kit';
-import { PropCell } from '../../../common/awards';
+import Award from '../../../prefab/fortune/prefab_fortune_task_award_item';
 import { Glow, SeaGod } from '../../worldBoss/actor';
 
 const WHEEL = { x: 215, y: -6 };
@@ -18,16 +18,8 @@ const around = (radius: number, place: () => Node): Node[] =>
 
 export default () => {
   const dlg = new WorldBossDrawDlg();
-  const multiple = () => (
-    <Caption
-      size={26}
-      width={96}
-      height={34}
-      overflow="shrink"
-      ref={l => dlg.mulNode.push({ node: l.node, show: text => Object.assign(l, { text }) })}
-    />
-  );
-  const award = () => <PropCell scale={0.8} ref={cell => dlg.awardNode.push(cell)} />;
+  const multiple = () => <Caption size={26} width={96} height={34} overflow="shrink" ref={l => dlg.mulNode.push(l)} />;
+  const award = () => <Award scale={0.8} ref={cell => dlg.awardNode.push(cell)} />;
   return (
     <Align fill name="prefab_game_world_boss_draw_dlg" components={[dlg]}>
       <Shade opacity={200} />

@@ -1,0 +1,14 @@
+import { Component, type Label, type Sprite } from '#engine';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { showProp } from '../../../Common/propLooks.ts';
+
+/** A prop and its count, only to look at: in the preview of a box and on the sea god's wheel. */
+export class FortuneTaskDailyAward extends Component {
+  icon!: Sprite;
+  label!: Label;
+
+  updateView(key: string, amount: number): void {
+    showProp(this.icon, { key });
+    this.label.text = `x${MoneyUtil.getCalculateMoney(amount)}`;
+  }
+}

@@ -1,0 +1,14 @@
+import type { Label } from '#engine';
+import type { DailyTask } from '../../../Net/Web/fortune/types.ts';
+import { ActivityBoxes } from './ActivityBoxes.ts';
+
+/** This week's boxes. Under each stands its target, or its state once that is reached. */
+export class FortuneTaskWeekActive extends ActivityBoxes {
+  num: Label[] = [];
+  state: Label[] = [];
+
+  protected describe(at: number, { target }: DailyTask, state: string): void {
+    this.num[at].text = state ? '' : String(target);
+    this.state[at].text = state;
+  }
+}

@@ -1,0 +1,103 @@
+import { call, fadeTo, forever, Layout, type Motion, moveBy, parallel, Sprite, sequence, Wave, wait } from '#engine';
+import { RoomCard } from '#fish/View/Hall/RoomCard';
+import { BlueTitle, Icon, Light, Lock, Plaque, Title } from '#kit';
+import { sway } from '#main/Common/Float';
+
+export interface Animal {
+  frame: string;
+  x: number;
+  y: number;
+  motion?: Motion;
+  /** Beats per second. */
+  rate?: number;
+  right?: boolean;
+  turn?: number;
+}
+
+export interface RoomProps {
+  /** Keeps the face up to date. */
+  card?: RoomCard;
+}
+
+interface Room {
+  at: number;
+  title: string;
+  /** The limits shown until the server's list is here. */
+  mul: string;
+  num: string;
+  animals: Animal[];
+  coral?: boolean;
+  mayBeClosed?: boolean;
+}
+
+const Swimmer = ({ frame, x, y, right, turn = 0, motion, rate, phase }: Animal & { phase: number }) => (
+  <node x={x} y={y} components={[sway({ dx: 4, dy: 5, turn: 2, period: 4.4, phase })]}>
+    <Wave frame={`hall/${frame}`} motion={motion} rate={rate} scaleX={right ? 1 : -1} angle={turn} />
+  </node>
+);
+
+/** Rises and fades, again and again. */
+const Bubble = ({ x, y, size, rest }: { x: number; y: number; size: number; rest: number }) => (
+  <Sprite
+    frame="kit/bubble"
+    x={x}
+    y={y}
+    scale={size / 64}
+    opacity={0}
+    ref={s =>
+      s.node.run(
+        forever(
+          sequence(
+            wait(rest),
+            call(node => node.setPosition(x, y)),
+            parallel(moveBy(3, 12 * (rest % 2) - 6, 130), sequence(fadeTo(0.4, 230), wait(1.8), fadeTo(0.8, 0))),
+          ),
+        ),
+      )
+    }
+  />
+);
+
+/** What a card shows. */
+export const RoomFace = ({ at, card = new RoomCard(), ...room }: RoomProps & Room) => {
+  const Name = room.coral ? Title : BlueTitle;
+  return (
+    <node name={`prefab_room_${at + 1}`}>
+      <Sprite frame={`hall/room_${at + 1}`} y={-4} />
+      {room.coral && (
+        <Sprite
+          frame="kit/glow_gold"
+          y={86}
+          blend="screen"
+          ref={s => s.node.run(forever(sequence(fadeTo(1.6, 60), fadeTo(1.6, 140))))}
+        />
+      )}
+      <Bubble x={-60 + 34 * at} y={-20} size={15} rest={0.7 + at * 0.5} />
+      <Bubble x={48 - 26 * at} y={-30} size={10} rest={2.1 + at * 0.3} />
+      {room.animals.map((animal, i) => (
+        <Swimmer {...animal} phase={(at * 0.3 + i * 0.4) % 1} />
+      ))}
+      <node name="infoBg">
+        <node name="lock" active={false} ref={n => (card.lock = n)}>
+          <Sprite frame="hall/shade" y={54} width={198} height={278} />
+          <Lock y={76} scale={1.4} />
+        </node>
+        <Sprite frame={room.coral ? 'hall/name_coral' : 'hall/name_blue'} y={-83}>
+          <Name text={room.title} size={30} letterSpacing={1} y={2} />
+        </Sprite>
+        <node name="mulLimit">
+          <Light name="mul" text={room.mul} y={-139} size={22} fill={0xffe27a} ref={l => (card.mul = l)} />
+          <Layout gap={6} y={-175}>
+            <Icon frame="icon/bean" size={27} />
+            <Light name="num" text={room.num} size={22} fill={0xffffff} ref={l => (card.num = l)} />
+          </Layout>
+        </node>
+      </node>
+      {room.mayBeClosed && (
+        <node name="no_open" y={80} active={false} ref={n => (card.noOpen = n)}>
+          <Plaque text="暂未开放" small width={170} />
+        </node>
+      )}
+    </node>
+  );
+};

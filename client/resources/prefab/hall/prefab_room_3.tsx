@@ -1,0 +1,7 @@
+import { type Animal, RoomFace, type RoomProps } from '../../hall/roomFace';
+
+const ANIMALS: Animal[] = [{ frame: 'dragon', x: 4, y: 70, motion: 'paddle', rate: 0.35 }];
+
+export default (props: RoomProps = {}) => (
+  <RoomFace {...props} at={2} title="海域神殿" mul="500-3000倍炮" num="≥5万" animals={ANIMALS} coral />
+);

@@ -1,0 +1,10 @@
+import { type Animal, RoomFace, type RoomProps } from '../../hall/roomFace';
+
+const ANIMALS: Animal[] = [
+  { frame: 'galleon', x: 0, y: 100, motion: 'still' },
+  { frame: 'lantern', x: -55, y: -9, rate: 1.2, right: true },
+];
+
+export default (props: RoomProps = {}) => (
+  <RoomFace {...props} at={3} title="深海探险" mul="1000-10000倍炮" num="≥10万" animals={ANIMALS} mayBeClosed />
+);

@@ -1,0 +1,12 @@
+import { Sprite } from '#engine';
+import { beat } from '#fish/View/Hall/Beat';
+import { Gold, Icon } from '#kit';
+
+/** The face of the hall's shop button. */
+export default () => (
+  <node name="prefab_shop">
+    <Sprite frame="kit/glow_gold" y={10} scale={0.95} blend="screen" opacity={170} />
+    <Icon name="Background" frame="icon/shop" size={128} y={18} components={[beat()]} />
+    <Gold text="商城" size={30} y={-47} />
+  </node>
+);
