@@ -143,22 +143,22 @@ export function littleOctopus(c: Coat): Figure {
     ],
     layers: [
       arms(
-        2,
+        12,
         [
-          [-6, -19, 56, 6],
-          [4, 4, 60, 6],
-          [10, 24, 54, 6],
+          [-4, -19, 66, 7],
+          [2, 4, 70, 7],
+          [6, 24, 64, 7],
         ],
         mix(c.side, c.back, 0.65),
         0.3,
       ),
       arms(
-        2,
+        12,
         [
-          [-9, -33, 44, 7],
-          [-1, -8, 54, 7],
-          [7, 14, 52, 7],
-          [13, 36, 40, 7],
+          [-6, -33, 54, 8],
+          [-1, -8, 64, 8],
+          [4, 14, 62, 8],
+          [8, 36, 50, 8],
         ],
         c.side,
         0.1,
@@ -167,7 +167,7 @@ export function littleOctopus(c: Coat): Figure {
       {
         shape,
         depth: 6,
-        melt: [[-8, 2, 21]],
+        melt: [[-10, 2, 18]],
         marks: skin(form, c, spots(form, c.accent, 6, 2.6, [0.12, 0.3], 0.7), 0.86),
         over: roundEye(20, 0, 8.5, c) + roundEye(39, -1, 7, c) + line('M25 14Q31 19 37 13', inkOf(c), 2),
         pivot: [0, 0],

@@ -17,6 +17,9 @@ export interface Star extends Pick<Drawn, 'box' | 'span' | 'hits'> {
   rate: number;
 }
 
+/** Those shorter than this come by the hundred: their shadows don't bend, which saves a third of the corners. */
+const FRY = 125;
+
 export function starOf(art: number): Star | undefined {
   const drawn = (rigs as unknown as Record<number, Drawn | undefined>)[art];
   if (!drawn) return undefined;
@@ -27,7 +30,7 @@ export function starOf(art: number): Star | undefined {
     hits,
     sheet: `fish/limbs/${art}`,
     rig: { isAsset: true, wave, limbs },
-    shadow: { isAsset: true, wave, limbs: limbs.filter(limb => !limb.light) },
+    shadow: { isAsset: true, wave: span.width < FRY ? { ...wave, height: 0 } : wave, limbs: limbs.filter(limb => !limb.light) },
     rate: span.width < 200 ? 0.55 : span.width < 340 ? 0.42 : 0.3,
   };
 }
