@@ -4,11 +4,14 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import { FishFuncOpen } from '../Common/FishFuncOpen.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
+import { centred, Rank, Spot, times } from '../View/Game/Spot.ts';
 import { CommonMediator } from './CommonMediator.ts';
 import { roomDialogs } from './room.ts';
 
 /** Tag of the fade that ends the thief elves. */
 const FADING = 1;
+/** Height of the prompts' lane, between a celebration and the skills. */
+const LOWER = 124;
 
 /** The dialogs of a room. */
 export class GameMediator extends CommonMediator {
@@ -26,6 +29,16 @@ export class GameMediator extends CommonMediator {
     this.hear(AppEvent.NTF_CLOSE_THIEF_ELVES, this.hideThiefElves);
     this.hear(AppEvent.NTF_CLEAR_GAME_LAYER, this.dropThiefElves);
     this.hear(AppEvent.NTF_CREATE_THIEF_ELVES_BUBBLE, this.showBubbles);
+  }
+
+  /** A prompt leaves the middle to whatever is won there. */
+  protected override placePrompt(prompt: Node): void {
+    super.placePrompt(prompt);
+    const spot = Spot.of(prompt);
+    const box = times(centred(prompt.width, prompt.height), prompt.scale);
+    spot.take(box, Rank.prompt, () => {
+      if (!spot.firstFree([prompt], box, Rank.win)) prompt.y = LOWER * WindowUtil.SCALE_FIT;
+    });
   }
 
   private showThiefElves(): void {

@@ -11,14 +11,16 @@ import { TeamStrip } from './room/team';
 /** The room, from the bottom up. Each layer has a file of its own in `room/`. */
 export default () => {
   const room = new MainLayer();
+  const flights = <node name="flights" />;
   return (
     <node name="prefab_game" anchorX={0} anchorY={0} width={view.width} height={view.height} components={[room]}>
       <Field ref={n => (room.gameLayer = n)} />
+      {flights}
+      <Seats ref={n => (room.roleLayer = n)} />
       <Menu ref={n => (room.navigateLayer = n)} />
       <TeamStrip active={false} ref={n => (room.teamRoomLayer = n)} />
-      <Seats ref={n => (room.roleLayer = n)} />
       <Horn />
-      <Effects ref={n => (room.actionLayer = n)} />
+      <Effects flights={flights} ref={n => (room.actionLayer = n)} />
       <FireGuide active={false} ref={n => (room.fireGuideLayer = n)} />
     </node>
   );

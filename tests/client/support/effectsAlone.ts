@@ -1,4 +1,4 @@
-import { type Node, scene } from '#engine';
+import { Node, scene } from '#engine';
 import { advance } from '#engine/testing';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { ActionLayer } from '#fish/View/Game/ActionLayer';
@@ -17,7 +17,8 @@ export async function playOver(seating?: Seating) {
   const { lines } = setTable(seating);
   BaseModel.myLocation = ENUM_SELF_LOCATION.game;
 
-  const node = Effects({});
+  const flights = scene.root.add(new Node());
+  const node = Effects({ flights });
   const layer = node.get(ActionLayer)!;
   const turret = (seat: number) => ({ ...GameConfig.posTurrets[GameConfig.getTopoSeat(seat)] });
   layer.setDelegate({
@@ -32,11 +33,12 @@ export async function playOver(seating?: Seating) {
   return {
     layer,
     node,
+    flights,
     lines,
     sounds,
     turret,
     /** Effects that are there now, by name. */
-    shown: (name: string): Node[] => node.children.filter(child => child.name === name),
+    shown: (name: string): Node[] => [...flights.children, ...node.children].filter(child => child.name === name),
   };
 }
 

@@ -104,11 +104,15 @@ export class BaseMediator extends DialogHost {
     CommonUtil.loadPrefab(LOGIN_PREFAB.PROMPT_BAR, prefab => {
       if (!this.dialogLayer?.valid) return;
       const prompt = instantiate(prefab);
-      prompt.setPosition(pos?.x ?? WindowUtil.DEVICE_W / 2, pos?.y ?? WindowUtil.DEVICE_H / 2);
       prompt.scale = WindowUtil.SCALE_FIT;
       this.dialogLayer.add(prompt, TOP);
       prompt.get(PromptTextBar)?.refresh(text, second, actionType);
+      if (pos) prompt.setPosition(pos.x, pos.y);
+      else this.placePrompt(prompt);
     });
+  }
+  protected placePrompt(prompt: Node): void {
+    prompt.setPosition(WindowUtil.DEVICE_W / 2, WindowUtil.DEVICE_H / 2);
   }
 
   onShow(event: EventRecord<'NTF_WAITING_SHOW'>): void {

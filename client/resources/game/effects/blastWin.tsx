@@ -19,7 +19,7 @@ export const BlastWin = ({
       name={name}
       panel={panel}
       seconds={seconds}
-      place={{ ...IN_MIDDLE, y: -34 }}
+      place={IN_MIDDLE}
       parts={[
         { name: 'rays', picture: 'kit/burst', blend: 'screen', scale: 1.3, y: 40, keys: [...turns(seconds), ...fades(0)] },
         { name: 'wave', picture: 'fx/wave', blend: 'add', y: 40, opacity: 0, keys: flashes(0, 0.4, 4, 0.6) },

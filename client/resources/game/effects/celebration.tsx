@@ -35,8 +35,8 @@ const find = (node: Node, name: string): Node | null => {
 
 /** At a turret the amount stands on the celebration's own place, beyond the sign of a skill. */
 export const AT_TURRET = { y: 36 };
-/** In the middle it stays under the banners, and its amount under the line of the prompts. */
-export const IN_MIDDLE = { y: -58, scale: 0.8 };
+/** In the middle it stays under the banners, and above the prompts. */
+export const IN_MIDDLE = { y: -36, scale: 0.72 };
 
 /**
  * Something to be glad about: its parts come one after another, and all of them rise away in the end. Parts whose parent
@@ -82,7 +82,7 @@ export const Celebration = ({
   );
 };
 
-/** The place of an amount, on a dark ground: at a turret it may stand over an open drawer. */
+/** The place of an amount, on a dark ground. */
 export const Amount = ({ panel }: { panel: FishBinggo }) => (
   <node>
     <Sprite frame="kit/vignette" width={560} height={120} />

@@ -5,9 +5,10 @@ import coins from '../dataVORN/fishGlod.json';
 import props from '../dataVORN/fishProp.json';
 import SkillState from '../prefabVORN/prefab_skill_state_effect';
 
-/** Coins, props, celebrations and banners over the field. */
-export const Effects = (given: NodeProps & { ref?: (node: Node) => void }) => {
+/** Amounts, celebrations and banners. Its coins and props fly in `flights`, which lies further down. */
+export const Effects = ({ flights, ...given }: NodeProps & { flights: Node; ref?: (node: Node) => void }) => {
   const layer = new ActionLayer();
+  layer.stage.flights = flights;
   layer.money.coinJson = coins;
   layer.drops.propJson = props;
   layer.skills.skillStateEffect = SkillState;

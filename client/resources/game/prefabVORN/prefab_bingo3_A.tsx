@@ -18,7 +18,7 @@ export default () => {
           name: 'night',
           parent: '',
           picture: 'kit/vignette',
-          scale: 7,
+          scale: 8,
           keys: [...fades(0, 150), { at: 2.4, opacity: 150 }, { at: 2.6, opacity: 0 }],
         },
         { name: 'rays', picture: 'kit/burst', blend: 'screen', scale: 1.35, y: 40, keys: [...turns(3.5), ...fades(0)] },
@@ -48,11 +48,11 @@ export default () => {
             </Sprite>
           ),
         },
-        { name: 'amount', y: -142, keys: pops(0.3, 1.2), holds: <node name="numNode" ref={n => (panel.numNode = n)} /> },
+        { name: 'amount', y: -142, keys: pops(0.3, 1.27), holds: <node name="numNode" ref={n => (panel.numNode = n)} /> },
         {
           name: 'winner',
           y: -208,
-          scale: 1.25,
+          scale: 1.35,
           keys: fades(0.45),
           holds: (
             <Layout gap={8} height={30}>

@@ -1,5 +1,6 @@
 import { Digits, fadeTo, forever, Layout, Mask, type Node, Sprite, sequence } from '#engine';
 import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
+import { Spot } from '#fish/View/Game/Spot';
 import { beat } from '#fish/View/Hall/Beat';
 import { BlueButton, Dot, Icon, Light, Num, Progress, RoundButton, YellowButton } from '#kit';
 
@@ -22,7 +23,7 @@ export default () => {
       <Mask name="mask" anchorX={0} x={TAB} width={460} height={330}>
         <node x={-TAB}>
           <node name="imgBg" anchorX={0} x={-282} width={PANEL.width + SHORT} height={PANEL.height} ref={n => (drawer.imgBg = n)}>
-            <Sprite frame="room/drawer" x={PANEL.width / 2} {...PANEL} />
+            <Sprite frame="room/drawer" x={PANEL.width / 2} {...PANEL} components={[new Spot()]} />
             <Layout countScale gap={4} anchorX={0} x={18} y={24}>
               <Count scale={0.86} ref={d => (drawer.nodeUpNum = d)} />
               <Light text="倍炮" size={22} />

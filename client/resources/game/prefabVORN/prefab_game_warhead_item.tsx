@@ -1,5 +1,6 @@
 import { Button, Mask, Sprite } from '#engine';
 import { GameWarheadItem } from '#fish/View/Game/FunctionItem/GameWarheadItem';
+import { Spot } from '#fish/View/Game/Spot';
 import { Caption, Icon, Num, RoundButton } from '#kit';
 
 const CELLS = [
@@ -9,7 +10,8 @@ const CELLS = [
   ['whd', '紫金'],
   ['whe', '合成'],
 ];
-const PITCH = 86;
+/** Open, the drawer ends before a celebration in the middle. */
+const PITCH = 70;
 const PANEL = { width: CELLS.length * PITCH + 26, height: 122 };
 /** The closed panel ends where its window begins, beside the tab. */
 const TAB = 40;
@@ -22,7 +24,7 @@ export default () => {
     <node name="prefab_game_warhead_item" components={[drawer]}>
       <Mask name="mask" anchorX={0} x={TAB} y={RAISED} width={PANEL.width + 120} height={330}>
         <node name="whBg" anchorX={0} x={-PANEL.width} {...PANEL} ref={n => (drawer.whBg = n)}>
-          <Sprite frame="room/drawer" x={PANEL.width / 2} {...PANEL} />
+          <Sprite frame="room/drawer" x={PANEL.width / 2} {...PANEL} components={[new Spot()]} />
           {CELLS.map(([key, name], i) => (
             <Button
               name={key}
@@ -34,9 +36,9 @@ export default () => {
               data={String(i)}
               ref={b => drawer.buttons.push(b.node)}
             >
-              <Sprite name="select" frame="kit/glow_gold" blend="add" y={8} width={150} height={150} active={false} />
-              <Sprite frame={key === 'whe' ? 'kit/ring_violet' : 'kit/ring_dark'} y={10} width={80} height={80} />
-              <Icon frame={`common/propVORN/prop_${key}_vorn`} y={13} size={58} />
+              <Sprite name="select" frame="kit/glow_gold" blend="add" y={8} width={130} height={130} active={false} />
+              <Sprite frame={key === 'whe' ? 'kit/ring_violet' : 'kit/ring_dark'} y={10} width={72} height={72} />
+              <Icon frame={`common/propVORN/prop_${key}_vorn`} y={13} size={52} />
               <Caption text={name} y={-16} size={18} />
               <Caption
                 name="count"

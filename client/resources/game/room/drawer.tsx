@@ -1,4 +1,5 @@
 import { Component, Layout, Mask, type Node, type NodeProps, Sprite, toNodes } from '#engine';
+import { Spot } from '#fish/View/Game/Spot';
 
 /** Panels come out beside their tab. */
 export const TAB = 40;
@@ -24,7 +25,7 @@ export const RowPanel = ({
   ...props
 }: NodeProps & { ref: (panel: Node) => void; row: (row: Node) => void }) => (
   <node name="layoutBg" anchorX={1} height={height} {...props}>
-    <Sprite frame="room/drawer" anchorX={1} height={height} components={[new AsWideAsParent()]} />
+    <Sprite frame="room/drawer" anchorX={1} height={height} components={[new AsWideAsParent(), new Spot()]} />
     <Layout anchorX={1} gap={8} margin={18} ref={l => row(l.node)}>
       {toNodes(children)}
     </Layout>

@@ -1,4 +1,5 @@
 import { view } from '#engine';
+import { centred, Spot } from '#fish/View/Game/Spot';
 import Strip from '../../prefab/common/prefab_horn';
 
 /** From the side of the window to the end of a barrel that points inwards. */
@@ -7,5 +8,8 @@ const CLEAR = 436;
 /** The strip of news, below what hangs at the top edge and between the upper turrets. */
 export const Horn = () => {
   const fit = Math.min(view.width / 1280, 1);
-  return Strip({ x: view.width / 2, y: view.height - 92 * fit, width: Math.min(view.width / fit - 2 * CLEAR, 530) });
+  const width = Math.min(view.width / fit - 2 * CLEAR, 530);
+  const strip = Strip({ x: view.width / 2, y: view.height - 92 * fit, width });
+  Spot.of(strip).box = centred(width * fit, 32 * fit);
+  return strip;
 };

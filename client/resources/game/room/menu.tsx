@@ -1,6 +1,7 @@
 import { Button, type Node, type NodeProps, Sprite, view } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { NavigateLayer, WIDE_SHIFT } from '#fish/View/Game/NavigateLayer';
+import { Spot } from '#fish/View/Game/Spot';
 import { Icon, Light, RoundButton } from '#kit';
 import Gift from '../../prefab/giftPack/prefab_gift_pack';
 
@@ -55,6 +56,7 @@ export const Menu = (props: NodeProps & { ref?: (node: Node) => void }) => {
           anchorX={1 + right / PANEL.width}
           x={PANEL.width}
           active={false}
+          components={[new Spot()]}
           ref={s => (menu.naviBg = s)}
         >
           {ENTRIES.map(([name, data, text, icon, face], i) => (

@@ -18,12 +18,14 @@ import {
 import { type ComingBoss, FishComing } from '../Binggo/FishComing.ts';
 import { FoCardComing } from '../Binggo/FoCardComing.ts';
 import { isAnnounced, SpecialFishComing } from '../Binggo/SpecialFishComing.ts';
+import { centred } from '../Spot.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { fill } from './Podium.ts';
 
 const { BOSS_COMMING } = ENUM_ZORDER;
-/** Under the broadcast, between the wins of the upper seats; its middle lies `depth` below the upper edge. */
-const LANE = { depth: 172, width: 400, height: 114 };
+/** Under the broadcast, between the wins of the upper seats; its middle lies `DEPTH` below the upper edge. */
+const LANE = centred(400, 114);
+const DEPTH = 172;
 const SHARED = 0.62;
 
 /** Tells what comes to the room. */
@@ -36,7 +38,7 @@ export class Banners {
     this.showBanner('game/prefabVORN/prefab_boss_coming', fill(FishComing, tell), sound);
   }
   private showBanner(path: string, tell: (banner: Node) => void, sound?: string): void {
-    const at = { x: this.stage.middle.x, y: WindowUtil.DEVICE_H - LANE.depth * WindowUtil.SCALE_FIT };
+    const at = { x: this.stage.middle.x, y: WindowUtil.DEVICE_H - DEPTH * WindowUtil.SCALE_FIT };
     const show = (banner: Node): void => {
       this.shareLane(banner, at.y);
       tell(banner);

@@ -76,6 +76,7 @@ export class BigWins {
     this.stage.spawnEffect(prefab(`prefab_boss_coin_boom_${this.stage._getGoldOrSliver(seat)}`), {
       at: fieldToScreen(at),
       z: MONEY_FLY,
+      flies: true,
     });
   };
 }

@@ -65,7 +65,7 @@ export class BossFight implements Member {
       show: fill(WorldBossCrit, crit => crit.setNum(amount)),
     });
     dispatchEvent(AppEvent.NTF_WORLD_BOSS_HIT);
-    this.stage.spawnEffect(prefab('prefab_boss_coin_boom_1'), { at, z: MONEY_FLY });
+    this.stage.spawnEffect(prefab('prefab_boss_coin_boom_1'), { at, z: MONEY_FLY, flies: true });
   };
 
   showWorldBossDamage = (inField: Point, damage: number): void => {

@@ -39,6 +39,7 @@ export class Bursts {
     this.stage.spawnEffect(`game/prefabVORN/prefab_particle_coin_boom_${kind}${metal}`, {
       at: fieldToScreen(at),
       z: PARTICLE,
+      flies: true,
       sound,
     });
   };
@@ -47,6 +48,7 @@ export class Bursts {
     this.stage.spawnEffect('game/prefabVORN/prefab_seckill', {
       at: { x, y: y + 50 * WindowUtil.SCALE_FIT },
       z: PARTICLE,
+      flies: true,
       show: node => node.get(FishSeckill)?.refreshView(seat),
     });
   };

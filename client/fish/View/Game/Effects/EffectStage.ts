@@ -1,4 +1,4 @@
-import { type Action, instantiate, type Node, type Point, type Prefab } from '#engine';
+import { type Action, instantiate, type Node, type Point, type Prefab, type Rect } from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import type { ENUM_ZORDER } from '../../../Core/AppDef.ts';
@@ -6,7 +6,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { inward } from '../positions.ts';
 import type { EffectsDelegate } from '../Room/layers.ts';
 import type { RoomLayer } from '../RoomLayer.ts';
-import { type Size, Spots } from './Spots.ts';
+import { Spot, times } from '../Spot.ts';
 
 export interface Effect {
   /** On the screen; where the prefab has it otherwise. */
@@ -14,8 +14,10 @@ export interface Effect {
   z?: ENUM_ZORDER;
   /** Of what fits the window. */
   size?: number;
-  /** What amounts keep clear of, around its place and at its full size. */
-  takes?: Size;
+  /** Among the coins, under all that is read. */
+  flies?: boolean;
+  /** What others keep clear of, around its place and at its full size. */
+  takes?: Rect;
   sound?: string;
   /** Asked when the prefab has come. */
   wanted?: () => boolean;
@@ -27,7 +29,8 @@ export interface Effect {
 /** Where effects play: what all members of the action layer share. Seats are the real ones. */
 export class EffectStage {
   seats: EffectsDelegate | null = null;
-  readonly spots = new Spots();
+  /** Holds coins, props and sparks. It lies on the field, under plates, drawers and amounts. */
+  flights!: Node;
 
   constructor(readonly layer: RoomLayer) {}
 
@@ -45,13 +48,13 @@ export class EffectStage {
       this.place(instantiate(prefab), effect);
     });
   }
-  place(node: Node, { at, z, size = 1, takes, show, run }: Effect): Node {
+  place(node: Node, { at, z, flies, size = 1, takes, show, run }: Effect): Node {
     const scale = size * WindowUtil.SCALE_FIT;
     node.scaleX *= scale;
     node.scaleY *= scale;
-    if (takes) this.spots.take(node, { width: takes.width * scale, height: takes.height * scale });
     if (at) node.setPosition(at.x, at.y);
-    this.node.add(node, z ?? 0);
+    (flies ? this.flights : this.node).add(node, z ?? 0);
+    if (takes) Spot.of(node).take(times(takes, scale));
     show?.(node);
     if (run) node.run(run);
     return node;

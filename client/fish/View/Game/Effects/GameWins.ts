@@ -6,7 +6,7 @@ import { isAtTop } from '../positions.ts';
 import { viewOf } from '../Room/layers.ts';
 import type { ThiefElvesAward } from '../ThiefElves/ThiefElvesAward.ts';
 import type { EffectStage } from './EffectStage.ts';
-import { goesAfter, type Podium } from './Podium.ts';
+import { goesAfter, IN_MIDDLE, type Podium } from './Podium.ts';
 
 /** Seconds that a panel without an end of its own stays. */
 const STAYS = 4;
@@ -22,7 +22,7 @@ export class GameWins {
     const show = (node: Node): void => viewOf<PirateShipBingo>(node).updateView(amount, score);
     const effect = { show, sound: FISH_MUSIC_EFFCT_AWARD };
     if (this.stage.isMine(seat)) this.podium.celebrateInMiddle('pirateShip/prefab_hdbz', effect);
-    else this.podium.celebrateAt(seat, 'pirateShip/prefab_hdbz', { ...effect, size: 0.45 });
+    else this.podium.celebrateAt(seat, 'pirateShip/prefab_hdbz', { ...effect, size: 0.45, takes: IN_MIDDLE });
   };
   showThiefElvesAward = ({ player, awardList }: Events['NTF_SHOW_THIEF_ELVES_AWARD']): void => {
     const show = (node: Node): void => viewOf<ThiefElvesAward>(node).refresh(awardList, isAtTop(player));

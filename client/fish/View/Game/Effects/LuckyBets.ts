@@ -9,7 +9,7 @@ import { inward, isAtTop } from '../positions.ts';
 import type { Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
 import type { MoneyFlight } from './MoneyFlight.ts';
-import type { Podium } from './Podium.ts';
+import { goesAfter, type Podium } from './Podium.ts';
 
 const { PROP_FLY } = ENUM_ZORDER;
 
@@ -31,6 +31,7 @@ export class LuckyBets implements Member {
     this.stage.spawnEffect('game/prefabVORN/prefab_poker_coin_boom', {
       at: from,
       z: PROP_FLY,
+      flies: true,
       sound: this.stage.isMine(seat) ? FISH_MUSIC_COIN_CANNON : undefined,
       show: node => {
         if (isAtTop(seat)) node.angle = -180;
@@ -52,17 +53,17 @@ export class LuckyBets implements Member {
     );
   }
   onFatalOver = (seat: number, money: number, type = 1): void => {
-    const at = this.stage.before(seat, 50);
-    if (!at) return;
     this.actionNodePool[GameConfig.getTopoSeat(seat)] = [];
-    this.podium.celebrateAt(seat, `prefab_fatal_over_${type}`, {
-      at,
-      z: PROP_FLY,
-      size: 0.2,
-      sound: FISH_MUSIC_EFFCT_AWARD,
-      show: node => node.get(FishFatal)?.updateView(money),
-      run: sequence(parallel(scaleTo(0.2, WindowUtil.SCALE_FIT), moveBy(0.2, 0, inward(seat, 100))), wait(3), removeSelf()),
-    });
+    const show = (node: Node): void => {
+      node.get(FishFatal)?.updateView(money);
+      const { scale, x, y } = node;
+      // it grows out of the turret
+      node.scale = 0.2 * scale;
+      node.y -= inward(seat, 100);
+      node.run(parallel(scaleTo(0.2, scale), moveTo(0.2, x, y)));
+    };
+    const effect = { z: PROP_FLY, size: 1, sound: FISH_MUSIC_EFFCT_AWARD, show, run: goesAfter(3.2) };
+    this.podium.celebrateAt(seat, `prefab_fatal_over_${type}`, effect);
   };
   clear(): void {
     for (const label of this.actionNodePool.flat()) label.destroy();

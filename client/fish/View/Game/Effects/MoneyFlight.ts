@@ -37,6 +37,7 @@ import { FISH_MUSIC_EFFCT_GET_COIN, FISH_MUSIC_EFFCT_GET_MORE, FISH_PRIZE_POOL_T
 import { isIn } from '../../../Models/whereabouts.ts';
 import { fieldToScreen, isAtTop } from '../positions.ts';
 import type { Member } from '../RoomLayer.ts';
+import { centred, Spot } from '../Spot.ts';
 import { type EffectStage, flightTime } from './EffectStage.ts';
 
 export type DropLayout = Record<string, Point[]>;
@@ -66,8 +67,6 @@ const AMOUNT: [x: number, y: number, anchorX: number, anchorY: number][] = [
 const OTHERS = 0.75;
 /** What a character of an amount takes up at full size. */
 const GLYPH = { width: 35, height: 50 };
-/** Amounts lie over all coins and sparks and under the celebrations, the own ones over those of others. */
-const amountZ = (metal: number): number => ENUM_ZORDER.PARTICLE + (metal === 1 ? 0.6 : 0.3);
 /** The more coins, the larger the number. */
 const amountSize = (coins: number): number => Math.min(0.58 + 0.025 * coins, 1.15);
 
@@ -184,7 +183,7 @@ export class MoneyFlight implements Member {
     coin.get(Clips)?.advance(index * 0.09);
     coin.scale = WindowUtil.SCALE_FIT;
     coin.setPosition(at.x, at.y);
-    return this.stage.node.add(coin, metal % 2);
+    return this.stage.flights.add(coin, metal % 2);
   }
   /** The first coin brings the amount with it. */
   private flyHome({ seat, to, drops, amount }: Payout, index: number, seconds: number, c1: Point, c2: Point): Action {
@@ -228,13 +227,10 @@ export class MoneyFlight implements Member {
     const pool = this.numbers[metal - 1];
     const label = pool.get() ?? instantiate(prefab);
     const size = amountSize(drops.length) * (this.stage.isMine(seat) ? 1 : OTHERS) * WindowUtil.SCALE_FIT;
-    const takes = { width: `+${amount}`.length * GLYPH.width * size, height: GLYPH.height * size };
-    const { x, y } = this.stage.spots.near(at, takes);
     label.opacity = 255;
-    label.setPosition(x, y);
     label.scale = 0.4 * size;
-    this.stage.node.add(label, amountZ(metal));
-    this.stage.spots.take(label, takes);
+    this.stage.node.add(label, metal % 2);
+    Spot.of(label).standNear(at, centred(`+${amount}`.length * GLYPH.width * size, GLYPH.height * size));
     write(label, amount);
     label.run(ease(curve.backOut, scaleTo(0.2, size)));
     label.run(
@@ -260,7 +256,8 @@ export class MoneyFlight implements Member {
         label = instantiate(prefab);
         Object.assign(label, { name, anchorX, anchorY, scale: 0.5 * WindowUtil.SCALE_FIT });
         label.setPosition(at.x + x * WindowUtil.SCALE_FIT, at.y + y * WindowUtil.SCALE_FIT);
-        this.stage.node.add(label, amountZ(metal));
+        label.addComponent(new Spot());
+        this.stage.node.add(label, metal % 2);
       }
       label.stopAll();
       label.visible = true;
@@ -277,7 +274,7 @@ export class MoneyFlight implements Member {
     const ticket: Sprite = CommonUtil.addSprite(FISH_PRIZE_POOL_TICKET.replace('%d', String(this.stage._getGoldOrSliver(seat))));
     ticket.node.setPosition(at.x, at.y - 10 * fit);
     ticket.node.scale = fit;
-    this.stage.node.add(ticket.node, ENUM_ZORDER.PROP_FLY);
+    this.stage.flights.add(ticket.node, ENUM_ZORDER.PROP_FLY);
     ticket.node.run(
       sequence(
         parallel(moveTo(0.2, at.x, at.y + 15 * fit), sequence(scaleTo(0.2, 0.6 * fit), scaleTo(0.2, fit))),

@@ -9,6 +9,7 @@ import {
   type Node,
   type Point,
   parallel,
+  type Rect,
   removeSelf,
   scaleTo,
   sequence,
@@ -16,15 +17,22 @@ import {
 } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
-import { inward } from '../positions.ts';
+import { inward, isAtTop } from '../positions.ts';
+import { Rank, Spot, times } from '../Spot.ts';
 import type { Effect, EffectStage } from './EffectStage.ts';
 
 const { BINGGO } = ENUM_ZORDER;
 /** What others win doesn't cover the own table. */
 const OTHERS = 0.7;
+/** Below this size an amount is hard to read on a phone. */
+const SMALLEST = 0.42;
 /** Where words and amount of a celebration stand. */
-const IN_MIDDLE = { width: 380, height: 400 };
-const AT_TURRET = { width: 240, height: 150 };
+export const IN_MIDDLE = { x: -170, y: -202, width: 340, height: 332 };
+const AT_TURRET = { x: -118, y: -30, width: 236, height: 208 };
+/** How far a win moves towards the middle, to stand beside open drawers. */
+const ASIDE = [0, 30, 60, 90, 120, 150, 180, 210];
+/** From a turret's middle: what is left between its plate and the drawers. */
+const ON_TURRET = { lower: { y: -24, height: 120 }, upper: { y: -58, height: 88 } };
 
 export const prefab = (name: string): string => `game/prefabVORN/${name}`;
 export const fill =
@@ -74,28 +82,43 @@ export class Podium {
     return sequence(wait(after), leaves, parallel(moveTo(0.7, to.x, to.y), scaleTo(0.7, 0.25 * WindowUtil.SCALE_FIT)));
   }
   /** An older one stands small behind the new one until its amount has been read. */
-  private takeTurret(seat: number, node: Node): void {
+  private leaveTurret(seat: number): void {
     const old = this.atTurrets[seat];
-    this.atTurrets[seat] = node;
     if (!old?.valid) return;
+    const spot = Spot.of(old);
     old.stopAll();
-    const aside = parallel(moveBy(0.25, 0, inward(seat, 210)), scaleTo(0.25, 0.5 * old.scale));
-    old.run(sequence(aside, wait(0.8), fadeOut(0.25), removeSelf()));
+    // on the turret it is small already
+    const shrinks = Math.min(1, Math.max(0.5, (SMALLEST * WindowUtil.SCALE_FIT) / old.scale));
+    old.scale *= shrinks;
+    spot.standNear({ x: old.x, y: old.y + inward(seat, 210) }, times(spot.box!, shrinks));
+    old.run(sequence(wait(1.05), fadeOut(0.25), removeSelf()));
   }
-  celebrateAt(seat: number, path: string, { show, ...effect }: Effect): void {
+  /** Before the turret, or beside the drawers that lie there; where there is no room at all, small on the turret itself. */
+  private takeTurret(seat: number, node: Node, takes: Rect): void {
+    this.atTurrets[seat] = node;
+    const { x, y, scale } = node;
+    const fit = WindowUtil.SCALE_FIT;
+    const places = ASIDE.map(way => ({ x: x + Math.sign(this.stage.middle.x - x) * way * fit, y }));
+    const turret = this.stage.before(seat, 0) ?? { x, y };
+    const room = ON_TURRET[isAtTop(seat) ? 'upper' : 'lower'];
+    const small = Math.min(scale, (room.height * fit) / takes.height);
+    const spot = Spot.of(node);
+    spot.take(times(takes, scale), Rank.win, () => {
+      const free = spot.firstFree(places, times(takes, scale));
+      const at = free ?? { x: turret.x, y: turret.y + room.y * fit - takes.y * small };
+      node.setPosition(at.x, at.y);
+      node.scale = free ? scale : small;
+      spot.box = times(takes, node.scale);
+    });
+  }
+  celebrateAt(seat: number, path: string, { show, takes = AT_TURRET, ...effect }: Effect): void {
     const at = this.stage.before(seat, 150);
     const arrived = (node: Node): void => {
-      this.takeTurret(seat, node);
+      this.leaveTurret(seat);
+      this.takeTurret(seat, node, takes);
       show?.(node);
     };
-    if (at)
-      this.stage.spawnEffect(prefab(path), {
-        at,
-        z: BINGGO,
-        size: this.stage.isMine(seat) ? 1 : OTHERS,
-        takes: AT_TURRET,
-        show: arrived,
-        ...effect,
-      });
+    const size = this.stage.isMine(seat) ? 1 : OTHERS;
+    if (at) this.stage.spawnEffect(prefab(path), { at, z: BINGGO, size, show: arrived, ...effect });
   }
 }

@@ -7,6 +7,7 @@ import {
   Node,
   type Point,
   parallel,
+  type Rect,
   removeSelf,
   scaleTo,
   sequence,
@@ -36,6 +37,7 @@ import { NoveceGIftBinggo } from '../Binggo/NoveceGIftBinggo.ts';
 import { GropPropTxt } from '../FishEffect/GropPropTxt.ts';
 import { fieldToScreen } from '../positions.ts';
 import type { Member } from '../RoomLayer.ts';
+import { centred, Spot, times } from '../Spot.ts';
 import { type EffectStage, flightTime } from './EffectStage.ts';
 import { bob, type DropLayout, fitted } from './MoneyFlight.ts';
 
@@ -48,6 +50,15 @@ const PACE = 0.6;
 
 const note = (text: string, color = new KKRICHTXTINFO().color): KKRICHTXTINFO =>
   Object.assign(new KKRICHTXTINFO(), { text, color });
+
+/** Known before the caption has loaded: a Chinese character is as wide as high, others take a good half of that. */
+function boxOf(notes: KKRICHTXTINFO[]): Rect {
+  const widths = notes.flatMap(({ text, fontSize }) => [...text].map(letter => (letter > '~' ? 1 : 0.6) * fontSize));
+  return centred(
+    widths.reduce((sum, width) => sum + width),
+    28,
+  );
+}
 
 interface Drop {
   key: string;
@@ -66,7 +77,7 @@ export class PropFlight implements Member {
   }
 
   createProps = (seat: number, from: Point, awards: AwardMap, inView = false): void => {
-    const at = inView ? from : fieldToScreen(from);
+    const fell = inView ? from : fieldToScreen(from);
     const home = this.stage.before(seat, -60);
     const { drops, notes } = this.dropsOf(seat, awards);
     if (!home || !drops.length) return;
@@ -77,9 +88,11 @@ export class PropFlight implements Member {
     const below = places[places.length - 1];
     const caption = new Node();
     caption.scale = WindowUtil.SCALE_FIT;
-    caption.setPosition(at.x + below.x, at.y + below.y);
     caption.active = !drops.some(drop => drop.key === 'ec');
     this.stage.node.add(caption, ENUM_ZORDER.PROP_FLY);
+    Spot.of(caption).standNear({ x: fell.x + below.x, y: fell.y + below.y }, times(boxOf(notes), caption.scale));
+    // the icons stay with their caption
+    const at = { x: caption.x - below.x, y: caption.y - below.y };
     this.stage.load('game/prefabVORN/prefab_drop_prop_txt', prefab => {
       if (!caption.valid) return;
       const text = caption.add(instantiate(prefab));
@@ -123,7 +136,7 @@ export class PropFlight implements Member {
     icon.name = key;
     icon.scale = 0.01 * fit;
     icon.setPosition(from.x, from.y);
-    this.stage.node.add(icon, ENUM_ZORDER.PROP_FLY);
+    this.stage.flights.add(icon, ENUM_ZORDER.PROP_FLY);
     icon.run(
       sequence(
         wait(0.15 * index),

@@ -49,7 +49,7 @@ export class Ships implements Member {
       if (userId === AccountModel.myId) legs.push(call(() => dispatchEvent(AppEvent.NTF_SHIP_HIT, station)));
     }
     const run = sequence(...legs, sailTo(STATIONS + 1), removeSelf());
-    const ship = this.stage.place(new Node(), { at: course(passed || -1), z: ENUM_ZORDER.PROP_FLY, run });
+    const ship = this.stage.place(new Node(), { at: course(passed || -1), z: ENUM_ZORDER.PROP_FLY, flies: true, run });
     if (isTurned()) ship.scaleX *= -1;
     this._shipNodePool.set(seat, ship);
 

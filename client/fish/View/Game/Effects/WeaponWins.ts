@@ -12,6 +12,8 @@ import { fill, goesAfter, type Podium } from './Podium.ts';
 
 /** Seconds that a panel without an end of its own stays. */
 const STAYS = 4;
+/** Word, blast and amount of a warhead's win. */
+const BLAST = { x: -150, y: -130, width: 300, height: 246 };
 
 /** What warheads and the harpoon bring. */
 export class WeaponWins implements Member {
@@ -59,7 +61,8 @@ export class WeaponWins implements Member {
   private showBlastWin(seat: number, path: string, show: (node: Node) => void): void {
     const effect = { show, sound: FISH_MUSIC_EFFCT_COINS };
     if (this.stage.isMine(seat)) this.podium.celebrateInMiddle(path, effect);
-    else this.podium.celebrateAt(seat, path, { ...effect, at: this.stage.before(seat, 200) ?? undefined, size: 0.6 });
+    else
+      this.podium.celebrateAt(seat, path, { ...effect, at: this.stage.before(seat, 200) ?? undefined, size: 0.6, takes: BLAST });
   }
   showHarpoonBingo = (seat: number, amount: number): void => {
     if (!(amount > 0)) return;

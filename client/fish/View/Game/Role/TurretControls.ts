@@ -45,7 +45,8 @@ export class TurretControls implements Member {
       const turret = this.turrets.getTurretPos(GameModel.myRealSeat);
       if (!turret || !this.mayControl()) return;
       this._changeBatteryItem = instantiate(prefab);
-      this.layer.node.add(this._changeBatteryItem);
+      // over the drawers and the wins that share its place
+      this.layer.node.parent?.add(this._changeBatteryItem);
       this.controls?.refreshView(turret);
       if (GameModel.isAutoFire) this.controls?.setAutoFireOpen(true);
       if (this._bAutoTimeRun) this.showAllowance();

@@ -1,5 +1,6 @@
 import { Button, Digits, Layout, Sprite } from '#engine';
 import { GameLotteryItem } from '#fish/View/Game/FunctionItem/GameLotteryItem';
+import { Spot } from '#fish/View/Game/Spot';
 import { beat } from '#fish/View/Hall/Beat';
 import { Caption, Icon, Light, Num, Progress, RoundButton, YellowButton } from '#kit';
 import { Figure, flashes } from '../../effects/celebration';
@@ -15,7 +16,14 @@ export default () => {
     <node name="prefab_game_lottery_item" components={[drawer]}>
       <DrawerWindow y={-37}>
         <node name="imgBg" anchorX={0} x={TAB - PANEL.width} width={PANEL.width + SHORT} ref={n => (drawer.imgBg = n)}>
-          <Button name="seek" frame="room/drawer" x={PANEL.width / 2} {...PANEL} onClick={drawer.onClickUp}>
+          <Button
+            name="seek"
+            frame="room/drawer"
+            x={PANEL.width / 2}
+            {...PANEL}
+            components={[new Spot()]}
+            onClick={drawer.onClickUp}
+          >
             <Layout countScale gap={6} y={22}>
               <Icon frame="common/propVORN/prop_g_vorn" size={36} />
               <Digits atlas="game/numVORN/cannon_leave" pattern="cannon_leave_{0}" spacing={-1} ref={d => (drawer.numNode = d)} />

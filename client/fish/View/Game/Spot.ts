@@ -1,0 +1,93 @@
+import { Component, type Node, type Point, type Rect } from '#engine';
+import { WindowUtil } from '#main/Util/WindowUtil';
+
+/** Of two things that want one place, the lower one goes. */
+export enum Rank {
+  amount,
+  prompt,
+  win,
+  fixed,
+}
+
+/** So near to the edges of the window something would lie on plates and buttons. */
+const EDGE = 92;
+/** Rows and columns around a wanted place, the nearest first. */
+const AROUND = [0, 1, -1, 2, -2, 3, -3, 4, -4, 5, -5, 6, -6]
+  .flatMap((column, _, rows) => rows.map(row => ({ column, row })))
+  .sort((a, b) => Math.hypot(a.column * 1.8, a.row) - Math.hypot(b.column * 1.8, b.row));
+
+const shown = new Set<Spot>();
+
+export const centred = (width: number, height: number): Rect => ({ x: -width / 2, y: -height / 2, width, height });
+export const times = ({ x, y, width, height }: Rect, scale: number): Rect => ({
+  x: x * scale,
+  y: y * scale,
+  width: width * scale,
+  height: height * scale,
+});
+const placed = (box: Rect, at: Point): Rect => ({ ...box, x: at.x + box.x, y: at.y + box.y });
+/** Boxes that only touch don't. */
+export const overlap = (a: Rect, b: Rect): boolean =>
+  a.x + 1 < b.x + b.width && b.x + 1 < a.x + a.width && a.y + 1 < b.y + b.height && b.y + 1 < a.y + a.height;
+
+/** Marks something in the room that is being read. In a prefab it holds its node's box, and whatever comes keeps clear of it. */
+export class Spot extends Component {
+  rank = Rank.fixed;
+  /** Around the node's place, in units of the screen. */
+  box: Rect | null = null;
+  /** Looks for another place, when something of a higher rank has come to this one. */
+  private giveWay: (() => void) | null = null;
+
+  static of(node: Node): Spot {
+    return node.get(Spot) ?? node.addComponent(new Spot());
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    shown.add(this);
+  }
+  override onDisable(): void {
+    super.onDisable();
+    shown.delete(this);
+  }
+
+  get area(): Rect {
+    return this.box ? placed(this.box, this.node) : this.node.worldBox();
+  }
+  private get others(): Spot[] {
+    return [...shown].filter(other => other !== this && other.node.visible);
+  }
+
+  /** Takes the place where the node stands or, with `settle`, the one that this finds, now and whenever it has to give way. */
+  take(box: Rect, rank = Rank.fixed, settle: (() => void) | null = null): void {
+    Object.assign(this, { box, rank });
+    this.giveWay = () => {
+      settle?.();
+      const { area } = this;
+      for (const other of this.others) if (other.rank < rank && overlap(area, other.area)) other.giveWay?.();
+    };
+    this.giveWay();
+  }
+  /** The first of these places where nothing of that rank or a higher one stands. */
+  firstFree(places: Point[], box: Rect, rank = this.rank): Point | undefined {
+    const taken = this.others.filter(other => other.rank >= rank).map(other => other.area);
+    return places.find(at => {
+      const area = placed(box, at);
+      return !taken.some(other => overlap(area, other));
+    });
+  }
+  /** Stands whole in the window, at the free place nearest to the wanted one; in a crowd without any, at the wanted one. */
+  standNear(wanted: Point, box: Rect): void {
+    const edge = EDGE * WindowUtil.SCALE_FIT;
+    const within = (value: number, from: number, size: number, length: number): number =>
+      Math.min(Math.max(value, edge - from), length - edge - from - size);
+    this.take(box, Rank.amount, () => {
+      const places = AROUND.map(({ column, row }) => ({
+        x: within(wanted.x + (column * box.width) / 2, box.x, box.width, WindowUtil.DEVICE_W),
+        y: within(wanted.y + row * box.height, box.y, box.height, WindowUtil.DEVICE_H),
+      }));
+      const { x, y } = this.firstFree(places, box) ?? places[0];
+      this.node.setPosition(x, y);
+    });
+  }
+}
