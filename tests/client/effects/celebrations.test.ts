@@ -183,14 +183,12 @@ describe('one-shot effects', () => {
     ['of shells', 0, 23, 'prefab_particle_coin_boom_23'],
     ['unknown', 0, 9, ''],
   ])('burst %s', async (_, seat, kind, name) => {
-    const { layer, node, shown } = await playOver();
-    const before = node.children.length;
+    const { layer, flights } = await playOver();
     layer.showFishParticle(seat, AT, kind);
     advance(100);
-    expect(node.children.length - before).toBe(name ? 1 : 0);
-    if (name) expect(shown(name)).toHaveLength(1);
+    expect(flights.children.map(burst => burst.name)).toEqual(name ? [name] : []);
     advance(2000);
-    expect(node.children).toHaveLength(before);
+    expect(flights.children).toEqual([]);
   });
   it('a fish that died of one shot is marked in gold for who shot it', async () => {
     const { layer, shown } = await playOver({ seat: 2 });

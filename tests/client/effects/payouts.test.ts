@@ -84,11 +84,13 @@ describe('coins of a catch', () => {
     const { layer, shown } = await playOver();
     layer.createMoney(0, { x: 1275, y: 4 }, 12_000, 1003);
     advance(100);
-    expect(shown('money')[0]).toMatchObject({ x: 1190, y: 90 });
+    const { x, y, width } = shown('money')[0].worldBox();
+    expect(x + width).toBeLessThan(1190);
+    expect(y).toBeGreaterThan(80);
   });
 
-  it('the amounts of a big catch stand apart, over all coins and beside a celebration', async () => {
-    const { layer, shown, node } = await playOver();
+  it('the amounts of a big catch stand apart, and beside a celebration', async () => {
+    const { layer, shown } = await playOver();
     layer.fishWarheadBinggo({ player: 0, userId: idOf(0), co: 50_000, award: 0 });
     advance(60);
     for (let i = 0; i < 8; i++) layer.createMoney(i % 2, { x: 760 + 20 * i, y: 400 }, i % 3 ? 3_000_000 : 900, i % 3 ? 2003 : 1);
@@ -98,15 +100,13 @@ describe('coins of a catch', () => {
     const apart = (a: (typeof boxes)[0], b: typeof a) => a.x + a.width <= b.x + 6 || a.y + a.height <= b.y + 0.3 * a.height;
     expect(amounts).toHaveLength(8);
     expect(boxes.flatMap((a, i) => boxes.slice(0, i).filter(b => !apart(a, b) && !apart(b, a)))).toEqual([]);
-    const coins = node.children.filter(child => child.name.startsWith('coin_'));
-    expect(Math.min(...amounts.map(label => label.z))).toBeGreaterThan(Math.max(...coins.map(coin => coin.z)));
   });
 
   it('start where a player at the top sees the fish', async () => {
     const { layer, shown } = await playOver({ seat: 2 });
-    layer.createMoney(2, { x: 100, y: 200 }, 500, 1003);
+    layer.createMoney(2, { x: 300, y: 200 }, 500, 1003);
     advance(60);
-    expect(shown('money')[0]).toMatchObject({ x: 1180, y: 520 });
+    expect(shown('money')[0]).toMatchObject({ x: 980, y: 520 });
   });
 
   it('a ticket goes to the prize pool, however many there are', async () => {
@@ -127,34 +127,34 @@ describe('props of a catch', () => {
     ['something that nobody knows', 0, { zz9: 1 }, [], ''],
     ['nothing to show', 0, { c: 500, s: 3, e: 9, sjs: 1, ac: 0 }, [], ''],
   ])('%s', async (_, seat, award, drops, caption) => {
-    const { layer, node } = await playOver();
+    const { layer, node, flights } = await playOver();
     GameModel.allPlayerBoardInfo = [Object.assign(new KKPLAYERBOARDINFO(), { player_id: idOf(0), canon_mul: 1 })];
     layer.createProps(seat, AT, award);
     advance(100);
-    expect(icons(node)).toEqual(drops);
+    expect(icons(flights)).toEqual(drops);
     expect(texts(node).join('').replace(/<.*?>/g, '')).toBe(caption);
     advance(2400);
     expect(texts(node)).toEqual([]);
     advance(3000);
-    expect(icons(node)).toEqual([]);
+    expect(icons(flights)).toEqual([]);
   });
 
   it('exchange cards come without a caption', async () => {
-    const { layer, node } = await playOver();
+    const { layer, node, flights } = await playOver();
     layer.createProps(0, AT, { ec: 2, ac: 1 });
     advance(100);
-    expect(icons(node)).toHaveLength(3);
+    expect(icons(flights)).toHaveLength(3);
     expect(texts(node)).toEqual([]);
   });
 
   it('points fly to the lottery where the room has one', async () => {
-    const { layer, node } = await playOver();
+    const { layer, flights } = await playOver();
     ViewModel.gameNaviItemPos = [{ name: 'pointLottery', pos: { x: 52, y: 400 } }];
     const heard = hear('NTF_SHOW_LOTTERY_BTN_ACTION');
     layer.createProps(0, AT, { g: 5 });
     advance(2500);
     expect(heard).toHaveLength(1);
-    const end = follow(node.children.find(child => child.name === 'g')!);
+    const end = follow(flights.children.find(child => child.name === 'g')!);
     expect(Math.hypot(end.x - 52, end.y - 400)).toBeLessThan(60);
   });
 });

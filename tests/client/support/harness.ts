@@ -1,5 +1,7 @@
 import { now, registerPackage, resources, scene } from '#engine';
 import { after, bootEngine } from '#engine/testing';
+import { GameConfig } from '#fish/Config/GameConfig';
+import { WindowUtil } from '#main/Util/WindowUtil';
 import { install, memoryTexts, settings, type TextStore } from '#platform';
 import { scriptedShell } from '#platform/scripted';
 import { transports } from '#server/caller';
@@ -41,6 +43,8 @@ export async function startClient({
   phone?: Phone;
 } = {}) {
   bootEngine({ width, now: startsAt });
+  WindowUtil.init();
+  GameConfig.initTurretPos();
   const game = running ?? createGame({ now, log: () => {}, ...server });
   const shell = scriptedShell(phone.own);
   const credentials = { ...phone.secrets, settled: (done: () => void) => done() };

@@ -42,6 +42,7 @@ import type { GameLotteryItem } from './FunctionItem/GameLotteryItem.ts';
 import type { GameUpgradeItem } from './FunctionItem/GameUpgradeItem.ts';
 import type { GameWarheadItem } from './FunctionItem/GameWarheadItem.ts';
 import { viewOf } from './Room/layers.ts';
+import { centred, Spot, times } from './Spot.ts';
 
 const UPGRADE = 'upGrade';
 /** The drawers of the left column from the top down. */
@@ -57,6 +58,7 @@ const OFFERS = 100;
 /** Keeps clear of the rounded corners of very wide screens. */
 export const WIDE_SHIFT = 50;
 const SLIDE = 0.2;
+const TAB = centred(80, 90);
 
 type DrawerView = GameUpgradeItem | GameGiftPackItem | GameLotteryItem | GameCollarBeanItem | GameWarheadItem;
 
@@ -167,7 +169,10 @@ export class NavigateLayer extends Component {
     if (!column.length) return;
     const x = GameConfig.getSuitPosX(this._leftBtnPosX, WIDE_SHIFT, 1);
     const top = WindowUtil.DEVICE_H / 2 + ((column.length - 1) / 2) * this._leftBtnDis;
-    for (const [i, node] of column.entries()) node.setPosition(x, top - i * this._leftBtnDis);
+    for (const [i, node] of column.entries()) {
+      node.setPosition(x, top - i * this._leftBtnDis);
+      Spot.of(node).box = times(TAB, WindowUtil.SCALE_FIT);
+    }
     ViewModel.gameNaviItemPos = this.drawers.map(({ name, node }) =>
       Object.assign(new KKGAMENAVIITEMPOSINFO(), { name, pos: { x: node.x, y: node.y } }),
     );
@@ -201,7 +206,7 @@ export class NavigateLayer extends Component {
     panel.stopAll();
     if (this.arrowImg) this.arrowImg.node.scaleX = 1;
     panel.active = true;
-    panel.run(moveTo(SLIDE, 0, 0));
+    panel.run(sequence(moveTo(SLIDE, 0, 0), call(Spot.makeRoom)));
   }
   private closeMenu(): void {
     const panel = this.naviBg?.node;

@@ -11,10 +11,10 @@ export enum Rank {
 
 /** So near to the edges of the window something would lie on plates and buttons. */
 const EDGE = 92;
-/** Rows and columns around a wanted place, the nearest first. */
-const AROUND = [0, 1, -1, 2, -2, 3, -3, 4, -4, 5, -5, 6, -6]
-  .flatMap((column, _, rows) => rows.map(row => ({ column, row })))
-  .sort((a, b) => Math.hypot(a.column * 1.8, a.row) - Math.hypot(b.column * 1.8, b.row));
+/** Ways from a wanted place, the shortest first. */
+const AROUND = Array.from({ length: 21 * 21 }, (_, i) => ({ x: 60 * ((i % 21) - 10), y: 28 * (Math.floor(i / 21) - 10) })).sort(
+  (a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y),
+);
 
 const shown = new Set<Spot>();
 
@@ -42,6 +42,11 @@ export class Spot extends Component {
     return node.get(Spot) ?? node.addComponent(new Spot());
   }
 
+  /** For a panel that has slid over what was there. */
+  static makeRoom(): void {
+    for (const spot of shown) if (spot.rank === Rank.fixed) spot.push();
+  }
+
   override onEnable(): void {
     super.onEnable();
     shown.add(this);
@@ -63,10 +68,14 @@ export class Spot extends Component {
     Object.assign(this, { box, rank });
     this.giveWay = () => {
       settle?.();
-      const { area } = this;
-      for (const other of this.others) if (other.rank < rank && overlap(area, other.area)) other.giveWay?.();
+      this.push();
     };
     this.giveWay();
+  }
+  private push(): void {
+    if (this.rank === Rank.amount) return;
+    const { area } = this;
+    for (const other of this.others) if (other.rank < this.rank && overlap(area, other.area)) other.giveWay?.();
   }
   /** The first of these places where nothing of that rank or a higher one stands. */
   firstFree(places: Point[], box: Rect, rank = this.rank): Point | undefined {
@@ -76,18 +85,21 @@ export class Spot extends Component {
       return !taken.some(other => overlap(area, other));
     });
   }
-  /** Stands whole in the window, at the free place nearest to the wanted one; in a crowd without any, at the wanted one. */
+  /** Stands whole in the window, at the free place nearest to the wanted one; in a crowd without any it is left out. */
   standNear(wanted: Point, box: Rect): void {
-    const edge = EDGE * WindowUtil.SCALE_FIT;
+    const fit = WindowUtil.SCALE_FIT;
+    const edge = EDGE * fit;
     const within = (value: number, from: number, size: number, length: number): number =>
       Math.min(Math.max(value, edge - from), length - edge - from - size);
     this.take(box, Rank.amount, () => {
-      const places = AROUND.map(({ column, row }) => ({
-        x: within(wanted.x + (column * box.width) / 2, box.x, box.width, WindowUtil.DEVICE_W),
-        y: within(wanted.y + row * box.height, box.y, box.height, WindowUtil.DEVICE_H),
+      const places = AROUND.map(({ x, y }) => ({
+        x: within(wanted.x + x * fit, box.x, box.width, WindowUtil.DEVICE_W),
+        y: within(wanted.y + y * fit, box.y, box.height, WindowUtil.DEVICE_H),
       }));
-      const { x, y } = this.firstFree(places, box) ?? places[0];
+      const free = this.firstFree(places, box);
+      const { x, y } = free ?? places[0];
       this.node.setPosition(x, y);
+      this.node.visible = !!free;
     });
   }
 }

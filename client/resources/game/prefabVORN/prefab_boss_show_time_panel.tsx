@@ -1,5 +1,6 @@
 import { Sprite } from '#engine';
 import { FishBossShowTime } from '#fish/View/Game/Binggo/FishBossShowTime';
+import { Spot } from '#fish/View/Game/Spot';
 import { Caption, Gold, Icon } from '#kit';
 
 /** How long until the next event of the room. */
@@ -7,7 +8,7 @@ export default () => {
   const panel = new FishBossShowTime();
   return (
     <node name="prefab_boss_show_time_panel" components={[panel]}>
-      <Sprite frame="kit/prompt" width={230} height={62} x={16} />
+      <Sprite frame="kit/prompt" width={230} height={62} x={16} components={[new Spot()]} />
       <Icon name="icon" size={72} x={-62} width={72} height={72} ref={s => (panel.icon = s)} />
       <Caption
         name="bossTxt"

@@ -1,6 +1,7 @@
 import { Button, type HandlersProp, type Node, Sprite } from '#engine';
 import { GameBubble } from '#fish/View/Game/FunctionItem/GameBubble';
 import { GameCollarBeanItem } from '#fish/View/Game/FunctionItem/GameCollarBeanItem';
+import { Spot } from '#fish/View/Game/Spot';
 import { Caption, Dot, Icon, RoundButton } from '#kit';
 import { Figure } from '../effects/celebration';
 import { DrawerWindow, RowPanel, TAB } from '../room/drawer';
@@ -34,6 +35,7 @@ const Bubble = ({ bubble }: { bubble: GameBubble }) => (
     height={84}
     press="scale"
     active={false}
+    components={[new Spot()]}
     onClick={bubble.onClickBubble}
     ref={b => (bubble.bubbleNode = b.node)}
   >

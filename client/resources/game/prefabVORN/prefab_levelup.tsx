@@ -8,10 +8,10 @@ export default () => {
   return (
     <Align fill name="prefab_levelup" components={[award]}>
       <Shade opacity={80} />
-      <Sprite frame="kit/burst" y={-80} scale={1.3} blend="screen" ref={turning(18)} />
+      <Sprite frame="kit/burst" y={-96} scale={1.3} blend="screen" ref={turning(18)} />
       <Panel
         size={[600, 340]}
-        y={-70}
+        y={-86}
         title="等级提升"
         well={false}
         scale={0.7}
@@ -21,7 +21,7 @@ export default () => {
           <Sprite frame="kit/glow_gold" scale={0.9} blend="screen" />
           <node name="levelNumImg" ref={n => (award.levelNumImg = n)} />
         </node>
-        <Layout name="awardLayout" flow="down" gap={6} x={100} y={-12} ref={l => (award.awardLayout = l.node)} />
+        <Layout name="awardLayout" flow="down" gap={-2} x={100} y={-14} ref={l => (award.awardLayout = l.node)} />
         <YellowButton name="confirm" text="确认" x={-180} y={-104} width={166} onClick={award.onClick} />
       </Panel>
     </Align>

@@ -80,6 +80,7 @@ export const Menu = (props: NodeProps & { ref?: (node: Node) => void }) => {
         width={handle}
         height={114}
         anchorX={0.5 - inset / handle}
+        components={[new Spot()]}
         onClick={menu.onClickSelectBtn}
         ref={b => (menu.selectBtn = b.node)}
       >

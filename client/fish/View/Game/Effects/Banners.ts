@@ -18,7 +18,7 @@ import {
 import { type ComingBoss, FishComing } from '../Binggo/FishComing.ts';
 import { FoCardComing } from '../Binggo/FoCardComing.ts';
 import { isAnnounced, SpecialFishComing } from '../Binggo/SpecialFishComing.ts';
-import { centred } from '../Spot.ts';
+import { centred, Spot, times } from '../Spot.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { fill } from './Podium.ts';
 
@@ -26,7 +26,8 @@ const { BOSS_COMMING } = ENUM_ZORDER;
 /** Under the broadcast, between the wins of the upper seats; its middle lies `DEPTH` below the upper edge. */
 const LANE = centred(400, 114);
 const DEPTH = 172;
-const SHARED = 0.62;
+const SHARED = 0.54;
+const CARDS = centred(320, 190);
 
 /** Tells what comes to the room. */
 export class Banners {
@@ -52,7 +53,8 @@ export class Banners {
     const scale = SHARED * WindowUtil.SCALE_FIT;
     for (const [line, node] of this.banners.entries()) {
       node.scale = scale;
-      node.y = y + (0.4 - line) * LANE.height * scale;
+      node.y = y + (0.5 - line) * LANE.height * scale;
+      Spot.of(node).box = times(LANE, scale);
     }
   }
   onBossComing = (boss: ComingBoss): void => {
@@ -86,13 +88,15 @@ export class Banners {
   showFoCardComeing = (cards: { num: number; player: number } | null): void => {
     const at = cards && this.stage.before(cards.player, 160);
     if (!at) return;
-    const fit = WindowUtil.SCALE_FIT;
     this.stage.spawnEffect('game/prefabVORN/prefab_TreasureDraw_bingo', {
       at,
       z: BOSS_COMMING,
       sound: FISH_MUSIC_FOCARD_COMING,
-      show: node => node.get(FoCardComing)?.init(cards.num),
-      run: sequence(wait(4.1), scaleTo(0.3, 1.2 * fit), scaleTo(0.3, 0), removeSelf()),
+      show: node => {
+        this.stage.standBefore(cards.player, node, CARDS);
+        node.get(FoCardComing)?.init(cards.num);
+        node.run(sequence(wait(4.1), scaleTo(0.3, 1.2 * node.scale), scaleTo(0.3, 0), removeSelf()));
+      },
     });
   };
 }

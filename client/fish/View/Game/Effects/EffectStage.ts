@@ -3,10 +3,10 @@ import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import type { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { inward } from '../positions.ts';
+import { inward, isAtTop } from '../positions.ts';
 import type { EffectsDelegate } from '../Room/layers.ts';
 import type { RoomLayer } from '../RoomLayer.ts';
-import { Spot, times } from '../Spot.ts';
+import { Rank, Spot, times } from '../Spot.ts';
 
 export interface Effect {
   /** On the screen; where the prefab has it otherwise. */
@@ -25,6 +25,11 @@ export interface Effect {
   show?: (node: Node) => void;
   run?: Action;
 }
+
+/** How far a win moves towards the middle, to stand beside open drawers. */
+const ASIDE = [0, 30, 60, 90, 120, 150, 180, 210];
+/** From a turret's middle: what is left between its plate and the drawers. */
+const ON_TURRET = { lower: { y: -24, height: 120 }, upper: { y: -58, height: 88 } };
 
 /** Where effects play: what all members of the action layer share. Seats are the real ones. */
 export class EffectStage {
@@ -58,6 +63,23 @@ export class EffectStage {
     show?.(node);
     if (run) node.run(run);
     return node;
+  }
+  /** Leaves it before its turret, or moves it beside what lies there; where there is no room at all, small on the turret itself. */
+  standBefore(seat: number, node: Node, takes: Rect): void {
+    const { x, y, scale } = node;
+    const fit = WindowUtil.SCALE_FIT;
+    const places = ASIDE.map(way => ({ x: x + Math.sign(this.middle.x - x) * way * fit, y }));
+    const turret = this.before(seat, 0) ?? { x, y };
+    const room = ON_TURRET[isAtTop(seat) ? 'upper' : 'lower'];
+    const small = Math.min(scale, (room.height * fit) / takes.height);
+    const spot = Spot.of(node);
+    spot.take(times(takes, scale), Rank.win, () => {
+      const free = spot.firstFree(places, times(takes, scale));
+      const at = free ?? { x: turret.x, y: turret.y + room.y * fit - takes.y * small };
+      node.setPosition(at.x, at.y);
+      node.scale = free ? scale : small;
+      spot.box = times(takes, node.scale);
+    });
   }
 
   isMine = (seat: number): boolean => seat === GameModel.myRealSeat;

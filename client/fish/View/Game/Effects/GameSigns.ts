@@ -8,12 +8,17 @@ import type { FortuneCatBingo } from '../FortuneCat/FortuneCatBingo.ts';
 import { fieldToScreen, isAtTop } from '../positions.ts';
 import { viewOf } from '../Room/layers.ts';
 import type { Hears, Member } from '../RoomLayer.ts';
+import { centred } from '../Spot.ts';
 import type { EffectStage } from './EffectStage.ts';
 import { goesAfter, prefab } from './Podium.ts';
 
 const z = ENUM_ZORDER.MINI_GAME;
 /** Seconds; no game with this sign lasts longer. */
 const LONGEST = 40;
+/** What the signs take up. */
+const CHEST = centred(130, 100);
+const CAT = { x: -90, y: -64, width: 180, height: 196 };
+const LANTERNS = { x: -110, y: -60, width: 220, height: 170 };
 
 /** What the table sees of a mini-game at somebody's seat. */
 export class GameSigns implements Member {
@@ -51,7 +56,10 @@ export class GameSigns implements Member {
     this.stage.spawnEffect(prefab('prefab_quiz_ingame'), {
       ...{ at, z },
       wanted: () => GameModel.getCommonMiniGameIn(seat) && !this._commonMiniNode.has(seat),
-      show: icon => this._commonMiniNode.set(seat, icon),
+      show: icon => {
+        this._commonMiniNode.set(seat, icon);
+        this.stage.standBefore(seat, icon, CHEST);
+      },
       run: sequence(
         wait(LONGEST),
         call(() => this.deleteMiniBingo(seat)),
@@ -73,6 +81,7 @@ export class GameSigns implements Member {
       if (!game || !at || !GameModel.userList.has(player)) return;
       const old = this._catBingoPool.get(seat);
       const cat = old?.valid ? old : this.stage.place(instantiate(look), { at, z });
+      if (cat !== old) this.stage.standBefore(seat, cat, CAT);
       this._catBingoPool.set(seat, cat);
       viewOf<FortuneCatBingo>(cat).follow(game);
     });
@@ -80,8 +89,12 @@ export class GameSigns implements Member {
 
   private showMidAutumnResult(result: KKMIDAUTUMNENDINFO): void {
     const seat = GameModel.userList.get(result.userId)?.seatId;
-    const at = seat !== undefined && this.stage.before(seat, 120);
-    const show = (badge: Node): void => viewOf<MidAutumnBingo>(badge).init(result);
+    if (seat === undefined) return;
+    const at = this.stage.before(seat, 120);
+    const show = (badge: Node): void => {
+      this.stage.standBefore(seat, badge, LANTERNS);
+      viewOf<MidAutumnBingo>(badge).init(result);
+    };
     if (at) this.stage.spawnEffect(prefab('prefab_moonday_result_bingo'), { at, z, show, run: goesAfter(4) });
   }
 }

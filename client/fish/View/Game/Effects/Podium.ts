@@ -9,7 +9,6 @@ import {
   type Node,
   type Point,
   parallel,
-  type Rect,
   removeSelf,
   scaleTo,
   sequence,
@@ -17,8 +16,8 @@ import {
 } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
-import { inward, isAtTop } from '../positions.ts';
-import { Rank, Spot, times } from '../Spot.ts';
+import { inward } from '../positions.ts';
+import { Spot, times } from '../Spot.ts';
 import type { Effect, EffectStage } from './EffectStage.ts';
 
 const { BINGGO } = ENUM_ZORDER;
@@ -29,10 +28,6 @@ const SMALLEST = 0.42;
 /** Where words and amount of a celebration stand. */
 export const IN_MIDDLE = { x: -170, y: -202, width: 340, height: 332 };
 const AT_TURRET = { x: -118, y: -30, width: 236, height: 208 };
-/** How far a win moves towards the middle, to stand beside open drawers. */
-const ASIDE = [0, 30, 60, 90, 120, 150, 180, 210];
-/** From a turret's middle: what is left between its plate and the drawers. */
-const ON_TURRET = { lower: { y: -24, height: 120 }, upper: { y: -58, height: 88 } };
 
 export const prefab = (name: string): string => `game/prefabVORN/${name}`;
 export const fill =
@@ -93,29 +88,12 @@ export class Podium {
     spot.standNear({ x: old.x, y: old.y + inward(seat, 210) }, times(spot.box!, shrinks));
     old.run(sequence(wait(1.05), fadeOut(0.25), removeSelf()));
   }
-  /** Before the turret, or beside the drawers that lie there; where there is no room at all, small on the turret itself. */
-  private takeTurret(seat: number, node: Node, takes: Rect): void {
-    this.atTurrets[seat] = node;
-    const { x, y, scale } = node;
-    const fit = WindowUtil.SCALE_FIT;
-    const places = ASIDE.map(way => ({ x: x + Math.sign(this.stage.middle.x - x) * way * fit, y }));
-    const turret = this.stage.before(seat, 0) ?? { x, y };
-    const room = ON_TURRET[isAtTop(seat) ? 'upper' : 'lower'];
-    const small = Math.min(scale, (room.height * fit) / takes.height);
-    const spot = Spot.of(node);
-    spot.take(times(takes, scale), Rank.win, () => {
-      const free = spot.firstFree(places, times(takes, scale));
-      const at = free ?? { x: turret.x, y: turret.y + room.y * fit - takes.y * small };
-      node.setPosition(at.x, at.y);
-      node.scale = free ? scale : small;
-      spot.box = times(takes, node.scale);
-    });
-  }
   celebrateAt(seat: number, path: string, { show, takes = AT_TURRET, ...effect }: Effect): void {
     const at = this.stage.before(seat, 150);
     const arrived = (node: Node): void => {
       this.leaveTurret(seat);
-      this.takeTurret(seat, node, takes);
+      this.atTurrets[seat] = node;
+      this.stage.standBefore(seat, node, takes);
       show?.(node);
     };
     const size = this.stage.isMine(seat) ? 1 : OTHERS;

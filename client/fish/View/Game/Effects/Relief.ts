@@ -57,7 +57,8 @@ export class Relief implements Member {
       if (!from || !turret || !this.addChildNode) return this._brokeIconNode.remove(seat);
       sign.scale *= WindowUtil.SCALE_FIT;
       const purse = sign.child('purse');
-      if (purse && isAtTop(seat)) purse.y *= -1;
+      // at the top it has to fit between the word and the drawers
+      if (purse && isAtTop(seat)) Object.assign(purse, { y: -38, scale: 0.6 });
       sign.setPosition(from.x, from.y);
       this.addChildNode.add(sign, BINGGO);
       sign.run(sequence(wait(0.1), moveTo(0.7, turret.x, turret.y)));

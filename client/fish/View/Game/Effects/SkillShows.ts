@@ -12,9 +12,11 @@ import type { RoleSkillStateEffect } from '../Role/RoleSkillStateEffect.ts';
 import { SeatNodes } from '../Role/SeatNodes.ts';
 import { viewOf } from '../Room/layers.ts';
 import type { Member } from '../RoomLayer.ts';
+import { centred, Spot } from '../Spot.ts';
 import type { EffectStage } from './EffectStage.ts';
 
 const { BINGGO } = ENUM_ZORDER;
+const BADGE = centred(48, 30);
 
 /** Figure and sound of a skill that starts at a seat. */
 const SKILLS: Record<number, [animation: string, sound: string]> = {
@@ -45,8 +47,8 @@ export class SkillShows implements Member {
     const at = this.stage.before(seat, 100);
     if (!at || !this.skillStateEffect) return;
     const badge = this.skillStateEffect();
-    badge.setPosition(at.x, at.y);
     this.stage.node.add(badge);
+    Spot.of(badge).standNear(at, BADGE);
     this._skillStateNode.put(seat, badge);
     viewOf<RoleSkillStateEffect>(badge).play(animation);
     badge.run(

@@ -21,6 +21,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import type { UnForceGuide } from '../../NewPlayerGuide/UnForceGuide.ts';
 import { viewOf } from '../Room/layers.ts';
+import { Spot } from '../Spot.ts';
 import { toFront } from './Slide.ts';
 
 const SLIDE = 0.3;
@@ -127,6 +128,7 @@ export class GameUpgradeItem extends Component {
     this.isAction = true;
     const end = call(() => {
       this.isAction = false;
+      Spot.makeRoom();
       ended();
     });
     this.imgBg?.stopAll();

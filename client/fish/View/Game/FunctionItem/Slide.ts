@@ -1,4 +1,5 @@
 import { call, contains, moveTo, type Node, type Point, sequence } from '#engine';
+import { Spot } from '../Spot.ts';
 
 const SECONDS = 0.3;
 /** Of the drawers that share a place, the one that opened last. */
@@ -33,6 +34,7 @@ export class Slide {
     this.isAction = true;
     const end = call(() => {
       this.isAction = false;
+      Spot.makeRoom();
       ended?.();
     });
     this.panel.stopAll();

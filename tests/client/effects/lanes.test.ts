@@ -1,0 +1,120 @@
+import { expect, test } from 'vitest';
+import { contains, Digits, type Node, type Rect, RichText, scene, view } from '#engine';
+import { prompt } from '#fish/Common/prompt';
+import { MainLayer } from '#fish/MainLayer';
+import { GameModel } from '#fish/Models/GameModel';
+import { GameGiftPackItem } from '#fish/View/Game/FunctionItem/GameGiftPackItem';
+import { GameLotteryItem } from '#fish/View/Game/FunctionItem/GameLotteryItem';
+import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
+import { GameWarheadItem } from '#fish/View/Game/FunctionItem/GameWarheadItem';
+import { screenToField } from '#fish/View/Game/positions';
+import { overlap } from '#fish/View/Game/Spot';
+import { PromptTextBar } from '#main/Common/PromptTextBar';
+import { startPlayer } from '../support/atTable';
+import { preload } from '../support/seating';
+
+async function seated(width = 1280, seat = 0) {
+  await preload(/game\/prefabVORN\/prefab/);
+  const player = await startPlayer({ width });
+  player.dev('seat', { no: seat });
+  await player.enter(1100);
+  await player.until(() => player.all(GameWarheadItem).length && player.all(GameGiftPackItem)[0]?.row.children.length);
+  const { effects } = player.all(MainLayer)[0];
+  const catches = (winner: number, bingo: number, co: number): void =>
+    effects.fishBinggo({
+      ...{
+        fType: 402,
+        fPos: { x: 400, y: 300 },
+        fishName: '杰克章',
+        health: 300,
+        score: 300,
+        mul: 1,
+        isCrown: false,
+        isKing: false,
+      },
+      ...{ player: winner, userId: player.id, bingo, co },
+    });
+  return { player, effects, catches };
+}
+
+/** Digits have a margin above and below. */
+const inked = ({ x, y, width, height }: Rect): Rect => ({
+  x: x + 4,
+  y: y + 0.2 * height,
+  width: width - 8,
+  height: 0.6 * height,
+});
+const drawn = (node = scene.root): Node[] => [
+  node,
+  ...node.children.toSorted((a, b) => a.z - b.z).flatMap(child => drawn(child)),
+];
+
+test.each([
+  [1280, 0, 'before'],
+  [1280, 2, 'after'],
+  [1558, 1, 'after'],
+  [1558, 3, 'before'],
+  [960, 0, 'after'],
+  [960, 3, 'before'],
+])(
+  'at a busy table %i wide, from seat %i, with drawers opened %s the wins, nothing that is read lies on another',
+  async (width, seat, when) => {
+    const { player, effects, catches } = await seated(width, seat);
+    const [upgrade] = player.all(GameUpgradeItem);
+    const [gifts] = player.all(GameGiftPackItem);
+    const [lottery] = player.all(GameLotteryItem);
+    const [warheads] = player.all(GameWarheadItem);
+    const open = (): void => {
+      for (const drawer of [upgrade, gifts, lottery]) drawer.showBg();
+      warheads.onClickItem();
+      player.press('selectBtn');
+      player.pass(400);
+    };
+
+    if (when === 'before') open();
+    for (const winner of [0, 1, 2, 3]) catches(winner, 1, 128_000);
+    prompt('暂无礼包');
+    player.pass(500);
+    for (const x of [10, 250, view.width / 2, view.width - 10]) effects.createMoney(seat, screenToField({ x, y: 400 }), 9000, 3);
+    effects.createProps(seat, screenToField({ x: view.width - 5, y: 300 }), { o: 20, st: 3 });
+    catches(seat, 3, 3_000_000);
+    player.pass(100);
+    if (when === 'after') open();
+    else player.pass(500);
+
+    const numbers = player.all(Digits, effects.node).filter(({ node }) => node.live && node.visible);
+    const captions = player.all(RichText, effects.node).map(({ node }) => node.worldBox());
+    const read = [
+      ...numbers.map(({ node }) => inked(node.worldBox())),
+      ...captions,
+      player.all(PromptTextBar)[0].node.worldBox(),
+    ];
+    const panels = [upgrade.imgBg!.children[0], gifts.layoutBg, lottery.imgBg.children[0], warheads.whBg, player.find('naviBg')!];
+    const boxes = [...read, ...panels.map(panel => panel.worldBox())];
+    expect([numbers.length, captions.length]).toEqual([9, 1]);
+    expect(read.flatMap((a, i) => boxes.slice(i + 1).flatMap(b => (overlap(a, b) ? [[a, b]] : [])))).toEqual([]);
+    expect(read.filter(({ x, width }) => x < 0 || x + width > view.width)).toEqual([]);
+  },
+);
+
+test('a prompt stands in the middle until something is celebrated there', async () => {
+  const { player, catches } = await seated();
+  prompt('暂无礼包');
+  player.pass(300);
+  const [{ node }] = player.all(PromptTextBar);
+  expect(contains(node.worldBox(), { x: 640, y: 360 })).toBe(true);
+  catches(GameModel.myRealSeat, 3, 500);
+  player.pass(100);
+  expect(node.y).toBeLessThan(view.height / 3);
+});
+
+test('coins and props pass under plates and drawers, barrels under drawers, and the turret’s panel lies over them', async () => {
+  const { player, effects } = await seated();
+  effects.createMoney(0, { x: 600, y: 400 }, 500, 3);
+  effects.createProps(0, { x: 600, y: 400 }, { ac: 1 });
+  player.press(player.panel()!.turretTouch!);
+  await player.until(() => player.find('btn_pow'));
+  const names = drawn().map(({ name }) => name);
+  const order = ['gameLayer', 'coin_gold', 'ac', 'turret', 'whBg', 'money', 'btn_pow'];
+  expect([...new Set(names.filter(name => order.includes(name)))]).toEqual(order);
+});
