@@ -184,7 +184,10 @@ export async function play(script: (player: Player) => Promise<void>, options: O
   const [width = 1280, height = 720] = WINDOW?.split('x').map(Number) ?? [];
   const page = await browser.newPage({ viewport: { width, height } });
   page.on('pageerror', error => console.log(`page: ${error.stack}`));
-  page.on('console', line => /^resources|error|failed/i.test(line.text()) && console.log(`page: ${line.text().slice(0, 600)}`));
+  page.on(
+    'console',
+    line => /^resources|预制|error|failed/i.test(line.text()) && console.log(`page: ${line.text().slice(0, 600)}`),
+  );
   await page.addInitScript(`${DRAW_ON_DEMAND} localStorage.setItem('shell.consent', 'true');`);
   const { user_info } = call(server.game, 'POST', '/app/login/xiaomi', { miuId: ACCOUNT, miSession: 'before' });
   const player = new Player(page, server.game, user_info.user_id);

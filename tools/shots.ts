@@ -49,7 +49,7 @@ await Promise.all(
         })
         .then(async h => h.jsonValue())
         .catch(() => 'no answer');
-      const problems = lines.filter(l => /resources|Error|error|failed/.test(l));
+      const problems = lines.filter(l => /resources|预制|Error|error|failed/.test(l));
       if (state !== true || problems.length)
         failed.push(`${path}: ${[state === true ? '' : state, ...problems].filter(Boolean).join(' | ').slice(0, 300)}`);
       shots.set(path, await page.screenshot());

@@ -96,7 +96,7 @@ export function bootEngine({ now = START, random, width = 1280 }: Surroundings =
     fault(`${origin}: ${error instanceof Error ? error.stack : error}`);
   };
   log.write = line => {
-    if (/^(resources|scene\.load|picture page|shell)[:. ]/.test(line)) fault(line);
+    if (/^(resources|scene\.load|picture page|shell)[:. ]|预制/.test(line)) fault(line);
   };
   resources.add({
     root: '',

@@ -65,7 +65,7 @@ export async function newPlayer(
     const text = line.text();
     // the game survives an exception in a callback, and logs its stack
     if (/\n\s+at /.test(text)) player.faults.push(text);
-    else if (/^(resources|picture page):/.test(text)) player.missed.push(text);
+    else if (/^(resources|picture page):|预制/.test(text)) player.missed.push(text);
   });
   page.on('request', r => {
     if (!/^(http:\/\/127\.0\.0\.1|data:|blob:)/.test(r.url())) player.strangers.push(r.url());

@@ -13,7 +13,7 @@ const add = (node: Node): Node => scene.root.add(node);
 
 test('a prefab that is missing calls nobody, and the spinner goes all the same', () => {
   const heard = hear('NTF_WAITING_SHOW', 'NTF_WAITING_HIDE');
-  expectFault(/no prefab "nowhere"/);
+  expectFault(/^载入预制体失败，原因：no prefab "nowhere"/);
   let loaded = 0;
   CommonUtil.loadPrefab('/nowhere.prefab', () => loaded++, true);
   advance(100);

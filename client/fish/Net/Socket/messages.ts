@@ -27,7 +27,7 @@ interface Hit {
 }
 const hit = ({ bul, fishId, pt, g }: Hit) => ({ b: bul, i: fishId, pt, g });
 
-/** All messages by the name of their base id. What has no handler yet is logged when it comes. */
+/** All messages by the name of their base id. */
 export const messages = {
   // Gate
   MSGID_HOLD: { reply() {} },
