@@ -185,7 +185,15 @@ export default recipes({
   'game/pointLotteryVORN/fish_Lottery_btn_icon_vorn': pic(
     84,
     88,
-    () => K.ring(42, 41, 37, { fill: 'url(#violet)' }) + icon('mobile-phone', 52, 29, 36) + icon('treasure-chest', 39, 43, 46),
+    () =>
+      K.ring(42, 41, 37, { fill: 'url(#violet)' }) +
+      group(
+        box(-12, -19, 24, 38, 6, C.pearl, `stroke="${C.ink}" stroke-width="2.5"`) +
+          box(-8, -14, 16, 26, 2, C.surf) +
+          coin(0, -4, 6.5),
+        'translate(57 27) rotate(16)',
+      ) +
+      icon('treasure-chest', 37, 42, 48),
   ),
   'common/redPacketVORN/fish_red_packet_common_icon_vorn': pic(88, 88, () => icon('red-envelope', 44, 44, 80)),
   'room/map_piece': pic(64, 64, () => chart(32, 32, 28)),

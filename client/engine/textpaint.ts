@@ -84,6 +84,8 @@ function draw(block: TextBlock, ink: Ink): { texture: Texture; pad: number } {
   c.lineJoin = 'round';
   c.lineCap = 'round';
   c.textBaseline = 'alphabetic';
+  // letters set on whole pixels fall short of their measure, and leave a gap before the next colour
+  c.textRendering = 'geometricPrecision';
   const spaces = Reflect.has(c, 'letterSpacing');
   const write = (pass: 'strokeText' | 'fillText', text: string, x: number, y: number): void => {
     if (!ink.letterSpacing || spaces) {

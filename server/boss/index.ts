@@ -2,9 +2,10 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Feature } from '../feature.ts';
 import type { Commands } from '../net/dev.ts';
 import { atTables } from '../room/dev.ts';
+import { roomById } from '../room/rooms.ts';
 import { listeners, type Place, type World } from '../room/world.ts';
 import { announceDraw, drawRequests } from './draw.ts';
-import { DIVE, fightOf, HOME, isOn, lastFight, plan, STAY } from './fight.ts';
+import { DIVE, fightOf, HOME, isOn, lastFight, plan, STAY, secondsToGo } from './fight.ts';
 import { claimStones, drop, finish, hitGod, strike } from './hits.ts';
 import { settleDay } from './ranks.ts';
 import { announce, godOf, panelAt, runTable, seaAfter, showEnd } from './temple.ts';
@@ -41,8 +42,10 @@ const commands: Commands = {
     (world, { seconds, room }) => {
       const now = world.ctx.now();
       if (now >= fightOf(world).begins) return 'He is there.';
-      plan(world, now + (Number(seconds ?? 8) || 0) * 1000, Number(room) || HOME);
-      return undefined;
+      const where = roomById(Number(room) || HOME);
+      if (!where) throw new Error(`There is no room ${room}.`);
+      plan(world, now + (Number(seconds ?? 8) || 0) * 1000, where.id);
+      return `He comes to ${where.name} in ${secondsToGo(world)} s and stays ${STAY / 60_000} minutes, unless he is beaten.`;
     },
   ),
   'boss-damage': inFight('The players do so much damage; 250000 earn the ticket', { amount: '160000' }, (world, at, { amount }) =>

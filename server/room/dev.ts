@@ -7,11 +7,14 @@ import { clock, fishRow, onScreen, tideRow } from './sea.ts';
 import { Event, leave } from './tables.ts';
 import { taken, tell, type World } from './world.ts';
 
-/** A command over the rooms; what it yields is shown as JSON. */
+/** A command over the rooms; what it yields is shown, as JSON unless it is a sentence. */
 export const atTables = (does: string, args: Args, run: (world: World, args: Args) => unknown): Command => ({
   does,
   args,
-  run: (server, given) => JSON.stringify(run(server.rooms.world, given) ?? 'done'),
+  run(server, given) {
+    const result = run(server.rooms.world, given) ?? 'done';
+    return typeof result === 'string' ? result : JSON.stringify(result);
+  },
 });
 
 /** Chips and beans that have changed hands, by reason. */

@@ -50,6 +50,21 @@ test.each([0, 2])('from seat %i a player chooses a ship, calls it and is paid', 
   expect(GameModel.curSelPirateInfo.id).toBe(2);
 });
 
+test('arrows turn the top between the task and the ship, and are gone where there is no ship', async () => {
+  const player = await inHarbour(0, 0);
+  const ship = player.find('prefab_room_top_pirate_treasure')!;
+  for (const arrow of ['turnRight', 'turnRight', 'turnLeft', 'turnLeft']) {
+    const wasInFront = ship.x === 0;
+    player.press(arrow);
+    player.pass(1500);
+    expect(Math.abs(ship.x)).toBe(wasInFront ? 320 : 0);
+  }
+  await player.leave();
+  await player.enter(1100);
+  await player.until(() => player.find('topBtn'));
+  expect(player.find('turnLeft')?.live).toBeFalsy();
+});
+
 test.each([1, 4])('a voyage whose link is lost after station %i is paid, once', async station => {
   const player = await inHarbour(20, 0);
   const [hits, over] = [player.hear('NTF_SHIP_HIT'), player.hear('NTF_SHIP_OVER')];

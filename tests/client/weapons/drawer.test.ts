@@ -79,6 +79,20 @@ test('a missing metal is exchanged and taken up; who says so is not asked again 
   }
 });
 
+test.each([
+  ['the exchanges are slow to come', { path: '/smallgame/exchangecfg', kind: 'slow', value: 1500 }],
+  ['the recipes were refused at first', { path: '/smallgame/synthesis/warhead/list/v1', kind: 'refuse' }],
+])('the first tap on the energy opens the choice, though %s', async (_, fault) => {
+  const player = await startPlayer();
+  player.dev('fault', fault);
+  await player.enter(1100);
+  await player.until(() => player.find('whBg'));
+  player.pass(2000);
+  await openDrawer(player);
+  player.press('whe');
+  await sees(player, '前往合成');
+});
+
 test('in the hall warheads are made from energy and from fragments', async () => {
   const player = await startPlayer();
   Object.assign(player.record.props, { whe: 1600, pwg: 25 });

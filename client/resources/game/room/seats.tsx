@@ -12,6 +12,7 @@ import Skill from '../prefabVORN/prefab_skill';
 import SkillLight from '../prefabVORN/prefab_skill_use_effect';
 import TaskRank from '../prefabVORN/prefab_task_rank';
 import { Spotlight } from './spotlight';
+import { Turners } from './turners';
 
 /** A panel's corner from that of the window, and the turret from there: together 350, 60, where shots come from. */
 const CORNER = { x: 96, y: 8 };
@@ -151,6 +152,7 @@ export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
         <node name="touchNode" anchorY={1} {...TOP} ref={n => (top.content = n)}>
           <Mask name="content" anchorY={1} width={TOP.width} height={UNFOLDED} />
         </node>
+        <Turners of={top} x={TOP.width / 2 + 16} y={-43} />
       </node>
       <Spotlight scale={scale} ref={tip => (layer.turrets.spotlight = tip)} />
     </node>

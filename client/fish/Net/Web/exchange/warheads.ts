@@ -1,4 +1,4 @@
-import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import type { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { isRefused, prompt } from '#main/Net/Web/Account/refusal';
@@ -50,12 +50,13 @@ export const warheadAnswers = {
     if (productType && isIn('hall')) dispatchEvent(AppEvent.VIEW_OPEN_HALL_WARHEAD_SYN, productType);
   },
 
+  /** A place is named when the player has asked by a tap. */
   warheadEnergyList(answer: Heard<EnergyList>, askedFrom: ENUM_SELF_LOCATION | null) {
     if (isRefused(answer) || !answer.cfg?.whe) return;
     const { list, own } = answer.cfg.whe;
     HallModel.warheadEneryCfg = Object.assign(new KKWARHEADENERGYTINFO(), { list: list ?? [], count: own });
     setMine('whe', own);
-    if (askedFrom === ENUM_SELF_LOCATION.hall) offerEnergy();
+    if (askedFrom) offerEnergy();
   },
 
   synWarhead(answer: Heard<Synthesis>) {

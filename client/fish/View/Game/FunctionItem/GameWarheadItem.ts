@@ -1,4 +1,5 @@
 import { Component, type Label, type Node, now, type Sprite, type TouchEvent } from '#engine';
+import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
@@ -21,6 +22,10 @@ import { Slide } from './Slide.ts';
 const ENERGY = 4;
 const WHITE = 0xffffff;
 const YELLOW = 0xfdff5d;
+
+function needExchanges(): void {
+  if (!HallModel.WarheadExchangeInfo.exc_cfg.length) dispatchEvent(AppEvent.WEB_GET_WARHEAD_EXCHANGE_INFO);
+}
 
 function isExchangeable({ productId }: KKWARHEADCONFIG): boolean {
   const offer = HallModel.getWarheadExchangeInfoById(productId);
@@ -85,6 +90,8 @@ export class GameWarheadItem extends Component {
     // after a lost link the crosshair may be there before the drawer
     this.enter(ViewModel.warheadAim?.valid ? 'cancel' : 'normal');
     dispatchEvent(AppEvent.WEB_GET_WARHEAD_ENERGY_LIST);
+    // asked for only as the list opens, its waiting layer would swallow the first tap on a row
+    needExchanges();
   }
 
   // ---- the tab
@@ -122,7 +129,7 @@ export class GameWarheadItem extends Component {
 
   private showBg(): void {
     if (this.slide.curShowBg) return;
-    if (!HallModel.WarheadExchangeInfo.exc_cfg.length) dispatchEvent(AppEvent.WEB_GET_WARHEAD_EXCHANGE_INFO);
+    needExchanges();
     this.showCounts();
     this.slide.move(true);
   }
@@ -149,8 +156,8 @@ export class GameWarheadItem extends Component {
     const index = Number.parseInt(data, 10);
     if (index === ENERGY) {
       if (offerEnergy()) endStep(STEPS.energy, this.whBg);
-      // the recipes were lost on their way: the next tap shall find them
-      else dispatchEvent(AppEvent.WEB_GET_WARHEAD_ENERGY_LIST);
+      // the recipes were lost on their way: the choice opens when they have come
+      else dispatchEvent(AppEvent.WEB_GET_WARHEAD_ENERGY_LIST, ENUM_SELF_LOCATION.game);
     } else if (!isHindered()) {
       endStep(STEPS.takeUp, this.whBg);
       takeUp(GameConfig.warheadConfig[index]);

@@ -28,7 +28,10 @@ export class ThiefElvesAward extends Component {
   layoOut!: Layout;
 
   refresh(award: AwardMap, upwards: boolean): void {
-    const home = { x: 0, y: (upwards ? 250 : -250) * WindowUtil.SCALE_FIT };
+    const towards = (upwards ? 1 : -1) * WindowUtil.SCALE_FIT;
+    const home = { x: 0, y: 250 * towards };
+    // three make a peak that points away from the turret
+    this.itemList[2]!.y = -100 * towards;
     for (const [slot, [key, amount]] of Object.entries(award).slice(0, this.itemList.length).entries()) {
       const item = this.itemList[slot]!;
       item.active = true;
