@@ -376,9 +376,9 @@ export const resources = {
     return font;
   },
 
-  has(path: string, kind: 'picture' | 'atlas' | 'sound' | 'module'): boolean {
+  has(path: string, kind: 'picture' | 'atlas' | 'sound'): boolean {
     const p = normalise(path);
-    return kind === 'sound' ? p in sounds : { picture: frames, atlas: atlases, module: modules }[kind].has(p);
+    return kind === 'sound' ? p in sounds : { picture: frames, atlas: atlases }[kind].has(p);
   },
   /** Modules or pictures are on their way. */
   get busy(): boolean {

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { Armature, instantiate, Node, Prefab, RichText, resources, scene } from '#engine';
+import { Armature, instantiate, Node, Prefab, RichText, scene } from '#engine';
 import { advance, find, tap, texts } from '#engine/testing';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
@@ -274,5 +274,4 @@ it('what loads when the room is cleared comes no more', async () => {
   layer.onClear();
   advance(300);
   expect(node.children).toHaveLength(before);
-  expect(resources.has('game/prefabVORN/prefab_boss_coming', 'module')).toBe(true);
 });

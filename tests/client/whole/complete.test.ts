@@ -1,16 +1,65 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join, relative } from 'node:path';
 import { beforeAll, expect, test } from 'vitest';
-import { instantiate, type Prefab, resources } from '#engine';
+import { instantiate, normalise, type Prefab, resources } from '#engine';
 import { advance } from '#engine/testing';
+import { AppEvent } from '#fish/Core/AppEvent';
 import { PREFAB } from '#fish/Core/AppRes';
+import { type Message, messages } from '#fish/Net/Socket/messages';
+import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
+import { enter } from '#server/caller';
+import { testGame } from '#server/testing';
 import { startPlayer } from '../support/atTable';
 
-/** Names in the registry that no dialog and no view stands behind. */
-const UNUSED = ['OPEN_SHELL', 'RECOMMEND_TIP', 'SIGN_AWARD_VIEW', 'SIGN_RETROACT'];
+/** What is joined by a name only, so that the compiler can't see a loose end. Web requests: `link/requests.test.ts`. */
+
+const ROOT = join(import.meta.dirname, '../../..');
+
+/** The game's own code below a folder, by file. */
+const sources = (folder: string): [file: string, text: string][] =>
+  readdirSync(join(ROOT, folder), { recursive: true, withFileTypes: true })
+    .map(entry => join(entry.parentPath, entry.name))
+    .filter(file => /(?<!\.test)\.tsx?$/.test(file) && !file.includes('/client/gallery/'))
+    .map(file => [relative(ROOT, file), readFileSync(file, 'utf8')]);
+const client = sources('client');
+const found = (files: typeof client, pattern: RegExp): string[] =>
+  files.flatMap(([, text]) => [...text.matchAll(pattern)].map(match => match[1]!));
+
+/** Keys of the registry that are reserved: nothing opens them, and no prefab stands behind them. */
+const RESERVED = ['OPEN_SHELL', 'RECOMMEND_TIP', 'SIGN_AWARD_VIEW', 'SIGN_RETROACT'] as const;
+
+/** News that no view has a use for. */
+const UNHEARD = [
+  'EVT_COMMON_ERROR',
+  'EVT_MODIFY_NICK_COMPLETE',
+  'NATIVE_CHECK_UPDATA_RESULT_WITH_UPDATA',
+  'NTF_ACTIVE_CLICK_PICTURE',
+  'NTF_GAME_LAYER_TOUCH_CANCEL',
+  'NTF_REST_BROKE_FLAG',
+  'NTF_SHOW_RED_PACKER_LIGHT',
+  'NTF_UPDATA_SIGN_HORN',
+  'NTF_UPDATE_RP_NUM',
+  'NTF_UPDATE_TIME_RED_PACKET',
+  'VIEW_OPEN_LIMIT_FUNC',
+  'VIEW_OPEN_PLAYER_CONFIRM',
+  'VIEW_OPEN_SIGN_AWARD_DIALOG',
+];
 
 beforeAll(() => startPlayer().then(() => {}));
 
-test('every prefab of the registry can be made, with all its pictures', () => {
-  const paths = Object.entries(PREFAB).flatMap(([key, path]) => (UNUSED.includes(key) ? [] : path));
+test('every prefab that the code names exists', () => {
+  const modules = [...resources.modulePaths(), ...RESERVED.map(key => normalise(PREFAB[key]))].map(path => `/${path}`);
+  const views = client.filter(([file]) => !file.startsWith('client/resources/'));
+  // effects are named from their common folder
+  const named = [...Object.values(PREFAB), ...found(views, /'((?:[\w/]*\/)?prefab_[\w ]*[^\W_])'/g)].map(normalise);
+  expect(named.filter(name => !modules.some(path => path.endsWith(`/${name}`)))).toEqual([]);
+});
+
+test('every prefab can be made, with all its pictures', () => {
+  const paths = resources
+    .modulePaths()
+    .filter(path => /\/(prefab_\w+|fish\d+\w*|bullet_\d+|sea\d)$/.test(path) && !path.includes('dataVORN'));
   const made: string[] = [];
   for (const path of paths) {
     resources.load<Prefab>(path, 'prefab', (error, prefab) => {
@@ -21,4 +70,37 @@ test('every prefab of the registry can be made, with all its pictures', () => {
   }
   advance(200);
   expect(made.sort()).toEqual(paths.sort());
+});
+
+test('nothing opens a reserved key', () => {
+  expect(found(client, new RegExp(`(?<!closeDialog\\()PREFAB\\.(${RESERVED.join('|')})\\b`, 'g'))).toEqual([]);
+});
+
+test('the server has a rule for every socket request', () => {
+  const isKnown = (id: number): boolean => {
+    const { line } = enter(testGame().game);
+    line.send(id);
+    return line.last('reply', id)?.message !== '未知的请求';
+  };
+  const requests = Object.entries<Message>(messages).flatMap(([name, { request }]) =>
+    request ? [name as keyof typeof messages] : [],
+  );
+  expect(requests.filter(name => !isKnown(ProtocolDef[name]))).toEqual([]);
+  expect(isKnown(ProtocolDef.MSGID_FISH_GAME_TRUST_ROBOT)).toBe(false);
+});
+
+test('the client has a row for every message that the server speaks of, and the server speaks of every row', () => {
+  const spoken = new Set(found(sources('server'), /\b(MSGID_(?!ACK\b|NTF\b)\w+)/g));
+  expect([...spoken].sort()).toEqual(Object.keys(messages).sort());
+});
+
+test('an event that is raised is heard', () => {
+  const code = client.filter(([file]) => !/Core\/(Event\/|BaseEvent)/.test(file));
+  const words = found(code, /(?<!Events\[')\b([A-Z]+_\w+)/g);
+  const raised = found(code, /dispatchEvent\(\s*(?:\w+\.|')(\w+)/g);
+  const count = (list: string[], name: string) => list.filter(word => word === name).length;
+  const onlyRaised = Object.keys({ ...BaseEvent, ...AppEvent }).filter(
+    name => raised.includes(name) && count(raised, name) === count(words, name),
+  );
+  expect(onlyRaised.sort()).toEqual(UNHEARD);
 });
