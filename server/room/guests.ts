@@ -45,7 +45,8 @@ function newUser(world: World, table: Table, multiple: number): User {
   while (present.some(seat => seat.userId === id)) id++;
   const nicks = NICKS.filter(nick => !present.some(seat => seat.guest?.user.nick === nick));
   const nick = nicks[Math.floor(random() * nicks.length)] ?? `玩家${id}`;
-  const avatar = FACES[Math.floor(random() * FACES.length)]!;
+  const anyFace = FACES[Math.floor(random() * FACES.length)]!;
+  const avatar = FACES[NICKS.indexOf(nick)] ?? anyFace;
   // The pictures of all players come from the same place.
   const host = taken(table)
     .map(seat => world.ctx.user(seat.userId))

@@ -1,15 +1,16 @@
 import { expect, test } from 'vitest';
 import type { RankEntry } from '#fish/Net/Web/rank/types';
-import { completeAccount } from '../account/players.ts';
+import { blankUser, completeAccount } from '../account/players.ts';
 import { call, enter } from '../caller.ts';
 import { runCommand } from '../net/dev.ts';
 import { seeded, setUp, enter as sitDown } from '../room/fixture.ts';
+import { NICKS } from '../room/guests.ts';
 import { testGame } from '../testing.ts';
 import type { World } from '../world.ts';
 import { guestCard, leaderboard } from './leaderboard.ts';
 import { rankings, rankToday } from './rankings.ts';
 
-const HARVEST = 4;
+const [ASSETS, HARVEST] = [1, 4];
 const add = (world: World, id: number) => world.accounts.put(id, completeAccount({ user: { id, nick: `玩家${id}` } })).user;
 
 test('the leaders of a crowd, and everybody’s place, are those of a full sort', () => {
@@ -58,4 +59,23 @@ test('guests stand on the boards by what they caught, with a card', () => {
   };
   expect(data.list.reduce((sum, { value }) => sum + value, 0)).toBe(JSON.parse(game.rooms.dev('state', {})).ledger['guest won']);
   expect(guestCard(game.ctx, data.list[0].userid)?.nick).toBe(data.list[0].nick);
+});
+
+test('the regulars are on the board of assets before anybody has played, and their fortunes follow their play', () => {
+  const { game } = testGame();
+  const { world } = game;
+  const { who, user } = enter(game);
+  const board = (): RankEntry[] => call(game, 'GET', '/smallgame/rank/list', { ...who, type: ASSETS }).data.list;
+  const [{ nick, userid, value }] = board();
+  expect(board().map(entry => entry.nick).sort()).toEqual([...NICKS, user.nick].sort());
+  expect(call(game, 'GET', '/smallgame/otherinfo', { ...who, otherid: userid }).user_info.nick).toBe(nick);
+
+  for (const won of [700, -200]) {
+    const guest = { ...blankUser(80_000_000), guest: true, nick, chip: 5000 };
+    world.happen('sit', { user: guest, room: 1 });
+    guest.chip += won;
+    world.happen('leave', { user: guest, room: 1 });
+  }
+  runCommand(world, 'day', {});
+  expect(board()[0]).toMatchObject({ userid, value: value + 500 });
 });

@@ -13,6 +13,7 @@ import { type Answer, type Requests, refuse, request } from '../net/requests.ts'
 import { shared } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import { byPlace, cardOf, guestCard, type Leaderboard, leaderboard, type PrizeOf } from './leaderboard.ts';
+import { countFortune, regulars } from './regulars.ts';
 
 const HALF_HOUR = 1_800_000;
 /** A place further down is as good as none. */
@@ -39,10 +40,10 @@ const RANGES: RankPrize['rank'][] = [
 ];
 const prizes = (...awards: Amounts[]): RankPrize[] => awards.map((award, i) => ({ rank: RANGES[i], award }));
 
-/** What players own is read from their accounts; only guests are written down. */
-const assets = leaderboard('assets', world =>
-  world.accounts.all().map(({ user }) => ({ userid: user.id, value: purse(user), time: 0 })),
-);
+const assets = leaderboard('assets', world => [
+  ...world.accounts.all().map(({ user }) => ({ userid: user.id, value: purse(user), time: 0 })),
+  ...regulars(world),
+]);
 
 /** The boards of the hall, which begin anew every day. */
 const DAILY = {
@@ -108,25 +109,22 @@ const requests: Requests = {
   }),
   'GET /smallgame/otherinfo': request({ otherid: 'int' }, (world, _player, { otherid }): Answer<PlayerCard> => {
     const other = world.accounts.peek(otherid)?.user;
-    const user_info = other ? cardOf(other) : guestCard(world, otherid);
+    const regular = regulars(world).find(({ userid }) => userid === otherid);
+    const user_info = other ? cardOf(other) : (regular?.guest ?? guestCard(world, otherid));
     return user_info ? { user_info } : refuse(1, '玩家不存在');
   }),
 };
-
-function noteGuest(world: World, { user }: { user: User }): void {
-  if (user.guest) assets.set(world, world.today(), user, purse(user));
-}
 
 export const rankings: Feature = {
   name: 'Rankings',
   requests,
   tick: drawUp,
   hears: {
-    sit: noteGuest,
-    leave: noteGuest,
+    sit: countFortune,
+    leave: countFortune,
     catch(world, { user, won }) {
       rankToday(world, RankType.harvest, user, won['c'] ?? 0);
-      noteGuest(world, { user });
+      countFortune(world, { user });
     },
     warhead: (world, { user, won }) => rankToday(world, RankType.warhead, user, won),
     trade(world, { user, change }) {

@@ -3,6 +3,7 @@ import { Node, normalise, resources, scene } from '#engine';
 import { advance, expectFault } from '#engine/testing';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { ENUM_ID_DIALOG, ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { LOGIN_PREFAB } from '#main/Core/BaseRes';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { BaseModel } from '#main/Models/BaseModel';
 import { bootMain, hear } from '#main/testing';
@@ -61,7 +62,7 @@ beforeEach(async () => {
       return node;
     },
   });
-  const paths = Object.values(PREFAB).map(normalise);
+  const paths = [...Object.values(PREFAB), LOGIN_PREFAB.PROMPT_BAR].map(normalise);
   resources.add({ modules: Object.fromEntries(paths.map(path => [path, load(path)])) });
   resources.release(paths);
   await resources.importAll(path => paths.includes(path));
@@ -145,13 +146,13 @@ test('a purchase that arrives leaves open how to pay for the next one', () => {
 
 test('a dialog that can’t be had says so, and stops no other', () => {
   inRoom();
-  expectFault(/prefab_appoint_hint|prefab_prompt_text_bar/);
+  expectFault(/prefab_appoint_hint/);
   const heard = hear('NTF_WAITING_SHOW', 'NTF_WAITING_HIDE', 'NTF_SHOW_PROMPT');
   dispatchEvent('NTF_OPEN_APPOINT_DIALOG', 1);
   dispatchEvent('VIEW_OPEN_SET_DIALOG');
   soon();
   expect(heard.map(([name]) => name)).toEqual(['NTF_WAITING_SHOW', 'NTF_SHOW_PROMPT', 'NTF_WAITING_HIDE']);
-  expect(dialogs().map(({ name }) => name)).toEqual([normalise(PREFAB.SET_VIEW)]);
+  expect(dialogs().map(({ name }) => name).sort()).toEqual([normalise(PREFAB.SET_VIEW), LOGIN_PREFAB.PROMPT_BAR]);
 });
 
 describe('the queue of forced pop-ups', () => {
@@ -161,7 +162,7 @@ describe('the queue of forced pop-ups', () => {
     ['closed for the nobility', () => dispatchEvent('VIEW_CLOSE_SIGN_DIALOG', true), 0],
     ['closed by itself', () => dialogs()[0].get(Dialog)!.onClose(), 1],
     ['replaced', () => dispatchEvent('VIEW_OPEN_SIGN_DIALOG', {}), 1],
-  ])('goes on when the sign-in dialog is %s: %i', (_, end, next) => {
+  ])('goes on when the sign-in dialog is %s', (_, end, next) => {
     inHall();
     HallModel.forcedPopList = [{ inlink }, { inlink }];
     dispatchEvent('VIEW_OPEN_SIGN_DIALOG', {});
@@ -186,15 +187,14 @@ test('an award that came during the forge is shown after its result', () => {
 test('of the login side’s dialogs the hall has the faces', () => {
   inHall();
   const heard = hear('NTF_SHOW_PROMPT');
-  expectFault(/prefab_prompt_text_bar/);
   for (const id of [ENUM_ID_DIALOG.UPGRADEPROMPT, ENUM_ID_DIALOG.MODIFYUSERNAME, ENUM_ID_DIALOG.SETFACE])
     dispatchEvent('NTF_LOGIN_DIALOG', id);
   soon();
   expect(heard.map(([, { text }]) => text)).toEqual(['您当前为游客账号,请先升级账号']);
-  expect(dialogs().map(({ name }) => name)).toEqual([normalise(PREFAB.SET_FACE_VIEW)]);
+  expect(dialogs().map(({ name }) => name).sort()).toEqual([normalise(PREFAB.SET_FACE_VIEW), LOGIN_PREFAB.PROMPT_BAR]);
   dispatchEvent('NTF_LOGIN_DIALOG_REMOVE', ENUM_ID_DIALOG.SETFACE);
   soon();
-  expect(dialogs()).toEqual([]);
+  expect(dialogs(PREFAB.SET_FACE_VIEW)).toEqual([]);
 });
 
 test('the thief elves: one layer, which fades from the first close on; bubbles each for 3 s', () => {

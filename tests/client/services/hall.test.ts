@@ -1,10 +1,11 @@
-import { beforeAll, expect, test } from 'vitest';
-import { scene } from '#engine';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { resources, scene } from '#engine';
 import { drag, key } from '#engine/testing';
 import { HallScene } from '#fish/HallScene';
 import { HallModel } from '#fish/Models/HallModel';
 import { KnapsackItem } from '#fish/View/Hall/Knapsack/KnapsackItem';
 import { KpRecyclePanel } from '#fish/View/Hall/Knapsack/Recycle/KpRecyclePanel';
+import { E_S_DOWNLOAD_FAILED } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { type Player, startPlayer } from '../support/atTable';
@@ -149,4 +150,17 @@ test('rankings show the own place and card, and ask for the pool only while its 
   player.pass(11_000);
   expect(asked).toEqual([]);
   await tapFor('查看奖励', '4~10名');
+});
+
+test('a page that can’t be fetched says so, and its tab tries again', async () => {
+  await tapFor('小队', '房间持续');
+  const { load } = resources;
+  const offline = vi.spyOn(resources, 'load').mockImplementation((path, kind, done, progress) => {
+    if (path.endsWith('prefab_team_join_view')) done(new Error('offline'));
+    else load(path, kind, done, progress);
+  });
+  await tapFor('加入小队', E_S_DOWNLOAD_FAILED);
+  offline.mockRestore();
+  await tapFor('加入小队', '输入好友的小队号，同桌捕鱼');
+  close();
 });

@@ -31,8 +31,15 @@ export class TabPages extends Component {
       this.node.add(page);
       fill?.(page);
     };
-    if (typeof source === 'string') CommonUtil.loadPrefab(source, put, false, () => mine.current && tellNotFetched(source));
+    if (typeof source === 'string') CommonUtil.loadPrefab(source, put, false, () => mine.current && this.giveUp(source));
     else put(source);
+  }
+  /** No tab stays chosen, so that a tap on the same one tries again. */
+  private giveUp(path: string): void {
+    if (!isValid(this)) return;
+    this.chosen = null;
+    for (const tab of this.tabs) tab.setEnable(true);
+    tellNotFetched(path);
   }
 
   clear(): void {
