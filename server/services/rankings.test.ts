@@ -67,7 +67,11 @@ test('the regulars are on the board of assets before anybody has played, and the
   const { who, user } = enter(game);
   const board = (): RankEntry[] => call(game, 'GET', '/smallgame/rank/list', { ...who, type: ASSETS }).data.list;
   const [{ nick, userid, value }] = board();
-  expect(board().map(entry => entry.nick).sort()).toEqual([...NICKS, user.nick].sort());
+  expect(
+    board()
+      .map(entry => entry.nick)
+      .sort(),
+  ).toEqual([...NICKS, user.nick].sort());
   expect(call(game, 'GET', '/smallgame/otherinfo', { ...who, otherid: userid }).user_info.nick).toBe(nick);
 
   for (const won of [700, -200]) {

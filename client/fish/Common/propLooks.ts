@@ -30,6 +30,12 @@ export const rarityOf = (prop?: Pick<PropInfo, 'level'>): string =>
 export const showProp = (sprite: Sprite, prop?: { key: string }): void =>
   CommonUtil.updateSpriteFrame(sprite, GameConfig.getResByPropInfo(prop));
 
+/** A prop on the card of its rarity. */
+export function showCard({ card, icon }: { card: Sprite; icon: Sprite }, prop?: Pick<PropInfo, 'key' | 'level'>): void {
+  CommonUtil.updateSpriteFrame(card, `kit/card_${rarityOf(prop)}`);
+  showProp(icon, prop);
+}
+
 /** A picture that the server names. */
 export const showAddress = (sprite: Sprite, address: string): void =>
   CommonUtil.updateSpriteFrame(sprite, PlatformUtil.getValidUrl(address));

@@ -152,7 +152,11 @@ test('a dialog that can’t be had says so, and stops no other', () => {
   dispatchEvent('VIEW_OPEN_SET_DIALOG');
   soon();
   expect(heard.map(([name]) => name)).toEqual(['NTF_WAITING_SHOW', 'NTF_SHOW_PROMPT', 'NTF_WAITING_HIDE']);
-  expect(dialogs().map(({ name }) => name).sort()).toEqual([normalise(PREFAB.SET_VIEW), LOGIN_PREFAB.PROMPT_BAR]);
+  expect(
+    dialogs()
+      .map(({ name }) => name)
+      .sort(),
+  ).toEqual([normalise(PREFAB.SET_VIEW), LOGIN_PREFAB.PROMPT_BAR]);
 });
 
 describe('the queue of forced pop-ups', () => {
@@ -191,7 +195,11 @@ test('of the login side’s dialogs the hall has the faces', () => {
     dispatchEvent('NTF_LOGIN_DIALOG', id);
   soon();
   expect(heard.map(([, { text }]) => text)).toEqual(['您当前为游客账号,请先升级账号']);
-  expect(dialogs().map(({ name }) => name).sort()).toEqual([normalise(PREFAB.SET_FACE_VIEW), LOGIN_PREFAB.PROMPT_BAR]);
+  expect(
+    dialogs()
+      .map(({ name }) => name)
+      .sort(),
+  ).toEqual([normalise(PREFAB.SET_FACE_VIEW), LOGIN_PREFAB.PROMPT_BAR]);
   dispatchEvent('NTF_LOGIN_DIALOG_REMOVE', ENUM_ID_DIALOG.SETFACE);
   soon();
   expect(dialogs(PREFAB.SET_FACE_VIEW)).toEqual([]);

@@ -78,7 +78,11 @@ export const AwardBand = ({
     <node name="cells" y={-6}>
       {toNodes(children)}
     </node>
-    {hint !== '' && <Light name="hint" text={hint} y={-height / 2 - 25} size={19} fill={0xbfe6ff} />}
+    {hint !== '' && (
+      <Sprite frame="kit/prompt" y={-height / 2 - 30} width={380} height={38}>
+        <Light name="hint" text={hint} fill={0xbfe6ff} />
+      </Sprite>
+    )}
   </node>
 );
 

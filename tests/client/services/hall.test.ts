@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { resources, scene } from '#engine';
-import { drag, key } from '#engine/testing';
+import { drag, expectFault, key } from '#engine/testing';
 import { HallScene } from '#fish/HallScene';
 import { HallModel } from '#fish/Models/HallModel';
 import { KnapsackItem } from '#fish/View/Hall/Knapsack/KnapsackItem';
@@ -153,12 +153,15 @@ test('rankings show the own place and card, and ask for the pool only while its 
 });
 
 test('a page that can’t be fetched says so, and its tab tries again', async () => {
+  close();
+  close();
   await tapFor('小队', '房间持续');
   const { load } = resources;
   const offline = vi.spyOn(resources, 'load').mockImplementation((path, kind, done, progress) => {
     if (path.endsWith('prefab_team_join_view')) done(new Error('offline'));
     else load(path, kind, done, progress);
   });
+  expectFault(/offline/);
   await tapFor('加入小队', E_S_DOWNLOAD_FAILED);
   offline.mockRestore();
   await tapFor('加入小队', '输入好友的小队号，同桌捕鱼');

@@ -13,7 +13,6 @@ export class BaseDialog extends Component {
   needEnterAnim = true;
   /** The back key reaches this dialog. */
   physicsBack = true;
-  protected touchInContainer = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -53,11 +52,11 @@ export class BaseDialog extends Component {
   }
   private touchStart(e: TouchEvent): void {
     e.stopImmediate();
-    this.touchInContainer = this.isInContainer(e.point);
   }
   private touchEnd(e: TouchEvent): void {
     e.stopImmediate();
-    if (!this.container || this.touchInContainer || !this.touchBlankClose || this.isInContainer(e.point)) return;
-    this.onClose();
+    if (!this.container || !this.touchBlankClose) return;
+    // a list keeps the start of its swipe to itself, so the end tells where that was
+    if (!this.isInContainer(e.startPoint) && !this.isInContainer(e.point)) this.onClose();
   }
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Align, Label, type Node, resources, scene } from '#engine';
-import { advance, find, tap } from '#engine/testing';
+import { Align, Button, Label, type Node, resources, ScrollView, scene } from '#engine';
+import { advance, drag, find, tap } from '#engine/testing';
 import { ENUM_LOADING_TYPE } from '../Core/BaseDef.ts';
 import { BaseEvent } from '../Core/BaseEvent.ts';
 import { LOGIN_PREFAB } from '../Core/BaseRes.ts';
@@ -107,6 +107,13 @@ test('a dialog that ended with its scene costs one press of the back key', () =>
 
 const inside = { x: 640, y: 360 };
 const outside = { x: 640, y: 700 };
+
+test('a swipe through a list that ends beside the panel closes nothing', () => {
+  open('test/a');
+  host.getDialogByPath('test/a')!.add(<ScrollView width={300} height={160} content={<Button width={300} height={900} />} />);
+  drag([inside, { x: 640, y: 500 }, outside]);
+  expect(isOpen('test/a')).toBe(true);
+});
 
 test.each([
   ['test/a', inside, inside, true],

@@ -5,9 +5,13 @@ import { Body, Heading, Icon } from '#kit';
 export const CardGrid = () => <Layout flow="grid" columns={4} gap={12} margin={14} anchorX={0} anchorY={1} x={-428} />;
 
 /** A prop in the light, with its name and what it is good for. */
-export const PropShow = ({ of, children, ...props }: NodeProps & { of: { icon: Sprite; propName: Label; propDesc: Label } }) => (
+export const PropShow = ({
+  of,
+  children,
+  ...props
+}: NodeProps & { of: { card: Sprite; icon: Sprite; propName: Label; propDesc: Label } }) => (
   <node {...props}>
-    <Sprite frame="kit/card_common" x={-170} scale={0.76} />
+    <Sprite frame="kit/card_common" x={-170} scale={0.76} ref={s => (of.card = s)} />
     <Icon x={-170} y={4} size={104} ref={s => (of.icon = s)} />
     <Heading x={-72} y={58} size={28} align="left" width={320} height={40} overflow="shrink" ref={l => (of.propName = l)} />
     <Body

@@ -7,7 +7,7 @@ export default () => {
   const card = (
     <GoodsCard icon={s => (item.icon = s)} caption={l => (item.propName = l)}>
       <Sprite frame="kit/money_bar" y={-74} width={132} height={42} />
-      <Num y={-74} ref={l => (item.propNum = l)} />
+      <Num y={-74} width={112} height={40} overflow="shrink" ref={l => (item.propNum = l)} />
     </GoodsCard>
   );
   item.card = card.child('frame')!.get(Sprite)!;

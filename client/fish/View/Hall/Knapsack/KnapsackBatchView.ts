@@ -2,7 +2,7 @@ import type { Button, Label, Sprite } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { showProp } from '../../../Common/propLooks.ts';
+import { showCard } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
@@ -11,6 +11,7 @@ const MOST_BY_ONES = 100;
 
 /** Uses several of a prop at a time. */
 export class KnapsackBatchView extends BaseDialog {
+  card!: Sprite;
   icon!: Sprite;
   propName!: Label;
   propDesc!: Label;
@@ -31,7 +32,7 @@ export class KnapsackBatchView extends BaseDialog {
     this.useBtn.interactable = this.held > 0;
     this.propName.text = prop ? `${prop.name}x1` : '';
     this.propDesc.text = prop?.des ?? '';
-    if (prop) showProp(this.icon, prop);
+    if (prop) showCard(this, prop);
     this.choose(1);
   }
   private choose(count: number): void {

@@ -4,7 +4,7 @@ import { ENUM_SELF_LOCATION } from '#main/Core/BaseEnums';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
 import { prompt } from '../../../Common/prompt.ts';
-import { showProp } from '../../../Common/propLooks.ts';
+import { showCard } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_EXCHAGNE_TYPE, ENYM_INNER_TYPE, KKPACKINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -44,6 +44,7 @@ const USES: Record<number, (pack: KKPACKINFO) => void> = {
 
 /** What a prop is, and what can be done with it. */
 export class KnapsackInfoView extends BaseDialog {
+  card!: Sprite;
   icon!: Sprite;
   propName!: Label;
   propDesc!: Label;
@@ -57,7 +58,7 @@ export class KnapsackInfoView extends BaseDialog {
     const prop = GameConfig.newGetPropInfoByType(pack.productType ?? -1);
     this.propName.text = prop?.name ?? '神秘礼物';
     this.propDesc.text = prop?.desc ?? prop?.des ?? '预知详情，请更新下一版本!';
-    showProp(this.icon, prop);
+    showCard(this, prop);
     this.useBtn.active = !!prop && pack.productUse in USES;
     this.presentBtn.active = !!prop && pack.productGift === 1 && FishFuncOpen.getFuncOpen(PRESENTS);
     if (pack.productUse === PropUse.synthesis) this.useLabel.text = '合成';

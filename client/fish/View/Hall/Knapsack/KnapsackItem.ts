@@ -1,7 +1,6 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { CommonUtil } from '#main/Util/CommonUtil';
-import { propTitle, rarityOf, showProp } from '../../../Common/propLooks.ts';
+import { propTitle, showCard } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { KKPACKINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -17,8 +16,7 @@ export class KnapsackItem extends Component {
     this.pack = pack;
     const prop = GameConfig.newGetPropInfoByType(this.getProductType());
     this.propName.text = prop ? propTitle(prop) : '神秘礼物';
-    CommonUtil.updateSpriteFrame(this.card, `kit/card_${rarityOf(prop)}`);
-    showProp(this.icon, prop);
+    showCard(this, prop);
     this.refreshPropNum(pack.productAmount ?? 0);
   }
   refreshPropNum(count: number): void {
