@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { Component, Node, now, scene } from '#engine';
 import { registries } from '#engine/loop';
+import { texts } from '#engine/testing';
 import { ActiveShieldLayer } from '#fish/Common/ActiveShieldLayer';
 import { ReconnectLayer } from '#fish/Common/ReconnectLayer';
 import { WaitingLayer } from '#main/Common/WaitingLayer';
@@ -22,6 +23,11 @@ export function watchCovers(): (deafUntil: number) => boolean {
     return !!cover;
   };
 }
+
+/** What a value looks like that was never meant for a player. */
+const SLIP = /undefined|NaN|Infinity|\bnull\b|\[object|\{\d\}|%[sd]\b|Invalid Date/;
+
+export const checkTexts = (): void => expect(texts().filter(text => SLIP.test(text))).toEqual([]);
 
 export function checkMoney(world: World): void {
   const { bean, coin, conch, exchange_card, multiple } = world.user(AccountModel.myId)!;

@@ -50,6 +50,7 @@ const VARIED: Record<string, Record<string, (string | number)[]>> = {
   loss: { amount: [1_000_000, 80_000_000, 100_000_000] },
   played: { hours: [0, 3, 5, 8] },
 };
+const VENDOR_LOGIN = '/app/login/xiaomi';
 const MONEY = ['b', 'o', 'd', 'ec'];
 
 export function fateOf(game: Game, { random, pick, weighted }: Chance) {
@@ -112,8 +113,9 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
 
     /** The vendor's account logs in from elsewhere. */
     secondPhone(): string {
+      world.faults.paths.delete(VENDOR_LOGIN);
       const { user_info, session } =
-        call(game, 'POST', '/app/login/xiaomi', { miuId: settings.account, miSession: 'other' }) ?? {};
+        call(game, 'POST', VENDOR_LOGIN, { miuId: settings.account, miSession: 'other' });
       const line = connect(game);
       line.send(ProtocolDef.MSGID_LOGIN, { userid: user_info?.user_id, session });
       line.close();

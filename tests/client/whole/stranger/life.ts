@@ -16,7 +16,7 @@ import { app, settings } from '#platform';
 import { seeded } from '#server/room/fixture';
 import { type Phone, startClient, usedPhone } from '../../support/harness';
 import { chanceOf } from './chance';
-import { checkMoney, watchCovers, watchGrowth } from './checks';
+import { checkMoney, checkTexts, watchCovers, watchGrowth } from './checks';
 import type { Curiosity } from './curiosity';
 import { fateOf } from './fate';
 import type { Person } from './people';
@@ -181,6 +181,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     const hasty = random() < 0.12;
     await wait(hasty ? 50 : 600);
     if (!hasty) await sitOut();
+    checkTexts();
   }
 
   /** Out of all dialogs: by the back key, and by what can be tapped where that doesn't help. */
