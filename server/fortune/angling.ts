@@ -6,7 +6,7 @@ import { choose, number } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
 import { daily, personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
-import { earnFreebies, takeFreebie } from './freebies.ts';
+import { earnFreebies, pauseFreebies, takeFreebie } from './freebies.ts';
 import { winLog } from './records.ts';
 import { isRod, oddsOf, RODS, reelIn } from './rods.ts';
 
@@ -90,6 +90,15 @@ export const angling: Feature = {
   },
   hears: { catch: earnFreebies },
   commands: {
+    'free-pause': {
+      does: 'Pauses a player’s free rod and free draw, as after 14 of them without playing',
+      args: { user: '' },
+      run(world, args) {
+        const { user } = choose(world, args);
+        pauseFreebies(user);
+        return `${user.nick} must play first.`;
+      },
+    },
     'fish-bite': {
       does: "Lets the fish bite at a player's rods in so many seconds",
       args: { user: '', seconds: '10' },

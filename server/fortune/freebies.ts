@@ -18,6 +18,10 @@ export function takeFreebie(user: User): boolean {
   return true;
 }
 
+export function pauseFreebies(user: User): void {
+  freebies(user).unearned = MOST_UNEARNED;
+}
+
 export const earnFreebies: Listeners['catch'] = (_world, { user, won }) => {
   if (!user.guest && countToday(user, 'earned', won.c ?? 0) >= EARNS) freebies(user).unearned = 0;
 };

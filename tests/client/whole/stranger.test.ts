@@ -22,9 +22,10 @@ let dialogs = new Set<string>();
 test.each(Array.from({ length: to - from + 1 }, (_, i) => from + i))(
   'a stranger breaks nothing and is never shut in: seed %i',
   async seed => {
+    const person = PEOPLE[seed % PEOPLE.length]!;
     const stranger: Stranger = {
-      person: PEOPLE[seed % PEOPLE.length]!,
-      curiosity: new Curiosity(),
+      person,
+      curiosity: new Curiosity(person.likes),
       data: join(folder, `${seed}.db`),
       endowed: new Set(),
       opened,

@@ -17,6 +17,8 @@ export class Curiosity {
   private reveals = new Map<string, string[]>();
   private last?: { name: string; before: Set<string> };
 
+  constructor(private likes?: RegExp) {}
+
   choose(targets: Target[], { weighted }: Chance): Target | undefined {
     const names = targets.map(({ name }) => name);
     const { last } = this;
@@ -39,7 +41,8 @@ export class Curiosity {
       const further = depth ? (this.reveals.get(name) ?? []).map(next => this.worth(next, depth - 1, known)) : [];
       // some promises are never kept
       const promise = (FURTHER * Math.max(0, ...further)) / (1 + taps / 12);
-      known.set(key, CLOSES.test(name) ? Math.min(0.3, 0.1 + promise) : Math.max(1 / (1 + 2 * taps + siblings / 20), promise));
+      const novelty = this.likes?.test(name) ? 1.5 / (1 + taps / 2) : 1 / (1 + 2 * taps + siblings / 20);
+      known.set(key, CLOSES.test(name) ? Math.min(0.3, 0.1 + promise) : Math.max(novelty, promise));
     }
     return known.get(key)!;
   }

@@ -114,8 +114,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
     /** The vendor's account logs in from elsewhere. */
     secondPhone(): string {
       world.faults.paths.delete(VENDOR_LOGIN);
-      const { user_info, session } =
-        call(game, 'POST', VENDOR_LOGIN, { miuId: settings.account, miSession: 'other' });
+      const { user_info, session } = call(game, 'POST', VENDOR_LOGIN, { miuId: settings.account, miSession: 'other' });
       const line = connect(game);
       line.send(ProtocolDef.MSGID_LOGIN, { userid: user_info?.user_id, session });
       line.close();

@@ -4,6 +4,8 @@ export interface Person {
   name: string;
   logins?: typeof settings.logins;
   minor?: boolean;
+  /** Things that he doesn't tire of so soon. */
+  likes?: RegExp;
   /** The developer's commands before each start, and those that make the account what it is. */
   server?: Order[];
   account?: Order[];
@@ -29,13 +31,15 @@ const rich: Order[] = [
 export const PEOPLE: Person[] = [
   {
     name: 'noble',
+    likes: /exchange/,
     account: [...rich, ['noble', { exp: 20_000 }], ['power'], ['wish-win', { gid: 5 }], ['wish-win', { gid: 6 }]],
   },
   { name: 'newcomer' },
-  { name: 'rich', server: [['activity-start', { id: 'all' }]], account: rich },
+  { name: 'rich', likes: /knapsack|pack 背包/, server: [['activity-start', { id: 'all' }]], account: rich },
   { name: 'guest', logins: 'guests', account: settled },
   {
     name: 'poor',
+    likes: /room_1 |skill|auto/i,
     server: [['activity-start', { id: 'all' }]],
     account: [
       ['multiple', { multiple: 90 }],
@@ -46,10 +50,11 @@ export const PEOPLE: Person[] = [
     name: 'on trial',
     logins: 'guests',
     server: [['realname', { level: 4 }]],
-    account: [...settled, ['trial', { seconds: 400 }]],
+    account: [...settled, ['free-pause'], ['trial', { seconds: 170 }]],
   },
   {
     name: 'registered',
+    likes: /head |user_center|register/,
     logins: 'accounts',
     server: [
       ['realname', { level: 1 }],
