@@ -108,13 +108,14 @@ test('a prompt stands in the middle until something is celebrated there', async 
   expect(node.y).toBeLessThan(view.height / 3);
 });
 
-test('coins and props pass under plates and drawers, barrels under drawers, and the turret’s panel lies over them', async () => {
+test('coins and props pass under plates and drawers, barrels under drawers, and the pop-ups of a seat lie over them', async () => {
   const { player, effects } = await seated();
   effects.createMoney(0, { x: 600, y: 400 }, 500, 3);
   effects.createProps(0, { x: 600, y: 400 }, { ac: 1 });
+  player.press(player.panel()!.headNode!);
   player.press(player.panel()!.turretTouch!);
-  await player.until(() => player.find('btn_pow'));
+  await player.until(() => player.find('btn_pow') && player.panel()!.roleDetail);
   const names = drawn().map(({ name }) => name);
-  const order = ['gameLayer', 'coin_gold', 'ac', 'turret', 'whBg', 'money', 'btn_pow'];
+  const order = ['gameLayer', 'coin_gold', 'ac', 'turret', 'whBg', 'money', 'prefab_game_userinfo', 'btn_pow'];
   expect([...new Set(names.filter(name => order.includes(name)))]).toEqual(order);
 });

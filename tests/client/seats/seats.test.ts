@@ -118,7 +118,7 @@ describe('a healthy-play mark', () => {
 });
 
 describe("a player's details", () => {
-  const details = (): Node | null => find('prefab_game_userinfo', layer.players.roles[1]);
+  const details = (): Node | null => find('prefab_game_userinfo');
   const heart = (): Node => details()!.children[0].children.at(-1)!.children[0];
   const open = (seat = 1): void => {
     tap(panel(seat).headNode!);

@@ -16,7 +16,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { endStep, type GuideStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
-import { Slide } from './Slide.ts';
+import { Slide, toFront } from './Slide.ts';
 
 const DAILY_TASKS = 'daily_task_multiple';
 const ON_TAB: GuideStep = { id: ENUM_NEW_PLAYER_GUIDE_ID.dailyTask, stage: 1, name: 'unForceGuide' };
@@ -104,7 +104,11 @@ export class GameCollarBeanItem extends Component {
   }
 
   private onUnForceGuide(): void {
-    if (isDue(ON_TAB)) return showHand(ON_TAB, this.node);
+    if (isDue(ON_TAB)) {
+      // the hand reaches over the tab above
+      toFront(this.node);
+      return showHand(ON_TAB, this.node);
+    }
     if (!isDue(ON_FORTUNE)) return;
     showHand(ON_FORTUNE, this.fortuneBtn);
     if (!this.slide.curShowBg) this.showBg();

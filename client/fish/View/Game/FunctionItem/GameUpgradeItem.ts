@@ -165,6 +165,8 @@ export class GameUpgradeItem extends Component {
       if (!isValid(this) || !this.imgBg || !guide || NewPlayerGuideModel.curRunUnForceGuideId !== unKnow) return;
       const hand = instantiate(prefab);
       hand.name = HAND;
+      // from below: the reward stands above the button
+      hand.scaleY = -1;
       if (this.canUpNode) {
         const { x, y } = this.imgBg.toLocal(this.canUpNode.toWorld());
         hand.setPosition(x, y);

@@ -16,7 +16,7 @@ import { ViewModel } from '../../../Models/ViewModel.ts';
 import { offerEnergy } from '../../../Net/Web/exchange/warheads.ts';
 import { endStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
 import { guidedDialogs, STEPS } from '../../Warhead/guideSteps.ts';
-import { Slide } from './Slide.ts';
+import { Slide, toFront } from './Slide.ts';
 
 /** The row after the four metals. */
 const ENERGY = 4;
@@ -170,6 +170,8 @@ export class GameWarheadItem extends Component {
     if (!step && id === STEPS.make.id && !guidedDialogs.size) NewPlayerGuideModel.passOver();
     if (!step) return;
     if (step === STEPS.use) this.hideBg();
+    // the hand reaches over the tab above
+    toFront(this.node);
     if (step.stage === 1) return showHand(step, this.node);
     this.showBg();
     showHand(step, this.whBg, this.buttons[step === STEPS.energy ? ENERGY : 0]);

@@ -10,6 +10,7 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
+import { overRoom } from '../Room/layers.ts';
 import { RoleInfoDetail } from './RoleInfoDetail.ts';
 
 const ATLAS = 'game/roleVORN/fish_role';
@@ -43,6 +44,10 @@ export class RoleInfo extends Component {
       NTF_GAME_LAYER_TOUCH_START: look,
       NTF_GAME_LAYER_TOUCH_END: look,
     });
+  }
+  override onDisable(): void {
+    super.onDisable();
+    if (this.roleDetail?.valid) this.roleDetail.active = false;
   }
 
   updateInfo(user: KKUSERINFO): void {
@@ -97,9 +102,11 @@ export class RoleInfo extends Component {
       const detail = instantiate(prefab);
       const height = this.roleBar?.height ?? 0;
       detail.get(RoleInfoDetail)?.growFrom(toLeft ? 1 : 0, down ? 1 : 0);
-      detail.setPosition(toLeft ? -30 : 30, down ? -height - 10 : height + 10);
+      const { x, y } = this.node.toWorld({ x: toLeft ? -30 : 30, y: down ? -height - 10 : height + 10 });
+      detail.setPosition(x, y);
+      detail.scale = this.node.scale;
       this.roleDetail = detail;
-      this.node.add(detail, 1);
+      overRoom(this.node.parent, detail);
       this.showDetail();
     });
   }

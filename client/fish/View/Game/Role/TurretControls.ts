@@ -8,6 +8,7 @@ import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { GameBatteryItem } from '../Battery/GameBatteryItem.ts';
+import { overRoom } from '../Room/layers.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
 import { endAutoFire } from '../Shots/autoFire.ts';
 import { endGuide, GUIDE_HAND } from './GuideHands.ts';
@@ -45,8 +46,7 @@ export class TurretControls implements Member {
       const turret = this.turrets.getTurretPos(GameModel.myRealSeat);
       if (!turret || !this.mayControl()) return;
       this._changeBatteryItem = instantiate(prefab);
-      // over the drawers and the wins that share its place
-      this.layer.node.parent?.add(this._changeBatteryItem);
+      overRoom(this.layer.node, this._changeBatteryItem);
       this.controls?.refreshView(turret);
       if (GameModel.isAutoFire) this.controls?.setAutoFireOpen(true);
       if (this._bAutoTimeRun) this.showAllowance();

@@ -71,5 +71,8 @@ export type FieldDelegate = Pick<
 /** What the effects ask of the seats. */
 export type EffectsDelegate = Pick<Seats, 'getTurretPos' | 'getHeadWordPos'>;
 
+/** A pop-up of a seat lies over the drawers and the wins that share its place. */
+export const overRoom = (seats: Node | null, popUp: Node): void => void seats?.parent?.add(popUp);
+
 /** The component that a prefab was made for, where its class shall come only with that prefab. */
 export const viewOf = <T extends Component>(node: Node): T => node.components[0] as T;

@@ -12,8 +12,8 @@ export default () => {
       place={{ ...IN_MIDDLE, scale: 0.9 }}
       parts={[
         { name: 'rays', picture: 'kit/burst', blend: 'screen', scale: 1.3, y: 60, keys: [...turns(4), ...fades(0)] },
-        { name: 'helm', picture: 'pirates/helm', x: -130, y: 70, keys: [...pops(0.15), ...turns(4, 60)] },
-        { name: 'helm2', picture: 'pirates/helm', x: 130, y: 70, keys: [...pops(0.15), ...turns(4, -60)] },
+        { name: 'helm', picture: 'pirates/helm', x: -96, y: 70, keys: [...pops(0.15), ...turns(4, 60)] },
+        { name: 'helm2', picture: 'pirates/helm', x: 96, y: 70, keys: [...pops(0.15), ...turns(4, -60)] },
         { name: 'chest', picture: 'pirates/chest', y: 110, keys: pops() },
         { name: 'band', picture: 'kit/award_band', scale: 0.7, y: -84, keys: fades(0.1) },
         { name: 'word', picture: 'pirates/word_win', keys: drops(0.2, 14) },
