@@ -1,5 +1,5 @@
 import { instantiate, type Node, type Prefab, resources } from '#engine';
-import { ACTIVEPAGE, ENUM_LUA_ACTIVE_TYPE, ENUM_MESSAGE, LUAACTIVEINFO, STYPE_TAG } from '#fish/Core/AppDef';
+import { ACTIVEPAGE, ENUM_LUA_ACTIVE_TYPE as Template, ENUM_MESSAGE, LUAACTIVEINFO, STYPE_TAG } from '#fish/Core/AppDef';
 import { tell } from '#fish/Mediators/dialog';
 import { HallModel } from '#fish/Models/HallModel';
 import type * as Wire from '#fish/Net/Web/activities/types';
@@ -21,10 +21,10 @@ const head = (banner: string, status = 3): Wire.PageHead => ({
 });
 
 /** A page reads its data when it loads, so it is made once more. */
-const page = <T extends object>(name: string, variants: Record<string, T>, then?: Sample): Samples => {
+const page = <K extends Wire.PageKind>(type: K, name: string, variants: Record<string, Wire.TemplatePages[K]>, then?: Sample): Samples => {
   const path = `prefab/active/${name}`;
-  const show = (data: T) => (node: Node) => {
-    HallModel.activeInfo = Object.assign(new LUAACTIVEINFO(), { id: 1, data });
+  const show = (data: Wire.TemplatePages[K]) => (node: Node) => {
+    HallModel.activeInfo = Object.assign(new LUAACTIVEINFO(), { id: 1, type, data });
     const { parent, x, y } = node;
     node.destroy();
     resources.load<Prefab>(path, 'prefab', (_, prefab) => {
@@ -103,7 +103,7 @@ const listed = (id: number, title: string, tag: STYPE_TAG): ACTIVEPAGE =>
     tag,
     status: id % 2,
     type: ENUM_MESSAGE.PICTURE,
-    template: ENUM_LUA_ACTIVE_TYPE.UNKNOWN,
+    template: Template.UNKNOWN,
   });
 
 export default {
@@ -155,11 +155,11 @@ export default {
     ]);
     tell(node, 'initView', 1);
   },
-  ...page<Wire.TaskPage>('prefab_active_task_tempLate', {
+  ...page(Template.TASK_TEMPLATE, 'prefab_active_task_tempLate', {
     stages: { ...head('hunt'), tasks: [[...stages, goal(9, 3)]] },
     ended: { ...head('', 4), tasks: [[goal(1, 4), goal(2, 6), goal(3, 7)]] },
   }),
-  ...page<Wire.CollectionPage>('prefab_active_exchange_tempLate', {
+  ...page(Template.EXCHANGE_TEMPLATE, 'prefab_active_exchange_tempLate', {
     running: {
       ...head('dragonBoat'),
       collection: {
@@ -168,7 +168,7 @@ export default {
       },
     },
   }),
-  ...page<Wire.RankPage>(
+  ...page(Template.RANK_TEMPLATE, 
     'prefab_active_rank_tempLate_list',
     {
       doubled: { ...ranking('masters', 100), double_card: { type: 3001, amount: 1, countdown: 1500 } },
@@ -181,7 +181,7 @@ export default {
         assets: { 1: { url: picture('prize/b'), name: '游戏豆', desc: '' } },
       }),
   ),
-  ...page<Wire.SevenDaysPage>('BatteryTask/prefab_active_battery_task', {
+  ...page(Template.BATTERY_TASK, 'BatteryTask/prefab_active_battery_task', {
     thirdDay: {
       ...head(''),
       beginger: {
@@ -190,18 +190,18 @@ export default {
       },
     },
   }),
-  ...page('prefab_active_growth_fund_choose', { onSale: fund(0) }),
-  ...page('prefab_active_graw_fund_task', { bought: fund(1) }),
-  ...page('prefab_active_roulette', { fourthDay: lucky([3, 9, 6]), lastDay: lucky([3, 9, 6, 0, 1, 2]) }),
-  ...page<Wire.ShellPage>('prefab_open_shell', {
+  ...page(Template.GROWTH_FUND, 'prefab_active_growth_fund_choose', { onSale: fund(0) }),
+  ...page(Template.GROWTH_FUND, 'prefab_active_graw_fund_task', { bought: fund(1) }),
+  ...page(Template.ROULETTE, 'prefab_active_roulette', { fourthDay: lucky([3, 9, 6]), lastDay: lucky([3, 9, 6, 0, 1, 2]) }),
+  ...page(Template.OPEN_SHELL, 'prefab_open_shell', {
     drawn: { ...head(''), state: 1, openbanner: '', closebanner: picture('shellDone'), awards: prizes },
   }),
-  ...page<Wire.NafuPage>('AnnualActive/prefab_active_annual_nafu', {
+  ...page(Template.ANNUAL_NAFU, 'AnnualActive/prefab_active_annual_nafu', {
     running: { ...head('blessing'), nafu: { issue: 1, chance: 12, pool: 1_234_567 } },
   }),
-  ...page('AnnualActive/prefab_active_annual_wish', { none: wish(0), failed: wish(2), complete: wish(3), claimed: wish(4) }),
-  ...page('AnnualActive/prefab_active_annual_dual_meet', { coming: duel(0, 2), matching: duel(2), running: duel(3) }),
-  ...page<Wire.MysteryPage>('prefab_active_new_year_shop', {
+  ...page(Template.ANNUAL_WISH, 'AnnualActive/prefab_active_annual_wish', { none: wish(0), failed: wish(2), complete: wish(3), claimed: wish(4) }),
+  ...page(Template.ANNUAL_DUAL_MEET, 'AnnualActive/prefab_active_annual_dual_meet', { coming: duel(0, 2), matching: duel(2), running: duel(3) }),
+  ...page(Template.NEW_YEAR_SHOP, 'prefab_active_new_year_shop', {
     running: {
       ...head('mystery'),
       lists: [3.5, 5, 7, 8.8, 10].map((off, i) => ({

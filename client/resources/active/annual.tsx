@@ -1,24 +1,21 @@
-import { type NodeProps, Sprite } from '#engine';
-import { type AnnualMeetRecord, type AnnualNafuRecord, AnnualRecordCell } from '#fish/View/Active/ActiveAnnual/records';
+import { type Node, type NodeProps, Sprite } from '#engine';
+import type { AnnualMeetRecord, AnnualNafuRecord } from '#fish/View/Active/ActiveAnnual/records';
 import { WishedProp } from '#fish/View/Active/ActiveAnnual/WishedProp';
-import { Caption, type Columns, Dialog, Gold, Icon, TableHead, TableLine } from '#kit';
+import { Caption, type Columns, Dialog, Gold, Icon, TableHead } from '#kit';
 import { PagedRows } from '../common/lists';
-
-const recordLine = (columns: Columns) => () => {
-  const cell = new AnnualRecordCell();
-  return <TableLine columns={columns} components={[cell]} cells={c => (cell.cells = c)} />;
-};
 
 export const RecordDialog = ({
   name,
   title,
   dlg,
   columns,
+  row,
 }: {
   name: string;
   title: string;
   dlg: AnnualNafuRecord | AnnualMeetRecord;
   columns: Columns;
+  row: () => Node;
 }) => (
   <Dialog name={name} components={[dlg]} title={title} size="records">
     <TableHead columns={columns} y={162} />
@@ -26,7 +23,7 @@ export const RecordDialog = ({
       y={-35}
       width={704}
       height={350}
-      row={recordLine(columns)}
+      row={row}
       onRender={dlg.onRefreshItem}
       ref={l => (dlg.recordScrollView = l)}
     />

@@ -1,4 +1,4 @@
-import { Layout, type NodeProps } from '#engine';
+import { Layout, type Node, type NodeProps } from '#engine';
 import { AwardStrip } from '#fish/Common/Awards/AwardStrip';
 import { CommonAwardItem } from '#fish/Common/Awards/CommonAwardItem';
 import Cell from '../prefab/common/prefab_common_award_icon';
@@ -10,13 +10,14 @@ export const PropCell = ({ ref, ...props }: NodeProps & { ref?: (cell: CommonAwa
   return node;
 };
 
-/** A line of such cells for a whole award. It grows away from its anchor. */
+/** A line of such cells for a whole award. It grows away from its anchor. `cell` is a prefab made from `PropCell`. */
 export const PropCells = ({
   gap = 16,
   named = false,
+  cell = Cell,
   ref,
   ...props
-}: NodeProps & { flow?: 'right' | 'down'; gap?: number; named?: boolean; ref?: (strip: AwardStrip) => void }) => {
-  const strip = Object.assign(new AwardStrip(), { cell: Cell, named });
+}: NodeProps & { flow?: 'right' | 'down'; gap?: number; named?: boolean; cell?: () => Node; ref?: (strip: AwardStrip) => void }) => {
+  const strip = Object.assign(new AwardStrip(), { cell, named });
   return <Layout gap={gap} {...props} components={[strip]} ref={() => ref?.(strip)} />;
 };

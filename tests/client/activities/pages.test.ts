@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import { Sprite } from '#engine';
 import { drag } from '#engine/testing';
+import { ENUM_LUA_ACTIVE_TYPE as Template } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
 import { ActiveRoulette } from '#fish/View/Active/LuckyNumber/ActiveRoulette';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -114,7 +115,7 @@ test('ranking: a double card doubles, and a past week can be looked at', async (
   expect(sees('您的双倍积分卡不足，补充了再来吧！')).toBe(true);
   player.own({ dc: 3 });
   await player.open(105);
-  const { value } = (HallModel.activeInfo.data as { rank: { value: number } }).rank;
+  const { value } = HallModel.activeData(Template.RANK_TEMPLATE).rank!;
   await player.tap('使用道具>>');
   await player.tap('+10');
   await player.tap('使 用');
@@ -126,7 +127,7 @@ test('ranking: a double card doubles, and a past week can be looked at', async (
 
   await player.open(304);
   await player.tap('往期排行');
-  await player.tap((HallModel.activeInfo.data as { dates: string[] }).dates[0]);
+  await player.tap(HallModel.activeData(Template.RANK_TEMPLATE).dates![0]);
   await player.see('活动时间: 已结束');
 });
 
@@ -216,7 +217,7 @@ test('duel: signed up, matched, and in the records next day', async () => {
 test('mystery shop: bought through the shop’s dialog; new goods are free once, then asked about', async () => {
   coins(5000);
   await player.open(202);
-  const { key, cost } = (HallModel.activeInfo.data as { lists: { key: string; cost: number }[] }).lists[0];
+  const { key, cost } = HallModel.activeData(Template.NEW_YEAR_SHOP).lists![0];
   const orders = player.hear('WEB_BUY_ACTIVE_NEW_YEAR_SHOP');
   await player.tap('article');
   await player.see('道具购买');

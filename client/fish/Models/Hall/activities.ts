@@ -3,7 +3,7 @@ import { AppProfile } from '#main/Core/AppProfile';
 import { Model } from '#main/Models/Model';
 import { OnlineParams } from '#main/OnlineParams';
 import { type ACTIVEPAGE, ACTIVETABLE, AUDIT, CARNIVATABLE, ENUM_ACTIVE_TYPE, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
-import type { DuelResult, NafuWin } from '../../Net/Web/activities/types.ts';
+import type { DuelResult, NafuWin, PageKind, TemplatePages } from '../../Net/Web/activities/types.ts';
 import { withFields } from '../fields.ts';
 import { Pages } from '../Pages.ts';
 
@@ -47,6 +47,12 @@ export class HallActivities extends withFields(Model, () => ({
 })) {
   /** Amount in the blessing pool. */
   nafuPoolNum = 0;
+
+  /** What the page on screen shows, if it is of that template. */
+  activeData<K extends PageKind>(kind: K): Partial<TemplatePages[K]> {
+    const { type, data } = this.activeInfo;
+    return type === kind ? data : {};
+  }
 
   get activeListInfo(): ACTIVETABLE {
     return this._activities;

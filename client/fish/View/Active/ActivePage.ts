@@ -9,14 +9,15 @@ import { ACTIVE_STAUST, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import type { Refresh } from '../../Net/Web/activities/pages.ts';
-import type { PageHead } from '../../Net/Web/activities/types.ts';
+import type { PageHead, PageKind, TemplatePages } from '../../Net/Web/activities/types.ts';
 import type { InLink } from '../../Net/Web/types.ts';
 
 /** The page of a template. It finds its data in the hall's model, and keeps the time that its heads show. */
-export abstract class ActivePage<T extends Partial<PageHead>> extends Component {
+export abstract class ActivePage<K extends PageKind> extends Component {
+  protected abstract readonly kind: K;
   /** Renews it in place. */
   protected readonly refreshedBy: Refresh | null = null;
-  protected info: Partial<T> = {};
+  protected info: Partial<TemplatePages[K]> = {};
   protected activeId = -1;
 
   override onLoad(): void {
@@ -31,13 +32,17 @@ export abstract class ActivePage<T extends Partial<PageHead>> extends Component 
   }
 
   onClickRule(): void {
-    openRules(this.info.rulestr);
+    openRules(this.head.rulestr);
   }
 
   protected abstract initView(): void;
   /** `row` is where the claim was made. */
   protected updateView(_row: number): void {
     this.initView();
+  }
+
+  private get head(): Partial<PageHead> {
+    return this.info;
   }
 
   private renew(record: LUAACTIVEINFO): void {
@@ -49,8 +54,8 @@ export abstract class ActivePage<T extends Partial<PageHead>> extends Component 
   }
 
   private take(): void {
-    this.info = HallModel.activeInfo.data ?? {};
-    const { remain = 0, status } = this.info;
+    this.info = HallModel.activeData(this.kind);
+    const { remain = 0, status } = this.head;
     HallModel.activeCountDownTime = remain;
     if (status === ACTIVE_STAUST.RUNNING) countDown(this.node, remain, left => (HallModel.activeCountDownTime = left));
   }

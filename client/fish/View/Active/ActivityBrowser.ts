@@ -99,7 +99,7 @@ export class ActivityBrowser extends Component {
     HallModel.activeInfo = record;
     const prefab = TEMPLATES[record.type]?.prefab;
     const isElsewhere = record.type === ENUM_LUA_ACTIVE_TYPE.GROWTH_FUND && this.kind !== ENUM_ACTIVE_TYPE.newPlayer;
-    if (prefab && !isElsewhere) this.activeInfoPanle.show(typeof prefab === 'string' ? prefab : prefab(record.data));
+    if (prefab && !isElsewhere) this.activeInfoPanle.show(typeof prefab === 'string' ? prefab : prefab());
   }
 
   private changeActiveContent(answer: ReadPage): void {

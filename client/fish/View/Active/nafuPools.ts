@@ -4,7 +4,7 @@ import { PoolCounter } from '../../Common/PoolCounter.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import type { RankPage } from '../../Net/Web/activities/types.ts';
+import { ENUM_LUA_ACTIVE_TYPE } from '../../Core/AppDef.ts';
 
 /** On the head of a ranking. */
 export class AnnualNafuRankPool extends PoolCounter {
@@ -16,8 +16,8 @@ export class AnnualNafuRankPool extends PoolCounter {
     super.onLoad();
   }
   protected updateGetInfo(): void {
-    const { id: activeId, data } = HallModel.activeInfo;
-    const index = (data as Partial<RankPage>).issue?.index;
+    const activeId = HallModel.activeInfo.id;
+    const index = HallModel.activeData(ENUM_LUA_ACTIVE_TYPE.RANK_TEMPLATE).issue?.index;
     if (index) dispatchEvent(AppEvent.WEB_GET_NAFU_POOL_INFO, { activeId, index });
   }
 }

@@ -1,8 +1,13 @@
 import { Layout, ScrollView, Sprite } from '#engine';
-import { GrawFundCell, GrawFundLayer } from '#fish/View/Active/GrowthFund/GrawFundLayer';
+import { GrawFundAwardIcon, GrawFundCell, GrawFundLayer } from '#fish/View/Active/GrowthFund/GrawFundLayer';
 import { Caption, Gold, Heading, Note, PriceButton, Row } from '#kit';
 import { Glass, RuleButton } from '../../active/parts';
-import { PropCells } from '../../common/awards';
+import { PropCell, PropCells } from '../../common/awards';
+
+const awardIcon = () => {
+  const award = new GrawFundAwardIcon();
+  return <PropCell components={[award]} ref={c => (award.cell = c)} />;
+};
 
 const rung = () => {
   const cell = new GrawFundCell();
@@ -13,7 +18,7 @@ const rung = () => {
           <Note text="炮台倍率" ref={l => (cell.unit = l.node)} />
           <Heading size={30} ref={l => (cell.multiple = l)} />
         </Layout>
-        <PropCells x={170} anchorX={1} scale={0.74} ref={s => (cell.layOut = s)} />
+        <PropCells cell={awardIcon} x={170} anchorX={1} scale={0.74} ref={s => (cell.layOut = s)} />
       </Row>
     </node>
   );

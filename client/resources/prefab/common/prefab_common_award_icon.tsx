@@ -17,7 +17,7 @@ export default ({ item = new CommonAwardItem(), ...props }: NodeProps & { item?:
       height={112}
       onClick={item.onClick}
       {...props}
-      components={[item]}
+      components={[item, ...(props.components ?? [])]}
       ref={b => (item.button = b)}
     >
       <Light frame="kit/glow_blue" ref={n => (item.blueLight = n)} />

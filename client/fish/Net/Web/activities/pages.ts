@@ -7,7 +7,7 @@ import type { ActivityRequest } from '../../../Core/Event/data.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Pages } from '../../../Models/Pages.ts';
 import type { Answers } from '../answers.ts';
-import type { DuelResult, Info, NafuWin, Pool, RankAwards, RankPage, ShellPage, ShellWinner, WishOffer } from './types.ts';
+import type { DuelResult, Info, NafuWin, PageKind, TemplatePages, Pool, RankAwards, RankPage, ShellPage, ShellWinner, WishOffer } from './types.ts';
 
 export const STALE = '活动已过期，请刷新后重试！';
 /** What a ranking's answer says beside its code. */
@@ -22,7 +22,7 @@ export type Refresh =
   | 'NTF_UPDATA_NAFU_ACTIVE_DATA'
   | 'NTF_UPDATA_OPEN_SHAELL_ACTIVE_DATA';
 
-const recordOf = (type: Template, data: object, { activeId, index = -1 }: ActivityRequest): LUAACTIVEINFO => ({
+const recordOf = <K extends PageKind>(type: K, data: Heard<TemplatePages[K]>, { activeId, index = -1 }: ActivityRequest): LUAACTIVEINFO => ({
   type,
   data,
   id: activeId,
@@ -31,8 +31,8 @@ const recordOf = (type: Template, data: object, { activeId, index = -1 }: Activi
 
 /** Has a template's page built; with `refresh`, the answer to a claim renews the page that is open. */
 const info =
-  (type: Template, refresh?: Refresh) =>
-  ({ code, data }: Heard<Info<object>>, sent: ActivityRequest): void => {
+  <K extends PageKind>(type: K, refresh?: Refresh) =>
+  ({ code, data }: Heard<Info<TemplatePages[K]>>, sent: ActivityRequest): void => {
     if (code || !data) prompt(STALE);
     else dispatchEvent(refresh && sent.bSlient === false ? refresh : AppEvent.NTF_CREATE_LUA_ACTIVE, recordOf(type, data, sent));
   };

@@ -1,4 +1,4 @@
-import type { KKNAFURECORD } from '../../../Core/AppDef.ts';
+import type { KKNAFURECORD, ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import type { Amounts, Finals, InLink } from '../types.ts';
 
 // ---- lists and plain pages
@@ -288,3 +288,20 @@ export interface MysteryPage extends PageHead {
 export interface MysteryPurchase extends Claim {
   coin: [changed: boolean, total: number];
 }
+
+// ---- by template
+
+export interface TemplatePages {
+  [Template.RANK_TEMPLATE]: RankPage;
+  [Template.TASK_TEMPLATE]: TaskPage;
+  [Template.OPEN_SHELL]: ShellPage;
+  [Template.GROWTH_FUND]: FundPage;
+  [Template.ROULETTE]: LuckyNumberPage;
+  [Template.BATTERY_TASK]: SevenDaysPage;
+  [Template.EXCHANGE_TEMPLATE]: CollectionPage;
+  [Template.ANNUAL_NAFU]: NafuPage;
+  [Template.ANNUAL_WISH]: WishPage;
+  [Template.ANNUAL_DUAL_MEET]: DuelPage;
+  [Template.NEW_YEAR_SHOP]: MysteryPage;
+}
+export type PageKind = keyof TemplatePages;

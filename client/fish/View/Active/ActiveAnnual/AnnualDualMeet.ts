@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { NickUtil } from '#main/Util/NickUtil';
 import { countDown } from '../../../Common/Countdown.ts';
-import { ACTIVE_STAUST, ENYM_INNER_TYPE, MEET_STAUTS } from '../../../Core/AppDef.ts';
+import { ACTIVE_STAUST, ENYM_INNER_TYPE, MEET_STAUTS, ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { Duelist, DuelPage } from '../../../Net/Web/activities/types.ts';
 import { ActivePage, leaveFor } from '../ActivePage.ts';
@@ -46,7 +46,8 @@ export class DuelSide extends Component {
 }
 
 /** A ladder of points on the left, the day's duel on the right. */
-export class AnnualDualMeet extends ActivePage<DuelPage> {
+export class AnnualDualMeet extends ActivePage<Template.ANNUAL_DUAL_MEET> {
+  protected readonly kind = Template.ANNUAL_DUAL_MEET;
   noBeginNode!: Node;
   pBg!: Node;
   scoreTxt!: Label;

@@ -1,13 +1,14 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import type { NafuPage } from '../../../Net/Web/activities/types.ts';
 import { ActivePage } from '../ActivePage.ts';
 import type { AnnualNafuPoolNum } from '../nafuPools.ts';
 
 /** Draws lucky numbers, one or ten at a time. */
-export class AnnualNafu extends ActivePage<NafuPage> {
+export class AnnualNafu extends ActivePage<Template.ANNUAL_NAFU> {
+  protected readonly kind = Template.ANNUAL_NAFU;
   chanceLabel!: Label;
   pool!: AnnualNafuPoolNum;
   protected override readonly refreshedBy = AppEvent.NTF_UPDATA_NAFU_ACTIVE_DATA;

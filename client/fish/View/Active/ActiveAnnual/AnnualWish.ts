@@ -1,15 +1,15 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
-import { ACTIVE_STAUST, WISH_STAUTS } from '../../../Core/AppDef.ts';
+import { ACTIVE_STAUST, WISH_STAUTS, ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import type { WishPage } from '../../../Net/Web/activities/types.ts';
 import { ActivePage } from '../ActivePage.ts';
 import { outOf } from '../ActiveTaskTempLate/TaskNorCell.ts';
 import type { WishedProp } from './WishedProp.ts';
 
 /** One wish, and the days of fishing that make it come true. */
-export class AnnualWish extends ActivePage<WishPage> {
+export class AnnualWish extends ActivePage<Template.ANNUAL_WISH> {
+  protected readonly kind = Template.ANNUAL_WISH;
   chooseWish!: Node;
   taskWish!: Node;
   award!: WishedProp;

@@ -9,16 +9,45 @@ import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { ActivityRequest } from '../../../Core/Event/data.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import type { Duelist } from '../../../Net/Web/activities/types.ts';
+import type { Duelist, DuelResult, NafuWin } from '../../../Net/Web/activities/types.ts';
 
-const [AHEAD, BEHIND] = [0xe0453a, 0x1270d4];
+const [AHEAD, BEHIND] = [0x00fffc, 0x1ea8e4];
 
-/** A line of either table. */
-export class AnnualRecordCell extends Component {
-  cells: Label[] = [];
+export class AnnualNafuRecordItem extends Component {
+  dayTxt!: Label;
+  levelTxt!: Label;
+  num!: Label;
+  moneyTxt!: Label;
 
-  updateView(texts: (string | number)[]): void {
-    for (const [i, text] of texts.entries()) this.cells[i].text = String(text ?? '');
+  updateView({ time = '', prize = '', number = 0, bean = 0 }: Partial<NafuWin>): void {
+    this.dayTxt.text = time;
+    this.levelTxt.text = prize;
+    this.num.text = String(number);
+    this.moneyTxt.text = String(bean);
+  }
+}
+
+function showSide(name: Label, score: Label, side?: Duelist, other?: Duelist): void {
+  const { schedule = 0, userinfo } = side ?? {};
+  NickUtil.updateNickLabel(name, userinfo?.nick ?? '', 4);
+  score.text = userinfo?.nick ? MoneyUtil.getCalculateMoney(schedule) : '';
+  name.fill = score.fill = schedule > (other?.schedule ?? 0) ? AHEAD : BEHIND;
+}
+
+/** A past duel; the winner's side is the brighter. */
+export class AnnualMeetRecordCell extends Component {
+  date!: Label;
+  liftName!: Label;
+  liftScore!: Label;
+  rightName!: Label;
+  rightScore!: Label;
+  yearScore!: Label;
+
+  updateView({ date = '', score = 0, myself, rival }: Partial<DuelResult>): void {
+    this.date.text = date;
+    showSide(this.liftName, this.liftScore, myself, rival);
+    showSide(this.rightName, this.rightScore, rival, myself);
+    this.yearScore.text = MoneyUtil.getCalculateMoney(score);
   }
 }
 
@@ -35,8 +64,7 @@ export class AnnualNafuRecord extends BaseDialog {
   }
 
   onRefreshItem(row: Node, index: number): void {
-    const { time, prize, number, bean } = HallModel.nafuRecords.rows[index];
-    row.get(AnnualRecordCell)!.updateView([time, prize, number, bean]);
+    row.get(AnnualNafuRecordItem)!.updateView(HallModel.nafuRecords.rows[index]);
   }
 
   override onClose(): void {
@@ -58,13 +86,7 @@ export class AnnualMeetRecord extends BaseDialog {
   }
 
   onRefreshItem(row: Node, index: number): void {
-    const { date, score, myself, rival } = HallModel.duelRecords.rows[index];
-    const side = (one?: Duelist) =>
-      `${NickUtil.strClamp(one?.userinfo?.nick, 4)} ${MoneyUtil.getCalculateMoney(one?.schedule ?? 0)}`;
-    const line = row.get(AnnualRecordCell)!;
-    line.updateView([date, side(myself), 'VS', side(rival), MoneyUtil.getCalculateMoney(score)]);
-    line.cells[1].fill = myself?.schedule > rival?.schedule ? AHEAD : BEHIND;
-    line.cells[3].fill = rival?.schedule > myself?.schedule ? AHEAD : BEHIND;
+    row.get(AnnualMeetRecordCell)!.updateView(HallModel.duelRecords.rows[index]);
   }
 
   override onClose(): void {

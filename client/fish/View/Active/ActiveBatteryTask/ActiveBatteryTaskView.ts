@@ -3,8 +3,9 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import { DateUtil } from '#main/Util/DateUtil';
 import { countDown } from '../../../Common/Countdown.ts';
+import { ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { type Goal, GoalStatus, type SevenDaysPage } from '../../../Net/Web/activities/types.ts';
+import { type Goal, GoalStatus } from '../../../Net/Web/activities/types.ts';
 import { ActivePage } from '../ActivePage.ts';
 import type { DaySelectItem } from './DaySelectItem.ts';
 import { DayTaskItem } from './DayTaskItem.ts';
@@ -16,7 +17,8 @@ const NOTHING: Goal = { id: 0, schedule: 0, target: 1, status: GoalStatus.notBeg
 const isReached = ({ schedule, target }: Goal): boolean => schedule >= target;
 
 /** Seven days of tasks, a chest for each day, and a turret for all of them. */
-export class ActiveBatteryTaskView extends ActivePage<SevenDaysPage> {
+export class ActiveBatteryTaskView extends ActivePage<Template.BATTERY_TASK> {
+  protected readonly kind = Template.BATTERY_TASK;
   lblActiveLeftTime!: Label;
   scrolDaySelect!: ScrollView;
   chooseDayBtn: DaySelectItem[] = [];

@@ -3,6 +3,7 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import type { DayTask } from '../../../Net/Web/activities/types.ts';
 import type { GoalMarks } from '../GoalMarks.ts';
+import { DayTaskItemAward } from './DayTaskItemAward.ts';
 
 const RENAMED = new Map([
   ['fish0', 'func2'],
@@ -26,7 +27,7 @@ export class DayTaskItem extends Component {
     });
     this.taskDes.text = task.desc;
     this.taskSchedule.text = `${task.schedule}/${task.target}`;
-    this.awardLayout.show(task.award);
+    this.awardLayout.fill(Object.entries(task.award ?? {}), ({ node }, award) => node.get(DayTaskItemAward)!.refreshView(...award));
     this.marks.show(task.status);
     this.receiveCall = () => receive(task);
   }

@@ -1,6 +1,7 @@
 import type { List, Node } from '#engine';
+import { ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import type { ActivityTask, TaskPage } from '../../../Net/Web/activities/types.ts';
+import type { ActivityTask } from '../../../Net/Web/activities/types.ts';
 import { ActivePage } from '../ActivePage.ts';
 import { TaskNorCell } from './TaskNorCell.ts';
 import { TaskSpeCell } from './TaskSpeCell.ts';
@@ -16,7 +17,8 @@ export function taskRows(tasks: readonly ActivityTask[]): (ActivityTask | Activi
   ];
 }
 
-export class TaskTempLate extends ActivePage<TaskPage> {
+export class TaskTempLate extends ActivePage<Template.TASK_TEMPLATE> {
+  protected readonly kind = Template.TASK_TEMPLATE;
   list!: List;
   protected override readonly refreshedBy = AppEvent.NTF_UPDATE_TASK_ACTIVITY;
   private rows: ReturnType<typeof taskRows> = [];

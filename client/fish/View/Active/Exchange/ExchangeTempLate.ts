@@ -1,13 +1,14 @@
 import type { List, Node } from '#engine';
+import { ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import type { CollectionPage } from '../../../Net/Web/activities/types.ts';
 import { ActivePage } from '../ActivePage.ts';
 import { ExchangeNorCell } from './ExchangeNorCell.ts';
 
 const [HEAD, ROW] = [171, 135];
 
 /** Collected items for goods: a head, what the player holds, and the offers. */
-export class ExchangeTempLate extends ActivePage<CollectionPage> {
+export class ExchangeTempLate extends ActivePage<Template.EXCHANGE_TEMPLATE> {
+  protected readonly kind = Template.EXCHANGE_TEMPLATE;
   list!: List;
   protected override readonly refreshedBy = AppEvent.NTF_UPDATE_EXCHANGE_TEMPLATE_ACTIVITY;
 

@@ -1,11 +1,28 @@
 import { Component, type Label, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import type { CommonAwardItem } from '../../../Common/Awards/CommonAwardItem.ts';
+import { termOf } from '../../../Common/propLooks.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import type { FundPage, FundPlan, FundRung } from '../../../Net/Web/activities/types.ts';
+import type { FundPlan, FundRung } from '../../../Net/Web/activities/types.ts';
 import { ActivePage } from '../ActivePage.ts';
 
 const USUAL_LIMIT = 800;
+
+/** One award on offer: a turret by its term, all else by its amount. */
+export class GrawFundAwardIcon extends Component {
+  cell!: CommonAwardItem;
+
+  refresh(key: string, amount: number): void {
+    const { cell } = this;
+    cell.show(key, amount);
+    cell.bar!.active = false;
+    cell.count!.text = termOf(GameConfig.getTaskAwardIconResByKey(key)) || `x${MoneyUtil.getCalculateMoney(amount)}`;
+  }
+}
 
 /** A rung of a plan that is on offer. */
 export class GrawFundCell extends Component {
@@ -16,12 +33,13 @@ export class GrawFundCell extends Component {
   createCell({ multiple, awards }: FundRung): void {
     this.multiple.text = multiple > 0 ? String(multiple) : '开通奖励';
     this.unit.active = multiple > 0;
-    this.layOut.show(awards);
+    this.layOut.fill(Object.entries(awards ?? {}), ({ node }, award) => node.get(GrawFundAwardIcon)!.refresh(...award));
   }
 }
 
 /** The two plans side by side, of which one can be bought. */
-export class GrawFundLayer extends ActivePage<FundPage> {
+export class GrawFundLayer extends ActivePage<Template.GROWTH_FUND> {
+  protected readonly kind = Template.GROWTH_FUND;
   cell!: () => Node;
   contents: Node[] = [];
   prices: Label[] = [];

@@ -1,9 +1,10 @@
 import { Component, type Label, type List, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
+import { ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { type FundPage, type FundRung, GoalStatus } from '../../../Net/Web/activities/types.ts';
+import { type FundRung, GoalStatus } from '../../../Net/Web/activities/types.ts';
 import { ActivePage } from '../ActivePage.ts';
 import type { GoalMarks } from '../GoalMarks.ts';
 
@@ -27,7 +28,8 @@ export class GrawFundTaskCell extends Component {
 }
 
 /** The ladder of the plan that was bought. */
-export class GrawFundTask extends ActivePage<FundPage> {
+export class GrawFundTask extends ActivePage<Template.GROWTH_FUND> {
+  protected readonly kind = Template.GROWTH_FUND;
   plus!: Node;
   alpha!: Node;
   scrollView!: List;

@@ -4,18 +4,19 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { countDown } from '../../../Common/Countdown.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
-import { ACTIVE_STAUST } from '../../../Core/AppDef.ts';
+import { ACTIVE_STAUST, ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { DIGITS, luckyPrize } from '../../../Net/Web/activities/luckyPrize.ts';
-import type { LuckyNumberDraw, LuckyNumberPage } from '../../../Net/Web/activities/types.ts';
+import type { LuckyNumberDraw } from '../../../Net/Web/activities/types.ts';
 import { ActivePage, periodText } from '../ActivePage.ts';
 import type { ActiveWheel } from './ActiveWheel.ts';
 
 const CLAIM_DAY = DIGITS + 1;
 
 /** Six sign-ins draw a digit each; the seventh day pays what they make. */
-export class ActiveRoulette extends ActivePage<LuckyNumberPage> {
+export class ActiveRoulette extends ActivePage<Template.ROULETTE> {
+  protected readonly kind = Template.ROULETTE;
   signBtn!: Button;
   signDays!: Label;
   awardBtn!: Button;

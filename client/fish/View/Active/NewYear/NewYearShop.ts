@@ -3,10 +3,10 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import { DateUtil } from '#main/Util/DateUtil';
-import { ENUM_CONFIRM_DLG_TYPE } from '../../../Core/AppDef.ts';
+import { ENUM_CONFIRM_DLG_TYPE, ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
-import type { MysteryEntry, MysteryPage } from '../../../Net/Web/activities/types.ts';
+import type { MysteryEntry } from '../../../Net/Web/activities/types.ts';
 import { ActivePage } from '../ActivePage.ts';
 import { NewYearShopItem } from './NewYearShopItem.ts';
 
@@ -16,7 +16,8 @@ const RENEW = 'prayer';
 export const bargainOf = (articles: readonly MysteryEntry[]): MysteryEntry | undefined =>
   articles.filter(({ off, buys, limit }) => off < 10 && buys < limit).sort((a, b) => a.off - b.off)[0] ?? articles[0];
 
-export class NewYearShop extends ActivePage<MysteryPage> {
+export class NewYearShop extends ActivePage<Template.NEW_YEAR_SHOP> {
+  protected readonly kind = Template.NEW_YEAR_SHOP;
   layout!: Node;
   shopItem!: () => Node;
   freePrice!: Node;

@@ -1,7 +1,7 @@
 import type { List, Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
-import { ENUM_RANK_TYPE } from '../../../Core/AppDef.ts';
+import { ENUM_RANK_TYPE, ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import type { RankAwards, RankPage } from '../../../Net/Web/activities/types.ts';
@@ -12,7 +12,8 @@ import { ActiveRanktemplateNorCell } from './ActiveRanktemplateNorCell.ts';
 import { type Place, placesOf } from './rankTexts.ts';
 
 /** A ranking with the prize of each place. A class must be joined before its ranking shows. */
-export class RankTempLate extends ActivePage<RankPage> {
+export class RankTempLate extends ActivePage<Template.RANK_TEMPLATE> {
+  protected readonly kind = Template.RANK_TEMPLATE;
   headCell!: ActiveRanktemplateHeadCell;
   scrollView!: List;
   midAutumnClass!: ActiveRanktemplateClass;

@@ -1,13 +1,13 @@
 import type { Node, Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
-import { ACTIVE_STAUST } from '../../../Core/AppDef.ts';
+import { ACTIVE_STAUST, ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import type { ShellPage } from '../../../Net/Web/activities/types.ts';
 import { ActivePage, showBanner } from '../ActivePage.ts';
 
 /** The poster that leads to the three shells. */
-export class ActiveOpenShell extends ActivePage<ShellPage> {
+export class ActiveOpenShell extends ActivePage<Template.OPEN_SHELL> {
+  protected readonly kind = Template.OPEN_SHELL;
   sprite!: Sprite;
   ruleBtn!: Node;
   protected override readonly refreshedBy = AppEvent.NTF_UPDATA_OPEN_SHAELL_ACTIVE_DATA;

@@ -1,7 +1,22 @@
-import { type Button, Component, curve, ease, type Node, repeat, rotateTo, scaleTo, sequence } from '#engine';
+import { type Button, Component, curve, ease, escapeRich, type Node, repeat, rotateTo, scaleTo, sequence } from '#engine';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
+import type { CommonAwardItem } from '../../../Common/Awards/CommonAwardItem.ts';
+import { termOf } from '../../../Common/propLooks.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import type { Amounts } from '../../../Net/Web/types.ts';
 
+/** A turret's term stands behind its name. */
+function fillSlot(slot: CommonAwardItem, [key, amount]: [string, number]): void {
+  const prop = GameConfig.getTaskAwardIconResByKey(key);
+  const term = termOf(prop);
+  slot.show(key, amount, !!prop);
+  slot.bar!.active = false;
+  slot.count!.text = `x${MoneyUtil.getCalculateMoney(amount)}`;
+  slot.propName!.text = `<color=#ffffff>${escapeRich(prop?.name ?? '')}</color>${term && `<color=#fdff5d>(${term})</c>`}`;
+}
+
+/** One of the three: open with its awards, or shut and perhaps waiting to be picked. */
 export class ActiveShell extends Component {
   button!: Button;
   awardNode!: AwardStrip;
@@ -10,9 +25,19 @@ export class ActiveShell extends Component {
   shellOpenLight!: Node;
   shellClose!: Node;
   shellSelect!: Node;
+  private picked = (): void => {};
+
+  setCallback(callback: (option: number) => void, option: number): void {
+    this.picked = () => callback(option);
+  }
+
+  onClick(): void {
+    this.shellClose.run(sequence(repeat(4, sequence(rotateTo(0.1, 7), rotateTo(0.1, -7))), rotateTo(0.05, 0)));
+    this.picked();
+  }
 
   showAward(award: Amounts | undefined, picked = false): void {
-    this.awardNode.show(award);
+    this.awardNode.fill(Object.entries(award ?? {}), fillSlot);
     this.look(true);
     this.shellOpenLight.active = picked;
     this.lid.scaleY = this.awardNode.node.scale = 0.3;
@@ -28,11 +53,6 @@ export class ActiveShell extends Component {
 
   setTouchEnable(enabled: boolean): void {
     this.button.enabled = this.shellSelect.active = enabled;
-  }
-
-  /** It has been picked. */
-  tremble(): void {
-    this.shellClose.run(sequence(repeat(4, sequence(rotateTo(0.1, 7), rotateTo(0.1, -7))), rotateTo(0.05, 0)));
   }
 
   private look(open: boolean): void {

@@ -38,6 +38,7 @@ export class ActiveShellDraw extends Component {
     const middle = this.shells[1].node.x;
     for (const [i, shell] of this.shells.entries()) {
       const { x, y } = shell.node;
+      shell.setCallback(option => this.selectShell(option), i + 1);
       shell.showAward(awards[i]);
       shell.node.run(
         sequence(
@@ -52,10 +53,9 @@ export class ActiveShellDraw extends Component {
     }
   }
 
-  selectShell(_event: unknown, option: string): void {
+  selectShell(option: number): void {
     this.offer(false);
-    this.shells[Number(option) - 1].tremble();
-    dispatchEvent(AppEvent.WEB_GET_OPEN_SHELL_AWARD, { activeId: this.activeId, index: Number(option) });
+    dispatchEvent(AppEvent.WEB_GET_OPEN_SHELL_AWARD, { activeId: this.activeId, index: option });
   }
 
   onClose(): void {

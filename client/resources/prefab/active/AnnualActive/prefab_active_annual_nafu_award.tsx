@@ -1,21 +1,16 @@
 import { Layout, Sprite } from '#engine';
 import { AnnualNafuAward } from '#fish/View/Active/ActiveAnnual/AnnualNafuAward';
 import { Dialog, Heading, Note } from '#kit';
-
-const ball = (number: number, special: boolean) => (
-  <Sprite name={special ? 'special' : 'plain'} frame={special ? 'active/ball_special' : 'active/ball'}>
-    <Heading text={number} size={44} fill={special ? 0xe0301e : undefined} />
-  </Sprite>
-);
+import Ball from './prefab_nafu_award_item';
 
 export default () => {
   const dlg = new AnnualNafuAward();
-  dlg.item = ball;
+  dlg.item = Ball;
   return (
     <Dialog name="prefab_active_annual_nafu_award" components={[dlg]} title="纳福结果" size={[760, 470]}>
       <Layout flow="grid" columns={5} gap={16} gapY={10} y={40} ref={l => (dlg.layer = l.node)} />
       <node y={40} scale={1.8} ref={n => (dlg.onePos = n)} />
-      <Layout y={-148} gap={10} ref={l => (dlg.chest = l.node)}>
+      <Layout y={-148} gap={10} active={false} ref={l => (dlg.chest = l.node)}>
         <Sprite frame="active/chest_ready" />
         <Heading size={30} fill={0xe0453a} ref={l => (dlg.extraBean = l)} />
       </Layout>

@@ -1,5 +1,5 @@
-import { AnnualNafuRecord } from '#fish/View/Active/ActiveAnnual/records';
-import type { Columns } from '#kit';
+import { AnnualNafuRecord, AnnualNafuRecordItem } from '#fish/View/Active/ActiveAnnual/records';
+import { type Columns, TableLine } from '#kit';
 import { RecordDialog } from '../../../active/annual';
 
 const COLUMNS: Columns = [
@@ -9,4 +9,9 @@ const COLUMNS: Columns = [
   ['中奖金额', 160],
 ];
 
-export default () => <RecordDialog name="prefab_nafu_record" title="中奖记录" dlg={new AnnualNafuRecord()} columns={COLUMNS} />;
+const row = () => {
+  const item = new AnnualNafuRecordItem();
+  return <TableLine columns={COLUMNS} components={[item]} cells={c => ([item.dayTxt, item.levelTxt, item.num, item.moneyTxt] = c)} />;
+};
+
+export default () => <RecordDialog name="prefab_nafu_record" title="中奖记录" dlg={new AnnualNafuRecord()} columns={COLUMNS} row={row} />;

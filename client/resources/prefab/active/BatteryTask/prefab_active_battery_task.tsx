@@ -6,6 +6,7 @@ import { beat } from '#fish/View/Hall/Beat';
 import { Caption, Dot, Gold, Heading, Icon, Light, Note, Progress, Row, TabButton, YellowButton } from '#kit';
 import { Glass, Marks, RuleButton, TimePill } from '../../../active/parts';
 import { PropCells } from '../../../common/awards';
+import Award from './prefab_active_task_award_item';
 
 /** The middle of the days' half, and that of the prize's. */
 const [LEFT, RIGHT] = [-108, 309];
@@ -26,7 +27,7 @@ const row = () => {
         <Icon x={-258} size={48} ref={s => (item.fishIcon = s)} />
         <Heading x={-214} y={14} size={23} align="left" ref={l => (item.taskDes = l)} />
         <Note x={-214} y={-17} align="left" ref={l => (item.taskSchedule = l)} />
-        <PropCells x={160} anchorX={1} scale={0.62} ref={s => (item.awardLayout = s)} />
+        <PropCells cell={Award} x={160} anchorX={1} scale={0.62} ref={s => (item.awardLayout = s)} />
         <Marks text="领取" x={232} width={108} stamped={false} onClaim={item.onClickReceive} ref={m => (item.marks = m)} />
       </Row>
     </node>

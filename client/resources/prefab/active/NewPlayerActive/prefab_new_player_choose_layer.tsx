@@ -7,6 +7,7 @@ import { beat } from '#fish/View/Hall/Beat';
 import { Caption, Gold, Light, Row, YellowButton } from '#kit';
 import { ActivityDialog, Browser } from '../../../active/frame';
 import { PropCells } from '../../../common/awards';
+import Gift from './prefab_new_player_award_icon';
 
 const dayItem = () => {
   const card = new NewPlayerWeclomeItem();
@@ -16,7 +17,7 @@ const dayItem = () => {
       <Sprite frame="kit/row_head" y={188} width={158} height={48}>
         <Light text="第一天" size={28} ref={l => (card.title = l)} />
       </Sprite>
-      <PropCells named flow="down" y={20} gap={36} ref={s => (card.iconLayOut = s)} />
+      <PropCells cell={Gift} named flow="down" y={20} gap={36} ref={s => (card.iconLayOut = s)} />
       <Sprite frame="active/claimed" y={16} ref={s => (card.hadComplete = s.node)} />
       <YellowButton
         y={-178}

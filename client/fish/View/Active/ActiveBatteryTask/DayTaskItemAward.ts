@@ -1,0 +1,15 @@
+import { Component } from '#engine';
+import type { CommonAwardItem } from '../../../Common/Awards/CommonAwardItem.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+
+/** One award of a task's row, with its amount in full. */
+export class DayTaskItemAward extends Component {
+  cell!: CommonAwardItem;
+
+  refreshView(key: string, amount: number): void {
+    const { cell } = this;
+    cell.show(key, amount);
+    cell.icon!.node.active = !!GameConfig.getTaskAwardIconResByKey(key);
+    cell.count!.text = `+${amount}`;
+  }
+}
