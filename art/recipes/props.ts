@@ -19,7 +19,7 @@ const thing = (draw: () => string) => pic(136, 104, () => place(draw(), 68, 52))
 const plain = (name: string, o?: IconOptions) => thing(() => icon(name, 0, 0, 92, o));
 const token = (draw: Token) => thing(() => draw(0, 0, 43));
 const premium: Token = (x, y, R) => coin(x, y, R, { silver: true });
-const collected = (name: string) => thing(() => place(frame(-36, -46, 72, 90, 'violet') + icon(name, 0, -2, 50), 0, 0));
+const collected = (name: string) => thing(() => place(frame(-42, -50, 84, 98, 'violet') + icon(name, 0, -2, 72), 0, 0));
 const numbered = (badge: string, draw: () => string) => thing(() => draw() + text(badge, 26, 28, 'gold', { a: 'c', size: 30 }));
 
 const metals: [key: string, rc: Recolour, file: string][] = [

@@ -143,7 +143,8 @@ export class List extends ScrollView {
     this.$idle.push(...free);
   }
   private place(row: Node, i: number): void {
-    const size = this.sizes[i];
+    // a reused row may come from a place of another size
+    const size = this.sizes.length ? (this.sizes[i] ?? this.usualSize()) : undefined;
     // the first row lies above the others
     row.z = -i;
     if (this.horizontal) {

@@ -324,6 +324,14 @@ test('a hidden list renders when it is shown; rows have their own sizes and a ba
   }
 });
 
+test('a row of a size of its own has the usual one again when it is reused', () => {
+  const list = rows();
+  list.setCount(50);
+  list.setSizes([250]);
+  list.scrollToRow(20);
+  for (const [i, row] of list.rows) expect(row.box(), `row ${i}`).toMatchObject({ y: -250 - 100 * i, height: 100 });
+});
+
 test('a copied list has rows of its own', () => {
   const list = rows();
   list.setCount(10);

@@ -137,6 +137,22 @@ export default recipes({
     () =>
       disc(0, -2, 70, '#FFF3B8') + icon('rabbit', -4, 10, 106) + icon('moon-cake', 110, 24, 82) + icon('moon-cake', -108, 28, 66),
   ),
+  'served/activity/moonGifts': banner(
+    'night',
+    '中秋好礼',
+    '捕鱼收获月饼，团圆好礼任你换',
+    () =>
+      icon('red-paper-lantern', -122, -12, 100) +
+      disc(0, -2, 72, '#FFF3B8') +
+      icon('moon-cake', 0, 2, 112) +
+      icon('wrapped-gift', 116, 30, 86),
+  ),
+  'served/activity/mayDay': banner(
+    'teal',
+    '五一出海',
+    '假期扬帆捕鱼，赢取五一勋章',
+    () => icon('sports-medal', -120, 16, 96, { rot: -12 }) + icon('sailboat', 0, -2, 148) + animal(121, 122, 36, 84),
+  ),
   'served/activity/blessing': banner(
     'festive',
     '周年纳福',

@@ -1,5 +1,5 @@
 import { instantiate, type Node, type Prefab, resources } from '#engine';
-import { ACTIVEPAGE, ENUM_LUA_ACTIVE_TYPE as Template, ENUM_MESSAGE, LUAACTIVEINFO, STYPE_TAG } from '#fish/Core/AppDef';
+import { ACTIVEPAGE, ENUM_MESSAGE, LUAACTIVEINFO, STYPE_TAG, ENUM_LUA_ACTIVE_TYPE as Template } from '#fish/Core/AppDef';
 import { tell } from '#fish/Mediators/dialog';
 import { HallModel } from '#fish/Models/HallModel';
 import type * as Wire from '#fish/Net/Web/activities/types';
@@ -21,7 +21,12 @@ const head = (banner: string, status = 3): Wire.PageHead => ({
 });
 
 /** A page reads its data when it loads, so it is made once more. */
-const page = <K extends Wire.PageKind>(type: K, name: string, variants: Record<string, Wire.TemplatePages[K]>, then?: Sample): Samples => {
+const page = <K extends Wire.PageKind>(
+  type: K,
+  name: string,
+  variants: Record<string, Wire.TemplatePages[K]>,
+  then?: Sample,
+): Samples => {
   const path = `prefab/active/${name}`;
   const show = (data: Wire.TemplatePages[K]) => (node: Node) => {
     HallModel.activeInfo = Object.assign(new LUAACTIVEINFO(), { id: 1, type, data });
@@ -168,7 +173,8 @@ export default {
       },
     },
   }),
-  ...page(Template.RANK_TEMPLATE, 
+  ...page(
+    Template.RANK_TEMPLATE,
     'prefab_active_rank_tempLate_list',
     {
       doubled: { ...ranking('masters', 100), double_card: { type: 3001, amount: 1, countdown: 1500 } },
@@ -199,8 +205,17 @@ export default {
   ...page(Template.ANNUAL_NAFU, 'AnnualActive/prefab_active_annual_nafu', {
     running: { ...head('blessing'), nafu: { issue: 1, chance: 12, pool: 1_234_567 } },
   }),
-  ...page(Template.ANNUAL_WISH, 'AnnualActive/prefab_active_annual_wish', { none: wish(0), failed: wish(2), complete: wish(3), claimed: wish(4) }),
-  ...page(Template.ANNUAL_DUAL_MEET, 'AnnualActive/prefab_active_annual_dual_meet', { coming: duel(0, 2), matching: duel(2), running: duel(3) }),
+  ...page(Template.ANNUAL_WISH, 'AnnualActive/prefab_active_annual_wish', {
+    none: wish(0),
+    failed: wish(2),
+    complete: wish(3),
+    claimed: wish(4),
+  }),
+  ...page(Template.ANNUAL_DUAL_MEET, 'AnnualActive/prefab_active_annual_dual_meet', {
+    coming: duel(0, 2),
+    matching: duel(2),
+    running: duel(3),
+  }),
   ...page(Template.NEW_YEAR_SHOP, 'prefab_active_new_year_shop', {
     running: {
       ...head('mystery'),

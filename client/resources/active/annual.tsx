@@ -19,14 +19,7 @@ export const RecordDialog = ({
 }) => (
   <Dialog name={name} components={[dlg]} title={title} size="records">
     <TableHead columns={columns} y={162} />
-    <PagedRows
-      y={-35}
-      width={704}
-      height={350}
-      row={row}
-      onRender={dlg.onRefreshItem}
-      ref={l => (dlg.recordScrollView = l)}
-    />
+    <PagedRows y={-35} width={704} height={350} row={row} onRender={dlg.onRefreshItem} ref={l => (dlg.recordScrollView = l)} />
   </Dialog>
 );
 

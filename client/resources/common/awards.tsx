@@ -10,6 +10,17 @@ export const PropCell = ({ ref, ...props }: NodeProps & { ref?: (cell: CommonAwa
   return node;
 };
 
+/** The same on a light ground: its name is dark, and needs no outline. */
+export const PearlCell = (props: NodeProps = {}) => (
+  <PropCell
+    {...props}
+    ref={cell => {
+      cell.nameColor = '17386B';
+      Object.assign(cell.propName!, { size: 22, strokeWidth: 0 });
+    }}
+  />
+);
+
 /** A line of such cells for a whole award. It grows away from its anchor. `cell` is a prefab made from `PropCell`. */
 export const PropCells = ({
   gap = 16,
@@ -17,7 +28,13 @@ export const PropCells = ({
   cell = Cell,
   ref,
   ...props
-}: NodeProps & { flow?: 'right' | 'down'; gap?: number; named?: boolean; cell?: () => Node; ref?: (strip: AwardStrip) => void }) => {
+}: NodeProps & {
+  flow?: 'right' | 'down';
+  gap?: number;
+  named?: boolean;
+  cell?: () => Node;
+  ref?: (strip: AwardStrip) => void;
+}) => {
   const strip = Object.assign(new AwardStrip(), { cell, named });
   return <Layout gap={gap} {...props} components={[strip]} ref={() => ref?.(strip)} />;
 };

@@ -73,7 +73,7 @@ export const SEASONS: Activity[] = [
     when: MID_AUTUMN,
     tag: STYPE_TAG.kLIMIT_TIME,
     after: 1,
-    banner: 'moon',
+    banner: 'moonGifts',
     rules: [...collecting('月饼'), '兑换奖励不影响「中秋学堂」的名次。'],
     items: ['yb'],
     swaps: [
@@ -89,6 +89,7 @@ export const SEASONS: Activity[] = [
     title: '五一出海',
     when: yearly(5, 1, 7),
     ...FEAST,
+    banner: 'mayDay',
     rules: ['活动期间完成任务即可领取奖励。', '五一勋章可以在兑换中心换取渔夫双肩包。'],
     tasks: [
       {

@@ -20,14 +20,13 @@ const kept = progress(() => ({ numbers: [] as number[], lastDay: '', paid: false
 function dueOf(visit: Visit): LuckyNumberPage['luckynumber'] {
   const { numbers, lastDay, paid } = kept(visit);
   const signed = !paid && lastDay === visit.world.today();
-  return { current: numbers.length + (signed ? 0 : 1), state: Number(paid || signed), numbers };
+  const current = numbers.length + (signed ? 0 : 1);
+  // the prize can still be fetched after the end
+  const closed = visit.phase !== Phase.running && current <= DIGITS;
+  return { current, state: Number(paid || signed || closed), numbers };
 }
 
-/** The prize can still be fetched after the end. */
-function isDue(visit: Visit): boolean {
-  const { current, state } = dueOf(visit);
-  return state === 0 && (visit.phase === Phase.running || current > DIGITS);
-}
+const isDue = (visit: Visit): boolean => dueOf(visit).state === 0;
 
 export const luckyNumber: Template<LuckyNumberRow> = {
   page: ENUM_LUA_ACTIVE_TYPE.ROULETTE,

@@ -3,6 +3,7 @@ import { Sprite } from '#engine';
 import { drag } from '#engine/testing';
 import { ENUM_LUA_ACTIVE_TYPE as Template } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
+import { AnnualMeetRecordCell } from '#fish/View/Active/ActiveAnnual/records';
 import { ActiveRoulette } from '#fish/View/Active/LuckyNumber/ActiveRoulette';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -44,6 +45,7 @@ test('carnival: a gift and a day of tasks on each of seven days, then the turret
     expect([sees('恭贺驾到'), HallModel.carnivaListInfo.welcome!.quantity]).toEqual([false, 0]);
 
     await player.open(402);
+    if (day === 1) expect(player.texts()).toEqual(expect.arrayContaining(['+500', '+3']));
     await player.tap('btnBox');
     expect(sees('完成当日所有任务才能领取奥~')).toBe(true);
     for (const deed of ['fish', 'shots', 'big', 'golden', 'boss', 'ac', 'fc', 'skills'] as const)
@@ -66,6 +68,7 @@ test('carnival: a gift and a day of tasks on each of seven days, then the turret
 
 test('growth fund: too poor leads to the shop; bought, it becomes a ladder', async () => {
   await player.open(404);
+  expect(player.texts()).toEqual(expect.arrayContaining(['x15万', '7天']));
   await player.tap('buy1');
   await player.see('您的Tamsu币不足，购买一些吧');
   await player.closeAll();
@@ -143,6 +146,7 @@ test('shells: no pick during the show; the award follows the reveal', async () =
   await player.open(102);
   await player.tap('poster');
   const picks = player.hear('WEB_GET_OPEN_SHELL_AWARD');
+  await player.see('x2万');
   await player.wait(3);
   await player.tap('shell1');
   await player.see('点击单个贝壳进行抽奖');
@@ -210,6 +214,10 @@ test('duel: signed up, matched, and in the records next day', async () => {
   await player.tap('对战记录');
   await player.see('周年币获得');
   expect(HallModel.duelRecords.rows).toMatchObject([{ myself: { schedule: 50_000 } }]);
+  const [{ myself, rival }] = HallModel.duelRecords.rows;
+  const [{ liftScore, rightScore }] = player.all(AnnualMeetRecordCell);
+  const [winner, loser] = myself.schedule > rival.schedule ? [liftScore, rightScore] : [rightScore, liftScore];
+  expect([liftScore.text, winner.fill, loser.fill]).toEqual(['5万', 0x00fffc, 0x1ea8e4]);
   await player.back();
   expect(HallModel.duelRecords.rows).toEqual([]);
 });
@@ -254,6 +262,16 @@ test('lucky number: six wheels stop on the server’s digits, and the seventh da
   await player.takeAward();
   expect([player.has('b') - before, waiting(104)]).toEqual([prize, 0]);
 }, 120_000);
+
+test('lucky number: nobody is asked to sign in after the end', async () => {
+  player.dev('activity-end', { id: 104 });
+  player.dev('activity-start', { id: 104 });
+  player.dev('activity-end', { id: 104 });
+  await player.open(104);
+  const [{ signBtn, awardBtn }] = player.all(ActiveRoulette);
+  expect([signBtn.interactable, awardBtn.interactable]).toEqual([false, false]);
+  nextDay();
+});
 
 test('a wheel that is taken away while it rolls leaves no shield', async () => {
   player.dev('activity-end', { id: 104 });

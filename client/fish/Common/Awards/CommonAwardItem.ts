@@ -32,6 +32,7 @@ export class CommonAwardItem extends Component {
   yellowLight: Node | null = null;
   greenLight: Node | null = null;
   propName: RichText | null = null;
+  nameColor = 'FFFFFF';
   itemDetail: Template | null = null;
   button: Button | null = null;
   tip: Node | null = null;
@@ -54,7 +55,7 @@ export class CommonAwardItem extends Component {
   }
 
   /** Without a `level` the frame is that of the prop. */
-  refresh(award: KKAWARD, nameColor = 'FFFFFF', level?: number): void {
+  refresh(award: KKAWARD, nameColor = this.nameColor, level?: number): void {
     const { key, value, scale, bShowArm, bShowName, bTouch } = award;
     const prop = GameConfig.getPropInfoByKey(key);
     this._key = key;

@@ -2,9 +2,9 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { PoolCounter } from '../../Common/PoolCounter.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
+import { ENUM_LUA_ACTIVE_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { ENUM_LUA_ACTIVE_TYPE } from '../../Core/AppDef.ts';
 
 /** On the head of a ranking. */
 export class AnnualNafuRankPool extends PoolCounter {

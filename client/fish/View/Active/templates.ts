@@ -27,7 +27,9 @@ export const TEMPLATES: Partial<Record<Template, TemplateRow>> = {
   [Template.GROWTH_FUND]: {
     info: 'WEB_GET_ACTIVITY_GROWTH_FUND_INFO',
     prefab: () =>
-      HallModel.activeData(Template.GROWTH_FUND).state ? 'prefab/active/prefab_active_graw_fund_task' : 'prefab/active/prefab_active_growth_fund_choose',
+      HallModel.activeData(Template.GROWTH_FUND).state
+        ? 'prefab/active/prefab_active_graw_fund_task'
+        : 'prefab/active/prefab_active_growth_fund_choose',
   },
   [Template.ROULETTE]: { info: 'WEB_GET_ACTIVITY_ROULETTE_INFO', prefab: 'prefab/active/prefab_active_roulette' },
   [Template.BATTERY_TASK]: {

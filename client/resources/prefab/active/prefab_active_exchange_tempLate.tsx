@@ -1,22 +1,23 @@
 import { Layout, List, Sprite } from '#engine';
 import { ExchangeNorCell } from '#fish/View/Active/Exchange/ExchangeNorCell';
 import { ExchangeTempLate } from '#fish/View/Active/Exchange/ExchangeTempLate';
-import { Body, GreenButton, Row, YellowButton } from '#kit';
+import { GreenButton, Heading, Note, Row, YellowButton } from '#kit';
 import { BannerHead, PAGE, ROW } from '../../active/parts';
-import { PropCells } from '../../common/awards';
+import { PearlCell, PropCells } from '../../common/awards';
 
 const Offer = () => {
   const cell = new ExchangeNorCell();
   return (
     <Row width={ROW} height={125} components={[cell]}>
-      <Body x={-400} y={45} align="left" ref={l => (cell.title = l)} />
-      <Layout x={-400} y={-14} anchorX={0} gap={26} scale={0.76}>
-        <PropCells ref={s => (cell.items = s)} />
+      <Layout x={-404} y={12} anchorX={0} gap={22} scale={0.8}>
+        <Heading text="当前拥有" size={32} ref={l => (cell.held = l.node)} />
+        <PropCells named cell={PearlCell} ref={s => (cell.items = s)} />
         <Sprite frame="kit/arrow_right" ref={s => (cell.arrow = s.node)} />
-        <PropCells ref={s => (cell.goods = s)} />
+        <PropCells named cell={PearlCell} ref={s => (cell.goods = s)} />
       </Layout>
-      <YellowButton text="兑 换" x={334} y={-4} width={136} onClick={cell.onClickGetAwardBtn} ref={b => (cell.exchangeBtn = b)} />
-      <GreenButton text="获 取" x={334} y={-4} width={136} onClick={cell.onClickRuleBtn} ref={b => (cell.ruleBtn = b.node)} />
+      <Note x={326} y={-38} ref={l => (cell.title = l)} />
+      <YellowButton text="兑 换" x={326} y={12} width={136} onClick={cell.onClickGetAwardBtn} ref={b => (cell.exchangeBtn = b)} />
+      <GreenButton text="获 取" x={326} width={136} onClick={cell.onClickRuleBtn} ref={b => (cell.ruleBtn = b.node)} />
     </Row>
   );
 };

@@ -2,7 +2,7 @@ import { List, Sprite } from '#engine';
 import { GrawFundTask, GrawFundTaskCell } from '#fish/View/Active/GrowthFund/GrawFundTask';
 import { Heading, Row } from '#kit';
 import { Marks, PAGE, ROW } from '../../active/parts';
-import { PropCells } from '../../common/awards';
+import { PearlCell, PropCells } from '../../common/awards';
 
 const row = () => {
   const cell = new GrawFundTaskCell();
@@ -10,7 +10,7 @@ const row = () => {
     <node width={PAGE.width} height={135} components={[cell]}>
       <Row width={ROW} height={125}>
         <Heading x={-394} size={30} align="left" ref={l => (cell.title = l)} />
-        <PropCells named x={60} y={10} scale={0.8} gap={30} ref={s => (cell.layOut = s)} />
+        <PropCells named cell={PearlCell} x={60} y={10} scale={0.8} gap={30} ref={s => (cell.layOut = s)} />
         <Marks x={334} onClaim={cell.onClickGetAwardBtn} ref={m => (cell.marks = m)} />
       </Row>
     </node>

@@ -13,7 +13,7 @@ import { PropCells } from '../../common/awards';
 import Selector from '../common/prefab_check_box';
 
 const BEAN = 'icon/bean';
-const X = { place: -368, face: -268, player: -206, rate: 76, awards: 300 };
+const X = { place: -368, face: -268, player: -206, rate: 104, awards: 300 };
 
 const Head = ({ page }: { page: RankTempLate }) => {
   const head = (page.headCell = new ActiveRanktemplateHeadCell());
@@ -65,7 +65,7 @@ const row = () => {
         {cell.badges}
         <Heading x={X.place} size={36} ref={l => (cell.RankNor = l)} />
         <Portrait x={X.face} size={88} rim="steel" face={FISH_ACTIVE_AVATAR_DEFAULT} avatar={a => (cell.avatar = a)} />
-        <Heading x={X.player} y={18} align="left" ref={l => (cell.nick = l)} />
+        <Heading x={X.player} y={18} width={210} height={38} overflow="shrink" align="left" ref={l => (cell.nick = l)} />
         <Note x={X.player} y={-20} size={22} align="left" ref={l => (cell.value = l)} />
         <Heading x={X.rate} size={24} fill={0x1270d4} ref={l => (cell.rate = l)} />
         <PropCells x={X.awards} scale={0.78} ref={s => (cell.layOut = s)} />

@@ -5,7 +5,7 @@ import { TaskTempLate } from '#fish/View/Active/ActiveTaskTempLate/TaskTempLate'
 import { TaskNorHead } from '#fish/View/Active/ExchangeHeadCell';
 import { Body, Heading, Light, Progress, Row } from '#kit';
 import { BannerHead, Marks, PAGE, ROW } from '../../active/parts';
-import { PropCells } from '../../common/awards';
+import { PearlCell, PropCells } from '../../common/awards';
 
 const PlainHead = () => {
   const head = new TaskNorHead();
@@ -25,7 +25,7 @@ const Single = () => {
   return (
     <Row name="single" width={ROW} height={157} active={false} components={[cell]}>
       <Layout x={-404} anchorX={0} gap={26}>
-        <PropCells named y={12} gap={12} ref={s => (cell.awards = s)} />
+        <PropCells named cell={PearlCell} y={12} gap={12} ref={s => (cell.awards = s)} />
         <node>
           <Heading y={28} align="left" ref={l => (cell.title = l)} />
           <Progress x={140} y={-22} width={280} label={l => (cell.count = l)} ref={b => (cell.bar = b)} />
@@ -48,7 +48,7 @@ const Stages = () => {
   return (
     <Row name="stages" width={ROW} height={225} active={false} components={[cell]}>
       <Heading x={-400} y={84} align="left" ref={l => (cell.title = l)} />
-      <PropCells named x={-404} y={-6} anchorX={0} gap={12} ref={s => (cell.awards = s)} />
+      <PropCells named cell={PearlCell} x={-404} y={-6} anchorX={0} gap={12} ref={s => (cell.awards = s)} />
       <Progress tone="yellow" x={164} y={26} width={432} ref={b => (cell.bar = b)}>
         <node x={-216} ref={n => (cell.markers = n)} />
       </Progress>

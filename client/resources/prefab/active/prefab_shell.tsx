@@ -17,7 +17,15 @@ export default (props: NodeProps = {}) => {
       onClick={shell.onClick}
       ref={b => (shell.button = b)}
     >
-      <Sprite frame="kit/glow_white" scale={1.5} blend="add" opacity={170} active={false} components={[beat()]} ref={s => (shell.shellSelect = s.node)} />
+      <Sprite
+        frame="kit/glow_white"
+        scale={1.5}
+        blend="add"
+        opacity={170}
+        active={false}
+        components={[beat()]}
+        ref={s => (shell.shellSelect = s.node)}
+      />
       <node active={false} ref={n => (shell.shellOpenLight = n)}>
         <Sprite frame="kit/burst" scale={0.85} blend="screen" ref={turning(12)} />
       </node>

@@ -23,7 +23,15 @@ export default (props: NodeProps = {}) => {
       </Mask>
       <Button name="select" frame="kit/input" width={WIDTH + 4} height={HEIGHT + 4} onClick={box.selectNumBtnClick}>
         <Heading name="num" x={-12} size={21} width={WIDTH - 56} height={36} overflow="shrink" ref={l => (box.numLabel = l)} />
-        <Label name="arrow" text="︿" x={WIDTH / 2 - 22} size={20} fill={0x1270d4} ref={l => (box.arrowLabel = l)} />
+        <Label
+          name="arrow"
+          text="︿"
+          x={WIDTH / 2 - 22}
+          anchorY={0.22}
+          size={20}
+          fill={0x1270d4}
+          ref={l => (box.arrowLabel = l)}
+        />
       </Button>
     </node>
   );

@@ -31,7 +31,7 @@ export default ({ item = new CommonAwardItem(), ...props }: NodeProps & { item?:
       <Sprite name="bar" frame="kit/pill" width={62} height={24} y={46} active={false} ref={s => (item.bar = s.node)}>
         <Caption name="day" size={18} ref={l => (item.day = l)} />
       </Sprite>
-      <Num name="count" y={-37} ref={l => (item.count = l)} />
+      <Num name="count" y={-37} width={94} height={30} overflow="shrink" ref={l => (item.count = l)} />
       <RichText
         name="propName"
         y={-72}

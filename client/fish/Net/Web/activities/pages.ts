@@ -7,7 +7,19 @@ import type { ActivityRequest } from '../../../Core/Event/data.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Pages } from '../../../Models/Pages.ts';
 import type { Answers } from '../answers.ts';
-import type { DuelResult, Info, NafuWin, PageKind, TemplatePages, Pool, RankAwards, RankPage, ShellPage, ShellWinner, WishOffer } from './types.ts';
+import type {
+  DuelResult,
+  Info,
+  NafuWin,
+  PageKind,
+  Pool,
+  RankAwards,
+  RankPage,
+  ShellPage,
+  ShellWinner,
+  TemplatePages,
+  WishOffer,
+} from './types.ts';
 
 export const STALE = '活动已过期，请刷新后重试！';
 /** What a ranking's answer says beside its code. */
@@ -22,7 +34,11 @@ export type Refresh =
   | 'NTF_UPDATA_NAFU_ACTIVE_DATA'
   | 'NTF_UPDATA_OPEN_SHAELL_ACTIVE_DATA';
 
-const recordOf = <K extends PageKind>(type: K, data: Heard<TemplatePages[K]>, { activeId, index = -1 }: ActivityRequest): LUAACTIVEINFO => ({
+const recordOf = <K extends PageKind>(
+  type: K,
+  data: TemplatePages[K],
+  { activeId, index = -1 }: ActivityRequest,
+): LUAACTIVEINFO => ({
   type,
   data,
   id: activeId,

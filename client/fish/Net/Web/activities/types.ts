@@ -204,7 +204,7 @@ export interface WelcomePage {
 // ---- draws
 
 export interface LuckyNumberPage extends PageHead {
-  /** `state` is 1 when the day that is due has been done. */
+  /** `state` is 1 when the day that is due has been done, or can't be any more. */
   luckynumber: { current: number; state: number; numbers: number[] };
 }
 export interface LuckyNumberDraw extends Claim {

@@ -1,7 +1,7 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
-import { ACTIVE_STAUST, WISH_STAUTS, ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
+import { ACTIVE_STAUST, ENUM_LUA_ACTIVE_TYPE as Template, WISH_STAUTS } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { ActivePage } from '../ActivePage.ts';
 import { outOf } from '../ActiveTaskTempLate/TaskNorCell.ts';

@@ -27,7 +27,9 @@ export class DayTaskItem extends Component {
     });
     this.taskDes.text = task.desc;
     this.taskSchedule.text = `${task.schedule}/${task.target}`;
-    this.awardLayout.fill(Object.entries(task.award ?? {}), ({ node }, award) => node.get(DayTaskItemAward)!.refreshView(...award));
+    this.awardLayout.fill(Object.entries(task.award ?? {}), ({ node }, award) =>
+      node.get(DayTaskItemAward)!.refreshView(...award),
+    );
     this.marks.show(task.status);
     this.receiveCall = () => receive(task);
   }

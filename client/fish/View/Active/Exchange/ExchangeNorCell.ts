@@ -15,6 +15,7 @@ const UNKNOWN = '-1';
 /** One offer; without one, what the player holds. */
 export class ExchangeNorCell extends Component {
   title!: Label;
+  held!: Node;
   items!: AwardStrip;
   arrow!: Node;
   goods!: AwardStrip;
@@ -29,11 +30,11 @@ export class ExchangeNorCell extends Component {
       amount,
     }));
     this.rules = rulestr;
+    this.held.active = !swap;
     this.ruleBtn.active = !swap && !!rulestr;
-    for (const node of [this.arrow, this.goods.node, this.exchangeBtn.node]) node.active = !!swap;
+    for (const node of [this.title.node, this.arrow, this.goods.node, this.exchangeBtn.node]) node.active = !!swap;
     if (!swap) {
-      this.title.text = '当前拥有';
-      this.items.fill(held, (cell, { key, amount }) => cell.show(key, amount));
+      this.items.fill(held, (cell, { key, amount }) => cell.show(key, amount, true));
       return;
     }
 
@@ -43,7 +44,7 @@ export class ExchangeNorCell extends Component {
     const costs = held.map(({ key }) => ({ key, amount: key === UNKNOWN ? Object.values(consume)[0] : consume[key] }));
     this.items.fill(
       costs.filter(({ amount }) => amount !== undefined),
-      (cell, { key, amount }) => cell.show(key, amount),
+      (cell, { key, amount }) => cell.show(key, amount, true),
     );
     this.goods.show(goods);
     const isClosed = status === ACTIVE_STAUST.WAITING || status === ACTIVE_STAUST.END || state === DISABLED;

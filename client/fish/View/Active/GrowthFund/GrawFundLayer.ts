@@ -1,7 +1,7 @@
 import { Component, type Label, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import type { CommonAwardItem } from '../../../Common/Awards/CommonAwardItem.ts';
 import { termOf } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
@@ -19,8 +19,8 @@ export class GrawFundAwardIcon extends Component {
   refresh(key: string, amount: number): void {
     const { cell } = this;
     cell.show(key, amount);
-    cell.bar!.active = false;
-    cell.count!.text = termOf(GameConfig.getTaskAwardIconResByKey(key)) || `x${MoneyUtil.getCalculateMoney(amount)}`;
+    // the cell has put the term on its bar
+    cell.count!.text = termOf(GameConfig.getTaskAwardIconResByKey(key)) ? '' : `x${MoneyUtil.getCalculateMoney(amount)}`;
   }
 }
 

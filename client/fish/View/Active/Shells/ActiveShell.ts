@@ -1,9 +1,9 @@
 import { type Button, Component, curve, ease, escapeRich, type Node, repeat, rotateTo, scaleTo, sequence } from '#engine';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import type { CommonAwardItem } from '../../../Common/Awards/CommonAwardItem.ts';
 import { termOf } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
-import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import type { Amounts } from '../../../Net/Web/types.ts';
 
 /** A turret's term stands behind its name. */

@@ -81,10 +81,10 @@ export default () => {
         <YellowButton text="去捕鱼喽" y={-118} width={190} onClick={page.onClickGoFish} />
         <BlueButton {...record} onClick={page.onClickRecord} />
         <RoundButton name="explain" icon="icon/question" r={20} x={206} y={-42} onClick={page.onClickFaild} />
-        <node x={160} y={20} active={false} ref={n => (page.payTxtBg = n)}>
-          <Row width={176} height={66} selected>
-            <Body text="对战积分从参赛" y={14} />
-            <Body text="后开始计算" y={-12} />
+        <node x={176} y={-104} active={false} ref={n => (page.payTxtBg = n)}>
+          <Row width={156} height={66} selected>
+            <Body size={19} text="对战积分从参赛" y={14} />
+            <Body size={19} text="后开始计算" y={-12} />
           </Row>
         </node>
       </Glass>

@@ -11,7 +11,11 @@ const COLUMNS: Columns = [
 
 const row = () => {
   const item = new AnnualNafuRecordItem();
-  return <TableLine columns={COLUMNS} components={[item]} cells={c => ([item.dayTxt, item.levelTxt, item.num, item.moneyTxt] = c)} />;
+  return (
+    <TableLine columns={COLUMNS} components={[item]} cells={c => ([item.dayTxt, item.levelTxt, item.num, item.moneyTxt] = c)} />
+  );
 };
 
-export default () => <RecordDialog name="prefab_nafu_record" title="中奖记录" dlg={new AnnualNafuRecord()} columns={COLUMNS} row={row} />;
+export default () => (
+  <RecordDialog name="prefab_nafu_record" title="中奖记录" dlg={new AnnualNafuRecord()} columns={COLUMNS} row={row} />
+);

@@ -1,4 +1,4 @@
-import { PropCell } from '../../../common/awards';
+import { PearlCell } from '../../../common/awards';
 
-/** A gift on a day's card, where there is room for a larger name. */
-export default () => <PropCell name="prefab_new_player_award_icon" ref={({ propName }) => (propName!.size = 22)} />;
+/** A gift on the card of its day. */
+export default () => <PearlCell name="prefab_new_player_award_icon" />;
