@@ -1,5 +1,6 @@
 // Everything that can be won, bought or held. All pictures of things share one shape, since cells give them a fixed size.
 
+import { C } from '../draw/colours.ts';
 import { frame } from '../draw/controls.ts';
 import { bean, card, coin, score, shell } from '../draw/currency.ts';
 import { type IconOptions, icon } from '../draw/icons.ts';
@@ -7,7 +8,7 @@ import * as P from '../draw/props.ts';
 import { RC, type Recolour } from '../draw/recolour.ts';
 import { stone } from '../draw/seaGod/figure.ts';
 import { captainsHat } from '../draw/stars/octopus.ts';
-import { disc, group, place, spark } from '../draw/svg.ts';
+import { box, disc, group, place, spark } from '../draw/svg.ts';
 import { text } from '../draw/text.ts';
 import { METALS, type Metal, warhead } from '../draw/weapons.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
@@ -20,6 +21,10 @@ const plain = (name: string, o?: IconOptions) => thing(() => icon(name, 0, 0, 92
 const token = (draw: Token) => thing(() => draw(0, 0, 43));
 const premium: Token = (x, y, R) => coin(x, y, R, { silver: true });
 const collected = (name: string) => thing(() => place(frame(-42, -50, 84, 98, 'violet') + icon(name, 0, -2, 72), 0, 0));
+const couplet = (x: number, words: string) =>
+  box(x - 21, -48, 42, 96, 4, C.ink) +
+  box(x - 18, -45, 36, 90, 2, '#E0301E', `stroke="${C.brass}" stroke-width="2"`) +
+  [...words].map((word, i) => text(word, x, 40 * i - 20, 'gold', { a: 'c', size: 29 })).join('');
 const numbered = (badge: string, draw: () => string) => thing(() => draw() + text(badge, 26, 28, 'gold', { a: 'c', size: 30 }));
 
 const metals: [key: string, rc: Recolour, file: string][] = [
@@ -57,7 +62,7 @@ const props = {
   xma: plain('red-apple'),
   xms: plain('socks', { rc: RC.hue(150, 1.4) }),
   nym: thing(() => coin(0, 0, 43) + icon('mouse-face', 8, 8, 56)),
-  nyc: thing(() => icon('red-paper-lantern', -14, 0, 86) + icon('red-paper-lantern', 20, 4, 72)),
+  nyc: thing(() => couplet(-23, '迎春') + couplet(23, '接福')),
   nyf: plain('firecracker'),
   ty: thing(
     () =>

@@ -92,7 +92,7 @@ export default recipes({
     'jade',
     '粽情端午',
     '鱼儿衔来香粽，收集粽子换好礼',
-    () => dumpling(-120, 30, 40) + animal(407, 0, -16, 250, { rot: -10 }) + dumpling(118, 24, 48),
+    () => animal(407, -36, -10, 250, { rot: -6 }) + dumpling(-150, 38, 34) + dumpling(122, 36, 38),
   ),
   'served/activity/winter': banner(
     'frost',
@@ -170,7 +170,7 @@ export default recipes({
     '周年许愿',
     '许下一个心愿，坚持捕鱼就能实现',
     () =>
-      icon('glowing-star', -124, 20, 70) + icon('crystal-ball', 0, 2, 142, { f: 'iceL' }) + icon('crescent-moon', 118, -8, 88),
+      icon('glowing-star', -124, 20, 70) + icon('crystal-ball', 0, 2, 142, { f: 'iceL' }) + icon('crescent-moon', 114, 28, 78),
   ),
   'served/activity/duel': banner(
     'teal',

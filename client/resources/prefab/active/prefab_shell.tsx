@@ -2,7 +2,9 @@ import { Button, type NodeProps, Sprite } from '#engine';
 import { ActiveShell } from '#fish/View/Active/Shells/ActiveShell';
 import { beat } from '#fish/View/Hall/Beat';
 import { turning } from '#kit';
-import { PropCells } from '../../common/awards';
+import { PropCell, PropCells } from '../../common/awards';
+
+const slot = () => <PropCell ref={({ propName }) => (propName!.size = 24)} />;
 
 export default (props: NodeProps = {}) => {
   const shell = new ActiveShell();
@@ -32,7 +34,7 @@ export default (props: NodeProps = {}) => {
       <node y={-70} active={false} ref={n => (shell.shellOpen = n)}>
         <Sprite frame="active/clam_lid" anchorY={0.06} ref={s => (shell.lid = s.node)} />
         <Sprite frame="active/clam_bowl" anchorY={0.9} />
-        <PropCells y={78} gap={8} ref={s => (shell.awardNode = s)} />
+        <PropCells cell={slot} y={78} gap={8} ref={s => (shell.awardNode = s)} />
       </node>
       <Sprite frame="active/clam_shut" y={-100} anchorY={0.08} ref={s => (shell.shellClose = s.node)} />
     </Button>

@@ -14,7 +14,7 @@ const [LEFT, RIGHT] = [-108, 309];
 const Day = ({ tab }: { tab: DaySelectItem }) => (
   <node name="prefab_day_select_item" width={100} height={72} components={[tab]}>
     <TabButton across width={94} size={23} ref={b => (tab.button = b)} />
-    <Caption text="今天" y={-29} size={17} fill={0xffe27a} ref={l => (tab.nodeToday = l.node)} />
+    <Caption text="今天" y={-27} size={19} fill={0xffe27a} ref={l => (tab.nodeToday = l.node)} />
   </node>
 );
 

@@ -3,5 +3,8 @@ import { PropCell } from '../../../common/awards';
 
 export default () => {
   const award = new DayTaskItemAward();
-  return <PropCell name="prefab_active_task_award_item" components={[award]} ref={c => (award.cell = c)} />;
+  const node = <PropCell name="prefab_active_task_award_item" components={[award]} ref={c => (award.cell = c)} />;
+  // the row shows the cell small; its amount must stay readable
+  award.cell.count!.node.scale = 1.3;
+  return node;
 };
