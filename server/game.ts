@@ -3,6 +3,7 @@ import { cashChips } from './account/money.ts';
 import { completeAccount } from './account/players.ts';
 import { createTickets } from './account/tickets.ts';
 import { calendar, turnDay } from './calendar.ts';
+import { dayName } from './dates.ts';
 import type { Feature } from './feature.ts';
 import { FEATURES } from './features.ts';
 import { createFaults } from './net/faults.ts';
@@ -11,7 +12,7 @@ import { type Connection, connect, createWire, dropSilent, type Link } from './n
 import { createRooms, type Options as RoomOptions } from './room/index.ts';
 import { NO_FILE, openFile, type StoreFile } from './store/file.ts';
 import { openStore } from './store/store.ts';
-import { dayName, type Wire, type World } from './world.ts';
+import type { Wire, World } from './world.ts';
 
 export interface GameOptions {
   /** File of the store; without one everything is gone with the process. */

@@ -114,12 +114,14 @@ export interface World {
   ahead: number;
 }
 
-export const DAY = 86_400_000;
+/** Where clients find a path of this server. */
+export const addressAt = ({ host, port }: World, path: string): string => `http://${host}:${port}/${path}`;
 
-export function dayName(time: number): string {
-  const date = new Date(time);
-  const two = (n: number) => String(n).padStart(2, '0');
-  return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+/** However it was paid for: the table and the features hear of it. */
+export function unlockMultiple(world: World, user: User, multiple: number): void {
+  user.multiple = multiple;
+  world.rooms.multipleChanged(user.id, multiple);
+  world.happen('unlock', { user, multiple });
 }
 
 /** Counts one more of something that starts afresh every day. */
@@ -128,29 +130,3 @@ export function countToday(user: User, name: string, amount = 1): number {
   counts[name] = (counts[name] ?? 0) + amount;
   return counts[name];
 }
-
-export function secondsToMidnight(world: World): number {
-  const now = new Date(world.time());
-  return Math.ceil((new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1).getTime() - now.getTime()) / 1000);
-}
-
-/** Monday of the week that the day lies in. */
-export function weekOf(day: string): string {
-  const date = new Date(`${day}T00:00:00Z`);
-  date.setUTCDate(date.getUTCDate() - ((date.getUTCDay() + 6) % 7));
-  return date.toISOString().slice(0, 10);
-}
-
-export const pick = <T>(world: World, list: readonly T[]): T => list[Math.floor(world.random() * list.length)]!;
-
-/** One of the rows, each as likely as its weight says. */
-export function pickWeighted<T extends { weight: number }>(world: World, rows: readonly T[]): T {
-  let left = world.random() * rows.reduce((sum, { weight }) => sum + weight, 0);
-  return rows.find(({ weight }) => (left -= weight) < 0) ?? rows.at(-1)!;
-}
-
-export const shuffled = <T>(world: World, list: readonly T[]): T[] =>
-  list
-    .map(item => ({ item, place: world.random() }))
-    .sort((a, b) => a.place - b.place)
-    .map(({ item }) => item);

@@ -1,5 +1,6 @@
 import type { Login, PhoneProof } from '#main/Net/Web/Account/types';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
+import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { FUNS } from '../hall/funs.ts';
 import { choose } from '../net/dev.ts';
@@ -157,7 +158,7 @@ function finishSignup(
   // The password is the way in from now on, not whoever holds the device.
   player.keys = player.keys.filter(key => !key.startsWith('device:'));
   player.mobile = signup.mobile;
-  player.mobileTime = Math.floor(world.now() / 1000);
+  player.mobileTime = inSeconds(world.now());
   player.password = signup.password;
   return {};
 }

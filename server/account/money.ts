@@ -15,6 +15,14 @@ const FIELDS = new Map(
 /** The game's props by key. */
 export const PROPS = new Map(props.map(row => [row.key, row]));
 
+export const propOfType = (type: number) => props.find(({ product_type }) => product_type === type);
+
+/** For the player to read: 贝壳x5、瞄准卡x2. */
+export const inWords = (amounts: Amounts): string =>
+  Object.entries(amounts)
+    .map(([key, amount]) => `${PROPS.get(key)!.name}x${amount}`)
+    .join('、');
+
 /** All that has changed hands: reason → key → sum. The reasons of guests begin with "guest". */
 export const books = shared('books', (): Record<string, Amounts> => ({}));
 

@@ -4,6 +4,7 @@ import type { AvatarSet, GenderSet, NickSet } from '#main/Net/Web/Account/types'
 import { CharsetUtil } from '#main/Util/CharsetUtil';
 import type { Feature } from '../feature.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
+import { addressAt } from '../world.ts';
 import { keyOf } from './logins.ts';
 import { userInfo } from './players.ts';
 
@@ -44,6 +45,6 @@ export const profile: Feature = {
         return { userinfo: { nick, gender, avatar, avatarurl } };
       },
     ),
-    'GET /smallgame/qqGroup': request({}, ({ host, port }): Answer<QqGroup> => ({ qqg: `http://${host}:${port}/group.html` })),
+    'GET /smallgame/qqGroup': request({}, (world): Answer<QqGroup> => ({ qqg: addressAt(world, 'group.html') })),
   },
 };

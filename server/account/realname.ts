@@ -1,11 +1,12 @@
 import { ENUM_REALNAME_STATUS as STATUS } from '#main/Core/BaseEnums';
 import type { Identity, RealNameClaim, RealNameReward, Trial } from '#main/Net/Web/Account/types';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
+import { DAY, dayName } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { personal, shared } from '../store/kept.ts';
-import { type Account, DAY, dayName, type User, type World } from '../world.ts';
+import type { Account, User, World } from '../world.ts';
 import { give, wrapTotals } from './money.ts';
 
 /** Play time without a verified name: an hour in fifteen days. */

@@ -5,6 +5,7 @@ import {
 } from '#main/Core/BaseEnums';
 import type { EmailBound, MobileBound, Precheck, Recovery, SafetyLeave } from '#main/Net/Web/Account/types';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
+import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { type Answer, openRequest, type Requests, refuse, request } from '../net/requests.ts';
 import type { Account, World } from '../world.ts';
@@ -55,7 +56,6 @@ function sendBindCode(world: World, player: Account, token: string, target: stri
 
 const BIND_MOBILE = [ACTION.kSafetyActionBindMobile, ACTION.kSafetyActionModifyMobile];
 const BIND_EMAIL = [ACTION.kSafetyActionBindEmail];
-const seconds = (world: World) => Math.floor(world.now() / 1000);
 
 /** The way back to a forgotten password, the same by phone and by mail. */
 function recovery(channel: 'mobile' | 'email', numberKey: string): Requests {
@@ -140,7 +140,7 @@ const requests: Requests = {
         if (!takeCode(world.tickets, 'bind', target, verifycode, world.now())) return WRONG_CODE;
         if (findByName(world, target)) return TAKEN;
         player.mobile = target;
-        player.mobileTime = seconds(world);
+        player.mobileTime = inSeconds(world.now());
         return { mobile: target, time: player.mobileTime };
       }),
   ),
@@ -151,7 +151,7 @@ const requests: Requests = {
         if (!takeCode(world.tickets, 'bind', target, verifycode, world.now())) return WRONG_CODE;
         if (findByName(world, target)) return TAKEN;
         player.email = target;
-        player.emailTime = seconds(world);
+        player.emailTime = inSeconds(world.now());
         return { email: target, time: player.emailTime };
       }),
   ),
@@ -177,7 +177,7 @@ const requests: Requests = {
       if (!CharsetUtil.validateStrictUserName(values.refid)) return refuse(2, '用户名须以字母开头，由6到18位字母和数字组成');
       if (findByName(world, values.refid)) return refuse(3, '该用户名已被使用');
       player.name = values.refid;
-      player.nameTime = seconds(world);
+      player.nameTime = inSeconds(world.now());
       return {};
     }),
   ),

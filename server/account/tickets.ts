@@ -1,3 +1,4 @@
+import { HOUR } from '../dates.ts';
 import { digest, newCode, newSecret } from './secrets.ts';
 
 const CODE_LIFE = 5 * 60_000;
@@ -5,7 +6,6 @@ const TICKET_LIFE = 10 * 60_000;
 const MAX_TRIES = 5;
 /** A little less than the minute that the client's button counts. */
 const CODE_PAUSE = 55_000;
-const HOUR = 3_600_000;
 const CODES_AN_HOUR = 10;
 
 interface Code {

@@ -5,13 +5,14 @@ import type { ActivityNews } from '#fish/Net/Socket/game/types';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import type { ActivityList, CarnivalList, ListedPage, PopUps } from '#fish/Net/Web/activities/types';
 import { isAskedForName } from '../account/realname.ts';
+import { DAY, daysBetween, secondsUntil } from '../dates.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { linkTo, PICTURE_GIFT } from '../shop/gifts.ts';
 import { daily } from '../store/kept.ts';
-import { DAY, type User, type World } from '../world.ts';
+import type { User, World } from '../world.ts';
 import { Phase, type Template, type Visit } from './activity.ts';
 import { pending, pendingOfGuests } from './deeds.ts';
-import { daysBetween, joinedAt } from './periods.ts';
+import { joinedAt } from './periods.ts';
 import type { Activity } from './programme/index.ts';
 import { REAL_NAME_PAGE } from './programme/notices.ts';
 import { collection } from './templates/collection.ts';
@@ -27,7 +28,7 @@ import { shells } from './templates/shells.ts';
 import { tasks } from './templates/tasks.ts';
 import { welcome } from './templates/welcome.ts';
 import { wish } from './templates/wish.ts';
-import { isOfKind, type OfKind, secondsUntil, standingOf, visitsOf } from './visits.ts';
+import { isOfKind, type OfKind, standingOf, visitsOf } from './visits.ts';
 
 /** The lists of activities, their counts, and what pops up. */
 

@@ -1,8 +1,8 @@
+import { dayName, daysBetween, midnight } from '../dates.ts';
 import { type Args, type Commands, choose, number } from '../net/dev.ts';
-import { dayName, type World } from '../world.ts';
+import type { World } from '../world.ts';
 import { today } from './center.ts';
 import { type Deed, note } from './deeds.ts';
-import { daysBetween, midnight } from './periods.ts';
 import { type Activity, PROGRAMME } from './programme/index.ts';
 import { closeIssues } from './templates/ranks.ts';
 import { ordered, runOf } from './visits.ts';

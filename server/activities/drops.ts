@@ -1,7 +1,8 @@
 import { COLLECTIBLE } from '../account/worth.ts';
+import { pick } from '../chance.ts';
 import { held, type TableRules } from '../room/rules.ts';
+import { userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
-import { pick } from '../world.ts';
 import { Phase } from './activity.ts';
 import { PROGRAMME } from './programme/index.ts';
 import { visitOf } from './visits.ts';
@@ -24,8 +25,9 @@ const falling = held(() => ({ part: 0 }));
 
 export const drops: TableRules = {
   share: (_world, { seat }) => falling(seat).part,
-  caught({ ctx: world }, { seat }, _fish, _unit, { w: award }) {
-    const user = seat.guest?.user ?? world.user(seat.userId);
+  caught(tables, { seat }, _fish, _unit, { w: award }) {
+    const world = tables.ctx;
+    const user = userOf(tables, seat);
     if (!user) return;
     const mayDrop = world.now() - lastDrop(seat).time >= REST;
     falling(seat).part = 0;

@@ -1,5 +1,6 @@
+import { daysBetween, midnight } from '../dates.ts';
 import { personal } from '../store/kept.ts';
-import { DAY, type User, type World } from '../world.ts';
+import type { User, World } from '../world.ts';
 
 /** When activities run. All of them begin and end at midnight. */
 
@@ -10,14 +11,6 @@ export interface Run {
 
 /** The last run that has begun by that time. */
 export type When = (time: number, joined: number) => Run;
-
-export function midnight(time: number, daysLater = 0): number {
-  const date = new Date(time);
-  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater).getTime();
-}
-
-/** Rounded, since a day may have 23 or 25 hours. */
-export const daysBetween = (from: number, to: number): number => Math.round((midnight(to) - midnight(from)) / DAY);
 
 const lasting = (start: number, days: number): Run => ({ start, end: midnight(start, days) });
 

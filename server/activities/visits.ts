@@ -1,10 +1,11 @@
 import type { Claim, PageHead, PlayerCard } from '#fish/Net/Web/activities/types';
 import { type Amounts, give, wrapTotals } from '../account/money.ts';
 import { avatarAddress } from '../account/players.ts';
+import { DAY, inSeconds, secondsUntil } from '../dates.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { type Answer, type Request, refuse, request, type Values } from '../net/requests.ts';
 import { personal, shared } from '../store/kept.ts';
-import { DAY, type User, type World } from '../world.ts';
+import type { User, World } from '../world.ts';
 import { Phase, type Visit } from './activity.ts';
 import { joinedAt, type Run } from './periods.ts';
 import { type Activity, PROGRAMME } from './programme/index.ts';
@@ -82,8 +83,6 @@ export function hand(visit: Visit, reward: Amounts, count = 1): Claim {
   return { reward, final: wrapTotals(give(visit.world, visit.user, `activity ${visit.row.kind}`, reward)) };
 }
 
-export const seconds = (ms: number): number => Math.floor(ms / 1000);
-export const secondsUntil = (world: World, time: number): number => Math.max(0, Math.ceil((time - world.time()) / 1000));
 export const pictureOf = (world: World, name: string): string => pictureAddress(world, `served/activity/${name}`);
 export const rulesOf = ({ rules = [] }: Activity): string => rules.map((rule, i) => `${i + 1}. ${rule}`).join('\n');
 
@@ -92,9 +91,9 @@ export const headOf = ({ world, row, start, end, phase }: Visit): PageHead => ({
   rulestr: rulesOf(row),
   status: phase,
   remain: secondsUntil(world, phase === Phase.coming ? start : end),
-  start_time: seconds(start),
+  start_time: inSeconds(start),
   // the last day, not the midnight after it
-  end_time: seconds(end) - 1,
+  end_time: inSeconds(end) - 1,
 });
 
 export const cardOf = (world: World, { id, nick, avatar }: Pick<User, 'id' | 'nick' | 'avatar'>): PlayerCard => ({

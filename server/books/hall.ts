@@ -1,5 +1,5 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { PROPS } from '../account/money.ts';
+import { propOfType } from '../account/money.ts';
 import { PROGRAMME } from '../activities/programme/index.ts';
 import { RODS } from '../fortune/rods.ts';
 import { MULTIPLES } from '../hall/lobby.ts';
@@ -73,7 +73,7 @@ export function claimGifts(player: Player): void {
 export function useProps(player: Player): void {
   const { get, post, has, user } = player;
   for (const { type, amount } of get('packs').packs) {
-    const { key, propType } = [...PROPS.values()].find(({ product_type }) => product_type === type)!;
+    const { key, propType } = propOfType(type)!;
     if (propType === 'battery' || key === 'cs' || key === 'dc') post('consumepack', { packtype: type, amount });
   }
   for (const { id: pid, open, info } of post('angle/garden').sites) {

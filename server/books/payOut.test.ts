@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { books, give, sumOf } from '../account/money.ts';
 import { COLLECTIBLE, valued, worthOf } from '../account/worth.ts';
 import { PROGRAMME } from '../activities/programme/index.ts';
+import { DAY } from '../dates.ts';
 import { ROOMS, type Room } from '../room/rooms.ts';
-import { DAY } from '../world.ts';
 import { openGame, Player } from './player.ts';
 import { play, SHOTS, Stay } from './table.ts';
 

@@ -1,6 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { purse } from '../account/money.ts';
 import type { Frame } from '../caller.ts';
+import { pick } from '../chance.ts';
 import { TIERS } from '../golden/tiers.ts';
 import { RIDDLES } from '../miniGames/riddles.ts';
 import { SHIPS } from '../pirates/ships.ts';
@@ -8,7 +9,6 @@ import { PIECES } from '../pirates/treasure.ts';
 import { clock, type Fish, swims } from '../room/sea.ts';
 import { placeOf } from '../room/world.ts';
 import { METALS } from '../weapons/metals.ts';
-import { pick } from '../world.ts';
 import type { Player } from './player.ts';
 
 /** Time moves in turns of so many ms; a finger that stays down fires so many shots in one. */

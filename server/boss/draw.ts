@@ -1,8 +1,10 @@
 import type { BossDraw, BossWheels } from '#fish/Net/Web/worldBoss/types';
 import { type Amounts, times, trade } from '../account/money.ts';
+import { indexByWeight } from '../chance.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { listeners, type Place, userOf, type World } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
+import type { World as Server } from '../world.ts';
 import { countWin } from './ranks.ts';
 import { news } from './temple.ts';
 
@@ -31,10 +33,11 @@ export const BASES: [award: Amounts, weight: number][] = [
 /** The draw that the table has not heard of yet. */
 const unannounced = personal('bossDraw', (): { draw: { w: Amounts; f: Amounts } | null } => ({ draw: null }));
 
-function spin(wheel: [unknown, number][], random: () => number): number {
-  let ball = random() * wheel.reduce((sum, [, weight]) => sum + weight, 0);
-  return wheel.findIndex(([, weight], i) => (ball -= weight) < 0 || i === wheel.length - 1);
-}
+const spin = (world: Server, wheel: [unknown, number][]): number =>
+  indexByWeight(
+    world,
+    wheel.map(([, weight]) => weight),
+  );
 
 export const drawRequests: Requests = {
   'GET /smallgame/world/boss/award/cfg': request(
@@ -42,7 +45,7 @@ export const drawRequests: Requests = {
     (): Answer<BossWheels> => ({ multi: MULTIPLES.map(([multiple]) => multiple), base: BASES.map(([award]) => award) }),
   ),
   'POST /smallgame/world/boss/award/claim': request({}, (world, { user }): Answer<BossDraw> => {
-    const pot: BossDraw['pot'] = [spin(MULTIPLES, world.random), spin(BASES, world.random)];
+    const pot: BossDraw['pot'] = [spin(world, MULTIPLES), spin(world, BASES)];
     const award = times(BASES[pot[1]]![0], MULTIPLES[pot[0]]![0]);
     const final = trade(world, user, 'sea god', { wbw: 1 }, award);
     if (!final) return refuse(1, '没有抽奖机会，参与击杀海神即可获得');

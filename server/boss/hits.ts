@@ -1,5 +1,6 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, give, total, totalsOf, trade } from '../account/money.ts';
+import { pick } from '../chance.ts';
 import { ratioOf } from '../room/catches.ts';
 import type { Fish } from '../room/sea.ts';
 import { type Bullet, listeners, type Place, tell, userOf, type World } from '../room/world.ts';
@@ -28,7 +29,6 @@ const LUCK = [0.6, 0.7, 0.8, 0.9, 1, 2];
 /** Stones are worth what was staked when they fell, not when they are handed in. */
 const stones = personal('bossStones', () => ({ worth: 0 }));
 
-const pick = (world: World, list: number[]): number => list[Math.floor(world.ctx.random() * list.length)]!;
 const MEAN_CRIT = CRITS.reduce((a, b) => a + b) / CRITS.length;
 
 function fighterOf(fight: Fight, { id, nick, guest }: User): Fighter {
@@ -70,7 +70,7 @@ export function hitGod(world: World, at: Place, fish: Fish, { unit }: Bullet, st
   const fighter = fighterOf(fight, user);
   const bullets = (ratioOf(world, at) * stake) / unit;
   const forCrits = SHARES.crits + (fighter.damage >= TICKET ? SHARES.ticket : 0);
-  const c = random() < (forCrits * bullets) / MEAN_CRIT ? pick(world, CRITS) * unit : 0;
+  const c = random() < (forCrits * bullets) / MEAN_CRIT ? pick(world.ctx, CRITS) * unit : 0;
   const sjs = random() < (SHARES.stones * bullets) / STONE_WORTH ? 1 : 0;
   if (c || sjs) drop(world, at, fish, { ...(c && { c }), ...(sjs && { sjs }) }, unit);
   Object.assign(fighter, { since: fighter.since || now(), at: now(), staked: fighter.staked + stake });
@@ -106,7 +106,7 @@ export function claimStones(world: World, { table, seat }: Place): void {
   const held = total(user, 'sjs');
   if (held < SET) return;
   const worth = Math.floor((stones(user).worth * SET) / held);
-  const w = { c: Math.max(1, Math.round(worth * pick(world, LUCK))) };
+  const w = { c: Math.max(1, Math.round(worth * pick(world.ctx, LUCK))) };
   trade(world.ctx, user, 'sea god', { sjs: SET }, w);
   stones(user).worth -= worth;
   countWin(world.ctx, user, w.c);

@@ -3,7 +3,7 @@ import type { BossNews } from '#fish/Net/Socket/game/worldBoss';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { total } from '../account/money.ts';
 import { held } from '../room/rules.ts';
-import { quietSea, send, summon } from '../room/schedule.ts';
+import { quietSea, send, sourceOf, summon } from '../room/schedule.ts';
 import { type Fish, fishRow, type Sea } from '../room/sea.ts';
 import { listeners, type Place, type Seat, type Table, taken, userOf, type World } from '../room/world.ts';
 import { AFTERMATH, DIVE, type Fight, fightOf, isOn, NOTICE, panelOf, phaseOf, STAY, secondsToGo } from './fight.ts';
@@ -23,7 +23,6 @@ const COMING = 14;
 /** What a sea has to do with a fight. */
 const part = held((): { fight?: Fight; god?: Fish; nextCall: number; nextPanel: number } => ({ nextCall: 0, nextPanel: 0 }));
 
-const sourceOf = (world: World) => ({ data: world.data, random: world.ctx.random });
 export const godOf = (table: Table): Fish | undefined => part(table.sea).god;
 export const news = (world: World, seat: Seat, what: BossNews): void =>
   world.ctx.wire.push(seat.userId, Id.MSGID_FISH_GAME_WORLD_BOSS, what);

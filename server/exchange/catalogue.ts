@@ -1,7 +1,7 @@
 import { stairCharge } from '#fish/Config/builtIn';
 import { STYPE_TAG as Badge, ENUM_EXCHAGNE_TYPE as Category } from '#fish/Core/Def/goods';
 import { Delivery } from '#fish/Net/Web/exchange/types';
-import { PROPS } from '../account/money.ts';
+import { inWords, PROPS } from '../account/money.ts';
 import type { Lot } from '../shop/catalogue.ts';
 import { METALS } from '../weapons/metals.ts';
 
@@ -37,7 +37,7 @@ function prop(id: number, category: Category, name: string, goods: Lot, price: L
 }
 
 const pack = (id: number, key: string, amount: number, tickets: number, more?: Extras): Offer =>
-  prop(id, Category.prop, `${PROPS.get(key)!.name}x${amount}`, [key, amount], ['ec', tickets], more);
+  prop(id, Category.prop, inWords({ [key]: amount }), [key, amount], ['ec', tickets], more);
 
 const beans = (id: number, myriads: number, tickets: number, heap: number, more?: Extras): Offer =>
   prop(id, Category.bean, `${myriads}万游戏豆`, ['b', myriads * 10_000], ['ec', tickets], {
@@ -66,7 +66,7 @@ const keepsake = (id: number, key: string, price: Lot): Offer => {
 
 /** Each metal is paid with the one below, at what both are worth. */
 const warheads = METALS.slice(1).map(({ productId, key, worth }, i) =>
-  prop(productId, Category.warhead, `${PROPS.get(key)!.name}x1`, [key, 1], [METALS[i].key, worth / METALS[i].worth]),
+  prop(productId, Category.warhead, inWords({ [key]: 1 }), [key, 1], [METALS[i].key, worth / METALS[i].worth]),
 );
 
 /** Nothing here is worth more than its tickets, not even at a discount. */

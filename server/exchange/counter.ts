@@ -4,8 +4,8 @@ import { pictureAddress } from '../net/pictures.ts';
 import { type Answer, type Refusal, refuse } from '../net/requests.ts';
 import { isNoble } from '../services/nobleLevels.ts';
 import { typeOf } from '../shop/catalogue.ts';
-import { daily, personal, shared } from '../store/kept.ts';
-import { type Account, type User, type World, weekOf } from '../world.ts';
+import { daily, shared, weekly } from '../store/kept.ts';
+import type { Account, User, World } from '../world.ts';
 import { isPhone } from './address.ts';
 import { OFFERS, type Offer } from './catalogue.ts';
 import { claimAddress, fileOrder } from './orders.ts';
@@ -19,18 +19,12 @@ const TOLD = 4;
 
 const handedOut = shared('exchanged', () => ({ day: '', today: {} as Counts, ever: {} as Counts }));
 const takenToday = daily('exchanged today', (): Counts => ({}));
-const climbed = personal('exchange ladder', () => ({ week: '', steps: 0 }));
+const ladderOf = weekly('exchange ladder', () => ({ steps: 0 }));
 
 /** The shelves are filled at midnight. */
 function shelves(world: World) {
   const counts = handedOut(world);
   return counts.day === world.today() ? counts : Object.assign(counts, { day: world.today(), today: {} as Counts });
-}
-
-/** Everybody steps down on Monday. */
-function ladderOf(world: World, user: User) {
-  const week = weekOf(world.today());
-  return climbed(user).week === week ? climbed(user) : Object.assign(climbed(user), { week, steps: 0 });
 }
 
 export const priceOf = (world: World, user: User, { price, ladder }: Offer): number =>

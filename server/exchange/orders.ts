@@ -1,9 +1,11 @@
 import { randomBytes, randomInt } from 'node:crypto';
 import { type Address, Delivery, type ExchangeRecord, type GiftCard, OrderStatus } from '#fish/Net/Web/exchange/types';
 import { digest } from '../account/secrets.ts';
+import { momentName } from '../dates.ts';
 import { type Command, choose, number } from '../net/dev.ts';
 import { personal, shared } from '../store/kept.ts';
-import { type Account, dayName, type User, type World } from '../world.ts';
+import { MOST_RECORDS, pageOf } from '../store/records.ts';
+import { type Account, addressAt, type User, type World } from '../world.ts';
 import { addressOf, isWhole } from './address.ts';
 
 /** Orders end here: nothing is charged or shipped, and a gift card's number buys nothing. */
@@ -21,9 +23,6 @@ export interface PrizeOrder {
   payee?: { account: string; name: string };
   card?: GiftCard;
 }
-
-const PAGE = 10;
-const LISTED = 100;
 
 const serial = shared('prize orders', () => ({ last: 0 }));
 const kept = personal('prize orders of a player', () => ({ list: [] as PrizeOrder[] }));
@@ -52,7 +51,7 @@ export function fileOrder(
 
   // what is still owed is never forgotten, and props are what makes room
   const list = [order, ...ordersOf(user)];
-  const spare = list.length > LISTED ? list.findLastIndex((one, i) => i > 0 && one.delivery === Delivery.prop) : -1;
+  const spare = list.length > MOST_RECORDS ? list.findLastIndex((one, i) => i > 0 && one.delivery === Delivery.prop) : -1;
   kept(user).list = list.filter((_one, i) => i !== spare);
   return order;
 }
@@ -61,26 +60,20 @@ export function fileOrder(
 export const claimKey = ({ session }: Account, { id }: PrizeOrder): string => digest(`claim ${session} ${id}`);
 
 export const claimAddress = (world: World, player: Account, order: PrizeOrder): string =>
-  isSent(order.delivery)
-    ? `http://${world.host}:${world.port}/claim?user=${player.user.id}&order=${order.id}&key=${claimKey(player, order)}`
-    : '';
-
-const moment = (time: number): string => `${dayName(time)} ${new Date(time).toTimeString().slice(0, 5)}`;
+  isSent(order.delivery) ? addressAt(world, `claim?user=${player.user.id}&order=${order.id}&key=${claimKey(player, order)}`) : '';
 
 export const recordsOf = (world: World, player: Account, page: number): ExchangeRecord[] =>
-  ordersOf(player.user)
-    .slice(Math.max(0, page - 1) * PAGE, page * PAGE)
-    .map(order => ({
-      orderid: order.id,
-      product_name: order.name,
-      exc_price: order.price,
-      exchange_type: order.delivery,
-      status: order.status,
-      time: moment(order.time),
-      mobile: order.phone ?? '',
-      jd_card: order.card,
-      url: claimAddress(world, player, order),
-    }));
+  pageOf(ordersOf(player.user), page).map(order => ({
+    orderid: order.id,
+    product_name: order.name,
+    exc_price: order.price,
+    exchange_type: order.delivery,
+    status: order.status,
+    time: momentName(order.time).slice(0, -':ss'.length),
+    mobile: order.phone ?? '',
+    jd_card: order.card,
+    url: claimAddress(world, player, order),
+  }));
 
 const NEXT: Partial<Record<OrderStatus, OrderStatus>> = {
   [OrderStatus.accepted]: OrderStatus.underWay,

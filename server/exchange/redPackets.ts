@@ -1,4 +1,5 @@
 import { type CashedOut, Delivery, type TimePacket } from '#fish/Net/Web/exchange/types';
+import { between } from '../chance.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
@@ -30,7 +31,7 @@ export const redPackets: Feature = {
       const today = opened(user);
       if (placeOf(world.rooms.world, user.id)?.table.room.id !== roomid) return refuse(1, '请在房间内领取');
       if (today.count >= PACKETS_A_DAY || world.time() < today.next) return refuse(2, '暂时没有可领取的红包');
-      const rp = 10 + Math.floor(world.random() * 41);
+      const rp = between(world, 10, 50);
       Object.assign(today, { count: today.count + 1, next: world.time() + PAUSE });
       wallet(user).rp += rp;
       return { award: { rp }, final: { rp: wallet(user).rp }, done: today.count < PACKETS_A_DAY };

@@ -1,5 +1,6 @@
 import type { AnglingOdds, Catch, FreeRod, Garden, Rod } from '#fish/Net/Web/fortune/types';
 import { give, PROPS, pay, sumOf, total, totalsOf, trade } from '../account/money.ts';
+import { HOUR, secondsUntil } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { FUNS } from '../hall/funs.ts';
 import { choose, number } from '../net/dev.ts';
@@ -14,7 +15,6 @@ import { isRod, oddsOf, RODS, reelIn } from './rods.ts';
 const SITES = [FUNS.fortune_multiple, FUNS.fortune_multiple, FUNS.fortune_multiple, 300, 1000, 3000];
 /** With its lure, so that a newcomer can follow the guide to its end. */
 const FREE = { frb: 1, fl: 1 };
-const HOUR = 3_600_000;
 /** The client counts in whole seconds of its own: the price that it shows may be a little ahead. */
 const GRACE = 2000;
 const PAUSED = 11;
@@ -33,7 +33,7 @@ function garden(world: World, user: User): Garden {
     return {
       id: i + 1,
       open: isOpen(user, i + 1),
-      info: cast ? { rod: cast.rod, cd: Math.ceil(waitOf(world, cast) / 1000) } : null,
+      info: cast ? { rod: cast.rod, cd: secondsUntil(world, cast.bites) } : null,
     };
   });
   return { props: totalsOf(user, [...Object.keys(RODS), 'fl']), sites, free: !today(user).tookFree };

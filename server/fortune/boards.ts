@@ -1,6 +1,7 @@
 import type { LuckPrize } from '#fish/Net/Web/luckDraw/types';
 import type { Amounts } from '../account/money.ts';
-import { pickWeighted, type World } from '../world.ts';
+import { pickWeighted } from '../chance.ts';
+import type { World } from '../world.ts';
 
 /** The boards of the luck draw. */
 

@@ -1,5 +1,6 @@
 import type { Forged, ForgeInfo, ForgeState } from '#fish/Net/Web/forge/types';
 import { pay, total } from '../account/money.ts';
+import { between } from '../chance.ts';
 import type { Feature } from '../feature.ts';
 import { FUNS } from '../hall/funs.ts';
 import { MULTIPLES } from '../hall/lobby.ts';
@@ -7,6 +8,7 @@ import { choose, number } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
+import { unlockMultiple } from '../world.ts';
 
 const [TOO_LOW, AT_THE_TOP, TOO_FEW_STONES] = [2, 3, 4];
 
@@ -52,9 +54,7 @@ const CRAFTS: Record<number, Craft> = {
         Object.assign(anvils(user), { at: user.multiple, failures: failures + 1 });
         return false;
       }
-      user.multiple = multiple;
-      world.rooms.multipleChanged(user.id, multiple);
-      world.happen('unlock', { user, multiple });
+      unlockMultiple(world, user, multiple);
       return true;
     },
   },
@@ -74,7 +74,7 @@ const CRAFTS: Record<number, Craft> = {
     strike(world, user) {
       const { needs, adds } = POWERS[user.power];
       const anvil = anvils(user);
-      anvil.experience += adds[0] + Math.floor(world.random() * (adds[1] - adds[0] + 1));
+      anvil.experience += between(world, ...adds);
       if (anvil.experience < needs) return false;
       anvil.experience -= needs;
       user.power++;

@@ -1,12 +1,13 @@
 import { createHash } from 'node:crypto';
 import type { Drawn, LuckBoard } from '#fish/Net/Web/luckDraw/types';
-import { PROPS, sumOf, total, trade, wrapTotals } from '../account/money.ts';
+import { inWords, sumOf, total, trade, wrapTotals } from '../account/money.ts';
 import { WORTH } from '../account/worth.ts';
+import { secondsToMidnight } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
 import { daily, personal } from '../store/kept.ts';
-import { secondsToMidnight, type User, type World } from '../world.ts';
+import type { User, World } from '../world.ts';
 import { BOARDS, type Board, SURE, spin } from './boards.ts';
 import { EARNS, takeFreebie } from './freebies.ts';
 import { winLog } from './records.ts';
@@ -29,9 +30,7 @@ const countdownOf = (world: World, user: User, { free }: Board) =>
 
 function rulesOf({ rules, cells }: Board): string {
   const all = cells.reduce((sum, { weight }) => sum + weight, 0);
-  const odds = cells.flatMap(({ award, weight }) =>
-    Object.entries(award).map(([key, amount]) => `${PROPS.get(key)!.name}x${amount}：${((100 * weight) / all).toFixed(1)}%`),
-  );
+  const odds = cells.map(({ award, weight }) => `${inWords(award)}：${((100 * weight) / all).toFixed(1)}%`);
   const lines = [...rules, `幸运币不足时，可按每枚${COIN_PRICE}Tamsu币补足。`, '各奖品的概率：'];
   return [...lines.map((line, i) => `${i + 1}.${line}`), ...odds].join('\n');
 }

@@ -1,5 +1,6 @@
 import type { OnlineAward, OnlineInfo } from '#fish/Net/Web/fortune/types';
 import { type Amounts, give } from '../account/money.ts';
+import { thisMonth } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
@@ -28,11 +29,9 @@ const today = daily('online', () => ({ claimed: 0, ms: 0 }));
 /** `month` is the one in which the gift began to grow. */
 const gifts = personal('monthGift', () => ({ month: '', beans: GIFT.start }));
 
-const monthOf = (world: World): string => world.today().slice(0, 7);
-
 function giftOf(world: World, user: User) {
   const gift = gifts(user);
-  gift.month ||= monthOf(world);
+  gift.month ||= thisMonth(world);
   return gift;
 }
 
@@ -50,7 +49,7 @@ function info(world: World, user: User): OnlineInfo {
   const stateOf = (i: number) => (i < claimed ? CLAIMED : i > claimed ? NOT_STARTED : remain ? RUNNING : REACHED);
   return {
     data: {
-      status: gift.month === monthOf(world) ? 0 : 1,
+      status: gift.month === thisMonth(world) ? 0 : 1,
       cumulative: gift.beans,
       remain,
       noble: { addratio: perk(user, 'gift') / 100 },
@@ -79,9 +78,9 @@ export const onlineMoney: Feature = {
     }),
     'POST /smallgame/online/gift/v1': request({}, (world, { user }): Answer<OnlineAward> => {
       const gift = giftOf(world, user);
-      if (gift.month === monthOf(world)) return refuse(1, '月度礼金下月才可以领取');
+      if (gift.month === thisMonth(world)) return refuse(1, '月度礼金下月才可以领取');
       const { beans } = gift;
-      Object.assign(gift, { month: monthOf(world), beans: GIFT.start });
+      Object.assign(gift, { month: thisMonth(world), beans: GIFT.start });
       return payOut(world, user, { b: beans });
     }),
   },

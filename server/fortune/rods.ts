@@ -1,5 +1,6 @@
 import type { Hooked, Rod, RodOdds } from '#fish/Net/Web/fortune/types';
-import { pickWeighted, type World } from '../world.ts';
+import { between, pickWeighted } from '../chance.ts';
+import type { World } from '../world.ts';
 
 /** What rods catch. The odds page and the catches come from the same rows. */
 
@@ -82,5 +83,5 @@ export function oddsOf(rod: Rod): RodOdds {
 export const reelIn = (world: World, rod: Rod): Hooked[] =>
   Array.from({ length: RODS[rod].things }, () => {
     const { k, n0, n1, q } = pickWeighted(world, RODS[rod].rows);
-    return { k, n: n0 + Math.floor(world.random() * (n1 - n0 + 1)), q };
+    return { k, n: between(world, n0, n1), q };
   });

@@ -2,12 +2,13 @@ import type { TaskAward, TaskList, TaskNews, WireTask } from '#fish/Net/Socket/g
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import type { DailyTask } from '#fish/Net/Web/fortune/types';
 import { type Amounts, give } from '../account/money.ts';
+import { secondsToMidnight } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { held } from '../room/rules.ts';
-import { personal } from '../store/kept.ts';
+import { weekly } from '../store/kept.ts';
 import type { MessageHandler } from '../world.ts';
-import { type Account, countToday, secondsToMidnight, type User, type World, weekOf } from '../world.ts';
+import { type Account, countToday, type User, type World } from '../world.ts';
 
 const DAILY = 3;
 const RUNNING = 2;
@@ -58,17 +59,11 @@ const TASKS: Task[] = [
 /** Tasks that count trades, by the reason under which these are booked. */
 const TRADES = ['cast', 'wish', 'luck draw'];
 
-const weeks = personal('taskWeek', () => ({ name: '', points: 0, claimed: [] as number[] }));
-
-function thisWeek(world: World, player: Account) {
-  const name = weekOf(world.today());
-  const week = weeks(player.user);
-  return week.name === name ? week : Object.assign(week, { name, points: 0, claimed: [] });
-}
+const weekOf = weekly('taskWeek', () => ({ points: 0, claimed: [] as number[] }));
 
 function progress(world: World, player: Account, { id, category, counter, target }: Task) {
   const { counts } = player.user.daily;
-  const week = thisWeek(world, player);
+  const week = weekOf(world, player.user);
   const schedule = category === 3 ? week.points : (counts[counter ?? 'activity'] ?? 0);
   const claimed = category === 3 ? week.claimed.includes(id) : counts[`task${id}`];
   return { schedule, status: claimed ? CLAIMED : schedule >= target ? CLAIMABLE : RUNNING };
@@ -83,7 +78,7 @@ const taskList = (world: World, player: Account): (DailyTask & WireTask)[] =>
 function claim(world: World, player: Account, id: unknown): TaskAward | undefined {
   const row = TASKS.find(one => one.id === id);
   if (!row || progress(world, player, row).status !== CLAIMABLE) return undefined;
-  const week = thisWeek(world, player);
+  const week = weekOf(world, player.user);
   if (row.category === 3) week.claimed.push(row.id);
   else countToday(player.user, `task${row.id}`);
   countToday(player.user, 'activity', row.value);
@@ -153,7 +148,7 @@ export const dailyTasks: Feature = {
       run(world, args) {
         const player = choose(world, args);
         for (const { counter, target } of TASKS) if (counter) count(world, player.user, { [counter]: target });
-        thisWeek(world, player).points += Math.max(Math.floor(number(args.week, 0)), 0);
+        weekOf(world, player.user).points += Math.max(Math.floor(number(args.week, 0)), 0);
         return `${player.user.nick} can claim all tasks.`;
       },
     },

@@ -1,6 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Golds, GoldsOf, Treasure, Treasures } from '#fish/Net/Web/golden/types';
 import { give, trade } from '../account/money.ts';
+import { indexByWeight } from '../chance.ts';
 import type { Feature } from '../feature.ts';
 import { winLog } from '../fortune/records.ts';
 import { choose, number } from '../net/dev.ts';
@@ -54,9 +55,7 @@ function draw(world: World, user: User, type: number): Answer<Treasure> {
   const tier = TIERS[type - 1];
   if (!tier) return refuse(1, '宝藏不存在');
   if (hunt(user).caught < FISH_NEEDED) return refuse(2, '黄金鱼数量不足');
-  let ball = world.random();
-  const found = tier.chances.findIndex(chance => (ball -= chance) < 0);
-  const index = found < 0 ? tier.prizes.length - 1 : found;
+  const index = indexByWeight(world, tier.chances);
   const award = awardOf(tier.prizes[index]!, tier.price);
   const final = trade(world, user, 'point lottery', { g: tier.price }, award);
   if (!final) return refuse(3, '积分不足');

@@ -4,6 +4,8 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { PoolChips, PoolJoined, PoolPrize, PoolRecords } from '#fish/Net/Web/golden/types';
 import { RankType } from '#fish/Net/Web/rank/types';
 import { give } from '../account/money.ts';
+import { indexByChance } from '../chance.ts';
+import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { broadcast } from '../hall/news.ts';
 import { choose, number } from '../net/dev.ts';
@@ -14,6 +16,7 @@ import type { Fish } from '../room/sea.ts';
 import { type Place, placeOf, type Table, tell, userOf, type World } from '../room/world.ts';
 import { rankToday } from '../services/rankings.ts';
 import { personal, shared } from '../store/kept.ts';
+import { remember } from '../store/records.ts';
 import type { World as Server } from '../world.ts';
 
 /**
@@ -58,9 +61,9 @@ function payPrize(world: World, { table, seat }: Place, plevel: number, ftype: n
   tell(world, table, Id.MSGID_FISH_GAME_PP_AWARD, { uid: user.id, conch_final: user.chip, plevel, pchip } satisfies PoolPrize);
 
   const { name: fname = '', score: fscore = 0 } = world.data.fish(ftype) ?? {};
-  const time = Math.floor(ctx.time() / 1000);
+  const time = inSeconds(ctx.time());
   const win: Win = { userid: user.id, nick: user.nick, time, fname, fscore, ftype, multi, plevel, pchip, prate };
-  for (const kept of [winners(ctx), member(user)]) kept.wins = [win, ...kept.wins].slice(0, RECORDS);
+  for (const kept of [winners(ctx), member(user)]) remember(kept.wins, [win], RECORDS);
   rankToday(ctx, RankType.prizePool, user, pchip);
   const f = { rid: table.room.id, rname: table.room.name };
   const content = { t: time, u: { nick: user.nick, battery: user.battery }, f, p: { chip: pchip } };
@@ -70,8 +73,8 @@ function payPrize(world: World, { table, seat }: Place, plevel: number, ftype: n
 /** The chances follow the tickets: a shot with power buys that many more, and a change of multiple in mid-flight gains nothing. */
 function draw(world: World, at: Place, fish: Fish, tickets: number): void {
   const score = tickets / TICKETS / at.seat.multiple;
-  let ball = world.ctx.random();
-  const won = CHANCES.findIndex(chance => (ball -= chance * score) < 0);
+  const chances = CHANCES.map(chance => chance * score);
+  const won = indexByChance(world.ctx, chances);
   if (won >= 0) payPrize(world, at, won + 1, fish.type);
 }
 

@@ -7,6 +7,7 @@ import { secondsToGo } from '../boss/fight.ts';
 import type { Feature } from '../feature.ts';
 import { poolChips } from '../golden/pool.ts';
 import type { MessageHandler, World } from '../world.ts';
+import { unlockMultiple } from '../world.ts';
 
 /**
  * Unlocking a turret: multiple, shells for the step, beans that come with it. The first step is paid by the first
@@ -74,16 +75,14 @@ function messages(world: World): Record<number, MessageHandler> {
       if (!steps.length) return refuse(UNLOCKED_BEFORE);
       const beans = steps.reduce((sum, [, , award]) => sum + award, 0);
       if (!trade(world, user, 'unlock', { o: shells }, { b: beans })) return refuse(TOO_FEW_SHELLS);
-      user.multiple = Number(multiple);
       wire.reply(userId, ID.MSGID_FISH_GAME_UNLOCK_MULTIPLE, {
         result_id: 0,
         conch_final: user.conch,
-        multiple: user.multiple,
+        multiple: Number(multiple),
       } satisfies Granted<Unlocked>);
       // the reply has no place for the beans
       wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, { incr: { b: beans }, final: { b: user.bean } } satisfies TaskAward);
-      world.rooms.multipleChanged(userId, user.multiple);
-      world.happen('unlock', { user, multiple: user.multiple });
+      unlockMultiple(world, user, Number(multiple));
     },
   };
 }

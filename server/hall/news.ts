@@ -1,11 +1,12 @@
 import type { Horn } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import { between, pick } from '../chance.ts';
+import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import type { Happenings } from '../happenings.ts';
 import { roomById } from '../room/rooms.ts';
 import { held } from '../room/rules.ts';
 import type { World } from '../world.ts';
-import { pick } from '../world.ts';
 
 /** From this score on everybody hears of a catch. */
 const BIG = 150;
@@ -21,7 +22,7 @@ function tellBigCatch(world: World, { user, room, fish, won, multiple }: Happeni
   const row = world.rooms.world.data.fish(fish[0]!);
   if (!row || row.score < BIG) return;
   const content = {
-    t: Math.floor(world.now() / 1000),
+    t: inSeconds(world.now()),
     u: { nick: user.nick, multi: multiple, battery: user.battery },
     f: { rid: room, rname: roomById(room)?.name ?? '', score: row.score, name: row.name },
     g: { chip: won.c ?? 0 },
@@ -44,7 +45,7 @@ export const news: Feature = {
     const due = next(world);
     due.time ||= world.now() + 15_000;
     if (world.now() < due.time) return;
-    due.time = world.now() + 90_000 + Math.floor(world.random() * 90_000);
+    due.time = world.now() + between(world, 90_000, 180_000);
     broadcast(world, notice(pick(world, NOTICES)));
   },
   commands: {

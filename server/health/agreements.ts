@@ -1,9 +1,10 @@
 import { ENUM_ANDI_TYPE as KIND } from '#fish/Core/Def/hall';
 import type { Agreement, AgreementRemoved, Agreements } from '#fish/Net/Web/process/types';
 import { pay } from '../account/money.ts';
+import { daysSince } from '../dates.ts';
 import { type Answer, refuse } from '../net/requests.ts';
 import { daily, personal } from '../store/kept.ts';
-import { DAY, type User, type World } from '../world.ts';
+import type { User, World } from '../world.ts';
 
 /** The limits that players set themselves, and those that hold for everybody else. */
 
@@ -31,7 +32,7 @@ export function count(user: User, chips: number): void {
 /** The day of the agreement is the first. */
 export function frozenDays(world: World, user: User): number {
   const { days, since } = freeze(user);
-  return days && Math.max(0, days - Math.round((Date.parse(world.today()) - Date.parse(since)) / DAY));
+  return days && Math.max(0, days - daysSince(world, since));
 }
 
 /** As the board and the push name it: stopped, by what kind of limit, the highest multiple. */

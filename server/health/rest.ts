@@ -1,6 +1,7 @@
 import type { HealthyPlay } from '#fish/Net/Web/process/types';
+import { secondsToMidnight } from '../dates.ts';
 import { daily } from '../store/kept.ts';
-import { secondsToMidnight, type User, type World } from '../world.ts';
+import type { User, World } from '../world.ts';
 
 /** Hours at the tables, and the rests that follow them. */
 

@@ -1,6 +1,7 @@
 import type { Riddle as Question, RiddleVerdict } from '#fish/Net/Socket/miniGames/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { give } from '../account/money.ts';
+import { indexByChance, pick, shuffled } from '../chance.ts';
 import { tell } from '../room/world.ts';
 import { shared } from '../store/kept.ts';
 import { RIDDLES } from './riddles.ts';
@@ -25,12 +26,8 @@ export class Riddle extends Round {
   readonly message = Id.MSGID_FISH_GAME_MA_RIDDLE_END;
   private mark = ++riddles(this.world.ctx).asked;
   private award = Math.round(this.stake.chips * SURE);
-  private riddle = RIDDLES[Math.floor(this.world.ctx.random() * RIDDLES.length)]!;
-  private options = this.riddle
-    .slice(1)
-    .map(text => ({ text, order: this.world.ctx.random() }))
-    .sort((a, b) => a.order - b.order)
-    .map(({ text }) => text);
+  private riddle = pick(this.world.ctx, RIDDLES);
+  private options = shuffled(this.world.ctx, this.riddle.slice(1));
   private solution = this.options.indexOf(this.riddle[1]) + 1;
   private ends = this.world.ctx.now() + LEAD_IN + SECONDS * 1000;
   private isRight = false;
@@ -81,8 +78,8 @@ export class Riddle extends Round {
     if (this.isGuest) return { level: 0, prize: 0 };
     const held = riddles(this.world.ctx);
     held.pool += this.stake.chips - sure;
-    let ball = this.isRight ? this.world.ctx.random() : 1;
-    const index = PRIZES.findIndex(({ chance }) => (ball -= chance) < 0);
+    const chances = PRIZES.map(({ chance }) => chance);
+    const index = this.isRight ? indexByChance(this.world.ctx, chances) : -1;
     const terms = PRIZES[index];
     const prize = terms ? Math.min(Math.floor(held.pool * terms.part), this.stake.chips * terms.most) : 0;
     held.pool -= prize;

@@ -1,4 +1,5 @@
 import type { Place, World } from '../room/world.ts';
+import { userOf } from '../room/world.ts';
 import type { User } from '../world.ts';
 
 /** What a catch has put at stake: chips, and the bet that won them. */
@@ -26,7 +27,7 @@ export abstract class Round {
 
   protected get user(): User {
     // a record is taken anew in each turn
-    return this.at.seat.guest?.user ?? this.world.ctx.user(this.userId)!;
+    return userOf(this.world, this.at.seat)!;
   }
   protected get isGuest(): boolean {
     return !!this.at.seat.guest;

@@ -1,7 +1,7 @@
 import { give, pay } from '../account/money.ts';
 import { moveOn } from '../calendar.ts';
+import { DAY } from '../dates.ts';
 import type { Feature } from '../feature.ts';
-import { DAY } from '../world.ts';
 import { choose, number } from './dev.ts';
 import { FAULTS } from './faults.ts';
 

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { World } from '../world.ts';
+import { addressAt } from '../world.ts';
 
 /** Pictures that answers name by address. They are the recipes whose path begins with "served/". */
 
@@ -10,7 +11,7 @@ const files = () => (table ??= new Map(Object.entries(JSON.parse(readFileSync(ne
 
 export function pictureAddress(world: World, path: `served/${string}`): string {
   if (!files().has(path)) throw new Error(`The picture "${path}" has no recipe.`);
-  return `http://${world.host}:${world.port}/${path}.webp`;
+  return addressAt(world, `${path}.webp`);
 }
 
 /** What is asked for is only looked up; it never becomes the name of a file. */

@@ -6,6 +6,7 @@ import { staysInside } from '#platform/update/manifest';
 import type { Feature } from '../feature.ts';
 import { shared } from '../store/kept.ts';
 import type { World } from '../world.ts';
+import { addressAt } from '../world.ts';
 import { type Answer, openRequest, refuse } from './requests.ts';
 
 /** Newer packages, which `npm run release` lays beside the store, and newer apps, which are only made up. */
@@ -35,7 +36,7 @@ function updateConfig(world: World): Answer<UpdateConfig> {
   const { refusal } = ordered(world);
   ordered(world).refusal = 0;
   if (refusal) return refuse(refusal, refusal === NEW_APP ? '请更新应用' : '环境版本号错误');
-  const root = `http://${world.host}:${world.port}/updates/`;
+  const root = addressAt(world, 'updates/');
   const published = !!world.folder && existsSync(join(world.folder, 'updates', VERSION_FILE));
   return {
     update_info: {
@@ -65,7 +66,7 @@ export const updates: Feature = {
       args: { version: '1.9.0' },
       run(world, { version }) {
         const log = `${version} 版本更新内容：\n1. 新的海域和鱼群\n2. 开炮更流畅，加载更快\n3. 修复了已知问题`;
-        const address = `http://${world.host}:${world.port}/app-${version}.apk`;
+        const address = addressAt(world, `app-${version}.apk`);
         const app = version ? { log, version, address, size: 48_500_000 } : null;
         Object.assign(ordered(world), { refusal: app ? NEW_APP : 0, app });
         return app ? 'Reload the game.' : 'No new app.';

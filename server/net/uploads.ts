@@ -2,6 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { decodeBase64url, parseJson } from '#platform/codecs';
 import type { Feature } from '../feature.ts';
+import { addressAt } from '../world.ts';
 import { openRequest, refuse } from './requests.ts';
 
 function readPath(receipt: string): number[][] | undefined {
@@ -20,7 +21,8 @@ export const uploads: Feature = {
   name: 'Swim paths',
   requests: {
     'GET /test': openRequest({}, () => ({})),
-    'POST /upload': openRequest({ receipt: 'text', filename: 'text' }, ({ folder, host, port }, { receipt, filename }) => {
+    'POST /upload': openRequest({ receipt: 'text', filename: 'text' }, (world, { receipt, filename }) => {
+      const { folder } = world;
       const name = filename.match(/^([\w-]{1,40})(\.json)?$/)?.[1];
       const points = readPath(receipt);
       if (!folder) return refuse(1, 'This server keeps no files.');
@@ -28,7 +30,7 @@ export const uploads: Feature = {
       if (!points) return refuse(3, 'That is no swim path.');
       mkdirSync(join(folder, 'paths'), { recursive: true });
       writeFileSync(join(folder, 'paths', `${name}.json`), JSON.stringify(points));
-      return { url: `http://${host}:${port}/paths/${name}.json` };
+      return { url: addressAt(world, `paths/${name}.json`) };
     }),
   },
 };

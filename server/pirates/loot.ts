@@ -2,6 +2,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { ArmourBreak } from '#fish/Net/Socket/weapons/types';
 import { give } from '../account/money.ts';
 import { WORTH } from '../account/worth.ts';
+import { roundByChance } from '../chance.ts';
 import { ratioOf } from '../room/catches.ts';
 import { held, type TableRules } from '../room/rules.ts';
 import { visitors } from '../room/visitors.ts';
@@ -22,7 +23,7 @@ const RUDDERS: Record<number, number> = { 150: 15, 151: 20, 152: 25, [GALLEON]: 
 const FOR_PIECES = 0.5;
 
 /** As many as these chips buy; for what is left over, one more by chance. */
-export const lootFor = (world: World, key: Loot, chips: number): number => Math.floor(chips / WORTH[key] + world.ctx.random());
+export const lootFor = (world: World, key: Loot, chips: number): number => roundByChance(world.ctx, chips / WORTH[key]);
 
 const carried = held(() => ({ rudders: 0 }));
 const thieves = visitors([150, 151, 152], 14);

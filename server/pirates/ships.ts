@@ -2,7 +2,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Harbour, type ShipNews, type ShipReply, ShipStep } from '#fish/Net/Socket/pirates/types';
 import { give, pay, total } from '../account/money.ts';
 import { WORTH } from '../account/worth.ts';
-import { payCatch, plainFish } from '../room/catches.ts';
+import { payPlain, plainFish } from '../room/catches.ts';
 import { held, isStopped, type TableRules } from '../room/rules.ts';
 import { clock, onScreen, position } from '../room/sea.ts';
 import { type Place, type Seat, taken, tell, userOf, type World } from '../room/world.ts';
@@ -69,16 +69,7 @@ function broadside(world: World, at: Place, station: unknown, named: unknown): v
   voyage.station = station;
   const { unit } = voyage.ship;
   const fish = plainFish(world, at, named, ((voyage.worth * station) / STATIONS - voyage.paid) / unit);
-  if (fish.length === 0) return;
-  voyage.paid += fish.reduce((sum, one) => sum + Math.round(one.worth * unit), 0);
-  payCatch(
-    world,
-    at,
-    fish.map(one => [one, one.worth]),
-    unit,
-    unit,
-    WEAPON,
-  );
+  voyage.paid += payPlain(world, at, fish, unit, unit, WEAPON);
 }
 
 function settle(world: World, { table, seat }: Place): void {

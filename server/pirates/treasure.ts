@@ -2,6 +2,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type TreasureReply, TreasureStep, type TreasureTaken } from '#fish/Net/Socket/pirates/types';
 import { type Amounts, give, pay, total } from '../account/money.ts';
 import { type Valued, WORTH } from '../account/worth.ts';
+import { pick, takeOut } from '../chance.ts';
 import type { TableRules } from '../room/rules.ts';
 import { type Place, tell, userOf, type World } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
@@ -29,13 +30,13 @@ const hunt = personal('treasure', (): { found: Amounts | null; worth: number; le
   left: 0,
 }));
 
-function dig({ ctx: { random } }: World): { found: Amounts; worth: number } {
-  const worth = 50 * Math.round((SIZES[Math.floor(random() * SIZES.length)]! * CHIPS_A_SIZE) / 50);
+function dig({ ctx }: World): { found: Amounts; worth: number } {
+  const worth = 50 * Math.round((pick(ctx, SIZES) * CHIPS_A_SIZE) / 50);
   const found: Amounts = { c: worth };
   const kinds = [...TRINKETS];
   for (let spot = 1; spot < 4; spot++) {
-    const [key] = kinds.splice(Math.floor(random() * kinds.length), 1) as [Valued];
-    const count = Math.floor((worth * 0.25 * random()) / WORTH[key]);
+    const key = takeOut(ctx, kinds);
+    const count = Math.floor((worth * 0.25 * ctx.random()) / WORTH[key]);
     if (count === 0) continue;
     found[key] = count;
     found['c']! -= count * WORTH[key];

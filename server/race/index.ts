@@ -1,11 +1,12 @@
 import type { RaceNews, RaceState } from '#fish/Net/Socket/game/timedTask';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { give, totalsOf } from '../account/money.ts';
+import { takeOut } from '../chance.ts';
 import type { Feature } from '../feature.ts';
 import { number } from '../net/dev.ts';
 import { atTables } from '../room/dev.ts';
 import { held, type TableRules } from '../room/rules.ts';
-import { school } from '../room/schedule.ts';
+import { school, sourceOf } from '../room/schedule.ts';
 import { clock, fishRow, type Sea } from '../room/sea.ts';
 import { listeners, type Place, type Seat, type Table, taken, tell, userOf, type World } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
@@ -50,7 +51,7 @@ const running = (table: Table): Race | undefined => (track(table).race?.begun ? 
 function announce(world: World, table: Table, length = LENGTH): void {
   const score = (type: number): number => world.data.fish(type)?.score || EFFORT;
   const kinds = table.room.home.fish.toSorted((a, b) => score(a) - score(b)).slice(0, 4);
-  kinds.splice(Math.floor(world.ctx.random() * kinds.length), 1);
+  takeOut(world.ctx, kinds);
   const wanted = kinds.map(type => ({ type, target: Math.max(2, Math.round(EFFORT / score(type))) }));
   const starts = world.ctx.now() + NOTICE;
   const race = { starts, ends: starts + length, begun: false, wanted, caught: new Map(), changed: false, nextSchools: 0 };
@@ -65,7 +66,7 @@ function sendSchools(world: World, { wanted }: Race, table: Table): void {
   const { sea } = table;
   const first = sea.nextId;
   const at = Math.ceil(clock(sea, world.ctx.now()) / 100) * 100 + 500;
-  for (const { type } of wanted) school({ data: world.data, random: world.ctx.random }, sea, at, type, 4);
+  for (const { type } of wanted) school(sourceOf(world), sea, at, type, 4);
   const fishs = [...sea.fish.values()].filter(({ id }) => id >= first).map(fishRow);
   tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { fishs });
 }

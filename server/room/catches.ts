@@ -132,7 +132,7 @@ const company = (world: World, { table }: Place, fish: Fish): number[] => {
 };
 
 /** The blast's worth was fixed at the hit: the company takes its part of it, the fish itself the rest. */
-export function settleBlast(world: World, place: Place, blast: Blast, ids: number[]): void {
+function settleBlast(world: World, place: Place, blast: Blast, ids: number[]): void {
   const { table, seat } = place;
   seat.blasts = seat.blasts.filter(one => one !== blast);
   const fish = table.sea.fish.get(blast.fish);
@@ -213,6 +213,21 @@ export function payCatch(
   for (const rules of world.rules) rules.paid?.(world, place, fish, unit);
   world.ctx.happen('catch', { user, room: table.room.id, fish: types, won, multiple: seat.multiple });
   if (!seat.guest && level(user.exp) > level(user.exp - gained)) levelUp(world, seat);
+}
+
+/** Pays plain fish that a weapon has met, each at its own worth. Answers their chips. */
+export function payPlain(
+  world: World,
+  at: Place,
+  fish: Fish[],
+  unit: number,
+  shown: number,
+  weapon: number,
+  wh?: WarheadExtra,
+): number {
+  const caught = fish.map((one): [Fish, number] => [one, one.worth]);
+  if (caught.length > 0) payCatch(world, at, caught, unit, shown, weapon, wh);
+  return fish.reduce((sum, one) => sum + Math.round(one.worth * unit), 0);
 }
 
 /** Shells and cards, never chips: the pay-out ratio stays what it is. */

@@ -2,7 +2,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { books } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import type { Args, Command, Commands } from '../net/dev.ts';
-import { CROWNED, CROWNS, gather, send } from './schedule.ts';
+import { CROWNED, CROWNS, gather, send, sourceOf } from './schedule.ts';
 import { clock, fishRow, onScreen, tideRow } from './sea.ts';
 import { Event, leave } from './tables.ts';
 import { taken, tell, type World } from './world.ts';
@@ -83,7 +83,7 @@ const commands: Commands = {
     'Sends a fish of this type; 402, 405, 407 and 408 are bosses',
     { type: '402', sub: '', path: '' },
     (world, { type, sub, path }) => {
-      const source = { data: world.data, random: world.ctx.random };
+      const source = sourceOf(world);
       for (const table of world.tables) {
         const at = clock(table.sea, world.ctx.now()) + 500;
         // only golden fish wear crowns
@@ -95,7 +95,7 @@ const commands: Commands = {
     },
   ),
   tide: atTables('Starts a tide', {}, world => {
-    const source = { data: world.data, random: world.ctx.random };
+    const source = sourceOf(world);
     for (const table of world.tables) {
       const at = clock(table.sea, world.ctx.now());
       table.sea.tide = gather(source, table.sea, at + 5000);

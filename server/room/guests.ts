@@ -1,6 +1,7 @@
 import { FACES } from '#main/Config/Faces';
 import { purse } from '../account/money.ts';
 import { blankUser } from '../account/players.ts';
+import { between, pick } from '../chance.ts';
 import type { User } from '../world.ts';
 import { hit } from './catches.ts';
 import { findDriver, mendFortune } from './robots.ts';
@@ -44,8 +45,8 @@ function newUser(world: World, table: Table, multiple: number): User {
   let id = FIRST_ID + Math.floor(random() * 9_000_000);
   while (present.some(seat => seat.userId === id)) id++;
   const nicks = NICKS.filter(nick => !present.some(seat => seat.guest?.user.nick === nick));
-  const nick = nicks[Math.floor(random() * nicks.length)] ?? `玩家${id}`;
-  const anyFace = FACES[Math.floor(random() * FACES.length)]!;
+  const nick = pick(world.ctx, nicks) ?? `玩家${id}`;
+  const anyFace = pick(world.ctx, FACES);
   const avatar = FACES[NICKS.indexOf(nick)] ?? anyFace;
   // The pictures of all players come from the same place.
   const host = taken(table)
@@ -66,7 +67,7 @@ function newUser(world: World, table: Table, multiple: number): User {
     conch: Math.floor(random() * 60),
     score: exp,
     multiple: 10_000,
-    battery: 1 + Math.floor(random() * 6),
+    battery: between(world.ctx, 1, 6),
     props: { ac: 10, sc: 5, whb: 2, whs: 2, ...(multiple >= 500 && { whg: 1, whd: 1 }) },
   };
 }
@@ -89,7 +90,7 @@ export function invite(world: World, table: Table): void {
 /** Any fish that will still be on the field when a bullet arrives. */
 function choose(world: World, table: Table, at: number): Fish | undefined {
   const there = [...table.sea.fish.values()].filter(fish => !fish.dying && onScreen(world.data, fish, at + 1500));
-  return there[Math.floor(world.ctx.random() * there.length)];
+  return pick(world.ctx, there);
 }
 
 function shoot(world: World, place: Place, guest: Guest): void {

@@ -12,7 +12,7 @@ import { playGuests } from './guests.ts';
 import { drivenBy } from './robots.ts';
 import { type Room, roomById, roomsFor, view } from './rooms.ts';
 import { isStopped } from './rules.ts';
-import { advance, nextSea } from './schedule.ts';
+import { advance, nextSea, sourceOf } from './schedule.ts';
 import { clock, mapRow, type Sea, sweep } from './sea.ts';
 import { bringChips, reportBroke, setMultiple, setPower, takeRelief } from './settings.ts';
 import { fire, openStakes } from './shots.ts';
@@ -207,7 +207,7 @@ function unlessStopped(world: World, handlers: Record<number, MessageHandler>): 
 }
 
 function runTable(world: World, table: Table, now: number): void {
-  const source = { data: world.data, random: world.ctx.random };
+  const source = sourceOf(world);
   for (const seat of taken(table)) {
     const at = { table, seat };
     settleLate(world, at);

@@ -1,8 +1,10 @@
 import type { MoreFish, TablePrompt } from '#fish/Net/Socket/game/types';
+import { between, indexByWeight, pick } from '../chance.ts';
 import type { GameData } from './data.ts';
 import { spoils } from './drops.ts';
 import { BOSSES, type Room } from './rooms.ts';
 import { carries, clock, type Fish, fishRow, type Sea, swims, swimTime, type Tide, tideRow } from './sea.ts';
+import type { World } from './world.ts';
 
 /** The programme of a scene, in ms from its start. */
 const BOSS = 40_000;
@@ -44,8 +46,7 @@ export interface Source {
   random(): number;
 }
 
-const pick = <T>({ random }: Source, list: readonly T[]): T => list[Math.floor(random() * list.length)]!;
-const between = ({ random }: Source, least: number, most: number) => least + Math.floor(random() * (most - least + 1));
+export const sourceOf = ({ data, ctx }: World): Source => ({ data, random: ctx.random });
 
 /** Small fish that are worth little swim in schools, the others alone. */
 const kinds = ({ data }: Source, types: number[], least: number, most: number): number[] => {
@@ -159,11 +160,9 @@ const GOLD_DRAWS: Draw[] = [
 
 function draw(source: Source, sea: Sea, at: number): void {
   const draws = sea.room.gold ? GOLD_DRAWS : DRAWS;
-  let ball = source.random() * draws.reduce((sum, [weight]) => sum + weight, 0);
-  for (const [weight, run] of draws) {
-    ball -= weight;
-    if (ball < 0) return run(source, sea, at);
-  }
+  const weights = draws.map(([weight]) => weight);
+  const [, run] = draws[indexByWeight(source, weights)]!;
+  run(source, sea, at);
 }
 
 /** Sends out fish up to a time of the scene: the fuller the sea, the fewer, so that they come evenly. */

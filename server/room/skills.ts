@@ -2,7 +2,7 @@ import type { Emoji, SkillPaid, Summons, WireFish } from '#fish/Net/Socket/game/
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Granted } from '#main/Net/wire';
 import { pay, purse, total } from '../account/money.ts';
-import { summon, tideNear } from './schedule.ts';
+import { sourceOf, summon, tideNear } from './schedule.ts';
 import { clock, freeze, frozenRow } from './sea.ts';
 import { SKILL_TIME } from './shots.ts';
 import { FREEZE_PAUSE, skillRow } from './tables.ts';
@@ -99,7 +99,7 @@ export function call(world: World, userId: number): void {
     const now = world.ctx.now();
     seat.summons = seat.summons.filter(time => time > now - SUMMON_SPAN);
     if (seat.summons.length >= SUMMONS) return Refusal.summons;
-    const fish = summon({ data: world.data, random: world.ctx.random }, table.sea, now);
+    const fish = summon(sourceOf(world), table.sea, now);
     if (!fish) return Refusal.noFish;
     return () => {
       seat.summons.push(now);

@@ -12,7 +12,7 @@ import { type Amounts, cashChips, purse, total, totalsOf } from '../account/mone
 import type { User } from '../world.ts';
 import { settleLate } from './catches.ts';
 import { GROUP, openMultiples, type Room } from './rooms.ts';
-import { bossNotice, newSea } from './schedule.ts';
+import { bossNotice, newSea, sourceOf } from './schedule.ts';
 import { clock, frozenRow, mapRow } from './sea.ts';
 import { payBack, runningSkill, SKILL_TIME } from './shots.ts';
 import { listeners, type Place, type Seat, type Table, taken, tell, userOf, type World } from './world.ts';
@@ -39,7 +39,7 @@ const seatFor = (world: World, table: Table): number => {
 export function newTable(world: World, room: Room): Table {
   let id = 1;
   while (world.tables.some(table => table.id === id)) id++;
-  const sea = newSea({ data: world.data, random: world.ctx.random }, room, world.ctx.now());
+  const sea = newSea(sourceOf(world), room, world.ctx.now());
   const table: Table = { id, room, seats: [undefined, undefined, undefined, undefined], sea, nextGuest: 0 };
   world.tables.push(table);
   return table;

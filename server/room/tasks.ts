@@ -2,7 +2,8 @@ import type { TaskAward, TaskList, TaskNews, WireTask } from '#fish/Net/Socket/g
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Granted } from '#main/Net/wire';
 import { type Amounts, give } from '../account/money.ts';
-import { countToday, pick, type User } from '../world.ts';
+import { between, pick } from '../chance.ts';
+import { countToday, type User } from '../world.ts';
 import { NEWCOMERS, ROOMS, type Room } from './rooms.ts';
 import { type Place, placeOf, userOf, type World } from './world.ts';
 
@@ -50,11 +51,10 @@ const keptUnder = (room: Room): number => (room === NEWCOMERS ? ROOMS[0]! : room
 const MOST_WORTH = 8;
 
 function newTask(world: World, room: Room, user: User, id: number): Task {
-  const { random } = world.ctx;
   const kinds = room.home.fish.filter(type => (world.data.fish(type)?.score ?? 99) <= MOST_WORTH);
-  const fish = kinds[Math.floor(random() * kinds.length)]!;
+  const fish = pick(world.ctx, kinds);
   const awards = (user.daily.counts['room tasks'] ?? 0) < PAID_A_DAY ? AWARDS : TOKENS;
-  return { id, fish, target: 12 + Math.floor(random() * 13), done: 0, award: pick(world.ctx, awards) };
+  return { id, fish, target: between(world.ctx, 12, 24), done: 0, award: pick(world.ctx, awards) };
 }
 
 /** Lessons run in one room at a time. */

@@ -1,6 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { pick } from '../chance.ts';
 import { held } from './rules.ts';
-import { send } from './schedule.ts';
+import { send, sourceOf } from './schedule.ts';
 import { clock, fishRow } from './sea.ts';
 import { type Table, tell, type World } from './world.ts';
 
@@ -12,9 +13,8 @@ export function visitors(types: number[], seconds: number, path?: number) {
     plan.next ||= now + seconds * 1000;
     if (now < plan.next || !table.sea.boss) return;
     plan.next = 0;
-    const { random } = world.ctx;
-    const wish = { type: types[Math.floor(random() * types.length)]!, at: clock(table.sea, now) + 1000, path };
-    const fish = send({ data: world.data, random }, table.sea, wish);
+    const wish = { type: pick(world.ctx, types), at: clock(table.sea, now) + 1000, path };
+    const fish = send(sourceOf(world), table.sea, wish);
     if (fish) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { fishs: [fishRow(fish)] });
   };
 }

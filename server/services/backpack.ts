@@ -1,5 +1,5 @@
 import { type Backpack, type Pack, PropUse, type PropUsed, type Recycled, type RecycleList } from '#fish/Net/Web/pack/types';
-import { type Amounts, give, PROPS, times, total, trade, wrapTotals } from '../account/money.ts';
+import { type Amounts, give, inWords, PROPS, propOfType, times, total, trade, wrapTotals } from '../account/money.ts';
 import { WORTH } from '../account/worth.ts';
 import type { Feature } from '../feature.ts';
 import { choose } from '../net/dev.ts';
@@ -48,7 +48,7 @@ const packsOf = (user: User): Pack[] =>
 const cannot = (code: number, message: string) => refuse(code, message, { message });
 
 function use(world: World, user: User, type: number, amount: number): Answer<PropUsed> {
-  const prop = [...PROPS.values()].find(({ product_type }) => product_type === type);
+  const prop = propOfType(type);
   if (!prop || !isConsumed(prop) || amount < 1) return cannot(1, '该道具不能直接使用');
   const { key, name, turretType: skin = -1, day = 0 } = prop;
   const isCard = prop.propType === 'battery';
@@ -65,8 +65,8 @@ function use(world: World, user: User, type: number, amount: number): Answer<Pro
     wearSkin(world, user, skin);
     return { ...left, message: `已装备${name}` };
   }
-  const got = Object.entries(contents).map(([key, amount]) => `${PROPS.get(key)!.name}x${amount}`);
-  return { ...left, message: got.length ? `获得${got.join('、')}` : undefined };
+  const got = inWords(contents);
+  return { ...left, message: got ? `获得${got}` : undefined };
 }
 
 /** Recycling pays in warhead energy. All worths are in beans, and well below what a thing costs. */

@@ -1,7 +1,8 @@
 import type { PlayerCard, RankEntry, RankPrize } from '#fish/Net/Web/rank/types';
 import type { Amounts } from '../account/money.ts';
+import { DAY } from '../dates.ts';
 import type { Shelf } from '../store/store.ts';
-import { DAY, type User, type World } from '../world.ts';
+import type { User, World } from '../world.ts';
 import { sendMail } from './mail.ts';
 
 /**

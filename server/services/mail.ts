@@ -9,6 +9,7 @@ import {
   type Receivers,
 } from '#fish/Net/Web/mail/types';
 import { type Amounts, give, wrapTotals } from '../account/money.ts';
+import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
@@ -43,7 +44,7 @@ function mailsOf(world: World, player: Account): Mail[] {
 export function sendMail(world: World, player: Account, mail: Omit<Mail, 'id' | 'sent' | 'read' | 'claimed'>): void {
   const id = 1 + Math.max(ids(player.user).last, ...player.mails.map(({ id }) => id));
   ids(player.user).last = id;
-  mailsOf(world, player).unshift({ id, ...mail, sent: Math.floor(world.time() / 1000), read: false, claimed: false });
+  mailsOf(world, player).unshift({ id, ...mail, sent: inSeconds(world.time()), read: false, claimed: false });
 }
 
 const waits = ({ award = {}, claimed }: Mail): boolean => !claimed && Object.keys(award).length > 0;
@@ -106,7 +107,7 @@ const requests: Requests = {
     const user = world.accounts.peek(tamsuid)?.user;
     const ids = { user_id: tamsuid, tamsu_id: tamsuid, game_id: tamsuid };
     const users = user ? [{ app_name: 'WexoKapro', ...ids, nick: user.nick, avatarurl: user.avatarurl }] : [];
-    return { date: Math.floor(world.time() / 1000), users };
+    return { date: inSeconds(world.time()), users };
   }),
 };
 

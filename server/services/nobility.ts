@@ -11,12 +11,13 @@ import {
   type NobleWelfare,
 } from '#fish/Net/Web/noble/types';
 import { type Amounts, give, pay, wrapTotals } from '../account/money.ts';
+import { pick } from '../chance.ts';
+import { DAY, secondsUntil, thisMonth } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { daily, personal } from '../store/kept.ts';
-import type { World } from '../world.ts';
-import { DAY, pick, type User } from '../world.ts';
+import type { User, World } from '../world.ts';
 import { isNoble, LEVELS } from './nobleLevels.ts';
 
 const EXP_PER_YUAN = 100;
@@ -26,13 +27,12 @@ const FROZEN = 1;
 
 const kept = personal('nobility', () => ({ until: 0, unlocked: [] as number[], month: '' }));
 const today = daily('nobility today', () => ({ taken: false }));
-const monthOf = (world: World): string => world.today().slice(0, 7);
 
 const isDue = (world: World, user: User): boolean => isNoble(user) && kept(user).until > 0 && kept(user).until <= world.time();
 
 function stateOf(world: World, user: User): Nobility {
   const { s, l, v } = user.noble;
-  return { s, l, v, cd: isNoble(user) ? Math.max(0, Math.ceil((kept(user).until - world.time()) / 1000)) : 0 };
+  return { s, l, v, cd: isNoble(user) ? secondsUntil(world, kept(user).until) : 0 };
 }
 const announce = (world: World, user: User, t: NobleChange): void =>
   world.wire.push(user.id, ProtocolDef.MSGID_FISH_GAME_NOBLE_CHANGE, {
@@ -77,7 +77,7 @@ const steps = (user: User): NobleStep[] =>
 const levelOf = (user: User) => LEVELS.at(user.noble.l - 1)!;
 const welfare = (world: World, user: User): Pick<NobleWelfare, 'd' | 'm'> => ({
   d: { c: claimOf(user, 1, today(user).taken), a: levelOf(user).daily },
-  m: { c: claimOf(user, 1, kept(user).month === monthOf(world)), a: levelOf(user).monthly[0] },
+  m: { c: claimOf(user, 1, kept(user).month === thisMonth(world)), a: levelOf(user).monthly[0] },
 });
 
 /** Marks the gift as taken and names it; nothing when it is not to be had. */
@@ -93,7 +93,7 @@ function take(world: World, user: User, type: ENUM_NOBLE_AWARD, level: number): 
     return d.a;
   }
   if (type !== ENUM_NOBLE_AWARD.kMonAward || m.c !== NobleClaim.open) return undefined;
-  kept(user).month = monthOf(world);
+  kept(user).month = thisMonth(world);
   return pick(world, levelOf(user).monthly);
 }
 

@@ -1,4 +1,5 @@
 import type { Amounts } from '../account/money.ts';
+import { roundByChance } from '../chance.ts';
 import type { User, World } from '../world.ts';
 
 /** Percent on top of bought beans and shells, of score and of gift money; `relief` is an amount. */
@@ -42,4 +43,4 @@ export const perk = (user: Readonly<User>, name: Perk): number => (isNoble(user)
 
 /** What a noble gets on top of an amount. Parts of one are left to chance, so that small catches count too. */
 export const nobleBonus = (world: World, user: User, name: Perk, amount: number): number =>
-  isNoble(user) ? Math.floor((amount * perk(user, name)) / 100 + world.random()) : 0;
+  isNoble(user) ? roundByChance(world, (amount * perk(user, name)) / 100) : 0;

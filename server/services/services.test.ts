@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, give, times, total } from '../account/money.ts';
 import { call, enter, type Keys } from '../caller.ts';
+import { DAY } from '../dates.ts';
 import { runCommand } from '../net/dev.ts';
 import { testGame } from '../testing.ts';
-import { DAY } from '../world.ts';
 import { sendMail } from './mail.ts';
 
 function player(owns: Amounts = {}) {

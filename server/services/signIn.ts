@@ -1,11 +1,12 @@
 import type { SignAwards, SignBoard, SignClaim, SignDay, SignMakeUp, SignNews } from '#fish/Net/Web/sign/types';
-import { type Amounts, give, PROPS, pay, sumOf, times, wrapTotals } from '../account/money.ts';
+import { type Amounts, give, inWords, PROPS, pay, sumOf, times, wrapTotals } from '../account/money.ts';
+import { daysSince } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { personal, shared } from '../store/kept.ts';
-import type { World } from '../world.ts';
-import { DAY, type User } from '../world.ts';
+import { remember } from '../store/records.ts';
+import type { User, World } from '../world.ts';
 import { isNoble } from './nobleLevels.ts';
 
 /** What thirty days of signing in bring, round after round. A day that is left out is not lost: the board waits. */
@@ -25,11 +26,6 @@ const NEWS = 10;
 const board = personal('signIn', () => ({ days: 0, last: '', missed: 0 }));
 const latest = shared('signIn news', () => ({ lines: [] as SignNews['data'] }));
 
-const nameOf = (award: Amounts): string =>
-  Object.entries(award)
-    .map(([key, amount]) => `${PROPS.get(key)!.name}x${amount}`)
-    .join();
-
 /** Takes the next days of the board. */
 function advance(user: User, days: number): Amounts {
   const own = board(user);
@@ -42,12 +38,11 @@ function advance(user: User, days: number): Amounts {
 function claim(world: World, user: User): Answer<SignClaim> {
   const own = board(user);
   if (own.last === world.today()) return refuse(1, '您已经领取过签到奖励啦,明日再来哦!');
-  if (own.days % ROUND) own.missed += Math.max(0, (Date.parse(world.today()) - Date.parse(own.last)) / DAY - 1) || 0;
+  if (own.days % ROUND) own.missed += Math.max(0, daysSince(world, own.last) - 1) || 0;
   own.last = world.today();
   const award = advance(user, 1);
-  const { lines } = latest(world);
-  lines.unshift({ description: `${user.nick}签到获得${nameOf(award)}`, avatarurl: user.avatarurl });
-  lines.splice(NEWS);
+  const line = { description: `${user.nick}签到获得${inWords(award)}`, avatarurl: user.avatarurl };
+  remember(latest(world).lines, [line], NEWS);
   return { award, final: wrapTotals(give(world, user, 'sign-in', award)) };
 }
 
@@ -79,7 +74,7 @@ const requests: Requests = {
   'GET /smallgame/welfare/signin/award': request(
     {},
     (): SignAwards => ({
-      data: AWARDS.map((award, i) => ({ res: PROPS.get(Object.keys(award)[0])!.res ?? '', name: nameOf(award), tag: i + 1 })),
+      data: AWARDS.map((award, i) => ({ res: PROPS.get(Object.keys(award)[0])!.res ?? '', name: inWords(award), tag: i + 1 })),
     }),
   ),
 };

@@ -2,6 +2,7 @@ import type { TablePrompt } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type TeamDetail, TeamRefusal, type TeamRoom, type TeamRooms } from '#fish/Net/Web/team/types';
 import { purse } from '../account/money.ts';
+import { between } from '../chance.ts';
 import type { Feature } from '../feature.ts';
 import { number } from '../net/dev.ts';
 import { atTables } from '../room/dev.ts';
@@ -78,7 +79,7 @@ function create(world: World, user: User, roomId: unknown): Place | Refused {
   const refusal = whyNot(world, room, user);
   if (refusal) return refusal;
   if (world.tables.filter(({ team }) => team).length >= NUMBERS) return TeamRefusal.noNumber;
-  let number = Math.floor(world.ctx.random() * NUMBERS);
+  let number = between(world.ctx, 0, NUMBERS - 1);
   while (tableOf(world, 1000 + number)) number = (number + 1) % NUMBERS;
   const team = { id: 1000 + number, ends: world.ctx.time() + room.duration * 1000, begun: false };
   used(world).add(team.id);

@@ -1,6 +1,7 @@
 import { ENUM_BATTERY_STATUS } from '#fish/Core/AppDef';
 import type { Wardrobe, WardrobeEntry } from '#fish/Net/Web/pack/types';
-import { PROPS, total } from '../account/money.ts';
+import { PROPS, propOfType, total } from '../account/money.ts';
+import { DAY } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
@@ -10,8 +11,7 @@ import { showUser } from '../room/tables.ts';
 import { placeOf } from '../room/world.ts';
 import { turretOffers } from '../shop/catalogue.ts';
 import { personal } from '../store/kept.ts';
-import type { World } from '../world.ts';
-import { DAY, type User } from '../world.ts';
+import type { User, World } from '../world.ts';
 
 /** Turret skins. A skin's props are cards in the backpack; using one adds its days to the skin and puts it on. */
 
@@ -20,7 +20,6 @@ const CLASSIC = 1;
 const FOR_GOOD = -1;
 
 const CARDS = [...PROPS.values()].filter(({ propType }) => propType === 'battery');
-const cardOf = (type: number) => CARDS.find(({ product_type }) => product_type === type);
 const SKINS = [CLASSIC, ...new Set(CARDS.map(({ turretType }) => turretType!))].sort((a, b) => a - b);
 
 /** Skin → when it ends by the calendar. */
@@ -69,7 +68,7 @@ function entryOf(world: World, user: User, type: number): WardrobeEntry {
     status: !remain ? needBuy : user.battery === type ? using : needUse,
     // the cheapest offer
     prop: turretOffers(world)
-      .filter(offer => cardOf(offer.product_type)?.turretType === type)
+      .filter(offer => propOfType(offer.product_type)?.turretType === type)
       .sort((a, b) => a.price_amount - b.price_amount)[0],
     packs: CARDS.filter(card => card.turretType === type && total(user, card.key) > 0).map(card => ({
       type: card.product_type,

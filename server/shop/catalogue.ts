@@ -1,6 +1,7 @@
 import type { Offer, TurretOffer } from '#fish/Net/Web/shop/types';
-import { type Amounts, PROPS } from '../account/money.ts';
-import { DAY, secondsToMidnight, type World, weekOf } from '../world.ts';
+import { type Amounts, inWords, PROPS } from '../account/money.ts';
+import { DAY, dayNumber, daysSince, inSeconds, secondsToMidnight, thisWeek } from '../dates.ts';
+import type { World } from '../world.ts';
 
 /**
  * What the shop sells. Prices follow `account/worth.ts`; nothing leads back to premium coins.
@@ -65,8 +66,7 @@ export const PROP_PACKS = [
 ];
 
 function bundle(id: number, key: string, holds: Amounts, price: Lot): Bundle {
-  const contents = Object.entries(holds).map(([inside, amount]) => `${PROPS.get(inside)!.name}x${amount}`);
-  return { id, name: PROPS.get(key)!.name, sells: [key, 1], price, holds, note: `内含${contents.join('、')}` };
+  return { id, name: PROPS.get(key)!.name, sells: [key, 1], price, holds, note: `内含${inWords(holds)}` };
 }
 
 export const BUNDLES = [
@@ -100,14 +100,12 @@ export const WEEKLY_TURRETS = [turret('fw180', 1200), turret('pr180', 2000), tur
 /** Shown, but only to be won. */
 export const ACTIVITY_TURRETS = ['gp30', 'xt30', 'bh30', 'qt30', 'ss30', 'yb30'].map(key => turret(key, 1000));
 
-const daysOf = (day: string): number => Date.parse(day) / DAY;
-
 /** Seconds until Monday begins. */
 export const secondsOfWeekLeft = (world: World): number =>
-  secondsToMidnight(world) + ((6 - (daysOf(world.today()) - daysOf(weekOf(world.today())))) * DAY) / 1000;
+  secondsToMidnight(world) + ((6 - daysSince(world, thisWeek(world))) * DAY) / 1000;
 
 export const turretOfWeek = (world: World): TurretCard =>
-  WEEKLY_TURRETS[Math.floor(daysOf(weekOf(world.today())) / 7) % WEEKLY_TURRETS.length]!;
+  WEEKLY_TURRETS[Math.floor(dayNumber(thisWeek(world)) / 7) % WEEKLY_TURRETS.length]!;
 
 export const typeOf = (key: string): number => PROPS.get(key)!.product_type;
 
@@ -129,7 +127,7 @@ export const turretOffers = (world: World): TurretOffer[] => [
   {
     ...offerOf(turretOfWeek(world)),
     state: ON_SALE,
-    deadline: Math.floor(world.time() / 1000) + secondsOfWeekLeft(world) - 1,
+    deadline: inSeconds(world.time()) + secondsOfWeekLeft(world) - 1,
   },
   ...TURRETS.map(card => ({ ...offerOf(card), state: ON_SALE, price_original_amount: card.before })),
   ...ACTIVITY_TURRETS.map(card => ({ ...offerOf(card), state: ACTIVITY_ONLY })),

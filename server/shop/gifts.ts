@@ -13,8 +13,8 @@ import type { InLink } from '#fish/Net/Web/types';
 import type { Amounts } from '../account/money.ts';
 import { unlockPrice } from '../hall/lobby.ts';
 import { pictureAddress } from '../net/pictures.ts';
-import { daily, personal } from '../store/kept.ts';
-import { type User, type World, weekOf } from '../world.ts';
+import { daily, weekly } from '../store/kept.ts';
+import { type User, unlockMultiple, type World } from '../world.ts';
 import { monthCardOf, startMonthCard } from './monthCard.ts';
 import { BOOST_TO_100, BOOST_TO_1000, DAILY_PACKS, PICTURE_OFFERS, RECHARGE_OFFERS } from './packs.ts';
 
@@ -37,19 +37,13 @@ export interface GiftRules<T extends GiftItem = GiftItem> {
 }
 
 const boughtToday = daily('daily packs', () => ({ ids: [] as number[] }));
-const weekly = personal('weekly packs', () => ({ week: '', ids: [] as number[] }));
-
-function boughtThisWeek(world: World, user: User): number[] {
-  const week = weekOf(world.today());
-  if (weekly(user).week !== week) Object.assign(weekly(user), { week, ids: [] });
-  return weekly(user).ids;
-}
+const boughtThisWeek = weekly('weekly packs', () => ({ ids: [] as number[] }));
 
 /** Each item is sold once a week. */
 const onceAWeek = <T extends GiftItem>(type: ENUM_GIFT_TYPE, items: (world: World) => T[]): GiftRules<T> => ({
   type,
-  list: (world, user) => items(world).filter(({ productid }) => !boughtThisWeek(world, user).includes(productid)),
-  sold: (world, user, { productid }) => void boughtThisWeek(world, user).push(productid),
+  list: (world, user) => items(world).filter(({ productid }) => !boughtThisWeek(world, user).ids.includes(productid)),
+  sold: (world, user, { productid }) => void boughtThisWeek(world, user).ids.push(productid),
 });
 
 const dailyPacks: GiftRules<DailyPack> = {
@@ -75,9 +69,7 @@ const boost = (from: number, pack: BoostPack): GiftRules<BoostPack> => ({
     return left > 0 ? { ...goods, o: left } : goods;
   },
   sold(world, user, { multiple }) {
-    user.multiple = multiple;
-    world.rooms.multipleChanged(user.id, multiple);
-    world.happen('unlock', { user, multiple });
+    unlockMultiple(world, user, multiple);
     return { extra: { to: multiple }, multiple };
   },
 });

@@ -1,8 +1,9 @@
 import type { GiftAward, MonthCard } from '#fish/Net/Web/giftPack/types';
 import { give, wrapTotals } from '../account/money.ts';
+import { DAY, secondsToMidnight } from '../dates.ts';
 import { type Answer, refuse } from '../net/requests.ts';
 import { daily, personal } from '../store/kept.ts';
-import { DAY, secondsToMidnight, type User, type World } from '../world.ts';
+import type { User, World } from '../world.ts';
 import { MONTH_CARD, MONTH_DAYS } from './packs.ts';
 
 const card = personal('month card', () => ({ until: 0 }));

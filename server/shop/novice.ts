@@ -1,9 +1,10 @@
 import { ENUM_NOVICE_GIFT_PACK_STATE as STATE } from '#fish/Core/Def/goods';
 import type { NoviceAward, NoviceGift } from '#fish/Net/Web/giftPack/types';
 import { give, wrapTotals } from '../account/money.ts';
+import { dayName, inSeconds, secondsToMidnight } from '../dates.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { personal } from '../store/kept.ts';
-import { dayName, secondsToMidnight, type User, type World } from '../world.ts';
+import type { User, World } from '../world.ts';
 import { NOVICE_GIFT } from './packs.ts';
 
 const novice = personal('novice gift', () => ({ promised: '', claimed: false }));
@@ -15,7 +16,7 @@ export function noviceGiftOf(world: World, user: User): NoviceGift['data'] {
   const waits = world.today() <= gift.promised;
   return {
     award: NOVICE_GIFT,
-    current: Math.floor(world.time() / 1000),
+    current: inSeconds(world.time()),
     remain: waits ? secondsToMidnight(world) : 0,
     state: gift.claimed ? STATE.ending : waits ? STATE.watting : STATE.running,
   };

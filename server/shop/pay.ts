@@ -4,6 +4,7 @@ import type { AliOrder, BaiduOrder, OppoOrder, UniversalOrder, VendorOrder, WeCh
 import { give } from '../account/money.ts';
 import { whyNoPayment } from '../account/realname.ts';
 import { newSecret } from '../account/secrets.ts';
+import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { perk } from '../services/nobleLevels.ts';
@@ -121,7 +122,7 @@ const requests: Requests = {
     noncestr: newSecret(),
     package: 'Sign=WXPay',
     prepayid: id,
-    timestamp: Math.floor(time / 1000),
+    timestamp: inSeconds(time),
     sign: '',
   })),
   'GET /app/pay/baidu/game/get-order': order<BaiduOrder>(({ id }, { title, price }) => ({

@@ -1,3 +1,4 @@
+import { thisWeek } from '../dates.ts';
 import type { User, World } from '../world.ts';
 
 /**
@@ -29,6 +30,15 @@ export const personal = inBag(user => (user.kept ??= {}));
 
 /** Of one player, until the day ends. */
 export const daily = inBag(user => (user.daily.kept ??= {}));
+
+/** Of one player, until Monday. */
+export function weekly<T extends object>(name: string, defaults: () => T): (world: World, user: User) => T {
+  const kept = personal(name, () => ({ week: '', ...defaults() }));
+  return (world, user) => {
+    const week = thisWeek(world);
+    return kept(user).week === week ? kept(user) : Object.assign(kept(user), defaults(), { week });
+  };
+}
 
 /** Of the whole server. It is written whole, so keep it small. */
 export function shared<T extends object>(name: string, defaults: () => T): (world: World) => T {

@@ -1,6 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { ArmourBreak } from '#fish/Net/Socket/weapons/types';
 import { give } from '../account/money.ts';
+import { pick } from '../chance.ts';
 import { ratioOf } from '../room/catches.ts';
 import type { TableRules } from '../room/rules.ts';
 import type { Fish } from '../room/sea.ts';
@@ -26,7 +27,7 @@ export const armour: TableRules = {
     if (fish.type !== CAPTAIN || world.sure > 0 || random() >= SHARE) return false;
     const due = stake * ratioOf(world, at);
     // a charged shot may be worth more than a small prize
-    const prize = Math.max(PRIZES[Math.floor(random() * PRIZES.length)]! * unit, Math.ceil(due));
+    const prize = Math.max(pick(world.ctx, PRIZES) * unit, Math.ceil(due));
     if (random() < due / prize) breakArmour(world, at, fish, prize);
     return true;
   },

@@ -1,7 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { HarpoonNews, Leg } from '#fish/Net/Socket/weapons/types';
 import { give } from '../account/money.ts';
-import { payCatch, plainFish } from '../room/catches.ts';
+import { payPlain, plainFish } from '../room/catches.ts';
 import type { TableRules } from '../room/rules.ts';
 import { showUser } from '../room/tables.ts';
 import { isUnattended, type Place, taken, tell, userOf, type World } from '../room/world.ts';
@@ -9,7 +9,7 @@ import { type Harpoon, hands } from './hands.ts';
 
 /** The harpoon fish pays nothing itself. Its catch fixes what the harpoon brings: the fish on its way, and the rest at its end. */
 
-export const HARPOON_FISH = 312;
+const HARPOON_FISH = 312;
 /** In bets, beside the worth of the fish. */
 const MORE = 120;
 const BOUNCES = 10;
@@ -51,16 +51,7 @@ function bounce(world: World, at: Place, harpoon: Harpoon, met: unknown): void {
   // its worth lasts for the whole flight
   const due = (worth * Math.min(n, BOUNCES)) / BOUNCES - harpoon.paid;
   const fish = plainFish(world, at, met, due / unit);
-  harpoon.paid += fish.reduce((sum, one) => sum + Math.round(one.worth * unit), 0);
-  if (fish.length > 0)
-    payCatch(
-      world,
-      at,
-      fish.map(one => [one, one.worth]),
-      unit,
-      at.seat.multiple,
-      WEAPON,
-    );
+  harpoon.paid += payPlain(world, at, fish, unit, at.seat.multiple, WEAPON);
   if (n > BOUNCES) settle(world, at);
   else news(world, at, { a: Step.bounce, p: harpoon.path, n });
 }

@@ -1,6 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { LuckyBet } from '#fish/Net/Socket/weapons/types';
 import { give, totalsOf } from '../account/money.ts';
+import { between, indexByWeight } from '../chance.ts';
 import { goldenPoints } from '../room/drops.ts';
 import { held, type TableRules } from '../room/rules.ts';
 import { clock, freezeFish, frozenRow, isFrozen } from '../room/sea.ts';
@@ -30,13 +31,9 @@ function payBet(world: World, { table, seat }: Place, kind: keyof typeof Kind, d
   tell(world, table, BET, { u: seat.userId, d, w, f: totalsOf(user, ['c', 'g']) } satisfies LuckyBet);
 }
 
-function byWeight(rows: [times: number, weight: number][], chance: number): number {
-  let ball = chance * rows.reduce((sum, [, weight]) => sum + weight, 0);
-  for (const [times, weight] of rows) {
-    ball -= weight;
-    if (ball < 0) return times;
-  }
-  return 0;
+function drawTimes(world: World, rows: [times: number, weight: number][]): number {
+  const weights = rows.map(([, weight]) => weight);
+  return rows[indexByWeight(world.ctx, weights)]![0];
 }
 
 const meanOf = (rows: [times: number, weight: number][]): number =>
@@ -49,8 +46,8 @@ export const tricks: TableRules = {
   },
   won(world, at, fish, unit) {
     const { fate, alchemy } = trickOf(world, at) ?? {};
-    if (fate) payBet(world, at, 'chips', Math.floor(world.ctx.random() * (MOST + 1)), Math.round(fish.worth * unit));
-    if (alchemy) payBet(world, at, 'points', byWeight(alchemy, world.ctx.random()), goldenPoints(fish, unit));
+    if (fate) payBet(world, at, 'chips', between(world.ctx, 0, MOST), Math.round(fish.worth * unit));
+    if (alchemy) payBet(world, at, 'points', drawTimes(world, alchemy), goldenPoints(fish, unit));
   },
   hit(world, at, fish) {
     const { sea } = at.table;

@@ -1,7 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { WarheadRefusal, WarheadSpent, WarheadSwitch, WarheadWin } from '#fish/Net/Socket/weapons/types';
 import { give, pay, total } from '../account/money.ts';
-import { payCatch, plainFish } from '../room/catches.ts';
+import { payPlain, plainFish } from '../room/catches.ts';
 import { isStopped, type TableRules } from '../room/rules.ts';
 import { clock, position } from '../room/sea.ts';
 import { isUnattended, type Place, taken, tell, userOf, type World } from '../room/world.ts';
@@ -82,16 +82,7 @@ function burst(world: World, at: Place, { metal, target: [x, y] }: Warhead, name
   const worth = fish.reduce((sum, one) => sum + one.worth, 0);
   // round amounts, where there is enough for them
   const unit = Math.floor(g / worth / 10) * 10 || Math.floor(g / worth);
-  if (fish.length > 0)
-    payCatch(
-      world,
-      at,
-      fish.map(one => [one, one.worth]),
-      unit,
-      seat.multiple,
-      WEAPON,
-      { g: g - unit * worth, a },
-    );
+  if (fish.length > 0) payPlain(world, at, fish, unit, seat.multiple, WEAPON, { g: g - unit * worth, a });
   else {
     give(world.ctx, user, 'won', { c: g + a });
     tell(world, table, FIRE, { u: seat.userId, g, a } satisfies WarheadWin);

@@ -2,14 +2,15 @@ import { ENUM_LUA_ACTIVE_TYPE, MEET_STAUTS } from '#fish/Core/Def/activity';
 import type { Duelist, DuelPage, DuelResult, Info } from '#fish/Net/Web/activities/types';
 import { FACES } from '#main/Config/Faces';
 import { give } from '../../account/money.ts';
+import { pick } from '../../chance.ts';
+import { dayName, HOUR, midnight, secondsUntil } from '../../dates.ts';
 import { refuse } from '../../net/requests.ts';
 import { NICKS } from '../../room/guests.ts';
 import { personal, shared } from '../../store/kept.ts';
-import { dayName, pick, type User, type World } from '../../world.ts';
+import { pageOf, remember } from '../../store/records.ts';
+import type { User, World } from '../../world.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
-import { midnight } from '../periods.ts';
-import { pageOf, remember } from '../records.ts';
-import { about, cardOf, headOf, progress, secondsUntil } from '../visits.ts';
+import { about, cardOf, headOf, progress } from '../visits.ts';
 
 /** A ladder of points, and a duel a day whose anniversary coins are shared out by the points of the two. */
 export interface DuelRow extends Row<'duel'> {
@@ -18,7 +19,7 @@ export interface DuelRow extends Row<'duel'> {
 }
 
 /** The day's duels close this long before midnight. */
-const CLOSING = 3_600_000;
+const CLOSING = HOUR;
 /** When nobody else has signed up by then, the server plays the rival. */
 const MATCHING = 10_000;
 /** Points that such a rival makes in a day, as times the player's multiple. */
@@ -76,7 +77,7 @@ function settle(world: World, duel: Duel): void {
     if (!user) continue;
     const score = myself.schedule && Math.floor((duel.purse * myself.schedule) / (myself.schedule + rival.schedule));
     give(world, user, 'activity duel', { jnb: score });
-    remember(results(user).rows, { date: dayName(duel.end), score, myself, rival });
+    remember(results(user).rows, [{ date: dayName(duel.end), score, myself, rival }]);
   }
 }
 

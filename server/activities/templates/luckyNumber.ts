@@ -2,8 +2,8 @@ import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
 import { DIGITS, luckyPrize } from '#fish/Net/Web/activities/luckyPrize';
 import type { Info, LuckyNumberDraw, LuckyNumberPage } from '#fish/Net/Web/activities/types';
 import { type Amounts, sumOf } from '../../account/money.ts';
+import { indexByWeight } from '../../chance.ts';
 import { type Answer, refuse } from '../../net/requests.ts';
-import { pickWeighted } from '../../world.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { about, hand, headOf, progress } from '../visits.ts';
 
@@ -46,10 +46,7 @@ export const luckyNumber: Template<LuckyNumberRow> = {
         own.paid = true;
         return { data: { num: 0, numbers }, ...hand(visit, { b: luckyPrize(numbers) }) };
       }
-      const { num } = pickWeighted(
-        world,
-        row.odds[numbers.length].map((weight, num) => ({ weight, num })),
-      );
+      const num = indexByWeight(world, row.odds[numbers.length]);
       numbers.push(num);
       own.lastDay = world.today();
       return { data: { num, numbers }, ...hand(visit, sumOf(row.daily, row.extras[num] ?? {})) };

@@ -1,8 +1,8 @@
 import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
 import type { Info, MysteryEntry, MysteryPage, MysteryPurchase } from '#fish/Net/Web/activities/types';
 import { type Amounts, PROPS, times, trade, wrapTotals } from '../../account/money.ts';
+import { pickWeighted, shuffled } from '../../chance.ts';
 import { type Answer, refuse } from '../../net/requests.ts';
-import { pickWeighted, shuffled } from '../../world.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { about, headOf, progress } from '../visits.ts';
 

@@ -1,12 +1,14 @@
 import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
 import type { Info, NafuDraw, NafuPage, NafuWin, Pool } from '#fish/Net/Web/activities/types';
+import { between } from '../../chance.ts';
+import { DAY, momentName } from '../../dates.ts';
 import { type Answer, refuse } from '../../net/requests.ts';
 import { shared } from '../../store/kept.ts';
-import { DAY, dayName, type World } from '../../world.ts';
+import { pageOf, remember } from '../../store/records.ts';
+import type { World } from '../../world.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { note } from '../deeds.ts';
 import { issueOf, type Run } from '../periods.ts';
-import { pageOf, remember } from '../records.ts';
 import { about, hand, headOf, progress } from '../visits.ts';
 
 /** Spent premium coins bring draws of a number from 1 to 99. Each week has a pool, which a ranking shares out. */
@@ -69,15 +71,15 @@ export const nafu: Template<NafuRow> = {
         if (issue !== weekOf(visit).index) return refuse(4, '奖池已刷新');
         if (chancesOf(visit) < count) return refuse(1, '纳福次数不足');
         const own = kept(visit);
-        const numbers = Array.from({ length: count }, () => 1 + Math.floor(world.random() * 99));
-        const time = `${dayName(world.time())} ${new Date(world.time()).toTimeString().slice(0, 8)}`;
+        const numbers = Array.from({ length: count }, () => between(world, 1, 99));
+        const time = momentName(world.time());
         let beans = 0;
         for (const number of numbers) {
           own.used++;
           const [prize, bean] = row.prizes.find(([, , lucky]) => lucky.includes(number)) ?? [];
           if (!prize || !bean) continue;
           beans += bean;
-          remember(own.wins, { id: own.used, number, prize, bean, time });
+          remember(own.wins, [{ id: own.used, number, prize, bean, time }]);
         }
         feedPool(world, weekOf(visit), count);
         note(world, user, { luckySum: numbers.reduce((sum, number) => sum + number) });

@@ -1,7 +1,7 @@
 import { ENUM_LUA_ACTIVE_TYPE, ENUM_MESSAGE } from '#fish/Core/Def/activity';
 import type { NoticeContent, PageText, PictureContent } from '#fish/Net/Web/activities/types';
 import type { InLink } from '#fish/Net/Web/types';
-import { dayName } from '../../world.ts';
+import { dayName } from '../../dates.ts';
 import type { Row, Template, Visit } from '../activity.ts';
 import { about, pictureOf } from '../visits.ts';
 

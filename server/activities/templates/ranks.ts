@@ -1,15 +1,16 @@
 import { ENUM_LUA_ACTIVE_TYPE, ENUM_RANK_TYPE } from '#fish/Core/Def/activity';
 import type { Asset, Info, Pool, RankAwards, Ranked, RankPage } from '#fish/Net/Web/activities/types';
 import { type Amounts, PROPS, sumOf, total } from '../../account/money.ts';
+import { dayName, secondsUntil } from '../../dates.ts';
 import { leaderboard } from '../../services/leaderboard.ts';
 import { personal, shared } from '../../store/kept.ts';
-import { dayName, type User, type World } from '../../world.ts';
+import type { User, World } from '../../world.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import type { Deed } from '../deeds.ts';
 import type { Drop } from '../drops.ts';
 import { type Issue, issueOf, issuesOf } from '../periods.ts';
 import type { Activity } from '../programme/index.ts';
-import { about, headOf, pictureOf, secondsUntil } from '../visits.ts';
+import { about, headOf, pictureOf } from '../visits.ts';
 import { poolOf } from './nafu.ts';
 
 /** A ranking for each week of its run. The prizes come by mail. */

@@ -1,12 +1,12 @@
 import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
 import type { Claim, Goal, Info, SevenDaysPage } from '#fish/Net/Web/activities/types';
 import type { Amounts } from '../../account/money.ts';
+import { daysBetween, secondsUntil } from '../../dates.ts';
 import type { Answer } from '../../net/requests.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { addDeeds, type Deed, type Deeds } from '../deeds.ts';
 import { goalOf, isClaimable, NOT_CLAIMABLE } from '../goals.ts';
-import { daysBetween } from '../periods.ts';
-import { about, hand, progress, rulesOf, secondsUntil } from '../visits.ts';
+import { about, hand, progress, rulesOf } from '../visits.ts';
 import { spelled } from './tasks.ts';
 
 export interface SevenDaysRow extends Row<'sevenDays'> {

@@ -1,11 +1,12 @@
 import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
 import type { Info, ShellDraw, ShellPage, ShellWinner } from '#fish/Net/Web/activities/types';
 import type { Amounts } from '../../account/money.ts';
+import { shuffled } from '../../chance.ts';
+import { inSeconds } from '../../dates.ts';
 import { type Answer, refuse } from '../../net/requests.ts';
 import { shared } from '../../store/kept.ts';
-import { shuffled } from '../../world.ts';
 import { Phase, type Row, type Template } from '../activity.ts';
-import { about, cardOf, hand, pictureOf, progress, rulesOf, seconds } from '../visits.ts';
+import { about, cardOf, hand, pictureOf, progress, rulesOf } from '../visits.ts';
 
 /** Three prizes under three shells, one pick in each run. */
 export interface ShellsRow extends Row<'shells'> {
@@ -51,7 +52,7 @@ export const shells: Template<ShellsRow> = {
       kept(visit).heard = count;
       const data = fresh.flatMap(({ user, bean, time }) => {
         const winner = world.accounts.peek(user)?.user;
-        return winner ? [{ ...cardOf(world, winner), bean, timestamp: seconds(time) }] : [];
+        return winner ? [{ ...cardOf(world, winner), bean, timestamp: inSeconds(time) }] : [];
       });
       return { data };
     }),

@@ -1,10 +1,10 @@
 import { ENUM_LUA_ACTIVE_TYPE, WISH_STAUTS } from '#fish/Core/Def/activity';
 import type { Claim, Info, WishOffer, WishPage } from '#fish/Net/Web/activities/types';
 import type { Amounts } from '../../account/money.ts';
+import { daysBetween } from '../../dates.ts';
 import { type Answer, refuse } from '../../net/requests.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { NOT_CLAIMABLE } from '../goals.ts';
-import { daysBetween } from '../periods.ts';
 import { about, hand, headOf, progress } from '../visits.ts';
 
 export interface WishRow extends Row<'wish'> {

@@ -2,14 +2,16 @@ import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import type { Lucky, PastDraw, WishWinner } from '#fish/Net/Web/fortune/types';
 import { FACES } from '#main/Config/Faces';
 import { avatarAddress } from '../../account/players.ts';
+import { between } from '../../chance.ts';
+import { inSeconds, MINUTE } from '../../dates.ts';
 import { NICKS } from '../../room/guests.ts';
 import { personal, shared } from '../../store/kept.ts';
+import { remember } from '../../store/records.ts';
 import type { User, World } from '../../world.ts';
 import { PRIZES, type Prize } from './prizes.ts';
 
 /** The running issue of each prize: who has entered, and its draw. */
 
-const MINUTE = 60_000;
 /** The pool's hours, in minutes of the day. */
 const HOURS = [30, 23 * 60 + 30];
 const FIRST_CODE = 10_000_001;
@@ -94,19 +96,19 @@ function draw(world: World, prize: Prize): void {
   const { gid } = prize;
   const { issue, entries } = round;
   const all = entriesIn(round);
-  const place = Math.floor(world.random() * all);
+  const place = between(world, 0, all - 1);
   let passed = 0;
   const [winner] = entries.find(([, count]) => (passed += count) > place)!;
   const lucky = { ...personOf(world, winner), times: entriesIn(round, winner), code: String(FIRST_CODE + place) };
-  const drawn = { issue, time: Math.floor(world.time() / 1000), lucky };
+  const drawn = { issue, time: inSeconds(world.time()), lucky };
 
   for (const id of new Set(entries.map(([id]) => id))) {
     const user = world.user(id);
     const wish = user && wishesOf(user).list.find(one => one.gid === gid && one.issue === issue);
     if (wish) wish.drawn = { ...drawn, all };
   }
-  const past = [drawn, ...round.past].slice(0, PAST_DRAWS);
-  Object.assign(round, { issue: issue + 1, entries: [], due: nextDue(world, prize), past });
+  remember(round.past, [drawn], PAST_DRAWS);
+  Object.assign(round, { issue: issue + 1, entries: [], due: nextDue(world, prize) });
 
   const { nick, times, code } = lucky;
   const wa: WishWinner = { gid, issue, uid: winner, aurl: lucky.avatarurl, nick, times, code };
@@ -117,7 +119,7 @@ function draw(world: World, prize: Prize): void {
 export function guestsEnter(world: World, prize: Prize, entries: number): void {
   for (let left = entries; left > 0; ) {
     const count = Math.min(left, 1 + Math.floor((world.random() * prize.limit) / 4));
-    enter(world, prize, FIRST_GUEST + Math.floor(world.random() * NICKS.length), count);
+    enter(world, prize, FIRST_GUEST + between(world, 0, NICKS.length - 1), count);
     left -= count;
   }
 }

@@ -1,12 +1,13 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import type { Playback, Prayed, WishItem, WishList, WishPrize, WishRecord, WishRecords } from '#fish/Net/Web/fortune/types';
 import { give, pay, total, wrapTotals } from '../../account/money.ts';
+import { DAY } from '../../dates.ts';
 import { addressOf, isPhone, isWhole } from '../../exchange/address.ts';
 import type { Feature } from '../../feature.ts';
 import { choose, number } from '../../net/dev.ts';
 import { pictureAddress } from '../../net/pictures.ts';
 import { type Answer, refuse, request } from '../../net/requests.ts';
-import { DAY, type User, type World } from '../../world.ts';
+import type { User, World } from '../../world.ts';
 import {
   catchUp,
   drawIfDue,

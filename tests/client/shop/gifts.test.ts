@@ -9,7 +9,7 @@ import { ShopLayer } from '#fish/View/Shop/ShopLayer';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { secondsToMidnight } from '#server/world';
+import { secondsToMidnight } from '#server/dates';
 import { type Player, startPlayer } from '../support/atTable';
 import { closeDialogs, sees, shown } from '../support/player';
 import { gone, goThrough, own, takeAward } from './customer';
