@@ -1,7 +1,11 @@
+import { dayName, midnight } from './dates.ts';
 import { shared } from './store/kept.ts';
 import type { World } from './world.ts';
 
 export const calendar = shared('calendar', () => ({ day: '', ahead: 0 }));
+
+/** A clock that is put back over midnight does not bring yesterday again, and its gifts. One that goes further back was plainly wrong. */
+export const dayAt = (time: number, last: string): string => (dayName(midnight(time, 1)) === last ? last : dayName(time));
 
 /** Tells the features when the day is another one than they last heard of. */
 export function turnDay(world: World): void {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { enter } from './caller.ts';
+import { call, enter } from './caller.ts';
+import { DAY, HOUR, MINUTE } from './dates.ts';
 import type { Feature } from './feature.ts';
 import { FEATURES } from './features.ts';
 import { testGame } from './testing.ts';
@@ -33,4 +34,15 @@ test("a fault in one player's second is undone, and costs the others nothing", (
   pass(1000);
   expect(users.map(({ exp }) => exp)).toEqual([0, 7]);
   expect(lines.join()).toContain('broken');
+});
+
+test('a clock that is put back over midnight brings no day twice', () => {
+  const { game, pass } = testGame();
+  const { who } = enter(game);
+  const signsIn = (later: number): boolean => {
+    pass(later);
+    return call(game, 'POST', '/smallgame/sign30/claim', who).code === 0;
+  };
+  // from noon to just after midnight, back before it, over it again, and on to the next day
+  expect([0, 12 * HOUR + MINUTE, -5 * MINUTE, 5 * MINUTE, DAY].map(signsIn)).toEqual([true, true, false, false, true]);
 });

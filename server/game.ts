@@ -2,8 +2,7 @@ import { dirname } from 'node:path';
 import { cashChips } from './account/money.ts';
 import { completeAccount } from './account/players.ts';
 import { createTickets } from './account/tickets.ts';
-import { calendar, turnDay } from './calendar.ts';
-import { dayName } from './dates.ts';
+import { calendar, dayAt, turnDay } from './calendar.ts';
 import type { Feature } from './feature.ts';
 import { FEATURES } from './features.ts';
 import { createFaults } from './net/faults.ts';
@@ -61,7 +60,7 @@ function createWorld(options: GameOptions): World {
     time: () => now() + world.ahead,
     today() {
       const second = Math.floor(world.time() / 1000);
-      if (second !== today.second) Object.assign(today, { second, name: dayName(second * 1000) });
+      if (second !== today.second) Object.assign(today, { second, name: dayAt(second * 1000, today.name) });
       return today.name;
     },
     store,
@@ -88,6 +87,7 @@ function createWorld(options: GameOptions): World {
     rooms: undefined!,
   };
   world.ahead = calendar(world).ahead;
+  today.name = calendar(world).day;
   world.wire = options.wire ?? createWire(world);
   world.rooms = createRooms(world, options.rooms);
   return world;

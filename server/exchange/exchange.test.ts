@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import type { ExchangeItem, ExchangeRecord } from '#fish/Net/Web/exchange/types';
+import { Delivery, type ExchangeItem, type ExchangeRecord, OrderStatus } from '#fish/Net/Web/exchange/types';
 import { type Amounts, give, total } from '../account/money.ts';
 import { worthOf } from '../account/worth.ts';
 import { call, enter, type Keys } from '../caller.ts';
@@ -10,6 +10,7 @@ import { placeOf } from '../room/world.ts';
 import { testGame } from '../testing.ts';
 import { OFFERS } from './catalogue.ts';
 import { exchange } from './index.ts';
+import { fileOrder } from './orders.ts';
 
 const HOME = { name: '海小贝', mobile: '13800001234', address: '珊瑚路8号', other: '山东省 青岛市 市南区' };
 
@@ -99,6 +100,16 @@ test('a hundred records are kept, and small purchases push out no prize that is 
   me.buy(4301);
   for (let i = 0; i < 120; i++) me.buy(4201);
   expect([me.records(10).length, me.records(10).at(-1)?.product_name, me.records(11)]).toEqual([10, '5元话费', []]);
+});
+
+test('prizes that have arrived make room as well, before a gift card does', () => {
+  const me = customer({});
+  const file = (name: string, delivery: Delivery) => fileOrder(me.game.world, me.user, { name, price: '', delivery });
+  file('owed', Delivery.parcel);
+  file('card', Delivery.giftCard);
+  for (let i = 1; i <= 120; i++) file(`parcel ${i}`, Delivery.parcel).status = OrderStatus.done;
+  const last = me.records(10).map(({ product_name }) => product_name);
+  expect([last.slice(-3), me.records(11)]).toEqual([['parcel 23', 'card', 'owed'], []]);
 });
 
 test('red packets are cashed out in fixed sums, as far as they go', () => {

@@ -37,6 +37,14 @@ const newCard = (): GiftCard => ({
 
 const isSent = (delivery: Delivery): boolean => delivery !== Delivery.prop && delivery !== Delivery.giftCard;
 
+/** Which order makes room: props first, gift cards last, whose numbers stand nowhere else. What is still owed is never forgotten. */
+function spareOf(list: PrizeOrder[]): number {
+  const oldest = (fits: (delivery: Delivery) => boolean) =>
+    list.findLastIndex(({ status, delivery }) => status === OrderStatus.done && fits(delivery));
+  const found = [oldest(one => one === Delivery.prop), oldest(isSent), oldest(one => one === Delivery.giftCard)];
+  return found.find(index => index >= 0) ?? -1;
+}
+
 export function fileOrder(
   world: World,
   user: User,
@@ -49,10 +57,10 @@ export function fileOrder(
   if (order.delivery === Delivery.parcel && isWhole(addressOf(user))) order.address = { ...addressOf(user) };
   if (isSent(order.delivery)) order.status = order.phone || order.address ? OrderStatus.accepted : OrderStatus.incomplete;
 
-  // what is still owed is never forgotten, and props are what makes room
-  const list = [order, ...ordersOf(user)];
-  const spare = list.length > MOST_RECORDS ? list.findLastIndex((one, i) => i > 0 && one.delivery === Delivery.prop) : -1;
-  kept(user).list = list.filter((_one, i) => i !== spare);
+  const list = ordersOf(user);
+  const spare = list.length >= MOST_RECORDS ? spareOf(list) : -1;
+  if (spare >= 0) list.splice(spare, 1);
+  list.unshift(order);
   return order;
 }
 
