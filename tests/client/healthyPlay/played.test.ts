@@ -83,6 +83,10 @@ test('a loss that the player agreed to stops the turret for the day', async () =
 test('hours at the table bring a reminder, then a rest that ends by itself', async () => {
   player.dev('played', { hours: 3 });
   await reads('累计游戏2小时后将进入休息时间');
+  key('back');
+  player.pass(500);
+  await player.quiet();
+  expect(plain()).not.toContain('本次收获');
   press('确认');
   expect(fires()).toBe(true);
 

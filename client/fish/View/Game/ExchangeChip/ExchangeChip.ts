@@ -1,9 +1,10 @@
-import { type Button, Component, instantiate, isValid, type Label, type Node, type Slider, swallowTouches } from '#engine';
+import { type Button, instantiate, isValid, type Label, type Node, type Slider } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { BlockingView } from '../../../Common/BlockingView.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -12,7 +13,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 
 /** Beans become chips before the first shot. */
-export class ExchangeChip extends Component {
+export class ExchangeChip extends BlockingView {
   exBean: Label | null = null;
   exChip: Label | null = null;
   exSlider: Slider | null = null;
@@ -26,7 +27,6 @@ export class ExchangeChip extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    swallowTouches(this.node);
     hearWhileAlive(this, { NTF_UPDATE_USER_COIN: data => this.onPaid(data) });
   }
 

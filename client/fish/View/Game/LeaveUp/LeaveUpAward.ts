@@ -1,20 +1,16 @@
-import { Component, instantiate, isValid, type Node, swallowTouches } from '#engine';
+import { instantiate, isValid, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { BlockingView } from '../../../Common/BlockingView.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { LeaveUpAwardItem } from './LeaveUpAwardItem.ts';
 
 /** A new experience level and what comes with it. */
-export class LeaveUpAward extends Component {
+export class LeaveUpAward extends BlockingView {
   /** Holds the digits of the level. */
   levelNumImg: Node | null = null;
   awardLayout: Node | null = null;
-
-  override onLoad(): void {
-    super.onLoad();
-    swallowTouches(this.node);
-  }
 
   refreshView({ level, awardInc }: { level: number; awardInc: Record<string, number> }): void {
     this.levelNumImg?.add(CommonUtil.getImageLabel('common/numVORN/upgrade', level, 'upgrade_vorn_{0}', 3).node);

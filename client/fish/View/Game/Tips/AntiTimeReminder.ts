@@ -1,5 +1,6 @@
-import { Component, type Label, swallowTouches } from '#engine';
+import type { Label } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { BlockingView } from '../../../Common/BlockingView.ts';
 import type { KKANTILIMITINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -13,12 +14,9 @@ const NEWS: Record<number, (info: KKANTILIMITINFO) => string> = {
 };
 
 /** The player has to rest, or soon will. */
-export class AntiTimeReminder extends Component {
+export class AntiTimeReminder extends BlockingView {
   text!: Label;
 
-  override onLoad(): void {
-    swallowTouches(this.node);
-  }
   override start(): void {
     const info = GameModel.antiTimeLimitInfo;
     const news = NEWS[info.type]?.(info);
