@@ -153,7 +153,17 @@ export const Progress = ({
     {...props}
   >
     {(text !== undefined || label) && (
-      <Label text={text ?? ''} size={18} fill={0xffffff} stroke={0x0b2447} strokeWidth={4} ref={label} />
+      <Label
+        text={text ?? ''}
+        size={18}
+        width={width - 12}
+        height={28}
+        overflow="shrink"
+        fill={0xffffff}
+        stroke={0x0b2447}
+        strokeWidth={4}
+        ref={label}
+      />
     )}
     {toNodes(children)}
   </ProgressBar>

@@ -72,7 +72,9 @@ export default () => {
       <node name="container" y={-8} width={960} height={620} ref={n => (dlg.container = n)}>
         <Sprite frame="cat/shrine" />
         <Sprite frame="cat/word" y={268} />
-        <Gold text="免费招财游戏 猜对奖励翻倍，猜错游戏结束" size={23} y={165} />
+        <Sprite frame="kit/pill" color={0xff3020} y={165} width={470} height={34}>
+          <Gold text="免费招财游戏 猜对奖励翻倍，猜错游戏结束" size={23} />
+        </Sprite>
         <Figure
           first="FortuneCat_ingame"
           parts={catParts({ y: -6, scale: 0.94 })}

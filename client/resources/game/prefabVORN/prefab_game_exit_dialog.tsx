@@ -29,7 +29,7 @@ export default () => {
           >
             <Sprite frame="kit/frame_common" />
             <Icon frame={icon} y={12} size={60} />
-            <Num text="+0" y={-36} width={126} height={40} overflow="shrink" ref={(l: Label) => (dlg.moenys[i] = l)} />
+            <Num text="+0" y={-36} width={102} height={40} overflow="shrink" ref={(l: Label) => (dlg.moenys[i] = l)} />
           </Button>
         ))}
       </node>

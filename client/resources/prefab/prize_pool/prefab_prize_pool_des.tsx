@@ -5,7 +5,7 @@ import { PAGE, TablePage } from './table';
 export default () => (
   <TablePage
     name="prefab_prize_pool_des"
-    top={PAGE.top - 74}
+    top={PAGE.top - 60}
     table={new PrizePoolDes()}
     columns={[
       ['炮倍率', 120],
@@ -19,7 +19,7 @@ export default () => (
       text="点击按钮参与抽奖，房间中击杀黄金鱼，赢巨额奖金！每次捕获[黄金鱼]，自动将[掉落鱼币的10%]存入奖池并进行抽奖。黄金鱼分值越高，中奖概率越大！"
       align="left"
       x={-364}
-      y={PAGE.top - 36}
+      y={PAGE.top - 27}
       width={728}
       lineHeight={30}
       overflow="wrap"

@@ -15,7 +15,7 @@ export default () => {
         { name: 'helm', picture: 'pirates/helm', x: -96, y: 70, keys: [...pops(0.15), ...turns(4, 60)] },
         { name: 'helm2', picture: 'pirates/helm', x: 96, y: 70, keys: [...pops(0.15), ...turns(4, -60)] },
         { name: 'chest', picture: 'pirates/chest', y: 110, keys: pops() },
-        { name: 'band', picture: 'kit/award_band', scale: 0.7, y: -84, keys: fades(0.1) },
+        { name: 'band', picture: 'kit/award_band', scale: 0.84, y: -88, keys: fades(0.1) },
         { name: 'word', picture: 'pirates/word_win', keys: drops(0.2, 14) },
         { name: 'amount', y: -66, keys: pops(0.1), holds: <node name="numNode" ref={n => (panel.numNode = n)} /> },
         { name: 'score', y: -120, keys: fades(0.6), holds: <Gold name="scoreNode" size={26} ref={l => (panel.scoreNode = l)} /> },

@@ -15,7 +15,7 @@ function Band() {
       {item.crowns}
       <Heading x={-345} size={28} ref={l => (item.RankNor = l)} />
       <Button name="headBtn" x={-200} width={76} height={76} onClick={item.onClick} ref={b => (item.headBtn = b)}>
-        <Sprite frame="kit/ring_off" scale={0.9} />
+        <Sprite frame="room/ghost" scale={0.85} y={-2} />
         <Portrait avatar={a => (item.headIcon = a)} />
       </Button>
       <Heading align="left" x={-150} y={16} width={270} height={36} overflow="shrink" ref={l => (item.nick = l)} />

@@ -3,7 +3,7 @@ import { MoneyBar, TabbedDialog } from '#kit';
 
 export default () => {
   const dlg = new PirateTreasureDlg();
-  const counter = { x: -512, y: -96, width: 130 };
+  const counter = { x: -520, y: -96, width: 144 };
   return (
     <TabbedDialog
       name="prefab_pirate_treasure_dlg"

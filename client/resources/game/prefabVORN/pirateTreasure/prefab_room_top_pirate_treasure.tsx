@@ -26,14 +26,14 @@ export default () => {
         <Light text="海盗宝藏" size={18} x={-6} y={13} />
         <Progress
           tone="yellow"
-          x={-4}
+          x={5}
           y={-12}
-          width={126}
+          width={112}
           scaleY={0.85}
           ref={p => (bar.progress = p)}
           label={l => (bar.curNum = l)}
         />
-        <Icon frame="common/propVORN/prop_sr_vorn" size={32} x={-62} y={-11} />
+        <Icon frame="common/propVORN/prop_sr_vorn" size={32} x={-60} y={-11} />
         <YellowButton
           name="callBtn"
           text="召唤"

@@ -74,7 +74,16 @@ export default () => {
           {TALLIED.map((key, i) => (
             <node y={24 - 44 * i}>
               <Icon frame={`common/propVORN/prop_${key}_vorn`} size={42} x={-54} />
-              <Num text="x0" size={22} align="left" x={-30} ref={l => layer.scoreLable.push(l)} />
+              <Num
+                text="x0"
+                size={22}
+                align="left"
+                x={-30}
+                width={106}
+                height={36}
+                overflow="shrink"
+                ref={l => layer.scoreLable.push(l)}
+              />
             </node>
           ))}
         </Sprite>
@@ -83,6 +92,7 @@ export default () => {
           <Num name="time" tone="gold" text="30秒" size={44} y={-18} ref={l => (layer.time = l)} />
         </Sprite>
         <node name="bulletLayer" ref={n => (layer.bulletLayer = n)} />
+        <Sprite frame="turret/base" x={width / 2} y={60 * fit} scale={fit} />
         <node name="turret" x={width / 2} y={60 * fit} scale={fit} ref={n => (layer.turret = n)} />
         <Sprite frame="room/multiple_own" x={width / 2} y={18 * fit} scale={fit} ref={s => (layer.mulNode = s.node)} />
       </node>

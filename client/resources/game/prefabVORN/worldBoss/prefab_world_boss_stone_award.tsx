@@ -13,7 +13,17 @@ export default () => {
     <Show name="prefab_world_boss_stone_award" components={[bingo]} seconds={SECONDS} clips={c => (bingo.action = c)}>
       <Glow frame="kit/burst_blue" y={20} scale={1.2} spin={20} />
       <Winged y={-22} width={260} height={84}>
-        <Num name="numNode" text="0" tone="gold" size={34} y={-5} ref={l => (bingo.numNode = l)} />
+        <Num
+          name="numNode"
+          text="0"
+          tone="gold"
+          size={34}
+          y={-5}
+          width={176}
+          height={56}
+          overflow="shrink"
+          ref={l => (bingo.numNode = l)}
+        />
       </Winged>
       {[0, 1, 2].map(colour => (
         <Sprite
