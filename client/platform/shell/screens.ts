@@ -24,7 +24,7 @@ export function browserScreens(): Screens {
   for (const type of INPUTS) host.addEventListener(type, event => event.stopPropagation());
   document.body.append(host);
 
-  /** A titled page. Each button closes it and then does its work. */
+  /** A titled page. Each button closes it and then does its work; the back key presses the first. */
   const panel = (title: string, size: string, content: Child[], buttons: [label: string, colour: string, work: () => void][]) => {
     const row = make('div', 'row');
     const box = make('div', `panel ${size}`, make('h1', '', title), make('div', 'well', ...content), row);
@@ -37,7 +37,13 @@ export function browserScreens(): Screens {
       };
       row.append(button);
     }
+    // with the focus here, no key reaches the game below
+    cover.tabIndex = -1;
+    cover.onkeydown = ({ key, repeat, isComposing }) => {
+      if (key === 'Escape' && !repeat && !isComposing) row.querySelector('button')?.click();
+    };
     root.append(cover);
+    cover.focus();
   };
 
   const paragraphs = (which: Policy) => POLICIES[which].text.map(text => make('p', '', text));
