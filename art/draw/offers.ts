@@ -2,10 +2,11 @@
 import { C } from './colours.ts';
 import { burst } from './controls.ts';
 import { bean, coin, shell } from './currency.ts';
+import { digits } from './digits.ts';
 import { icon } from './icons.ts';
 import type { Recolour } from './recolour.ts';
 import { bubbles, fan, ridge, shafts, THEMES, water, weed } from './scene.ts';
-import { box, disc, group, nextId, place, spark } from './svg.ts';
+import { box, disc, group, nextId, path, place, spark } from './svg.ts';
 import { base, gun } from './turrets.ts';
 
 export type Theme = keyof typeof THEMES;
@@ -64,9 +65,14 @@ export const monthCard = (): string =>
       box(-136, -84, 272, 168, 18, 'url(#brass)') +
       box(-127, -75, 254, 150, 12, 'url(#violet)', `stroke="${C.ink}" stroke-width="2"`) +
       box(-122, -71, 244, 52, 10, 'url(#gloss)', 'opacity=".5"') +
-      icon('crescent-moon', 62, -12, 104) +
-      spark(96, -48, 11, '#FFF6BE') +
-      spark(8, 46, 8, '#FFF6BE') +
+      path(
+        'M70-62A54 54 0 1 0 116 16A44 44 0 0 1 70-62Z',
+        'url(#brass)',
+        `stroke="${C.ink}" stroke-width="4" stroke-linejoin="round"`,
+      ) +
+      digits(30, 92, -20, 40, { s: 'white', a: 'c' }) +
+      spark(108, -56, 11, '#FFF6BE') +
+      spark(2, 52, 8, '#FFF6BE') +
       group(place(base() + gun(3), 0, 0, 0.92), 'translate(-62 26) rotate(24)') +
       icon('crown', -112, -84, 76, { rot: -24 }),
     'rotate(-8)',

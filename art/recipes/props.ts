@@ -1,19 +1,19 @@
 // Everything that can be won, bought or held. All pictures of things share one shape, since cells give them a fixed size.
 
 import { C } from '../draw/colours.ts';
-import { frame } from '../draw/controls.ts';
+import { frame, ring } from '../draw/controls.ts';
 import { bean, card, coin, score, shell } from '../draw/currency.ts';
+import type { Token } from '../draw/hoards.ts';
 import { type IconOptions, icon } from '../draw/icons.ts';
 import * as P from '../draw/props.ts';
 import { RC, type Recolour } from '../draw/recolour.ts';
+import { parcel, RODS, type Rod, tackle } from '../draw/rods.ts';
 import { stone } from '../draw/seaGod/figure.ts';
 import { captainsHat } from '../draw/stars/octopus.ts';
-import { box, disc, group, place, spark } from '../draw/svg.ts';
+import { box, disc, group, line, place, spark } from '../draw/svg.ts';
 import { text } from '../draw/text.ts';
 import { METALS, type Metal, warhead } from '../draw/weapons.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
-
-type Token = (x: number, y: number, R: number) => string;
 
 /** Draws around 0,0 in a box of 96. */
 const thing = (draw: () => string) => pic(136, 104, () => place(draw(), 68, 52));
@@ -34,12 +34,7 @@ const metals: [key: string, rc: Recolour, file: string][] = [
   ['d', RC.hue(190), 'diamond'],
 ];
 
-const rods: [string, Recolour][] = [
-  ['b', RC.jade],
-  ['c', RC.bronze],
-  ['s', RC.grey],
-  ['g', RC.gold],
-];
+const rods = Object.keys(RODS) as Rod[];
 
 const props = {
   c: token(coin),
@@ -79,7 +74,15 @@ const props = {
   hd: collected('leafy-green'),
   sw: collected('falafel'),
   lk: plain('four-leaf-clover'),
-  cs: plain('backpack'),
+  cs: thing(() =>
+    parcel(
+      ['#B488FF', '#7438DC'],
+      icon('snowflake', -14, -28, 42) +
+        icon('postal-horn', 18, -28, 42) +
+        icon('bullseye', -20, -7, 40) +
+        icon('high-voltage', 18, -8, 46),
+    ),
+  ),
   sr: token(P.helm),
   cbp: token(P.chart),
   sjs: thing(() => stone(0, -24, 16, 23) + stone(2, 24, 16, 23) + stone(1, 0, -16, 25)),
@@ -106,10 +109,10 @@ export default recipes({
     thing(() => group(warhead(Object.keys(METALS)[i] as Metal), 'rotate(35) translate(0 -4) scale(.72)')),
   ]),
   ...each(metals, ([, rc, file]) => [`game/warheadVORN/fish_wh_${file}_frag_vorn`, plain('puzzle-piece', { rc })]),
-  ...each(rods, ([key, rc]) => [`common/propVORN/prop_fr${key}_vorn`, plain('fishing-pole', { rc })]),
-  ...each(rods, ([key, rc]) => [
-    `common/propVORN/prop_fr${key}g_vorn`,
-    thing(() => icon('wrapped-gift', -6, 4, 82) + icon('fishing-pole', 20, -4, 66, { rc })),
+  ...each(rods, key => [`common/propVORN/prop_${key}_vorn`, thing(() => tackle(key))]),
+  ...each(rods, key => [
+    `common/propVORN/prop_${key}g_vorn`,
+    thing(() => parcel(RODS[key], icon('worm', 12, -6, 34) + place(tackle(key), 12, -15, 0.9))),
   ]),
 
   'common/iconVORN/icon_coin_vorn': token(bean),
@@ -124,21 +127,13 @@ export default recipes({
   'common/taskVORN/iconVORN/task_icon_money3_vorn': same('common/propVORN/prop_c_vorn'),
   'common/taskVORN/iconVORN/task_icon_money4_vorn': same('common/iconVORN/icon_shell_vorn'),
   'common/taskVORN/iconVORN/task_icon_warhead_vorn': same('common/propVORN/prop_whb_vorn'),
+  'common/shopVORN/delivered': thing(
+    () =>
+      ring(0, -2, 42, { fill: 'url(#b-green)' }) +
+      line('M-17-1L-5 12L18-14', '#0B4A1E', 15) +
+      line('M-17-1L-5 12L18-14', '#fff', 9),
+  ),
   'common/shopVORN/shop_mysterious_gift': numbered('?', () => icon('wrapped-gift', 0, 0, 92, { rc: RC.hue(270) })),
-
-  // packs of the shop, from the smallest
-  ...each(
-    Array.from({ length: 12 }, (_, i) => i + 1),
-    n => [`common/propVORN/icon_money_${n}_vorn`, thing(() => P.heap(bean, n))],
-  ),
-  ...each(
-    Array.from({ length: 12 }, (_, i) => i + 1),
-    n => [`common/propVORN/icon_shell_${n}_vorn`, thing(() => P.heap(shell, n))],
-  ),
-  ...each(
-    Array.from({ length: 12 }, (_, i) => i + 1),
-    n => [`common/propVORN/icon_coin_${n}_vorn`, thing(() => P.heap(premium, n))],
-  ),
 
   // coins in the air: four widths make one turn
   ...each([1, 0.72, 0.36, 0.12], (sx, i) => [`coin/gold_${i}`, pic(48, 48, () => coin(24, 24, 22, { sx }))]),

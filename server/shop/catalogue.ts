@@ -66,7 +66,9 @@ export const PROP_PACKS = [
 ];
 
 function bundle(id: number, key: string, holds: Amounts, price: Lot): Bundle {
-  return { id, name: PROPS.get(key)!.name, sells: [key, 1], price, holds, note: `内含${inWords(holds)}` };
+  // two to a line, so that no name is broken
+  const note = `内含${inWords(holds).replace(/(.+?、.+?、)/g, '$1\n')}`;
+  return { id, name: PROPS.get(key)!.name, sells: [key, 1], price, holds, note };
 }
 
 export const BUNDLES = [

@@ -3,9 +3,10 @@
 import { C } from '../../draw/colours.ts';
 import { framed } from '../../draw/framed.ts';
 import { icon } from '../../draw/icons.ts';
+import { float, RODS, type Rod, rod } from '../../draw/rods.ts';
 import { cloud, waves } from '../../draw/scene.ts';
 import { animal, silhouette } from '../../draw/stars/index.ts';
-import { box, disc, group, line, linear, path, place } from '../../draw/svg.ts';
+import { box, group, line, linear, path, place } from '../../draw/svg.ts';
 import { each, pic, recipes } from '../../recipe.ts';
 
 const [W, H] = [866, 524];
@@ -56,42 +57,12 @@ const site = () =>
   path('M17 60H83L92 86H6Z', '#E0A05A') +
   line('M33 60L27 86M50 60V86M67 60L72 86', '#8F4A1A', 2);
 
-/** Its grip is at the lower left, its tip at 132, 14. */
-const rod = (light: string, dark: string) => {
-  const bow = 'M10 100Q50 22 132 14';
-  return (
-    line(bow, C.ink, 10) +
-    line(bow, dark, 6) +
-    line('M9 98Q49 21 131 13', light, 2.5) +
-    line('M10 100L23 77', C.ink, 14) +
-    line('M10 100L23 77', '#7A3B14', 9) +
-    disc(36, 78, 12, C.ink) +
-    disc(36, 78, 9, light) +
-    disc(36, 78, 4, dark)
-  );
-};
-const RODS = {
-  frb: ['#B4E57A', '#3F9B3A'],
-  frc: ['#F6BE8C', '#B8622A'],
-  frs: ['#FFFFFF', '#9DB8D4'],
-  frg: ['#FFF3A0', '#F5A80F'],
-};
-
 export default recipes({
   'fortune/angling/pond': pic(W, H, () => framed(W, H, pond())),
   'fortune/angling/site': pic(220, 122, site),
-  ...each(Object.entries(RODS), ([key, [light, dark]]) => [`fortune/angling/${key}`, pic(140, 110, () => rod(light, dark))]),
+  ...each(Object.keys(RODS) as Rod[], key => [`fortune/angling/${key}`, pic(140, 110, () => rod(key))]),
   /** The line, with the float at its end. */
-  'fortune/angling/float': pic(
-    24,
-    104,
-    () =>
-      line('M12 1V80', '#fff', 1.5) +
-      line('M12 70V82', C.ink, 4) +
-      disc(12, 91, 11, C.ink) +
-      disc(12, 91, 8.5, '#fff') +
-      path('M3.5 91a8.5 8.5 0 0 1 17 0Z', C.coral),
-  ),
+  'fortune/angling/float': pic(24, 104, () => line('M12 1V80', '#fff', 1.5) + float(12, 91)),
   'fortune/angling/ripple': pic(
     80,
     32,

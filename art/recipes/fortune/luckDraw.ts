@@ -1,9 +1,8 @@
 // The boards of the luck draw.
 import { C } from '../../draw/colours.ts';
 import { framed } from '../../draw/framed.ts';
-import { icon } from '../../draw/icons.ts';
-import { RC } from '../../draw/recolour.ts';
-import { add, box, disc, line, linear, path, rays, spark } from '../../draw/svg.ts';
+import { add, box, disc, group, line, linear, path, place, rays, spark } from '../../draw/svg.ts';
+import { warhead } from '../../draw/weapons.ts';
 import { pic, recipes } from '../../recipe.ts';
 
 const [W, H] = [866, 524];
@@ -102,6 +101,6 @@ export default recipes({
   'luckDraw/top_warhead': pic(
     180,
     190,
-    () => icon('rocket', 90, 96, 160, { rc: RC.dark }) + spark(30, 44, 14) + spark(156, 140, 11, '#FFE04A'),
+    () => place(group(warhead('diamond'), 'rotate(25)'), 90, 94, 1.25) + spark(30, 44, 14) + spark(156, 140, 11, '#FFE04A'),
   ),
 });

@@ -2,12 +2,14 @@
 import { C } from '../../draw/colours.ts';
 import { bean } from '../../draw/currency.ts';
 import { framed } from '../../draw/framed.ts';
+import { HOARDS } from '../../draw/hoards.ts';
 import { icon } from '../../draw/icons.ts';
-import { heap } from '../../draw/props.ts';
 import { RC } from '../../draw/recolour.ts';
+import { tackle } from '../../draw/rods.ts';
 import { waves } from '../../draw/scene.ts';
 import { box, disc, group, line, linear, place, spark } from '../../draw/svg.ts';
 import { text } from '../../draw/text.ts';
+import { warhead } from '../../draw/weapons.ts';
 import { each, pic, recipes } from '../../recipe.ts';
 
 const [W, H] = [866, 524];
@@ -32,14 +34,14 @@ const night = () =>
   group(waves(440, '#3FA0F0', '#12307E', 7, 120, 0, W) + waves(478, '#2B7BDC', '#0A2060', 6, 150, 2, W));
 
 const PRIZES: Record<string, () => string> = {
-  beans: () => place(heap(bean, 6), 80, 80, 1.35),
+  beans: () => place(HOARDS[3](bean), 80, 80, 1.35),
   stones: () =>
     icon('gem-stone', 46, 104, 66) +
     icon('gem-stone', 114, 104, 66) +
     icon('gem-stone', 80, 78, 96) +
     icon('hammer', 108, 46, 64),
-  rod: () => icon('fishing-pole', 80, 80, 132, { rc: RC.gold }),
-  warhead: () => icon('rocket', 80, 80, 132, { rc: RC.gold }),
+  rod: () => place(tackle('frg'), 80, 80, 1.4),
+  warhead: () => place(group(warhead('gold'), 'rotate(35)'), 80, 78, 1.08),
   credit: () =>
     icon('mobile-phone', 66, 76, 126) +
     box(70, 88, 82, 50, 12, 'url(#coral)', `stroke="${C.ink}" stroke-width="3"`) +

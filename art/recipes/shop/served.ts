@@ -7,8 +7,9 @@ import { icon } from '../../draw/icons.ts';
 import { glints, monthCard, spill, stage, type Theme, treasure } from '../../draw/offers.ts';
 import { anvil } from '../../draw/props.ts';
 import { RC } from '../../draw/recolour.ts';
-import { box, place } from '../../draw/svg.ts';
+import { box, group, place } from '../../draw/svg.ts';
 import { text, word } from '../../draw/text.ts';
+import { warhead } from '../../draw/weapons.ts';
 import { each, type Picture, pic, recipes } from '../../recipe.ts';
 import things from '../props.ts';
 
@@ -47,7 +48,11 @@ const POSTERS = {
     theme: 'abyss',
     title: '深海弹头礼包',
     line: '一发下去，整片鱼群都是你的',
-    hero: () => icon('rocket', -56, -34, 150, { rc: RC.grey }) + icon('rocket', 22, -4, 216, { rc: RC.gold }) + spill(),
+    hero: () =>
+      group(warhead('silver'), 'translate(-84 6) rotate(-22) scale(1.15)') +
+      group(warhead('silver'), 'translate(84 6) rotate(22) scale(1.15)') +
+      place(warhead('gold'), 0, -28, 1.75) +
+      spill(),
   },
 } as const;
 
@@ -80,7 +85,7 @@ export default recipes({
   'served/shop/banner_month': banner(
     'abyss',
     '超值月卡',
-    '30天天天有奖，自动开炮免费用',
+    '连领30天好礼，自动开炮免费用',
     () => glints() + monthCard(),
     '立即查看',
   ),

@@ -24,7 +24,17 @@ export function browserScreens(): Screens {
   for (const type of INPUTS) host.addEventListener(type, event => event.stopPropagation());
   document.body.append(host);
 
-  /** A titled page. Each button closes it and then does its work; the back key presses the first. */
+  /** Going back presses the first button of the topmost page, and the game below hears nothing of it. */
+  const goBack = (event: Event): boolean => {
+    const first = [...root.querySelectorAll<HTMLElement>('.row > :first-child')].at(-1);
+    if (first) event.stopImmediatePropagation();
+    first?.click();
+    return Boolean(first);
+  };
+  addEventListener('keydown', event => event.key === 'Escape' && !event.repeat && !event.isComposing && goBack(event), true);
+  addEventListener('popstate', event => goBack(event) && history.pushState(null, ''), true);
+
+  /** A titled page. Each button closes it and then does its work. */
   const panel = (title: string, size: string, content: Child[], buttons: [label: string, colour: string, work: () => void][]) => {
     const row = make('div', 'row');
     const box = make('div', `panel ${size}`, make('h1', '', title), make('div', 'well', ...content), row);
@@ -37,13 +47,7 @@ export function browserScreens(): Screens {
       };
       row.append(button);
     }
-    // with the focus here, no key reaches the game below
-    cover.tabIndex = -1;
-    cover.onkeydown = ({ key, repeat, isComposing }) => {
-      if (key === 'Escape' && !repeat && !isComposing) row.querySelector('button')?.click();
-    };
     root.append(cover);
-    cover.focus();
   };
 
   const paragraphs = (which: Policy) => POLICIES[which].text.map(text => make('p', '', text));

@@ -23,6 +23,8 @@ const ANY_TURRET = -1;
 /** A turret with its skills, firing; and its price, or where it is won. */
 export class ShopBatteryInfo extends BaseDialog {
   turretName!: Label;
+  /** How long the turret is the buyer's. */
+  term!: Label;
   description!: Label;
   skills: SkillSlot[] = [];
   deadline!: Label;
@@ -37,6 +39,8 @@ export class ShopBatteryInfo extends BaseDialog {
     const skin = GameConfig.getBatteryInfoByType(offer.product_type);
     this.product = offer.product_id;
     this.turretName.text = skin?.battery_nick ?? offer.product_name;
+    const days = GameConfig.getPropInfoByType(offer.product_type)?.day ?? 0;
+    this.term.text = days > 0 ? `可使用${days}天` : '';
     this.description.text = skin?.battery_desc ?? '';
     this.showSkills(skin?.battery_attr ?? []);
     this.showSale(offer);

@@ -6,7 +6,7 @@ import { cardOf, type Ware } from './cards.ts';
 const ACTIVITY_BROWN = 0x9c4a01;
 const CREAM = 0xfff6d8;
 /** The picture makes room for a flag. */
-const ABOVE_FLAG = { y: 24, scale: 0.82 };
+const ABOVE_FLAG = { y: 24, scale: 0.8 };
 /** Of a flag beside its text. */
 const FLAG_ROOM = 30;
 

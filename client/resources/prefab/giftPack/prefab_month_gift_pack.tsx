@@ -38,8 +38,8 @@ export default () => {
         {dlg.awardList}
       </Layout>
       <Gold x={X} y={-140} ref={l => (dlg.extraPresent = l)} />
-      <Caption text="月卡期间" x={-286} y={-136} size={24} />
-      <Gold text="自动开炮免费使用" x={-286} y={-174} size={30} />
+      <Caption text="月卡期间" x={-268} y={-130} size={24} />
+      <Gold text="自动开炮免费使用" x={-268} y={-164} size={28} />
       <BuyButton {...BUTTON} onClick={dlg.onPay} ref={b => (dlg.payBtn = b.node)} caption={l => (dlg.costMoney = l)} />
       <YellowButton text="领取奖励" {...BUTTON} active={false} onClick={dlg.onGetAward} ref={b => (dlg.getAwardBtn = b.node)} />
       <GreyButton text="明日再来" {...BUTTON} active={false} interactable={false} ref={b => (dlg.getNextDayBtn = b.node)} />

@@ -37,6 +37,7 @@ export default () => {
         <node name="preview" y={-130} scale={1.1} ref={n => (dlg.preview = n)} />
       </Sprite>
       <Heading size={32} x={LEFT + 4} y={160} align="left" ref={l => (dlg.turretName = l)} />
+      <Heading size={24} x={LEFT + WIDTH} y={158} align="right" fill={0xe8640a} ref={l => (dlg.term = l)} />
       <Note size={21} x={LEFT + 4} y={118} align="left" ref={l => (dlg.description = l)} />
       {dlg.skills.map(slot => slot.node)}
       <Body {...line} y={-114} fill={0xe0301e} ref={l => (dlg.deadline = l)} />

@@ -20,13 +20,13 @@ export default () => {
       <Sprite frame="kit/card_precious" ref={s => (item.yellowCard = s.node)}>
         <Sprite frame="kit/row_on" width={170} height={50} y={PRICE_Y + 1} />
       </Sprite>
-      <Icon name="icon" y={10} size={112} ref={s => (item.icon = s)} />
+      <Icon name="icon" y={10} size={116} ref={s => (item.icon = s)} />
       <Caption name="name" y={83} width={172} height={30} overflow="shrink" ref={l => (item.nameLabel = l)} />
-      <Layout name="price" gap={4} y={PRICE_Y + 3}>
+      <Layout name="price" gap={6} y={PRICE_Y + 3}>
         <Icon size={32} ref={s => (item.priceIcon = s)} />
-        <Caption size={25} ref={l => (item.priceWords = l)} />
+        <Caption size={28} ref={l => (item.priceWords = l)} />
         <Num ref={l => (item.price = l)} />
-        <Caption size={20} fill={0x2ecdea} ref={l => (item.originalPrice = l)}>
+        <Caption size={22} fill={0x2ecdea} ref={l => (item.originalPrice = l)}>
           <Sprite frame="kit/white" color={0xe0301e} height={2} angle={10} ref={s => (item.strikeLine = s.node)} />
         </Caption>
       </Layout>
