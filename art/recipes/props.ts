@@ -20,6 +20,7 @@ const thing = (draw: () => string) => pic(136, 104, () => place(draw(), 68, 52))
 const plain = (name: string, o?: IconOptions) => thing(() => icon(name, 0, 0, 92, o));
 const token = (draw: Token) => thing(() => draw(0, 0, 43));
 const premium: Token = (x, y, R) => coin(x, y, R, { silver: true });
+const luckCoin = () => coin(0, 0, 43) + icon('four-leaf-clover', 14, 12, 52);
 const collected = (name: string) => thing(() => place(frame(-42, -50, 84, 98, 'violet') + icon(name, 0, -2, 72), 0, 0));
 const couplet = (x: number, words: string) =>
   box(x - 21, -48, 42, 96, 4, C.ink) +
@@ -44,7 +45,7 @@ const props = {
   st: thing(() => icon('gem-stone', 0, 8, 72) + icon('hammer', 16, -18, 56, { rot: -10 })),
   n: thing(() => icon('crown', 0, 4, 88) + spark(34, -34, 13, '#FFF6B0', 'stroke="#E8890C" stroke-width="1.5"')),
   fl: thing(() => icon('hook', -14, -6, 76) + icon('worm', 12, 14, 62)),
-  lc: thing(() => coin(0, 0, 43) + icon('four-leaf-clover', 14, 12, 52)),
+  lc: thing(luckCoin),
   ap: thing(() => score(0, 0, 42) + icon('party-popper', 20, 18, 50)),
   dc: thing(() => card(0, 0, 42) + text('x2', 14, 16, 'gold', { a: 'c', size: 38 })),
   zz: token(P.dumpling),
@@ -121,7 +122,8 @@ export default recipes({
   'common/iconVORN/icon_tamsu_coins_vorn': same('common/iconVORN/icon_money_vorn'),
   'common/iconVORN/icon_shell_vorn': token(shell),
   'common/iconVORN/icon_fuca_vorn': token(card),
-  'common/iconVORN/fish_active_luck_draw_money_icon_vorn': same('common/propVORN/prop_lc_vorn'),
+  // its money bar shows it smaller than the others
+  'common/iconVORN/fish_active_luck_draw_money_icon_vorn': pic(176, 176, () => place(luckCoin(), 88, 88, 1.83)),
   'common/taskVORN/iconVORN/task_icon_money1005_vorn': same('common/iconVORN/icon_fuca_vorn'),
   'common/taskVORN/iconVORN/task_icon_money1_vorn': same('common/iconVORN/icon_coin_vorn'),
   'common/taskVORN/iconVORN/task_icon_money3_vorn': same('common/propVORN/prop_c_vorn'),

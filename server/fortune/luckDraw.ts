@@ -30,7 +30,9 @@ const countdownOf = (world: World, user: User, { free }: Board) =>
 
 function rulesOf({ rules, cells }: Board): string {
   const all = cells.reduce((sum, { weight }) => sum + weight, 0);
-  const odds = cells.map(({ award, weight }) => `${inWords(award)}：${((100 * weight) / all).toFixed(1)}%`);
+  const odds = cells
+    .toSorted((a, b) => a.weight - b.weight)
+    .map(({ award, weight }) => `${inWords(award)}：${((100 * weight) / all).toFixed(1)}%`);
   const lines = [...rules, `幸运币不足时，可按每枚${COIN_PRICE}Tamsu币补足。`, '各奖品的概率：'];
   return [...lines.map((line, i) => `${i + 1}.${line}`), ...odds].join('\n');
 }

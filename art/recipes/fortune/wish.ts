@@ -1,6 +1,6 @@
 // The wish pool under the stars, and the prizes as the server shows them.
 import { C } from '../../draw/colours.ts';
-import { bean } from '../../draw/currency.ts';
+import { bean, coin } from '../../draw/currency.ts';
 import { framed } from '../../draw/framed.ts';
 import { HOARDS } from '../../draw/hoards.ts';
 import { icon } from '../../draw/icons.ts';
@@ -42,6 +42,7 @@ const PRIZES: Record<string, () => string> = {
     icon('hammer', 108, 46, 64),
   rod: () => place(tackle('frg'), 80, 80, 1.4),
   warhead: () => place(group(warhead('gold'), 'rotate(35)'), 80, 78, 1.08),
+  luck: () => place(HOARDS[1](coin), 80, 78, 1.35) + icon('four-leaf-clover', 116, 112, 70),
   credit: () =>
     icon('mobile-phone', 66, 76, 126) +
     box(70, 88, 82, 50, 12, 'url(#coral)', `stroke="${C.ink}" stroke-width="3"`) +

@@ -99,10 +99,20 @@ export const MoneyBar = ({
 }: NodeProps & { icon: string; text?: string; amount?: (label: Label) => void; plus?: Node; onPlus?: HandlersProp }) => {
   const button =
     plus ?? (onPlus ? <Button name="plus" frame="kit/plus" x={width / 2 - 20} press="scale" onClick={onPlus} /> : null);
+  const end = button ? 48 : 16;
   return (
     <Sprite frame="kit/money_bar" width={width} height={42} {...props}>
       <Icon name="icon" frame={icon} x={-width / 2 + 18} y={1} size={54} />
-      <Num name="amount" text={text} x={width / 2 - (button ? 48 : 16)} align="right" ref={amount} />
+      <Num
+        name="amount"
+        text={text}
+        x={width / 2 - end}
+        width={width - end - 44}
+        height={40}
+        overflow="shrink"
+        align="right"
+        ref={amount}
+      />
       {button}
       {toNodes(children)}
     </Sprite>

@@ -50,6 +50,7 @@ export const PRIZES: Prize[] = [
   },
   { gid: 5, name: '10元话费', picture: 'credit', type: CREDIT, price: 1, limit: 50, target: 150, fills: 20 },
   { gid: 6, name: '海豚抱枕', picture: 'dolphin', type: PARCEL, price: 2, limit: 100, target: 300, minutes: 60, fills: 50 },
+  { gid: 7, name: '幸运币x5', picture: 'luck', type: PROP, award: { lc: 5 }, price: 1, limit: 30, target: 60, fills: 6 },
 ];
 
 export const prizeOf = (gid: number): Prize | undefined => PRIZES.find(prize => prize.gid === gid);

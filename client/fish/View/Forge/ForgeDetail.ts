@@ -1,5 +1,6 @@
 import { type Button, Component, type Label, type Node, type ProgressBar, type Toggle } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { prompt } from '../../Common/prompt.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_PRICE_TYPE, KKFORGEINFO, type KKFORGERESULT, KKSHOPPROPEXCHANGEINFO } from '../../Core/AppDef.ts';
@@ -28,6 +29,8 @@ export class ForgeDetail extends Component {
   needStoneNum!: Label;
   forgeBtn!: Button;
   toggle!: Toggle;
+  /** In their place when nothing is left to forge. */
+  summit!: Node;
   tip!: Node;
   private info = new KKFORGEINFO();
   private _doAction = false;
@@ -85,10 +88,11 @@ export class ForgeDetail extends Component {
     this.prsent.text = experience;
     this.progressBar.progress = isAtTop(info) ? 1 : info.curr_value / info.max_value;
     this.forgeBtn.node.active = this.toggle.node.active = !isAtTop(info);
+    this.summit.active = isAtTop(info);
     this._updateStoneNum(info.my_stone);
   }
   private _updateStoneNum(count: number): void {
-    this.myStoneNum.text = isAtTop(this.info) ? '' : String(count);
+    this.myStoneNum.text = isAtTop(this.info) ? '' : MoneyUtil.getCalculateMoney(count);
     Object.assign(this.myStoneNum, count < this.info.need_stone ? TOO_FEW : ENOUGH);
   }
 

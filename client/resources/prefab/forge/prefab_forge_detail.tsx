@@ -22,6 +22,10 @@ const Card = ({ panel }: { panel: ForgeDetail }) => (
       </Layout>
       <HelpButton x={126} onClick={panel.onClickHelp} />
     </Sprite>
+    <node y={-178} active={false} ref={n => (panel.summit = n)}>
+      <Icon frame="icon/rank" x={-104} size={92} />
+      <Heading text="已锻造至顶级" x={-48} size={28} align="left" fill={0xe8640a} />
+    </node>
     <YellowButton
       name="forge"
       text="锻 造"

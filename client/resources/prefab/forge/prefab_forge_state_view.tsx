@@ -7,7 +7,8 @@ export default () => {
   return (
     <Align fill name="prefab_forge_state_view" components={[dlg]}>
       <Shade opacity={190} />
-      <AwardBand word="word/forge" hint="" height={244} ref={n => (dlg.container = n)}>
+      {/* raised, so that the prompt in the middle of the screen covers neither numbers nor turret */}
+      <AwardBand word="word/forge" hint="" y={86} height={244} ref={n => (dlg.container = n)}>
         <Num tone="ice" x={-70} y={62} size={56} align="right" ref={l => (dlg.leftLabel = l)} />
         <Sprite frame="kit/arrow_right" y={62} />
         <Num tone="gold" x={70} y={62} size={72} align="left" ref={l => (dlg.rightLabel = l)} />
