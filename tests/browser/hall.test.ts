@@ -50,6 +50,23 @@ test('a purchase is paid on the phone and arrives', async () => {
   await backToHall();
 });
 
+test.each([
+  ['the back key', () => player.page.keyboard.press('Escape')],
+  ['the browser’s back button', () => player.page.evaluate(() => history.back())],
+])('%s closes a page of the phone, and not the dialog below it', async (_, goBack) => {
+  const { page } = player;
+  await press(page, '商城');
+  await press(page, '游戏豆');
+  await press(page, '6万游戏豆');
+  await page.getByText('确认支付').waitFor();
+  const { bean } = user();
+  await goBack();
+  await page.getByText('确认支付').waitFor({ state: 'detached' });
+  await settled(page);
+  expect([await openDialogs(page), user().bean]).toEqual([['prefab_shop_dlg'], bean]);
+  await backToHall();
+});
+
 test('a mail is claimed', async () => {
   const { page } = player;
   const before = user().bean;

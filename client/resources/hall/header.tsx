@@ -48,7 +48,18 @@ const Player = ({ hall }: { hall: HallScene }) => (
     <Button name="head" x={144} y={-47} width={250} height={84} press="scale" onClick={hall.onClickButton} data="head">
       <Sprite frame="hall/user_plate" x={11} width={230} height={70} />
       {(hall.header.headNode = <Portrait size={88} x={-92} />)}
-      <Hud name="nickName" text="" size={22} x={-40} y={16} align="left" ref={l => (hall.header.nickName = l)} />
+      <Hud
+        name="nickName"
+        text=""
+        size={22}
+        x={-40}
+        y={16}
+        width={148}
+        height={32}
+        overflow="shrink"
+        align="left"
+        ref={l => (hall.header.nickName = l)}
+      />
     </Button>
     <Button name="noble" x={154} y={-62} width={100} height={40} press="scale" onClick={hall.onClickButton} data="noble">
       <Sprite frame="hall/noble" width={96} />

@@ -28,7 +28,7 @@ export const AwardCell = ({
   <node width={104} height={112} {...props} ref={ref}>
     <Sprite name="frame" frame={`kit/frame_${rarity}`} />
     <Icon name="icon" frame={picture} y={10} size={68} ref={icon} />
-    <Num name="count" text={count} y={-37} ref={number} />
+    <Num name="count" text={count} y={-37} width={94} height={30} overflow="shrink" ref={number} />
     {label !== undefined && <Caption name="label" text={label} y={-74} />}
     {toNodes(children)}
   </node>

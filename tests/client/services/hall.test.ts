@@ -86,7 +86,9 @@ test('the backpack follows single uses and batches', async () => {
   await tapFor('道具包', '批量使用');
   for (const button of ['plusTen', 'plusTen', 'minus']) player.press(button);
   await tapFor('使 用', '获得瞄准卡x110');
-  expect([player.record.props['cs'], cells()]).toEqual([1, [['道具包', '1']]]);
+  await player.until(() => cells().length > 1);
+  expect(player.record.props['cs']).toBe(1);
+  expect(Object.fromEntries(cells())).toEqual({ 道具包: '1', 瞄准卡: '110', 冻结卡: '110', 召唤卡: '110', 狂暴卡: '44' });
   close();
 });
 

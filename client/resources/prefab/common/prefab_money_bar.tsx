@@ -16,7 +16,7 @@ export default (props: NodeProps = {}) => {
       <Plate name="hallBg" width={166} ref={n => (bar.hallBg = n)} />
       <Plate name="shopBg" width={150} ref={n => (bar.shopBg = n)} />
       <Plate name="userCenterBg" width={166} ref={n => (bar.userCenterBg = n)} />
-      <Num name="moneyLabel" text="0" width={120} height={40} overflow="shrink" ref={l => (bar.moneyLabel = l)} />
+      <Num name="moneyLabel" text="0" width={114} height={40} overflow="shrink" ref={l => (bar.moneyLabel = l)} />
       <Sprite name="moneyIcon" scale={0.55} ref={s => (bar.moneyIcon = s)} />
       <Button name="addBtn" width={56} height={56} press="scale" onClick={bar.onClickAdd} ref={b => (bar.addBtn = b.node)}>
         <Sprite frame="kit/plus" />

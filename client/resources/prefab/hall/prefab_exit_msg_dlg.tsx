@@ -15,7 +15,7 @@ export default () => {
         overflow="shrink"
         lineHeight={32}
       />
-      <Layout name="layout" gap={36} y={2} ref={l => (dlg.layout = l.node)} />
+      <Layout name="layout" gap={36} y={-14} ref={l => (dlg.layout = l.node)} />
       <Button name="item" width={100} height={100} active={false} press="scale" ref={b => (dlg.item = b)}>
         <Sprite name="Background" frame="kit/glow_gold" width={130} height={130}>
           <Sprite name="icon" y={-2} scale={1.05} />

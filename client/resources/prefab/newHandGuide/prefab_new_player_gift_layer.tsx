@@ -44,7 +44,7 @@ export default () => {
         name="hint"
         text="点击任意位置领取"
         size={24}
-        y={-232}
+        y={-196}
         opacity={0}
         ref={l => l.node.run(sequence(wait(0.6), fadeIn(0.3)))}
       />

@@ -3,7 +3,7 @@ import { Light } from '#kit';
 import { PromptTextBar } from '#main/Common/PromptTextBar';
 
 /** The band fades out beyond the ends of the text. */
-const FADE = 70;
+const FADE = 90;
 
 class Band extends Component {
   band: Sprite | null = null;
@@ -18,7 +18,7 @@ export default () => {
   return (
     <node name="prefab_prompt_text_bar" components={[bar]}>
       <node name="bg" width={429} height={55} components={[back]} ref={n => (bar.bgNode = n)}>
-        <Sprite frame="kit/prompt" width={429 + 2 * FADE} height={55} ref={s => (back.band = s)} />
+        <Sprite frame="kit/prompt" width={429 + 2 * FADE} height={55} borders={[120, 0, 120, 0]} ref={s => (back.band = s)} />
       </node>
       <Light name="text" text="" size={23} ref={l => (bar.text = l)} />
     </node>

@@ -1,6 +1,9 @@
 import { Component, type Node } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { make, type Template } from '../../../Common/template.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { GameConfig } from '../../../Config/GameConfig.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { KnapsackItem } from './KnapsackItem.ts';
 
@@ -11,12 +14,19 @@ export class KnapsackPackPanel extends Component {
   item!: Template;
 
   override onLoad(): void {
-    const follow = ({ type, amount }: { type: number; amount: number }) => this.updateView(type, amount);
-    hearWhileAlive(this, { USE_PROP_SUCCEED: follow, PRESENT_PROP_SUCCEED: follow });
+    hearWhileAlive(this, {
+      USE_PROP_SUCCEED: ({ type, amount }) => this.onUsed(type, amount),
+      PRESENT_PROP_SUCCEED: ({ type, amount }) => this.updateView(type, amount),
+    });
     for (const pack of HallModel.packInfos) this.grid.add(make(this.item)).get(KnapsackItem)!.refresh(pack);
     this.showEmpty();
   }
 
+  private onUsed(type: number, amount: number): void {
+    this.updateView(type, amount);
+    // the answer counts only the prop itself, not what came out of it
+    if (GameConfig.getPropInfoByType(type)?.propType !== 'battery') dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, true);
+  }
   updateView(type: number, amount: number): void {
     const cell = this.grid.children.map(node => node.get(KnapsackItem)!).find(item => item.getProductType() === type);
     if (amount > 0) cell?.refreshPropNum(amount);
