@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { find } from '#engine/testing';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { startPlayer } from '../support/atTable';
@@ -33,7 +34,8 @@ test('a warhead shark drops what the drawer then counts', async () => {
   const { hitFall } = await player.hunt(322);
   const { whg = 0, whe } = hitFall[0].hitAward;
   expect(whe).toBeGreaterThan(0);
-  expect([player.texts(player.find('whg')!), player.texts(player.find('whe')!)]).toEqual([
+  const drawer = player.find('whBg')!;
+  expect(['whg', 'whe'].map(key => player.texts(find(key, drawer)!))).toEqual([
     ['黄金', `x${whg}`],
     ['合成', `x${whe}`],
   ]);
