@@ -6,7 +6,7 @@ import { Curiosity } from './stranger/curiosity';
 import type { Stranger } from './stranger/life';
 import { PEOPLE } from './stranger/people';
 
-/** `SEEDS=1-40 MOVES=3000 npx vitest run stranger` is the long run. A failure names its seed; `TRAIL=1` prints every move. */
+/** `SEEDS=1-16 MOVES=2500 npx vitest run stranger` is the long run. A failure names its seed; `TRAIL=1` prints every move. */
 const [from = 1, to = from] = (process.env.SEEDS ?? '1-4').split('-').map(Number);
 const MOVES = Number(process.env.MOVES ?? 500);
 /** After so many moves the app is started anew, hours or days later. */

@@ -6,7 +6,8 @@ import { ActiveShieldLayer } from '#fish/Common/ActiveShieldLayer';
 import { ReconnectLayer } from '#fish/Common/ReconnectLayer';
 import { WaitingLayer } from '#main/Common/WaitingLayer';
 import { AccountModel } from '#main/Models/AccountModel';
-import type { World } from '#server/world';
+import { call } from '#server/caller';
+import type { Game } from '#server/game';
 import { active } from './sight';
 
 /** Spinner and shield give up by themselves after 20 s; one that comes near that has been forgotten. */
@@ -29,8 +30,11 @@ const SLIP = /undefined|NaN|Infinity|\bnull\b|\[object|\{\d\}|%[sd]\b|Invalid Da
 
 export const checkTexts = (): void => expect(texts().filter(text => SLIP.test(text))).toEqual([]);
 
-export function checkMoney(world: World): void {
-  const { bean, coin, conch, exchange_card, multiple } = world.user(AccountModel.myId)!;
+/** After a refresh. There is none for a phone whose session another one has replaced. */
+export function checkMoney(game: Game): void {
+  const { myId: userid, session } = AccountModel;
+  if (call(game, 'GET', '/smallgame/moneyupdate', { userid, session }).code !== 0) return;
+  const { bean, coin, conch, exchange_card, multiple } = game.world.user(userid)!;
   expect(AccountModel.myUserInfo).toMatchObject({ bean, coin, conch, exchange_card, multiple });
 }
 

@@ -51,6 +51,7 @@ const VARIED: Record<string, Record<string, (string | number)[]>> = {
   played: { hours: [0, 3, 5, 8] },
 };
 const VENDOR_LOGIN = '/app/login/xiaomi';
+const SKILL_CARDS = ['fc', 'ac', 'sc', 'cc'];
 const MONEY = ['b', 'o', 'd', 'ec'];
 
 export function fateOf(game: Game, { random, pick, weighted }: Chance) {
@@ -88,7 +89,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
         : order('money', { key: pick([...PROPS.keys()]), amount: pick([1, 9, 500]) }),
 
     loss(): string {
-      const [user, key] = [world.user(AccountModel.myId), pick(MONEY)];
+      const [user, key] = [world.user(AccountModel.myId), pick([...MONEY, ...SKILL_CARDS])];
       return order('money', { key, amount: user ? -total(user, key) : 0 });
     },
 

@@ -223,7 +223,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     if (isSignedOut()) return;
     checkGrowth();
     await refresh();
-    checkMoney(world);
+    checkMoney(game);
   }
 
   async function endow(): Promise<void> {
