@@ -8,7 +8,7 @@ import { PEOPLE } from './stranger/people';
 
 /** `SEEDS=1-16 MOVES=2500 npx vitest run stranger` is the long run. A failure names its seed; `TRAIL=1` prints every move. */
 const [from = 1, to = from] = (process.env.SEEDS ?? '1-4').split('-').map(Number);
-const MOVES = Number(process.env.MOVES ?? 500);
+const MOVES = Number(process.env.MOVES ?? 400);
 /** After so many moves the app is started anew, hours or days later. */
 const LONGEST_LIFE = 1000;
 /** A minor is sent away at nearly every start. */

@@ -240,7 +240,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
       made++;
       await endow();
       await move();
-      if (made % 250 === 0) await check();
+      if (made % 200 === 0) await check();
     }
     // some leave in the midst of things
     if (random() < 0.7) await check();
