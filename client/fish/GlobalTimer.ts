@@ -5,8 +5,9 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { DateUtil } from '#main/Util/DateUtil';
 import { GameConfig } from './Config/GameConfig.ts';
-import { ENUM_RED_DOT_TYPE, ENUM_TASK_ARER } from './Core/AppDef.ts';
+import { ENUM_RED_DOT_TYPE } from './Core/AppDef.ts';
 import { AppEvent } from './Core/AppEvent.ts';
+import { askForDailyTasks } from './entrances.ts';
 import { FishStorageModel } from './Models/FishStorageModel.ts';
 import { HallModel } from './Models/HallModel.ts';
 import { ViewModel } from './Models/ViewModel.ts';
@@ -70,8 +71,7 @@ class Ticker {
     this._curDailyTaskTime += dt;
     if (this._curDailyTaskTime < this._delayDailyTaskTime) return;
     this.resetDailyTaskTime();
-    HallModel.slientGetTask = true;
-    dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
+    askForDailyTasks({ silent: true });
   }
 
   private checkFishing(dt: number): void {

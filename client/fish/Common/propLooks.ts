@@ -24,8 +24,7 @@ export const propTitle = (prop: Pick<PropInfo, 'name' | 'propType' | 'day'>): st
   termOf(prop) ? withDays(prop) : prop.name;
 
 /** The look of frames and cards by a prop's level. */
-export const rarityOf = (prop?: Pick<PropInfo, 'level'>): string =>
-  ({ 2: 'precious', 3: 'rare' })[Number(prop?.level)] ?? 'common';
+const rarityOf = (prop?: Pick<PropInfo, 'level'>): string => ({ 2: 'precious', 3: 'rare' })[Number(prop?.level)] ?? 'common';
 
 export const showProp = (sprite: Sprite, prop?: { key: string }): void =>
   CommonUtil.updateSpriteFrame(sprite, GameConfig.getResByPropInfo(prop));
@@ -37,8 +36,16 @@ export function showCard({ card, icon }: { card: Sprite; icon: Sprite }, prop?: 
 }
 
 /** A picture that the server names. */
-export const showAddress = (sprite: Sprite, address: string): void =>
+export const showAddress = (sprite: Sprite | null, address: string): void =>
   CommonUtil.updateSpriteFrame(sprite, PlatformUtil.getValidUrl(address));
+
+/** Tasks about any fish or any money have no picture of their own. */
+const TASK_ICONS = new Map([
+  ['fish0', 'func2'],
+  ['money0', 'money3'],
+]);
+
+export const taskIcon = (icon: string): string => `common/taskVORN/iconVORN/task_icon_${TASK_ICONS.get(icon) ?? icon}_vorn`;
 
 /** Where a single cell stands for an award. */
 export const firstOf = (award: Record<string, number> | null | undefined): [key: string, amount: number] =>

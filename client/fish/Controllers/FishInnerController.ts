@@ -7,15 +7,10 @@ import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log } from '#platform';
 import { FishFuncOpen } from '../Common/FishFuncOpen.ts';
 import { prompt } from '../Common/prompt.ts';
-import {
-  ENUM_EXCHAGNE_TYPE,
-  ENUM_SHOP_TYPE,
-  ENUM_SHOW_NOVICE_GIFT_BY,
-  OPEN_WAY,
-  ENYM_INNER_TYPE as Target,
-} from '../Core/AppDef.ts';
+import { ENUM_SHOP_TYPE, ENUM_SHOW_NOVICE_GIFT_BY, OPEN_WAY, ENYM_INNER_TYPE as Target } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import type { InnerLink } from '../Core/Event/data.ts';
+import { lockedText, openExchange } from '../entrances.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { isIn } from '../Models/whereabouts.ts';
 import { openShop } from '../openShop.ts';
@@ -43,15 +38,10 @@ const targets: { [T in Target]?: (first: any, second: any, link: InnerLink) => v
   },
   [Target.kInnerTypeAngle]() {
     if (FishFuncOpen.getFuncOpen('fortune_multiple')) dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, false);
-    else prompt(`炮台倍率达到${HallModel.getOpenFuncNeedMul('fortune_multiple')}即可开启该功能`);
+    else prompt(lockedText('fortune_multiple'));
   },
   [Target.kInnerTypeForge]: page => fromHall(() => dispatchEvent(AppEvent.WEB_GET_FORGE_INFO, page || 1)),
-  [Target.kInnerTypeExchange]: page =>
-    fromHall(() => {
-      dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, false);
-      HallModel.ExchangeType = page || ENUM_EXCHAGNE_TYPE.prop;
-      dispatchEvent(AppEvent.WEB_GET_AND_CREATE_EXCHANGE, HallModel.ExchangeType);
-    }),
+  [Target.kInnerTypeExchange]: page => fromHall(() => openExchange(page || undefined)),
   [Target.kInnerTypeGiftPack]: (type, id) => dispatchEvent(AppEvent.WEB_GET_GIFT_INFO, { type, id }),
   [Target.kInnerTypeNewGift]: () => dispatchEvent(AppEvent.WEB_GET_NOVICE_GIFT_PACK_INFO, ENUM_SHOW_NOVICE_GIFT_BY.normal),
   [Target.kInnerTypeSign]: () => dispatchEvent(AppEvent.WEB_GET_SIGN_INFO, OPEN_WAY.NORMAL),

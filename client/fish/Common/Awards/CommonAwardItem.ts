@@ -1,12 +1,11 @@
-import { type Button, Component, escapeRich, isValid, type Label, type Node, type RichText, type Sprite, Ticket } from '#engine';
+import { type Button, Component, escapeRich, type Label, type Node, type RichText, type Sprite } from '#engine';
 import { AppProfile } from '#main/Core/AppProfile';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import type { KKAWARD } from '../../Core/AppDef.ts';
 import type { Asset } from '../../Net/Web/activities/types.ts';
-import { termOf } from '../propLooks.ts';
+import { showAddress, termOf } from '../propLooks.ts';
 import { make, type Template } from '../template.ts';
 import { explainProp } from './ActivityTip.ts';
 import { SignItemDetail } from './SignItemDetail.ts';
@@ -40,7 +39,6 @@ export class CommonAwardItem extends Component {
   protected _value = 0;
   protected _level = 1;
   private _asset: Asset | null = null;
-  private $picture = new Ticket();
 
   /** So much of a prop; a tap explains it. The cell keeps its size. */
   show(key: string, value: number, bShowName = false): void {
@@ -51,7 +49,7 @@ export class CommonAwardItem extends Component {
   refreshByUrl(value: number, asset?: Asset): void {
     this.show('', value);
     this._asset = asset ?? null;
-    if (asset) this.showPicture(PlatformUtil.getValidUrl(asset.url));
+    if (asset) showAddress(this.icon, asset.url);
   }
 
   /** Without a `level` the frame is that of the prop. */
@@ -65,7 +63,7 @@ export class CommonAwardItem extends Component {
     if (scale !== 1) this.node.scale = scale;
 
     this._asset = null;
-    this.showPicture(GameConfig.getResByPropInfo(prop));
+    CommonUtil.updateSpriteFrame(this.icon, GameConfig.getResByPropInfo(prop));
 
     const color = LEVELS[this._level] ?? 'blue';
     for (const c of COLORS) {
@@ -81,13 +79,6 @@ export class CommonAwardItem extends Component {
     if (this.propName) this.propName.text = `<color=#${nameColor}>${escapeRich(prop?.name || '神秘礼物')}</color>`;
     if (this.count) this.count.text = RED_PACKETS.includes(key) ? (value / 100).toFixed(1) : MoneyUtil.getCalculateMoney(value);
     if (key === 'ec' && AppProfile.isMobileFeeEnabled()) show(this.tip, false);
-  }
-
-  private showPicture(path: string): void {
-    const mine = this.$picture.next();
-    CommonUtil.loadTexture(path, frame => {
-      if (mine.current && this.icon && isValid(this.icon)) this.icon.frame = frame;
-    });
   }
 
   onClick(): void {

@@ -61,3 +61,8 @@ export class LabelButton extends Tab {
     this.callback?.(this.tag);
   }
 }
+
+/** Shows the tab with this tag as the chosen one, and frees the others. */
+export function pressTab(tabs: readonly LabelButton[], tag: number | null): void {
+  for (const tab of tabs) tab.setEnable(tab.tag !== tag);
+}

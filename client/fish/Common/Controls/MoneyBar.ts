@@ -1,13 +1,11 @@
 import { Component, call, isValid, type Label, type Node, type Sprite, Ticket } from '#engine';
-import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { log } from '#platform';
-import { ENUM_EXCHAGNE_TYPE, ENUM_SHOP_TYPE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
-import { AppEvent } from '../../Core/AppEvent.ts';
+import { ENUM_SHOP_TYPE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
+import { openExchange } from '../../entrances.ts';
 import { GameModel } from '../../Models/GameModel.ts';
-import { HallModel } from '../../Models/HallModel.ts';
 import { RemoteModel } from '../../Models/RemoteModel.ts';
 import { openShop } from '../../openShop.ts';
 import { hearWhileAlive } from '../whileAlive.ts';
@@ -20,12 +18,6 @@ const BACKGROUNDS: Record<number, [background: Background, labelX: number]> = {
   [MONEYBARBGTYPE.kBgExchange]: ['shopBg', 15],
   [MONEYBARBGTYPE.kBgUserCenter]: ['userCenterBg', 0],
 };
-
-function openExchange(): void {
-  dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, false);
-  HallModel.ExchangeType = ENUM_EXCHAGNE_TYPE.prop;
-  dispatchEvent(AppEvent.WEB_GET_AND_CREATE_EXCHANGE, ENUM_EXCHAGNE_TYPE.prop);
-}
 
 interface Currency {
   icon: string;
@@ -44,7 +36,7 @@ const CURRENCIES: Record<number, Currency> = {
   },
   [MONEYICON.kCoin]: { icon: 'icon_money_vorn', amount: () => user().coin, topUp: () => openShop(ENUM_SHOP_TYPE.coin) },
   [MONEYICON.kShell]: { icon: 'icon_shell_vorn', amount: () => user().conch, topUp: () => openShop(ENUM_SHOP_TYPE.shell) },
-  [MONEYICON.kFoCard]: { icon: 'icon_fuca_vorn', scale: 0.55, amount: () => user().exchange_card, topUp: openExchange },
+  [MONEYICON.kFoCard]: { icon: 'icon_fuca_vorn', scale: 0.55, amount: () => user().exchange_card, topUp: () => openExchange() },
   [MONEYICON.kLuck]: { icon: 'fish_active_luck_draw_money_icon_vorn', scale: 0.3 },
 };
 

@@ -2,7 +2,7 @@ import { Component, isValid, type Node, Ticket } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { tellNotFetched } from '#main/Util/notFetched';
 import { make, type Template } from '../template.ts';
-import type { LabelButton } from './LabelButton.ts';
+import { type LabelButton, pressTab } from './LabelButton.ts';
 
 /** Shows one page at a time in its node. Of overlapping loads only the newest is shown. */
 export class TabPages extends Component {
@@ -16,7 +16,7 @@ export class TabPages extends Component {
   /** Marks a tab and takes away the page before, also one that is still on its way. */
   choose(tag: number): void {
     this.chosen = tag;
-    for (const tab of this.tabs) tab.setEnable(tab.tag !== tag);
+    pressTab(this.tabs, tag);
     this.clear();
   }
 
@@ -38,7 +38,7 @@ export class TabPages extends Component {
   private giveUp(path: string): void {
     if (!isValid(this)) return;
     this.chosen = null;
-    for (const tab of this.tabs) tab.setEnable(true);
+    pressTab(this.tabs, null);
     tellNotFetched(path);
   }
 

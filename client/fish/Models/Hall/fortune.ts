@@ -57,6 +57,10 @@ export class HallFortune extends withFields(Model, () => ({
     return [normal, dayActive, weekActive].some(tasks => tasks.some(task => task.status === TASK_DONE));
   }
 
+  /** One dot for four features: it stays while any of them has something. */
+  hasFortuneNews = (): boolean =>
+    this.isDailyTaskCanGet() || this.checkWishRedDot() || this.checkFishingRedDot() || this.checkOnlineGiftMoneyRedDot();
+
   // ---- wishes
 
   get wishInfo(): Partial<WishPool> {

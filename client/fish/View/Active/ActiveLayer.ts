@@ -1,6 +1,6 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { LabelButton } from '../../Common/Controls/LabelButton.ts';
+import { type LabelButton, pressTab } from '../../Common/Controls/LabelButton.ts';
 import { ENUM_ACTIVE_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import type { ActivityListRequest } from '../../Core/Event/data.ts';
@@ -26,7 +26,7 @@ export class ActiveLayer extends BaseDialog {
     const { activitys, notices } = HallModel.activeListInfo;
     const isNotices = request?.type === ENUM_ACTIVE_TYPE.message;
     const kind = isNotices ? ENUM_ACTIVE_TYPE.message : ENUM_ACTIVE_TYPE.active;
-    for (const tab of this.tabs) tab.setEnable(tab.tag !== kind);
+    pressTab(this.tabs, kind);
     this.browser.initContent(kind, isNotices ? notices : activitys, request?.id, request?.again);
   }
 

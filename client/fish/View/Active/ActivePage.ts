@@ -1,9 +1,8 @@
 import { Component, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
-import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { countDown } from '../../Common/Countdown.ts';
+import { showAddress } from '../../Common/propLooks.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ACTIVE_STAUST, type LUAACTIVEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
@@ -74,7 +73,7 @@ export function leaveFor({ link, value }: InLink): void {
 
 export function showBanner(sprite: Sprite, address?: string): void {
   sprite.node.active = !!address;
-  if (address) CommonUtil.updateSpriteFrame(sprite, PlatformUtil.getValidUrl(address));
+  if (address) showAddress(sprite, address);
 }
 
 /** Some servers count in milliseconds. */

@@ -3,7 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import type { LabelButton } from '../../Common/Controls/LabelButton.ts';
+import { type LabelButton, pressTab } from '../../Common/Controls/LabelButton.ts';
 import type { MoneyBar } from '../../Common/Controls/MoneyBar.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_EXCHAGNE_TYPE, type KKEXCINFO, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
@@ -90,7 +90,7 @@ export class FishExchangeDialog extends BaseDialog {
 
   private select(index: number): void {
     this.selected = index;
-    for (const tab of this.tabs) tab.setEnable(tab.tag !== index);
+    pressTab(this.tabs, index);
   }
 
   private poll(): void {

@@ -1,6 +1,7 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { pressTab } from '../../Common/Controls/LabelButton.ts';
 import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { prompt } from '../../Common/prompt.ts';
@@ -41,7 +42,7 @@ export class ForgeView extends BaseDialog {
 
   /** The tab changes when its state has come. */
   onClickTab(style: ENUM_FORGE_STYLE): void {
-    for (const tab of this.pages.tabs) tab.setEnable(tab.tag !== this.pages.chosen);
+    pressTab(this.pages.tabs, this.pages.chosen);
     if (this._forgeDetail?.isForging) return;
     const { name, gate } = FORGE_TABS[style];
     const needed = HallModel.funcMulLimit[gate];

@@ -5,11 +5,13 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { pressTab } from '../../Common/Controls/LabelButton.ts';
 import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { make, type Template } from '../../Common/template.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
-import { ENUM_FORTUNE_TYPE, ENUM_RED_DOT_TYPE, ENUM_TASK_ARER, type KKDAILYAWARDPANEL } from '../../Core/AppDef.ts';
+import { ENUM_FORTUNE_TYPE, ENUM_RED_DOT_TYPE, type KKDAILYAWARDPANEL } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { askForDailyTasks } from '../../entrances.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { FortuneTaskAwardPanel } from './Tasks/FortuneTaskAwardPanel.ts';
 
@@ -32,8 +34,7 @@ const TABS: FortuneTab[] = [
     dot: ENUM_RED_DOT_TYPE.dailyTask,
     hasNews: () => HallModel.isDailyTaskCanGet(),
     ask() {
-      HallModel.slientGetTask = false;
-      dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
+      askForDailyTasks();
     },
     boxes: [],
   },
@@ -102,7 +103,7 @@ export class FortuneDialog extends BaseDialog {
   }
 
   private markTab(): void {
-    for (const tab of this.pages.tabs) tab.setEnable(tab.tag !== this._curSelect);
+    pressTab(this.pages.tabs, this._curSelect);
   }
   private showPanel(type: ENUM_FORTUNE_TYPE): void {
     this.hidePreview();

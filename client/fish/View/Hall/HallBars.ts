@@ -5,6 +5,7 @@ import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { prompt } from '../../Common/prompt.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
+import { lockedText } from '../../entrances.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { type GuideStep, showHand } from '../NewPlayerGuide/hand.ts';
 
@@ -76,7 +77,7 @@ export class HallBars extends Component {
 
   /** Says from which multiple on the button will work. */
   tellLocked(button: Node | null, func: string): void {
-    prompt(`炮台倍率达到${HallModel.getOpenFuncNeedMul(func)}即可开启该功能`);
+    prompt(lockedText(func));
     SpriteUtil.playLockAction(button?.child('Background'));
   }
   /** The forge opened with a pop-up. */

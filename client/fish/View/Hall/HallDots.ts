@@ -45,19 +45,10 @@ export class HallDots extends Component {
     if (dot) dot.active = isShow;
     if ([dailyTask, fishing, onlineGiftMoney, wish].includes(nType) && this.wealthRedRot) {
       const open = FishFuncOpen.getFuncOpen('daily_task_multiple');
-      this.wealthRedRot.active = open && (isShow || this.hasFortune());
+      this.wealthRedRot.active = open && (isShow || HallModel.hasFortuneNews());
       if (!open) return;
     }
     // the sign-in is inside the menu
     if (this.selectRedRot) this.selectRedRot.active = this.signRedRot?.active ?? false;
-  }
-  /** One dot for four features: it stays while any of them has something. */
-  private hasFortune(): boolean {
-    return (
-      HallModel.isDailyTaskCanGet() ||
-      HallModel.checkWishRedDot() ||
-      HallModel.checkFishingRedDot() ||
-      HallModel.checkOnlineGiftMoneyRedDot()
-    );
   }
 }

@@ -1,17 +1,11 @@
-import { Component, isValid, type Label, type Node, type Sprite } from '#engine';
+import { Component, type Label, type Node, type Sprite } from '#engine';
 import { Avatar } from '#main/Common/Avatar';
 import { AccountModel } from '#main/Models/AccountModel';
-import { CommonUtil } from '#main/Util/CommonUtil';
 import { NickUtil } from '#main/Util/NickUtil';
 import { MoneyBar } from '../../Common/Controls/MoneyBar.ts';
+import { showNobleBadge } from '../../Common/nobleBadge.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
-import {
-  FISH_HALL_NOBLE_FNT_ICE,
-  FISH_HALL_NOBLE_FNT_NOR,
-  FISH_HALL_NOBLE_ICON_ICE,
-  FISH_HALL_NOBLE_ICON_NOR,
-} from '../../Core/AppRes.ts';
 
 /** Who the player is and what they own. */
 export class HallHeader extends Component {
@@ -56,16 +50,6 @@ export class HallHeader extends Component {
   }
 
   onUpdateNobleInfo(): void {
-    const { status, level } = AccountModel.myUserInfo.nobleInfo;
-    const [icon, font] = status
-      ? [FISH_HALL_NOBLE_ICON_ICE, FISH_HALL_NOBLE_FNT_ICE]
-      : [FISH_HALL_NOBLE_ICON_NOR, FISH_HALL_NOBLE_FNT_NOR];
-    CommonUtil.updateSpriteFrame(this.nobleIcon, icon);
-    CommonUtil.loadBMFont(font, loaded => {
-      const label = this.nobleLevel;
-      if (!label || !isValid(label)) return;
-      label.font = loaded;
-      label.text = `贵族${level}`;
-    });
+    showNobleBadge(this.nobleIcon, this.nobleLevel);
   }
 }

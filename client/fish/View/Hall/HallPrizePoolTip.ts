@@ -17,18 +17,15 @@ export class HallPrizePoolTip extends Component {
   /** Icon and amount; shrinks to fit its plate. */
   pNode: Node | null = null;
   private _nNum = 0;
-  private _nPerSecond = 0;
 
   override onLoad(): void {
     super.onLoad();
     hearWhileAlive(this, { NTF_UPDATE_HALL_POOL: data => this._updatePoolView(data) });
     this._updatePoolView(HallModel.prizePoolNum);
-    dispatchEvent(AppEvent.REQ_HALL_POOL_INFO);
+    this.ask();
+    this.schedule(this.ask, EVERY);
   }
-  override update(dt: number): void {
-    this._nPerSecond += dt;
-    if (this._nPerSecond < EVERY) return;
-    this._nPerSecond %= EVERY;
+  private ask(): void {
     dispatchEvent(AppEvent.REQ_HALL_POOL_INFO);
   }
 

@@ -1,7 +1,8 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
-import { ENUM_GIFT_ID, ENUM_GIFT_TYPE, ENUM_TASK_ARER, LUCK_ENUM_TYPE, OPEN_WAY } from '../../Core/AppDef.ts';
+import { ENUM_GIFT_ID, ENUM_GIFT_TYPE, LUCK_ENUM_TYPE, OPEN_WAY } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { askForDailyTasks } from '../../entrances.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
 const ON = 1;
@@ -15,10 +16,7 @@ export function upDataAllRedRot(): void {
   // the boards are counted from 1
   if (HallModel.luckDrawSwitch.includes(LUCK_ENUM_TYPE.everyDay + 1)) dispatchEvent(AppEvent.WEB_UPDATA_LUCK_DRAW_RED);
   dispatchEvent(AppEvent.WEB_UPDATA_MONTHLY_CARD_INFO, { type: ENUM_GIFT_TYPE.monthly, id: ENUM_GIFT_ID.monthly });
-  if (fortune && kDailyTask === ON && FishFuncOpen.getFuncOpen('daily_task_multiple')) {
-    HallModel.slientGetTask = true;
-    dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
-  }
+  if (fortune && kDailyTask === ON && FishFuncOpen.getFuncOpen('daily_task_multiple')) askForDailyTasks({ silent: true });
   if (fortune && kWish === ON) dispatchEvent(AppEvent.WEB_GET_WISH_AWARD_DETAIL, true);
   if (fortune && kAngling === ON) dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, true);
   if (fortune) dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, true);

@@ -7,16 +7,15 @@ import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { prompt } from '../../Common/prompt.ts';
 import {
   ENUM_ACTIVE_TYPE,
-  ENUM_EXCHAGNE_TYPE,
   ENUM_GET_TEAM_CFG_FROM,
   ENUM_GIFT_ID,
   ENUM_GIFT_TYPE,
   ENUM_SHOP_TYPE,
-  ENUM_TASK_ARER,
   ENYM_INNER_TYPE,
   OPEN_WAY,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { askForDailyTasks, offerDailyPack, openExchange } from '../../entrances.ts';
 import type { HallScene } from '../../HallScene.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
@@ -40,17 +39,11 @@ export const hallButtons: Record<string, (hall: HallScene) => void> = {
   },
   rank: () => dispatchEvent(AppEvent.WEB_GET_RANKING_LIST_INFO, HallModel.rankList[0]),
   active: () => dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO, { isOpenDialog: true, type: ENUM_ACTIVE_TYPE.active }),
-  exchange() {
-    dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, false);
-    HallModel.ExchangeType = ENUM_EXCHAGNE_TYPE.prop;
-    dispatchEvent(AppEvent.WEB_GET_AND_CREATE_EXCHANGE, ENUM_EXCHAGNE_TYPE.prop);
-  },
+  exchange: () => openExchange(),
   wealth(hall) {
     if (!FishFuncOpen.getFuncOpen('fortune_multiple')) hall.bars.tellLocked(hall.bars.wealthBtn, 'fortune_multiple');
-    else if (HallModel.hallFunSwitch.kDailyTask === 1 && FishFuncOpen.getFuncOpen('daily_task_multiple')) {
-      HallModel.slientGetTask = false;
-      dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
-    } else dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, false);
+    else if (HallModel.hallFunSwitch.kDailyTask === 1 && FishFuncOpen.getFuncOpen('daily_task_multiple')) askForDailyTasks();
+    else dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, false);
   },
   team() {
     ViewModel.getTeamInfoFrom = ENUM_GET_TEAM_CFG_FROM.click;
@@ -68,12 +61,7 @@ export const hallButtons: Record<string, (hall: HallScene) => void> = {
       dispatchEvent(AppEvent.EVT_INNER_LINK, { nInnerType: ENYM_INNER_TYPE.kInnerTypeRoulette });
     else hall.bars.tellLocked(hall.bars.luckDrawBtn, 'fortune_multiple');
   },
-  dailyGift: () =>
-    dispatchEvent(AppEvent.EVT_INNER_LINK, {
-      nInnerType: ENYM_INNER_TYPE.kInnerTypeGiftPack,
-      nFstLevel: ENUM_GIFT_TYPE.everyDay,
-      nSndLevel: ENUM_GIFT_ID.everyDay,
-    }),
+  dailyGift: () => offerDailyPack(),
 
   // menu
   selectBtn: hall => hall.menu.toggleMenu(),

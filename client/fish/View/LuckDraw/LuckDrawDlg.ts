@@ -1,6 +1,7 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { pressTab } from '../../Common/Controls/LabelButton.ts';
 import type { MoneyBar } from '../../Common/Controls/MoneyBar.ts';
 import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { prompt } from '../../Common/prompt.ts';
@@ -52,7 +53,7 @@ export class LuckDrawDlg extends BaseDialog {
   /** The board on screen stays until the next one has come. */
   onClickTab(type: LUCK_ENUM_TYPE): void {
     this._curSelect = type;
-    for (const tab of this.content.tabs) tab.setEnable(tab.tag !== type);
+    pressTab(this.content.tabs, type);
     dispatchEvent(AppEvent.WEB_GET_ACTIVITY_LUCK_DRAW_INFO, type);
   }
   onClickRecord(): void {

@@ -1,4 +1,5 @@
 import type { Point } from '#engine';
+import { MathUtil } from '#main/Util/MathUtil';
 
 /** The twelve cells of the daily board, clockwise from the upper left. */
 export const RING: Point[] = [
@@ -9,12 +10,7 @@ export const RING: Point[] = [
 ];
 
 /** The order of the cells changes with the day of the month. */
-export function orderOn<T>(day: number, awards: readonly T[]): T[] {
-  const order = [...awards];
-  const o = day % 10;
-  for (let r = 0; r < order.length - 1 && o < order.length; r += 2) [order[o], order[r]] = [order[r], order[o]];
-  return order;
-}
+export const orderOn = <T>(day: number, awards: readonly T[]): T[] => MathUtil.randomArrayByDate([...awards], day);
 
 /** One lap and on to the target; to a cell that is not there, on to the first. */
 export const stepsTo = (target: number, from: number): number =>

@@ -1,6 +1,7 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { pressTab } from '../../Common/Controls/LabelButton.ts';
 import type { MoneyBar } from '../../Common/Controls/MoneyBar.ts';
 import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { ENUM_NOBLE_PAGE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
@@ -32,7 +33,7 @@ export class FishNobilityDialog extends BaseDialog {
     this.pages.show(PAGES[page]);
   }
   onClickSelectButton(page: ENUM_NOBLE_PAGE): void {
-    for (const tab of this.pages.tabs) tab.setEnable(tab.tag !== page);
+    pressTab(this.pages.tabs, page);
     if (page === ENUM_NOBLE_PAGE.kNoblePageLevel) dispatchEvent(AppEvent.WEB_GET_NOBLE_LEVEL_INFO);
     else dispatchEvent(AppEvent.WEB_GET_NOBLE_WELFARE);
   }

@@ -4,6 +4,7 @@ import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { pressTab } from '../../Common/Controls/LabelButton.ts';
 import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_ROOM_ID, ENYM_INNER_TYPE, ENUM_PRIZE_POOL_TYPE as TAB } from '../../Core/AppDef.ts';
@@ -58,7 +59,7 @@ export class PrizePoolDialog extends BaseDialog {
     this.pages.show(PAGES[tab], () => this.showButtons(tab !== TAB.probablity));
   }
   private markTab(): void {
-    for (const button of this.pages.tabs) button.setEnable(button.tag !== this.tab);
+    pressTab(this.pages.tabs, this.tab);
   }
   private onClickTab(tab: TAB): void {
     MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);

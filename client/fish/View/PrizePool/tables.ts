@@ -23,9 +23,7 @@ function theWin({ fname, multi, plevel, prate, pchip }: Win): (string | number)[
 
 export class PrizePoolWinListItem extends PoolTableRow<Win> {
   protected textsOf(win: Win) {
-    const nick = { text: '' };
-    NickUtil.updateNickLabel(nick, win.nick, 6);
-    return [nick.text, DateUtil.getHoursMinuteString(win.time * 1000), ...theWin(win)];
+    return [NickUtil.strClamp(win.nick, 6), DateUtil.getHoursMinuteString(win.time * 1000), ...theWin(win)];
   }
 }
 export class PrizePoolWinList extends PoolTable<Win> {

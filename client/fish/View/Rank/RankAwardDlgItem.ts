@@ -26,7 +26,7 @@ export class RankAwardItem extends Component {
   count!: Label;
 
   updateView(key: string, amount: number): void {
-    showProp(this.icon, GameConfig.getPropInfoByKey(key));
+    showProp(this.icon, { key });
     this.count.text = `x${amount}`;
   }
 }

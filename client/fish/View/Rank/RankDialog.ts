@@ -3,7 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MusicUtil } from '#main/Util/MusicUtil';
-import { LabelButton } from '../../Common/Controls/LabelButton.ts';
+import { LabelButton, pressTab } from '../../Common/Controls/LabelButton.ts';
 import { make, type Template } from '../../Common/template.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
@@ -50,7 +50,7 @@ export class RankDialog extends BaseDialog {
   }
 
   private select(type: number): void {
-    for (const tab of this.leftBtns) tab.setEnable(tab.tag !== type);
+    pressTab(this.leftBtns, type);
   }
   private onTab(type: number): void {
     MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);

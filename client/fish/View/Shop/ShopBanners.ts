@@ -2,9 +2,8 @@ import { Button, Component, type PageView, type TouchEvent } from '#engine';
 import { AppVersion } from '#main/Core/AppVersion';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
-import { CommonUtil } from '#main/Util/CommonUtil';
-import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { settings } from '#platform';
+import { showAddress } from '../../Common/propLooks.ts';
 import { make, type Template } from '../../Common/template.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import type { Banner } from '../../Net/Web/shop/types.ts';
@@ -28,7 +27,7 @@ export class ShopBanners extends Component {
     for (const [i, url] of pictures.entries()) {
       const page = make(this.page);
       page.tag = i;
-      CommonUtil.updateSpriteFrame(page.get(Button), PlatformUtil.getValidUrl(url));
+      showAddress(page.get(Button), url);
       this.pageView.addPage(page);
     }
     this.pageView.scrollToPage(0);

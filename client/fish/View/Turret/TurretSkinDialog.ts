@@ -1,7 +1,7 @@
 import type { Label, Node, ScrollView } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { LabelButton } from '../../Common/Controls/LabelButton.ts';
+import { type LabelButton, pressTab } from '../../Common/Controls/LabelButton.ts';
 import { make, type Template } from '../../Common/template.ts';
 import { ENUM_GMAE_EXCHANGE_TURRET_FLAG, ENUM_SHOP_TYPE, type KKCHANGETURRETINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
@@ -33,7 +33,7 @@ export class TurretSkinDialog extends BaseDialog {
 
   onClickSelectButton(tag: number): void {
     this.selected = tag;
-    for (const button of this.tabs) button.setEnable(button.tag !== tag);
+    pressTab(this.tabs, tag);
     const tab: ENUM_GMAE_EXCHANGE_TURRET_FLAG = tag + 1;
     this.content.destroyChildren();
     for (const turret of this.lists[tab])

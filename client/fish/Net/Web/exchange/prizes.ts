@@ -1,9 +1,9 @@
-import { BaseEvent } from '#main/Core/BaseEvent';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { Heard } from '#main/Net/wire';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_EXCHAGNE_TYPE, ENUM_PRICE_TYPE, EXRECOMMENDINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
@@ -64,7 +64,7 @@ export const prizeAnswers = {
     setCards(AccountModel.myUserInfo.exchange_card - (answer.consume_card ?? 0));
     // above the dialog that follows, which may show a card's number
     const pos = { x: WindowUtil.DEVICE_W / 2, y: WindowUtil.DEVICE_H / 2 + 270 * WindowUtil.SCALE_FIT };
-    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '兑换成功', pos });
+    prompt('兑换成功', { pos });
     dispatchEvent(AppEvent.VIEW_CLOSE_EXCHANGE_IPHENE_CHARGE_DETAIL);
     showOutcome(answer, sent);
     dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, false);

@@ -1,11 +1,12 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { firstOf } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { Amounts } from '../../../Net/Web/types.ts';
 
 /** A wish is for one prop. */
 export function wished(award: Amounts = {}) {
-  const [key, amount] = Object.entries(award)[0] ?? ['', 0];
+  const [key, amount] = firstOf(award);
   const prop = GameConfig.getTaskAwardIconResByKey(key);
   return {
     res: prop?.res,

@@ -1,14 +1,10 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
+import { taskIcon } from '../../../Common/propLooks.ts';
 import type { DayTask } from '../../../Net/Web/activities/types.ts';
 import type { GoalMarks } from '../GoalMarks.ts';
 import { DayTaskItemAward } from './DayTaskItemAward.ts';
-
-const RENAMED = new Map([
-  ['fish0', 'func2'],
-  ['money0', 'money3'],
-]);
 
 export class DayTaskItem extends Component {
   fishIcon!: Sprite;
@@ -19,8 +15,7 @@ export class DayTaskItem extends Component {
   private receiveCall = (): void => {};
 
   refreshView(task: DayTask, receive: (task: DayTask) => void): void {
-    const icon = task.icon || 'fish0';
-    CommonUtil.loadTexture(`common/taskVORN/iconVORN/task_icon_${RENAMED.get(icon) ?? icon}_vorn`, frame => {
+    CommonUtil.loadTexture(taskIcon(task.icon || 'fish0'), frame => {
       if (!this.node.valid || this.taskDes.text !== task.desc) return;
       this.fishIcon.frame = frame;
       this.fishIcon.node.width = (this.fishIcon.node.height * frame.width) / frame.height;

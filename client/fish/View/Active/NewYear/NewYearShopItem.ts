@@ -1,8 +1,7 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
-import { CommonUtil } from '#main/Util/CommonUtil';
-import { withDays } from '../../../Common/propLooks.ts';
+import { showProp, withDays } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { PropInfo } from '../../../Config/rows.ts';
 import { ENUM_QUICK_BUY_TYPE, KKSHOPPROPEXCHANGEINFO } from '../../../Core/AppDef.ts';
@@ -37,7 +36,7 @@ export class NewYearShopItem extends Component {
     const [propKey, amount] = Object.entries(goods).find(([, count]) => count > 0) ?? ['', 0];
     const prop = GameConfig.getPropInfoByKey(propKey);
     const isSoldOut = buys >= limit;
-    CommonUtil.updateSpriteFrame(this.pIcon, GameConfig.getResByPropInfo(prop));
+    showProp(this.pIcon, prop);
     this.pName.text = nameOf(prop, amount);
     this.pNewPrice.text = String(cost || '');
     this.pOldPrice.text = String(price || '');

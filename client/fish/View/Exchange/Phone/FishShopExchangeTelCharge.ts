@@ -1,9 +1,9 @@
 import { Component, curve, type EditBox, ease, type Label, moveTo, type Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { KKEXCCFG, KKEXCHANGETELINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -87,7 +87,7 @@ export class FishShopExchangeTelCharge extends BaseDialog {
     const telePhoneNum = this.field.text;
     if (!CharsetUtil.isValidMobile(telePhoneNum)) {
       const pos = { x: WindowUtil.DEVICE_W / 2 + 50, y: WindowUtil.DEVICE_H / 2 - 30 };
-      return dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '请检查手机号是否正确', pos });
+      return prompt('请检查手机号是否正确', { pos });
     }
     const { product_id, bWish } = this.good;
     const info = Object.assign(new KKEXCHANGETELINFO(), { product_id, telePhoneNum });

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type ScrollView, type Sprite } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
+import { type LabelButton, pressTab } from '../../../Common/Controls/LabelButton.ts';
 import { propName, showProp, termOf } from '../../../Common/propLooks.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
@@ -50,7 +50,7 @@ export class FortuneFishingAwardListView extends BaseDialog {
   }
 
   onClick(rod: number): void {
-    for (const tab of this.tabs) tab.setEnable(tab.tag !== rod);
+    pressTab(this.tabs, rod);
     const { pro, al }: RodOdds = this.awardList[RODS[rod]] ?? { pro: [1, 0], al: [] };
     const [normal, rare, best] = sharesOf(pro);
     this.norPro.text = `仅有普通类:${normal}%`;

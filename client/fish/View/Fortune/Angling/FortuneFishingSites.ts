@@ -1,9 +1,9 @@
 import { type Armature, Component, isValid, type Label, type Node, view } from '#engine';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { prompt } from '../../../Common/prompt.ts';
 import { propName } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { FISHINGSITES } from '../../../Core/AppDef.ts';
@@ -68,7 +68,7 @@ export class FortuneFishingSites extends Component {
     if (open && info && info.cd <= 0) return this.onClickCollect();
     const hint = info ? '钓鱼中……请等待鱼饵上钩!' : '左侧栏选择鱼竿后，点击抛竿即可开始钓鱼';
     const pos = { x: view.width / 2 + 100 * WindowUtil.SCALE_FIT, y: view.height / 2 };
-    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: open ? hint : '钓鱼位未开放，敬请期待', pos });
+    prompt(open ? hint : '钓鱼位未开放，敬请期待', { pos });
   }
 
   private throwRod(rod: string): void {

@@ -1,16 +1,13 @@
-import { type Button, Component, isValid, type Label, type Node, type ScrollView, type Sprite } from '#engine';
+import { type Button, Component, type Label, type Node, type ScrollView, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { showNobleBadge } from '../../../Common/nobleBadge.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import { ENUM_NOBILITY_POSITION } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { FortuneOnlineItem } from './FortuneOnlineItem.ts';
-
-const NOBLE = { icon: 'hall/hallVORN/fish_hall_noble_icon_vorn.png', font: 'font/txtVORN/fnt_68_22_vorn' };
-const FROZEN = { icon: 'hall/hallVORN/fish_hall_noble_ice_icon_vorn.png', font: 'font/txtVORN/fnt_69_vorn' };
 
 /** The month's gift, and the day's milestones of time at a table. New data builds a new panel. */
 export class FortuneOnlinePanel extends Component {
@@ -69,11 +66,7 @@ export class FortuneOnlinePanel extends Component {
   private showNobility(): void {
     const frozen = HallModel.getMyNobleState();
     const level = HallModel.getMyNobleLevel();
-    const { icon, font } = frozen ? FROZEN : NOBLE;
-    CommonUtil.updateSpriteFrame(this.nobleIcon, icon);
-    CommonUtil.loadBMFont(font, loaded => {
-      if (isValid(this)) Object.assign(this.nobleLevel, { font: loaded, text: `贵族${level}` });
-    });
+    showNobleBadge(this.nobleIcon, this.nobleLevel);
     this.nobleAward.text = `+${Math.round(HallModel.onlineGiftMoneyInfo.nobleAddPer * 10_000) / 100}%`;
     this.becomeNobleBtn.active = !frozen && level < 1;
     this.resumeNobleBtn.active = frozen;

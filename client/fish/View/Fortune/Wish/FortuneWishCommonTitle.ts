@@ -1,5 +1,5 @@
 import { Component } from '#engine';
-import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
+import { type LabelButton, pressTab } from '../../../Common/Controls/LabelButton.ts';
 import { ENUM_CHANGE_PAGE } from '../../../Core/AppDef.ts';
 
 /** The two tabs on top of a wish dialog. */
@@ -13,7 +13,7 @@ export class FortuneWishCommonTitle extends Component {
   }
   set curPage(page: ENUM_CHANGE_PAGE) {
     this._curPage = page;
-    for (const tab of this.tabs) tab.setEnable(tab.tag !== page);
+    pressTab(this.tabs, page);
     this.callBack?.(page);
   }
 

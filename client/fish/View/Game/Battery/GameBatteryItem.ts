@@ -1,13 +1,14 @@
 import { Button, Component, type Label, type Node, type Point, type TouchEvent } from '#engine';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
+import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_GIFT_ID, ENUM_GIFT_TYPE, ENUM_GMAE_EXCHANGE_TURRET_FLAG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import { lockedText } from '../../../entrances.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
@@ -16,9 +17,6 @@ import { TEAM_WAITS, teamWaits } from '../Role/skillRules.ts';
 const AUTO_FIRE = 'auto_shot_multiple';
 const UP = 0;
 const DOWN = 1;
-
-const prompt = (text: string, second?: number): void =>
-  dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, second ? { text, second } : { text });
 
 /** Five buttons around the own turret. */
 export class GameBatteryItem extends Component {
@@ -98,8 +96,7 @@ export class GameBatteryItem extends Component {
     const seat = GameModel.myRealSeat;
     if (ViewModel.getPlayerArms(seat) !== -1) return prompt('已装载其他武器，无法使用自动开炮功能');
     if (ViewModel.getPlayerIsEquipWarhead(seat)) return prompt('已装载弹头，无法使用自动开炮功能');
-    if (!FishFuncOpen.getFuncOpen(AUTO_FIRE))
-      return prompt(`炮台倍率达到${HallModel.getOpenFuncNeedMul(AUTO_FIRE)}即可开启该功能`, 2);
+    if (!FishFuncOpen.getFuncOpen(AUTO_FIRE)) return prompt(lockedText(AUTO_FIRE), { second: 2 });
     if (!GameModel.isAutoFire) {
       const seconds = HallModel.getAutoFireLeftTime();
       if (seconds === 0)

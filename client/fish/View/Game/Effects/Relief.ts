@@ -2,6 +2,7 @@ import { instantiate, moveTo, type Node, sequence, wait } from '#engine';
 import { AccountModel } from '#main/Models/AccountModel';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
+import { offerDailyPack } from '../../../entrances.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { isAtTop } from '../positions.ts';
@@ -9,7 +10,6 @@ import { Amsl } from '../ReliefMoney/Amsl.ts';
 import { SeatNodes } from '../Role/SeatNodes.ts';
 import { seatOf } from '../Room/table.ts';
 import type { Member } from '../RoomLayer.ts';
-import { offerDailyPack } from '../Shots/shortage.ts';
 import type { EffectStage } from './EffectStage.ts';
 
 const { BINGGO } = ENUM_ZORDER;

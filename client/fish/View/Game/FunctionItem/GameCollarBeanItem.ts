@@ -9,10 +9,10 @@ import {
   ENUM_RED_DOT_TYPE as DOT,
   ENUM_ACTIVE_TYPE,
   ENUM_NEW_PLAYER_GUIDE_ID,
-  ENUM_TASK_ARER,
   type REDROTINFO,
 } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import { askForDailyTasks, lockedText } from '../../../entrances.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { endStep, type GuideStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
@@ -30,7 +30,6 @@ const INVITATIONS = new Map<DOT, [bubble: BUBBLE, isDue: () => boolean]>([
 ]);
 
 const hasClaim = (): boolean => HallModel.isDailyTaskCanGet() || HallModel.checkWishRedDot() || HallModel.checkFishingRedDot();
-const hasFortune = (): boolean => hasClaim() || HallModel.checkOnlineGiftMoneyRedDot();
 
 /** The drawer that leads to daily tasks and activities. */
 export class GameCollarBeanItem extends Component {
@@ -58,7 +57,7 @@ export class GameCollarBeanItem extends Component {
 
   refreshView(): void {
     const open = FishFuncOpen.getFuncOpen('fortune_multiple');
-    this.fortuneDot.active = open && hasFortune();
+    this.fortuneDot.active = open && HallModel.hasFortuneNews();
     this.activeDot.active = this.activeBtn.active && HallModel.isHaveRedRotActive();
     this.getBeanRedDot.active = (open && hasClaim()) || this.activeDot.active;
     if (!open) return SpriteUtil.addLockIcon(this.fortuneBtn, 'button');
@@ -73,10 +72,10 @@ export class GameCollarBeanItem extends Component {
     }
     if (due || nType === DOT.dailyTask) {
       const open = FishFuncOpen.getFuncOpen(DAILY_TASKS);
-      this.fortuneDot.active = open && (isShow || hasFortune());
+      this.fortuneDot.active = open && (isShow || HallModel.hasFortuneNews());
       if (!open) return;
     }
-    this.getBeanRedDot.active = hasFortune() || HallModel.isHaveRedRotActive();
+    this.getBeanRedDot.active = HallModel.hasFortuneNews() || HallModel.isHaveRedRotActive();
   }
 
   onClick(): void {
@@ -92,11 +91,8 @@ export class GameCollarBeanItem extends Component {
 
   onClickFortune(): void {
     endStep(ON_FORTUNE, this.fortuneBtn);
-    if (FishFuncOpen.getFuncOpen(DAILY_TASKS)) {
-      HallModel.slientGetTask = false;
-      return dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
-    }
-    prompt(`炮台倍率达到${HallModel.getOpenFuncNeedMul(DAILY_TASKS)}即可开启该功能`);
+    if (FishFuncOpen.getFuncOpen(DAILY_TASKS)) return askForDailyTasks();
+    prompt(lockedText(DAILY_TASKS));
     SpriteUtil.playLockAction(this.fortuneBtn);
   }
   onClickActive(): void {

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
-import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
+import { type LabelButton, pressTab } from '../../../Common/Controls/LabelButton.ts';
 import { make, type Template } from '../../../Common/template.ts';
 
 /** What the things and the fish of a room are good for. Its tabs are counted from 1. */
@@ -15,7 +15,7 @@ export class HelpView extends BaseDialog {
     this.onClickSelectButton(1);
   }
   onClickSelectButton(index: number): void {
-    for (const tab of this.tabBtns) tab.setEnable(tab.tag !== index);
+    pressTab(this.tabBtns, index);
     this.detailContainer?.destroyChildren();
     this.detailContainer?.add(make(this.details[index - 1]));
   }

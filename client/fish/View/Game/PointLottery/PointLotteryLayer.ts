@@ -2,7 +2,7 @@ import { type Button, curve, ease, type Label, type Node, type ProgressBar, scal
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
-import { LabelButton } from '../../../Common/Controls/LabelButton.ts';
+import { LabelButton, pressTab } from '../../../Common/Controls/LabelButton.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { KKPOINTLOTTERYINFO, KKRECORDWEBDATA } from '../../../Core/AppDef.ts';
@@ -85,7 +85,7 @@ export class PointLotteryLayer extends BaseDialog {
     this.updateBubble();
   }
   private markTier(): void {
-    for (const button of this._leftBtn) button.setEnable(button.tag !== this._curIndex);
+    pressTab(this._leftBtn, this._curIndex);
   }
 
   updateView(): void {

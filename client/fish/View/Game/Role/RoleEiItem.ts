@@ -8,6 +8,7 @@ import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { KKPLAYEREICFG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import { lockedText } from '../../../entrances.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 
@@ -44,7 +45,7 @@ export class RoleEiItem extends Component {
 
   onClick(): void {
     if (!this._eiCfg) return;
-    if (!FishFuncOpen.getFuncOpen(FUNCTION)) return prompt(`炮台倍率达到${HallModel.getOpenFuncNeedMul(FUNCTION)}即可开启该功能`);
+    if (!FishFuncOpen.getFuncOpen(FUNCTION)) return prompt(lockedText(FUNCTION));
     if (GameModel.myAntiLimit) return;
     if (this._userId === AccountModel.myId) return prompt('无法对自己使用表情');
     dispatchEvent(AppEvent.REQ_USE_EMOJI, { t: this._userId, k: this._eiCfg.key });

@@ -1,12 +1,11 @@
 import { instantiate, isValid, type Node, type Point } from '#engine';
-import { BaseEvent } from '#main/Core/BaseEvent';
-import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { log } from '#platform';
 import { Bullet, bulletKey } from '../../../Bullet.ts';
 import { BulletPools } from '../../../BulletPools.ts';
+import { prompt } from '../../../Common/prompt.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -85,7 +84,7 @@ function mayFly({ seat, type }: Order): boolean {
     return room;
   }
   if (GameEntityModel.myBulletNum >= GameConfig.playerBNum) {
-    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: '您发射的子弹还没命中鱼呐，让子弹飞一会再发吧' });
+    prompt('您发射的子弹还没命中鱼呐，让子弹飞一会再发吧');
     return false;
   }
   MusicUtil.playEffectMusic(shotSound(type));

@@ -1,8 +1,8 @@
 import type { Point } from '#engine';
-import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { Bullet, bulletKey } from '../../../Bullet.ts';
+import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_LOCK_SKILL_TYPE, type KKRECEICEBULLETINFO, KKSHOTBULLETINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
@@ -38,7 +38,7 @@ function mayFire(field: GameLayer): boolean {
     return false;
   }
   if (teamWaits()) {
-    dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: TEAM_WAITS });
+    prompt(TEAM_WAITS);
     return false;
   }
   if (GameModel.myAntiLimit) {

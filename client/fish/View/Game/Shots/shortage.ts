@@ -1,7 +1,6 @@
 import { call, fadeOut, type Node, sequence } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { ENUM_GIFT_ID, ENUM_GIFT_TYPE, ENYM_INNER_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
@@ -63,14 +62,6 @@ export function fireNotEnough(field: GameLayer, explicit: boolean): void {
   endAutoFire();
   offerHelp(field, explicit);
 }
-
-const DAILY_PACK = {
-  nInnerType: ENYM_INNER_TYPE.kInnerTypeGiftPack,
-  nFstLevel: ENUM_GIFT_TYPE.everyDay,
-  nSndLevel: ENUM_GIFT_ID.everyDay,
-};
-
-export const offerDailyPack = (): void => dispatchEvent(AppEvent.EVT_INNER_LINK, DAILY_PACK);
 
 /** Tells the server that the player is broke; when it knows, offers the daily pack unless relief waits. */
 export function offerHelp(field: GameLayer, explicit: boolean): void {

@@ -14,6 +14,7 @@ import {
 } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { taskIcon } from '../../../Common/propLooks.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
@@ -33,8 +34,6 @@ const REST = 0.5;
 const STAY = 3;
 /** The room where ships are called from beside the task. */
 const SHIP_ROOM = '沿海码头';
-/** Tasks about any fish or any money have no picture of their own. */
-const ICONS: Record<string, string> = { fish0: 'func2', money0: 'money3' };
 
 /** Tasks that want the player to be shown a control. */
 const TAUGHT = [
@@ -109,7 +108,7 @@ export class RoomTopTask extends Component {
   private showProgress(): void {
     const { icon, desc, schedule, target } = GameModel.topTaskInfo;
     this.dragBox?.stop();
-    CommonUtil.updateSpriteFrame(this.taskIcon, `common/taskVORN/iconVORN/task_icon_${ICONS[icon] ?? icon}_vorn`);
+    CommonUtil.updateSpriteFrame(this.taskIcon, taskIcon(icon));
     if (this.taskDes) this.taskDes.text = desc;
     if (this.curSche) this.curSche.text = String(schedule);
     if (this.allSche) this.allSche.text = String(target);

@@ -16,7 +16,6 @@ import {
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { showProp } from '../../../Common/propLooks.ts';
-import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { AwardMap } from '../../../Core/AppDef.ts';
 import { swoop } from './awardFlight.ts';
 
@@ -35,7 +34,7 @@ export class ThiefElvesAward extends Component {
     for (const [slot, [key, amount]] of Object.entries(award).slice(0, this.itemList.length).entries()) {
       const item = this.itemList[slot]!;
       item.active = true;
-      showProp(this.icon[slot]!, GameConfig.getPropInfoByKey(key));
+      showProp(this.icon[slot]!, { key });
       this.countNum[slot]!.text = `x${MoneyUtil.getCalculateMoney(amount)}`;
       const flies = call(() => {
         this.layoOut.enabled = false;

@@ -15,7 +15,6 @@ import {
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { showProp } from '../../../Common/propLooks.ts';
-import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { AwardMap } from '../../../Core/AppDef.ts';
 
 /** Sideways first, then straight at its goal. */
@@ -36,7 +35,7 @@ export class ElvesDrop extends Component {
         node.run(sequence(fadeOut(1), removeSelf()));
         return;
       }
-      showProp(this.icon, GameConfig.getPropInfoByKey(key));
+      showProp(this.icon, { key });
       // a single rudder or piece speaks for itself
       this.awardnum.text = key === 'c' || amount > 1 ? `x${MoneyUtil.getCalculateMoney(amount)}` : '';
     }

@@ -3,6 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { prompt } from '../../../Common/prompt.ts';
+import { withDays } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { KKPROPCONFIG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -17,9 +18,8 @@ export class GameTaskAwardBatteryTip extends BaseDialog {
   refreshView(key: string): void {
     this.prop = GameConfig.getTaskAwardIconResByKey(key);
     if (!this.prop) return;
-    const { name, day, res } = this.prop;
-    this.turretName.text = `${name}(${day === -1 ? '永久' : `${day}天`})`;
-    CommonUtil.updateSpriteFrame(this.icon, res);
+    this.turretName.text = withDays(this.prop);
+    CommonUtil.updateSpriteFrame(this.icon, this.prop.res);
   }
   onClickEquip(): void {
     if (!this.prop) this.onClose();

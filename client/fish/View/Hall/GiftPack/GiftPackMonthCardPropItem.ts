@@ -1,6 +1,5 @@
 import { Component, type Label, type Sprite } from '#engine';
-import { CommonUtil } from '#main/Util/CommonUtil';
-import { GameConfig } from '../../../Config/GameConfig.ts';
+import { propName, showProp } from '../../../Common/propLooks.ts';
 
 /** One prop of the month card's daily award. */
 export class GiftPackMonthCardPropItem extends Component {
@@ -9,9 +8,8 @@ export class GiftPackMonthCardPropItem extends Component {
   propIcon!: Sprite;
 
   show(key: string, amount: number): void {
-    const prop = GameConfig.getPropInfoByKey(key);
-    CommonUtil.updateSpriteFrame(this.propIcon, GameConfig.getResByPropInfo(prop));
-    this.propName.text = prop?.name || '神秘礼物';
+    showProp(this.propIcon, { key });
+    this.propName.text = propName(key);
     this.propNum.text = `×${amount}`;
   }
 }

@@ -1,7 +1,6 @@
 import { Button, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { CommonUtil } from '#main/Util/CommonUtil';
-import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { showAddress } from '../../../Common/propLooks.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { PictureOffer } from '../../../Net/Web/giftPack/types.ts';
@@ -13,7 +12,7 @@ export class ImgUrlGiftPack extends PagedGiftPack<PictureOffer> {
     return HallModel.imgUrlGiftPackInfo;
   }
   protected fill(page: Node, { url }: PictureOffer): Node {
-    CommonUtil.updateSpriteFrame(page.get(Button), PlatformUtil.getValidUrl(url));
+    showAddress(page.get(Button), url);
     return page;
   }
 

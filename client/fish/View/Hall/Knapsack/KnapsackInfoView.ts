@@ -9,6 +9,7 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_EXCHAGNE_TYPE, ENYM_INNER_TYPE, KKPACKINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { InnerLink } from '../../../Core/Event/data.ts';
+import { lockedText } from '../../../entrances.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { PropUse } from '../../../Net/Web/pack/types.ts';
 
@@ -69,8 +70,7 @@ export class KnapsackInfoView extends BaseDialog {
     this.onClose();
   }
   onPresentBtnClick(): void {
-    const needed = HallModel.getOpenFuncNeedMul(PRESENTS);
-    if (HallModel.getMyMul() < needed) prompt(`炮台倍率达到${needed}即可开启该功能`);
+    if (HallModel.getMyMul() < HallModel.getOpenFuncNeedMul(PRESENTS)) prompt(lockedText(PRESENTS));
     else if (HallModel.presentLimit.type !== 0) {
       dispatchEvent(AppEvent.VIEW_OPEN_LIMIT_FUNC, { confirmEvent: null, needClose: true, limitInfo: HallModel.presentLimit });
       this.onClose();

@@ -3,10 +3,9 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { showProp } from '../../../Common/propLooks.ts';
 import { make, type Template } from '../../../Common/template.ts';
-import { GameConfig } from '../../../Config/GameConfig.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 
 export class RealNameAwardItem extends Component {
@@ -14,7 +13,7 @@ export class RealNameAwardItem extends Component {
   count!: Label;
 
   refresh({ key, value }: { key: string; value: number }): void {
-    CommonUtil.updateSpriteFrame(this.icon, GameConfig.getResByPropInfo({ key }));
+    showProp(this.icon, { key });
     this.count.text = `x${MoneyUtil.getCalculateMoney(value)}`;
   }
 }

@@ -4,6 +4,7 @@ import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { BaseModel } from '#main/Models/BaseModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { pressTab } from '../../../Common/Controls/LabelButton.ts';
 import type { TabPages } from '../../../Common/Controls/TabPages.ts';
 import type { Template } from '../../../Common/template.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
@@ -36,7 +37,7 @@ export class UserCenterView extends BaseDialog {
       return;
     }
     // the page stays until the answer brings the other one
-    for (const tab of this.pages.tabs) tab.setEnable(tab.tag !== tag);
+    pressTab(this.pages.tabs, tag);
     dispatchEvent(AppEvent.WEB_GET_ACCOUNT_INFO);
   }
 

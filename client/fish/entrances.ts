@@ -1,0 +1,29 @@
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { ENUM_EXCHAGNE_TYPE, ENUM_GIFT_ID, ENUM_GIFT_TYPE, ENUM_TASK_ARER, ENYM_INNER_TYPE } from './Core/AppDef.ts';
+import { AppEvent } from './Core/AppEvent.ts';
+import { HallModel } from './Models/HallModel.ts';
+
+/** Ways into features that several places offer. */
+
+/** Its prices are set against the backpack. */
+export function openExchange(category = ENUM_EXCHAGNE_TYPE.prop): void {
+  dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, false);
+  HallModel.ExchangeType = category;
+  dispatchEvent(AppEvent.WEB_GET_AND_CREATE_EXCHANGE, category);
+}
+
+/** A silent answer refreshes the views and opens nothing. */
+export function askForDailyTasks({ silent = false } = {}): void {
+  HallModel.slientGetTask = silent;
+  dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
+}
+
+export const offerDailyPack = (): void =>
+  dispatchEvent(AppEvent.EVT_INNER_LINK, {
+    nInnerType: ENYM_INNER_TYPE.kInnerTypeGiftPack,
+    nFstLevel: ENUM_GIFT_TYPE.everyDay,
+    nSndLevel: ENUM_GIFT_ID.everyDay,
+  });
+
+/** What the player is told of a function that is still locked. */
+export const lockedText = (func: string): string => `炮台倍率达到${HallModel.getOpenFuncNeedMul(func)}即可开启该功能`;
