@@ -1,4 +1,5 @@
 import type { Address, PhoneRegion } from '#fish/Net/Web/exchange/types';
+import { CharsetUtil } from '#main/Util/CharsetUtil';
 import { read } from '../room/files.ts';
 import { personal } from '../store/kept.ts';
 
@@ -7,7 +8,7 @@ const LONGEST = 80;
 /** Where a player's parcels go; empty until they have said so. */
 export const addressOf = personal('address', (): Address => ({ name: '', mobile: '', address: '', other: '' }));
 
-export const isPhone = (text: string): boolean => /^1\d{10}$/.test(text);
+export const isPhone = CharsetUtil.isValidMobile;
 
 export const isWhole = ({ name, mobile, address, other }: Address): boolean =>
   isPhone(mobile) && [name, address.trim(), other].every(text => text !== '' && text.length <= LONGEST);

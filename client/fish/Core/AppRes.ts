@@ -376,3 +376,7 @@ export const PREFAB = {
 } as const;
 
 export type Prefab = keyof typeof PREFAB;
+
+/** The prefabs of a turret skin. */
+export const cannonPath = (skin: number): string => `prefab/cannon/prefab_cannon_${skin}`;
+export const bulletPath = (skin: number): string => `prefab/bullet/bullet_${skin}`;

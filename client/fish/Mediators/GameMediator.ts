@@ -1,7 +1,8 @@
-import { call, fadeIn, fadeOut, instantiate, isValid, type Node, removeSelf, sequence, wait } from '#engine';
+import { call, fadeIn, fadeOut, instantiate, isValid, type Node, removeSelf, sequence } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { FishFuncOpen } from '../Common/FishFuncOpen.ts';
+import { goesAfter } from '../Common/motions.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
 import { centred, Rank, Spot, times } from '../View/Game/Spot.ts';
@@ -74,7 +75,7 @@ export class GameMediator extends CommonMediator {
       bubbles.scaleX *= WindowUtil.SCALE_FIT;
       bubbles.scaleY *= WindowUtil.SCALE_FIT;
       this.dialogLayer.add(bubbles, 101);
-      bubbles.run(sequence(wait(3), removeSelf()));
+      bubbles.run(goesAfter(3));
     });
   }
 }

@@ -158,6 +158,11 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
     // a player who left without notice may still hold the seat
     return [...this.userList].findLast(([, user]) => user.seatId === seat)?.[0] ?? 0;
   }
+
+  /** The turret skin of a player at the table. */
+  skinOf(userId: number): number | undefined {
+    return this.userList.get(userId)?.userInfo.battery;
+  }
   bMyOppsidePlayer = (seat: number): boolean => seat < 2 !== this.myRealSeat < 2;
 
   /** All that a player can spend here. */

@@ -251,7 +251,7 @@ test('lucky number: six wheels stop on the server’s digits, and the seventh da
     expect(AccountModel.myUserInfo.bean).toBe(player.has('b'));
     await player.takeAward();
     const { num } = (draws[day][1] as { data: { num: number } }).data;
-    expect(player.all(ActiveRoulette)[0].wheel[day].spriteTop.frame!.name).toBe(`upgrade_vorn_${num}`);
+    expect(player.all(ActiveRoulette)[0].wheel[day].spriteTop!.frame!.name).toBe(`upgrade_vorn_${num}`);
   }
   const [d1, d2, d3, d4, d5, d6] = (draws[5][1] as { data: { numbers: number[] } }).data.numbers;
   const prize = Number(`${d5}${d4}${d3}${d2}${d1}`) * d6;

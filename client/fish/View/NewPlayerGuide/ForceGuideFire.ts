@@ -6,7 +6,7 @@ import { MusicUtil } from '#main/Util/MusicUtil';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import { FISH_MUSIC_GUIDE_FRIST_STEP } from '../../Core/AppRes.ts';
+import { cannonPath, FISH_MUSIC_GUIDE_FRIST_STEP } from '../../Core/AppRes.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { ForceGuideBase } from './ForceGuideBase.ts';
 
@@ -61,11 +61,11 @@ export class ForceGuideFire extends ForceGuideBase {
     });
   }
   private updateTurret(place: number): void {
-    const skin = GameModel.userList.get(AccountModel.myId)?.userInfo.battery;
+    const skin = GameModel.skinOf(AccountModel.myId);
     if (skin) this._createTurret(place, skin);
   }
   private _createTurret(place: number, skin: number): void {
-    CommonUtil.loadPrefab(`prefab/cannon/prefab_cannon_${skin}`, prefab => {
+    CommonUtil.loadPrefab(cannonPath(skin), prefab => {
       const holder = this.turrets[place];
       if (!isValid(holder)) return;
       holder.destroyChildren();

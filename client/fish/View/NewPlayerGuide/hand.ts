@@ -1,4 +1,4 @@
-import { instantiate, type Node } from '#engine';
+import { instantiate, type Node, type Point, type Prefab } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
@@ -18,15 +18,21 @@ export interface GuideStep {
 
 export const isDue = ({ id, stage }: GuideStep): boolean => NewPlayerGuideModel.getGuideById(id)?.dostage === stage - 1;
 
-/** Lays the hand on `parent`, or on a control in it, unless another one is on the screen. */
+/** Lays a guide's hand on `parent`, unless another one is on the screen. */
+export function layHand(prefab: Prefab, { id, name }: Omit<GuideStep, 'stage'>, parent: Node, at?: Point): Node | null {
+  if (!parent.valid || NewPlayerGuideModel.curRunUnForceGuideId !== ENUM_NEW_PLAYER_GUIDE_ID.unKnow) return null;
+  const hand = instantiate(prefab);
+  hand.name = name;
+  if (at) hand.setPosition(at.x, at.y);
+  parent.add(hand);
+  viewOf<UnForceGuide>(hand).refreshView(NewPlayerGuideModel.getGuideById(id));
+  return hand;
+}
+
+/** Points at `parent`, or at a control in it, if the step is still due when the hand has come. */
 export function showHand(step: GuideStep, parent: Node, control?: Node): void {
   CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
-    if (!parent.valid || !isDue(step) || NewPlayerGuideModel.curRunUnForceGuideId !== ENUM_NEW_PLAYER_GUIDE_ID.unKnow) return;
-    const hand = instantiate(prefab);
-    hand.name = step.name;
-    if (control) hand.setPosition(control.x, control.y);
-    parent.add(hand);
-    viewOf<UnForceGuide>(hand).refreshView(NewPlayerGuideModel.getGuideById(step.id));
+    if (isDue(step)) layHand(prefab, step, parent, control);
   });
 }
 

@@ -2,6 +2,7 @@ import { call, forever, instantiate, isValid, moveBy, type Node, type Prefab, re
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { Battery } from '../../Battery.ts';
 import { Bullet } from '../../Bullet.ts';
+import { bulletPath, cannonPath } from '../../Core/AppRes.ts';
 
 /** Where a shot leaves the barrel. */
 const MUZZLE = 70;
@@ -28,11 +29,11 @@ function shoot(stage: Node, cannon: Node, prefab: Prefab): void {
 export function previewTurret(stage: Node, skin: number): void {
   stage.stopAll();
   stage.destroyChildren();
-  CommonUtil.loadPrefab(`prefab/cannon/prefab_cannon_${skin}`, turret => {
+  CommonUtil.loadPrefab(cannonPath(skin), turret => {
     if (!isValid(stage)) return;
     const cannon = instantiate(turret);
     stage.add(cannon, 1);
-    CommonUtil.loadPrefab(`prefab/bullet/bullet_${skin}`, bullet => {
+    CommonUtil.loadPrefab(bulletPath(skin), bullet => {
       if (!isValid(cannon)) return;
       const fire = call(() => shoot(stage, cannon, bullet));
       stage.run(forever(sequence(wait(0.9), fire)));

@@ -76,7 +76,7 @@ export class ActiveRoulette extends ActivePage<Template.ROULETTE> {
     const at = Math.min(numbers.length || this.day, DIGITS) - 1;
     this.showDaysLeft(numbers);
     this.signBtn.interactable = this.lockNode[at].active = this.daysLabel[at].active = false;
-    this.wheel[at].startAction(num, () => {
+    this.wheel[at].rollTo(num, () => {
       this.daysLabel[at].active = true;
       if (reward) HallModel.afterGetAwardDeal(reward);
       this.showPrize(numbers);

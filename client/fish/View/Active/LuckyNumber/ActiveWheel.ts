@@ -1,32 +1,28 @@
-import { type Atlas, Component, call, curve, ease, moveBy, repeat, type Sprite, sequence } from '#engine';
+import type { Atlas, Frame } from '#engine';
+import { DigitWheel } from '../../Game/Binggo/DigitWheel.ts';
 
-const ROW = 145;
-const BASE_STEPS = 40;
-const SECONDS = 6;
-
-/** A column of digits that rolls upwards behind a window. */
-export class ActiveWheel extends Component {
+/** The digit of one day. */
+export class ActiveWheel extends DigitWheel {
   atlas!: Atlas;
-  spriteTop!: Sprite;
-  spriteBottom!: Sprite;
+  protected baseTimes = 40;
+  protected pitch = 145;
 
-  /** Rests on a digit, with the next one a row below. */
+  /** Rests on a digit. */
   updateNum(digit: number): void {
     this.node.active = true;
-    this.node.y = 0;
-    this.spriteTop.frame = this.atlas.frames.get(`upgrade_vorn_${digit % 10}`) ?? null;
-    this.spriteBottom.frame = this.atlas.frames.get(`upgrade_vorn_${(digit + 1) % 10}`) ?? null;
+    this.originalValue = digit;
+    this.setTargetValue(digit);
   }
 
-  /** Rolls from 0; it takes the same time to any digit. */
-  startAction(target: number, stopped: () => void): void {
-    const steps = BASE_STEPS + target;
-    let done = 0;
-    const step = sequence(
-      moveBy(SECONDS / steps, 0, ROW),
-      call(() => this.updateNum(++done)),
-    );
+  /** From 0; it takes the same time to any digit. */
+  rollTo(digit: number, stopped: () => void): void {
     this.updateNum(0);
-    this.node.run(sequence(ease(curve.quintOut, repeat(steps, step)), call(stopped)));
+    this.setTargetValue(digit);
+    this.callBack = stopped;
+    this.startAction();
+  }
+
+  protected frameOf(digit: number): Frame | null {
+    return this.atlas.get(`upgrade_vorn_${digit}`) ?? null;
   }
 }

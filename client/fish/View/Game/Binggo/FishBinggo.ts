@@ -12,6 +12,7 @@ export class FishBinggo extends Component {
   numNode: Node | null = null;
   /** Goes when its figure has played. */
   removeFinish = false;
+  private rolling: Digits | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -35,6 +36,17 @@ export class FishBinggo extends Component {
     if (delay && shrink) numNode.run(sequence(wait(delay), scaleTo(shrink, 0)));
     return row;
   }
+  /** For an amount that rolls: one row is rewritten, not added to. */
+  protected rewrite(value: number | string, scale: number): Digits | null {
+    if (this.rolling) this.rolling.text = String(value);
+    else if (this.numNode) {
+      this.rolling = wonDigits(value);
+      this.rolling.node.scale = scale;
+      this.numNode.add(this.rolling.node);
+    }
+    return this.rolling;
+  }
+
   setNumNodeVisible(visible: boolean): void {
     if (this.numNode) this.numNode.active = visible;
   }

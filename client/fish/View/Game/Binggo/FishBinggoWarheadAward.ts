@@ -1,7 +1,7 @@
 import { Clips, call, type Digits, type Particles, sequence, wait } from '#engine';
 import { rollUp } from '../../../Common/rollUp.ts';
 import type { WarheadBingo } from '../Room/layers.ts';
-import { FishBinggo, wonDigits } from './FishBinggo.ts';
+import { FishBinggo } from './FishBinggo.ts';
 
 /** A warhead's blast with an award on top. */
 export class FishBinggoWarheadAward extends FishBinggo {
@@ -11,7 +11,6 @@ export class FishBinggoWarheadAward extends FishBinggo {
   effectGreenR: Particles | null = null;
   effectBuleL: Particles | null = null;
   effectBuleR: Particles | null = null;
-  private row: Digits | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -35,10 +34,6 @@ export class FishBinggoWarheadAward extends FishBinggo {
     );
   }
   override initAwardNum(value: number | string): Digits | null {
-    if (!this.row && this.numNode) {
-      this.row = wonDigits(value);
-      this.numNode.add(this.row.node);
-    } else if (this.row) this.row.text = String(value);
-    return this.row;
+    return this.rewrite(value, 1);
   }
 }

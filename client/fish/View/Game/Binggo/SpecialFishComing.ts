@@ -1,5 +1,6 @@
-import { Component, removeSelf, type Sprite, sequence, wait } from '#engine';
+import { Component, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { goesAfter } from '../../../Common/motions.ts';
 import {
   FISH_COMING_TXT_BOLT,
   FISH_COMING_TXT_FORZEN,
@@ -28,7 +29,7 @@ export class SpecialFishComing extends Component {
   fishIconArr: Sprite[] = [];
 
   refresh(kind: number): void {
-    this.node.run(sequence(wait(3.6), removeSelf()));
+    this.node.run(goesAfter(3.6));
     if (!isAnnounced(kind)) return;
     const [word, fish] = COMING[kind];
     for (const sprite of this.wordArr) CommonUtil.updateSpriteFrame(sprite, word);

@@ -1,4 +1,5 @@
-import { type Node, type Point, removeSelf, sequence, wait } from '#engine';
+import type { Node, Point } from '#engine';
+import { goesAfter } from '../../../Common/motions.ts';
 import type { GameLayer } from '../GameLayer.ts';
 
 /** Where a shot goes through a fish. */
@@ -19,6 +20,6 @@ export class Sparks {
     node.setPosition(x, y);
     node.angle = angle;
     this.field.bgLayer.add(node);
-    node.run(sequence(wait(seconds), removeSelf()));
+    node.run(goesAfter(seconds));
   }
 }

@@ -17,7 +17,7 @@ const WORLD_BOSS = 409;
 /** Seconds for which a spent bullet explodes. */
 const EXPLOSION = 0.4;
 
-export const shotOn = (node: Node): Bullet | undefined => node.components.find((c): c is Bullet => 'penetration' in c);
+const shotOn = (node: Node): Bullet | undefined => node.components.find((c): c is Bullet => 'penetration' in c);
 const shapeOn = (node: Node) => node.components.find((c): c is Shape => 'contains' in c);
 
 export function touch(fish: FishEntity, { node, tag, enabled }: Shape): void {

@@ -1,15 +1,16 @@
-import { call, curve, ease, moveBy, moveTo, type Node, type Point, parallel, repeat, scaleTo, sequence, wait } from '#engine';
+import { call, curve, ease, moveBy, moveTo, type Node, type Point, parallel, scaleTo, sequence, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { bob, goesAfter } from '../../../Common/motions.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_ROOM_TOP_FUNC_TYPE, ENUM_ZORDER, KKRICHTXTINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FIHS_WORLD_BOSS_STONE, FISH_MUSIC_EFFCT_AWARD, FISH_MUSIC_PROP } from '../../../Core/AppRes.ts';
-import { GameModel } from '../../../Models/GameModel.ts';
 import { GropPropTxt } from '../FishEffect/GropPropTxt.ts';
 import { fieldToScreen } from '../positions.ts';
+import { seatOf } from '../Room/table.ts';
 import type { Hears, Member } from '../RoomLayer.ts';
 import { bossPrefab } from '../WorldBoss/phases.ts';
 import { WorldBossBingo } from '../WorldBoss/WorldBossBingo.ts';
@@ -19,7 +20,7 @@ import { WorldBossDamageBingo } from '../WorldBoss/WorldBossDamageBingo.ts';
 import { WorldBossStone } from '../WorldBoss/WorldBossStone.ts';
 import { WorldBossStoneBingo } from '../WorldBoss/WorldBossStoneBingo.ts';
 import type { EffectStage } from './EffectStage.ts';
-import { fill, goesAfter, prefab } from './Podium.ts';
+import { fill, prefab } from './Podium.ts';
 
 const { BINGGO, BOSS_COMMING, MONEY_FLY, PROP_FLY } = ENUM_ZORDER;
 const COLOURS = [0, 1, 2];
@@ -78,10 +79,9 @@ export class BossFight implements Member {
     const fit = WindowUtil.SCALE_FIT;
     const slot = GameConfig.posStone[colour];
     const rises = parallel(moveBy(0.2, 0, 70), sequence(scaleTo(0.4, 2 * fit), scaleTo(0.4, 1.8 * fit)));
-    const bobs = repeat(4, sequence(moveBy(0.2, 0, 5), moveBy(0.2, 0, -5)));
     const flies = parallel(ease(curve.inOut(3), moveTo(2, slot.x, slot.y)), scaleTo(2, fit));
     const counts = call(() => dispatchEvent(AppEvent.NTF_UPDATE_WORLD_BOSS_STONE, colour));
-    const run = sequence(rises, bobs, takesOff, flies, lands, counts, goesAfter(1));
+    const run = sequence(rises, bob(4), takesOff, flies, lands, counts, goesAfter(1));
     this.stage.spawnEffect(stonePrefab(colour), { at, z: PROP_FLY, sound: FISH_MUSIC_PROP, run });
     this.stage.spawnEffect(prefab('prefab_drop_prop_txt'), {
       at: { x: at.x, y: at.y + 20 * fit },
@@ -147,7 +147,7 @@ export class BossFight implements Member {
     if (at) this.stage.spawnEffect(bossPrefab('hs_Bingo'), { at, z: BINGGO, sound: FISH_MUSIC_EFFCT_AWARD, show });
   }
   private before(userId: number): Point | null {
-    const seat = GameModel.userList.get(userId)?.seatId;
-    return seat === undefined ? null : this.stage.before(seat, 150);
+    const seat = seatOf(userId);
+    return seat === null ? null : this.stage.before(seat, 150);
   }
 }

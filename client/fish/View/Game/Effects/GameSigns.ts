@@ -1,5 +1,6 @@
 import { call, instantiate, moveTo, type Node, removeSelf, sequence, wait } from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { goesAfter } from '../../../Common/motions.ts';
 import { ENUM_ZORDER, type KKMIDAUTUMNENDINFO, type KKMINIBINGOINFO } from '../../../Core/AppDef.ts';
 import { FISH_MID_AUTUMN_BINGO_FLY } from '../../../Core/AppRes.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -7,10 +8,11 @@ import type { MidAutumnBingo } from '../../Active/ActiveMidAutumn/MidAutumnBingo
 import type { FortuneCatBingo } from '../FortuneCat/FortuneCatBingo.ts';
 import { fieldToScreen, isAtTop } from '../positions.ts';
 import { viewOf } from '../Room/layers.ts';
+import { seatOf } from '../Room/table.ts';
 import type { Hears, Member } from '../RoomLayer.ts';
 import { centred } from '../Spot.ts';
 import type { EffectStage } from './EffectStage.ts';
-import { goesAfter, prefab } from './Podium.ts';
+import { prefab } from './Podium.ts';
 
 const z = ENUM_ZORDER.MINI_GAME;
 /** Seconds; no game with this sign lasts longer. */
@@ -88,8 +90,8 @@ export class GameSigns implements Member {
   }
 
   private showMidAutumnResult(result: KKMIDAUTUMNENDINFO): void {
-    const seat = GameModel.userList.get(result.userId)?.seatId;
-    if (seat === undefined) return;
+    const seat = seatOf(result.userId);
+    if (seat === null) return;
     const at = this.stage.before(seat, 120);
     const show = (badge: Node): void => {
       this.stage.standBefore(seat, badge, LANTERNS);

@@ -1,12 +1,13 @@
 import type { Node } from '#engine';
 import type { Events } from '#main/Event/EventTable';
+import { goesAfter } from '../../../Common/motions.ts';
 import { FISH_MUSIC_EFFCT_AWARD } from '../../../Core/AppRes.ts';
 import type { PirateShipBingo } from '../pirateTreasure/PirateShipBingo.ts';
 import { isAtTop } from '../positions.ts';
 import { viewOf } from '../Room/layers.ts';
 import type { ThiefElvesAward } from '../ThiefElves/ThiefElvesAward.ts';
 import type { EffectStage } from './EffectStage.ts';
-import { goesAfter, IN_MIDDLE, type Podium } from './Podium.ts';
+import { IN_MIDDLE, type Podium } from './Podium.ts';
 
 /** Seconds that a panel without an end of its own stays. */
 const STAYS = 4;

@@ -1,5 +1,6 @@
 import { fadeIn, fadeOut, moveBy, moveTo, type Node, type Point, parallel, removeSelf, scaleTo, sequence, wait } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { goesAfter } from '../../../Common/motions.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { FISH_MUSIC_COIN_CANNON, FISH_MUSIC_EFFCT_AWARD } from '../../../Core/AppRes.ts';
@@ -9,7 +10,7 @@ import { inward, isAtTop } from '../positions.ts';
 import type { Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
 import type { MoneyFlight } from './MoneyFlight.ts';
-import { goesAfter, type Podium } from './Podium.ts';
+import type { Podium } from './Podium.ts';
 
 const { PROP_FLY } = ENUM_ZORDER;
 

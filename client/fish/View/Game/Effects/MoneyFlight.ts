@@ -11,7 +11,6 @@ import {
   hide,
   instantiate,
   jumpBy,
-  moveBy,
   moveTo,
   type Node,
   NodePool,
@@ -19,7 +18,6 @@ import {
   type Prefab,
   parallel,
   removeSelf,
-  repeat,
   type Sprite,
   scaleTo,
   sequence,
@@ -29,6 +27,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { bob } from '../../../Common/motions.ts';
 import { NodePoolChild } from '../../../Common/NodePoolChild.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
@@ -291,7 +290,3 @@ const write = (label: Node, amount: number): void => {
   const digits = label.get(Digits);
   if (digits) digits.text = `+${amount}`;
 };
-
-/** Up and down in place. */
-export const bob = (times: number, height = 5): Action =>
-  repeat(times, sequence(moveBy(0.2, 0, height), moveBy(0.2, 0, -height)));

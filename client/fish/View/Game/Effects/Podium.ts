@@ -36,7 +36,6 @@ export const fill =
     const panel = node.get(type);
     if (panel) act(panel);
   };
-export const goesAfter = (seconds: number): Action => sequence(wait(seconds), removeSelf());
 
 /** Seconds of a flight that takes half a second for the first bit of way. */
 export function glideTime(from: Point, to: Point): number {

@@ -1,5 +1,4 @@
 import {
-  bezierTo,
   call,
   instantiate,
   moveBy,
@@ -17,6 +16,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { bob, swoop } from '../../../Common/motions.ts';
 import { termOf } from '../../../Common/propLooks.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { COLOR } from '../../../Core/AppConf.ts';
@@ -39,7 +39,7 @@ import { fieldToScreen } from '../positions.ts';
 import type { Member } from '../RoomLayer.ts';
 import { centred, Spot, times } from '../Spot.ts';
 import { type EffectStage, flightTime } from './EffectStage.ts';
-import { bob, type DropLayout, fitted } from './MoneyFlight.ts';
+import { type DropLayout, fitted } from './MoneyFlight.ts';
 
 /** Chips, score, experience and boss stones have shows of their own. */
 const QUIET = ['c', 's', 'e', 'sjs'];
@@ -147,10 +147,7 @@ export class PropFlight implements Member {
           leaves();
           if (button) dispatchEvent(AppEvent.NTF_SHOW_LOTTERY_BTN_ACTION);
         }),
-        parallel(
-          bezierTo(seconds, { x: (from.x + to.x) / 2, y: from.y }, { x: to.x, y: (from.y + to.y) / 2 }, to),
-          scaleTo(seconds, 0.3 * fit),
-        ),
+        parallel(swoop(seconds, from, to), scaleTo(seconds, 0.3 * fit)),
         removeSelf(),
       ),
     );

@@ -3,14 +3,15 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { goesAfter } from '../../../Common/motions.ts';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_SHIP } from '../../../Core/AppRes.ts';
-import { GameModel } from '../../../Models/GameModel.ts';
 import { fieldToScreen, isTurned } from '../positions.ts';
+import { seatOf } from '../Room/table.ts';
 import type { Hears, Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
-import { goesAfter, prefab } from './Podium.ts';
+import { prefab } from './Podium.ts';
 
 const STATIONS = 5;
 const APART = 256;
@@ -41,8 +42,8 @@ export class Ships implements Member {
   }
 
   startSail = (userId: number, id: number, passed = 0): void => {
-    const seat = GameModel.userList.get(userId)?.seatId;
-    if (seat === undefined || passed >= STATIONS - 1 || this._shipNodePool.get(seat)?.valid) return;
+    const seat = seatOf(userId);
+    if (seat === null || passed >= STATIONS - 1 || this._shipNodePool.get(seat)?.valid) return;
     const legs = passed ? [] : [wait(1), sailTo(0)];
     for (let station = passed + 1; station <= STATIONS; station++) {
       legs.push(sailTo(station));

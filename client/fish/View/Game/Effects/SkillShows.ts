@@ -1,6 +1,7 @@
 import { call, moveTo, Node, type ParticleData, Particles, type Point, removeSelf, sequence, wait } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { goesAfter } from '../../../Common/motions.ts';
 import { ENUM_ZORDER, SKILL_ID } from '../../../Core/AppDef.ts';
 import {
   FISH_MUSIC_USE_CARD_CALL,
@@ -78,7 +79,7 @@ export class SkillShows implements Member {
             this.stage.spawnEffect('game/prefabVORN/prefab_skill_call', {
               at: to,
               z: BINGGO,
-              run: sequence(wait(1), removeSelf()),
+              run: goesAfter(1),
             }),
           ),
           // the trail fades behind the flash

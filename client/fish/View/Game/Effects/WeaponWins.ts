@@ -1,5 +1,6 @@
-import { Clips, instantiate, isValid, type Node, removeSelf, sequence, wait } from '#engine';
+import { Clips, instantiate, isValid, type Node } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { goesAfter } from '../../../Common/motions.ts';
 import { FISH_MUSIC_EFFCT_AWARD, FISH_MUSIC_EFFCT_COINS } from '../../../Core/AppRes.ts';
 import { FishBinggo } from '../Binggo/FishBinggo.ts';
 import { FishBinggoWarhead } from '../Binggo/FishBinggoWarhead.ts';
@@ -8,7 +9,7 @@ import type { WarheadBingo } from '../Room/layers.ts';
 import { seatOf } from '../Room/table.ts';
 import type { Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
-import { fill, goesAfter, type Podium } from './Podium.ts';
+import { fill, type Podium } from './Podium.ts';
 
 /** Seconds that a panel without an end of its own stays. */
 const STAYS = 4;
@@ -38,7 +39,7 @@ export class WeaponWins implements Member {
       node.scaleX = WindowUtil.SCALE_X;
       this.stage.node.add(node);
       node.child('TurntableWeek_QX_light')?.get(Clips)?.play();
-      node.run(sequence(wait(1), removeSelf()));
+      node.run(goesAfter(1));
     });
   };
 

@@ -1,5 +1,6 @@
-import { Component, fadeOut, fadeTo, moveTo, type Node, parallel, removeSelf, sequence, wait } from '#engine';
+import { Component, fadeOut, fadeTo, moveTo, type Node, parallel, sequence, wait } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { goesAfter } from '../../../Common/motions.ts';
 import type { FishEntity } from '../../../FishEntity.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { fieldAngle } from '../positions.ts';
@@ -35,6 +36,6 @@ export class Entrance extends Component {
     shade.setPosition(-way * width * 0.7, -30);
     const looming = sequence(fadeTo(0.6, SHADE), wait(PASSING - 1.2), fadeOut(0.6));
     shade.run(parallel(moveTo(PASSING, way * width * 0.7, 40), looming));
-    node.run(sequence(wait(PASSING + 3.4), removeSelf()));
+    node.run(goesAfter(PASSING + 3.4));
   }
 }

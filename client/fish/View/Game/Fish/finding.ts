@@ -1,4 +1,4 @@
-import { type Node, type Point, random, Shape } from '#engine';
+import { contains, type Node, type Point, random, Shape } from '#engine';
 import { FishEntity } from '../../../FishEntity.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 
@@ -54,8 +54,6 @@ export const getAllFishOfCircle = (center: number, radius: number, order: ORDER 
 export const getAllFishIdByType = (type: number): number[] =>
   [...GameEntityModel.inScreenFishList].filter(id => fishOf(id)?.type === type);
 
-const holds = ({ x, y, width, height }: { x: number; y: number; width: number; height: number }, point: Point): boolean =>
-  point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height;
 const isHit = (node: Node, world: Point): boolean =>
   node.components.some(c => c instanceof Shape && c.enabled && c.contains(world));
 
@@ -63,7 +61,7 @@ const isHit = (node: Node, world: Point): boolean =>
 export function getFishByPos(world: Point): number | null {
   for (const [id, node] of GameEntityModel.fishList) {
     const fish = node.get(FishEntity);
-    if (!fish || fish.bDie || !holds((fish.fishNode ?? node).worldBox(), world)) continue;
+    if (!fish || fish.bDie || !contains((fish.fishNode ?? node).worldBox(), world)) continue;
     if (fish.fishList.length && fish.curNode === node) return id;
     if (isHit(fish.curNode, world)) return id;
   }

@@ -6,7 +6,7 @@ const percent = (): number => Math.floor(random() * 100);
 /** Keeps hundredths whole. */
 const inPercent = (share: number): number => Math.round(share * 100);
 
-export function pickLine(lines: NonNullable<FishRow['sptexts']>): string {
+function pickLine(lines: NonNullable<FishRow['sptexts']>): string {
   const roll = percent();
   let sum = 0;
   for (const [text, weight] of lines) {

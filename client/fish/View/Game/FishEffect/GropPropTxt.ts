@@ -1,8 +1,9 @@
 import { Component, escapeRich, isValid, type RichText } from '#engine';
+import { toColor } from '#main/Util/LabelUtil';
 import type { KKRICHTXTINFO } from '../../../Core/AppDef.ts';
 
 type Color = KKRICHTXTINFO['color'];
-const hex = ({ r, g, b }: Color): string => `#${((r << 16) | (g << 8) | b).toString(16).padStart(6, '0')}`;
+const hex = (color: Color): string => `#${toColor(color).toString(16).padStart(6, '0')}`;
 
 /** Names what fell out of a fish. */
 export class GropPropTxt extends Component {

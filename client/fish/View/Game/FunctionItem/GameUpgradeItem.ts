@@ -1,26 +1,15 @@
-import {
-  Component,
-  call,
-  type Digits,
-  instantiate,
-  isValid,
-  type Label,
-  moveTo,
-  type Node,
-  type ProgressBar,
-  sequence,
-} from '#engine';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { Component, call, type Digits, isValid, type Label, moveTo, type Node, type ProgressBar, sequence } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { PREFAB } from '../../../Core/AppRes.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
-import type { UnForceGuide } from '../../NewPlayerGuide/UnForceGuide.ts';
-import { viewOf } from '../Room/layers.ts';
+import { layHand } from '../../NewPlayerGuide/hand.ts';
 import { Spot } from '../Spot.ts';
 import { toFront } from './Slide.ts';
 
@@ -31,7 +20,7 @@ const UNDER = 30;
 const NONE = -1;
 /** Name of the guide's hand on the panel. */
 const HAND = 'unForceGuide';
-const { upGrade, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
+const { upGrade } = ENUM_NEW_PLAYER_GUIDE_ID;
 
 /** The drawer that sells the next multiple. It opens by itself as soon as the player can pay. */
 export class GameUpgradeItem extends Component {
@@ -53,17 +42,16 @@ export class GameUpgradeItem extends Component {
   /** How the drawer is to end up; a slide under way is finished first. */
   curShowBg = false;
   isAction = false;
+  private stopHearing = (): void => {};
 
   override onLoad(): void {
     super.onLoad();
-    addListener(AppEvent.NTF_UNLOCK_MUL_SUCCESS, () => this.unlockSuccess(), this);
-    addListener(AppEvent.NTF_UPDATE_USER_COIN, event => this.onUpdateMoney(event.getUserData()), this);
-    addListener(AppEvent.NTF_UNFORCE_GUIDE, event => this.onUnForceGuide(event.getUserData()), this);
-    addListener(AppEvent.NTF_HIDE_UPGRADE_CONTENT, () => this.onHideContent(), this);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
+    this.stopHearing = hearWhileAlive(this, {
+      NTF_UNLOCK_MUL_SUCCESS: () => this.unlockSuccess(),
+      NTF_UPDATE_USER_COIN: userId => this.onUpdateMoney(userId),
+      NTF_UNFORCE_GUIDE: id => this.onUnForceGuide(id),
+      NTF_HIDE_UPGRADE_CONTENT: () => this.onHideContent(),
+    });
   }
 
   // ---- the offer
@@ -153,7 +141,7 @@ export class GameUpgradeItem extends Component {
   private unlockSuccess(): void {
     if (HallModel.myNextMul !== NONE) return this.refreshView();
     // it goes while it is open, and nothing that it is told in this very moment may open it again
-    removeAllListeners(this);
+    this.stopHearing();
     dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, true);
     dispatchEvent(AppEvent.NTF_REMOVE_NAVIGATE_ITEM, 'upGrade');
   }
@@ -161,19 +149,10 @@ export class GameUpgradeItem extends Component {
   private onUnForceGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
     if (id !== upGrade) return;
     CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
-      const guide = NewPlayerGuideModel.getGuideById(id);
-      if (!isValid(this) || !this.imgBg || !guide || NewPlayerGuideModel.curRunUnForceGuideId !== unKnow) return;
-      const hand = instantiate(prefab);
-      hand.name = HAND;
-      // from below: the reward stands above the button
-      hand.scaleY = -1;
-      if (this.canUpNode) {
-        const { x, y } = this.imgBg.toLocal(this.canUpNode.toWorld());
-        hand.setPosition(x, y);
-      }
-      this.imgBg.add(hand);
-      viewOf<UnForceGuide>(hand).refreshView(guide);
-      if (!this.curShowBg) this.showBg();
+      const { imgBg, canUpNode } = this;
+      if (!isValid(this) || !imgBg || !NewPlayerGuideModel.getGuideById(id)) return;
+      const at = canUpNode ? imgBg.toLocal(canUpNode.toWorld()) : undefined;
+      if (layHand(prefab, { id, name: HAND }, imgBg, at) && !this.curShowBg) this.showBg();
     });
   }
 }

@@ -16,6 +16,7 @@ import { ViewModel } from '../../../Models/ViewModel.ts';
 import { offerEnergy } from '../../../Net/Web/exchange/warheads.ts';
 import { endStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
 import { guidedDialogs, STEPS } from '../../Warhead/guideSteps.ts';
+import { teamWaits } from '../Role/skillRules.ts';
 import { Slide, toFront } from './Slide.ts';
 
 /** The row after the four metals. */
@@ -39,7 +40,7 @@ function isHindered(): boolean {
     prompt(text);
     return true;
   };
-  if (GameModel.isTeamRoom && !GameModel.teamGameBegin) return says('小队大于两人才可以使用弹头');
+  if (teamWaits()) return says('小队大于两人才可以使用弹头');
   if (GameModel.myAntiLimit) return true;
   if (ViewModel.isSkillAimOrSpeed) return says('瞄准或者狂暴状态下,不可使用弹头噢');
   if (GameModel.isAutoFire) return says('自动开炮中,不可使用弹头噢');

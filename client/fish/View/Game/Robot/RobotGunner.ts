@@ -67,7 +67,7 @@ export class RobotGunner {
   private getRobotFireInfo({ id, shot }: Robot, seat: number): KKSHOTBULLETINFO[] {
     const { delegate } = this.field;
     const turret = delegate?.getTurretPos(seat);
-    const skin = GameModel.userList.get(id)?.userInfo.battery;
+    const skin = GameModel.skinOf(id);
     if (!turret || skin === undefined) return [];
     const from = screenToField(turret);
     const skill = this.skillAt(seat);

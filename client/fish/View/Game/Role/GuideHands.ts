@@ -1,4 +1,3 @@
-import { instantiate } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
@@ -6,13 +5,12 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { PREFAB } from '../../../Core/AppRes.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
-import type { UnForceGuide } from '../../NewPlayerGuide/UnForceGuide.ts';
-import { viewOf } from '../Room/layers.ts';
+import { layHand } from '../../NewPlayerGuide/hand.ts';
 import type { RoomLayer } from '../RoomLayer.ts';
 import type { SeatTurrets } from './SeatTurrets.ts';
 import type { TopCarousel } from './TopCarousel.ts';
 
-const { autoFire, changeShip, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
+const { autoFire, changeShip } = ENUM_NEW_PLAYER_GUIDE_ID;
 export const GUIDE_HAND = 'unForceGuide';
 
 /** A hand on a control ends its guide when the control is used. */
@@ -33,13 +31,8 @@ export class GuideHands {
     if (id !== autoFire && !forShip) return;
     this.layer.load(PREFAB.UNFORCE_GUIDE, prefab => {
       const at = forShip ? { x: 40, y: -60 } : this.turrets.getTurretPos(GameModel.myRealSeat);
-      if (!at || NewPlayerGuideModel.curRunUnForceGuideId !== unKnow) return;
-      const hand = instantiate(prefab);
-      hand.name = GUIDE_HAND;
-      hand.setPosition(at.x, at.y);
-      if (!forShip) hand.scale *= WindowUtil.SCALE_FIT;
-      (forShip ? this.top.roomTopPanel! : this.layer.node).add(hand);
-      viewOf<UnForceGuide>(hand).refreshView(NewPlayerGuideModel.getGuideById(id));
+      const hand = at && layHand(prefab, { id, name: GUIDE_HAND }, forShip ? this.top.roomTopPanel! : this.layer.node, at);
+      if (hand && !forShip) hand.scale *= WindowUtil.SCALE_FIT;
     });
   }
 }

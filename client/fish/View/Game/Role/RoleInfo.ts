@@ -1,4 +1,4 @@
-import { Component, instantiate, isValid, type Label, type Node, type Sprite, type TouchEvent } from '#engine';
+import { Component, contains, instantiate, isValid, type Label, type Node, type Sprite, type TouchEvent } from '#engine';
 import { Avatar } from '#main/Common/Avatar';
 import type { KKUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -115,8 +115,7 @@ export class RoleInfo extends Component {
   }
   private hideDetail({ point }: TouchEvent): void {
     if (!this.roleDetail || !this.roleBar?.live) return;
-    const { x, y, width, height } = this.roleBar.worldBox();
-    if (point.x < x || point.x > x + width || point.y < y || point.y > y + height) this.roleDetail.active = false;
+    if (!contains(this.roleBar.worldBox(), point)) this.roleDetail.active = false;
   }
   delDetail(): void {
     this.roleDetail?.destroy();

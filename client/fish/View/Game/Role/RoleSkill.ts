@@ -1,18 +1,17 @@
-import { instantiate, isValid, type Node } from '#engine';
-import type { EventName, Events } from '#main/Event/EventTable';
-import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
+import { isValid } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
 import { prompt } from '../../../Common/prompt.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, ENUM_ROOM_ID, SKILL_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { PREFAB } from '../../../Core/AppRes.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
-import type { UnForceGuide } from '../../NewPlayerGuide/UnForceGuide.ts';
-import { viewOf } from '../Room/layers.ts';
+import { layHand } from '../../NewPlayerGuide/hand.ts';
 import { SkillFace } from './SkillFace.ts';
 import { refuseLongPress, refuseTap, TEAM_WAITS, teamWaits } from './skillRules.ts';
 
@@ -31,23 +30,6 @@ export const requestSkill: Record<SKILL_ID, () => void> = {
   [SKILL_ID.sc]: () => dispatchEvent(AppEvent.REQ_SPEED_SKILL),
 };
 
-type Handlers = { [E in EventName]?: (button: RoleSkill, data: Events[E]) => void };
-const heard: Handlers = {
-  NTF_FROZEN_SCENE_SCHEDULE: (button, { r, a }) => button.showFreeze(r, a),
-  NTF_UPDATE_PROP: button => button.selectShowCostNum(),
-  NTF_STOP_SKILL: (button, { id }) => {
-    if (button.skillId === SKILL_ID.ac && id === SKILL_ID.sc) button.setEnable(true);
-  },
-  NTF_OPEN_FISH_MORATORIUM: button => button.setBtnEnable(),
-  NTF_CLOSE_FISH_MORATORIUM: button => button.setBtnEnable(),
-  NTF_UNFORCE_GUIDE: (button, id) => button.showGuide(id),
-  NTF_CHANGE_ANTI_ADDICT_STATE: (button, user) => {
-    const { rest, antia } = GameModel.myBoardInfo;
-    if (user === AccountModel.myId && (rest || antia)) button.stopAutoUseSkill();
-  },
-  NTF_STOP_AUTO_USE_SKILL: button => button.stopAutoUseSkill(),
-};
-
 /** A button of the skill bar. A long press lets its skill go on by itself. */
 export class RoleSkill extends SkillFace {
   private goesOn = false;
@@ -57,15 +39,24 @@ export class RoleSkill extends SkillFace {
 
   override onLoad(): void {
     super.onLoad();
-    for (const [name, handle] of Object.entries(heard))
-      addListener(name as EventName, event => (handle as (button: this, data: unknown) => void)(this, event.getUserData()), this);
+    hearWhileAlive(this, {
+      NTF_FROZEN_SCENE_SCHEDULE: ({ r, a }) => this.showFreeze(r, a),
+      NTF_UPDATE_PROP: () => this.selectShowCostNum(),
+      NTF_STOP_SKILL: ({ id }) => {
+        if (this.skillId === SKILL_ID.ac && id === SKILL_ID.sc) this.setEnable(true);
+      },
+      NTF_OPEN_FISH_MORATORIUM: () => this.setBtnEnable(),
+      NTF_CLOSE_FISH_MORATORIUM: () => this.setBtnEnable(),
+      NTF_UNFORCE_GUIDE: id => this.showGuide(id),
+      NTF_CHANGE_ANTI_ADDICT_STATE: user => {
+        const { rest, antia } = GameModel.myBoardInfo;
+        if (user === AccountModel.myId && (rest || antia)) this.stopAutoUseSkill();
+      },
+      NTF_STOP_AUTO_USE_SKILL: () => this.stopAutoUseSkill(),
+    });
     this.node.on('start', this.onPress, this, { capture: true });
     this.node.on('end', this.onRelease, this, { capture: true });
     this.node.on('cancel', this.onPressLost, this, { capture: true });
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    removeAllListeners(this);
   }
 
   setBtnEnable(): void {
@@ -106,7 +97,7 @@ export class RoleSkill extends SkillFace {
         dispatchEvent(AppEvent.VIEW_OPEN_POW_USE_SKILL_TIP);
         return true;
       }
-      const skin = GameModel.userList.get(AccountModel.myId)?.userInfo.battery ?? -1;
+      const skin = GameModel.skinOf(AccountModel.myId) ?? -1;
       if (!FishStorageModel.getBattertSpeedTipSelect(skin)) {
         dispatchEvent(AppEvent.VIEW_OPEN_BATTERY_SPEED_TIP);
         return true;
@@ -173,27 +164,15 @@ export class RoleSkill extends SkillFace {
   // ---- guides
 
   showGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
-    const { node } = this;
     if (this.skillId === SKILL_ID.sc && (id === GUIDE.vilUseBatSpeed || id === GUIDE.seaUseBatSpeed))
-      this.loadHand(id, hand => {
-        this.guide = id;
-        hand.name = SPEED_HAND;
-        hand.setPosition(0, node.height / 2 + 24);
-      });
+      this.loadHand(id, SPEED_HAND, this.node.height / 2 + 24, () => (this.guide = id));
     if (id !== GUIDE.longPressSkill || FishStorageModel.needLongPressSkillGuide !== this.skillId) return;
     this.stopAutoUseSkill();
-    this.loadHand(id, hand => {
-      hand.name = PRESS_HAND;
-      this.scheduleOnce(this.completeLongPressGuide, 10);
-    });
+    this.loadHand(id, PRESS_HAND, 0, () => this.scheduleOnce(this.completeLongPressGuide, 10));
   }
-  private loadHand(id: ENUM_NEW_PLAYER_GUIDE_ID, place: (hand: Node) => void): void {
+  private loadHand(id: ENUM_NEW_PLAYER_GUIDE_ID, name: string, y: number, laid: () => void): void {
     CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
-      if (!isValid(this) || NewPlayerGuideModel.curRunUnForceGuideId !== GUIDE.unKnow) return;
-      const hand = instantiate(prefab);
-      place(hand);
-      this.node.add(hand);
-      viewOf<UnForceGuide>(hand).refreshView(NewPlayerGuideModel.getGuideById(id));
+      if (isValid(this) && layHand(prefab, { id, name }, this.node, { x: 0, y })) laid();
     });
   }
   private endSpeedGuide(): void {

@@ -1,18 +1,7 @@
-import {
-  call,
-  fadeIn,
-  fadeOut,
-  forever,
-  instantiate,
-  type Node,
-  type Point,
-  removeSelf,
-  type Sprite,
-  sequence,
-  wait,
-} from '#engine';
+import { call, fadeIn, fadeOut, forever, instantiate, type Node, type Point, type Sprite, sequence, wait } from '#engine';
 import type { KKUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { goesAfter } from '../../../Common/motions.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { type KKPLAYERBOARDINFO, SKILL_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -139,7 +128,7 @@ export class SeatPlayers implements Member {
       const light = instantiate(prefab);
       light.y -= 50;
       turret.add(light, z);
-      light.run(sequence(wait(0.5), removeSelf()));
+      light.run(goesAfter(0.5));
     });
   }
   onPlayerUnlockMul = (seat: number, _multiple: number): void => {

@@ -1,13 +1,13 @@
 import type { Node, Point } from '#engine';
-import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { Battery, shadowBarrels, sideBarrels } from '../../../Battery.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
-import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
+import { cannonPath } from '../../../Core/AppRes.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { aimAngle, holderAim, isAtTop } from '../positions.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
+import { loadBullet } from '../Shots/bullets.ts';
 import type { TurretLocationTip } from '../Tips/TurretLocationTip.ts';
 import { SeatNodes } from './SeatNodes.ts';
 
@@ -91,17 +91,13 @@ export class SeatTurrets implements Member {
     const skin = this.skin(seat);
     if (skin?.turretType === type) return;
     if (skin) this._cannons.remove(seat);
-    this._cannons.load(seat, `prefab/cannon/prefab_cannon_${type}`, node => {
+    this._cannons.load(seat, cannonPath(type), node => {
       this.holderOf(seat)?.add(node);
       this.showWeapon(seat);
-      this.loadBullet(type);
+      loadBullet(type);
       if (seat === GameModel.myRealSeat && ViewModel.showMyTurretLocation) this.showMyTurretLocation();
     });
   };
-  private loadBullet(type: number): void {
-    if (GameEntityModel.getBulletPrefab(type)) return;
-    CommonUtil.loadPrefab(`prefab/bullet/bullet_${type}`, bullet => GameEntityModel.setBulletPrefab(type, bullet));
-  }
 
   /** Points at the own turret as soon as it is there. */
   showMyTurretLocation(): void {

@@ -32,7 +32,7 @@ export class Magazine implements Member {
   setPlayerBoard = (seat: number, bullets: number): void => {
     if (seat !== GameModel.myRealSeat) return;
     this._bulletIndex = Math.max(0, bullets);
-    const skin = GameModel.userList.get(AccountModel.myId)?.userInfo.battery;
+    const skin = GameModel.skinOf(AccountModel.myId);
     if (skin) MusicUtil.preloadEffect(shotSound(skin));
   };
   _updateBullet = (dt: number): void => {

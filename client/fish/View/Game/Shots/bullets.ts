@@ -7,6 +7,7 @@ import { Bullet, bulletKey } from '../../../Bullet.ts';
 import { BulletPools } from '../../../BulletPools.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
+import { bulletPath } from '../../../Core/AppRes.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { fishOf } from '../Fish/finding.ts';
@@ -36,7 +37,12 @@ export interface Order {
 
 const RAD = Math.PI / 180;
 export const shotSound = (type: number): string => `music/fire_${type}`;
-export const bulletPath = (type: number): string => `prefab/bullet/bullet_${type}`;
+
+/** Fetches a skin's bullet, unless it is there. */
+export function loadBullet(type: number): void {
+  if (!GameEntityModel.getBulletPrefab(type))
+    CommonUtil.loadPrefab(bulletPath(type), prefab => GameEntityModel.setBulletPrefab(type, prefab));
+}
 
 // before the window's factor
 const BEHIND = 8;

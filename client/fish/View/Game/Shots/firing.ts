@@ -67,7 +67,7 @@ export function fire(field: GameLayer, targets: Target[]): void {
   if (!mayFire(field)) return;
   if (ViewModel.isShowBankruptIcon) dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, false);
   const seat = GameModel.myRealSeat;
-  const skin = GameModel.userList.get(AccountModel.myId)?.userInfo.battery;
+  const skin = GameModel.skinOf(AccountModel.myId);
   const turret = field.delegate?.getTurretPos(seat);
   if (skin === undefined || !turret) return;
 

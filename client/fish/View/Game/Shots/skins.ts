@@ -1,10 +1,10 @@
 import { GameConfig } from '../../../Config/GameConfig.ts';
 
 /** Kinds of attributes that a turret skin gives its shots during the speed skill. */
-export const ATTRIBUTE = { pierce: 3, rapid: 4, blast: 7, charge: 8 } as const;
+const ATTRIBUTE = { pierce: 3, rapid: 4, blast: 7, charge: 8 } as const;
 
 /** The first attribute of these kinds, with its number. */
-export function skinAttribute(skin: number, ...kinds: number[]): { kind: number; value: number } | null {
+function skinAttribute(skin: number, ...kinds: number[]): { kind: number; value: number } | null {
   for (const index of GameConfig.getTurretSkinDataByType(skin)?.battery_attr ?? []) {
     const attribute = GameConfig.turretSkillInfo[index];
     if (attribute && kinds.includes(attribute.attr_type))

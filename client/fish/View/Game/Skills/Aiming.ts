@@ -73,7 +73,7 @@ export class Aiming implements Member {
     this.beginAiming(SKILL_ID.ac, { player, time, total, remain, userId, mc: 1, ghost: 0 }, GameConfig.bulletDelTime);
   };
   speedSkill = (start: Start): void => {
-    const skin = GameModel.userList.get(start.userId)?.userInfo.battery ?? -1;
+    const skin = GameModel.skinOf(start.userId) ?? -1;
     this.beginAiming(SKILL_ID.sc, start, skillInterval(skin));
   };
 

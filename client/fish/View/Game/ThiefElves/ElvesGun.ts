@@ -6,10 +6,11 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import { Battery } from '../../../Battery.ts';
 import { Bullet } from '../../../Bullet.ts';
 import { BulletPools } from '../../../BulletPools.ts';
+import { cannonPath } from '../../../Core/AppRes.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { aimAngle } from '../positions.ts';
-import { bulletPath, shotSound } from '../Shots/bullets.ts';
+import { loadBullet, shotSound } from '../Shots/bullets.ts';
 import { chargeOf } from '../Shots/skins.ts';
 
 /** Seconds between two shots. */
@@ -19,7 +20,7 @@ const BEHIND = 8;
 
 /** The player's turret in the elves' cave. Its shots cost nothing, and the server never hears of them. */
 export class ElvesGun {
-  private type = GameModel.userList.get(AccountModel.myId)?.userInfo.battery ?? -1;
+  private type = GameModel.skinOf(AccountModel.myId) ?? -1;
   private battery: Battery | null = null;
   private bullets: Bullet[] = [];
   private aim: Point = { x: 0, y: 0 };
@@ -35,17 +36,13 @@ export class ElvesGun {
     touched.on('end', this.release, this);
     touched.on('cancel', this.release, this);
     if (this.type === -1) return;
-    CommonUtil.loadPrefab(`prefab/cannon/prefab_cannon_${this.type}`, prefab => {
+    CommonUtil.loadPrefab(cannonPath(this.type), prefab => {
       if (!turret.valid) return;
       const cannon = instantiate(prefab);
       turret.add(cannon);
       this.battery = cannon.get(Battery);
     });
-    this.loadBullet();
-  }
-  private loadBullet(): void {
-    if (!GameEntityModel.getBulletPrefab(this.type))
-      CommonUtil.loadPrefab(bulletPath(this.type), prefab => GameEntityModel.setBulletPrefab(this.type, prefab));
+    loadBullet(this.type);
   }
 
   private turn(event: TouchEvent): void {
@@ -78,7 +75,7 @@ export class ElvesGun {
     if (type === -1) return;
     MusicUtil.playEffectMusic(shotSound(type));
     const prefab = GameEntityModel.getBulletPrefab(type);
-    if (!prefab) return this.loadBullet();
+    if (!prefab) return loadBullet(type);
     const angle = aimAngle(turret, this.aim);
     this.battery?.fire();
     const node = BulletPools.getBullet(type) ?? instantiate(prefab);

@@ -15,9 +15,9 @@ import {
 } from '#engine';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { swoop } from '../../../Common/motions.ts';
 import { showProp } from '../../../Common/propLooks.ts';
 import type { AwardMap } from '../../../Core/AppDef.ts';
-import { swoop } from './awardFlight.ts';
 
 /** What somebody has taken from the elves: it bobs before his turret and flies into it. */
 export class ThiefElvesAward extends Component {

@@ -1,5 +1,6 @@
-import { Component, type Node, type ProgressBar, removeSelf, sequence, wait } from '#engine';
+import { Component, type Node, type ProgressBar } from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { goesAfter } from '../../../Common/motions.ts';
 import { ENUM_THIEF_ITEM_TYPE as Kind, type KKTHIEFBOXINFO } from '../../../Core/AppDef.ts';
 import { FISH_MUSIC_THIEF_ELVES_BOOM, FISH_MUSIC_THIEF_ELVES_BOX } from '../../../Core/AppRes.ts';
 
@@ -61,6 +62,6 @@ export class ThiefElvesItem extends Component {
     this.progress.node.active = false;
     for (const state of this.states) state.active = !state.active;
     if (this.build.sound) MusicUtil.playEffectMusic(this.build.sound);
-    this.node.run(sequence(wait(1), removeSelf()));
+    this.node.run(goesAfter(1));
   }
 }

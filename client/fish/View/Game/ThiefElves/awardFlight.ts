@@ -1,25 +1,9 @@
-import {
-  type Action,
-  bezierTo,
-  Component,
-  fadeOut,
-  jumpBy,
-  type Label,
-  type Point,
-  parallel,
-  removeSelf,
-  type Sprite,
-  scaleTo,
-  sequence,
-} from '#engine';
+import { Component, fadeOut, jumpBy, type Label, parallel, removeSelf, type Sprite, scaleTo, sequence } from '#engine';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { swoop } from '../../../Common/motions.ts';
 import { showProp } from '../../../Common/propLooks.ts';
 import type { AwardMap } from '../../../Core/AppDef.ts';
-
-/** Sideways first, then straight at its goal. */
-export const swoop = (seconds: number, from: Point, to: Point): Action =>
-  bezierTo(seconds, { x: (from.x + to.x) / 2, y: from.y }, { x: to.x, y: (from.y + to.y) / 2 }, to);
 
 /** What a destroyed target held: it hops and flies to the turret. A loss fades where it is. */
 export class ElvesDrop extends Component {

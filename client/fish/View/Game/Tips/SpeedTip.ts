@@ -32,7 +32,7 @@ export abstract class SpeedTip extends BaseDialog {
   protected abstract remember(notAgain: boolean): void;
 
   protected get skin(): number | undefined {
-    return GameModel.userList.get(AccountModel.myId)?.userInfo.battery;
+    return GameModel.skinOf(AccountModel.myId);
   }
   override onLoad(): void {
     super.onLoad();

@@ -8,7 +8,6 @@ import {
   type Node,
   type Point,
   random,
-  removeSelf,
   scaleTo,
   sequence,
   tintTo,
@@ -18,6 +17,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { goesAfter } from '../../../Common/motions.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_EFFCT_LIGHTNING } from '../../../Core/AppRes.ts';
@@ -211,7 +211,7 @@ export class WorldBossAction extends Component {
       strike.scaleX = across;
       this.lightning.add(strike);
       MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_LIGHTNING);
-      strike.run(sequence(wait(1.05), removeSelf()));
+      strike.run(goesAfter(1.05));
     });
   }
 

@@ -1,4 +1,5 @@
-import { type Label, removeSelf, sequence, wait } from '#engine';
+import type { Label } from '#engine';
+import { goesAfter } from '../../../Common/motions.ts';
 import { rollUp } from '../../../Common/rollUp.ts';
 import { FishBinggo } from '../Binggo/FishBinggo.ts';
 
@@ -8,7 +9,7 @@ export class PirateShipBingo extends FishBinggo {
 
   override onLoad(): void {
     super.onLoad();
-    this.node.run(sequence(wait(4), removeSelf()));
+    this.node.run(goesAfter(4));
   }
 
   updateView(chips: number, score = 0): void {

@@ -8,6 +8,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { ShipStep, TreasureStep } from '../../../Net/Socket/pirates/types.ts';
+import { teamWaits } from '../Role/skillRules.ts';
 import { PIECES } from './treasureMap.ts';
 
 const COOLDOWN = 5;
@@ -46,7 +47,7 @@ export class RoomTopPirate extends Component {
 
   onClickCall(): void {
     const { id, rudder } = GameModel.curSelPirateInfo;
-    if (GameModel.isTeamRoom && !GameModel.teamGameBegin) return prompt('小队大于两人才可以召唤海盗船');
+    if (teamWaits()) return prompt('小队大于两人才可以召唤海盗船');
     if (GameModel.myAntiLimit) return;
     if (this.cooling) return prompt('请勿频繁开船');
     if (HallModel.getMyPropNum('sr') < rudder) return prompt('船舵数量不足');
