@@ -6,7 +6,7 @@ const folder = new URL('./recipes/', import.meta.url);
 
 /** What the start, the hall and the room are made of. These files share their pages; any other has pages of its own. */
 const GROUND = new Set(
-  `digits effects faces field fish guide hall hall2 icons kit loading login opening
+  `digits effects faces field fish guide hall hallParts icons kit loading login opening
    progress props rooms seats settings start tasks turrets widgets words`.split(/\s+/),
 );
 
