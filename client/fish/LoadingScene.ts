@@ -18,9 +18,17 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { log } from '#platform';
 import { PREFAB } from './Core/AppRes.ts';
+import { HallModel } from './Models/HallModel.ts';
 
 /** Seconds that the way down takes at least. */
 const SHORTEST = 2;
+/** One of each kind that a room shows in its first second; the others share its code and pictures. */
+const FIRST_SIGHT = [
+  'prefab/cannon/prefab_cannon_1',
+  'prefab/bullet/bullet_1',
+  'game/prefabVORN/fishs/fish119',
+  'game/prefabVORN/fishs/fish216',
+];
 
 /** From the hall into a room: the player's face rides the bar while the room loads. */
 export class LoadingScene extends Component {
@@ -77,6 +85,14 @@ export class LoadingScene extends Component {
     }
     this._loadEnd = true;
     if (this._simulateEnd) this.enterGameScene();
+    else this.fetchAhead();
+  }
+  /** Uses the rest of the way, so that the room does not open bare. Nothing waits for it: the room asks again. */
+  private fetchAhead(): void {
+    const card = HallModel.roomList.findIndex(room => room.room_id === HallModel.myRoomInfo?.room_id);
+    const sea = card < 0 ? [] : [`game/bgVORN/sea${card + 1}`];
+    for (const path of [...sea, ...FIRST_SIGHT]) resources.load(path, 'prefab', () => {});
+    resources.load('game/roleVORN/fish_role', 'atlas', () => {});
   }
 
   override update(dt: number): void {

@@ -8,7 +8,7 @@ import { cardOf, type Standing } from './leaderboard.ts';
 
 /** The guests who have a name come again and again. Each has a fortune, which grows and shrinks by their play. */
 
-const FIRST_ID = 79_000_000;
+const FIRST_ID = 70_000_000;
 /** What they own on a new server, in the order of their names: a newcomer soon passes the last. */
 const SAVINGS = [2_864_300, 417_650, 96_800, 1_530_900, 12_450, 58_200, 905_100, 31_700, 263_400, 17_900, 640_250, 152_600];
 
@@ -29,7 +29,7 @@ export function countFortune(world: World, { user }: { user: User }): void {
 
 export const regulars = (world: World): Standing[] =>
   fortunes(world).beans.map((value, at) => {
-    const [userid, avatar, exp] = [FIRST_ID + at, FACES[at], Math.floor(SAVINGS[at] / 50)];
+    const [userid, avatar, exp] = [FIRST_ID + SAVINGS[at], FACES[at], Math.floor(SAVINGS[at] / 50)];
     const looks = { nick: NICKS[at], avatar, avatarurl: avatarAddress(world, avatar) };
     return { userid, value, time: 0, guest: cardOf({ ...blankUser(userid), ...looks, exp, score: exp, multiple: 10_000 }) };
   });

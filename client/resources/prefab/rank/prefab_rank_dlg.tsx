@@ -1,7 +1,7 @@
 import { Button, Layout, List, Sprite } from '#engine';
 import { RankDialog } from '#fish/View/Rank/RankDialog';
 import { RankItem } from '#fish/View/Rank/RankItem';
-import { BlueButton, Caption, type Columns, Dialog, Gold, Light, TabButton, YellowButton } from '#kit';
+import { BlueButton, Caption, type Columns, Dialog, Gold, Hud, Light, TabButton, YellowButton } from '#kit';
 import { EmptyNotice, RankLine } from '../../common/lists';
 import { PlayerCard } from '../../common/userPanel';
 import Pool from './prefab_rank_pool_panel';
@@ -22,7 +22,7 @@ function Line() {
       <RankLine columns={COLUMNS} ref={row => (item.line = row)}>
         <Sprite frame={`${ARROW}_green_up_vorn`} x={322} ref={s => (item.up = s.node)} />
         <Sprite frame={`${ARROW}_red_down_vorn`} x={322} ref={s => (item.down = s.node)} />
-        <Caption x={344} align="left" ref={l => (item.changeLabel = l)} />
+        <Hud x={344} size={25} align="left" ref={l => (item.changeLabel = l)} />
       </RankLine>
     </Button>
   );

@@ -1,7 +1,7 @@
 import { Button, type NodeProps, Sprite } from '#engine';
 import { GameTeamDetail } from '#fish/View/Team/GameTeamDetail';
 import { GameTeamMemberItem } from '#fish/View/Team/GameTeamMemberItem';
-import { Body, Caption, Dialog, Heading, Icon, Note, Plaque, Portrait, Row } from '#kit';
+import { Dialog, Heading, Icon, Light, Note, Plaque, Portrait, Row } from '#kit';
 
 function Member({ ref, ...props }: NodeProps & { ref: (item: GameTeamMemberItem) => void }) {
   const item = new GameTeamMemberItem();
@@ -19,9 +19,9 @@ function Member({ ref, ...props }: NodeProps & { ref: (item: GameTeamMemberItem)
         <Portrait y={66} size={104} avatar={a => (item.avatar = a)} />
         <Heading y={-10} size={23} width={170} height={34} overflow="shrink" ref={l => (item.nick = l)} />
         <Note y={-40} ref={l => (item.tamsuId = l)} />
-        <Sprite frame="kit/input" y={-94} width={174} height={42}>
-          <Body text="获得" x={-56} size={19} />
-          <Caption x={22} size={24} width={112} height={32} overflow="shrink" ref={l => (item.winnings = l)} />
+        <Sprite frame="kit/money_bar" y={-94} width={174} height={42}>
+          <Light text="获得" x={-52} size={19} />
+          <Light x={22} size={24} width={104} height={32} overflow="shrink" ref={l => (item.winnings = l)} />
         </Sprite>
       </node>
     </node>
