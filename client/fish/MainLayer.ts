@@ -118,12 +118,13 @@ export class MainLayer extends Component {
   }
 
   onUpdateChip(userId: number): void {
+    const seat = seatOf(userId);
+    if (seat !== null) this.seats.onPlayerScore(seat, GameModel.userList.get(userId)!.userInfo);
+    // the plate first: what it shows decides
     if (userId === AccountModel.myId && ViewModel.isShowBankruptIcon) {
       const lowest = HallModel.getRoomInfoById(GameModel.getMyRoomId())?.multiple[0];
       if (lowest !== undefined && ViewModel.myCurShowChip >= lowest) dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, false);
     }
-    const seat = seatOf(userId);
-    if (seat !== null) this.seats.onPlayerScore(seat, GameModel.userList.get(userId)!.userInfo);
   }
 
   /** The turret goes up to what was just unlocked, as far as the room goes. */

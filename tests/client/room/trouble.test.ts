@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { scene } from '#engine';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { type Player, SEA, startPlayer } from '../support/atTable';
 
 /** Without money, without a link, without a seat: the player always gets on. */
@@ -78,4 +79,17 @@ test.each([
   await player.until(() => scene.name === 'hall');
   player.pass(1000);
   expect(player.texts()).toContain('2950');
+});
+
+test('beans that come as an award take the sign of bankruptcy away before the next shot', async () => {
+  const broke = await startPlayer({ beans: 50, multiple: 70 });
+  broke.record.conch = 500;
+  broke.dev('ratio', { value: 0.1 });
+  await broke.enter(1100);
+  broke.touch.start(0, SEA);
+  await broke.until(() => broke.find('prefab_pochan_cannon'), 60);
+  broke.touch.end(0, SEA);
+  dispatchEvent('REQ_UNLOCK_MULTIPLE', 100);
+  await broke.until(() => broke.money()[2]);
+  await broke.until(() => !broke.find('prefab_pochan_cannon'));
 });

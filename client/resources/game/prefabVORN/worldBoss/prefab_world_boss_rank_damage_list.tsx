@@ -9,5 +9,5 @@ const COLUMNS = [
 ] as const;
 
 export default () => (
-  <RankPage name="prefab_world_boss_rank_damage_list" page={new WorldBossDamageRankList()} columns={COLUMNS} awardAt={240} />
+  <RankPage name="prefab_world_boss_rank_damage_list" page={new WorldBossDamageRankList()} columns={COLUMNS} awardAt={222} />
 );
