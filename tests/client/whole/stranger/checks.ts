@@ -42,8 +42,8 @@ const count = (node: Node): number => node.children.reduce((sum, child) => sum +
 const isDead = (member: unknown): boolean =>
   member instanceof Component ? !member.node.valid : member instanceof Node && !member.valid;
 
-/** By how much the bare hall may differ from the smallest so far: offers and notices come and go. */
-const LEEWAY: Record<string, number> = { nodes: 50, listeners: 10, timers: 4, schedules: 8, updates: 12, actions: 8 };
+/** By how much the bare hall may differ from the smallest so far: offers, notices and beating red dots come and go. */
+const LEEWAY: Record<string, number> = { nodes: 50, listeners: 10, timers: 4, schedules: 8, updates: 25, actions: 8 };
 
 /** For the bare hall: nothing that has ended still takes part in anything, and nothing piles up. */
 export function watchGrowth(): () => void {

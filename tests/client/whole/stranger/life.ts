@@ -154,7 +154,18 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
 
   /** Each with its weight outside rooms and in them. What it answers goes into the trail. */
   const MOVES: [name: string, ashore: number, atSea: number, act: () => unknown][] = [
-    ['', 100, 100, () => use(curiosity.choose(targets(), chance))],
+    [
+      '',
+      100,
+      100,
+      () =>
+        use(
+          curiosity.choose(
+            targets().filter(({ name }) => !person.shuns?.test(name)),
+            chance,
+          ),
+        ),
+    ],
     ['any tap', 4, 4, () => use(pick(targets()))],
     ['tap somewhere', 2, 3, () => tap(somewhere())],
     ['drag', 2, 2, () => drag([somewhere(), somewhere(), somewhere()])],

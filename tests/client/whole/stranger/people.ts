@@ -6,6 +6,8 @@ export interface Person {
   minor?: boolean;
   /** Things that he doesn't tire of so soon. */
   likes?: RegExp;
+  /** Things that he taps by mistake only. */
+  shuns?: RegExp;
   /** The developer's commands before each start, and those that make the account what it is. */
   server?: Order[];
   account?: Order[];
@@ -36,7 +38,7 @@ export const PEOPLE: Person[] = [
   },
   { name: 'newcomer' },
   { name: 'rich', likes: /knapsack|pack 背包/, server: [['activity-start', { id: 'all' }]], account: rich },
-  { name: 'guest', logins: 'guests', account: settled },
+  { name: 'guest', likes: /head |升级账号|账号安全|security/, shuns: /wechat/, logins: 'guests', account: settled },
   {
     name: 'poor',
     likes: /room_1 |skill|auto/i,
@@ -54,7 +56,8 @@ export const PEOPLE: Person[] = [
   },
   {
     name: 'registered',
-    likes: /head |user_center|register/,
+    likes: /head |账号安全|security|user_name|switch_account/,
+    shuns: /wechat/,
     logins: 'accounts',
     server: [
       ['realname', { level: 1 }],
