@@ -82,7 +82,7 @@ test.each([
     if (when === 'after') open();
     else player.pass(500);
 
-    const numbers = player.all(Digits, effects.node).filter(({ node }) => node.live && node.visible);
+    const numbers = player.all(Digits, effects.node).filter(({ node }) => node.live && node.parent!.visible);
     const captions = player.all(RichText, effects.node).map(({ node }) => node.worldBox());
     const read = [
       ...numbers.map(({ node }) => inked(node.worldBox())),

@@ -10,7 +10,7 @@ import { follow, playOver } from '../support/effectsAlone';
 import { idOf } from '../support/seating';
 
 const AT = { x: 700, y: 420 };
-const amount = (label: Node | undefined): string | undefined => label?.get(Digits)?.text;
+const amount = (label: Node | undefined): string | undefined => label?.child('digits')?.get(Digits)?.text;
 const mean = (nodes: Node[], axis: 'x' | 'y'): number => nodes.reduce((sum, n) => sum + n[axis], 0) / nodes.length;
 
 describe('coins of a catch', () => {

@@ -14,5 +14,10 @@ export const FlyingCoin = ({ metal }: { metal: 'gold' | 'silver' }) => {
   );
 };
 
-/** "+500" at a catch. */
-export const WonNumber = ({ tone }: { tone: 'gold' | 'ice' }) => <Digits name="money" atlas={`num/${tone}`} spacing={-6} />;
+/** "+500" at a catch. The own one has a dark ground, for it stands on coins of its colour. */
+export const WonNumber = ({ tone }: { tone: 'gold' | 'ice' }) => (
+  <node name="money">
+    {tone === 'gold' && <Sprite name="ground" frame="kit/vignette" />}
+    <Digits name="digits" atlas={`num/${tone}`} spacing={-6} />
+  </node>
+);

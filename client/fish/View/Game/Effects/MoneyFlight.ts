@@ -286,7 +286,11 @@ export class MoneyFlight implements Member {
   }
 }
 
-const write = (label: Node, amount: number): void => {
-  const digits = label.get(Digits);
-  if (digits) digits.text = `+${amount}`;
-};
+function write(label: Node, amount: number): void {
+  const digits = label.child('digits')!.get(Digits)!;
+  digits.text = `+${amount}`;
+  const { width, height } = digits.node;
+  label.setSize(width, height);
+  label.child('ground')?.setSize(1.7 * width, 1.6 * height);
+  for (const part of label.children) part.setPosition((0.5 - label.anchorX) * width, (0.5 - label.anchorY) * height);
+}
