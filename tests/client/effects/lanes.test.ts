@@ -119,3 +119,13 @@ test('coins and props pass under plates and drawers, barrels under drawers, and 
   const order = ['gameLayer', 'coin_gold', 'ac', 'turret', 'whBg', 'money', 'prefab_game_userinfo', 'btn_pow'];
   expect([...new Set(names.filter(name => order.includes(name)))]).toEqual(order);
 });
+
+test('the chest of relief leaves a drawer that opens under it', async () => {
+  const { player, effects } = await seated();
+  effects.fishCreateAlmsBtn({ a: 1000 });
+  await player.until(() => player.find('getAwardBtn'));
+  const [warheads] = player.all(GameWarheadItem);
+  warheads.onClickItem();
+  player.pass(500);
+  expect(overlap(player.find('getAwardBtn')!.worldBox(), warheads.whBg.worldBox())).toBe(false);
+});

@@ -13,6 +13,7 @@ import type { Member } from '../RoomLayer.ts';
 import type { EffectStage } from './EffectStage.ts';
 
 const { BINGGO } = ENUM_ZORDER;
+const CHEST = { x: -80, y: -48, width: 160, height: 138 };
 
 /** Players without money. */
 export class Relief implements Member {
@@ -41,6 +42,7 @@ export class Relief implements Member {
       button.scale *= WindowUtil.SCALE_FIT;
       button.setPosition(at.x, at.y);
       this.addChildNode.add(button, BINGGO);
+      this.stage.standBefore(seat, button, CHEST);
       button.get(Amsl)?.appear();
     });
   };
