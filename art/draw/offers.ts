@@ -57,6 +57,18 @@ export const spill = (): string =>
 /** An icon of 200 in its glory. */
 export const treasure = (name: string, rc?: Recolour): string => glints() + icon(name, 0, -8, 204, { rc }) + spill();
 
+export const moon = (x: number, y: number, R: number): string =>
+  place(
+    path(
+      'M0-54A54 54 0 1 0 46 24A44 44 0 0 1 0-54Z',
+      'url(#brass)',
+      `stroke="${C.ink}" stroke-width="4" stroke-linejoin="round"`,
+    ),
+    x,
+    y,
+    R / 54,
+  );
+
 /** The month card, around 0,0: 280 × 176. */
 export const monthCard = (): string =>
   group(
@@ -65,11 +77,7 @@ export const monthCard = (): string =>
       box(-136, -84, 272, 168, 18, 'url(#brass)') +
       box(-127, -75, 254, 150, 12, 'url(#violet)', `stroke="${C.ink}" stroke-width="2"`) +
       box(-122, -71, 244, 52, 10, 'url(#gloss)', 'opacity=".5"') +
-      path(
-        'M70-62A54 54 0 1 0 116 16A44 44 0 0 1 70-62Z',
-        'url(#brass)',
-        `stroke="${C.ink}" stroke-width="4" stroke-linejoin="round"`,
-      ) +
+      moon(70, -8, 54) +
       digits(30, 92, -20, 40, { s: 'white', a: 'c' }) +
       spark(108, -56, 11, '#FFF6BE') +
       spark(2, 52, 8, '#FFF6BE') +

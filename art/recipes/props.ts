@@ -35,8 +35,6 @@ const metals: [key: string, rc: Recolour, file: string][] = [
   ['d', RC.hue(190), 'diamond'],
 ];
 
-const rods = Object.keys(RODS) as Rod[];
-
 const props = {
   c: token(coin),
   g: token(P.points),
@@ -110,9 +108,9 @@ export default recipes({
     thing(() => group(warhead(Object.keys(METALS)[i] as Metal), 'rotate(35) translate(0 -4) scale(.72)')),
   ]),
   ...each(metals, ([, rc, file]) => [`game/warheadVORN/fish_wh_${file}_frag_vorn`, plain('puzzle-piece', { rc })]),
-  ...each(rods, key => [`common/propVORN/prop_${key}_vorn`, thing(() => tackle(key))]),
-  ...each(rods, key => [
-    `common/propVORN/prop_${key}g_vorn`,
+  ...each(Object.keys(RODS) as Rod[], key => [`common/propVORN/prop_${key}_vorn`, thing(() => tackle(key))]),
+  ...each(Object.entries({ frbg: 'frc', frsg: 'frs', frgg: 'frg' } as const), ([pack, key]) => [
+    `common/propVORN/prop_${pack}_vorn`,
     thing(() => parcel(RODS[key], icon('worm', 12, -6, 34) + place(tackle(key), 12, -15, 0.9))),
   ]),
 

@@ -56,6 +56,9 @@ const STYLE = `<style>
   h2 { font-size: 22px }
   input { width: auto; min-width: 0; font-size: 16px; border: 2px solid #7fb8de; border-radius: 12px }
   button { justify-self: center; padding: 6px 56px; font-size: 20px; background: linear-gradient(#fff08a, #ffc928 45%, #ff9d0a); border: 3px solid #0b2447; border-radius: 18px }
+  @media (max-height: 480px) {
+    main { width: min(680px, 80vw) } form { grid-template-columns: auto 1fr auto 1fr } input:last-of-type:nth-of-type(odd) { grid-column: 2 / -1 }
+  }
   .wrong { color: #de2b34 } .small { color: #5b7ba6; font-size: 13px }
 </style>`;
 
@@ -79,7 +82,7 @@ export const claimPage: Page = (world, query, posted) => {
   const order = player?.session ? ordersOf(player.user).find(({ id }) => id === query.get('order')) : undefined;
   const form = order && FORMS[order.delivery];
   if (!player || !order || !form || !matches(query.get('key') ?? '', digest(claimKey(player, order))))
-    return page('链接已失效', '<p>请回到游戏，从兑换记录重新打开。</p>');
+    return page('链接已失效', `${STYLE}<form><p>请回到游戏，从兑换记录重新打开。</p></form>`);
 
   if (posted && OPEN.includes(order.status)) {
     const typed = Object.fromEntries(Object.keys(form.fields).map(name => [name, posted.get(name)?.trim() ?? '']));

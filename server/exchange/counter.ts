@@ -50,7 +50,7 @@ export function itemOf(world: World, user: User, offer: Offer): ExchangeItem {
     product_icon: isServed(picture) ? pictureAddress(world, picture) : picture,
     product_id: id,
     product_name: name,
-    product_note: note,
+    product_note: offer.noble ? `${note}\n贵族${offer.noble}及以上可兑换。` : note,
     product_price: String(price),
     product_type: goods ? typeOf(goods[0]) : 0,
     exc_limit: {

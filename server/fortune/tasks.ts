@@ -66,7 +66,9 @@ function progress(world: World, player: Account, { id, category, counter, target
   const week = weekOf(world, player.user);
   const schedule = category === 3 ? week.points : (counts[counter ?? 'activity'] ?? 0);
   const claimed = category === 3 ? week.claimed.includes(id) : counts[`task${id}`];
-  return { schedule, status: claimed ? CLAIMED : schedule >= target ? CLAIMABLE : RUNNING };
+  // a task's bar ends at its target; the boxes show all points
+  const shown = counter ? Math.min(schedule, target) : schedule;
+  return { schedule: shown, status: claimed ? CLAIMED : schedule >= target ? CLAIMABLE : RUNNING };
 }
 
 const taskList = (world: World, player: Account): (DailyTask & WireTask)[] =>

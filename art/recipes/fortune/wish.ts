@@ -4,6 +4,7 @@ import { bean, coin } from '../../draw/currency.ts';
 import { framed } from '../../draw/framed.ts';
 import { HOARDS } from '../../draw/hoards.ts';
 import { icon } from '../../draw/icons.ts';
+import { moon } from '../../draw/offers.ts';
 import { RC } from '../../draw/recolour.ts';
 import { tackle } from '../../draw/rods.ts';
 import { waves } from '../../draw/scene.ts';
@@ -30,7 +31,7 @@ const night = () =>
   stars() +
   line('M560 18L500 44', '#fff', 2, 'opacity=".5"') +
   spark(498, 45, 10) +
-  icon('crescent-moon', 52, 46, 62) +
+  moon(56, 46, 28) +
   group(waves(440, '#3FA0F0', '#12307E', 7, 120, 0, W) + waves(478, '#2B7BDC', '#0A2060', 6, 150, 2, W));
 
 const PRIZES: Record<string, () => string> = {

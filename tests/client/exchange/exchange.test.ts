@@ -107,9 +107,9 @@ test('only top-ups and goods are polled, and the open detail learns that its sto
     exchangeFor(world, other, 4503, 1, '');
   }
   await me.wait(27);
-  expect([polls.length, sees('库存15件')]).toEqual([0, true]);
+  expect([polls.length, sees('库存15件'), sees('已兑完')]).toEqual([0, true, false]);
   await me.see('商品没有库存啦');
-  expect([polls.length, sees(' 已兑换15件'), me.find('buyBtn')!.live]).toEqual([1, true, false]);
+  expect([polls.length, sees(' 已兑换15件'), sees('已兑完'), me.find('buyBtn')!.live]).toEqual([1, true, true, false]);
   await me.closeAll();
   await me.wait(31);
   expect(polls.length).toBe(1);

@@ -21,6 +21,9 @@ async function reopen(): Promise<void> {
 async function takeCatch(): Promise<void> {
   await me.see('点击继续');
   await me.wait(2);
+  // the back key must not take the pond away from under the catch
+  await me.back();
+  expect([sees('点击继续'), sees('请选择鱼竿')]).toEqual([true, true]);
   me.press({ x: 640, y: 30 });
   expect(sees('点击继续')).toBe(false);
 }

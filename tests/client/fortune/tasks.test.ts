@@ -42,6 +42,10 @@ test('a finger on a closed box shows its award, and a box that points have opene
   // the rows on screen follow the server's push
   me.dev('daily-tasks');
   await me.see('领取奖励');
+  me.dev('daily-tasks');
+  await me.wait(1);
+  // twice done is done
+  expect(row('参与幸运抽奖1次').progressDes.text).toBe('1/1');
   me.press(row('参与幸运抽奖1次').awardBtn.node);
   await takeAward();
   me.press(day.box[0].node);

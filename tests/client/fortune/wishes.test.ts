@@ -17,6 +17,16 @@ async function openPool(): Promise<void> {
   await me.wait(1);
 }
 
+test('a slow refresh of the open pool swallows no tap', async () => {
+  await openPool();
+  me.dev('fault', { path: '/smallgame/wish/list', kind: 'slow', value: 2500, times: 1 });
+  await me.wait(2.2);
+  me.press(me.find('help')!);
+  await me.see('许愿参与');
+  await me.wait(3);
+  await me.closeAll();
+});
+
 test('a lone player places stones, and sees the guests fill the issue and its winner drawn', async () => {
   me.own({ ws: 3 });
   await openPool();

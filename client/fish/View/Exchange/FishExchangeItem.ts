@@ -32,6 +32,7 @@ export class FishExchangeItem extends Component {
   originalPrice!: Label;
   strikeLine!: Node;
   badge!: Sprite;
+  soldOut!: Node;
   buyDesc!: Label;
   private good = new KKEXCCFG();
   /** Paid with a token of its own, which only an activity gives. */
@@ -50,6 +51,7 @@ export class FishExchangeItem extends Component {
   upDataSilent(good: KKEXCCFG): void {
     this.good = good;
     this.stock.text = stockText(this.isLimited ? UNLIMITED : good.exc_limit.all_left);
+    this.soldOut.active = !this.isLimited && good.exc_limit.all_left === 0;
     this.exchanged.text = exchangedText(good.exc_limit.all_exc);
     if (!this.isLimited) return;
     const owns = ownedFor(good) > 0;

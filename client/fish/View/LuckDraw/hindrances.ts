@@ -1,6 +1,7 @@
-import { Component, type Label, now, swallowTouches, type Toggle } from '#engine';
+import { type Label, now, type Toggle } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { BlockingView } from '../../Common/BlockingView.ts';
 import { ENUM_SHOP_TYPE, ENYM_INNER_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
@@ -64,13 +65,8 @@ export class LuckDrawTMBNotEnough extends BaseDialog {
 }
 
 /** The free draw is paused until the player has fished. */
-export class LuckDrawLimit extends Component {
+export class LuckDrawLimit extends BlockingView {
   tip!: Label;
-
-  override onLoad(): void {
-    super.onLoad();
-    swallowTouches(this.node);
-  }
 
   refresh(score: string): void {
     this.tip.text = score;

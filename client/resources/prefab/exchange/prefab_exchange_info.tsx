@@ -4,7 +4,7 @@ import { BlueButton, Body, Caption, Dialog, Heading, Icon, Note, PriceButton, Ro
 import { KitStepper } from '../../common/stepper';
 
 const LEFT = -80;
-const BUY = { y: -205, width: 230, height: 54 };
+const BUY = { y: -194, width: 230, height: 54 };
 
 export default () => {
   const dlg = new FishExchangeInfo();
@@ -36,10 +36,10 @@ export default () => {
       />
       <Body size={22} x={LEFT} y={-2} lineHeight={32} align="left" fill={0x1270d4} ref={l => (dlg.limits = l)} />
       <Body name="hadNum" size={22} x={LEFT} y={-14} align="left" ref={l => (dlg.hadNum = l)}>
-        <Icon x={122} size={44} ref={s => (dlg.hadIcon = s)} />
+        <Icon x={113} size={44} ref={s => (dlg.hadIcon = s)} />
       </Body>
       <Sprite frame="kit/white" color={0xa9d4ee} y={-60} width={620} height={2} />
-      <node name="counter" y={-112} ref={n => (dlg.counter = n)}>
+      <node name="counter" y={-108} ref={n => (dlg.counter = n)}>
         <KitStepper x={-52} ref={s => (dlg.stepper = s)} />
         <BlueButton name="ten" text="+10" x={138} width={90} onClick={dlg.onAddTenBtn} ref={b => (dlg.addTenBtn = b)} />
       </node>
@@ -53,10 +53,10 @@ export default () => {
           caption={l => (dlg.price = l)}
           ref={b => (dlg.buyBtn = b.node)}
         />
-        <Body y={-180} size={23} ref={l => (dlg.curFuCardNum = l)} />
-        <Body y={-217} size={23} fill={0xde2b34} ref={l => (dlg.foCradNotEnough = l)} />
+        <Body y={-174} size={23} ref={l => (dlg.curFuCardNum = l)} />
+        <Body y={-209} size={23} fill={0xde2b34} ref={l => (dlg.foCradNotEnough = l)} />
       </node>
-      <Caption y={-180} size={30} fill={0xfdff5d} ref={l => (dlg.message = l)} />
+      <Caption y={-152} size={30} fill={0xfdff5d} ref={l => (dlg.message = l)} />
     </Dialog>
   );
 };

@@ -1,6 +1,6 @@
 import { Button, Layout, Sprite } from '#engine';
 import { FishExchangeItem } from '#fish/View/Exchange/FishExchangeItem';
-import { Caption, Heading, Icon, Note, Num, Row } from '#kit';
+import { Caption, Heading, Icon, Note, Num, Row, Tag } from '#kit';
 
 const LEFT = -4;
 
@@ -11,6 +11,9 @@ export default () => {
       <Row width={396} height={196} />
       <Sprite frame="kit/card_common" x={-104} y={1} scale={0.8} />
       <Icon name="icon" x={-104} y={2} size={112} ref={s => (item.icon = s)} />
+      <Sprite frame="kit/inset" x={-104} y={1} width={156} height={176} active={false} ref={s => (item.soldOut = s.node)}>
+        <Tag text="已兑完" scale={1.3} angle={10} />
+      </Sprite>
       <Sprite name="badge" x={-156} y={74} ref={s => (item.badge = s)} />
       <Heading x={LEFT} y={62} width={192} height={34} align="left" overflow="shrink" ref={l => (item.nameLabel = l)} />
       <Note x={LEFT} y={24} size={20} align="left" ref={l => (item.stock = l)} />

@@ -32,7 +32,7 @@ export default () => {
         onChange={dlg.onEditBoxChanged}
         ref={b => (dlg.field = b)}
       />
-      <Note x={202} y={14} size={20} align="right" ref={l => (dlg.regionLabel = l)} />
+      <Note x={202} y={14} size={20} width={200} height={30} overflow="shrink" align="right" ref={l => (dlg.regionLabel = l)} />
       <Button
         name="triBtn"
         x={252}

@@ -7,7 +7,7 @@ export default () => {
   return (
     <Button name="prefab_exchange_tel_info" width={400} height={50} components={[row]} onClick={row.onClick}>
       <Body x={-186} size={22} align="left" ref={l => (row.phone = l)} />
-      <Note x={186} size={20} align="right" ref={l => (row.region = l)} />
+      <Note x={186} size={20} width={200} height={30} overflow="shrink" align="right" ref={l => (row.region = l)} />
     </Button>
   );
 };

@@ -8,11 +8,11 @@ const REGION = { x: -226, size: 22, align: 'left', width: 420, height: 40, overf
 export default () => {
   const dlg = new FishInputAddressInfo();
   return (
-    <Dialog name="prefab_input_address_info" components={[dlg]} title="收货地址" size={[680, 430]}>
-      <Field {...LINE} y={116} name="rName" label="收货人" placeholder="请输入姓名" maxLength={12} ref={b => (dlg.rName = b)} />
+    <Dialog name="prefab_input_address_info" components={[dlg]} title="收货地址" size={[680, 482]}>
+      <Field {...LINE} y={142} name="rName" label="收货人" placeholder="请输入姓名" maxLength={12} ref={b => (dlg.rName = b)} />
       <Field
         {...LINE}
-        y={54}
+        y={80}
         name="inputBoxPhone"
         label="手机号"
         placeholder="请输入11位手机号"
@@ -20,8 +20,8 @@ export default () => {
         maxLength={11}
         ref={b => (dlg.inputBoxPhone = b)}
       />
-      <Heading text="所在地区" size={22} align="left" x={LINE.x} y={-8} />
-      <Button name="selectCity" frame="kit/input" x={55} y={-8} width={474} height={52} onClick={dlg.onSelectCity}>
+      <Heading text="所在地区" size={22} align="left" x={LINE.x} y={18} />
+      <Button name="selectCity" frame="kit/input" x={55} y={18} width={474} height={52} onClick={dlg.onSelectCity}>
         <Body {...REGION} text="请选择省、市、区" fill={0x8ca6c6} ref={l => (dlg.cityHint = l)} />
         <Body {...REGION} ref={l => (dlg.selectCity = l)} />
         <Sprite frame="kit/arrow_right" x={214} scale={0.55} />
@@ -32,10 +32,13 @@ export default () => {
         name="inputBoxAddress"
         label="详细地址"
         placeholder="街道、门牌号"
+        multiline
+        height={100}
+        size={20}
         maxLength={50}
         ref={b => (dlg.inputBoxAddress = b)}
       />
-      <YellowButton text="保存" y={-144} width={200} onClick={dlg.onMenuClick} />
+      <YellowButton text="保存" y={-168} width={200} onClick={dlg.onMenuClick} />
     </Dialog>
   );
 };

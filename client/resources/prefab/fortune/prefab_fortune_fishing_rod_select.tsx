@@ -16,7 +16,7 @@ export default () => {
       <Sprite frame="kit/frame_common" scale={0.92} />
       <Sprite frame="kit/frame_precious" ref={s => (item.rodSelect = s.node)} />
       <Icon y={10} size={68} ref={s => (item.rodIcon = s)} />
-      <Num y={-34} ref={l => (item.rodNum = l)} />
+      <Num y={-34} width={92} height={32} overflow="shrink" ref={l => (item.rodNum = l)} />
     </Button>
   );
 };

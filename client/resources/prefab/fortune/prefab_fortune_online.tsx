@@ -27,6 +27,7 @@ const Gift = ({ panel }: { panel: FortuneOnlinePanel }) => (
       <Num x={-22} y={48} align="left" ref={l => (panel.nobleLevel = l)} />
       <Light text="奖励" x={-6} y={2} size={23} align="right" />
       <Gold text="+0%" y={2} align="left" ref={l => (panel.nobleAward = l)} />
+      <Gold text="加成已生效" y={-48} size={22} active={false} ref={l => (panel.nobleInForce = l.node)} />
       <BlueButton
         text="成为贵族"
         y={-50}

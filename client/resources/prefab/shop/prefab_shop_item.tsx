@@ -26,9 +26,9 @@ export default () => {
         <Icon size={32} ref={s => (item.priceIcon = s)} />
         <Caption size={28} ref={l => (item.priceWords = l)} />
         <Num ref={l => (item.price = l)} />
-        <Caption size={22} fill={0x2ecdea} ref={l => (item.originalPrice = l)}>
+        <Num size={22} color={0x2ecdea} ref={l => (item.originalPrice = l)}>
           <Sprite frame="kit/white" color={0xe0301e} height={2} angle={10} ref={s => (item.strikeLine = s.node)} />
-        </Caption>
+        </Num>
       </Layout>
       <Flag tone="green" y={-36} ref={l => (item.bonusTag = l)} />
       <Flag tone="red" y={-36} ref={l => (item.doubleTag = l)} />

@@ -3,6 +3,9 @@ import { delay, get, getBare, none, normal, post } from './row.ts';
 
 const worldBossTicket = () => ({ key: 'wbw' });
 
+/** The open pool asks every few seconds, and a waiting layer would swallow the player's taps. */
+const unlessPolled = (refresh?: unknown) => (refresh ? none : delay);
+
 /** What comes back every day, and rankings. */
 export const fortune = {
   // Sign-in
@@ -23,7 +26,7 @@ export const fortune = {
   ),
 
   // Wishes, angling and online money
-  sendGetWishInfo: post('/smallgame/wish/list?', only, delay, 'getWishLayerInfo'),
+  sendGetWishInfo: post('/smallgame/wish/list?', only, unlessPolled, 'getWishLayerInfo'),
   sendWishTimes: post('/smallgame/wish/pray?', fields('gid', 'num'), delay, 'getWishInfo'),
   sendGetWishBackRecord: post('/smallgame/wish/playback?', value('gid'), normal, 'getWishBackRecord'),
   sendGetMyWishRecord: post('/smallgame/wish/record?', only, normal, 'getMyWishRecord'),

@@ -54,7 +54,7 @@ export class FishInputAddressInfo extends BaseDialog {
     const address: KKADDRESSINFO = {
       name: this.rName.text,
       mobile: this.inputBoxPhone.text,
-      address: this.inputBoxAddress.text,
+      address: this.inputBoxAddress.text.replaceAll('\n', ' '),
       citySelect: this.selectCity.text,
       style: this.purpose.style,
       state: 'saving',

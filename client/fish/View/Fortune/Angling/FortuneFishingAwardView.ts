@@ -1,20 +1,21 @@
-import { Component, contains, type TouchEvent } from '#engine';
+import { contains, type TouchEvent } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import type { AwardReveal } from '../../../Common/Awards/AwardReveal.ts';
+import { BlockingView } from '../../../Common/BlockingView.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_GET_PROPS } from '../../../Core/AppRes.ts';
 import type { Hooked } from '../../../Net/Web/fortune/types.ts';
 
 /** Presents a catch. The first tap shows all of it, the next one beside it closes. */
-export class FortuneFishingAwardView extends Component {
+export class FortuneFishingAwardView extends BlockingView {
   reveal!: AwardReveal<Hooked>;
 
   override onLoad(): void {
+    // before the base swallows the touch
+    this.node.on('end', this.touchEnd, this);
     super.onLoad();
     MusicUtil.playEffectMusic(FISH_MUSIC_GET_PROPS);
-    this.node.on('start', (e: TouchEvent) => e.stopPropagation(), this);
-    this.node.on('end', this.touchEnd, this);
   }
 
   refresh(things: Hooked[]): void {
@@ -22,7 +23,6 @@ export class FortuneFishingAwardView extends Component {
   }
 
   private touchEnd(e: TouchEvent): void {
-    e.stopPropagation();
     const isInside = [e.startPoint, e.point].some(point => contains(this.reveal.node.worldBox(), point));
     if (!this.reveal.complete) this.reveal.finish();
     else if (!isInside) dispatchEvent(AppEvent.VIEW_CLOSE_FISHING_GET_AWARD);

@@ -19,6 +19,7 @@ export class FortuneOnlinePanel extends Component {
   nobleAward!: Label;
   becomeNobleBtn!: Node;
   resumeNobleBtn!: Node;
+  nobleInForce!: Node;
   timeScrol!: ScrollView;
   timeItemPrefab!: Template;
   nextTip!: Label;
@@ -70,6 +71,7 @@ export class FortuneOnlinePanel extends Component {
     this.nobleAward.text = `+${Math.round(HallModel.onlineGiftMoneyInfo.nobleAddPer * 10_000) / 100}%`;
     this.becomeNobleBtn.active = !frozen && level < 1;
     this.resumeNobleBtn.active = frozen;
+    this.nobleInForce.active = !frozen && level >= 1;
   }
 
   private showMilestones(): void {
