@@ -1,6 +1,6 @@
 import { Align, curve, ease, Layout, Sprite, scaleTo } from '#engine';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
-import { Panel, Shade, turning, YellowButton } from '#kit';
+import { Caption, Panel, Shade, turning, YellowButton } from '#kit';
 
 /** Low and wide in a light shade: a banner that comes meanwhile is seen above it. */
 export default () => {
@@ -18,8 +18,10 @@ export default () => {
         ref={node => node.run(ease(curve.backOut, scaleTo(0.25, 1)))}
       >
         <node name="level" x={-180} y={36}>
-          <Sprite frame="kit/glow_gold" scale={0.9} blend="screen" />
-          <node name="levelNumImg" ref={n => (award.levelNumImg = n)} />
+          <Sprite frame="kit/burst" scale={0.42} blend="screen" ref={turning(-12)} />
+          <Sprite frame="kit/ring_violet" width={156} height={156} />
+          <Caption text="等级" size={23} y={38} />
+          <node name="levelNumImg" y={-10} ref={n => (award.levelNumImg = n)} />
         </node>
         <Layout name="awardLayout" flow="down" gap={-2} x={100} y={-14} ref={l => (award.awardLayout = l.node)} />
         <YellowButton name="confirm" text="确认" x={-180} y={-104} width={166} onClick={award.onClick} />
