@@ -18,6 +18,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { log } from '#platform';
 import { PREFAB } from './Core/AppRes.ts';
+import { GameModel } from './Models/GameModel.ts';
 import { HallModel } from './Models/HallModel.ts';
 
 /** Seconds that the way down takes at least. */
@@ -89,7 +90,8 @@ export class LoadingScene extends Component {
   }
   /** Uses the rest of the way, so that the room does not open bare. Nothing waits for it: the room asks again. */
   private fetchAhead(): void {
-    const card = HallModel.roomList.findIndex(room => room.room_id === HallModel.myRoomInfo?.room_id);
+    const rooms = GameModel.isTeamRoom ? HallModel.teamRoomList : HallModel.roomList;
+    const card = rooms.findIndex(room => room.room_id === HallModel.myRoomInfo?.room_id);
     const sea = card < 0 ? [] : [`game/bgVORN/sea${card + 1}`];
     for (const path of [...sea, ...FIRST_SIGHT]) resources.load(path, 'prefab', () => {});
     resources.load('game/roleVORN/fish_role', 'atlas', () => {});

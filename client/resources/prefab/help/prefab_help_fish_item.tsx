@@ -7,7 +7,9 @@ export default () => {
   return (
     <node name="prefab_help_fish_item" width={162} height={180} components={[item]}>
       <Row width={156} height={168}>
-        <Sprite name="icon" y={8} scale={1.2} ref={s => (item.icon = s)} />
+        <node y={8} scale={1.2}>
+          <Sprite name="icon" ref={s => (item.icon = s)} />
+        </node>
         <Body name="name" y={-56} width={144} height={32} overflow="shrink" ref={l => (item.fishName = l)} />
         <Sprite frame="kit/tag_red" x={-42} y={66} width={86} height={36} ref={s => (item.scoreBg = s.node)}>
           <Layout gap={0} x={-5}>
