@@ -235,3 +235,7 @@ export const dumpling = (x: number, y: number, R: number) => {
     R,
   );
 };
+
+/** Red, since a black one is lost on the room's dark plates. */
+export const bomb = (x: number, y: number, R: number) =>
+  icon('bomb', x, y, 2.1 * R, { rc: colour => ({ '#4d4d4d': '#E8352E', '#757575': '#FFB09A' })[colour] ?? colour });

@@ -10,6 +10,7 @@ import { RC } from '../draw/recolour.ts';
 import { cloud, ridge, sky, waves } from '../draw/scene.ts';
 import { animal } from '../draw/stars/index.ts';
 import { box, group, line, place } from '../draw/svg.ts';
+import { cake } from '../draw/treats.ts';
 import { gun } from '../draw/turrets.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
@@ -73,7 +74,7 @@ export default recipes({
   'hall/hallVORN/fish_hall_growth_fund': gift(() => pouch(0, 0, 25), 'url(#b-green)'),
   'hall/hallVORN/fish_hall_zhisheng_gift_icon_vorn': gift('rocket', 'url(#violet)'),
   'hall/hallVORN/fish_hall_new_player_icon': gift('balloon', 'url(#enamel)'),
-  'hall/hallVORN/fish_hall_annual_active_icon': gift('birthday-cake', 'url(#domeR)'),
+  'hall/hallVORN/fish_hall_annual_active_icon': gift(() => cake(0, 0, 25), 'url(#domeR)'),
   'hall/hallVORN/fish_hall_every_icon': gift('spiral-calendar', 'url(#enamel)'),
   'hall/hallVORN/fish_hall_pay_offer_gift_icon_vorn': gift('red-envelope', 'url(#b-yellow)'),
   'hall/hallVORN/fish_hall_mid_autumn_score': gift('moon-cake', 'url(#domeV)'),

@@ -56,7 +56,6 @@ const icons: Record<string, string | [string, IconOptions]> = {
   energy: 'battery',
   fragment: 'puzzle-piece',
   heart: 'red-heart',
-  anger: 'anger-symbol',
   thumb: 'thumbs-up',
   boxing: 'boxing-glove',
   bomb: 'bomb',
@@ -72,6 +71,7 @@ const icons: Record<string, string | [string, IconOptions]> = {
 const own = {
   shop: P.stall,
   forge: P.anvil,
+  anger: P.bomb,
   fortune: P.pouch,
   team: P.crew,
   exchange: P.swap,

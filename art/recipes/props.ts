@@ -1,7 +1,7 @@
 // Everything that can be won, bought or held. All pictures of things share one shape, since cells give them a fixed size.
 
 import { C } from '../draw/colours.ts';
-import { frame, ring } from '../draw/controls.ts';
+import { ring } from '../draw/controls.ts';
 import { bean, card, coin, score, shell } from '../draw/currency.ts';
 import type { Token } from '../draw/hoards.ts';
 import { type IconOptions, icon } from '../draw/icons.ts';
@@ -12,6 +12,7 @@ import { stone } from '../draw/seaGod/figure.ts';
 import { captainsHat } from '../draw/stars/octopus.ts';
 import { box, disc, group, line, place, spark } from '../draw/svg.ts';
 import { text } from '../draw/text.ts';
+import { bun, cake, fruitPlate, greenCakes, kelp, lychees, stocking } from '../draw/treats.ts';
 import { METALS, type Metal, warhead } from '../draw/weapons.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
@@ -21,7 +22,6 @@ const plain = (name: string, o?: IconOptions) => thing(() => icon(name, 0, 0, 92
 const token = (draw: Token) => thing(() => draw(0, 0, 43));
 const premium: Token = (x, y, R) => coin(x, y, R, { silver: true });
 const luckCoin = () => coin(0, 0, 43) + icon('four-leaf-clover', 14, 12, 52);
-const collected = (name: string) => thing(() => place(frame(-42, -50, 84, 98, 'violet') + icon(name, 0, -2, 72), 0, 0));
 const couplet = (x: number, words: string) =>
   box(x - 21, -48, 42, 96, 4, C.ink) +
   box(x - 18, -45, 36, 90, 2, '#E0301E', `stroke="${C.brass}" stroke-width="2"`) +
@@ -49,12 +49,12 @@ const props = {
   zz: token(P.dumpling),
   yb: plain('moon-cake'),
   rc: thing(() => card(0, 0, 42) + icon('red-heart', 18, 14, 50)),
-  jnb: thing(() => coin(0, 0, 43) + icon('birthday-cake', 14, 10, 52)),
+  jnb: thing(() => coin(0, 0, 43) + cake(14, 10, 26)),
   c7o: thing(() => P.voucher(0, 0, 44, '7折', 'enamel')),
   c6o: thing(() => P.voucher(0, 0, 44, '6折', 'violet')),
   c5o: thing(() => P.voucher(0, 0, 44, '5折', 'coral')),
   xma: plain('red-apple'),
-  xms: plain('socks', { rc: RC.hue(150, 1.4) }),
+  xms: token(stocking),
   nym: thing(() => coin(0, 0, 43) + icon('mouse-face', 8, 8, 56)),
   nyc: thing(() => couplet(-23, '迎春') + couplet(23, '接福')),
   nyf: plain('firecracker'),
@@ -64,14 +64,14 @@ const props = {
       icon('bowl-with-spoon', 0, 4, 88),
   ),
   rs: plain('rose'),
-  qt: plain('dango', { rc: RC.hue(60) }),
-  gp: collected('grapes'),
-  dz: collected('glass-of-milk'),
-  lz: collected('cherries'),
-  bz: collected('dumpling'),
-  hz: collected('jellyfish'),
-  hd: collected('leafy-green'),
-  sw: collected('falafel'),
+  qt: token(greenCakes),
+  gp: token(fruitPlate),
+  dz: plain('glass-of-milk'),
+  lz: token(lychees),
+  bz: token(bun),
+  hz: plain('jellyfish'),
+  hd: token(kelp),
+  sw: plain('falafel'),
   lk: plain('four-leaf-clover'),
   cs: thing(() =>
     parcel(
@@ -96,7 +96,7 @@ const props = {
   xz51: plain('sports-medal'),
   anc2: plain('military-medal'),
   ei1: plain('red-heart'),
-  ei2: plain('anger-symbol'),
+  ei2: token(P.bomb),
   ei3: plain('thumbs-up'),
   ei4: plain('boxing-glove'),
 };

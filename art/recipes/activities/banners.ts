@@ -9,6 +9,7 @@ import { RC } from '../../draw/recolour.ts';
 import { animal } from '../../draw/stars/index.ts';
 import { disc, place } from '../../draw/svg.ts';
 import { text } from '../../draw/text.ts';
+import { bun, cake } from '../../draw/treats.ts';
 import { each, type Picture, pic, recipes } from '../../recipe.ts';
 import props from '../props.ts';
 
@@ -86,7 +87,7 @@ export default recipes({
     'sunset',
     '海味盛宴',
     '捕鱼收集美食卡，凑齐一桌换好礼',
-    () => animal(130, -122, 26, 92) + icon('pot-of-food', 0, 0, 148) + icon('dumpling', 120, 30, 92),
+    () => animal(130, -122, 26, 92) + icon('pot-of-food', 0, 0, 148) + bun(120, 30, 42),
   ),
   'served/activity/dragonBoat': banner(
     'jade',
@@ -157,7 +158,7 @@ export default recipes({
     'festive',
     '周年纳福',
     '纳得吉祥数字，赢取额外游戏豆',
-    () => icon('red-paper-lantern', -122, -12, 104) + icon('birthday-cake', 0, 0, 146) + icon('party-popper', 118, 18, 92),
+    () => icon('red-paper-lantern', -122, -12, 104) + cake(0, 0, 70) + icon('party-popper', 118, 18, 92),
   ),
   'served/activity/party': banner(
     'rose',

@@ -55,7 +55,7 @@ export const SEASONS: Activity[] = [
     when: MID_AUTUMN,
     ...FEAST,
     banner: 'moon',
-    rules: ['活动期间捕鱼，每获得2万鱼币收获一个月饼。', '收获20个月饼以上才能获得名次奖励。', BY_MAIL],
+    rules: ['活动期间捕鱼，每获得2万鱼币收获一个月饼。', '收获至少20个月饼才能获得名次奖励。', BY_MAIL],
     type: ENUM_RANK_TYPE.MIDAUTUMNCLASS,
     counts: 'mooncakes',
     drop: { keys: ['yb'], chips: 20_000 },
@@ -90,7 +90,7 @@ export const SEASONS: Activity[] = [
     when: yearly(5, 1, 7),
     ...FEAST,
     banner: 'mayDay',
-    rules: ['活动期间完成任务即可领取奖励。', '五一勋章可以在兑换中心换取渔夫双肩包。'],
+    rules: ['活动期间完成任务即可领取奖励。', '五一勋章可以在兑换大厅换取渔夫双肩包。'],
     tasks: [
       {
         text: '捕获#条鱼',
@@ -112,7 +112,7 @@ export const SEASONS: Activity[] = [
     when: every(56, { after: 28, days: 14 }),
     after: 1,
     banner: 'knowledge',
-    rules: ['在渔场中参加猜灯谜，每答对一题得1分。', '答对5题以上才能获得名次奖励。', BY_MAIL],
+    rules: ['在渔场中参加猜灯谜，每答对一题得1分。', '答对至少5题才能获得名次奖励。', BY_MAIL],
     type: ENUM_RANK_TYPE.KNOWLEDGRSEA,
     counts: 'solved',
     outOf: 'riddles',
@@ -147,7 +147,7 @@ export const SEASONS: Activity[] = [
     when: yearly(12, 24, 60),
     tag: STYPE_TAG.kDISCOUNT,
     banner: 'mystery',
-    rules: ['商店每天0点上架四件折扣商品，每件都有购买上限。', '每天可以免费刷新一次，之后还能用Tamsu币刷新三次。'],
+    rules: ['商店每天0点上架四件折扣商品，每件都有购买上限。', '每天免费刷新一次，之后还能用Tamsu币刷新三次。'],
     goods: [
       [{ b: 50_000 }, 500, 1],
       [{ o: 40 }, 200, 3],

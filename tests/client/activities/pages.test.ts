@@ -283,3 +283,20 @@ test('a wheel that is taken away while it rolls leaves no shield', async () => {
   await player.wait(0.2);
   expect(player.find('prefab_active_shield_layer')).toBeNull();
 });
+
+test.each([
+  [301, ['参与对战'], 'WEB_ANNUAL_DUAL_MEET_APPLY', '对战记录', '周年币获得'],
+  [302, ['纳福一次', '纳福十次'], 'WEB_GET_ACTIVITY_ANNUAL_NAFU_AWARD', '中奖记录', '中奖金额'],
+] as const)(
+  'jubilee page %i, ended: says so and asks for nothing, but still shows its records',
+  async (id, buttons, request, records, head) => {
+    player.dev('activity-start', { id });
+    player.dev('activity-end', { id });
+    await player.open(id);
+    const asked = player.hear(request);
+    for (const button of buttons) await player.tap(button);
+    expect([asked, player.texts().some(text => text.includes('已结束，下次庆典再见'))]).toEqual([[], true]);
+    await player.tap(records);
+    await player.see(head);
+  },
+);

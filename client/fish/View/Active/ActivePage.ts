@@ -40,6 +40,11 @@ export abstract class ActivePage<K extends PageKind> extends Component {
     this.initView();
   }
 
+  /** It stays in the list for a while, for its records and awards. */
+  protected get isOver(): boolean {
+    return this.head.status === ACTIVE_STAUST.END;
+  }
+
   private get head(): Partial<PageHead> {
     return this.info;
   }

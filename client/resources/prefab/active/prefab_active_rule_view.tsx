@@ -9,7 +9,7 @@ export default () => {
       title="活动规则"
       size={[800, 460]}
       components={[dlg]}
-      body={l => (dlg.rules = Object.assign(l, { size: 24, lineHeight: 38 }))}
+      body={l => (dlg.rules = Object.assign(l, { size: 27, lineHeight: 42 }))}
     />
   );
 };

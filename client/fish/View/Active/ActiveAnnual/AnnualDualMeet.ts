@@ -1,4 +1,4 @@
-import { Component, type Label, type Node } from '#engine';
+import { type Button, Component, type Label, type Node } from '#engine';
 import type { Avatar } from '#main/Common/Avatar';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
@@ -54,6 +54,8 @@ export class AnnualDualMeet extends ActivePage<Template.ANNUAL_DUAL_MEET> {
   ladder!: Node;
   item!: () => Node;
   joinActiveNode!: Node;
+  joinBtn!: Button;
+  joinTxt!: Label;
   fightingActiveNode!: Node;
   fightingTxt!: Label;
   mine!: DuelSide;
@@ -80,6 +82,8 @@ export class AnnualDualMeet extends ActivePage<Template.ANNUAL_DUAL_MEET> {
     this.pBg.active = true;
     this.joinActiveNode.active = state <= MEET_STAUTS.WAITING;
     this.fightingActiveNode.active = !this.joinActiveNode.active;
+    this.joinBtn.interactable = !this.isOver;
+    if (this.isOver) this.joinTxt.text = '本届比赛已结束，下次庆典再见';
     this.createLiftContent(annual?.task);
     if (annual?.battle) this.updataFightingInfo(annual.battle);
   }

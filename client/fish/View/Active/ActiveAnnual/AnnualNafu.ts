@@ -1,4 +1,4 @@
-import type { Label } from '#engine';
+import type { Button, Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
@@ -10,6 +10,7 @@ import type { AnnualNafuPoolNum } from '../nafuPools.ts';
 export class AnnualNafu extends ActivePage<Template.ANNUAL_NAFU> {
   protected readonly kind = Template.ANNUAL_NAFU;
   chanceLabel!: Label;
+  drawBtns: Button[] = [];
   pool!: AnnualNafuPoolNum;
   protected override readonly refreshedBy = AppEvent.NTF_UPDATA_NAFU_ACTIVE_DATA;
 
@@ -25,8 +26,9 @@ export class AnnualNafu extends ActivePage<Template.ANNUAL_NAFU> {
 
   protected initView(): void {
     const { chance = 0, pool = 0 } = this.info.nafu ?? {};
-    this.chanceLabel.text = `可纳福次数:${Math.floor(chance)}`;
+    this.chanceLabel.text = this.isOver ? '本届纳福已结束，下次庆典再见' : `可纳福次数:${Math.floor(chance)}`;
     this.pool.updateNum(pool);
+    for (const button of this.drawBtns) button.interactable = !this.isOver;
   }
 
   private draw(count: 1 | 10): void {

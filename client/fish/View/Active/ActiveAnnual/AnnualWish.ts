@@ -11,6 +11,8 @@ import type { WishedProp } from './WishedProp.ts';
 export class AnnualWish extends ActivePage<Template.ANNUAL_WISH> {
   protected readonly kind = Template.ANNUAL_WISH;
   chooseWish!: Node;
+  invitation!: Node;
+  tooLate!: Node;
   taskWish!: Node;
   award!: WishedProp;
   taskNode!: Node;
@@ -38,6 +40,8 @@ export class AnnualWish extends ActivePage<Template.ANNUAL_WISH> {
     const { state = WISH_STAUTS.noWish0, wish } = this.info;
     const { current = 0, score = 1, schedule = 0, target = 1, award } = wish ?? {};
     this.chooseWish.active = state === WISH_STAUTS.noWish0 || state === WISH_STAUTS.prohibited;
+    this.tooLate.active = state === WISH_STAUTS.prohibited;
+    this.invitation.active = !this.tooLate.active;
     this.taskWish.active = !this.chooseWish.active;
     this.faildIcon.active = state === WISH_STAUTS.wishFaild2 || state === WISH_STAUTS.readed;
     this.taskNode.active = state === WISH_STAUTS.hadWish1 || this.faildIcon.active;

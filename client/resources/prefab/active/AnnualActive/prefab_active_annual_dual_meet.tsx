@@ -69,8 +69,8 @@ export default () => {
       </Glass>
       <Glass {...half} ref={n => (page.joinActiveNode = n)}>
         <Sprite frame="active/duel_cup" y={72} />
-        <Light text="每天一场，积分越高，分得的周年币越多" y={-40} size={23} />
-        <YellowButton text="参与对战" y={-118} width={190} onClick={page.onClickApplyFighting} />
+        <Light text="每天一场，积分越高，分得的周年币越多" y={-40} size={23} ref={l => (page.joinTxt = l)} />
+        <YellowButton text="参与对战" y={-118} width={190} onClick={page.onClickApplyFighting} ref={b => (page.joinBtn = b)} />
         <BlueButton {...record} onClick={page.onClickRecord} />
       </Glass>
       <Glass {...half} ref={n => (page.fightingActiveNode = n)}>

@@ -3,7 +3,7 @@ import { AnnualWish } from '#fish/View/Active/ActiveAnnual/AnnualWish';
 import { beat } from '#fish/View/Hall/Beat';
 import { Caption, Gold, Icon, Light, Plaque, Progress, YellowButton } from '#kit';
 import { WishCard } from '../../../active/annual';
-import { BannerPage, Glass } from '../../../active/parts';
+import { BannerPage, Glass, Pill } from '../../../active/parts';
 
 const CATEGORIES = [
   ['游戏豆', 'common/propVORN/icon_money_6_vorn'],
@@ -19,7 +19,12 @@ export default () => {
   return (
     <BannerPage name="prefab_active_annual_wish" backdrop="active/wish" components={[page]}>
       <node ref={n => (page.chooseWish = n)}>
-        <Plaque small tone="blue" text="选择愿望" y={134} />
+        <node y={134} ref={n => (page.invitation = n)}>
+          <Plaque small tone="blue" text="选择愿望" />
+        </node>
+        <Pill y={134} width={540} height={50} ref={n => (page.tooLate = n)}>
+          <Gold text="本届剩余时间不足，下一届再来许愿吧" size={27} />
+        </Pill>
         {CATEGORIES.map(([text, picture], i) => (
           <Button
             width={132}
