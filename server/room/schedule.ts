@@ -1,4 +1,4 @@
-import type { MoreFish, TablePrompt } from '#fish/Net/Socket/game/types';
+import type { Ban, MoreFish, TablePrompt } from '#fish/Net/Socket/game/types';
 import { between, indexByWeight, pick } from '../chance.ts';
 import type { GameData } from './data.ts';
 import { spoils } from './drops.ts';
@@ -15,6 +15,8 @@ const END = 300_000;
 const NOTICE = 5000;
 /** Skills rest while a tide gathers. */
 const GATHERING = 10_000;
+/** And before the scene ends, which would cut them short. */
+const CLOSING = 10_000;
 /** Only around its head the sea is left to it. */
 const GAP = 5000;
 /** A fresh table finds the sea this far into its scene. */
@@ -215,6 +217,10 @@ export const tideNear = (sea: Sea, now: number): boolean => {
   return sea.boss > 0 && at >= TIDE - GATHERING && at < TIDE;
 };
 
+/** The ban on skills in a scene's last seconds. */
+export const banAt = (sea: Sea, at: number): Ban | undefined =>
+  sea.boss && at >= END - CLOSING && at < END ? { remain: Math.ceil((END - at) / 1000) } : undefined;
+
 /** What happens in a scene beside the everyday fish; each step may call out banners. */
 const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => TablePrompt[]][] = [
   [0, (_, sea) => bossNotice(sea, 0)],
@@ -240,6 +246,7 @@ const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => TablePrompt[]][
       return [{ type: 1 }];
     },
   ],
+  [END - CLOSING, () => [{ type: 3, ban: { remain: CLOSING / 1000 } }]],
 ];
 
 /** Banner of each special fish, and how rarely one may come. */

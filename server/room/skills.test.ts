@@ -37,6 +37,24 @@ describe('skills', () => {
     expect(answer(game, LOCK)).toEqual({ result_id: 5 });
   });
 
+  test('are banned in the last seconds of a scene, for a latecomer too, and cost nothing then', () => {
+    const game = setUp();
+    const user = game.addUser(1);
+    game.addUser(2);
+    enter(game, 1);
+    const last = (id: number) => game.sent.findLast(one => one.id === id)!.data;
+    game.pass(294_000 - last(Id.MSGID_FISH_GAME_BOARD_INFO).uptime, 1000);
+    const prompts = game.sent.filter(one => one.id === Id.MSGID_FISH_GAME_TABLE_PROMPT).flatMap(one => one.data.prompt);
+    expect(prompts).toContainEqual({ type: 3, ban: { remain: 10 } });
+    game.request(1, LOCK);
+    expect([answer(game, LOCK), user.conch]).toEqual([{ result_id: 3 }, 50]);
+    enter(game, 2);
+    expect(game.sent.findLast(one => one.data?.skill)!.data.skill.ban).toEqual({ remain: 6 });
+    game.pass(7000, 1000);
+    game.request(1, LOCK);
+    expect(answer(game, LOCK).result_id).toBe(0);
+  });
+
   test('frozen fish live on by as long as they stood still, and no longer', () => {
     const game = setUp();
     game.addUser(1);

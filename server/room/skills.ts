@@ -2,7 +2,7 @@ import type { Emoji, SkillPaid, Summons, WireFish } from '#fish/Net/Socket/game/
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Granted } from '#main/Net/wire';
 import { pay, purse, total } from '../account/money.ts';
-import { sourceOf, summon, tideNear } from './schedule.ts';
+import { banAt, sourceOf, summon, tideNear } from './schedule.ts';
 import { clock, freeze, frozenRow } from './sea.ts';
 import { SKILL_TIME } from './shots.ts';
 import { FREEZE_PAUSE, skillRow } from './tables.ts';
@@ -34,7 +34,11 @@ function use(
   const user = place && userOf(world, place.seat);
   if (!place?.seat.joined || !user) return refuse(Refusal.silent);
   if (purse(user) < place.table.room.multiples[0]!) return refuse(Refusal.broke);
-  if (tideNear(place.table.sea, world.ctx.now())) return refuse(Refusal.tide);
+  const { sea } = place.table;
+  const now = world.ctx.now();
+  if (tideNear(sea, now)) return refuse(Refusal.tide);
+  const isSkill = id !== Id.MSGID_FISH_GAME_SKILL_EMOJI;
+  if (isSkill && banAt(sea, clock(sea, now))) return refuse(Refusal.silent);
   const card = total(user, key) > 0;
   if (!card && user.conch < PRICES[key]!) return refuse(Refusal.shells);
   const run = start(place);
@@ -49,7 +53,7 @@ function use(
     ...extra,
   } satisfies Granted<SkillPaid>);
   run();
-  if (id !== Id.MSGID_FISH_GAME_SKILL_EMOJI) world.ctx.happen('skill', { user, key });
+  if (isSkill) world.ctx.happen('skill', { user, key });
 }
 
 function aim(world: World, userId: number, id: number, key: string, skill: (battery: number) => Omit<Skill, 'at'>): void {

@@ -12,7 +12,7 @@ import { type Amounts, cashChips, purse, total, totalsOf } from '../account/mone
 import type { User } from '../world.ts';
 import { settleLate } from './catches.ts';
 import { GROUP, openMultiples, type Room } from './rooms.ts';
-import { bossNotice, newSea, sourceOf } from './schedule.ts';
+import { banAt, bossNotice, newSea, sourceOf } from './schedule.ts';
 import { clock, frozenRow, mapRow } from './sea.ts';
 import { payBack, runningSkill, SKILL_TIME } from './shots.ts';
 import { listeners, type Place, type Seat, type Table, taken, tell, userOf, type World } from './world.ts';
@@ -135,7 +135,10 @@ function board(world: World, at: Place, full: boolean): Board {
       .filter(seat => seat.joined)
       .map(seat => boardEntry(world, { table, seat })),
     ppinfo: { pp_room: false, pp_chip: 0, pp_partin: false },
-    ...(full && { map: mapRow(sea, now), skill: { freeze: frozenRow(sea, now, FREEZE_PAUSE) } }),
+    ...(full && {
+      map: mapRow(sea, now),
+      skill: { freeze: frozenRow(sea, now, FREEZE_PAUSE), ban: banAt(sea, clock(sea, now)) },
+    }),
   };
   return Object.assign(plain, ...world.rules.map(rules => rules.board?.(world, at, full)));
 }
