@@ -69,7 +69,7 @@ const props = {
   dz: plain('glass-of-milk'),
   lz: token(lychees),
   bz: token(bun),
-  hz: plain('jellyfish'),
+  hz: plain('jellyfish', { rc: RC.hue(130) }),
   hd: token(kelp),
   sw: plain('falafel'),
   lk: plain('four-leaf-clover'),
