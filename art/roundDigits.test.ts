@@ -10,13 +10,15 @@ GlobalFonts.register(withRoundDigits(readFileSync(displayFont)), 'rounded');
 function written(text: string, family: string) {
   const to = createCanvas(120, 120).getContext('2d');
   to.font = `100px ${family}`;
+  // turned, so that it is not hinted: hinting measures all letters by the o
+  to.rotate(0.01);
   to.fillText(text, 0, 100);
   const ink = to.getImageData(0, 0, 120, 120).data.filter((_, i) => i % 4 === 3);
   return { width: to.measureText(text).width, ink: Buffer.from(ink).toString('base64'), covered: ink.filter(Boolean).length };
 }
 
-test('digits get other shapes of the same width; all else stays', () => {
-  for (const digit of '0123456789') {
+test('digits and boxy letters get other shapes of the same width; all else stays', () => {
+  for (const digit of '0123456789OQDoBS') {
     const [given, rounded] = [written(digit, 'given'), written(digit, 'rounded')];
     expect(rounded.width).toBe(given.width);
     expect(rounded.ink).not.toBe(given.ink);

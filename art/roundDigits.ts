@@ -5,10 +5,13 @@ import { centreLine } from './draw/digits.ts';
 /** In parts of the em: where the tube's centre runs at foot and top, its width, and the room beside it. */
 const [FOOT, TOP, TUBE, BESIDE] = [0.045, 0.655, 0.105, 0.04];
 
-/** The centre lines of all that is exchanged. The O is the same box, and beside a round one B and S would read as 8 and 5. */
+/** The centre lines of all that is exchanged. O, Q, D and o are such boxes too; B and S would read as 8 and 5. */
 const LINES: Record<string, string> = {
   ...Object.fromEntries([...'0123456789'].map(digit => [digit, centreLine(digit)])),
   O: centreLine('0'),
+  Q: 'M21 8C31 8 36 16 36 28C36 40 31 48 21 48C11 48 6 40 6 28C6 16 11 8 21 8ZM24 37L37 50',
+  D: 'M8 48V8H17C41 8 41 48 17 48Z',
+  o: 'M18 23C25 23 29 28 29 35C29 42 25 47 18 47C11 47 7 42 7 35C7 28 11 23 18 23Z',
   S: 'M28 14C25 9 21 8 18 8C12 8 8 12 8 18C8 31 29 24 29 38C29 44 24 48 18 48C13 48 9 46 7 42',
   B: 'M8 48V8H17C31 8 31 27 17 27H8H18C33 27 33 48 18 48Z',
 };
@@ -81,7 +84,7 @@ function fontOf(header: Buffer, tables: Map<string, Buffer>): Buffer {
   return Buffer.concat([header, ...records, ...bodies]);
 }
 
-/** The TrueType font with other outlines for the digits and the letters that look like them. */
+/** The TrueType font with other outlines for the digits and the letters that look like them or like a missing glyph. */
 export function withRoundDigits(font: Buffer): Buffer {
   const tables = new Map<string, Buffer>();
   for (let at = 12; at < 12 + font.readUInt16BE(4) * 16; at += 16) {
