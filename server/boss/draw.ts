@@ -2,9 +2,9 @@ import type { BossDraw, BossWheels } from '#fish/Net/Web/worldBoss/types';
 import { type Amounts, times, trade } from '../account/money.ts';
 import { indexByWeight } from '../chance.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
-import { listeners, type Place, userOf, type World } from '../room/world.ts';
+import { listeners, type Place, type Tables, userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
-import type { World as Server } from '../world.ts';
+import type { World } from '../world.ts';
 import { countWin } from './ranks.ts';
 import { news } from './temple.ts';
 
@@ -33,7 +33,7 @@ export const BASES: [award: Amounts, weight: number][] = [
 /** The draw that the table has not heard of yet. */
 const unannounced = personal('bossDraw', (): { draw: { w: Amounts; f: Amounts } | null } => ({ draw: null }));
 
-const spin = (world: Server, wheel: [unknown, number][]): number =>
+const spin = (world: World, wheel: [unknown, number][]): number =>
   indexByWeight(
     world,
     wheel.map(([, weight]) => weight),
@@ -56,7 +56,7 @@ export const drawRequests: Requests = {
 };
 
 /** The client says when its wheels have stopped; what they paid is known here. */
-export function announceDraw(world: World, { table, seat }: Place): void {
+export function announceDraw(world: Tables, { table, seat }: Place): void {
   const kept = unannounced(userOf(world, seat)!);
   const { draw } = kept;
   kept.draw = null;

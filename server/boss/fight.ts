@@ -1,6 +1,6 @@
 import type { BossPanel } from '#fish/Net/Socket/game/worldBoss';
 import { held } from '../room/rules.ts';
-import type { World } from '../room/world.ts';
+import type { Tables } from '../room/world.ts';
 
 /** One sea god for all tables of his room: when he comes, and how he stands. Times are in ms on the real clock. */
 
@@ -50,7 +50,7 @@ export interface Fight {
 
 const kept = held((): { fight?: Fight; last?: Fight } => ({}));
 
-export function plan(world: World, begins: number, room = HOME): Fight {
+export function plan(world: Tables, begins: number, room = HOME): Fight {
   const state = kept(world);
   state.last = state.fight;
   state.fight = { room, begins, left: 1, life: LEAST_LIFE, fighters: new Map() };
@@ -58,19 +58,19 @@ export function plan(world: World, begins: number, room = HOME): Fight {
 }
 
 /** The one that is coming, or is on, or has just ended. */
-export function fightOf(world: World): Fight {
+export function fightOf(world: Tables): Fight {
   const now = world.ctx.now();
   const { fight } = kept(world);
   if (!fight) return plan(world, now + FIRST);
   if (fight.ended === undefined || now < fight.ended + AFTERMATH) return fight;
   return plan(world, Math.max(fight.begins + EVERY, now + NOTICE));
 }
-export const lastFight = (world: World): Fight | undefined => kept(world).last;
+export const lastFight = (world: Tables): Fight | undefined => kept(world).last;
 
 export const isOn = (fight: Fight, now: number): boolean => now >= fight.begins + DIVE && fight.ended === undefined;
 
 /** 0 while he is there. */
-export const secondsToGo = (world: World): number => Math.max(0, Math.round((fightOf(world).begins - world.ctx.now()) / 1000));
+export const secondsToGo = (world: Tables): number => Math.max(0, Math.round((fightOf(world).begins - world.ctx.now()) / 1000));
 
 export const phaseOf = ({ left }: Fight): number => Math.min(PHASES, PHASES + 1 - Math.ceil(left * PHASES));
 

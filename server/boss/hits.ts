@@ -3,7 +3,7 @@ import { type Amounts, give, total, totalsOf, trade } from '../account/money.ts'
 import { pick } from '../chance.ts';
 import { ratioOf } from '../room/catches.ts';
 import type { Fish } from '../room/sea.ts';
-import { type Bullet, listeners, type Place, tell, userOf, type World } from '../room/world.ts';
+import { type Bullet, listeners, type Place, type Tables, tell, userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 import type { User } from '../world.ts';
 import { type Fight, type Fighter, fightOf, isOn, wound } from './fight.ts';
@@ -48,7 +48,7 @@ function fighterOf(fight: Fight, { id, nick, guest }: User): Fighter {
 }
 
 /** Chips of a crit and stones, out of the sea god. */
-export function drop(world: World, at: Place, god: Fish, w: Amounts, unit: number): void {
+export function drop(world: Tables, at: Place, god: Fish, w: Amounts, unit: number): void {
   const user = userOf(world, at.seat)!;
   const f = give(world.ctx, user, 'sea god', w);
   stones(user).worth += (w['sjs'] ?? 0) * STONE_WORTH * unit;
@@ -58,7 +58,7 @@ export function drop(world: World, at: Place, god: Fish, w: Amounts, unit: numbe
   if (user.guest) claimStones(world, at);
 }
 
-export function hitGod(world: World, at: Place, fish: Fish, { unit }: Bullet, stake: number): boolean {
+export function hitGod(world: Tables, at: Place, fish: Fish, { unit }: Bullet, stake: number): boolean {
   if (fish !== godOf(at.table)) return false;
   const { now, random } = world.ctx;
   const fight = fightOf(world);
@@ -78,7 +78,7 @@ export function hitGod(world: World, at: Place, fish: Fish, { unit }: Bullet, st
   return true;
 }
 
-export function strike(world: World, { seat }: Place, damage: number): void {
+export function strike(world: Tables, { seat }: Place, damage: number): void {
   const fight = fightOf(world);
   const user = userOf(world, seat)!;
   const fighter = fighterOf(fight, user);
@@ -90,7 +90,7 @@ export function strike(world: World, { seat }: Place, damage: number): void {
 }
 
 /** He is beaten, or escapes with what life he has left. Tickets go to those who have gone away too. */
-export function finish(world: World, fight: Fight): void {
+export function finish(world: Tables, fight: Fight): void {
   fight.ended = world.ctx.now();
   for (const fighter of fight.fighters.values()) {
     const user = fight.left === 0 && fighter.damage >= TICKET && !fighter.guest && world.ctx.user(fighter.id);
@@ -101,7 +101,7 @@ export function finish(world: World, fight: Fight): void {
   clearTemples(world, fight);
 }
 
-export function claimStones(world: World, { table, seat }: Place): void {
+export function claimStones(world: Tables, { table, seat }: Place): void {
   const user = userOf(world, seat)!;
   const held = total(user, 'sjs');
   if (held < SET) return;

@@ -3,7 +3,7 @@ import type { Feature } from '../feature.ts';
 import type { Commands } from '../net/dev.ts';
 import { atTables } from '../room/dev.ts';
 import { roomById } from '../room/rooms.ts';
-import { listeners, type Place, type World } from '../room/world.ts';
+import { listeners, type Place, type Tables } from '../room/world.ts';
 import { announceDraw, drawRequests } from './draw.ts';
 import { DIVE, fightOf, HOME, isOn, lastFight, plan, STAY, secondsToGo } from './fight.ts';
 import { claimStones, drop, finish, hitGod, strike } from './hits.ts';
@@ -14,7 +14,7 @@ const STONES = 2;
 const DRAWN = 3;
 
 /** Who was cut off when the fight ended hears of it on coming back. */
-function catchUp(world: World, at: Place): void {
+function catchUp(world: Tables, at: Place): void {
   for (const fight of [lastFight(world), fightOf(world)]) {
     const missed = fight?.ended !== undefined && fight.fighters.get(at.seat.userId)?.told === false;
     if (missed && at.table.room.id === fight.room && !panelAt(world, at)) showEnd(world, fight, at);
@@ -25,7 +25,7 @@ function catchUp(world: World, at: Place): void {
 const inFight = (
   does: string,
   args: Record<string, string>,
-  run: (world: World, at: Place, args: Record<string, string>) => void,
+  run: (world: Tables, at: Place, args: Record<string, string>) => void,
 ) =>
   atTables(does, args, (world, given) => {
     if (!isOn(fightOf(world), world.ctx.now())) return 'He is not there.';

@@ -5,7 +5,7 @@ import { total } from '../account/money.ts';
 import { held } from '../room/rules.ts';
 import { quietSea, send, sourceOf, summon } from '../room/schedule.ts';
 import { type Fish, fishRow, type Sea } from '../room/sea.ts';
-import { listeners, type Place, type Seat, type Table, taken, userOf, type World } from '../room/world.ts';
+import { listeners, type Place, type Seat, type Table, type Tables, taken, userOf } from '../room/world.ts';
 import { AFTERMATH, DIVE, type Fight, fightOf, isOn, NOTICE, panelOf, phaseOf, STAY, secondsToGo } from './fight.ts';
 
 /** A table's way: to the sea above the temple, down into it, and up again. */
@@ -24,7 +24,7 @@ const COMING = 14;
 const part = held((): { fight?: Fight; god?: Fish; nextCall: number; nextPanel: number } => ({ nextCall: 0, nextPanel: 0 }));
 
 export const godOf = (table: Table): Fish | undefined => part(table.sea).god;
-export const news = (world: World, seat: Seat, what: BossNews): void =>
+export const news = (world: Tables, seat: Seat, what: BossNews): void =>
   world.ctx.wire.push(seat.userId, Id.MSGID_FISH_GAME_WORLD_BOSS, what);
 
 /** The map on which the fight wants this table just now. */
@@ -33,7 +33,7 @@ function wanted(fight: Fight, table: Table, now: number): number | undefined {
   return now < fight.begins ? ABOVE : TEMPLE;
 }
 
-function temple(world: World, fight: Fight, last: Sea, now: number): Sea {
+function temple(world: Tables, fight: Fight, last: Sea, now: number): Sea {
   const source = sourceOf(world);
   const sea = quietSea(source, last, TEMPLE, now, fight.begins + DIVE + STAY + AFTERMATH, CROWD);
   const at = Math.max(0, Math.ceil((fight.begins + DIVE - now) / 100) * 100);
@@ -51,31 +51,31 @@ function temple(world: World, fight: Fight, last: Sea, now: number): Sea {
   return sea;
 }
 
-export function seaAfter(world: World, table: Table, now: number): Sea | undefined {
+export function seaAfter(world: Tables, table: Table, now: number): Sea | undefined {
   const fight = fightOf(world);
   const map = wanted(fight, table, now);
   if (map === TEMPLE) return temple(world, fight, table.sea, now);
   return map === ABOVE ? quietSea(sourceOf(world), table.sea, ABOVE, now, fight.begins) : undefined;
 }
 
-export function announce(world: World, { table, seat }: Place): void {
+export function announce(world: Tables, { table, seat }: Place): void {
   if (wanted(fightOf(world), table, world.ctx.now()) !== ABOVE) return;
   const prompt: TablePrompt[] = [{ type: COMING, boss: { countdown: secondsToGo(world) } }];
   world.ctx.wire.push(seat.userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
 }
 
-export function panelAt(world: World, { table, seat }: Place) {
+export function panelAt(world: Tables, { table, seat }: Place) {
   const { fight } = part(table.sea);
   return fight && isOn(fight, world.ctx.now()) ? panelOf(fight, seat.userId, total(userOf(world, seat)!, 'sjs')) : undefined;
 }
 
-function callFish(world: World, table: Table, god: Fish, now: number): void {
+function callFish(world: Tables, table: Table, god: Fish, now: number): void {
   const called = Array.from({ length: CALL.fish }, () => summon(sourceOf(world), table.sea, now) ?? []).flat();
   const fs = called.map(fishRow);
   for (const seat of listeners(table)) news(world, seat, { a: 5, u: seat.userId, f: god.id, fs });
 }
 
-export function runTable(world: World, table: Table, now: number): void {
+export function runTable(world: Tables, table: Table, now: number): void {
   const fight = fightOf(world);
   const map = wanted(fight, table, now);
   if (!map) return;
@@ -99,14 +99,14 @@ export function runTable(world: World, table: Table, now: number): void {
 }
 
 /** Tells a player how the fight has ended for them. */
-export function showEnd(world: World, fight: Fight, { table, seat }: Place): void {
+export function showEnd(world: Tables, fight: Fight, { table, seat }: Place): void {
   const fighter = fight.fighters.get(seat.userId);
   if (fighter) fighter.told = seat.away === 0;
   const w = fighter?.tickets ? { wbw: fighter.tickets } : undefined;
   news(world, seat, { a: 4, u: seat.userId, f: godOf(table)?.id ?? 0, s: fighter?.damage ?? 0, ...(w && { w }) });
 }
 
-export function clearTemples(world: World, fight: Fight): void {
+export function clearTemples(world: Tables, fight: Fight): void {
   for (const table of world.tables) {
     const god = godOf(table);
     if (!god) continue;

@@ -13,11 +13,11 @@ import { request } from '../net/requests.ts';
 import { isGolden } from '../room/drops.ts';
 import type { TableRules } from '../room/rules.ts';
 import type { Fish } from '../room/sea.ts';
-import { type Place, placeOf, type Table, tell, userOf, type World } from '../room/world.ts';
+import { type Place, placeOf, type Table, type Tables, tell, userOf } from '../room/world.ts';
 import { rankToday } from '../services/rankings.ts';
 import { personal, shared } from '../store/kept.ts';
 import { remember } from '../store/records.ts';
-import type { World as Server } from '../world.ts';
+import type { World } from '../world.ts';
 
 /**
  * The prize pool of the deep sea. Members put a tenth of each golden fish into it, and all prizes come out of it. Their
@@ -37,20 +37,20 @@ const pool = shared('prizePool', () => ({ chips: FLOOR }));
 const winners = shared('poolWinners', () => ({ wins: [] as Win[] }));
 const member = personal('poolMember', () => ({ joined: false, wins: [] as Win[] }));
 
-export const poolChips = (world: Server): number => pool(world).chips;
+export const poolChips = (world: World): number => pool(world).chips;
 
 const hasPool = ({ room }: Table): boolean => room.id === ENUM_ROOM_ID.DEEP_SEA_ADVENTURE;
-const takesPart = (world: World, { table, seat }: Place): boolean =>
+const takesPart = (world: Tables, { table, seat }: Place): boolean =>
   hasPool(table) && !seat.guest && member(userOf(world, seat)!).joined;
 const ticketsFor = (fish: Fish, unit: number): number => (isGolden(fish) ? Math.floor(fish.worth * unit * TICKETS) : 0);
 
-function changePool(world: World, by: number): void {
+function changePool(world: Tables, by: number): void {
   const chip = (pool(world.ctx).chips = Math.max(FLOOR, poolChips(world.ctx) + by));
   for (const table of world.tables.filter(hasPool))
     tell(world, table, Id.MSGID_FISH_GAME_PPCHIP_CHG, { chip } satisfies PoolChips);
 }
 
-function payPrize(world: World, { table, seat }: Place, plevel: number, ftype: number): void {
+function payPrize(world: Tables, { table, seat }: Place, plevel: number, ftype: number): void {
   const { ctx } = world;
   const user = userOf(world, seat)!;
   const { multiple: multi } = seat;
@@ -71,7 +71,7 @@ function payPrize(world: World, { table, seat }: Place, plevel: number, ftype: n
 }
 
 /** The chances follow the tickets: a shot with power buys that many more, and a change of multiple in mid-flight gains nothing. */
-function draw(world: World, at: Place, fish: Fish, tickets: number): void {
+function draw(world: Tables, at: Place, fish: Fish, tickets: number): void {
   const score = tickets / TICKETS / at.seat.multiple;
   const chances = CHANCES.map(chance => chance * score);
   const won = indexByChance(world.ctx, chances);

@@ -7,7 +7,7 @@ import { choose, number } from '../net/dev.ts';
 import { type Answer, request } from '../net/requests.ts';
 import { held } from '../room/rules.ts';
 import { setMultiple } from '../room/settings.ts';
-import { type Place, type Seat, type World as Tables, taken, tell, userOf } from '../room/world.ts';
+import { type Place, type Seat, type Tables, taken, tell, userOf } from '../room/world.ts';
 import { agree, agreementsOf, count, frozenDays, limitOf, repent, SYSTEM_LIMITS } from './agreements.ts';
 import { isResting, play, restNews, restOf, setPlayed } from './rest.ts';
 

@@ -4,7 +4,7 @@ import type { Feature } from '../feature.ts';
 import { atTables } from '../room/dev.ts';
 import { held, type TableRules } from '../room/rules.ts';
 import { visitors } from '../room/visitors.ts';
-import { type Place, taken, userOf, type World } from '../room/world.ts';
+import { type Place, type Tables, taken, userOf } from '../room/world.ts';
 import { Cat } from './cat.ts';
 import { Elves } from './elves.ts';
 import { Riddle } from './riddle.ts';
@@ -12,7 +12,7 @@ import type { Round, Stake } from './round.ts';
 
 /** Some fish pay a part of their worth at once, and the rest through a game that stops the catcher's turret. */
 
-type Game = new (world: World, at: Place, stake: Stake) => Round;
+type Game = new (world: Tables, at: Place, stake: Stake) => Round;
 const GAMES: Record<number, Game | undefined> = { 313: Elves, 325: Cat, 326: Cat, 327: Cat, 330: Riddle, 331: Riddle };
 const AT_ONCE = 0.25;
 /** ms between two games, in which the result of the first is shown. */
@@ -23,7 +23,7 @@ const playing = held((): { round?: Round; waiting: [Game, Stake][]; free: number
 const comeBy = visitors([313, 313, 313, 325, 325, 326, 327, 330, 331, 331], 45);
 
 /** Moves a seat's games on. */
-function play(world: World, at: Place): void {
+function play(world: Tables, at: Place): void {
   const now = world.ctx.now();
   const { seat } = at;
   const own = playing(seat);
@@ -42,7 +42,7 @@ function play(world: World, at: Place): void {
   if (seat.guest.robot) seat.guest.robot.heard = now;
 }
 
-const act = (id: Id) => (world: World, at: Place, data: Record<string, unknown>) => {
+const act = (id: Id) => (world: Tables, at: Place, data: Record<string, unknown>) => {
   const { round } = playing(at.seat);
   if (at.seat.guest) return;
   if (round?.message === id) round.act(data);
@@ -50,7 +50,7 @@ const act = (id: Id) => (world: World, at: Place, data: Record<string, unknown>)
   play(world, at);
 };
 
-function endGames(world: World, at: Place): void {
+function endGames(world: Tables, at: Place): void {
   const own = playing(at.seat);
   own.round?.end();
   own.round = undefined;

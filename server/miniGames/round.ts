@@ -1,4 +1,4 @@
-import type { Place, World } from '../room/world.ts';
+import type { Place, Tables } from '../room/world.ts';
 import { userOf } from '../room/world.ts';
 import type { User } from '../world.ts';
 
@@ -18,7 +18,7 @@ export abstract class Round {
   protected readonly userId: number;
 
   constructor(
-    protected world: World,
+    protected world: Tables,
     protected at: Place,
     protected stake: Stake,
   ) {

@@ -6,7 +6,7 @@ import { roundByChance } from '../chance.ts';
 import { ratioOf } from '../room/catches.ts';
 import { held, type TableRules } from '../room/rules.ts';
 import { visitors } from '../room/visitors.ts';
-import { type Table, tell, userOf, type World } from '../room/world.ts';
+import { type Table, type Tables, tell, userOf } from '../room/world.ts';
 
 /** Rudders and map pieces are chips in another form: who wins them has staked for them, and ship and treasure pay them back. */
 
@@ -23,7 +23,7 @@ const RUDDERS: Record<number, number> = { 150: 15, 151: 20, 152: 25, [GALLEON]: 
 const FOR_PIECES = 0.5;
 
 /** As many as these chips buy; for what is left over, one more by chance. */
-export const lootFor = (world: World, key: Loot, chips: number): number => roundByChance(world.ctx, chips / WORTH[key]);
+export const lootFor = (world: Tables, key: Loot, chips: number): number => roundByChance(world.ctx, chips / WORTH[key]);
 
 const carried = held(() => ({ rudders: 0 }));
 const thieves = visitors([150, 151, 152], 14);

@@ -5,7 +5,7 @@ import { WORTH } from '../account/worth.ts';
 import { payPlain, plainFish } from '../room/catches.ts';
 import { held, isStopped, type TableRules } from '../room/rules.ts';
 import { clock, onScreen, position } from '../room/sea.ts';
-import { type Place, type Seat, taken, tell, userOf, type World } from '../room/world.ts';
+import { type Place, type Seat, type Tables, taken, tell, userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 import type { User } from '../world.ts';
 import { hasPirates } from './loot.ts';
@@ -47,7 +47,7 @@ const news = ({ userId }: Seat, { ship, station }: Voyage): ShipNews => ({
 });
 
 /** Answers why not. */
-function call(world: World, at: Place, ship: Ship): string | undefined {
+function call(world: Tables, at: Place, ship: Ship): string | undefined {
   const user = userOf(world, at.seat)!;
   if (at.table.team?.begun === false) return '小队大于两人才可以召唤海盗船';
   if (isStopped(world, at)) return '当前无法进行游戏';
@@ -62,7 +62,7 @@ function call(world: World, at: Place, ship: Ship): string | undefined {
   return undefined;
 }
 
-function broadside(world: World, at: Place, station: unknown, named: unknown): void {
+function broadside(world: Tables, at: Place, station: unknown, named: unknown): void {
   const { voyage } = atSea(at.seat);
   if (!voyage || typeof station !== 'number' || !Number.isInteger(station)) return;
   if (station <= voyage.station || station > STATIONS) return;
@@ -72,7 +72,7 @@ function broadside(world: World, at: Place, station: unknown, named: unknown): v
   voyage.paid += payPlain(world, at, fish, unit, unit, WEAPON);
 }
 
-function settle(world: World, { table, seat }: Place): void {
+function settle(world: Tables, { table, seat }: Place): void {
   const { voyage } = atSea(seat);
   if (!voyage) return;
   atSea(seat).voyage = undefined;
@@ -84,7 +84,7 @@ function settle(world: World, { table, seat }: Place): void {
 }
 
 /** Clients report only for their player's ship. */
-function sailGuest(world: World, at: Place, now: number): void {
+function sailGuest(world: Tables, at: Place, now: number): void {
   const { voyage } = atSea(at.seat);
   if (!voyage) {
     const ship = SHIPS.findLast(({ rudder }) => rudder <= total(at.seat.guest!.user, 'sr'));
@@ -106,7 +106,7 @@ function sailGuest(world: World, at: Place, now: number): void {
   );
 }
 
-function answer(world: World, at: Place, a: unknown, id: unknown): Omit<ShipReply, 'a'> {
+function answer(world: Tables, at: Place, a: unknown, id: unknown): Omit<ShipReply, 'a'> {
   const user = userOf(world, at.seat)!;
   if (!hasPirates(at.table)) return { message: '海盗船只在沿海码头出航' };
   if (a === ShipStep.list) {

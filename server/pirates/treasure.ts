@@ -4,7 +4,7 @@ import { type Amounts, give, pay, total } from '../account/money.ts';
 import { type Valued, WORTH } from '../account/worth.ts';
 import { pick, takeOut } from '../chance.ts';
 import type { TableRules } from '../room/rules.ts';
-import { type Place, tell, userOf, type World } from '../room/world.ts';
+import { type Place, type Tables, tell, userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 import { hasPirates } from './loot.ts';
 import { best, payTithe, score, TITHE } from './ranking.ts';
@@ -30,7 +30,7 @@ const hunt = personal('treasure', (): { found: Amounts | null; worth: number; le
   left: 0,
 }));
 
-function dig({ ctx }: World): { found: Amounts; worth: number } {
+function dig({ ctx }: Tables): { found: Amounts; worth: number } {
   const worth = 50 * Math.round((pick(ctx, SIZES) * CHIPS_A_SIZE) / 50);
   const found: Amounts = { c: worth };
   const kinds = [...TRINKETS];
@@ -45,7 +45,7 @@ function dig({ ctx }: World): { found: Amounts; worth: number } {
 }
 
 /** False when the step can't be taken now. */
-function step(world: World, { table, seat }: Place, a: unknown): boolean {
+function step(world: Tables, { table, seat }: Place, a: unknown): boolean {
   const user = userOf(world, seat)!;
   const own = hunt(user);
   if (a === TreasureStep.seek && !own.found && pay(world.ctx, user, 'treasure', { cbp: PIECES })) {

@@ -8,7 +8,7 @@ import { atTables } from '../room/dev.ts';
 import { held, type TableRules } from '../room/rules.ts';
 import { school, sourceOf } from '../room/schedule.ts';
 import { clock, fishRow, type Sea } from '../room/sea.ts';
-import { listeners, type Place, type Seat, type Table, taken, tell, userOf, type World } from '../room/world.ts';
+import { listeners, type Place, type Seat, type Table, type Tables, taken, tell, userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 import { countToday } from '../world.ts';
 
@@ -48,7 +48,7 @@ const track = held((): { race?: Race; sea?: Sea } => ({}));
 
 const running = (table: Table): Race | undefined => (track(table).race?.begun ? track(table).race : undefined);
 
-function announce(world: World, table: Table, length = LENGTH): void {
+function announce(world: Tables, table: Table, length = LENGTH): void {
   const score = (type: number): number => world.data.fish(type)?.score || EFFORT;
   const kinds = table.room.home.fish.toSorted((a, b) => score(a) - score(b)).slice(0, 4);
   takeOut(world.ctx, kinds);
@@ -62,7 +62,7 @@ function announce(world: World, table: Table, length = LENGTH): void {
 }
 
 /** Nobody shall lose for want of fish. */
-function sendSchools(world: World, { wanted }: Race, table: Table): void {
+function sendSchools(world: Tables, { wanted }: Race, table: Table): void {
   const { sea } = table;
   const first = sea.nextId;
   const at = Math.ceil(clock(sea, world.ctx.now()) / 100) * 100 + 500;
@@ -75,7 +75,7 @@ function sendSchools(world: World, { wanted }: Race, table: Table): void {
 const progress = ({ wanted, caught }: Race, seat: Seat): number =>
   wanted.reduce((sum, { target }, i) => sum + Math.min((caught.get(seat)?.[i] ?? 0) / target, 1), 0);
 
-function show(world: World, race: Race, { table, seat }: Place, stage: 0 | 1): void {
+function show(world: Tables, race: Race, { table, seat }: Place, stage: 0 | 1): void {
   const ranked = taken(table).filter(one => progress(race, one) > 0);
   const refresh: RaceState = {
     time: Math.ceil((race.ends - world.ctx.now()) / 1000),
@@ -85,7 +85,7 @@ function show(world: World, race: Race, { table, seat }: Place, stage: 0 | 1): v
   world.ctx.wire.push(seat.userId, TASK, { stage, refresh } satisfies RaceNews);
 }
 
-function win(world: World, { table, seat }: Place): void {
+function win(world: Tables, { table, seat }: Place): void {
   const user = userOf(world, seat)!;
   const chips = Math.max(0, Math.floor(savings(user).chips));
   savings(user).chips -= chips;

@@ -7,7 +7,7 @@ import { nobleBonus } from '../services/nobleLevels.ts';
 import { spoils, spoilsInBets } from './drops.ts';
 import { age, clock, type Fish, freeze, frozenRow, onScreen, swims } from './sea.ts';
 import { countTask } from './tasks.ts';
-import { type Blast, type Place, placeOf, type Seat, type Table, taken, tell, userOf, type World } from './world.ts';
+import { type Blast, type Place, placeOf, type Seat, type Table, type Tables, taken, tell, userOf } from './world.ts';
 
 /** These take others along: the catcher's client names them after the catch. */
 const BLASTS = [308, 309, 310, 311, 407];
@@ -28,7 +28,7 @@ const DRAGON = 407;
 const goesWith = (leader: Fish, one: Fish): boolean => (leader.type === KING ? one.type === leader.sub : one.type < 300);
 
 /** King and dragon take all of theirs that are in view, and are worth what that is just now. */
-function betsOf(world: World, { table }: Place, fish: Fish): number {
+function betsOf(world: Tables, { table }: Place, fish: Fish): number {
   if (fish.type !== KING && fish.type !== DRAGON) return fish.worth;
   const at = clock(table.sea, world.ctx.now());
   const along = [...table.sea.fish.values()].filter(one => goesWith(fish, one) && !one.dying && onScreen(world.data, one, at));
@@ -36,7 +36,7 @@ function betsOf(world: World, { table }: Place, fish: Fish): number {
 }
 
 /** Of the fish that a client names, the plain ones that swim, as far as they are worth no more than `most` bets together. */
-export function plainFish(world: World, at: Place, named: unknown, most: number): Fish[] {
+export function plainFish(world: Tables, at: Place, named: unknown, most: number): Fish[] {
   const { sea } = at.table;
   const now = clock(sea, world.ctx.now());
   let left = most;
@@ -49,7 +49,7 @@ export function plainFish(world: World, at: Place, named: unknown, most: number)
 }
 
 /** Part of this seat's bets that its catches pay back. */
-export const ratioOf = (world: World, at: Place): number =>
+export const ratioOf = (world: Tables, at: Place): number =>
   world.rules.reduce((left, rules) => left - (rules.share?.(world, at) ?? 0), world.ratio);
 
 /**
@@ -57,7 +57,7 @@ export const ratioOf = (world: World, at: Place): number =>
  * and nobody knows which it will be. Bets of different size never share a count, or a big one could wait
  * for its turn behind small ones; nor do people and guests, or a robot's driver could use up the blanks with it.
  */
-function drawn(world: World, seat: Seat, worth: number, unit: number, chance: number): boolean {
+function drawn(world: Tables, seat: Seat, worth: number, unit: number, chance: number): boolean {
   const key = `${seat.guest ? 'guest ' : ''}${unit} ${Math.round(2 * Math.log2(worth))}`;
   const draw = (world.draws[key] ??= { sum: 0, win: world.ctx.random() });
   const from = draw.sum;
@@ -77,7 +77,7 @@ function drawn(world: World, seat: Seat, worth: number, unit: number, chance: nu
  * Decides one hit. On average a bet wins its share of the ratio, whatever fish it meets: what is left
  * of a bet that a certain catch did not need goes to the next hit of the same player.
  */
-function wins(world: World, place: Place, worth: number, unit: number, stake: number): boolean {
+function wins(world: Tables, place: Place, worth: number, unit: number, stake: number): boolean {
   const { seat } = place;
   const certain = (unit * worth) / ratioOf(world, place);
   const bet = stake + seat.credit;
@@ -87,7 +87,7 @@ function wins(world: World, place: Place, worth: number, unit: number, stake: nu
 }
 
 /** A bullet met a fish; an area bullet also met those around it. */
-export function hit(world: World, place: Place, bulletId: number, fishId: number, around: number[]): void {
+export function hit(world: Tables, place: Place, bulletId: number, fishId: number, around: number[]): void {
   const { table, seat } = place;
   const bullet = seat.bullets.get(bulletId);
   if (!bullet) return;
@@ -126,13 +126,13 @@ export function hit(world: World, place: Place, bulletId: number, fishId: number
   }
 }
 
-const company = (world: World, { table }: Place, fish: Fish): number[] => {
+const company = (world: Tables, { table }: Place, fish: Fish): number[] => {
   const at = clock(table.sea, world.ctx.now());
   return [...table.sea.fish.values()].filter(one => one !== fish && onScreen(world.data, one, at)).map(one => one.id);
 };
 
 /** The blast's worth was fixed at the hit: the company takes its part of it, the fish itself the rest. */
-function settleBlast(world: World, place: Place, blast: Blast, ids: number[]): void {
+function settleBlast(world: Tables, place: Place, blast: Blast, ids: number[]): void {
   const { table, seat } = place;
   seat.blasts = seat.blasts.filter(one => one !== blast);
   const fish = table.sea.fish.get(blast.fish);
@@ -153,7 +153,7 @@ function settleBlast(world: World, place: Place, blast: Blast, ids: number[]): v
 }
 
 /** The ice fish leaves a short frost that is nobody's skill. It doesn't cut short a freeze that somebody has paid for. */
-function chill(world: World, table: Table): void {
+function chill(world: Tables, table: Table): void {
   const now = world.ctx.now();
   const running = table.sea.freeze;
   if (running && running.at + running.time >= clock(table.sea, now) + FROST) return;
@@ -162,7 +162,7 @@ function chill(world: World, table: Table): void {
 }
 
 /** Catches whose client never named the company. */
-export function settleLate(world: World, place: Place, all = false): void {
+export function settleLate(world: Tables, place: Place, all = false): void {
   const { table, seat } = place;
   const due = clock(table.sea, world.ctx.now()) - NAMING;
   for (const blast of [...seat.blasts]) if (all || blast.at <= due) settleBlast(world, place, blast, []);
@@ -170,7 +170,7 @@ export function settleLate(world: World, place: Place, all = false): void {
 
 /** Pays fish, each with its worth in bets. A warhead brings chips beside them: `wh`. */
 export function payCatch(
-  world: World,
+  world: Tables,
   place: Place,
   caught: [Fish, number][],
   unit: number,
@@ -217,7 +217,7 @@ export function payCatch(
 
 /** Pays plain fish that a weapon has met, each at its own worth. Answers their chips. */
 export function payPlain(
-  world: World,
+  world: Tables,
   at: Place,
   fish: Fish[],
   unit: number,
@@ -231,7 +231,7 @@ export function payPlain(
 }
 
 /** Shells and cards, never chips: the pay-out ratio stays what it is. */
-function levelUp(world: World, seat: Seat): void {
+function levelUp(world: Tables, seat: Seat): void {
   const user = userOf(world, seat)!;
   const now = level(user.exp);
   const award: Amounts = { o: 5, ac: 1, ...(now % 2 === 0 && { sc: 1 }), ...(now % 3 === 0 && { fc: 1, cc: 1 }) };
@@ -245,12 +245,12 @@ function levelUp(world: World, seat: Seat): void {
 }
 
 /** Before a scene ends, every catch under way is paid. */
-export function settleAll(world: World, table: Table): void {
+export function settleAll(world: Tables, table: Table): void {
   for (const seat of taken(table)) settleLate(world, { table, seat }, true);
 }
 
 /** The report of who goes along with a special catch. */
-export function report(world: World, userId: number, fishId: unknown, time: unknown, ids: number[]): void {
+export function report(world: Tables, userId: number, fishId: unknown, time: unknown, ids: number[]): void {
   const place = placeOf(world, userId);
   const blast = place?.seat.blasts.find(one => one.fish === fishId && one.at === time);
   if (place && blast) settleBlast(world, place, blast, ids);

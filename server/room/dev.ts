@@ -5,10 +5,10 @@ import type { Args, Command, Commands } from '../net/dev.ts';
 import { CROWNED, CROWNS, gather, send, sourceOf } from './schedule.ts';
 import { clock, fishRow, onScreen, tideRow } from './sea.ts';
 import { Event, leave } from './tables.ts';
-import { taken, tell, type World } from './world.ts';
+import { type Tables, taken, tell } from './world.ts';
 
 /** A command over the rooms; what it yields is shown, as JSON unless it is a sentence. */
-export const atTables = (does: string, args: Args, run: (world: World, args: Args) => unknown): Command => ({
+export const atTables = (does: string, args: Args, run: (world: Tables, args: Args) => unknown): Command => ({
   does,
   args,
   run(server, given) {
@@ -18,7 +18,7 @@ export const atTables = (does: string, args: Args, run: (world: World, args: Arg
 });
 
 /** Chips and beans that have changed hands, by reason. */
-const ledger = (world: World) =>
+const ledger = (world: Tables) =>
   Object.fromEntries(Object.entries(books(world.ctx)).map(([reason, { c = 0, b = 0 }]) => [reason, c + b]));
 
 /** Fires at every table what would otherwise take minutes to see. */

@@ -8,7 +8,7 @@ import { findDriver, mendFortune } from './robots.ts';
 import { clock, type Fish, onScreen, position } from './sea.ts';
 import { fire } from './shots.ts';
 import { announce, leave, sit } from './tables.ts';
-import { type Guest, isUnattended, type Place, type Table, taken, type World } from './world.ts';
+import { type Guest, isUnattended, type Place, type Table, type Tables, taken } from './world.ts';
 
 /** Company for people who are few at their table: guests play by everybody's rules, with money of their own. */
 
@@ -39,7 +39,7 @@ const TURRETS: [x: number, y: number][] = [
 ];
 const BULLET_SPEED = 1000;
 
-function newUser(world: World, table: Table, multiple: number): User {
+function newUser(world: Tables, table: Table, multiple: number): User {
   const { random } = world.ctx;
   const present = world.tables.flatMap(taken);
   let id = FIRST_ID + Math.floor(random() * 9_000_000);
@@ -72,7 +72,7 @@ function newUser(world: World, table: Table, multiple: number): User {
   };
 }
 
-export function invite(world: World, table: Table): void {
+export function invite(world: Tables, table: Table): void {
   const now = world.ctx.now();
   const no = SEATS.find(one => !table.seats[one]);
   if (no === undefined) return;
@@ -88,12 +88,12 @@ export function invite(world: World, table: Table): void {
 }
 
 /** Any fish that will still be on the field when a bullet arrives. */
-function choose(world: World, table: Table, at: number): Fish | undefined {
+function choose(world: Tables, table: Table, at: number): Fish | undefined {
   const there = [...table.sea.fish.values()].filter(fish => !fish.dying && onScreen(world.data, fish, at + 1500));
   return pick(world.ctx, there);
 }
 
-function shoot(world: World, place: Place, guest: Guest): void {
+function shoot(world: Tables, place: Place, guest: Guest): void {
   const { table, seat } = place;
   const now = world.ctx.now();
   const at = clock(table.sea, now);
@@ -116,7 +116,7 @@ function shoot(world: World, place: Place, guest: Guest): void {
   guest.shots.push({ bullet, fish: fish.id, lands: now + reach([fx, fy]) });
 }
 
-function play(world: World, place: Place, guest: Guest): void {
+function play(world: Tables, place: Place, guest: Guest): void {
   const now = world.ctx.now();
   const { robot } = guest;
   if (robot) {
@@ -131,7 +131,7 @@ function play(world: World, place: Place, guest: Guest): void {
   else if (plays && now >= guest.nextShot) shoot(world, place, guest);
 }
 
-export function playGuests(world: World, table: Table): void {
+export function playGuests(world: Tables, table: Table): void {
   const now = world.ctx.now();
   for (const seat of taken(table)) if (seat.guest) play(world, { table, seat }, seat.guest);
   // The first guest is there before the newcomer looks, others drop in later.

@@ -3,7 +3,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { RoomView, Seating, Settlement } from '#fish/Net/Socket/process/types';
 import type { Granted } from '#main/Net/wire';
 import { purse, sumOf, times } from '../account/money.ts';
-import type { MessageHandler, World as Server, User } from '../world.ts';
+import type { MessageHandler, User, World } from '../world.ts';
 import { hit, ids, report, settleAll, settleLate } from './catches.ts';
 import type { GameData } from './data.ts';
 import { roomCommands } from './dev.ts';
@@ -19,11 +19,11 @@ import { fire, openStakes } from './shots.ts';
 import { call, emoji, freezeSea, lock, speed } from './skills.ts';
 import { announce, Event, IDLE, leave, place, showTable, showUser, startMessage, tellEvents, wealth } from './tables.ts';
 import { claimTask, showTask } from './tasks.ts';
-import { type Place, placeOf, type Table, taken, tell, userOf, type World } from './world.ts';
+import { type Place, placeOf, type Table, type Tables, taken, tell, userOf } from './world.ts';
 
 export interface Rooms {
   /** The tables and what rules them, for features. */
-  world: World;
+  world: Tables;
   handlers: Record<number, MessageHandler>;
   /** Moves the world on; call it about ten times a second. */
   tick(now: number): void;
@@ -53,7 +53,7 @@ const IDLE_TIME = 600_000;
 
 const Refused = { error: 20, message: 21, poor: 25 } as const;
 
-function whyNot(world: World, room: Room | undefined, user: User): object | undefined {
+function whyNot(world: Tables, room: Room | undefined, user: User): object | undefined {
   if (!room) return { result_id: Refused.error };
   const [message] = world.rules.flatMap(rules => rules.bars?.(world, user) ?? []);
   if (message) return { result_id: Refused.message, message };
@@ -62,7 +62,7 @@ function whyNot(world: World, room: Room | undefined, user: User): object | unde
   return undefined;
 }
 
-function lobby(world: World): Record<number, MessageHandler> {
+function lobby(world: Tables): Record<number, MessageHandler> {
   const { reply, push } = world.ctx.wire;
   const inRoom =
     (id: Id, run: (at: Place, data: Record<string, unknown>) => void): MessageHandler =>
@@ -115,7 +115,7 @@ function lobby(world: World): Record<number, MessageHandler> {
 }
 
 /** The player is at the table, for the first time or again. */
-function enter(world: World, at: Place): void {
+function enter(world: Tables, at: Place): void {
   const { table, seat } = at;
   const back = seat.joined;
   Object.assign(seat, { joined: true, away: 0, lastShot: world.ctx.now() });
@@ -125,7 +125,7 @@ function enter(world: World, at: Place): void {
   for (const rules of world.rules) rules.entered?.(world, at);
 }
 
-function field(world: World): Record<number, MessageHandler> {
+function field(world: Tables): Record<number, MessageHandler> {
   /** Only for players at a table, and only in their own name. */
   const own =
     (run: (at: Place, data: Record<string, unknown>) => void): MessageHandler =>
@@ -194,7 +194,7 @@ const PLAY = [
   Id.MSGID_FISH_GAME_FRIED_WARHEAD,
 ];
 
-function unlessStopped(world: World, handlers: Record<number, MessageHandler>): Record<number, MessageHandler> {
+function unlessStopped(world: Tables, handlers: Record<number, MessageHandler>): Record<number, MessageHandler> {
   const guarded = PLAY.filter(id => handlers[id]).map((id): [number, MessageHandler] => [
     id,
     (userId, data) => {
@@ -206,7 +206,7 @@ function unlessStopped(world: World, handlers: Record<number, MessageHandler>): 
   return { ...handlers, ...Object.fromEntries(guarded) };
 }
 
-function runTable(world: World, table: Table, now: number): void {
+function runTable(world: Tables, table: Table, now: number): void {
   const source = sourceOf(world);
   for (const seat of taken(table)) {
     const at = { table, seat };
@@ -234,10 +234,10 @@ function runTable(world: World, table: Table, now: number): void {
   sweep(table.sea, now);
 }
 
-export function createRooms(ctx: Server, options: Options = {}): Rooms {
+export function createRooms(ctx: World, options: Options = {}): Rooms {
   const { data = gameFiles, ratio = 0.97, company = true, robots = 0.6 } = options;
   const rules = ctx.features.flatMap(({ table }) => table ?? []);
-  const world: World = { ctx, rules, data, ratio, company, robots, draws: {}, tables: [], left: new Map(), sure: 0 };
+  const world: Tables = { ctx, rules, data, ratio, company, robots, draws: {}, tables: [], left: new Map(), sure: 0 };
 
   return {
     world,

@@ -3,7 +3,7 @@ import { give, purse } from '../account/money.ts';
 import { held } from './rules.ts';
 import { payBack } from './shots.ts';
 import { showSeats, showUser } from './tables.ts';
-import { type Guest, listeners, type Place, type Robot, type Seat, taken, tell, type World } from './world.ts';
+import { type Guest, listeners, type Place, type Robot, type Seat, type Tables, taken, tell } from './world.ts';
 
 /** Robots are guests that the client of a person at the table plays. Each has one driver at a time, if need be the server. */
 
@@ -22,14 +22,14 @@ function mayDrive(person: Seat, now: number): boolean {
 }
 
 /** The robot of this id, if this person drives it. Naming it is a sign of life. */
-export function drivenBy(world: World, { table, seat: person }: Place, userId: unknown): Place | undefined {
+export function drivenBy(world: Tables, { table, seat: person }: Place, userId: unknown): Place | undefined {
   const seat = taken(table).find(one => one.userId === userId && one.guest?.robot?.owner === person.userId);
   if (!seat) return undefined;
   seat.guest!.robot!.heard = world.ctx.now();
   return { table, seat };
 }
 
-function handOver(world: World, at: Place, robot: Robot, owner: number): void {
+function handOver(world: Tables, at: Place, robot: Robot, owner: number): void {
   Object.assign(robot, { owner, heard: world.ctx.now() });
   // nobody will report what its bullets meet
   at.seat.guest!.shots = [];
@@ -38,7 +38,7 @@ function handOver(world: World, at: Place, robot: Robot, owner: number): void {
 }
 
 /** From one person to another it passes through the server's hands for a tick, in which its weapons are put down. */
-export function findDriver(world: World, at: Place, robot: Robot): void {
+export function findDriver(world: Tables, at: Place, robot: Robot): void {
   const now = world.ctx.now();
   const people = listeners(at.table);
   if (!robot.owner) {
@@ -53,7 +53,7 @@ export function findDriver(world: World, at: Place, robot: Robot): void {
 }
 
 /** A robot that has declared itself broke buys chips once, and goes the second time. */
-export function mendFortune(world: World, at: Place, guest: Guest, robot: Robot): void {
+export function mendFortune(world: Tables, at: Place, guest: Guest, robot: Robot): void {
   const { table, seat } = at;
   const now = world.ctx.now();
   robot.brokeSince = seat.bankrupt ? robot.brokeSince || now : 0;

@@ -4,7 +4,7 @@ import type { GameData } from './data.ts';
 import { spoils } from './drops.ts';
 import { BOSSES, type Room } from './rooms.ts';
 import { carries, clock, type Fish, fishRow, type Sea, swims, swimTime, type Tide, tideRow } from './sea.ts';
-import type { World } from './world.ts';
+import type { Tables } from './world.ts';
 
 /** The programme of a scene, in ms from its start. */
 const BOSS = 40_000;
@@ -48,7 +48,7 @@ export interface Source {
   random(): number;
 }
 
-export const sourceOf = ({ data, ctx }: World): Source => ({ data, random: ctx.random });
+export const sourceOf = ({ data, ctx }: Tables): Source => ({ data, random: ctx.random });
 
 /** Small fish that are worth little swim in schools, the others alone. */
 const kinds = ({ data }: Source, types: number[], least: number, most: number): number[] => {

@@ -9,11 +9,11 @@ import { settleLate } from './catches.ts';
 import { openMultiples, RELIEFS } from './rooms.ts';
 import { payBack } from './shots.ts';
 import { showUser } from './tables.ts';
-import { type Place, tell, userOf, type World } from './world.ts';
+import { type Place, type Tables, tell, userOf } from './world.ts';
 
 /** What a player changes at the own turret, and what keeps a poor one playing. */
 
-export function setMultiple(world: World, { table, seat }: Place, multiple: unknown): void {
+export function setMultiple(world: Tables, { table, seat }: Place, multiple: unknown): void {
   const id = Id.MSGID_FISH_GAME_SWITCH_BARREL;
   const open = openMultiples(table.room, userOf(world, seat)!).find(one => one === multiple);
   const capped = open && world.rules.some(rules => open > (rules.caps?.(world, { table, seat }) ?? open));
@@ -23,7 +23,7 @@ export function setMultiple(world: World, { table, seat }: Place, multiple: unkn
   tell(world, table, id, { u: seat.userId, m: open } satisfies MultipleChange);
 }
 
-export function setPower(world: World, { table, seat }: Place, power: unknown): void {
+export function setPower(world: Tables, { table, seat }: Place, power: unknown): void {
   const id = Id.MSGID_FISH_GAME_SWITCH_POWER;
   const forged = Math.max(userOf(world, seat)!.power, 1);
   const open = table.room.powers.find(one => one === power && one <= forged);
@@ -34,7 +34,7 @@ export function setPower(world: World, { table, seat }: Place, power: unknown): 
 }
 
 /** Open bullets are wealth too: whoever can't fire any more gets them back, and is broke only if that doesn't help. */
-function broke(world: World, at: Place): boolean {
+function broke(world: Tables, at: Place): boolean {
   const isShort = () => purse(userOf(world, at.seat)!) < at.table.room.multiples[0]!;
   if (!isShort()) return false;
   settleLate(world, at, true);
@@ -42,14 +42,14 @@ function broke(world: World, at: Place): boolean {
   return isShort();
 }
 
-function relief(world: World, { table, seat }: Place): number {
+function relief(world: Tables, { table, seat }: Place): number {
   const user = userOf(world, seat)!;
   const open = table.room.relief > 0 && (user.daily.counts['relief'] ?? 0) < RELIEFS;
   return open ? Math.max(table.room.relief, perk(user, 'relief')) : 0;
 }
 
 /** Every successful reply shows the player the sign of the broke, so only those who are get one. */
-export function reportBroke(world: World, place: Place, isBroke: boolean): void {
+export function reportBroke(world: Tables, place: Place, isBroke: boolean): void {
   const { table, seat } = place;
   const id = Id.MSGID_FISH_GAME_BANKRUPT;
   if (isBroke) {
@@ -65,7 +65,7 @@ export function reportBroke(world: World, place: Place, isBroke: boolean): void 
   tell(world, table, id, { u: seat.userId, b: isBroke } satisfies Bankruptcy);
 }
 
-export function takeRelief(world: World, place: Place): void {
+export function takeRelief(world: Tables, place: Place): void {
   const { table, seat } = place;
   const id = Id.MSGID_FISH_GAME_ALMS_HELP;
   const amount = broke(world, place) ? relief(world, place) : 0;
@@ -78,7 +78,7 @@ export function takeRelief(world: World, place: Place): void {
 }
 
 /** Beans brought to the table as chips, and never more than the room lets in. */
-export function bringChips(world: World, { table, seat }: Place, wanted: unknown): void {
+export function bringChips(world: Tables, { table, seat }: Place, wanted: unknown): void {
   const id = Id.MSGID_SMALL_GAME_QX_EXCHANGE_IN;
   const user = userOf(world, seat)!;
   const chips = Number.isSafeInteger(wanted) ? (wanted as number) : -1;

@@ -3,7 +3,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { fromPurse, give, pay } from '../account/money.ts';
 import { isStopped } from './rules.ts';
 import { clock } from './sea.ts';
-import { type Place, type Seat, tell, userOf, type World } from './world.ts';
+import { type Place, type Seat, type Tables, tell, userOf } from './world.ts';
 
 /** Bullet ids run from 0 to here and start again. */
 export const LAST_BULLET = 1000;
@@ -27,7 +27,7 @@ export function runningSkill(seat: Seat, at: number) {
 }
 
 /** Takes the price of a volley and remembers what each bullet is worth. False when the money is short or the seat is stopped. */
-export function fire(world: World, { table, seat }: Place, wanted: unknown[]): boolean {
+export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): boolean {
   const now = world.ctx.now();
   const user = userOf(world, seat);
   if (isStopped(world, { table, seat })) return false;
@@ -79,7 +79,7 @@ export function openStakes(seat: Seat): number {
 }
 
 /** Bullets that can't decide anything any more are paid back. */
-export function payBack(world: World, { seat }: Place): number {
+export function payBack(world: Tables, { seat }: Place): number {
   const chips = openStakes(seat);
   seat.credit = 0;
   seat.bullets.clear();

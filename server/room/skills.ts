@@ -6,7 +6,7 @@ import { banAt, sourceOf, summon, tideNear } from './schedule.ts';
 import { clock, freeze, frozenRow } from './sea.ts';
 import { SKILL_TIME } from './shots.ts';
 import { FREEZE_PAUSE, skillRow } from './tables.ts';
-import { type Place, placeOf, type Skill, tell, userOf, type World } from './world.ts';
+import { type Place, placeOf, type Skill, type Tables, tell, userOf } from './world.ts';
 
 const FREEZE_TIME = 10_000;
 const SUMMONS = 3;
@@ -21,7 +21,7 @@ const Refusal = { shells: 2, silent: 3, broke: 4, tide: 5, noFish: 6, summons: 7
  * `start` prepares: it yields a refusal, or what to do once the skill is paid.
  */
 function use(
-  world: World,
+  world: Tables,
   userId: number,
   id: number,
   key: string,
@@ -56,7 +56,7 @@ function use(
   if (isSkill) world.ctx.happen('skill', { user, key });
 }
 
-function aim(world: World, userId: number, id: number, key: string, skill: (battery: number) => Omit<Skill, 'at'>): void {
+function aim(world: Tables, userId: number, id: number, key: string, skill: (battery: number) => Omit<Skill, 'at'>): void {
   use(world, userId, id, key, ({ table, seat }) => () => {
     const at = clock(table.sea, world.ctx.now());
     seat.skill = { ...skill(userOf(world, seat)!.battery), at };
@@ -66,7 +66,7 @@ function aim(world: World, userId: number, id: number, key: string, skill: (batt
 
 const SHOT_INTERVAL = 250;
 
-export const lock = (world: World, userId: number): void =>
+export const lock = (world: Tables, userId: number): void =>
   aim(world, userId, Id.MSGID_FISH_GAME_SKILL_LOCK, 'ac', () => ({
     speed: false,
     cost: 1,
@@ -77,14 +77,14 @@ export const lock = (world: World, userId: number): void =>
   }));
 
 /** What the turret's attributes cost, they give back: more, stronger or piercing bullets. */
-export const speed = (world: World, userId: number): void =>
+export const speed = (world: Tables, userId: number): void =>
   aim(world, userId, Id.MSGID_FISH_GAME_SKILL_SPEED, 'sc', battery => {
     const { cost, shadows, sides, pierces, rate, trick } = world.data.skin(battery);
     const interval = Math.round(SHOT_INTERVAL / (1 + rate));
     return { speed: true, cost, shadows, bullets: 1 + shadows + sides, hits: 1 + pierces, interval, trick };
   });
 
-export function freezeSea(world: World, userId: number): void {
+export function freezeSea(world: Tables, userId: number): void {
   const id = Id.MSGID_FISH_GAME_SKILL_FREEZE;
   use(world, userId, id, 'fc', ({ table }) => {
     const now = world.ctx.now();
@@ -97,7 +97,7 @@ export function freezeSea(world: World, userId: number): void {
   });
 }
 
-export function call(world: World, userId: number): void {
+export function call(world: Tables, userId: number): void {
   const id = Id.MSGID_FISH_GAME_SKILL_CALL;
   use(world, userId, id, 'cc', ({ table, seat }) => {
     const now = world.ctx.now();
@@ -113,7 +113,7 @@ export function call(world: World, userId: number): void {
   });
 }
 
-export function emoji(world: World, userId: number, target: unknown, key: unknown): void {
+export function emoji(world: Tables, userId: number, target: unknown, key: unknown): void {
   const id = Id.MSGID_FISH_GAME_SKILL_EMOJI;
   if (typeof key !== 'string' || !/^ei[1-4]$/.test(key)) return world.ctx.wire.reply(userId, id, { result_id: Refusal.silent });
   const start = ({ table }: Place) => {

@@ -15,7 +15,7 @@ import { GROUP, openMultiples, type Room } from './rooms.ts';
 import { banAt, bossNotice, newSea, sourceOf } from './schedule.ts';
 import { clock, frozenRow, mapRow } from './sea.ts';
 import { payBack, runningSkill, SKILL_TIME } from './shots.ts';
-import { listeners, type Place, type Seat, type Table, taken, tell, userOf, type World } from './world.ts';
+import { listeners, type Place, type Seat, type Table, type Tables, taken, tell, userOf } from './world.ts';
 
 export const Event = { sit: 2, leave: 6, kick: 10, offline: 11, back: 12, user: 16, table: 17 } as const;
 const PERSON = 1;
@@ -31,12 +31,12 @@ const CHANGING = 5000;
 const SEAT_ORDER = [0, 2, 1, 3];
 
 /** The first seat without a person. */
-const seatFor = (world: World, table: Table): number => {
+const seatFor = (world: Tables, table: Table): number => {
   const order = world.nextSeat === undefined ? SEAT_ORDER : [world.nextSeat, ...SEAT_ORDER];
   return order.find(no => !table.seats[no]) ?? order.find(no => table.seats[no]!.guest)!;
 };
 
-export function newTable(world: World, room: Room): Table {
+export function newTable(world: Tables, room: Room): Table {
   let id = 1;
   while (world.tables.some(table => table.id === id)) id++;
   const sea = newSea(sourceOf(world), room, world.ctx.now());
@@ -52,7 +52,7 @@ const fitting = (room: Room, user: User): number =>
 /** What a settlement tells of. */
 export const wealth = (user: User): Amounts => ({ ...totalsOf(user, ['o', 's', 'g', 'ec', 'st', 'ws']), c: purse(user) });
 
-export function sit(world: World, table: Table, no: number, user: User): Seat {
+export function sit(world: Tables, table: Table, no: number, user: User): Seat {
   const now = world.ctx.now();
   const seat: Seat = {
     no,
@@ -77,7 +77,7 @@ export function sit(world: World, table: Table, no: number, user: User): Seat {
 }
 
 /** Finds a seat; company that the server plays makes room for people. */
-export function place(world: World, room: Room, user: User): Place {
+export function place(world: Tables, room: Room, user: User): Place {
   for (const [id, { time }] of world.left) if (world.ctx.now() - time > CHANGING) world.left.delete(id);
   const open = world.tables.filter(table => table !== world.left.get(user.id)?.table && table.room === room);
   const people = (table: Table) => taken(table).filter(seat => !seat.guest).length;
@@ -89,7 +89,7 @@ export function place(world: World, room: Room, user: User): Place {
   return { table, seat };
 }
 
-const userEvent = (world: World, seat: Seat): TableEvent => {
+const userEvent = (world: Tables, seat: Seat): TableEvent => {
   const user = userOf(world, seat)!;
   const { avatarurl, gender, exp, coin, bean, avatar, nick, chip, conch, score, gold, battery } = user;
   const money = { coin, bean, chip, conch, score, gold };
@@ -112,7 +112,7 @@ const tableEvent = (table: Table): TableEvent => ({
   },
 });
 
-const boardEntry = (world: World, at: Place): BoardEntry => {
+const boardEntry = (world: Tables, at: Place): BoardEntry => {
   const { seat } = at;
   const user = userOf(world, seat)!;
   const counts = Object.fromEntries(SEAT_PROPS.map(key => [key, total(user, key)]));
@@ -122,7 +122,7 @@ const boardEntry = (world: World, at: Place): BoardEntry => {
   return Object.assign(entry, ...world.rules.map(rules => rules.entry?.(world, at)));
 };
 
-function board(world: World, at: Place, full: boolean): Board {
+function board(world: Tables, at: Place, full: boolean): Board {
   const now = world.ctx.now();
   const { table } = at;
   const { sea } = table;
@@ -143,14 +143,14 @@ function board(world: World, at: Place, full: boolean): Board {
   return Object.assign(plain, ...world.rules.map(rules => rules.board?.(world, at, full)));
 }
 
-export const tellEvents = (world: World, table: Table, event: TableEvent[], except?: Seat): void =>
+export const tellEvents = (world: Tables, table: Table, event: TableEvent[], except?: Seat): void =>
   tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event } satisfies TableEvents, except);
 
 /** Tells everybody at the table the money and looks of one player. */
-export const showUser = (world: World, { table, seat }: Place): void => tellEvents(world, table, [userEvent(world, seat)]);
+export const showUser = (world: Tables, { table, seat }: Place): void => tellEvents(world, table, [userEvent(world, seat)]);
 
 /** Tells everybody at the table who sits where, and who drives the robots. */
-export const showSeats = (world: World, table: Table): void => tellEvents(world, table, [tableEvent(table)]);
+export const showSeats = (world: Tables, table: Table): void => tellEvents(world, table, [tableEvent(table)]);
 
 export const skillRow = (seat: Seat, at: number): LockSkill | SpeedSkill => {
   const { speed, at: t, cost, shadows, interval } = seat.skill!;
@@ -159,7 +159,7 @@ export const skillRow = (seat: Seat, at: number): LockSkill | SpeedSkill => {
 };
 
 /** Players first, then their seats, then the board: panels are filled in this order. */
-export function showTable(world: World, { table, seat }: Place): void {
+export function showTable(world: Tables, { table, seat }: Place): void {
   const { push } = world.ctx.wire;
   const seated = taken(table).filter(one => one.joined);
   const event = [...seated.map(one => userEvent(world, one)), tableEvent(table)];
@@ -176,11 +176,11 @@ export function showTable(world: World, { table, seat }: Place): void {
 }
 
 /** Tells one player how the table stands, without its sea. */
-export const showBoard = (world: World, at: Place): void =>
+export const showBoard = (world: Tables, at: Place): void =>
   world.ctx.wire.push(at.seat.userId, Id.MSGID_FISH_GAME_BOARD_INFO, board(world, at, false));
 
 /** Lets the others see a newcomer. */
-export function announce(world: World, { table, seat }: Place): void {
+export function announce(world: Tables, { table, seat }: Place): void {
   const sat = { type: Event.sit, user_id: seat.userId, seat_no: seat.no };
   tellEvents(world, table, [userEvent(world, seat), sat, tableEvent(table)], seat);
   for (const other of listeners(table, seat)) showBoard(world, { table, seat: other });
@@ -196,7 +196,7 @@ export const startMessage = ({ table, seat }: Place): Seating => ({
 });
 
 /** Ends a stay: open catches are paid, the chips go back to the beans. */
-export function leave(world: World, at: Place, event: TableEvent = { type: Event.leave }): void {
+export function leave(world: Tables, at: Place, event: TableEvent = { type: Event.leave }): void {
   const { table, seat } = at;
   settleLate(world, at, true);
   for (const rules of world.rules) rules.leaves?.(world, at);

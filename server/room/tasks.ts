@@ -5,7 +5,7 @@ import { type Amounts, give } from '../account/money.ts';
 import { between, pick } from '../chance.ts';
 import { countToday, type User } from '../world.ts';
 import { NEWCOMERS, ROOMS, type Room } from './rooms.ts';
-import { type Place, placeOf, userOf, type World } from './world.ts';
+import { type Place, placeOf, type Tables, userOf } from './world.ts';
 
 /** The task at the top of the room: catch so many of one kind, or do something once. */
 export interface Task {
@@ -50,7 +50,7 @@ const keptUnder = (room: Room): number => (room === NEWCOMERS ? ROOMS[0]! : room
 /** Only the room's own kinds that come in schools: for another one the player would wait. */
 const MOST_WORTH = 8;
 
-function newTask(world: World, room: Room, user: User, id: number): Task {
+function newTask(world: Tables, room: Room, user: User, id: number): Task {
   const kinds = room.home.fish.filter(type => (world.data.fish(type)?.score ?? 99) <= MOST_WORTH);
   const fish = pick(world.ctx, kinds);
   const awards = (user.daily.counts['room tasks'] ?? 0) < PAID_A_DAY ? AWARDS : TOKENS;
@@ -58,7 +58,7 @@ function newTask(world: World, room: Room, user: User, id: number): Task {
 }
 
 /** Lessons run in one room at a time. */
-function nextTask(world: World, room: Room, user: User, last: Task): Task {
+function nextTask(world: Tables, room: Room, user: User, last: Task): Task {
   const task = newTask(world, room, user, (last.id % LAST_ID) + 1);
   if (last.lesson !== undefined) user.marks['lessons'] = last.lesson + 1;
   const turret = TURRETS[keptUnder(room)];
@@ -73,7 +73,7 @@ function nextTask(world: World, room: Room, user: User, last: Task): Task {
   return { ...task, lesson, award, ...(deed && { fish: 0, target: 1 }) };
 }
 
-function row(world: World, { id, fish, target, done, award, lesson = -1 }: Task): WireTask {
+function row(world: Tables, { id, fish, target, done, award, lesson = -1 }: Task): WireTask {
   const desc = LESSONS[lesson]?.desc ?? `捕获${target}条${world.data.fish(fish)?.name ?? '鱼'}`;
   const status = done >= target ? CLAIMABLE : RUNNING;
   return {
@@ -91,16 +91,16 @@ function row(world: World, { id, fish, target, done, award, lesson = -1 }: Task)
   };
 }
 
-const taskOf = (world: World, { table, seat }: Place): Task | undefined => userOf(world, seat)!.tasks?.[keptUnder(table.room)];
+const taskOf = (world: Tables, { table, seat }: Place): Task | undefined => userOf(world, seat)!.tasks?.[keptUnder(table.room)];
 
 /** It waits for the player until the next visit. */
-function keep(world: World, { table, seat }: Place, task: Task): Task {
+function keep(world: Tables, { table, seat }: Place, task: Task): Task {
   const user = userOf(world, seat)!;
   user.tasks = { ...user.tasks, [keptUnder(table.room)]: task };
   return task;
 }
 
-export function showTask(world: World, at: Place): void {
+export function showTask(world: Tables, at: Place): void {
   const task = taskOf(world, at) ?? keep(world, at, newTask(world, at.table.room, userOf(world, at.seat)!, 1));
   world.ctx.wire.reply(at.seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, {
     area: TOP,
@@ -108,14 +108,14 @@ export function showTask(world: World, at: Place): void {
   } satisfies TaskList);
 }
 
-const push = (world: World, { seat }: Place, task: Task): void =>
+const push = (world: Tables, { seat }: Place, task: Task): void =>
   world.ctx.wire.push(seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, {
     type: 1,
     tasks: [row(world, task)],
   } satisfies TaskNews);
 
 /** A catch may move the catcher's task on. */
-export function countTask(world: World, at: Place, types: number[]): void {
+export function countTask(world: Tables, at: Place, types: number[]): void {
   const task = taskOf(world, at);
   const found = task ? types.filter(type => type === task.fish).length : 0;
   if (!task || found === 0 || task.done >= task.target) return;
@@ -123,7 +123,7 @@ export function countTask(world: World, at: Place, types: number[]): void {
 }
 
 /** A lesson is done wherever the player does it. */
-export function countDeed(world: World, user: User, deed: Deed): void {
+export function countDeed(world: Tables, user: User, deed: Deed): void {
   const task = Object.values(user.tasks ?? {}).find(({ lesson = -1, done }) => !done && LESSONS[lesson]?.deed === deed);
   if (!task) return;
   task.done = 1;
@@ -131,7 +131,7 @@ export function countDeed(world: World, user: User, deed: Deed): void {
   if (at && taskOf(world, at) === task) push(world, at, task);
 }
 
-export function claimTask(world: World, at: Place, ids: unknown): void {
+export function claimTask(world: Tables, at: Place, ids: unknown): void {
   const id = Id.MSGID_SMALL_GAME_QX_TASK_AWARD;
   const { seat } = at;
   const task = taskOf(world, at);

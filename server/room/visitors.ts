@@ -3,12 +3,12 @@ import { pick } from '../chance.ts';
 import { held } from './rules.ts';
 import { send, sourceOf } from './schedule.ts';
 import { clock, fishRow } from './sea.ts';
-import { type Table, tell, type World } from './world.ts';
+import { type Table, type Tables, tell } from './world.ts';
 
 /** Fish that a feature sends across the ordinary seas, one every so many seconds: call what it returns in each tick. */
 export function visitors(types: number[], seconds: number, path?: number) {
   const timetable = held(() => ({ next: 0 }));
-  return (world: World, table: Table, now: number): void => {
+  return (world: Tables, table: Table, now: number): void => {
     const plan = timetable(table);
     plan.next ||= now + seconds * 1000;
     if (now < plan.next || !table.sea.boss) return;

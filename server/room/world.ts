@@ -1,5 +1,5 @@
 import type { Amounts } from '../account/money.ts';
-import type { World as Server, User } from '../world.ts';
+import type { User, World } from '../world.ts';
 import type { GameData, Trick } from './data.ts';
 import type { Room } from './rooms.ts';
 import type { TableRules } from './rules.ts';
@@ -102,8 +102,9 @@ export interface Table {
   team?: Team;
 }
 
-export interface World {
-  ctx: Server;
+/** All tables of the server, with what they share. */
+export interface Tables {
+  ctx: World;
   rules: TableRules[];
   data: GameData;
   /** Part of the bets that catches pay back. */
@@ -130,7 +131,7 @@ export interface Place {
 
 export const taken = (table: Table): Seat[] => table.seats.filter(seat => seat !== undefined);
 
-export function placeOf(world: World, userId: number): Place | undefined {
+export function placeOf(world: Tables, userId: number): Place | undefined {
   for (const table of world.tables) {
     const seat = table.seats.find(one => one?.userId === userId);
     if (seat) return { table, seat };
@@ -138,7 +139,7 @@ export function placeOf(world: World, userId: number): Place | undefined {
   return undefined;
 }
 
-export const userOf = (world: World, seat: Seat): User | undefined => seat.guest?.user ?? world.ctx.user(seat.userId);
+export const userOf = (world: Tables, seat: Seat): User | undefined => seat.guest?.user ?? world.ctx.user(seat.userId);
 
 /** No client acts for this seat: the server plays it. */
 export const isUnattended = ({ guest }: Seat): boolean => !!guest && !guest.robot?.owner;
@@ -147,6 +148,6 @@ export const isUnattended = ({ guest }: Seat): boolean => !!guest && !guest.robo
 export const listeners = (table: Table, except?: Seat): Seat[] =>
   taken(table).filter(seat => seat.joined && !seat.guest && seat !== except);
 
-export function tell(world: World, table: Table, id: number, data: object, except?: Seat): void {
+export function tell(world: Tables, table: Table, id: number, data: object, except?: Seat): void {
   for (const seat of listeners(table, except)) world.ctx.wire.push(seat.userId, id, data);
 }

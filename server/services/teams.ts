@@ -11,8 +11,8 @@ import { ROOMS, type Room, view } from '../room/rooms.ts';
 import { held } from '../room/rules.ts';
 import { openStakes } from '../room/shots.ts';
 import { Event, leave, newTable, sit, startMessage } from '../room/tables.ts';
-import { listeners, type Place, placeOf, type Table, type Team, taken, tell, userOf, type World } from '../room/world.ts';
-import type { MessageHandler, World as Server, User } from '../world.ts';
+import { listeners, type Place, placeOf, type Table, type Tables, type Team, taken, tell, userOf } from '../room/world.ts';
+import type { MessageHandler, User, World } from '../world.ts';
 
 /** Private tables. Only a team's number leads to one; it fishes once two are there, and ends with its time. */
 
@@ -38,15 +38,15 @@ const told = held(() => ({ at: 0, members: '', warned: false }));
 /** Numbers that have been given out: one without a table belonged to a team that is over. */
 const used = held(() => new Set<unknown>());
 
-const left = (world: World, team: Team): number => team.ends - world.ctx.time();
-const tableOf = (world: World, id: unknown): Table | undefined => world.tables.find(({ team }) => team && team.id === id);
+const left = (world: Tables, team: Team): number => team.ends - world.ctx.time();
+const tableOf = (world: Tables, id: unknown): Table | undefined => world.tables.find(({ team }) => team && team.id === id);
 
 function hasBegun(table: Table, team: Team): boolean {
   team.begun ||= taken(table).filter(seat => seat.joined).length >= MIN_PLAYERS;
   return team.begun;
 }
 
-function detailOf(world: World, table: Table, team: Team): TeamDetail {
+function detailOf(world: Tables, table: Table, team: Team): TeamDetail {
   const members = taken(table)
     .filter(seat => seat.joined)
     .map(seat => ({ u: seat.userId, c: Math.round(purse(userOf(world, seat)!) + openStakes(seat) - seat.brought['c']) }));
@@ -60,20 +60,20 @@ function detailOf(world: World, table: Table, team: Team): TeamDetail {
 type Refused = TeamRefusal | string;
 const WORDS = 21;
 
-function whyNot(world: World, room: Room, user: User): Refused | undefined {
+function whyNot(world: Tables, room: Room, user: User): Refused | undefined {
   const [barred] = world.rules.flatMap(rules => rules.bars?.(world, user) ?? []);
   if (barred) return barred;
   if (user.multiple < room.from) return TeamRefusal.multipleLow;
   return purse(user) < room.assets ? TeamRefusal.poor : undefined;
 }
 
-function seat(world: World, table: Table, user: User): Place {
+function seat(world: Tables, table: Table, user: User): Place {
   const before = placeOf(world, user.id);
   if (before) leave(world, before);
   return { table, seat: sit(world, table, table.seats.indexOf(undefined), user) };
 }
 
-function create(world: World, user: User, roomId: unknown): Place | Refused {
+function create(world: Tables, user: User, roomId: unknown): Place | Refused {
   const room = TEAM_ROOMS.find(({ id }) => id === roomId);
   if (!room) return TeamRefusal.closed;
   const refusal = whyNot(world, room, user);
@@ -86,7 +86,7 @@ function create(world: World, user: User, roomId: unknown): Place | Refused {
   return seat(world, Object.assign(newTable(world, room), { team }), user);
 }
 
-function join(world: World, user: User, teamId: unknown): Place | Refused {
+function join(world: Tables, user: User, teamId: unknown): Place | Refused {
   const table = tableOf(world, teamId);
   if (!table) return used(world).has(teamId) ? TeamRefusal.over : TeamRefusal.badNumber;
   const before = placeOf(world, user.id);
@@ -96,7 +96,7 @@ function join(world: World, user: User, teamId: unknown): Place | Refused {
   return whyNot(world, table.room, user) ?? seat(world, table, user);
 }
 
-function messages(server: Server): Record<number, MessageHandler> {
+function messages(server: World): Record<number, MessageHandler> {
   const { world } = server.rooms;
   const { reply, push } = server.wire;
   const wayIn =
@@ -125,12 +125,12 @@ function messages(server: Server): Record<number, MessageHandler> {
 
 // ---- at the table
 
-function warn(world: World, team: Team, userId: number): void {
+function warn(world: Tables, team: Team, userId: number): void {
   const prompt: TablePrompt[] = [{ type: WARNING_PROMPT, time: Math.ceil(left(world, team) / 1000) }];
   world.ctx.wire.push(userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
 }
 
-function run(world: World, table: Table, now: number): void {
+function run(world: Tables, table: Table, now: number): void {
   const { team } = table;
   if (!team) return;
   if (left(world, team) <= 0) {
@@ -151,7 +151,7 @@ function run(world: World, table: Table, now: number): void {
   Object.assign(last, { at: now, members });
 }
 
-const teamTables = (world: World): Table[] => world.tables.filter(({ team }) => team);
+const teamTables = (world: Tables): Table[] => world.tables.filter(({ team }) => team);
 
 export const teams: Feature = {
   name: 'Teams',

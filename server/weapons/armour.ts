@@ -5,7 +5,7 @@ import { pick } from '../chance.ts';
 import { ratioOf } from '../room/catches.ts';
 import type { TableRules } from '../room/rules.ts';
 import type { Fish } from '../room/sea.ts';
-import { type Place, tell, userOf, type World } from '../room/world.ts';
+import { type Place, type Tables, tell, userOf } from '../room/world.ts';
 
 /** The octopus captain loses chips under fire and swims on. */
 
@@ -15,7 +15,7 @@ const SHARE = 0.25;
 /** In bets. */
 const PRIZES = [8, 12, 16, 20, 24];
 
-export function breakArmour(world: World, { table, seat }: Place, fish: Fish, chips: number): void {
+export function breakArmour(world: Tables, { table, seat }: Place, fish: Fish, chips: number): void {
   const w = { c: chips };
   const f = give(world.ctx, userOf(world, seat)!, 'won', w);
   tell(world, table, Id.MSGID_FISH_GAME_SUNDER_ARMOR, { u: seat.userId, i: fish.id, w, f } satisfies ArmourBreak);

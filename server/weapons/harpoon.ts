@@ -4,7 +4,7 @@ import { give } from '../account/money.ts';
 import { payPlain, plainFish } from '../room/catches.ts';
 import type { TableRules } from '../room/rules.ts';
 import { showUser } from '../room/tables.ts';
-import { isUnattended, type Place, taken, tell, userOf, type World } from '../room/world.ts';
+import { isUnattended, type Place, type Tables, taken, tell, userOf } from '../room/world.ts';
 import { type Harpoon, hands } from './hands.ts';
 
 /** The harpoon fish pays nothing itself. Its catch fixes what the harpoon brings: the fish on its way, and the rest at its end. */
@@ -18,15 +18,15 @@ const Step = { load: 0, launch: 1, bounce: 2, over: 3 } as const;
 /** How long each step may take. */
 const WAIT = { won: 3000, loaded: 30_000, flying: 15_000 };
 
-const news = (world: World, { table, seat }: Place, what: Omit<HarpoonNews, 'u'>): void =>
+const news = (world: Tables, { table, seat }: Place, what: Omit<HarpoonNews, 'u'>): void =>
   tell(world, table, Id.MSGID_FISH_GAME_FIRE_ARMS, { u: seat.userId, ...what } satisfies HarpoonNews);
 
-function reach(world: World, harpoon: Harpoon, stage: Harpoon['stage']): void {
+function reach(world: Tables, harpoon: Harpoon, stage: Harpoon['stage']): void {
   harpoon.stage = stage;
   harpoon.until = world.ctx.now() + WAIT[stage];
 }
 
-function load(world: World, at: Place, harpoon: Harpoon): void {
+function load(world: Tables, at: Place, harpoon: Harpoon): void {
   if (hands(at.seat).warhead) return;
   reach(world, harpoon, 'loaded');
   at.seat.skill = undefined;
@@ -38,14 +38,14 @@ const isLeg = (leg: unknown): leg is Leg =>
   leg.length === 3 &&
   [1281, 721, 2].every((most, i) => leg[i] >= -1 && leg[i] <= most && Number.isFinite(leg[i]));
 
-function launch(world: World, at: Place, harpoon: Harpoon, path: unknown): void {
+function launch(world: Tables, at: Place, harpoon: Harpoon, path: unknown): void {
   if (!Array.isArray(path) || path.length !== BOUNCES || !path.every(isLeg)) return;
   reach(world, harpoon, 'flying');
   harpoon.path = path;
   news(world, at, { a: Step.launch, p: path });
 }
 
-function bounce(world: World, at: Place, harpoon: Harpoon, met: unknown): void {
+function bounce(world: Tables, at: Place, harpoon: Harpoon, met: unknown): void {
   const n = ++harpoon.bounces;
   const { unit, worth } = harpoon;
   // its worth lasts for the whole flight
@@ -56,7 +56,7 @@ function bounce(world: World, at: Place, harpoon: Harpoon, met: unknown): void {
   else news(world, at, { a: Step.bounce, p: harpoon.path, n });
 }
 
-function settle(world: World, at: Place): void {
+function settle(world: Tables, at: Place): void {
   const { harpoon } = hands(at.seat);
   if (!harpoon) return;
   hands(at.seat).harpoon = undefined;
@@ -67,7 +67,7 @@ function settle(world: World, at: Place): void {
 }
 
 /** One that is won while another is in hand makes that one stronger. */
-export function winHarpoon(world: World, { seat }: Place, bets: number, unit: number): void {
+export function winHarpoon(world: Tables, { seat }: Place, bets: number, unit: number): void {
   const fresh: Harpoon = { stage: 'won', worth: 0, paid: 0, unit, path: [], bounces: 0, until: world.ctx.now() + WAIT.won };
   const harpoon = (hands(seat).harpoon ??= fresh);
   harpoon.worth += Math.round(bets * (0.5 + world.ctx.random())) * unit;

@@ -4,7 +4,7 @@ import { choose, number } from '../net/dev.ts';
 import { atTables } from '../room/dev.ts';
 import { clock, onScreen } from '../room/sea.ts';
 import { countDeed } from '../room/tasks.ts';
-import { listeners, type Place, type World } from '../room/world.ts';
+import { listeners, type Place, type Tables } from '../room/world.ts';
 import { armour, breakArmour, CAPTAIN } from './armour.ts';
 import { harpoon, winHarpoon } from './harpoon.ts';
 import { energyFor, FRAGMENTS, METALS } from './metals.ts';
@@ -13,7 +13,7 @@ import { SYNTHESIS, synthesis } from './synthesis.ts';
 import { tricks } from './tricks.ts';
 import { warheads } from './warheads.ts';
 
-const people = (world: World): Place[] => world.tables.flatMap(table => listeners(table).map(seat => ({ table, seat })));
+const people = (world: Tables): Place[] => world.tables.flatMap(table => listeners(table).map(seat => ({ table, seat })));
 
 export const weapons: Feature = {
   name: 'Weapons',

@@ -6,7 +6,7 @@ import { goldenPoints } from '../room/drops.ts';
 import { held, type TableRules } from '../room/rules.ts';
 import { clock, freezeFish, frozenRow, isFrozen } from '../room/sea.ts';
 import { runningSkill } from '../room/shots.ts';
-import { type Place, taken, tell, userOf, type World } from '../room/world.ts';
+import { type Place, type Tables, taken, tell, userOf } from '../room/world.ts';
 
 /** What some turrets do during the speed skill, beside firing more. */
 
@@ -19,9 +19,9 @@ const FROST_CHANCE = 0.1;
 /** What the bets of the running skill have won so far. */
 const run = held(() => ({ total: 0, kind: 0 }));
 
-const trickOf = (world: World, { table, seat }: Place) => runningSkill(seat, clock(table.sea, world.ctx.now()))?.trick;
+const trickOf = (world: Tables, { table, seat }: Place) => runningSkill(seat, clock(table.sea, world.ctx.now()))?.trick;
 
-function payBet(world: World, { table, seat }: Place, kind: keyof typeof Kind, d: number, amount: number): void {
+function payBet(world: Tables, { table, seat }: Place, kind: keyof typeof Kind, d: number, amount: number): void {
   if (d * amount <= 0) return;
   const user = userOf(world, seat)!;
   const w = { [kind === 'chips' ? 'c' : 'g']: d * amount };
@@ -31,7 +31,7 @@ function payBet(world: World, { table, seat }: Place, kind: keyof typeof Kind, d
   tell(world, table, BET, { u: seat.userId, d, w, f: totalsOf(user, ['c', 'g']) } satisfies LuckyBet);
 }
 
-function drawTimes(world: World, rows: [times: number, weight: number][]): number {
+function drawTimes(world: Tables, rows: [times: number, weight: number][]): number {
   const weights = rows.map(([, weight]) => weight);
   return rows[indexByWeight(world.ctx, weights)]![0];
 }

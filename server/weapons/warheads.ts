@@ -4,7 +4,7 @@ import { give, pay, total } from '../account/money.ts';
 import { payPlain, plainFish } from '../room/catches.ts';
 import { isStopped, type TableRules } from '../room/rules.ts';
 import { clock, position } from '../room/sea.ts';
-import { isUnattended, type Place, taken, tell, userOf, type World } from '../room/world.ts';
+import { isUnattended, type Place, type Tables, taken, tell, userOf } from '../room/world.ts';
 import { drawWarheadPool } from '../services/warheadPool.ts';
 import { hands, type Warhead } from './hands.ts';
 import { METALS, type Metal } from './metals.ts';
@@ -22,17 +22,17 @@ const SLACK = 200;
 /** One blast in five brings half its worth on top. */
 const EXTRA = { chance: 0.2, share: 0.5 };
 
-const announce = (world: World, { table, seat }: Place, { type: t, radius: s }: Metal, state: 1 | 2): void =>
+const announce = (world: Tables, { table, seat }: Place, { type: t, radius: s }: Metal, state: 1 | 2): void =>
   tell(world, table, SWITCH, { u: seat.userId, t, s, state } satisfies WarheadSwitch);
 
 /** Only a blast uses a warhead up. */
-function putAway(world: World, at: Place): void {
+function putAway(world: Tables, at: Place): void {
   const { warhead } = hands(at.seat);
   hands(at.seat).warhead = undefined;
   if (warhead) announce(world, at, warhead.metal, 2);
 }
 
-function takeUp(world: World, at: Place, metal: Metal): number | undefined {
+function takeUp(world: Tables, at: Place, metal: Metal): number | undefined {
   const user = userOf(world, at.seat)!;
   const { warhead, harpoon } = hands(at.seat);
   if (total(user, metal.key) < 1) return Refused.none;
@@ -46,7 +46,7 @@ function takeUp(world: World, at: Place, metal: Metal): number | undefined {
   return undefined;
 }
 
-function launch(world: World, at: Place, metal: Metal, point: unknown): number | undefined {
+function launch(world: Tables, at: Place, metal: Metal, point: unknown): number | undefined {
   const { table, seat } = at;
   const { warhead } = hands(seat);
   const { x, y } = point as { x: number; y: number };
@@ -66,7 +66,7 @@ function launch(world: World, at: Place, metal: Metal, point: unknown): number |
 }
 
 /** The metal decides what is won. The fish in the blast only carry it: what they can't comes on top. */
-function burst(world: World, at: Place, { metal, target: [x, y] }: Warhead, named: unknown): void {
+function burst(world: Tables, at: Place, { metal, target: [x, y] }: Warhead, named: unknown): void {
   const { table, seat } = at;
   const { random } = world.ctx;
   const user = userOf(world, seat)!;
