@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { contains, Digits, type Node, type Rect, RichText, scene, view } from '#engine';
 import { prompt } from '#fish/Common/prompt';
+import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
 import { GameModel } from '#fish/Models/GameModel';
 import { GameGiftPackItem } from '#fish/View/Game/FunctionItem/GameGiftPackItem';
@@ -9,7 +10,11 @@ import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
 import { GameWarheadItem } from '#fish/View/Game/FunctionItem/GameWarheadItem';
 import { screenToField } from '#fish/View/Game/positions';
 import { overlap } from '#fish/View/Game/Spot';
+import { WorldBossBingo } from '#fish/View/Game/WorldBoss/WorldBossBingo';
+import { WorldBossStone } from '#fish/View/Game/WorldBoss/WorldBossStone';
+import { WorldBossStoneBingo } from '#fish/View/Game/WorldBoss/WorldBossStoneBingo';
 import { PromptTextBar } from '#main/Common/PromptTextBar';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { startPlayer } from '../support/atTable';
 import { preload } from '../support/seating';
 
@@ -128,4 +133,25 @@ test('the chest of relief leaves a drawer that opens under it', async () => {
   warheads.onClickItem();
   player.pass(500);
   expect(overlap(player.find('getAwardBtn')!.worldBox(), warheads.whBg.worldBox())).toBe(false);
+});
+
+test("the sea god's awards leave an opening drawer and each other, and the stones stay in their sockets", async () => {
+  await preload(/game\/prefabVORN\/worldBoss\/prefab/);
+  const { player, effects } = await seated();
+  dispatchEvent(AppEvent.NTF_WORLD_BOSS_STONE_AWARD, { u: player.id, m: 1_234_000 });
+  player.pass(2500);
+  const [stones] = player.all(WorldBossStoneBingo);
+  const first = stones.node.worldBox();
+  const [warheads] = player.all(GameWarheadItem);
+  warheads.onClickItem();
+  player.pass(2000);
+  dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_AWARD_BINGO, { u: player.id, n: 2_345_000 });
+  player.pass(1500);
+
+  expect(stones.node.worldBox()).not.toEqual(first);
+  const [draw] = player.all(WorldBossBingo);
+  const boxes = [stones.numNode.node, draw.num!.node, warheads.whBg].map(node => node.worldBox());
+  expect(boxes.flatMap((a, i) => boxes.slice(i + 1).filter(b => overlap(a, b)))).toEqual([]);
+  const landed = player.all(WorldBossStone, effects.node).map(({ node }) => node.toWorld({ x: 0, y: 0 }));
+  expect(landed).toEqual([0, 1, 2].map(colour => stones.getStoneWorldPos(colour)));
 });

@@ -30,6 +30,18 @@ const placed = (box: Rect, at: Point): Rect => ({ ...box, x: at.x + box.x, y: at
 export const overlap = (a: Rect, b: Rect): boolean =>
   a.x + 1 < b.x + b.width && b.x + 1 < a.x + a.width && a.y + 1 < b.y + b.height && b.y + 1 < a.y + a.height;
 
+/** Where a box stands whole in the window, the nearest to the wanted place first. */
+export function placesNear(wanted: Point, box: Rect): Point[] {
+  const fit = WindowUtil.SCALE_FIT;
+  const edge = EDGE * fit;
+  const within = (value: number, from: number, size: number, length: number): number =>
+    Math.min(Math.max(value, edge - from), length - edge - from - size);
+  return AROUND.map(({ x, y }) => ({
+    x: within(wanted.x + x * fit, box.x, box.width, WindowUtil.DEVICE_W),
+    y: within(wanted.y + y * fit, box.y, box.height, WindowUtil.DEVICE_H),
+  }));
+}
+
 /** Marks something in the room that is being read. In a prefab it holds its node's box, and whatever comes keeps clear of it. */
 export class Spot extends Component {
   rank = Rank.fixed;
@@ -85,17 +97,14 @@ export class Spot extends Component {
       return !taken.some(other => overlap(area, other));
     });
   }
+  /** Whether something of the same rank stands there. */
+  meetsPeer(at: Point, box: Rect): boolean {
+    return this.others.some(other => other.rank === this.rank && overlap(placed(box, at), other.area));
+  }
   /** Stands whole in the window, at the free place nearest to the wanted one; in a crowd without any it is left out. */
   standNear(wanted: Point, box: Rect): void {
-    const fit = WindowUtil.SCALE_FIT;
-    const edge = EDGE * fit;
-    const within = (value: number, from: number, size: number, length: number): number =>
-      Math.min(Math.max(value, edge - from), length - edge - from - size);
     this.take(box, Rank.amount, () => {
-      const places = AROUND.map(({ x, y }) => ({
-        x: within(wanted.x + x * fit, box.x, box.width, WindowUtil.DEVICE_W),
-        y: within(wanted.y + y * fit, box.y, box.height, WindowUtil.DEVICE_H),
-      }));
+      const places = placesNear(wanted, box);
       const free = this.firstFree(places, box);
       const { x, y } = free ?? places[0];
       this.node.setPosition(x, y);

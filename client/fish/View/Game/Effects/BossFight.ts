@@ -1,4 +1,4 @@
-import { call, curve, ease, moveBy, moveTo, type Node, type Point, parallel, scaleTo, sequence, wait } from '#engine';
+import { call, curve, ease, moveBy, moveTo, type Node, type Point, parallel, type Rect, scaleTo, sequence, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
@@ -19,7 +19,7 @@ import { WorldBossDamage } from '../WorldBoss/WorldBossDamage.ts';
 import { WorldBossDamageBingo } from '../WorldBoss/WorldBossDamageBingo.ts';
 import { WorldBossStone } from '../WorldBoss/WorldBossStone.ts';
 import { WorldBossStoneBingo } from '../WorldBoss/WorldBossStoneBingo.ts';
-import type { EffectStage } from './EffectStage.ts';
+import type { Effect, EffectStage } from './EffectStage.ts';
 import { fill, prefab } from './Podium.ts';
 
 const { BINGGO, BOSS_COMMING, MONEY_FLY, PROP_FLY } = ENUM_ZORDER;
@@ -31,6 +31,9 @@ const OTHERS_STAY = 4;
 const DYING = 3;
 /** Stones lie on the view of their award, and are larger there than in the panel. */
 const ON_AWARD = { z: BINGGO + 1, size: 1.4 };
+/** What the awards take up, without the tips of their wings. */
+const STONE_AWARD = { x: -140, y: -64, width: 280, height: 172 };
+const DRAW_AWARD = { x: -160, y: -72, width: 320, height: 240 };
 
 const stonePrefab = (colour: number): string => bossPrefab(`world_boss_stone_${colour}`);
 const takesOff = call(fill(WorldBossStone, stone => stone.fly()));
@@ -92,8 +95,7 @@ export class BossFight implements Member {
   }
 
   private onWorldBossStoneAward(userId: number, amount: number): void {
-    const at = this.before(userId);
-    if (!at || !(amount > 0)) return;
+    if (!(amount > 0)) return;
     const mine = userId === AccountModel.myId;
     const sounds = sequence(
       wait(1.2),
@@ -102,26 +104,32 @@ export class BossFight implements Member {
     const show = fill(WorldBossStoneBingo, view => {
       if (mine) view.updateAddMoney(amount, COLOURS.length, STAGE);
       else view.updateMoney(amount);
-      for (const colour of COLOURS) this.setStone(colour, view.getStoneWorldPos(colour), mine);
+      for (const colour of COLOURS) this.setStone(colour, view, mine);
     });
-    this.stage.spawnEffect(bossPrefab('world_boss_stone_award'), {
-      at,
-      z: BINGGO,
-      show,
-      run: mine ? sounds : goesAfter(OTHERS_STAY),
-    });
+    this.award(userId, 'world_boss_stone_award', STONE_AWARD, { show, run: mine ? sounds : goesAfter(OTHERS_STAY) });
   }
-  private setStone(colour: number, place: Point, mine: boolean): void {
-    if (!mine) return this.stage.spawnEffect(stonePrefab(colour), { at: place, ...ON_AWARD, run: goesAfter(OTHERS_STAY) });
-    const flies = parallel(
-      ease(curve.in(3), moveTo(STAGE, place.x, place.y)),
-      scaleTo(STAGE, ON_AWARD.size * WindowUtil.SCALE_FIT),
-    );
+  /** A stone becomes a part of its award, so that it stays in its socket when the award steps aside. */
+  private setStone(colour: number, view: WorldBossStoneBingo, mine: boolean): void {
+    const award = view.node;
+    const socket = award.toLocal(view.getStoneWorldPos(colour));
+    if (!mine) {
+      const show = (stone: Node): void => {
+        award.add(stone).setPosition(socket.x, socket.y);
+        stone.scale = ON_AWARD.size;
+      };
+      return this.stage.spawnEffect(stonePrefab(colour), { wanted: () => award.valid, show });
+    }
+    const joins = call(stone => {
+      const { x, y } = award.toLocal(stone);
+      stone.scale /= award.scale;
+      award.add(stone).setPosition(x, y);
+    });
+    const flies = parallel(ease(curve.in(3), moveTo(STAGE, socket.x, socket.y)), scaleTo(STAGE, ON_AWARD.size));
     this.stage.spawnEffect(stonePrefab(colour), {
       at: GameConfig.posStone[colour],
       z: ON_AWARD.z,
       show: () => dispatchEvent(AppEvent.NTF_UPDATE_WORLD_BOSS_STONE, -1),
-      run: sequence(takesOff, wait(STAGE * colour), flies, lands, goesAfter(6 - STAGE * colour)),
+      run: sequence(takesOff, wait(STAGE * colour), joins, flies, lands, goesAfter(6 - STAGE * colour)),
     });
   }
 
@@ -142,12 +150,18 @@ export class BossFight implements Member {
   }
 
   private onWorldBossAward(userId: number, amount: number): void {
-    const at = this.before(userId);
     const show = fill(WorldBossBingo, view => view.updateNum(amount));
-    if (at) this.stage.spawnEffect(bossPrefab('hs_Bingo'), { at, z: BINGGO, sound: FISH_MUSIC_EFFCT_AWARD, show });
+    this.award(userId, 'hs_Bingo', DRAW_AWARD, { sound: FISH_MUSIC_EFFCT_AWARD, show });
   }
-  private before(userId: number): Point | null {
+  /** Before the winner's turret. Unlike a catch, it isn't cut short by his next win. */
+  private award(userId: number, name: string, takes: Rect, { show, ...effect }: Effect): void {
     const seat = seatOf(userId);
-    return seat === null ? null : this.stage.before(seat, 150);
+    if (seat === null) return;
+    const at = this.stage.before(seat, 150);
+    const arrived = (node: Node): void => {
+      this.stage.standBefore(seat, node, takes);
+      show?.(node);
+    };
+    if (at) this.stage.spawnEffect(bossPrefab(name), { ...effect, at, z: BINGGO, size: this.stage.winSize(seat), show: arrived });
   }
 }

@@ -6,7 +6,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { inward, isAtTop } from '../positions.ts';
 import type { EffectsDelegate } from '../Room/layers.ts';
 import type { RoomLayer } from '../RoomLayer.ts';
-import { Rank, Spot, times } from '../Spot.ts';
+import { placesNear, Rank, Spot, times } from '../Spot.ts';
 
 export interface Effect {
   /** On the screen; where the prefab has it otherwise. */
@@ -26,6 +26,8 @@ export interface Effect {
   run?: Action;
 }
 
+/** What others win doesn't cover the own table. */
+const OTHERS = 0.7;
 /** How far a win moves towards the middle, to stand beside open drawers. */
 const ASIDE = [0, 30, 60, 90, 120, 150, 180, 210];
 /** From a turret's middle: what is left between its plate and the drawers. */
@@ -64,7 +66,7 @@ export class EffectStage {
     if (run) node.run(run);
     return node;
   }
-  /** Leaves it before its turret, or moves it beside what lies there; where there is no room at all, small on the turret itself. */
+  /** Leaves it before its turret, or moves it beside what lies there; where there is no room at all, small on the turret, or near it if a win is there. */
   standBefore(seat: number, node: Node, takes: Rect): void {
     const { x, y, scale } = node;
     const fit = WindowUtil.SCALE_FIT;
@@ -72,10 +74,14 @@ export class EffectStage {
     const turret = this.before(seat, 0) ?? { x, y };
     const room = ON_TURRET[isAtTop(seat) ? 'upper' : 'lower'];
     const small = Math.min(scale, (room.height * fit) / takes.height);
+    const smallBox = times(takes, small);
+    const onTurret = { x: turret.x, y: turret.y + room.y * fit - smallBox.y };
     const spot = Spot.of(node);
+    const smallPlace = (): Point =>
+      (spot.meetsPeer(onTurret, smallBox) && spot.firstFree(placesNear(onTurret, smallBox), smallBox)) || onTurret;
     spot.take(times(takes, scale), Rank.win, () => {
       const free = spot.firstFree(places, times(takes, scale));
-      const at = free ?? { x: turret.x, y: turret.y + room.y * fit - takes.y * small };
+      const at = free ?? smallPlace();
       node.setPosition(at.x, at.y);
       node.scale = free ? scale : small;
       spot.box = times(takes, node.scale);
@@ -83,6 +89,7 @@ export class EffectStage {
   }
 
   isMine = (seat: number): boolean => seat === GameModel.myRealSeat;
+  winSize = (seat: number): number => (this.isMine(seat) ? 1 : OTHERS);
   /** 1 is gold, 2 is silver. */
   _getGoldOrSliver = (seat: number): 1 | 2 => (this.isMine(seat) ? 1 : 2);
 

@@ -19,7 +19,7 @@ const z = ENUM_ZORDER.MINI_GAME;
 const LONGEST = 40;
 /** What the signs take up. */
 const CHEST = centred(130, 100);
-const CAT = { x: -90, y: -64, width: 180, height: 196 };
+const CAT = { x: -120, y: -64, width: 240, height: 196 };
 const LANTERNS = { x: -110, y: -60, width: 220, height: 170 };
 
 /** What the table sees of a mini-game at somebody's seat. */

@@ -21,8 +21,6 @@ import { Spot, times } from '../Spot.ts';
 import type { Effect, EffectStage } from './EffectStage.ts';
 
 const { BINGGO } = ENUM_ZORDER;
-/** What others win doesn't cover the own table. */
-const OTHERS = 0.7;
 /** Below this size an amount is hard to read on a phone. */
 const SMALLEST = 0.42;
 /** Where words and amount of a celebration stand. */
@@ -95,7 +93,7 @@ export class Podium {
       this.stage.standBefore(seat, node, takes);
       show?.(node);
     };
-    const size = this.stage.isMine(seat) ? 1 : OTHERS;
+    const size = this.stage.winSize(seat);
     if (at) this.stage.spawnEffect(prefab(path), { at, z: BINGGO, size, show: arrived, ...effect });
   }
 }

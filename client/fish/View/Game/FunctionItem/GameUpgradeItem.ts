@@ -152,7 +152,11 @@ export class GameUpgradeItem extends Component {
       const { imgBg, canUpNode } = this;
       if (!isValid(this) || !imgBg || !NewPlayerGuideModel.getGuideById(id)) return;
       const at = canUpNode ? imgBg.toLocal(canUpNode.toWorld()) : undefined;
-      if (layHand(prefab, { id, name: HAND }, imgBg, at) && !this.curShowBg) this.showBg();
+      const hand = layHand(prefab, { id, name: HAND }, imgBg, at);
+      if (!hand) return;
+      // from above it would cover the reward
+      hand.angle = -110;
+      if (!this.curShowBg) this.showBg();
     });
   }
 }
