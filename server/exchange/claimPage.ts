@@ -55,19 +55,25 @@ const STYLE = `<style>
   form > h2, form > p, button { grid-column: 1 / -1; margin: 0; text-align: center }
   h2 { font-size: 22px }
   input { width: auto; min-width: 0; font-size: 16px; border: 2px solid #7fb8de; border-radius: 12px }
+  output { padding: 6px 10px; overflow-wrap: anywhere; background: #dceefa; border-radius: 12px }
   button { justify-self: center; padding: 6px 56px; font-size: 20px; background: linear-gradient(#fff08a, #ffc928 45%, #ff9d0a); border: 3px solid #0b2447; border-radius: 18px }
   @media (max-height: 480px) {
-    main { width: min(680px, 80vw) } form { grid-template-columns: auto 1fr auto 1fr } input:last-of-type:nth-of-type(odd) { grid-column: 2 / -1 }
+    main { width: min(680px, 80vw) } form { grid-template-columns: auto 1fr auto 1fr } :is(input, output):last-of-type:nth-of-type(odd) { grid-column: 2 / -1 }
   }
   .wrong { color: #de2b34 } .small { color: #5b7ba6; font-size: 13px }
 </style>`;
 
+/** A disabled box would cut a long value and not scroll, so a closed order shows plain text. */
+function field(name: string, value: string, open: boolean): string {
+  if (!open) return `<output id="${name}">${escaped(value)}</output>`;
+  const keys = name === 'mobile' ? ' inputmode="numeric" maxlength="11"' : '';
+  return `<input id="${name}" name="${name}" value="${escaped(value)}"${keys} required>`;
+}
+
 function draw(order: PrizeOrder, { fields }: Form, values: Values, wrong: boolean): string {
   const open = OPEN.includes(order.status);
   const inputs = Object.entries(fields).map(
-    ([name, caption]) =>
-      `<label for="${name}">${caption}</label><input id="${name}" name="${name}" value="${escaped(values[name] ?? '')}"` +
-      `${name === 'mobile' ? ' inputmode="numeric" maxlength="11"' : ''} ${open ? 'required' : 'disabled'}>`,
+    ([name, caption]) => `<label for="${name}">${caption}</label>${field(name, values[name] ?? '', open)}`,
   );
   const news = wrong ? '<p class="wrong">请检查填写的信息是否完整、正确。</p>' : `<p>${NEWS[order.status]}</p>`;
   return page(

@@ -79,7 +79,9 @@ test('an order waits for its claim page, moves on by command, and is closed to c
   me.visit(url, HOME);
   const way = [status(), ...[1, 2].map(() => me.dev('prize-order') && status())];
   expect(way).toEqual([2, 5, 3]);
-  me.visit(url, { ...HOME, name: '别人' });
+  const closed = me.visit(url, { ...HOME, name: '别人' });
+  expect(closed).toContain(HOME.address);
+  expect(closed).not.toContain('<input');
   expect(me.post('addressget', { orderid: me.records()[0].orderid }).address).toEqual(HOME);
 });
 

@@ -68,7 +68,8 @@ const CRAFTS: Record<number, Craft> = {
         need_stone: next?.stones ?? 0,
         max_value: next?.needs ?? 0,
         curr_value: anvils(user).experience,
-        rand_value: next?.adds ?? [0, 0],
+        // the panel shows the range at the top too
+        rand_value: (next ?? POWERS[user.power - 1]).adds,
       };
     },
     strike(world, user) {

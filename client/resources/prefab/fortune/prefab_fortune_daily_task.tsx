@@ -3,7 +3,7 @@ import type { ActivityBoxes } from '#fish/View/Fortune/Tasks/ActivityBoxes';
 import { FortuneTaskDayActive } from '#fish/View/Fortune/Tasks/FortuneTaskDayActive';
 import { FortuneTaskPanel } from '#fish/View/Fortune/Tasks/FortuneTaskPanel';
 import { FortuneTaskWeekActive } from '#fish/View/Fortune/Tasks/FortuneTaskWeekActive';
-import { Caption, Gold, Heading, Icon, Light, Num, Progress } from '#kit';
+import { Caption, Gold, Heading, Icon, Light, Progress } from '#kit';
 import { Plate } from '../../fortune/parts';
 import Item from './prefab_fortune_task_item';
 
@@ -17,7 +17,7 @@ const Points = ({ text, x, row }: { text: string; x: number; row: ActivityBoxes 
   <node x={x} y={66}>
     <Icon frame="icon/power" size={30} />
     <Light text={text} x={20} align="left" />
-    <Num tone="gold" size={26} x={112} align="left" ref={l => (row.points = l)} />
+    <Gold size={26} x={112} align="left" ref={l => (row.points = l)} />
   </node>
 );
 
