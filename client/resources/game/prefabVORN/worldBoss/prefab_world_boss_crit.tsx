@@ -22,7 +22,7 @@ export default () => {
       >
         <Sprite frame="kit/vignette" scaleX={1.3} scaleY={0.8} />
         <Sprite frame="word/crit" y={46} angle={6} />
-        <Layout name="container" y={-40} gap={-22} ref={l => (crit.container = l.node)} />
+        <Layout name="container" y={-40} gap={-9} ref={l => (crit.container = l.node)} />
       </Clips>
     </node>
   );
