@@ -14,7 +14,7 @@ export default () => (
     content={
       <Layout name="FishHelp_prop_des_vorn" flow="down" gap={4} margin={[0, 6, 0, 6]} width={850}>
         {THINGS.flatMap(key => props.find(prop => prop.key === key) ?? []).map(({ name, des, res }) => (
-          <IconRow icon={res?.replace('.png', '')} title={name} note={des} width={826} />
+          <IconRow icon={res?.replace('.png', '')} title={name} note={des} width={826} line={l => (l.size = 22)} />
         ))}
       </Layout>
     }
