@@ -142,4 +142,3 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
   };
   return fate;
 }
-export type Fate = ReturnType<typeof fateOf>;
