@@ -19,10 +19,16 @@ await play(
   async player => {
     await take(player, 'hall', 1);
 
-    await player.enterRoom(2);
-    await player.hold({ x: 700, y: 420 }, 22);
+    await player.enterRoom(0);
+    player.dev('tide');
+    await player.wait(18);
+    await player.hold({ x: 700, y: 420 }, 7);
     await take(player, 'room', 0);
 
+    await player.back();
+    await player.tap('btn_exit');
+    await player.inScene('hall');
+    await player.enterRoom(2);
     player.dev('boss', { seconds: 1 });
     await player.wait(16);
     await player.hold({ x: 640, y: 420 }, 3);

@@ -1,4 +1,5 @@
 import { Button, Layout, Sprite } from '#engine';
+import { Spot } from '#fish/View/Game/Spot';
 import { RoomTopTask } from '#fish/View/Game/Task/RoomTopTask';
 import { beat } from '#fish/View/Hall/Beat';
 import { Icon, Light, Num, Progress } from '#kit';
@@ -6,6 +7,8 @@ import { Figure, flashes } from '../../effects/celebration';
 import AwardItem from './prefab_room_top_task_award_item';
 
 const BAR = { width: 308, height: 66 };
+/** The broadcast passes between the bar and its unfolded award. */
+const BROADCAST = 34;
 /** The chest waits at the end of the bar and comes forward when the task is done. */
 const CHEST = 'fx/chest_open';
 
@@ -75,10 +78,10 @@ export default () => {
       <Sprite
         name="awardBg"
         frame="room/drawer"
-        y={-BAR.height - 46}
+        y={-BAR.height - BROADCAST - 46}
         height={92}
         active={false}
-        components={[cells()]}
+        components={[cells(), new Spot()]}
         ref={s => (bar.awardBg = s.node)}
       />
     </node>
