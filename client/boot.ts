@@ -13,7 +13,7 @@ async function boot(): Promise<void> {
   if (VITE_LOGINS === 'accounts' || VITE_LOGINS === 'guests') settings.logins = VITE_LOGINS;
   if (import.meta.env.PROD) settings.worker = 'worker.js';
   const phone = await installBrowser();
-  const game = await import('./game');
+  const game = await import('./game.ts');
   // the consent is written in the game's own face
   const prepared = game.prepare();
   await phone.startShell();

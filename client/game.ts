@@ -19,8 +19,8 @@ async function loadFonts(): Promise<void> {
 export async function startGame(host: HTMLElement): Promise<void> {
   fixWindow();
   resources.add({ root: './', pictures: pictures as never, sounds, fonts });
-  resources.add({ modules: (await import('./resources')).modules });
-  registerPackage('fish', () => import('./fish'));
+  resources.add({ modules: (await import('./resources/index.ts')).modules });
+  registerPackage('fish', () => import('./fish/index.ts'));
   await startScreen(host);
   await new Promise<void>((done, failed) => scene.load('start', error => (error ? failed(error) : done())));
 }

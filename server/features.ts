@@ -13,8 +13,6 @@ import { luckDraw } from './fortune/luckDraw.ts';
 import { onlineMoney } from './fortune/online.ts';
 import { dailyTasks } from './fortune/tasks.ts';
 import { wishes } from './fortune/wish/wishes.ts';
-import { pointLottery } from './golden/lottery.ts';
-import { prizePool } from './golden/pool.ts';
 import { hall } from './hall/hall.ts';
 import { lobby } from './hall/lobby.ts';
 import { news } from './hall/news.ts';
@@ -25,7 +23,8 @@ import { remote } from './net/remote.ts';
 import { updates } from './net/updates.ts';
 import { uploads } from './net/uploads.ts';
 import { pirates } from './pirates/index.ts';
-import { timedTask } from './race/index.ts';
+import { pointLottery } from './pointLottery/index.ts';
+import { prizePool } from './prizePool/index.ts';
 import { roomCommands } from './room/dev.ts';
 import { backpack } from './services/backpack.ts';
 import { mail } from './services/mail.ts';
@@ -38,6 +37,7 @@ import { warheadPool } from './services/warheadPool.ts';
 import { giftPacks } from './shop/giftPacks.ts';
 import { payment } from './shop/pay.ts';
 import { shop } from './shop/shop.ts';
+import { timedTask } from './timedTask/index.ts';
 import { weapons } from './weapons/index.ts';
 
 /** In the order of the developer's page. */

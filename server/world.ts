@@ -1,3 +1,4 @@
+import type { Mail } from './account/mails.ts';
 import type { Tickets } from './account/tickets.ts';
 import type { Feature } from './feature.ts';
 import type { Happenings } from './happenings.ts';
@@ -6,7 +7,6 @@ import type { Link } from './net/links.ts';
 import type { Requests } from './net/requests.ts';
 import type { Rooms } from './room/index.ts';
 import type { Task } from './room/tasks.ts';
-import type { Mail } from './services/mail.ts';
 import type { Order } from './shop/pay.ts';
 import type { Shelf, Store } from './store/store.ts';
 

@@ -1,12 +1,12 @@
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { createServer, preview } from 'vite';
-import { firstVisit, weigh } from './bench/firstVisit';
-import { benchRoom } from './bench/room';
-import { stepCost } from './bench/sea';
-import { benchServer } from './bench/server';
-import { openBrowser } from './browser';
-import { npx } from './run';
+import { firstVisit, weigh } from './bench/firstVisit.ts';
+import { benchRoom } from './bench/room.ts';
+import { stepCost } from './bench/sea.tsx';
+import { benchServer } from './bench/server.ts';
+import { openBrowser } from './browser.ts';
+import { npx } from './run.ts';
 
 /** Cost of a frame beside the same picture in bare PixiJS and of a logic step; load time and size of the build. */
 process.env.NODE_ENV = 'production';

@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 import { build } from 'vite';
-import { writeManifest } from './release';
+import { writeManifest } from './release.ts';
 
 /** The player's build: dist/, or the folder named, works from any static server, below any path. */
 const outDir = resolve(process.argv[2] ?? 'dist');

@@ -2,7 +2,7 @@ import { mkdirSync, mkdtempSync, renameSync, rmSync, writeFileSync } from 'node:
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
-import { fingerprint } from './fingerprint';
+import { fingerprint } from './fingerprint.ts';
 
 type Change = (file: string, env: Record<string, string>) => unknown;
 

@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import { type Player, play } from './play';
+import { type Player, play } from './play.ts';
 
 /** Plays the game and takes the README's pictures: `npm run pictures`. */
 const [WIDTH, HEIGHT] = [800, 450];

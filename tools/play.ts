@@ -3,13 +3,13 @@ import { dirname, join, resolve } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { createServer } from 'vite';
-import { call } from '../server/caller';
-import type { Game } from '../server/game';
-import { GUIDES } from '../server/hall/hall';
-import { startServer } from '../server/main';
-import { runCommand } from '../server/net/dev';
-import { openBrowser } from './browser';
-import type * as InPage from './play/inPage';
+import { call } from '../server/caller.ts';
+import type { Game } from '../server/game.ts';
+import { GUIDES } from '../server/hall/hall.ts';
+import { startServer } from '../server/main.ts';
+import { runCommand } from '../server/net/dev.ts';
+import { openBrowser } from './browser.ts';
+import type * as InPage from './play/inPage.ts';
 
 /**
  * Plays the real game in a headless browser against a server of its own, for throw-away scripts in shots/:

@@ -1,7 +1,7 @@
 import { dirname } from 'node:path';
-import { storeFile } from '../server/main';
-import { publish } from './release';
-import { npx, step } from './run';
+import { storeFile } from '../server/main.ts';
+import { publish } from './release.ts';
+import { npx, step } from './run.ts';
 
 /** Builds the game as it is now and hands it to the local server as an update; the app in dist/ stays as it is. */
 const BUILD = 'generated/release';

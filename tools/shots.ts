@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { createServer } from 'vite';
-import { openBrowser } from './browser';
+import { openBrowser } from './browser.ts';
 
 /**
  * Photographs every scene, prefab and gallery page into contact sheets: `npm run shots [-- words of the path]`.

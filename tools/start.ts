@@ -1,8 +1,8 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer, preview } from 'vite';
-import { runServer } from '../server/main';
-import { fingerprint } from './fingerprint';
-import { npx, step } from './run';
+import { runServer } from '../server/main.ts';
+import { fingerprint } from './fingerprint.ts';
+import { npx, step } from './run.ts';
 
 /** Draws the assets, starts the game server and the client, and prints the address. `--dev` reloads on changes. */
 const dev = process.argv.includes('--dev');

@@ -1,4 +1,4 @@
-import { npx } from './run';
+import { npx } from './run.ts';
 
 /** Everything that must hold before a change lands, the quick checks first. */
 await npx('tsx', 'art/build.ts');

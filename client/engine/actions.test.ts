@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import * as A from './actions';
-import { curve } from './easing';
-import { Node } from './node';
-import { scene } from './scene';
-import { advance, bootEngine } from './testing';
+import * as A from './actions.ts';
+import { curve } from './easing.ts';
+import { Node } from './node.ts';
+import { scene } from './scene.ts';
+import { advance, bootEngine } from './testing.ts';
 
 let node: Node;
 const STEP = 1000 / 45;

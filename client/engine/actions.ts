@@ -1,8 +1,8 @@
 import { guard } from '#platform/turn';
-import type { Curve } from './easing';
-import type { Point } from './geometry';
-import { loop, registry, STEP } from './loop';
-import type { Node } from './node';
+import type { Curve } from './easing.ts';
+import type { Point } from './geometry.ts';
+import { loop, registry, STEP } from './loop.ts';
+import type { Node } from './node.ts';
 
 const CLOSE = 1e-9;
 

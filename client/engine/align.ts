@@ -1,7 +1,7 @@
-import { Component, type WidgetProps } from './component';
-import { bounds, type Rect } from './geometry';
-import type { Node } from './node';
-import { view } from './view';
+import { Component, type WidgetProps } from './component.ts';
+import { bounds, type Rect } from './geometry.ts';
+import type { Node } from './node.ts';
+import { view } from './view.ts';
 
 type Edges = 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY' | 'fill';
 

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { log } from '#platform/log';
-import { Armature, armature } from './armature';
-import { copyNode } from './copy';
-import { Node } from './node';
-import { resources } from './resources';
-import { scene } from './scene';
-import { Sprite } from './sprite';
-import { advance, bootEngine } from './testing';
+import { Armature, armature } from './armature.ts';
+import { copyNode } from './copy.ts';
+import { Node } from './node.ts';
+import { resources } from './resources.ts';
+import { scene } from './scene.ts';
+import { Sprite } from './sprite.ts';
+import { advance, bootEngine } from './testing.ts';
 
 const STEP = 1000 / 45;
 

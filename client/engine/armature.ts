@@ -1,14 +1,14 @@
 import { log } from '#platform/log';
 import { guard } from '#platform/turn';
-import { type Key, pose } from './clips';
-import { Component, type WidgetProps } from './component';
-import type { Asset } from './copy';
-import type { Frame } from './frame';
-import { apply, type Point } from './geometry';
-import { loop, registry, STEP } from './loop';
-import { Node } from './node';
-import { resources } from './resources';
-import { Sprite } from './sprite';
+import { type Key, pose } from './clips.ts';
+import { Component, type WidgetProps } from './component.ts';
+import type { Asset } from './copy.ts';
+import type { Frame } from './frame.ts';
+import { apply, type Point } from './geometry.ts';
+import { loop, registry, STEP } from './loop.ts';
+import { Node } from './node.ts';
+import { resources } from './resources.ts';
+import { Sprite } from './sprite.ts';
 
 /** A figure of pictures that hang on one another, and its movements. */
 export interface ArmatureData extends Asset {

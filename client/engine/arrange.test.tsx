@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
-import { align } from './align';
-import { Component } from './component';
-import { copyNode } from './copy';
-import { Layout } from './layout';
-import { Mask } from './mask';
-import type { Node } from './node';
-import { scene } from './scene';
-import { touch } from './touch';
-import { view } from './view';
+import { align } from './align.ts';
+import { Component } from './component.ts';
+import { copyNode } from './copy.ts';
+import { Layout } from './layout.ts';
+import { Mask } from './mask.ts';
+import type { Node } from './node.ts';
+import { scene } from './scene.ts';
+import { touch } from './touch.ts';
+import { view } from './view.ts';
 
 const cell = (width: number, height = width, more: object = {}) => <node width={width} height={height} {...more} />;
 const places = (node: Node, axis: 'x' | 'y' = 'x'): number[] => node.children.map(c => c[axis]);

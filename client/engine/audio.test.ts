@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { audio as Audio } from './audio';
-import type { Sound } from './resources';
+import type { audio as Audio } from './audio.ts';
+import type { Sound } from './resources.ts';
 
 /** A sound card that only keeps books: what is heard, from where in the clip. */
 class Card {
@@ -92,7 +92,7 @@ beforeEach(async () => {
     return { ok: true, arrayBuffer: async () => address };
   });
   vi.resetModules();
-  ({ audio } = await import('./audio'));
+  ({ audio } = await import('./audio.ts'));
   audio.start();
 });
 afterEach(() => void vi.unstubAllGlobals());
@@ -182,8 +182,8 @@ test('effects overlap; in a crowd the oldest one-shot gives way, never a loop', 
 
 test('a preloaded sound begins in the call; one that can’t be had takes no place and is tried again', async () => {
   await touch();
-  const { resources } = await import('./resources');
-  const { loop } = await import('./loop');
+  const { resources } = await import('./resources.ts');
+  const { loop } = await import('./loop.ts');
   resources.add({ sounds: { tick: { file: 'tick', seconds: 2 } } });
   audio.preload('tick');
   loop.advance();

@@ -1,6 +1,6 @@
 import { log } from '#platform/log';
-import { loop } from './loop';
-import { resources, type Sound } from './resources';
+import { loop } from './loop.ts';
+import { resources, type Sound } from './resources.ts';
 
 /** One-shots beyond this number take the place of the oldest. */
 const MOST_EFFECTS = 32;

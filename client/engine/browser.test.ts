@@ -2,7 +2,7 @@ import { createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import type { Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openBrowser } from '../../tools/browser';
+import { openBrowser } from '../../tools/browser.ts';
 
 /** What only a real screen shows: pictures that come late, a lost drawing memory, other window sizes, typing. */
 

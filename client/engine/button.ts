@@ -1,10 +1,10 @@
 import { guard } from '#platform/turn';
-import type { HandlersProp } from './component';
-import type { Frame } from './frame';
-import { callHandlers, type Handler, toHandlers } from './handler';
-import { Sprite, type SpriteProps, toFrame } from './sprite';
-import { swing } from './swing';
-import type { TouchCallback, TouchEvent } from './touchable';
+import type { HandlersProp } from './component.ts';
+import type { Frame } from './frame.ts';
+import { callHandlers, type Handler, toHandlers } from './handler.ts';
+import { Sprite, type SpriteProps, toFrame } from './sprite.ts';
+import { swing } from './swing.ts';
+import type { TouchCallback, TouchEvent } from './touchable.ts';
 
 const PRESSED = 0.9;
 const GREY = 0xa6a6a6;

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
-import { type Clip, Clips } from './clips';
-import { Component } from './component';
-import { copyNode } from './copy';
-import type { Node } from './node';
-import { resources } from './resources';
-import { scene } from './scene';
-import { Sprite } from './sprite';
-import { advance, bootEngine, expectFault } from './testing';
+import { type Clip, Clips } from './clips.ts';
+import { Component } from './component.ts';
+import { copyNode } from './copy.ts';
+import type { Node } from './node.ts';
+import { resources } from './resources.ts';
+import { scene } from './scene.ts';
+import { Sprite } from './sprite.ts';
+import { advance, bootEngine, expectFault } from './testing.ts';
 
 beforeEach(() => bootEngine());
 

@@ -1,11 +1,11 @@
 import { log } from '#platform/log';
 import { guard } from '#platform/turn';
-import { Component, type WidgetProps } from './component';
-import type { Frame } from './frame';
-import { loop, registry, STEP } from './loop';
-import type { Node } from './node';
-import { resources } from './resources';
-import { Sprite } from './sprite';
+import { Component, type WidgetProps } from './component.ts';
+import type { Frame } from './frame.ts';
+import { loop, registry, STEP } from './loop.ts';
+import type { Node } from './node.ts';
+import { resources } from './resources.ts';
+import { Sprite } from './sprite.ts';
 
 /** Values at a time, in seconds; what is left out keeps its course. */
 export interface Key {

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Box, Circle, collisions, Polygon, type Shape } from './collisions';
-import { Component } from './component';
-import { copyNode } from './copy';
-import { Node } from './node';
-import { NodePool } from './pool';
-import { scene } from './scene';
-import { advance, bootEngine } from './testing';
+import { Box, Circle, collisions, Polygon, type Shape } from './collisions.ts';
+import { Component } from './component.ts';
+import { copyNode } from './copy.ts';
+import { Node } from './node.ts';
+import { NodePool } from './pool.ts';
+import { scene } from './scene.ts';
+import { advance, bootEngine } from './testing.ts';
 
 const STEP = 1000 / 45;
 let hits: string[];

@@ -1,8 +1,8 @@
 import { guard } from '#platform/turn';
-import { Component, type WidgetProps } from './component';
-import { apply, identity, type Matrix, type Point } from './geometry';
-import { loop, registry } from './loop';
-import type { Node } from './node';
+import { Component, type WidgetProps } from './component.ts';
+import { apply, identity, type Matrix, type Point } from './geometry.ts';
+import { loop, registry } from './loop.ts';
+import type { Node } from './node.ts';
 
 export type CollisionGroup = 'fish' | 'shot';
 

@@ -1,6 +1,6 @@
-import type { Handler } from './handler';
-import type { Node, NodeProps } from './node';
-import { type Schedule, scheduler } from './scheduler';
+import type { Handler } from './handler.ts';
+import type { Node, NodeProps } from './node.ts';
+import { type Schedule, scheduler } from './scheduler.ts';
 
 /** What a widget tag accepts in a prefab: the node's members and the named ones of the widget. */
 export type WidgetProps<T, K extends keyof T = never> = NodeProps & { [P in K]?: T[P] } & {

@@ -1,17 +1,17 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Button } from './button';
-import { Component } from './component';
-import { copyNode } from './copy';
-import { Frame, Page } from './frame';
-import { on } from './handler';
-import type { Node } from './node';
-import { ProgressBar } from './progress';
-import { scene } from './scene';
-import { Slider } from './slider';
-import { Sprite } from './sprite';
-import { Tab } from './tab';
-import { Toggle, ToggleGroup } from './toggle';
-import { touch } from './touch';
+import { Button } from './button.ts';
+import { Component } from './component.ts';
+import { copyNode } from './copy.ts';
+import { Frame, Page } from './frame.ts';
+import { on } from './handler.ts';
+import type { Node } from './node.ts';
+import { ProgressBar } from './progress.ts';
+import { scene } from './scene.ts';
+import { Slider } from './slider.ts';
+import { Sprite } from './sprite.ts';
+import { Tab } from './tab.ts';
+import { Toggle, ToggleGroup } from './toggle.ts';
+import { touch } from './touch.ts';
 
 const frame = (w: number, h: number): Frame => new Frame('f', new Page('', 512, 512), { x: 0, y: 0, w, h }, 1);
 

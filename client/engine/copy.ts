@@ -1,5 +1,5 @@
-import { Component } from './component';
-import { Node } from './node';
+import { Component } from './component.ts';
+import { Node } from './node.ts';
 
 /** Loaded assets are shared, never copied. */
 export interface Asset {

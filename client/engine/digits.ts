@@ -1,9 +1,9 @@
 import type { Container, Sprite } from 'pixi.js';
-import { Component, type WidgetProps } from './component';
-import { type Atlas, drawWhenThere, type Frame } from './frame';
-import { pixi } from './gfx';
-import type { Settler } from './node';
-import { resources } from './resources';
+import { Component, type WidgetProps } from './component.ts';
+import { type Atlas, drawWhenThere, type Frame } from './frame.ts';
+import { pixi } from './gfx.ts';
+import type { Settler } from './node.ts';
+import { resources } from './resources.ts';
 
 /** A row of pictures that spells a text: the game's big numbers. */
 export class Digits extends Component implements Settler {

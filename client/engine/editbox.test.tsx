@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Component } from './component';
-import { copyNode } from './copy';
-import { EditBox, setTextField } from './editbox';
-import { keys } from './keys';
-import type { Node } from './node';
-import { scene } from './scene';
-import { advance, bootEngine, checkFaults, tap, texts } from './testing';
+import { Component } from './component.ts';
+import { copyNode } from './copy.ts';
+import { EditBox, setTextField } from './editbox.ts';
+import { keys } from './keys.ts';
+import type { Node } from './node.ts';
+import { scene } from './scene.ts';
+import { advance, bootEngine, checkFaults, tap, texts } from './testing.ts';
 
 class Form extends Component {
   calls: string[] = [];

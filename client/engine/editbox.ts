@@ -1,10 +1,10 @@
-import { Component, type HandlersProp, type WidgetProps } from './component';
-import { contains, type Rect } from './geometry';
-import { callHandlers, type Handler, toHandlers } from './handler';
-import { keys } from './keys';
-import { Label } from './label';
-import { Node } from './node';
-import { watchFingers } from './touch';
+import { Component, type HandlersProp, type WidgetProps } from './component.ts';
+import { contains, type Rect } from './geometry.ts';
+import { callHandlers, type Handler, toHandlers } from './handler.ts';
+import { keys } from './keys.ts';
+import { Label } from './label.ts';
+import { Node } from './node.ts';
+import { watchFingers } from './touch.ts';
 
 /** What lies over the canvas while a text is edited; the screen supplies it, tests type by themselves. */
 export interface TextField {

@@ -1,9 +1,9 @@
 import type { Texture, TextureSource } from 'pixi.js';
 import { log } from '#platform/log';
-import type { Component } from './component';
-import type { Asset } from './copy';
-import { pixi } from './gfx';
-import { loop } from './loop';
+import type { Component } from './component.ts';
+import type { Asset } from './copy.ts';
+import { pixi } from './gfx.ts';
+import { loop } from './loop.ts';
 
 type Told = (error: Error | null) => void;
 

@@ -1,5 +1,5 @@
 import type { Shader, Texture } from 'pixi.js';
-import { pixi } from './gfx';
+import { pixi } from './gfx.ts';
 
 const vertex = `
 in vec2 aPosition;

@@ -1,6 +1,6 @@
 import type { Graphics as Drawing } from 'pixi.js';
-import { Component, type WidgetProps } from './component';
-import { pixi } from './gfx';
+import { Component, type WidgetProps } from './component.ts';
+import { pixi } from './gfx.ts';
 
 type Stroke = { points: number[]; width: number; color: number };
 

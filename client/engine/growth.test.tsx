@@ -1,23 +1,23 @@
 import { expect, test } from 'vitest';
-import { moveBy, removeSelf, sequence } from './actions';
-import { Armature, armature } from './armature';
-import { Button } from './button';
-import { Clips } from './clips';
-import { Box, Circle, collisions } from './collisions';
-import { Component } from './component';
-import { Digits } from './digits';
-import { Label } from './label';
-import { Layout } from './layout';
-import { loop, registries } from './loop';
-import type { Node } from './node';
-import { Particles } from './particles';
-import { NodePool } from './pool';
-import { scene } from './scene';
-import { Sprite } from './sprite';
-import { Streak } from './streak';
-import { bootEngine, checkFaults } from './testing';
-import { touch } from './touch';
-import { Wave } from './wave';
+import { moveBy, removeSelf, sequence } from './actions.ts';
+import { Armature, armature } from './armature.ts';
+import { Button } from './button.ts';
+import { Clips } from './clips.ts';
+import { Box, Circle, collisions } from './collisions.ts';
+import { Component } from './component.ts';
+import { Digits } from './digits.ts';
+import { Label } from './label.ts';
+import { Layout } from './layout.ts';
+import { loop, registries } from './loop.ts';
+import type { Node } from './node.ts';
+import { Particles } from './particles.ts';
+import { NodePool } from './pool.ts';
+import { scene } from './scene.ts';
+import { Sprite } from './sprite.ts';
+import { Streak } from './streak.ts';
+import { bootEngine, checkFaults } from './testing.ts';
+import { touch } from './touch.ts';
+import { Wave } from './wave.ts';
 
 class Busy extends Component {
   override onLoad(): void {

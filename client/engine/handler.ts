@@ -1,6 +1,6 @@
 import { guard } from '#platform/turn';
-import type { Component, HandlersProp } from './component';
-import type { Node } from './node';
+import type { Component, HandlersProp } from './component.ts';
+import type { Node } from './node.ts';
 
 /**
  * What a button does, as a record that code can read and exchange. Without a target the method is called on

@@ -1,5 +1,5 @@
-import { Component } from './component';
-import { Node, type NodeProps } from './node';
+import { Component } from './component.ts';
+import { Node, type NodeProps } from './node.ts';
 
 /** Prefabs are trees written as tags; each tag makes its node at once, children first. */
 export namespace JSX {

@@ -1,14 +1,14 @@
 import type { Container, Sprite } from 'pixi.js';
 import { guard } from '#platform/turn';
-import { Component, type WidgetProps } from './component';
-import { drawWhenThere } from './frame';
-import type { Rect } from './geometry';
-import { pixi } from './gfx';
-import { loop, registry } from './loop';
-import type { Settler } from './node';
-import { type BitmapFont, type Font, resources } from './resources';
-import { layoutText, parseRich, type Span, type TextBlock } from './textlayout';
-import { newEdition, paintText, releaseText } from './textpaint';
+import { Component, type WidgetProps } from './component.ts';
+import { drawWhenThere } from './frame.ts';
+import type { Rect } from './geometry.ts';
+import { pixi } from './gfx.ts';
+import { loop, registry } from './loop.ts';
+import type { Settler } from './node.ts';
+import { type BitmapFont, type Font, resources } from './resources.ts';
+import { layoutText, parseRich, type Span, type TextBlock } from './textlayout.ts';
+import { newEdition, paintText, releaseText } from './textpaint.ts';
 
 /** Face of the game; resource tables name the others. */
 const DEFAULT_FAMILY = '"ZCOOL KuaiLe", "Noto Sans SC", sans-serif';

@@ -1,6 +1,6 @@
-import { Component, type WidgetProps } from './component';
-import { loop, registry } from './loop';
-import type { Node, Settler } from './node';
+import { Component, type WidgetProps } from './component.ts';
+import { loop, registry } from './loop.ts';
+import type { Node, Settler } from './node.ts';
 
 type Flow = 'right' | 'down' | 'up' | 'grid';
 type Margin = number | readonly [left: number, top: number, right: number, bottom: number];

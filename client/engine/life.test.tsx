@@ -1,13 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Component } from './component';
-import { copyNode } from './copy';
-import { Label } from './label';
-import { loop } from './loop';
-import { Node } from './node';
-import { instantiate, Prefab } from './resources';
-import { scene } from './scene';
-import { timers } from './scheduler';
-import { advance, bootEngine, checkFaults, expectFault, hide } from './testing';
+import { Component } from './component.ts';
+import { copyNode } from './copy.ts';
+import { Label } from './label.ts';
+import { loop } from './loop.ts';
+import { Node } from './node.ts';
+import { instantiate, Prefab } from './resources.ts';
+import { scene } from './scene.ts';
+import { timers } from './scheduler.ts';
+import { advance, bootEngine, checkFaults, expectFault, hide } from './testing.ts';
 
 let calls: string[] = [];
 

@@ -1,9 +1,9 @@
-import type { HandlerProp } from './component';
-import { callHandler, type Handler, toHandler } from './handler';
-import type { Node } from './node';
-import { instantiate, type Prefab } from './resources';
-import { type ScrollProps, ScrollView } from './scroll';
-import { inRange } from './scrollmotion';
+import type { HandlerProp } from './component.ts';
+import { callHandler, type Handler, toHandler } from './handler.ts';
+import type { Node } from './node.ts';
+import { instantiate, type Prefab } from './resources.ts';
+import { type ScrollProps, ScrollView } from './scroll.ts';
+import { inRange } from './scrollmotion.ts';
 
 /** A long list of which only the rows in view exist. They are reused, so a render sets a row's whole look. */
 export class List extends ScrollView {

@@ -1,9 +1,9 @@
 import type { Graphics, Sprite } from 'pixi.js';
-import { Component, type WidgetProps } from './component';
-import { drawWhenThere, type Frame } from './frame';
-import { contains, type Point } from './geometry';
-import { pixi } from './gfx';
-import { toFrame } from './sprite';
+import { Component, type WidgetProps } from './component.ts';
+import { drawWhenThere, type Frame } from './frame.ts';
+import { contains, type Point } from './geometry.ts';
+import { pixi } from './gfx.ts';
+import { toFrame } from './sprite.ts';
 
 export type MaskProps<T extends Mask, K extends keyof T = never> = WidgetProps<T, K | 'shape' | 'inverted'> & {
   picture?: Frame | string | null;

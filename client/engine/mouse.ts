@@ -1,8 +1,8 @@
 import { guard } from '#platform/turn';
-import type { Point } from './geometry';
-import type { Node } from './node';
-import { scene } from './scene';
-import { hit } from './touch';
+import type { Point } from './geometry.ts';
+import type { Node } from './node.ts';
+import { scene } from './scene.ts';
+import { hit } from './touch.ts';
 
 /** Buttons, movement and wheel of a mouse, for development tools; the game itself knows fingers only. */
 

@@ -1,12 +1,12 @@
 import type { Container, ContainerChild } from 'pixi.js';
 import { fault, guard } from '#platform/turn';
-import { type Action, actions, type Run } from './actions';
-import type { Component, ComponentType } from './component';
-import { apply, applyInverse, bounds, type Matrix, multiply, type Point, type Rect } from './geometry';
-import { pixi } from './gfx';
-import { loop, registry } from './loop';
-import { scheduler } from './scheduler';
-import { type TouchCallback, type TouchListener, type TouchType, touchGone } from './touchable';
+import { type Action, actions, type Run } from './actions.ts';
+import type { Component, ComponentType } from './component.ts';
+import { apply, applyInverse, bounds, type Matrix, multiply, type Point, type Rect } from './geometry.ts';
+import { pixi } from './gfx.ts';
+import { loop, registry } from './loop.ts';
+import { scheduler } from './scheduler.ts';
+import { type TouchCallback, type TouchListener, type TouchType, touchGone } from './touchable.ts';
 
 const RAD = Math.PI / 180;
 /** Later additions lie above earlier ones of the same z. */

@@ -1,8 +1,8 @@
-import type { HandlersProp } from './component';
-import { callHandlers, type Handler, toHandlers } from './handler';
-import { Layout } from './layout';
-import { Node } from './node';
-import { type ScrollProps, ScrollView } from './scroll';
+import type { HandlersProp } from './component.ts';
+import { callHandlers, type Handler, toHandlers } from './handler.ts';
+import { Layout } from './layout.ts';
+import { Node } from './node.ts';
+import { type ScrollProps, ScrollView } from './scroll.ts';
 
 const TURN_SECONDS = 0.25;
 /** A flick of this speed turns the page, however short it was. */

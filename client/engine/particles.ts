@@ -1,13 +1,13 @@
 import type { Container, Sprite as PixiSprite } from 'pixi.js';
 import { log } from '#platform/log';
-import { random } from './clock';
-import { Component, type WidgetProps } from './component';
-import { drawWhenThere, type Frame } from './frame';
-import { apply, identity } from './geometry';
-import { pixi } from './gfx';
-import { loop, registry, STEP } from './loop';
-import { pinToWindow } from './pin';
-import { resources } from './resources';
+import { random } from './clock.ts';
+import { Component, type WidgetProps } from './component.ts';
+import { drawWhenThere, type Frame } from './frame.ts';
+import { apply, identity } from './geometry.ts';
+import { pixi } from './gfx.ts';
+import { loop, registry, STEP } from './loop.ts';
+import { pinToWindow } from './pin.ts';
+import { resources } from './resources.ts';
 
 /** How sparks look and move; ranges are drawn evenly. Angles in degrees, counter-clockwise from the right. */
 export interface ParticleData {

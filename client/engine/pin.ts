@@ -1,6 +1,6 @@
 import type { Container } from 'pixi.js';
-import { pixi } from './gfx';
-import type { Node } from './node';
+import { pixi } from './gfx.ts';
+import type { Node } from './node.ts';
 
 /** Lets a drawing on a node count in the window's coordinates, wherever the node goes. */
 export function pinToWindow(drawing: Container, node: Node): void {

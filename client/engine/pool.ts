@@ -1,5 +1,5 @@
-import type { Component, ComponentType } from './component';
-import type { Node } from './node';
+import type { Component, ComponentType } from './component.ts';
+import type { Node } from './node.ts';
 
 /** What a pooled node's component is told. */
 export interface Pooled {

@@ -1,6 +1,6 @@
-import { Mask } from './mask';
-import { Node } from './node';
-import { Sprite, type SpriteProps } from './sprite';
+import { Mask } from './mask.ts';
+import { Node } from './node.ts';
+import { Sprite, type SpriteProps } from './sprite.ts';
 
 export type ProgressProps<T extends ProgressBar, K extends keyof T = never> = SpriteProps<T, K | 'progress' | 'fill' | 'reveal'>;
 

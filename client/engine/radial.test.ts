@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fan } from './radial';
+import { fan } from './radial.ts';
 
 /** Area and centre of mass side of the sector. */
 function area(points: Float32Array): number {

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Component } from './component';
-import { instantiate, type Kind, normalise, type Prefab, resources, Ticket } from './resources';
-import { loadPackage, registerPackage, scene } from './scene';
-import { advance, bootEngine, expectFault } from './testing';
+import { Component } from './component.ts';
+import { instantiate, type Kind, normalise, type Prefab, resources, Ticket } from './resources.ts';
+import { loadPackage, registerPackage, scene } from './scene.ts';
+import { advance, bootEngine, expectFault } from './testing.ts';
 
 const STEP = 1000 / 45;
 let calls: string[];

@@ -2,11 +2,11 @@ import type { Container, Texture } from 'pixi.js';
 import { code } from '#platform/code';
 import { log } from '#platform/log';
 import { guard } from '#platform/turn';
-import { type Asset, copyNode } from './copy';
-import { Atlas, Frame, Page } from './frame';
-import { pixi } from './gfx';
-import { loop } from './loop';
-import { type Node, runningRoot } from './node';
+import { type Asset, copyNode } from './copy.ts';
+import { Atlas, Frame, Page } from './frame.ts';
+import { pixi } from './gfx.ts';
+import { loop } from './loop.ts';
+import { type Node, runningRoot } from './node.ts';
 
 export type Kind = 'prefab' | 'picture' | 'atlas' | 'armature' | 'particles' | 'sound' | 'bitmapFont' | 'font' | 'json' | 'raw';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Limb, poseAt, type Rig, weave } from './rig';
+import { type Limb, poseAt, type Rig, weave } from './rig.ts';
 
 const STILL = { head: 0, tail: -100, height: 0, length: 400, beats: 1 };
 const fin: Limb = { source: [50, 0, 40, 20], place: [-40, 0, 40, 20], pivot: [0, 0] };

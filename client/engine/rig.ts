@@ -1,4 +1,4 @@
-import type { Asset } from './copy';
+import type { Asset } from './copy.ts';
 
 type Area = [x: number, y: number, width: number, height: number];
 type Pair = [x: number, y: number];

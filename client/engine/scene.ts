@@ -1,9 +1,9 @@
 import { code } from '#platform/code';
 import { log } from '#platform/log';
 import { guard } from '#platform/turn';
-import { loop } from './loop';
-import { buryDestroyed, makeRoot, Node } from './node';
-import { instantiate, type Prefab, resources } from './resources';
+import { loop } from './loop.ts';
+import { buryDestroyed, makeRoot, Node } from './node.ts';
+import { instantiate, type Prefab, resources } from './resources.ts';
 
 type Launched = (error?: Error | null) => void;
 

@@ -1,6 +1,6 @@
 import { guard } from '#platform/turn';
-import type { Component } from './component';
-import { loop, RATE, registry } from './loop';
+import type { Component } from './component.ts';
+import { loop, RATE, registry } from './loop.ts';
 
 type Callback = (elapsed: number) => void;
 

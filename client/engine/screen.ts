@@ -1,19 +1,19 @@
 import type { Application, Container } from 'pixi.js';
 import { app } from '#platform/app';
 import { log } from '#platform/log';
-import { audio } from './audio';
-import { now } from './clock';
-import { ABOVE, SIDE, setTextField, type TextField } from './editbox';
-import type { Point } from './geometry';
-import { setPixi } from './gfx';
-import { keys } from './keys';
-import { repaintTexts } from './label';
-import { loop } from './loop';
-import { listenToMouse } from './mouse';
-import { hasUnstarted } from './node';
-import { onSceneChange } from './scene';
-import { touch } from './touch';
-import { HEIGHT, page, toPage, view } from './view';
+import { audio } from './audio.ts';
+import { now } from './clock.ts';
+import { ABOVE, SIDE, setTextField, type TextField } from './editbox.ts';
+import type { Point } from './geometry.ts';
+import { setPixi } from './gfx.ts';
+import { keys } from './keys.ts';
+import { repaintTexts } from './label.ts';
+import { loop } from './loop.ts';
+import { listenToMouse } from './mouse.ts';
+import { hasUnstarted } from './node.ts';
+import { onSceneChange } from './scene.ts';
+import { touch } from './touch.ts';
+import { HEIGHT, page, toPage, view } from './view.ts';
 
 /** Fixes the window's width; before the packages load, since they compute with it. */
 export function fixWindow(): void {

@@ -1,15 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Button } from './button';
-import { Component } from './component';
-import { copyNode } from './copy';
-import { Layout } from './layout';
-import { List } from './list';
-import { loop } from './loop';
-import type { Node } from './node';
-import { PageView } from './pages';
-import { scene } from './scene';
-import { ScrollView } from './scroll';
-import { touch } from './touch';
+import { Button } from './button.ts';
+import { Component } from './component.ts';
+import { copyNode } from './copy.ts';
+import { Layout } from './layout.ts';
+import { List } from './list.ts';
+import { loop } from './loop.ts';
+import type { Node } from './node.ts';
+import { PageView } from './pages.ts';
+import { scene } from './scene.ts';
+import { ScrollView } from './scroll.ts';
+import { touch } from './touch.ts';
 
 class Owner extends Component {
   log: string[] = [];

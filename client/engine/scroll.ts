@@ -1,12 +1,12 @@
-import type { HandlersProp } from './component';
-import type { Point } from './geometry';
-import { callHandlers, type Handler, toHandlers } from './handler';
-import { STEP } from './loop';
-import { Mask, type MaskProps } from './mask';
-import { Node } from './node';
-import { glide, glideTo, harden, inRange, type Motion, soften, springBack, type Track } from './scrollmotion';
-import { touch } from './touch';
-import type { TouchEvent } from './touchable';
+import type { HandlersProp } from './component.ts';
+import type { Point } from './geometry.ts';
+import { callHandlers, type Handler, toHandlers } from './handler.ts';
+import { STEP } from './loop.ts';
+import { Mask, type MaskProps } from './mask.ts';
+import { Node } from './node.ts';
+import { glide, glideTo, harden, inRange, type Motion, soften, springBack, type Track } from './scrollmotion.ts';
+import { touch } from './touch.ts';
+import type { TouchEvent } from './touchable.ts';
 
 /** Travel after which the view decides whose finger it is. */
 const DECIDES_AT = 7;

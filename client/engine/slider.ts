@@ -1,8 +1,8 @@
-import type { HandlersProp } from './component';
-import { callHandlers, type Handler, toHandlers } from './handler';
-import type { Node } from './node';
-import { ProgressBar, type ProgressProps } from './progress';
-import type { TouchEvent } from './touchable';
+import type { HandlersProp } from './component.ts';
+import { callHandlers, type Handler, toHandlers } from './handler.ts';
+import type { Node } from './node.ts';
+import { ProgressBar, type ProgressProps } from './progress.ts';
+import type { TouchEvent } from './touchable.ts';
 
 /** A progress bar that a finger drags. `onChange` is raised by the finger only, never by code. */
 export class Slider extends ProgressBar {

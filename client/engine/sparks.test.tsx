@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { Node } from './node';
-import { type ParticleData, Particles } from './particles';
-import { resources } from './resources';
-import { scene } from './scene';
-import { Streak } from './streak';
-import { advance, bootEngine, expectFault } from './testing';
-import { Wave } from './wave';
+import type { Node } from './node.ts';
+import { type ParticleData, Particles } from './particles.ts';
+import { resources } from './resources.ts';
+import { scene } from './scene.ts';
+import { Streak } from './streak.ts';
+import { advance, bootEngine, expectFault } from './testing.ts';
+import { Wave } from './wave.ts';
 
 const STEP = 1000 / 45;
 beforeEach(() => bootEngine());

@@ -1,9 +1,9 @@
 import type { Mesh, NineSliceSprite, Sprite as PlainSprite } from 'pixi.js';
-import { Component, type WidgetProps } from './component';
-import type { Frame } from './frame';
-import { pixi } from './gfx';
-import { FAN_POINTS, FAN_TRIANGLES, fan } from './radial';
-import { resources } from './resources';
+import { Component, type WidgetProps } from './component.ts';
+import type { Frame } from './frame.ts';
+import { pixi } from './gfx.ts';
+import { FAN_POINTS, FAN_TRIANGLES, fan } from './radial.ts';
+import { resources } from './resources.ts';
 
 type Borders = readonly [left: number, top: number, right: number, bottom: number];
 type Kind = 'plain' | 'nine' | 'radial';

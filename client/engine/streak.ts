@@ -1,11 +1,11 @@
 import type { Mesh } from 'pixi.js';
-import { Component, type WidgetProps } from './component';
-import { drawWhenThere, type Frame } from './frame';
-import type { Point } from './geometry';
-import { pixi } from './gfx';
-import { loop, registry, STEP } from './loop';
-import { pinToWindow } from './pin';
-import { resources } from './resources';
+import { Component, type WidgetProps } from './component.ts';
+import { drawWhenThere, type Frame } from './frame.ts';
+import type { Point } from './geometry.ts';
+import { pixi } from './gfx.ts';
+import { loop, registry, STEP } from './loop.ts';
+import { pinToWindow } from './pin.ts';
+import { resources } from './resources.ts';
 
 /** Pairs of corners along the ribbon. */
 const PAIRS = 14;

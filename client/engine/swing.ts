@@ -1,6 +1,6 @@
-import { curve } from './easing';
-import { loop, registry, STEP } from './loop';
-import type { Node } from './node';
+import { curve } from './easing.ts';
+import { loop, registry, STEP } from './loop.ts';
+import type { Node } from './node.ts';
 
 const SECONDS = 0.14;
 const released = registry('released buttons', new Map<Node, number>());

@@ -1,6 +1,6 @@
-import { Button, type ButtonProps } from './button';
-import { callHandlers } from './handler';
-import type { Node } from './node';
+import { Button, type ButtonProps } from './button.ts';
+import { callHandlers } from './handler.ts';
+import type { Node } from './node.ts';
 
 /** Two looks, each with its picture and caption. A tap shows the pressed one, then calls the handlers with the tag. */
 export class Tab extends Button {

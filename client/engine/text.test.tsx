@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Label } from './label';
-import { advance, bootEngine } from './testing';
-import { layoutText, parseRich } from './textlayout';
+import { Label } from './label.ts';
+import { advance, bootEngine } from './testing.ts';
+import { layoutText, parseRich } from './textlayout.ts';
 
 beforeEach(() => bootEngine());
 

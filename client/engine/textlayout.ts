@@ -1,4 +1,4 @@
-import { textWidth } from './measure';
+import { textWidth } from './measure.ts';
 
 /** A stretch of text with one look; without a size or colour it takes the style's. */
 export interface Span {

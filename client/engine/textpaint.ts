@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
-import type { Rect } from './geometry';
-import { pixi } from './gfx';
-import type { TextBlock } from './textlayout';
+import type { Rect } from './geometry.ts';
+import { pixi } from './gfx.ts';
+import type { TextBlock } from './textlayout.ts';
 
 export interface Ink {
   family: string;

@@ -1,9 +1,9 @@
-import { Button, type ButtonProps } from './button';
-import { Component, type HandlersProp, type WidgetProps } from './component';
-import type { Frame } from './frame';
-import { callHandlers, type Handler, toHandlers } from './handler';
-import type { Node } from './node';
-import { toFrame } from './sprite';
+import { Button, type ButtonProps } from './button.ts';
+import { Component, type HandlersProp, type WidgetProps } from './component.ts';
+import type { Frame } from './frame.ts';
+import { callHandlers, type Handler, toHandlers } from './handler.ts';
+import type { Node } from './node.ts';
+import { toFrame } from './sprite.ts';
 
 /** A switch. A tap flips it and raises `onChange` with the toggle; writing `checked` raises nothing. */
 export class Toggle extends Button {

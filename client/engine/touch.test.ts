@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { mouse } from './mouse';
-import { Node } from './node';
-import { scene } from './scene';
-import { touch } from './touch';
-import type { TouchType } from './touchable';
+import { mouse } from './mouse.ts';
+import { Node } from './node.ts';
+import { scene } from './scene.ts';
+import { touch } from './touch.ts';
+import type { TouchType } from './touchable.ts';
 
 const TYPES: TouchType[] = ['start', 'move', 'end', 'cancel'];
 let heard: string[] = [];

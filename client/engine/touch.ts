@@ -1,9 +1,9 @@
 import { guard } from '#platform/turn';
-import { contains, type Point } from './geometry';
-import { registry } from './loop';
-import type { Node } from './node';
-import { scene } from './scene';
-import { onTouchGone, type TouchEvent, type TouchType } from './touchable';
+import { contains, type Point } from './geometry.ts';
+import { registry } from './loop.ts';
+import type { Node } from './node.ts';
+import { scene } from './scene.ts';
+import { onTouchGone, type TouchEvent, type TouchType } from './touchable.ts';
 
 /** A node on a finger's way from the target up to the root. */
 interface Stop {

@@ -1,5 +1,5 @@
-import type { Point } from './geometry';
-import type { Node } from './node';
+import type { Point } from './geometry.ts';
+import type { Node } from './node.ts';
 
 export type TouchType = 'start' | 'move' | 'end' | 'cancel';
 

@@ -1,4 +1,4 @@
-import type { Rect } from './geometry';
+import type { Rect } from './geometry.ts';
 
 /** The visible window: always 720 units high, its width follows the screen between 4:3 and 22:9 and is fixed at start. */
 export const HEIGHT = 720;

@@ -1,12 +1,12 @@
 import type { Mesh, MeshGeometry, Shader, Texture } from 'pixi.js';
-import { random } from './clock';
-import { Component, type WidgetProps } from './component';
-import { drawWhenThere, type Frame } from './frame';
-import { pixi } from './gfx';
-import { glowShader } from './glow';
-import { loop, registry, STEP } from './loop';
-import { poseAt, type Rig, weave } from './rig';
-import { toFrame } from './sprite';
+import { random } from './clock.ts';
+import { Component, type WidgetProps } from './component.ts';
+import { drawWhenThere, type Frame } from './frame.ts';
+import { pixi } from './gfx.ts';
+import { glowShader } from './glow.ts';
+import { loop, registry, STEP } from './loop.ts';
+import { poseAt, type Rig, weave } from './rig.ts';
+import { toFrame } from './sprite.ts';
 
 /** How a body moves in the water. */
 export type Motion = 'swim' | 'pulse' | 'paddle' | 'still';

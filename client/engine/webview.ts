@@ -1,8 +1,8 @@
 import { WebPage } from '#platform/webview';
-import { Component, type WidgetProps } from './component';
-import type { Frame } from './frame';
-import { loop, registry } from './loop';
-import { toPage } from './view';
+import { Component, type WidgetProps } from './component.ts';
+import type { Frame } from './frame.ts';
+import { loop, registry } from './loop.ts';
+import { toPage } from './view.ts';
 
 const shown = registry('web pages', new Set<WebView>());
 loop.beforeDraw(() => {

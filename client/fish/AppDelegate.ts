@@ -7,8 +7,8 @@ import { GameConfig } from './Config/GameConfig.ts';
 import { NobilityConfig } from './Config/NobilityConfig.ts';
 import { FishController } from './Controllers/FishController.ts';
 import { FishInnerController } from './Controllers/FishInnerController.ts';
-import { loadFailureViews } from './failureViews.ts';
 import { GlobalTimer } from './GlobalTimer.ts';
+import { loadFailureViews } from './Mediators/failureViews.ts';
 
 /** Brings the package to life, once in a run. */
 class Package {

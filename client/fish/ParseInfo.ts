@@ -12,7 +12,7 @@ import { HallModel } from './Models/HallModel.ts';
 import { NewPlayerGuideModel } from './Models/NewPlayerGuideModel.ts';
 import { ViewModel } from './Models/ViewModel.ts';
 import { TcpManager } from './Net/Socket/TcpManager.ts';
-import { parseSafety, parseUser } from './userRecord.ts';
+import { parseSafety, parseUser } from './Net/Web/process/userRecord.ts';
 
 function storePlayer(answer: Partial<Login>): void {
   const user = parseUser(answer);

@@ -6,7 +6,7 @@ import { browserHttp } from '#platform/http';
 import fonts from '../../generated/fonts.json';
 import pictures from '../../generated/pictures.json';
 import sounds from '../../generated/sounds.json';
-import { modules } from '../resources';
+import { modules } from '../resources/index.ts';
 
 /**
  * Opens any scene, prefab or page of this folder by its path: /gallery/?open=prefab/prefab_x. Without a path it lists all.

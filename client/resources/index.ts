@@ -1,4 +1,4 @@
-import { relatives } from './families';
+import { relatives } from './families.ts';
 
 const written = import.meta.glob(['./**/*.tsx', './**/*.json', './**/*.figure.ts', '!./**/*.test.tsx', '!./kit/**']);
 /** Swim paths and regions, which a script writes into the same layout. */

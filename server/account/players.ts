@@ -1,8 +1,8 @@
 import { OFFERED_FACES } from '#main/Config/Faces';
 import { pick } from '../chance.ts';
-import { sendMail } from '../services/mail.ts';
 import { shared } from '../store/kept.ts';
 import type { Account, User, World } from '../world.ts';
+import { sendMail } from './mails.ts';
 import { type Amounts, give } from './money.ts';
 
 /** The multiple that every turret starts with. */

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
+import { FUNS } from '../account/funs.ts';
 import { type Amounts, give, PROPS, sumOf, times, totalsOf } from '../account/money.ts';
 import { WORTH } from '../account/worth.ts';
 import { PROGRAMME } from '../activities/programme/index.ts';
 import { BASES, MULTIPLES } from '../boss/draw.ts';
 import { call, enter, type Keys } from '../caller.ts';
-import { CATEGORIES } from '../exchange/catalogue.ts';
 import { BOARDS, spin } from '../fortune/boards.ts';
 import { RODS } from '../fortune/rods.ts';
 import { PRIZES } from '../fortune/wish/prizes.ts';
-import { awardOf, TIERS } from '../golden/tiers.ts';
+import { awardOf, TIERS } from '../pointLottery/tiers.ts';
 import { seeded } from '../room/fixture.ts';
 import { GIFTS } from '../shop/gifts.ts';
 import { testGame } from '../testing.ts';
@@ -47,7 +47,7 @@ function allTrades(): Trade[] {
   for (const { product_id } of props) make('buyprop', { productid: product_id });
   for (const { product_id } of gifts) make('buygift', { productid: product_id });
   for (const { product_id, state } of batterys) if (state === 1) make('buybattery', { productid: product_id });
-  for (const category of CATEGORIES)
+  for (const category of FUNS.exchange_types)
     for (const { product_id } of get('exchangecfg', { category }).exc_cfg) make('exchangeobj/v1', { productid: product_id });
   for (const giftid of GIFTS.keys())
     for (const { productid } of get('gift/info', { giftid }).data?.list ?? []) make('gift/purchase', { giftid, productid });

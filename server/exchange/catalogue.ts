@@ -109,5 +109,3 @@ export const OFFERS: Offer[] = [
 
   ...warheads,
 ];
-
-export const CATEGORIES = [...new Set(OFFERS.map(({ category }) => category))];

@@ -1,8 +1,8 @@
 import { Delivery, type Exchanged, type ExchangeItem } from '#fish/Net/Web/exchange/types';
 import { PROPS, times, total, trade } from '../account/money.ts';
+import { isNoble } from '../account/nobleLevels.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { type Answer, type Refusal, refuse } from '../net/requests.ts';
-import { isNoble } from '../services/nobleLevels.ts';
 import { typeOf } from '../shop/catalogue.ts';
 import { daily, shared, weekly } from '../store/kept.ts';
 import type { Account, User, World } from '../world.ts';

@@ -6,13 +6,14 @@ import {
   type Recommendation,
   type Records,
 } from '#fish/Net/Web/exchange/types';
+import { FUNS } from '../account/funs.ts';
 import { give, total } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import type { User, World } from '../world.ts';
 import { addressOf, isPhone, isWhole, regionOf } from './address.ts';
-import { CATEGORIES, OFFERS } from './catalogue.ts';
+import { OFFERS } from './catalogue.ts';
 import { claimPage } from './claimPage.ts';
 import { exchangeFor, itemOf, priceOf } from './counter.ts';
 import { fileOrder, moveOrder, ordersOf, recordsOf } from './orders.ts';
@@ -38,7 +39,7 @@ function recommend(world: World, user: User): Recommendation {
 const requests: Requests = {
   'GET /smallgame/exchangecfg': request({ category: 'int' }, (world, { user }, { category }): Answer<Catalogue> => {
     const exc_cfg = OFFERS.filter(offer => offer.category === category).map(offer => itemOf(world, user, offer));
-    return { categorys: CATEGORIES, exc_cfg, ec: total(user, 'ec') };
+    return { categorys: FUNS.exchange_types, exc_cfg, ec: total(user, 'ec') };
   }),
   'POST /smallgame/exchangeobj/v1': request(
     { productid: 'int', amount: 'int', phone: 'text' },

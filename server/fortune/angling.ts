@@ -1,8 +1,8 @@
 import type { AnglingOdds, Catch, FreeRod, Garden, Rod } from '#fish/Net/Web/fortune/types';
+import { FUNS } from '../account/funs.ts';
 import { give, PROPS, pay, sumOf, total, totalsOf, trade } from '../account/money.ts';
 import { HOUR, secondsUntil } from '../dates.ts';
 import type { Feature } from '../feature.ts';
-import { FUNS } from '../hall/funs.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
 import { daily, personal } from '../store/kept.ts';

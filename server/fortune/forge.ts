@@ -1,8 +1,8 @@
 import type { Forged, ForgeInfo, ForgeState } from '#fish/Net/Web/forge/types';
+import { FUNS } from '../account/funs.ts';
 import { pay, total } from '../account/money.ts';
 import { between } from '../chance.ts';
 import type { Feature } from '../feature.ts';
-import { FUNS } from '../hall/funs.ts';
 import { MULTIPLES } from '../hall/lobby.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';

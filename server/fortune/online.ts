@@ -1,11 +1,11 @@
 import type { OnlineAward, OnlineInfo } from '#fish/Net/Web/fortune/types';
 import { type Amounts, give } from '../account/money.ts';
+import { perk } from '../account/nobleLevels.ts';
 import { thisMonth } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
 import { placeOf } from '../room/world.ts';
-import { perk } from '../services/nobleLevels.ts';
 import { daily, personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 

@@ -8,13 +8,13 @@ import type {
   UrlProps,
 } from '#fish/Net/Web/process/types';
 import type { PlayerState } from '#main/Net/Web/Account/types';
+import { FUNS } from '../account/funs.ts';
 import { type Amounts, give, wrapTotals } from '../account/money.ts';
+import { nobilityOf } from '../account/nobility.ts';
 import { userInfo } from '../account/players.ts';
 import type { Feature } from '../feature.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
-import { nobilityOf } from '../services/nobility.ts';
 import { shared } from '../store/kept.ts';
-import { FUNS } from './funs.ts';
 
 /** Guides of a new player: id, name, stages. Those from 201 on are forced. */
 export const GUIDES: [number, string, number][] = [

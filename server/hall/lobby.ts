@@ -5,7 +5,7 @@ import type { Granted } from '#main/Net/wire';
 import { trade } from '../account/money.ts';
 import { secondsToGo } from '../boss/fight.ts';
 import type { Feature } from '../feature.ts';
-import { poolChips } from '../golden/pool.ts';
+import { poolChips } from '../prizePool/index.ts';
 import type { MessageHandler, World } from '../world.ts';
 import { unlockMultiple } from '../world.ts';
 

@@ -3,7 +3,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Granted } from '#main/Net/wire';
 import { level } from '../account/levels.ts';
 import { type Amounts, give, sumOf, totalsOf } from '../account/money.ts';
-import { nobleBonus } from '../services/nobleLevels.ts';
+import { nobleBonus } from '../account/nobleLevels.ts';
 import { spoils, spoilsInBets } from './drops.ts';
 import { age, clock, type Fish, freeze, frozenRow, onScreen, swims } from './sea.ts';
 import { countTask } from './tasks.ts';

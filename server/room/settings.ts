@@ -3,7 +3,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { ChipsBrought } from '#fish/Net/Socket/process/types';
 import type { Granted } from '#main/Net/wire';
 import { give, purse, trade } from '../account/money.ts';
-import { perk } from '../services/nobleLevels.ts';
+import { perk } from '../account/nobleLevels.ts';
 import { countToday } from '../world.ts';
 import { settleLate } from './catches.ts';
 import { openMultiples, RELIEFS } from './rooms.ts';

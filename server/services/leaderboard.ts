@@ -1,9 +1,9 @@
 import type { PlayerCard, RankEntry, RankPrize } from '#fish/Net/Web/rank/types';
+import { sendMail } from '../account/mails.ts';
 import type { Amounts } from '../account/money.ts';
 import { DAY } from '../dates.ts';
 import type { Shelf } from '../store/store.ts';
 import type { User, World } from '../world.ts';
-import { sendMail } from './mail.ts';
 
 /**
  * A ranking of players and guests by a number, for any period: a day, a week, the issue of an activity.

@@ -8,44 +8,13 @@ import {
   type OpenMail,
   type Receivers,
 } from '#fish/Net/Web/mail/types';
-import { type Amounts, give, wrapTotals } from '../account/money.ts';
+import { MAIL_KEPT, type Mail, mailsOf, sendMail } from '../account/mails.ts';
+import { give, wrapTotals } from '../account/money.ts';
 import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
-import { personal } from '../store/kept.ts';
 import type { Account, World } from '../world.ts';
-
-/** Seconds that a mail is kept. */
-const MONTH = 30 * 86_400;
-
-export interface Mail {
-  id: number;
-  title: string;
-  content: string;
-  award?: Amounts;
-  /** The caption of its tab. */
-  kind?: string;
-  category?: MailCategory;
-  /** Seconds since 1970. */
-  sent: number;
-  read: boolean;
-  claimed: boolean;
-}
-
-/** The id of a deleted mail is not given out again. */
-const ids = personal('mail', () => ({ last: 0 }));
-
-function mailsOf(world: World, player: Account): Mail[] {
-  player.mails = player.mails.filter(({ sent }) => sent + MONTH > world.time() / 1000);
-  return player.mails;
-}
-
-export function sendMail(world: World, player: Account, mail: Omit<Mail, 'id' | 'sent' | 'read' | 'claimed'>): void {
-  const id = 1 + Math.max(ids(player.user).last, ...player.mails.map(({ id }) => id));
-  ids(player.user).last = id;
-  mailsOf(world, player).unshift({ id, ...mail, sent: inSeconds(world.time()), read: false, claimed: false });
-}
 
 const waits = ({ award = {}, claimed }: Mail): boolean => !claimed && Object.keys(award).length > 0;
 
@@ -53,7 +22,7 @@ const waits = ({ award = {}, claimed }: Mail): boolean => !claimed && Object.key
 const statusOf = (world: World, mail: Mail): MailStatus => ({
   a: waits(mail) ? Attachment.waits : Attachment.none,
   s: Number(mail.read),
-  o: mail.sent + MONTH - Math.floor(world.ahead / 1000),
+  o: mail.sent + MAIL_KEPT - Math.floor(world.ahead / 1000),
 });
 
 const detailOf = (

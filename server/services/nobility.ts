@@ -1,66 +1,19 @@
 import { ENUM_NOBLE_AWARD } from '#fish/Core/AppDef';
-import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
-import {
-  type Nobility,
-  NobleChange,
-  NobleClaim,
-  type NobleClaimed,
-  type NobleLevels,
-  type NobleNews,
-  type NobleStep,
-  type NobleWelfare,
-} from '#fish/Net/Web/noble/types';
+import { NobleClaim, type NobleClaimed, type NobleLevels, type NobleStep, type NobleWelfare } from '#fish/Net/Web/noble/types';
 import { type Amounts, give, pay, wrapTotals } from '../account/money.ts';
+import { gainNobility, isDue, nobilityOf, nobleRecord } from '../account/nobility.ts';
+import { isNoble, LEVELS } from '../account/nobleLevels.ts';
 import { pick } from '../chance.ts';
-import { DAY, secondsUntil, thisMonth } from '../dates.ts';
+import { thisMonth } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
-import { daily, personal } from '../store/kept.ts';
+import { daily } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
-import { isNoble, LEVELS } from './nobleLevels.ts';
 
 const EXP_PER_YUAN = 100;
-/** So long after the last purchase the privileges freeze. */
-const TERM = 30 * DAY;
-const FROZEN = 1;
 
-const kept = personal('nobility', () => ({ until: 0, unlocked: [] as number[], month: '' }));
 const today = daily('nobility today', () => ({ taken: false }));
-
-const isDue = (world: World, user: User): boolean => isNoble(user) && kept(user).until > 0 && kept(user).until <= world.time();
-
-function stateOf(world: World, user: User): Nobility {
-  const { s, l, v } = user.noble;
-  return { s, l, v, cd: isNoble(user) ? secondsUntil(world, kept(user).until) : 0 };
-}
-const announce = (world: World, user: User, t: NobleChange): void =>
-  world.wire.push(user.id, ProtocolDef.MSGID_FISH_GAME_NOBLE_CHANGE, {
-    u: user.id,
-    ...stateOf(world, user),
-    t,
-  } satisfies NobleNews);
-
-/** A player's nobility as it is now. */
-export function nobilityOf(world: World, user: User): Nobility {
-  if (isDue(world, user)) {
-    user.noble.s = FROZEN;
-    announce(world, user, NobleChange.frozen);
-  }
-  return stateOf(world, user);
-}
-
-/** A frozen noble gathers experience, but rises only after the next purchase. */
-function gain(world: World, user: User, exp: number, paid: boolean): void {
-  const { noble } = user;
-  const before = { ...noble };
-  noble.v += exp;
-  if (paid) noble.s = 0;
-  if (noble.s === 0) noble.l = LEVELS.filter(level => noble.v >= level.exp).length;
-  if (paid || before.l === 0) kept(user).until = world.time() + TERM;
-  if (noble.l > before.l) announce(world, user, NobleChange.risen);
-  else if (noble.s !== before.s) announce(world, user, NobleChange.restored);
-}
 
 function claimOf(user: User, level: number, taken: boolean): NobleClaim {
   if (taken) return NobleClaim.taken;
@@ -70,14 +23,14 @@ function claimOf(user: User, level: number, taken: boolean): NobleClaim {
 const steps = (user: User): NobleStep[] =>
   LEVELS.map(({ exp, unlock }, i) => {
     const l = i + 1;
-    return { l, n: `贵族${l}`, v: exp, a: unlock, c: claimOf(user, l, kept(user).unlocked.includes(l)) };
+    return { l, n: `贵族${l}`, v: exp, a: unlock, c: claimOf(user, l, nobleRecord(user).unlocked.includes(l)) };
   });
 
 /** Who is no noble sees what the highest get. */
 const levelOf = (user: User) => LEVELS.at(user.noble.l - 1)!;
 const welfare = (world: World, user: User): Pick<NobleWelfare, 'd' | 'm'> => ({
   d: { c: claimOf(user, 1, today(user).taken), a: levelOf(user).daily },
-  m: { c: claimOf(user, 1, kept(user).month === thisMonth(world)), a: levelOf(user).monthly[0] },
+  m: { c: claimOf(user, 1, nobleRecord(user).month === thisMonth(world)), a: levelOf(user).monthly[0] },
 });
 
 /** Marks the gift as taken and names it; nothing when it is not to be had. */
@@ -85,7 +38,7 @@ function take(world: World, user: User, type: ENUM_NOBLE_AWARD, level: number): 
   const { d, m } = welfare(world, user);
   const step = steps(user).find(({ l }) => l === level);
   if (type === ENUM_NOBLE_AWARD.kUnLockAward && step?.c === NobleClaim.open) {
-    kept(user).unlocked.push(level);
+    nobleRecord(user).unlocked.push(level);
     return step.a;
   }
   if (type === ENUM_NOBLE_AWARD.kDayAward && d.c === NobleClaim.open) {
@@ -93,7 +46,7 @@ function take(world: World, user: User, type: ENUM_NOBLE_AWARD, level: number): 
     return d.a;
   }
   if (type !== ENUM_NOBLE_AWARD.kMonAward || m.c !== NobleClaim.open) return undefined;
-  kept(user).month = thisMonth(world);
+  nobleRecord(user).month = thisMonth(world);
   return pick(world, levelOf(user).monthly);
 }
 
@@ -127,10 +80,10 @@ export const nobility: Feature = {
   name: 'Nobility',
   requests,
   hears: {
-    purchase: (world, { user, yuan }) => gain(world, user, Math.round(yuan * EXP_PER_YUAN), true),
+    purchase: (world, { user, yuan }) => gainNobility(world, user, Math.round(yuan * EXP_PER_YUAN), true),
     // as a prop, experience only passes through
     trade(world, { user, change: { n } }) {
-      if (n > 0 && pay(world, user, 'nobility', { n })) gain(world, user, n, false);
+      if (n > 0 && pay(world, user, 'nobility', { n })) gainNobility(world, user, n, false);
     },
   },
   tickPlayer(world, { userId }) {
@@ -142,7 +95,7 @@ export const nobility: Feature = {
       args: { user: '', exp: '1000' },
       run(world, args) {
         const { user } = choose(world, args);
-        gain(world, user, Math.max(0, Math.floor(number(args.exp, 1000))), true);
+        gainNobility(world, user, Math.max(0, Math.floor(number(args.exp, 1000))), true);
         return `${user.nick} is noble of level ${user.noble.l}.`;
       },
     },
@@ -151,7 +104,7 @@ export const nobility: Feature = {
       args: { user: '' },
       run(world, args) {
         const { user } = choose(world, args);
-        kept(user).until = world.time();
+        nobleRecord(user).until = world.time();
         return nobilityOf(world, user).s ? 'Frozen.' : `${user.nick} is no noble.`;
       },
     },

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
+import { sendMail } from '../account/mails.ts';
 import { type Amounts, give, times, total } from '../account/money.ts';
 import { call, enter, type Keys } from '../caller.ts';
 import { DAY } from '../dates.ts';
 import { runCommand } from '../net/dev.ts';
 import { testGame } from '../testing.ts';
-import { sendMail } from './mail.ts';
 
 function player(owns: Amounts = {}) {
   const { game, pass } = testGame();

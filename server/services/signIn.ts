@@ -1,5 +1,6 @@
 import type { SignAwards, SignBoard, SignClaim, SignDay, SignMakeUp, SignNews } from '#fish/Net/Web/sign/types';
 import { type Amounts, give, inWords, PROPS, pay, sumOf, times, wrapTotals } from '../account/money.ts';
+import { isNoble } from '../account/nobleLevels.ts';
 import { daysSince } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
@@ -7,7 +8,6 @@ import { type Answer, type Requests, refuse, request } from '../net/requests.ts'
 import { personal, shared } from '../store/kept.ts';
 import { remember } from '../store/records.ts';
 import type { User, World } from '../world.ts';
-import { isNoble } from './nobleLevels.ts';
 
 /** What thirty days of signing in bring, round after round. A day that is left out is not lost: the board waits. */
 const AWARDS: Amounts[] = [

@@ -2,12 +2,12 @@ import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import type { Delivery, PurchaseTimes } from '#fish/Net/Web/payment/types';
 import type { AliOrder, BaiduOrder, OppoOrder, UniversalOrder, VendorOrder, WeChatOrder } from '#main/Net/Web/Account/types';
 import { give } from '../account/money.ts';
+import { perk } from '../account/nobleLevels.ts';
 import { whyNoPayment } from '../account/realname.ts';
 import { newSecret } from '../account/secrets.ts';
 import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
-import { perk } from '../services/nobleLevels.ts';
 import { personal } from '../store/kept.ts';
 import type { Account, User, World } from '../world.ts';
 

@@ -10,10 +10,10 @@ import type {
   TurretBought,
 } from '#fish/Net/Web/shop/types';
 import { type Amounts, times, total, trade } from '../account/money.ts';
+import { perk } from '../account/nobleLevels.ts';
 import type { Feature } from '../feature.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { type Answer, type Refusal, type Requests, refuse, request } from '../net/requests.ts';
-import { perk } from '../services/nobleLevels.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import {

@@ -3,7 +3,7 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, books, purse } from '../account/money.ts';
 import { valued, WORTH, worthOf } from '../account/worth.ts';
 import { call, enter as logIn } from '../caller.ts';
-import { pointLottery } from '../golden/lottery.ts';
+import { pointLottery } from '../pointLottery/index.ts';
 import { gameFiles } from '../room/files.ts';
 import { enter, type Game, setUp, shoot, strike } from '../room/fixture.ts';
 import { clock, onScreen, position } from '../room/sea.ts';

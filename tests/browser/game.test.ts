@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { firstVisit, totalOf, weigh } from '../../tools/bench/firstVisit';
-import { connected, eventually, newPlayer, openTable, type Player, type Table } from './player';
+import { firstVisit, totalOf, weigh } from '../../tools/bench/firstVisit.ts';
+import { connected, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
 
 let table: Table;
 let player: Player;

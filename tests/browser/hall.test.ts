@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player';
-import { atRest, click, hallButtons, inScene, openDialogs, press, settled, shown, shows } from './screen';
+import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
+import { atRest, click, hallButtons, inScene, openDialogs, press, settled, shown, shows } from './screen.ts';
 
 /** The hall in the build, where each feature's code and pictures are files of their own that come when it opens. */
 

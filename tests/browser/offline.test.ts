@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { comeAgain, connected, eventually, newPlayer, openTable, type Player, type Table } from './player';
-import { atRest, inPage, inScene, press, shown, shows } from './screen';
+import { comeAgain, connected, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
+import { atRest, inPage, inScene, press, shown, shows } from './screen.ts';
 
 /** A network that is really gone takes the game's own files with it. */
 

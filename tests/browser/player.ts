@@ -3,10 +3,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
 import { type PreviewServer, preview } from 'vite';
-import { call } from '../../server/caller';
-import { GUIDES } from '../../server/hall/hall';
-import { type RunningServer, startServer } from '../../server/main';
-import { openBrowser } from '../../tools/browser';
+import { call } from '../../server/caller.ts';
+import { GUIDES } from '../../server/hall/hall.ts';
+import { type RunningServer, startServer } from '../../server/main.ts';
+import { openBrowser } from '../../tools/browser.ts';
 
 /** The built game, its server and a browser; everything on ports of its own. */
 export async function openTable() {

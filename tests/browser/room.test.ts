@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player';
-import { inPage, inScene, press } from './screen';
+import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
+import { inPage, inScene, press } from './screen.ts';
 
 /** A stay in a room, in the build: what the player does reaches the books of the server, whatever happens to the page. */
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Node, Rect } from '#engine';
-import { eventually } from './player';
+import { eventually } from './player.ts';
 
 /** The canvas has no text for a test to find, so these ask the running build's own scene layer. */
 

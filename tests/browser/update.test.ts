@@ -1,10 +1,10 @@
 import { appendFileSync, cpSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { runCommand } from '../../server/net/dev';
-import { publish } from '../../tools/release';
-import { comeAgain, newPlayer, openTable, type Player, type Table } from './player';
-import { inScene, press, shown } from './screen';
+import { runCommand } from '../../server/net/dev.ts';
+import { publish } from '../../tools/release.ts';
+import { comeAgain, newPlayer, openTable, type Player, type Table } from './player.ts';
+import { inScene, press, shown } from './screen.ts';
 
 /** Newer packages reach a phone whose app stays as it is. */
 

@@ -3,8 +3,8 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 import type { Browser } from 'playwright-core';
-import { startServer } from '../../server/main';
-import { settled, shown } from '../../tests/browser/screen';
+import { startServer } from '../../server/main.ts';
+import { settled, shown } from '../../tests/browser/screen.ts';
 
 const TYPES: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.webp': 'image/webp' };
 const KINDS: Record<string, string> = { '.webp': 'pictures', '.woff2': 'fonts', '.mp3': 'sound' };

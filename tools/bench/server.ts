@@ -6,11 +6,11 @@ import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { WebSocket } from 'ws';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { sendMail } from '#server/account/mails';
 import { give } from '#server/account/money';
 import { createPlayer } from '#server/account/players';
 import { enter } from '#server/caller';
 import { createGame } from '#server/game';
-import { sendMail } from '#server/services/mail';
 
 const PLAYERS = 200;
 const SECONDS = 15;

@@ -2,7 +2,7 @@ import { loop } from '#engine';
 import { NodePoolChild } from '#fish/Common/NodePoolChild';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
-import { type Player, SEA, startPlayer } from '../../tests/client/support/atTable';
+import { type Player, SEA, startPlayer } from '../../tests/client/support/atTable.ts';
 
 const FISH = 150;
 const BULLETS = 60;

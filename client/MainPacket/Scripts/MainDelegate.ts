@@ -27,7 +27,7 @@ class Application {
     AppOnlineVars.getInstance().doInit(AppVersion.TAMSU_GAME_ID, PlatformUtil.getChannelType(), '');
     AppOnlineVars.getInstance().doCheckVars(true);
     new PayController().register();
-    new LoginController().register();
+    new LoginController(() => this.appLazyLaunch()).register();
     MusicUtil.initialize();
     PlatformUtil.init();
     app.onShow(() => dispatchEvent(BaseEvent.NTF_ENTER_FOREGROUND_EVENT));

@@ -2,7 +2,7 @@ import { store } from '#platform';
 import { AppVersion } from './Core/AppVersion.ts';
 import { BaseModel } from './Models/BaseModel.ts';
 import { BaseStorageModel } from './Models/BaseStorageModel.ts';
-import { PlatformUtil } from './Util/PlatformUtil.ts';
+import { device } from './Util/Bridge/device.ts';
 
 const REVIEW_KEY = 'support_versions';
 const VARS = [REVIEW_KEY, 'force_realname_level', 'force_realname_sdk', 'wechat_login', '__privacy_version'];
@@ -30,7 +30,7 @@ export const OnlineParams = {
   onCheckVarsFinish(_changed: boolean, vars: ReadonlyMap<string, string>): void {
     const read = (name: string): string => vars.get(name) ?? '';
     if (reviewed) {
-      reviewed = read(REVIEW_KEY).includes(`${PlatformUtil.getChannelType()}_${AppVersion.getClientVersion()}`);
+      reviewed = read(REVIEW_KEY).includes(`${device.getChannelType()}_${AppVersion.getClientVersion()}`);
       // once out of review, this device stays out
       if (!reviewed) store.set(REVIEW_KEY, 'false');
     }

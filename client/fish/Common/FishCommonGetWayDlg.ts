@@ -2,7 +2,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { ENUM_SHOP_TYPE, ENYM_INNER_TYPE } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
-import { openShop } from '../openShop.ts';
+import { openShop } from './entrances.ts';
 
 /** Where a missing item can be had. */
 export class FishCommonGetWayDlg extends BaseDialog {

@@ -37,7 +37,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
   models.game = { myRealSeat: -1 };
-  models.hall = { findUrlInfo: () => null, findUrlInfoByKey: () => null };
+  Object.assign(models.hall, { findUrlInfo: () => null, findUrlInfoByKey: () => null });
   FishStorageModel.tempPropList = [];
 });
 
@@ -93,10 +93,10 @@ describe('props', () => {
   const horn = { key: 'horn', name: '号角', type: 77, icon: 'https://pictures.example/horn.png' };
   const drum = { key: 'drum', name: '鼓', product_type: 88, url: 'https://pictures.example/drum.png' };
   beforeEach(() => {
-    models.hall = {
-      findUrlInfo: type => (type === 77 ? horn : null),
-      findUrlInfoByKey: key => (key === 'horn' || key === 'e' ? horn : null),
-    };
+    Object.assign(models.hall, {
+      findUrlInfo: (type: number) => (type === 77 ? horn : null),
+      findUrlInfoByKey: (key: string) => (key === 'horn' || key === 'e' ? horn : null),
+    });
     FishStorageModel.tempPropList = [drum];
   });
 

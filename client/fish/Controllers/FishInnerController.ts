@@ -5,15 +5,14 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { log } from '#platform';
+import { lockedText, openExchange, openShop } from '../Common/entrances.ts';
 import { FishFuncOpen } from '../Common/FishFuncOpen.ts';
 import { prompt } from '../Common/prompt.ts';
 import { ENUM_SHOP_TYPE, ENUM_SHOW_NOVICE_GIFT_BY, OPEN_WAY, ENYM_INNER_TYPE as Target } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import type { InnerLink } from '../Core/Event/data.ts';
-import { lockedText, openExchange } from '../entrances.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { isIn } from '../Models/whereabouts.ts';
-import { openShop } from '../openShop.ts';
 import { jumpToRoom } from './roomJump.ts';
 
 /** Leads only from the hall. */

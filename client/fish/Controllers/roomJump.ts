@@ -1,15 +1,15 @@
 import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { openShop } from '../Common/entrances.ts';
 import { prompt } from '../Common/prompt.ts';
+import { goToOtherRoom } from '../Common/roomChange.ts';
 import { ENUM_GET_TEAM_CFG_FROM, ENUM_ROOM_TYPE, ENUM_SHOP_TYPE, type KKROOMINFO } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
 import { isIn } from '../Models/whereabouts.ts';
-import { openShop } from '../openShop.ts';
-import { goToOtherRoom } from '../roomChange.ts';
 
 const CLOSED = 1;
 const ANY_ROOM = 0;

@@ -7,10 +7,10 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { code } from '#platform';
+import { stayInHall } from '../Common/roomChange.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { RobotModel } from '../Models/RobotModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
-import { stayInHall } from '../roomChange.ts';
 import { showLinkTrouble } from './connection.ts';
 
 type SceneName = Events['EVT_SCENE_CHANGE'];

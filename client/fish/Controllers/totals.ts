@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { HallModel } from '../Models/HallModel.ts';
-import { storeMoney } from '../userRecord.ts';
+import { storeMoney } from '../Net/Web/process/userRecord.ts';
 
 /** A purchase arrived: the server's own record and the marks of first purchases follow. */
 export function onReceiveMoneyChange({ money, coin }: { money: number; coin: number }): void {

@@ -39,7 +39,6 @@ import { AppEvent } from '../Core/AppEvent.ts';
 import type { RaceState } from '../Net/Socket/game/timedTask.ts';
 import type { PirateRanking } from '../Net/Socket/pirates/types.ts';
 import { withFields } from './fields.ts';
-import { HallModel } from './HallModel.ts';
 import { ViewModel } from './ViewModel.ts';
 
 const ROBOT = 3;
@@ -188,7 +187,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   }
   /** The cannon powers of this room. */
   get myRoomPowCondition(): number[] {
-    const rooms = this.isTeamRoom ? HallModel.teamRoomList : HallModel.roomList;
+    const rooms = this.isTeamRoom ? models.hall.teamRoomList : models.hall.roomList;
     return rooms.find(room => room.room_id === this._startGameInfo.room_id)?.power ?? [1];
   }
 
@@ -196,7 +195,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   getMul(direction: number, factor: number, userId = AccountModel.myId): number | null {
     const user = this.userList.get(userId)?.userInfo;
     if (!user) return null;
-    const multiples = HallModel.myRoomInfo?.multiple ?? [];
+    const multiples = models.hall.myRoomInfo?.multiple ?? [];
     const board = this.getPlayerBoardInfoById(userId);
     if (direction === 0) {
       const chips = userId === AccountModel.myId ? ViewModel.myCurShowChip : this.getUserBeanNum(userId);

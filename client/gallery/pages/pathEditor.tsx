@@ -3,7 +3,7 @@ import { FishChooseLayer, FishItem } from '#fish/Tools/FishChooseLayer';
 import { FishToolScene } from '#fish/Tools/FishToolScene';
 import { GameLayer } from '#fish/View/Game/GameLayer';
 import { BlueButton, Body, Hud, InputField, Panel, RedButton, Shade, YellowButton } from '#kit';
-import { Field } from '../../resources/game/room/field';
+import { Field } from '../../resources/game/room/field.tsx';
 
 const Picker = () => {
   const layer = new FishChooseLayer();

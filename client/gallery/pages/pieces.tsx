@@ -2,10 +2,10 @@ import { Align, Sprite } from '#engine';
 import { type Columns, Panel, TableHead } from '#kit';
 import { FaceConfig } from '#main/Config/FaceConfig';
 import { FACES } from '#main/Config/Faces';
-import { PropCells } from '../../resources/common/awards';
-import { EmptyNotice, RankLine } from '../../resources/common/lists';
-import { RuleDialog } from '../../resources/common/rules';
-import { KitStepper } from '../../resources/common/stepper';
+import { PropCells } from '../../resources/common/awards.tsx';
+import { EmptyNotice, RankLine } from '../../resources/common/lists.tsx';
+import { RuleDialog } from '../../resources/common/rules.tsx';
+import { KitStepper } from '../../resources/common/stepper.tsx';
 
 FaceConfig.init();
 

@@ -2,8 +2,8 @@ import { Align, Component, Label, ScrollView, Sprite } from '#engine';
 import { ScrollHelper } from '#fish/Common/Lists/ScrollHelper';
 import { UIScrollSelect } from '#fish/Common/Lists/UIScrollSelect';
 import { Body, Caption, Heading, Note, Panel, Row, TwoLines } from '#kit';
-import { OnOff, TargetBar } from '../../resources/common/widgets';
-import Slider from '../../resources/prefab/common/prefab_custom_slider';
+import { OnOff, TargetBar } from '../../resources/common/widgets.tsx';
+import Slider from '../../resources/prefab/common/prefab_custom_slider.tsx';
 
 /** Widgets that only come to life in a view. */
 class Owner extends Component {

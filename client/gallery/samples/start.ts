@@ -1,7 +1,7 @@
 import { AccountCommonDlg } from '#main/Common/AccountCommonDlg';
 import { CommonErrorDlg } from '#main/Common/CommonErrorDlg';
 import { PromptTextBar } from '#main/Common/PromptTextBar';
-import type { Samples } from '../main';
+import type { Samples } from '../main.ts';
 
 export default {
   'start/prefabVORN/prefab_prompt_text_bar': {

@@ -2,7 +2,7 @@ import { type Node, type NodeProps, Sprite } from '#engine';
 import type { AnnualMeetRecord, AnnualNafuRecord } from '#fish/View/Active/ActiveAnnual/records';
 import { WishedProp } from '#fish/View/Active/ActiveAnnual/WishedProp';
 import { Caption, type Columns, Dialog, Gold, Icon, TableHead } from '#kit';
-import { PagedRows } from '../common/lists';
+import { PagedRows } from '../common/lists.tsx';
 
 export const RecordDialog = ({
   name,

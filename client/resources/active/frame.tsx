@@ -3,8 +3,8 @@ import type { LabelButton } from '#fish/Common/Controls/LabelButton';
 import { TabPages } from '#fish/Common/Controls/TabPages';
 import { ActivityBrowser } from '#fish/View/Active/ActivityBrowser';
 import { Dialog, type DialogProps, Note, Plaque, TabButton, Well } from '#kit';
-import TitleButton from '../prefab/active/prefab_active_sel_btn';
-import { PAGE } from './parts';
+import TitleButton from '../prefab/active/prefab_active_sel_btn.tsx';
+import { PAGE } from './parts.tsx';
 
 /** The frame that the activity center and the carnival share. Its children count from the middle of the inside. */
 export const ActivityDialog = ({

@@ -1,7 +1,7 @@
 import { Layout, type Node, type NodeProps } from '#engine';
 import { AwardStrip } from '#fish/Common/Awards/AwardStrip';
 import { CommonAwardItem } from '#fish/Common/Awards/CommonAwardItem';
-import Cell from '../prefab/common/prefab_common_award_icon';
+import Cell from '../prefab/common/prefab_common_award_icon.tsx';
 
 /** A cell of 104 × 112 that code fills from a prop's key and amount. */
 export const PropCell = ({ ref, ...props }: NodeProps & { ref?: (cell: CommonAwardItem) => void }) => {

@@ -1,7 +1,7 @@
 import { Align, type Component, curve, ease, Layout, type Node, scaleTo } from '#engine';
 import { AwardReveal, type RevealedItem } from '#fish/Common/Awards/AwardReveal';
 import { AwardBand, Shade } from '#kit';
-import AwardIcon from '../prefab/common/prefab_common_award_icon';
+import AwardIcon from '../prefab/common/prefab_common_award_icon.tsx';
 
 /** The band on which the prizes of a draw appear one after another. `band` gets what holds them. */
 export const RevealBand = <Prize,>({

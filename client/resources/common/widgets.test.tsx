@@ -20,7 +20,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { bootMain, hear } from '#main/testing';
 import { modules } from '..';
-import { TargetBar } from './widgets';
+import { TargetBar } from './widgets.tsx';
 
 const ME = 7;
 let layer: Node;

@@ -2,7 +2,7 @@ import { type HandlersProp, type Label, Layout, type NodeProps, Sprite, Toggle, 
 import type { LuckBoard } from '#fish/View/LuckDraw/LuckBoard';
 import { LuckDrawAwardItem } from '#fish/View/LuckDraw/LuckDrawAwardItem';
 import { Caption, Icon, Light, Tag, type YellowButton } from '#kit';
-import { propPicture } from './parts';
+import { propPicture } from './parts.tsx';
 
 /** What both boards of the luck draw are made of. */
 

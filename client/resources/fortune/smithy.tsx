@@ -1,6 +1,6 @@
 import { Armature, armature, type ParticleData, Particles, Sprite } from '#engine';
 import type { Smithy } from '#fish/View/Forge/Smithy';
-import { flashes } from '../game/effects/celebration';
+import { flashes } from '../game/effects/celebration.tsx';
 
 /** When the hammer meets the turret, and how long the smith works. */
 const BLOWS = [0.3, 0.7, 1.1];

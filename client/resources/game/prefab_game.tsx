@@ -1,12 +1,12 @@
 import { view } from '#engine';
 import { MainLayer } from '#fish/MainLayer';
-import { Effects } from './effects/effects';
-import { Field } from './room/field';
-import { FireGuide } from './room/guide';
-import { Horn } from './room/horn';
-import { Menu } from './room/menu';
-import { Seats } from './room/seats';
-import { TeamStrip } from './room/team';
+import { Effects } from './effects/effects.tsx';
+import { Field } from './room/field.tsx';
+import { FireGuide } from './room/guide.tsx';
+import { Horn } from './room/horn.tsx';
+import { Menu } from './room/menu.tsx';
+import { Seats } from './room/seats.tsx';
+import { TeamStrip } from './room/team.tsx';
 
 /** The room, from the bottom up. Each layer has a file of its own in `room/`. */
 export default () => {

@@ -4,8 +4,8 @@ import { HallWorldBossTip } from '#fish/View/Hall/HallWorldBossTip';
 import { Light } from '#kit';
 import { sway } from '#main/Common/Float';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import PrizePool from '../prefab/hall/prefab_hall_prize_pool';
-import type { Places } from './places';
+import PrizePool from '../prefab/hall/prefab_hall_prize_pool.tsx';
+import type { Places } from './places.ts';
 
 const WorldBoss = ({ hall, ...props }: NodeProps & { hall: HallScene }) => {
   const tip = new HallWorldBossTip();

@@ -2,9 +2,9 @@ import { Button, type Node, type NodeProps, Sprite } from '#engine';
 import type { HallScene } from '#fish/HallScene';
 import { beat } from '#fish/View/Hall/Beat';
 import { Caption, Dot } from '#kit';
-import ShopFace from '../prefab/hall/prefab_shop';
-import { Face } from './header';
-import { halfWidth } from './places';
+import ShopFace from '../prefab/hall/prefab_shop.tsx';
+import { Face } from './header.tsx';
+import { halfWidth } from './places.ts';
 
 /** The code places the buttons that this player has and shows them. */
 const Item = ({

@@ -4,8 +4,8 @@ import { RoomCard } from '#fish/View/Hall/RoomCard';
 import { ForceGuideHall } from '#fish/View/NewPlayerGuide/ForceGuideHall';
 import { Gold, Light, Shade } from '#kit';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import FirstRoom from '../prefab/hall/prefab_room_1';
-import { roomPlaces } from './places';
+import FirstRoom from '../prefab/hall/prefab_room_1.tsx';
+import { roomPlaces } from './places.ts';
 
 /** Leaves a newcomer nothing but the first room, which stands over its own card. */
 export const HallGuide = ({ hall, ...props }: NodeProps & { hall: HallScene; ref: (node: Node) => void }) => {

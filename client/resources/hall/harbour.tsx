@@ -2,7 +2,7 @@ import { type Node, Sprite, view } from '#engine';
 import { turning } from '#kit';
 import { drift, sway } from '#main/Common/Float';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { roomPlaces } from './places';
+import { roomPlaces } from './places.ts';
 
 /** Rows of water: the nearer, the lower, the faster and the higher its waves. */
 const WAVES = [

@@ -3,8 +3,8 @@ import { FISH_HALL_NOBLE_FNT_NOR, FISH_HALL_NOBLE_ICON_NOR } from '#fish/Core/Ap
 import type { HallScene } from '#fish/HallScene';
 import { beat } from '#fish/View/Hall/Beat';
 import { Caption, Dot, Hud, Icon, Light, Portrait } from '#kit';
-import MoneyBar from '../prefab/common/prefab_money_bar';
-import { halfWidth, inset } from './places';
+import MoneyBar from '../prefab/common/prefab_money_bar.tsx';
+import { halfWidth, inset } from './places.ts';
 
 /** The part of a button that turns grey under a lock. Its scale is that of the lock. */
 export const Face = ({ size, ...props }: NodeProps & { frame?: string; size: number }) => (

@@ -3,12 +3,12 @@ import type { HallScene } from '#fish/HallScene';
 import { RoomCard } from '#fish/View/Hall/RoomCard';
 import { Icon } from '#kit';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import Room1 from '../prefab/hall/prefab_room_1';
-import Room2 from '../prefab/hall/prefab_room_2';
-import Room3 from '../prefab/hall/prefab_room_3';
-import Room4 from '../prefab/hall/prefab_room_4';
-import { Badges } from './badges';
-import { roomPlaces } from './places';
+import Room1 from '../prefab/hall/prefab_room_1.tsx';
+import Room2 from '../prefab/hall/prefab_room_2.tsx';
+import Room3 from '../prefab/hall/prefab_room_3.tsx';
+import Room4 from '../prefab/hall/prefab_room_4.tsx';
+import { Badges } from './badges.tsx';
+import { roomPlaces } from './places.ts';
 
 const FACES = [Room1, Room2, Room3, Room4];
 

@@ -1,7 +1,7 @@
 import { Button, type HandlersProp, type Label, type Node, type NodeProps, Sprite, toNodes } from '#engine';
-import { Icon } from './marks';
-import { turning } from './motion';
-import { Caption, Light, Num } from './text';
+import { Icon } from './marks.tsx';
+import { turning } from './motion.ts';
+import { Caption, Light, Num } from './text.tsx';
 
 export type Rarity = 'common' | 'rare' | 'precious';
 

@@ -1,6 +1,6 @@
 import { Button, type HandlersProp, Label, Layout, type Node, type NodeProps, type Sprite, toNodes } from '#engine';
-import { Icon } from './marks';
-import { Caption, Num } from './text';
+import { Icon } from './marks.tsx';
+import { Caption, Num } from './text.tsx';
 
 export type ButtonColor = 'yellow' | 'green' | 'blue' | 'red' | 'grey';
 

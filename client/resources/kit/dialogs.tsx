@@ -1,11 +1,11 @@
 import { Align, type Component, type HandlersProp, type Label, type Node, type Toggle, toNodes } from '#engine';
 import type { LabelButton } from '#fish/Common/Controls/LabelButton';
 import { TabPages } from '#fish/Common/Controls/TabPages';
-import { GreenButton, YellowButton } from './buttons';
-import { Anchor, Panel, type PanelProps, Shade, sizeOf, wellOf } from './frames';
-import { CheckBox } from './inputs';
-import { TabBar, type TabBarProps } from './tabs';
-import { Body } from './text';
+import { GreenButton, YellowButton } from './buttons.tsx';
+import { Anchor, Panel, type PanelProps, Shade, sizeOf, wellOf } from './frames.tsx';
+import { CheckBox } from './inputs.tsx';
+import { TabBar, type TabBarProps } from './tabs.tsx';
+import { Body } from './text.tsx';
 
 /** What a dialog's component offers to its frame; see `BaseDialog`. */
 interface Closes extends Component {

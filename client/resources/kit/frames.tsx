@@ -1,6 +1,6 @@
 import { type HandlersProp, type Label, type Node, type NodeProps, Sprite, toNodes } from '#engine';
-import { CloseButton } from './buttons';
-import { BlueTitle, Light, Title } from './text';
+import { CloseButton } from './buttons.tsx';
+import { BlueTitle, Light, Title } from './text.tsx';
 
 /** Distances of the reading area from the panel's edges. */
 export interface WellInsets {

@@ -10,7 +10,7 @@ import {
   Toggle,
   toNodes,
 } from '#engine';
-import { Body, Heading, Note } from './text';
+import { Body, Heading, Note } from './text.tsx';
 
 export interface InputProps extends NodeProps {
   text?: string;

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { Align, Component, scene, type Toggle } from '#engine';
 import { advance, bootEngine, find, tap, texts } from '#engine/testing';
 import { LABEL_BUTTON_STATE, type LabelButton } from '#fish/Common/Controls/LabelButton';
-import { CheckBox, ConfirmDialog, Field, FormDialog, PriceButton, Switch, TabbedDialog, type YellowButton } from '.';
+import { CheckBox, ConfirmDialog, Field, FormDialog, PriceButton, Switch, TabbedDialog, type YellowButton } from './index.ts';
 
 class Dialog extends Component {
   container = null;

@@ -1,7 +1,7 @@
 import { Button, type HandlersProp, Layout, type NodeProps, Sprite } from '#engine';
 import type { LoginNoPrivacyLayer } from '#main/View/Login/LoginNoPrivacyLayer';
-import { BlueButton, type ButtonTagProps, GreenButton, GreyButton, YellowButton } from './buttons';
-import { Body, Light } from './text';
+import { BlueButton, type ButtonTagProps, GreenButton, GreyButton, YellowButton } from './buttons.tsx';
+import { Body, Light } from './text.tsx';
 
 /** Parts that only the login's prefabs share. */
 

@@ -1,6 +1,6 @@
 import { Label, Mask, type Node, type NodeProps, Sprite } from '#engine';
 import { Avatar } from '#main/Common/Avatar';
-import { Caption } from './text';
+import { Caption } from './text.tsx';
 
 /** All pictures of things that can be owned share this shape. */
 const THING = 136 / 104;

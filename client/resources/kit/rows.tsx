@@ -1,6 +1,6 @@
 import { type Label, type Node, type NodeProps, Sprite, toNodes } from '#engine';
-import { Icon, Medal } from './marks';
-import { Body, Heading, Light, Note } from './text';
+import { Icon, Medal } from './marks.tsx';
+import { Body, Heading, Light, Note } from './text.tsx';
 
 /** A list row of 72; its children are placed from its centre. */
 export const Row = ({

@@ -1,8 +1,8 @@
 import { type HandlersProp, Label, type Node, type NodeProps, Sprite } from '#engine';
 import { LabelButton } from '#fish/Common/Controls/LabelButton';
 import { beat } from '#fish/View/Hall/Beat';
-import { Dot } from './marks';
-import { Light } from './text';
+import { Dot } from './marks.tsx';
+import { Light } from './text.tsx';
 
 export interface TabProps extends NodeProps {
   text?: string;

@@ -4,14 +4,14 @@ import { HallMediator } from '#fish/Mediators/HallMediator';
 import { ScaleFitComponent } from '#main/Common/ScaleFitComponent';
 import { LoginMediator } from '#main/Mediators/LoginMediator';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { Bottom } from '../hall/bottom';
-import { HallGuide } from '../hall/guide';
-import { Harbour } from '../hall/harbour';
-import { Header } from '../hall/header';
-import { HALF_HEIGHT } from '../hall/places';
-import { Rooms } from '../hall/rooms';
-import Horn from '../prefab/common/prefab_horn';
-import GiftPack from '../prefab/giftPack/prefab_gift_pack';
+import { Bottom } from '../hall/bottom.tsx';
+import { HallGuide } from '../hall/guide.tsx';
+import { Harbour } from '../hall/harbour.tsx';
+import { Header } from '../hall/header.tsx';
+import { HALF_HEIGHT } from '../hall/places.ts';
+import { Rooms } from '../hall/rooms.tsx';
+import Horn from '../prefab/common/prefab_horn.tsx';
+import GiftPack from '../prefab/giftPack/prefab_gift_pack.tsx';
 
 export default () => {
   const hall = new HallScene();

@@ -22,7 +22,7 @@ import { HotUpdateView } from '#main/HotUpdate/HotUpdateView';
 import { BaseMediator } from '#main/Mediators/BaseMediator';
 import { LoginMediator } from '#main/Mediators/LoginMediator';
 import { StartScene } from '#main/StartScene';
-import LoadError from '../start/prefabVORN/prefab_load_error';
+import LoadError from '../start/prefabVORN/prefab_load_error.tsx';
 
 /** Things keep their height and spread with the width of the window. */
 const spread = (x: number): number => x * Math.min(Math.max(view.width / 1280, 0.75), 1.25);

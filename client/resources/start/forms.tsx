@@ -4,7 +4,7 @@ import type { CodeDialog } from '#main/View/Login/CodeDialog';
 import type { RealNameForm } from '#main/View/Login/RealNameForm';
 import type { SignupDialog } from '#main/View/Login/SignupDialog';
 import type { ValidDialog } from '#main/View/Login/ValidDialog';
-import { TextLink } from '../kit/login';
+import { TextLink } from '../kit/login.tsx';
 
 /** What the forms of accounts and real names share. */
 

@@ -8,9 +8,9 @@ import { settings } from '#platform';
 import { call } from '#server/caller';
 import { GUIDES } from '#server/hall/hall';
 import { runCommand } from '#server/net/dev';
-import { startClient } from '../support/harness';
-import { inHall, press, sees, shown } from '../support/player';
-import { ADULT, fill, giveName, opened, openUserCenter, startAgain, typeCode } from './forms';
+import { startClient } from '../support/harness.ts';
+import { inHall, press, sees, shown } from '../support/player.ts';
+import { ADULT, fill, giveName, opened, openUserCenter, startAgain, typeCode } from './forms.ts';
 
 /** One phone in a build with accounts, from its first guest to a second account. */
 

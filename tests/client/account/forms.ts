@@ -3,7 +3,7 @@ import { advance, find, tap, type, until } from '#engine/testing';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Game } from '#server/game';
 import { runCommand } from '#server/net/dev';
-import { inHall, press, shown } from '../support/player';
+import { inHall, press, shown } from '../support/player.ts';
 
 export const ADULT = '11010519491231002X';
 export const MINOR = '110105202001010015';

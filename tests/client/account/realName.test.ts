@@ -10,9 +10,9 @@ import { settings } from '#platform';
 import { REAL_NAME_PAGE } from '#server/activities/programme/notices';
 import { GUIDES } from '#server/hall/hall';
 import { runCommand } from '#server/net/dev';
-import { startClient } from '../support/harness';
-import { inHall, press, sees, shown } from '../support/player';
-import { ADULT, giveName, MINOR, opened, openUserCenter, startAgain } from './forms';
+import { startClient } from '../support/harness.ts';
+import { inHall, press, sees, shown } from '../support/player.ts';
+import { ADULT, giveName, MINOR, opened, openUserCenter, startAgain } from './forms.ts';
 
 const FORM = 'prefab_account_real_name_dlg';
 const TRIAL_FORM = 'prefab_experience_mode_real_name_dlg';

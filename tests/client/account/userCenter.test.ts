@@ -2,9 +2,9 @@ import { beforeAll, expect, test } from 'vitest';
 import { Toggle } from '#engine';
 import { advance, find, tap, texts, until } from '#engine/testing';
 import { FACES } from '#main/Config/Faces';
-import { type Player, startPlayer } from '../support/atTable';
-import { press, sees, shown } from '../support/player';
-import { fill, opened, openUserCenter } from './forms';
+import { type Player, startPlayer } from '../support/atTable.ts';
+import { press, sees, shown } from '../support/player.ts';
+import { fill, opened, openUserCenter } from './forms.ts';
 
 /** The user center of the shipped build. */
 

@@ -10,9 +10,9 @@ import { ActivityBrowser } from '#fish/View/Active/ActivityBrowser';
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { PROGRAMME } from '../../../server/activities/programme';
-import { sees } from '../support/player';
-import { type Guest, startGuest } from './guest';
+import { PROGRAMME } from '../../../server/activities/programme/index.ts';
+import { sees } from '../support/player.ts';
+import { type Guest, startGuest } from './guest.ts';
 
 let player: Guest;
 beforeAll(async () => {

@@ -1,6 +1,6 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Deed } from '#server/activities/deeds';
-import { startVisitor } from '../support/visitor';
+import { startVisitor } from '../support/visitor.ts';
 
 /** A visitor of the activity center and the carnival. */
 export async function startGuest(start?: Parameters<typeof startVisitor>[0]) {

@@ -7,8 +7,8 @@ import { AnnualMeetRecordCell } from '#fish/View/Active/ActiveAnnual/records';
 import { ActiveRoulette } from '#fish/View/Active/LuckyNumber/ActiveRoulette';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { sees } from '../support/player';
-import { type Guest, startGuest } from './guest';
+import { sees } from '../support/player.ts';
+import { type Guest, startGuest } from './guest.ts';
 
 /** Every template from its first state to its last. */
 

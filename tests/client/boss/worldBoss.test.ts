@@ -13,7 +13,7 @@ import { total } from '#server/account/money';
 import { BASES, MULTIPLES } from '#server/boss/draw';
 import { fightOf, HOME } from '#server/boss/fight';
 import { godOf } from '#server/boss/temple';
-import { type Player, SEA, startPlayer } from '../support/atTable';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 
 const PANEL = 'prefab_world_boss_panel';
 const DRAW = 'prefab_game_world_boss_draw_dlg';

@@ -11,9 +11,9 @@ import { GameGiftPackItem } from '#fish/View/Game/FunctionItem/GameGiftPackItem'
 import { GameWarheadItem } from '#fish/View/Game/FunctionItem/GameWarheadItem';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { type Player, SEA, startPlayer } from '../support/atTable';
-import { hand } from '../support/player';
-import { sees } from '../weapons/hands';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { hand } from '../support/player.ts';
+import { sees } from '../weapons/hands.ts';
 
 async function seated(multiple = 1000): Promise<Player> {
   const player = await startPlayer({ multiple });

@@ -3,9 +3,9 @@ import { GameModel } from '#fish/Models/GameModel';
 import { PointLotteryLayer } from '#fish/View/Game/PointLottery/PointLotteryLayer';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { TIERS } from '#server/golden/tiers';
-import { type Player, startPlayer } from '../support/atTable';
-import { sees } from '../weapons/hands';
+import { TIERS } from '#server/pointLottery/tiers';
+import { type Player, startPlayer } from '../support/atTable.ts';
+import { sees } from '../weapons/hands.ts';
 
 const isOut = (player: Player): boolean =>
   player.find('prefab_game_lottery_item')!.child('mask')!.children[0].child('imgBg')!.x > 0;

@@ -5,9 +5,9 @@ import { GameModel } from '#fish/Models/GameModel';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { type Player, SEA, startPlayer } from '../support/atTable';
-import { closeDialogs } from '../support/player';
-import { sees } from '../weapons/hands';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { closeDialogs } from '../support/player.ts';
+import { sees } from '../weapons/hands.ts';
 
 async function newcomer(beans = 100_000): Promise<Player> {
   const player = await startPlayer({ multiple: 70, beans });

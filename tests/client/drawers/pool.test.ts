@@ -3,10 +3,10 @@ import { scene } from '#engine';
 import { GameModel } from '#fish/Models/GameModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { poolChips } from '#server/golden/pool';
-import { type Player, startPlayer } from '../support/atTable';
-import { spoil } from '../support/backstage';
-import { sees } from '../weapons/hands';
+import { poolChips } from '#server/prizePool/index';
+import { type Player, startPlayer } from '../support/atTable.ts';
+import { spoil } from '../support/backstage.ts';
+import { sees } from '../weapons/hands.ts';
 
 const shownPool = (player: Player): string => MoneyUtil.thousandFormat(poolChips(player.game.world));
 async function pressWhenThere(player: Player, caption: string): Promise<void> {

@@ -5,7 +5,7 @@ import { payCatch } from '#server/room/catches';
 import { send } from '#server/room/schedule';
 import { clock } from '#server/room/sea';
 import { placeOf } from '#server/room/world';
-import { type Player, SEA, startPlayer } from '../support/atTable';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 
 const PANEL = 'prefab_limit_time_task_panel';
 

@@ -5,8 +5,8 @@ import { rollUp } from '#fish/Common/rollUp';
 import { GameModel } from '#fish/Models/GameModel';
 import type { Bingo } from '#fish/View/Game/Room/layers';
 import { bootMain } from '#main/testing';
-import { playOver } from '../support/effectsAlone';
-import { idOf } from '../support/seating';
+import { playOver } from '../support/effectsAlone.ts';
+import { idOf } from '../support/seating.ts';
 
 const AT = { x: 700, y: 420 };
 const win = (bingo: number, more: Partial<Bingo> = {}): Bingo => ({

@@ -15,8 +15,8 @@ import { WorldBossStone } from '#fish/View/Game/WorldBoss/WorldBossStone';
 import { WorldBossStoneBingo } from '#fish/View/Game/WorldBoss/WorldBossStoneBingo';
 import { PromptTextBar } from '#main/Common/PromptTextBar';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { startPlayer } from '../support/atTable';
-import { preload } from '../support/seating';
+import { startPlayer } from '../support/atTable.ts';
+import { preload } from '../support/seating.ts';
 
 async function seated(width = 1280, seat = 0) {
   await preload(/game\/prefabVORN\/prefab/);

@@ -7,8 +7,8 @@ import { FishMoratorium } from '#fish/View/Game/Binggo/FishMoratorium';
 import { FoCardComing } from '#fish/View/Game/Binggo/FoCardComing';
 import { hear } from '#main/testing';
 import BossTime from '#res/game/prefabVORN/prefab_boss_show_time_panel';
-import { playOver } from '../support/effectsAlone';
-import { idOf } from '../support/seating';
+import { playOver } from '../support/effectsAlone.ts';
+import { idOf } from '../support/seating.ts';
 
 const figure = (node: Node): Armature | null => node.get(Armature) ?? node.children.map(figure).find(Boolean) ?? null;
 type Over = Awaited<ReturnType<typeof playOver>>;

@@ -6,8 +6,8 @@ import { KKPLAYERBOARDINFO } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { hear } from '#main/testing';
-import { follow, playOver } from '../support/effectsAlone';
-import { idOf } from '../support/seating';
+import { follow, playOver } from '../support/effectsAlone.ts';
+import { idOf } from '../support/seating.ts';
 
 const AT = { x: 700, y: 420 };
 const amount = (label: Node | undefined): string | undefined => label?.child('digits')?.get(Digits)?.text;

@@ -18,9 +18,9 @@ import { call } from '#server/caller';
 import { addressOf } from '#server/exchange/address';
 import { exchangeFor } from '#server/exchange/counter';
 import { fileOrder, ordersOf } from '#server/exchange/orders';
-import { spoil } from '../support/backstage';
-import { sees } from '../support/player';
-import { startVisitor, type Visitor } from '../support/visitor';
+import { spoil } from '../support/backstage.ts';
+import { sees } from '../support/player.ts';
+import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 let me: Visitor;
 beforeAll(async () => {

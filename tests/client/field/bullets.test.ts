@@ -6,7 +6,7 @@ import { BulletPools } from '#fish/BulletPools';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import type { Order } from '#fish/View/Game/Shots/bullets';
 import { hear } from '#main/testing';
-import { bullets, sitDown, step, type Table } from '../support/fieldAlone';
+import { bullets, sitDown, step, type Table } from '../support/fieldAlone.ts';
 
 const order = (seat: number, bid: number, more: Partial<Order> = {}): Order => ({
   ...{ bid, seat, angle: 0, fid: -1, type: 1, index: 0, aoe: 0, speed: 1000, other: -1, level: 1, penetration: 0 },

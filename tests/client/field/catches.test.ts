@@ -5,8 +5,8 @@ import { AppEvent } from '#fish/Core/AppEvent';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { RobotModel } from '#fish/Models/RobotModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { alive, board, caught, fish, getReady, openRoom, type Room, type WireFish } from '../support/scriptedRoom';
-import { idOf } from '../support/seating';
+import { alive, board, caught, fish, getReady, openRoom, type Room, type WireFish } from '../support/scriptedRoom.ts';
+import { idOf } from '../support/seating.ts';
 
 beforeAll(getReady);
 

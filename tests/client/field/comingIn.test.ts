@@ -12,8 +12,8 @@ import { KKFISHUSERINFO } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { board, getReady, openRoom, type Room, STEP } from '../support/scriptedRoom';
-import { idOf } from '../support/seating';
+import { board, getReady, openRoom, type Room, STEP } from '../support/scriptedRoom.ts';
+import { idOf } from '../support/seating.ts';
 
 beforeAll(getReady);
 

@@ -8,8 +8,8 @@ import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { hear } from '#main/testing';
-import { bullets, sitDown, step } from '../support/fieldAlone';
-import { idOf } from '../support/seating';
+import { bullets, sitDown, step } from '../support/fieldAlone.ts';
+import { idOf } from '../support/seating.ts';
 
 const AIM = { x: 640, y: 500 };
 

@@ -9,7 +9,7 @@ import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { onDeltaScene, onNextScene } from '#fish/Net/Socket/ParseTcpMsgGame';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { alive, board, caught, fish, getReady, openRoom, STEP, type WireFish } from '../support/scriptedRoom';
+import { alive, board, caught, fish, getReady, openRoom, STEP, type WireFish } from '../support/scriptedRoom.ts';
 
 beforeAll(getReady);
 

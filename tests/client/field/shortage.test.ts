@@ -3,7 +3,7 @@ import { advance } from '#engine/testing';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { hear } from '#main/testing';
-import { sitDown, step } from '../support/fieldAlone';
+import { sitDown, step } from '../support/fieldAlone.ts';
 
 const AIM = { x: 640, y: 500 };
 const ASKS = ['REQ_SWITCH_BARREL', 'REQ_SWITCH_POWER', 'REQ_BANKRUPT_MSG', 'EVT_INNER_LINK', 'REQ_SHOT_BULLET'] as const;

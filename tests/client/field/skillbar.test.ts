@@ -11,8 +11,8 @@ import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { hear } from '#main/testing';
 import Skill from '#res/game/prefabVORN/prefab_skill';
-import { sitDown, step } from '../support/fieldAlone';
-import { idOf } from '../support/seating';
+import { sitDown, step } from '../support/fieldAlone.ts';
+import { idOf } from '../support/seating.ts';
 
 const AT = { x: 640, y: 50 };
 const USES = ['REQ_LOCK_SKILL', 'REQ_FROZEN_SKILL', 'REQ_SUMMON_SKILL', 'REQ_SPEED_SKILL'] as const;

@@ -8,8 +8,8 @@ import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { addListener, removeAllListeners } from '#main/Event/EventWrapper';
 import { hear } from '#main/testing';
-import { bullets, sitDown, step, type Table } from '../support/fieldAlone';
-import { idOf } from '../support/seating';
+import { bullets, sitDown, step, type Table } from '../support/fieldAlone.ts';
+import { idOf } from '../support/seating.ts';
 
 /** Tough, tough and plain. */
 const [TOUGH, PLAIN] = [219, 119];

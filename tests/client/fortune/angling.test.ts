@@ -5,8 +5,8 @@ import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { FortuneFishingSites } from '#fish/View/Fortune/Angling/FortuneFishingSites';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { hand, sees } from '../support/player';
-import { startVisitor, type Visitor } from '../support/visitor';
+import { hand, sees } from '../support/player.ts';
+import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 let me: Visitor;
 beforeAll(async () => {

@@ -5,8 +5,8 @@ import { ForgeDetail } from '#fish/View/Forge/ForgeDetail';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { placeOf } from '#server/room/world';
-import { sees } from '../support/player';
-import { startVisitor, type Visitor } from '../support/visitor';
+import { sees } from '../support/player.ts';
+import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 let me: Visitor;
 beforeAll(async () => {

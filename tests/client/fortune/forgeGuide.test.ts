@@ -3,8 +3,8 @@ import { AppEvent } from '#fish/Core/AppEvent';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { UnForceGuide } from '#fish/View/NewPlayerGuide/UnForceGuide';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { sees } from '../support/player';
-import { startVisitor } from '../support/visitor';
+import { sees } from '../support/player.ts';
+import { startVisitor } from '../support/visitor.ts';
 
 test('who unlocks the forge at a table finds a hand on its button in the hall, once', async () => {
   const me = await startVisitor({ multiple: 100 });

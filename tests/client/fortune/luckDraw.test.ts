@@ -8,9 +8,9 @@ import { LuckDrawLayer } from '#fish/View/LuckDraw/LuckDrawLayer';
 import { LuckDrawWarheadLayer } from '#fish/View/LuckDraw/LuckDrawWarheadLayer';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { spoil } from '../support/backstage';
-import { sees } from '../support/player';
-import { startVisitor, type Visitor } from '../support/visitor';
+import { spoil } from '../support/backstage.ts';
+import { sees } from '../support/player.ts';
+import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 let me: Visitor;
 beforeAll(async () => {

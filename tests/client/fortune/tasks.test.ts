@@ -7,8 +7,8 @@ import { FortuneTaskDayActive } from '#fish/View/Fortune/Tasks/FortuneTaskDayAct
 import { FortuneTaskItem } from '#fish/View/Fortune/Tasks/FortuneTaskItem';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { sees } from '../support/player';
-import { startVisitor, type Visitor } from '../support/visitor';
+import { sees } from '../support/player.ts';
+import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 let me: Visitor;
 beforeAll(async () => {

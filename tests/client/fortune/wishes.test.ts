@@ -3,8 +3,8 @@ import { AppEvent } from '#fish/Core/AppEvent';
 import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { sees } from '../support/player';
-import { startVisitor, type Visitor } from '../support/visitor';
+import { sees } from '../support/player.ts';
+import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 let me: Visitor;
 beforeAll(async () => {

@@ -9,8 +9,8 @@ import { GameThiefElvesLayer } from '#fish/View/Game/ThiefElves/GameThiefElvesLa
 import { ThiefElvesItem } from '#fish/View/Game/ThiefElves/ThiefElvesItem';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { RIDDLES } from '#server/miniGames/riddles';
-import { type Player, SEA, startPlayer } from '../support/atTable';
-import { closeDialogs, press, sees, shown, unplug } from '../support/player';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { closeDialogs, press, sees, shown, unplug } from '../support/player.ts';
 
 const CAT = 'prefab_fortune_cat_dlg';
 const CAVE = 'prefab_game_thief_elves_layer';

@@ -7,8 +7,8 @@ import { PirateTreasureDlg } from '#fish/View/Game/pirateTreasure/PirateTreasure
 import { PirTreSeekView } from '#fish/View/Game/pirateTreasure/PirTreSeekView';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { HARBOUR } from '#server/pirates/loot';
-import { startPlayer } from '../support/atTable';
-import { closeDialogs, press, sees, shown } from '../support/player';
+import { startPlayer } from '../support/atTable.ts';
+import { closeDialogs, press, sees, shown } from '../support/player.ts';
 
 async function inHarbour(rudders: number, pieces: number, seat = 0) {
   const player = await startPlayer();

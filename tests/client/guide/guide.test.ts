@@ -6,9 +6,9 @@ import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { spent } from '../support/backstage';
-import { startClient } from '../support/harness';
-import { hallWithRooms, hand, press, sees, shown } from '../support/player';
+import { spent } from '../support/backstage.ts';
+import { startClient } from '../support/harness.ts';
+import { hallWithRooms, hand, press, sees, shown } from '../support/player.ts';
 
 /** A newcomer who taps what the hand points at, from the gift to the panel of his turret. */
 

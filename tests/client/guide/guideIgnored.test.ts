@@ -5,9 +5,9 @@ import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
-import { spent, spoil } from '../support/backstage';
-import { startClient } from '../support/harness';
-import { closeDialogs, hallWithRooms, hand, shown } from '../support/player';
+import { spent, spoil } from '../support/backstage.ts';
+import { startClient } from '../support/harness.ts';
+import { closeDialogs, hallWithRooms, hand, shown } from '../support/player.ts';
 
 /** A newcomer who does not care for the guides, on a server that does not either: he can always go on. */
 

@@ -6,7 +6,7 @@ import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { UnForceGuide } from '#fish/View/NewPlayerGuide/UnForceGuide';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { bootMain } from '#main/testing';
-import { modules } from '../../../client/resources';
+import { modules } from '../../../client/resources/index.ts';
 
 /** The hand on a control, by itself. */
 

@@ -4,9 +4,9 @@ import { advance, find, tap, texts, until } from '#engine/testing';
 import { GameModel } from '#fish/Models/GameModel';
 import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
-import { spoil, withoutGuides } from '../support/backstage';
-import { startClient } from '../support/harness';
-import { hallWithRooms, press, sees, shown } from '../support/player';
+import { spoil, withoutGuides } from '../support/backstage.ts';
+import { startClient } from '../support/harness.ts';
+import { hallWithRooms, press, sees, shown } from '../support/player.ts';
 
 /** A newcomer gets on, from the gift to the second room, against the real server. */
 

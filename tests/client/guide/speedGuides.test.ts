@@ -4,7 +4,7 @@ import { AppEvent } from '#fish/Core/AppEvent';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { UnForceGuide } from '#fish/View/NewPlayerGuide/UnForceGuide';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { startVisitor } from '../support/visitor';
+import { startVisitor } from '../support/visitor.ts';
 
 test.each([
   [1100, 107],

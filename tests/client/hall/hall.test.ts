@@ -9,8 +9,8 @@ import { HallModel } from '#fish/Models/HallModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
 import { WebManager } from '#fish/Net/Web/WebManager';
-import { spoil } from '../support/backstage';
-import { closeDialogs } from '../support/player';
+import { spoil } from '../support/backstage.ts';
+import { closeDialogs } from '../support/player.ts';
 import '#fish/index';
 import { ENUM_SELF_LOCATION, KKUSERINFO } from '#main/Core/BaseDef';
 import { DialogManager } from '#main/DialogManager';
@@ -27,7 +27,7 @@ import { call, transports } from '#server/caller';
 import type { Game } from '#server/game';
 import { gameData } from '#server/room/fixture';
 import { testGame } from '#server/testing';
-import { modules } from '../../../client/resources';
+import { modules } from '../../../client/resources/index.ts';
 
 /** The hall with the server of this repository behind it. */
 

@@ -2,9 +2,9 @@ import { beforeAll, expect, test } from 'vitest';
 import { Button, type Node, scene } from '#engine';
 import { advance, find, key, tap, until } from '#engine/testing';
 import { hear } from '#main/testing';
-import { withoutGift, withoutGuides } from '../support/backstage';
-import { startClient } from '../support/harness';
-import { hallWithRooms } from '../support/player';
+import { withoutGift, withoutGuides } from '../support/backstage.ts';
+import { startClient } from '../support/harness.ts';
+import { hallWithRooms } from '../support/player.ts';
 
 /** Every button of the hall, pressed once by a newcomer. */
 

@@ -14,7 +14,7 @@ import { DialogManager } from '#main/DialogManager';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { bootMain, hear } from '#main/testing';
-import { loadPrefabs, openPrefab } from '../support/prefabs';
+import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
 /** What leads a player on, each by itself: rooms and what they ask for, the next multiple, the newcomer's gift. */
 

@@ -9,17 +9,17 @@ import { ENUM_SHOP_TYPE, KKLOCATIONINFO, KKROOMINFO } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { session } from '#fish/Net/Socket/Session';
-import { ExchangeChip } from '#fish/View/Game/ExchangeChip/ExchangeChip';
 import { ExitInfoDialog } from '#fish/View/Game/Exit/ExitInfoDialog';
 import { ExitTip } from '#fish/View/Game/Exit/ExitTip';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
+import { ExchangeChip } from '#fish/View/Game/Tips/ExchangeChip';
 import { ENUM_LOGIN_TYPE, ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { DialogManager } from '#main/DialogManager';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { bootMain, hear } from '#main/testing';
-import { loadPrefabs, openPrefab } from '../support/prefabs';
+import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
 /** Small dialogs of hall and room, each by itself. */
 

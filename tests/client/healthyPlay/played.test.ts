@@ -3,9 +3,9 @@ import { scene } from '#engine';
 import { find, key, tap, texts } from '#engine/testing';
 import { GameModel } from '#fish/Models/GameModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { opened } from '../account/forms';
-import { type Player, SEA, startPlayer } from '../support/atTable';
-import { press, sees, shown } from '../support/player';
+import { opened } from '../account/forms.ts';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { press, sees, shown } from '../support/player.ts';
 
 /** Limits and rests, from the settings to the table. */
 

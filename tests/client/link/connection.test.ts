@@ -9,8 +9,8 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
 import { settings } from '#platform';
 import { call, plug } from '#server/caller';
-import { startClient } from '../support/harness';
-import { press, sees, shown, unplug } from '../support/player';
+import { startClient } from '../support/harness.ts';
+import { press, sees, shown, unplug } from '../support/player.ts';
 
 /** Lost links and second logins, as a player sees them. */
 

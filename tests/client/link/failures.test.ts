@@ -6,9 +6,9 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { rot47 } from '#platform';
-import { spoil, withoutGift } from '../support/backstage';
-import { startClient } from '../support/harness';
-import { press, sees, shown } from '../support/player';
+import { spoil, withoutGift } from '../support/backstage.ts';
+import { startClient } from '../support/harness.ts';
+import { press, sees, shown } from '../support/player.ts';
 
 /** What can go wrong between the start scene and the hall: the player reads what it was, and there is a way on. */
 

@@ -5,8 +5,8 @@ import type { EventName, Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { log } from '#platform';
-import { startClient } from '../support/harness';
-import { hallWithRooms, shown } from '../support/player';
+import { startClient } from '../support/harness.ts';
+import { hallWithRooms, shown } from '../support/player.ts';
 
 /** A long session of a talkative player: the log tells what happened, and nothing about the player. */
 

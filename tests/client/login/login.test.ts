@@ -11,8 +11,8 @@ import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import type { ScriptedShell } from '#platform/scripted';
 import { call, type Keys } from '#server/caller';
 import type { Game } from '#server/game';
-import { startClient } from '../support/harness';
-import { button, inHall, press, shown } from '../support/player';
+import { startClient } from '../support/harness.ts';
+import { button, inHall, press, shown } from '../support/player.ts';
 
 /** A build with accounts against the real server. */
 const MOBILE = '13800138000';

@@ -11,7 +11,7 @@ import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { bootMain, hear } from '#main/testing';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import type { ScriptedShell } from '#platform/scripted';
-import { modules } from '../../../client/resources';
+import { modules } from '../../../client/resources/index.ts';
 
 /** The login's own screens, with a phone that may still lack its permissions. */
 const { LOGINLAYER, LOGINNOPRIVACY } = ENUM_ID_DIALOG;

@@ -2,9 +2,9 @@ import { beforeAll, expect, test } from 'vitest';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { FEATURES } from '#server/features';
-import { miniGames } from '../../../server/miniGames';
-import { timedTask } from '../../../server/race';
-import { type Player, startPlayer } from '../support/atTable';
+import { miniGames } from '../../../server/miniGames/index.ts';
+import { timedTask } from '../../../server/timedTask/index.ts';
+import { type Player, startPlayer } from '../support/atTable.ts';
 
 /** Every kind of fish: what it takes along, how it is celebrated, and that its pay-out arrives. */
 

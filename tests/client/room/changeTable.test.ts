@@ -7,9 +7,9 @@ import { HallModel } from '#fish/Models/HallModel';
 import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { withoutGuides } from '../support/backstage';
-import { startClient } from '../support/harness';
-import { hallWithRooms } from '../support/player';
+import { withoutGuides } from '../support/backstage.ts';
+import { startClient } from '../support/harness.ts';
+import { hallWithRooms } from '../support/player.ts';
 
 beforeAll(async () => {
   const { game } = await startClient();

@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
 import type { Node, Point } from '#engine';
 import type { RoleInfoDetail } from '#fish/View/Game/Role/RoleInfoDetail';
-import { startApart } from '../support/apart';
-import type { Player } from '../support/atTable';
+import { startApart } from '../support/apart.ts';
+import type { Player } from '../support/atTable.ts';
 
 /** Two clients at one table, at the bottom and at the top, each with modules of its own. */
 

@@ -3,7 +3,7 @@ import { Circle } from '#engine';
 import { FishEntity } from '#fish/FishEntity';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
-import { type Player, SEA, startPlayer } from '../support/atTable';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 
 /** What a scene brings: its boss, a tide, and the next scene. */
 

@@ -9,8 +9,8 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { ActionLayer } from '#fish/View/Game/ActionLayer';
 import { AccountModel } from '#main/Models/AccountModel';
 import { enter } from '#server/caller';
-import { type Player, SEA, startPlayer } from '../support/atTable';
-import { closeDialogs } from '../support/player';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { closeDialogs } from '../support/player.ts';
 
 /** Minutes of play; a multiple of 20 ends in the same sea at the same moment of its programme. */
 const MINUTES = Number(process.env['SOAK_MINUTES'] ?? 20);

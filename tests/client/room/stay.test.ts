@@ -4,7 +4,7 @@ import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
-import { type Player, ROOMS, SEA, startPlayer } from '../support/atTable';
+import { type Player, ROOMS, SEA, startPlayer } from '../support/atTable.ts';
 
 /** What a player does in the rooms costs and brings what the server says. */
 

@@ -3,7 +3,7 @@ import { scene } from '#engine';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { type Player, SEA, startPlayer } from '../support/atTable';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 
 /** Without money, without a link, without a seat: the player always gets on. */
 

@@ -7,7 +7,7 @@ import { HallModel } from '#fish/Models/HallModel';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { onAckGetTaskAward, onAckTaskSchedule, onTaskSchedule } from '#fish/Net/Socket/ParseTcpMsgTask';
 import { RoomTopTask } from '#fish/View/Game/Task/RoomTopTask';
-import { getReady, openRoom, type Room } from '../support/scriptedRoom';
+import { getReady, openRoom, type Room } from '../support/scriptedRoom.ts';
 
 /** The task bar of the real room; the server's messages are played by the test. */
 

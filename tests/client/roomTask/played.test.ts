@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GameModel } from '#fish/Models/GameModel';
 import { AccountModel } from '#main/Models/AccountModel';
-import { type Player, startPlayer } from '../support/atTable';
+import { type Player, startPlayer } from '../support/atTable.ts';
 
 /** The task at the top of the room, played against the real server. */
 

@@ -11,8 +11,8 @@ import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { board, getReady, openRoom, type Room } from '../support/scriptedRoom';
-import { idOf } from '../support/seating';
+import { board, getReady, openRoom, type Room } from '../support/scriptedRoom.ts';
+import { idOf } from '../support/seating.ts';
 
 beforeAll(getReady);
 

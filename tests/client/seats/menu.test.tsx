@@ -11,8 +11,8 @@ import { NavigateLayer } from '#fish/View/Game/NavigateLayer';
 import { GiftPackItem } from '#fish/View/Hall/GiftPackItem';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { getReady, openRoom, type Room } from '../support/scriptedRoom';
-import { idOf } from '../support/seating';
+import { getReady, openRoom, type Room } from '../support/scriptedRoom.ts';
+import { idOf } from '../support/seating.ts';
 
 const DRAWERS = {
   upGrade: 'prefab_game_upGrade_item',

@@ -9,8 +9,8 @@ import { GameModel } from '#fish/Models/GameModel';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { getReady, openRoom, type Room } from '../support/scriptedRoom';
-import { idOf } from '../support/seating';
+import { getReady, openRoom, type Room } from '../support/scriptedRoom.ts';
+import { idOf } from '../support/seating.ts';
 
 const TASK = 'prefab_room_top_task';
 const BOSS = 'prefab_world_boss_panel';

@@ -12,8 +12,8 @@ import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import type { KKUSERINFO } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
 import Heart from '#res/game/prefabVORN/prefab_biaoqing_aixin';
-import { getReady, openRoom, type Room } from '../support/scriptedRoom';
-import { idOf } from '../support/seating';
+import { getReady, openRoom, type Room } from '../support/scriptedRoom.ts';
+import { idOf } from '../support/seating.ts';
 
 beforeAll(getReady);
 

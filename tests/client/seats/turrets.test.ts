@@ -8,8 +8,8 @@ import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
 import Skin from '#res/game/room/turret';
-import { getReady, openRoom } from '../support/scriptedRoom';
-import { idOf } from '../support/seating';
+import { getReady, openRoom } from '../support/scriptedRoom.ts';
+import { idOf } from '../support/seating.ts';
 
 beforeAll(async () => {
   await getReady();

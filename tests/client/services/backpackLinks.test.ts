@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { scene } from '#engine';
 import { KnapsackItem } from '#fish/View/Hall/Knapsack/KnapsackItem';
 import { give, PROPS, total } from '#server/account/money';
-import { type Player, startPlayer } from '../support/atTable';
-import { press, sees, shown } from '../support/player';
+import { type Player, startPlayer } from '../support/atTable.ts';
+import { press, sees, shown } from '../support/player.ts';
 
 /** Props that are used up elsewhere: from the backpack, each leads to its place. */
 

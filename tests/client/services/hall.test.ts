@@ -8,8 +8,8 @@ import { KpRecyclePanel } from '#fish/View/Hall/Knapsack/Recycle/KpRecyclePanel'
 import { E_S_DOWNLOAD_FAILED } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { type Player, startPlayer } from '../support/atTable';
-import { press, sees, shown } from '../support/player';
+import { type Player, startPlayer } from '../support/atTable.ts';
+import { press, sees, shown } from '../support/player.ts';
 
 /** The everyday buttons of the hall, against the real server. */
 

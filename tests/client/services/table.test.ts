@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
-import { startApart } from '../support/apart';
-import type { Player } from '../support/atTable';
+import { startApart } from '../support/apart.ts';
+import type { Player } from '../support/atTable.ts';
 
 /** Two clients in one team: the way in, the wardrobe, a reload, the end. */
 

@@ -4,8 +4,8 @@ import { advance, drag, find, tap, texts } from '#engine/testing';
 import { HelpIllustratedHandBook } from '#fish/View/Game/Help/HelpIllustratedHandBook';
 import { DialogManager } from '#main/DialogManager';
 import { bootMain } from '#main/testing';
-import { button, press, sees } from '../support/player';
-import { loadPrefabs, openPrefab } from '../support/prefabs';
+import { button, press, sees } from '../support/player.ts';
+import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
 /** The help dialog by itself. */
 

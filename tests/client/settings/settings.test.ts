@@ -13,8 +13,8 @@ import { bootMain, hear } from '#main/testing';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { store, surroundings } from '#platform';
 import type { ScriptedShell } from '#platform/scripted';
-import { press } from '../support/player';
-import { loadPrefabs, openPrefab } from '../support/prefabs';
+import { press } from '../support/player.ts';
+import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
 /** The settings dialog by itself. */
 

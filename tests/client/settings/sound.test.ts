@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { feedback } from '#server/hall/hall';
-import { withoutGift, withoutGuides } from '../support/backstage';
-import { newPhone, type Phone } from '../support/harness';
+import { withoutGift, withoutGuides } from '../support/backstage.ts';
+import { newPhone, type Phone } from '../support/harness.ts';
 
 /** Settings and help, opened from the menus of hall and room. */
 
@@ -11,8 +11,8 @@ async function visit(phone: Phone) {
   const [{ audio, EditBox, scene }, testing, { startClient }, { press }, { HallModel }, { GameEntityModel }] = await Promise.all([
     import('#engine'),
     import('#engine/testing'),
-    import('../support/harness'),
-    import('../support/player'),
+    import('../support/harness.ts'),
+    import('../support/player.ts'),
     import('#fish/Models/HallModel'),
     import('#fish/Models/GameEntityModel'),
   ]);

@@ -1,7 +1,7 @@
 import { advance, until } from '#engine/testing';
 import { type Amounts, give, pay, total } from '#server/account/money';
-import type { Player } from '../support/atTable';
-import { press, sees, shown } from '../support/player';
+import type { Player } from '../support/atTable.ts';
+import { press, sees, shown } from '../support/player.ts';
 
 /** The player owns just so much of these; the client learns it with its next catalogue. */
 export function own({ game, record }: Player, amounts: Amounts): void {

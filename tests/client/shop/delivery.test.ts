@@ -7,7 +7,7 @@ import { hear } from '#main/testing';
 import { settings } from '#platform';
 import { call } from '#server/caller';
 import { payOrder } from '#server/shop/pay';
-import { startClient } from '../support/harness';
+import { startClient } from '../support/harness.ts';
 
 test('what was paid while the game was closed is delivered at the next login, once', async () => {
   settings.account = 'anna';

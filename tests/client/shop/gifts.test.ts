@@ -1,18 +1,18 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { scene } from '#engine';
 import { advance, find, texts, until } from '#engine/testing';
+import { openShop } from '#fish/Common/entrances';
 import { ENUM_GIFT_PACK_TYPE, ENUM_GIFT_TYPE, ENUM_SHOP_TYPE } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
-import { openShop } from '#fish/openShop';
 import { GiftPackItem } from '#fish/View/Hall/GiftPackItem';
 import { ShopLayer } from '#fish/View/Shop/ShopLayer';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { secondsToMidnight } from '#server/dates';
-import { type Player, startPlayer } from '../support/atTable';
-import { closeDialogs, sees, shown } from '../support/player';
-import { gone, goThrough, own, takeAward } from './customer';
+import { type Player, startPlayer } from '../support/atTable.ts';
+import { closeDialogs, sees, shown } from '../support/player.ts';
+import { gone, goThrough, own, takeAward } from './customer.ts';
 
 let player: Player;
 beforeAll(async () => {

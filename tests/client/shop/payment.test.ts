@@ -1,14 +1,14 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { advance, find, texts, until } from '#engine/testing';
+import { openShop } from '#fish/Common/entrances';
 import { ENUM_SHOP_TYPE } from '#fish/Core/AppDef';
 import { ViewModel } from '#fish/Models/ViewModel';
-import { openShop } from '#fish/openShop';
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { type Player, SEA, startPlayer } from '../support/atTable';
-import { closeDialogs, sees, shown } from '../support/player';
-import { gone, goThrough, own, takeAward } from './customer';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { closeDialogs, sees, shown } from '../support/player.ts';
+import { gone, goThrough, own, takeAward } from './customer.ts';
 
 let player: Player;
 beforeAll(async () => {

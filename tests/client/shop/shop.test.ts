@@ -1,16 +1,16 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { PageView } from '#engine';
 import { advance, drag, find, texts, until } from '#engine/testing';
+import { openShop } from '#fish/Common/entrances';
 import { ENUM_SHOP_TYPE, KKSHOPPROPEXCHANGEINFO } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
 import { ViewModel } from '#fish/Models/ViewModel';
-import { openShop } from '#fish/openShop';
 import { ShopLayer } from '#fish/View/Shop/ShopLayer';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { type Player, startPlayer } from '../support/atTable';
-import { closeDialogs, sees, shown } from '../support/player';
-import { gone, goThrough, own } from './customer';
+import { type Player, startPlayer } from '../support/atTable.ts';
+import { closeDialogs, sees, shown } from '../support/player.ts';
+import { gone, goThrough, own } from './customer.ts';
 
 let player: Player;
 beforeAll(async () => {

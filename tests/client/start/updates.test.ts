@@ -10,9 +10,9 @@ import { ParseWebMsgHotUpdate } from '#main/Net/Web/ParseWebMsgHotUpdate';
 import { hear } from '#main/testing';
 import { settings, surroundings } from '#platform';
 import { runCommand } from '#server/net/dev';
-import { fill, opened, startAgain } from '../account/forms';
-import { startClient } from '../support/harness';
-import { inHall, press, sees, shown } from '../support/player';
+import { fill, opened, startAgain } from '../account/forms.ts';
+import { startClient } from '../support/harness.ts';
+import { inHall, press, sees, shown } from '../support/player.ts';
 
 /** What the check for updates can answer, and the developer's panel. The download itself is a browser's matter. */
 

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test, vi } from 'vitest';
-import { newPhone, type Phone } from '../support/harness';
+import { newPhone, type Phone } from '../support/harness.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'visits-'));
 afterAll(() => rmSync(folder, { recursive: true }));
@@ -11,10 +11,10 @@ afterAll(() => rmSync(folder, { recursive: true }));
 async function visit(phone: Phone) {
   vi.resetModules();
   const [{ startClient }, { scene }, { until }, { sees }, { hear }, { AccountModel }] = await Promise.all([
-    import('../support/harness'),
+    import('../support/harness.ts'),
     import('#engine'),
     import('#engine/testing'),
-    import('../support/player'),
+    import('../support/player.ts'),
     import('#main/testing'),
     import('#main/Models/AccountModel'),
   ]);

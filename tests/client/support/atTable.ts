@@ -16,8 +16,8 @@ import type { Game, GameOptions } from '#server/game';
 import { GUIDES } from '#server/hall/hall';
 import { runCommand } from '#server/net/dev';
 import { seeded } from '#server/room/fixture';
-import { startClient } from './harness';
-import { button } from './player';
+import { startClient } from './harness.ts';
+import { button } from './player.ts';
 
 /** A player at the tables of the real server: what he sees and owns, and what the developer can do to him. */
 

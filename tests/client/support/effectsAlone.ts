@@ -6,7 +6,7 @@ import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseModel } from '#main/Models/BaseModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { Effects } from '#res/game/effects/effects';
-import { preload, type Seating, setTable } from './seating';
+import { preload, type Seating, setTable } from './seating.ts';
 
 /** The effects layer over a table whose seats are scripted. */
 

@@ -13,7 +13,7 @@ import type { FieldDelegate } from '#fish/View/Game/Room/layers';
 import Shot from '#res/game/room/bullet';
 import { Field } from '#res/game/room/field';
 import Fish from '#res/game/sea/fish';
-import { idOf, preload, ROOM, type Seating, setTable } from './seating';
+import { idOf, preload, ROOM, type Seating, setTable } from './seating.ts';
 
 /** A table with the real play field and scripted seats: what a turret is told can be read. */
 

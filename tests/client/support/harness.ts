@@ -6,7 +6,7 @@ import { install, memoryTexts, settings, type TextStore } from '#platform';
 import { scriptedShell } from '#platform/scripted';
 import { transports } from '#server/caller';
 import { createGame, type Game, type GameOptions } from '#server/game';
-import { modules } from '../../../client/resources';
+import { modules } from '../../../client/resources/index.ts';
 
 /** What a phone keeps from one start of the game to the next: its own notes, those of the game, and the passwords. */
 export interface Phone {
@@ -51,7 +51,7 @@ export async function startClient({
   settings.devServer = 'http://127.0.0.1:8080';
   install({ store: phone.game, credentials, shell: shell.calls, after, ...transports(game) });
   resources.add({ modules });
-  registerPackage('fish', () => import('../../../client/fish'));
+  registerPackage('fish', () => import('../../../client/fish/index.ts'));
   await resources.importAll();
   after(50, function tick() {
     game.tick();

@@ -2,7 +2,7 @@ import { type Node, type Prefab, resources, scene } from '#engine';
 import { until } from '#engine/testing';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { bootMain } from '#main/testing';
-import { preload } from './seating';
+import { preload } from './seating.ts';
 
 /** Opens views by themselves, with the game's data and without a server. */
 

@@ -10,7 +10,7 @@ import { onBoardInfo } from '#fish/Net/Socket/ParseTcpMsgGame';
 import type { FieldDelegate } from '#fish/View/Game/Room/layers';
 import type { EventName, Events } from '#main/Event/EventTable';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
-import { idOf, preload, type Seating, setTable } from './seating';
+import { idOf, preload, type Seating, setTable } from './seating.ts';
 
 /** The real room with its scene; the server's messages are played by the test. */
 

@@ -9,7 +9,7 @@ import { KKFISHUSERINFO } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
 import { bootMain } from '#main/testing';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { modules } from '../../../client/resources';
+import { modules } from '../../../client/resources/index.ts';
 
 /** The one way to set a table without a server. On it a test opens the whole room, or one layer alone. */
 

@@ -2,8 +2,8 @@ import { scene } from '#engine';
 import { key } from '#engine/testing';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { total } from '#server/account/money';
-import { startPlayer } from './atTable';
-import { button, sees } from './player';
+import { startPlayer } from './atTable.ts';
+import { button, sees } from './player.ts';
 
 /** A player in the hall, with short words for dialogs. */
 export async function startVisitor(start?: Parameters<typeof startPlayer>[0]) {

@@ -7,9 +7,9 @@ import { advance, find, key, until } from '#engine/testing';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { FishToolScene } from '#fish/Tools/FishToolScene';
 import { bounces } from '#fish/Tools/TouchTestScript';
-import { fill } from '../account/forms';
-import { startClient } from '../support/harness';
-import { inHall, press, shown } from '../support/player';
+import { fill } from '../account/forms.ts';
+import { startClient } from '../support/harness.ts';
+import { inHall, press, shown } from '../support/player.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'paths-'));
 let server: Awaited<ReturnType<typeof startClient>>;
@@ -19,7 +19,7 @@ beforeAll(async () => {
   server = await startClient({ server: { data: join(folder, 'game.db') } });
   await inHall();
   advance(2000);
-  const page = (await import('../../../client/gallery/pages/pathEditor')).default();
+  const page = (await import('../../../client/gallery/pages/pathEditor.tsx')).default();
   page.setPosition(640, 360);
   scene.show(new Node());
   scene.root.add(page);

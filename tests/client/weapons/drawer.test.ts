@@ -6,8 +6,8 @@ import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { UnForceGuide } from '#fish/View/NewPlayerGuide/UnForceGuide';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { type Player, SEA, startPlayer } from '../support/atTable';
-import { drag, openDrawer, sees, takeUp, throwAt } from './hands';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { drag, openDrawer, sees, takeUp, throwAt } from './hands.ts';
 
 async function seated(props: Record<string, number>): Promise<Player> {
   const player = await startPlayer();

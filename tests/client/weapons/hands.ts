@@ -1,5 +1,5 @@
 import type { Point } from '#engine';
-import { type Player, SEA } from '../support/atTable';
+import { type Player, SEA } from '../support/atTable.ts';
 
 /** What a player does with the drawer of warheads. It works for one with modules of his own too. */
 

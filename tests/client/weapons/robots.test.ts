@@ -4,7 +4,7 @@ import { GameModel } from '#fish/Models/GameModel';
 import { RobotModel } from '#fish/Models/RobotModel';
 import { taken } from '#server/room/world';
 import { winHarpoon } from '#server/weapons/harpoon';
-import { startPlayer } from '../support/atTable';
+import { startPlayer } from '../support/atTable.ts';
 
 /** A player at the top of the table, who drives a robot at its bottom. */
 async function withRobot() {

@@ -2,9 +2,9 @@ import { beforeAll, expect, test } from 'vitest';
 import type { Point } from '#engine';
 import { FEATURES } from '../../../server/features.ts';
 import { miniGames } from '../../../server/miniGames/index.ts';
-import { startApart } from '../support/apart';
-import type { Player } from '../support/atTable';
-import { drag, takeUp, throwAt } from './hands';
+import { startApart } from '../support/apart.ts';
+import type { Player } from '../support/atTable.ts';
+import { drag, takeUp, throwAt } from './hands.ts';
 
 /** Weapons as two clients see them, one at the bottom of the table and one at its top in a wider window. */
 

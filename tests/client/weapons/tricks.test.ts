@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { find } from '#engine/testing';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { startPlayer } from '../support/atTable';
-import { sees } from './hands';
+import { startPlayer } from '../support/atTable.ts';
+import { sees } from './hands.ts';
 
 test('the wheel of fate bets during the speed skill, and sums it up at the end', async () => {
   const player = await startPlayer();

@@ -10,7 +10,7 @@ import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { enter } from '#server/caller';
 import { testGame } from '#server/testing';
-import { startPlayer } from '../support/atTable';
+import { startPlayer } from '../support/atTable.ts';
 
 /** What is joined by a name only, so that the compiler can't see a loose end. Web requests: `link/requests.test.ts`. */
 

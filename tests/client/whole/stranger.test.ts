@@ -2,9 +2,9 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, test, vi } from 'vitest';
-import { Curiosity } from './stranger/curiosity';
-import type { Stranger } from './stranger/life';
-import { PEOPLE } from './stranger/people';
+import { Curiosity } from './stranger/curiosity.ts';
+import type { Stranger } from './stranger/life.ts';
+import { PEOPLE } from './stranger/people.ts';
 
 /** `SEEDS=1-16 MOVES=2500 npx vitest run stranger` is the long run. A failure names its seed; `TRAIL=1` prints every move. */
 const [from = 1, to = from] = (process.env.SEEDS ?? '1-4').split('-').map(Number);
@@ -32,7 +32,7 @@ test.each(Array.from({ length: to - from + 1 }, (_, i) => from + i))(
     };
     for (let made = 0, life = 0; made < MOVES && life < MOST_LIVES; life++) {
       vi.resetModules();
-      const { live, DIALOGS } = await import('./stranger/life');
+      const { live, DIALOGS } = await import('./stranger/life.ts');
       dialogs = DIALOGS;
       const moves = await live(seed * 1000 + life, Math.min(LONGEST_LIFE, MOVES - made), stranger);
       made += moves;

@@ -3,7 +3,7 @@ import { ENUM_PAY_REALNAME_RESULT } from '../Core/BaseDef.ts';
 import { AccountModel } from '../Models/AccountModel.ts';
 import { BaseModel } from '../Models/BaseModel.ts';
 import { OnlineParams } from '../OnlineParams.ts';
-import { PlatformUtil } from '../Util/PlatformUtil.ts';
+import { device } from '../Util/Bridge/device.ts';
 
 const { kNeedRealName, kNeedNotRealName, kNeedUpgrade } = ENUM_PAY_REALNAME_RESULT;
 
@@ -13,7 +13,7 @@ const asksOnPay = (rules: { needRealNameOnPay(flag: boolean): boolean }): boolea
 /** When a player has to give their real name. The server's level decides; at 0 the remote variables do. */
 export const RealNameConfig = {
   checkPayRealName(): ENUM_PAY_REALNAME_RESULT {
-    if (PlatformUtil.hasWebBridge) return kNeedNotRealName;
+    if (device.hasWebBridge) return kNeedNotRealName;
     if (BaseModel.hasNewRealName())
       return AccountModel.isRealNameAuthed() || !asksOnPay(BaseModel) ? kNeedNotRealName : kNeedRealName;
     if (!AppProfile.isAccountEnabled() || AccountModel.isRealNameAuthed() || BaseModel.isWeChatLogin()) return kNeedNotRealName;
@@ -22,21 +22,18 @@ export const RealNameConfig = {
   },
 
   checkLoginRealName(): boolean {
-    if (PlatformUtil.hasWebBridge || AccountModel.isRealNameAuthed()) return false;
+    if (device.hasWebBridge || AccountModel.isRealNameAuthed()) return false;
     if (BaseModel.hasNewRealName()) return BaseModel.isPopRealName();
     return OnlineParams.needRealNameOnLogin() && AppProfile.isAccountEnabled() && !BaseModel.isWeChatLogin();
   },
 
   /** A guest where guests may not play. */
   checkShowGuestHint: (): boolean =>
-    !PlatformUtil.hasWebBridge &&
-    BaseModel.isGuestLogin() &&
-    !AppProfile.isCustomizedVersion() &&
-    !AppProfile.isCooperativeVersion(),
+    !device.hasWebBridge && BaseModel.isGuestLogin() && !AppProfile.isCustomizedVersion() && !AppProfile.isCooperativeVersion(),
 
   /** A minor. */
   checkShowNonageHint: (): boolean =>
-    !PlatformUtil.hasWebBridge && AccountModel.isRealNameAuthed() && AccountModel.realNameInfo?.adult === false,
+    !device.hasWebBridge && AccountModel.isRealNameAuthed() && AccountModel.realNameInfo?.adult === false,
 
   /** The hall may show its pop-ups. */
   checkEnterGame(): boolean {

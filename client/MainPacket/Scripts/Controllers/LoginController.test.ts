@@ -10,6 +10,7 @@ import { AccountModel } from '../Models/AccountModel.ts';
 import { BaseModel } from '../Models/BaseModel.ts';
 import { BaseStorageModel } from '../Models/BaseStorageModel.ts';
 import { bootMain, hear } from '../testing.ts';
+import { PlatformUtil } from '../Util/PlatformUtil.ts';
 import { LoginController } from './LoginController.ts';
 
 const { kGuestLogin, kCommonLogin, kWeChatLogin, kCustomizedLogin, unknown } = ENUM_LOGIN_TYPE;
@@ -25,7 +26,7 @@ const signIns = () => shell.record.filter(({ call }) => /doSdkLogin|doWeChatAuth
 
 /** Stored logins are read when the controller is made. */
 function start(): void {
-  controller = new LoginController();
+  controller = new LoginController(() => PlatformUtil.launchWithPolicyAgreed());
   controller.register();
 }
 

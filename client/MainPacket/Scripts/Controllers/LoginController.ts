@@ -4,7 +4,6 @@ import { ENGINE_ENV, ENUM_ID_DIALOG, ENUM_LOGIN_TYPE, LOCAL_GUEST_LOGIN_RECORD }
 import { BaseEvent, type WechatAuth } from '../Core/BaseEvent.ts';
 import type { EventName, Events } from '../Event/EventTable.ts';
 import { dispatchEvent } from '../Event/EventWrapper.ts';
-import { MainDelegate } from '../MainDelegate.ts';
 import { AccountModel } from '../Models/AccountModel.ts';
 import { BaseModel } from '../Models/BaseModel.ts';
 import { BaseStorageModel } from '../Models/BaseStorageModel.ts';
@@ -21,8 +20,6 @@ const TOKEN_PATIENCE = 4;
 const ACTIVITY_LINK = 14;
 
 const web = () => BaseWebManager.getInstance();
-/** Before any login the shell learns, once, that the player agreed to the policy. */
-const launch = (): void => MainDelegate.appLazyLaunch();
 
 type Actions = { [K in EventName]?: (data: Events[K]) => void };
 
@@ -32,36 +29,41 @@ export class LoginController extends Controller {
   /** Of the login under way; it counts once that is complete. */
   private loginType = BaseStorageModel.recordLoginType;
 
+  /** `launch` tells the shell, once and before any login, that the player agreed to the policy. */
+  constructor(private readonly launch: () => void) {
+    super();
+  }
+
   private readonly actions: Actions = {
     NTF_AUTO_LOGIN: () => this._checkAutoLogin(),
     EVT_TOKEN_LOGIN: data => web().doTokenLogin(data),
     EVT_AUTO_LOGIN: () => {
-      launch();
+      this.launch();
       this.doAutoLogin();
     },
     EVT_WECHAT_LOGIN: result => {
-      launch();
+      this.launch();
       this.begin(kWeChatLogin);
       BaseModel.loginType = kWeChatLogin;
       this.doWeChatLogin(result);
     },
     EVT_COMMON_LOGIN: data => {
       if (!this.checkCommonLogin(data)) return;
-      launch();
+      this.launch();
       BaseModel.loginType = kCommonLogin;
       web().doCommonLogin(data);
     },
     EVT_GUEST_LOGIN: () => {
-      launch();
+      this.launch();
       this.onGuestLogin();
     },
     NTF_WECHAT_LOGIN: () => {
-      launch();
+      this.launch();
       PlatformUtil.doWeChatAuth(BaseEvent.EVT_WECHAT_LOGIN);
     },
     NTF_APP_LOGIN_COMPLETE: () => this.doLoginComplete(),
     NTF_THIRD_LOGIN: () => {
-      launch();
+      this.launch();
       this.doCustomLogin();
     },
     EVT_THIRD_LOGIN: data => web().doThirdSdkLogin(data),
@@ -74,6 +76,7 @@ export class LoginController extends Controller {
     EVT_GUESTUPGRADE_VERIFY: data => web().sendAppUpgradeValidate(data),
     EVT_GUESTUPGRADE_COMMIT: data => web().sendAppUpgradeCommit(data),
     NTF_QUIT_GAME: () => this.exit(),
+    WEB_REPORT_ERROR: message => web().sendErrorReportInfo(message),
     WEB_NTF_EXPERINEC_REPORT: seconds => web().sendNtfExperienceReport(seconds),
     WEB_GET_EXPERINEC_INFO: () => web().sendNtfExperienceInfo(),
     EVT_GET_REALNAME_AWARD: () => {

@@ -1,12 +1,12 @@
 import type { EventName } from '../Event/EventTable.ts';
 import { dispatchEvent } from '../Event/EventWrapper.ts';
-import { PlatformUtil } from '../Util/PlatformUtil.ts';
+import { askForPermissions, hasRequiredPermissions } from '../Util/Bridge/consent.ts';
 
 let awaited: EventName | null = null;
 
 /** Lets an action wait for the permissions that the app can't do without. */
 export const AppPermission = {
-  hasRequiredPermissions: (): boolean => PlatformUtil.hasRequiredPermissions(),
+  hasRequiredPermissions,
 
   /** Raises the event once the phone has answered, whatever the player chose. */
   requestRequiredPermissions(event: EventName): void {
@@ -15,7 +15,7 @@ export const AppPermission = {
       return;
     }
     awaited = event;
-    PlatformUtil.requestRequiredPermissions();
+    if (!askForPermissions()) AppPermission.onRequestRequiredPermissionsResult(true);
   },
 
   onRequestRequiredPermissionsResult(_granted: boolean): void {

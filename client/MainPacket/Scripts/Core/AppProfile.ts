@@ -1,6 +1,7 @@
 import { settings, sys } from '#platform';
 import { AccountModel } from '../Models/AccountModel.ts';
 import { OnlineParams } from '../OnlineParams.ts';
+import { asksRealNames, hasAccounts } from './buildKind.ts';
 
 export enum SWITCH {
   ON = 0,
@@ -10,7 +11,7 @@ export enum SWITCH {
 }
 
 /** A build with accounts of its own also lets its players choose their names, and rewards the real one. */
-const withAccounts = (): SWITCH => (settings.logins === 'shell' ? SWITCH.OFF : SWITCH.ON);
+const withAccounts = (): SWITCH => (hasAccounts() ? SWITCH.ON : SWITCH.OFF);
 
 /** What this build offers. */
 export const AppProfile = {
@@ -32,7 +33,7 @@ export const AppProfile = {
   isShowTeam: (): boolean => AppProfile.isFunctionEnabled(SWITCH.REVIEW),
   isChangeNick: (): boolean => AppProfile.isFunctionEnabled(withAccounts()),
 
-  isRealNameVersion: (): boolean => true,
+  isRealNameVersion: asksRealNames,
   isForceRealName: (): boolean => false,
   isCustomizedVersion: (): boolean => true,
   isCooperativeVersion: (): boolean => false,

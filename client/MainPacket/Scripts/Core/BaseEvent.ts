@@ -176,6 +176,7 @@ const rows = {
   // Experience mode, asked of the login controller
   /** Seconds to report. */
   WEB_NTF_EXPERINEC_REPORT: data<number>(),
+  WEB_REPORT_ERROR: data<string>(),
   WEB_GET_EXPERINEC_INFO: data<number | null>(),
 
   // Store purchases, asked of the fish package's router

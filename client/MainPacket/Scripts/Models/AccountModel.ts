@@ -1,4 +1,3 @@
-import { AppProfile } from '../Core/AppProfile.ts';
 import {
   ENUM_REALNAME_STATUS,
   ENUM_REALNAME_TYPE,
@@ -10,6 +9,7 @@ import {
   KKUSERINFO,
   RESETINFO,
 } from '../Core/BaseDef.ts';
+import { asksRealNames } from '../Core/buildKind.ts';
 import type { Login } from '../Net/Web/Account/types.ts';
 import { BaseModel } from './BaseModel.ts';
 import { Model } from './Model.ts';
@@ -77,7 +77,7 @@ class Account extends Model {
   }
 
   isRealNameAuthed(): boolean {
-    if (!AppProfile.isRealNameVersion()) return true;
+    if (!asksRealNames()) return true;
     const status = this.realNameInfo?.status;
     return status === ENUM_REALNAME_STATUS.kRealNameCertifySubmitted || status === ENUM_REALNAME_STATUS.kRealNameCertifySuccess;
   }

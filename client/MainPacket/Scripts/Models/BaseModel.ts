@@ -1,5 +1,4 @@
 import { timers } from '#engine';
-import { AppProfile } from '../Core/AppProfile.ts';
 import {
   ENUM_LOGIN_TYPE,
   ENUM_SELF_LOCATION,
@@ -10,6 +9,7 @@ import {
   MGREALNAMEINFO,
   PRIVA_SAFE_TYPE,
 } from '../Core/BaseDef.ts';
+import { hasAccounts } from '../Core/buildKind.ts';
 import { Model } from './Model.ts';
 
 /** A scene that never arrives blocks the next change for so many milliseconds. */
@@ -75,7 +75,7 @@ class SessionState extends Model {
   isForceRealName = (): boolean => this.newRealNameLevel === 4;
   isShowRealNameEntrance(): boolean {
     if (this.newRealNameLevel !== 0) return this.newRealNameLevel > 1;
-    return AppProfile.isAccountEnabled() && !this.isWeChatLogin() && !this.isCustomizedLogin();
+    return hasAccounts() && !this.isWeChatLogin() && !this.isCustomizedLogin();
   }
   needRealNameOnPay(flag: boolean): boolean {
     if (this.newRealNameLevel === 2) return !flag;

@@ -1,7 +1,7 @@
 import { credentials, parseJson, store, toJson } from '#platform';
 import { AppPermission } from '../Core/AppPermission.ts';
 import { ENUM_LOGIN_TYPE, type KKACCOUNTINFO, KKDEVELOPINFO, LOCAL_GUEST_LOGIN_RECORD } from '../Core/BaseDef.ts';
-import { PlatformUtil } from '../Util/PlatformUtil.ts';
+import { tellAgreement, tellPrivacyCheckBox } from '../Util/Bridge/consent.ts';
 import { Model } from './Model.ts';
 
 /** A value that is mirrored in memory and written through. Damaged text counts as missing. */
@@ -107,13 +107,13 @@ class StoredState extends Model {
   /** The player agreed and the required permissions are granted; the shell is told each time. */
   get hasAgreeProvision(): boolean {
     const agreed = this._agreed.value && AppPermission.hasRequiredPermissions();
-    PlatformUtil.setIsArgeePrivacy(agreed);
+    tellAgreement(this.deviceId, agreed);
     return agreed;
   }
   set hasAgreeProvision(value: boolean) {
     this._agreed.value = value;
-    PlatformUtil.setIsArgeePrivacy(value && AppPermission.hasRequiredPermissions());
-    PlatformUtil.setPrivacyCheckBox(value);
+    tellAgreement(this.deviceId, value && AppPermission.hasRequiredPermissions());
+    tellPrivacyCheckBox(value);
   }
   /** Version of the privacy policy that the player agreed to. */
   get agreeProVersion(): number {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { advance } from '#engine/testing';
 import { encodeBase64url, rot47, sys } from '#platform';
 import type { ScriptedShell } from '#platform/scripted';
+import { LoginController } from '../Controllers/LoginController.ts';
 import { PayController } from '../Controllers/PayController.ts';
 import { AppPermission } from '../Core/AppPermission.ts';
 import { ENUM_PAY_TYPE, KKSHOPITEMINFO } from '../Core/BaseDef.ts';
@@ -30,6 +31,7 @@ beforeEach(() => {
 const calls = () => shell.record.map(({ call, args }) => [call, ...args]);
 
 test('the device id is asked for once, and a missing one is reported, not kept', () => {
+  new LoginController(() => {}).register();
   shell.script('SysUtil.getMobileID', { returns: '' });
   expect(PlatformUtil.getDeviceId()).toBe('');
   expect(reports).toHaveLength(1);

@@ -4,10 +4,9 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { log } from '#platform';
 import { ENUM_SHOP_TYPE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
-import { openExchange } from '../../entrances.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { RemoteModel } from '../../Models/RemoteModel.ts';
-import { openShop } from '../../openShop.ts';
+import { openExchange, openShop } from '../entrances.ts';
 import { hearWhileAlive } from '../whileAlive.ts';
 
 type Background = 'hallBg' | 'shopBg' | 'userCenterBg';

@@ -1,13 +1,13 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Pushed, Reply } from '#main/Net/wire';
+import { openShop } from '../../Common/entrances.ts';
 import { prompt } from '../../Common/prompt.ts';
 import { ENUM_GET_TEAM_CFG_FROM, ENUM_SHOP_TYPE, KKTEAMDETAILINFO, KKTEAMMENBERINFO, KKTEAMROOMINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
-import { openShop } from '../../openShop.ts';
 import { type TeamDetail, TeamRefusal, type TeamRoom, type TeamRooms } from '../Web/team/types.ts';
 import { roomOf, signUpRefusals } from './process/rooms.ts';
 

@@ -7,11 +7,11 @@ import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { pressTab } from '../../Common/Controls/LabelButton.ts';
 import type { TabPages } from '../../Common/Controls/TabPages.ts';
+import { askForDailyTasks } from '../../Common/entrances.ts';
 import { make, type Template } from '../../Common/template.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_FORTUNE_TYPE, ENUM_RED_DOT_TYPE, type KKDAILYAWARDPANEL } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import { askForDailyTasks } from '../../entrances.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { FortuneTaskAwardPanel } from './Tasks/FortuneTaskAwardPanel.ts';
 

@@ -1,10 +1,10 @@
 import { collisions, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { offerDailyPack } from '../../Common/entrances.ts';
 import type { AwardMap, KKCATCHFISHINFO, KKRECEICEBULLETINFO, KKSHOTBULLETINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import type { WarheadLaunch } from '../../Core/Event/data.ts';
-import { offerDailyPack } from '../../entrances.ts';
 import { GameEntityModel } from '../../Models/GameEntityModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
@@ -14,7 +14,6 @@ import { NoviceGift } from './Catch/NoviceGift.ts';
 import { Sparks } from './Catch/Sparks.ts';
 import { FishField } from './Fish/FishField.ts';
 import { getCircleFish, getFishByPos, getFishPos } from './Fish/finding.ts';
-import type { PlayerLockLayer } from './Lock/PlayerLockLayer.ts';
 import { fieldAngle, isTurned, screenToField } from './positions.ts';
 import { RobotDriver } from './Robot/RobotDriver.ts';
 import type { FieldDelegate } from './Room/layers.ts';
@@ -27,6 +26,7 @@ import { fireNotEnough, offerHelp } from './Shots/shortage.ts';
 import { Trigger } from './Shots/Trigger.ts';
 import { Aiming } from './Skills/Aiming.ts';
 import { Freeze } from './Skills/Freeze.ts';
+import type { PlayerLockLayer } from './Skills/PlayerLockLayer.ts';
 import { Summon } from './Skills/Summon.ts';
 
 /** Time in which the app was away is no flight time. */

@@ -19,7 +19,9 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { openShop } from '../../Common/entrances.ts';
 import { prompt } from '../../Common/prompt.ts';
+import { goToOtherRoom } from '../../Common/roomChange.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import {
   ENUM_GIFT_PACK_TYPE,
@@ -33,8 +35,6 @@ import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
-import { openShop } from '../../openShop.ts';
-import { goToOtherRoom } from '../../roomChange.ts';
 import { GiftPackItem } from '../Hall/GiftPackItem.ts';
 import type { GameCollarBeanItem } from './FunctionItem/GameCollarBeanItem.ts';
 import type { GameGiftPackItem } from './FunctionItem/GameGiftPackItem.ts';

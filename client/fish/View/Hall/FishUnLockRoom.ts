@@ -4,11 +4,11 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { type KKTEXTCONFIG, LabelUtil } from '#main/Util/LabelUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { openShop } from '../../Common/entrances.ts';
 import { ENUM_SHOP_TYPE, KKROOMINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_ICON_SHELL } from '../../Core/AppRes.ts';
 import { HallModel } from '../../Models/HallModel.ts';
-import { openShop } from '../../openShop.ts';
 
 enum UNLOCK_TYPE {
   cannotUnLock = 1,

@@ -1,11 +1,11 @@
 import { type Button, Component, type Node } from '#engine';
 import { AppProfile } from '#main/Core/AppProfile';
 import { SpriteUtil } from '#main/Util/SpriteUtil';
+import { lockedText } from '../../Common/entrances.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { prompt } from '../../Common/prompt.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
-import { lockedText } from '../../entrances.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { type GuideStep, showHand } from '../NewPlayerGuide/hand.ts';
 

@@ -1,8 +1,8 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { askForDailyTasks } from '../../Common/entrances.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { ENUM_GIFT_ID, ENUM_GIFT_TYPE, LUCK_ENUM_TYPE, OPEN_WAY } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import { askForDailyTasks } from '../../entrances.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
 const ON = 1;

@@ -3,6 +3,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { askForDailyTasks, offerDailyPack, openExchange, openShop } from '../../Common/entrances.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { prompt } from '../../Common/prompt.ts';
 import {
@@ -15,11 +16,9 @@ import {
   OPEN_WAY,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import { askForDailyTasks, offerDailyPack, openExchange } from '../../entrances.ts';
 import type { HallScene } from '../../HallScene.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
-import { openShop } from '../../openShop.ts';
 import { endStep } from '../NewPlayerGuide/hand.ts';
 import { FORGE_STEP } from './HallBars.ts';
 

@@ -2,12 +2,12 @@ import { type Label, now, type Toggle } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { BlockingView } from '../../Common/BlockingView.ts';
+import { openShop } from '../../Common/entrances.ts';
 import { ENUM_SHOP_TYPE, ENYM_INNER_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { USUAL_WORTH } from '../../Net/Web/luckDraw/answers.ts';
 import type { DrawRequest } from '../../Net/Web/luckDraw/types.ts';
-import { openShop } from '../../openShop.ts';
 import { sendDraw } from './asking.ts';
 
 /** The dialogs of what stands in the way of a draw. */

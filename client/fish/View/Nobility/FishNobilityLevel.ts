@@ -2,6 +2,7 @@ import { Component, isValid, type Label, type Node, type ProgressBar, type Sprit
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import type { AwardStrip } from '../../Common/Awards/AwardStrip.ts';
+import { openShop } from '../../Common/entrances.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { NobilityConfig } from '../../Config/NobilityConfig.ts';
 import { ENUM_NOBLE_AWARD, ENUM_SHOP_TYPE, type NOBLELEVELINFO } from '../../Core/AppDef.ts';
@@ -9,7 +10,6 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_NOBILITY_LEVEL_BIG, FISH_NOBILITY_LEVEL_DIS } from '../../Core/AppRes.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NobleClaim } from '../../Net/Web/noble/types.ts';
-import { openShop } from '../../openShop.ts';
 import type { ClaimButton } from './ClaimButton.ts';
 
 /** A bar without any experience still shows so much. */

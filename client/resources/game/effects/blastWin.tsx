@@ -1,5 +1,5 @@
 import type { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
-import { Celebration, drops, fades, flashes, glints, IN_MIDDLE, pops, turns } from './celebration';
+import { Celebration, drops, fades, flashes, glints, IN_MIDDLE, pops, turns } from './celebration.tsx';
 
 /** A warhead over its blast, and the amount. */
 export const BlastWin = ({

@@ -1,6 +1,6 @@
 import { type Node, type ParticleData, Particles } from '#engine';
 import { PlayOnceRemove } from '#fish/View/Game/FishEffect/PlayOnceRemove';
-import { Figure, flashes, type Keys, type Part } from './celebration';
+import { Figure, flashes, type Keys, type Part } from './celebration.tsx';
 
 const GRAVITY = 620;
 /** Seconds between the pictures of a turning coin. */

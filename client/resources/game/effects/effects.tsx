@@ -3,7 +3,7 @@ import { ENUM_ZORDER } from '#fish/Core/AppDef';
 import { ActionLayer } from '#fish/View/Game/ActionLayer';
 import coins from '../dataVORN/fishGlod.json';
 import props from '../dataVORN/fishProp.json';
-import SkillState from '../prefabVORN/prefab_skill_state_effect';
+import SkillState from '../prefabVORN/prefab_skill_state_effect.tsx';
 
 /** Amounts, celebrations and banners. Its coins and props fly in `flights`, which lies further down. */
 export const Effects = ({ flights, ...given }: NodeProps & { flights: Node; ref?: (node: Node) => void }) => {

@@ -1,7 +1,7 @@
 import type { Component } from '#engine';
 import { PrizePoolBinggo } from '#fish/View/PrizePool/PrizePoolBinggo';
 import { Num } from '#kit';
-import { AT_TURRET, drops, Figure, fades, glints, type Keys, type Part, pops, turns } from './celebration';
+import { AT_TURRET, drops, Figure, fades, glints, type Keys, type Part, pops, turns } from './celebration.tsx';
 
 /** A prize of the pool: its emblem in rays, its name above and the amount below. */
 export const PoolPrize = ({

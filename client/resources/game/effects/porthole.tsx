@@ -1,6 +1,6 @@
 import { resources, Sprite } from '#engine';
 import type { FishBinggoTwoStepTwo } from '#fish/View/Game/Binggo/FishBinggoTwoStepTwo';
-import { Amount, AT_TURRET, Celebration, drops, fades, glints, pops, turns } from './celebration';
+import { Amount, AT_TURRET, Celebration, drops, fades, glints, pops, turns } from './celebration.tsx';
 
 /** The caught animal in a porthole, with its worth below. */
 export const Porthole = ({ name, panel, glass }: { name: string; panel: FishBinggoTwoStepTwo; glass: string }) => {

@@ -1,6 +1,6 @@
 import type { ArmatureData } from '#engine';
-import type { Keys, Part } from '../effects/celebration';
-import { swing } from './moves';
+import type { Keys, Part } from '../effects/celebration.tsx';
+import { swing } from './moves.ts';
 
 /** The cat's parts under a joint named "cat". */
 export const catParts = (cat: Omit<Part, 'name'> = {}): Part[] => [

@@ -1,5 +1,5 @@
 import { Clips } from '#engine';
-import type { Keys } from '../effects/celebration';
+import type { Keys } from '../effects/celebration.tsx';
 
 /** One swing to both sides and back, with soft turns. */
 export const swing = (field: 'angle' | 'y' | 'scaleX', middle: number, by: number, seconds = 1, swings = 1): Keys =>

@@ -1,5 +1,5 @@
 import { Heading, LongText } from '#kit';
-import { RuleDialog } from '../../common/rules';
+import { RuleDialog } from '../../common/rules.tsx';
 
 const WIDTH = 624;
 

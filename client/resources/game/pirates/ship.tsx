@@ -1,7 +1,7 @@
 import { type NodeProps, Particles } from '#engine';
-import { Figure, flashes, type Keys, type Part } from '../effects/celebration';
-import { swing } from '../games/moves';
-import { sparks } from '../worldBoss/sparks';
+import { Figure, flashes, type Keys, type Part } from '../effects/celebration.tsx';
+import { swing } from '../games/moves.ts';
+import { sparks } from '../worldBoss/sparks.ts';
 
 /** Under full sail to the right, firing its guns in turn. */
 export const Ship = ({ id, guns, ...props }: NodeProps & { id: number; guns: number }) => {

@@ -1,4 +1,4 @@
-import { OneShot, swell } from '../effects/oneShot';
+import { OneShot, swell } from '../effects/oneShot.tsx';
 
 /** The end of the dragon: one burst after another. */
 export default () => (

@@ -1,5 +1,5 @@
 import { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
-import { Celebration, drops, fades, flashes, pops, turns } from '../effects/celebration';
+import { Celebration, drops, fades, flashes, pops, turns } from '../effects/celebration.tsx';
 
 /** A shot went through an armour. */
 export default () => {

@@ -1,5 +1,5 @@
 import { type Clip, Clips, removeSelf, Sprite, sequence, wait } from '#engine';
-import { swell } from '../effects/oneShot';
+import { swell } from '../effects/oneShot.tsx';
 
 const STARS = [-48, -24, 0, 24, 48];
 const SECONDS = 1.5;

@@ -1,5 +1,5 @@
 import { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
-import { Celebration, drops, fades, glints, pops, turns } from '../effects/celebration';
+import { Celebration, drops, fades, glints, pops, turns } from '../effects/celebration.tsx';
 
 /** Flies from the caught fish to its catcher. */
 export default () => (

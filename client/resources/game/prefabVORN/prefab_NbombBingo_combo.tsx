@@ -1,6 +1,6 @@
 import { Clips, type ParticleData, Particles } from '#engine';
 import { FishBinggoWarheadAward } from '#fish/View/Game/Binggo/FishBinggoWarheadAward';
-import { BlastWin } from '../effects/blastWin';
+import { BlastWin } from '../effects/blastWin.tsx';
 
 const fountain = (colour: string, angle: number): ParticleData => ({
   picture: 'fx/star',

@@ -1,7 +1,7 @@
 import { fadeTo, forever, type Node, type NodeProps, Sprite, sequence, wait } from '#engine';
 import { UnForceGuide } from '#fish/View/NewPlayerGuide/UnForceGuide';
 import { Body } from '#kit';
-import { press, TappingHand } from '../room/hand';
+import { press, TappingHand } from '../room/hand.tsx';
 
 const Tip = ({ text, width, ...props }: NodeProps & { text: string; width: number; ref?: (node: Node) => void }) => (
   <node active={false} {...props}>

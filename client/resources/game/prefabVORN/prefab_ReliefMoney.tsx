@@ -1,7 +1,7 @@
 import { Button, Particles, Sprite } from '#engine';
-import { Amsl } from '#fish/View/Game/ReliefMoney/Amsl';
-import { Figure, flashes, pops, turns } from '../effects/celebration';
-import { GLINTS } from '../effects/coinBoom';
+import { Amsl } from '#fish/View/Game/FishEffect/Amsl';
+import { Figure, flashes, pops, turns } from '../effects/celebration.tsx';
+import { GLINTS } from '../effects/coinBoom.tsx';
 
 /** A chest that helps a player on who has run out of money. */
 export default () => {

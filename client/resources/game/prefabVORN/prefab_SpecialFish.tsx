@@ -1,4 +1,4 @@
-import { OneShot, swell } from '../effects/oneShot';
+import { OneShot, swell } from '../effects/oneShot.tsx';
 
 /** A large blast at the fish itself, small ones at those it takes along; of ice or of fire. */
 export default () => (

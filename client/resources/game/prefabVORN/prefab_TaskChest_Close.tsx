@@ -1,6 +1,6 @@
 import { Particles } from '#engine';
-import { Figure, flashes, pops } from '../effects/celebration';
-import { GLINTS } from '../effects/coinBoom';
+import { Figure, flashes, pops } from '../effects/celebration.tsx';
+import { GLINTS } from '../effects/coinBoom.tsx';
 
 /** The award of a finished task, still locked. */
 export default () => (

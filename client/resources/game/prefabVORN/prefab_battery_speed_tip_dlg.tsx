@@ -1,5 +1,5 @@
 import { GameBatterySpeedTip } from '#fish/View/Game/Tips/GameBatterySpeedTip';
-import { SpeedNotice } from '../effects/speedNotice';
+import { SpeedNotice } from '../effects/speedNotice.tsx';
 
 export default () => (
   <SpeedNotice

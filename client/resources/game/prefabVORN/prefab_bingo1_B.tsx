@@ -1,5 +1,5 @@
 import { FishBinggoOne } from '#fish/View/Game/Binggo/FishBinggoOne';
-import { Amount, AT_TURRET, Celebration, drops, fades, glints, pops, turns } from '../effects/celebration';
+import { Amount, AT_TURRET, Celebration, drops, fades, glints, pops, turns } from '../effects/celebration.tsx';
 
 /** A large fish: a heap of coins and what it is worth. */
 export default () => {

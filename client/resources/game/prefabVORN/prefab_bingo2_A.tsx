@@ -1,5 +1,5 @@
 import { FishBinggoTwoStepOne } from '#fish/View/Game/Binggo/FishBinggoTwoStepOne';
-import { Celebration, turns } from '../effects/celebration';
+import { Celebration, turns } from '../effects/celebration.tsx';
 
 /** A multiplier in the light of its ring. */
 export default () => {

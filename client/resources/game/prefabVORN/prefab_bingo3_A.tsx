@@ -1,7 +1,7 @@
 import { Layout, Sprite } from '#engine';
 import { FishBinggoBoss } from '#fish/View/Game/Binggo/FishBinggoBoss';
 import { Caption, Gold, Title } from '#kit';
-import { Celebration, drops, fades, glints, IN_MIDDLE, pops, turns } from '../effects/celebration';
+import { Celebration, drops, fades, glints, IN_MIDDLE, pops, turns } from '../effects/celebration.tsx';
 
 /** A boss: the whole table sees who caught it. */
 export default () => {

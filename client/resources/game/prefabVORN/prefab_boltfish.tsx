@@ -1,4 +1,4 @@
-import { OneShot, swell } from '../effects/oneShot';
+import { OneShot, swell } from '../effects/oneShot.tsx';
 
 const flicker = ['fx/bolt_0', 'fx/bolt_1', 'fx/bolt_2', 'fx/bolt_1', 'fx/bolt_0', 'fx/bolt_2'].map((picture, i) => ({
   at: i * 0.07,

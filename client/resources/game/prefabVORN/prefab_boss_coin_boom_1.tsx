@@ -1,4 +1,4 @@
-import { CoinBoom, METALS } from '../effects/coinBoom';
+import { CoinBoom, METALS } from '../effects/coinBoom.tsx';
 
 export default () => (
   <CoinBoom

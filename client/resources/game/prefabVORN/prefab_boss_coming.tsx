@@ -1,7 +1,7 @@
 import { type ArmatureData, Clips, Layout, Sprite } from '#engine';
 import { FishComing } from '#fish/View/Game/Binggo/FishComing';
 import { Caption } from '#kit';
-import { Figure, fades, flashes } from '../effects/celebration';
+import { Figure, fades, flashes } from '../effects/celebration.tsx';
 
 type Animations = ArmatureData['animations'];
 const WORDS = {

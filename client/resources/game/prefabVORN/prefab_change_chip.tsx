@@ -1,5 +1,5 @@
 import { Align, Sprite } from '#engine';
-import { ExchangeChip } from '#fish/View/Game/ExchangeChip/ExchangeChip';
+import { ExchangeChip } from '#fish/View/Game/Tips/ExchangeChip';
 import { Body, Icon, KitSlider, Light, Note, Num, Panel, Shade, YellowButton } from '#kit';
 
 export default () => {

@@ -1,3 +1,3 @@
-import { FlyingCoin } from '../effects/coin';
+import { FlyingCoin } from '../effects/coin.tsx';
 
 export default () => <FlyingCoin metal="silver" />;

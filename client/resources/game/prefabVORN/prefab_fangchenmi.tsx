@@ -1,3 +1,3 @@
-import { TurretMark } from '../room/mark';
+import { TurretMark } from '../room/mark.tsx';
 
 export default () => <TurretMark name="prefab_fangchenmi" icon="icon/time" text="防沉迷" />;

@@ -1,4 +1,4 @@
-import { RuleDialog } from '../../common/rules';
+import { RuleDialog } from '../../common/rules.tsx';
 
 const TEXT = [
   '1. 在渔场捕鱼有机会掉落奖券，炮台倍率越高，掉落越多。',

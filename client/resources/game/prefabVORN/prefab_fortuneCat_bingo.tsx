@@ -1,6 +1,6 @@
 import { FortuneCatBingo } from '#fish/View/Game/FortuneCat/FortuneCatBingo';
-import { drops, Figure, fades, type Keys, pops, turns } from '../effects/celebration';
-import { acting, catParts } from '../games/cat';
+import { drops, Figure, fades, type Keys, pops, turns } from '../effects/celebration.tsx';
+import { acting, catParts } from '../games/cat.tsx';
 
 const SIZE = 0.42;
 const SEEN: Keys = [{ at: 0, opacity: 255 }];

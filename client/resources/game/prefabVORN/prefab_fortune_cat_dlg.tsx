@@ -1,10 +1,10 @@
 import { Align, type Armature, Button, Layout, Sprite } from '#engine';
 import { FortuneCatDlg } from '#fish/View/Game/FortuneCat/FortuneCatDlg';
 import { CloseButton, Gold, GreenButton, Icon, Light, Num, Shade } from '#kit';
-import { drops, Figure, fades, flashes, type Keys, pops, turns } from '../effects/celebration';
-import { acting, catParts } from '../games/cat';
-import { swing } from '../games/moves';
-import Tip from './prefab_fortuneCat_tip';
+import { drops, Figure, fades, flashes, type Keys, pops, turns } from '../effects/celebration.tsx';
+import { acting, catParts } from '../games/cat.tsx';
+import { swing } from '../games/moves.ts';
+import Tip from './prefab_fortuneCat_tip.tsx';
 
 const LID = 58;
 const lidFlies: Keys = [

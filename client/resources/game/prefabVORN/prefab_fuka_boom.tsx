@@ -1,4 +1,4 @@
-import { OneShot, swell } from '../effects/oneShot';
+import { OneShot, swell } from '../effects/oneShot.tsx';
 
 const cards = [0, 1, 2, 3, 4, 5];
 

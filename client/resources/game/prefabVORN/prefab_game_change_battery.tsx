@@ -1,5 +1,5 @@
 import { Button, type Node, Sprite, view } from '#engine';
-import { GameBatteryItem } from '#fish/View/Game/Battery/GameBatteryItem';
+import { GameBatteryItem } from '#fish/View/Game/Role/GameBatteryItem';
 import { Caption, Icon, Light, Lock } from '#kit';
 import { WindowUtil } from '#main/Util/WindowUtil';
 

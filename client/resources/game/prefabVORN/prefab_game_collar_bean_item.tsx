@@ -3,8 +3,8 @@ import { GameBubble } from '#fish/View/Game/FunctionItem/GameBubble';
 import { GameCollarBeanItem } from '#fish/View/Game/FunctionItem/GameCollarBeanItem';
 import { Spot } from '#fish/View/Game/Spot';
 import { Caption, Dot, Icon, RoundButton } from '#kit';
-import { Figure } from '../effects/celebration';
-import { DrawerWindow, RowPanel, TAB } from '../room/drawer';
+import { Figure } from '../effects/celebration.tsx';
+import { DrawerWindow, RowPanel, TAB } from '../room/drawer.tsx';
 
 const Entry = ({
   icon,

@@ -1,7 +1,7 @@
 import { Button, type Label, Sprite } from '#engine';
 import { ExitInfoDialog } from '#fish/View/Game/Exit/ExitInfoDialog';
 import { Dialog, Heading, Icon, Num, RedButton } from '#kit';
-import ResultInfo from './prefab_result_prop_info';
+import ResultInfo from './prefab_result_prop_info.tsx';
 
 const ITEMS = [
   { name: 'chip_item', icon: 'icon/coin' },

@@ -1,7 +1,7 @@
 import { GameGiftPackItem } from '#fish/View/Game/FunctionItem/GameGiftPackItem';
 import { Dot, RoundButton } from '#kit';
-import Gift from '../../prefab/giftPack/prefab_gift_pack';
-import { DrawerWindow, RowPanel, TAB } from '../room/drawer';
+import Gift from '../../prefab/giftPack/prefab_gift_pack.tsx';
+import { DrawerWindow, RowPanel, TAB } from '../room/drawer.tsx';
 
 export default () => {
   const drawer = new GameGiftPackItem();

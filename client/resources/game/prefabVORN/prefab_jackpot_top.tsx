@@ -1,8 +1,8 @@
 import { Sprite } from '#engine';
 import { PrizePoolFirst } from '#fish/View/PrizePool/PrizePoolFirst';
 import { Gold, Portrait } from '#kit';
-import { IN_MIDDLE, pops } from '../effects/celebration';
-import { PoolPrize } from '../effects/poolPrize';
+import { IN_MIDDLE, pops } from '../effects/celebration.tsx';
+import { PoolPrize } from '../effects/poolPrize.tsx';
 
 /** The grand prize of the pool. It lasts until it has flown to its winner. */
 export default () => {

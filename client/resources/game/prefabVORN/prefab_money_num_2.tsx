@@ -1,3 +1,3 @@
-import { WonNumber } from '../effects/coin';
+import { WonNumber } from '../effects/coin.tsx';
 
 export default () => <WonNumber tone="ice" />;

@@ -1,9 +1,9 @@
 import { Sprite } from '#engine';
 import { MidAutumnBingo } from '#fish/View/Active/ActiveMidAutumn/MidAutumnBingo';
 import { Num } from '#kit';
-import { pops } from '../effects/celebration';
-import { moving } from '../games/moves';
-import { Glow } from '../worldBoss/actor';
+import { pops } from '../effects/celebration.tsx';
+import { moving } from '../games/moves.ts';
+import { Glow } from '../worldBoss/actor.tsx';
 
 const Badge = ({ word, lanterns, isLit = true }: { word: string; lanterns: number[]; isLit?: boolean }) => (
   <node active={false}>

@@ -1,6 +1,6 @@
 import { Sprite } from '#engine';
 import { NoveceGIftBinggo } from '#fish/View/Game/Binggo/NoveceGIftBinggo';
-import { Figure, flashes } from '../effects/celebration';
+import { Figure, flashes } from '../effects/celebration.tsx';
 
 /** A gift pack that falls out of a fish and bursts into its button. */
 export default () => {

@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { NoviceGiftPackAwardItem } from '#fish/View/Hall/GiftPack/NoviceGiftPackAwardItem';
 import { Icon } from '#kit';
-import { SlotName } from '../../prefab/giftPack/parts';
+import { SlotName } from '../../prefab/giftPack/parts.tsx';
 
 export default () => {
   const item = new NoviceGiftPackAwardItem();

@@ -1,8 +1,8 @@
 import { Layout, Sprite } from '#engine';
 import { NoviceGiftPack } from '#fish/View/Hall/GiftPack/NoviceGiftPack';
 import { Caption, Dialog, Gold, GreyButton, YellowButton } from '#kit';
-import { Shelf } from '../../prefab/giftPack/parts';
-import Award from './prefab_novice_gift_pack_award_item';
+import { Shelf } from '../../prefab/giftPack/parts.tsx';
+import Award from './prefab_novice_gift_pack_award_item.tsx';
 
 /** The middle of the right part. */
 const X = 136;

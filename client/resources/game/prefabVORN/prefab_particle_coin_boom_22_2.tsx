@@ -1,4 +1,4 @@
-import { CoinBoom, METALS, SPARKS } from '../effects/coinBoom';
+import { CoinBoom, METALS, SPARKS } from '../effects/coinBoom.tsx';
 
 export default () => (
   <CoinBoom

@@ -1,4 +1,4 @@
-import { CoinBoom, SPARKS } from '../effects/coinBoom';
+import { CoinBoom, SPARKS } from '../effects/coinBoom.tsx';
 
 /** Shells, the same for everybody. */
 export default () => (

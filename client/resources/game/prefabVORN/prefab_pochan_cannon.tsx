@@ -1,5 +1,5 @@
 import { Sprite } from '#engine';
-import { Figure } from '../effects/celebration';
+import { Figure } from '../effects/celebration.tsx';
 
 /** Out of money: the word lies on the turret, clear of its multiple, and an empty purse sways before it. */
 export default () => (

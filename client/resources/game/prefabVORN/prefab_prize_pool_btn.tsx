@@ -1,7 +1,7 @@
 import { Button, type Label } from '#engine';
 import { PrizePoolNode } from '#fish/View/PrizePool/PrizePoolNode';
 import { Gold, Light, Num } from '#kit';
-import { Figure, flashes } from '../effects/celebration';
+import { Figure, flashes } from '../effects/celebration.tsx';
 
 const LINE = { y: -11 };
 

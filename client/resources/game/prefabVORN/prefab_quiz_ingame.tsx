@@ -1,6 +1,6 @@
 import { Sprite } from '#engine';
-import { moving, swing } from '../games/moves';
-import { Glow } from '../worldBoss/actor';
+import { moving, swing } from '../games/moves.ts';
+import { Glow } from '../worldBoss/actor.tsx';
 
 /** Over the seat of somebody who is in a mini-game. */
 export default () => (

@@ -1,6 +1,6 @@
 import { Sprite, view } from '#engine';
 import { ExitTip } from '#fish/View/Game/Exit/ExitTip';
-import { PropCard } from '../../common/widgets';
+import { PropCard } from '../../common/widgets.tsx';
 
 /** Placed in the window, so its root begins at the lower left corner. */
 export default () => {

@@ -1,5 +1,5 @@
 import { FishSeckill } from '#fish/View/Game/FishEffect/FishSeckill';
-import { Figure, flashes, type Part, pops } from '../effects/celebration';
+import { Figure, flashes, type Part, pops } from '../effects/celebration.tsx';
 
 /** One shot was enough: in gold for the own player, in blue for others. */
 export default () => {

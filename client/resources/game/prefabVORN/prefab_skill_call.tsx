@@ -1,6 +1,6 @@
 import { Particles } from '#engine';
-import { Figure, flashes } from '../effects/celebration';
-import { SPARKS } from '../effects/coinBoom';
+import { Figure, flashes } from '../effects/celebration.tsx';
+import { SPARKS } from '../effects/coinBoom.tsx';
 
 /** Fish are called to this place. */
 export default () => (

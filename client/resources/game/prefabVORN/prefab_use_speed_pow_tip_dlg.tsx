@@ -1,5 +1,5 @@
 import { GameUseScPowTip } from '#fish/View/Game/Tips/GameUseScPowTip';
-import { SpeedNotice } from '../effects/speedNotice';
+import { SpeedNotice } from '../effects/speedNotice.tsx';
 
 export default () => (
   <SpeedNotice

@@ -1,6 +1,6 @@
 import { fadeOut, type Node, type NodeProps, parallel, rotateBy, Sprite, scaleTo, view } from '#engine';
 import { GameLayer } from '#fish/View/Game/GameLayer';
-import { Frost, Hint, Lock } from './shots';
+import { Frost, Hint, Lock } from './shots.tsx';
 
 /** Runs from the start; the field takes it away. */
 const burst =

@@ -2,7 +2,7 @@ import { fadeTo, forever, type Node, type NodeProps, Sprite, sequence, view } fr
 import { ForceGuideFire } from '#fish/View/NewPlayerGuide/ForceGuideFire';
 import { Gold, Shade } from '#kit';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { TappingHand } from './hand';
+import { TappingHand } from './hand.tsx';
 
 /** A turret as it stands at its place, lit. Its own place is where it turns. */
 const Turret = ({ place, guide }: { place: number; guide: ForceGuideFire }) => {

@@ -1,6 +1,6 @@
 import { view } from '#engine';
 import { centred, Spot } from '#fish/View/Game/Spot';
-import Strip from '../../prefab/common/prefab_horn';
+import Strip from '../../prefab/common/prefab_horn.tsx';
 
 /** From the side of the window to the end of a barrel that points inwards. */
 const CLEAR = 436;

@@ -3,7 +3,7 @@ import { GameConfig } from '#fish/Config/GameConfig';
 import { NavigateLayer, WIDE_SHIFT } from '#fish/View/Game/NavigateLayer';
 import { Spot } from '#fish/View/Game/Spot';
 import { Icon, Light, RoundButton } from '#kit';
-import Gift from '../../prefab/giftPack/prefab_gift_pack';
+import Gift from '../../prefab/giftPack/prefab_gift_pack.tsx';
 
 const PANEL = { width: 164, height: 452 };
 /** The shadow around the panel, and what of its rim lies under the handle. */

@@ -5,14 +5,14 @@ import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { Hud, Icon, Num } from '#kit';
 import { Avatar } from '#main/Common/Avatar';
-import BossTime from '../prefabVORN/prefab_boss_show_time_panel';
-import TaskPanel from '../prefabVORN/prefab_limit_time_task_panel';
-import PoolSign from '../prefabVORN/prefab_prize_pool_btn';
-import Skill from '../prefabVORN/prefab_skill';
-import SkillLight from '../prefabVORN/prefab_skill_use_effect';
-import TaskRank from '../prefabVORN/prefab_task_rank';
-import { Spotlight } from './spotlight';
-import { Turners } from './turners';
+import BossTime from '../prefabVORN/prefab_boss_show_time_panel.tsx';
+import TaskPanel from '../prefabVORN/prefab_limit_time_task_panel.tsx';
+import PoolSign from '../prefabVORN/prefab_prize_pool_btn.tsx';
+import Skill from '../prefabVORN/prefab_skill.tsx';
+import SkillLight from '../prefabVORN/prefab_skill_use_effect.tsx';
+import TaskRank from '../prefabVORN/prefab_task_rank.tsx';
+import { Spotlight } from './spotlight.tsx';
+import { Turners } from './turners.tsx';
 
 /** A panel's corner from that of the window, and the turret from there: together 350, 60, where shots come from. */
 const CORNER = { x: 96, y: 8 };

@@ -1,5 +1,5 @@
 import { type Node, type NodeProps, Sprite, view } from '#engine';
-import { PlayerLockLayer } from '#fish/View/Game/Lock/PlayerLockLayer';
+import { PlayerLockLayer } from '#fish/View/Game/Skills/PlayerLockLayer';
 import { Hud } from '#kit';
 
 /** As many barrels as a turret skin can aim on its own. */

@@ -5,8 +5,8 @@ import { GameFishSpeakTip } from '#fish/View/Game/Fish/GameFishSpeakTip';
 import { Body } from '#kit';
 import rows from '../../common/dataVORN/fish.json';
 import shapes from '../../common/dataVORN/fishtype.json';
-import { standsUpright } from './fishArt';
-import { type Star, starOf } from './stars';
+import { standsUpright } from './fishArt.ts';
+import { type Star, starOf } from './stars.ts';
 
 /** Golden fish have room for their crowns; places in the fish table are counted from the corner of this box. */
 const GOLDEN_BOX = [500, 443.34];

@@ -1,8 +1,8 @@
 import { Armature, Clips, type Node, type NodeProps, Particles, Sprite, toNodes } from '#engine';
 import { WorldBossAction } from '#fish/View/Game/WorldBoss/WorldBossAction';
-import { turns } from '../effects/celebration';
-import { seaGod } from './seaGod';
-import { STONE_LIGHT, sparks } from './sparks';
+import { turns } from '../effects/celebration.tsx';
+import { seaGod } from './seaGod.ts';
+import { STONE_LIGHT, sparks } from './sparks.ts';
 
 /** Light that is added to what lies behind it; `spin` in degrees a second. */
 export const Glow = ({ frame, spin, ...props }: NodeProps & { frame: string; spin?: number }) => {

@@ -1,7 +1,7 @@
 import { List } from '#engine';
 import { type WorldBossRankList, WorldBossRankListItem } from '#fish/View/Game/WorldBoss/rankLists';
 import { BlueButton, type Columns, Heading, Icon, Note, TableHead } from '#kit';
-import { EmptyNotice, RankLine } from '../../common/lists';
+import { EmptyNotice, RankLine } from '../../common/lists.tsx';
 
 /** A ranking in the reading area of the large tabbed dialog; `awardAt` is where its lines show their award's picture. */
 export const RankPage = ({

@@ -1,5 +1,5 @@
 import { type ArmatureData, armature } from '#engine';
-import { GEMS, type PieceName, RIG } from './rig';
+import { GEMS, type PieceName, RIG } from './rig.ts';
 
 type Part = ArmatureData['parts'][number];
 type Animation = ArmatureData['animations'][string];

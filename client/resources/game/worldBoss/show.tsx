@@ -1,7 +1,7 @@
 import { Clips, type NodeProps, Sprite, toNodes } from '#engine';
 import { WorldBossBingo } from '#fish/View/Game/WorldBoss/WorldBossBingo';
-import { drops, fades, type Keys, pops } from '../effects/celebration';
-import { Glow } from './actor';
+import { drops, fades, type Keys, pops } from '../effects/celebration.tsx';
+import { Glow } from './actor.tsx';
 
 /** Pops up, plays the tracks of its named children and rises away; the game goes on when it has ended. */
 export const Show = ({

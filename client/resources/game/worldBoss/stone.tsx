@@ -1,7 +1,7 @@
 import { Clips, Particles, Sprite, Streak } from '#engine';
 import { WorldBossStone } from '#fish/View/Game/WorldBoss/WorldBossStone';
-import { flashes } from '../effects/celebration';
-import { STONE_LIGHT, sparks } from './sparks';
+import { flashes } from '../effects/celebration.tsx';
+import { STONE_LIGHT, sparks } from './sparks.ts';
 
 /** A stone of 30 units, as large as its slot in the panel. */
 export const Stone = ({ colour }: { colour: number }) => {

@@ -2,8 +2,8 @@ import { Layout, List, Sprite } from '#engine';
 import { ExchangeNorCell } from '#fish/View/Active/Exchange/ExchangeNorCell';
 import { ExchangeTempLate } from '#fish/View/Active/Exchange/ExchangeTempLate';
 import { GreenButton, Heading, Note, Row, YellowButton } from '#kit';
-import { BannerHead, PAGE, ROW } from '../../active/parts';
-import { PearlCell, PropCells } from '../../common/awards';
+import { BannerHead, PAGE, ROW } from '../../active/parts.tsx';
+import { PearlCell, PropCells } from '../../common/awards.tsx';
 
 const Offer = () => {
   const cell = new ExchangeNorCell();

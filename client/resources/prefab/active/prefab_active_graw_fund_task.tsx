@@ -1,8 +1,8 @@
 import { List, Sprite } from '#engine';
 import { GrawFundTask, GrawFundTaskCell } from '#fish/View/Active/GrowthFund/GrawFundTask';
 import { Heading, Row } from '#kit';
-import { Marks, PAGE, ROW } from '../../active/parts';
-import { PearlCell, PropCells } from '../../common/awards';
+import { Marks, PAGE, ROW } from '../../active/parts.tsx';
+import { PearlCell, PropCells } from '../../common/awards.tsx';
 
 const row = () => {
   const cell = new GrawFundTaskCell();

@@ -1,8 +1,8 @@
 import { Layout, ScrollView, Sprite } from '#engine';
 import { GrawFundAwardIcon, GrawFundCell, GrawFundLayer } from '#fish/View/Active/GrowthFund/GrawFundLayer';
 import { Caption, Gold, Heading, Note, PriceButton, Row } from '#kit';
-import { Glass, RuleButton } from '../../active/parts';
-import { PropCell, PropCells } from '../../common/awards';
+import { Glass, RuleButton } from '../../active/parts.tsx';
+import { PropCell, PropCells } from '../../common/awards.tsx';
 
 const awardIcon = () => {
   const award = new GrawFundAwardIcon();

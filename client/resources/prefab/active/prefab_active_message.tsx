@@ -1,7 +1,7 @@
 import { Layout, ScrollView, Sprite } from '#engine';
 import { ActiveMessage } from '#fish/View/Active/ActiveMessage';
 import { Heading, Light, LongText, Note } from '#kit';
-import { PAGE } from '../../active/parts';
+import { PAGE } from '../../active/parts.tsx';
 
 const LINE = { width: 770, anchorX: 0.5, overflow: 'wrap' } as const;
 

@@ -3,7 +3,7 @@ import { NewYearShop } from '#fish/View/Active/NewYear/NewYearShop';
 import { NewYearShopItem } from '#fish/View/Active/NewYear/NewYearShopItem';
 import { beat } from '#fish/View/Hall/Beat';
 import { BlueButton, Caption, GoodsCard, Icon, Light, Num, Tag, turning } from '#kit';
-import { BannerPage, Pill } from '../../active/parts';
+import { BannerPage, Pill } from '../../active/parts.tsx';
 
 const COIN = 'common/iconVORN/icon_tamsu_coins_vorn';
 

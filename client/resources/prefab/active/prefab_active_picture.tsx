@@ -1,6 +1,6 @@
 import { Button, Sprite } from '#engine';
 import { ActivePicture } from '#fish/View/Active/ActivePicture';
-import { PAGE } from '../../active/parts';
+import { PAGE } from '../../active/parts.tsx';
 
 export default () => {
   const page = new ActivePicture();

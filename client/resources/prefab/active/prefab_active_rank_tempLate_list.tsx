@@ -8,9 +8,9 @@ import { ActiveRanktemplateNorCell } from '#fish/View/Active/Rank/ActiveRanktemp
 import { RankTempLate } from '#fish/View/Active/Rank/RankTempLate';
 import { beat } from '#fish/View/Hall/Beat';
 import { Body, Caption, GreenButton, Heading, Icon, Light, Medal, Note, Num, Plaque, Portrait, Row, YellowButton } from '#kit';
-import { BANNER, PAGE, Pill, ROW, RuleButton, TimePill } from '../../active/parts';
-import { PropCells } from '../../common/awards';
-import Selector from '../common/prefab_check_box';
+import { BANNER, PAGE, Pill, ROW, RuleButton, TimePill } from '../../active/parts.tsx';
+import { PropCells } from '../../common/awards.tsx';
+import Selector from '../common/prefab_check_box.tsx';
 
 const BEAN = 'icon/bean';
 const X = { place: -368, face: -268, player: -206, rate: 104, awards: 300 };

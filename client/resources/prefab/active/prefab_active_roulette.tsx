@@ -2,7 +2,7 @@ import { Mask, resources, Sprite } from '#engine';
 import { ActiveRoulette } from '#fish/View/Active/LuckyNumber/ActiveRoulette';
 import { ActiveWheel } from '#fish/View/Active/LuckyNumber/ActiveWheel';
 import { Caption, Gold, GreenButton, Icon, Light, Lock, YellowButton } from '#kit';
-import { Pill, RuleButton, TimePill } from '../../active/parts';
+import { Pill, RuleButton, TimePill } from '../../active/parts.tsx';
 
 /** Day 1 first: the number reads from day 5 to day 1, and day 6 multiplies it. */
 const PLACES = [147, 27, -93, -213, -333, 321];

@@ -1,5 +1,5 @@
 import { ActiveRuleView } from '#fish/View/Active/ActiveRuleView';
-import { RuleDialog } from '../../common/rules';
+import { RuleDialog } from '../../common/rules.tsx';
 
 export default () => {
   const dlg = new ActiveRuleView();

@@ -4,8 +4,8 @@ import { TaskSpeCell } from '#fish/View/Active/ActiveTaskTempLate/TaskSpeCell';
 import { TaskTempLate } from '#fish/View/Active/ActiveTaskTempLate/TaskTempLate';
 import { TaskNorHead } from '#fish/View/Active/ExchangeHeadCell';
 import { Body, Heading, Light, Progress, Row } from '#kit';
-import { BannerHead, Marks, PAGE, ROW } from '../../active/parts';
-import { PearlCell, PropCells } from '../../common/awards';
+import { BannerHead, Marks, PAGE, ROW } from '../../active/parts.tsx';
+import { PearlCell, PropCells } from '../../common/awards.tsx';
 
 const PlainHead = () => {
   const head = new TaskNorHead();

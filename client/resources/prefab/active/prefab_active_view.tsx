@@ -1,5 +1,5 @@
 import { ActiveLayer } from '#fish/View/Active/ActiveLayer';
-import { ActivityDialog, Browser } from '../../active/frame';
+import { ActivityDialog, Browser } from '../../active/frame.tsx';
 
 export default () => {
   const dlg = new ActiveLayer();

@@ -1,6 +1,6 @@
 import { LuckGetAwardItem } from '#fish/View/LuckDraw/LuckGetAwardItem';
 import { LuckGetAwardView } from '#fish/View/LuckDraw/LuckGetAwardView';
-import { RevealBand } from '../../common/reveal';
+import { RevealBand } from '../../common/reveal.tsx';
 
 export default () => {
   const view = new LuckGetAwardView();

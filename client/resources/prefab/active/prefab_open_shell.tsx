@@ -1,6 +1,6 @@
 import { Button, Sprite } from '#engine';
 import { ActiveOpenShell } from '#fish/View/Active/Shells/ActiveOpenShell';
-import { PAGE, RuleButton } from '../../active/parts';
+import { PAGE, RuleButton } from '../../active/parts.tsx';
 
 export default () => {
   const page = new ActiveOpenShell();

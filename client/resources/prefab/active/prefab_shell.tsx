@@ -2,7 +2,7 @@ import { Button, type NodeProps, Sprite } from '#engine';
 import { ActiveShell } from '#fish/View/Active/Shells/ActiveShell';
 import { beat } from '#fish/View/Hall/Beat';
 import { turning } from '#kit';
-import { PropCell, PropCells } from '../../common/awards';
+import { PropCell, PropCells } from '../../common/awards.tsx';
 
 const slot = () => <PropCell ref={({ propName }) => (propName!.size = 24)} />;
 

@@ -3,8 +3,8 @@ import { ActiveShell } from '#fish/View/Active/Shells/ActiveShell';
 import { ActiveShellDraw } from '#fish/View/Active/Shells/ActiveShellDraw';
 import { ActiveShellHornItem } from '#fish/View/Active/Shells/ActiveShellHornItem';
 import { Caption, Gold, Light, Panel, Portrait, Shade } from '#kit';
-import { Glass } from '../../active/parts';
-import Shell from './prefab_shell';
+import { Glass } from '../../active/parts.tsx';
+import Shell from './prefab_shell.tsx';
 
 const winner = () => {
   const line = new ActiveShellHornItem();

@@ -1,7 +1,7 @@
 import { Button, Label, Layout, Mask, type NodeProps, ScrollView, Sprite } from '#engine';
 import { CheckBox } from '#fish/Common/Controls/CheckBox';
 import { Heading } from '#kit';
-import { SelectNum } from '../../common/widgets';
+import { SelectNum } from '../../common/widgets.tsx';
 
 const [WIDTH, HEIGHT, LIST] = [200, 46, 184];
 

@@ -1,7 +1,7 @@
 import { Button, type Node, type NodeProps, RichText, Sprite } from '#engine';
 import { CommonAwardItem } from '#fish/Common/Awards/CommonAwardItem';
 import { Caption, Icon, Num } from '#kit';
-import { Detail } from '../../common/widgets';
+import { Detail } from '../../common/widgets.tsx';
 
 const Light = ({ frame, color, ref }: { frame: string; color?: number; ref: (node: Node) => void }) => (
   <Sprite frame={frame} blend="screen" scale={0.78} opacity={210} color={color} active={false} ref={s => ref(s.node)} />

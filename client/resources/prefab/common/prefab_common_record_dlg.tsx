@@ -2,7 +2,7 @@ import { ENUM_RECORD_TYPE } from '#fish/Core/AppDef';
 import { CommonRecordCell } from '#fish/View/LuckDraw/CommonRecordCell';
 import { CommonRecordDlg, type RecordKind } from '#fish/View/LuckDraw/CommonRecordDlg';
 import { type Columns, Dialog, Plaque, TableHead, TableLine } from '#kit';
-import { PagedRows } from '../../common/lists';
+import { PagedRows } from '../../common/lists.tsx';
 
 const three = (first: string): Columns => [
   [first, 180],

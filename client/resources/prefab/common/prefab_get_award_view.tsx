@@ -1,7 +1,7 @@
 import { Align, curve, ease, scaleTo } from '#engine';
 import { GetAwardView } from '#fish/Common/Awards/GetAwardView';
 import { AwardBand, Shade } from '#kit';
-import AwardIcon from './prefab_common_award_icon';
+import AwardIcon from './prefab_common_award_icon.tsx';
 
 /** Pops up in its place. */
 const Cell = () => {

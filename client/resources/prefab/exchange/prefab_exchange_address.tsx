@@ -1,6 +1,6 @@
 import { FishExchangeAddress } from '#fish/View/Exchange/Address/FishExchangeAddress';
 import { Dialog, YellowButton } from '#kit';
-import { AddressCard } from '../../common/addressCard';
+import { AddressCard } from '../../common/addressCard.tsx';
 
 export default () => {
   const dlg = new FishExchangeAddress();

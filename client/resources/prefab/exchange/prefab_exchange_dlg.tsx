@@ -2,8 +2,8 @@ import { ScrollView } from '#engine';
 import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
 import { FishExchangeDialog } from '#fish/View/Exchange/FishExchangeDialog';
 import { BlueButton, CloseButton, Dialog, TabButton } from '#kit';
-import Bar from '../common/prefab_money_bar';
-import Cell from './prefab_exchange_item';
+import Bar from '../common/prefab_money_bar.tsx';
+import Cell from './prefab_exchange_item.tsx';
 
 const TABS = ['道 具', '话 费', '游 戏 豆', '生活用品', '限时奖励', '弹 头'];
 

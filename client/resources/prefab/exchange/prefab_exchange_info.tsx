@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { FishExchangeInfo } from '#fish/View/Exchange/FishExchangeInfo';
 import { BlueButton, Body, Caption, Dialog, Heading, Icon, Note, PriceButton, RoundButton, YellowButton } from '#kit';
-import { KitStepper } from '../../common/stepper';
+import { KitStepper } from '../../common/stepper.tsx';
 
 const LEFT = -80;
 const BUY = { y: -194, width: 230, height: 54 };

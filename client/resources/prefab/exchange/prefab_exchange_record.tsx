@@ -2,7 +2,7 @@ import { Button, Sprite, toHandler } from '#engine';
 import { FishExchangeRecord } from '#fish/View/Exchange/Records/FishExchangeRecord';
 import { FishExchangeRecordItem } from '#fish/View/Exchange/Records/FishExchangeRecordItem';
 import { BlueButton, Body, Caption, type Columns, Dialog, TableHead, TableLine } from '#kit';
-import { PagedRows } from '../../common/lists';
+import { PagedRows } from '../../common/lists.tsx';
 
 const COLUMNS: Columns = [
   ['商品名称', 280],

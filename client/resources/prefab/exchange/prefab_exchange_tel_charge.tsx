@@ -1,7 +1,7 @@
 import { Button, Mask, Sprite } from '#engine';
 import { FishShopExchangeTelCharge } from '#fish/View/Exchange/Phone/FishShopExchangeTelCharge';
 import { Body, Dialog, Field, Heading, Note, YellowButton } from '#kit';
-import Known from './prefab_exchange_tel_info';
+import Known from './prefab_exchange_tel_info.tsx';
 
 export default () => {
   const dlg = new FishShopExchangeTelCharge();

@@ -2,7 +2,7 @@ import { List, Sprite } from '#engine';
 import { FishCityAddrScrol } from '#fish/View/Exchange/Address/FishCityAddrScrol';
 import { FishExchangeSelectCityView } from '#fish/View/Exchange/Address/FishExchangeSelectCityView';
 import { Caption, Dialog, YellowButton } from '#kit';
-import Entry from './prefab_city_selectItem';
+import Entry from './prefab_city_selectItem.tsx';
 
 const ROW = 42;
 /** The bar is the second of eight rows: the wheel ends just where its last entry stands there. */

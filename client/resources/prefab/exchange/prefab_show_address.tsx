@@ -1,6 +1,6 @@
 import { FishShowAddress } from '#fish/View/Exchange/Address/FishShowAddress';
 import { BlueButton, Dialog, YellowButton } from '#kit';
-import { AddressCard } from '../../common/addressCard';
+import { AddressCard } from '../../common/addressCard.tsx';
 
 export default () => {
   const dlg = new FishShowAddress();

@@ -2,8 +2,8 @@ import { Label, Layout, Sprite } from '#engine';
 import { ForgeDetail } from '#fish/View/Forge/ForgeDetail';
 import { Smithy } from '#fish/View/Forge/Smithy';
 import { BlueButton, Body, CheckBox, Gold, Heading, Icon, Light, Num, Progress, Well, YellowButton } from '#kit';
-import { HelpButton, propPicture } from '../../fortune/parts';
-import { Stage } from '../../fortune/smithy';
+import { HelpButton, propPicture } from '../../fortune/parts.tsx';
+import { Stage } from '../../fortune/smithy.tsx';
 
 const CARD = 244;
 

@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { ForgePowerRuleView } from '#fish/View/Forge/ForgePowerRuleView';
 import { BlueButton, Body, Caption, Dialog, Icon, Num } from '#kit';
-import { Plate } from '../../fortune/parts';
+import { Plate } from '../../fortune/parts.tsx';
 
 const PICTURE = { y: 70, width: 640, height: 220 };
 const WORDS = { y: -86, size: 22, lineHeight: 32, stress: true };

@@ -1,6 +1,6 @@
 import { FORGE_TABS, ForgeView } from '#fish/View/Forge/ForgeView';
 import { TabbedDialog } from '#kit';
-import Detail from './prefab_forge_detail';
+import Detail from './prefab_forge_detail.tsx';
 
 export default () => {
   const dlg = new ForgeView();

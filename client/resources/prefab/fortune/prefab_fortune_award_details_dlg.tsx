@@ -1,9 +1,9 @@
 import { TabPages } from '#fish/Common/Controls/TabPages';
 import { FortuneWishAwardDetailsDlg } from '#fish/View/Fortune/Wish/FortuneWishAwardDetailsDlg';
 import { Dialog } from '#kit';
-import { WishTabs } from '../../fortune/parts';
-import Details from './prefab_fortune_award_details_panel';
-import Past from './prefab_fortune_wish_past_recode';
+import { WishTabs } from '../../fortune/parts.tsx';
+import Details from './prefab_fortune_award_details_panel.tsx';
+import Past from './prefab_fortune_wish_past_recode.tsx';
 
 export default () => {
   const dlg = new FortuneWishAwardDetailsDlg();

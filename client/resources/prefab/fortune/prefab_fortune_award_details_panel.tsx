@@ -1,8 +1,8 @@
 import { Layout, Sprite } from '#engine';
 import { FortuneWishAwardDetailPanel } from '#fish/View/Fortune/Wish/FortuneWishAwardDetailPanel';
 import { BlueButton, Body, Gold, Heading, Icon, Light, Note, Portrait, Progress, Tag, YellowButton } from '#kit';
-import { KitStepper } from '../../common/stepper';
-import { Plate, propPicture } from '../../fortune/parts';
+import { KitStepper } from '../../common/stepper.tsx';
+import { Plate, propPicture } from '../../fortune/parts.tsx';
 
 type Part = { panel: FortuneWishAwardDetailPanel };
 

@@ -2,8 +2,8 @@ import { Layout, List, Sprite } from '#engine';
 import { FortuneWishRecordDlg } from '#fish/View/Fortune/Wish/FortuneWishRecordDlg';
 import { FortuneWishRecordItem } from '#fish/View/Fortune/Wish/FortuneWishRecordItem';
 import { BlueButton, Body, Dialog, Heading, Note, Portrait, Row, YellowButton } from '#kit';
-import { EmptyNotice } from '../../common/lists';
-import { WishTabs } from '../../fortune/parts';
+import { EmptyNotice } from '../../common/lists.tsx';
+import { WishTabs } from '../../fortune/parts.tsx';
 
 const Item = () => {
   const item = new FortuneWishRecordItem();

@@ -4,8 +4,8 @@ import { FortuneTaskDayActive } from '#fish/View/Fortune/Tasks/FortuneTaskDayAct
 import { FortuneTaskPanel } from '#fish/View/Fortune/Tasks/FortuneTaskPanel';
 import { FortuneTaskWeekActive } from '#fish/View/Fortune/Tasks/FortuneTaskWeekActive';
 import { Caption, Gold, Heading, Icon, Light, Progress } from '#kit';
-import { Plate } from '../../fortune/parts';
-import Item from './prefab_fortune_task_item';
+import { Plate } from '../../fortune/parts.tsx';
+import Item from './prefab_fortune_task_item.tsx';
 
 const BAR = 480;
 const chest = (closed: string, open: string): [string, string] => [

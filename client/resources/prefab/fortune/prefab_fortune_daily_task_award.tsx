@@ -1,6 +1,6 @@
 import { Layout, Sprite } from '#engine';
 import { FortuneTaskAwardPanel } from '#fish/View/Fortune/Tasks/FortuneTaskAwardPanel';
-import Item from './prefab_fortune_task_award_item';
+import Item from './prefab_fortune_task_award_item.tsx';
 
 /** It stands above the box, which is at its origin. */
 export default () => {

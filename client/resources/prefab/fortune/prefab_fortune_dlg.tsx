@@ -1,7 +1,7 @@
 import { FortuneDialog } from '#fish/View/Fortune/FortuneDialog';
 import { MoneyBar, TabbedDialog } from '#kit';
-import { propPicture } from '../../fortune/parts';
-import Preview from './prefab_fortune_daily_task_award';
+import { propPicture } from '../../fortune/parts.tsx';
+import Preview from './prefab_fortune_daily_task_award.tsx';
 
 const BOXES = [
   { icon: propPicture('ws'), x: 310 },

@@ -1,9 +1,9 @@
 import { Layout, Sprite } from '#engine';
 import { FortuneFishingPanel } from '#fish/View/Fortune/Angling/FortuneFishingPanel';
 import { BlueButton, Light, YellowButton } from '#kit';
-import { News, Plate } from '../../fortune/parts';
-import Rod from './prefab_fortune_fishing_rod_select';
-import Site from './prefab_fortune_fishing_sites';
+import { News, Plate } from '../../fortune/parts.tsx';
+import Rod from './prefab_fortune_fishing_rod_select.tsx';
+import Site from './prefab_fortune_fishing_sites.tsx';
 
 const TOP = { y: 228, width: 150, height: 46 };
 

@@ -1,7 +1,7 @@
 import { Layout, ScrollView, Sprite } from '#engine';
 import { FortuneFishingAwardListItem, FortuneFishingAwardListView } from '#fish/View/Fortune/Angling/FortuneFishingAwardListView';
 import { Body, Caption, Gold, Icon, Light, TabbedDialog, Tag } from '#kit';
-import { Plate } from '../../fortune/parts';
+import { Plate } from '../../fortune/parts.tsx';
 
 const Item = () => {
   const item = new FortuneFishingAwardListItem();

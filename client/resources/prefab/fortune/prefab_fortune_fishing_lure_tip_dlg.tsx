@@ -1,7 +1,7 @@
 import { Layout } from '#engine';
 import { FortuneFishingLureTipDlg } from '#fish/View/Fortune/Angling/shortages';
 import { Body, ConfirmDialog, Heading, Icon } from '#kit';
-import { propPicture } from '../../fortune/parts';
+import { propPicture } from '../../fortune/parts.tsx';
 
 export default () => {
   const dlg = new FortuneFishingLureTipDlg();

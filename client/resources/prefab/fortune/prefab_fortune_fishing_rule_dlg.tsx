@@ -1,4 +1,4 @@
-import { RuleDialog } from '../../common/rules';
+import { RuleDialog } from '../../common/rules.tsx';
 
 const RULES = `[规则说明：]
 1.使用鱼竿可以进行钓鱼

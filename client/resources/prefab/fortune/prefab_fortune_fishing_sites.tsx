@@ -1,7 +1,7 @@
 import { Armature, armature, Button, forever, moveBy, Sprite, sequence } from '#engine';
 import { FortuneFishingSites } from '#fish/View/Fortune/Angling/FortuneFishingSites';
 import { BlueButton, Caption, Hud, Icon, Lock, Num, YellowButton } from '#kit';
-import { propPicture } from '../../fortune/parts';
+import { propPicture } from '../../fortune/parts.tsx';
 
 const ROD = armature({
   first: 'GoFishing_float',

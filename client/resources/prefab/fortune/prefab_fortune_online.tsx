@@ -1,8 +1,8 @@
 import { Layout, ScrollView, Sprite } from '#engine';
 import { FortuneOnlinePanel } from '#fish/View/Fortune/Online/FortuneOnlinePanel';
 import { BlueButton, Gold, Heading, Icon, Light, Num, YellowButton } from '#kit';
-import { HelpButton } from '../../fortune/parts';
-import Item from './prefab_fortune_online_item';
+import { HelpButton } from '../../fortune/parts.tsx';
+import Item from './prefab_fortune_online_item.tsx';
 
 const Gift = ({ panel }: { panel: FortuneOnlinePanel }) => (
   <Sprite frame="fortune/online/banner" y={159}>

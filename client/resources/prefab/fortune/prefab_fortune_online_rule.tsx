@@ -1,7 +1,7 @@
 import { ScrollView } from '#engine';
 import { FortuneOnlineRule } from '#fish/View/Fortune/Online/FortuneOnlineRule';
 import { Dialog, Light, wellOf } from '#kit';
-import { Plate } from '../../fortune/parts';
+import { Plate } from '../../fortune/parts.tsx';
 
 const SIZE: [number, number] = [820, 650];
 const PAGE = { width: 724, height: 540 };

@@ -1,8 +1,8 @@
 import { List, Sprite } from '#engine';
 import { FortuneWishPanel } from '#fish/View/Fortune/Wish/FortuneWishPanel';
 import { BlueButton, Gold, Hud, Icon } from '#kit';
-import { HelpButton, News, propPicture } from '../../fortune/parts';
-import Item from './prefab_fortune_wish_Item';
+import { HelpButton, News, propPicture } from '../../fortune/parts.tsx';
+import Item from './prefab_fortune_wish_Item.tsx';
 
 export default () => {
   const panel = new FortuneWishPanel();

@@ -1,8 +1,8 @@
 import { Button, Layout, Sprite } from '#engine';
 import { FortuneWishItem } from '#fish/View/Fortune/Wish/FortuneWishItem';
 import { Caption, Heading, Icon, Note, Progress, YellowButton } from '#kit';
-import { propPicture } from '../../fortune/parts';
-import Winner from './prefab_firtune_wish_user';
+import { propPicture } from '../../fortune/parts.tsx';
+import Winner from './prefab_firtune_wish_user.tsx';
 
 export default () => {
   const item = new FortuneWishItem();

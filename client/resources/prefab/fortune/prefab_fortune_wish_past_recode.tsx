@@ -1,7 +1,7 @@
 import { List } from '#engine';
 import { FortuneWishPassRecordItem, FortuneWishPassRecordPanel } from '#fish/View/Fortune/Wish/FortuneWishPassRecordPanel';
 import { Body, Heading, Note, Portrait, Row } from '#kit';
-import { EmptyNotice } from '../../common/lists';
+import { EmptyNotice } from '../../common/lists.tsx';
 
 const Item = () => {
   const item = new FortuneWishPassRecordItem();

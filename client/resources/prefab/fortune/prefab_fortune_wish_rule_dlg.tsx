@@ -1,5 +1,5 @@
 import { FortuneWishRuleDlg } from '#fish/View/Fortune/Wish/FortuneWishRuleDlg';
-import { RuleDialog } from '../../common/rules';
+import { RuleDialog } from '../../common/rules.tsx';
 
 export default () => {
   const dlg = new FortuneWishRuleDlg();

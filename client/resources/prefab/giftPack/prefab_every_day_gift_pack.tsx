@@ -2,8 +2,8 @@ import { Layout, List, RichText, Sprite } from '#engine';
 import { GiftPackEveryDay } from '#fish/View/Hall/GiftPack/GiftPackEveryDay';
 import { GiftPackEveryDayCell } from '#fish/View/Hall/GiftPack/GiftPackEveryDayCell';
 import { Dialog, Light, Row } from '#kit';
-import AwardIcon from '../common/prefab_common_award_icon';
-import { BuyButton } from './parts';
+import AwardIcon from '../common/prefab_common_award_icon.tsx';
+import { BuyButton } from './parts.tsx';
 
 const WIDTH = 684;
 

@@ -1,7 +1,7 @@
 import { Align, Button, Sprite } from '#engine';
 import { ImgUrlGiftPack } from '#fish/View/Hall/GiftPack/ImgUrlGiftPack';
 import { CloseButton, Light, Shade } from '#kit';
-import { Pages } from './parts';
+import { Pages } from './parts.tsx';
 
 const POSTER = { width: 900, height: 510 };
 

@@ -2,7 +2,7 @@ import { Layout, Sprite } from '#engine';
 import { RechargeGiftPack } from '#fish/View/Hall/GiftPack/RechargeGiftPack';
 import { RechargePage } from '#fish/View/Hall/GiftPack/RechargePage';
 import { Caption, Dialog, Gold, Num } from '#kit';
-import { BuyButton, GoodsSlot, Pages, Shelf } from './parts';
+import { BuyButton, GoodsSlot, Pages, Shelf } from './parts.tsx';
 
 const STYLES = [0, 1, 2, 3];
 const SIZE = { width: 906, height: 448 };

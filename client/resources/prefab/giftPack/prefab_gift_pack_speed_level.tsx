@@ -2,7 +2,7 @@ import { Layout, Sprite } from '#engine';
 import { RechargeItem } from '#fish/View/Hall/GiftPack/RechargeItem';
 import { BOOST_BUTTON, SpeedUpGiftPack } from '#fish/View/Hall/GiftPack/SpeedUpGiftPack';
 import { Caption, CloseButton, Dialog, RoundButton } from '#kit';
-import { BuyButton, GoodsSlot, Shelf, SlotName } from './parts';
+import { BuyButton, GoodsSlot, Shelf, SlotName } from './parts.tsx';
 
 /** The middle of the right part. */
 const X = 144;

@@ -1,8 +1,8 @@
 import { Digits, Layout, Sprite } from '#engine';
 import { GiftPackMonthCard } from '#fish/View/Hall/GiftPack/GiftPackMonthCard';
 import { Caption, Dialog, Gold, GreyButton, Section, YellowButton } from '#kit';
-import { BuyButton, Shelf } from './parts';
-import Slot from './prefab_month_gift_prop_item';
+import { BuyButton, Shelf } from './parts.tsx';
+import Slot from './prefab_month_gift_prop_item.tsx';
 
 /** The middle of the right part. */
 const X = 172;

@@ -1,4 +1,4 @@
-import { type Animal, RoomFace, type RoomProps } from '../../hall/roomFace';
+import { type Animal, RoomFace, type RoomProps } from '../../hall/roomFace.tsx';
 
 const ANIMALS: Animal[] = [
   { frame: 'captain', x: 0, y: 88, motion: 'paddle', rate: 0.4, right: true },

@@ -1,4 +1,4 @@
-import { type Animal, RoomFace, type RoomProps } from '../../hall/roomFace';
+import { type Animal, RoomFace, type RoomProps } from '../../hall/roomFace.tsx';
 
 const ANIMALS: Animal[] = [{ frame: 'dragon', x: 4, y: 70, motion: 'paddle', rate: 0.35 }];
 

@@ -1,4 +1,4 @@
-import { type Animal, RoomFace, type RoomProps } from '../../hall/roomFace';
+import { type Animal, RoomFace, type RoomProps } from '../../hall/roomFace.tsx';
 
 const ANIMALS: Animal[] = [
   { frame: 'galleon', x: 0, y: 100, motion: 'still' },

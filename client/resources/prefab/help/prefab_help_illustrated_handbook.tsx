@@ -3,7 +3,7 @@ import { HelpBookItem } from '#fish/View/Game/Help/HelpBookItem';
 import { HelpBookItemTitle } from '#fish/View/Game/Help/HelpBookItemTitle';
 import { HelpIllustratedHandBook } from '#fish/View/Game/Help/HelpIllustratedHandBook';
 import { Icon, Plaque } from '#kit';
-import FishItem from './prefab_help_fish_item';
+import FishItem from './prefab_help_fish_item.tsx';
 
 const [WIDTH, HEIGHT] = [850, 512];
 

@@ -1,7 +1,7 @@
 import { HelpView } from '#fish/View/Game/Help/HelpView';
 import { TabbedDialog } from '#kit';
-import HandBook from './prefab_help_illustrated_handbook';
-import Wikipedia from './prefab_help_wikipedia';
+import HandBook from './prefab_help_illustrated_handbook.tsx';
+import Wikipedia from './prefab_help_wikipedia.tsx';
 
 export default () => {
   const dlg = new HelpView();

@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { KnapsackBatchView } from '#fish/View/Hall/Knapsack/KnapsackBatchView';
 import { BlueButton, Dialog, Heading, Num, YellowButton } from '#kit';
-import { PropShow } from './cards';
+import { PropShow } from './cards.tsx';
 
 export default () => {
   const dlg = new KnapsackBatchView();

@@ -1,7 +1,7 @@
 import { Layout } from '#engine';
 import { KnapsackInfoView } from '#fish/View/Hall/Knapsack/KnapsackInfoView';
 import { BlueButton, Dialog, YellowButton } from '#kit';
-import { PropShow } from './cards';
+import { PropShow } from './cards.tsx';
 
 export default () => {
   const dlg = new KnapsackInfoView();

@@ -1,8 +1,8 @@
 import { ScrollView } from '#engine';
 import { KnapsackPackPanel } from '#fish/View/Hall/Knapsack/KnapsackPackPanel';
-import { EmptyNotice } from '../../common/lists';
-import { CardGrid } from './cards';
-import Item from './prefab_knapsack_item';
+import { EmptyNotice } from '../../common/lists.tsx';
+import { CardGrid } from './cards.tsx';
+import Item from './prefab_knapsack_item.tsx';
 
 export default () => {
   const panel = new KnapsackPackPanel();

@@ -1,7 +1,7 @@
 import { Layout } from '#engine';
 import { LuckDrawCoinNotEnough } from '#fish/View/LuckDraw/hindrances';
 import { Body, CheckBox, Dialog, GreenButton, Heading, Icon, YellowButton } from '#kit';
-import { propPicture } from '../../fortune/parts';
+import { propPicture } from '../../fortune/parts.tsx';
 
 export default () => {
   const dlg = new LuckDrawCoinNotEnough();

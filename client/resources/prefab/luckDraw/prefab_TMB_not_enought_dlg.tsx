@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { LuckDrawTMBNotEnough } from '#fish/View/LuckDraw/hindrances';
 import { AwardCell, Body, Caption, Dialog, YellowButton } from '#kit';
-import { propPicture } from '../../fortune/parts';
+import { propPicture } from '../../fortune/parts.tsx';
 
 export default () => {
   const dlg = new LuckDrawTMBNotEnough();

@@ -1,8 +1,8 @@
 import { Mask, Sprite } from '#engine';
 import { LuckDrawLayer } from '#fish/View/LuckDraw/LuckDrawLayer';
 import { Gold, GreenButton, Light, YellowButton } from '#kit';
-import { Cell, DrawButton, Skip } from '../../fortune/luck';
-import { HelpButton, News, Plate } from '../../fortune/parts';
+import { Cell, DrawButton, Skip } from '../../fortune/luck.tsx';
+import { HelpButton, News, Plate } from '../../fortune/parts.tsx';
 
 /** A drop that fills with luck; its origin is its lower end. */
 const Meter = ({ board }: { board: LuckDrawLayer }) => (

@@ -2,8 +2,8 @@ import { Armature, armature, Sprite } from '#engine';
 import type { LuckDrawAwardItem } from '#fish/View/LuckDraw/LuckDrawAwardItem';
 import { LuckDrawWarheadLayer } from '#fish/View/LuckDraw/LuckDrawWarheadLayer';
 import { Gold, GreenButton, YellowButton } from '#kit';
-import { Cell, DrawButton, Skip } from '../../fortune/luck';
-import { HelpButton, Plate } from '../../fortune/parts';
+import { Cell, DrawButton, Skip } from '../../fortune/luck.tsx';
+import { HelpButton, Plate } from '../../fortune/parts.tsx';
 
 const SMALL = { width: 146, height: 146 };
 const BIG = { width: 190, height: 300 };

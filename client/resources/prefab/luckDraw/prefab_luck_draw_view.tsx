@@ -1,7 +1,7 @@
 import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
 import { LuckDrawDlg } from '#fish/View/LuckDraw/LuckDrawDlg';
 import { BlueButton, TabbedDialog } from '#kit';
-import Bar from '../common/prefab_money_bar';
+import Bar from '../common/prefab_money_bar.tsx';
 
 export default () => {
   const dlg = new LuckDrawDlg();

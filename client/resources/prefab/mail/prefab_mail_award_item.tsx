@@ -1,5 +1,5 @@
 import { MailAwardItem } from '#fish/View/Hall/Mail/MailAwardItem';
-import { PropCell } from '../../common/awards';
+import { PropCell } from '../../common/awards.tsx';
 
 export default () => {
   const item = new MailAwardItem();

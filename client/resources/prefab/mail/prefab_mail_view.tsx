@@ -1,9 +1,9 @@
 import { Layout, ScrollView, Sprite } from '#engine';
 import { MailView } from '#fish/View/Hall/Mail/MailView';
 import { Anchor, Body, Dialog, Heading, Note, RedButton, Row, YellowButton } from '#kit';
-import { EmptyNotice } from '../../common/lists';
-import Attachment from './prefab_mail_award_item';
-import Tab from './prefab_mailItem';
+import { EmptyNotice } from '../../common/lists.tsx';
+import Attachment from './prefab_mail_award_item.tsx';
+import Tab from './prefab_mailItem.tsx';
 
 const TEXT = 640;
 

@@ -1,8 +1,8 @@
 import { Button, Label, type Node, Sprite } from '#engine';
 import { FishNobilityLevel } from '#fish/View/Nobility/FishNobilityLevel';
 import { Body, Caption, Heading, Light, Progress, RoundButton, Row, STRIPES, YellowButton } from '#kit';
-import { PropCells } from '../../common/awards';
-import { Claim } from './claim';
+import { PropCells } from '../../common/awards.tsx';
+import { Claim } from './claim.tsx';
 
 const ROWS = 7;
 

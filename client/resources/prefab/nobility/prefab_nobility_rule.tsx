@@ -1,5 +1,5 @@
 import { FishNobilityRule } from '#fish/View/Nobility/rules';
-import { RuleDialog } from '../../common/rules';
+import { RuleDialog } from '../../common/rules.tsx';
 
 const RULES = [
   '基本规则：',

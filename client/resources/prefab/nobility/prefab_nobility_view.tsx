@@ -1,7 +1,7 @@
 import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
 import { FishNobilityDialog } from '#fish/View/Nobility/FishNobilityDialog';
 import { TabbedDialog } from '#kit';
-import Money from '../common/prefab_money_bar';
+import Money from '../common/prefab_money_bar.tsx';
 
 export default () => {
   const dlg = new FishNobilityDialog();

@@ -2,8 +2,8 @@ import { Armature, armature, Layout, type NodeProps, Sprite, toNodes } from '#en
 import { FISH_HALL_NOBLE_ICON_NOR } from '#fish/Core/AppRes';
 import { FishNobilityWeal } from '#fish/View/Nobility/FishNobilityWeal';
 import { Heading, Icon, Light, Num, Plaque, RoundButton } from '#kit';
-import { PropCells } from '../../common/awards';
-import { Claim } from './claim';
+import { PropCells } from '../../common/awards.tsx';
+import { Claim } from './claim.tsx';
 
 const shows = (picture: string, at = 0) => ({ at, picture: `nobility/chest_${picture}` });
 const size = (at: number, scaleX: number, scaleY: number, angle = 0) => ({ at, scaleX, scaleY, angle });

@@ -1,6 +1,6 @@
 import { PrizePoolDes } from '#fish/View/PrizePool/tables';
 import { Body } from '#kit';
-import { PAGE, TablePage } from './table';
+import { PAGE, TablePage } from './table.tsx';
 
 export default () => (
   <TablePage

@@ -1,5 +1,5 @@
 import { PrizePoolMyList } from '#fish/View/PrizePool/tables';
-import { TablePage } from './table';
+import { TablePage } from './table.tsx';
 
 export default () => (
   <TablePage

@@ -1,6 +1,6 @@
 import { Layout, ScrollView } from '#engine';
 import { Body, Heading } from '#kit';
-import { PAGE } from './table';
+import { PAGE } from './table.tsx';
 
 const GROUPS = [
   ['参与抽奖房间:深海探险'],

@@ -1,7 +1,7 @@
 import { List, type NodeProps, toNodes } from '#engine';
 import type { PoolTable, PoolTableRow } from '#fish/View/PrizePool/PoolTable';
 import { type Columns, STRIPES, TableHead, TableLine } from '#kit';
-import NoWins from './prefab_prize_pool_null';
+import NoWins from './prefab_prize_pool_null.tsx';
 
 /** A page of the dialog; the buttons stand below `bottom`. */
 export const PAGE = { width: 766, height: 484, top: 232, bottom: -164 };

@@ -2,9 +2,9 @@ import { Button, Layout, List, Sprite } from '#engine';
 import { RankDialog } from '#fish/View/Rank/RankDialog';
 import { RankItem } from '#fish/View/Rank/RankItem';
 import { BlueButton, Caption, type Columns, Dialog, Gold, Hud, Light, TabButton, YellowButton } from '#kit';
-import { EmptyNotice, RankLine } from '../../common/lists';
-import { PlayerCard } from '../../common/userPanel';
-import Pool from './prefab_rank_pool_panel';
+import { EmptyNotice, RankLine } from '../../common/lists.tsx';
+import { PlayerCard } from '../../common/userPanel.tsx';
+import Pool from './prefab_rank_pool_panel.tsx';
 
 const WIDTH = 840;
 const COLUMNS: Columns = [

@@ -1,6 +1,6 @@
 import { Layout } from '#engine';
 import { type Columns, TableHead, TableLine } from '#kit';
-import { RuleDialog } from '../../common/rules';
+import { RuleDialog } from '../../common/rules.tsx';
 
 const RULES = [
   '1.玩家使用弹头后会参与奖池瓜分',

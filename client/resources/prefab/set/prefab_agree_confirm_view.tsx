@@ -1,6 +1,6 @@
 import { AgreeConfirmView } from '#fish/View/Hall/HealthyPlay/AgreeConfirmView';
 import { Body, Dialog, Heading, YellowButton } from '#kit';
-import { Change } from '../../hall/agreement';
+import { Change } from '../../hall/agreement.tsx';
 
 export default () => {
   const dlg = new AgreeConfirmView();

@@ -1,7 +1,7 @@
 import { Layout } from '#engine';
 import { AgreeRemoveView } from '#fish/View/Hall/HealthyPlay/AgreeRemoveView';
 import { Body, Dialog, Heading, Note, PriceButton } from '#kit';
-import { Change } from '../../hall/agreement';
+import { Change } from '../../hall/agreement.tsx';
 
 export default () => {
   const dlg = new AgreeRemoveView();

@@ -4,8 +4,8 @@ import { AntiAddictView } from '#fish/View/Hall/HealthyPlay/AntiAddictView';
 import { CustomToggleGroup } from '#fish/View/Hall/HealthyPlay/CustomToggleGroup';
 import { ToggleItem } from '#fish/View/Hall/HealthyPlay/ToggleItem';
 import { Body, Caption, Dialog, GreyButton, Heading, Icon, Note, RedButton, Tag, YellowButton } from '#kit';
-import { SelectNum, TargetBar } from '../../common/widgets';
-import { TextLink } from '../../kit/login';
+import { SelectNum, TargetBar } from '../../common/widgets.tsx';
+import { TextLink } from '../../kit/login.tsx';
 
 type Part = { detail: AgreeDetail };
 

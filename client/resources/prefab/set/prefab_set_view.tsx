@@ -17,7 +17,7 @@ import {
   TabbedDialog,
   YellowButton,
 } from '#kit';
-import { TextLink } from '../../kit/login';
+import { TextLink } from '../../kit/login.tsx';
 
 const WIDTH = 830;
 /** Where the two columns of the settings begin. */

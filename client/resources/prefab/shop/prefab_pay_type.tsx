@@ -1,7 +1,7 @@
 import { Button, Layout, Sprite } from '#engine';
 import { ShopPayType } from '#fish/View/Payment/ShopPayType';
 import { Dialog, Heading, YellowButton } from '#kit';
-import { Bill, BillLine, PAY_TYPES } from './parts';
+import { Bill, BillLine, PAY_TYPES } from './parts.tsx';
 
 export default () => {
   const dlg = new ShopPayType();

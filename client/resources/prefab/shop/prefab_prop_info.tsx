@@ -2,7 +2,7 @@ import { type Label, Layout, Sprite } from '#engine';
 import { FISH_ICON_MONEY } from '#fish/Core/AppRes';
 import { ShopPropBuyInfo } from '#fish/View/Shop/ShopPropBuyInfo';
 import { BlueButton, Body, Dialog, Heading, Icon, Note, Num, PriceButton } from '#kit';
-import { KitStepper } from '../../common/stepper';
+import { KitStepper } from '../../common/stepper.tsx';
 
 const LEFT = -90;
 

@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { ShopQuickTopUp } from '#fish/View/Payment/ShopQuickTopUp';
 import { Caption, Dialog, Icon, Num, Plaque, Tag, YellowButton } from '#kit';
-import { Shine } from './parts';
+import { Shine } from './parts.tsx';
 
 export default () => {
   const dlg = new ShopQuickTopUp();

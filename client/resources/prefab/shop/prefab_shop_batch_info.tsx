@@ -1,7 +1,7 @@
 import { FISH_ICON_MONEY, FISH_ICON_SHELL } from '#fish/Core/AppRes';
 import { ShopBatchInfo } from '#fish/View/Shop/ShopBatchInfo';
 import { Dialog, PriceButton } from '#kit';
-import { Bill, BillLine } from './parts';
+import { Bill, BillLine } from './parts.tsx';
 
 export default () => {
   const dlg = new ShopBatchInfo();

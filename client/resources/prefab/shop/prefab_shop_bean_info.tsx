@@ -1,7 +1,7 @@
 import { Layout } from '#engine';
 import { ShopBeanPay } from '#fish/View/Payment/ShopBeanPay';
 import { BlueButton, Dialog, GreenButton, YellowButton } from '#kit';
-import { Bill, BillLine, PAY_TYPES } from './parts';
+import { Bill, BillLine, PAY_TYPES } from './parts.tsx';
 
 export default () => {
   const dlg = new ShopBeanPay();

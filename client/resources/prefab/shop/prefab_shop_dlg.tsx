@@ -4,8 +4,8 @@ import { ENUM_SHOP_TYPE } from '#fish/Core/AppDef';
 import { ShopBanners } from '#fish/View/Shop/ShopBanners';
 import { ShopLayer } from '#fish/View/Shop/ShopLayer';
 import { TabbedDialog } from '#kit';
-import Bar from '../common/prefab_money_bar';
-import Card from './prefab_shop_item';
+import Bar from '../common/prefab_money_bar.tsx';
+import Card from './prefab_shop_item.tsx';
 
 const { recommend, bean, shell, prop, coin, battery } = ENUM_SHOP_TYPE;
 const BANNER = { width: 812, height: 220 };

@@ -1,7 +1,7 @@
 import { Button, Sprite } from '#engine';
 import { SignItem } from '#fish/View/Hall/Sign/SignItem';
 import { Body, Caption, Icon, turning } from '#kit';
-import { Detail } from '../../common/widgets';
+import { Detail } from '../../common/widgets.tsx';
 
 /** One day: its number, its award, and how it stands. */
 export default () => {

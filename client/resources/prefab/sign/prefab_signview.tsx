@@ -3,7 +3,7 @@ import { beat } from '#fish/View/Hall/Beat';
 import { SignView } from '#fish/View/Hall/Sign/SignView';
 import { BlueButton, Caption, Dialog, Gold, GreyButton, Light, Num, turning, YellowButton } from '#kit';
 import { sway } from '#main/Common/Float';
-import Day from './prefab_signitem';
+import Day from './prefab_signitem.tsx';
 
 export default () => {
   const dlg = new SignView();

@@ -1,5 +1,5 @@
 import { TeamInstructions } from '#fish/View/Team/TeamInstructions';
-import { RuleDialog } from '../../common/rules';
+import { RuleDialog } from '../../common/rules.tsx';
 
 export default () => {
   const dlg = new TeamInstructions();

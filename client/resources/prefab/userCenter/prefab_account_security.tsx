@@ -1,8 +1,8 @@
 import { type NodeProps, Sprite, toNodes } from '#engine';
 import { AccountSafe } from '#fish/View/Hall/UserCenter/AccountSafe';
 import { BlueButton, Body, Heading, Icon, Row, YellowButton } from '#kit';
-import { FieldName, RealNameRow } from '../../hall/userCenter';
-import { TextLink } from '../../kit/login';
+import { FieldName, RealNameRow } from '../../hall/userCenter.tsx';
+import { TextLink } from '../../kit/login.tsx';
 
 const [NAME, VALUE] = [-260, -150];
 const lineY = (i: number) => 108 - 71 * i;

@@ -2,8 +2,8 @@ import { Button, EditBox, Layout, Sprite, ToggleGroup } from '#engine';
 import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
 import { GENDERS, GeneralInformation } from '#fish/View/Hall/UserCenter/GeneralInformation';
 import { BlueButton, Body, Caption, CheckBox, GreenButton, Heading, Icon, Light, Portrait, Progress, YellowButton } from '#kit';
-import { FieldName, RealNameRow } from '../../hall/userCenter';
-import Bar from '../common/prefab_money_bar';
+import { FieldName, RealNameRow } from '../../hall/userCenter.tsx';
+import Bar from '../common/prefab_money_bar.tsx';
 
 type Page = { page: GeneralInformation };
 

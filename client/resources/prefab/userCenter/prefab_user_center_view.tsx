@@ -1,7 +1,7 @@
 import { USER_TABS, UserCenterView } from '#fish/View/Hall/UserCenter/UserCenterView';
 import { TabbedDialog } from '#kit';
-import Safety from './prefab_account_security';
-import General from './prefab_general_infomation';
+import Safety from './prefab_account_security.tsx';
+import General from './prefab_general_infomation.tsx';
 
 export default () => {
   const dlg = new UserCenterView();

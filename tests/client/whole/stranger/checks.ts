@@ -8,7 +8,7 @@ import { WaitingLayer } from '#main/Common/WaitingLayer';
 import { AccountModel } from '#main/Models/AccountModel';
 import { call } from '#server/caller';
 import type { Game } from '#server/game';
-import { active } from './sight';
+import { active } from './sight.ts';
 
 /** Spinner and shield give up by themselves after 20 s; one that comes near that has been forgotten. */
 const LONGEST_COVER = 18_000;

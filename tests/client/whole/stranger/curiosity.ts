@@ -1,5 +1,5 @@
-import type { Chance } from './chance';
-import type { Target } from './sight';
+import type { Chance } from './chance.ts';
+import type { Target } from './sight.ts';
 
 /** What a thing one tap further on is worth, against one at hand. */
 const FURTHER = 0.7;

@@ -9,8 +9,8 @@ import { call, plug as connect } from '#server/caller';
 import type { Game } from '#server/game';
 import { type Args, runCommand } from '#server/net/dev';
 import { FAULTS } from '#server/net/faults';
-import { unplug } from '../../support/player';
-import type { Chance } from './chance';
+import { unplug } from '../../support/player.ts';
+import type { Chance } from './chance.ts';
 
 /** What befalls a player: the developer's commands, gifts, losses and a bad network. */
 

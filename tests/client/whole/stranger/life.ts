@@ -14,14 +14,14 @@ import { DialogHost } from '#main/Mediators/DialogHost';
 import { AccountModel } from '#main/Models/AccountModel';
 import { app, settings } from '#platform';
 import { seeded } from '#server/room/fixture';
-import { type Phone, startClient, usedPhone } from '../../support/harness';
-import { chanceOf } from './chance';
-import { checkMoney, checkTexts, watchCovers, watchGrowth } from './checks';
-import type { Curiosity } from './curiosity';
-import { fateOf } from './fate';
-import type { Person } from './people';
-import { answers, isBare, isSignedOut, type Target, targets, within } from './sight';
-import { writer } from './typing';
+import { type Phone, startClient, usedPhone } from '../../support/harness.ts';
+import { chanceOf } from './chance.ts';
+import { checkMoney, checkTexts, watchCovers, watchGrowth } from './checks.ts';
+import type { Curiosity } from './curiosity.ts';
+import { fateOf } from './fate.ts';
+import type { Person } from './people.ts';
+import { answers, isBare, isSignedOut, type Target, targets, within } from './sight.ts';
+import { writer } from './typing.ts';
 
 /** Somebody who taps whatever can be tapped, in a world where anything happens. */
 

@@ -2,9 +2,9 @@ import { Button, EditBox, ScrollView } from '#engine';
 import { tap, texts, type } from '#engine/testing';
 import { codesFor } from '#server/account/tickets';
 import type { World } from '#server/world';
-import { ADULT, MINOR } from '../../account/forms';
-import type { Chance } from './chance';
-import { type Target, targets, within } from './sight';
+import { ADULT, MINOR } from '../../account/forms.ts';
+import type { Chance } from './chance.ts';
+import { type Target, targets, within } from './sight.ts';
 
 const HOSTILE = [
   '',

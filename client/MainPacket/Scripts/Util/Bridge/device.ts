@@ -4,12 +4,11 @@ import { CHECKUPDATA, ENGINE_ENV } from '../../Core/BaseDef.ts';
 import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { BaseStorageModel } from '../../Models/BaseStorageModel.ts';
-import { BaseWebManager } from '../../Net/Web/BaseWebManager.ts';
-import { callAndroid, callBoth, callIos, FLAG, isAndroid, isIos, TEXT } from './calls.ts';
+import { callAndroid, callBoth, callIos, isAndroid, isIos, TEXT } from './calls.ts';
+import { askForPermissions, hasRequiredPermissions, tellAgreement, tellPrivacyCheckBox } from './consent.ts';
 
 const SYSTEM = 'com/tamsu/jniutil/SysUtil';
 const UPDATE = 'com/tamsu/update/AppUpdateUtil';
-const PERMISSION = 'com/tamsu/permission/AppPermissionUtil';
 
 const exit = (): void => void callAndroid('com/tamsu/sdk/mi/MiSdkUtil', 'exit');
 
@@ -41,7 +40,7 @@ export const device = {
     if (known) return known;
     const id = askDeviceId();
     if (id) BaseStorageModel.deviceId = id;
-    else BaseWebManager.getInstance().sendErrorReportInfo(`no device id, shell=${shell.available},os=${sys.os}`);
+    else dispatchEvent(BaseEvent.WEB_REPORT_ERROR, `no device id, shell=${shell.available},os=${sys.os}`);
     return id;
   },
   updateDeviceId(): void {
@@ -50,11 +49,9 @@ export const device = {
   },
 
   setIsArgeePrivacy(agreed: boolean): void {
-    const id = BaseStorageModel.deviceId;
-    if (id) callAndroid(SYSTEM, 'setLocalDeviceId', [id]);
-    callAndroid(SYSTEM, 'setIsArgeePrivacy', [agreed]);
+    tellAgreement(BaseStorageModel.deviceId, agreed);
   },
-  setPrivacyCheckBox: (ticked: boolean): void => callBoth('setPrivacyCheckBox', ticked ? 1 : 0),
+  setPrivacyCheckBox: tellPrivacyCheckBox,
   setPrivacyVersion: (version: string | number): void => callBoth('setPrivacyVersion', String(version)),
   showPrivacyAgreement: (): void => callBoth('showPrivacyAgreement'),
   showPrivacyGuide: (): void => callBoth('showPrivacyGuide'),
@@ -86,10 +83,9 @@ export const device = {
   doExitApp: exit,
   doCustomExit: exit,
 
-  hasRequiredPermissions: (): boolean => !isAndroid() || callAndroid(PERMISSION, 'hasRequiredPermissions', [], FLAG) === true,
+  hasRequiredPermissions,
   requestRequiredPermissions(): void {
-    if (isAndroid()) callAndroid(PERMISSION, 'requestRequiredPermissions');
-    else AppPermission.onRequestRequiredPermissionsResult(true);
+    if (!askForPermissions()) AppPermission.onRequestRequiredPermissionsResult(true);
   },
   onNativeonRequestRequiredPermissionsResult(granted: string): void {
     AppPermission.onRequestRequiredPermissionsResult(granted === 'true');

@@ -5,6 +5,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import type { Reply } from '#main/Net/wire';
 import { DateUtil } from '#main/Util/DateUtil';
+import { openShop } from '../../../Common/entrances.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import {
   ENUM_GIFT_PACK_TYPE,
@@ -24,7 +25,6 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { openShop } from '../../../openShop.ts';
 import type { RoomList, RoomView, Seating } from './types.ts';
 
 /** Seat 0 is a seat, table 0 a table; teams begin at 1. */

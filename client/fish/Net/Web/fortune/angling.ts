@@ -1,11 +1,11 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { Heard } from '#main/Net/wire';
+import { openShop } from '../../../Common/entrances.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_SHOP_TYPE, type FISHINGINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { openShop } from '../../../openShop.ts';
 import type { Answers } from '../answers.ts';
 import { isRefused } from '../failures.ts';
 import type { AnglingOdds, Catch, FreeRod, Garden } from './types.ts';

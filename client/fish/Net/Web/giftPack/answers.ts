@@ -4,6 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { fill } from '#main/Net/Commands/CommonParser';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import type { Heard } from '#main/Net/wire';
+import { openShop } from '../../../Common/entrances.ts';
 import {
   ENUM_GIFT_TYPE,
   ENUM_NOVICE_GIFT_PACK_STATE,
@@ -20,7 +21,6 @@ import type { GiftPurchase } from '../../../Core/Event/data.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
-import { openShop } from '../../../openShop.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from '../failures.ts';
 import { takeBoost } from './boost.ts';

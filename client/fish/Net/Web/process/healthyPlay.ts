@@ -2,14 +2,14 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import type { Heard } from '#main/Net/wire';
+import { openShop } from '../../../Common/entrances.ts';
 import { ENUM_SHOP_TYPE, KKAGREE, KKANTIADDIINFO, KKREST } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { openShop } from '../../../openShop.ts';
-import { storeMoney } from '../../../userRecord.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from '../failures.ts';
 import type { Agreement, AgreementRemoved, Agreements, HealthyPlay } from './types.ts';
+import { storeMoney } from './userRecord.ts';
 
 const agreement = (from?: Agreement): KKAGREE => Object.assign(new KKAGREE(), from);
 

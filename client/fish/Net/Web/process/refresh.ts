@@ -4,16 +4,16 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { PlayerState } from '#main/Net/Web/Account/types';
 import type { Heard } from '#main/Net/wire';
+import { giveUpOtherRoom, stayInHall } from '../../../Common/roomChange.ts';
 import { ENUM_ROOM_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { giveUpOtherRoom, stayInHall } from '../../../roomChange.ts';
-import { parseUser, storeMoney } from '../../../userRecord.ts';
 import { TcpManager } from '../../Socket/TcpManager.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from '../failures.ts';
 import type { MoneyTotals } from './types.ts';
+import { parseUser, storeMoney } from './userRecord.ts';
 
 const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
 

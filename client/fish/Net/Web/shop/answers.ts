@@ -3,6 +3,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { fill } from '#main/Net/Commands/CommonParser';
 import { isRefused, prompt } from '#main/Net/Web/Account/refusal';
 import type { Heard } from '#main/Net/wire';
+import { openShop } from '../../../Common/entrances.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import {
   ENUM_PRICE_TYPE,
@@ -15,7 +16,6 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { Purchase } from '../../../Core/Event/data.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
-import { openShop } from '../../../openShop.ts';
 import { write, writeMine } from '../../Socket/writing.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from '../failures.ts';

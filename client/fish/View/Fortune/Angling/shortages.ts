@@ -1,9 +1,9 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { openShop } from '../../../Common/entrances.ts';
 import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { openShop } from '../../../openShop.ts';
 
 /** The player has no rod of the chosen kind. */
 export class FortuneFishingLackRod extends BaseDialog {

@@ -1,12 +1,12 @@
 import { instantiate, moveTo, type Node, sequence, wait } from '#engine';
 import { AccountModel } from '#main/Models/AccountModel';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { offerDailyPack } from '../../../Common/entrances.ts';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
-import { offerDailyPack } from '../../../entrances.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
+import { Amsl } from '../FishEffect/Amsl.ts';
 import { isAtTop } from '../positions.ts';
-import { Amsl } from '../ReliefMoney/Amsl.ts';
 import { SeatNodes } from '../Role/SeatNodes.ts';
 import { seatOf } from '../Room/table.ts';
 import type { Member } from '../RoomLayer.ts';

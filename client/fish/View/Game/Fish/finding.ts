@@ -1,5 +1,5 @@
 import { contains, type Node, type Point, random, Shape } from '#engine';
-import { FishEntity } from '../../../FishEntity.ts';
+import type { FishEntity } from '../../../FishEntity.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 
 /** Order of the fish found; any other is shuffled. */
@@ -9,7 +9,13 @@ export enum ORDER {
   farthest = 2,
 }
 
-export const fishOf = (id: number): FishEntity | null => GameEntityModel.getFishById(id)?.get(FishEntity) ?? null;
+/** Known by a method of its own: the class itself leads back here. */
+const entityOn = (node: Node): FishEntity | undefined => node.components.find((c): c is FishEntity => 'armsHitFish' in c);
+
+export function fishOf(id: number): FishEntity | null {
+  const node = GameEntityModel.getFishById(id);
+  return (node && entityOn(node)) ?? null;
+}
 
 /** The live fish that a player can see. */
 export function* fishInView(): Generator<FishEntity> {
@@ -60,7 +66,7 @@ const isHit = (node: Node, world: Point): boolean =>
 /** The fish under a point of the screen; of several the one that came first. */
 export function getFishByPos(world: Point): number | null {
   for (const [id, node] of GameEntityModel.fishList) {
-    const fish = node.get(FishEntity);
+    const fish = entityOn(node);
     if (!fish || fish.bDie || !contains((fish.fishNode ?? node).worldBox(), world)) continue;
     if (fish.fishList.length && fish.curNode === node) return id;
     if (isHit(fish.curNode, world)) return id;

@@ -1,6 +1,7 @@
 import { Component, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { SpriteUtil } from '#main/Util/SpriteUtil';
+import { askForDailyTasks, lockedText } from '../../../Common/entrances.ts';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
@@ -12,7 +13,6 @@ import {
   type REDROTINFO,
 } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { askForDailyTasks, lockedText } from '../../../entrances.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { endStep, type GuideStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';

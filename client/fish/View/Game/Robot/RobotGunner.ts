@@ -8,7 +8,6 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { type Robot, RobotModel } from '../../../Models/RobotModel.ts';
 import { fishInView, getFishPos } from '../Fish/finding.ts';
 import type { GameLayer } from '../GameLayer.ts';
-import type { PlayerLockLayer } from '../Lock/PlayerLockLayer.ts';
 import { aimAngle, fieldToWire, screenToField } from '../positions.ts';
 import { SIDE_TURN } from '../Shots/firing.ts';
 import { bulletAfter } from '../Shots/Magazine.ts';
@@ -16,6 +15,7 @@ import { shotCost, skillFactor } from '../Shots/prices.ts';
 import { cheaperShot } from '../Shots/shortage.ts';
 import { chargeOf } from '../Shots/skins.ts';
 import { getLockFish } from '../Skills/locking.ts';
+import type { PlayerLockLayer } from '../Skills/PlayerLockLayer.ts';
 
 const { kAimCardSkill, kSpeedCardSkill } = ENUM_LOCK_SKILL_TYPE;
 

@@ -2,13 +2,13 @@ import { Component, type Label, type Node, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { lockedText } from '../../../Common/entrances.ts';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { KKPLAYEREICFG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { lockedText } from '../../../entrances.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 

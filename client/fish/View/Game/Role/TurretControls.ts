@@ -7,10 +7,10 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { GameBatteryItem } from '../Battery/GameBatteryItem.ts';
 import { overRoom } from '../Room/layers.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
 import { endAutoFire } from '../Shots/autoFire.ts';
+import { GameBatteryItem } from './GameBatteryItem.ts';
 import { endGuide, GUIDE_HAND } from './GuideHands.ts';
 import type { SeatTurrets } from './SeatTurrets.ts';
 

@@ -1,5 +1,5 @@
 import type { KKPLAYERBOARDINFO } from '../../../Core/AppDef.ts';
-import type { PlayerLockLayer } from '../Lock/PlayerLockLayer.ts';
+import type { PlayerLockLayer } from '../Skills/PlayerLockLayer.ts';
 
 /** How many times its price a shot costs: a running skill may have stronger or more bullets. */
 export const skillFactor = (skill: PlayerLockLayer | undefined): number =>

@@ -10,12 +10,12 @@ import { RobotModel } from '../../../Models/RobotModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { getFishByPos, getFishPos } from '../Fish/finding.ts';
 import type { GameLayer } from '../GameLayer.ts';
-import type { PlayerLockLayer } from '../Lock/PlayerLockLayer.ts';
 import { aimAngle, fieldToScreenAim, screenToField } from '../positions.ts';
 import type { Member } from '../RoomLayer.ts';
 import { shotCost } from '../Shots/prices.ts';
 import { skillInterval } from '../Shots/skins.ts';
 import * as locking from './locking.ts';
+import type { PlayerLockLayer } from './PlayerLockLayer.ts';
 
 const { kAimCardSkill, kSpeedCardSkill, kUnknownSkill } = ENUM_LOCK_SKILL_TYPE;
 

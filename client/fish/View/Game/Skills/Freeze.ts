@@ -4,10 +4,10 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { SKILL_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { PlayerFrozenLight } from '../Frozen/PlayerFrozenLight.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import { screenToField } from '../positions.ts';
 import type { Member } from '../RoomLayer.ts';
+import { PlayerFrozenLight } from './PlayerFrozenLight.ts';
 
 const FROZEN_LIGHT = 'game/prefabVORN/frozen/prefab_game_player_frozen_light';
 

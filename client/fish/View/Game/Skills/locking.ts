@@ -8,10 +8,10 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { fishOf, getCirList, getFishPos } from '../Fish/finding.ts';
-import type { PlayerLockLayer } from '../Lock/PlayerLockLayer.ts';
 import { fieldToScreen, screenToField } from '../positions.ts';
 import type { Target } from '../Shots/firing.ts';
 import type { Aiming } from './Aiming.ts';
+import type { PlayerLockLayer } from './PlayerLockLayer.ts';
 
 /** Tag of the mark's way in. */
 const ARRIVAL = 1;

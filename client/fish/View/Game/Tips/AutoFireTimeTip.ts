@@ -1,11 +1,11 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AccountModel } from '#main/Models/AccountModel';
+import { openShop } from '../../../Common/entrances.ts';
 import { inBlue } from '../../../Common/richText.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { NobilityConfig } from '../../../Config/NobilityConfig.ts';
 import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
-import { openShop } from '../../../openShop.ts';
 
 const minutes = (seconds: number): string => `${inBlue(Math.floor(seconds / 60))}分钟/天`;
 

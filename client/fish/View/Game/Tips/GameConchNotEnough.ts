@@ -1,6 +1,6 @@
 import { Component } from '#engine';
+import { openShop } from '../../../Common/entrances.ts';
 import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
-import { openShop } from '../../../openShop.ts';
 
 /** Leads a player who is short of shells to the shop, which takes the notice away when it opens. */
 export class GameConchNotEnough extends Component {

@@ -1,14 +1,14 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AccountModel } from '#main/Models/AccountModel';
+import { openShop } from '../../../Common/entrances.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { inBlue } from '../../../Common/richText.ts';
+import { goToOtherRoom } from '../../../Common/roomChange.ts';
 import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
-import { openShop } from '../../../openShop.ts';
-import { goToOtherRoom } from '../../../roomChange.ts';
 
 /** A multiple that was unlocked at the table has opened a room. */
 export class GameUnlockNewScene extends BaseDialog {

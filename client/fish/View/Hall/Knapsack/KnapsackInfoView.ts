@@ -2,6 +2,7 @@ import type { Label, Node, Sprite } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseEnums';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { lockedText } from '../../../Common/entrances.ts';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { showCard } from '../../../Common/propLooks.ts';
@@ -9,7 +10,6 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_EXCHAGNE_TYPE, ENYM_INNER_TYPE, KKPACKINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { InnerLink } from '../../../Core/Event/data.ts';
-import { lockedText } from '../../../entrances.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { PropUse } from '../../../Net/Web/pack/types.ts';
 

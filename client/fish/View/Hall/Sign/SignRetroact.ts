@@ -1,8 +1,8 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { openShop } from '../../../Common/entrances.ts';
 import { ENUM_SHOP_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { openShop } from '../../../openShop.ts';
 
 /** Tells a frozen noble the way back. */
 export class SignRetroact extends BaseDialog {

@@ -1,10 +1,10 @@
 import { ScrollView } from '#engine';
 import { TurretSkinDialog } from '#fish/View/Turret/TurretSkinDialog';
 import { TabbedDialog } from '#kit';
-import { EmptyNotice } from '../../../common/lists';
-import { CardGrid } from '../../../prefab/knapsack/cards';
-import Offer from '../../../prefab/shop/prefab_shop_item';
-import Skin from './prefab_turret_skin_item';
+import { EmptyNotice } from '../../../common/lists.tsx';
+import { CardGrid } from '../../../prefab/knapsack/cards.tsx';
+import Offer from '../../../prefab/shop/prefab_shop_item.tsx';
+import Skin from './prefab_turret_skin_item.tsx';
 
 export default () => {
   const dlg = new TurretSkinDialog();

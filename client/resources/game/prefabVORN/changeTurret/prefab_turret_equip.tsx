@@ -1,6 +1,6 @@
 import { FishTurretEquipDialog } from '#fish/View/Turret/FishTurretEquipDialog';
 import { Dialog, Heading, Note, YellowButton } from '#kit';
-import { Showroom, Skills } from './showroom';
+import { Showroom, Skills } from './showroom.tsx';
 
 export default () => {
   const dlg = new FishTurretEquipDialog();

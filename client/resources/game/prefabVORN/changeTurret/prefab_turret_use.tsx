@@ -1,8 +1,8 @@
 import { Layout, ScrollView } from '#engine';
 import { FishTurretUseDialog } from '#fish/View/Turret/FishTurretUseDialog';
 import { BlueButton, Dialog, Heading, Note, YellowButton } from '#kit';
-import Card from './prefab_turret_use_item';
-import { Showroom, Skills } from './showroom';
+import Card from './prefab_turret_use_item.tsx';
+import { Showroom, Skills } from './showroom.tsx';
 
 export default () => {
   const dlg = new FishTurretUseDialog();

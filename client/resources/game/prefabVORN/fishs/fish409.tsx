@@ -2,10 +2,10 @@ import { Clips, Particles, Sprite } from '#engine';
 import { FishEntity } from '#fish/FishEntity';
 import { WorldBossAction } from '#fish/View/Game/WorldBoss/WorldBossAction';
 import { WorldBossCollider } from '#fish/View/Game/WorldBoss/WorldBossCollider';
-import { flashes, turns } from '../../effects/celebration';
-import { collidersOf, Speech } from '../../sea/fish';
-import { Glow, SeaGod } from '../../worldBoss/actor';
-import { sparks } from '../../worldBoss/sparks';
+import { flashes, turns } from '../../effects/celebration.tsx';
+import { collidersOf, Speech } from '../../sea/fish.tsx';
+import { Glow, SeaGod } from '../../worldBoss/actor.tsx';
+import { sparks } from '../../worldBoss/sparks.ts';
 
 const BOX = 442;
 const STORM = ['#BFF0FF', '#C9A0FF', '#FFFFFF'];

@@ -1,6 +1,6 @@
 import { Armature, armature } from '#engine';
-import { PlayerFrozenLight } from '#fish/View/Game/Frozen/PlayerFrozenLight';
-import { swell } from '../../effects/oneShot';
+import { PlayerFrozenLight } from '#fish/View/Game/Skills/PlayerFrozenLight';
+import { swell } from '../../effects/oneShot.tsx';
 
 /** Cold light that leaves the turret of the player who freezes the sea. */
 const light = armature({

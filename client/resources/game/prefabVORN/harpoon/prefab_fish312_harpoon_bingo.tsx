@@ -1,6 +1,6 @@
 import { Clips, Sprite } from '#engine';
 import { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
-import { drops, pops, turns } from '../../effects/celebration';
+import { drops, pops, turns } from '../../effects/celebration.tsx';
 
 /** What a harpoon has brought home. */
 export default () => {

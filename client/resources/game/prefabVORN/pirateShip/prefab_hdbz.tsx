@@ -1,6 +1,6 @@
 import { PirateShipBingo } from '#fish/View/Game/pirateTreasure/PirateShipBingo';
 import { Gold } from '#kit';
-import { Celebration, drops, fades, glints, IN_MIDDLE, pops, turns } from '../../effects/celebration';
+import { Celebration, drops, fades, glints, IN_MIDDLE, pops, turns } from '../../effects/celebration.tsx';
 
 export default () => {
   const panel = new PirateShipBingo();

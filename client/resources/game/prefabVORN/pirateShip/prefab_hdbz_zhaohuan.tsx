@@ -1,5 +1,5 @@
 import { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
-import { Celebration, drops, fades, pops, turns } from '../../effects/celebration';
+import { Celebration, drops, fades, pops, turns } from '../../effects/celebration.tsx';
 
 /** A helm spins before the turret that has called a ship. */
 export default () => (

@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { CARRIERS, PirTreCallRule } from '#fish/View/Game/pirateTreasure/PirTreCallRule';
 import { Body } from '#kit';
-import { Numbered, PirateRules } from '../../pirates/rules';
+import { Numbered, PirateRules } from '../../pirates/rules.tsx';
 
 const RULES = [
   '攒够船舵，就可以在房间里召唤海盗船出航。',

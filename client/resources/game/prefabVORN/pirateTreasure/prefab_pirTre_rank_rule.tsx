@@ -1,4 +1,4 @@
-import { Numbered, PirateRules } from '../../pirates/rules';
+import { Numbered, PirateRules } from '../../pirates/rules.tsx';
 
 const RULES = [
   '召唤海盗船可以获得海盗积分。',

@@ -1,9 +1,9 @@
 import { Button, List, Sprite } from '#engine';
 import { PirTreRankItem, PirTreRankView } from '#fish/View/Game/pirateTreasure/PirTreRankView';
 import { BlueButton, Body, Heading, Light, Medal, Portrait, RoundButton, Row, TableHead } from '#kit';
-import { PropCells } from '../../../common/awards';
-import { EmptyNotice } from '../../../common/lists';
-import { PlayerCard } from '../../../common/userPanel';
+import { PropCells } from '../../../common/awards.tsx';
+import { EmptyNotice } from '../../../common/lists.tsx';
+import { PlayerCard } from '../../../common/userPanel.tsx';
 
 function Band() {
   const item = new PirTreRankItem();

@@ -1,4 +1,4 @@
-import { Numbered, PirateRules } from '../../pirates/rules';
+import { Numbered, PirateRules } from '../../pirates/rules.tsx';
 
 const RULES = [
   '海盗船出现在房间里时，击中它就有几率掉落藏宝图碎片。',

@@ -5,10 +5,10 @@ import { SPOTS, WAY } from '#fish/View/Game/pirateTreasure/spots';
 import { PIECES } from '#fish/View/Game/pirateTreasure/treasureMap';
 import { beat } from '#fish/View/Hall/Beat';
 import { BlueButton, Caption, GreenButton, Heading, Icon, YellowButton } from '#kit';
-import { pops } from '../../effects/celebration';
-import { moving, swing } from '../../games/moves';
-import { Glow } from '../../worldBoss/actor';
-import { sparks } from '../../worldBoss/sparks';
+import { pops } from '../../effects/celebration.tsx';
+import { moving, swing } from '../../games/moves.ts';
+import { Glow } from '../../worldBoss/actor.tsx';
+import { sparks } from '../../worldBoss/sparks.ts';
 
 const PIECE = { width: 272, height: 128 };
 const FOOT = -229;

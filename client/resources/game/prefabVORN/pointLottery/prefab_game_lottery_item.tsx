@@ -3,8 +3,8 @@ import { GameLotteryItem } from '#fish/View/Game/FunctionItem/GameLotteryItem';
 import { Spot } from '#fish/View/Game/Spot';
 import { beat } from '#fish/View/Hall/Beat';
 import { Caption, Icon, Light, Num, Progress, RoundButton, YellowButton } from '#kit';
-import { Figure, flashes } from '../../effects/celebration';
-import { DrawerWindow, TAB } from '../../room/drawer';
+import { Figure, flashes } from '../../effects/celebration.tsx';
+import { DrawerWindow, TAB } from '../../room/drawer.tsx';
 
 const PANEL = { width: 290, height: 106 };
 /** It slides less far than it is wide. */

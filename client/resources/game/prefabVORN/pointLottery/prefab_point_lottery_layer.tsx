@@ -20,7 +20,7 @@ import {
   wellOf,
   YellowButton,
 } from '#kit';
-import TierButton from './prefab_point_lottery_btn';
+import TierButton from './prefab_point_lottery_btn.tsx';
 
 const WELL = wellOf('L', { left: 190 });
 const RIGHT: [x: number, y: number][] = [

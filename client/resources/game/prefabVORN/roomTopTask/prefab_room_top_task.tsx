@@ -3,8 +3,8 @@ import { Spot } from '#fish/View/Game/Spot';
 import { RoomTopTask } from '#fish/View/Game/Task/RoomTopTask';
 import { beat } from '#fish/View/Hall/Beat';
 import { Icon, Light, Num, Progress } from '#kit';
-import { Figure, flashes } from '../../effects/celebration';
-import AwardItem from './prefab_room_top_task_award_item';
+import { Figure, flashes } from '../../effects/celebration.tsx';
+import AwardItem from './prefab_room_top_task_award_item.tsx';
 
 const BAR = { width: 308, height: 66 };
 /** The broadcast passes between the bar and its unfolded award. */

@@ -3,9 +3,9 @@ import { ElvesDrop } from '#fish/View/Game/ThiefElves/awardFlight';
 import { GameThiefElvesLayer, TALLIED } from '#fish/View/Game/ThiefElves/GameThiefElvesLayer';
 import { ThiefElvesItem } from '#fish/View/Game/ThiefElves/ThiefElvesItem';
 import { Gold, Icon, Light, Num, Progress } from '#kit';
-import { flashes, pops } from '../../effects/celebration';
-import { moving, swing } from '../../games/moves';
-import { sparks } from '../../worldBoss/sparks';
+import { flashes, pops } from '../../effects/celebration.tsx';
+import { moving, swing } from '../../games/moves.ts';
+import { sparks } from '../../worldBoss/sparks.ts';
 
 const states = (whole: string, broken: string, grows: number) => (): [Node, Node] => [
   <Sprite frame={whole} components={[moving(swing('angle', 0, 12, 1.2))]} />,

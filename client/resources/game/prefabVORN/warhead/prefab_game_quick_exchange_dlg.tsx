@@ -1,6 +1,6 @@
 import { QuickExchangeWarhead } from '#fish/View/Warhead/QuickExchangeWarhead';
 import { CheckBox } from '#kit';
-import { WarheadTrade } from '../../room/warheadTrade';
+import { WarheadTrade } from '../../room/warheadTrade.tsx';
 
 export default () => {
   const dlg = new QuickExchangeWarhead();

@@ -2,9 +2,9 @@ import { Clips, Particles, Sprite } from '#engine';
 import { WorldBossBgAction } from '#fish/View/Game/WorldBoss/WorldBossBgAction';
 import { WorldBossBgScene } from '#fish/View/Game/WorldBoss/WorldBossBgScene';
 import { sway } from '#main/Common/Float';
-import { fades, flashes } from '../../effects/celebration';
-import { Glow } from '../../worldBoss/actor';
-import { sparks } from '../../worldBoss/sparks';
+import { fades, flashes } from '../../effects/celebration.tsx';
+import { Glow } from '../../worldBoss/actor.tsx';
+import { sparks } from '../../worldBoss/sparks.ts';
 
 const GATE = { x: 0, y: 50 };
 const RING_LIGHT = 95;

@@ -2,8 +2,8 @@ import { Align, Button, type Node, Sprite } from '#engine';
 import { WorldBossDrawDlg } from '#fish/View/Game/WorldBoss/WorldBossDrawDlg';
 import { beat } from '#fish/View/Hall/Beat';
 import { Caption, CloseButton, Light, Shade, Title } from '#kit';
-import Award from '../../../prefab/fortune/prefab_fortune_task_award_item';
-import { Glow, SeaGod } from '../../worldBoss/actor';
+import Award from '../../../prefab/fortune/prefab_fortune_task_award_item.tsx';
+import { Glow, SeaGod } from '../../worldBoss/actor.tsx';
 
 const WHEEL = { x: 215, y: -6 };
 const GOD = { x: -340, y: -20 };

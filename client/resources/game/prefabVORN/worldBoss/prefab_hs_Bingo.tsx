@@ -1,9 +1,9 @@
 import { Sprite } from '#engine';
 import { WorldBossBingo } from '#fish/View/Game/WorldBoss/WorldBossBingo';
 import { Num } from '#kit';
-import { drops } from '../../effects/celebration';
-import { Glow } from '../../worldBoss/actor';
-import { Show, Winged } from '../../worldBoss/show';
+import { drops } from '../../effects/celebration.tsx';
+import { Glow } from '../../worldBoss/actor.tsx';
+import { Show, Winged } from '../../worldBoss/show.tsx';
 
 /** What a player's draw has paid, before his turret. */
 export default () => {

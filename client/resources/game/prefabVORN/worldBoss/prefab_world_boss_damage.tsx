@@ -1,9 +1,9 @@
 import { Mask, resources, Sprite } from '#engine';
 import { WorldBossDamageBingo } from '#fish/View/Game/WorldBoss/WorldBossDamageBingo';
 import { WorldBossWheel } from '#fish/View/Game/WorldBoss/WorldBossWheel';
-import { drops } from '../../effects/celebration';
-import { Glow } from '../../worldBoss/actor';
-import { Show } from '../../worldBoss/show';
+import { drops } from '../../effects/celebration.tsx';
+import { Glow } from '../../worldBoss/actor.tsx';
+import { Show } from '../../worldBoss/show.tsx';
 
 /** The last wheel stands still after 7.9 s; the end of the show opens the next step. */
 const SECONDS = 8.6;

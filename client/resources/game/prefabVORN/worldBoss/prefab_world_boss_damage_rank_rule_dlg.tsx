@@ -1,4 +1,4 @@
-import { RuleDialog } from '../../../common/rules';
+import { RuleDialog } from '../../../common/rules.tsx';
 
 const RULES = [
   '本榜单0点重置，30分钟一更新，奖励数据来源于玩家对海神造成的当日伤害之和。',

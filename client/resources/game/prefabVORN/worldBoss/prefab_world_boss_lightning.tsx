@@ -1,5 +1,5 @@
 import { Clips, Sprite } from '#engine';
-import { flashes } from '../../effects/celebration';
+import { flashes } from '../../effects/celebration.tsx';
 
 const flicker = (...opacities: number[]) => opacities.map((opacity, i) => ({ at: i * 0.08, opacity }));
 const tracks = {

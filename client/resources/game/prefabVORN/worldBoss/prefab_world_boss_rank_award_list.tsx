@@ -1,5 +1,5 @@
 import { WorldBossAwardRankList } from '#fish/View/Game/WorldBoss/rankLists';
-import { RankPage } from '../../worldBoss/rankPage';
+import { RankPage } from '../../worldBoss/rankPage.tsx';
 
 const COLUMNS = [
   ['排名', 130],

@@ -1,4 +1,4 @@
-import { RuleDialog } from '../../../common/rules';
+import { RuleDialog } from '../../../common/rules.tsx';
 
 export default () => (
   <RuleDialog

@@ -1,3 +1,3 @@
-import { Stone } from '../../worldBoss/stone';
+import { Stone } from '../../worldBoss/stone.tsx';
 
 export default () => <Stone colour={2} />;

@@ -1,8 +1,8 @@
 import { Sprite } from '#engine';
 import { WorldBossStoneBingo } from '#fish/View/Game/WorldBoss/WorldBossStoneBingo';
 import { Num } from '#kit';
-import { Glow } from '../../worldBoss/actor';
-import { Show, Winged } from '../../worldBoss/show';
+import { Glow } from '../../worldBoss/actor.tsx';
+import { Show, Winged } from '../../worldBoss/show.tsx';
 
 /** It stays until the three stones go, 7.8 s after they have left the panel. */
 const SECONDS = 7.9;

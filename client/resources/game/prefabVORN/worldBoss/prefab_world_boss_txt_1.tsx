@@ -1,6 +1,6 @@
 import { Mask, Sprite } from '#engine';
 import { Body, Heading } from '#kit';
-import { Glow, SeaGod } from '../../worldBoss/actor';
+import { Glow, SeaGod } from '../../worldBoss/actor.tsx';
 
 const STORY =
   '西方海神来自遥远的彼岸，它携带着神秘的三晶石以及丰厚的奖励，首领出现时，所有海域神殿的玩家都可以同时进行攻击，' +

@@ -3,8 +3,8 @@ import { MidAutumn } from '#fish/View/Active/ActiveMidAutumn/MidAutumn';
 import { MidAutumnAnswer } from '#fish/View/Active/ActiveMidAutumn/MidAutumnAnswer';
 import { MidAutumnCountdown, MidAutumnGuessing, MidAutumnPool } from '#fish/View/Active/ActiveMidAutumn/stages';
 import { Caption, Gold, Heading, Num, Plaque, Shade } from '#kit';
-import { moving, swing } from '../../../game/games/moves';
-import { Glow } from '../../../game/worldBoss/actor';
+import { moving, swing } from '../../../game/games/moves.ts';
+import { Glow } from '../../../game/worldBoss/actor.tsx';
 
 const ANSWER = { width: 320, height: 88 };
 

@@ -2,7 +2,7 @@ import { Layout, ScrollView, Sprite } from '#engine';
 import { FISH_ACTIVE_AVATAR_DEFAULT } from '#fish/Core/AppRes';
 import { AnnualDualMeet, AnnualDualMeetItem, DuelSide } from '#fish/View/Active/ActiveAnnual/AnnualDualMeet';
 import { BlueButton, Body, Caption, Gold, Heading, Icon, Light, Note, Portrait, RoundButton, Row, YellowButton } from '#kit';
-import { BannerPage, Glass } from '../../../active/parts';
+import { BannerPage, Glass } from '../../../active/parts.tsx';
 
 const rung = () => {
   const item = new AnnualDualMeetItem();

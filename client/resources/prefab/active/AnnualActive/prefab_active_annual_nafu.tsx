@@ -2,7 +2,7 @@ import type { Button } from '#engine';
 import { AnnualNafu } from '#fish/View/Active/ActiveAnnual/AnnualNafu';
 import { AnnualNafuPoolNum } from '#fish/View/Active/nafuPools';
 import { BlueButton, Caption, Gold, GreenButton, YellowButton } from '#kit';
-import { BannerPage, Pill } from '../../../active/parts';
+import { BannerPage, Pill } from '../../../active/parts.tsx';
 
 export default () => {
   const page = new AnnualNafu();

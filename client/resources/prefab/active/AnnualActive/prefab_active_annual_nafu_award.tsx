@@ -1,7 +1,7 @@
 import { Layout, Sprite } from '#engine';
 import { AnnualNafuAward } from '#fish/View/Active/ActiveAnnual/AnnualNafuAward';
 import { Dialog, Heading, Note } from '#kit';
-import Ball from './prefab_nafu_award_item';
+import Ball from './prefab_nafu_award_item.tsx';
 
 export default () => {
   const dlg = new AnnualNafuAward();

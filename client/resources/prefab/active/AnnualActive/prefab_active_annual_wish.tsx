@@ -2,8 +2,8 @@ import { Button, Sprite } from '#engine';
 import { AnnualWish } from '#fish/View/Active/ActiveAnnual/AnnualWish';
 import { beat } from '#fish/View/Hall/Beat';
 import { Caption, Gold, Icon, Light, Plaque, Progress, YellowButton } from '#kit';
-import { WishCard } from '../../../active/annual';
-import { BannerPage, Glass, Pill } from '../../../active/parts';
+import { WishCard } from '../../../active/annual.tsx';
+import { BannerPage, Glass, Pill } from '../../../active/parts.tsx';
 
 const CATEGORIES = [
   ['游戏豆', 'common/propVORN/icon_money_6_vorn'],

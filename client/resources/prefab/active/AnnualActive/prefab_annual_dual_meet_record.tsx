@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { AnnualMeetRecord, AnnualMeetRecordCell } from '#fish/View/Active/ActiveAnnual/records';
 import { Body, type Columns, Gold, TableLine } from '#kit';
-import { RecordDialog } from '../../../active/annual';
+import { RecordDialog } from '../../../active/annual.tsx';
 
 const COLUMNS: Columns = [
   ['对战日期', 126],

@@ -1,6 +1,6 @@
 import { AnnualWishConfirm } from '#fish/View/Active/ActiveAnnual/AnnualWishList';
 import { Body, Dialog, Heading, Note, YellowButton } from '#kit';
-import { WishCard } from '../../../active/annual';
+import { WishCard } from '../../../active/annual.tsx';
 
 export default () => {
   const dlg = new AnnualWishConfirm();

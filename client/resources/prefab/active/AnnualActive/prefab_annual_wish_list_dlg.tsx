@@ -1,6 +1,6 @@
 import { AnnualWishList } from '#fish/View/Active/ActiveAnnual/AnnualWishList';
 import { Body, Dialog, Heading, Note, TabButton, YellowButton } from '#kit';
-import { WishCard } from '../../../active/annual';
+import { WishCard } from '../../../active/annual.tsx';
 
 export default () => {
   const dlg = new AnnualWishList();

@@ -1,6 +1,6 @@
 import { AnnualNafuRecord, AnnualNafuRecordItem } from '#fish/View/Active/ActiveAnnual/records';
 import { type Columns, TableLine } from '#kit';
-import { RecordDialog } from '../../../active/annual';
+import { RecordDialog } from '../../../active/annual.tsx';
 
 const COLUMNS: Columns = [
   ['中奖日期', 260],

@@ -4,9 +4,9 @@ import { DaySelectItem } from '#fish/View/Active/ActiveBatteryTask/DaySelectItem
 import { DayTaskItem } from '#fish/View/Active/ActiveBatteryTask/DayTaskItem';
 import { beat } from '#fish/View/Hall/Beat';
 import { Caption, Dot, Gold, Heading, Icon, Light, Note, Progress, Row, TabButton, YellowButton } from '#kit';
-import { Glass, Marks, RuleButton, TimePill } from '../../../active/parts';
-import { PropCells } from '../../../common/awards';
-import Award from './prefab_active_task_award_item';
+import { Glass, Marks, RuleButton, TimePill } from '../../../active/parts.tsx';
+import { PropCells } from '../../../common/awards.tsx';
+import Award from './prefab_active_task_award_item.tsx';
 
 /** The middle of the days' half, and that of the prize's. */
 const [LEFT, RIGHT] = [-108, 309];

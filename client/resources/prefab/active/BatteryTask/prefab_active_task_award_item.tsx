@@ -1,5 +1,5 @@
 import { DayTaskItemAward } from '#fish/View/Active/ActiveBatteryTask/DayTaskItemAward';
-import { PropCell } from '../../../common/awards';
+import { PropCell } from '../../../common/awards.tsx';
 
 export default () => {
   const award = new DayTaskItemAward();

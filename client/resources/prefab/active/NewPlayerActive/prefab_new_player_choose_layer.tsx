@@ -5,9 +5,9 @@ import { NewPlayerChoose } from '#fish/View/Carnival/NewPlayerChoose';
 import { NewPlayerWeclome, NewPlayerWeclomeItem } from '#fish/View/Carnival/NewPlayerWeclome';
 import { beat } from '#fish/View/Hall/Beat';
 import { Caption, Gold, Light, Row, YellowButton } from '#kit';
-import { ActivityDialog, Browser } from '../../../active/frame';
-import { PropCells } from '../../../common/awards';
-import Gift from './prefab_new_player_award_icon';
+import { ActivityDialog, Browser } from '../../../active/frame.tsx';
+import { PropCells } from '../../../common/awards.tsx';
+import Gift from './prefab_new_player_award_icon.tsx';
 
 const dayItem = () => {
   const card = new NewPlayerWeclomeItem();

@@ -1,8 +1,8 @@
 import { ScrollView } from '#engine';
 import { HallRoomDesView } from '#fish/View/Hall/RoomDes/HallRoomDesView';
 import { TabbedDialog } from '#kit';
-import Item from './prefab_room_des_item';
-import Title from './prefab_room_des_title';
+import Item from './prefab_room_des_item.tsx';
+import Title from './prefab_room_des_title.tsx';
 
 const WIDTH = 866;
 

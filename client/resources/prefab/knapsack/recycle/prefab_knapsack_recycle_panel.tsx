@@ -2,9 +2,9 @@ import { Layout, ScrollView, Sprite } from '#engine';
 import { KpRecyclePanel } from '#fish/View/Hall/Knapsack/Recycle/KpRecyclePanel';
 import { AwardCell, BlueButton, Caption, Gold, RoundButton, YellowButton } from '#kit';
 import { sway } from '#main/Common/Float';
-import { EmptyNotice } from '../../../common/lists';
-import Slider from '../../common/prefab_custom_slider';
-import Item from './prefab_recycle_prop_item';
+import { EmptyNotice } from '../../../common/lists.tsx';
+import Slider from '../../common/prefab_custom_slider.tsx';
+import Item from './prefab_recycle_prop_item.tsx';
 
 export default () => {
   const panel = new KpRecyclePanel();

@@ -1,4 +1,4 @@
-import { RuleDialog } from '../../../common/rules';
+import { RuleDialog } from '../../../common/rules.tsx';
 
 const RULES = [
   '1. 选择对应的道具会放入分解栏中',

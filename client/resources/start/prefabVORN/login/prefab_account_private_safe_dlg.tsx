@@ -1,7 +1,7 @@
 import { Layout } from '#engine';
 import { Body, CloseButton, Dialog, GreenButton, YellowButton } from '#kit';
 import { AccountPrivatorDlg } from '#main/View/Login/AccountPrivatorDlg';
-import { TextLink } from '../../../kit/login';
+import { TextLink } from '../../../kit/login.tsx';
 
 const PERMISSIONS =
   '我们将在您同意上述内容后申请<color=#E0301E>【电话】</color>和<color=#1FA43A>【存储】</color>权限，用于了解您的本机识别码，保障账号安全，以及提供保存和分享图片、反馈日志等功能';

@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { Body, Dialog, Note, YellowButton } from '#kit';
 import { LoginRealNameDlg } from '#main/View/Login/LoginRealNameDlg';
-import { IdentityLines } from '../../forms';
+import { IdentityLines } from '../../forms.tsx';
 
 const NOTICE = '应相关政策要求，即日起未经过实名认证及未满18周岁的玩家将无法进行游戏，请如实填写。';
 

@@ -1,5 +1,5 @@
 import { EmailValidDialog } from '#main/View/Login/EmailValidDialog';
-import { ValidForm } from '../../forms';
+import { ValidForm } from '../../forms.tsx';
 
 const LINE = { label: '邮 箱:', name: 'email', maxLength: 64, placeholder: '请输入邮箱地址' };
 

@@ -1,7 +1,7 @@
 import { Layout } from '#engine';
 import { Body, Dialog, Heading, Icon, YellowButton } from '#kit';
 import { ExperienceHintDlg } from '#main/View/Login/ExperienceHintDlg';
-import { warning } from '../../forms';
+import { warning } from '../../forms.tsx';
 
 const NOTICE = `根据相关法律法规,游客体验时间用尽后将${warning('无法继续游戏')},为了不影响您的游戏体验,请尽快完成${warning('实名认证')}`;
 

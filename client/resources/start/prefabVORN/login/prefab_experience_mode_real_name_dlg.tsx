@@ -1,8 +1,8 @@
 import { Layout, Sprite } from '#engine';
 import { Body, CloseButton, Dialog, Heading, RedButton, YellowButton } from '#kit';
 import { ExperienceModelRealNameDlg } from '#main/View/Login/ExperienceModelRealNameDlg';
-import { TextLink } from '../../../kit/login';
-import { IdentityLines, warning } from '../../forms';
+import { TextLink } from '../../../kit/login.tsx';
+import { IdentityLines, warning } from '../../forms.tsx';
 
 const NOTICE =
   `您的游戏账号${warning('未完成实名认证')},根据国家法律要求,未进行实名认证的用户在15天内只能进行${warning('1小时')}` +

@@ -1,7 +1,7 @@
 import { Align, Button, Layout, Sprite } from '#engine';
 import { Light } from '#kit';
 import { LoginLayer } from '#main/View/Login/LoginLayer';
-import { LoginButtons, TextLink } from '../../../kit/login';
+import { LoginButtons, TextLink } from '../../../kit/login.tsx';
 
 export default () => {
   const layer = new LoginLayer();

@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { Dialog, GreenButton, InputField, Note, YellowButton } from '#kit';
 import { LoginDlg } from '#main/View/Login/LoginDlg';
-import { TextLink } from '../../../kit/login';
+import { TextLink } from '../../../kit/login.tsx';
 
 export default () => {
   const dlg = new LoginDlg();

@@ -1,6 +1,6 @@
 import { GreenButton } from '#kit';
 import { LoginRegisterDlg } from '#main/View/Login/LoginRegisterDlg';
-import { SignupForm } from '../../forms';
+import { SignupForm } from '../../forms.tsx';
 
 export default () => {
   const dlg = new LoginRegisterDlg();

@@ -1,7 +1,7 @@
 import { Align } from '#engine';
 import { Shade } from '#kit';
 import { LoginNoPrivacyLayer } from '#main/View/Login/LoginNoPrivacyLayer';
-import { LoginButtons } from '../../../kit/login';
+import { LoginButtons } from '../../../kit/login.tsx';
 
 export default () => {
   const layer = new LoginNoPrivacyLayer();

@@ -1,6 +1,6 @@
 import { Dialog, Heading, YellowButton } from '#kit';
 import { ResetPWDDialog } from '#main/View/Login/ResetPWDDialog';
-import { FormLine } from '../../forms';
+import { FormLine } from '../../forms.tsx';
 
 export default () => {
   const dlg = new ResetPWDDialog();

@@ -1,5 +1,5 @@
-import { FIRST_MULTIPLE } from '../account/players.ts';
-import { CATEGORIES } from '../exchange/catalogue.ts';
+import { ENUM_EXCHAGNE_TYPE as Category } from '#fish/Core/Def/goods';
+import { FIRST_MULTIPLE } from './players.ts';
 
 /** Function switches of the hall: multiples that open a function, then what is on at all. */
 export const FUNS = {
@@ -20,6 +20,6 @@ export const FUNS = {
   angling: 1,
   custom_avatar: 0,
   rank_types: [1, 2, 3, 4, 5],
-  exchange_types: CATEGORIES,
+  exchange_types: [Category.prop, Category.phone_charge, Category.bean, Category.product, Category.award, Category.warhead],
   roulette_categorys: [1, 2],
 };

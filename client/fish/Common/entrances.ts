@@ -1,11 +1,24 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { ENUM_EXCHAGNE_TYPE, ENUM_GIFT_ID, ENUM_GIFT_TYPE, ENUM_TASK_ARER, ENYM_INNER_TYPE } from './Core/AppDef.ts';
-import { AppEvent } from './Core/AppEvent.ts';
-import { HallModel } from './Models/HallModel.ts';
+import {
+  ENUM_EXCHAGNE_TYPE,
+  ENUM_GIFT_ID,
+  ENUM_GIFT_TYPE,
+  type ENUM_SHOP_TYPE,
+  ENUM_TASK_ARER,
+  ENYM_INNER_TYPE,
+} from '../Core/AppDef.ts';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { HallModel } from '../Models/HallModel.ts';
 
 /** Ways into features that several places offer. */
 
-/** Its prices are set against the backpack. */
+/** The shop opens only through its catalogue. */
+export function openShop(tab: ENUM_SHOP_TYPE): void {
+  HallModel.shopContentType = tab;
+  dispatchEvent(AppEvent.WEB_GET_HALL_SHOP_INFO);
+}
+
+/** The exchange sets its prices against the backpack. */
 export function openExchange(category = ENUM_EXCHAGNE_TYPE.prop): void {
   dispatchEvent(AppEvent.WEB_GET_KNAPSACK_INFO, false);
   HallModel.ExchangeType = category;

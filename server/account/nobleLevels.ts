@@ -1,6 +1,6 @@
-import type { Amounts } from '../account/money.ts';
 import { roundByChance } from '../chance.ts';
 import type { User, World } from '../world.ts';
+import type { Amounts } from './money.ts';
 
 /** Percent on top of bought beans and shells, of score and of gift money; `relief` is an amount. */
 export type Perk = 'beans' | 'shells' | 'score' | 'gift' | 'relief';

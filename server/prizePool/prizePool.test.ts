@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { pointLottery } from '../pointLottery/index.ts';
 import { gameFiles } from '../room/files.ts';
 import { enter, setUp, shoot, strike } from '../room/fixture.ts';
-import { pointLottery } from './lottery.ts';
-import { poolChips, prizePool } from './pool.ts';
+import { poolChips, prizePool } from './index.ts';
 
 function member(room: number) {
   const game = setUp({ seed: 2, features: [pointLottery, prizePool], data: gameFiles });

@@ -4,15 +4,15 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { DateUtil } from '#main/Util/DateUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { lockedText } from '../../../Common/entrances.ts';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_GIFT_ID, ENUM_GIFT_TYPE, ENUM_GMAE_EXCHANGE_TURRET_FLAG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { lockedText } from '../../../entrances.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { TEAM_WAITS, teamWaits } from '../Role/skillRules.ts';
+import { TEAM_WAITS, teamWaits } from './skillRules.ts';
 
 const AUTO_FIRE = 'auto_shot_multiple';
 const UP = 0;

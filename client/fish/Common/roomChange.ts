@@ -1,10 +1,10 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { prompt } from './Common/prompt.ts';
-import { AppEvent } from './Core/AppEvent.ts';
-import { HallModel } from './Models/HallModel.ts';
-import { ProtocolDef } from './Net/Socket/ProtocolDef.ts';
-import { TcpManager } from './Net/Socket/TcpManager.ts';
+import { AppEvent } from '../Core/AppEvent.ts';
+import { HallModel } from '../Models/HallModel.ts';
+import { ProtocolDef } from '../Net/Socket/ProtocolDef.ts';
+import { TcpManager } from '../Net/Socket/TcpManager.ts';
+import { prompt } from './prompt.ts';
 
 /** No room waits behind the one that the player leaves. */
 export function stayInHall(): void {

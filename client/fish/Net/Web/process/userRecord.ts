@@ -2,7 +2,7 @@ import { EXPERIENCRMODELINFO, KKTAMSUINFO, KKUSERINFO } from '#main/Core/BaseDef
 import { CommonParser, fill } from '#main/Net/Commands/CommonParser';
 import { toRealName } from '#main/Net/Web/Account/signup';
 import type { PlayerState, SafetyInfo } from '#main/Net/Web/Account/types';
-import { writeMine } from './Net/Socket/writing.ts';
+import { writeMine } from '../../Socket/writing.ts';
 
 const TEXTS = ['nick', 'avatarurl', 'access_token', 'avatar', 'face'] as const;
 const NUMBERS = ['gender', 'exp', 'bean', 'coin', 'chip', 'conch', 'appid', 'score', 'gold', 'user_id', 'multiple'] as const;

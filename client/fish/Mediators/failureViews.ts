@@ -1,6 +1,6 @@
 import { resources } from '#engine';
 import { LOGIN_PREFAB } from '#main/Core/BaseRes';
-import { PREFAB } from './Core/AppRes.ts';
+import { PREFAB } from '../Core/AppRes.ts';
 
 /** They are needed just when nothing can be fetched any more. */
 const FAILURE_VIEWS = [

@@ -1,0 +1,36 @@
+import type { MailCategory } from '#fish/Net/Web/mail/types';
+import { inSeconds } from '../dates.ts';
+import { personal } from '../store/kept.ts';
+import type { Account, World } from '../world.ts';
+import type { Amounts } from './money.ts';
+
+/** Seconds that a mail is kept. */
+export const MAIL_KEPT = 30 * 86_400;
+
+export interface Mail {
+  id: number;
+  title: string;
+  content: string;
+  award?: Amounts;
+  /** The caption of its tab. */
+  kind?: string;
+  category?: MailCategory;
+  /** Seconds since 1970. */
+  sent: number;
+  read: boolean;
+  claimed: boolean;
+}
+
+/** The id of a deleted mail is not given out again. */
+const ids = personal('mail', () => ({ last: 0 }));
+
+export function mailsOf(world: World, player: Account): Mail[] {
+  player.mails = player.mails.filter(({ sent }) => sent + MAIL_KEPT > world.time() / 1000);
+  return player.mails;
+}
+
+export function sendMail(world: World, player: Account, mail: Omit<Mail, 'id' | 'sent' | 'read' | 'claimed'>): void {
+  const id = 1 + Math.max(ids(player.user).last, ...player.mails.map(({ id }) => id));
+  ids(player.user).last = id;
+  mailsOf(world, player).unshift({ id, ...mail, sent: inSeconds(world.time()), read: false, claimed: false });
+}
