@@ -3,7 +3,7 @@ import { moveOn } from '../calendar.ts';
 import { DAY } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from './dev.ts';
-import { FAULTS } from './faults.ts';
+import { AFTER, BEFORE, FAULTS } from './faults.ts';
 
 export const basics: Feature = {
   name: 'Players and time',
@@ -94,7 +94,7 @@ export const failures: Feature = {
       },
     },
     fault: {
-      does: `Spoils the next answers of a path: ${FAULTS.join(', ')}; value is ms, status or code`,
+      does: `Fails the next requests of a path: ${BEFORE.join(', ')} before its rule runs, ${AFTER.join(', ')} after it; value is ms, status or code`,
       args: { path: '/smallgame/refresh', kind: 'slow', value: '6000', times: '1' },
       run(world, { path, kind, value, times }) {
         const known = FAULTS.find(one => one === kind);

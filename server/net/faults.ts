@@ -1,4 +1,8 @@
-export const FAULTS = ['slow', 'status', 'empty', 'text', 'refuse', 'code'] as const;
+/** The request never reaches its rule. */
+export const BEFORE = ['status', 'empty', 'text', 'refuse', 'code'] as const;
+/** The rule has run, and its answer comes late, not at all, or as a text that nobody can read. */
+export const AFTER = ['slow', 'lost', 'garbled'] as const;
+export const FAULTS = [...BEFORE, ...AFTER];
 
 /** A failure that a developer ordered for one path. */
 export interface Fault {

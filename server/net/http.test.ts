@@ -82,21 +82,26 @@ test('keys of a POST may stand in the query, in the body or in both', () => {
   for (const { text } of [inQuery, inBody]) expect(JSON.parse(rot47(text))).toEqual({ code: 0, gender: 2 });
 });
 
-test('ordered failures spoil as many answers as asked for', () => {
+const PAGE = rot47('<html>502 Bad Gateway</html>');
+
+test.each([
+  ['status', false, 503, { status: 503, text: '' }],
+  ['empty', false, '', { status: 200, text: '' }],
+  ['text', false, '', { status: 200, text: PAGE }],
+  ['refuse', false, '', { refused: true }],
+  ['code', false, 7, { status: 200, text: expect.stringContaining(rot47('"code":7,')) }],
+  ['slow', true, 7000, { status: 200, delay: 7000 }],
+  ['lost', true, '', { refused: true }],
+  ['garbled', true, '', { status: 200, text: PAGE }],
+])('an ordered failure, %s, comes once, and its rule has run: %s', (kind, ran, value, reply) => {
   const { game } = testGame();
-  const { who } = enter(game);
-  const path = '/smallgame/refresh';
-  const ask = () => game.http(`/__enc${path}`, 'POST', '', '');
-  const order = (kind: string, value = '') => game.http('/dev/fault', 'POST', `path=${path}&kind=${kind}&value=${value}`, '');
-  order('slow', '7000');
-  expect(ask().delay).toBe(7000);
-  order('status', '500');
-  expect(ask().status).toBe(500);
-  order('empty');
-  expect(ask()).toMatchObject({ status: 200, text: '' });
-  order('refuse');
-  expect(ask().refused).toBe(true);
-  order('code', '7');
-  expect(call(game, 'GET', path, who).code).toBe(7);
-  expect(call(game, 'GET', path, who).code).toBe(0);
+  const { who, user } = enter(game);
+  const path = '/app/user-info/modify/gender';
+  const choose = (gender: number) =>
+    game.http(`/__enc${path}`, 'POST', '', rot47(`userid=${who.userid}&session=${who.session}&gender=${gender}`));
+  choose(1);
+  game.http('/dev/fault', 'POST', `path=${path}&kind=${kind}&value=${value}`, '');
+  expect(choose(2)).toMatchObject(reply);
+  expect(user.gender).toBe(ran ? 2 : 1);
+  expect(JSON.parse(rot47(choose(0).text))).toEqual({ code: 0, gender: 0 });
 });

@@ -32,6 +32,8 @@ export interface Reply {
 }
 
 const plain = (status: number, text: string, type = 'text/plain; charset=utf-8'): Reply => ({ status, type, text });
+const BROKEN: Reply = { ...plain(0, ''), refused: true };
+const UNREADABLE = plain(200, rot47('<html>502 Bad Gateway</html>'));
 
 /** Answers one request. `query` and `body` come as they were sent. */
 export function serve(world: World, path: string, verb: string, query: string, body: string): Reply {
@@ -79,15 +81,16 @@ function devArguments(query: string, body: string): Record<string, string> | und
 }
 
 function serveGame(world: World, path: string, verb: string, query: string, body: string): Reply {
-  const fault = takeFault(world.faults, path);
-  if (fault?.kind === 'refuse') return { ...plain(0, ''), refused: true };
-  if (fault?.kind === 'status') return plain(fault.value, '');
-  if (fault?.kind === 'empty') return plain(200, '');
-  if (fault?.kind === 'text') return plain(200, rot47('<html>502 Bad Gateway</html>'));
-  const answer =
-    fault?.kind === 'code' ? refuse(fault.value, '服务器开小差啦，请稍后再试') : answerGame(world, path, verb, query, body);
+  const { kind, value = 0 } = takeFault(world.faults, path) ?? {};
+  if (kind === 'refuse') return BROKEN;
+  if (kind === 'status') return plain(value, '');
+  if (kind === 'empty') return plain(200, '');
+  if (kind === 'text') return UNREADABLE;
+  const answer = kind === 'code' ? refuse(value, '服务器开小差啦，请稍后再试') : answerGame(world, path, verb, query, body);
+  if (kind === 'lost') return BROKEN;
+  if (kind === 'garbled') return UNREADABLE;
   const reply = plain(200, rot47(JSON.stringify(answer)));
-  return fault?.kind === 'slow' ? { ...reply, delay: fault.value } : reply;
+  return kind === 'slow' ? { ...reply, delay: value } : reply;
 }
 
 function answerGame(world: World, path: string, verb: string, query: string, body: string): object {
