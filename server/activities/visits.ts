@@ -63,7 +63,7 @@ export const about = <K extends Activity['kind'], Keys extends Record<string, 'i
   keys: Keys,
   rule: (visit: Visit<OfKind<K>>, values: Values<Keys>) => Answer<T>,
   gone = EXPIRED,
-): Request =>
+): Request<T> =>
   request({ ...keys, activityid: 'int' }, (world, { user }, values) => {
     const row = PROGRAMME.find(({ id }) => id === values.activityid);
     const visit = row && visitOf(world, user, row);

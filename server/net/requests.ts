@@ -1,3 +1,4 @@
+import type { Contract } from '#fish/Net/Web/contract';
 import { matches } from '../account/secrets.ts';
 import type { Account, World } from '../world.ts';
 
@@ -16,24 +17,27 @@ type Kind = keyof typeof NUMBERS | 'text';
 export type Values<K> = { [P in keyof K]: K[P] extends 'text' ? string : K[P] extends 'int?' ? number | undefined : number };
 
 /** One row of the request table: the keys it reads besides the identity, and its rule. */
-export interface Request {
+export interface Request<T extends object = object> {
   keys: Record<string, Kind>;
   /** Without a session: logins and what comes before them. */
   open: boolean;
-  run(world: World, player: Account | undefined, values: never): object;
+  run(world: World, player: Account | undefined, values: never): T | Refusal;
 }
 
-/** Request table: verb and path → row. */
-export type Requests = Record<string, Request>;
+/** Request table: verb and path → row. What the client asks for must be answered as its handler expects. */
+export type Requests = { [P in keyof Contract]?: Request<Contract[P] & object> } & Record<string, Request>;
 
-export function request<K extends Record<string, Kind>>(
+export function request<K extends Record<string, Kind>, T extends object>(
   keys: K,
-  run: (world: World, player: Account, values: Values<K>) => object,
-): Request {
+  run: (world: World, player: Account, values: Values<K>) => T | Refusal,
+): Request<T> {
   return { keys, open: false, run: (world, player, values) => run(world, player!, values) };
 }
 
-export function openRequest<K extends Record<string, Kind>>(keys: K, run: (world: World, values: Values<K>) => object): Request {
+export function openRequest<K extends Record<string, Kind>, T extends object>(
+  keys: K,
+  run: (world: World, values: Values<K>) => T | Refusal,
+): Request<T> {
   return { keys, open: true, run: (world, _player, values) => run(world, values) };
 }
 

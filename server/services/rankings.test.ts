@@ -52,7 +52,7 @@ test('guests stand on the boards by what they caught, with a card', () => {
   game.addUser(1);
   sitDown(game, 1);
   game.pass(60_000);
-  const { data } = rankings.requests!['GET /smallgame/rank/list'].run(game.ctx, game.ctx.accounts.get(1), {
+  const { data } = rankings.requests!['GET /smallgame/rank/list']!.run(game.ctx, game.ctx.accounts.get(1), {
     type: HARVEST,
   } as never) as {
     data: { list: RankEntry[] };

@@ -146,7 +146,7 @@ const requests: Requests = {
   'GET /app/universal/getorder': order<UniversalOrder>(({ id }) => ({ url: '', orderid: id })),
   'POST /app/pay/deliver': request({}, deliver),
   // No receipt can be checked here, so none is believed.
-  'POST /app/pay/apple/deliver': request({ receipt: 'text' }, () => refuse(1204, '支付凭证无效')),
+  'POST /app/pay/apple/deliver': request({ receipt: 'text' }, (): Answer<Delivery> => refuse(1204, '支付凭证无效')),
   'GET /app/pay/product/times': request(
     {},
     (_world, { user }): Answer<PurchaseTimes> =>

@@ -3,8 +3,13 @@
  * returns it whole. A refusal or a failed transport brings none of its fields, so a handler must count on each being absent.
  */
 
+declare const whole: unique symbol;
+
 /** A web answer: code 0 is success, codes below 0 are failures of the transport. */
-export type Heard<T = unknown> = Partial<T> & { code: number; reason?: string };
+export type Heard<T = unknown> = Partial<T> & { code: number; reason?: string; readonly [whole]?: unknown extends T ? any : T };
+
+/** What the server must send to a handler; no value has the member that tells it. */
+export type Whole<H> = H extends { readonly [whole]?: infer T } ? T : never;
 
 /** The reply to a socket request: `result_id` 0 is success. */
 export type Reply<T = unknown> = Partial<T> & { result_id: number };

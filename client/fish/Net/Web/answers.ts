@@ -31,7 +31,7 @@ type Handler = (answer: never, sent: never) => void;
 export type Answers = Partial<Record<AnswerName, Handler>>;
 
 /** A request whose handler is in none of these does not compile. Put together when asked, since handlers import senders. */
-export const answers = (): Record<AnswerName, Handler> => ({
+const handlers = () => ({
   ...ParseWebMsgAccount,
   ...ParseWebMsgActive,
   ...ParseWebMsgExchange,
@@ -52,3 +52,6 @@ export const answers = (): Record<AnswerName, Handler> => ({
   ...luckDrawAnswers,
   ...recordAnswers,
 });
+export type Handlers = ReturnType<typeof handlers>;
+
+export const answers: () => Record<AnswerName, Handler> = handlers;

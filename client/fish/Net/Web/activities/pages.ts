@@ -82,7 +82,7 @@ export const pageAnswers = {
     dispatchEvent(AppEvent.NTF_UPDATA_OPEN_SHELL_ACTIVE_HORN, data);
   },
 
-  getRankActivityInfo(answer: Heard<Info<RankPage> & { status: number }>, sent: ActivityRequest) {
+  getRankActivityInfo(answer: Heard<Info<RankPage> & { status?: number }>, sent: ActivityRequest) {
     if (answer.status === ENDED) prompt(STALE);
     else info(Template.RANK_TEMPLATE)(answer, sent);
   },

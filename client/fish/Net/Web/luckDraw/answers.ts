@@ -40,7 +40,7 @@ export const luckDrawAnswers = {
     if (code) prompt('活动已过期，请刷新后重试！');
     else dispatchEvent(AppEvent.NTF_CREATE_LUCK_DARW_CONTENT, { data: data ?? {}, type: category - 1 });
   },
-  getLuckDrawResult({ code, tip = '', ...drawn }: Heard<Drawn & { tip: string }>, request: DrawRequest) {
+  getLuckDrawResult({ code, tip = '', ...drawn }: Heard<Drawn & { tip?: string }>, request: DrawRequest) {
     if (code) return refused(code, tip, request);
     const { type, category, notEnoughCoin } = request;
     if (notEnoughCoin) prompt('幸运币兑换成功！');

@@ -6,10 +6,12 @@ export type Keys = Record<string, string | number | boolean | null | undefined>;
 
 type Loading<A extends unknown[]> = ENUM_LOADING_TYPE | ((...args: A) => ENUM_LOADING_TYPE);
 
+type Verb = 'GET' | 'POST';
+
 /** A request to the game web server. */
-export interface Request<A extends unknown[] = any, N extends string = string> {
-  verb: 'GET' | 'POST';
-  path: string;
+export interface Request<A extends unknown[] = any, N extends string = string, V extends Verb = Verb, P extends string = string> {
+  verb: V;
+  path: P;
   /** The keys of a POST stand in its address, not in its body. */
   inAddress: boolean;
   keys: (...args: A) => Keys;
@@ -22,14 +24,22 @@ export interface Request<A extends unknown[] = any, N extends string = string> {
 
 /** Makes rows of one verb. `first` gives the keys that all of them begin with. */
 const rows =
-  (verb: Request['verb'], first: () => Keys, inAddress = false) =>
-  <A extends unknown[], const N extends string>(
-    path: string,
+  <V extends Verb>(verb: V, first: () => Keys, inAddress = false) =>
+  <A extends unknown[], const N extends string, const P extends string>(
+    path: P,
     keys: (...args: A) => Keys,
     loading: Loading<NoInfer<A>>,
     answer: N,
     sent: (...args: A) => unknown = (...args) => args[0],
-  ): Request<A, N> => ({ verb, path, inAddress, keys: (...args) => ({ ...first(), ...keys(...args) }), loading, answer, sent });
+  ): Request<A, N, V, P> => ({
+    verb,
+    path,
+    inAddress,
+    keys: (...args) => ({ ...first(), ...keys(...args) }),
+    loading,
+    answer,
+    sent,
+  });
 
 export const get = rows('GET', me);
 export const post = rows('POST', me);

@@ -29,11 +29,11 @@ const { custom, alipay, wechat, apple } = ENUM_PAY_TYPE;
 
 export const orderAnswers = {
   onBaiduGetOrderInfo: (answer: Heard<BaiduOrder>): void =>
-    orderAnswer<{ tporderId: string }>(
+    orderAnswer<BaiduOrder>(
       'onBaiduGetOrderInfo',
       KKBAIDUGETORDERRESULT,
       custom,
-    )({ ...answer, tporderId: answer.tporderid }),
+    )(Object.assign(answer, { tporderId: answer.tporderid })),
   onOppoGetOrderInfo: orderAnswer<OppoOrder>('onOppoGetOrderInfo', KKOPPOGETORDERRESULT, custom),
   onAliGetOrderInfo: orderAnswer<AliOrder>('onAliGetOrderInfo', KKALIGETORDERRESULT, alipay, true),
   onWeChatGetOrderInfo: orderAnswer<WeChatOrder>('onWeChatGetOrderInfo', KKWECHATGETORDERRESULT, wechat, true),
