@@ -1,7 +1,9 @@
+import { hand } from '#main/Mediators/DialogHost';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import type { PromptTimeTextBar } from '../Common/PromptTimeTextBar.ts';
 import { OPEN_WAY } from '../Core/AppDef.ts';
 import { PREFAB } from '../Core/AppRes.ts';
-import { type DialogTable, stay, tell } from './dialog.ts';
+import { type DialogTable, stay } from './dialog.ts';
 
 /** Shop, gift packs, prize exchange, settings and system, in the hall and in rooms. */
 export const commerceDialogs: DialogTable = {
@@ -114,7 +116,7 @@ export const commerceDialogs: DialogTable = {
     z: 3,
     init(bar, { text, time, endCallBack }) {
       bar.setPosition(WindowUtil.DEVICE_W / 2, WindowUtil.DEVICE_H / 2);
-      tell(bar, 'refreshView', text, time, endCallBack);
+      hand<PromptTimeTextBar>(bar, 'refreshView', text, time, endCallBack);
     },
     recall: true,
     close: 'NTF_CLOSE_TIME_PROMPT',

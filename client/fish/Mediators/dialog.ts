@@ -35,8 +35,8 @@ export type DialogTable = { [E in EventName]?: DialogRow<Events[E]> };
 /** For dialogs of which one copy is enough. */
 export const stay = (): void => {};
 
-/** Calls a method of the dialog's component, or sets its field. Fails when it has neither. */
-export const tell = hand;
+/** Hands over by a name that a table gives; a test compares the tables with the dialogs. */
+export const tell = hand<any>;
 
 export function handOver(dialog: Node, how: DialogRow['init'], row: DialogRow, data: unknown): void {
   if (!how || (row.ifData && data == null)) return;

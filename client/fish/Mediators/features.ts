@@ -1,7 +1,10 @@
 import type { Node } from '#engine';
+import { hand } from '#main/Mediators/DialogHost';
 import { ENUM_CHANGE_PAGE, ENUM_FORTUNE_TYPE } from '../Core/AppDef.ts';
 import { PREFAB } from '../Core/AppRes.ts';
-import { type DialogRow, type DialogTable, stay, tell } from './dialog.ts';
+import type { FortuneWishAwardDetailsDlg } from '../View/Fortune/Wish/FortuneWishAwardDetailsDlg.ts';
+import type { FortuneWishRecordDlg } from '../View/Fortune/Wish/FortuneWishRecordDlg.ts';
+import { type DialogRow, type DialogTable, stay } from './dialog.ts';
 
 /** The fortune dialog on one of its tabs. */
 const fortune = (tab: ENUM_FORTUNE_TYPE, wait = false): DialogRow => ({
@@ -15,7 +18,7 @@ const fortune = (tab: ENUM_FORTUNE_TYPE, wait = false): DialogRow => ({
 
 /** A dialog of two pages opens on the left one. */
 function showLeft(dialog: Node, info: unknown): void {
-  tell(dialog, 'leftInfo', info);
+  hand<FortuneWishAwardDetailsDlg | FortuneWishRecordDlg>(dialog, 'leftInfo', info);
   const paged = dialog.components.find(c => 'title' in c) as { title?: { curPage: ENUM_CHANGE_PAGE } } | undefined;
   if (paged?.title) paged.title.curPage = ENUM_CHANGE_PAGE.left;
 }

@@ -1,8 +1,10 @@
 import type { Node } from '#engine';
 import { LOGIN_PREFAB } from '#main/Core/BaseRes';
+import { hand } from '#main/Mediators/DialogHost';
 import { ENUM_KNAPSACK_TYPE } from '../Core/AppDef.ts';
 import { PREFAB } from '../Core/AppRes.ts';
-import { type DialogRow, type DialogTable, tell } from './dialog.ts';
+import type { FishExchangeDialog } from '../View/Exchange/FishExchangeDialog.ts';
+import type { DialogRow, DialogTable } from './dialog.ts';
 
 /** The inventory on one of its tabs. */
 const knapsack = (tab: ENUM_KNAPSACK_TYPE): DialogRow => ({
@@ -15,8 +17,8 @@ const knapsack = (tab: ENUM_KNAPSACK_TYPE): DialogRow => ({
 });
 
 function showExchange(dialog: Node, type: unknown): void {
-  tell(dialog, 'updateView', type);
-  tell(dialog, '_createNewExchangeContent', type);
+  hand<FishExchangeDialog>(dialog, 'updateView', type);
+  hand<FishExchangeDialog>(dialog, '_createNewExchangeContent', type);
 }
 
 /** Dialogs of the hall alone. The host itself closes those of the sign-in and of the forge's result. */

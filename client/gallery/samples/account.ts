@@ -1,6 +1,7 @@
 import type { Node } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { KKANTIADDIINFO, KKPLAYERBOARDINFO } from '#fish/Core/AppDef';
+import { tell } from '#fish/Mediators/dialog';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { AppointHintDialog } from '#fish/View/Game/Tips/AppointHintDialog';
@@ -9,7 +10,6 @@ import { AgreeRuleView } from '#fish/View/Hall/HealthyPlay/AgreeRuleView';
 import { FaceConfig } from '#main/Config/FaceConfig';
 import { FACES } from '#main/Config/Faces';
 import { KKACCOUNTINFO, KKREALNAMEINFO, KKUSERINFO, MOBILEVALIDINFO } from '#main/Core/BaseDef';
-import { hand } from '#main/Mediators/DialogHost';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
@@ -66,7 +66,7 @@ const limit =
 const result =
   (status: number): Sample =>
   node =>
-    hand(node, 'updateView', {
+    tell(node, 'updateView', {
       ...new KKREALNAMEINFO(),
       status,
       freshTime: '2026-08-15',
@@ -77,7 +77,7 @@ const trial = (seconds: number) => (): void => void (AccountModel.experienceMode
 const valid =
   (more: Partial<MOBILEVALIDINFO>): Sample =>
   node =>
-    hand(node, 'updateView', { ...new MOBILEVALIDINFO(), label: '验 证', ...more });
+    tell(node, 'updateView', { ...new MOBILEVALIDINFO(), label: '验 证', ...more });
 
 export default {
   'prefab/userCenter/prefab_user_center_view': after(signIn, () => import('#res/prefab/userCenter/prefab_user_center_view')),
@@ -109,8 +109,8 @@ export default {
   [`${LOGIN}prefab_mobile_valid_dlg`]: valid({ title: '验证手机', tip: '验证手机号成功后可进行下一步操作', telNum: MOBILE }),
   [`${LOGIN}prefab_email_valid_dlg`]: valid({ title: '绑定邮箱', tip: '绑定邮箱可提升账号安全性并用于找回密码。' }),
   [`${LOGIN}prefab_account_check_dlg`]: node =>
-    hand(node, 'updateView', { tip: '正在进行账号安全检查', delay: 2, sEndEvent: '' }),
-  [`${LOGIN}prefab_reset_pwd_dlg`]: node => hand(node, 'updateView', 'captain7', MOBILE, ''),
+    tell(node, 'updateView', { tip: '正在进行账号安全检查', delay: 2, sEndEvent: '' }),
+  [`${LOGIN}prefab_reset_pwd_dlg`]: node => tell(node, 'updateView', 'captain7', MOBILE, ''),
   [`${LOGIN}prefab_modify_user_name_confirm_dlg`]: after(
     () => (AccountModel.curModifyUserName = 'captain7'),
     () => import('#res/start/prefabVORN/login/prefab_modify_user_name_confirm_dlg'),
@@ -124,5 +124,8 @@ export default {
     BaseStorageModel.setCurLoginAccount(BaseStorageModel.getRecordAccountInfo()[0]);
   },
   'start/prefabVORN/prefab_update_tip_dlg': node =>
-    hand(node, 'refreshView', { updateLog: '1.9.0 版本更新内容：\n1. 新的海域和鱼群\n2. 修复了已知问题', apkSize: 48_500_000 }),
+    tell(node, 'refreshView', {
+      updateLog: '1.9.0 版本更新内容：\n1. 新的海域和鱼群\n2. 修复了已知问题',
+      apkSize: 48_500_000,
+    }),
 } satisfies Samples;

@@ -8,13 +8,13 @@ import {
   KKEXCHANGETELINFO,
   KKPACKINFO,
 } from '#fish/Core/AppDef';
+import { tell } from '#fish/Mediators/dialog';
 import { exchangeRecords } from '#fish/Models/exchangeRecords';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { FishExchangeSelectCityView } from '#fish/View/Exchange/Address/FishExchangeSelectCityView';
 import { FishExchangeStair } from '#fish/View/Exchange/FishExchangeStair';
 import { FishExchangeRecord } from '#fish/View/Exchange/Records/FishExchangeRecord';
-import { hand } from '#main/Mediators/DialogHost';
 import type { Sample, Samples } from '../main.ts';
 import { told } from '../told.ts';
 
@@ -49,7 +49,7 @@ export default {
     HallModel.ShowExchangeList = [1, 3, 6];
     HallModel.ExchangesInfo = { exc_cfg: [0, 3, 4, 5, 0].map(exchange_style => good({ exchange_style })), ec: 0 };
     GameConfig.init(() => {
-      for (const call of ['updateView', '_createNewExchangeContent']) hand(node, call, ENUM_EXCHAGNE_TYPE.bean);
+      for (const call of ['updateView', '_createNewExchangeContent']) tell(node, call, ENUM_EXCHAGNE_TYPE.bean);
     });
   },
   'prefab/exchange/prefab_exchange_item': told('updateView', ENUM_EXCHAGNE_TYPE.bean, good({ exchange_style: 3 }), 0),

@@ -1,10 +1,10 @@
 import type { Node } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { ENUM_SHOP_TYPE, KKSHOPBATTERYSINFO, KKSHOPCONCHINFO, KKSHOPPROPEXCHANGEINFO } from '#fish/Core/AppDef';
+import { tell } from '#fish/Mediators/dialog';
 import { HallModel } from '#fish/Models/HallModel';
 import { RemoteModel } from '#fish/Models/RemoteModel';
 import { ShopConfig } from '#main/Config/ShopConfig';
-import { hand } from '#main/Mediators/DialogHost';
 import type { Sample, Samples } from '../main.ts';
 
 /** Hands a view what its host would, once the game's data is there. */
@@ -13,7 +13,7 @@ const told =
   (node: Node): void =>
     GameConfig.init(() => {
       RemoteModel.setBeanDoubleOpportunity([1, 0, 1, 1]);
-      hand(node, member, ...data);
+      tell(node, member, ...data);
     });
 /** For views that read the model. */
 const stored =

@@ -1,5 +1,7 @@
 import { call, instantiate, moveBy, type Node, scene, sequence } from '#engine';
 import { log, settings } from '#platform';
+import type { AccountCommonDlg } from '../Common/AccountCommonDlg.ts';
+import type { CommonErrorDlg } from '../Common/CommonErrorDlg.ts';
 import { PromptTextBar } from '../Common/PromptTextBar.ts';
 import { WaitingLayer } from '../Common/WaitingLayer.ts';
 import { DIALOG_ZORDER } from '../Core/BaseDef.ts';
@@ -9,6 +11,11 @@ import type { EventRecord } from '../Event/EventWrapper.ts';
 import { CommonUtil } from '../Util/CommonUtil.ts';
 import { WaitUtil } from '../Util/WaitUtil.ts';
 import { WindowUtil } from '../Util/WindowUtil.ts';
+import type { ExperienceModelRealNameDlg } from '../View/Login/ExperienceModelRealNameDlg.ts';
+import type { LoginAccountTipDlg } from '../View/Login/LoginAccountTipDlg.ts';
+import type { LoginCommonHintDlg } from '../View/Login/LoginCommonHintDlg.ts';
+import type { LoginWebView } from '../View/Login/LoginWebView.ts';
+import type { UpdateTipDlg } from '../View/Login/UpdateTipDlg.ts';
 import { DialogHost, hand } from './DialogHost.ts';
 
 /** Above every dialog of the layer, and above the layer itself. */
@@ -52,17 +59,19 @@ export class BaseMediator extends DialogHost {
   }
 
   onOpenUpdateTipDlg(event: EventRecord<'NTF_OPEN_UPDATE_TIP_LAYER'>): void {
-    this.open('UPDATE_TIP_DLG', DIALOG_ZORDER.second, dialog => hand(dialog, 'refreshView', event.getUserData()));
+    this.open('UPDATE_TIP_DLG', DIALOG_ZORDER.second, dialog => hand<UpdateTipDlg>(dialog, 'refreshView', event.getUserData()));
   }
   /** The panel can send every later login to another server, so a player's build has none. */
   onOpenDevelopPanel(): void {
     if (settings.developPanel) this.open('DEVELOP_PANEL', DIALOG_ZORDER.waitting, null, false);
   }
   onOpenAccountCommonDlg(event: EventRecord<'NTF_SHOW_COMMON_TIP'>): void {
-    this.open('ACCOUNT_COMMON_TIP', DIALOG_ZORDER.third, dialog => hand(dialog, 'initData', event.getUserData()));
+    this.open('ACCOUNT_COMMON_TIP', DIALOG_ZORDER.third, dialog =>
+      hand<AccountCommonDlg>(dialog, 'initData', event.getUserData()),
+    );
   }
   onOpenwebView(event: EventRecord<'VIEW_OPEN_WEBVIEW'>): void {
-    this.open('WEBVIEW', DIALOG_ZORDER.third, dialog => hand(dialog, 'initView', event.getUserData()));
+    this.open('WEBVIEW', DIALOG_ZORDER.third, dialog => hand<LoginWebView>(dialog, 'initView', event.getUserData()));
   }
   onClosewebView(): void {
     const dialog = this.getDialogByPath(LOGIN_PREFAB.WEBVIEW);
@@ -74,14 +83,16 @@ export class BaseMediator extends DialogHost {
     );
   }
   onShowCommonError(event: EventRecord<'VIEW_OPEN_COMMONERROR'>): void {
-    const show = (dialog: Node): void => hand(dialog, 'refreshView', event.getUserData());
+    const show = (dialog: Node): void => hand<CommonErrorDlg>(dialog, 'refreshView', event.getUserData());
     this.open('COMMON_ERROR', DIALOG_ZORDER.waitting, show, false);
   }
   onOpenCommonTip(event: EventRecord<'NTF_SHOW_TIP'>): void {
-    this.open('COMMONTIP', DIALOG_ZORDER.third, dialog => hand(dialog, 'initData', event.getUserData()));
+    this.open('COMMONTIP', DIALOG_ZORDER.third, dialog => hand<LoginAccountTipDlg>(dialog, 'initData', event.getUserData()));
   }
   onOpenLoginCommonHintDlg(event: EventRecord<'NTF_SHOW_LOGIN_HINT_DIALOG'>): void {
-    this.open('LOGIN_COMMON_HINT', DIALOG_ZORDER.third, dialog => hand(dialog, 'hintType', event.getUserData()));
+    this.open('LOGIN_COMMON_HINT', DIALOG_ZORDER.third, dialog =>
+      hand<LoginCommonHintDlg>(dialog, 'hintType', event.getUserData()),
+    );
   }
 
   /** Players in experience mode are not asked for their name before they have entered. */
@@ -91,7 +102,7 @@ export class BaseMediator extends DialogHost {
     if (this.getDialogByPath(LOGIN_PREFAB.EXPERIENCE_MODEL_REALNAME)) return;
     this.open('EXPERIENCE_MODEL_REALNAME', DIALOG_ZORDER.second, dialog => {
       const next = event.getUserData();
-      if (next) hand(dialog, 'closeEvent', next);
+      if (next) hand<ExperienceModelRealNameDlg>(dialog, 'closeEvent', next);
     });
   }
   onOpenExperienceHinteDlg(): void {

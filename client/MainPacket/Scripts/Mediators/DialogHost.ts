@@ -70,8 +70,8 @@ export class DialogHost extends Component {
   }
 }
 
-/** Hands data to the component of a dialog's root that has such a method or field. */
-export function hand(dialog: Node, member: string, ...data: unknown[]): void {
+/** Hands data to the component of a dialog's root that has such a method or field: name its class, so that the compiler checks it. */
+export function hand<View extends Component>(dialog: Node, member: keyof View & string, ...data: unknown[]): void {
   const component = dialog.components.find(c => member in c) as unknown as Record<string, unknown> | undefined;
   if (!component) throw new Error(`dialog ${dialog.name} takes no ${member}`);
   if (typeof component[member] === 'function') component[member](...data);

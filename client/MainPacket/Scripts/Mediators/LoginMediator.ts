@@ -5,6 +5,10 @@ import { LOGIN_PREFAB, type LoginPrefab } from '../Core/BaseRes.ts';
 import type { EventRecord } from '../Event/EventWrapper.ts';
 import { AccountModel } from '../Models/AccountModel.ts';
 import { PlatformUtil } from '../Util/PlatformUtil.ts';
+import type { AccountCheckWaiting } from '../View/Login/AccountCheckWaiting.ts';
+import type { LoginRealNameDlg } from '../View/Login/LoginRealNameDlg.ts';
+import type { ResetPWDDialog } from '../View/Login/ResetPWDDialog.ts';
+import type { ValidDialog } from '../View/Login/ValidDialog.ts';
 import { DialogHost, hand } from './DialogHost.ts';
 
 interface Row {
@@ -18,7 +22,7 @@ interface Row {
 const { first, second, third } = DIALOG_ZORDER;
 
 const askNewPassword = (dialog: Node, { userName, telNum, returnEvt }: RESETPWDIRECT): void =>
-  hand(dialog, 'updateView', userName, telNum, returnEvt);
+  hand<ResetPWDDialog>(dialog, 'updateView', userName, telNum, returnEvt);
 
 const DIALOGS: Partial<Record<ENUM_ID_DIALOG, Row>> = {
   [ENUM_ID_DIALOG.LOGINLAYER]: { prefab: 'LOGIN_LAYER', zOrder: first, replaces: 'LOGIN_NO_PRIVACY_LAYER' },
@@ -44,7 +48,7 @@ const DIALOGS: Partial<Record<ENUM_ID_DIALOG, Row>> = {
     zOrder: third,
     created(dialog) {
       const { telNum, authcode, type } = AccountModel.accountInfo;
-      hand(dialog, 'initData', telNum, authcode, type);
+      hand<LoginRealNameDlg>(dialog, 'initData', telNum, authcode, type);
     },
   },
   [ENUM_ID_DIALOG.PRIVACYAGREEMENT]: { prefab: 'PRIVACY_AGREEMENT', zOrder: third },
@@ -83,9 +87,9 @@ export class LoginMediator extends DialogHost {
 
   showRealNameDialog(event: EventRecord<'NTF_REALNAME_DIALOG'>): void {
     this.createDialogByPath(LOGIN_PREFAB.REALNAME, third, dialog => {
-      hand(dialog, 'nType', ENUM_REALNAME_TYPE.kRealNameCommon);
+      hand<LoginRealNameDlg>(dialog, 'nType', ENUM_REALNAME_TYPE.kRealNameCommon);
       const next = event.getUserData();
-      if (next) hand(dialog, 'closeEvent', next);
+      if (next) hand<LoginRealNameDlg>(dialog, 'closeEvent', next);
     });
   }
 
@@ -94,7 +98,12 @@ export class LoginMediator extends DialogHost {
   }
 
   private openWith(dialog: LoginPrefab, event: EventRecord): void {
-    this.createDialogByPath(LOGIN_PREFAB[dialog], first, node => hand(node, 'updateView', event.getUserData()), true);
+    this.createDialogByPath(
+      LOGIN_PREFAB[dialog],
+      first,
+      node => hand<ValidDialog | AccountCheckWaiting>(node, 'updateView', event.getUserData()),
+      true,
+    );
   }
   private close(dialog: LoginPrefab): void {
     this.closeDialogByPath(LOGIN_PREFAB[dialog]);
