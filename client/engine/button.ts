@@ -4,6 +4,7 @@ import type { Frame } from './frame.ts';
 import { callHandlers, type Handler, toHandlers } from './handler.ts';
 import { Sprite, type SpriteProps, toFrame } from './sprite.ts';
 import { swing } from './swing.ts';
+import { isCovered } from './touch.ts';
 import type { TouchCallback, TouchEvent } from './touchable.ts';
 
 const PRESSED = 0.9;
@@ -144,6 +145,8 @@ export class Button extends Sprite {
     e.stopPropagation();
     if (e.id !== this.$finger) return;
     this.letGo();
+    // a second finger, or an answer, has opened something that the player does not mean to tap through
+    if (isCovered(this.node, e.point)) return;
     if (this.able) {
       const event = { ...e, target: this.node };
       this.clicked(event);

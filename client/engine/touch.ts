@@ -32,8 +32,10 @@ const watchers: ((point: Point) => void)[] = [];
 /** Told of every finger that comes down, before any node is. */
 export const watchFingers = (told: (point: Point) => void): void => void watchers.push(told);
 
+const hasListeners = (node: Node): boolean => !!node.touches?.length;
+
 /** The topmost node that listens and whose box holds the point; all others let it through. */
-export function hit(node: Node, at: Point, listens: (node: Node) => boolean): Node | null {
+export function hit(node: Node, at: Point, listens: (node: Node) => boolean = hasListeners): Node | null {
   if (!node.active) return null;
   if (!node.clips || node.clips(at)) {
     const order = node.drawOrder();
@@ -43,6 +45,12 @@ export function hit(node: Node, at: Point, listens: (node: Node) => boolean): No
     }
   }
   return listens(node) && contains(node.content(), node.toLocal(at)) ? node : null;
+}
+
+/** Something has come over the node since its finger came down. */
+export function isCovered(node: Node, at: Point): boolean {
+  for (let top = hit(scene.root, at); top; top = top.parent) if (top === node) return false;
+  return true;
 }
 
 function routeOf(target: Node): Stop[] {
@@ -128,7 +136,7 @@ export const touch = {
   start(id: number, point: Point): void {
     for (const told of watchers) told(point);
     touch.cancel(id);
-    const target = hit(scene.root, point, node => !!node.touches?.length);
+    const target = hit(scene.root, point);
     if (!target) return;
     const f: Finger = { id, target, startPoint: point, previousPoint: point, point, route: routeOf(target) };
     fingers.set(id, f);

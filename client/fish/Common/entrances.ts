@@ -9,6 +9,7 @@ import {
 } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { HallModel } from '../Models/HallModel.ts';
+import { FishFuncOpen } from './FishFuncOpen.ts';
 
 /** Ways into features that several places offer. */
 
@@ -27,8 +28,14 @@ export function openExchange(category = ENUM_EXCHAGNE_TYPE.prop): void {
 
 /** A silent answer refreshes the views and opens nothing. */
 export function askForDailyTasks({ silent = false } = {}): void {
-  HallModel.slientGetTask = silent;
+  // the player may have asked a moment before
+  if (!silent) HallModel.slientGetTask = false;
   dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
+}
+/** For their red dot, and for the timer that runs out at midnight. */
+export function renewDailyTasks(): void {
+  const isOpen = ['fortune_multiple', 'daily_task_multiple'].every(FishFuncOpen.getFuncOpen);
+  if (isOpen && HallModel.hallFunSwitch.kDailyTask === 1) askForDailyTasks({ silent: true });
 }
 
 export const offerDailyPack = (): void =>

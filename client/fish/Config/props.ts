@@ -49,6 +49,18 @@ export function getResByPropInfo(prop?: { key?: string } | null): string {
   return FishStorageModel.tempPropList.find(({ key }) => key === prop.key)?.url ?? FISH_TASK_MYSTERIOUS_GIFT;
 }
 
+/** The types below are money. */
+const FIRST_PROP = 1001;
+
+/** By key what a full backpack says of each prop: one that is not in it is used up. */
+export function getPropCounts(packs: { type: number; amount: number }[]): Record<string, number> {
+  const amounts = new Map(packs.map(({ type, amount }) => [type, amount]));
+  const counts = config.propInfo.flatMap(({ key, product_type: type = 0 }) =>
+    type < FIRST_PROP ? [] : [[key, amounts.get(type) ?? 0]],
+  );
+  return Object.fromEntries(counts);
+}
+
 export const isPropByKey = (key: string): boolean => !!byKey(key);
 
 /** Keys of the skill cards and the forging stone. */

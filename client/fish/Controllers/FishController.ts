@@ -14,6 +14,7 @@ import { socketRoutes, TcpManager } from '../Net/Socket/TcpManager.ts';
 import { WebManager, type WebSender } from '../Net/Web/WebManager.ts';
 import { ParseInfo } from '../ParseInfo.ts';
 import * as account from './account.ts';
+import { forgetTrouble, onLinkBack, onRequestFailed } from './catchUp.ts';
 import * as connection from './connection.ts';
 import { leaveHall } from './leaving.ts';
 import { changeScene } from './scenes.ts';
@@ -84,9 +85,16 @@ const actions: Routes = {
   NTF_CLOSE_CONNECT: connection.closeConnect,
   NTF_ENTER_BACKGROUND_EVENT: connection.onEnterBackGround,
   NTF_ENTER_FOREGROUND_EVENT: connection.onEnterForeGround,
-  NTF_RECONNECT_SUCCESS: connection.reconnnectSuccess,
+  NTF_RECONNECT_SUCCESS() {
+    connection.reconnnectSuccess();
+    onLinkBack();
+  },
+  NTF_REQUEST_FAILED: onRequestFailed,
 
-  EVT_LOGIN_COMPLETE: () => ParseInfo.parseLoginInfo(AccountModel.loginInfo),
+  EVT_LOGIN_COMPLETE() {
+    forgetTrouble();
+    ParseInfo.parseLoginInfo(AccountModel.loginInfo);
+  },
   EVT_SCENE_CHANGE: changeScene,
   NTF_HALL_RETURN: leaveHall,
   NTF_CHECK_FORCED_POP: () => HallModel.checkForcedPopDeal(),

@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
 import { data, eventNames, none } from '../Event/EventTable.ts';
+import type { Heard } from '../Net/wire.ts';
 import type {
   CHECKUPDATA,
   ENUM_ID_DIALOG,
@@ -76,6 +77,8 @@ const rows = {
   // Asked of every dialog host
   NTF_WAITING_SHOW: data<ENUM_LOADING_TYPE | null>(),
   NTF_WAITING_HIDE: none,
+  /** An answer came that is no success, or none came. Its handler hears of it next. */
+  NTF_REQUEST_FAILED: data<Heard>(),
   NTF_SHOW_PROMPT: data<Prompt>(),
   NTF_SHOW_TIP: data<Tip>(),
   NTF_CLOSE_TIP: none,

@@ -3,7 +3,7 @@ import { decodeBase64url, encodeBase64url, log, parseJson, store, xor } from '#p
 import { AppVersion } from '../Core/AppVersion.ts';
 import { ENUM_LOADING_TYPE } from '../Core/BaseDef.ts';
 import { WebCommand } from '../Net/Web/WebCommand.ts';
-import { NO_ANSWER, WebProxy } from '../Net/Web/WebProxy.ts';
+import { WebProxy } from '../Net/Web/WebProxy.ts';
 import { OnlineParams } from '../OnlineParams.ts';
 
 const VERSION_KEY = 'apponlinevars_version';
@@ -48,11 +48,7 @@ class RemoteVars {
     if (this._gameId === 0 || this._onCheckVars) return;
     if (!force && seconds() - this._lastUpdateTime < FRESH) return;
     this._onCheckVars = true;
-    const command = new WebCommand(
-      '/remoteconfig',
-      answer => this.onHttpResponse(answer),
-      () => this.onHttpResponse(NO_ANSWER),
-    );
+    const command = new WebCommand('/remoteconfig', answer => this.onHttpResponse(answer));
     const vars = command.getVariables();
     vars.input('gameid', this._gameId);
     vars.input('channel', this._channel);

@@ -1,5 +1,6 @@
 import { type Label, type Node, type Sprite, Tab } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { hearWhileAlive } from '../whileAlive.ts';
 
 export enum LABEL_BUTTON_STATE {
   NORMAL = 1,
@@ -22,6 +23,12 @@ export class LabelButton extends Tab {
   }
   set tag(value: number) {
     this.node.tag = value;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    // the page of the chosen tab may have been what failed: another tap asks again
+    hearWhileAlive(this, { NTF_REQUEST_FAILED: () => this.state === LABEL_BUTTON_STATE.PRESS && (this.interactable = true) });
   }
 
   /** Called with the tag of the tapped tab, once it shows the pressed look. */

@@ -51,6 +51,8 @@ export const notices = {
   // Room entry, table and reconnection
   NTF_TABLE_EVENT: data<KKUSERTABLESTATUS>(),
   NTF_RECONNECT_SUCCESS: none,
+  /** After trouble with the line the models are the server's again. A view whose page comes from the server asks for it anew. */
+  NTF_CAUGHT_UP: none,
   /** User id. */
   NTF_UPDATE_PALYER_BOARD_INFO: data<number>(),
   NTF_CREATE_SCENE: none,

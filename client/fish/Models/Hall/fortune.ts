@@ -29,7 +29,7 @@ export interface WishPool {
 export class HallFortune extends withFields(Model, () => ({
   dailyTaskInfo: { normal: [] as DailyTask[], dayActive: [] as DailyTask[], weekActive: [] as DailyTask[] },
   /** The next task answer refreshes the views, but opens no dialog. */
-  slientGetTask: false,
+  slientGetTask: true,
 
   _wishInfo: {} as Partial<WishPool>,
   _wishWinners: new Map<number, WishWinner>(),

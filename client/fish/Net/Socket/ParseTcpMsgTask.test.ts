@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ENUM_SELF_LOCATION, KKFISHUSERINFO, KKUSERINFO } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
+import { askForDailyTasks } from '../../Common/entrances.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { KKROOMINFO, KKSTARTGAMEINFO, NEWPALYERGUIDEINFO, SKILL_ID } from '../../Core/AppDef.ts';
@@ -51,6 +52,7 @@ test('daily tasks: what can be claimed comes first, activity by its target', () 
   const waits: number[] = [];
   vi.spyOn(GlobalTimer, 'resetDailyTaskTime').mockImplementation(() => waits.push(0));
   vi.spyOn(GlobalTimer, 'setDelayDailyTaskTime').mockImplementation(seconds => waits.push(seconds));
+  askForDailyTasks();
   Task.onAckTaskSchedule({ area: 3, tasks: list(), countdown: 90 });
   expect([ids('normal'), ids('dayActive'), ids('weekActive')]).toEqual([
     [4, 2, 1, 3],
@@ -58,7 +60,7 @@ test('daily tasks: what can be claimed comes first, activity by its target', () 
     [32, 31, 30],
   ]);
   expect(waits).toEqual([0, 90]);
-  HallModel.slientGetTask = true;
+  askForDailyTasks({ silent: true });
   Task.onAckTaskSchedule({ area: 3, tasks: list() });
   Task.onAckTaskSchedule({ area: 3, tasks: [task(9, 1)] });
   expect(ids('normal')).toEqual([4, 2, 1, 3]);

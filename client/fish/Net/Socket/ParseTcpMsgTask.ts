@@ -90,8 +90,11 @@ export function onAckTaskSchedule({ area, tasks, countdown }: Partial<TaskList>)
     setTopTask(tasks[0]);
     dispatchEvent(AppEvent.NTF_SHOW_TOP_TASK);
   }
-  if (area !== ENUM_TASK_ARER.daily || !setDailyTasks(tasks)) return;
-  dispatchEvent(HallModel.slientGetTask ? AppEvent.NTF_UPDATE_DAILY_TASK : AppEvent.VIEW_OPEN_DAILY_TASK_LAYER);
+  if (area !== ENUM_TASK_ARER.daily) return;
+  const silent = HallModel.slientGetTask;
+  HallModel.slientGetTask = true;
+  if (!setDailyTasks(tasks)) return;
+  dispatchEvent(silent ? AppEvent.NTF_UPDATE_DAILY_TASK : AppEvent.VIEW_OPEN_DAILY_TASK_LAYER);
   if (countdown) {
     GlobalTimer.resetDailyTaskTime();
     GlobalTimer.setDelayDailyTaskTime(countdown);

@@ -1,7 +1,10 @@
+import { timers } from '#engine';
 import { AppVersion } from '#main/Core/AppVersion';
 import { AccountModel } from '#main/Models/AccountModel';
+import { prompt } from '#main/Net/Web/Account/refusal';
+import { isUnanswered } from '#main/Net/Web/unanswered';
 import { WebCommand } from '#main/Net/Web/WebCommand';
-import { NO_ANSWER, WebProxy } from '#main/Net/Web/WebProxy';
+import { WebProxy } from '#main/Net/Web/WebProxy';
 import { WebVariables } from '#main/Net/Web/WebVariables';
 import type { Heard } from '#main/Net/wire';
 import { type AnswerName, answers } from './answers.ts';
@@ -13,8 +16,23 @@ type Requests = typeof requests;
 /** Every request as a method that sends it and returns at once. */
 export type WebSender = { [M in keyof Requests]: Requests[M] extends Request<infer A> ? (...args: A) => void : never };
 
-/** The answer that leads out of a room: without it the player would stay there for ever. */
-const WAY_OUT = 'onGetUserInfo';
+/** Requests that were asked together, with all that their answers asked for in turn. */
+interface Round {
+  open: number;
+  ended(): void;
+}
+let round: Round | null = null;
+
+function within(mine: Round | null, step: () => void): void {
+  const outer = round;
+  round = mine;
+  try {
+    step();
+  } finally {
+    round = outer;
+    if (mine && --mine.open === 0) mine.ended();
+  }
+}
 
 function send(proxy: WebProxy, request: Request, args: unknown[]): void {
   const loading = typeof request.loading === 'function' ? request.loading(...args) : request.loading;
@@ -23,16 +41,27 @@ function send(proxy: WebProxy, request: Request, args: unknown[]): void {
   const query = WebVariables.create();
   if (request.inAddress) for (const [name, value] of keys) query.input(name, value!);
   const path = request.inAddress ? `${request.path}?${query.toURLEncodedString()}` : request.path;
-  const answered = (answer: Heard): void => take(request.answer as AnswerName, answer, sent);
-  const command = new WebCommand(path, answered, request.answer === WAY_OUT ? () => answered(NO_ANSWER) : undefined);
+  const mine = round;
+  if (mine) mine.open++;
+  const answered = (answer: Heard): void => within(mine, () => take(request, answer, sent));
+  const { held } = WebManager;
+  if (request.acts && held) {
+    timers.after(0, () => answered(held));
+    return;
+  }
+  const command = new WebCommand(path, answered);
   if (!request.inAddress) for (const [name, value] of keys) command.getVariables().input(name, value!);
   if (request.verb === 'GET') proxy.get(command, loading);
   else proxy.post(command, loading);
 }
 
-function take(name: AnswerName, answer: Heard, sent: unknown): void {
+function take({ answer: name, acts }: Request, answer: Heard, sent: unknown): void {
   // another login threw the player out: the server refuses all that was asked, and they know why
-  if (!AccountModel.repeatLoginStauts) answers()[name](answer as never, sent as never);
+  if (AccountModel.repeatLoginStauts) return;
+  // said here for all who pay or claim: their handlers only have to let go of what waits
+  const isTold = acts && isUnanswered(answer);
+  if (isTold) prompt(answer.reason);
+  answers()[name as AnswerName]((isTold ? { code: answer.code } : answer) as never, sent as never);
 }
 
 function createSender(): WebSender {
@@ -48,10 +77,19 @@ function createSender(): WebSender {
 /** The way to the game web server. */
 export const WebManager = {
   singleInstance: null as WebSender | null,
+  /**
+   * The line's last failure, until the screen is known to show what holds. Meanwhile nothing is sent that pays or claims,
+   * since it could cost more than the player has read; this is the answer.
+   */
+  held: null as Heard | null,
 
   getInstance(): WebSender {
     WebManager.singleInstance ??= createSender();
     return WebManager.singleInstance;
+  },
+  /** Tells when all that `ask` sends is dealt with. */
+  together(ask: () => void, ended: () => void): void {
+    within({ open: 1, ended }, ask);
   },
   /** The next request asks anew where the server is. */
   clear(): void {

@@ -1,7 +1,7 @@
 import { log } from '#platform';
 
 /** Tells the player the reason of an answer that is no success. */
-export { isRefused } from '#main/Net/Web/Account/refusal';
+export { isRefused, tellFailure } from '#main/Net/Web/Account/refusal';
 
 /** Leaves a log line about a failure that does not concern the player. */
 export function isFailed(handler: string, answer: { code?: unknown }): boolean {

@@ -37,6 +37,7 @@ export class ActivityBrowser extends Component {
       NTF_CHANGE_ACTIVE_MESSAGE_CONTENT: data => this.changeActiveContent(data),
       NTF_ACTIVE_STAUST_CHANGE: data => this.changeActiveQuantity(data),
       NTF_UPDATA_RED_DOT_IN_GAME: data => this.getAwardSucceed(data),
+      NTF_CAUGHT_UP: () => this.askAgain(),
     });
   }
 
@@ -90,6 +91,11 @@ export class ActivityBrowser extends Component {
       if (again) this.showOnly(this.waitPicture);
       else askForListAgain(nType);
     } else if (info) dispatchEvent(info, { nType, activeId: id, activeLuaType: template });
+  }
+
+  private askAgain(): void {
+    const shown = this.entries.find(({ id }) => id === this.selected);
+    if (shown) this.getActiveDetailedInfo(shown, false);
   }
 
   private createLuaActiveContent(record: LUAACTIVEINFO): void {

@@ -6,6 +6,7 @@ import type { TabPages } from '../../Common/Controls/TabPages.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { prompt } from '../../Common/prompt.ts';
 import type { Template } from '../../Common/template.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import type { KKFORGEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
@@ -25,6 +26,7 @@ export class ForgeView extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
+    hearWhileAlive(this, { NTF_CAUGHT_UP: () => this.ask(this.pages.chosen) });
     this.node.on('end', () => this._forgeDetail?.hideTip(), this, { capture: true });
   }
   override onDestroy(): void {
@@ -40,6 +42,9 @@ export class ForgeView extends BaseDialog {
     });
   }
 
+  private ask(style: ENUM_FORGE_STYLE | null): void {
+    if (style !== null && !this._forgeDetail?.isForging) dispatchEvent(AppEvent.WEB_GET_FORGE_INFO, style);
+  }
   /** The tab changes when its state has come. */
   onClickTab(style: ENUM_FORGE_STYLE): void {
     pressTab(this.pages.tabs, this.pages.chosen);

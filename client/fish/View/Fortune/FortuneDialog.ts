@@ -19,8 +19,8 @@ interface FortuneTab {
   panel: string;
   dot: ENUM_RED_DOT_TYPE;
   hasNews(): boolean;
-  /** The tab changes when the answer has come. */
-  ask(): void;
+  /** The tab changes when the answer has come. A silent one only renews it. */
+  ask(silent: boolean): void;
   /** Its boxes of the header. */
   boxes: number[];
 }
@@ -33,30 +33,28 @@ const TABS: FortuneTab[] = [
     panel: 'prefab/fortune/prefab_fortune_daily_task',
     dot: ENUM_RED_DOT_TYPE.dailyTask,
     hasNews: () => HallModel.isDailyTaskCanGet(),
-    ask() {
-      askForDailyTasks();
-    },
+    ask: silent => askForDailyTasks({ silent }),
     boxes: [],
   },
   {
     panel: 'prefab/fortune/prefab_fortune_wish',
     dot: ENUM_RED_DOT_TYPE.wish,
     hasNews: () => HallModel.checkWishRedDot(),
-    ask: () => dispatchEvent(AppEvent.WEB_GET_WISH_INFO, false),
+    ask: silent => dispatchEvent(AppEvent.WEB_GET_WISH_INFO, silent),
     boxes: [STONES],
   },
   {
     panel: 'prefab/fortune/prefab_fortune_fishing',
     dot: ENUM_RED_DOT_TYPE.fishing,
     hasNews: () => HallModel.checkFishingRedDot(),
-    ask: () => dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, false),
+    ask: silent => dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, silent),
     boxes: [COINS, LURES],
   },
   {
     panel: 'prefab/fortune/prefab_fortune_online',
     dot: ENUM_RED_DOT_TYPE.onlineGiftMoney,
     hasNews: () => HallModel.checkOnlineGiftMoneyRedDot(),
-    ask: () => dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, false),
+    ask: silent => dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, silent),
     boxes: [],
   },
 ];
@@ -82,6 +80,7 @@ export class FortuneDialog extends BaseDialog {
       NTF_UPDATE_PROP: () => this.showMoney(),
       NTF_UPDATE_ONLINE_GIFT_MONEY: renewOnline,
       NTF_UPDATA_NOBLE_LEVEL: renewOnline,
+      NTF_CAUGHT_UP: () => this._curSelect !== null && TABS[this._curSelect].ask(true),
     });
     for (const [i, tab] of this.pages.tabs.entries()) tab.setRedRotVisible(TABS[i].hasNews());
     this.showMoney();
@@ -99,7 +98,7 @@ export class FortuneDialog extends BaseDialog {
     MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
     // a refused request must not leave two tabs pressed
     this.markTab();
-    TABS[type].ask();
+    TABS[type].ask(false);
   }
 
   private markTab(): void {

@@ -1,5 +1,5 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { askForDailyTasks } from '../../Common/entrances.ts';
+import { renewDailyTasks } from '../../Common/entrances.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { ENUM_GIFT_ID, ENUM_GIFT_TYPE, LUCK_ENUM_TYPE, OPEN_WAY } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
@@ -9,14 +9,14 @@ const ON = 1;
 
 /** Asks for everything that can light a red dot. The answers open nothing. */
 export function upDataAllRedRot(): void {
-  const { kActivity, kDailyTask, kWish, kAngling } = HallModel.hallFunSwitch;
+  const { kActivity, kWish, kAngling } = HallModel.hallFunSwitch;
   const fortune = FishFuncOpen.getFuncOpen('fortune_multiple');
 
   if (kActivity === ON) dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO);
   // the boards are counted from 1
   if (HallModel.luckDrawSwitch.includes(LUCK_ENUM_TYPE.everyDay + 1)) dispatchEvent(AppEvent.WEB_UPDATA_LUCK_DRAW_RED);
   dispatchEvent(AppEvent.WEB_UPDATA_MONTHLY_CARD_INFO, { type: ENUM_GIFT_TYPE.monthly, id: ENUM_GIFT_ID.monthly });
-  if (fortune && kDailyTask === ON && FishFuncOpen.getFuncOpen('daily_task_multiple')) askForDailyTasks({ silent: true });
+  renewDailyTasks();
   if (fortune && kWish === ON) dispatchEvent(AppEvent.WEB_GET_WISH_AWARD_DETAIL, true);
   if (fortune && kAngling === ON) dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, true);
   if (fortune) dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, true);

@@ -30,6 +30,7 @@ export class LuckDrawDlg extends BaseDialog {
         HallModel.luckDrawInfo = data;
         this.content.show(BOARDS[type]);
       },
+      NTF_CAUGHT_UP: () => this.onClickTab(this._curSelect),
       NTF_UPDATE_LUCK_COIN: count => this.spLuckBar.setMoneyNum(count),
       NTF_UPDATA_LUCK_DRAW_DLG_RED: isFree => daily.setRedRotVisible(isFree),
     });

@@ -47,7 +47,11 @@ export class ShopLayer extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    hearWhileAlive(this, { NTF_UPDATA_SHOP_BEAN_DLG: () => this.onFirstPurchasesChanged() });
+    hearWhileAlive(this, {
+      NTF_UPDATA_SHOP_BEAN_DLG: () => this.onFirstPurchasesChanged(),
+      // the offers and the money came with the rest
+      NTF_CAUGHT_UP: () => this.pages.chosen !== null && this.selectType(this.pages.chosen),
+    });
     this.beanBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kBean, false);
     this.coinBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kCoin, false);
     this.shellBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kShell, false);

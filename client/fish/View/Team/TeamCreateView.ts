@@ -1,6 +1,5 @@
 import { Component, type Label, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { SECONDS } from '#main/Util/DateUtil';
 import { prompt } from '../../Common/prompt.ts';
 import { make, type Template } from '../../Common/template.ts';
 import type { KKTEAMROOMINFO } from '../../Core/AppDef.ts';
@@ -9,9 +8,9 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { TeamCreateRoomItem } from './TeamCreateRoomItem.ts';
 
 const UNITS = [
-  [SECONDS.day, '天'],
-  [SECONDS.hour, '小时'],
-  [SECONDS.minute, '分钟'],
+  [86_400, '天'],
+  [3600, '小时'],
+  [60, '分钟'],
 ] as const;
 
 export function durationText(seconds: number): string {

@@ -11,7 +11,7 @@ import type { Heard } from '../wire.ts';
 import { ParseWebMsgAccount as account } from './ParseWebMsgAccount.ts';
 import { ParseWebMsgHotUpdate } from './ParseWebMsgHotUpdate.ts';
 import { WebCommand } from './WebCommand.ts';
-import { NO_ANSWER, WebProxy } from './WebProxy.ts';
+import { WebProxy } from './WebProxy.ts';
 
 const { loading_normal: normal, loading_none: none, loading_delay: delay } = ENUM_LOADING_TYPE;
 
@@ -265,11 +265,8 @@ function createSender(): AccountSender {
     const send = (...args: unknown[]): void => {
       const action = typeof path === 'string' ? path : path(...args);
       log(`BaseWebManager::${name} >>> ${action}`);
-      const isLogin = /\/login\b/.test(action);
-      if (isLogin) reset();
-      // the start waits for these: without a word about them the player would stand before an empty screen
-      const unreadable = isLogin || name === 'sendGetHotUpdateConfig' ? () => answered?.(NO_ANSWER, args[0]) : undefined;
-      const command = new WebCommand(action, answer => answered?.(answer, args[0]), unreadable);
+      if (/\/login\b/.test(action)) reset();
+      const command = new WebCommand(action, answer => answered?.(answer, args[0]));
       for (const [key, value] of Object.entries(keys(...args))) if (value !== undefined) command.getVariables().input(key, value);
       proxy[verb](command, loading);
     };

@@ -74,14 +74,17 @@ test.each([
   expect(heard[1]).toEqual([NTF_WAITING_HIDE, null]);
 });
 
-test.each(['', rot47('<html>502</html>'), rot47('null')])('an answer without content opens the shield: %s', text => {
-  reply = { text };
-  const heard = hear(VIEW_CLOSE_ACTIVE_SHIELD_LAYER, NTF_WAITING_SHOW, NTF_WAITING_HIDE);
-  send('get', '/a', {}, loading_none);
-  advance(100);
-  expect(answers).toEqual([]);
-  expect(heard).toEqual([[VIEW_CLOSE_ACTIVE_SHIELD_LAYER, null]]);
-});
+test.each(['', rot47('<html>502</html>'), rot47('null')])(
+  'an answer that nobody can read is told as a failure, and opens the shield: %s',
+  text => {
+    reply = { text };
+    const heard = hear(VIEW_CLOSE_ACTIVE_SHIELD_LAYER, NTF_WAITING_SHOW, NTF_WAITING_HIDE);
+    send('get', '/a', {}, loading_none);
+    advance(100);
+    expect(answers).toEqual([{ code: -10, reason: '奇怪的错误发生了' }]);
+    expect(heard).toEqual([[VIEW_CLOSE_ACTIVE_SHIELD_LAYER, null]]);
+  },
+);
 
 test('the log names requests but holds nothing of what they carry', () => {
   reply = { text: rot47('{"code":0,"session":"answered"}') };

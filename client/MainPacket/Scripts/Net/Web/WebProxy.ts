@@ -4,19 +4,16 @@ import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { EncodeDecodeUtil } from '../../Util/EncodeDecodeUtil.ts';
 import { JsonUtil } from '../../Util/JsonUtil.ts';
+import { UNANSWERED } from './unanswered.ts';
 import type { WebCommand } from './WebCommand.ts';
 
 /** Milliseconds for a whole exchange. */
 const TIMEOUT = 5000;
 
-/** In place of an answer that nobody can use. */
-export const NO_ANSWER = { code: -10, reason: '奇怪的错误发生了' };
-
-/** Failures of the transport, in the form of answers. */
 const FAILED = {
-  status: JsonUtil.stringify(NO_ANSWER),
-  timeout: JsonUtil.stringify({ code: -20, reason: '请求超时, 请检查网络重试' }),
-  network: JsonUtil.stringify({ code: -30, reason: '网络连接错误, 请切换网络重试' }),
+  status: JsonUtil.stringify(UNANSWERED.unreadable),
+  timeout: JsonUtil.stringify(UNANSWERED.late),
+  network: JsonUtil.stringify(UNANSWERED.lost),
 };
 
 /** Sends commands to one server root. */

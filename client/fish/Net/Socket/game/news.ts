@@ -11,7 +11,7 @@ import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import type { NobleNews } from '../../Web/noble/types.ts';
+import type { Nobility, NobleNews } from '../../Web/noble/types.ts';
 import { isMe, write, writeMine } from '../writing.ts';
 import type { ActivityNews, Horn, LevelUp, PlayInfo } from './types.ts';
 
@@ -60,14 +60,19 @@ function showNobility(type: number, level: number): void {
   else dispatchEvent(open, data);
 }
 
-function changeNobility({ l, s, v, cd, t }: NobleNews): void {
+/** Auto fire lasts as long as the level allows. */
+export function takeNobility({ l, s, v, cd }: Partial<Nobility>, autoFire = NobilityConfig.getAutoFireTimeByLevel(l ?? 0)): void {
   write(AccountModel.myUserInfo.nobleInfo, { level: l, status: s, exp: v });
   if (cd) HallModel.nobleFreezeRemainTime = cd;
-  const ended = t === AUTO_FIRE_ENDED;
-  ViewModel.autoFireTime = ended ? GameConfig.autoFireFreetime : NobilityConfig.getAutoFireTimeByLevel(l);
-  FishStorageModel.autoFireLeftTime = ViewModel.autoFireTime;
-  if (!ended) showNobility(t, l);
+  ViewModel.autoFireTime = autoFire;
+  FishStorageModel.autoFireLeftTime = autoFire;
   dispatchEvent(AppEvent.NTF_UPDATA_NOBLE_LEVEL);
+}
+
+function changeNobility(news: NobleNews): void {
+  const ended = news.t === AUTO_FIRE_ENDED;
+  if (!ended) showNobility(news.t, news.l);
+  takeNobility(news, ended ? GameConfig.autoFireFreetime : undefined);
 }
 
 export function onNtfNobility(body: NobleNews): void {

@@ -3,6 +3,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import type { Reply } from '#main/Net/wire';
+import { renewDailyTasks } from '../../../Common/entrances.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
@@ -24,6 +25,8 @@ export function onLogin({ result_id }: Reply): void {
     dispatchEvent(AppEvent.REQ_ROOM_LIST);
     dispatchEvent(AppEvent.REQ_HALL_POOL_INFO);
   }
+  // the hall asked for them when there was no link yet
+  if (!again && isIn('hall') && !BaseModel.bSenceLoding) renewDailyTasks();
 }
 
 export function onReconnect({ result_id }: Reply): void {

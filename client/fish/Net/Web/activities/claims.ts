@@ -1,7 +1,7 @@
 import { BaseEvent } from '#main/Core/BaseEvent';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { prompt } from '#main/Net/Web/Account/refusal';
+import { prompt, tellFailure } from '#main/Net/Web/Account/refusal';
 import type { Heard } from '#main/Net/wire';
 import { ENUM_SHOP_TYPE, ENYM_INNER_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -31,9 +31,9 @@ type InfoEvent = `WEB_GET_ACTIVITY_${'TASK' | 'EXCHANGE_TEMPLATE' | 'BATTERY_TAS
 /** Shows the award, has the page renewed and counts it off. */
 const claim =
   (info: InfoEvent, refusal: string | Record<number, string>) =>
-  ({ code, reward, final }: Heard<Claim>, sent: ActivityRequest): void => {
-    if (code) return prompt(typeof refusal === 'string' ? refusal : refusal[code]);
-    HallModel.afterGetAwardDeal(reward, final);
+  (answer: Heard<Claim>, sent: ActivityRequest): void => {
+    if (answer.code) return tellFailure(answer, typeof refusal === 'string' ? refusal : refusal[answer.code]);
+    HallModel.afterGetAwardDeal(answer.reward, answer.final);
     dispatchEvent(info, { ...sent, bSlient: false });
     upDataHallRedDotGetAward(sent.activeId);
   };
@@ -48,8 +48,9 @@ export const claimAnswers = {
   getGrowthFundAwardInfo: claim(AppEvent.WEB_GET_ACTIVITY_GROWTH_FUND_INFO, NOT_RUNNING),
   getAnnualWishInfoAward: claim(AppEvent.WEB_GET_ACTIVITY_ANNUAL_WISH_INFO, NOT_RUNNING),
 
-  getOpenShellAwardInfo({ code, reward, awards, final }: Heard<ShellDraw>, { activeId, index = 0 }: ActivityRequest) {
-    if (code) return prompt('活动已结束，下次早点来哦');
+  getOpenShellAwardInfo(answer: Heard<ShellDraw>, { activeId, index = 0 }: ActivityRequest) {
+    if (answer.code) return tellFailure(answer, '活动已结束，下次早点来哦');
+    const { reward, awards, final } = answer;
     HallModel.afterGetAwardDeal(null, final);
     dispatchEvent(AppEvent.NTF_OPEN_SHELL_AWARD_INFO, { award: reward, awards, index });
     upDataHallRedDotGetAward(activeId);
@@ -59,7 +60,7 @@ export const claimAnswers = {
   getRouletteNum(answer: Heard<LuckyNumberDraw>, activeId: number) {
     if (answer.code) {
       dispatchEvent(BaseEvent.VIEW_CLOSE_ACTIVE_SHIELD_LAYER);
-      return prompt(STALE);
+      return tellFailure(answer, STALE);
     }
     // at once: the page may be gone before its wheel stops
     HallModel.applyAward(null, answer.final, null, { countAlways: true });

@@ -1,5 +1,5 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { isRefused, prompt } from '#main/Net/Web/Account/refusal';
+import { isRefused, prompt, tellFailure } from '#main/Net/Web/Account/refusal';
 import type { Heard } from '#main/Net/wire';
 import { ACTIVEPAGE, ENUM_ACTIVE_TYPE, ENUM_MESSAGE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -24,7 +24,12 @@ function parsed(text: unknown): ReadPage['data']['content'] {
 
 /** The lists of the activity center and of the carnival, their plain pages, and the forced pop-ups. */
 export const listAnswers = {
-  getActiveListInfo({ activitys, notices }: Heard<ActivityList>, sent: ActivityListRequest | null) {
+  getActiveListInfo(answer: Heard<ActivityList>, sent: ActivityListRequest | null) {
+    if (answer.code) {
+      if (sent?.isOpenDialog) tellFailure(answer);
+      return;
+    }
+    const { activitys, notices } = answer;
     HallModel.activeListInfo = { activitys: activitys?.map(toPage), notices: notices?.map(toPage) };
     showCenterDot();
     if (sent?.isOpenDialog) dispatchEvent(AppEvent.VIEW_OPEN_ACTIVE_DIALOG, sent);

@@ -1,5 +1,5 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { prompt } from '#main/Net/Web/Account/refusal';
+import { prompt, tellFailure } from '#main/Net/Web/Account/refusal';
 import type { Heard } from '#main/Net/wire';
 import { type LUAACTIVEINFO, ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -48,8 +48,9 @@ const recordOf = <K extends PageKind>(
 /** Has a template's page built; with `refresh`, the answer to a claim renews the page that is open. */
 const info =
   <K extends PageKind>(type: K, refresh?: Refresh) =>
-  ({ code, data }: Heard<Info<TemplatePages[K]>>, sent: ActivityRequest): void => {
-    if (code || !data) prompt(STALE);
+  (answer: Heard<Info<TemplatePages[K]>>, sent: ActivityRequest): void => {
+    const { code, data } = answer;
+    if (code || !data) tellFailure(answer, STALE);
     else dispatchEvent(refresh && sent.bSlient === false ? refresh : AppEvent.NTF_CREATE_LUA_ACTIVE, recordOf(type, data, sent));
   };
 
@@ -73,8 +74,9 @@ export const pageAnswers = {
   getAnnualDualMeetInfo: info(Template.ANNUAL_DUAL_MEET),
   getNewYearShopInfo: info(Template.NEW_YEAR_SHOP),
 
-  getActiveOpenShellInfo({ code, data }: Heard<Info<ShellPage>>, sent: ActivityRequest) {
-    if (code || !data) return prompt('周周乐活动数据获取失败！');
+  getActiveOpenShellInfo(answer: Heard<Info<ShellPage>>, sent: ActivityRequest) {
+    const { code, data } = answer;
+    if (code || !data) return tellFailure(answer, '周周乐活动数据获取失败！');
     const event = sent.bSlient ? AppEvent.NTF_UPDATA_OPEN_SHAELL_ACTIVE_DATA : AppEvent.NTF_CREATE_LUA_ACTIVE;
     dispatchEvent(event, recordOf(Template.OPEN_SHELL, data, sent));
   },
@@ -86,8 +88,9 @@ export const pageAnswers = {
     if (answer.status === ENDED) prompt(STALE);
     else info(Template.RANK_TEMPLATE)(answer, sent);
   },
-  RankActivityAwardInfo({ code, data }: Heard<Info<RankAwards>>, { activeId }: ActivityRequest) {
-    if (code) prompt(STALE);
+  RankActivityAwardInfo(answer: Heard<Info<RankAwards>>, { activeId }: ActivityRequest) {
+    const { code, data } = answer;
+    if (code) tellFailure(answer, STALE);
     // the prizes of another ranking may come late
     else if (HallModel.activeInfo.id === activeId) dispatchEvent(AppEvent.NTF_UPDATE_RANK_AWARD, data ?? {});
   },

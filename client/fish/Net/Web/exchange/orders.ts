@@ -1,5 +1,5 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { prompt } from '#main/Net/Web/Account/refusal';
+import { isRefused, prompt } from '#main/Net/Web/Account/refusal';
 import type { Heard } from '#main/Net/wire';
 import { KKADDRESSINFO, KKEXCHANGERECORD, KKEXCHANGETELINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -25,8 +25,9 @@ export const orderAnswers = {
     dispatchEvent(AppEvent.NTF_GET_ADDRESS_SUCCEED);
   },
 
-  setAddress({ code }: Heard, sent: KKADDRESSINFO) {
-    prompt(code === 0 ? '地址设置成功' : '地址设置失败，请重新设置');
+  setAddress(answer: Heard, sent: KKADDRESSINFO) {
+    const { code } = answer;
+    if (!isRefused(answer, '地址设置失败，请重新设置')) prompt('地址设置成功');
     sent.state = code === 0 ? 'saved' : 'refused';
     dispatchEvent(AppEvent.NTF_SET_ADDRESS_ANSWERED);
   },

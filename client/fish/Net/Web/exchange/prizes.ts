@@ -1,6 +1,7 @@
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { isUnanswered } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { prompt } from '../../../Common/prompt.ts';
@@ -58,6 +59,7 @@ export const prizeAnswers = {
 
   exchangeProduct(answer: Heard<Exchanged>, sent: Sent) {
     if (TOLD.includes(answer.code ?? 0) && isRefused(answer)) return;
+    if (isUnanswered(answer)) return;
     if (answer.code !== 0) return dispatchEvent(AppEvent.VIEW_OPEN_EXCHANG_FAILD, answer.reason ?? '');
     if (sent.product_type === ENUM_PRICE_TYPE.shell) writeMine({ conch: answer.final_item });
     if (sent.product_type === ENUM_PRICE_TYPE.bean) writeMine({ bean: answer.final_item });

@@ -3,11 +3,11 @@ import { AccountModel } from '#main/Models/AccountModel';
 import type { Heard } from '#main/Net/wire';
 import { log } from '#platform';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
-import { prompt } from '../../../Common/prompt.ts';
 import { KKFORGEINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
+import { tellFailure } from '../failures.ts';
 import type { Forged, ForgeInfo, ForgeState } from './types.ts';
 
 const MULTIPLE = 1;
@@ -23,9 +23,10 @@ export const ParseWebMsgForge = {
     if (code === 0 && cfg) dispatchEvent(AppEvent.VIEW_OPEN_FORGE_LAYER, take(cfg, type));
     else log(`ParseWebMsgForge::onGetForgeInfo >>> code = ${code}`);
   },
-  onGetForgeResult({ code, reason, success = false, cfg }: Heard<Forged>, forgeType: number) {
+  onGetForgeResult(answer: Heard<Forged>, forgeType: number) {
+    const { code, reason, success = false, cfg } = answer;
     if (code !== 0 || !cfg) {
-      prompt(REFUSALS[code] ?? reason ?? REFUSALS[5]);
+      tellFailure(answer, REFUSALS[code] ?? reason ?? REFUSALS[5]);
       dispatchEvent(AppEvent.NTF_FORGE_RESULT, { code });
       return;
     }

@@ -27,7 +27,7 @@ export const anglingAnswers = {
   getFishingInfo(answer: Heard<Garden>, refresh: boolean | null) {
     if (isRefused(answer)) return;
     takeGarden(answer);
-    if (refresh === false) dispatchEvent(AppEvent.VIEW_OPEN_HALL_FISHING_LAYER);
+    dispatchEvent(refresh === false ? AppEvent.VIEW_OPEN_HALL_FISHING_LAYER : AppEvent.NTF_UPDATE_HALL_FISHING_LAYER);
   },
   useFishRod(answer: Heard<Garden>) {
     if (isRefused(answer)) return;

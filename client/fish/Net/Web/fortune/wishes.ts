@@ -34,10 +34,10 @@ export const wishAnswers = {
     HallModel.wishInfo = code === CLOSED ? { nType: 2, nBegin, nEnd } : { nType: 1, nBegin, nEnd, oList: wishes };
     dispatchEvent(refresh ? AppEvent.NTF_UPDATE_WISH_LAYER : AppEvent.NFT_OPEN_WISH_LAYER);
   },
-  getWishInfo({ code, reason = '', meteor }: Heard<Prayed>, prayer: Prayer) {
-    if (code !== 0) return prompt(`许愿池出了点小故障，刷新界面后重试${reason}`);
+  getWishInfo(answer: Heard<Prayed>, prayer: Prayer) {
+    if (isRefused(answer, `许愿池出了点小故障，刷新界面后重试${answer.reason ?? ''}`)) return;
     prompt('许愿成功，祝您心想事成！');
-    setStones(meteor);
+    setStones(answer.meteor);
     dispatchEvent(AppEvent.NTF_UPDATE_WISN_MAX_TIMES, prayer);
   },
   getWishBackRecord(answer: Heard<Playback>) {

@@ -2,7 +2,7 @@ import { now } from '#engine';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { fill } from '#main/Net/Commands/CommonParser';
-import { prompt } from '#main/Net/Web/Account/refusal';
+import { prompt, tellFailure } from '#main/Net/Web/Account/refusal';
 import type { Heard } from '#main/Net/wire';
 import { openShop } from '../../../Common/entrances.ts';
 import {
@@ -107,9 +107,9 @@ const toIcon = ({ inlink, ...icon }: GiftIcon): KKGIFTPACKINFO =>
 
 const renewStrip = (): void => dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
 
-function tellRefusal(code: number, text?: string): void {
-  prompt(text);
-  if (code === COINS_SHORT) openShop(ENUM_SHOP_TYPE.coin);
+function tellRefusal(answer: Heard, text?: string): void {
+  tellFailure(answer, text);
+  if (answer.code === COINS_SHORT) openShop(ENUM_SHOP_TYPE.coin);
 }
 
 /** Takes the answers about gift packs, the month card and the novice gift. */
@@ -134,14 +134,14 @@ export const ParseWebMsgGiftPack = {
 
   payGiftPack(answer: Heard<GiftBought>, { type, giftid }: GiftPurchase) {
     if (isFailed('payGiftPack', answer))
-      return tellRefusal(answer.code, NOT_BOUGHT[answer.code] ?? '系统发生了点小异常，购买失败, 联系客服问问吧!');
+      return tellRefusal(answer, NOT_BOUGHT[answer.code] ?? '系统发生了点小异常，购买失败, 联系客服问问吧!');
     if (type === ENUM_GIFT_TYPE.multipleup) takeBoost(answer);
     HallModel.afterGetAwardDeal(answer.reward, answer.final, answer.remain);
     if (type === ENUM_GIFT_TYPE.everyDay && isIn('game')) dispatchEvent(AppEvent.VIEW_CLOSE_EVERY_DAY_GIFT);
     else dispatchEvent(AppEvent.WEB_GET_GIFT_INFO, { type, id: giftid, way: OPEN_WAY.ONLY_UPDTAT });
   },
   getMonthGiftPack(answer: Heard<GiftAward>, { type, giftid }: GiftPurchase) {
-    if (isFailed('getMonthGiftPack', answer)) return tellRefusal(answer.code, NOT_CLAIMED[answer.code]);
+    if (isFailed('getMonthGiftPack', answer)) return tellRefusal(answer, NOT_CLAIMED[answer.code]);
     HallModel.afterGetAwardDeal(answer.reward, answer.final, answer.remain);
     dispatchEvent(AppEvent.WEB_GET_GIFT_INFO, { type, id: giftid });
   },

@@ -6,7 +6,7 @@ import { ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
-import { isRefused } from '../failures.ts';
+import { isRefused, tellFailure } from '../failures.ts';
 import type { Drawn, DrawRequest, DrawResult, LuckBoard } from './types.ts';
 
 const [TOO_FEW_COINS, PAUSED] = [1, 6];
@@ -36,9 +36,9 @@ export function showPrizes(result: DrawResult): void {
 }
 
 export const luckDrawAnswers = {
-  sendLuckDrawActiveInfo({ code, data }: Heard<LuckBoard>, category: number) {
-    if (code) prompt('活动已过期，请刷新后重试！');
-    else dispatchEvent(AppEvent.NTF_CREATE_LUCK_DARW_CONTENT, { data: data ?? {}, type: category - 1 });
+  sendLuckDrawActiveInfo(answer: Heard<LuckBoard>, category: number) {
+    if (answer.code) tellFailure(answer, '活动已过期，请刷新后重试！');
+    else dispatchEvent(AppEvent.NTF_CREATE_LUCK_DARW_CONTENT, { data: answer.data ?? {}, type: category - 1 });
   },
   getLuckDrawResult({ code, tip = '', ...drawn }: Heard<Drawn & { tip?: string }>, request: DrawRequest) {
     if (code) return refused(code, tip, request);

@@ -2,6 +2,7 @@ import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { Heard } from '#main/Net/wire';
+import { GameConfig } from '../../../Config/GameConfig.ts';
 import { KKLIMITINFO, KKPACKINFO, KKRECYCLELIST } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -28,6 +29,7 @@ export const ParseWebMsgPack = {
     HallModel.presentTimes = answer.gift_left ?? 0;
     HallModel.maxPresentNum = answer.gift_limit || PRESENT_LIMIT;
     HallModel.packInfos = (answer.packs ?? []).map(packOf);
+    HallModel.setPlayerProp(AccountModel.myId, GameConfig.getPropCounts(answer.packs ?? []));
     if (answer.ban) HallModel.presentLimit = Object.assign(new KKLIMITINFO(), answer.ban);
     if (open) dispatchEvent(AppEvent.VIEW_OPEN_KNAPSACK_DIALOG);
   },

@@ -23,6 +23,14 @@ function announce({ orders, bean, coin }: Heard<Delivery>): void {
   dispatchEvent(BaseEvent.NTF_RECEIVE_MONEY_CHANGE, { money: bean!, coin: coin! });
 }
 
+/** The answer has a key for each product that was bought before; all others still pay double. */
+function setFirstPurchases(answer: Partial<PurchaseTimes>): void {
+  const flags = RemoteModel.getBeanDoubleOpportunity().map(() => 1);
+  for (const { firstIndex, resIndex } of ShopConfig.getShopMoneyConfig())
+    if (firstIndex in answer && resIndex - 1 in flags) flags[resIndex - 1] = 0;
+  RemoteModel.setBeanDoubleOpportunity(flags);
+}
+
 export const purchaseAnswers = {
   onAppPurchaseDeliver(answer: Heard<Delivery>) {
     if (!isFailed('onAppPurchaseDeliver', answer)) announce(answer);
@@ -42,13 +50,12 @@ export const purchaseAnswers = {
     if (code === 0) announce(answer);
   },
 
-  /** The answer has a key for each product that was bought before; all others still pay double. */
   snedGetshopBeanList(answer: Heard<PurchaseTimes>) {
     if (isRefused(answer)) return;
-    const flags = RemoteModel.getBeanDoubleOpportunity().map(() => 1);
-    for (const { firstIndex, resIndex } of ShopConfig.getShopMoneyConfig())
-      if (firstIndex in answer && resIndex - 1 in flags) flags[resIndex - 1] = 0;
-    RemoteModel.setBeanDoubleOpportunity(flags);
+    setFirstPurchases(answer);
     dispatchEvent(AppEvent.NTF_UPDATA_SHOP_BEAN_DLG);
+  },
+  onFirstPurchasesRenewed(answer: Heard<PurchaseTimes>) {
+    if (!isFailed('onFirstPurchasesRenewed', answer)) setFirstPurchases(answer);
   },
 } satisfies Answers;

@@ -9,9 +9,12 @@ import { ENUM_ROOM_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
+import { takeNobility } from '../../Socket/game/news.ts';
 import { TcpManager } from '../../Socket/TcpManager.ts';
+import { writeMine } from '../../Socket/writing.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from '../failures.ts';
+import { takeBoost } from '../giftPack/boost.ts';
 import type { MoneyTotals } from './types.ts';
 import { parseUser, storeMoney } from './userRecord.ts';
 
@@ -45,6 +48,18 @@ export const refreshAnswers = {
     dispatchEvent(AppEvent.NIF_VIEW_CLOSE_EXIT_DIALOG);
     HallModel.saveHallSwitch(answer);
     goOn();
+  },
+
+  /** What the player owns and may do, after trouble with the line. Who is in a room stays there. */
+  onPlayerRenewed(answer: Heard<PlayerState>) {
+    if (isFailed('onPlayerRenewed', answer)) return;
+    const mine = AccountModel.myUserInfo;
+    const { bean, coin, chip, conch, score, gold, power, multiple, exchange_card, nobleInfo } = parseUser(answer, mine);
+    HallModel.checkExchangeCardChange(exchange_card);
+    writeMine({ bean, coin, chip, conch, score, gold, power, exchange_card });
+    if (multiple > mine.multiple) takeBoost({ extra: { to: multiple } });
+    if (nobleInfo.level !== mine.nobleInfo.level) takeNobility(answer.noble_info ?? {});
+    dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
   },
 
   onUpdateMoneyToServer(answer: Heard<MoneyTotals>) {

@@ -2,7 +2,7 @@ import type { ActivityRequest } from '../../../Core/Event/data.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { DrawRequest } from '../luckDraw/types.ts';
 import { activity, fields, only, recordPage, renamed, value } from './keys.ts';
-import { delay, firstPage, get, none, normal, post, unlessSilent } from './row.ts';
+import { act, delay, firstPage, get, none, normal, post, unlessSilent } from './row.ts';
 
 const activityPage = renamed({ activityid: 'activeId', page: 'page' });
 const activityIssue = ({ activeId, index }: ActivityRequest) => ({ activityid: activeId, index });
@@ -39,52 +39,52 @@ export const activities = {
   sendGetNafuNumPoolInfo: get('/smallgame/activity/annual-nafu/pool', value('activityid'), none, 'updataNafuPoolNum'),
 
   // Activity center: claims and purchases
-  sendOpenShellAward: post(
+  sendOpenShellAward: act(
     '/smallgame/activity/rewardfeedback',
     ({ activeId, index }: ActivityRequest) => ({ activityid: activeId, option: index }),
     delay,
     'getOpenShellAwardInfo',
   ),
-  sendGetRouletteNum: post('/smallgame/activity/luckynumber/draw?', value('activityid'), delay, 'getRouletteNum'),
-  sendGetMorvatAwardResult: post(
+  sendGetRouletteNum: act('/smallgame/activity/luckynumber/draw?', value('activityid'), delay, 'getRouletteNum'),
+  sendGetMorvatAwardResult: act(
     '/smallgame/activity/collection/exchange?',
     renamed({ activityid: 'activeId', productid: 'id' }),
     normal,
     'getMorvatAwardInfo',
   ),
-  sendTaskActivityAward: post(
+  sendTaskActivityAward: act(
     '/smallgame/activity/rewardtask?',
     renamed({ activityid: 'activeId', taskid: 'taskId' }),
     normal,
     'getTaskActivityAward',
   ),
-  sendBatteryGetAward: post(
+  sendBatteryGetAward: act(
     '/smallgame/activity/beginner/rewardtask',
     renamed({ activityid: 'activeId', taskid: 'id' }),
     normal,
     'getBatteryGetAwardInfo',
   ),
-  sendBuyGrowthFund: post(
+  sendBuyGrowthFund: act(
     '/smallgame/activity/buyfund',
     renamed({ activityid: 'activeId', type: 'type' }),
     normal,
     'buyGrowthFundInfo',
   ),
-  sendGetGrowthFund: post(
+  sendGetGrowthFund: act(
     '/smallgame/activity/rewardfund',
     renamed({ activityid: 'activeId', multiple: 'multiple' }),
     normal,
     'getGrowthFundAwardInfo',
   ),
-  sendGetAnnualWishAward: post('/smallgame/activity/annual-wish/reward', activity, normal, 'getAnnualWishInfoAward'),
-  sendGetAnnualWishResult: post(
+  sendGetAnnualWishAward: act('/smallgame/activity/annual-wish/reward', activity, normal, 'getAnnualWishInfoAward'),
+  sendGetAnnualWishResult: act(
     '/smallgame/activity/annual-wish/wish',
     renamed({ activityid: 'activeId', wishid: 'wishid' }),
     normal,
     'getAnnualWishResult',
   ),
-  sendApplyDualMeet: post('/smallgame/activity/annual-score/battle', activity, normal, 'getAnnualApplyDualMeet'),
-  sendGetAnnualNafuAward: post(
+  sendApplyDualMeet: act('/smallgame/activity/annual-score/battle', activity, normal, 'getAnnualApplyDualMeet'),
+  sendGetAnnualNafuAward: act(
     '/smallgame/activity/annual-nafu/reward',
     ({ activeId, count, nafu }: ActivityRequest & { count: 1 | 10; nafu: { issue: number } }) => ({
       activityid: activeId,
@@ -94,7 +94,7 @@ export const activities = {
     none,
     'getNafuActivityAward',
   ),
-  sendNewYearShopActiveBuy: post(
+  sendNewYearShopActiveBuy: act(
     '/smallgame/activity/mystery/buy',
     fields('index', 'amount', 'activityid'),
     normal,
@@ -104,7 +104,7 @@ export const activities = {
   // New players
   getCarnivalInfo: get('/smallgame/activity/beginerlist', only, none, 'getCarnivalListInfo'),
   sendNewPlayerSevenDayInfo: get('/smallgame/activity/welcome/info', value('activityid'), normal, 'sendNewPlayerSevenDayInfo'),
-  sendNewPlayerSevenDayAward: post(
+  sendNewPlayerSevenDayAward: act(
     '/smallgame/activity/welcome/reward',
     renamed({ activityid: 'activeId', taskid: 'taskid' }),
     normal,
@@ -112,7 +112,7 @@ export const activities = {
     ({ activeId }) => activeId,
   ),
   sendGetNewPlayerGiftInfo: get('/smallgame/welfare/register/info', only, delay, 'getNewPlayerGiftInfoBack'),
-  sendNewPlayerGifGetAward: post('/smallgame/welfare/register/reward', only, normal, 'sendNewPlayerGifGetAward'),
+  sendNewPlayerGifGetAward: act('/smallgame/welfare/register/reward', only, normal, 'sendNewPlayerGifGetAward'),
 
   // Luck draw, red packets, records. The server counts the boards from 1
   sendGetLuckDrawActiveInfo: get(
@@ -122,7 +122,7 @@ export const activities = {
     'sendLuckDrawActiveInfo',
     board => board + 1,
   ),
-  getLuckDrawResult: post(
+  getLuckDrawResult: act(
     '/smallgame/roulette/draw',
     ({ category, uniqueid, type }: DrawRequest) => ({
       category: category + 1,
@@ -133,13 +133,7 @@ export const activities = {
     'getLuckDrawResult',
   ),
   getLuckDrawRedInfo: get('/smallgame/roulette/info', () => ({ category: 1 }), normal, 'sendLuckDrawRedInfo'),
-  sendRedPakcetMoney: post(
-    '/smallgame/7day/100yuan/cash/v1',
-    fields('value'),
-    normal,
-    'sendRedPacketMoney',
-    ({ value }) => value,
-  ),
+  sendRedPakcetMoney: act('/smallgame/7day/100yuan/cash/v1', fields('value'), normal, 'sendRedPacketMoney', ({ value }) => value),
   sendTimeRedPacket: post(
     '/smallgame/7day/100yuan/online',
     () => ({ roomid: GameModel.getMyRoomId() }),

@@ -1,5 +1,5 @@
 import { fields, only, value } from './keys.ts';
-import { delay, get, getBare, none, normal, post } from './row.ts';
+import { act, delay, get, getBare, none, normal, post } from './row.ts';
 
 const worldBossTicket = () => ({ key: 'wbw' });
 
@@ -10,15 +10,15 @@ const unlessPolled = (refresh?: unknown) => (refresh ? none : delay);
 export const fortune = {
   // Sign-in
   sendGetSignInfo: get('/smallgame/sign30/cfg', value('way'), normal, 'onGetSignInfo'),
-  sendGetSignResult: post('/smallgame/sign30/claim', only, normal, 'onGetSignResult'),
+  sendGetSignResult: act('/smallgame/sign30/claim', only, normal, 'onGetSignResult'),
   sendGetSignAwardInfo: get('/smallgame/welfare/signin/award', only, normal, 'onGetAwardInfo'),
   sendGetSignHornInfo: get('/smallgame/welfare/signin/record', only, none, 'onGetHornInfo'),
-  sendGetRetroactResult: post('/smallgame/welfare/signin/makeup', value('num'), normal, 'getRetroactResult'),
+  sendGetRetroactResult: act('/smallgame/welfare/signin/makeup', value('num'), normal, 'getRetroactResult'),
 
   // Nobility
   sendGetNobleLevelCfg: get('/smallgame/noble/level/cfg', only, delay, 'onNobleLevelCfg'),
   sendGetNobleWelfareCfg: get('/smallgame/noble/welfare/cfg', only, delay, 'onNobleWelfareCfg'),
-  sendGetNobleAward: post(
+  sendGetNobleAward: act(
     '/smallgame/noble/welfare/claim',
     (type: number, level: number) => ({ type, level }),
     delay,
@@ -27,23 +27,23 @@ export const fortune = {
 
   // Wishes, angling and online money
   sendGetWishInfo: post('/smallgame/wish/list?', only, unlessPolled, 'getWishLayerInfo'),
-  sendWishTimes: post('/smallgame/wish/pray?', fields('gid', 'num'), delay, 'getWishInfo'),
+  sendWishTimes: act('/smallgame/wish/pray?', fields('gid', 'num'), delay, 'getWishInfo'),
   sendGetWishBackRecord: post('/smallgame/wish/playback?', value('gid'), normal, 'getWishBackRecord'),
   sendGetMyWishRecord: post('/smallgame/wish/record?', only, normal, 'getMyWishRecord'),
-  sendGetWishAward: post(
+  sendGetWishAward: act(
     '/smallgame/wish/award?',
     ({ wid, phone }: { wid: number; phone?: string }) => ({ wid, phone: phone || null }),
     normal,
     'getWishAward',
   ),
   sendGetFishingInfo: post('/smallgame/angle/garden', only, normal, 'getFishingInfo'),
-  sendUseFishRod: post('/smallgame/angle/rod', fields('pid', 'rod'), normal, 'useFishRod'),
-  sendGetFishingAward: post('/smallgame/angle/lure', value('pid'), normal, 'getFishingAward'),
-  sendGetFishingDayFree: post('/smallgame/angle/free', only, normal, 'getFishingDayFree'),
+  sendUseFishRod: act('/smallgame/angle/rod', fields('pid', 'rod'), normal, 'useFishRod'),
+  sendGetFishingAward: act('/smallgame/angle/lure', value('pid'), normal, 'getFishingAward'),
+  sendGetFishingDayFree: act('/smallgame/angle/free', only, normal, 'getFishingDayFree'),
   sendGetFishingAwardListInfo: post('/smallgame/angle/awards', only, normal, 'getFishingAwardListInfo'),
   sendGetOnlineGiftMoneyInfo: get('/smallgame/online/info', only, delay, 'getOnlineGiftMoneyInfo'),
-  sendGetOnlineTotalAward: post('/smallgame/online/gift/v1', only, normal, 'getOnlineTotalAward'),
-  sendGetOnlineTimeAward: post('/smallgame/online/reward/v1', only, normal, 'getOnlineTimeAward'),
+  sendGetOnlineTotalAward: act('/smallgame/online/gift/v1', only, normal, 'getOnlineTotalAward'),
+  sendGetOnlineTimeAward: act('/smallgame/online/reward/v1', only, normal, 'getOnlineTimeAward'),
 
   // Rankings, prize pool and world boss
   sendGetRankingListInfo: get('/smallgame/rank/list', value('type'), delay, 'getRankingListInfo'),
@@ -57,7 +57,7 @@ export const fortune = {
     normal,
     'onGetPrizePoolList',
   ),
-  sendGetLotteryAward: post('/smallgame/gold/claim', value('type'), normal, 'getLotteryAward'),
+  sendGetLotteryAward: act('/smallgame/gold/claim', value('type'), normal, 'getLotteryAward'),
   sendWordBossAwardConfig: get('/smallgame/world/boss/award/cfg', worldBossTicket, normal, 'getWorldBossAwardConfig'),
-  sendWorldBossAwardInfo: post('/smallgame/world/boss/award/claim', worldBossTicket, normal, 'getWorldBossAwardInfo'),
+  sendWorldBossAwardInfo: act('/smallgame/world/boss/award/claim', worldBossTicket, normal, 'getWorldBossAwardInfo'),
 };

@@ -2,7 +2,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { ENUM_EXCHAGNE_TYPE } from '../../../Core/AppDef.ts';
 import type { Purchase } from '../../../Core/Event/data.ts';
 import { fields, giftPlace, only, renamed, value } from './keys.ts';
-import { delay, get, none, normal, post, postBare, postQuery } from './row.ts';
+import { act, actBare, actQuery, delay, get, none, normal, post, postQuery } from './row.ts';
 
 const purchase = renamed({ productid: 'propId', amount: 'amount' });
 
@@ -10,17 +10,17 @@ const purchase = renamed({ productid: 'propId', amount: 'amount' });
 export const goods = {
   // Shop
   sendGetHallShopInfo: get('/smallgame/products', only, normal, 'onShopInfo'),
-  sendPayBattery: post(
+  sendPayBattery: act(
     '/smallgame/buybattery?',
     purchase,
     normal,
     'payBatterty',
     ({ bQuick }: Purchase & { bQuick?: boolean }) => bQuick,
   ),
-  sendPayProp: post('/smallgame/buyprop?', purchase, normal, 'payProp'),
-  sendPayShopGift: post('/smallgame/buygift?', purchase, normal, 'payShopGift'),
-  sendPayConch: post('/smallgame/buyconch?', renamed({ productid: 'id', quantity: 'amount' }), delay, 'payConch'),
-  sendPayConchByBean: post(
+  sendPayProp: act('/smallgame/buyprop?', purchase, normal, 'payProp'),
+  sendPayShopGift: act('/smallgame/buygift?', purchase, normal, 'payShopGift'),
+  sendPayConch: act('/smallgame/buyconch?', renamed({ productid: 'id', quantity: 'amount' }), delay, 'payConch'),
+  sendPayConchByBean: act(
     '/smallgame/buyconchbybean?',
     (productid: number) => ({ productid, amount: 1 }),
     delay,
@@ -31,15 +31,15 @@ export const goods = {
   sendGetGiftPackList: get('/smallgame/welfare/showlist/v1', giftPlace, normal, 'getGiftPackListBack'),
   sendGetGiftInfo: get('/smallgame/gift/info', renamed({ giftid: 'id' }), delay, 'getGiftPackInfoBack'),
   sendUpdGiftInfo: get('/smallgame/gift/info', renamed({ giftid: 'id' }), none, 'updGiftPackInfoBack'),
-  sendPayGiftInfo: post('/smallgame/gift/purchase', fields('giftid', 'productid'), normal, 'payGiftPack'),
-  sendMonthlyGiftPack: post('/smallgame/gift/claim', fields('giftid', 'productid'), normal, 'getMonthGiftPack'),
+  sendPayGiftInfo: act('/smallgame/gift/purchase', fields('giftid', 'productid'), normal, 'payGiftPack'),
+  sendMonthlyGiftPack: act('/smallgame/gift/claim', fields('giftid', 'productid'), normal, 'getMonthGiftPack'),
   sendGetNoviceGiftPackInfo: get('/smallgame/welfare/beginner/info', only, normal, 'getNoviceGiftPackBack'),
-  sendGetNoviceGiftPackAward: post('/smallgame/welfare/beginner/reward', only, delay, 'getNoviceGiftPackAwardBack'),
+  sendGetNoviceGiftPackAward: act('/smallgame/welfare/beginner/reward', only, delay, 'getNoviceGiftPackAwardBack'),
 
   // Prize exchange and warheads
   sendGetAndCreateExchangeInfo: get('/smallgame/exchangecfg', value('category'), normal, 'getExchangeInfo'),
   sendUpdataHallShopExchangeInfo: get('/smallgame/exchangecfg', value('category'), normal, 'updataExchangeInfo'),
-  sendExchangeProduct: postQuery(
+  sendExchangeProduct: actQuery(
     '/smallgame/exchangeobj/v1',
     ({ product_id, amount, telePhoneNum }: { product_id: number; amount?: number; telePhoneNum?: string }) => ({
       productid: product_id,
@@ -70,7 +70,7 @@ export const goods = {
     normal,
     'getWarheadExchangeInfo',
   ),
-  sendGameExchangeWarhead: postBare(
+  sendGameExchangeWarhead: actBare(
     '/smallgame/exchangeobj/v1?',
     ({ productId, amount }: { productId: number; amount: number }) => ({
       userid: AccountModel.myId,
@@ -83,7 +83,7 @@ export const goods = {
   ),
   sendGetWarheadFragList: get('/smallgame/synthesis/warhead/list', only, delay, 'warheadFragList'),
   sendGetWarheadEnergyList: get('/smallgame/synthesis/warhead/list/v1', only, delay, 'warheadEnergyList'),
-  sendSyntheticWarhead: post(
+  sendSyntheticWarhead: act(
     '/smallgame/synthesis/warhead/makeup',
     renamed({ fid: 'productId', num: 'amount' }),
     normal,
@@ -92,13 +92,13 @@ export const goods = {
 
   // Forge and turrets
   sendGetForgeInfo: post('/smallgame/forgecfg', value('type'), normal, 'onGetForgeInfo'),
-  sendGetForgeResult: post('/smallgame/forgebat', value('type'), none, 'onGetForgeResult'),
-  sendUseProp: post(
+  sendGetForgeResult: act('/smallgame/forgebat', value('type'), none, 'onGetForgeResult'),
+  sendUseProp: act(
     '/smallgame/consumepack?',
     (packtype: number, amount?: number) => ({ packtype, amount: amount || 1 }),
     normal,
     'onUseProp',
   ),
   sendGetTurretList: get('/smallgame/batterys/v1', only, normal, 'getTurretList'),
-  sendUseTurret: postQuery('/smallgame/usebattery', value('batterytype'), normal, 'useTurret'),
+  sendUseTurret: actQuery('/smallgame/usebattery', value('batterytype'), normal, 'useTurret'),
 };

@@ -2,12 +2,18 @@ import type { WechatAuth } from '#main/Core/BaseEvent';
 import { AccountModel } from '#main/Models/AccountModel';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { device, fields, joined, me, only, renamed, safety, value, verification } from './keys.ts';
-import { delay, get, getBare, none, normal, post, postBare, postQuery, postQueryBare } from './row.ts';
+import { act, delay, get, getBare, none, normal, post, postBare, postQuery, postQueryBare } from './row.ts';
 
 /** The player: record, profile, account safety, guides, mail and inventory. */
 export const player = {
   // Player record and lobby state
   sendGetUserInfo: get('/smallgame/refresh', only, normal, 'onGetUserInfo'),
+  // the same after trouble with the line: nobody waits, and nothing opens or ends
+  renewPlayer: get('/smallgame/refresh', only, none, 'onPlayerRenewed'),
+  renewProps: get('/smallgame/packs', only, none, 'onGetKnapsackInfo'),
+  renewFirstPurchases: get('/app/pay/product/times', only, none, 'onFirstPurchasesRenewed'),
+  renewOffers: get('/smallgame/products', only, none, 'onOffersRenewed'),
+  renewDeliveries: post('/app/pay/deliver', only, none, 'onAppPurchaseDeliver'),
   sendUpdateMoneyToServer: get('/smallgame/moneyupdate', only, delay, 'onUpdateMoneyToServer'),
   sendPurchaseDeliver: post('/app/pay/deliver', only, normal, 'onAppPurchaseDeliver'),
   sendApplePurchaseDeliver: post('/app/pay/apple/deliver', fields('receipt'), normal, 'onAppAppleDeliverComplete'),
@@ -17,7 +23,7 @@ export const player = {
   sendGetUrlListInfo: post('/smallgame/propslist', only, none, 'onGetUrlListInfo'),
   sendGetAntiAddictConfig: post('/smallgame/antiaddi/cfg/v3', only, normal, 'onAntiAddictionConfig'),
   sendAntiAddiAgreeSet: post('/smallgame/antiaddi/set/v3', fields('type', 'amount'), normal, 'onAntiAddicAgreeSet'),
-  sendRemoveAnti: post('/smallgame/antiaddi/repent', only, normal, 'removeAnti'),
+  sendRemoveAnti: act('/smallgame/antiaddi/repent', only, normal, 'removeAnti'),
   sendGetGuideInfo: post('/smallgame/noviceguicfg', only, normal, 'getGuideInfo'),
   sendGuideEnd: post('/smallgame/noviceguidone', fields('id', 'stage'), normal, 'onGuideEnd'),
   sendFeedback: post(
@@ -113,7 +119,7 @@ export const player = {
   // Mail, inventory and recycling
   sendGetMailListInfo: post('/smallgame/mail/list', only, normal, 'onGetMailListInfo'),
   sentGetMailInfo: post('/smallgame/mail/detail', value('mailid'), normal, 'onGetMailInfo'),
-  sendGetMailAward: post('/smallgame/mail/attach', value('mailid'), delay, 'onGetMailAward'),
+  sendGetMailAward: act('/smallgame/mail/attach', value('mailid'), delay, 'onGetMailAward'),
   sendDeleteMail: post(
     '/smallgame/mail/delete',
     (mailid: number, nextid?: number) => ({ mailid, nextid: nextid || null }),
@@ -128,5 +134,5 @@ export const player = {
   ),
   sendGetKnapsackInfo: get('/smallgame/packs', only, normal, 'onGetKnapsackInfo'),
   sendGetRecyclePropList: get('/smallgame/recycle/prop/list/v1', only, normal, 'getRecyclePropList'),
-  sendGetRecycleAward: post('/smallgame/recycle/prop/claim/v1', fields('key', 'num'), normal, 'recycleAward'),
+  sendGetRecycleAward: act('/smallgame/recycle/prop/claim/v1', fields('key', 'num'), normal, 'recycleAward'),
 };

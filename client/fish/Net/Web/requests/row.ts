@@ -18,13 +18,15 @@ export interface Request<A extends unknown[] = any, N extends string = string, V
   loading: Loading<A>;
   /** Name of the answer handler. */
   answer: N;
+  /** The player pays or claims with it. */
+  acts: boolean;
   /** What the handler gets besides the answer: the first argument, where the row says nothing else. */
   sent: (...args: A) => unknown;
 }
 
 /** Makes rows of one verb. `first` gives the keys that all of them begin with. */
 const rows =
-  <V extends Verb>(verb: V, first: () => Keys, inAddress = false) =>
+  <V extends Verb>(verb: V, first: () => Keys, { inAddress = false, acts = false } = {}) =>
   <A extends unknown[], const N extends string, const P extends string>(
     path: P,
     keys: (...args: A) => Keys,
@@ -38,17 +40,22 @@ const rows =
     keys: (...args) => ({ ...first(), ...keys(...args) }),
     loading,
     answer,
+    acts,
     sent,
   });
 
 export const get = rows('GET', me);
 export const post = rows('POST', me);
 /** A POST whose keys stand in its address. */
-export const postQuery = rows('POST', me, true);
+export const postQuery = rows('POST', me, { inAddress: true });
+/** Whoever pays or claims wants to know whether it got through. */
+export const act = rows('POST', me, { acts: true });
+export const actQuery = rows('POST', me, { inAddress: true, acts: true });
 // These name the player themselves, or not at all.
 export const getBare = rows('GET', only);
+export const actBare = rows('POST', only, { acts: true });
 export const postBare = rows('POST', only);
-export const postQueryBare = rows('POST', only, true);
+export const postQueryBare = rows('POST', only, { inAddress: true });
 
 export const { loading_normal: normal, loading_none: none, loading_delay: delay } = ENUM_LOADING_TYPE;
 /** A refresh in place shows no waiting layer. */

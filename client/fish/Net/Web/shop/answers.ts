@@ -77,25 +77,32 @@ function finishShellPurchase(totals: { conch?: number; coin?: number; bean?: num
   openShop(ENUM_SHOP_TYPE.shell);
 }
 
+function takeCatalogue(answer: Heard<Catalogue>): void {
+  HallModel.clearShopConchsInfos();
+  for (const offer of answer.conchs?.map(toShells) ?? []) HallModel.pushShopConchsInfo(offer);
+  HallModel.clearShopCoinToConchInfo();
+  for (const offer of answer.conchs1?.map(toShells) ?? []) HallModel.pushShopCoinToConchInfo(offer);
+  HallModel.clearShopPropExchangeInfo();
+  for (const offer of answer.props ?? []) HallModel.pushShopPropExchangeInfo(fill(new KKSHOPPROPEXCHANGEINFO(), offer));
+  HallModel.clearShopBatterysInfo();
+  for (const offer of answer.batterys?.map(toTurret) ?? []) HallModel.pushShopBatterysInfo(offer);
+  HallModel.setRecommendBannerInfo(answer.carousels ?? null);
+  HallModel.setRecommendGift(answer.gifts ?? null);
+
+  const { bean, coin, chip, conch } = answer.user_info ?? {};
+  write(AccountModel.myUserInfo, { bean, coin, chip, conch });
+}
+
 /** Takes the catalogue, and the answers to what is bought for beans, premium coins and shells. */
 export const ParseWebMsgShop = {
   onShopInfo(answer: Heard<Catalogue>) {
     if (isFailed('onShopInfo', answer)) return;
-    HallModel.clearShopConchsInfos();
-    for (const offer of answer.conchs?.map(toShells) ?? []) HallModel.pushShopConchsInfo(offer);
-    HallModel.clearShopCoinToConchInfo();
-    for (const offer of answer.conchs1?.map(toShells) ?? []) HallModel.pushShopCoinToConchInfo(offer);
-    HallModel.clearShopPropExchangeInfo();
-    for (const offer of answer.props ?? []) HallModel.pushShopPropExchangeInfo(fill(new KKSHOPPROPEXCHANGEINFO(), offer));
-    HallModel.clearShopBatterysInfo();
-    for (const offer of answer.batterys?.map(toTurret) ?? []) HallModel.pushShopBatterysInfo(offer);
-    HallModel.setRecommendBannerInfo(answer.carousels ?? null);
-    HallModel.setRecommendGift(answer.gifts ?? null);
-
-    const { bean, coin, chip, conch } = answer.user_info ?? {};
-    write(AccountModel.myUserInfo, { bean, coin, chip, conch });
+    takeCatalogue(answer);
     dispatchEvent(AppEvent.VIEW_CLOSE_CONCHNOT_DIALOG);
     dispatchEvent(AppEvent.VIEW_OPEN_SHOP_DIALOG, HallModel.shopContentType);
+  },
+  onOffersRenewed(answer: Heard<Catalogue>) {
+    if (!isFailed('onOffersRenewed', answer)) takeCatalogue(answer);
   },
 
   payBatterty(answer: Heard<TurretBought>) {

@@ -9,7 +9,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 import type { Answers } from '../answers.ts';
-import { isFailed } from '../failures.ts';
+import { isFailed, isRefused } from '../failures.ts';
 import type { PropUsed, Wardrobe, WardrobeEntry } from '../pack/types.ts';
 
 const { vilUseBatSpeed, seaUseBatSpeed } = ENUM_NEW_PLAYER_GUIDE_ID;
@@ -34,8 +34,9 @@ function turretOf({ type, remain, tag, status, attr, packs, prop }: WardrobeEntr
 
 /** Takes the answers about turret skins and used props. */
 export const ParseWebMsgTurret = {
-  onUseProp({ code, message, pack_type = -1, pack_final = 0 }: Heard<PropUsed>) {
-    if (code !== 0) return prompt(message || '道具使用失败,请稍后重试');
+  onUseProp(answer: Heard<PropUsed>) {
+    const { message, pack_type = -1, pack_final = 0 } = answer;
+    if (isRefused(answer, message || '道具使用失败,请稍后重试')) return;
     const left = { type: pack_type, amount: pack_final };
     HallModel.updatePackInfosByPropInfo(left);
     dispatchEvent(AppEvent.USE_PROP_SUCCEED, left);

@@ -21,7 +21,10 @@ export class WorldBossDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    hearWhileAlive(this, { EVT_UPDATE_WORLD_BOSS_RANK_INFO: data => this.updateView(data) });
+    hearWhileAlive(this, {
+      EVT_UPDATE_WORLD_BOSS_RANK_INFO: data => this.updateView(data),
+      NTF_CAUGHT_UP: () => PAGES[this.curIndex]?.ranking && this._onLeftBtnClick(this.curIndex),
+    });
   }
   override start(): void {
     super.start();

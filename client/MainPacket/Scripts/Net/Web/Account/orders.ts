@@ -11,7 +11,7 @@ import {
 import { PlatformUtil } from '../../../Util/PlatformUtil.ts';
 import { fill } from '../../Commands/CommonParser.ts';
 import type { Heard } from '../../wire.ts';
-import { prompt } from './refusal.ts';
+import { tellFailure } from './refusal.ts';
 import type { AliOrder, BaiduOrder, OppoOrder, UniversalOrder, VendorOrder, WeChatOrder } from './types.ts';
 
 const NO_ORDER = '生成订单失败，请稍后再试';
@@ -22,7 +22,7 @@ const orderAnswer =
   (answer: Heard<T>): void => {
     log(`ParseWebMsgAccount::${handler}`);
     if (answer.code === 0) PlatformUtil.pay(fill(new create(), answer), type);
-    else prompt((tellsReason && answer.reason) || NO_ORDER);
+    else tellFailure(answer, (tellsReason && answer.reason) || NO_ORDER);
   };
 
 const { custom, alipay, wechat, apple } = ENUM_PAY_TYPE;
