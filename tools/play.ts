@@ -1,4 +1,4 @@
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
@@ -32,6 +32,14 @@ interface Options {
   /** Runs when the account exists and the page is not open yet. */
   before?(player: Player): void;
 }
+interface Film {
+  frames?: number;
+  /** Between two pictures; 45 are a second. */
+  steps?: number;
+  columns?: number;
+  scale?: number;
+  area?: Partial<Point & { width: number; height: number }>;
+}
 type Point = { x: number; y: number };
 type PageCalls = typeof InPage;
 
@@ -40,6 +48,12 @@ const WINDOW = process.env['WINDOW'];
 const IN_PAGE = `/@fs/${resolve('tools/play/inPage.ts')}`;
 /** Drawing in software is what takes the time, so the page draws only when asked to. */
 const DRAW_ON_DEMAND = `globalThis.__PIXI_APP_INIT__ = app => { globalThis.draw = app.render.bind(app); app.render = () => {}; };`;
+
+function pictureFile(name: string): string {
+  const file = join('shots', WINDOW ?? '', `${name}.png`);
+  mkdirSync(dirname(file), { recursive: true });
+  return file;
+}
 
 export class Player {
   constructor(
@@ -148,10 +162,19 @@ export class Player {
       await this.until(async () => !(await this.inPage('isBusy')), 'loads to end');
       await this.wait(after);
     }
-    const file = join('shots', WINDOW ?? '', `${name}.png`);
-    mkdirSync(dirname(file), { recursive: true });
+    const file = pictureFile(name);
     await this.page.evaluate('globalThis.draw?.()');
     await this.page.screenshot({ path: file });
+    console.log(resolve(file));
+  }
+
+  /** Writes what moves as rows of pictures, some steps apart; the area is in units, from the lower left. */
+  async film(name: string, { frames = 12, steps = 2, columns = 4, scale = 0.5, area }: Film = {}): Promise<void> {
+    const [width = 1280, height = 720] = WINDOW?.split('x').map(Number) ?? [];
+    const whole = { x: 0, y: 0, width: (720 * width) / height, height: 720 };
+    const picture = await this.inPage('film', { ...whole, ...area }, frames, steps, columns, scale);
+    const file = pictureFile(name);
+    writeFileSync(file, picture, 'base64');
     console.log(resolve(file));
   }
 

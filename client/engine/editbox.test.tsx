@@ -27,7 +27,7 @@ function edit(props: Partial<EditBox['props']> = {}): EditBox {
   return scene.root
     .add(
       <node components={[form]}>
-        <EditBox width={200} height={40} data="name" {...{ onBegin, onChange, onEnded }} {...props} />
+        <EditBox width={200} height={40} data="name" onBegin={onBegin} onChange={onChange} onEnded={onEnded} {...props} />
       </node>,
     )
     .children[0].get(EditBox)!;

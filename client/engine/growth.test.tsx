@@ -32,8 +32,15 @@ const figure = armature({
   animations: { a: { seconds: 1, tracks: { p: [{ at: 0, x: 1 }] } } },
 });
 const sparks = {
-  ...{ picture: 'fx/star', duration: -1, max: 5, rate: 20, life: [1, 1], speed: [9, 9], angle: [0, 90] },
-  ...{ scale: [1, 1], opacity: [255, 0] },
+  picture: 'fx/star',
+  duration: -1,
+  max: 5,
+  rate: 20,
+  life: [1, 1],
+  speed: [9, 9],
+  angle: [0, 90],
+  scale: [1, 1],
+  opacity: [255, 0],
 } as const;
 const turn = { frames: { atlas: 'coin/gold', names: ['0', '1'] }, rate: 15, times: 0 };
 

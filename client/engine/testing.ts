@@ -145,14 +145,18 @@ export function advance(ms: number): void {
   time = end;
   checkFaults();
 }
+/** Why a wait has failed: what it was for, and what stood there instead. */
+export const inVain = (seconds: number, what: unknown, seen: string[]): Error =>
+  new Error(`waited ${seconds} s in vain for ${what}; on the screen: ${seen.join(' | ') || 'no text'}`);
+
 /** Runs steps until something holds, for at most so many seconds. Lets real promises finish in between. */
-export async function until(holds: () => unknown, seconds = 5): Promise<void> {
+export async function until(holds: () => unknown, seconds = 5, what: unknown = holds): Promise<void> {
   for (let i = 0; i < seconds * RATE; i++) {
     if (holds()) return;
     advance(1000 / RATE);
     await new Promise(done => setImmediate(done));
   }
-  if (!holds()) throw new Error(`waited ${seconds} s in vain for ${holds}`);
+  if (!holds()) throw inVain(seconds, what, texts());
 }
 
 export function hide(ms: number): void {

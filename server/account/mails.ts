@@ -1,11 +1,11 @@
 import type { MailCategory } from '#fish/Net/Web/mail/types';
-import { inSeconds } from '../dates.ts';
+import { DAY, inSeconds } from '../dates.ts';
 import { personal } from '../store/kept.ts';
 import type { Account, World } from '../world.ts';
 import type { Amounts } from './money.ts';
 
 /** Seconds that a mail is kept. */
-export const MAIL_KEPT = 30 * 86_400;
+export const MAIL_KEPT = inSeconds(30 * DAY);
 
 export interface Mail {
   id: number;

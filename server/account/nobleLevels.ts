@@ -26,7 +26,12 @@ const ROWS: [exp: number, beans: number, relief: number, size: number, unlock: A
 ];
 
 export const LEVELS: Level[] = ROWS.map(([exp, beans, relief, size, unlock], i) => ({
-  ...{ exp, beans, relief, score: i + 1, gift: 5 * (i + 1), shells: 10 * (i + 1) },
+  exp,
+  beans,
+  relief,
+  score: i + 1,
+  gift: 5 * (i + 1),
+  shells: 10 * (i + 1),
   unlock: { b: 2000 * size * (i + 1), ...unlock },
   daily: { b: 500 * size, ac: Math.ceil((i + 1) / 2), ...(i > 1 && { sc: Math.floor(i / 2) }) },
   monthly: [

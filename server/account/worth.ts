@@ -6,16 +6,40 @@ import type { Amounts } from './money.ts';
  */
 export const WORTH = {
   // beans, chips, gold points, premium coins, shells, tickets
-  ...{ b: 1, c: 1, g: 1, d: 100, o: 500, ec: 100 },
+  b: 1,
+  c: 1,
+  g: 1,
+  d: 100,
+  o: 500,
+  ec: 100,
   // the cards of the skills
-  ...{ ac: 900, fc: 1350, cc: 900, sc: 2700 },
+  ac: 900,
+  fc: 1350,
+  cc: 900,
+  sc: 2700,
   // wish stones, forge stones, luck coins, lures and rods
-  ...{ ws: 1000, st: 2500, lc: 10_000, fl: 2000, frb: 5000, frc: 20_000, frs: 60_000, frg: 200_000 },
+  ws: 1000,
+  st: 2500,
+  lc: 10_000,
+  fl: 2000,
+  frb: 5000,
+  frc: 20_000,
+  frs: 60_000,
+  frg: 200_000,
   // warheads, their energy and their fragments
-  ...{ whb: 10_000, whs: 50_000, whg: 250_000, whd: 1_000_000, whe: 100 },
-  ...{ pwb: 1000, pws: 5000, pwg: 25_000, pwd: 100_000 },
+  whb: 10_000,
+  whs: 50_000,
+  whg: 250_000,
+  whd: 1_000_000,
+  whe: 100,
+  pwb: 1000,
+  pws: 5000,
+  pwg: 25_000,
+  pwd: 100_000,
   // rudders, map pieces, and a turn of the sea god's wheels
-  ...{ sr: 1000, cbp: 5000, wbw: 40_500 },
+  sr: 1000,
+  cbp: 5000,
+  wbw: 40_500,
 };
 export type Valued = keyof typeof WORTH;
 

@@ -76,9 +76,19 @@ describe('the programme', () => {
 
   test('within a year everything is listed, always with time left, and its page answers', () => {
     const PATHS: Record<string, string> = {
-      ...{ plain: 'info', tasks: 'taskinfo', collection: 'collection/info', rank: 'rankinfo', sevenDays: 'beginner/info' },
-      ...{ fund: 'fundinfo', welcome: 'welcome/info', luckyNumber: 'luckynumber/info', shells: 'feedbackinfo' },
-      ...{ nafu: 'annual-nafu/info', wish: 'annual-wish/info', duel: 'annual-score/info', mystery: 'mystery/info' },
+      plain: 'info',
+      tasks: 'taskinfo',
+      collection: 'collection/info',
+      rank: 'rankinfo',
+      sevenDays: 'beginner/info',
+      fund: 'fundinfo',
+      welcome: 'welcome/info',
+      luckyNumber: 'luckynumber/info',
+      shells: 'feedbackinfo',
+      nafu: 'annual-nafu/info',
+      wish: 'annual-wish/info',
+      duel: 'annual-score/info',
+      mystery: 'mystery/info',
     };
     const { game, get, days, lines } = start();
     game.world.realNameLevel = 1;

@@ -92,11 +92,15 @@ export const OFFERS: Offer[] = [
   parcel(4501, 'tissues', '海洋卷纸一提', '柔软厚实，十卷一提。', ['ec', 2000], { stock: 40, cap: 2 }),
   parcel(4502, 'mug', '船长马克杯', '出海归来，先喝一杯热的。', ['ec', 3000], { stock: 20, cap: 1, badge: Badge.ONENEW }),
   parcel(4503, 'umbrella', '珊瑚晴雨伞', '晴天遮阳，雨天挡浪。', ['ec', 4000], {
-    ...{ stock: 15, cap: 1 },
-    ...{ badge: Badge.DISCOUNT, before: 5000 },
+    stock: 15,
+    cap: 1,
+    badge: Badge.DISCOUNT,
+    before: 5000,
   }),
   parcel(4504, 'card', '50元京东卡', '电子卡，兑换后立即显示卡号和卡密。', ['ec', 7500], {
-    ...{ stock: 10, cap: 1, noble: 1 },
+    stock: 10,
+    cap: 1,
+    noble: 1,
     delivery: Delivery.giftCard,
   }),
   parcel(4505, 'whale', '鲸鱼毛绒玩偶', '一米长的大鲸鱼，抱着它入睡吧。', ['ec', 9000], { stock: 5, cap: 1 }),

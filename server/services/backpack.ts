@@ -74,7 +74,14 @@ const BARTER = { key: 'whe', value: WORTH.whe };
 const SCRAP: Record<string, number> = {
   ...Object.fromEntries(METALS.map(({ fragment }) => [fragment, WORTH[fragment] / 2])),
   ...Object.fromEntries(METALS.map(({ key, worth }) => [key, (worth * 4) / 5])),
-  ...{ ac: 150, sc: 250, fc: 150, cc: 150, ei1: 30, ei2: 30, ei3: 30, ei4: 30 },
+  ac: 150,
+  sc: 250,
+  fc: 150,
+  cc: 150,
+  ei1: 30,
+  ei2: 30,
+  ei3: 30,
+  ei4: 30,
   ...Object.fromEntries(
     [...PROPS.values()].flatMap(({ key, propType, day = 0 }) =>
       propType === 'battery' && day > 0 ? [[key, 300 * Math.min(day, 60)]] : [],

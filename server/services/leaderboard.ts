@@ -54,7 +54,14 @@ export const byPlace =
     prizes.find(({ rank: [first, last] }) => first <= place && place <= last)?.award;
 
 export const cardOf = ({ id, nick, avatarurl, avatar, exp, multiple, score }: Readonly<User>): Card => ({
-  ...{ userid: id, tamsuid: id, nick, avatarurl, avatar, exp, multiple, score },
+  userid: id,
+  tamsuid: id,
+  nick,
+  avatarurl,
+  avatar,
+  exp,
+  multiple,
+  score,
 });
 
 const shelves = new WeakMap<World, Map<string, Shelf<Entry>>>();

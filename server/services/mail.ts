@@ -29,8 +29,16 @@ const detailOf = (
   player: Account,
   { id, title, content, award = {}, category = MailCategory.system, sent }: Mail,
 ): MailDetail => ({
-  ...{ mailid: id, category, title, abstract: title, content, award, senddate: sent },
-  ...{ signature: 'WexoKapro 团队', from_id: 0, to_id: player.user.id },
+  mailid: id,
+  category,
+  title,
+  abstract: title,
+  content,
+  award,
+  senddate: sent,
+  signature: 'WexoKapro 团队',
+  from_id: 0,
+  to_id: player.user.id,
 });
 
 function read(world: World, player: Account, mail: Mail): OpenMail {

@@ -13,7 +13,10 @@ function player(owns: Amounts = {}) {
   const { world } = game;
   give(world, user, 'test', owns);
   return {
-    ...{ world, user, line, pass },
+    world,
+    user,
+    line,
+    pass,
     get: (path: string, keys: Keys = {}) => call(game, 'GET', `/smallgame/${path}`, { ...who, ...keys }),
     post: (path: string, keys: Keys = {}) => call(game, 'POST', `/smallgame/${path}`, { ...who, ...keys }),
     /** Moves the calendar and keeps the link. */

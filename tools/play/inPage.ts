@@ -1,4 +1,4 @@
-import { Label, loop, type Node, type Point, RichText, resources, scene, touch } from '#engine';
+import { Label, loop, type Node, type Point, type Rect, RichText, resources, scene, touch, view } from '#engine';
 
 /** The half of tools/play.ts that runs in the game's page. */
 
@@ -31,4 +31,39 @@ export function placeOf(what: string, nth?: number): Point | null {
 
 export function finger(does: 'start' | 'move' | 'end', at: Point): void {
   touch[does](0, at);
+}
+
+/** Takes so many pictures of an area, some steps apart, and lays them out in rows. Answers a PNG in base64. */
+export async function film(
+  { x, y, width, height }: Rect,
+  frames: number,
+  steps: number,
+  columns: number,
+  scale: number,
+): Promise<string> {
+  const { frame } = loop;
+  const game = document.querySelector('canvas')!;
+  const unit = game.height / view.height;
+  const [w, h] = [Math.round(width * unit * scale), Math.round(height * unit * scale)];
+  const sheet = Object.assign(document.createElement('canvas'), {
+    width: columns * (w + 4) - 4,
+    height: Math.ceil(frames / columns) * (h + 4) - 4,
+  });
+  const to = sheet.getContext('2d')!;
+  // drawing takes longer than the steps between: the film sets the pace
+  loop.frame = () => {};
+  try {
+    for (let i = 0; i < frames; i++) {
+      for (let n = 0; n < steps; n++) loop.advance();
+      loop.settle();
+      (globalThis as { draw?: () => void }).draw?.();
+      const from = [x * unit, (view.height - y - height) * unit, width * unit, height * unit] as const;
+      to.drawImage(game, ...from, (i % columns) * (w + 4), Math.floor(i / columns) * (h + 4), w, h);
+      // answers of the server have their turn
+      await new Promise(resolve => setTimeout(resolve));
+    }
+  } finally {
+    loop.frame = frame;
+  }
+  return sheet.toDataURL().split(',')[1];
 }

@@ -157,7 +157,13 @@ export function sheet(figure: Figure, scale: number) {
       place: sized(at.x, at.y, at.w, at.h),
       pivot: sized(...pivot),
       slide: slide && sized(...slide),
-      ...{ turn, curl, fold, pulse, beats, lag, light },
+      turn,
+      curl,
+      fold,
+      pulse,
+      beats,
+      lag,
+      light,
     })),
   };
   const draw = () =>

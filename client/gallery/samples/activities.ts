@@ -47,8 +47,13 @@ const told =
     tell(node, member, ...data);
 
 const goal = (id: number, status: number, target = 10): Wire.DayTask => ({
-  ...{ id, status, target, schedule: status === 2 ? 4 : target },
-  ...{ desc: `捕获${target}条鱼`, icon: 'fish0', award: { b: 2000, ac: 2 } },
+  id,
+  status,
+  target,
+  schedule: status === 2 ? 4 : target,
+  desc: `捕获${target}条鱼`,
+  icon: 'fish0',
+  award: { b: 2000, ac: 2 },
 });
 const stages = [4, 3, 2].map((status, i) => ({ ...goal(i, status, 100 * (i + 1)), category: 1 }));
 const player = (nick: string): Wire.PlayerCard => ({ userid: 1, nick, avatarurl: '' });
@@ -220,8 +225,14 @@ export default {
     running: {
       ...head('mystery'),
       lists: [3.5, 5, 7, 8.8, 10].map((off, i) => ({
-        ...{ key: i < 4 ? String(i) : 'prayer', goods: { ac: 10 }, des: '' },
-        ...{ off, price: 100, cost: off * 10, buys: i ? 0 : 2, limit: 2 },
+        key: i < 4 ? String(i) : 'prayer',
+        goods: { ac: 10 },
+        des: '',
+        off,
+        price: 100,
+        cost: off * 10,
+        buys: i ? 0 : 2,
+        limit: 2,
       })),
     },
   }),

@@ -21,8 +21,15 @@ import { told } from '../told.ts';
 const LIMIT = { all_exc: 123_456, all_left: -1, all_total: -1, batch_buy: true, user_left: -1, user_total: -1, min_noble: 0 };
 const good = (more: Partial<KKEXCCFG> = {}, limit: Partial<typeof LIMIT> = {}): KKEXCCFG =>
   Object.assign(new KKEXCCFG(), {
-    ...{ category: 1, exchange_type: 1, product_name: '1万游戏豆', product_amount: 10_000, product_note: '出海必备。' },
-    ...{ price_type: 1005, price_amount: 120, price_original_amount: 240, exc_limit: { ...LIMIT, ...limit } },
+    category: 1,
+    exchange_type: 1,
+    product_name: '1万游戏豆',
+    product_amount: 10_000,
+    product_note: '出海必备。',
+    price_type: 1005,
+    price_amount: 120,
+    price_original_amount: 240,
+    exc_limit: { ...LIMIT, ...limit },
     ...more,
   });
 const owning =
@@ -33,15 +40,21 @@ const owning =
   };
 
 const address = Object.assign(new KKADDRESSINFO(), {
-  ...{ name: '海小贝', mobile: '13800001234' },
-  ...{ citySelect: '山东省 青岛市 市南区', address: '珊瑚路88号灯塔小区3号楼1202室' },
+  name: '海小贝',
+  mobile: '13800001234',
+  citySelect: '山东省 青岛市 市南区',
+  address: '珊瑚路88号灯塔小区3号楼1202室',
 });
 const confirm = (more: Partial<KKADDRESSINFOCONFIRM> = {}) => Object.assign(new KKADDRESSINFOCONFIRM(), { address }, more);
 const phone = (telePhoneNum: string) => Object.assign(new KKEXCHANGETELINFO(), { telePhoneNum, address: '青岛市' });
 const record = (status: number) =>
   Object.assign(new KKEXCHANGERECORD(), {
-    ...{ product_name: '10元话费', time: '2026-03-10 12:00', exc_price: '1488奖券' },
-    ...{ exchange_type: 2, status, url: status % 2 ? '' : 'http://127.0.0.1/claim' },
+    product_name: '10元话费',
+    time: '2026-03-10 12:00',
+    exc_price: '1488奖券',
+    exchange_type: 2,
+    status,
+    url: status % 2 ? '' : 'http://127.0.0.1/claim',
   });
 
 export default {

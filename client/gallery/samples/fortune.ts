@@ -22,7 +22,12 @@ const tab =
   };
 
 const task = (status: number, target: number, schedule = 45): DailyTask => ({
-  ...{ id: target, category: 1, value: 20, status, target, schedule },
+  id: target,
+  category: 1,
+  value: 20,
+  status,
+  target,
+  schedule,
   desc: `捕获${target}条鱼`,
   award: { b: 2000 },
 });
@@ -33,13 +38,26 @@ const tasks = (normal: DailyTask[]) =>
   });
 
 const item = (gid: number): WishItem => ({
-  ...{ gid, issue: 12, price: 2, limit: 50, mine: 3, done: 30 * gid, target: 120, when: gid % 2, left: 3725, audit: 0 },
+  gid,
+  issue: 12,
+  price: 2,
+  limit: 50,
+  mine: 3,
+  done: 30 * gid,
+  target: 120,
+  when: gid % 2,
+  left: 3725,
+  audit: 0,
   name: '金鱼竿',
   icon: 'common/propVORN/prop_frg_vorn',
 });
 const lucky = { userid: 1, avatarurl: '', nick: '夜航船', times: 8, code: '10000067', award: 0 };
 const record = (status: number): WishRecord => ({
-  ...{ wid: status, issue: 12, status, time: TIME, lucky },
+  wid: status,
+  issue: 12,
+  status,
+  time: TIME,
+  lucky,
   goods: { ...item(1), type: 1 },
   codes: { mine: Array.from({ length: 11 }, (_, i) => String(10_000_060 + i)), all: 120 },
 });

@@ -10,8 +10,17 @@ import { AccountModel } from '#main/Models/AccountModel';
 import type { Samples } from '../main.ts';
 
 const FUNS = {
-  ...{ fortune_multiple: 50, daily_task_multiple: 100, build_battery_multiple: 150, build_battery_power: 300 },
-  ...{ activity: 1, team: 1, rank: 1, daily_task: 1, wish: 1, exchange: 1, angling: 1 },
+  fortune_multiple: 50,
+  daily_task_multiple: 100,
+  build_battery_multiple: 150,
+  build_battery_power: 300,
+  activity: 1,
+  team: 1,
+  rank: 1,
+  daily_task: 1,
+  wish: 1,
+  exchange: 1,
+  angling: 1,
 };
 const ROOMS: [name: string, multiples: [number, number], beans: number][] = [
   ['渔村港湾', [1, 50], 0],
@@ -24,12 +33,19 @@ const ROOMS: [name: string, multiples: [number, number], beans: number][] = [
 function answer(multiple: number): void {
   GameConfig.initGiftPackRes();
   Object.assign(AccountModel.myUserInfo, {
-    ...{ nick: '海上明月', bean: 1_258_600, exchange_card: 3280, multiple, nobleInfo: { level: 3, status: 0, exp: 0 } },
+    nick: '海上明月',
+    bean: 1_258_600,
+    exchange_card: 3280,
+    multiple,
+    nobleInfo: { level: 3, status: 0, exp: 0 },
   });
   HallModel.saveHallSwitch({ funs: FUNS });
   HallModel.roomList = ROOMS.map(([room_name, [min_multiple, max_multiple], least], i) =>
     Object.assign(new KKROOMINFO(), {
-      ...{ room_id: 1100 + i, room_name, beanLimit: [least, -1], enter_condition: { min_multiple, max_multiple } },
+      room_id: 1100 + i,
+      room_name,
+      beanLimit: [least, -1],
+      enter_condition: { min_multiple, max_multiple },
     }),
   );
   const { beginer_welfare, growth_fund, newPlayer, rechargeOffer } = ENUM_GIFT_PACK_TYPE;

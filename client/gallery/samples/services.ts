@@ -56,7 +56,12 @@ function nobility(page: ENUM_NOBLE_PAGE, status: number) {
 
 const ranking = (count: number) => (node: Node) => {
   const list = NICKS.slice(0, count).map((nick, i) => ({
-    ...{ nick, rank: i + 1, userid: i, avatarurl: '', value: 1_500_000 / (i + 1), change: [0, 1500, -5, 2][i] },
+    nick,
+    rank: i + 1,
+    userid: i,
+    avatarurl: '',
+    value: 1_500_000 / (i + 1),
+    change: [0, 1500, -5, 2][i],
   }));
   tell(node, 'oInfo', { types: [], data: { type: 4, list, rank: 0 } });
 };

@@ -35,7 +35,10 @@ const samples: Record<string, (node: Node) => void> = {
   world_boss_panel() {
     AccountModel.myUserInfo.nick = NICKS[1];
     GameModel.worldBossInfo = Object.assign(new KKWORLDBOSSPANELINFO(), {
-      ...{ damage: damageAt(1), myRank: 2, stone: 2, bossState: 2 },
+      damage: damageAt(1),
+      myRank: 2,
+      stone: 2,
+      bossState: 2,
       bossHP: [0, 60, 100].map(left => [100, left]),
       otherRank: NICKS.map((nick, i) => ({ userId: i, nick, rank: i + 1, damage: damageAt(i) })),
     });

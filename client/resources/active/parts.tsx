@@ -78,7 +78,14 @@ export const Marks = ({
   ref(marks);
   return (
     <node {...props} components={[marks]}>
-      <YellowButton name="claim" {...{ text, width }} onClick={onClaim} components={[beat()]} ref={b => (marks.claim = b.node)} />
+      <YellowButton
+        name="claim"
+        text={text}
+        width={width}
+        onClick={onClaim}
+        components={[beat()]}
+        ref={b => (marks.claim = b.node)}
+      />
       {onGo && <GreenButton name="go" text="前 往" width={width} onClick={onGo} ref={b => (marks.go = b.node)} />}
       <Sprite name="mark" ref={s => (marks.mark = s)} />
     </node>

@@ -30,7 +30,15 @@ export const PagedRows = ({
   const paged = new PagedList();
   return (
     <node {...props} components={[paged]} ref={() => ref?.(paged)}>
-      <List {...{ width, height, gap, onRender }} row={row ?? null} onScroll={paged.onScroll} ref={l => (paged.list = l)} />
+      <List
+        width={width}
+        height={height}
+        gap={gap}
+        onRender={onRender}
+        row={row ?? null}
+        onScroll={paged.onScroll}
+        ref={l => (paged.list = l)}
+      />
       <EmptyNotice text={empty} ref={n => (paged.empty = n)} />
     </node>
   );

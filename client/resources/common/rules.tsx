@@ -16,7 +16,16 @@ export const RuleDialog = ({
   const { width, height, x, y } = wellOf(size);
   const page = (
     <Layout flow="down" gap={12} margin={16} anchorY={1}>
-      <LongText name="rules" {...{ text, rich, stress }} anchorX={0.5} width={width - 48} lineHeight={32} ref={body} />
+      <LongText
+        name="rules"
+        text={text}
+        rich={rich}
+        stress={stress}
+        anchorX={0.5}
+        width={width - 48}
+        lineHeight={32}
+        ref={body}
+      />
       {toNodes(children)}
     </Layout>
   );

@@ -151,7 +151,7 @@ export const TabbedDialog = ({
   return (
     <Dialog size={size} well={{ left }} {...dialog}>
       {h - 62 - texts.length * 68 > 80 && <Anchor x={x} y={58 - h / 2} />}
-      <TabBar {...{ texts, tags, onTab, dots, selected }} tabs={takeTabs} x={x} y={h / 2 - 91} />
+      <TabBar texts={texts} tags={tags} onTab={onTab} dots={dots} selected={selected} tabs={takeTabs} x={x} y={h / 2 - 91} />
       <node name="page" width={width} height={height} {...middle} components={[shown]}>
         {toNodes(children)}
       </node>

@@ -43,7 +43,11 @@ const style =
     const { size = s.size, fill = s.fill, letterSpacing = s.letterSpacing } = props;
     const all = {
       ...props,
-      ...{ size, fill, letterSpacing, stroke: s.stroke, strokeWidth: (s.strokeWidth * size) / s.size },
+      size,
+      fill,
+      letterSpacing,
+      stroke: s.stroke,
+      strokeWidth: (s.strokeWidth * size) / s.size,
       align: align ?? 'center',
       anchorX: anchorOf(align, props.anchorX),
     };

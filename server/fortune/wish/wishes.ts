@@ -36,7 +36,11 @@ function itemOf(world: World, user: User, prize: Prize): WishItem {
   const { gid, name, price, limit, target, minutes } = prize;
   const round = roundOf(world, prize);
   return {
-    ...{ gid, name, price, limit, target },
+    gid,
+    name,
+    price,
+    limit,
+    target,
     issue: round.issue,
     icon: iconOf(world, prize),
     mine: entriesIn(round, user.id),

@@ -12,8 +12,7 @@ import { GameWarheadItem } from '#fish/View/Game/FunctionItem/GameWarheadItem';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
-import { hand } from '../support/player.ts';
-import { sees } from '../weapons/hands.ts';
+import { hand, shownTo } from '../support/player.ts';
 
 async function seated(multiple = 1000): Promise<Player> {
   const player = await startPlayer({ multiple });
@@ -40,7 +39,7 @@ test('the gift drawer shows the offers, closes at a touch beside it, and says wh
   dispatchEvent('NTF_UPDATE_GIFT_PACK_LIST');
   player.pass(400);
   tapTab(player, node);
-  await sees(player, '暂无礼包');
+  await shownTo(player, '暂无礼包');
   expect(layoutBg.x).toBe(-10);
 });
 
@@ -73,7 +72,7 @@ test('the daily tasks wait for their multiple', async () => {
   const player = await seated(70);
   tapTab(player, player.all(GameCollarBeanItem)[0].node);
   player.press('btn_fortune');
-  await sees(player, '炮台倍率达到100即可开启该功能');
+  await shownTo(player, '炮台倍率达到100即可开启该功能');
 });
 
 test('the hand leads over the tab to the daily tasks', async () => {

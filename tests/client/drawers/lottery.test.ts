@@ -5,7 +5,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { TIERS } from '#server/pointLottery/tiers';
 import { type Player, startPlayer } from '../support/atTable.ts';
-import { sees } from '../weapons/hands.ts';
+import { shownTo } from '../support/player.ts';
 
 const isOut = (player: Player): boolean =>
   player.find('prefab_game_lottery_item')!.child('mask')!.children[0].child('imgBg')!.x > 0;
@@ -17,14 +17,14 @@ async function atLottery(points: number): Promise<Player> {
   await player.until(() => player.find('seek') && isOut(player));
   player.pass(400);
   player.press('seek');
-  await sees(player, '黄金鱼寻宝');
+  await shownTo(player, '黄金鱼寻宝');
   player.pass(1200);
   return player;
 }
 const reads = (player: Player, words: string): Promise<void> =>
   player.until(() => player.texts().some(text => text.replace(/<.+?>/g, '') === words));
 async function answer(player: Player, caption: string): Promise<void> {
-  await sees(player, caption);
+  await shownTo(player, caption);
   player.pass(400);
   player.press(player.labelled(caption));
 }
@@ -54,9 +54,9 @@ test('the highest tier that can be paid is drawn, after a word about the next; t
   player.press('awardBtn');
   await reads(player, '仅差80000黄金积分就可以寻找黄金宝藏哦！是否继续寻宝?');
   await answer(player, '继续抽奖');
-  await sees(player, '0/20000');
+  await shownTo(player, '0/20000');
   player.press('close');
-  await sees(player, '正在抽奖中...');
+  await shownTo(player, '正在抽奖中...');
   const popUps = player.hear('NTF_OPEN_AWARD_TASK');
   await player.until(() => popUps.length);
 
@@ -79,7 +79,7 @@ test('a ticked tip is silent for the day, but a lower tier always asks', async (
   await answer(player, '取  消');
   player.press(player.labelled('黄金宝藏'));
   player.press('awardBtn');
-  await sees(player, '0/100000');
+  await shownTo(player, '0/100000');
 });
 
 test.each<[string, (player: Player) => void]>([
@@ -90,7 +90,7 @@ test.each<[string, (player: Player) => void]>([
   const player = await atLottery(1_000_000);
   const cards = rig(player, 'ec');
   player.press('awardBtn');
-  await sees(player, '0/1000000');
+  await shownTo(player, '0/1000000');
   meanwhile(player);
   player.pass(4000);
   expect([player.record.gold, GameModel.pointLotteryInfo.score]).toEqual([1_000_000, 1_000_000]);
@@ -102,7 +102,7 @@ test('a total that is told while the light runs is not set back when it stops', 
   const won = rig(player, 'b');
   const [before] = player.money();
   player.press('awardBtn');
-  await sees(player, '0/1000000');
+  await shownTo(player, '0/1000000');
   expect(player.money()[1]).toBe(before);
   // with no chips left a shot is paid in beans
   player.record.bean += player.record.chip;

@@ -6,8 +6,7 @@ import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
-import { closeDialogs } from '../support/player.ts';
-import { sees } from '../weapons/hands.ts';
+import { closeDialogs, shownTo } from '../support/player.ts';
 
 async function newcomer(beans = 100_000): Promise<Player> {
   const player = await startPlayer({ multiple: 70, beans });
@@ -31,7 +30,7 @@ test('the first card leads to the newcomers’ tables, whose guide goes at a tap
   expect(GameModel.getMyRoomId()).toBe(3100);
   const skills = player.hear('NTF_SHOW_SKILL');
   player.press('tipBtn');
-  await sees(player, '点击任意位置继续');
+  await shownTo(player, '点击任意位置继续');
   player.press(SEA);
   player.press(SEA);
   await player.until(() => !player.find('prefab_game_second_guide_layer'));
@@ -64,7 +63,7 @@ test('the third task lends a turret, which can be put on at once and is followed
     dispatchEvent('REQ_GET_TASK_AWARD', task);
     player.pass(1000);
   }
-  await sees(player, '虚空猎手(1天)');
+  await shownTo(player, '虚空猎手(1天)');
   await confirm(player, 'prefab_top_task_award_battery_tip', () => player.record.battery !== 1);
   await player.until(() => NewPlayerGuideModel.curRunUnForceGuideId === id);
 });

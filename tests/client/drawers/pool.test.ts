@@ -6,11 +6,11 @@ import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { poolChips } from '#server/prizePool/index';
 import { type Player, startPlayer } from '../support/atTable.ts';
 import { spoil } from '../support/backstage.ts';
-import { sees } from '../weapons/hands.ts';
+import { shownTo } from '../support/player.ts';
 
 const shownPool = (player: Player): string => MoneyUtil.thousandFormat(poolChips(player.game.world));
 async function pressWhenThere(player: Player, caption: string): Promise<void> {
-  await sees(player, caption);
+  await shownTo(player, caption);
   player.pass(600);
   player.press(player.labelled(caption));
 }
@@ -24,7 +24,7 @@ async function inDeepSea(): Promise<Player> {
 test('who joins in the hall is led to the table, feeds the pool with a golden fish, and may leave it', async () => {
   const player = await startPlayer({ beans: 5_000_000 });
   player.press('prize_pool');
-  await sees(player, '当前奖池:');
+  await shownTo(player, '当前奖池:');
   expect(player.texts()).not.toContain('奖池说明');
   await pressWhenThere(player, '参与抽奖');
   await player.until(() => scene.name === 'game' && GameModel.getIsJoinPrizePool(), 20);
@@ -35,15 +35,15 @@ test('who joins in the hall is led to the table, feeds the pool with a golden fi
   expect([hitAward.c, goldPool]).toEqual([22_500, 2500]);
   expect(poolChips(player.game.world)).toBeGreaterThanOrEqual(before + goldPool);
   await player.until(() => arrived.length);
-  await sees(player, shownPool(player));
+  await shownTo(player, shownPool(player));
 
   player.press('prefab_prize_pool_btn');
   await pressWhenThere(player, '取消抽奖');
-  await sees(player, '参与抽奖');
+  await shownTo(player, '参与抽奖');
   player.press('close');
   expect((await player.hunt(550)).hitFall).toMatchObject([{ hitAward: { c: 25_000 }, goldPool: 0 }]);
   await player.leave();
-  await sees(player, shownPool(player));
+  await shownTo(player, shownPool(player));
 });
 
 test.each([
@@ -73,7 +73,7 @@ test('records for a tab that was left are dropped, and the room remembers its la
   const player = await inDeepSea();
   player.press('prefab_prize_pool_btn');
   await pressWhenThere(player, '奖池说明');
-  await sees(player, '10%大奖池，最低50000000');
+  await shownTo(player, '10%大奖池，最低50000000');
   player.pass(400);
   spoil(player.game, '/smallgame/pprecord', 'slow', 1500);
   player.press(player.labelled('我的中奖'));
@@ -88,5 +88,5 @@ test('records for a tab that was left are dropped, and the room remembers its la
   player.press('close');
   player.pass(500);
   player.press('prefab_prize_pool_btn');
-  await sees(player, '概率说明');
+  await shownTo(player, '概率说明');
 });

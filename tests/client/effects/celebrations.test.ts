@@ -10,8 +10,18 @@ import { idOf } from '../support/seating.ts';
 
 const AT = { x: 700, y: 420 };
 const win = (bingo: number, more: Partial<Bingo> = {}): Bingo => ({
-  ...{ bingo, fType: 402, fPos: AT, player: 0, userId: idOf(0), co: 5000, mul: 100, score: 300, fishName: '大章鱼' },
-  ...{ health: 0, isCrown: false, isKing: false },
+  bingo,
+  fType: 402,
+  fPos: AT,
+  player: 0,
+  userId: idOf(0),
+  co: 5000,
+  mul: 100,
+  score: 300,
+  fishName: '大章鱼',
+  health: 0,
+  isCrown: false,
+  isKing: false,
   ...more,
 });
 const STEP = 1000 / 45;

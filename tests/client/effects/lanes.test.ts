@@ -27,17 +27,18 @@ async function seated(width = 1280, seat = 0) {
   const { effects } = player.all(MainLayer)[0];
   const catches = (winner: number, bingo: number, co: number): void =>
     effects.fishBinggo({
-      ...{
-        fType: 402,
-        fPos: { x: 400, y: 300 },
-        fishName: '杰克章',
-        health: 300,
-        score: 300,
-        mul: 1,
-        isCrown: false,
-        isKing: false,
-      },
-      ...{ player: winner, userId: player.id, bingo, co },
+      fType: 402,
+      fPos: { x: 400, y: 300 },
+      fishName: '杰克章',
+      health: 300,
+      score: 300,
+      mul: 1,
+      isCrown: false,
+      isKing: false,
+      player: winner,
+      userId: player.id,
+      bingo,
+      co,
     });
   return { player, effects, catches };
 }

@@ -9,7 +9,17 @@ import { hear } from '#main/testing';
 import { bullets, sitDown, step, type Table } from '../support/fieldAlone.ts';
 
 const order = (seat: number, bid: number, more: Partial<Order> = {}): Order => ({
-  ...{ bid, seat, angle: 0, fid: -1, type: 1, index: 0, aoe: 0, speed: 1000, other: -1, level: 1, penetration: 0 },
+  bid,
+  seat,
+  angle: 0,
+  fid: -1,
+  type: 1,
+  index: 0,
+  aoe: 0,
+  speed: 1000,
+  other: -1,
+  level: 1,
+  penetration: 0,
   ...more,
 });
 const shoot = ({ field }: Table, ...args: Parameters<typeof order>): Bullet => {

@@ -89,8 +89,14 @@ test('twenty minutes of fire leave nothing behind', async () => {
       pools: [effects.money._goldCoinPool, effects.money._silverCoinPool, BulletPools.initPool(1)].map(({ size }) => size),
       room: {
         nodes: count(player.find('game')) - count(player.find('fishLayer')) - count(player.find('shadowLayer')),
-        ...{ schedules, timers, listeners, particles, clips },
-        ...{ account: weigh(AccountModel), hall: weigh(HallModel), views: weigh(ViewModel) },
+        schedules,
+        timers,
+        listeners,
+        particles,
+        clips,
+        account: weigh(AccountModel),
+        hall: weigh(HallModel),
+        views: weigh(ViewModel),
       },
     };
   };

@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { startApart } from '../support/apart.ts';
 import type { Player } from '../support/atTable.ts';
+import { shownTo } from '../support/player.ts';
 
 /** Two clients in one team: the way in, the wardrobe, a reload, the end. */
 
@@ -13,12 +14,8 @@ beforeAll(async () => {
   passAlone = anna.pass;
 });
 
-async function sees(who: Player, text: string): Promise<void> {
-  await who.until(() => who.texts().some(one => one.includes(text)), 20);
-  who.pass(400);
-}
 async function tap(who: Player, caption: string): Promise<void> {
-  await sees(who, caption);
+  await shownTo(who, caption);
   who.press(who.labelled(caption));
 }
 const table = () => anna.game.world.rooms.world.tables[0];
@@ -26,19 +23,19 @@ const wears = (viewer: Player, skin: number) => viewer.until(() => viewer.find(`
 
 test('one founds a team and must wait; the other comes by its number, and both fish', async () => {
   await tap(anna, '小队');
-  await sees(anna, '1小时');
+  await shownTo(anna, '1小时');
   await tap(anna, '沿海码头');
-  await sees(anna, '2小时');
+  await shownTo(anna, '2小时');
   anna.press('create');
-  await sees(anna, '小队号 ');
+  await shownTo(anna, '小队号 ');
   const number = String(table().team!.id);
   anna.press({ x: 640, y: 300 });
-  await sees(anna, '小队大于两人才可以开始捕鱼');
+  await shownTo(anna, '小队大于两人才可以开始捕鱼');
 
   ben = await startApart({ account: 'ben', beside: anna });
   await tap(ben, '小队');
   await tap(ben, '加入小队');
-  await sees(ben, '删除');
+  await shownTo(ben, '删除');
   for (const [digits, refusal] of [
     ['00', '小队号至少为4位数'],
     ['0000', '无效小队号'],
@@ -46,14 +43,14 @@ test('one founds a team and must wait; the other comes by its number, and both f
     [`${number}9`, `小队号 ${number}`],
   ]) {
     for (const key of ['10', '10', '10', '10', ...digits, '11']) ben.press(`key${key}`);
-    await sees(ben, refusal);
+    await shownTo(ben, refusal);
   }
   await anna.until(() => anna.find('teamTipBtn')!.live, 20);
   anna.press('teamTipBtn');
-  await sees(anna, ben.record.nick);
+  await shownTo(anna, ben.record.nick);
   anna.dev('ratio', { value: 0.1 });
   ben.press({ x: 640, y: 300 });
-  await sees(anna, `-${table().seats[1]!.multiple}`);
+  await shownTo(anna, `-${table().seats[1]!.multiple}`);
   anna.press('close');
 });
 
@@ -63,9 +60,9 @@ test('a card from the wardrobe changes the turret for both, until its time is ov
   await tap(anna, '换炮');
   await tap(anna, '体验卡');
   await tap(anna, '幻影骑士');
-  await sees(anna, '使用后剩余有效期:1天');
+  await shownTo(anna, '使用后剩余有效期:1天');
   anna.press('use');
-  await sees(anna, '装备成功!');
+  await shownTo(anna, '装备成功!');
   await wears(ben, 4);
   expect(anna.find('prefab_change_turret_dlg')).toBeNull();
   anna.press({ x: 640, y: 400 });
@@ -85,9 +82,9 @@ test('after a reload the seat is still there; the end is announced, and everybod
   await ben.until(() => ben.panel(anna.id), 20);
 
   anna.dev('team-end', { seconds: 5 });
-  await sees(ben, '小队即将解散，剩余');
-  await sees(ben, '小队已解散，您被请出本桌');
+  await shownTo(ben, '小队即将解散，剩余');
+  await shownTo(ben, '小队已解散，您被请出本桌');
   await tap(ben, '确认');
-  await sees(ben, '排行榜');
+  await shownTo(ben, '排行榜');
   expect([table(), ben.record.chip]).toEqual([undefined, 0]);
 });

@@ -1,5 +1,5 @@
 import { type Component, type ComponentType, Digits, Node, type Point, scene, touch } from '#engine';
-import { advance, after, find, texts } from '#engine/testing';
+import { advance, after, find, inVain, texts } from '#engine/testing';
 import { Battery } from '#fish/Battery';
 import type { KKCATCHFISHINFO } from '#fish/Core/AppDef';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
@@ -80,13 +80,13 @@ export async function startPlayer({ account = 'anna', beans = 100_000, multiple 
     record,
     /** Moves the time of everybody here. */
     pass: advance,
-    async until(holds: () => unknown, seconds = 10): Promise<void> {
+    async until(holds: () => unknown, seconds = 10, what: unknown = holds): Promise<void> {
       for (let i = 0; i < seconds * 45 && !holds(); i++) {
         player.pass(STEP);
         // loads end in real promises
         await new Promise(done => setImmediate(done));
       }
-      if (!holds()) throw new Error(`waited ${seconds} s in vain for ${holds}`);
+      if (!holds()) throw inVain(seconds, what, texts());
     },
 
     // ---- what he sees

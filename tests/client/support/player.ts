@@ -3,6 +3,7 @@ import { advance, tap, texts, until } from '#engine/testing';
 import { HallModel } from '#fish/Models/HallModel';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { surroundings } from '#platform/surroundings';
+import type { Player } from './atTable.ts';
 
 /** What a player sees and does, in words. */
 
@@ -10,8 +11,14 @@ export const sees = (text: string): boolean => texts().some(t => t.includes(text
 
 /** Waits for a text, and for its dialog to have grown to its size. */
 export async function shown(text: string, seconds = 20): Promise<void> {
-  await until(() => sees(text), seconds);
+  await until(() => sees(text), seconds, `"${text}"`);
   advance(300);
+}
+
+/** The same for one of several players, each with a client of their own. */
+export async function shownTo(player: Player, text: string, seconds = 20): Promise<void> {
+  await player.until(() => player.texts().some(one => one.includes(text)), seconds, `"${text}"`);
+  player.pass(300);
 }
 
 /** Waits for the hall, with its rooms. */

@@ -7,7 +7,8 @@ import { UnForceGuide } from '#fish/View/NewPlayerGuide/UnForceGuide';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
-import { drag, openDrawer, sees, takeUp, throwAt } from './hands.ts';
+import { shownTo } from '../support/player.ts';
+import { drag, openDrawer, takeUp, throwAt } from './hands.ts';
 
 async function seated(props: Record<string, number>): Promise<Player> {
   const player = await startPlayer();
@@ -16,7 +17,7 @@ async function seated(props: Record<string, number>): Promise<Player> {
   return player;
 }
 async function inDialog(player: Player, title: string, ...buttons: string[]): Promise<void> {
-  await sees(player, title);
+  await shownTo(player, title);
   player.pass(400);
   for (const button of buttons) player.press(button);
 }
@@ -32,11 +33,11 @@ test('what stands in the way of a warhead is said', async () => {
   ] as const) {
     GameModel.isAutoFire = auto;
     player.press(key);
-    await sees(player, text);
+    await shownTo(player, text);
   }
   player.press('whe');
   await inDialog(player, '能量不足', 'yes');
-  await sees(player, '当前弹头能量不足，快去积攒一些吧！');
+  await shownTo(player, '当前弹头能量不足，快去积攒一些吧！');
 });
 
 test.each<[string, (player: Player) => void]>([
@@ -67,7 +68,7 @@ test('a missing metal is exchanged and taken up; who says so is not asked again 
   expect(player.texts(player.find('whs')!)).toContain('可兑换');
   player.press('whs');
   await inDialog(player, '快速兑换', 'minus', 'yes');
-  await sees(player, '兑换弹头数量不能少于一个');
+  await shownTo(player, '兑换弹头数量不能少于一个');
   await inDialog(player, '快速兑换', 'plus', 'check', 'yes');
   for (const left of [11, 6]) {
     await player.until(() => player.find('aimIcon'));
@@ -90,7 +91,7 @@ test.each([
   player.pass(2000);
   await openDrawer(player);
   player.press('whe');
-  await sees(player, '前往合成');
+  await shownTo(player, '前往合成');
 });
 
 test('in the hall warheads are made from energy and from fragments', async () => {
@@ -100,9 +101,9 @@ test('in the hall warheads are made from energy and from fragments', async () =>
   // silver is chosen for him
   await inDialog(player, '前往合成', 'gold', 'yes');
   await inDialog(player, '500/1600', 'plus', 'plus', 'plus');
-  await sees(player, '已达到最大值');
+  await shownTo(player, '已达到最大值');
   player.press('yes');
-  await sees(player, '合成成功');
+  await shownTo(player, '合成成功');
 
   dispatchEvent(AppEvent.WEB_GET_WARHEAD_FRAG_LIST, 1107);
   await inDialog(player, '25个', 'ten', 'minus', 'plus', 'plus', 'yes');
@@ -111,7 +112,7 @@ test('in the hall warheads are made from energy and from fragments', async () =>
   expect(player.record.props).toMatchObject(made);
   expect(Object.keys(made).map(HallModel.getMyPropNum)).toEqual(Object.values(made));
   dispatchEvent(AppEvent.WEB_GET_WARHEAD_FRAG_LIST, 1107);
-  await sees(player, '很遗憾碎片不足，无法合成');
+  await shownTo(player, '很遗憾碎片不足，无法合成');
 });
 
 test('the room tasks give a first warhead, and their guides lead to its use and to making another', async () => {

@@ -3,9 +3,6 @@ import { type Player, SEA } from '../support/atTable.ts';
 
 /** What a player does with the drawer of warheads. It works for one with modules of his own too. */
 
-export const sees = (player: Player, text: string, seconds?: number): Promise<void> =>
-  player.until(() => player.texts().includes(text), seconds);
-
 export async function openDrawer(player: Player): Promise<void> {
   await player.until(() => player.find('whBg'));
   if (player.find('whBg')!.x < 0) player.press(player.find('prefab_game_warhead_item')!.child('tab')!);

@@ -3,7 +3,7 @@ import { find } from '#engine/testing';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { startPlayer } from '../support/atTable.ts';
-import { sees } from './hands.ts';
+import { shownTo } from '../support/player.ts';
 
 test('the wheel of fate bets during the speed skill, and sums it up at the end', async () => {
   const player = await startPlayer();
@@ -12,7 +12,7 @@ test('the wheel of fate bets during the speed skill, and sums it up at the end',
   const bets = player.hear('NTF_FISH_FATAL_START');
   player.dev('catch', { count: 6 });
   dispatchEvent(AppEvent.REQ_SPEED_SKILL);
-  await sees(player, '游戏豆额外收获', 25);
+  await shownTo(player, '游戏豆额外收获', 25);
   expect(player.amounts()).toContain(String(bets.reduce((sum, [, { money }]) => sum + money, 0)));
   await player.quiet();
   expect(new Set(player.money()).size).toBe(1);

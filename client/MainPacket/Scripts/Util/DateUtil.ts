@@ -1,8 +1,11 @@
 import { localDate, now } from '#engine';
 
-const MINUTE = 60;
-const HOUR = 3600;
-const DAY = 86400;
+/** In milliseconds, as the clock counts. */
+export const HOUR = 3_600_000;
+export const DAY = 24 * HOUR;
+/** In seconds, as the wire counts. */
+export const SECONDS = { minute: 60, hour: 3600, day: 86_400 };
+const { minute, hour, day } = SECONDS;
 
 const two = (n: number): string => (n < 10 ? `0${n}` : `${n}`);
 
@@ -24,22 +27,22 @@ function getYearMonthDayStringSp(ms: number): string {
 }
 
 function getHHMMSSBySec(sec: number): string {
-  if (!(sec > 0 && sec < DAY)) return '00:00:00';
-  return `${two(Math.floor(sec / HOUR))}:${two(Math.floor((sec % HOUR) / MINUTE))}:${two(sec % MINUTE)}`;
+  if (!(sec > 0 && sec < day)) return '00:00:00';
+  return `${two(Math.floor(sec / hour))}:${two(Math.floor((sec % hour) / minute))}:${two(sec % minute)}`;
 }
 
 function getMMSSTimeString(sec: number): string {
-  if (!(sec > 0 && sec < HOUR)) return '00:00';
-  return `${two(Math.floor(sec / MINUTE))}:${two(Math.floor(sec % MINUTE))}`;
+  if (!(sec > 0 && sec < hour)) return '00:00';
+  return `${two(Math.floor(sec / minute))}:${two(Math.floor(sec % minute))}`;
 }
 
 function getTimeTabString(sec: number | string) {
   const left = Number(sec) > 0 ? Number(sec) : 0;
   return {
-    d: two(Math.floor(left / DAY)),
-    h: two(Math.floor((left % DAY) / HOUR)),
-    m: two(Math.floor((left % HOUR) / MINUTE)),
-    s: two(left % MINUTE),
+    d: two(Math.floor(left / day)),
+    h: two(Math.floor((left % day) / hour)),
+    m: two(Math.floor((left % hour) / minute)),
+    s: two(left % minute),
   };
 }
 
@@ -77,13 +80,13 @@ export const DateUtil = {
 
   getLeftTimeString(ms: number): string {
     const sec = Math.floor(ms / 1000);
-    const days = Math.floor(sec / DAY);
-    const rest = sec - days * DAY;
+    const days = Math.floor(sec / day);
+    const rest = sec - days * day;
     const parts: [number, string][] = [
       [days, '天'],
-      [Math.floor(rest / HOUR), '小时'],
-      [Math.floor((rest % HOUR) / MINUTE), '分钟'],
-      [rest % MINUTE, '秒'],
+      [Math.floor(rest / hour), '小时'],
+      [Math.floor((rest % hour) / minute), '分钟'],
+      [rest % minute, '秒'],
     ];
     return parts
       .filter(([count]) => count > 0)
@@ -92,14 +95,14 @@ export const DateUtil = {
   },
   getHHORSSTimeString(ms: number): string {
     const sec = Math.floor(ms / 1000);
-    if (sec < DAY) return getHHMMSSBySec(sec);
-    return `${Math.floor(sec / DAY)}天${Math.floor((sec % DAY) / HOUR)}时`;
+    if (sec < day) return getHHMMSSBySec(sec);
+    return `${Math.floor(sec / day)}天${Math.floor((sec % day) / hour)}时`;
   },
   getHHMMSSBySec,
   getMMSSTimeString,
-  getFormatLeftTimeString: (sec: number): string => (sec >= HOUR ? getHHMMSSBySec(sec) : getMMSSTimeString(sec)),
+  getFormatLeftTimeString: (sec: number): string => (sec >= hour ? getHHMMSSBySec(sec) : getMMSSTimeString(sec)),
   /** Whole hours are dropped. */
-  getMMSSBySec: (sec: number): string => (sec > 0 ? `${two(Math.floor((sec % HOUR) / MINUTE))}:${two(sec % MINUTE)}` : '00:00'),
+  getMMSSBySec: (sec: number): string => (sec > 0 ? `${two(Math.floor((sec % hour) / minute))}:${two(sec % minute)}` : '00:00'),
   getDHSBySec(sec: number): string {
     const { d, h, m, s } = getTimeTabDHMSString(sec);
     return `${d}日${h}时${m}分${s}秒`;
@@ -111,6 +114,6 @@ export const DateUtil = {
   getIsDiffDay(stamp?: number | null, other?: number | null): boolean {
     const a = stamp || 0;
     const b = other || now();
-    return Math.abs(a - b) >= DAY * 1000 || localDate(a).getDate() !== localDate(b).getDate();
+    return Math.abs(a - b) >= DAY || localDate(a).getDate() !== localDate(b).getDate();
   },
 };

@@ -299,7 +299,7 @@ export class NOBLEITEMINFO {
   exp = 0;
   /** Claimed. */
   get = 0;
-  awards: AwardMap = [] as never;
+  awards: AwardMap = {};
 }
 
 /** The nobility welfare page. */
@@ -317,7 +317,7 @@ export class NOBLEWELFAREINFO {
 
 /** The daily or monthly nobility awards. */
 export class NOBLEAWARDINFO {
-  awards: AwardMap = [] as never;
+  awards: AwardMap = {};
   /** Claimed. */
   get = 0;
 }
@@ -325,6 +325,6 @@ export class NOBLEAWARDINFO {
 /** The awards of one nobility level. */
 export class NOBLEAWARDDESC {
   level = -1;
-  awards: AwardMap = [] as never;
+  awards: AwardMap = {};
   rebate = 0;
 }

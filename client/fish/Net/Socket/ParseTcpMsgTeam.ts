@@ -77,7 +77,10 @@ export function onAckTeamRoomList({ result_id, views }: Reply<TeamRooms>): void 
 
 function parseTeamDetail({ game_begin, min_player, team_id, time, members }: Partial<TeamDetail>): void {
   GameModel.teamRoomDetail = Object.assign(new KKTEAMDETAILINFO(), {
-    ...{ gameBegain: game_begin, minPlayer: min_player, teamId: team_id, time },
+    gameBegain: game_begin,
+    minPlayer: min_player,
+    teamId: team_id,
+    time,
     members: (members ?? []).map(({ u, c }) => Object.assign(new KKTEAMMENBERINFO(), { playerId: u, winChip: c })),
   });
 }

@@ -1,11 +1,11 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
-import { DateUtil } from '#main/Util/DateUtil';
+import { DateUtil, SECONDS } from '#main/Util/DateUtil';
 import { ACTIVE_STAUST } from '../../Core/AppDef.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import type { PageHead } from '../../Net/Web/activities/types.ts';
 import { openRules, periodText, showBanner } from './ActivePage.ts';
 
-const FOR_EVER = 3650 * 86_400;
+const FOR_EVER = 3650 * SECONDS.day;
 
 /** Shows the time that the page keeps, or the period of an activity that does not run. */
 abstract class TimeHead extends Component {

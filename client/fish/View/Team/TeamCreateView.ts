@@ -1,5 +1,6 @@
 import { Component, type Label, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { SECONDS } from '#main/Util/DateUtil';
 import { prompt } from '../../Common/prompt.ts';
 import { make, type Template } from '../../Common/template.ts';
 import type { KKTEAMROOMINFO } from '../../Core/AppDef.ts';
@@ -8,9 +9,9 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { TeamCreateRoomItem } from './TeamCreateRoomItem.ts';
 
 const UNITS = [
-  [86_400, '天'],
-  [3600, '小时'],
-  [60, '分钟'],
+  [SECONDS.day, '天'],
+  [SECONDS.hour, '小时'],
+  [SECONDS.minute, '分钟'],
 ] as const;
 
 export function durationText(seconds: number): string {

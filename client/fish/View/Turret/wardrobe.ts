@@ -1,8 +1,7 @@
+import { DAY, HOUR } from '#main/Util/DateUtil';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { ENUM_BATTERY_STATUS, ENUM_GMAE_EXCHANGE_TURRET_FLAG, type KKCHANGETURRETINFO } from '../../Core/AppDef.ts';
 
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 const FOR_GOOD = -1;
 const { have, noHave, experCard } = ENUM_GMAE_EXCHANGE_TURRET_FLAG;
 

@@ -131,8 +131,17 @@ export function onNtfBeginRiddle({ u = -1, a, c, l, m, o = [], p, q = '', r, t, 
   markSeat(u, seat, fresh);
   if (!isMe(u)) return;
   dispatchEvent(AppEvent.NTF_VIEW_OPEN_MID_AUTUMN_DIALOG, {
-    ...{ userId: u, chance, leftTime, time, readyTime: r || 3, reconnection: !!re },
-    ...{ award: a || -1, pool: p || -1, mark: m || -1, question: q, answerList: o },
+    userId: u,
+    chance,
+    leftTime,
+    time,
+    readyTime: r || 3,
+    reconnection: !!re,
+    award: a || -1,
+    pool: p || -1,
+    mark: m || -1,
+    question: q,
+    answerList: o,
   });
 }
 

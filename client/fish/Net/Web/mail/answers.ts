@@ -39,7 +39,15 @@ function entryOf({ id, brief, status }: MailList['list'][number]): KKMAIL {
 function parseMailDetail(detail: MailDetail): KKMAILDETAIL {
   const { abstract, award, category, content, from_id, mailid, senddate, signature, title, to_id } = detail;
   return Object.assign(new KKMAILDETAIL(), {
-    ...{ abstract, category, content, signature, title, fromId: from_id, toId: to_id, mailId: mailid, sendDate: senddate },
+    abstract,
+    category,
+    content,
+    signature,
+    title,
+    fromId: from_id,
+    toId: to_id,
+    mailId: mailid,
+    sendDate: senddate,
     awards: Object.keys(award ?? {}).length ? award : null,
   });
 }

@@ -51,9 +51,16 @@ export class NewYearShopItem extends Component {
     this.offer = isSoldOut
       ? null
       : Object.assign(new KKSHOPPROPEXCHANGEINFO(), {
-          ...{ key, des, activityid, type: ENUM_QUICK_BUY_TYPE.kNewYearActive, limit: limit ? limit - buys : -1 },
-          ...{ name: prop?.name ?? '', product_type: prop?.product_type ?? -1, product_amount: amount },
-          ...{ price_type: PREMIUM_COIN, price_amount: cost },
+          key,
+          des,
+          activityid,
+          type: ENUM_QUICK_BUY_TYPE.kNewYearActive,
+          limit: limit ? limit - buys : -1,
+          name: prop?.name ?? '',
+          product_type: prop?.product_type ?? -1,
+          product_amount: amount,
+          price_type: PREMIUM_COIN,
+          price_amount: cost,
         });
   }
 

@@ -1,3 +1,4 @@
+import { SECONDS } from '#main/Util/DateUtil';
 import type { RankAwards, Ranked, RankPrize } from '../../../Net/Web/activities/types.ts';
 
 /** No list is longer, whatever a range of prizes says. */
@@ -16,7 +17,7 @@ export function placesOf(players: readonly Ranked[], ranges: RankAwards['list'])
 
 /** The largest unit only; a day or an hour that has begun counts. */
 export function durationText(seconds: number): string {
-  if (seconds >= 86_400) return `${Math.floor(seconds / 86_400) + 1}天`;
+  if (seconds >= SECONDS.day) return `${Math.floor(seconds / SECONDS.day) + 1}天`;
   if (seconds >= 3600) return `${Math.floor(seconds / 3600) + 1}小时`;
   return seconds >= 60 ? `${Math.floor(seconds / 60)}分钟` : `${Math.max(0, Math.floor(seconds))}秒`;
 }

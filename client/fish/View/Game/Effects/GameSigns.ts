@@ -56,7 +56,8 @@ export class GameSigns implements Member {
     const at = this.stage.before(seat, 120);
     if (!at) return;
     this.stage.spawnEffect(prefab('prefab_quiz_ingame'), {
-      ...{ at, z },
+      at,
+      z,
       wanted: () => GameModel.getCommonMiniGameIn(seat) && !this._commonMiniNode.has(seat),
       show: icon => {
         this._commonMiniNode.set(seat, icon);

@@ -110,7 +110,10 @@ export class FortuneCatDlg extends BaseDialog {
       this.upadteView();
     });
     rollUp(holder, {
-      ...{ from: this.shown, total: ownGame()?.nextMoney ?? this.shown, every: 0, steps: 13.5 },
+      from: this.shown,
+      total: ownGame()?.nextMoney ?? this.shown,
+      every: 0,
+      steps: 13.5,
       write: chips => (this.money.text = String(chips)),
       ended: () => holder.run(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1), goOn)),
     });

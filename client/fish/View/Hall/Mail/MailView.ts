@@ -2,7 +2,7 @@ import { type Label, type Node, now, type ScrollView } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { DateUtil } from '#main/Util/DateUtil';
+import { DAY, DateUtil } from '#main/Util/DateUtil';
 import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 import { make, type Template } from '../../../Common/template.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
@@ -13,7 +13,6 @@ import { Attachment, MailCategory } from '../../../Net/Web/mail/types.ts';
 import { MailAwardItem } from './MailAwardItem.ts';
 import { MailItem } from './MailItem.ts';
 
-const DAY = 86_400_000;
 /** Attachments that fit into their row. */
 const IN_SIGHT = 7;
 
