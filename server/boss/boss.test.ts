@@ -90,11 +90,16 @@ describe('the fight', () => {
     expect([1, 5].map(id => total(game.ctx.user(id)!, 'wbw'))).toEqual([1, 0]);
   });
 
-  it('gives no ticket when he escapes', () => {
+  it.each<[string, (game: Game) => void]>([
+    ['he escapes', game => game.pass(STAY, 500)],
+    ['the server stops', game => game.rooms.close()],
+  ])('gives the ticket that was earned when %s', (_, end) => {
     const game = inTemple();
     dev(game, 'boss-damage', { amount: String(TICKET) });
-    game.pass(STAY, 500);
-    expect(news(game, 1, 4)).toEqual([{ a: 4, u: 1, f: expect.any(Number), s: TICKET }]);
+    end(game);
+    expect(fightOf(game.rooms.world).left).toBeGreaterThan(0);
+    expect(news(game, 1, 4)).toEqual([{ a: 4, u: 1, f: expect.any(Number), s: TICKET, w: { wbw: 1 } }]);
+    expect(total(game.ctx.user(1)!, 'wbw')).toBe(1);
   });
 
   it('goes on for the frost, and holds him for a latecomer', () => {

@@ -89,11 +89,11 @@ export function strike(world: Tables, { seat }: Place, damage: number): void {
   if (fight.left === 0) finish(world, fight);
 }
 
-/** He is beaten, or escapes with what life he has left. Tickets go to those who have gone away too. */
+/** He is beaten, or escapes with what life he has left. Either way tickets are earned, also by those who have gone away. */
 export function finish(world: Tables, fight: Fight): void {
   fight.ended = world.ctx.now();
   for (const fighter of fight.fighters.values()) {
-    const user = fight.left === 0 && fighter.damage >= TICKET && !fighter.guest && world.ctx.user(fighter.id);
+    const user = fighter.damage >= TICKET && !fighter.guest && world.ctx.user(fighter.id);
     if (!user) continue;
     fighter.tickets = 1;
     give(world.ctx, user, 'sea god', { wbw: fighter.tickets });

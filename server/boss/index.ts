@@ -85,6 +85,9 @@ export const worldBoss: Feature = {
     nextSea: seaAfter,
     tick: runTable,
     hit: hitGod,
+    closes(world) {
+      if (isOn(fightOf(world), world.ctx.now())) finish(world, fightOf(world));
+    },
   },
   tick({ rooms: { world }, now }) {
     const fight = fightOf(world);

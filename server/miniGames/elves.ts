@@ -77,7 +77,8 @@ export class Elves extends Round {
     this.end();
   }
 
-  protected settle(): void {
+  protected settle(isCut: boolean): void {
+    if (isCut) this.won = { c: this.stake.chips };
     this.won = Object.fromEntries(Object.entries(this.won).filter(([, amount]) => amount > 0));
     const f = give(this.world.ctx, this.user, 'won', this.won);
     tell(this.world, this.at.table, this.message, { ...this.news(State.kEnd, this.world.ctx.now()), f } satisfies ElvesNews);

@@ -50,9 +50,9 @@ const act = (id: Id) => (world: Tables, at: Place, data: Record<string, unknown>
   play(world, at);
 };
 
-function endGames(world: Tables, at: Place): void {
+function endGames(world: Tables, at: Place, isCut = false): void {
   const own = playing(at.seat);
-  own.round?.end();
+  own.round?.end(isCut);
   own.round = undefined;
   // what was never begun is not lost
   const chips = own.waiting.splice(0).reduce((sum, [, stake]) => sum + stake.chips, 0);

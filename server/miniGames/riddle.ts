@@ -85,8 +85,8 @@ export class Riddle extends Round {
     held.pool -= prize;
     return { level: index + 1, prize };
   }
-  protected settle(): void {
-    const b = this.isRight ? this.award : 0;
+  protected settle(isCut: boolean): void {
+    const b = isCut ? this.stake.chips : this.isRight ? this.award : 0;
     const { level, prize } = this.drawPrize(b);
     const f = give(this.world.ctx, this.user, 'won', { c: b + prize })['c']!;
     const p = riddles(this.world.ctx).pool;

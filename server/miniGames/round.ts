@@ -42,12 +42,13 @@ export abstract class Round {
   abstract act(data: Record<string, unknown>): void;
   /** A person's time is up; a guest makes his next move. */
   abstract due(): void;
-  /** Pays what has been won so far. */
-  protected abstract settle(): void;
+  /** Pays what has been won so far; or, when `isCut`, no less than the stake, unless that is lost. */
+  protected abstract settle(isCut: boolean): void;
 
-  end(): void {
+  /** `isCut` when the house doesn't let the player finish. */
+  end(isCut = false): void {
     if (this.isOver) return;
     this.isOver = true;
-    this.settle();
+    this.settle(isCut);
   }
 }

@@ -17,7 +17,7 @@ import { clock, mapRow, type Sea, sweep } from './sea.ts';
 import { bringChips, reportBroke, setMultiple, setPower, takeRelief } from './settings.ts';
 import { fire, openStakes } from './shots.ts';
 import { call, emoji, freezeSea, lock, speed } from './skills.ts';
-import { announce, Event, IDLE, leave, place, showTable, showUser, startMessage, tellEvents, wealth } from './tables.ts';
+import { announce, Event, IDLE, leave, MAINTENANCE, place, showTable, showUser, startMessage, tellEvents, wealth } from './tables.ts';
 import { claimTask, showTask } from './tasks.ts';
 import { type Place, placeOf, type Table, type Tables, taken, tell, userOf } from './world.ts';
 
@@ -246,7 +246,10 @@ export function createRooms(ctx: World, options: Options = {}): Rooms {
       for (const table of [...world.tables]) runTable(world, table, now);
     },
     close() {
-      for (const table of [...world.tables]) for (const seat of taken(table)) if (!seat.guest) leave(world, { table, seat });
+      for (const one of world.rules) one.closes?.(world);
+      for (const table of [...world.tables])
+        for (const seat of taken(table))
+          if (!seat.guest) leave(world, { table, seat }, { type: Event.kick, reason: MAINTENANCE });
     },
     disconnected(userId) {
       const at = placeOf(world, userId);

@@ -20,8 +20,10 @@ export interface TableRules {
   entry?(world: Tables, at: Place): Partial<BoardEntry> | undefined;
   /** The player has been shown the table, for the first time or again. */
   entered?(world: Tables, at: Place): void;
-  /** Whatever is open must be settled now. */
-  leaves?(world: Tables, at: Place): void;
+  /** Whatever is open must be settled now; `isSent` when the house sends the player away. */
+  leaves?(world: Tables, at: Place, isSent: boolean): void;
+  /** The server stops. Afterwards everybody leaves. */
+  closes?(world: Tables): void;
   /** The scene has ended: a sea instead of the next usual one. */
   nextSea?(world: Tables, table: Table, now: number): Sea | undefined;
   tick?(world: Tables, table: Table, now: number): void;

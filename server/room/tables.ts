@@ -21,6 +21,7 @@ export const Event = { sit: 2, leave: 6, kick: 10, offline: 11, back: 12, user: 
 const PERSON = 1;
 const ROBOT = 3;
 export const IDLE = 7;
+export const MAINTENANCE = 9;
 /** The pause of the freeze button, longer than the freeze itself. */
 export const FREEZE_PAUSE = 15_000;
 
@@ -199,7 +200,7 @@ export const startMessage = ({ table, seat }: Place): Seating => ({
 export function leave(world: Tables, at: Place, event: TableEvent = { type: Event.leave }): void {
   const { table, seat } = at;
   settleLate(world, at, true);
-  for (const rules of world.rules) rules.leaves?.(world, at);
+  for (const rules of world.rules) rules.leaves?.(world, at, event.type === Event.kick);
   payBack(world, at);
   const user = userOf(world, seat)!;
   cashChips(world.ctx, user);

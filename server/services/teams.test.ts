@@ -28,13 +28,17 @@ function founded() {
 test('neither strangers nor guests come to a team, and nobody fires alone', () => {
   const { game, start, join } = founded();
   expect(enter(game, 2, 1101).table_id).not.toBe(start.table_id);
-  game.pass(40_000);
+  // as long as it takes
+  game.pass(1_200_000, 1000);
   expect(game.rooms.world.tables[0].seats.filter(Boolean)).toHaveLength(1);
   shoot(game, 1, 0);
   expect(game.users.get(1)!.bean).toBe(100_000);
   join(2);
+  game.pass(590_000, 1000);
   shoot(game, 1, 0);
   expect(game.users.get(1)!.bean).toBeLessThan(100_000);
+  game.pass(20_000, 1000);
+  expect(game.rooms.location(2)).toBeUndefined();
 });
 
 test('who may not join is told why; a member always gets back in', () => {

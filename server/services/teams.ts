@@ -139,6 +139,8 @@ function run(world: Tables, table: Table, now: number): void {
       leave(world, { table, seat }, { type: Event.kick, reason: DISSOLVED });
     return;
   }
+  // whoever may not fire yet is not idle
+  if (!hasBegun(table, team)) for (const seat of taken(table)) seat.lastShot = now;
   const last = told(table);
   if (!last.warned && left(world, team) <= WARNING) {
     last.warned = true;

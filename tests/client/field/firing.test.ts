@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { now } from '#engine';
+import { advance } from '#engine/testing';
 import { touch } from '#engine/touch';
 import { Bullet } from '#fish/Bullet';
 import { KKRECEICEBULLETINFO, KKSHOTBULLETINFO } from '#fish/Core/AppDef';
@@ -151,6 +152,19 @@ test('a team waits for its game; a rest holds the player', async () => {
     ['NTF_SHOW_PROMPT', { text: '小队大于两人才可以开始捕鱼' }],
     ['VIEW_OPEN_ADDIT_TIME_LIMIT', null],
   ]);
+});
+
+test('who doesn’t fire is warned, but not before the team’s game has begun', async () => {
+  await sitDown();
+  const warnings = hear('NTF_SHOW_TIME_PROMPT');
+  GameModel.isTeamRoom = true;
+  advance(900_000);
+  expect(warnings).toEqual([]);
+  GameModel.teamGameBegin = true;
+  advance(569_000);
+  expect(warnings).toEqual([]);
+  advance(2000);
+  expect(warnings[0]![1]).toMatchObject({ time: 30 });
 });
 
 test('a rest ends automatic fire, which would bring its notice again and again', async () => {

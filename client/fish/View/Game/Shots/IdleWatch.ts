@@ -2,12 +2,13 @@ import { now } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import { teamWaits } from '../Role/skillRules.ts';
 import type { Member } from '../RoomLayer.ts';
 
 /** Seconds of warning before the server sends an idle player away. */
 const WARNING = 30;
 
-/** Warns a player who doesn't fire. */
+/** Warns a player who doesn't fire, though he may. */
 export class IdleWatch implements Member {
   /** ms of the last own shot. */
   private _offTime = now();
@@ -26,6 +27,7 @@ export class IdleWatch implements Member {
 
   /** The bar is asked for once a second, not in every step. */
   _offPlayer(): void {
+    if (teamWaits()) this.fired();
     const over = now() - this._offTime - GameConfig.offTime;
     if (over <= 0) {
       if (!this._bLongTimeNoFire) return;
