@@ -21,11 +21,11 @@ import type { World } from '../world.ts';
 
 /**
  * The prize pool of the deep sea. Members put a tenth of each golden fish into it, and all prizes come out of it. Their
- * chances are worth just that tenth, so joining changes how a player is paid, not how much.
+ * chances are worth just that tenth, so joining changes how a player is paid, not how much. Guests are always members.
  */
 
-/** The house lays this in, and makes up what a prize takes below it. */
-const FLOOR = 5_000_000;
+/** The house lays this in, and makes up what a prize takes below it: so a grand prize's part of the pool covers its least amount. */
+const FLOOR = 500_000_000;
 const TICKETS = 0.1;
 /** For each point of a fish's score: grand, second and third prize. */
 const CHANCES = [0.002, 0.025, 0.35].map(perMille => perMille / 1000);
@@ -37,11 +37,11 @@ const pool = shared('prizePool', () => ({ chips: FLOOR }));
 const winners = shared('poolWinners', () => ({ wins: [] as Win[] }));
 const member = personal('poolMember', () => ({ joined: false, wins: [] as Win[] }));
 
-export const poolChips = (world: World): number => pool(world).chips;
+export const poolChips = (world: World): number => Math.max(FLOOR, pool(world).chips);
 
 const hasPool = ({ room }: Table): boolean => room.id === ENUM_ROOM_ID.DEEP_SEA_ADVENTURE;
 const takesPart = (world: Tables, { table, seat }: Place): boolean =>
-  hasPool(table) && !seat.guest && member(userOf(world, seat)!).joined;
+  hasPool(table) && (!!seat.guest || member(userOf(world, seat)!).joined);
 const ticketsFor = (fish: Fish, unit: number): number => (isGolden(fish) ? Math.floor(fish.worth * unit * TICKETS) : 0);
 
 function changePool(world: Tables, by: number): void {

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { runCommand } from '../net/dev.ts';
 import { pointLottery } from '../pointLottery/index.ts';
 import { gameFiles } from '../room/files.ts';
 import { enter, setUp, shoot, strike } from '../room/fixture.ts';
+import { invite } from '../room/guests.ts';
 import { poolChips, prizePool } from './index.ts';
 
 function member(room: number) {
@@ -52,10 +54,33 @@ test.each([1, 3])('with power %i the prizes come at the published chances, and o
     fireAt(508);
     const prize = game.take().find(({ id }) => id === Id.MSGID_FISH_GAME_PP_AWARD)?.data;
     if (prize) prizes[prize.plevel - 1]++;
-    expect(poolChips(game.ctx)).toBe(Math.max(5_000_000, before + 50_000 * power - (prize?.pchip ?? 0)));
+    expect(poolChips(game.ctx)).toBe(Math.max(500_000_000, before + 50_000 * power - (prize?.pchip ?? 0)));
   }
   for (const [level, perMille] of [0.002, 0.025, 0.35].entries()) {
     const due = (catches * 500 * power * perMille) / 1000;
     expect(Math.abs(prizes[level]! - due)).toBeLessThan(3 * Math.sqrt(due));
   }
+});
+
+test('guests’ golden fish move the pool, and a grand prize is the told part of it', () => {
+  const { game } = member(1102);
+  const [table] = game.rooms.world.tables;
+  const shown = () => game.take().flatMap(({ to, id, data }) => (id === Id.MSGID_FISH_GAME_PPCHIP_CHG && to === 1 ? data.chip : []));
+  game.rooms.world.robots = 0;
+  invite(game.rooms.world, table!);
+  game.rooms.dev('catch', { count: '1e9' });
+  for (let i = 0; i < 20; i++) {
+    game.rooms.dev('fish', { type: '508' });
+    game.pass(1000);
+  }
+  const chips = shown();
+  expect(chips.length).toBeGreaterThan(0);
+  expect(chips.at(-1)).toBe(poolChips(game.ctx));
+  expect(new Set(chips).size).toBe(chips.length);
+
+  table!.seats[0]!.multiple = 10_000;
+  const before = poolChips(game.ctx);
+  runCommand(game.ctx, 'pool-prize', { user: '1', level: '1' });
+  const { pchip } = game.take().find(({ id }) => id === Id.MSGID_FISH_GAME_PP_AWARD)!.data;
+  expect(pchip).toBe(Math.floor(before / 10));
 });
