@@ -1,4 +1,5 @@
 import { guard } from '#platform/turn';
+import { now } from './clock.ts';
 import type { HandlersProp } from './component.ts';
 import type { Frame } from './frame.ts';
 import { callHandlers, type Handler, toHandlers } from './handler.ts';
@@ -9,8 +10,13 @@ import type { TouchCallback, TouchEvent } from './touchable.ts';
 
 const PRESSED = 0.9;
 const GREY = 0xa6a6a6;
+/** ms between the taps of one that was meant to be single. */
+const DOUBLE_TAP = 500;
 
-export type ButtonProps<T extends Button, K extends keyof T = never> = SpriteProps<T, K | 'press' | 'data' | 'interactable'> & {
+export type ButtonProps<T extends Button, K extends keyof T = never> = SpriteProps<
+  T,
+  K | 'press' | 'data' | 'interactable' | 'takesTurns'
+> & {
   onClick?: HandlersProp;
   pressedFrame?: Frame | string | null;
   disabledFrame?: Frame | string | null;
@@ -24,6 +30,8 @@ export class Button extends Sprite {
   static afterEnd: ((button: Button, event: TouchEvent) => void) | null = null;
 
   press: 'none' | 'scale' = 'none';
+  /** For one that comes up where another one stood: the second of two quick taps is not meant for it. */
+  takesTurns = false;
   private clicks: Handler[] = [];
   private text: string | undefined = undefined;
   private able = true;
@@ -33,6 +41,7 @@ export class Button extends Sprite {
   private lit: number | null = null;
   private $finger: number | null = null;
   private $rest: { x: number; y: number } | null = null;
+  private $shownAt = 0;
   private $once: { callback: TouchCallback; target: unknown }[] = [];
 
   override onAttached(): void {
@@ -42,6 +51,7 @@ export class Button extends Sprite {
   }
   override onEnable(): void {
     super.onEnable();
+    this.$shownAt = now();
     this.node.on('start', this.touchStart, this);
     this.node.on('move', this.touchMove, this);
     this.node.on('end', this.touchEnd, this);
@@ -124,7 +134,7 @@ export class Button extends Sprite {
 
   private touchStart(e: TouchEvent): void {
     e.stopPropagation();
-    if (this.$finger !== null) return;
+    if (this.$finger !== null || (this.takesTurns && now() - this.$shownAt < DOUBLE_TAP)) return;
     this.$finger = e.id;
     if (!this.able) return;
     this.look();

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Button } from './button.ts';
+import { setClock } from './clock.ts';
 import { Component } from './component.ts';
 import { copyNode } from './copy.ts';
 import { Frame, Page } from './frame.ts';
@@ -65,6 +66,28 @@ test('a click calls the handlers as they stand, then the one-time callbacks, the
   expect(take()).toEqual(['after b', 'del b 7', 'del b x', 'after b', 'after b']);
   Button.afterEnd = null;
   expect(button.node.scale).toBe(1);
+});
+
+test('a button that takes turns with others on its spot leaves the second of two quick taps alone', () => {
+  let [time, next]: [number, Button | null] = [0, null];
+  setClock({ now: () => time });
+  const leave = () => {
+    first.node.active = false;
+    next!.node.active = true;
+  };
+  let first!: Button;
+  show(
+    <Button name="first" width={80} height={40} onClick={leave} ref={b => (first = b)} />,
+    <Button name="next" width={80} height={40} takesTurns active={false} onClick={owner.onDel} data="" ref={b => (next = b)} />,
+  );
+  tap(first.node);
+  time = 300;
+  tap(first.node);
+  expect(take()).toEqual([]);
+  time = 500;
+  tap(first.node);
+  expect(take()).toEqual(['del next ']);
+  setClock(null);
 });
 
 test('a disabled button lets the touch through, one that cannot be used swallows it; one finger at a time', () => {

@@ -120,22 +120,25 @@ test('games won together follow one another, end by the server’s clock, and st
   expect([all(ELVES).length, all(ANSWER).length, all(CAT).map(({ s }) => s), fires()]).toEqual([2, 1, [1, 3], true]);
 });
 
-test.each([325, 313, 330])('whom the house sends away gets the stake of fish %i, and so does who leaves before its game', type => {
-  for (const [caught, end] of [
-    [[type], 'close'],
-    [[type], 'kick'],
-    [[325, type], 'quit'],
-  ] as const) {
-    const { game, ask, catchFish, worth, won } = seated();
-    const before = riddles(game.ctx).pool;
-    catchFish(...caught);
-    if (end === 'close') game.rooms.close();
-    else if (end === 'kick') game.rooms.dev('kick', { user: '1' });
-    else ask(Id.MSGID_SMALL_GAME_QX_QUIT, {});
-    expect([end, won()]).toEqual([end, caught.reduce((sum, one) => sum + worth(one), 0)]);
-    expect(riddles(game.ctx).pool).toBe(before);
-  }
-});
+test.each([325, 313, 330])(
+  'whom the house sends away gets the stake of fish %i, and so does who leaves before its game',
+  type => {
+    for (const [caught, end] of [
+      [[type], 'close'],
+      [[type], 'kick'],
+      [[325, type], 'quit'],
+    ] as const) {
+      const { game, ask, catchFish, worth, won } = seated();
+      const before = riddles(game.ctx).pool;
+      catchFish(...caught);
+      if (end === 'close') game.rooms.close();
+      else if (end === 'kick') game.rooms.dev('kick', { user: '1' });
+      else ask(Id.MSGID_SMALL_GAME_QX_QUIT, {});
+      expect([end, won()]).toEqual([end, caught.reduce((sum, one) => sum + worth(one), 0)]);
+      expect(riddles(game.ctx).pool).toBe(before);
+    }
+  },
+);
 
 test.each([313, 330])('who leaves the game of fish %i by choice gets what it has won', type => {
   const { ask, catchFish, worth, won } = seated();

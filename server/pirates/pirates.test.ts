@@ -90,11 +90,12 @@ test('who leaves in mid-voyage is paid; a guest sails by himself', () => {
   expect(user.bean - 1e10).toBeGreaterThanOrEqual(9500);
 });
 
-test('a treasure costs nine pieces, may be given up twice and is taken once', () => {
+test('a treasure costs nine pieces, may be given up twice and is taken once, and its map is whole until then', () => {
   const { user, ask, last } = seated({ cbp: 20 });
   const steps = [3, 2, 1, 1, 2, 2, 2, 0].map(a => ask(MAP, { a }));
   expect(steps.map(({ result_id, t }) => (result_id ? 'no' : t))).toEqual(['no', 'no', 2, 'no', 1, 0, 'no', 0]);
-  const { w } = steps.at(-1);
+  const { w, cbp } = steps.at(-1);
+  expect(cbp).toBe(20);
   ask(MAP, { a: 3 });
   expect(ask(MAP, { a: 3 }).result_id).toBe(1);
   expect([last(MAP).w, user.chip, total(user, 'cbp')]).toEqual([w, w.c, 11]);

@@ -1,6 +1,6 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type TreasureReply, TreasureStep, type TreasureTaken } from '#fish/Net/Socket/pirates/types';
-import { type Amounts, give, pay, total } from '../account/money.ts';
+import { type Amounts, total, trade } from '../account/money.ts';
 import { type Valued, WORTH } from '../account/worth.ts';
 import { pick, takeOut } from '../chance.ts';
 import type { TableRules } from '../room/rules.ts';
@@ -23,11 +23,12 @@ function expected(again: number): number {
 }
 const CHIPS_A_SIZE = (PIECES * WORTH.cbp * (1 - TITHE)) / expected(AGAIN);
 
-/** A find waits for its player, however long. */
-const hunt = personal('treasure', (): { found: Amounts | null; worth: number; left: number } => ({
+/** A find waits for its player, however long. Until it is taken its map stays whole: the table offers the way to it. */
+const hunt = personal('treasure', (): { found: Amounts | null; worth: number; left: number; price: number } => ({
   found: null,
   worth: 0,
   left: 0,
+  price: 0,
 }));
 
 function dig({ ctx }: Tables): { found: Amounts; worth: number } {
@@ -48,15 +49,16 @@ function dig({ ctx }: Tables): { found: Amounts; worth: number } {
 function step(world: Tables, { table, seat }: Place, a: unknown): boolean {
   const user = userOf(world, seat)!;
   const own = hunt(user);
-  if (a === TreasureStep.seek && !own.found && pay(world.ctx, user, 'treasure', { cbp: PIECES })) {
-    payTithe(world.ctx, user, PIECES * WORTH.cbp);
-    Object.assign(own, dig(world), { left: AGAIN });
-  } else if (a === TreasureStep.again && own.found && own.left > 0) Object.assign(own, dig(world), { left: own.left - 1 });
+  if (a === TreasureStep.seek && !own.found && total(user, 'cbp') >= PIECES)
+    Object.assign(own, dig(world), { left: AGAIN, price: PIECES });
+  else if (a === TreasureStep.again && own.found && own.left > 0) Object.assign(own, dig(world), { left: own.left - 1 });
   else if (a === TreasureStep.claim && own.found) {
     const w = own.found;
-    Object.assign(own, { found: null, left: 0 });
+    const f = trade(world.ctx, user, 'won', { cbp: own.price }, w);
+    if (!f) return false;
+    payTithe(world.ctx, user, own.price * WORTH.cbp);
+    Object.assign(own, { found: null, left: 0, price: 0 });
     score(world.ctx, user, 'treasure', own.worth);
-    const f = give(world.ctx, user, 'won', w);
     tell(world, table, Id.MSGID_FISH_GAME_TREASURE_MAP, { a, u: user.id, w, f } satisfies TreasureTaken);
   } else return a === TreasureStep.open;
   return true;

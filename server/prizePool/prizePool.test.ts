@@ -65,7 +65,8 @@ test.each([1, 3])('with power %i the prizes come at the published chances, and o
 test('guests’ golden fish move the pool, and a grand prize is the told part of it', () => {
   const { game } = member(1102);
   const [table] = game.rooms.world.tables;
-  const shown = () => game.take().flatMap(({ to, id, data }) => (id === Id.MSGID_FISH_GAME_PPCHIP_CHG && to === 1 ? data.chip : []));
+  const shown = () =>
+    game.take().flatMap(({ to, id, data }) => (id === Id.MSGID_FISH_GAME_PPCHIP_CHG && to === 1 ? data.chip : []));
   game.rooms.world.robots = 0;
   invite(game.rooms.world, table!);
   game.rooms.dev('catch', { count: '1e9' });

@@ -17,7 +17,19 @@ import { clock, mapRow, type Sea, sweep } from './sea.ts';
 import { bringChips, reportBroke, setMultiple, setPower, takeRelief } from './settings.ts';
 import { fire, openStakes } from './shots.ts';
 import { call, emoji, freezeSea, lock, speed } from './skills.ts';
-import { announce, Event, IDLE, leave, MAINTENANCE, place, showTable, showUser, startMessage, tellEvents, wealth } from './tables.ts';
+import {
+  announce,
+  Event,
+  IDLE,
+  leave,
+  MAINTENANCE,
+  place,
+  showTable,
+  showUser,
+  startMessage,
+  tellEvents,
+  wealth,
+} from './tables.ts';
 import { claimTask, showTask } from './tasks.ts';
 import { type Place, placeOf, type Table, type Tables, taken, tell, userOf } from './world.ts';
 

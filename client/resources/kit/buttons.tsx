@@ -16,6 +16,7 @@ export interface ButtonTagProps extends NodeProps {
   onClick?: HandlersProp;
   data?: string;
   interactable?: boolean;
+  takesTurns?: boolean;
   ref?: (button: Button) => void;
   /** The caption, for views that change it. */
   caption?: (label: Label) => void;

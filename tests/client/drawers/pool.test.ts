@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { scene } from '#engine';
 import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { poolChips } from '#server/prizePool/index';
@@ -37,10 +38,20 @@ test('who joins in the hall is led to the table, feeds the pool with a golden fi
   await player.until(() => arrived.length);
   await shownTo(player, shownPool(player));
 
+  // as a member who joins in the hall once more does
+  HallModel.autoJoinPool = true;
   player.press('prefab_prize_pool_btn');
+  const asked = player.hear('REQ_JOIN_PRIZE_POOL');
   await pressWhenThere(player, '取消抽奖');
   await shownTo(player, '参与抽奖');
+  // the second tap of two
+  player.press(player.labelled('参与抽奖'));
   player.press('close');
+  dispatchEvent('VIEW_SHOW_RECONNECT');
+  player.pass(5000);
+  await player.until(() => player.find('prefab_prize_pool_btn'));
+  player.pass(1000);
+  expect(asked).toEqual([['REQ_JOIN_PRIZE_POOL', false]]);
   expect((await player.hunt(550)).hitFall).toMatchObject([{ hitAward: { c: 25_000 }, goldPool: 0 }]);
   await player.leave();
   await shownTo(player, shownPool(player));

@@ -58,6 +58,10 @@ test('without rods or lures nothing is sent; a fish that has bitten costs none',
   await me.back();
   await me.tap('frg');
   await me.tap('抛竿', site(1));
+  // the second tap of two
+  await me.tap('加速', site(1));
+  await me.wait(1);
+  expect(sees('鱼饵不足')).toBe(false);
   await me.tap('加速', site(1));
   await me.see('鱼饵不足');
   expect(me.texts(me.find('prefab_fortune_fishing_lure_tip_dlg')!)).toContain('x8');

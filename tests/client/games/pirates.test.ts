@@ -112,7 +112,12 @@ test('a whole map is dug, dug again, found again as it was, taken and ranked', a
     await shown(text);
     player.pass(1000);
   };
-  await reopen('还可以探秘1次');
+  // who closed the page too early finds the way back
+  closeDialogs();
+  player.pass(500);
+  player.press('treBtn');
+  await shown('还可以探秘1次');
+  player.pass(1000);
   expect(cells()).toEqual(found);
 
   const [before] = player.money();

@@ -56,11 +56,13 @@ test('mail is read, claimed and deleted down to the empty box', async () => {
   player.dev('mail', { beans: 0, title: '问候' });
   await tapFor('邮件', `亲爱的${player.record.nick}:`);
   expect(sees('30天后过期')).toBe(true);
+  player.pass(500);
   await tapFor('删除邮件', '欢迎来到');
   expect([sees('删除邮件'), dots().mailRedRot!.active]).toEqual([false, true]);
   press('领取奖励');
   await takeAward();
   expect(dots().mailRedRot!.active).toBe(false);
+  player.pass(500);
   await tapFor('删除邮件', '哎呦，没有新邮件呦！');
   expect(sees('收件箱')).toBe(true);
   close();

@@ -78,9 +78,10 @@ export class PrizePoolDialog extends BaseDialog {
   onClickButton(_event: unknown, data: string): void {
     const joins = data === 'join';
     CommonUtil.delayBtnClick(joins ? this.joinPoolBtn : this.exitPoolBtn, 0.5);
+    // who leaves is not to be put back in by what he once wished in the hall
+    HallModel.autoJoinPool = joins && !this.inRoom;
     if (this.inRoom) return dispatchEvent(AppEvent.REQ_JOIN_PRIZE_POOL, joins);
     this.onClose();
-    HallModel.autoJoinPool = true;
     dispatchEvent(AppEvent.EVT_INNER_LINK, {
       nInnerType: ENYM_INNER_TYPE.kInnerTypeGame,
       nFstLevel: ENUM_ROOM_ID.DEEP_SEA_ADVENTURE,

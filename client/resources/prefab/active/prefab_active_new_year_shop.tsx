@@ -37,7 +37,7 @@ const article = () => {
 export default () => {
   const page = new NewYearShop();
   page.shopItem = article;
-  const renew = { y: -134, width: 200, active: false };
+  const renew = { y: -134, width: 200, active: false, takesTurns: true };
   return (
     <BannerPage name="prefab_active_new_year_shop" backdrop="active/mystery" components={[page]}>
       <ScrollView

@@ -43,7 +43,7 @@ const ROD = armature({
   },
 });
 
-const BUTTON = { y: -76, width: 150, height: 46 };
+const BUTTON = { y: -76, width: 150, height: 46, takesTurns: true };
 const wriggle = () => forever(sequence(moveBy(0.25, 0, 10), moveBy(0.25, 0, -10)));
 
 export default () => {

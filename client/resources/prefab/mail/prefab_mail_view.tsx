@@ -47,7 +47,7 @@ export default () => {
           </node>
           <Note x={-328} y={-194} size={21} align="left" ref={l => (dlg.expirationTime = l)} />
           <YellowButton text="领取奖励" x={250} y={-192} onClick={dlg.onClickReceive} ref={b => (dlg.receiveBtnNode = b.node)} />
-          <RedButton text="删除邮件" x={250} y={-192} onClick={dlg.onClickDelete} ref={b => (dlg.deleteBtnNode = b.node)} />
+          <RedButton text="删除邮件" x={250} y={-192} takesTurns onClick={dlg.onClickDelete} ref={b => (dlg.deleteBtn = b)} />
         </node>
       </node>
     </Dialog>

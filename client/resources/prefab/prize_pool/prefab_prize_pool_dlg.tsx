@@ -10,7 +10,7 @@ const TABS = ['奖池玩法', '奖池说明', '中奖名单', '我的中奖', '�
 export default () => {
   const dlg = new PrizePoolDialog();
   dlg.pages = new TabPages();
-  const button = { x: WELL.x, y: -217, width: 200, onClick: dlg.onClickButton };
+  const button = { x: WELL.x, y: -217, width: 200, takesTurns: true, onClick: dlg.onClickButton };
   return (
     <Dialog name="prefab_prize_pool_dlg" title="黄金奖池" size={SIZE} well={{ left: 190 }} components={[dlg]}>
       <Anchor x={-388} y={-212} />

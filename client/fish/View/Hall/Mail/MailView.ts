@@ -1,7 +1,8 @@
-import { type Label, type Node, now, type ScrollView } from '#engine';
+import { type Button, type Label, type Node, now, type ScrollView } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { CommonUtil } from '#main/Util/CommonUtil';
 import { DAY, DateUtil } from '#main/Util/DateUtil';
 import type { LabelButton } from '../../../Common/Controls/LabelButton.ts';
 import { make, type Template } from '../../../Common/template.ts';
@@ -34,7 +35,7 @@ export class MailView extends BaseDialog {
   awardContainer!: Node;
   awardItem!: Template;
   receiveBtnNode!: Node;
-  deleteBtnNode!: Node;
+  deleteBtn!: Button;
   private _mailInfo: KKMAILINFO | null = null;
 
   override onLoad(): void {
@@ -105,7 +106,7 @@ export class MailView extends BaseDialog {
     this.textView.node.height = info.awards ? 196 : 250;
     this.awardNode.active = !!info.awards;
     this.receiveBtnNode.active = !!info.awards && waits;
-    this.deleteBtnNode.active = !waits;
+    this.deleteBtn.node.active = !waits;
     if (info.awards) this._showAward(info.awards, status.a);
 
     const letter = info.category === MailCategory.letter;
@@ -142,6 +143,8 @@ export class MailView extends BaseDialog {
     dispatchEvent(AppEvent.WEB_GET_MAIL_AWARD, this.shownId!);
   }
   onClickDelete(): void {
+    // the next mail comes up under the finger
+    CommonUtil.delayBtnClick(this.deleteBtn, 0.5);
     const mails = HallModel.mailListInfo;
     const at = mails.findIndex(({ id }) => id === this.shownId);
     dispatchEvent(AppEvent.WEB_DELETE_MAIL_INFO, { delMailId: this.shownId!, nextMailId: (mails[at - 1] ?? mails[at + 1])?.id });
