@@ -1,4 +1,4 @@
-import { askedServer, installBrowser, log, settings } from '#platform';
+import { askedServer, builtServer, installBrowser, log, settings } from '#platform';
 
 /**
  * The first script, and the only one that no update replaces: it makes the browser a phone, asks for the consent and
@@ -6,7 +6,7 @@ import { askedServer, installBrowser, log, settings } from '#platform';
  */
 async function boot(): Promise<void> {
   // the local game server, unless the page was built for another one
-  settings.devServer = askedServer(location.href) ?? import.meta.env.VITE_SERVER ?? 'http://127.0.0.1:8080';
+  settings.devServer = askedServer(location.href) ?? builtServer(location.href, import.meta.env.VITE_SERVER);
   settings.account = new URLSearchParams(location.search).get('account') ?? '';
   const { DEV, VITE_DEVELOP, VITE_LOGINS } = import.meta.env;
   settings.developPanel = DEV || VITE_DEVELOP === '1';

@@ -33,7 +33,7 @@ export interface GameOptions {
 /** The whole server without a network. */
 export interface Game {
   world: World;
-  http(path: string, verb: string, query: string, body: string): Reply;
+  http(path: string, verb: string, query: string, body: string, name?: string): Reply;
   /** Takes a connection: `send` carries texts to the client, `end` tells it that the connection is over. */
   connect(send: (text: string) => void, end?: () => void): Connection;
   /** Moves the world on; call it some twenty times a second. */
@@ -132,7 +132,7 @@ export function createGame(options: GameOptions = {}): Game {
 
   return {
     world,
-    http: (path, verb, query, body) => serve(world, path, verb, query, body),
+    http: (...request) => serve(world, ...request),
     connect: (send, end = () => {}) => connect(world, handlers, send, end),
     tick() {
       guarded(() => world.rooms.tick(world.now()));

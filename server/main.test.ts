@@ -1,7 +1,9 @@
 import { once } from 'node:events';
+import { request as httpRequest } from 'node:http';
 import { connect } from 'node:net';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { rot47 } from '#platform/codecs';
 import { enter } from './caller.ts';
 import { type RunningServer, startServer } from './main.ts';
 
@@ -74,4 +76,40 @@ test('commands come by POST from the server’s own page, which no frame may hol
     400, 403,
   ]);
   expect((await fetch(`${root}/dev`)).headers.get('Content-Security-Policy')).toBe("frame-ancestors 'none'");
+});
+
+test('a server that is open to the network plays with other machines, and obeys this one alone', async () => {
+  const open = await startServer({ port: 0, listen: '127.0.0.2', names: ['phone.test'], log: () => {} });
+  const { port } = open;
+  /** What somebody at `from` gets for a request by a header's host and origin. */
+  const ask = (from: string, path: string, host: string, origin?: string): Promise<{ status?: number; text: string }> =>
+    new Promise((done, failed) => {
+      const headers = { host: `${host}:${port}`, ...(origin && { origin }) };
+      const request = httpRequest({ host: '127.0.0.2', port, localAddress: from, method: 'POST', path, headers }, response => {
+        let text = '';
+        response.on('data', part => (text += part));
+        response.on('end', () => done({ status: response.statusCode, text }));
+      });
+      request.on('error', failed);
+      request.end();
+    });
+  const status = async (...request: Parameters<typeof ask>) => (await ask(...request)).status;
+  const [here, phone] = ['127.0.0.1', '127.0.0.3'];
+  const GAME = '/__enc/remoteconfig';
+
+  expect(await status(phone, GAME, '192.168.7.7', 'http://192.168.7.7:5173')).toBe(200);
+  expect(await status(phone, GAME, 'phone.test', 'http://phone.test:5173')).toBe(200);
+  expect(await status(phone, GAME, '192.168.7.7', 'http://evil.example')).toBe(403);
+  expect(await status(phone, GAME, 'evil.example', 'http://evil.example')).toBe(403);
+  for (const path of ['/dev', '/dev/mend', '/__enc/upload']) {
+    expect([path, await status(phone, path, '127.0.0.1')]).toEqual([path, 403]);
+    expect([path, await status(here, path, '127.0.0.1')]).toEqual([path, 200]);
+  }
+  // no such order, but the phone was heard
+  expect(await status(phone, '/dev/order-paid', '192.168.7.7', 'http://192.168.7.7:5173')).toBe(400);
+
+  const login = rot47((await ask(phone, '/__enc/app/login/guest?k=ZGV2aWNlSWQ9NzEx', 'phone.test')).text);
+  expect(JSON.parse(login)).toMatchObject({ code: 0, servers: [{ host: 'phone.test', port }] });
+  expect(JSON.parse(login).user_info.avatarurl).toContain(`//phone.test:${port}/`);
+  await open.close();
 });

@@ -3,10 +3,10 @@ import type { AddressInfo } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
 import { WebSocketServer } from 'ws';
-import { isLoopback, withoutQuery } from '#platform/address';
+import { withoutQuery } from '#platform/address';
 import { createGame, type Game, type GameOptions } from './game.ts';
+import { HERE, mayCome, mayCommand, namedFor, nameUsed } from './net/reach.ts';
 
-const HOST = '127.0.0.1';
 const MAX_BODY = 64 * 1024;
 const TICK = 50;
 
@@ -16,20 +16,34 @@ export interface RunningServer {
   close(): Promise<void>;
 }
 
-/** Starts the game server for this machine only. Port 0 takes any free one. */
-export async function startServer(options: GameOptions & { port: number }): Promise<RunningServer> {
-  const game = createGame({ ...options, host: HOST });
-  const server = createServer((request, response) => answerSafely(game, request, response));
+interface Place {
+  /** 0 takes any free one. */
+  port: number;
+  /** Any address but the usual one opens the server to other machines. */
+  listen?: string;
+  /** Names by which those may know it, beside its numeric addresses. */
+  names?: string[];
+}
+
+/** Starts the game server; for this machine only, unless it is told where else to listen. */
+export async function startServer({ listen = HERE, names, ...options }: GameOptions & Place): Promise<RunningServer> {
+  const game = createGame({ ...options, host: HERE });
+  const admits = (request: IncomingMessage): boolean => mayCome(request, listen !== HERE, names);
+  const server = createServer((request, response) => {
+    if (admits(request)) answerSafely(game, request, response);
+    else response.writeHead(403).end();
+  });
   const sockets = new WebSocketServer({
     server,
     maxPayload: MAX_BODY,
-    verifyClient: ({ req }: { req: IncomingMessage }) => isLocal(req),
+    verifyClient: ({ req }: { req: IncomingMessage }) => admits(req),
   });
   // The server's own errors come here too; whoever starts it hears of them below.
   sockets.on('error', () => {});
-  sockets.on('connection', socket => {
+  sockets.on('connection', (socket, request) => {
+    const name = nameUsed(request);
     const link = game.connect(
-      text => socket.send(text),
+      text => socket.send(namedFor(name, text)),
       () => socket.close(),
     );
     socket.on('message', (data, isBinary) => {
@@ -41,7 +55,7 @@ export async function startServer(options: GameOptions & { port: number }): Prom
 
   await new Promise<void>((done, failed) => {
     server.once('error', failed);
-    server.listen(options.port, HOST, done);
+    server.listen(options.port, listen, done);
   }).catch(error => {
     game.close();
     throw error;
@@ -62,18 +76,9 @@ export async function startServer(options: GameOptions & { port: number }): Prom
   };
 }
 
-/** Pages of other sites, and names that lead here by a trick, have no business with this server. */
-const isLocal = ({ headers: { host, origin } }: IncomingMessage): boolean =>
-  isLoopback(`http://${host}`) && (!origin || isLoopback(origin));
-
-/** Any page on this machine may play. Orders come from the developer's page or a terminal; the phone only reports payments. */
-function mayCommand({ headers: { host, origin } }: IncomingMessage, path: string): boolean {
-  return !path.startsWith('/dev/') || path === '/dev/order-paid' || !origin || origin === `http://${host}`;
-}
-
 async function answer(game: Game, request: IncomingMessage, response: ServerResponse): Promise<void> {
   const [path, query = ''] = splitOnce(request.url ?? '/', '?');
-  if (!isLocal(request) || !mayCommand(request, path)) return void response.writeHead(403).end();
+  if (!mayCommand(request, path)) return void response.writeHead(403).end();
   response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*');
   response.setHeader('Vary', 'Origin');
   if (request.method === 'OPTIONS') {
@@ -82,7 +87,7 @@ async function answer(game: Game, request: IncomingMessage, response: ServerResp
   }
   const body = await readBody(request);
   if (body === undefined) return void response.writeHead(413).end();
-  const reply = game.http(path, request.method ?? 'GET', query, body);
+  const reply = game.http(path, request.method ?? 'GET', query, body, nameUsed(request));
   if (reply.refused) return void request.socket.destroy();
   if (reply.delay) await sleep(reply.delay, undefined, { ref: false });
   response.writeHead(reply.status, { 'Content-Type': reply.type, 'Cache-Control': 'no-store', ...reply.headers });
@@ -117,9 +122,9 @@ async function readBody(request: IncomingMessage): Promise<string | undefined> {
 export const storeFile = (): string => process.env.DATA ?? 'data/game.db';
 
 /** The server as a command: `PORT` and `DATA` set its place, and what was not written yet is written when it ends. */
-export async function runServer(): Promise<RunningServer> {
+export async function runServer(listen = HERE): Promise<RunningServer> {
   const port = Number(process.env.PORT ?? 8080);
-  const server = await startServer({ port, data: storeFile() }).catch(error => {
+  const server = await startServer({ port, listen, data: storeFile() }).catch(error => {
     console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken. Choose another one with PORT.` : error.message);
     process.exit(1);
   });
@@ -130,5 +135,5 @@ export async function runServer(): Promise<RunningServer> {
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
   const { port } = await runServer();
-  console.log(`Game server: http://${HOST}:${port} (developer page: /dev)`);
+  console.log(`Game server: http://${HERE}:${port} (developer page: /dev)`);
 }

@@ -2,7 +2,7 @@ import packed from '@sparticuz/chromium';
 import { type Browser, chromium } from 'playwright-core';
 
 /** A headless browser with WebGL in software: the one that CHROMIUM_PATH names, or the one that npm brought. */
-export async function openBrowser(): Promise<Browser> {
+export async function openBrowser(...more: string[]): Promise<Browser> {
   const executablePath = process.env.CHROMIUM_PATH || (await packed.executablePath());
   return chromium.launch({
     executablePath,
@@ -14,6 +14,7 @@ export async function openBrowser(): Promise<Browser> {
       '--disable-background-networking',
       '--disable-component-update',
       '--autoplay-policy=no-user-gesture-required',
+      ...more,
     ],
   });
 }

@@ -4,8 +4,12 @@ import { runServer } from '../server/main.ts';
 import { fingerprint } from './fingerprint.ts';
 import { npx, step } from './run.ts';
 
-/** Draws the assets, starts the game server and the client, and prints the address. `--dev` reloads on changes. */
+/**
+ * Draws the assets, starts the game server and the client, and prints the address. `--dev` reloads on changes, `--host`
+ * opens both to the local network.
+ */
 const dev = process.argv.includes('--dev');
+const host = process.argv.includes('--host') ? '0.0.0.0' : undefined;
 
 const SOURCES = ['art', 'client', 'server', 'tools', 'package.json', 'package-lock.json', 'vite.config.ts'];
 
@@ -17,10 +21,14 @@ async function unlessDone(script: string, stampFile: string, stamp: string): Pro
 }
 
 await unlessDone('art/build.ts', 'generated/start.stamp', fingerprint(SOURCES, {}));
-const server = await step('the game server', () => runServer());
-process.env.VITE_SERVER = `http://127.0.0.1:${server.port}`;
+const server = await step('the game server', () => runServer(host));
+process.env.VITE_SERVER = `:${server.port}`;
 // any other build empties dist/, and takes the stamp with it
 if (!dev) await unlessDone('tools/build.ts', 'dist/start.stamp', fingerprint(SOURCES, process.env));
-const client = await step('the server of the page', async () => (dev ? (await createServer()).listen() : preview()));
-const [address] = client.resolvedUrls?.local ?? [];
-console.log(`\n  The game:         ${address}\n  Developer's page: http://127.0.0.1:${server.port}/dev\n`);
+const client = await step('the server of the page', async () =>
+  dev ? (await createServer({ server: { host } })).listen() : preview({ preview: { host } }),
+);
+const { local: [address] = [], network = [] } = client.resolvedUrls ?? {};
+console.log(`\n  The game:         ${address}`);
+if (host) console.log(`  On a phone:       ${network.join('  ') || 'this machine has no address in a network'}`);
+console.log(`  Developer's page: http://127.0.0.1:${server.port}/dev\n`);

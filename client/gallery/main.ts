@@ -1,7 +1,7 @@
 import { instantiate, loop, Node, type Prefab, resources, scene, view } from '#engine';
 import { startScreen } from '#engine/screen';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { askedServer, install, log, settings } from '#platform';
+import { askedServer, builtServer, install, log, settings } from '#platform';
 import { browserHttp } from '#platform/http';
 import fonts from '../../generated/fonts.json';
 import pictures from '../../generated/pictures.json';
@@ -30,7 +30,7 @@ Object.assign(globalThis, { gallery: state });
 async function main(): Promise<void> {
   view.width = Number(wanted.get('width') ?? 1280);
   install({ http: browserHttp });
-  settings.devServer = askedServer(location.href) ?? import.meta.env.VITE_SERVER ?? 'http://127.0.0.1:8080';
+  settings.devServer = askedServer(location.href) ?? builtServer(location.href, import.meta.env.VITE_SERVER);
   WindowUtil.init();
   resources.add({ root: '/', pictures: pictures as never, sounds, fonts });
   resources.add({ modules });

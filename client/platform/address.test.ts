@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { askedServer } from './address.ts';
+import { askedServer, builtServer } from './address.ts';
 
 test.each([
   ['http://127.0.0.1:5173/?server=http://127.0.0.1:9000', 'http://127.0.0.1:9000'],
@@ -12,4 +12,12 @@ test.each([
   ['https://game.example/?server=http://127.0.0.1:9000', null],
 ])('the page %s may talk to %s', (page, server) => {
   expect(askedServer(page)).toBe(server);
+});
+
+test.each([
+  [undefined, 'http://192.168.7.7:8080'],
+  ['https://sea.example', 'https://sea.example'],
+  [':8081', 'http://192.168.7.7:8081'],
+])('a build that names %s talks to %s', (named, server) => {
+  expect(builtServer('http://192.168.7.7:5173/?account=a', named)).toBe(server);
 });

@@ -11,6 +11,10 @@ export const withoutQuery = (address: string): string => address.replace(/[?#].*
 export const isLoopback = (address: string): boolean =>
   URL.canParse(address) && /^(localhost|127\.0\.0\.1|\[::1\])$/.test(new URL(address).hostname);
 
+/** The game server that a build names: an address, or with ":" a port of the host that served the page. */
+export const builtServer = (pageAddress: string, named = ':8080'): string =>
+  named.startsWith(':') ? `http://${new URL(pageAddress).hostname}${named}` : named;
+
 /**
  * The game server that a page's `?server=` asks for. That server gets the player's login and hands out updates, so a
  * link may choose it only among the developer's own: page and server must both be on this machine.

@@ -9,6 +9,7 @@ import { takeFault } from './faults.ts';
 import { FONT, PAGES } from './pages.ts';
 import { pictureAt } from './pictures.ts';
 import { portrait } from './portraits.ts';
+import { HERE, namedFor } from './reach.ts';
 import { refuse, runRequest } from './requests.ts';
 import { offeredApp, servedFile } from './updates.ts';
 
@@ -35,9 +36,14 @@ const plain = (status: number, text: string, type = 'text/plain; charset=utf-8')
 const BROKEN: Reply = { ...plain(0, ''), refused: true };
 const UNREADABLE = plain(200, rot47('<html>502 Bad Gateway</html>'));
 
-/** Answers one request. `query` and `body` come as they were sent. */
-export function serve(world: World, path: string, verb: string, query: string, body: string): Reply {
-  if (path.startsWith(`${SCRAMBLED}/`)) return serveGame(world, path.slice(SCRAMBLED.length), verb, query, body);
+/** Answers one request. `query` and `body` come as they were sent, `name` is what the client calls this server. */
+export function serve(world: World, path: string, verb: string, query: string, body: string, name = HERE): Reply {
+  if (path.startsWith(`${SCRAMBLED}/`)) return serveGame(world, path.slice(SCRAMBLED.length), verb, query, body, name);
+  const reply = servePlain(world, path, verb, query, body);
+  return { ...reply, text: namedFor(name, reply.text) };
+}
+
+function servePlain(world: World, path: string, verb: string, query: string, body: string): Reply {
   if (path.startsWith('/dev/')) return serveCommand(world, path.slice('/dev/'.length), verb, query, body);
   if (path === '/dev') return { ...plain(200, devPage(world), 'text/html; charset=utf-8'), headers: NO_FRAME };
   if (Object.hasOwn(PAGES, path)) return plain(200, PAGES[path], 'text/html; charset=utf-8');
@@ -80,7 +86,7 @@ function devArguments(query: string, body: string): Record<string, string> | und
   }
 }
 
-function serveGame(world: World, path: string, verb: string, query: string, body: string): Reply {
+function serveGame(world: World, path: string, verb: string, query: string, body: string, name: string): Reply {
   const { kind, value = 0 } = takeFault(world.faults, path) ?? {};
   if (kind === 'refuse') return BROKEN;
   if (kind === 'status') return plain(value, '');
@@ -89,7 +95,7 @@ function serveGame(world: World, path: string, verb: string, query: string, body
   const answer = kind === 'code' ? refuse(value, '服务器开小差啦，请稍后再试') : answerGame(world, path, verb, query, body);
   if (kind === 'lost') return BROKEN;
   if (kind === 'garbled') return UNREADABLE;
-  const reply = plain(200, rot47(JSON.stringify(answer)));
+  const reply = plain(200, rot47(namedFor(name, JSON.stringify(answer))));
   return kind === 'slow' ? { ...reply, delay: value } : reply;
 }
 

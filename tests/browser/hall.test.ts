@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
-import { atRest, click, hallButtons, inScene, openDialogs, press, settled, shown, shows } from './screen.ts';
+import { atRest, backToHall, click, hallButtons, inScene, openDialogs, press, settled, shown, shows } from './screen.ts';
 
 /** The hall in the build, where each feature's code and pictures are files of their own that come when it opens. */
 
@@ -22,17 +22,6 @@ beforeAll(async () => {
 });
 afterAll(() => table.close());
 
-/** The back key, as often as there are dialogs; each press must take one away. */
-async function backToHall(): Promise<void> {
-  const { page } = player;
-  await settled(page);
-  for (const dialog of (await openDialogs(page)).reverse()) {
-    await page.keyboard.press('Escape');
-    await eventually(async () => !(await openDialogs(page)).includes(dialog), `${dialog} to close`);
-  }
-  await settled(page);
-}
-
 test('a purchase is paid on the phone and arrives', async () => {
   const { page } = player;
   await press(page, '商城');
@@ -47,7 +36,7 @@ test('a purchase is paid on the phone and arrives', async () => {
   await shown(page, '查看特权');
   // the notice goes by itself; until then the back key would be its own
   await eventually(async () => !(await shows(page, '您的充值已经到账')), 'the notice to go');
-  await backToHall();
+  await backToHall(player.page);
 });
 
 test.each([
@@ -64,7 +53,7 @@ test.each([
   await page.getByText('确认支付').waitFor({ state: 'detached' });
   await settled(page);
   expect([await openDialogs(page), user().bean]).toEqual([['prefab_shop_dlg'], bean]);
-  await backToHall();
+  await backToHall(player.page);
 });
 
 test('a mail is claimed', async () => {
@@ -74,7 +63,7 @@ test('a mail is claimed', async () => {
   await press(page, '领取奖励');
   await eventually(async () => (await openDialogs(page)).includes('prefab_get_award_view'), 'the award');
   expect(user().bean).toBeGreaterThan(before);
-  await backToHall();
+  await backToHall(player.page);
 });
 
 test('every button opens a dialog, and the back key closes it', async () => {
@@ -87,7 +76,7 @@ test('every button opens a dialog, and the back key closes it', async () => {
       await click(page, { ...box, y: box.y + box.height / 4, height: box.height * 0.9 });
       await eventually(async () => (await openDialogs(page)).length, `the dialog of ${key}`);
       opened[key] = await openDialogs(page);
-      await backToHall();
+      await backToHall(player.page);
     }
   };
   await pressNew();

@@ -8,14 +8,25 @@ import { GUIDES } from '../../server/hall/hall.ts';
 import { type RunningServer, startServer } from '../../server/main.ts';
 import { openBrowser } from '../../tools/browser.ts';
 
-/** The built game, its server and a browser; everything on ports of its own. */
-export async function openTable() {
+/** Another address of this machine, which stands for its place in a network. */
+const NETWORK = '127.0.0.2';
+
+/**
+ * The built game, its server and a browser; everything on ports of its own. With a `name`, page and server are open to
+ * the network, and the browser is a phone that finds them there.
+ */
+export async function openTable(name?: string) {
   const folder = mkdtempSync(join(tmpdir(), 'table-'));
-  const open = (port: number): Promise<RunningServer> => startServer({ port, data: join(folder, 'game.json'), log: () => {} });
+  const host = name ? NETWORK : '127.0.0.1';
+  const names = name ? [name] : [];
+  const open = (port: number): Promise<RunningServer> =>
+    startServer({ port, listen: host, names, data: join(folder, 'game.json'), log: () => {} });
   let server = await open(0);
-  const site: PreviewServer = await preview({ preview: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
+  const site: PreviewServer = await preview({ preview: { port: 0, host, allowedHosts: names }, logLevel: 'error' });
   const { port } = site.httpServer.address() as { port: number };
-  const browser: Browser = await openBrowser();
+  // the build looks for its server at port 8080 of the page's host
+  const rules = `MAP ${name}:8080 ${NETWORK}:${server.port}, MAP ${name} ${NETWORK}`;
+  const browser: Browser = await openBrowser(...(name ? [`--host-resolver-rules=${rules}`] : []));
   return {
     get server(): RunningServer {
       return server;
@@ -23,7 +34,7 @@ export async function openTable() {
     browser,
     /** The server's own. */
     folder,
-    address: `http://127.0.0.1:${port}/?server=http://127.0.0.1:${server.port}`,
+    address: name ? `http://${name}:${port}/?` : `http://127.0.0.1:${port}/?server=http://127.0.0.1:${server.port}`,
     /** The server ends and comes back, with what it has stored. */
     async restartServer(seconds: number) {
       await server.close();

@@ -90,6 +90,16 @@ function dialogsOf({ scene }: typeof import('#engine')): string[] {
 /** The names of the open dialogs, the topmost last. */
 export const openDialogs = async (page: Page): Promise<string[]> => (await withEngine(page, dialogsOf)) ?? [];
 
+/** The back key, as often as there are dialogs; each press must take one away. */
+export async function backToHall(page: Page): Promise<void> {
+  await settled(page);
+  for (const dialog of (await openDialogs(page)).reverse()) {
+    await page.keyboard.press('Escape');
+    await eventually(async () => !(await openDialogs(page)).includes(dialog), `${dialog} to close`);
+  }
+  await settled(page);
+}
+
 /** Runs in the page. Of buttons with one name, the later ones have a number in their key. */
 function buttonsOf({ scene, Button }: typeof import('#engine')) {
   const below = (node: Node): Node[] =>
