@@ -4,10 +4,11 @@ import { FIRST_MULTIPLE } from './players.ts';
 /** Function switches of the hall: multiples that open a function, then what is on at all. */
 export const FUNS = {
   initial_multiple: FIRST_MULTIPLE,
-  fortune_multiple: 50,
+  // the fortune opens on its daily tasks
+  fortune_multiple: FIRST_MULTIPLE,
+  daily_task_multiple: FIRST_MULTIPLE,
   auto_shot_multiple: 70,
   emoji_interact: 70,
-  daily_task_multiple: 100,
   build_battery_multiple: 150,
   build_battery_power: 300,
   mail_gift: 500,

@@ -16,14 +16,14 @@ import type { Feature } from '../feature.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { shared } from '../store/kept.ts';
 
-/** Guides of a new player: id, name, stages. Those from 201 on are forced. */
-export const GUIDES: [number, string, number][] = [
+/** Guides of a new player: id, name, stages, and the multiple before which its hand would be in the way. Those from 201 on are forced. */
+export const GUIDES: [id: number, name: string, stages: number, from?: number][] = [
   [201, '进入渔场', 1],
   [202, '开始捕鱼', 1],
   [101, '自动开炮', 1],
   [102, '锻造炮台', 1],
   [103, '解锁倍率', 1],
-  [104, '每日任务', 2],
+  [104, '每日任务', 2, 100],
   [105, '弹头', 1],
   [106, '弹头合成', 5],
   [107, '渔村港湾炮台', 1],
@@ -63,13 +63,15 @@ const requests: Requests = {
   'POST /smallgame/noviceguicfg': request(
     {},
     (_world, { user }): Answer<Guidance> => ({
-      guidance: GUIDES.map(([id, name, stage]) => ({
-        id,
-        name,
-        force: id > 200,
-        stage,
-        dostage: user.marks[`guide${id}`] ?? 0,
-      })).filter(({ stage, dostage }) => dostage < stage),
+      guidance: GUIDES.filter(([, , , from = 0]) => user.multiple >= from)
+        .map(([id, name, stage]) => ({
+          id,
+          name,
+          force: id > 200,
+          stage,
+          dostage: user.marks[`guide${id}`] ?? 0,
+        }))
+        .filter(({ stage, dostage }) => dostage < stage),
     }),
   ),
   'POST /smallgame/noviceguidone': request({ id: 'int', stage: 'int' }, (_world, { user }, { id, stage }) => {

@@ -47,3 +47,9 @@ export const offerDailyPack = (): void =>
 
 /** What the player is told of a function that is still locked. */
 export const lockedText = (func: string): string => `炮台倍率达到${HallModel.getOpenFuncNeedMul(func)}即可开启该功能`;
+
+/** The fortune opens on its tasks, and on the online money as long as they are locked. */
+export function openFortune(): void {
+  if (HallModel.hallFunSwitch.kDailyTask === 1 && FishFuncOpen.getFuncOpen('daily_task_multiple')) askForDailyTasks();
+  else dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, false);
+}

@@ -21,6 +21,12 @@ function fromHall(go: () => void): void {
   else go();
 }
 
+/** Leads only where the hall's own button would not show a padlock. */
+function whenOpen(func: string, go: () => void): void {
+  if (FishFuncOpen.getFuncOpen(func)) go();
+  else prompt(lockedText(func));
+}
+
 /** What opens the target. A link's levels say which page of it. */
 const targets: { [T in Target]?: (first: any, second: any, link: InnerLink) => void } = {
   [Target.kInnerTypeGame]: jumpToRoom,
@@ -32,21 +38,20 @@ const targets: { [T in Target]?: (first: any, second: any, link: InnerLink) => v
     dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO, { type: type || -1, id: id || -1, isOpenDialog: true, isFrocedPop });
   },
   [Target.kInnerTypeWish]() {
-    if (FishFuncOpen.getFuncOpen('daily_task_multiple')) dispatchEvent(AppEvent.WEB_GET_WISH_INFO, false);
+    if (FishFuncOpen.getFuncOpen('fortune_multiple')) dispatchEvent(AppEvent.WEB_GET_WISH_INFO, false);
     else prompt('您还未解锁许愿功能哦,快去升级吧!');
   },
-  [Target.kInnerTypeAngle]() {
-    if (FishFuncOpen.getFuncOpen('fortune_multiple')) dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, false);
-    else prompt(lockedText('fortune_multiple'));
-  },
-  [Target.kInnerTypeForge]: page => fromHall(() => dispatchEvent(AppEvent.WEB_GET_FORGE_INFO, page || 1)),
+  [Target.kInnerTypeAngle]: () => whenOpen('fortune_multiple', () => dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, false)),
+  [Target.kInnerTypeForge]: page =>
+    fromHall(() => whenOpen(HallModel.getForgeOpenState().name, () => dispatchEvent(AppEvent.WEB_GET_FORGE_INFO, page || 1))),
   [Target.kInnerTypeExchange]: page => fromHall(() => openExchange(page || undefined)),
   [Target.kInnerTypeGiftPack]: (type, id) => dispatchEvent(AppEvent.WEB_GET_GIFT_INFO, { type, id }),
   [Target.kInnerTypeNewGift]: () => dispatchEvent(AppEvent.WEB_GET_NOVICE_GIFT_PACK_INFO, ENUM_SHOW_NOVICE_GIFT_BY.normal),
   [Target.kInnerTypeSign]: () => dispatchEvent(AppEvent.WEB_GET_SIGN_INFO, OPEN_WAY.NORMAL),
   [Target.kInnerTypeNewPlayer]: (nFir, nSec) =>
     dispatchEvent(AppEvent.WEB_GET_CARNIVAL_LIST_INFO, { nFir, nSec, isOpenDialog: true }),
-  [Target.kInnerTypeRoulette]: () => dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_DLG, HallModel.luckDrawSwitch),
+  [Target.kInnerTypeRoulette]: () =>
+    whenOpen('fortune_multiple', () => dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_DLG, HallModel.luckDrawSwitch)),
   [Target.kInnerTypeRealName]: () => dispatchEvent(BaseEvent.NTF_REALNAME_DIALOG),
   [Target.kInnerTypeRealNameAward](activity) {
     if (activity) AccountModel.realNameActivityId = activity;

@@ -11,6 +11,7 @@ import { GameGiftPackItem } from '#fish/View/Game/FunctionItem/GameGiftPackItem'
 import { GameWarheadItem } from '#fish/View/Game/FunctionItem/GameWarheadItem';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { FUNS } from '#server/account/funs';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { hand, shownTo } from '../support/player.ts';
 
@@ -68,11 +69,18 @@ test('good news that comes together is seen one after the other', async () => {
   expect(unlock.node.visible).toBe(true);
 });
 
-test('the daily tasks wait for their multiple', async () => {
-  const player = await seated(70);
-  tapTab(player, player.all(GameCollarBeanItem)[0].node);
+test.each([
+  [{}, '今日登录游戏'],
+  [{ daily_task_multiple: 100 }, '每领一次在线奖励增加1888游戏豆，每月可领一次'],
+  [{ fortune_multiple: 100 }, '炮台倍率达到100即可开启该功能'],
+])('the fortune button of a newcomer with thresholds %j leads to what is open: %s', async (funs, text) => {
+  const player = await seated(50);
+  HallModel.saveHallSwitch({ funs: { ...FUNS, ...funs } });
+  const drawer = player.all(GameCollarBeanItem)[0];
+  drawer.refreshView();
+  tapTab(player, drawer.node);
   player.press('btn_fortune');
-  await shownTo(player, '炮台倍率达到100即可开启该功能');
+  await shownTo(player, text);
 });
 
 test('the hand leads over the tab to the daily tasks', async () => {

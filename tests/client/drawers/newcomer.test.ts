@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { FishFuncUnlock } from '#fish/Common/FishFuncUnlock';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
@@ -45,9 +44,6 @@ test.each<[number, string, (player: Player) => unknown]>([
   const player = await newcomer(beans);
   player.dev('money', { user: player.id, key: 'o', amount: 200 });
   dispatchEvent('REQ_UNLOCK_MULTIPLE', 100);
-  // the daily tasks open with it
-  await player.until(() => player.all(FishFuncUnlock).length);
-  player.all(FishFuncUnlock)[0].onCloseUnlock();
   await confirm(player, 'prefab_unlock_new_scene', () => !player.find('prefab_unlock_new_scene'));
   await player.until(() => end(player));
 });

@@ -12,7 +12,7 @@ import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 let me: Visitor;
 beforeAll(async () => {
-  me = await startVisitor();
+  me = await startVisitor({ multiple: 50 });
 });
 
 const row = (text: string) => me.all(FortuneTaskItem).find(({ des }) => des.text === text)!;

@@ -6,7 +6,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
 import { spoil, withoutGuides } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
-import { hallWithRooms, press, sees, shown } from '../support/player.ts';
+import { hallWithRooms, sees, shown } from '../support/player.ts';
 
 /** A newcomer gets on, from the gift to the second room, against the real server. */
 
@@ -66,12 +66,7 @@ test('a locked card tells its price, sells it, and opens', async () => {
   expect(AccountModel.myUserInfo).toMatchObject({ conch, multiple, bean: account().bean });
 });
 
-test('then come the beans, and what the turret has opened', async () => {
-  await award();
-  await shown('知道啦');
-  press('知道啦');
-  await until(() => !sees('知道啦'));
-});
+test('then come the beans', award);
 
 test('the question mark tells about its room', async () => {
   tap(find('tip', card(3))!);

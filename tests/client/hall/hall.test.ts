@@ -191,8 +191,7 @@ const BUTTONS: [name: string, multiple: number, event: EventName, data?: unknown
   ['forge', 150, 'WEB_GET_FORGE_INFO', 1],
   ['active', 50, 'WEB_GET_ACTIVE_LIST_INFO', { isOpenDialog: true, type: 1 }],
   ['wealth', 49, 'NTF_SHOW_PROMPT', { text: '炮台倍率达到50即可开启该功能' }],
-  ['wealth', 50, 'WEB_GET_ONLINE_GIFT_MONEY_INFO', false],
-  ['wealth', 100, 'REQ_TASK_SCHEDULE', { area: 3 }],
+  ['wealth', 50, 'REQ_TASK_SCHEDULE', { area: 3 }],
   ['mail', 50, 'WEB_GET_MAIL_LIST_INFO', true],
   ['luckDraw', 49, 'NTF_SHOW_PROMPT', { text: '炮台倍率达到50即可开启该功能' }],
   ['luckDraw', 50, 'EVT_INNER_LINK', { nInnerType: 24 }],
@@ -233,7 +232,7 @@ test('the fortune dot stays while one of its features has something, and waits f
   expect(tell(dailyTask, false)).toBe(false);
   HallModel.fishingInfo = { sites: [], free: true };
   expect(tell(dailyTask, false)).toBe(true);
-  await enter(99);
+  await enter(49);
   expect(tell(fishing, true)).toBe(false);
 });
 
@@ -255,6 +254,7 @@ test('back closes a dialog, then begins to leave; what waits for the player is o
   await enter();
   const heard = hear('NTF_QUIT_GAME', 'WEB_GET_FISHING_INFO');
   HallModel.activeListInfo = null;
+  HallModel.dailyTaskInfo.normal = [];
   HallModel.fishingInfo = { sites: [], free: true };
   key('back');
   advance(500);

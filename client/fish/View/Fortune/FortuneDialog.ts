@@ -7,7 +7,9 @@ import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { pressTab } from '../../Common/Controls/LabelButton.ts';
 import type { TabPages } from '../../Common/Controls/TabPages.ts';
-import { askForDailyTasks } from '../../Common/entrances.ts';
+import { askForDailyTasks, lockedText } from '../../Common/entrances.ts';
+import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
+import { prompt } from '../../Common/prompt.ts';
 import { make, type Template } from '../../Common/template.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_FORTUNE_TYPE, ENUM_RED_DOT_TYPE, type KKDAILYAWARDPANEL } from '../../Core/AppDef.ts';
@@ -33,7 +35,10 @@ const TABS: FortuneTab[] = [
     panel: 'prefab/fortune/prefab_fortune_daily_task',
     dot: ENUM_RED_DOT_TYPE.dailyTask,
     hasNews: () => HallModel.isDailyTaskCanGet(),
-    ask: silent => askForDailyTasks({ silent }),
+    ask(silent) {
+      if (FishFuncOpen.getFuncOpen('daily_task_multiple')) askForDailyTasks({ silent });
+      else prompt(lockedText('daily_task_multiple'));
+    },
     boxes: [],
   },
   {

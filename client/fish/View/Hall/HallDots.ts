@@ -44,7 +44,7 @@ export class HallDots extends Component {
     const dot = own.get(nType);
     if (dot) dot.active = isShow;
     if ([dailyTask, fishing, onlineGiftMoney, wish].includes(nType) && this.wealthRedRot) {
-      const open = FishFuncOpen.getFuncOpen('daily_task_multiple');
+      const open = FishFuncOpen.getFuncOpen('fortune_multiple');
       this.wealthRedRot.active = open && (isShow || HallModel.hasFortuneNews());
       if (!open) return;
     }

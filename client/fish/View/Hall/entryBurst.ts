@@ -14,7 +14,7 @@ export function upDataAllRedRot(): void {
 
   if (kActivity === ON) dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO);
   // the boards are counted from 1
-  if (HallModel.luckDrawSwitch.includes(LUCK_ENUM_TYPE.everyDay + 1)) dispatchEvent(AppEvent.WEB_UPDATA_LUCK_DRAW_RED);
+  if (fortune && HallModel.luckDrawSwitch.includes(LUCK_ENUM_TYPE.everyDay + 1)) dispatchEvent(AppEvent.WEB_UPDATA_LUCK_DRAW_RED);
   dispatchEvent(AppEvent.WEB_UPDATA_MONTHLY_CARD_INFO, { type: ENUM_GIFT_TYPE.monthly, id: ENUM_GIFT_ID.monthly });
   renewDailyTasks();
   if (fortune && kWish === ON) dispatchEvent(AppEvent.WEB_GET_WISH_AWARD_DETAIL, true);

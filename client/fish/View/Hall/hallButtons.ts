@@ -3,7 +3,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
-import { askForDailyTasks, offerDailyPack, openExchange, openShop } from '../../Common/entrances.ts';
+import { offerDailyPack, openExchange, openFortune, openShop } from '../../Common/entrances.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
 import { prompt } from '../../Common/prompt.ts';
 import {
@@ -40,9 +40,8 @@ export const hallButtons: Record<string, (hall: HallScene) => void> = {
   active: () => dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO, { isOpenDialog: true, type: ENUM_ACTIVE_TYPE.active }),
   exchange: () => openExchange(),
   wealth(hall) {
-    if (!FishFuncOpen.getFuncOpen('fortune_multiple')) hall.bars.tellLocked(hall.bars.wealthBtn, 'fortune_multiple');
-    else if (HallModel.hallFunSwitch.kDailyTask === 1 && FishFuncOpen.getFuncOpen('daily_task_multiple')) askForDailyTasks();
-    else dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, false);
+    if (FishFuncOpen.getFuncOpen('fortune_multiple')) openFortune();
+    else hall.bars.tellLocked(hall.bars.wealthBtn, 'fortune_multiple');
   },
   team() {
     ViewModel.getTeamInfoFrom = ENUM_GET_TEAM_CFG_FROM.click;

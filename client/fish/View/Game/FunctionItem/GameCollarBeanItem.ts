@@ -1,7 +1,7 @@
 import { Component, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { SpriteUtil } from '#main/Util/SpriteUtil';
-import { askForDailyTasks, lockedText } from '../../../Common/entrances.ts';
+import { lockedText, openFortune } from '../../../Common/entrances.ts';
 import { FishFuncOpen } from '../../../Common/FishFuncOpen.ts';
 import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
@@ -18,7 +18,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { endStep, type GuideStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
 import { Slide, toFront } from './Slide.ts';
 
-const DAILY_TASKS = 'daily_task_multiple';
+const FORTUNE = 'fortune_multiple';
 const ON_TAB: GuideStep = { id: ENUM_NEW_PLAYER_GUIDE_ID.dailyTask, stage: 1, name: 'unForceGuide' };
 const ON_FORTUNE: GuideStep = { ...ON_TAB, stage: 2 };
 
@@ -50,13 +50,13 @@ export class GameCollarBeanItem extends Component {
     hearWhileAlive(this, {
       NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.slide.holds(point) || this.hideBg(),
       NTF_UPDATE_RED_ROT: dot => this.updatRedRotVisible(dot),
-      VIEW_OPEN_FUNC_UNLOCK: name => name === DAILY_TASKS && SpriteUtil.hideLockIcon(this.fortuneBtn),
+      NTF_UNLOCK_MUL_SUCCESS: () => FishFuncOpen.getFuncOpen(FORTUNE) && SpriteUtil.hideLockIcon(this.fortuneBtn),
       NTF_UNFORCE_GUIDE: id => id === ON_TAB.id && this.onUnForceGuide(),
     });
   }
 
   refreshView(): void {
-    const open = FishFuncOpen.getFuncOpen('fortune_multiple');
+    const open = FishFuncOpen.getFuncOpen(FORTUNE);
     this.fortuneDot.active = open && HallModel.hasFortuneNews();
     this.activeDot.active = this.activeBtn.active && HallModel.isHaveRedRotActive();
     this.getBeanRedDot.active = (open && hasClaim()) || this.activeDot.active;
@@ -71,7 +71,7 @@ export class GameCollarBeanItem extends Component {
       else GameModel.removeGameBubbleType(bubble, true);
     }
     if (due || nType === DOT.dailyTask) {
-      const open = FishFuncOpen.getFuncOpen(DAILY_TASKS);
+      const open = FishFuncOpen.getFuncOpen(FORTUNE);
       this.fortuneDot.active = open && (isShow || HallModel.hasFortuneNews());
       if (!open) return;
     }
@@ -91,8 +91,8 @@ export class GameCollarBeanItem extends Component {
 
   onClickFortune(): void {
     endStep(ON_FORTUNE, this.fortuneBtn);
-    if (FishFuncOpen.getFuncOpen(DAILY_TASKS)) return askForDailyTasks();
-    prompt(lockedText(DAILY_TASKS));
+    if (FishFuncOpen.getFuncOpen(FORTUNE)) return openFortune();
+    prompt(lockedText(FORTUNE));
     SpriteUtil.playLockAction(this.fortuneBtn);
   }
   onClickActive(): void {
