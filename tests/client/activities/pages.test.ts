@@ -94,6 +94,17 @@ test('tasks: a claim moves on to the next stage, and the count follows', async (
   expect([sees('捕获2000条鱼'), sees('前 往')]).toEqual([true, true]);
 });
 
+test('a page under the carnival claims what is its own', async () => {
+  await player.open(101);
+  const before = waiting(101);
+  await player.open(402);
+  await player.back();
+  await player.wait(1.2);
+  await press('claim');
+  await player.takeAward();
+  expect(waiting(101)).toBe(before - 1);
+});
+
 test('exchange: refused without the items, then counted off', async () => {
   player.dev('activity-start', { id: 203 });
   await player.open(203);

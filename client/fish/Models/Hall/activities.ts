@@ -38,17 +38,15 @@ export function changePage(page: Page, { changeType, addNum, subNum }: ActivityC
 export class HallActivities extends withFields(Model, () => ({
   _activities: new ACTIVETABLE(),
   _carnival: new CARNIVATABLE(),
-  /** The page on screen. */
+  /** The page that was opened or renewed last. */
   activeInfo: {} as LUAACTIVEINFO,
-  /** Seconds left of it. */
-  activeCountDownTime: 0,
   nafuRecords: new Pages<NafuWin>(),
   duelRecords: new Pages<DuelResult>(),
 })) {
   /** Amount in the blessing pool. */
   nafuPoolNum = 0;
 
-  /** What the page on screen shows, if it is of that template. */
+  /** What that page shows, if it is of this template. */
   activeData<K extends PageKind>(kind: K): Partial<TemplatePages[K]> {
     const { type, data } = this.activeInfo;
     return type === kind ? data : {};

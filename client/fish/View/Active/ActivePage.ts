@@ -1,4 +1,4 @@
-import { Component, type Sprite } from '#engine';
+import { Component, type Node, type Sprite } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { DateUtil } from '#main/Util/DateUtil';
 import { countDown } from '../../Common/Countdown.ts';
@@ -11,13 +11,15 @@ import type { Refresh } from '../../Net/Web/activities/pages.ts';
 import type { PageHead, PageKind, TemplatePages } from '../../Net/Web/activities/types.ts';
 import type { InLink } from '../../Net/Web/types.ts';
 
-/** The page of a template. It finds its data in the hall's model, and keeps the time that its heads show. */
-export abstract class ActivePage<K extends PageKind> extends Component {
+/** The page of a template. It finds its data in the hall's model, and keeps them and the time left for all that stands on it. */
+export abstract class ActivePage<K extends PageKind = PageKind> extends Component {
   protected abstract readonly kind: K;
   /** Renews it in place. */
   protected readonly refreshedBy: Refresh | null = null;
   protected info: Partial<TemplatePages[K]> = {};
-  protected activeId = -1;
+  activeId = -1;
+  /** Seconds. */
+  left = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -45,7 +47,7 @@ export abstract class ActivePage<K extends PageKind> extends Component {
     return this.head.status === ACTIVE_STAUST.END;
   }
 
-  private get head(): Partial<PageHead> {
+  get head(): Partial<PageHead> {
     return this.info;
   }
 
@@ -60,9 +62,14 @@ export abstract class ActivePage<K extends PageKind> extends Component {
   private take(): void {
     this.info = HallModel.activeData(this.kind);
     const { remain = 0, status } = this.head;
-    HallModel.activeCountDownTime = remain;
-    if (status === ACTIVE_STAUST.RUNNING) countDown(this.node, remain, left => (HallModel.activeCountDownTime = left));
+    this.left = remain;
+    if (status === ACTIVE_STAUST.RUNNING) countDown(this.node, remain, left => (this.left = left));
   }
+}
+
+/** The page under a head or a cell. Center and carnival may be open together, each with a page of its own. */
+export function pageUnder(node: Node): ActivePage {
+  return node.get(ActivePage) ?? pageUnder(node.parent!);
 }
 
 export function openRules(text?: string): void {

@@ -1,9 +1,8 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import { DateUtil, SECONDS } from '#main/Util/DateUtil';
 import { ACTIVE_STAUST } from '../../Core/AppDef.ts';
-import { HallModel } from '../../Models/HallModel.ts';
 import type { PageHead } from '../../Net/Web/activities/types.ts';
-import { openRules, periodText, showBanner } from './ActivePage.ts';
+import { openRules, pageUnder, periodText, showBanner } from './ActivePage.ts';
 
 const FOR_EVER = 3650 * SECONDS.day;
 
@@ -14,11 +13,11 @@ abstract class TimeHead extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    this.info = HallModel.activeInfo.data ?? {};
+    this.info = pageUnder(this.node).head;
     if (this.info.status !== ACTIVE_STAUST.RUNNING) this.time.text = this.period();
   }
   override update(): void {
-    if (this.info.status === ACTIVE_STAUST.RUNNING) this.time.text = this.timeLeft(HallModel.activeCountDownTime);
+    if (this.info.status === ACTIVE_STAUST.RUNNING) this.time.text = this.timeLeft(pageUnder(this.node).left);
   }
 
   protected abstract period(): string;

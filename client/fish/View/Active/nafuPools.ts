@@ -2,9 +2,10 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { PoolCounter } from '../../Common/PoolCounter.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
-import { ENUM_LUA_ACTIVE_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
+import type { RankPage } from '../../Net/Web/activities/types.ts';
+import { pageUnder } from './ActivePage.ts';
 
 /** On the head of a ranking. */
 export class AnnualNafuRankPool extends PoolCounter {
@@ -16,8 +17,8 @@ export class AnnualNafuRankPool extends PoolCounter {
     super.onLoad();
   }
   protected updateGetInfo(): void {
-    const activeId = HallModel.activeInfo.id;
-    const index = HallModel.activeData(ENUM_LUA_ACTIVE_TYPE.RANK_TEMPLATE).issue?.index;
+    const { activeId, head } = pageUnder(this.node);
+    const index = (head as Partial<RankPage>).issue?.index;
     if (index) dispatchEvent(AppEvent.WEB_GET_NAFU_POOL_INFO, { activeId, index });
   }
 }
@@ -29,7 +30,7 @@ export class AnnualNafuPoolNum extends PoolCounter {
     super.onLoad();
   }
   protected updateGetInfo(): void {
-    dispatchEvent(AppEvent.WEB_GET_UPDATA_NAFU_POOL_INFO, HallModel.activeInfo.id);
+    dispatchEvent(AppEvent.WEB_GET_UPDATA_NAFU_POOL_INFO, pageUnder(this.node).activeId);
   }
   protected override spell(amount: number): string {
     return `奖金累计:${MoneyUtil.getCalculateMoney(amount)}`;

@@ -3,9 +3,8 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { HallModel } from '../../../Models/HallModel.ts';
 import type { ActivityTask } from '../../../Net/Web/activities/types.ts';
-import { leaveFor } from '../ActivePage.ts';
+import { leaveFor, pageUnder } from '../ActivePage.ts';
 import type { GoalMarks } from '../GoalMarks.ts';
 
 export const outOf = (part = 0, whole = 1): string =>
@@ -22,7 +21,7 @@ export class TaskCell extends Component {
   private task: ActivityTask | null = null;
 
   onClickGetAwardBtn(): void {
-    const activeId = HallModel.activeInfo.id;
+    const { activeId } = pageUnder(this.node);
     if (this.task) dispatchEvent(AppEvent.WEB_GET_ACTIVITY_TASK_AWARD, { activeId, taskId: this.task.id, index: this.index });
   }
   onClickGoToBtn(): void {

@@ -4,9 +4,8 @@ import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ACTIVE_STAUST } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { HallModel } from '../../../Models/HallModel.ts';
 import type { CollectionPage, Swap } from '../../../Net/Web/activities/types.ts';
-import { openRules } from '../ActivePage.ts';
+import { openRules, pageUnder } from '../ActivePage.ts';
 
 const UNLIMITED = -1;
 const DISABLED = 1;
@@ -52,7 +51,8 @@ export class ExchangeNorCell extends Component {
   }
 
   onClickGetAwardBtn(): void {
-    dispatchEvent(AppEvent.WEB_ACTIVE_MORVAT_GET_AWARD_RESULT, { activeId: HallModel.activeInfo.id, ...this.asked });
+    const { activeId } = pageUnder(this.node);
+    dispatchEvent(AppEvent.WEB_ACTIVE_MORVAT_GET_AWARD_RESULT, { activeId, ...this.asked });
   }
   onClickRuleBtn(): void {
     openRules(this.rules);

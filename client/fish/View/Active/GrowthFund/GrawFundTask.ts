@@ -3,9 +3,8 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import { ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { HallModel } from '../../../Models/HallModel.ts';
 import { type FundRung, GoalStatus } from '../../../Net/Web/activities/types.ts';
-import { ActivePage } from '../ActivePage.ts';
+import { ActivePage, pageUnder } from '../ActivePage.ts';
 import type { GoalMarks } from '../GoalMarks.ts';
 
 const STATUS: Record<number, GoalStatus> = { 1: GoalStatus.underWay, 2: GoalStatus.claimable, 3: GoalStatus.claimed };
@@ -23,7 +22,8 @@ export class GrawFundTaskCell extends Component {
     this.marks.show(STATUS[state]);
   }
   onClickGetAwardBtn(): void {
-    dispatchEvent(AppEvent.WEB_ACTIVE_GET_AWARD_GROW_FUND, { activeId: HallModel.activeInfo.id, multiple: this.multiple });
+    const { activeId } = pageUnder(this.node);
+    dispatchEvent(AppEvent.WEB_ACTIVE_GET_AWARD_GROW_FUND, { activeId, multiple: this.multiple });
   }
 }
 
