@@ -3,6 +3,7 @@ import { OFFERED_FACES } from '#main/Config/Faces';
 import { call, enter } from '../caller.ts';
 import type { Game } from '../game.ts';
 import { testGame } from '../testing.ts';
+import { keyOf } from './logins.ts';
 
 const MOBILE = '13800138000';
 const ADULT = { id: '11010519491231002X', name: '王小海' };
@@ -79,6 +80,26 @@ test('a forgotten password comes back through the bound phone, and old sessions 
   expect(login(game, MOBILE, 'another1').code).toBe(0);
 });
 
+const promise = (game: Game, who: object) => call(game, 'GET', '/smallgame/welfare/event/reward', { ...who, event: 1 });
+const claim = (game: Game, who: object) => call(game, 'POST', '/smallgame/welfare/event/reward', { ...who, event: 1 }).code;
+test.each([
+  ['the form', 0, (game, who) => void call(game, 'POST', '/app/real-name/auth', { ...who, ...ADULT })],
+  ['an upgrade', 0, (game, who) => void call(game, 'POST', '/app/account/upgrade/commit', upgrade(game, who))],
+  ['nobody', 4, () => {}],
+] as [string, number, (game: Game, who: { userid: number; session: string }) => void][])(
+  'the award for a name that comes by %s is paid once, told once (%d), and needs no claim',
+  (_, told, name) => {
+    const { game } = testGame();
+    const { who, user } = enter(game);
+    const { bean } = user;
+    promise(game, who);
+    name(game, who);
+    const paid = told ? 0 : 5000;
+    expect(user.bean - bean).toBe(paid);
+    expect([claim(game, who), claim(game, who), user.bean - bean]).toEqual([told, told || 1, paid]);
+  },
+);
+
 test.each([
   ['a reset of the password', (game: Game) => resetPassword(game)],
   ['a freeze', (game: Game) => game.http('/dev/freeze', 'POST', 'on=1', '')],
@@ -90,6 +111,23 @@ test.each([
   game.http('/dev/freeze', 'POST', `user=${who.userid}&on=0`, '');
   expect([line.open, call(game, 'GET', '/smallgame/refresh', who).code]).toEqual([false, 401]);
   expect(call(game, 'GET', '/smallgame/login/v1', { usertoken: answer.user_info.access_token }).code).toBe(6);
+});
+
+test.each([
+  ['WeChat on this phone', 0],
+  ['the device, after WeChat elsewhere', 6],
+])('who signed in by %s and changes the password stays signed in; older tokens end', (_, code) => {
+  const { game } = testGame();
+  const byWechat = call(game, 'POST', '/app/login/wechat/refresh-token', { openId: 'sea', refreshToken: 'fresh' });
+  const { verifytoken: verifyToken } = byWechat.tamsu_info.wxuserinfo;
+  game.world.accounts.get(byWechat.user_info.user_id)!.keys.push(keyOf('device', 'phone'));
+  const answer = code ? call(game, 'POST', '/app/login/guest', { deviceId: 'phone' }) : byWechat;
+  const who = { userid: answer.user_info.user_id, session: answer.session };
+  const { safetytoken } = call(game, 'POST', '/app/account/safety/pre-check', { ...who, action: 5 });
+  expect(call(game, 'POST', '/app/account/modify/password', { ...who, safetytoken, password: 'another1' }).code).toBe(0);
+  expect(call(game, 'GET', '/smallgame/refresh', who).code).toBe(0);
+  expect(call(game, 'GET', '/smallgame/login/v1', { usertoken: answer.user_info.access_token }).code).toBe(6);
+  expect(call(game, 'POST', '/app/login/wechat/verify-token', { verifyToken }).code).toBe(code);
 });
 
 test('a session alone changes neither phone, password nor name of an account', () => {

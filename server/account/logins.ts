@@ -4,11 +4,12 @@ import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { choose } from '../net/dev.ts';
 import { type Answer, openRequest, type Requests, refuse, request } from '../net/requests.ts';
+import { personal } from '../store/kept.ts';
 import type { Account, World } from '../world.ts';
 import { FUNS } from './funs.ts';
 import { nobilityOf } from './nobility.ts';
 import { createPlayer, findPlayer, userInfo } from './players.ts';
-import { checkIdentity, identityOf, trialOf } from './realname.ts';
+import { checkIdentity, identityOf, payForName, trialOf } from './realname.ts';
 import { digest, hashPassword, isPassword, matches, newSecret } from './secrets.ts';
 import { codesFor, countFailure, dropTicket, isLockedOut, issueCode, issueTicket, seeTicket, takeCode } from './tickets.ts';
 
@@ -19,11 +20,22 @@ const NO_GUEST = refuse(8, '该账号已是正式账号，无需升级');
 export const sendCode = (world: World, purpose: string, to: string): Answer =>
   issueCode(world.tickets, purpose, to, world.now()) ? {} : refuse(6, '验证码发送过于频繁，请稍后再试');
 
+const dropWechatToken = (player: Account): void => {
+  player.keys = player.keys.filter(key => !key.startsWith('verify:'));
+};
 /** Nothing that was handed out for this account signs in any more, and its connection ends. */
 export function signOut(world: World, player: Account): void {
   player.session = player.access = '';
-  player.keys = player.keys.filter(key => !key.startsWith('verify:'));
+  dropWechatToken(player);
   world.store.afterwards(() => world.links.get(player.user.id)?.drop());
+}
+
+const newest = personal('newest login', () => ({ byWechat: false }));
+
+/** Other phones and pages have to sign in anew. Who is signed in stays so, also after a restart. */
+export function signOutElsewhere(player: Account): void {
+  player.access = '';
+  if (!newest(player.user).byWechat) dropWechatToken(player);
 }
 
 /** Opens a session for the player; the one before it ends with this. */
@@ -34,6 +46,7 @@ function signIn(world: World, player: Account, wechatToken?: string): Answer<Log
   const access = newSecret();
   player.session = digest(session);
   player.access = digest(access);
+  newest(user).byWechat = !!wechatToken;
   return {
     session,
     servers: [{ host: world.host, port: world.port }],
@@ -155,6 +168,7 @@ function finishSignup(
   dropTicket(world.tickets, values.authcode);
   const player = guest ?? createPlayer(world);
   player.identity ??= identity;
+  payForName(world, player);
   // The password is the way in from now on, not whoever holds the device.
   player.keys = player.keys.filter(key => !key.startsWith('device:'));
   player.mobile = signup.mobile;

@@ -7,7 +7,7 @@ import { choose, number } from '../net/dev.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { personal, shared } from '../store/kept.ts';
 import type { Account, User, World } from '../world.ts';
-import { give, wrapTotals } from './money.ts';
+import { give, totalsOf, wrapTotals } from './money.ts';
 
 /** Play time without a verified name: an hour in fifteen days. */
 const TRIAL_SECONDS = 3600;
@@ -21,6 +21,16 @@ const VERDICTS = ['passed', 'submitted', 'failed'] as const;
 const office = shared('real name office', () => ({ verdict: 'passed' as (typeof VERDICTS)[number] }));
 /** The name that the office turned down last, masked. */
 const refused = personal('refused name', () => ({ name: '', id: '', times: 0 }));
+
+/** Paid once, as soon as the name of a player who was promised it is here. The client's claim tells of it, and may be lost. */
+const nameAward = personal('name award', () => ({ promised: false, told: true }));
+export function payForName(world: World, { user }: Account): void {
+  const award = nameAward(user);
+  if (!award.promised || user.marks.realname) return;
+  user.marks.realname = 1;
+  award.told = false;
+  give(world, user, 'real name', VERIFIED_AWARD);
+}
 
 const isName = (name: string) =>
   name.length >= 2 && name.length <= 10 && !CharsetUtil.hasSpecialChars(name) && !CharsetUtil.isInChinese(name);
@@ -106,6 +116,7 @@ const requests: Requests = {
       return refuse(3, '实名认证未通过，请核对后重新填写');
     }
     player.identity = verdict === 'submitted' ? { ...identity, time: identity.time + DAY } : identity;
+    payForName(world, player);
     return identityOf(world, player);
   }),
   'GET /app/real-name/info': request({}, identityOf),
@@ -118,17 +129,21 @@ const requests: Requests = {
     return trialOf(world, player);
   }),
   'GET /app/experience/info': request({}, trialOf),
-  'GET /smallgame/welfare/event/reward': request({ event: 'int' }, (): Answer<RealNameReward> => ({ reward: VERIFIED_AWARD })),
-  'POST /smallgame/welfare/event/reward': request(
-    { event: 'int' },
-    (world, { identity, user }, { event }): Answer<RealNameClaim> => {
-      if (event !== 1) return refuse(3, '奖励不存在');
-      if (!identity) return refuse(4, '您不满足奖励条件');
-      if (user.marks.realname) return refuse(1, '奖励已经领取');
-      user.marks.realname = 1;
-      return { reward: VERIFIED_AWARD, final: wrapTotals(give(world, user, 'real name', VERIFIED_AWARD)) };
-    },
-  ),
+  'GET /smallgame/welfare/event/reward': request({ event: 'int' }, (_world, { user }): Answer<RealNameReward> => {
+    nameAward(user).promised = true;
+    return { reward: VERIFIED_AWARD };
+  }),
+  'POST /smallgame/welfare/event/reward': request({ event: 'int' }, (world, player, { event }): Answer<RealNameClaim> => {
+    const { identity, user } = player;
+    if (event !== 1) return refuse(3, '奖励不存在');
+    if (!identity) return refuse(4, '您不满足奖励条件');
+    const award = nameAward(user);
+    award.promised = true;
+    payForName(world, player);
+    if (award.told) return refuse(1, '奖励已经领取');
+    award.told = true;
+    return { reward: VERIFIED_AWARD, final: wrapTotals(totalsOf(user, Object.keys(VERIFIED_AWARD))) };
+  }),
 };
 
 export const realName: Feature = {

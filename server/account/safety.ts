@@ -9,7 +9,7 @@ import { inSeconds } from '../dates.ts';
 import type { Feature } from '../feature.ts';
 import { type Answer, openRequest, type Requests, refuse, request } from '../net/requests.ts';
 import type { Account, World } from '../world.ts';
-import { findByName, isPasswordFit, nameOf, sendCode, signOut, UNFIT_PASSWORD, WRONG_CODE } from './logins.ts';
+import { findByName, isPasswordFit, nameOf, sendCode, signOut, signOutElsewhere, UNFIT_PASSWORD, WRONG_CODE } from './logins.ts';
 import { hashPassword } from './secrets.ts';
 import { dropTicket, issueTicket, seeTicket, takeCode } from './tickets.ts';
 
@@ -167,6 +167,7 @@ const requests: Requests = {
       withLeave(world, player, safetytoken, [ACTION.kSafetyActionModifyPassword], () => {
         if (!isPasswordFit(password)) return UNFIT_PASSWORD;
         player.password = hashPassword(password);
+        signOutElsewhere(player);
         return {};
       }),
   ),

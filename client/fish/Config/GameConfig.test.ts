@@ -5,6 +5,7 @@ import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseModel } from '#main/Models/BaseModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { settings } from '#platform';
 import { ENUM_FISH_KIND, ENUM_NEW_PLAYER_GUIDE_ID } from '../Core/AppDef.ts';
 import { FISH_TASK_MYSTERIOUS_GIFT } from '../Core/AppRes.ts';
 import { FishStorageModel } from '../Models/FishStorageModel.ts';
@@ -62,9 +63,11 @@ describe('loading', () => {
     expect(GameConfig.fishConfig).toBe(fish);
   });
 
-  it('shows the version that the developer panel sets, even an empty one', () => {
+  it('shows the version that the developer panel sets, even an empty one, in a build that has the panel', () => {
     BaseStorageModel.developInfo = { ...BaseStorageModel.developInfo, scripts_version: '' };
     BaseStorageModel.developChange = true;
+    expect(GameConfig.gameVersion).toBe('2.12.2');
+    settings.developPanel = true;
     expect(GameConfig.gameVersion).toBe('');
     BaseStorageModel.developChange = false;
     expect(GameConfig.gameVersion).toBe('2.12.2');

@@ -75,9 +75,14 @@ test('a guest may change little, takes an account and keeps everything', async (
   key('back');
   await shown('关闭实名注册将放弃账号升级，确认关闭吗？');
   key('back');
+  const { bean } = account().user;
   giveName(ADULT);
   await until(() => BaseModel.isCommonLogin() && !find('prefab_user_center_view'));
   expect([AccountModel.myId, account().mobile, account().identity?.name]).toEqual([first, MOBILE, '王**']);
+  await shown('恭喜获得实名认证奖励');
+  expect([account().user.bean - bean, AccountModel.myUserInfo.bean]).toEqual([5000, account().user.bean]);
+  await opened('prefab_get_award_view');
+  key('back');
 });
 
 test.each([
@@ -117,6 +122,8 @@ test('the password and the phone change, and this phone remembers both', async (
   await shown('更换手机');
   fill({ phone: NEW_MOBILE });
   await typeCode(server.game, NEW_MOBILE);
+  // the code has proven the first number
+  fill({ phone: OTHER_MOBILE });
   press('更 换');
   await shown('139****9000');
   await startAgain();

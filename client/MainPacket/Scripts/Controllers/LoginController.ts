@@ -81,7 +81,9 @@ export class LoginController extends Controller {
     WEB_GET_EXPERINEC_INFO: () => web().sendNtfExperienceInfo(),
     EVT_GET_REALNAME_AWARD: () => {
       web().sendRealNameInfo();
-      if (AccountModel.realNameAwardInfo) web().getSDKRealNameSucceedReward();
+      AccountModel.claimsNameAward = false;
+      // the offer may have been seen on another day
+      if (AppProfile.isRealNameGuide()) web().getSDKRealNameSucceedReward();
     },
     EVT_CHECK_REALNAME_AWARD: () => this.checkRealNameAward(),
     EVT_GOTO_REALNAME: () => this.goToRealNameActivity(),

@@ -1,4 +1,4 @@
-import { credentials, parseJson, store, toJson } from '#platform';
+import { credentials, parseJson, settings, store, toJson } from '#platform';
 import { AppPermission } from '../Core/AppPermission.ts';
 import { ENUM_LOGIN_TYPE, type KKACCOUNTINFO, KKDEVELOPINFO, LOCAL_GUEST_LOGIN_RECORD } from '../Core/BaseDef.ts';
 import { tellAgreement, tellPrivacyCheckBox } from '../Util/Bridge/consent.ts';
@@ -209,8 +209,9 @@ class StoredState extends Model {
   set bRestart(value: boolean) {
     this._restart.value = value;
   }
+  /** Overrides of the developer's panel are in force. A build without the panel could not undo them. */
   get developChange(): boolean {
-    return this._developChange.value;
+    return settings.developPanel && this._developChange.value;
   }
   set developChange(value: boolean) {
     this._developChange.value = value;

@@ -25,6 +25,7 @@ export class HallRealName extends Component {
   }
 
   checkAccount(): void {
+    if (AccountModel.claimsNameAward) dispatchEvent(BaseEvent.EVT_GET_REALNAME_AWARD);
     const { kNoGuestLogin, kNonageLogin } = ENUM_LOGIN_COMMIN_HINT_TYPE;
     const next = new KKCOMMONEVENT(AppEvent.WEB_GET_NEW_PLAYER_GIFT_GUID_INFO, HallModel.bFirstEnterHall);
     if (RealNameConfig.checkShowGuestHint()) dispatchEvent(BaseEvent.NTF_SHOW_LOGIN_HINT_DIALOG, kNoGuestLogin);

@@ -170,6 +170,12 @@ describe('what is remembered follows', () => {
     ['a new password', 'me', () => answers.accountModifyPassword({ code: 0 }, 'new'), 'me new'],
     ['a new name', '13800138000', () => answers.accountSetupRefId({ code: 0 }, 'captain'), 'captain old1'],
     ['a new phone', '13800138000', () => answers.bindMobile({ code: 0 }, { telNum: '13900139000' }), '13900139000 old1'],
+    [
+      'the phone that was bound',
+      '13800138000',
+      () => answers.bindMobile({ code: 0, mobile: '13700137000', time: 5 }, { telNum: '13900139000' }),
+      '13700137000 old1',
+    ],
     ['a new phone of one with a name', 'me', () => answers.bindMobile({ code: 0 }, { telNum: '13900139000' }), 'me old1'],
   ])('%s', (_, userName, change, then) => {
     remember(1, userName);

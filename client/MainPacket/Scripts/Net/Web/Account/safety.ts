@@ -109,9 +109,10 @@ export const safetyAnswers = {
     if (isStopped('bindMobile', answer)) return;
     updateBinding({ mobile: answer.mobile, mobiletime: answer.time });
     dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
-    // who logs in by phone number does so by the new one
+    // who logs in by phone number does so by the one that was bound: the field may have changed since the code was sent
+    const bound = CharsetUtil.isValidMobile(answer.mobile) ? answer.mobile : telNum;
     const known = BaseStorageModel.getAccountInfoById(AccountModel.myId)?.userName;
-    updateRemembered(AccountModel.myId, telNum && CharsetUtil.isValidMobile(known) ? { userName: telNum } : {});
+    updateRemembered(AccountModel.myId, bound && CharsetUtil.isValidMobile(known) ? { userName: bound } : {});
     prompt('手机绑定成功');
     dispatchEvent(BaseEvent.NTF_MOBILE_VALID_CLOSE);
   },

@@ -56,6 +56,7 @@ export const signupAnswers = {
   },
   upgradeCommit(answer: Heard): void {
     if (isRefused(answer)) return;
+    AccountModel.claimsNameAward = true;
     enterNewAccount('游客账号升级成功!');
     dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
   },
@@ -71,7 +72,7 @@ export const signupAnswers = {
     dispatchEvent(BaseEvent.NTF_UPDATE_USER_INFO);
     dispatchEvent(BaseEvent.WEB_GET_EXPERINEC_INFO);
     dispatchEvent(BaseEvent.VIEW_CLOSE_EXPERIENCE_MODEL_REALNAME_DLG);
-    if (AccountModel.realNameAwardInfo) dispatchEvent(BaseEvent.EVT_GET_REALNAME_AWARD);
+    dispatchEvent(BaseEvent.EVT_GET_REALNAME_AWARD);
     PlatformUtil.reportPageEvent('完成实名认证');
   },
 
