@@ -1,6 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
+import { find } from '#engine/testing';
+import { ENUM_GIFT_PACK_TYPE } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { GameModel } from '#fish/Models/GameModel';
+import { HallModel } from '#fish/Models/HallModel';
 import { ForgeDetail } from '#fish/View/Forge/ForgeDetail';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -77,4 +80,22 @@ test('what was forged works in the room', async () => {
   await me.wait(0.5);
   const { seat } = placeOf(me.game.world.rooms.world, me.id)!;
   expect([seat.power, GameModel.userList.get(me.id)!.userInfo.multiple]).toEqual([2, 300]);
+});
+
+test('a forged multiple opens its room in the hall, and ends the offer of a pack that sells it', async () => {
+  await me.leave();
+  me.dev('multiple', { user: me.id, multiple: 800 });
+  AccountModel.myUserInfo.multiple = 800;
+  const isOffered = () => HallModel.getGiftPackList().some(({ type }) => type === ENUM_GIFT_PACK_TYPE.zhoshengqianbei);
+  dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
+  dispatchEvent(AppEvent.REQ_ROOM_LIST);
+  await me.until(isOffered);
+  const lock = find('lock', me.find('room_4')!)!;
+  expect(lock.active).toBe(true);
+  me.own({ st: 500 });
+  await me.tap('forge');
+  await me.tap('auto');
+  await me.tap('锻 造');
+  await me.see('恭喜您', 40);
+  expect([me.record.multiple, lock.active, isOffered()]).toEqual([1000, false, false]);
 });

@@ -61,7 +61,8 @@ export function onAckUnlockMultiple({
   FishFuncOpen.checkFuncOpen();
   dispatchEvent(AppEvent.NTF_UNLOCK_MUL_SUCCESS);
   dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
-  if (isIn('hall')) dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
+  // a pack that sells this multiple has gone
+  dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
 }
 
 export const onNtfUnlockMultiple = ({ u, m }: MultipleChange): void => dispatchEvent(AppEvent.NTF_PLAYER_UNLOCK_MUL, { u, m });

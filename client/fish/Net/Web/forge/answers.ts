@@ -35,6 +35,11 @@ export const ParseWebMsgForge = {
     if (forgeType === MULTIPLE) FishFuncOpen.setCurFuncOpen(cfg.cur_multiple);
     dispatchEvent(AppEvent.NTF_FORGE_RESULT, { code, success, data: take(cfg, forgeType), forgeType });
     if (!success) return;
+    if (forgeType === MULTIPLE) {
+      // the hall behind the forge: its rooms, and the packs that sell a multiple
+      dispatchEvent(AppEvent.REQ_ROOM_LIST);
+      dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
+    }
     if (HallModel.hallFunSwitch.kActivity === 1) dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO);
     dispatchEvent(AppEvent.WEB_GET_CARNIVAL_LIST_INFO);
   },
