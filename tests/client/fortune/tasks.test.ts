@@ -45,12 +45,12 @@ test('a finger on a closed box shows its award, and a box that points have opene
   me.dev('daily-tasks');
   await me.wait(1);
   // twice done is done
-  expect(row('参与幸运抽奖1次').progressDes.text).toBe('1/1');
-  me.press(row('参与幸运抽奖1次').awardBtn.node);
+  expect(row('发射200发炮弹').progressDes.text).toBe('200/200');
+  me.press(row('发射200发炮弹').awardBtn.node);
   await takeAward();
   me.press(day.box[0].node);
   await takeAward();
-  expect(me.texts(day.node)).toEqual(['今日活跃', '20', '已领取', '40', '70', '100']);
+  expect(me.texts(day.node)).toEqual(['今日活跃', '30', '已领取', '40', '70', '100']);
   expect(HallModel.getMyPropNum('ws')).toBe(2);
 });
 

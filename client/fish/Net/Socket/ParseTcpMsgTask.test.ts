@@ -73,7 +73,7 @@ test('daily tasks: what can be claimed comes first, activity by its target', () 
   ]);
 });
 
-test('news of a task replace it; while daily tasks are closed only the top task counts', () => {
+test('news of a task replace it in its place; while daily tasks are closed only the top task counts', () => {
   Task.onAckTaskSchedule({ area: 3, tasks: list() });
   const top = { ...task(70, 0), area: 1, inlink: { link: 4, value: 2 } };
   open = false;
@@ -83,7 +83,7 @@ test('news of a task replace it; while daily tasks are closed only the top task 
   expect(GameModel.topTaskInfo.inlink).toMatchObject({ link: 4, value: 2 });
   open = true;
   Task.onTaskSchedule({ type: 1, tasks: [task(1, 1, { status: 3 }), task(99, 1)] });
-  expect(ids('normal')).toEqual([1, 2, 4, 3]);
+  expect([ids('normal'), HallModel.dailyTaskInfo.normal[2].status]).toEqual([[4, 2, 1, 3], 3]);
   expect(heard.at(-1)?.[1]).toEqual({ nType: 1, isShow: true });
 });
 

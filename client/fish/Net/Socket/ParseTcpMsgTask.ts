@@ -62,6 +62,7 @@ function setDailyTasks(tasks: WireTask[]): boolean {
   return true;
 }
 
+/** News come every few seconds of play: each task stays in its place, under the finger that is about to claim it. */
 function replaceDailyTasks(tasks: WireTask[]): void {
   const lists: Record<string, DailyTask[]> = HallModel.dailyTaskInfo;
   for (const task of tasks.filter(isDaily)) {
@@ -69,7 +70,6 @@ function replaceDailyTasks(tasks: WireTask[]): void {
     const at = list?.findIndex(old => old.id === task.id) ?? -1;
     if (at >= 0) list[at] = task;
   }
-  HallModel.dailyTaskInfo.normal = doneFirst(HallModel.dailyTaskInfo.normal);
 }
 
 function setTopTask({ area, award, desc, icon, id, inlink, schedule, status, target, type }: WireTask): void {
