@@ -78,6 +78,11 @@ export const purse = (user: Readonly<User>): number => user.chip + user.bean;
 export const fromPurse = (user: User, cost: number): Amounts =>
   cost <= user.chip ? { c: cost } : { c: user.chip, b: cost - user.chip };
 
+/** A price in a shop: beans first, then chips, since a player at a table is shown both as one. */
+export function fromHand(user: User, { b: cost = 0, ...rest }: Amounts): Amounts {
+  return cost <= user.bean ? { ...rest, b: cost } : { ...rest, b: user.bean, c: cost - user.bean };
+}
+
 /** Away from the table chips are beans. */
 export const cashChips = (world: World, user: User): void =>
   void trade(world, user, 'cashed', { c: user.chip }, { b: user.chip });

@@ -32,7 +32,8 @@ test.each([
   ['buyprop', { productid: 2010, amount: 3 }, { d: 1500 }, { d: 0, st: 60 }],
   ['buygift', { productid: 3002, amount: 2 }, { o: 120 }, { o: 0, frc: 2, fl: 10, frbg: 0 }],
   ['buybattery', { productid: TURRETS[1]!.id, amount: 1 }, { o: 160 }, { o: 0, vh30: 1 }],
-  ['buyconchbybean', { productid: 1001, amount: 1 }, { b: 10_001 }, { b: 1, o: 20 }],
+  ['buyconchbybean', { productid: 1001, amount: 1 }, { b: 10_001, c: 5 }, { b: 1, c: 5, o: 20 }],
+  ['buyconchbybean', { productid: 1001, amount: 1 }, { b: 9000, c: 1005 }, { b: 0, c: 5, o: 20 }],
 ])('%s %j takes the price of the catalogue', (path, keys, money: Amounts, after: Amounts) => {
   const { post, owns } = customer(money);
   expect(post(path, keys).code).toBe(0);

@@ -171,3 +171,12 @@ test('at the table a new turret closes the shop, and is put on once no skill run
   await shown('装备成功!');
   expect(player.record.battery).toBe(2);
 });
+
+test('at a table the bar counts chips, and they pay; bar and plate follow', async () => {
+  await shop(ENUM_SHOP_TYPE.shell, { b: 4000, c: 23_000 });
+  expect(texts(find('prefab_shop_dlg')!)).toContain('2.7万');
+  await goThrough('20贝壳', '兑换');
+  await shown('兑换成功');
+  await until(() => texts(find('prefab_shop_dlg')!).includes('1.7万'));
+  expect([player.money(), player.record.conch]).toEqual([[17_000, 17_000, 17_000], 20]);
+});

@@ -8,6 +8,7 @@ import type { MoneyBar } from '../../Common/Controls/MoneyBar.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_EXCHAGNE_TYPE, type KKEXCINFO, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { FishExchangeItem } from './FishExchangeItem.ts';
 
@@ -47,7 +48,7 @@ export class FishExchangeDialog extends BaseDialog {
 
   updateView(category: ENUM_EXCHAGNE_TYPE): void {
     this.shown = HallModel.ShowExchangeList.filter(one => AppProfile.isMobileFeeEnabled() || !NEED_PHONE_FEE.includes(one));
-    this.moneyBar.setMoneyNum(AccountModel.myUserInfo.bean);
+    this.moneyBar.setMoneyNum(GameModel.getUserBeanNum(AccountModel.myId));
     this.fukaBar.setMoneyNum(AccountModel.myUserInfo.exchange_card);
     for (const tab of this.tabs) tab.node.active = this.shown.includes(tab.tag + 1);
     for (const [i, { node }] of this.tabs.filter(tab => tab.node.active).entries()) node.y = -(i + 0.5) * TAB_PITCH;

@@ -12,13 +12,15 @@ import {
   KKSHOPPROPEXCHANGEINFO,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { GameModel } from '../../Models/GameModel.ts';
 import type { Ware } from './cards.ts';
 
 /** Who cannot pay for the shells is offered the pack that covers the gap. */
 function buyShells(pack: KKSHOPCONCHINFO): void {
-  const { bean, coin } = AccountModel.myUserInfo;
   const forBeans = pack.price_type === ENUM_PRICE_TYPE.bean;
-  const short = pack.price_amount - (forBeans ? bean : coin);
+  const { myId, myUserInfo } = AccountModel;
+  // what the bar over the shop shows
+  const short = pack.price_amount - (forBeans ? GameModel.getUserBeanNum(myId) : myUserInfo.coin);
   if (short > 0) {
     const payData = forBeans ? GameConfig.getSuitBeanPay(short) : GameConfig.getSuitCoinPay(short);
     if (payData) dispatchEvent(AppEvent.VIEW_OPEN_FISH_QUICK_TOP_UP, { type: forBeans ? 1 : 2, payData });

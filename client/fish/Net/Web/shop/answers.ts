@@ -16,7 +16,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { Purchase } from '../../../Core/Event/data.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
-import { write, writeMine } from '../../Socket/writing.ts';
+import { writeMine } from '../../Socket/writing.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from '../failures.ts';
 import type {
@@ -90,7 +90,9 @@ function takeCatalogue(answer: Heard<Catalogue>): void {
   HallModel.setRecommendGift(answer.gifts ?? null);
 
   const { bean, coin, chip, conch } = answer.user_info ?? {};
-  write(AccountModel.myUserInfo, { bean, coin, chip, conch });
+  // a purchase at a table may have taken chips, which its own answer doesn't tell
+  writeMine({ bean, coin, chip, conch });
+  showTotals();
 }
 
 /** Takes the catalogue, and the answers to what is bought for beans, premium coins and shells. */
