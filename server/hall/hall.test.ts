@@ -23,10 +23,13 @@ test.each([
 
 test('finished guides never come back', () => {
   const { game } = testGame();
-  const { who } = enter(game);
+  const { who, user } = enter(game);
   const guides = () => call(game, 'POST', '/smallgame/noviceguicfg', who).guidance as { id: number; dostage: number }[];
   const done = (id: number, stage: number) => call(game, 'POST', '/smallgame/noviceguidone', { ...who, id, stage });
   done(201, 1);
+  // a newcomer's first steps are not interrupted by it
+  expect(guides().some(({ id }) => id === 104)).toBe(false);
+  user.multiple = 100;
   done(104, 1);
   done(104, 0);
   expect(guides().find(({ id }) => id === 104)?.dostage).toBe(1);
