@@ -78,6 +78,7 @@ function createWorld(options: GameOptions): World {
     features,
     requests: Object.assign({}, ...features.map(({ requests }) => requests)),
     links: new Map(),
+    lastPlayer: 0,
     tickets: createTickets(),
     faults: createFaults(),
     realNameLevel: 0,

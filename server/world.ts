@@ -105,6 +105,8 @@ export interface World {
   port: number;
   log(line: string): void;
   links: Map<number, Link>;
+  /** Who connected last, also once the link is gone: a game in a hidden tab loses it while the developer gives orders. */
+  lastPlayer: number;
   tickets: Tickets;
   faults: Faults;
   rooms: Rooms;

@@ -18,7 +18,7 @@ export const number = (text: string | undefined, standard: number) =>
 
 /** The player that `user` names, or the one who connected last. */
 export function choose(world: World, { user }: Args): Account {
-  const id = number(user, [...world.links.keys()].at(-1) ?? 0);
+  const id = number(user, world.lastPlayer);
   const player = world.user(id) && world.accounts.get(id);
   if (!player) throw new Error('No such player; give user=<id>.');
   return player;

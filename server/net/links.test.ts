@@ -3,6 +3,7 @@ import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { call, enter, plug } from '../caller.ts';
 import { gameData } from '../room/fixture.ts';
 import { testGame } from '../testing.ts';
+import { runCommand } from './dev.ts';
 
 test('nothing but a valid login opens a connection', () => {
   const { game } = testGame();
@@ -32,6 +33,14 @@ test('a second login throws the first one out with its message; a lost link come
   again.close();
   second.line.send(ID.MSGID_HOLD);
   expect(second.line.last('reply', ID.MSGID_HOLD)).toEqual({});
+});
+
+test('commands act on who connected last, also when a hidden game has lost its link', () => {
+  const { game } = testGame();
+  enter(game, 'other');
+  const { line, user } = enter(game);
+  line.close();
+  expect(runCommand(game.world, 'multiple', { multiple: '150' })).toEqual({ ok: true, text: `${user.nick} can fire at 150.` });
 });
 
 test('unlocking costs every step up to the multiple and pays the beans of each', () => {

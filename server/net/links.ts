@@ -98,6 +98,7 @@ export function connect(
     older?.drop();
     link = { userId: player.user.id, session: player.session, heard: world.now(), ticked: world.now(), send, drop };
     world.links.set(link.userId, link);
+    world.lastPlayer = link.userId;
     world.wire.reply(link.userId, ID.MSGID_LOGIN, { result_id: 0 });
     world.happen('login', { user: world.user(link.userId)! });
   }
