@@ -82,7 +82,10 @@ export const healthyPlay: Feature = {
     },
     entered(world, at) {
       if (at.seat.guest) return;
-      Object.assign(told(at.seat), { resting: false, counted: world.ctx.now() });
+      const last = told(at.seat);
+      // a rest is told again, and so is one that has ended meanwhile
+      last.resting &&= !isResting(world.ctx, userOf(world, at.seat)!);
+      last.counted = world.ctx.now();
       announce(world, at);
     },
     tick(world, table, now) {

@@ -137,6 +137,13 @@ function enter(world: Tables, at: Place): void {
   for (const rules of world.rules) rules.entered?.(world, at);
 }
 
+/** Who acts by a message: the player at a table, or a robot that they drive. */
+function actor(world: Tables, userId: number, { u }: Record<string, unknown>): Place | undefined {
+  const own = placeOf(world, userId);
+  if (!own?.seat.joined) return undefined;
+  return u === undefined || u === userId ? own : drivenBy(world, own, u);
+}
+
 function field(world: Tables): Record<number, MessageHandler> {
   /** Only for players at a table, and only in their own name. */
   const own =
@@ -150,9 +157,7 @@ function field(world: Tables): Record<number, MessageHandler> {
   const driven =
     (run: (at: Place, data: Record<string, unknown>) => void): MessageHandler =>
     (userId, data) => {
-      const own = placeOf(world, userId);
-      if (!own?.seat.joined) return;
-      const at = data['u'] === undefined || data['u'] === userId ? own : drivenBy(world, own, data['u']);
+      const at = actor(world, userId, data);
       if (at) run(at, data);
     };
   const volley = driven((at, { bullets }) => {
@@ -210,8 +215,8 @@ function unlessStopped(world: Tables, handlers: Record<number, MessageHandler>):
   const guarded = PLAY.filter(id => handlers[id]).map((id): [number, MessageHandler] => [
     id,
     (userId, data) => {
-      const at = placeOf(world, userId);
-      if (at && isStopped(world, at)) world.ctx.wire.reply(userId, id, { result_id: -1, message: '当前无法进行游戏' });
+      const at = actor(world, userId, data);
+      if (at && isStopped(world, at)) world.ctx.wire.reply(at.seat.userId, id, { result_id: -1, message: '当前无法进行游戏' });
       else handlers[id]!(userId, data);
     },
   ]);

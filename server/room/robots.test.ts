@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { Feature } from '../feature.ts';
 import { enter, type Game, setUp, shoot, Viewer } from './fixture.ts';
 import { taken } from './world.ts';
 
 const [ANNA, BEN] = [1, 2];
 
 /** Two people and a robot, which the first of them drives. */
-function table() {
-  const game = setUp({ company: true, robots: 1 });
+function table(features: Feature[] = []) {
+  const game = setUp({ company: true, robots: 1, features });
   for (const id of [ANNA, BEN]) {
     game.addUser(id);
     enter(game, id);
@@ -55,6 +56,16 @@ test('a robot has money and luck of its own, and its driver gets no reply for it
   expect(heard.filter(({ kind, data }) => kind !== 'push' || data.u !== robot)).toEqual([]);
   expect([heard.length >= 3, game.money()]).toEqual([true, before]);
   expect(Object.keys(game.rooms.world.draws)).toEqual([expect.stringMatching(/^guest 70 /)]);
+});
+
+test('a robot plays on while its driver may not', () => {
+  const resting: Feature = { name: 'Rest', table: { stops: (_, { seat }) => seat.userId === ANNA } };
+  const { game, robot } = table([resting]);
+  game.take();
+  game.request(ANNA, Id.MSGID_FISH_GAME_SKILL_LOCK, { u: robot });
+  expect(game.take().flatMap(({ kind, data }) => (kind === 'push' ? data.u : []))).toEqual([robot, robot]);
+  game.request(ANNA, Id.MSGID_FISH_GAME_SKILL_LOCK);
+  expect(game.take()).toMatchObject([{ to: ANNA, kind: 'reply', data: { result_id: -1 } }]);
 });
 
 test.each<[string, (game: Game) => void]>([

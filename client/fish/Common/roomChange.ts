@@ -33,15 +33,31 @@ export function giveUpOtherRoom(): void {
   dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
 }
 
-/** After the reply's own handler, when the server refused a step on the way. */
-function whenRefused(request: ProtocolDef, act: () => void): void {
+/** Why the other room is closed; words in the room that the player leaves would go with it. */
+let refusal = (): void => {};
+
+/** The hall is there. */
+export function tellRefusal(): void {
+  const tell = refusal;
+  refusal = () => {};
+  tell();
+}
+
+/** When the server refuses a step on the way; `tell` is the reply's own handler. */
+function whenRefused(request: ProtocolDef, act: (tell: () => void) => void): void {
   const { handlers } = TcpManager.getInstance();
   const id = request | ProtocolDef.MSGID_ACK;
   const handler = handlers.get(id);
   handlers.set(id, body => {
-    handler?.(body);
-    if (body.result_id !== 0 && HallModel.silentChangeScene) act();
+    if (body.result_id !== 0 && HallModel.silentChangeScene) act(() => handler?.(body));
+    else handler?.(body);
   });
 }
-whenRefused(ProtocolDef.MSGID_SMALL_GAME_QX_QUIT, stayInHall);
-whenRefused(ProtocolDef.MSGID_SMALL_GAME_QX_SIGN_UP, giveUpOtherRoom);
+whenRefused(ProtocolDef.MSGID_SMALL_GAME_QX_QUIT, tell => {
+  tell();
+  stayInHall();
+});
+whenRefused(ProtocolDef.MSGID_SMALL_GAME_QX_SIGN_UP, tell => {
+  refusal = tell;
+  giveUpOtherRoom();
+});

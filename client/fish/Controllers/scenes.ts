@@ -7,7 +7,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { code } from '#platform';
-import { stayInHall } from '../Common/roomChange.ts';
+import { stayInHall, tellRefusal } from '../Common/roomChange.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { RobotModel } from '../Models/RobotModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
@@ -40,6 +40,7 @@ const entered: Record<SceneName, () => void> = {
       tellRepeatedLogin();
     } else ViewModel.exitShowNoviceGift = true;
     showLinkTrouble();
+    tellRefusal();
   },
   game() {
     DialogManager.reset();

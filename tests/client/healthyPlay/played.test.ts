@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { scene } from '#engine';
 import { find, key, tap, texts } from '#engine/testing';
+import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { opened } from '../account/forms.ts';
@@ -96,19 +97,33 @@ test('hours at the table bring a reminder, then a rest that ends by itself', asy
   await player.quiet();
   expect(fires()).toBe(false);
   press('确认');
+  // also while the link is down
+  dispatchEvent('VIEW_SHOW_RECONNECT');
   player.dev('wait', { minutes: 30 });
+  await player.until(() => GameEntityModel.inScreenFishList.size);
   player.pass(1500);
   expect(fires()).toBe(true);
 });
 
 test('a freeze keeps the player from the tables until its remaining days are paid for', async () => {
-  await player.leave();
   await openLimits();
   await agree('后会有期', '7');
+  await shown('明日再来');
+  press('明日再来');
+  player.pass(500);
   press('适可而止');
   press('约 定');
   await shown('无法约定');
   key('back');
+  player.pass(500);
+  // who is at a table hears why there is no other one
+  if (!find('btnChange')!.live) player.press('selectBtn');
+  player.pass(500);
+  player.press('btnChange');
+  await player.until(() => scene.name === 'hall');
+  await shown('您已约定暂时冻结捕鱼游戏，还剩7天');
+  press('确定');
+  player.pass(1500);
   player.press('room_1');
   await shown('您已约定暂时冻结捕鱼游戏，还剩7天');
   press('确定');
