@@ -105,6 +105,7 @@ class Gate {
   getFuncOpen = (name: string): boolean => this.find(name)?.isOpen ?? false;
   funcExist = (name: string): boolean => !!this.find(name);
   getFuncLocation = (name: string): ENUM_FUNC_LOCATION | null => this.find(name)?.location ?? null;
+  /** @unused */
   getFuncPriv = (name: string): number | null => this.find(name)?.isPriv ?? null;
 
   // ---- pop-ups

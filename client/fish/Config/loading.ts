@@ -95,6 +95,7 @@ export function getWebConfig(file: string): void {
   };
   web.get(new WebCommand(`/${file}`, take), ENUM_LOADING_TYPE.loading_none);
 }
+/** @unused */
 export function getAllWebConfig(): void {}
 
 interface District {
@@ -102,7 +103,7 @@ interface District {
   districts?: District[];
 }
 
-/** Turns the answer of a map service into our tree of regions. */
+/** Turns the answer of a map service into our tree of regions. @unused */
 export const parseCityAddrJson = (answer: { districts: District[] }): Region[] =>
   (answer.districts[0].districts ?? []).map(province => ({
     name: province.name,

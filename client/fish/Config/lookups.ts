@@ -44,6 +44,7 @@ export const getSkillCfgById = (id: SKILL_ID): KKSKILLCFG | undefined => config.
 export const getPlayerEiCfg = (): KKPLAYEREICFG[] => config._playerEiCfg;
 export const getEiCfgByKey = (key: string): KKPLAYEREICFG | undefined =>
   deepCopy(config._playerEiCfg.find(emoji => emoji.key === key));
+/** @unused */
 export const getPlayerEiCostNum = (key: string): number => getEiCfgByKey(key)?.costNum ?? 0;
 
 export const getWarheadConfigById = (productId: number): KKWARHEADCONFIG | undefined =>
@@ -67,6 +68,7 @@ export const getGameBubbleCfgByType = (type: ENUM_GAME_BUBBLE_TYPE): GAMEBUBBLEC
   config._gameBubbleCfg.find(bubble => bubble.bType === type);
 
 export const getStairCharge = (): KKSTAIRCHARGE[] => config._stairCharge;
+/** @unused */
 export const getbeanDoubleList = (): string[] => config._beanDoubleList;
 /** Provinces with their cities and districts. */
 export const getCityAddr = (): Region[] => config._cityAddr;

@@ -63,5 +63,5 @@ export function getPropCounts(packs: { type: number; amount: number }[]): Record
 
 export const isPropByKey = (key: string): boolean => !!byKey(key);
 
-/** Keys of the skill cards and the forging stone. */
+/** Keys of the skill cards and the forging stone. @unused */
 export const getPropKeyByPropId = (id: number): string | undefined => config._propKeyToId.find(prop => prop.id === id)?.key;

@@ -29,7 +29,7 @@ export function getSuitPosX(x: number, shift?: number, direction?: number): numb
   return x + (shift || 38) * ((direction || 1) === 1 ? 1 : -1);
 }
 
-/** Changes the position itself. */
+/** Changes the position itself. @unused */
 export function getSuitPos<P extends Point>(position: P, shift?: number, direction?: number): P {
   position.x = getSuitPosX(position.x, shift, direction);
   return position;

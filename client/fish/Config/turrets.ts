@@ -18,6 +18,8 @@ export const getBatteryInfoByBatteryType = (turret: number): PropInfo[] =>
 export const getBatteryLevelByBatteryType = (turret: number): number | string =>
   config.propInfo.find(prop => prop.turretType === turret)?.level ?? 1;
 
+/** @unused */
 export const getBatteryPropDayByType = (productType: number): number | undefined => propOf(productType)?.day;
 export const getBatteryPropResByType = (productType: number): string | undefined => propOf(productType)?.res;
+/** @unused */
 export const getTraditionBatteryInfo = (): TurretAttribute | undefined => config.turretSkillInfo[0];

@@ -125,7 +125,9 @@ class Storage extends (Model as new () => Model & Values) {
 
   keyValid = (key: string): boolean => !!store.get(key);
 
+  /** @unused */
   isGuestEnabled = (): boolean => this._guestEnabled;
+  /** @unused */
   setGuestEnabled(enabled: boolean): void {
     this._guestEnabled = enabled;
   }
@@ -133,6 +135,7 @@ class Storage extends (Model as new () => Model & Values) {
   get redPacketTipTimes(): number {
     return this._redPacketTipTimes;
   }
+  /** @unused */
   addRPTipTimes(): void {
     this._redPacketTipTimes++;
   }

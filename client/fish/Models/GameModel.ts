@@ -162,6 +162,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   skinOf(userId: number): number | undefined {
     return this.userList.get(userId)?.userInfo.battery;
   }
+  /** @unused */
   bMyOppsidePlayer = (seat: number): boolean => seat < 2 !== this.myRealSeat < 2;
 
   /** All that a player can spend here. */
@@ -294,6 +295,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
     this._bubbles = [type, ...this._bubbles.filter(other => other !== type)];
     this.checkUpdateGameBubble();
   }
+  /** @unused */
   bEsxitGameBubbleType = (type: ENUM_GAME_BUBBLE_TYPE): boolean => this._bubbles.includes(type);
   removeGameBubbleType(type: ENUM_GAME_BUBBLE_TYPE, announce: boolean): void {
     this._bubbles = this._bubbles.filter(other => other !== type);

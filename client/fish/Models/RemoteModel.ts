@@ -22,6 +22,7 @@ class Remote extends Model {
     this._firstPurchases = flags;
   }
   getBeanDoubleOpportunityByIndex = (index: number): boolean => this._firstPurchases[index] === 1;
+  /** @unused */
   changeBeanDoubleOpportunityByIndex(index: number): void {
     if (this._firstPurchases[index] === 0) this._firstPurchases[index] = 1;
   }

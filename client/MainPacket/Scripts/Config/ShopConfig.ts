@@ -60,6 +60,7 @@ class Catalogue {
   getShopMoneyConfig = (): KKSHOPITEMINFO[] => this.beans;
   getShopCoinConfig = (): KKSHOPITEMINFO[] => this.coins;
   getGoodsInfoConfig = (): KKGOODSINFO[] => this.goods;
+  /** @unused */
   getPayTypeConfig = (): string[] => this.payTypes;
   /** The pack that quick top-ups start from. */
   getShopMoneyMinPay = (): KKSHOPITEMINFO => this.beans[0];
@@ -68,33 +69,43 @@ class Catalogue {
 
   // A host app that sells by its own tables fills them in.
 
+  /** @unused */
   clearShopMoneyConfig(): void {
     this.beans.length = 0;
   }
+  /** @unused */
   pushShopMoneyConfig(pack: KKSHOPITEMINFO): void {
     this.beans.push(pack);
   }
+  /** @unused */
   clearShopCoinConfig(): void {
     this.coins.length = 0;
   }
+  /** @unused */
   pushShopCoinConfig(pack: KKSHOPITEMINFO): void {
     this.coins.push(pack);
   }
+  /** @unused */
   clearGoodsInfoConfig(): void {
     this.goods.length = 0;
   }
+  /** @unused */
   pushGoodsInfoConfig(goods: KKGOODSINFO): void {
     this.goods.push(goods);
   }
+  /** @unused */
   clearPayTypeConfig(): void {
     this.payTypes.length = 0;
   }
+  /** @unused */
   pushPayTypeConfig(name: string): void {
     this.payTypes.push(name);
   }
+  /** @unused */
   setMorePayEnable(enabled: boolean): void {
     this.morePay = enabled;
   }
+  /** @unused */
   getMorePayEnable = (): boolean => this.morePay;
 }
 

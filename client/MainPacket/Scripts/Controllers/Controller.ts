@@ -22,6 +22,7 @@ function describe(name: string, data: unknown): string {
 export class Controller {
   protected _name = 'Controller';
 
+  /** @unused */
   getName(): string {
     return this._name;
   }
@@ -52,7 +53,7 @@ export class Controller {
     dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
   }
 
-  /** Code 0 is success, a negative one raises the common error, any other shows its reason. */
+  /** Code 0 is success, a negative one raises the common error, any other shows its reason. @unused */
   isError(answer: Answer): boolean {
     if (answer.code === 0) return false;
     if (!this.isCommonError(answer)) this.errorPrompt(answer.reason ?? '');

@@ -32,6 +32,7 @@ export function addListener<K extends EventName>(name: K, callback: (event: Even
   if (!list.has(target)) list.set(target, callback);
 }
 
+/** @unused */
 export function removeListener(name: EventName, target: object): void {
   listeners.get(name)?.delete(target);
 }

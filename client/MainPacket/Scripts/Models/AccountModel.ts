@@ -88,7 +88,7 @@ class Account extends Model {
     return BaseModel.isWeChatLogin() || BaseModel.isCommonLogin();
   }
 
-  /** What the vendor's sign-in knows of the player's name. */
+  /** What the vendor's sign-in knows of the player's name. @unused */
   setSDKRealName(verified: boolean, adult: boolean): void {
     this._vendorVerified = verified;
     this._vendorAdult = adult;

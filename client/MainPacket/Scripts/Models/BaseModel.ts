@@ -89,28 +89,41 @@ class SessionState extends Model {
   setLoginLayerAutoCheckPrivate(value: boolean): void {
     this._keepsAgreement = value;
   }
+  /** @unused */
   getDeviceInfo = (): MGDEVICEINFO => this._device;
+  /** @unused */
   setDeviceInfo(info: MGDEVICEINFO): void {
     this._device = info;
   }
+  /** @unused */
   getMainGameInfo = (): MGINFO => this._host;
+  /** @unused */
   setMainGameInfo(info: MGINFO): void {
     this._host = info;
   }
+  /** @unused */
   getRealNameInfo = (): MGREALNAMEINFO => this._hostRealName;
+  /** @unused */
   setRealNameInfo(info: MGREALNAMEINFO): void {
     this._hostRealName = info;
   }
+  /** @unused */
   getLoginInfo = (): MGLOGININFO => this._hostLogin;
+  /** @unused */
   setLoginInfo(info: MGLOGININFO): void {
     this._hostLogin = info;
   }
+  /** @unused */
   getProfileInfos = (): MGPROFILEINFO[] => this._profiles;
+  /** @unused */
   setProfileInfos(infos: MGPROFILEINFO[]): void {
     this._profiles = infos;
   }
+  /** @unused */
   getProfileStatus = (key: string): number => this._profiles.findLast(p => p.key === key)?.status ?? 0;
+  /** @unused */
   getHasInitComplete = (): boolean => this._bridgeReady;
+  /** @unused */
   setHasInitComplete(value: boolean): void {
     this._bridgeReady = value;
   }

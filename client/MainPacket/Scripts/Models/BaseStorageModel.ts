@@ -180,6 +180,7 @@ class StoredState extends Model {
   getAccountInfoByName = (userName: string): KKACCOUNTINFO | null =>
     this.getRecordAccountInfo().find(a => a.userName === userName) ?? null;
   hasAccountInfoById = (userId: number): boolean => !!this.getAccountInfoById(userId);
+  /** @unused */
   hasAccountInfoByName = (userName: string): boolean => !!this.getAccountInfoByName(userName);
 
   /** The newest comes first. A fourth account takes the place of the second. */

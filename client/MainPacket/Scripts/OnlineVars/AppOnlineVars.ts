@@ -60,6 +60,7 @@ class RemoteVars {
     proxy.post(command, ENUM_LOADING_TYPE.loading_none);
   }
 
+  /** @unused */
   doReadVar = (name: string): string => this._mapData.get(name) ?? '';
 
   private onHttpResponse(answer: { code?: number; version?: number; data?: string }): void {

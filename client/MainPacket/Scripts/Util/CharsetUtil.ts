@@ -9,8 +9,10 @@ const matches = (text: Text, pattern: RegExp): boolean => !!text && pattern.test
 const isValidMobile = (text: Text): boolean => matches(text, /^1\d{10}$/);
 
 export const CharsetUtil = {
+  /** @unused */
   getUTF8CharVector: (text: string): string[] => [...text],
 
+  /** @unused */
   getUTF8ByteNum(char: string): number {
     const code = char.codePointAt(0)!;
     return code < 0x80 ? 1 : code < 0x800 ? 2 : code < 0x10000 ? 3 : 4;
@@ -33,6 +35,7 @@ export const CharsetUtil = {
     return text[17].toUpperCase() === ID_CHECKS[sum % 11];
   },
 
+  /** @unused */
   isNumbers: (text: Text): boolean => matches(text, /^\d+$/),
   isValidMobile,
   /** Looks for an address anywhere in the text. */

@@ -90,6 +90,7 @@ export const CommonUtil = {
     else load(path, 'picture', done);
   },
   loadSpriteAtlas: (path: string, done?: Loaded<Atlas>): void => load(path, 'atlas', done),
+  /** @unused */
   loadSpine: (path: string, done?: Loaded<ArmatureData>): void => load(path, 'armature', done),
   loadAudio: (path: string, done?: Loaded<Sound>): void => load(path, 'sound', done),
   loadBMFont: (path: string, done?: Loaded<BitmapFont>): void => load(path, 'bitmapFont', done),
@@ -168,13 +169,14 @@ export const CommonUtil = {
     if (force || Object.hasOwn(record, key)) record[key] = value;
   },
 
-  /** Address of a packaged raw file; a web address stays. */
+  /** Address of a packaged raw file; a web address stays. @unused */
   getResUrl(path?: string | null): string {
     if (!path) return '';
     if (path.length > 4 && path.startsWith('http')) return path;
     return path.length > 10 ? resources.address(path.replace(/^resources\//, '')) : '';
   },
 
+  /** @unused */
   fitScale(node: Node | null | undefined): void {
     if (node && (WindowUtil.ASPECT_RATIO < 1.34 || WindowUtil.ASPECT_RATIO > 1.9))
       node.scale = WindowUtil.SCALE_FIT / WindowUtil.SCALE_Y;

@@ -9,6 +9,7 @@ function swap(list: unknown[], i: number, j: number): void {
 }
 
 export const MathUtil = {
+  /** @unused */
   forAngle: (radians: number) => ({ x: Math.cos(radians), y: Math.sin(radians) }),
 
   /** Whole number from low to high, both included. */

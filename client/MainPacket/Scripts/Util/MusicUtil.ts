@@ -55,16 +55,21 @@ class SoundSettings {
     this._isOnPlayScene = false;
     audio.stopMusic();
   }
+  /** @unused */
   pauseBackgroundMusic(): void {
     if (this._isPlayBgMusic) audio.pauseMusic();
   }
+  /** @unused */
   resumeBackgroundMusic(): void {
     if (this._isBgMusicOn && this._isPlayBgMusic) audio.resumeMusic();
   }
+  /** @unused */
   enterForeground(): void {
     if (this._isBgMusicOn) audio.resumeMusic();
   }
+  /** @unused */
   rewindBackgroundMusic(): void {}
+  /** @unused */
   isBgMusicPlaying(): boolean {
     return this._isPlayBgMusic;
   }
@@ -83,15 +88,18 @@ class SoundSettings {
   stopAllEffect(): void {
     audio.stopAllEffects();
   }
+  /** @unused */
   pauseEffect(): void {
     if (this._isEffectOn) audio.pauseAllEffects();
   }
+  /** @unused */
   resumeEffect(): void {
     if (this._isEffectOn) audio.resumeAllEffects();
   }
   preloadEffect(path: string): void {
     audio.preload(path);
   }
+  /** @unused */
   preloadBackgroundMusic(path: string): void {
     audio.preload(path);
   }
@@ -127,23 +135,28 @@ class SoundSettings {
     store.set(SILENT_KEY, String(on));
   }
 
+  /** @unused */
   getMusicVolume(): number {
     return this._musicVolume;
   }
+  /** @unused */
   setMusicVolume(volume: number): void {
     this._musicVolume = volume;
     audio.musicVolume = volume;
     store.set(MUSIC_VOLUME_KEY, String(volume));
   }
+  /** @unused */
   getEffectVolume(): number {
     return this._effectVolume;
   }
+  /** @unused */
   setEffectVolume(volume: number): void {
     this._effectVolume = volume;
     audio.effectVolume = volume;
     store.set(EFFECT_VOLUME_KEY, String(volume));
   }
 
+  /** @unused */
   setOnMusicScenen(on: boolean): void {
     this._isOnPlayScene = on;
   }

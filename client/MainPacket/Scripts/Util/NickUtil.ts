@@ -18,5 +18,6 @@ export const NickUtil = {
   updateNickLabel(label: { text: string }, nick: string, unit: number): void {
     label.text = strClamp(nick, unit);
   },
+  /** @unused */
   updateNickFormat(..._label: unknown[]): void {},
 };

@@ -37,13 +37,15 @@ export class ScrollHelper extends Component {
   private over: (() => void) | null = null;
   private scrolled: ((nothing?: undefined) => void) | null = null;
 
+  /** @unused */
   setOnScrollFun(render: (node: Node, index: number, slot: number) => void): void {
     this.render = render;
   }
-  /** Called while the list is dragged past its end. */
+  /** Called while the list is dragged past its end. @unused */
   setOverHeigtFun(over: () => void): void {
     this.over = over;
   }
+  /** @unused */
   setDoScrollFun(scrolled: () => void): void {
     this.scrolled = scrolled;
   }

@@ -1,7 +1,7 @@
 import type { Template } from '../template.ts';
 import { ScrollHelper } from './ScrollHelper.ts';
 
-/** A list whose first entry, the head, is longer than the others and keeps a node of its own. */
+/** A list whose first entry, the head, is longer than the others and keeps a node of its own. @unused */
 export class SpecialScrollHelper extends ScrollHelper {
   headItem: Template | null = null;
   /** Length of the head. */

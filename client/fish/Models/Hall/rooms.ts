@@ -89,6 +89,7 @@ export class HallRooms extends withFields(Model, () => ({
     const rooms = open<KKROOMINFO>(team ? this.teamRoomList : this.roomList);
     return deepCopy(rooms.findLast(room => room.multiple[0] <= multiple) ?? null);
   }
+  /** @unused */
   getNextRoomInfo(id: number): KKROOMINFO | null {
     const rooms = open<KKROOMINFO>(this.getRoomType(id) === ENUM_ROOM_TYPE.TEAM ? this.teamRoomList : this.roomList);
     const at = rooms.findIndex(room => room.room_id === id);

@@ -2,7 +2,7 @@ import { Button, Clips, Component, call, type Label, type Node, sequence, wait }
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../Core/AppEvent.ts';
 
-/** A packet that turns over and shows what is in it. */
+/** A packet that turns over and shows what is in it. @unused */
 export class RedPacketItem extends Component {
   front!: Node;
   rear!: Node;
@@ -30,6 +30,7 @@ export class RedPacketItem extends Component {
     else open();
   }
 
+  /** @unused */
   showFront(): void {
     this.node.stopAll();
     this.bFront = true;

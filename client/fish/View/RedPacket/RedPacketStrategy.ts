@@ -50,6 +50,7 @@ export class RPStrategyItem extends Component {
   }
 }
 
+/** @unused */
 export class RedPacketStrategy extends Component {
   list!: List;
   private ways: Way[] = [];

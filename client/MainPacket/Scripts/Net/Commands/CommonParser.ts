@@ -12,6 +12,7 @@ export function fill<T extends object>(record: T, source: Source): T {
 
 /** Fields of an answer; what is missing or of another type gives the default. */
 export const CommonParser = {
+  /** @unused */
   parseAny(from: Source, key: string, otherwise: any = {}): any {
     const value = field(from, key);
     return value === undefined ? otherwise : value;
@@ -20,6 +21,7 @@ export const CommonParser = {
     const value = field(from, key);
     return typeof value === 'number' ? value : otherwise;
   },
+  /** @unused */
   parseBoolean(from: Source, key: string, otherwise = false): boolean {
     const value = field(from, key);
     return typeof value === 'boolean' ? value : otherwise;

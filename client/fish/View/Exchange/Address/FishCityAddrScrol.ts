@@ -20,6 +20,7 @@ export class FishExchangeCitySelectItem extends Component {
     this.index = index;
     this.tapped = tapped;
   }
+  /** @unused */
   getIndex(): number {
     return this.index;
   }

@@ -13,5 +13,6 @@ export class GameFishSpeakTip extends Component {
     this.txt.text = text;
     if (this.bubble) this.bubble.width = this.txt.node.width + 2 * MARGIN;
   }
+  /** @unused */
   getTxtLabel = (): Label | null => this.txt;
 }

@@ -54,6 +54,7 @@ export class GameBatteryItem extends Component {
   showAutoFireTime(shown: boolean): void {
     if (this.autoTimeBg) this.autoTimeBg.active = shown;
   }
+  /** @unused */
   bTimeShow = (): boolean => !!this.autoTimeBg?.active;
   setAutoTimeNum(seconds: number): void {
     if (this.autoTimeNum) this.autoTimeNum.text = DateUtil.getFormatLeftTimeString(seconds);

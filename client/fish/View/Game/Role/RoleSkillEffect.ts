@@ -16,6 +16,7 @@ export class RoleSkillEffect extends Component {
   stop(): void {
     for (const light of [this.dragLock, this.dragSpeed]) light.node.stopAll();
   }
+  /** @unused */
   hideEffect(): void {
     this.stop();
     for (const light of [this.dragLock, this.dragSpeed]) light.node.active = false;
