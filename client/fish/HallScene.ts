@@ -1,6 +1,7 @@
 import { Component, keys, moveTo, type Node } from '#engine';
 import { RealNameConfig } from '#main/Config/RealNameConfig';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
+import { BaseEvent } from '#main/Core/BaseEvent';
 import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '#main/Core/BaseRes';
 import { DialogManager } from '#main/DialogManager';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -8,6 +9,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { sys } from '#platform';
 import { FishFuncOpen } from './Common/FishFuncOpen.ts';
 import { hearWhileAlive } from './Common/whileAlive.ts';
 import { AppEvent } from './Core/AppEvent.ts';
@@ -81,7 +83,11 @@ export class HallScene extends Component {
     if (AccountModel.isExperienceModel()) this.realName.startExperience();
     NewPlayerGuideModel.updateUnForceGuideView();
     this.scheduleOnce(this.checkFuncOpen, 1);
-    if (HallModel.bFirstEnterHall) this.scheduleOnce(this.checkLink, OPENING);
+    if (HallModel.bFirstEnterHall) {
+      this.scheduleOnce(this.checkLink, OPENING);
+      // here the player sees that what they paid for has come
+      if (sys.os === 'android') dispatchEvent(BaseEvent.WEB_APP_PURCHASE_DELIVER);
+    }
     HallModel.bFirstEnterHall = false;
   }
 

@@ -30,16 +30,11 @@ beforeEach(() => {
   BaseModel.myLocation = ENUM_SELF_LOCATION.start;
 });
 
-test.each([
-  ['android', ['WEB_APP_PURCHASE_DELIVER']],
-  ['ios', []],
-] as const)('a login on %s opens the game in this order', (os, delivery) => {
-  sys.os = os;
+test('a login opens the game in this order', () => {
   const heard = hear(
     'EVT_SCENE_CHANGE',
     'EVT_TCP_CONNECT',
     'NTF_APP_LOGIN_COMPLETE',
-    'WEB_APP_PURCHASE_DELIVER',
     'WEB_GET_HALL_FUNS_SWITCH',
     'WEB_GET_NEW_PLAYER_GUIDE_INFO',
     'WEB_GET_SHOP_BEAN_DOUBLE_LIST',
@@ -51,7 +46,6 @@ test.each([
   expect(heard.map(([name]) => name)).toEqual([
     'WEB_GET_HALL_FUNS_SWITCH',
     'NTF_APP_LOGIN_COMPLETE',
-    ...delivery,
     'EVT_TCP_CONNECT',
     'EVT_SCENE_CHANGE',
     'WEB_URL_ICON_LIST_INFO',

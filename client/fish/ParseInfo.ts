@@ -46,7 +46,6 @@ export const ParseInfo = {
 
     dispatchEvent(AppEvent.WEB_GET_HALL_FUNS_SWITCH);
     dispatchEvent(BaseEvent.NTF_APP_LOGIN_COMPLETE);
-    if (sys.os === 'android') dispatchEvent(BaseEvent.WEB_APP_PURCHASE_DELIVER);
     HallModel.bFirstEnterHall = true;
     AccountModel.repeatLoginStauts = false;
     dispatchEvent(BaseEvent.EVT_TCP_CONNECT);

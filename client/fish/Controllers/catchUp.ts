@@ -1,6 +1,6 @@
 import { Ticket, timers } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { isUnanswered, UNANSWERED } from '#main/Net/Web/unanswered';
+import { isUnanswered, line, UNANSWERED } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
 import { renewDailyTasks } from '../Common/entrances.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
@@ -35,18 +35,18 @@ export const onLinkBack = (): void => catchUp(UNANSWERED.lost, 0);
 function catchUp(failure: Heard, pause: number): void {
   const mine = attempts.next();
   if (isIn('start')) return;
-  WebManager.held = failure;
+  line.held = failure;
   timers.after(pause, () => goOn(mine, STEPS));
 }
 
 function goOn(mine: Attempt, [step, ...further]: typeof STEPS): void {
   if (!mine.current) return;
   if (step) WebManager.together(step, () => goOn(mine, further));
-  else WebManager.held = null;
+  else line.held = null;
 }
 
 /** Another login begins with what the server says. */
 export function forgetTrouble(): void {
   attempts.next();
-  WebManager.held = null;
+  line.held = null;
 }

@@ -2,8 +2,10 @@ import { BaseEvent } from '#main/Core/BaseEvent';
 import type { EventName } from '#main/Event/EventTable';
 import type { EventRecord } from '#main/Event/EventWrapper';
 import { BaseMediator } from '#main/Mediators/BaseMediator';
+import { tellNotFetched } from '#main/Util/notFetched';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { Announcement } from '../Common/Announcement.ts';
+import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
 import { HallModel } from '../Models/HallModel.ts';
 import { commerceDialogs } from './commerce.ts';
@@ -21,8 +23,14 @@ const FORCED: string[] = [
   PREFAB.NEW_PLAYER_CHOOSE,
 ];
 
+/** Seconds between two attempts to fetch a game that runs. */
+const FETCH_PAUSE = 2;
+
 /** Opens and closes what the hall and the rooms have in common. */
 export class CommonMediator extends BaseMediator {
+  private quotes = new Set<string>();
+  /** Games that run and could not be fetched yet. */
+  protected missing = new Set<string>();
   /** Dialogs that nobody called off while they load. */
   private wanted = new Set<string>();
 
@@ -31,12 +39,16 @@ export class CommonMediator extends BaseMediator {
     this.host(commerceDialogs);
     this.host(featureDialogs);
     this.hear(BaseEvent.NTF_CLOSE_PAY_TYPE, () => this.closeDialog(PREFAB.PAY_TYPE));
+    this.hear(AppEvent.NTF_CAUGHT_UP, () => {
+      for (const path of this.quotes) this.closeDialog(path);
+    });
   }
 
   /** Hears the events of a table. */
   protected host(table: DialogTable): void {
     for (const [event, row] of Object.entries(table) as [EventName, DialogRow][]) {
       this.hear(event, ({ getUserData }) => this.openDialog(row, getUserData()));
+      if (row.quotes) this.quotes.add(row.path);
       if (row.close) this.hear(row.close, () => this.closeDialog(row.path));
     }
   }
@@ -53,6 +65,7 @@ export class CommonMediator extends BaseMediator {
       path,
       z,
       dialog => {
+        this.missing.delete(path);
         if (row.recall && !this.wanted.has(path)) {
           this.closeDialogByPath(path);
           return;
@@ -65,7 +78,18 @@ export class CommonMediator extends BaseMediator {
         handOver(dialog, row.init, row, data);
       },
       wait,
+      row.runs && (() => this.fetchAgain(path, row.runs!, () => this.openDialog(row, data))),
     );
+  }
+
+  /** Says so, once, and tries until it is there or the game is over. */
+  protected fetchAgain(path: string, runs: () => boolean, fetch: () => void): void {
+    if (!this.missing.has(path)) tellNotFetched(path);
+    this.missing.add(path);
+    this.scheduleOnce(() => {
+      if (runs()) fetch();
+      else this.missing.delete(path);
+    }, FETCH_PAUSE);
   }
 
   protected closeDialog(path: string, event: EventRecord | null = null): void {

@@ -1,10 +1,11 @@
-import { call, fadeIn, fadeOut, instantiate, isValid, type Node, removeSelf, sequence } from '#engine';
+import { call, fadeIn, fadeOut, instantiate, isValid, type Node, type Prefab, removeSelf, sequence } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { FishFuncOpen } from '../Common/FishFuncOpen.ts';
 import { goesAfter } from '../Common/motions.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
+import { GameModel } from '../Models/GameModel.ts';
 import { centred, Rank, Spot, times } from '../View/Game/Spot.ts';
 import { CommonMediator } from './CommonMediator.ts';
 import { roomDialogs } from './room.ts';
@@ -43,14 +44,17 @@ export class GameMediator extends CommonMediator {
   }
 
   private showThiefElves(): void {
-    CommonUtil.loadPrefab(PREFAB.THIEFELVES, prefab => {
+    const path = PREFAB.THIEFELVES;
+    const show = (prefab: Prefab): void => {
+      this.missing.delete(path);
       if (!this.dialogLayer || !isValid(this.dialogLayer) || this._thiefElvesLayer) return;
       const layer = instantiate(prefab);
       this._thiefElvesLayer = layer;
       layer.opacity = 0;
       layer.run(fadeIn(1));
       this.dialogLayer.add(layer, 100);
-    });
+    };
+    CommonUtil.loadPrefab(path, show, false, () => this.fetchAgain(path, GameModel.isInMiniGame, () => this.showThiefElves()));
   }
   /** Called in every frame once the game is over. */
   private hideThiefElves(): void {

@@ -16,19 +16,32 @@ export const commerceDialogs: DialogTable = {
     close: 'NTF_CLOSE_SHOP_DIALOG',
   },
   VIEW_OPEN_CONCHNOT_DIALOG: { path: PREFAB.CONCH_NOT_ENOUGH, close: 'VIEW_CLOSE_CONCHNOT_DIALOG' },
-  VIEW_OPEN_PAY_BATTERY_INFO: { path: PREFAB.BUY_BATTERY_INFO, init: 'refresh', close: 'VIEW_CLOSE_PAY_BATTERY_INFO' },
-  VIEW_OPEN_PAY_PROP_INFO: { path: PREFAB.BUY_PROP_INFO, init: 'refresh', close: 'VIEW_CLOSE_PAY_PROP_INFO' },
-  VIEW_OPEN_FISH_QUICK_TOP_UP: { path: PREFAB.QUICK_TOP_UP_VIEW, init: 'refresh', close: 'VIEW_CLOSE_FISH_QUICK_TOP_UP' },
+  VIEW_OPEN_PAY_BATTERY_INFO: {
+    path: PREFAB.BUY_BATTERY_INFO,
+    quotes: true,
+    init: 'refresh',
+    close: 'VIEW_CLOSE_PAY_BATTERY_INFO',
+  },
+  VIEW_OPEN_PAY_PROP_INFO: { path: PREFAB.BUY_PROP_INFO, quotes: true, init: 'refresh', close: 'VIEW_CLOSE_PAY_PROP_INFO' },
+  VIEW_OPEN_FISH_QUICK_TOP_UP: {
+    path: PREFAB.QUICK_TOP_UP_VIEW,
+    quotes: true,
+    init: 'refresh',
+    close: 'VIEW_CLOSE_FISH_QUICK_TOP_UP',
+  },
   VIEW_OPEN_SHELL_EXCHANGE_CONFIRM: {
     path: PREFAB.SHOP_EXCHANGE_CONFIRM,
+    quotes: true,
     z: 2,
     init: 'refresh',
     close: 'VIEW_CLOSE_SHELL_EXCHANGE_CONFIRM',
   },
-  VIEW_OPEN_SHOP_BATCH_INFO_DLG: { path: PREFAB.BATCH_INFO, z: 2, wait: true, init: 'init' },
-  VIEW_OPEN_PAY_TYPE: { path: PREFAB.BEAN_INFO, init: 'setPayGoodsName' },
+  VIEW_OPEN_SHOP_BATCH_INFO_DLG: { path: PREFAB.BATCH_INFO, quotes: true, z: 2, wait: true, init: 'init' },
+  VIEW_OPEN_PAY_TYPE: { path: PREFAB.BEAN_INFO, quotes: true, init: 'setPayGoodsName' },
   NTF_APP_PURCHASE_SUCCESS: {
     path: PREFAB.PAYMENT_PROMPT,
+    // what a login opens must not cover it
+    z: 4,
     wait: true,
     init: 'initView',
     args: text => [text, 3],
@@ -52,6 +65,7 @@ export const commerceDialogs: DialogTable = {
   },
   VIEW_OPEN_GIFT_BACK_BUY_SEC_CONFIRM: {
     path: PREFAB.GIFTPACK_CONFIRM,
+    quotes: true,
     wait: true,
     init: 'refresh',
     close: 'VIEW_CLOSE_GIFT_BACK_BUY_SEC_CONFIRM',
@@ -125,6 +139,7 @@ export const commerceDialogs: DialogTable = {
   VIEW_OPEN_FUNC_UNLOCK: { path: PREFAB.UNLOCK_START, z: 1, announces: true, init: 'updateView' },
   VIEW_OPEN_COMMON_CONFIRM_DLG: {
     path: PREFAB.COMMON_CONFIRM_DLG,
+    quotes: true,
     z: 3,
     wait: true,
     init: 'refreshView',

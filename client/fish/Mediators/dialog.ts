@@ -26,6 +26,10 @@ export interface DialogRow<D = any> {
   recall?: boolean;
   /** Good news that may come together with others: one is seen at a time. */
   announces?: boolean;
+  /** It names a price or a gain. Trouble with the line may have changed it, and takes the dialog away. */
+  quotes?: boolean;
+  /** The table plays this game, whether it can be seen or not: while this holds, a prefab that didn't come is fetched again. */
+  runs?: () => boolean;
   close?: EventName;
 }
 

@@ -130,6 +130,7 @@ export const featureDialogs: DialogTable = {
   VIEW_OPEN_LUCK_DRAW_AWARD: { path: PREFAB.LUCk_DRAW_AWARD, wait: true, init: 'refresh', close: 'VIEW_CLOSE_LUCK_DRAW_AWARD' },
   VIEW_OPEN_LUCK_DRAW_COST_COIN_DLG: {
     path: PREFAB.LUCK_DRAW_COIN_NOT_ENOUGH_DLG,
+    quotes: true,
     wait: true,
     init: 'refreshView',
     close: 'VIEW_CLOSE_LUCK_DRAW_COST_COIN_DLG',

@@ -35,15 +35,16 @@ export const hallDialogs: DialogTable = {
     again: showExchange,
     close: 'VIEW_CLOSE_EXCHANGE_DIALOG',
   },
-  VIEW_OPEN_EXCHANGE_INFO_DETAIL: { path: PREFAB.EXCHANGE_INFO, init: 'updateView' },
+  VIEW_OPEN_EXCHANGE_INFO_DETAIL: { path: PREFAB.EXCHANGE_INFO, quotes: true, init: 'updateView' },
   VIEW_OPEN_EXCHANGE_IPHENE_CHARGE_DETAIL: {
     path: PREFAB.EXCHANGE_TEL_CHARGE_INFO,
+    quotes: true,
     z: 3,
     init: 'updateView',
     close: 'VIEW_CLOSE_EXCHANGE_IPHENE_CHARGE_DETAIL',
   },
   // above the wish records, from which a top-up is claimed
-  VIEW_OPEN_PHONE_AFFIRM: { path: PREFAB.EXCHANGE_PHONE_CONFIRM, z: 3, init: 'updateView' },
+  VIEW_OPEN_PHONE_AFFIRM: { path: PREFAB.EXCHANGE_PHONE_CONFIRM, quotes: true, z: 3, init: 'updateView' },
   VIEW_OPEN_EXCHANGE_STAIR: { path: PREFAB.EXCHANGE_EXCHANGE_STAIR },
   VIEW_OPEN_INPUT_ADDRSEE: { path: PREFAB.EXCHANGE_INPUT_ADDRESS_INFO, z: 3, init: 'updateView' },
   VIEW_OPEN_SHOW_ADDRSEE: { path: PREFAB.EXCHANGE_SHOW_ADDRESS, z: 3, init: 'updateView' },
@@ -61,7 +62,7 @@ export const hallDialogs: DialogTable = {
   VIEW_OPEN_FORGE_LAYER: { path: PREFAB.FORGE_VIEW, wait: true, init: 'refresh', again: 'refresh' },
   VIEW_OPEN_FORGE_DIALOG: { path: PREFAB.FORGE_STATE_VIEW, init: 'refresh' },
   VIEW_OPEN_FORGE_POWER_RULE_DLG: { path: PREFAB.FORGE_POWER_RULE, z: 3, close: 'VIEW_CLOSE_FORGE_POWER_RULE_DLG' },
-  VIEW_OPEN_UNLOCK_ROOM: { path: PREFAB.UNLOCK_ROOM, init: 'updateView' },
+  VIEW_OPEN_UNLOCK_ROOM: { path: PREFAB.UNLOCK_ROOM, quotes: true, init: 'updateView' },
   VIEW_OPEN_ROOM_DES_LAYER: { path: PREFAB.HALL_ROOM_DES_VIEW, init: 'refreshView', close: 'VIEW_CLOSE_ROOM_DES_LAYER' },
   VIEW_OPEN_PRIZE_POOL_DIALOG: {
     path: PREFAB.PRIZE_POOL_VIEW,

@@ -78,7 +78,12 @@ export const roomDialogs: DialogTable = {
     close: 'VIEW_CLOSE_WAR_HEAD_AIM',
   },
   VIEW_OPEN_PRIZE_POOL_DIALOG: { path: PREFAB.PRIZE_POOL_VIEW, init: 'selectType', again: 'selectType', ifData: true },
-  NTF_OPEN_FORTUNE_CAT_LAYER: { path: PREFAB.FORTUNE_CAT_LAYER, again: 'upadteView', close: 'NTF_CLOSE_FORTUNE_CAT_LAYER' },
+  NTF_OPEN_FORTUNE_CAT_LAYER: {
+    path: PREFAB.FORTUNE_CAT_LAYER,
+    runs: GameModel.isInMiniGame,
+    again: 'upadteView',
+    close: 'NTF_CLOSE_FORTUNE_CAT_LAYER',
+  },
   VIEW_OPEN_RP_CONFIRM_DIALOG: { path: PREFAB.RED_PACKER_CONFIRM, z: 2, init: 'oInfo' },
   NTF_OPEN_POINT_LOTTERY_LAYERY: { path: PREFAB.POINT_LOTTERY, init: 'oInfo', args: () => [GameModel.pointLotteryInfo] },
   NTF_OPEN_POINT_LOTTERY_HELP: { path: PREFAB.POINT_LOTTERY_HELP, z: 2 },
@@ -88,5 +93,11 @@ export const roomDialogs: DialogTable = {
   VIEW_OPEN_TREASURE_RESEEK_TIP: { path: PREFAB.PIRATE_TREASURE_RESEEK_TIP, z: 2 },
   VIEW_OPEN_PIRATE_TREASURE_RANK_RULE: { path: PREFAB.PIRATE_TREASURE_RANK_RULE, z: 2 },
   VIEW_OPEN_PIRATE_CALL_RULE: { path: PREFAB.PIRATE_TREASURE_CALL_RULE, z: 2 },
-  NTF_VIEW_OPEN_MID_AUTUMN_DIALOG: { path: PREFAB.MIDAUTUMN, z: 3, init: 'init', close: 'NTF_VIEW_CLOSE_MID_AUTUMN_DIALOG' },
+  NTF_VIEW_OPEN_MID_AUTUMN_DIALOG: {
+    path: PREFAB.MIDAUTUMN,
+    z: 3,
+    runs: GameModel.isInMiniGame,
+    init: 'init',
+    close: 'NTF_VIEW_CLOSE_MID_AUTUMN_DIALOG',
+  },
 };

@@ -285,6 +285,8 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   }
   getCommonMiniGameIn = (seat: number): boolean => this._inMiniGame.get(seat) ?? false;
 
+  isInMiniGame = (): boolean => this.getCommonMiniGameIn(this.myRealSeat);
+
   /** The catch that opened a seat's mini-game. */
   setMiniBingoInfo(seat: number, info: KKMINIBINGOINFO): void {
     this._miniBingo.set(seat, info);

@@ -1,3 +1,4 @@
+import { now } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { KKFORTUNECATINFO, KKMIDAUTUMNINFO, KKTHIEFELVESINFO } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
@@ -28,5 +29,5 @@ export default {
   'game/prefabVORN/prefab_moonday_result_bingo': node =>
     node.get(MidAutumnBingo)!.init({ right: true, level: 1, award: 800_000 }),
   'prefab/active/ActiveMidAutumn/prefab_active_midautumn_guess': node =>
-    node.get(MidAutumn)!.init(Object.assign(new KKMIDAUTUMNINFO(), RIDDLE)),
+    node.get(MidAutumn)!.init(Object.assign(new KKMIDAUTUMNINFO(), RIDDLE, { begun: now() })),
 } satisfies Samples;

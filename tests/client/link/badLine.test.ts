@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { openShop } from '#fish/Common/entrances';
 import { ENUM_SHOP_TYPE } from '#fish/Core/AppDef';
-import { WebManager } from '#fish/Net/Web/WebManager';
 import { AccountModel } from '#main/Models/AccountModel';
+import { line } from '#main/Net/Web/unanswered';
 import { spoil } from '../support/backstage.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
 
@@ -14,7 +14,7 @@ beforeAll(async () => {
 });
 beforeEach(() => me.closeAll());
 
-const caughtUp = () => me.until(() => !WebManager.held, 10);
+const caughtUp = () => me.until(() => !line.held, 10);
 
 test.each([
   ['lost', '网络连接错误, 请切换网络重试'],

@@ -28,7 +28,13 @@ export class DialogHost extends Component {
   checkForcedPopDeal(_path: string, _event: EventRecord | null): void {}
 
   /** An open copy gives way once the new one is there. */
-  createDialogByPath(path: string, zOrder = 0, created?: ((dialog: Node) => void) | null, showWaiting = false): void {
+  createDialogByPath(
+    path: string,
+    zOrder = 0,
+    created?: ((dialog: Node) => void) | null,
+    showWaiting = false,
+    failed = (): void => tellNotFetched(path),
+  ): void {
     CommonUtil.loadPrefab(
       path,
       prefab => {
@@ -42,7 +48,7 @@ export class DialogHost extends Component {
         created?.(dialog);
       },
       showWaiting,
-      () => tellNotFetched(path),
+      failed,
     );
   }
 

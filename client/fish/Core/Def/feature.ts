@@ -175,6 +175,8 @@ export class KKMIDAUTUMNINFO {
   readyTime = 3;
   /** State restored after a reconnection. */
   reconnection = false;
+  /** When it came: its dialog may be fetched later. */
+  begun = 0;
 }
 
 /** The result of an in-room mini-game (quiz, luck cat, book). */

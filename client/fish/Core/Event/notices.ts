@@ -8,7 +8,7 @@ import type { PastDraw, Prayer, WishItem, WishRecord, WishRecords, WishWinner } 
 import type { PoolPrize, Treasure } from '../../Net/Web/golden/types.ts';
 import type { DrawResult, LuckBoard } from '../../Net/Web/luckDraw/types.ts';
 import type { PlayerCard } from '../../Net/Web/rank/types.ts';
-import type { Amounts } from '../../Net/Web/types.ts';
+import type { Amounts, Offered } from '../../Net/Web/types.ts';
 import type { BossDraw } from '../../Net/Web/worldBoss/types.ts';
 import type { ComingBoss } from '../../View/Game/Binggo/FishComing.ts';
 import type {
@@ -213,7 +213,7 @@ export const notices = {
   NTF_OPEN_POINT_LOTTERY_HELP: none,
   NTF_OPEN_POINT_LOTTERY_TIP: data<{ type: 1 | 2; index: number; func: (() => void) | null }>(),
   NTF_UPDATE_LOTTERY_INFO: data<KKPOINTLOTTERYINFO | null>(),
-  NTF_POINT_LOTTERT_AWARD: data<Treasure>(),
+  NTF_POINT_LOTTERT_AWARD: data<Treasure & Offered>(),
   NTF_SHOW_LOTTERY_BTN_ACTION: none,
   NTF_GAME_BUBBLE_VISIBLE: data<boolean>(),
   NTF_POINT_LOTTERT_VISIBLE: data<boolean>(),
@@ -263,7 +263,7 @@ export const notices = {
   NTF_SHOW_WORLD_BOSS_DAMAGE_BINGO: data<number>(),
   NTF_SHOW_WORLD_BOSS_SUCCEED_BING: none,
   NTF_SHOW_WORLD_BOSS_FAILED_BING: none,
-  NTF_WORLD_BOSS_AWARD_INDEX: data<BossDraw>(),
+  NTF_WORLD_BOSS_AWARD_INDEX: data<BossDraw & Offered>(),
   NTF_WORLD_BOSS_AWARD_FAILED: none,
   NTF_SHOW_WORLD_BOSS_AWARD_DLG: none,
   NTF_SHOW_WORLD_BOSS_AWARD_BINGO: data<{ u: number; n: number }>(),
@@ -343,7 +343,7 @@ export const notices = {
   NTF_UPDATE_RANK_INFO: none,
   NTF_UPDATE_EXCHANGE_TEMPLATE_ACTIVITY: data<LUAACTIVEINFO>(),
   NTF_UPDATE_TASK_ACTIVITY: data<LUAACTIVEINFO>(),
-  NTF_START_SING_AWARD_SHOW: data<Partial<LuckyNumberDraw>>(),
+  NTF_START_SING_AWARD_SHOW: data<Partial<LuckyNumberDraw> & Offered>(),
   NTF_UPDATE_GROWTH_FUND_ACTIVITY: data<LUAACTIVEINFO>(),
   NTF_UPDATA_NAFU_ACTIVE_DATA: data<LUAACTIVEINFO>(),
   NTF_UPDATE_NAFU_RECOND: none,
@@ -398,7 +398,7 @@ export const notices = {
 
   // Nobility
   NTF_UPDATA_NOBLE_LEVEL: none,
-  NTF_UPDATE_NOBILITY_VIEW: none,
+  NTF_UPDATE_NOBILITY_VIEW: data<Offered>(),
 
   // Sign-in
   NTF_OPEN_RETROACTIVE_DIALOG: none,

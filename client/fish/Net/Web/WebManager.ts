@@ -1,8 +1,7 @@
-import { timers } from '#engine';
 import { AppVersion } from '#main/Core/AppVersion';
 import { AccountModel } from '#main/Models/AccountModel';
 import { prompt } from '#main/Net/Web/Account/refusal';
-import { isUnanswered } from '#main/Net/Web/unanswered';
+import { isUnanswered, sendIfSound } from '#main/Net/Web/unanswered';
 import { WebCommand } from '#main/Net/Web/WebCommand';
 import { WebProxy } from '#main/Net/Web/WebProxy';
 import { WebVariables } from '#main/Net/Web/WebVariables';
@@ -44,15 +43,11 @@ function send(proxy: WebProxy, request: Request, args: unknown[]): void {
   const mine = round;
   if (mine) mine.open++;
   const answered = (answer: Heard): void => within(mine, () => take(request, answer, sent));
-  const { held } = WebManager;
-  if (request.acts && held) {
-    timers.after(0, () => answered(held));
-    return;
-  }
   const command = new WebCommand(path, answered);
   if (!request.inAddress) for (const [name, value] of keys) command.getVariables().input(name, value!);
-  if (request.verb === 'GET') proxy.get(command, loading);
-  else proxy.post(command, loading);
+  const go = (): void => (request.verb === 'GET' ? proxy.get(command, loading) : proxy.post(command, loading));
+  if (request.acts) sendIfSound(go, answered);
+  else go();
 }
 
 function take({ answer: name, acts }: Request, answer: Heard, sent: unknown): void {
@@ -77,11 +72,6 @@ function createSender(): WebSender {
 /** The way to the game web server. */
 export const WebManager = {
   singleInstance: null as WebSender | null,
-  /**
-   * The line's last failure, until the screen is known to show what holds. Meanwhile nothing is sent that pays or claims,
-   * since it could cost more than the player has read; this is the answer.
-   */
-  held: null as Heard | null,
 
   getInstance(): WebSender {
     WebManager.singleInstance ??= createSender();

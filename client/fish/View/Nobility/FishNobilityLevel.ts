@@ -10,6 +10,7 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_NOBILITY_LEVEL_BIG, FISH_NOBILITY_LEVEL_DIS } from '../../Core/AppRes.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NobleClaim } from '../../Net/Web/noble/types.ts';
+import type { Offered } from '../../Net/Web/types.ts';
 import type { ClaimButton } from './ClaimButton.ts';
 
 /** A bar without any experience still shows so much. */
@@ -35,7 +36,7 @@ export class FishNobilityLevel extends Component {
   private claiming = false;
 
   override onLoad(): void {
-    hearWhileAlive(this, { NTF_UPDATE_NOBILITY_VIEW: () => this.onUpdateView() });
+    hearWhileAlive(this, { NTF_UPDATE_NOBILITY_VIEW: claim => this.onUpdateView(claim) });
     this.showProgress(HallModel.nobleLevelInfo);
     this.showLevel(HallModel.nobleLevelInfo.level);
   }
@@ -81,8 +82,9 @@ export class FishNobilityLevel extends Component {
     this.claiming = true;
     dispatchEvent(AppEvent.WEB_GET_NOBLE_AWARD, { type: ENUM_NOBLE_AWARD.kUnLockAward, level: this.shown });
   }
-  onUpdateView(): void {
+  private onUpdateView(claim: Offered): void {
     if (!this.claiming) return;
+    claim.taken = true;
     this.claiming = false;
     this.showLevel(this.shown);
     dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);

@@ -2,11 +2,12 @@ import { type Armature, Component, type Label, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { AwardStrip } from '../../Common/Awards/AwardStrip.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
-import { ENUM_NOBLE_AWARD } from '../../Core/AppDef.ts';
+import { type AwardMap, ENUM_NOBLE_AWARD } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NobleClaim } from '../../Net/Web/noble/types.ts';
+import type { Offered } from '../../Net/Web/types.ts';
 import type { ClaimButton } from './ClaimButton.ts';
 
 const CHEST = 'noble_jiemian_baoxiang';
@@ -25,9 +26,11 @@ export class FishNobilityWeal extends Component {
   monClaim!: ClaimButton;
   chest!: Armature;
   private claiming: ENUM_NOBLE_AWARD | null = null;
+  /** Until the lid has lifted. */
+  private inChest: AwardMap | null = null;
 
   override onLoad(): void {
-    hearWhileAlive(this, { NTF_UPDATE_NOBILITY_VIEW: () => this.onUpdateView() });
+    hearWhileAlive(this, { NTF_UPDATE_NOBILITY_VIEW: claim => this.onUpdateView(claim) });
     const { level, dayInfo, monInfo } = HallModel.nobleWelfareInfo;
     this.levelLabel.text = String(level);
     this.dayMostGetLaebl.active = this.monMostGetLabel.active = level === 0;
@@ -36,6 +39,11 @@ export class FishNobilityWeal extends Component {
     this.dayClaim.show(dayInfo.get);
     this.monClaim.show(monInfo.get);
     this.dayAwards.show(dayInfo.awards);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.showMonAward();
   }
 
   onGetDayAward(): void {
@@ -48,7 +56,8 @@ export class FishNobilityWeal extends Component {
     this.claiming = type;
     dispatchEvent(AppEvent.WEB_GET_NOBLE_AWARD, { type, level: HallModel.nobleWelfareInfo.level });
   }
-  onUpdateView(): void {
+  private onUpdateView(claim: Offered): void {
+    claim.taken = this.claiming !== null;
     if (this.claiming === kDayAward) {
       this.dayClaim.show(NobleClaim.taken);
       dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
@@ -57,14 +66,19 @@ export class FishNobilityWeal extends Component {
   }
   private openChest(): void {
     // another award may come while the lid lifts
-    const award = GameModel.awardTaskInfo;
+    this.inChest = GameModel.awardTaskInfo;
     this.monClaim.show(NobleClaim.taken);
     this.chest.listen('complete', () => {
       this.chest.play(`${CHEST}_open`, 0);
-      GameModel.awardTaskInfo = award;
-      dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
+      this.showMonAward();
     });
     this.chest.play(`${CHEST}_going`, 1);
+  }
+  private showMonAward(): void {
+    if (!this.inChest) return;
+    GameModel.awardTaskInfo = this.inChest;
+    this.inChest = null;
+    dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
   }
 
   onRule(): void {

@@ -10,6 +10,7 @@ import { PlatformUtil } from '../../Util/PlatformUtil.ts';
 import type { Heard } from '../wire.ts';
 import { ParseWebMsgAccount as account } from './ParseWebMsgAccount.ts';
 import { ParseWebMsgHotUpdate } from './ParseWebMsgHotUpdate.ts';
+import { sendIfSound } from './unanswered.ts';
 import { WebCommand } from './WebCommand.ts';
 import { WebProxy } from './WebProxy.ts';
 
@@ -23,6 +24,8 @@ interface Request<A extends unknown[] = any> {
   path: string | ((...args: A) => string);
   keys: (...args: A) => Keys;
   loading: ENUM_LOADING_TYPE;
+  /** The player is about to pay. */
+  pays?: boolean;
   /** Also gets the first argument of the request. */
   answered: ((answer: Heard, sent: A[0]) => void) | null;
 }
@@ -37,6 +40,10 @@ const row =
   ): Request<A> => ({ verb, path, keys, loading, answered });
 const get = row('get');
 const post = row('post');
+const order = <A extends unknown[]>(path: string, keys: Request<A>['keys'], answered: Request<A>['answered']): Request<A> => ({
+  ...get(path, keys, normal, answered),
+  pays: true,
+});
 
 const me = (): Keys => ({ userid: AccountModel.myId, session: AccountModel.session });
 const app = (): Keys => ({
@@ -167,25 +174,22 @@ const requests = {
   ),
 
   // Payment orders
-  doBaiduGetOrder: get(
+  doBaiduGetOrder: order(
     '/app/pay/baidu/game/get-order',
     (productId: string, appId: string) => ({ ...goods(productId), appId }),
-    normal,
     answer => account.onBaiduGetOrderInfo(answer),
   ),
-  doOppoGetOrder: get('/app/pay/oppo/get-order', goods, normal, answer => account.onOppoGetOrderInfo(answer)),
-  doGetAppAliOrder: get('/app/pay/alipay/get-order/v2', goods, normal, answer => account.onAliGetOrderInfo(answer)),
-  doGetWeChatOrder: get(
+  doOppoGetOrder: order('/app/pay/oppo/get-order', goods, answer => account.onOppoGetOrderInfo(answer)),
+  doGetAppAliOrder: order('/app/pay/alipay/get-order/v2', goods, answer => account.onAliGetOrderInfo(answer)),
+  doGetWeChatOrder: order(
     '/app/pay/wechat/get-order',
     (productId: string, appId: string) => ({ ...goods(productId), appId }),
-    normal,
     answer => account.onWeChatGetOrderInfo(answer),
   ),
-  doMiGetOrder: get('/app/pay/xiaomi/get-order', goods, normal, answer => account.onMiGetOrderInfo(answer)),
-  doUniversalGetOrder: get(
+  doMiGetOrder: order('/app/pay/xiaomi/get-order', goods, answer => account.onMiGetOrderInfo(answer)),
+  doUniversalGetOrder: order(
     '/app/universal/getorder',
     (productId: string, method: string, appId: string) => ({ ...goods(productId), method, appId }),
-    normal,
     answer => account.onUniversalGetOrderInfo(answer),
   ),
 
@@ -261,14 +265,17 @@ export type AccountSender = Senders & { getProxy(): WebProxy; reset(): void };
 function createSender(): AccountSender {
   const proxy = new WebProxy();
   const reset = (): void => proxy.init(AppVersion.getEncryptServerHost(), AppVersion.COOKIE_NAME_REGEX);
-  const senders = Object.entries<Request>(requests).map(([name, { verb, path, keys, loading, answered }]) => {
+  const senders = Object.entries<Request>(requests).map(([name, { verb, path, keys, loading, pays, answered }]) => {
     const send = (...args: unknown[]): void => {
       const action = typeof path === 'string' ? path : path(...args);
       log(`BaseWebManager::${name} >>> ${action}`);
       if (/\/login\b/.test(action)) reset();
-      const command = new WebCommand(action, answer => answered?.(answer, args[0]));
+      const take = (answer: Heard): void => answered?.(answer, args[0]);
+      const command = new WebCommand(action, take);
       for (const [key, value] of Object.entries(keys(...args))) if (value !== undefined) command.getVariables().input(key, value);
-      proxy[verb](command, loading);
+      const go = (): void => proxy[verb](command, loading);
+      if (pays) sendIfSound(go, take);
+      else go();
     };
     return [name, send];
   });

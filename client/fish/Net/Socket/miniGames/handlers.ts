@@ -1,4 +1,4 @@
-import { timers } from '#engine';
+import { now, timers } from '#engine';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Pushed, Reply } from '#main/Net/wire';
@@ -137,6 +137,7 @@ export function onNtfBeginRiddle({ u = -1, a, c, l, m, o = [], p, q = '', r, t, 
     time,
     readyTime: r || 3,
     reconnection: !!re,
+    begun: now(),
     award: a || -1,
     pool: p || -1,
     mark: m || -1,

@@ -8,6 +8,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { ActivityRequest } from '../../../Core/Event/data.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
+import type { Offered } from '../types.ts';
 import { upDataHallRedDotGetAward } from './marks.ts';
 import { STALE } from './pages.ts';
 import type { Claim, Info, LuckyNumberDraw, MysteryPurchase, NafuDraw, ShellDraw } from './types.ts';
@@ -64,7 +65,9 @@ export const claimAnswers = {
     }
     // at once: the page may be gone before its wheel stops
     HallModel.applyAward(null, answer.final, null, { countAlways: true });
-    dispatchEvent(AppEvent.NTF_START_SING_AWARD_SHOW, answer);
+    const draw: typeof answer & Offered = answer;
+    dispatchEvent(AppEvent.NTF_START_SING_AWARD_SHOW, draw);
+    if (!draw.taken) HallModel.afterGetAwardDeal(draw.reward);
     upDataHallRedDotGetAward(activeId);
   },
 

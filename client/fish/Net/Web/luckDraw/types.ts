@@ -1,4 +1,4 @@
-import type { Amounts, Finals } from '../types.ts';
+import type { Amounts, Finals, Offered } from '../types.ts';
 
 export interface LuckPrize {
   /** Names the cell. */
@@ -52,5 +52,5 @@ export interface DrawRequest {
   price?: number;
 }
 
-/** A draw's answer on its way to the board, which sets `taken`. */
-export type DrawResult = Partial<Drawn> & Pick<DrawRequest, 'type' | 'category'> & { taken?: boolean };
+/** A draw's answer on its way to the board. */
+export type DrawResult = Partial<Drawn> & Pick<DrawRequest, 'type' | 'category'> & Offered;

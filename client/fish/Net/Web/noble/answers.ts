@@ -12,7 +12,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from '../failures.ts';
-import type { Amounts } from '../types.ts';
+import type { Amounts, Offered } from '../types.ts';
 import {
   type Nobility,
   NobleClaim,
@@ -53,7 +53,6 @@ export const ParseWebMsgNoble = {
     HallModel.nobleFreezeRemainTime = answer.cd ?? 0;
     dispatchEvent(AppEvent.VIEW_OPEN_NOBILITY_DIALOG, ENUM_NOBLE_PAGE.kNoblePageWelfare);
   },
-  /** The page that asked opens the pop-up. */
   onNobleAward(answer: Heard<NobleClaimed>) {
     if (isFailed('onNobleAward', answer)) return;
     HallModel.applyAward(answer.award, answer.final, null, { popUp: 'later' });
@@ -61,6 +60,8 @@ export const ParseWebMsgNoble = {
     if (d) HallModel.nobleWelfareInfo.dayInfo = giftOf(d);
     if (m) HallModel.nobleWelfareInfo.monInfo = giftOf(m);
     if (ps && !d && !m) HallModel.nobleLevelInfo.nobleInfos = ps.map(stepOf);
-    dispatchEvent(AppEvent.NTF_UPDATE_NOBILITY_VIEW);
+    const claim: Offered = {};
+    dispatchEvent(AppEvent.NTF_UPDATE_NOBILITY_VIEW, claim);
+    if (!claim.taken) dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
   },
 } satisfies Answers;

@@ -4,6 +4,7 @@ import { prompt } from '../../../Common/prompt.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
+import type { Offered } from '../types.ts';
 import type { BossDraw, BossWheels } from './types.ts';
 
 export const ParseWebMsgWorldBoss = {
@@ -14,7 +15,12 @@ export const ParseWebMsgWorldBoss = {
   },
 
   getWorldBossAwardInfo({ code, reason, pot, award = {}, final = {} }: Heard<BossDraw>) {
-    if (!code && pot) return dispatchEvent(AppEvent.NTF_WORLD_BOSS_AWARD_INDEX, { pot, award, final });
+    if (!code && pot) {
+      const draw: BossDraw & Offered = { pot, award, final };
+      dispatchEvent(AppEvent.NTF_WORLD_BOSS_AWARD_INDEX, draw);
+      if (!draw.taken) HallModel.afterGetAwardDealInGame(award, final);
+      return;
+    }
     if (reason) prompt(reason);
     dispatchEvent(AppEvent.NTF_WORLD_BOSS_AWARD_FAILED);
   },

@@ -41,7 +41,7 @@ export class MidAutumn extends BaseDialog {
 
   init(riddle: KKMIDAUTUMNINFO): void {
     this._oInfo = riddle;
-    this._beginTime = now();
+    this._beginTime = riddle.begun;
     this.stages = riddle.reconnection
       ? [[this.guessing, riddle.time]]
       : [

@@ -9,6 +9,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { DIGITS, luckyPrize } from '../../../Net/Web/activities/luckyPrize.ts';
 import type { LuckyNumberDraw } from '../../../Net/Web/activities/types.ts';
+import type { Amounts, Offered } from '../../../Net/Web/types.ts';
 import { ActivePage, periodText } from '../ActivePage.ts';
 import type { ActiveWheel } from './ActiveWheel.ts';
 
@@ -29,6 +30,8 @@ export class ActiveRoulette extends ActivePage<Template.ROULETTE> {
   lockNode: Node[] = [];
   private day = 1;
   private shielded = false;
+  /** An award that is shown when the wheel stops. */
+  private owed: Amounts | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -36,6 +39,7 @@ export class ActiveRoulette extends ActivePage<Template.ROULETTE> {
   }
   override onDestroy(): void {
     super.onDestroy();
+    this.showAward();
     this.shield(false);
   }
 
@@ -64,7 +68,9 @@ export class ActiveRoulette extends ActivePage<Template.ROULETTE> {
     else time.text = `时间:${periodText(this.info)}`;
   }
 
-  private _updateAwardState({ data, reward }: Partial<LuckyNumberDraw>): void {
+  private _updateAwardState(draw: Partial<LuckyNumberDraw> & Offered): void {
+    const { data, reward } = draw;
+    draw.taken = true;
     if (this.day === CLAIM_DAY) {
       if (!reward) return;
       this.awardBtn.interactable = false;
@@ -76,12 +82,18 @@ export class ActiveRoulette extends ActivePage<Template.ROULETTE> {
     const at = Math.min(numbers.length || this.day, DIGITS) - 1;
     this.showDaysLeft(numbers);
     this.signBtn.interactable = this.lockNode[at].active = this.daysLabel[at].active = false;
+    this.owed = reward ?? null;
     this.wheel[at].rollTo(num, () => {
       this.daysLabel[at].active = true;
-      if (reward) HallModel.afterGetAwardDeal(reward);
+      this.showAward();
       this.showPrize(numbers);
       this.shield(false);
     });
+  }
+
+  private showAward(): void {
+    if (this.owed) HallModel.afterGetAwardDeal(this.owed);
+    this.owed = null;
   }
 
   private showDaysLeft({ length }: number[]): void {

@@ -12,6 +12,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import type { Totals } from '../../../Models/Hall/awards.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Treasure } from '../../../Net/Web/golden/types.ts';
+import type { Offered } from '../../../Net/Web/types.ts';
 import type { Marquee } from './Marquee.ts';
 import { PointLotteryBubble } from './PointLotteryBubble.ts';
 import { _getMaxAwardType, treasureName } from './tiers.ts';
@@ -124,7 +125,8 @@ export class PointLotteryLayer extends BaseDialog {
     else if (index < info.detail.length - 1 && DateUtil.getIsDiffDay(FishStorageModel.pointLotteryTipTime)) ask(1);
     else func();
   }
-  private onGetAward(treasure: Treasure): void {
+  private onGetAward(treasure: Treasure & Offered): void {
+    treasure.taken = true;
     this._award = HallModel.holdTotals(treasure.final);
     this.marquee.run(this.pos, treasure.index, () => this.showAward(treasure));
     this.updateData(treasure);

@@ -6,6 +6,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { Totals } from '../../../Models/Hall/awards.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
+import type { Offered } from '../../../Net/Web/types.ts';
 import type { BossDraw } from '../../../Net/Web/worldBoss/types.ts';
 import type { FortuneTaskDailyAward } from '../../Fortune/Tasks/FortuneTaskDailyAward.ts';
 
@@ -68,7 +69,8 @@ export class WorldBossDrawDlg extends BaseDialog {
   }
 
   /** Both stop a little short, and creep the rest together. */
-  onStartAction(draw: BossDraw): void {
+  onStartAction(draw: BossDraw & Offered): void {
+    draw.taken = true;
     this.owed = { award: draw.award, totals: HallModel.holdTotals(draw.final) };
     const short = Math.floor(18 * random());
     const blue = SECTOR * (8 - draw.pot[0]) + SPINS - short;
