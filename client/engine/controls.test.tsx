@@ -12,7 +12,7 @@ import { Slider } from './slider.ts';
 import { Sprite } from './sprite.ts';
 import { Tab } from './tab.ts';
 import { Toggle, ToggleGroup } from './toggle.ts';
-import { touch } from './touch.ts';
+import { swallowTouches, touch } from './touch.ts';
 
 const frame = (w: number, h: number): Frame => new Frame('f', new Page('', 512, 512), { x: 0, y: 0, w, h }, 1);
 
@@ -88,6 +88,25 @@ test('a button that takes turns with others on its spot leaves the second of two
   tap(first.node);
   expect(take()).toEqual(['del next ']);
   setClock(null);
+});
+
+test('a button that something covers under its finger does not click', () => {
+  let button!: Button;
+  let cover!: Node;
+  show(
+    <Button name="b" width={80} height={40} press="scale" onClick={owner.onDel} ref={b => (button = b)} />,
+    <node width={200} height={200} active={false} ref={n => (cover = n)} />,
+  );
+  swallowTouches(cover);
+  const edge = { x: 39, y: 0 };
+  for (const covered of [true, false]) {
+    touch.start(0, edge);
+    cover.active = covered;
+    touch.end(0, edge);
+    cover.active = false;
+    expect(take()).toHaveLength(covered ? 0 : 1);
+  }
+  expect(button.node.scaleX).toBe(1);
 });
 
 test('a disabled button lets the touch through, one that cannot be used swallows it; one finger at a time', () => {

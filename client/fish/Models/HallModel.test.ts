@@ -109,14 +109,15 @@ describe('awards', () => {
     expect([user().conch, user().chip, user().bean]).toEqual(owned);
   });
 
-  test('in the hall props are not counted, and cards ask for a recommendation before they change', () => {
+  test('in the hall props are counted, too, and cards ask for a recommendation before they change', () => {
     const heard = hear(...EVENTS);
     HallModel.afterGetAwardDeal({ ws: 5 }, { ws: { final: 5 }, ec: { final: 6 } }, 40);
-    expect(names(heard)).toEqual(['NTF_OPEN_AWARD_TASK', 'WEB_GET_EXCHANGE_RECOMMEND', 'NTF_UPDATE_USER_COIN']);
-    expect([HallModel.getMyPropNum('ws'), user().exchange_card, user().coin]).toEqual([0, 6, 40]);
+    const told = names(heard).filter(name => name !== 'NTF_UPDATE_PROP');
+    expect(told).toEqual(['NTF_OPEN_AWARD_TASK', 'WEB_GET_EXCHANGE_RECOMMEND', 'NTF_UPDATE_USER_COIN']);
+    expect([HallModel.getMyPropNum('ws'), user().exchange_card, user().coin]).toEqual([5, 6, 40]);
     expect(GameModel.awardTaskInfo).toEqual({ ws: 5 });
     HallModel.afterGetAwardDeal(null, { ec: { final: 6 } });
-    expect([names(heard).length, user().coin]).toEqual([4, 40]);
+    expect([names(heard).at(-1), user().coin]).toEqual(['NTF_UPDATE_USER_COIN', 40]);
   });
 
   test.each([
@@ -141,9 +142,9 @@ describe('awards', () => {
     expect([user().chip, HallModel.getMyPropNum('c')]).toEqual([80, 80]);
   });
 
-  test('variants: the pop-up comes last, or from the caller; props count everywhere', () => {
+  test('variants: the pop-up comes last, or from the caller', () => {
     const heard = hear(...EVENTS);
-    HallModel.applyAward({ ws: 1 }, { ws: 8 }, null, { popUp: 'after', countAlways: true });
+    HallModel.applyAward({ ws: 1 }, { ws: 8 }, null, { popUp: 'after' });
     HallModel.applyAward({ ws: 2 }, null, null, { popUp: 'later' });
     const shown = ['NTF_UPDATE_PROP', 'NTF_UPDATE_USER_COIN', 'NTF_OPEN_AWARD_TASK', 'NTF_UPDATE_USER_COIN'];
     expect([names(heard), HallModel.getMyPropNum('ws'), GameModel.awardTaskInfo]).toEqual([shown, 8, { ws: 2 }]);

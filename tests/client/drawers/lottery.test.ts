@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
+import { key } from '#engine/testing';
 import { GameModel } from '#fish/Models/GameModel';
 import { PointLotteryLayer } from '#fish/View/Game/PointLottery/PointLotteryLayer';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { TIERS } from '#server/pointLottery/tiers';
 import { type Player, startPlayer } from '../support/atTable.ts';
+import { spoil } from '../support/backstage.ts';
 import { shownTo } from '../support/player.ts';
 
 const isOut = (player: Player): boolean =>
@@ -115,4 +117,21 @@ test('a total that is told while the light runs is not set back when it stops', 
   player.pass(4000);
   expect(player.record.bean).toBeLessThan(before + won);
   expect(AccountModel.myUserInfo.bean).toBe(player.record.bean);
+});
+
+test('a treasure whose answer comes after its dialog was closed is shown and paid all the same', async () => {
+  const player = await atLottery(1_000_000);
+  const cards = rig(player, 'ec');
+  spoil(player.game, '/smallgame/gold/claim', 'slow', 1500);
+  const popUps = player.hear('NTF_OPEN_AWARD_TASK');
+  player.press('awardBtn');
+  key('back');
+  await player.until(() => !player.all(PointLotteryLayer).length);
+  player.pass(3000);
+  expect([popUps.length, GameModel.awardTaskInfo, AccountModel.myUserInfo.exchange_card]).toEqual([
+    1,
+    { ec: cards, g: expect.anything() },
+    cards,
+  ]);
+  expect(GameModel.pointLotteryInfo).toMatchObject({ score: player.record.gold, sch: 0, canAward: false });
 });

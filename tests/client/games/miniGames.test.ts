@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
-import { key } from '#engine/testing';
+import { expect, test, vi } from 'vitest';
+import { resources } from '#engine';
+import { expectFault, key } from '#engine/testing';
 import { ENUM_THIEF_ITEM_TYPE } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { onAckLuckCat } from '#fish/Net/Socket/miniGames/handlers';
@@ -135,6 +136,25 @@ test.each([
   const money = await expectSameMoney(player);
   player.press(SEA);
   await player.until(() => player.money()[0] !== money);
+});
+
+test.each([
+  ['cat', CAT],
+  ['elves', CAVE],
+  ['riddle', RIDDLE],
+])('a game of %s that can’t be fetched says so, and comes as soon as it can', async (game, name) => {
+  const player = await atSea();
+  const { load } = resources;
+  const offline = vi.spyOn(resources, 'load').mockImplementation((path, kind, done, progress) => {
+    if (path.endsWith(name)) done(new Error('offline'));
+    else load(path, kind, done, progress);
+  });
+  expectFault(/offline/);
+  player.dev(game);
+  await shown('资源下载失败');
+  player.pass(3000);
+  offline.mockRestore();
+  await comes(player, name, 3);
 });
 
 test('the elves’ treasure is shot for nothing, kept over a lost link, and paid', async () => {

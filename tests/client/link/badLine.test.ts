@@ -1,9 +1,14 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { hide } from '#engine/testing';
 import { openShop } from '#fish/Common/entrances';
 import { ENUM_SHOP_TYPE } from '#fish/Core/AppDef';
+import { HallModel } from '#fish/Models/HallModel';
 import { AccountModel } from '#main/Models/AccountModel';
 import { line } from '#main/Net/Web/unanswered';
+import { call } from '#server/caller';
+import { payOrder } from '#server/shop/pay';
 import { spoil } from '../support/backstage.ts';
+import { sees } from '../support/player.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 /** An answer that doesn't come: the server may have acted all the same. */
@@ -44,3 +49,22 @@ test.each([
     expect(me.has('o')).toBe(40);
   },
 );
+
+const ORDER = '/app/pay/xiaomi/get-order';
+const ARRIVED = '您的充值已经到账，感谢购买。';
+
+test('what is paid while the game is away, and the link gone, is announced on return with all that it changes', async () => {
+  me.own({ b: 1000 });
+  openShop(ENUM_SHOP_TYPE.bean);
+  await me.see('首购赠送12万');
+  const { myId: userid, session } = AccountModel;
+  const order = { userid, session, productId: 'naskohd_dou6' };
+  const arrivals = me.hear('NTF_APP_PURCHASE_SUCCESS');
+  me.game.world.links.get(me.id)!.drop();
+  payOrder(me.game.world, call(me.game, 'GET', ORDER, order).orderid);
+  hide(20_000);
+  await me.see(ARRIVED);
+  await caughtUp();
+  expect([AccountModel.myUserInfo.bean, arrivals.length, sees('首购赠送12万')]).toEqual([181_000, 1, false]);
+  expect(HallModel.getMyNobleLevel()).toBe(me.record.noble.l);
+});

@@ -8,6 +8,7 @@ import { settings } from '#platform';
 import { call } from '#server/caller';
 import { payOrder } from '#server/shop/pay';
 import { startClient } from '../support/harness.ts';
+import { sees } from '../support/player.ts';
 
 test('what was paid while the game was closed is delivered at the next login, once', async () => {
   settings.account = 'anna';
@@ -17,7 +18,7 @@ test('what was paid while the game was closed is delivered at the next login, on
   payOrder(game.world, call(game, 'GET', '/app/pay/xiaomi/get-order', order).orderid);
 
   const announced = hear('NTF_APP_PURCHASE_SUCCESS');
-  await until(() => scene.name === 'hall' && announced.length, 20);
+  await until(() => scene.name === 'hall' && sees('您的充值已经到账，感谢购买。'), 20);
   dispatchEvent('WEB_APP_PURCHASE_DELIVER');
   advance(1000);
   expect([announced.length, AccountModel.myUserInfo.coin]).toEqual([1, 1200]);

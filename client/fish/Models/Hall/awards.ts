@@ -19,8 +19,6 @@ const CURRENCIES = { o: 'conch', c: 'chip', b: 'bean', s: 'score', g: 'gold', ec
 export interface AwardOptions {
   /** When the award pop-up opens: before the totals change, after it, or when the caller says so. */
   popUp?: 'before' | 'after' | 'later';
-  /** Counts the props outside a room, too. */
-  countAlways?: boolean;
 }
 
 /** What each player owns. */
@@ -55,7 +53,7 @@ export class HallAwards extends withFields(Model, () => ({
 
   /** Applies what an answer or push awards: amounts to show, new totals, and the new total of premium coins. */
   applyAward(amounts?: AwardMap | null, totals?: Totals | null, coins?: number | null, options: AwardOptions = {}): void {
-    const { popUp = 'before', countAlways = false } = options;
+    const { popUp = 'before' } = options;
     const { myUserInfo: user, myId } = AccountModel;
     const inRoom = isIn('game');
 
@@ -70,7 +68,7 @@ export class HallAwards extends withFields(Model, () => ({
       user[field] = known[key];
       if (seated) seated[field] = known[key];
     }
-    if (inRoom || countAlways) for (const [key, total] of Object.entries(known)) this.setPlayerProp(myId, key, total);
+    for (const [key, total] of Object.entries(known)) this.setPlayerProp(myId, key, total);
 
     if (typeof coins === 'number' && Number.isFinite(coins)) user.coin = coins;
     dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, myId);

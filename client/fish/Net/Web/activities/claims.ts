@@ -64,7 +64,7 @@ export const claimAnswers = {
       return tellFailure(answer, STALE);
     }
     // at once: the page may be gone before its wheel stops
-    HallModel.applyAward(null, answer.final, null, { countAlways: true });
+    HallModel.applyAward(null, answer.final);
     const draw: typeof answer & Offered = answer;
     dispatchEvent(AppEvent.NTF_START_SING_AWARD_SHOW, draw);
     if (!draw.taken) HallModel.afterGetAwardDeal(draw.reward);

@@ -40,14 +40,14 @@ export const anglingAnswers = {
       if (answer.code === TOO_FEW_LURES) openShop(ENUM_SHOP_TYPE.recommend);
       return;
     }
-    HallModel.applyAward(null, answer.final, null, { countAlways: true });
+    HallModel.applyAward(null, answer.final);
     dispatchEvent(AppEvent.VIEW_OPEN_FISHING_GET_AWARD, answer.award ?? []);
     change({ sites: HallModel.fishingInfo.sites.map(site => (site.id === id ? { ...site, info: null } : site)) });
   },
   getFishingDayFree(answer: Heard<FreeRod>) {
     if (answer.code === PAUSED) dispatchEvent(AppEvent.VIEW_OPEN_FISHING_LIMIT_DIALOG);
     else if (!isRefused(answer)) {
-      HallModel.applyAward(answer.inc, answer.final, null, { popUp: 'after', countAlways: true });
+      HallModel.applyAward(answer.inc, answer.final, null, { popUp: 'after' });
       change({ free: false });
     }
   },

@@ -9,7 +9,7 @@ import type { OnlineAward, OnlineInfo } from './types.ts';
 
 function parseOnlineAwardInfo(answer: Heard<OnlineAward>): void {
   if (isRefused(answer)) return;
-  HallModel.applyAward(answer.reward, answer.final, null, { countAlways: true });
+  HallModel.applyAward(answer.reward, answer.final);
   dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, false);
 }
 

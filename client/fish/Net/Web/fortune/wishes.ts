@@ -51,7 +51,7 @@ export const wishAnswers = {
   },
   getWishAward(answer: Heard<WishPrize>, { wid, type, index }: WishClaim) {
     if (isRefused(answer)) return;
-    HallModel.applyAward(answer.prize, answer.final, null, { countAlways: true });
+    HallModel.applyAward(answer.prize, answer.final);
     const wins = HallModel.wishAwardRecord ?? [];
     const lucky = wins.find(win => win.wid === wid)?.lucky;
     // a second answer to the same claim

@@ -158,7 +158,7 @@ export const ParseWebMsgGiftPack = {
   },
   getNoviceGiftPackAwardBack(answer: Heard<NoviceAward>) {
     if (isFailed('getNoviceGiftPackAwardBack', answer)) return;
-    HallModel.applyAward(answer.reward ?? {}, answer.final, null, { popUp: 'after', countAlways: true });
+    HallModel.applyAward(answer.reward ?? {}, answer.final, null, { popUp: 'after' });
     renewStrip();
   },
 } satisfies Answers;

@@ -46,7 +46,7 @@ export const luckDrawAnswers = {
     if (notEnoughCoin) prompt('幸运币兑换成功！');
     const owned = drawn.final?.lc?.final;
     if (owned !== undefined) dispatchEvent(AppEvent.UPDATA_LUCK_COIN_COUNT, owned);
-    HallModel.applyAward(null, drawn.final, drawn.remain, { countAlways: true });
+    HallModel.applyAward(null, drawn.final, drawn.remain);
 
     const result: DrawResult = { ...drawn, type, category };
     dispatchEvent(AppEvent.NTF_LUCK_DRAW_SUCCEED, result);

@@ -120,7 +120,7 @@ export const player = {
   sendGetMailListInfo: post('/smallgame/mail/list', only, normal, 'onGetMailListInfo'),
   sentGetMailInfo: post('/smallgame/mail/detail', value('mailid'), normal, 'onGetMailInfo'),
   sendGetMailAward: act('/smallgame/mail/attach', value('mailid'), delay, 'onGetMailAward'),
-  sendDeleteMail: post(
+  sendDeleteMail: act(
     '/smallgame/mail/delete',
     (mailid: number, nextid?: number) => ({ mailid, nextid: nextid || null }),
     normal,
