@@ -111,8 +111,9 @@ test('a hall that does not load leaves the player where they are, with another a
 
 test('back, twice, leaves the start scene; once, the hall', async () => {
   advance(1000);
-  // with the day's free rod or an activity's award still to take he would be reminded first
+  // with the day's free rod or the award of a task or an activity still to take he would be reminded first
   HallModel.activeListInfo = null;
+  HallModel.dailyTaskInfo = { normal: [], dayActive: [], weekActive: [] };
   HallModel.fishingInfo = { sites: [], free: false };
   const before = exits();
   key('back');
