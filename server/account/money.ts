@@ -78,9 +78,10 @@ export const purse = (user: Readonly<User>): number => user.chip + user.bean;
 export const fromPurse = (user: User, cost: number): Amounts =>
   cost <= user.chip ? { c: cost } : { c: user.chip, b: cost - user.chip };
 
-/** A price in a shop: beans first, then chips, since a player at a table is shown both as one. */
-export function fromHand(user: User, { b: cost = 0, ...rest }: Amounts): Amounts {
-  return cost <= user.bean ? { ...rest, b: cost } : { ...rest, b: user.bean, c: cost - user.bean };
+/** A player at a table is shown beans and chips as one: what the beans lack for a price is cashed. */
+export function cashFor(world: World, user: User, { b: price = 0 }: Amounts): void {
+  const missing = price - user.bean;
+  if (missing > 0 && missing <= user.chip) trade(world, user, 'cashed', { c: missing }, { b: missing });
 }
 
 /** Away from the table chips are beans. */

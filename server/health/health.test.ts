@@ -49,6 +49,15 @@ test.each<[string, (player: Player) => unknown, boolean]>([
     p => [p.agree(2, 10_000), p.dev('loss', { amount: '10000' }), p.dev('loss', { amount: '-9000' })],
     false,
   ],
+  [
+    'shells for chips: a purchase is no loss',
+    p => [
+      p.agree(2, 10_000),
+      p.line.send(ID.MSGID_SMALL_GAME_QX_EXCHANGE_IN, { chip: p.user.bean }),
+      p.ask('/smallgame/buyconchbybean', { productid: 1002, amount: 1 }),
+    ],
+    true,
+  ],
   ['the system’s limit', p => p.dev('loss', { amount: '100000000' }), false],
   ['the system’s limit under a wider agreement', p => [p.agree(2, 200_000_000), p.dev('loss', { amount: '100000000' })], true],
   ['a freeze', p => p.agree(3, 1), false],

@@ -9,7 +9,7 @@ import type {
   ShellsForCoins,
   TurretBought,
 } from '#fish/Net/Web/shop/types';
-import { type Amounts, fromHand, times, total, trade } from '../account/money.ts';
+import { type Amounts, cashFor, times, total, trade } from '../account/money.ts';
 import { perk } from '../account/nobleLevels.ts';
 import type { Feature } from '../feature.ts';
 import { pictureAddress } from '../net/pictures.ts';
@@ -52,7 +52,8 @@ const amountsOf = ([key, amount]: Lot): Amounts => ({ [key]: amount });
 /** Sells so many, or tells why not. */
 function sell(world: World, user: User, { price }: Product, goods: Amounts, count: number): Refusal | undefined {
   if (count < 1 || count > MOST_AT_ONCE) return NO_AMOUNT;
-  const cost = fromHand(user, times(amountsOf(price), count));
+  const cost = times(amountsOf(price), count);
+  cashFor(world, user, cost);
   return trade(world, user, 'shop', cost, times(goods, count)) ? undefined : SHORT_OF[price[0]];
 }
 
