@@ -8,23 +8,12 @@ import { RC } from '../draw/recolour.ts';
 import { reefFar, reefMiddle, reefNear, reefWater } from '../draw/reef.ts';
 import { halfRing, multiplePlate, seatPlate } from '../draw/room.ts';
 import { splash } from '../draw/scene.ts';
-import { box, disc, group, line, linear, path, rays, spark } from '../draw/svg.ts';
+import { box, disc, group, line, linear, path, spark } from '../draw/svg.ts';
 import { rng } from '../random.ts';
 import { pic, recipes, same } from '../recipe.ts';
 
 /** Cut from the lower edge of a 1280 × 720 sea. */
 const lower = (h: number, draw: () => string) => pic(1280, h, () => group(draw(), `translate(0 ${h - 720})`));
-
-const porthole = (fill: string) => () =>
-  disc(124, 131, 118, C.night, 'opacity=".4"') +
-  disc(124, 124, 118, C.ink) +
-  disc(124, 124, 114.5, 'url(#brass)') +
-  disc(124, 124, 96, '#6B2E00') +
-  disc(124, 124, 94, fill) +
-  rays(124, 124, 93, 12, '#fff', 0.16, 0.2) +
-  Array.from({ length: 12 }, (_, i) =>
-    K.rivet(124 + 105.5 * Math.cos((i * Math.PI) / 6 + 0.26), 124 + 105.5 * Math.sin((i * Math.PI) / 6 + 0.26), 4),
-  ).join('');
 
 /** Ice that grows in from all edges; the middle stays clear. */
 const frost = () => {
@@ -110,9 +99,6 @@ export default recipes({
   'room/skill_run': pic(80, 80, () => disc(40, 40, 31, 'none', 'stroke="#B6F55A" stroke-width="6"')),
   'room/skill_shade': pic(80, 80, () => disc(40, 40, 29, C.night, 'opacity=".55"')),
 
-  'fx/porthole': pic(248, 254, porthole('url(#domeV)')),
-  'fx/porthole_blue': pic(248, 254, porthole('url(#dome)')),
-  'fx/porthole_red': pic(248, 254, porthole('url(#domeR)')),
   'fx/splash_back': pic(260, 180, () => splash(130, 150, 200, 104, 'b')),
   'fx/splash_front': pic(260, 60, () => splash(130, 36, 200, 104, 'f')),
   'fx/freeze': pic(640, 360, frost),

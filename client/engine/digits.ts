@@ -5,13 +5,19 @@ import { pixi } from './gfx.ts';
 import type { Settler } from './node.ts';
 import { resources } from './resources.ts';
 
+/** Shorter numbers are read at a glance. */
+const LONG = /\d{5}$/;
+/** Of their height, what groups of digits stand apart. */
+const APART = 0.1;
+
 /** A row of pictures that spells a text: the game's big numbers. */
 export class Digits extends Component implements Settler {
-  declare readonly props: WidgetProps<Digits, 'text' | 'atlas' | 'pattern' | 'spacing'>;
+  declare readonly props: WidgetProps<Digits, 'text' | 'atlas' | 'pattern' | 'spacing' | 'grouped'>;
   private chars = '';
   private path = '';
   private format = '{0}';
   private gap = 2;
+  private groups = false;
   private source: Atlas | null = null;
   private stale = true;
   private $row: Container | null = null;
@@ -63,6 +69,15 @@ export class Digits extends Component implements Settler {
     this.changed();
   }
 
+  /** A long number is read in threes, by a small gap between them. */
+  get grouped(): boolean {
+    return this.groups;
+  }
+  set grouped(value: boolean) {
+    this.groups = value;
+    this.changed();
+  }
+
   private changed(): void {
     this.stale = true;
     if (this.node) this.draw();
@@ -70,15 +85,22 @@ export class Digits extends Component implements Settler {
   private frames(): (Frame | null)[] {
     return [...this.chars].map(char => this.source?.get(this.format.replace('{0}', char)) ?? null);
   }
+  /** Units between a picture and the one before it. */
+  private before(index: number, height: number): number {
+    if (!index) return 0;
+    const ahead = this.chars.slice(0, index);
+    const parts = this.groups && LONG.test(this.chars) && /\d$/.test(ahead) && (this.chars.length - index) % 3 === 0;
+    return this.gap + (parts ? height * APART : 0);
+  }
   settle(): void {
     if (this.stale) this.fit(this.frames());
   }
   private fit(frames: (Frame | null)[]): void {
     this.stale = false;
-    let width = this.gap * Math.max(0, frames.length - 1);
+    let width = 0;
     let height = 0;
-    for (const frame of frames) {
-      width += frame?.width ?? 0;
+    for (const [i, frame] of frames.entries()) {
+      width += this.before(i, frame?.height ?? 0) + (frame?.width ?? 0);
       height = Math.max(height, frame?.height ?? 0);
     }
     this.node.setSize(width, height);
@@ -92,9 +114,10 @@ export class Digits extends Component implements Settler {
     frames.forEach((frame, i) => {
       const sprite = (row.children[i] ?? row.addChild(new pixi!.Sprite())) as Sprite;
       sprite.texture = frame?.texture ?? pixi!.Texture.EMPTY;
+      x += this.before(i, frame?.height ?? 0);
       sprite.x = x;
       sprite.visible = true;
-      x += (frame?.width ?? 0) + this.gap;
+      x += frame?.width ?? 0;
     });
     for (let i = frames.length; i < row.children.length; i++) row.children[i].visible = false;
     this.place();

@@ -5,6 +5,7 @@ import { BaseMediator } from '#main/Mediators/BaseMediator';
 import { tellNotFetched } from '#main/Util/notFetched';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { Announcement } from '../Common/Announcement.ts';
+import { Moment } from '../Common/Moment.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
 import { HallModel } from '../Models/HallModel.ts';
@@ -75,6 +76,7 @@ export class CommonMediator extends BaseMediator {
           dialog.scaleY /= WindowUtil.SCALE_FIT;
         }
         if (row.announces) dialog.addComponent(new Announcement());
+        if (row.runs) dialog.addComponent(new Moment());
         handOver(dialog, row.init, row, data);
       },
       wait,

@@ -1,17 +1,22 @@
 import { call, fadeIn, fadeOut, instantiate, isValid, type Node, type Prefab, removeSelf, sequence } from '#engine';
+import type { EventRecord } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { FishFuncOpen } from '../Common/FishFuncOpen.ts';
+import { Moment } from '../Common/Moment.ts';
 import { goesAfter } from '../Common/motions.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { centred, Rank, Spot, times } from '../View/Game/Spot.ts';
 import { CommonMediator } from './CommonMediator.ts';
+import type { DialogRow } from './dialog.ts';
 import { roomDialogs } from './room.ts';
 
 /** Tag of the fade that ends the thief elves. */
 const FADING = 1;
+/** Seconds between two looks whether a dialog may open. */
+const QUIET = 0.5;
 /** Height of the prompts' lane, between a celebration and the skills. */
 const LOWER = 124;
 
@@ -19,6 +24,8 @@ const LOWER = 124;
 export class GameMediator extends CommonMediator {
   /** A mini-game, not a dialog: neither the back key nor a dialog event ends it. */
   private _thiefElvesLayer: Node | null = null;
+  /** Dialogs that wait for the end of what the player is watching. */
+  private held: { row: DialogRow; data: unknown }[] = [];
 
   override onLoad(): void {
     super.onLoad();
@@ -32,6 +39,26 @@ export class GameMediator extends CommonMediator {
     this.hear(AppEvent.NTF_CLEAR_GAME_LAYER, this.dropThiefElves);
     this.hear(AppEvent.NTF_CREATE_THIEF_ELVES_BUBBLE, this.showBubbles);
   }
+
+  /** Over another dialog there is nothing to wait for. */
+  protected override openDialog(row: DialogRow, data: unknown): void {
+    const waits = row.unasked && (this.held.length || (Moment.isRunning && !this.isCovered()));
+    if (!waits) return super.openDialog(row, data);
+    if (!this.held.length) this.schedule(this.release, QUIET);
+    this.held.push({ row, data });
+  }
+  protected override closeDialog(path: string, event: EventRecord | null = null): void {
+    this.held = this.held.filter(({ row }) => row.path !== path);
+    super.closeDialog(path, event);
+  }
+  private isCovered(): boolean {
+    return [...this._dialogMap.values()].some(dialog => isValid(dialog) && !dialog.get(Moment));
+  }
+  private release = (): void => {
+    if (Moment.isRunning) return;
+    this.unschedule(this.release);
+    for (const { row, data } of this.held.splice(0)) super.openDialog(row, data);
+  };
 
   /** A prompt leaves the middle to whatever is won there. */
   protected override placePrompt(prompt: Node): void {
@@ -52,6 +79,7 @@ export class GameMediator extends CommonMediator {
       this._thiefElvesLayer = layer;
       layer.opacity = 0;
       layer.run(fadeIn(1));
+      layer.addComponent(new Moment());
       this.dialogLayer.add(layer, 100);
     };
     CommonUtil.loadPrefab(path, show, false, () => this.fetchAgain(path, GameModel.isInMiniGame, () => this.showThiefElves()));

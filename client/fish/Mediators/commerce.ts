@@ -136,7 +136,7 @@ export const commerceDialogs: DialogTable = {
     close: 'NTF_CLOSE_TIME_PROMPT',
   },
   VIEW_SHOW_RECONNECT: { path: PREFAB.RECONNECT_LAYER, z: 998, close: 'VIEW_CLOSE_RECONNECT' },
-  VIEW_OPEN_FUNC_UNLOCK: { path: PREFAB.UNLOCK_START, z: 1, announces: true, init: 'updateView' },
+  VIEW_OPEN_FUNC_UNLOCK: { path: PREFAB.UNLOCK_START, z: 1, announces: true, unasked: true, init: 'updateView' },
   VIEW_OPEN_COMMON_CONFIRM_DLG: {
     path: PREFAB.COMMON_CONFIRM_DLG,
     quotes: true,
@@ -170,6 +170,7 @@ export const commerceDialogs: DialogTable = {
   },
   VIEW_OPEN_NOBILITY_UPGRADE_DIALOG: {
     path: PREFAB.NOBILITY_UPGRADE,
+    unasked: true,
     init: 'onRefresh',
     close: 'VIEW_CLOSE_NOBILITY_UPGRADE_DIALOG',
   },

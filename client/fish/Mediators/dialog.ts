@@ -30,6 +30,8 @@ export interface DialogRow<D = any> {
   quotes?: boolean;
   /** The table plays this game, whether it can be seen or not: while this holds, a prefab that didn't come is fetched again. */
   runs?: () => boolean;
+  /** It opens by itself: in a room it waits until the player has seen what he is watching. */
+  unasked?: boolean;
   close?: EventName;
 }
 

@@ -37,6 +37,7 @@ export const roomDialogs: DialogTable = {
   NTF_OPEN_CHANGE_SCENE: {
     path: PREFAB.UNLOCK_NEW_SCENEE,
     announces: true,
+    unasked: true,
     init: 'refresh',
     again: 'refresh',
     ifData: true,
@@ -46,6 +47,7 @@ export const roomDialogs: DialogTable = {
     path: PREFAB.UPGRADE_AWARD,
     z: 2,
     announces: true,
+    unasked: true,
     init: 'refreshView',
     close: 'VIEW_CLOSE_UPGRADE_AWARD',
   },
@@ -60,7 +62,13 @@ export const roomDialogs: DialogTable = {
   },
   VIEW_OPEN_POW_USE_SKILL_TIP: { path: PREFAB.GMAE_SKILL_POW_TIP, z: 2, close: 'VIEW_CLOSE_POW_USE_SKILL_TIP' },
   VIEW_OPEN_AUTO_FIRE_TIME_TIP: { path: PREFAB.AUTO_FIRE_TIME_TIP, z: 2 },
-  VIEW_OPEN_TASK_BAT_TIP: { path: PREFAB.TASK_AWARD_BATEERY_TIP, z: 2, init: 'refreshView', close: 'VIEW_CLOSE_TASK_BAT_TIP' },
+  VIEW_OPEN_TASK_BAT_TIP: {
+    path: PREFAB.TASK_AWARD_BATEERY_TIP,
+    z: 2,
+    unasked: true,
+    init: 'refreshView',
+    close: 'VIEW_CLOSE_TASK_BAT_TIP',
+  },
   VIEW_OPEN_BATTERY_SPEED_TIP: { path: PREFAB.BATTERY_SPEED_TIP, z: 2, close: 'VIEW_CLOSE_BATTERY_SPEED_TIP' },
 
   // Special features

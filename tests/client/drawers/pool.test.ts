@@ -64,7 +64,7 @@ test.each([
 ])('prize %i is celebrated, broadcast and recorded', async (level, popUp, amount, name) => {
   const player = await inDeepSea();
   player.dev('pool-prize', { level });
-  await player.until(() => player.find(popUp) && player.texts(player.find(popUp)!).includes(amount));
+  await player.until(() => player.find(popUp) && player.amounts().includes(amount));
   expect(new Set(player.money()).size).toBe(1);
   await player.until(() => !player.find(popUp));
   await player.until(() => player.texts().some(text => text.includes('捕获黄金鱼瓜分奖池')), 40);

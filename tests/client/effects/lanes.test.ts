@@ -50,6 +50,8 @@ const inked = ({ x, y, width, height }: Rect): Rect => ({
   width: width - 8,
   height: 0.6 * height,
 });
+/** Numbers side by side read as one, unless there is so much between them. */
+const beside = (box: Rect): Rect => ({ ...box, x: box.x - 20, width: box.width + 40 });
 const drawn = (node = scene.root): Node[] => [
   node,
   ...node.children.toSorted((a, b) => a.z - b.z).flatMap(child => drawn(child)),
@@ -96,9 +98,15 @@ test.each([
       player.all(PromptTextBar)[0].node.worldBox(),
     ];
     const panels = [upgrade.imgBg!.children[0], gifts.layoutBg, lottery.imgBg.children[0], warheads.whBg, player.find('naviBg')!];
-    const boxes = [...read, ...panels.map(panel => panel.worldBox())];
+    const panelBoxes = panels.map(panel => panel.worldBox());
+    const boxes = [...read, ...panelBoxes];
     expect([numbers.length, captions.length]).toEqual([9, 1]);
-    expect(read.flatMap((a, i) => boxes.slice(i + 1).flatMap(b => (overlap(a, b) ? [[a, b]] : [])))).toEqual([]);
+    // a boss that the player has caught himself takes the middle, over whatever is open there
+    const boss = read[numbers.findIndex(({ text }) => text === '3000000')];
+    const collide = (a: Rect, b: Rect): boolean => overlap(a, b) && !(a === boss && panelBoxes.includes(b));
+    expect(read.flatMap((a, i) => boxes.slice(i + 1).flatMap(b => (collide(a, b) ? [[a, b]] : [])))).toEqual([]);
+    const lines = read.slice(0, numbers.length).map(beside);
+    expect(lines.flatMap((a, i) => lines.slice(i + 1).flatMap(b => (overlap(a, b) ? [[a, b]] : [])))).toEqual([]);
     expect(read.filter(({ x, width }) => x < 0 || x + width > view.width)).toEqual([]);
   },
 );

@@ -5,6 +5,7 @@ import type { AwardMap } from '#fish/Core/AppDef';
 import { KKPLAYERBOARDINFO } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
+import { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
 import { hear } from '#main/testing';
 import { follow, playOver } from '../support/effectsAlone.ts';
 import { idOf } from '../support/seating.ts';
@@ -96,7 +97,9 @@ describe('coins of a catch', () => {
     for (let i = 0; i < 8; i++) layer.createMoney(i % 2, { x: 760 + 20 * i, y: 400 }, i % 3 ? 3_000_000 : 900, i % 3 ? 2003 : 1);
     advance(400);
     const amounts = shown('money');
-    const boxes = [...amounts.map(label => label.worldBox()), { x: 470, y: 190, width: 340, height: 330 }];
+    const [won] = shown('prefab_NbombBingo');
+    const celebration = [{ x: 510, y: 400, width: 260, height: 200 }, won.get(FishBinggo)!.plate!.worldBox()];
+    const boxes = [...amounts.map(label => label.worldBox()), ...celebration];
     const apart = (a: (typeof boxes)[0], b: typeof a) => a.x + a.width <= b.x + 6 || a.y + a.height <= b.y + 0.3 * a.height;
     expect(amounts).toHaveLength(8);
     expect(boxes.flatMap((a, i) => boxes.slice(0, i).filter(b => !apart(a, b) && !apart(b, a)))).toEqual([]);

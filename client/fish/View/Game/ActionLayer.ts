@@ -34,7 +34,7 @@ export class ActionLayer extends RoomLayer {
   private ships = this.hold(new Ships(this.stage));
   private pool = new PoolWins(this.stage, this.podium);
   private boss = this.hold(new BossFight(this.stage));
-  private banners = new Banners(this.stage);
+  private banners = new Banners(this.stage, this.podium);
   private chest = new TaskChest(this.stage, this.drops);
   readonly skills = this.hold(new SkillShows(this.stage));
   private emojis = new Emojis(this.stage);

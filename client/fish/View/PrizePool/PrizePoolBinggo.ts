@@ -1,9 +1,11 @@
-import { type Armature, Component, type Label } from '#engine';
+import { type Armature, Component, type Digits, type Node } from '#engine';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
+import { fitPlate } from '../Game/Binggo/FishBinggo.ts';
 
 /** A prize of the pool. It goes when its figure has played once. */
 export class PrizePoolBinggo extends Component {
-  label!: Label;
+  label!: Digits;
+  plate: Node | null = null;
   action!: Armature;
 
   override onLoad(): void {
@@ -12,5 +14,6 @@ export class PrizePoolBinggo extends Component {
   }
   updateView(amount: number): void {
     this.label.text = MoneyUtil.thousandFormat(amount);
+    fitPlate(this.plate, this.label, true);
   }
 }

@@ -1,4 +1,4 @@
-import { Armature, type ArmatureData, armature, type Node, type NodeProps, Sprite } from '#engine';
+import { Armature, type ArmatureData, armature, type Node, type NodeProps, type ParticleData, Particles, Sprite } from '#engine';
 import type { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
 
 export type Keys = ArmatureData['animations'][string]['tracks'][string];
@@ -33,15 +33,7 @@ const find = (node: Node, name: string): Node | null => {
   return null;
 };
 
-/** At a turret the amount stands on the celebration's own place, beyond the sign of a skill. */
-export const AT_TURRET = { y: 36 };
-/** In the middle it stays under the banners, and above the prompts. */
-export const IN_MIDDLE = { y: -36, scale: 0.72 };
-
-/**
- * Something to be glad about: its parts come one after another, and all of them rise away in the end. Parts whose parent
- * is "" lie behind and stay where they are.
- */
+/** Parts that come one after another and then stand still; the panel leaves as a whole. */
 export const Celebration = ({
   name,
   panel,
@@ -49,43 +41,37 @@ export const Celebration = ({
   seconds,
   animation = 'show',
   times = 1,
-  place,
+  size = 1,
   children,
 }: {
   name: string;
   panel: FishBinggo;
+  size?: number;
   parts: Part[];
   seconds: number;
   animation?: string;
   times?: number;
-  place?: Pick<NodeProps, 'y' | 'scale'>;
   children?: unknown;
 }) => {
-  const moving = parts.filter(part => part.keys).map(part => [part.name, part.keys!] as const);
-  const fixed = parts.filter(part => part.parent === '');
-  const leaves: Keys = [
-    { at: seconds - 0.25, y: 0, opacity: 255 },
-    { at: seconds, y: 70, opacity: 0 },
-  ];
-  const tracks = { ...Object.fromEntries(moving), ...(times === 1 && { all: leaves }) };
+  const tracks = Object.fromEntries(parts.filter(part => part.keys).map(part => [part.name, part.keys!]));
   return (
     <node name={name} components={[panel]}>
+      {children as Node[]}
       <Figure
-        {...place}
+        scale={size}
         first={animation}
         animations={{ [animation]: { seconds, times, tracks } }}
-        parts={[...fixed, { name: 'all' }, ...parts.filter(part => part.parent !== '').map(part => ({ parent: 'all', ...part }))]}
+        parts={parts}
         ref={a => (panel.dragAction = a)}
       />
-      {children as Node[]}
     </node>
   );
 };
 
-/** The place of an amount, on a dark ground. */
-export const Amount = ({ panel }: { panel: FishBinggo }) => (
+/** The place of an amount, on a plate that grows with it. `size` is that of its digits. */
+export const Amount = ({ panel, size = 0.7 }: { panel: FishBinggo; size?: number }) => (
   <node>
-    <Sprite frame="kit/vignette" width={560} height={120} />
+    <Sprite frame="win/plate" width={0} height={104 * size} ref={s => (panel.plate = s.node)} />
     <node name="numNode" ref={n => (panel.numNode = n)} />
   </node>
 );
@@ -134,3 +120,35 @@ export const glints = (places: [x: number, y: number][], from = 0.4): Part[] =>
       { at: from + i * 0.23 + 0.6, angle: 70 },
     ],
   }));
+
+/** Soft rays around a point, long and short in turn. */
+export const beams = (count: number, seconds: number, { y = 0, size = 1, speed = 20, at = 0, parent = '' } = {}): Part[] => [
+  { name: 'beams', parent, y, scale: size, keys: [...turns(seconds, speed), ...fades(at)] },
+  ...Array.from({ length: count }, (_, i) => ({
+    ...{ name: `beam${i}`, parent: 'beams', picture: 'win/beam', blend: 'add' as const },
+    ...{ anchorY: 0, angle: (360 / count) * i, scale: i % 2 ? 0.72 : 1, opacity: i % 2 ? 130 : 200 },
+  })),
+];
+
+/** A fountain of coins, at every stage of their turn. */
+export const Coins = ({ y, rate, ...data }: { y: number; duration: number; rate: number } & Partial<ParticleData>) => {
+  const fountain = {
+    ...{
+      life: [1.2, 1.7],
+      speed: [620, 980],
+      angle: [55, 125],
+      gravity: 1200,
+      spin: [-220, 220],
+      scale: [0.7, 0.7],
+      opacity: [255, 255],
+    },
+    ...data,
+  } as Omit<ParticleData, 'picture' | 'rate' | 'max'>;
+  return (
+    <node y={y}>
+      {[0, 1, 2].map(turn => (
+        <Particles asset={{ ...fountain, picture: `coin/gold_${turn}`, rate: rate / 3, max: rate }} />
+      ))}
+    </node>
+  );
+};

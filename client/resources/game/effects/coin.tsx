@@ -18,6 +18,6 @@ export const FlyingCoin = ({ metal }: { metal: 'gold' | 'silver' }) => {
 export const WonNumber = ({ tone }: { tone: 'gold' | 'ice' }) => (
   <node name="money">
     {tone === 'gold' && <Sprite name="ground" frame="kit/vignette" />}
-    <Digits name="digits" atlas={`num/${tone}`} spacing={-6} />
+    <Digits name="digits" atlas={`num/${tone}`} spacing={-6} grouped />
   </node>
 );

@@ -1,54 +1,43 @@
-import type { Component } from '#engine';
+import { Digits, type Node, Sprite } from '#engine';
 import { PrizePoolBinggo } from '#fish/View/PrizePool/PrizePoolBinggo';
-import { Num } from '#kit';
-import { AT_TURRET, drops, Figure, fades, glints, type Keys, type Part, pops, turns } from './celebration.tsx';
+import { beams, drops, Figure, flashes, glints, type Keys, pops } from './celebration.tsx';
 
-/** A prize of the pool: its emblem in rays, its name above and the amount below. */
-export const PoolPrize = ({
-  name,
-  level,
-  seconds,
-  size,
-  y,
-  also = [],
-  parts: more = [],
-}: {
-  name: string;
-  level: 1 | 2 | 3;
-  seconds: number;
-  size: number;
-  y?: number;
-  also?: Component[];
-  parts?: Part[];
-}) => {
+/** Its digits are those of all wins, with commas. */
+export const Prize = ({ of: prize }: { of: PrizePoolBinggo }) => (
+  <node>
+    <Sprite frame="win/plate" width={0} height={104} ref={s => (prize.plate = s.node)} />
+    <Digits atlas="game/numVORN/fish_score" pattern="fish_score{0}" spacing={3} text="0" ref={d => (prize.label = d)} />
+  </node>
+);
+
+/** The second or third prize of the pool, before its winner's turret. */
+export const PoolPrize = ({ name, level }: { name: string; level: 2 | 3 }): Node => {
   const prize = new PrizePoolBinggo();
-  const amount = <Num tone="gold" text="0" ref={l => (prize.label = l)} />;
-  const parts: Part[] = [
-    { name: 'rays', picture: 'kit/burst', blend: 'screen', y: 50, keys: [...turns(seconds), ...fades(0)] },
-    { name: 'emblem', picture: `prizePool/prize_${level}`, y: 50, keys: pops() },
-    { name: 'word', picture: `prizePool/word_${level}`, keys: drops(0.2, 160) },
-    { name: 'amount', y: -56, keys: pops(0.1, level === 1 ? 1.2 : 1), holds: amount },
-    ...more,
+  const seconds = 3;
+  const leaves: Keys = [
+    { at: seconds - 0.25, y: 0, opacity: 255 },
+    { at: seconds, y: -60, opacity: 0 },
+  ];
+  const parts = [
+    ...beams(12, seconds, { y: 82, size: 0.55 }),
+    { name: 'medal', picture: 'win/medal', y: 82, keys: pops(0, 0.82) },
+    { name: 'emblem', picture: `prizePool/prize_${level}`, y: 84, keys: pops(0.08, 0.72) },
+    { name: 'word', picture: `prizePool/word_${level}`, scale: 0.56, keys: drops(0.2, 172) },
+    { name: 'amount', keys: pops(0.2, 0.6), holds: <Prize of={prize} /> },
+    { name: 'flare', picture: 'win/flare', blend: 'add' as const, y: 26, opacity: 0, keys: flashes(0.32, 0.4, 1.3, 0.5) },
     ...glints([
-      [-150, 110],
-      [156, 70],
-      [-130, -6],
-      [110, 130],
+      [-78, 130],
+      [86, 96],
+      [-92, 20],
     ]),
   ];
-  const leaves: Keys = [
-    { at: seconds - 0.25, opacity: 255 },
-    { at: seconds, opacity: 0 },
-  ];
-  const tracks = { all: leaves, ...Object.fromEntries(parts.map(part => [part.name, part.keys ?? []])) };
+  const tracks = { all: leaves, ...Object.fromEntries(parts.map(part => [part.name, 'keys' in part ? (part.keys ?? []) : []])) };
   return (
-    <node name={name} components={[...also, prize]}>
+    <node name={name} components={[prize]}>
       <Figure
-        scale={size}
-        y={y ?? AT_TURRET.y}
         first="show"
         animations={{ show: { seconds, times: 1, tracks } }}
-        parts={[{ name: 'all' }, ...parts.map(part => ({ parent: 'all', ...part }))]}
+        parts={[{ name: 'all' }, ...parts.map(part => ({ ...part, parent: ('parent' in part && part.parent) || 'all' }))]}
         ref={a => (prize.action = a)}
       />
     </node>

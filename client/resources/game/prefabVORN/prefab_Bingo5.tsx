@@ -1,5 +1,5 @@
 import { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
-import { Celebration, drops, fades, flashes, pops, turns } from '../effects/celebration.tsx';
+import { Amount, beams, Celebration, drops, flashes, pops } from '../effects/celebration.tsx';
 
 /** A shot went through an armour. */
 export default () => {
@@ -9,12 +9,13 @@ export default () => {
     <Celebration
       name="prefab_Bingo5"
       panel={panel}
-      seconds={2.2}
+      seconds={2}
       parts={[
-        { name: 'rays', picture: 'kit/burst', blend: 'screen', scale: 0.6, keys: [...turns(2.2), ...fades(0)] },
-        { name: 'flash', picture: 'fx/star', blend: 'add', opacity: 0, keys: flashes(0, 1, 7, 0.35) },
-        { name: 'word', picture: 'word/crit', keys: [...drops(0, 46), ...pops(0)] },
-        { name: 'amount', y: -40, keys: pops(0.15), holds: <node name="numNode" ref={n => (panel.numNode = n)} /> },
+        ...beams(12, 2, { y: 40, size: 0.5 }),
+        { name: 'flash', picture: 'fx/star', blend: 'add', y: 40, opacity: 0, keys: flashes(0, 1, 7, 0.35) },
+        { name: 'word', picture: 'word/crit', keys: [...drops(0, 68), ...pops(0)] },
+        { name: 'amount', keys: pops(0.15, 0.86), holds: <Amount panel={panel} /> },
+        { name: 'flare', picture: 'win/flare', blend: 'add', y: 26, opacity: 0, keys: flashes(0.3, 0.4, 1.3, 0.5) },
       ]}
     />
   );

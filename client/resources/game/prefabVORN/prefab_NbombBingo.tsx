@@ -1,5 +1,8 @@
 import { FishBinggoWarhead } from '#fish/View/Game/Binggo/FishBinggoWarhead';
-import { BlastWin } from '../effects/blastWin.tsx';
+import { BigCatch } from '../effects/bigCatch.tsx';
+import { Blast } from '../effects/blastWin.tsx';
 
 /** What a warhead's blast brought. */
-export default () => <BlastWin name="prefab_NbombBingo" panel={new FishBinggoWarhead()} seconds={2.8} />;
+export default () => (
+  <BigCatch name="prefab_NbombBingo" panel={new FishBinggoWarhead()} seconds={2.8} digits={1} size={1.4} holds={<Blast />} />
+);

@@ -1,6 +1,7 @@
 import { Clips, type ParticleData, Particles } from '#engine';
 import { FishBinggoWarheadAward } from '#fish/View/Game/Binggo/FishBinggoWarheadAward';
-import { BlastWin } from '../effects/blastWin.tsx';
+import { Blast } from '../effects/blastWin.tsx';
+import { Grand } from '../effects/grand.tsx';
 
 const fountain = (colour: string, angle: number): ParticleData => ({
   picture: 'fx/star',
@@ -33,10 +34,10 @@ export default () => {
     ));
   };
   const tree = (
-    <BlastWin name="prefab_NbombBingo_combo" panel={panel} seconds={4.6}>
+    <Grand name="prefab_NbombBingo_combo" panel={panel} seconds={4.4} stays={4.4} digits={1} holds={<Blast />} size={1.3}>
       {side(true)}
       {side(false)}
-    </BlastWin>
+    </Grand>
   );
   const counted = { clips: { counted: { rate: 45, length: COUNTED } }, playOnLoad: true };
   panel.dragAction?.node.addComponent(Object.assign(new Clips(), counted));

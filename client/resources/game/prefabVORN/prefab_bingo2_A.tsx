@@ -1,5 +1,5 @@
 import { FishBinggoTwoStepOne } from '#fish/View/Game/Binggo/FishBinggoTwoStepOne';
-import { Celebration, turns } from '../effects/celebration.tsx';
+import { beams, Celebration } from '../effects/celebration.tsx';
 
 /** A multiplier in the light of its ring. */
 export default () => {
@@ -12,7 +12,7 @@ export default () => {
       times={0}
       seconds={2}
       parts={[
-        { name: 'rays', picture: 'kit/burst_white', blend: 'screen', scale: 0.5, keys: turns(2, 36) },
+        ...beams(12, 2, { size: 0.5, speed: 36 }),
         {
           name: 'glow',
           picture: 'kit/glow_gold',

@@ -1,5 +1,5 @@
 import { FishBinggoTwoStepTwo } from '#fish/View/Game/Binggo/FishBinggoTwoStepTwo';
-import { Porthole } from '../effects/porthole.tsx';
+import { Crowned } from '../effects/bigCatch.tsx';
 
 /** A multiplier has become an amount. */
-export default () => <Porthole name="prefab_bingo2_B" panel={new FishBinggoTwoStepTwo()} glass="fx/porthole" />;
+export default () => <Crowned name="prefab_bingo2_B" panel={new FishBinggoTwoStepTwo()} />;

@@ -1,5 +1,5 @@
 import { FishBinggoSpecial } from '#fish/View/Game/Binggo/FishBinggoSpecial';
-import { Porthole } from '../effects/porthole.tsx';
+import { Crowned } from '../effects/bigCatch.tsx';
 
 /** A fish that took others along. */
-export default () => <Porthole name="prefab_bingo4_A" panel={new FishBinggoSpecial()} glass="fx/porthole_blue" />;
+export default () => <Crowned name="prefab_bingo4_A" panel={new FishBinggoSpecial()} digits={0.5} />;

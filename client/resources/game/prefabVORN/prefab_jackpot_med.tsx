@@ -1,4 +1,4 @@
 import { PoolPrize } from '../effects/poolPrize.tsx';
 
 /** The second prize of the pool. */
-export default () => <PoolPrize name="prefab_jackpot_med" level={2} seconds={3} size={0.9} />;
+export default () => <PoolPrize name="prefab_jackpot_med" level={2} />;

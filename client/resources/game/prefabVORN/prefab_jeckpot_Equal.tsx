@@ -1,4 +1,4 @@
 import { PoolPrize } from '../effects/poolPrize.tsx';
 
 /** The third prize of the pool. */
-export default () => <PoolPrize name="prefab_jeckpot_Equal" level={3} seconds={3} size={0.8} />;
+export default () => <PoolPrize name="prefab_jeckpot_Equal" level={3} />;

@@ -1,6 +1,7 @@
 import { Clips, type NodeProps, Sprite, toNodes } from '#engine';
 import { WorldBossBingo } from '#fish/View/Game/WorldBoss/WorldBossBingo';
 import { drops, fades, type Keys, pops } from '../effects/celebration.tsx';
+import { Behind } from '../effects/grand.tsx';
 import { Glow } from './actor.tsx';
 
 /** Pops up, plays the tracks of its named children and rises away; the game goes on when it has ended. */
@@ -11,7 +12,7 @@ export const Show = ({
   clips,
   children,
   ...props
-}: NodeProps & { seconds: number; tracks?: Record<string, Keys>; night?: boolean; clips(clips: Clips): void }) => {
+}: NodeProps & { seconds: number; tracks?: Record<string, Keys>; night?: boolean | 'gold'; clips(clips: Clips): void }) => {
   const leaves = [
     { at: seconds - 0.25, opacity: 255 },
     { at: seconds, opacity: 0 },
@@ -20,8 +21,8 @@ export const Show = ({
   const show = { rate: 10, length: seconds * 10, times: 1, tracks: { ...tracks, all, '': [...fades(0), ...leaves] } };
   return (
     <node {...props}>
+      {night && <Behind seconds={seconds} y={70} rain={night === 'gold'} />}
       <Clips playOnLoad clips={{ show }} ref={clips}>
-        {night && <Sprite frame="kit/vignette" scale={5} />}
         <node name="all">{toNodes(children)}</node>
       </Clips>
     </node>
@@ -47,7 +48,7 @@ export const Verdict = ({ name, won }: { name: string; won: boolean }) => {
     <Show
       name={name}
       components={[bingo]}
-      night
+      night={won ? 'gold' : true}
       seconds={2.8}
       tracks={{ word: drops(0.2, -70) }}
       clips={c => (bingo.animation = c)}

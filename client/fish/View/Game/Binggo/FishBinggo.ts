@@ -1,17 +1,54 @@
-import { type Armature, Component, type Digits, type Node, scaleTo, sequence, wait } from '#engine';
+import {
+  type Armature,
+  Component,
+  call,
+  curve,
+  type Digits,
+  ease,
+  fadeOut,
+  moveTo,
+  type Node,
+  type Point,
+  parallel,
+  removeSelf,
+  scaleTo,
+  sequence,
+  wait,
+} from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
-import { log } from '#platform';
 
 const DIGITS = 'game/numVORN/fish_score';
 /** An amount in the large digits of the celebrations. */
-export const wonDigits = (text: string | number): Digits => CommonUtil.getImageLabel(DIGITS, text, 'fish_score{0}', 3);
+export function wonDigits(text: string | number): Digits {
+  const row = CommonUtil.getImageLabel(DIGITS, text, 'fish_score{0}', 3);
+  row.grouped = true;
+  return row;
+}
+
+/** What a plate is wider than its amount, in parts of the digits' height. */
+const MARGIN = 0.7;
+/** An amount that has rolled to its end swells by this. */
+const SWOLLEN = 1.2;
+/** It never shrinks: a "1" in a rolling amount would make it tremble. */
+export function fitPlate(plate: Node | null, { node }: Digits, rolls = false): void {
+  const { width, height } = node;
+  if (plate) plate.width = Math.max(plate.width, ((rolls ? SWOLLEN : 1) * width + MARGIN * height) * node.scale);
+}
+const LEAVING = 0.25;
 
 /** Celebrates something won, then goes. */
 export class FishBinggo extends Component {
   dragAction: Armature | null = null;
   numNode: Node | null = null;
+  /** Lies under the amount, and grows with it. */
+  plate: Node | null = null;
+  /** Holds the one that was caught. */
+  animal: Node | null = null;
+  draw: ((type: number) => Node) | null = null;
   /** Goes when its figure has played. */
   removeFinish = false;
+  /** Where the winner's money is: there it goes. */
+  purse: Point | null = null;
   private rolling: Digits | null = null;
 
   override onLoad(): void {
@@ -20,10 +57,24 @@ export class FishBinggo extends Component {
   }
   private finished = (): void => {
     this.dragAction?.unlisten(this.finished);
-    log('FishBinggo >>>>>>>>>>>>>');
-    this.numNode?.stopAll();
-    this.node.destroy();
+    this.leave();
   };
+  leave(): void {
+    this.numNode?.stopAll();
+    const { node, purse } = this;
+    if (!purse) return node.destroy();
+    const shrinks = parallel(scaleTo(LEAVING, 0.2 * node.scale), sequence(wait(LEAVING / 2), fadeOut(LEAVING / 2)));
+    node.run(sequence(parallel(ease(curve.in(2), moveTo(LEAVING, purse.x, purse.y)), shrinks), removeSelf()));
+  }
+  /** For what has no figure that ends: it is gone after so many seconds. */
+  leaveAfter(seconds: number): void {
+    const leaves = call(() => this.leave());
+    this.node.run(sequence(wait(seconds - LEAVING), leaves));
+  }
+
+  showAnimal(type: number): void {
+    if (this.draw) this.animal?.add(this.draw(type));
+  }
 
   /** With a delay and a time to shrink, the amount goes before the rest. */
   initAwardNum(value: number | string, scale = 0.7, delay?: number, shrink?: number): Digits | null {
@@ -33,17 +84,15 @@ export class FishBinggo extends Component {
     const row = wonDigits(value);
     row.node.scale = scale;
     numNode.add(row.node);
+    fitPlate(this.plate, row);
     if (delay && shrink) numNode.run(sequence(wait(delay), scaleTo(shrink, 0)));
     return row;
   }
   /** For an amount that rolls: one row is rewritten, not added to. */
   protected rewrite(value: number | string, scale: number): Digits | null {
     if (this.rolling) this.rolling.text = String(value);
-    else if (this.numNode) {
-      this.rolling = wonDigits(value);
-      this.rolling.node.scale = scale;
-      this.numNode.add(this.rolling.node);
-    }
+    else this.rolling = FishBinggo.prototype.initAwardNum.call(this, value, scale);
+    if (this.rolling) fitPlate(this.plate, this.rolling, true);
     return this.rolling;
   }
 

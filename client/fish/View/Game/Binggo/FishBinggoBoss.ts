@@ -1,5 +1,4 @@
-import type { Label, Sprite } from '#engine';
-import { CommonUtil } from '#main/Util/CommonUtil';
+import type { Label } from '#engine';
 import { NickUtil } from '#main/Util/NickUtil';
 import type { Bingo } from '../Room/layers.ts';
 import { FishBinggo } from './FishBinggo.ts';
@@ -9,13 +8,12 @@ export class FishBinggoBoss extends FishBinggo {
   nick: Label | null = null;
   score: Label | null = null;
   fishName: Label | null = null;
-  fishIcon: Sprite | null = null;
 
   refreshView(nick: string, { score, fishName, co, fType }: Bingo): void {
     if (this.nick) NickUtil.updateNickLabel(this.nick, nick, 6);
     if (this.score) this.score.text = String(score);
     if (this.fishName) this.fishName.text = fishName;
-    CommonUtil.updateSpriteFrame(this.fishIcon, `game/binggoVORN/fish_bingo_boss_${fType}_vorn.png`);
+    this.showAnimal(fType);
     this.initAwardNum(co);
   }
 }

@@ -1,8 +1,10 @@
+import type { Bingo } from '../Room/layers.ts';
 import { FishBinggo } from './FishBinggo.ts';
 
 /** A large fish. */
 export class FishBinggoOne extends FishBinggo {
-  refreshView(amount: number): void {
-    this.initAwardNum(amount);
+  refreshView({ co, fType }: Bingo): void {
+    this.initAwardNum(co);
+    this.showAnimal(fType);
   }
 }

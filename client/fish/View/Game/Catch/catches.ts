@@ -4,6 +4,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { Moment } from '../../../Common/Moment.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import {
   ARMS_STATE,
@@ -37,6 +38,8 @@ const WRAPPED = [ENUM_FISH_KIND.crown, ENUM_FISH_KIND.bubble, ENUM_FISH_KIND.kin
 
 /** Seconds between the deaths of one catch. */
 const APART = 0.04;
+/** Seconds within which a celebration has begun: whatever the win has brought besides comes after it. */
+const SOON = 0.5;
 
 const valid = (id: number): FishEntity | null => (GameEntityModel.checkFishValid(id) ? fishOf(id) : null);
 /** Chips, or shells where there are none. */
@@ -107,6 +110,7 @@ function celebrate(
     isCrown: fish.kind === ENUM_FISH_KIND.crown,
     isKing: fish.kind === ENUM_FISH_KIND.king,
   };
+  if (caught.userId === AccountModel.myId) Moment.last(field.node, delay + SOON);
   field.scheduleOnce(() => field.delegate?.fishBinggo(panel), APART + delay);
 }
 
@@ -176,6 +180,7 @@ function fishCatchByWarhead(field: GameLayer, caught: KKCATCHFISHINFO, seat: num
   const { userId, changeHitAward: award, wh } = caught;
   if (userId === AccountModel.myId && award.ec > 0) field.delegate?.showFoCardComeing({ num: award.ec, player: seat });
   const panel = { player: seat, userId, co: worth(award) + (wh.g ?? 0), award: wh.a ?? 0 };
+  if (userId === AccountModel.myId) Moment.last(field.node, 0.5 + SOON);
   field.scheduleOnce(() => field.delegate?.fishWarheadBinggo(panel), 0.5);
 }
 

@@ -1,6 +1,7 @@
 import { call, type Node, removeSelf, scaleTo, sequence, wait } from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { Moment } from '../../../Common/Moment.ts';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import {
   FIHS_MUSIC_TASK_FAIL,
@@ -20,40 +21,53 @@ import { FoCardComing } from '../Binggo/FoCardComing.ts';
 import { isAnnounced, SpecialFishComing } from '../Binggo/SpecialFishComing.ts';
 import { centred, Spot, times } from '../Spot.ts';
 import type { EffectStage } from './EffectStage.ts';
-import { fill } from './Podium.ts';
+import { fill, type Podium } from './Podium.ts';
 
 const { BOSS_COMMING } = ENUM_ZORDER;
 /** Under the broadcast, between the wins of the upper seats; its middle lies `DEPTH` below the upper edge. */
 const LANE = centred(400, 114);
 const DEPTH = 172;
 const SHARED = 0.54;
+/** Where they stand while something large is won in the middle: between the lower turrets. */
+const LOWER = 172;
+/** Seconds in which a banner is read. */
+const READ = 2;
 const CARDS = centred(320, 190);
 
 /** Tells what comes to the room. */
 export class Banners {
   private banners: Node[] = [];
 
-  constructor(private stage: EffectStage) {}
+  constructor(
+    private stage: EffectStage,
+    private podium: Podium,
+  ) {
+    stage.middleTaken = () => this.arrange();
+  }
 
   private announce(sound: string, tell: (banner: FishComing) => void): void {
     this.showBanner('game/prefabVORN/prefab_boss_coming', fill(FishComing, tell), sound);
   }
   private showBanner(path: string, tell: (banner: Node) => void, sound?: string): void {
     const at = { x: this.stage.middle.x, y: WindowUtil.DEVICE_H - DEPTH * WindowUtil.SCALE_FIT };
+    Moment.last(this.stage.node, READ);
     const show = (banner: Node): void => {
-      this.shareLane(banner, at.y);
+      this.banners.push(banner);
+      this.arrange();
       tell(banner);
     };
     this.stage.spawnEffect(path, { at, z: BOSS_COMMING, takes: LANE, sound, show });
   }
   /** Banners that come together stand smaller, below one another. */
-  private shareLane(banner: Node, y: number): void {
-    this.banners = [...this.banners.filter(other => other.valid), banner];
-    if (this.banners.length < 2) return;
+  private arrange(): void {
+    this.banners = this.banners.filter(banner => banner.valid);
+    const low = this.podium.holdsOwn;
+    if (this.banners.length < 2 && !low) return;
     const scale = SHARED * WindowUtil.SCALE_FIT;
+    const middle = low ? LOWER * WindowUtil.SCALE_FIT : WindowUtil.DEVICE_H - DEPTH * WindowUtil.SCALE_FIT;
     for (const [line, node] of this.banners.entries()) {
       node.scale = scale;
-      node.y = y + (0.5 - line) * LANE.height * scale;
+      node.y = middle + ((this.banners.length - 1) / 2 - line) * LANE.height * scale;
       Spot.of(node).box = times(LANE, scale);
     }
   }

@@ -34,9 +34,9 @@ export class BigWins {
     else if (bingo.bingo === 3) this.showBingoBoss(bingo);
     else if (bingo.bingo === 4) this.showBingoSpe(bingo);
   };
-  showBingoNormal({ player, co }: Bingo): void {
-    const show = fill(FishBinggoOne, panel => panel.refreshView(co));
-    this.podium.celebrateAt(player, 'prefab_bingo1_B', { show, sound: FISH_MUSIC_EFFCT_BINGO_1 });
+  showBingoNormal(bingo: Bingo): void {
+    const show = fill(FishBinggoOne, panel => panel.refreshView(bingo));
+    this.podium.celebrateAt(bingo.player, 'prefab_bingo1_B', { show, sound: FISH_MUSIC_EFFCT_BINGO_1 });
   }
   /** The multiplier rises from the fish to the turret and becomes an amount. */
   showBingoMul(bingo: Bingo): void {
@@ -58,7 +58,7 @@ export class BigWins {
   showBingoBoss(bingo: Bingo): void {
     const winner = GameModel.userList.get(bingo.userId);
     if (!winner) return;
-    this.podium.celebrateInMiddle('prefab_bingo3_A', {
+    this.podium.celebrateInMiddle(bingo.player, 'prefab_bingo3_A', {
       show: fill(FishBinggoBoss, panel => panel.refreshView(winner.userInfo.nick, bingo)),
       sound: FISH_MUSIC_EFFCT_BINGO_3,
       run: this.podium.toWinner(bingo.player, 100, 2.57),

@@ -3,6 +3,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { Moment } from '../../../Common/Moment.ts';
 import { bob, goesAfter } from '../../../Common/motions.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { ENUM_ROOM_TOP_FUNC_TYPE, ENUM_ZORDER, KKRICHTXTINFO } from '../../../Core/AppDef.ts';
@@ -139,6 +140,7 @@ export class BossFight implements Member {
         'world_boss_damage',
         fill(WorldBossDamageBingo, view => view.setDamage(damage)),
       );
+    Moment.last(this.stage.node, DYING + 0.5);
     this.stage.node.run(sequence(wait(DYING), call(tally)));
   }
   /** 1: with a ticket; 2: without. */
@@ -146,7 +148,14 @@ export class BossFight implements Member {
     this.inMiddle(result === 1 ? 'world_boss_succeed_bingo' : 'world_boss_fail_bingo');
   }
   private inMiddle(name: string, show?: (node: Node) => void): void {
-    this.stage.spawnEffect(bossPrefab(name), { at: this.stage.middle, z: BOSS_COMMING, sound: FISH_MUSIC_EFFCT_AWARD, show });
+    const arrived = (node: Node): void => {
+      const behind = node.child('behind');
+      if (behind) this.stage.layUnder(behind, node);
+      node.addComponent(new Moment());
+      show?.(node);
+    };
+    const effect = { at: this.stage.middle, z: BOSS_COMMING, sound: FISH_MUSIC_EFFCT_AWARD, show: arrived };
+    this.stage.spawnEffect(bossPrefab(name), effect);
   }
 
   private onWorldBossAward(userId: number, amount: number): void {

@@ -1,6 +1,7 @@
 import { type Action, instantiate, type Node, type Point, type Prefab, type Rect } from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { inward, isAtTop } from '../positions.ts';
@@ -27,9 +28,18 @@ export interface Effect {
 }
 
 /** What others win doesn't cover the own table. */
-const OTHERS = 0.7;
-/** How far a win moves towards the middle, to stand beside open drawers. */
-const ASIDE = [0, 30, 60, 90, 120, 150, 180, 210];
+const OTHERS = 0.5;
+/** From a player's avatar to the coin on his money plate, by place on the screen. */
+const PURSE: Point[] = [
+  { x: 46, y: 10 },
+  { x: -164, y: 10 },
+  { x: -164, y: 10 },
+  { x: 46, y: 10 },
+];
+/** How far a win moves towards the middle, to stand beside open drawers, or away from it. */
+const ASIDE = [0, 30, 60, 90, 120, -30, -60, -90, -120, 150, 180, 210];
+/** Where there is no room for the whole, a smaller one is better than one on the turret. */
+const SMALLER = [1, 0.75, 0.55];
 /** From a turret's middle: what is left between its plate and the drawers. */
 const ON_TURRET = { lower: { y: -24, height: 120 }, upper: { y: -58, height: 88 } };
 
@@ -38,6 +48,8 @@ export class EffectStage {
   seats: EffectsDelegate | null = null;
   /** Holds coins, props and sparks. It lies on the field, under plates, drawers and amounts. */
   flights!: Node;
+  /** Told when an own win takes the middle of the screen and what lies above it. */
+  middleTaken: (() => void) | null = null;
 
   constructor(readonly layer: RoomLayer) {}
 
@@ -66,7 +78,13 @@ export class EffectStage {
     if (run) node.run(run);
     return node;
   }
-  /** Leaves it before its turret, or moves it beside what lies there; where there is no room at all, small on the turret, or near it if a win is there. */
+  /** Moves a part of an effect to the sea, under coins and turrets. */
+  layUnder(part: Node, of: Node): Node {
+    part.scale = of.scale;
+    part.setPosition(of.x, of.y);
+    return this.flights.add(part, -1);
+  }
+  /** Leaves it before its turret, or moves it beside what lies there, or makes it smaller; where there is no room at all, on the turret, or near it if a win is there. */
   standBefore(seat: number, node: Node, takes: Rect): void {
     const { x, y, scale } = node;
     const fit = WindowUtil.SCALE_FIT;
@@ -80,10 +98,10 @@ export class EffectStage {
     const smallPlace = (): Point =>
       (spot.meetsPeer(onTurret, smallBox) && spot.firstFree(placesNear(onTurret, smallBox), smallBox)) || onTurret;
     spot.take(times(takes, scale), Rank.win, () => {
-      const free = spot.firstFree(places, times(takes, scale));
-      const at = free ?? smallPlace();
+      const size = SMALLER.map(part => part * scale).find(part => spot.firstFree(places, times(takes, part)));
+      const at = (size && spot.firstFree(places, times(takes, size))) || smallPlace();
       node.setPosition(at.x, at.y);
-      node.scale = free ? scale : small;
+      node.scale = size ?? small;
       spot.box = times(takes, node.scale);
     });
   }
@@ -97,6 +115,15 @@ export class EffectStage {
   before(seat: number, distance: number): Point | null {
     const turret = this.seats?.getTurretPos(seat);
     return turret ? { x: turret.x, y: turret.y + inward(seat, distance) } : null;
+  }
+  /** The coin on the seat's money plate, or the foot of its turret. */
+  purseOf(seat: number): Point | null {
+    const turret = this.seats?.getTurretPos(seat);
+    const head = this.seats?.getHeadWordPos(seat);
+    if (!head) return turret ? { x: turret.x, y: turret.y + (isAtTop(seat) ? 60 : -60) } : null;
+    const { x, y } = this.node.toLocal(head);
+    const plate = PURSE[GameConfig.getTopoSeat(seat)];
+    return { x: x + plate.x * WindowUtil.SCALE_FIT, y: y + plate.y * WindowUtil.SCALE_FIT };
   }
   get middle(): Point {
     return { x: WindowUtil.DEVICE_W / 2, y: WindowUtil.DEVICE_H / 2 };

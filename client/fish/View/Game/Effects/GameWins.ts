@@ -22,7 +22,7 @@ export class GameWins {
   showBingoShip = (seat: number, amount: number, score: number): void => {
     const show = (node: Node): void => viewOf<PirateShipBingo>(node).updateView(amount, score);
     const effect = { show, sound: FISH_MUSIC_EFFCT_AWARD };
-    if (this.stage.isMine(seat)) this.podium.celebrateInMiddle('pirateShip/prefab_hdbz', effect);
+    if (this.stage.isMine(seat)) this.podium.celebrateInMiddle(seat, 'pirateShip/prefab_hdbz', effect);
     else this.podium.celebrateAt(seat, 'pirateShip/prefab_hdbz', { ...effect, size: 0.45, takes: IN_MIDDLE });
   };
   showThiefElvesAward = ({ player, awardList }: Events['NTF_SHOW_THIEF_ELVES_AWARD']): void => {

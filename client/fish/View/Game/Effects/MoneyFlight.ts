@@ -34,7 +34,7 @@ import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FISH_MUSIC_EFFCT_GET_COIN, FISH_MUSIC_EFFCT_GET_MORE, FISH_PRIZE_POOL_TICKET } from '../../../Core/AppRes.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
-import { fieldToScreen, isAtTop } from '../positions.ts';
+import { fieldToScreen } from '../positions.ts';
 import type { Member } from '../RoomLayer.ts';
 import { centred, Spot } from '../Spot.ts';
 import { type EffectStage, flightTime } from './EffectStage.ts';
@@ -47,13 +47,6 @@ const BURST = 1000;
 const MANY = 6;
 const PACE = 1.5;
 
-/** From a player's avatar to the coin on his money plate, by place on the screen. */
-const PURSE: Point[] = [
-  { x: 46, y: 10 },
-  { x: -164, y: 10 },
-  { x: -164, y: 10 },
-  { x: 46, y: 10 },
-];
 /** From a player's avatar to the amount he wins, and the corner of the amount that stands there. */
 const AMOUNT: [x: number, y: number, anchorX: number, anchorY: number][] = [
   [35, 55, 1, 0],
@@ -65,7 +58,9 @@ const AMOUNT: [x: number, y: number, anchorX: number, anchorY: number][] = [
 /** Size of what others win, beside the own. */
 const OTHERS = 0.75;
 /** What a character of an amount takes up at full size. */
-const GLYPH = { width: 35, height: 50 };
+const GLYPH = { width: 36, height: 50 };
+/** Two amounts in one line would read as one, so each keeps this free on its sides. */
+const ASIDE = 22;
 /** The more coins, the larger the number. */
 const amountSize = (coins: number): number => Math.min(0.58 + 0.025 * coins, 1.15);
 
@@ -119,7 +114,7 @@ export class MoneyFlight implements Member {
 
   createMoney = (seat: number, from: Point, amount: number, layout: number, _kind?: number, tickets = 0): void => {
     const drops = this._coinInfo[layout];
-    const to = this.purseOf(seat);
+    const to = this.stage.purseOf(seat);
     if (!drops || !(amount > 0) || !to) return;
     const at = fieldToScreen(from);
     if (tickets > 0) this._createPrizePoolTicket(seat, at);
@@ -131,16 +126,6 @@ export class MoneyFlight implements Member {
     });
     this.stage.load(`game/prefabVORN/prefab_money_num_${metal}`, prefab => this.showWon(prefab, payout));
   };
-
-  /** The coin on the seat's money plate, or the foot of its turret. */
-  private purseOf(seat: number): Point | null {
-    const turret = this.stage.seats?.getTurretPos(seat);
-    const head = this.stage.seats?.getHeadWordPos(seat);
-    if (!head) return turret ? { x: turret.x, y: turret.y + (isAtTop(seat) ? 60 : -60) } : null;
-    const { x, y } = this.stage.node.toLocal(head);
-    const plate = PURSE[GameConfig.getTopoSeat(seat)];
-    return { x: x + plate.x * WindowUtil.SCALE_FIT, y: y + plate.y * WindowUtil.SCALE_FIT };
-  }
 
   /** Coins fly apart, wait for a moment, and leave one after another. */
   private _createCircleMoney(prefab: Prefab, payout: Payout): void {
@@ -229,7 +214,10 @@ export class MoneyFlight implements Member {
     label.opacity = 255;
     label.scale = 0.4 * size;
     this.stage.node.add(label, metal % 2);
-    Spot.of(label).standNear(at, centred(`+${amount}`.length * GLYPH.width * size, GLYPH.height * size));
+    Spot.of(label).standNear(
+      at,
+      centred(`+${amount}`.length * GLYPH.width * size + 2 * ASIDE * WindowUtil.SCALE_FIT, GLYPH.height * size),
+    );
     write(label, amount);
     label.run(ease(curve.backOut, scaleTo(0.2, size)));
     label.run(

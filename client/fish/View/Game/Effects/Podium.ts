@@ -9,13 +9,16 @@ import {
   type Node,
   type Point,
   parallel,
+  type Rect,
   removeSelf,
   scaleTo,
   sequence,
   wait,
 } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { Moment } from '../../../Common/Moment.ts';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
+import { FishBinggo } from '../Binggo/FishBinggo.ts';
 import { inward } from '../positions.ts';
 import { Spot, times } from '../Spot.ts';
 import type { Effect, EffectStage } from './EffectStage.ts';
@@ -24,8 +27,8 @@ const { BINGGO } = ENUM_ZORDER;
 /** Below this size an amount is hard to read on a phone. */
 const SMALLEST = 0.42;
 /** Where words and amount of a celebration stand. */
-export const IN_MIDDLE = { x: -170, y: -202, width: 340, height: 332 };
-const AT_TURRET = { x: -118, y: -30, width: 236, height: 208 };
+export const IN_MIDDLE = { x: -330, y: -112, width: 660, height: 166 };
+const AT_TURRET = { x: -150, y: -34, width: 300, height: 206 };
 
 export const prefab = (name: string): string => `game/prefabVORN/${name}`;
 export const fill =
@@ -41,28 +44,61 @@ export function glideTime(from: Point, to: Point): number {
   return 0.5 + 0.03 * Math.max(0, Math.hypot(to.x - from.x, to.y - from.y) / unit - 1);
 }
 
+/** Seconds until a celebration has loaded. */
+const LOADING = 0.5;
+
 /** The places where wins are celebrated: before each turret, and the middle of the screen. */
 export class Podium {
   private inMiddle: Node | null = null;
+  private isOwn = false;
+  /** What it does to the sea. */
+  private behind: Node | null = null;
   /** By seat. */
   private atTurrets: (Node | undefined)[] = [];
 
   constructor(private stage: EffectStage) {}
 
   /** There is one at a time: an older one makes room. */
-  private takeMiddle(node: Node): void {
+  private takeMiddle(node: Node, isOwn: boolean): void {
     const old = this.inMiddle;
-    this.inMiddle = node;
+    Object.assign(this, { inMiddle: node, isOwn });
+    if (this.behind?.valid) this.behind.run(sequence(fadeOut(0.25), removeSelf()));
+    this.behind = null;
     if (!old?.valid) return;
     old.stopAll();
     old.run(sequence(parallel(moveBy(0.25, 0, 160 * WindowUtil.SCALE_FIT), fadeOut(0.25)), removeSelf()));
   }
-  celebrateInMiddle(path: string, { show, ...effect }: Effect): void {
+  /** Only the own win darkens the sea. Another's stands small, and before its turret while an own one is in the middle. */
+  celebrateInMiddle(seat: number, path: string, { show, ...effect }: Effect): void {
+    const mine = this.stage.isMine(seat);
     const arrived = (node: Node): void => {
-      this.takeMiddle(node);
+      const behind = node.child('behind');
+      if (mine || !this.holdsOwn) this.takeMiddle(node, mine);
+      else {
+        const at = this.stage.before(seat, 150)!;
+        node.setPosition(at.x, at.y);
+        this.standAt(seat, node, IN_MIDDLE);
+      }
+      if (mine) node.addComponent(new Moment());
+      if (mine && behind) this.behind = this.stage.layUnder(behind, node);
+      else behind?.destroy();
+      if (mine) this.stage.middleTaken?.();
+      Spot.makeRoom();
+      this.showPurse(seat, node);
       show?.(node);
     };
-    this.stage.spawnEffect(prefab(path), { at: this.stage.middle, z: BINGGO, takes: IN_MIDDLE, show: arrived, ...effect });
+    const size = this.stage.winSize(seat);
+    if (mine) Moment.last(this.stage.node, LOADING);
+    this.stage.spawnEffect(prefab(path), { at: this.stage.middle, z: BINGGO, size, takes: IN_MIDDLE, show: arrived, ...effect });
+  }
+  private showPurse(seat: number, node: Node): void {
+    fill(FishBinggo, panel => {
+      panel.purse = this.stage.purseOf(seat);
+    })(node);
+  }
+  /** An own win is in the middle. */
+  get holdsOwn(): boolean {
+    return this.isOwn && !!this.inMiddle?.valid;
   }
   /** From the middle to the winner. */
   toWinner(seat: number, distance: number, after: number): Action | undefined {
@@ -87,13 +123,22 @@ export class Podium {
   }
   celebrateAt(seat: number, path: string, { show, takes = AT_TURRET, ...effect }: Effect): void {
     const at = this.stage.before(seat, 150);
+    const mine = this.stage.isMine(seat);
+    if (mine) Moment.last(this.stage.node, LOADING);
     const arrived = (node: Node): void => {
-      this.leaveTurret(seat);
-      this.atTurrets[seat] = node;
-      this.stage.standBefore(seat, node, takes);
+      if (mine) node.addComponent(new Moment());
+      this.standAt(seat, node, takes);
+      this.showPurse(seat, node);
       show?.(node);
     };
     const size = this.stage.winSize(seat);
     if (at) this.stage.spawnEffect(prefab(path), { at, z: BINGGO, size, show: arrived, ...effect });
+  }
+  private standAt(seat: number, node: Node, takes: Rect): void {
+    // its own mark would drive it away
+    node.child('clear')?.destroy();
+    this.leaveTurret(seat);
+    this.atTurrets[seat] = node;
+    this.stage.standBefore(seat, node, takes);
   }
 }

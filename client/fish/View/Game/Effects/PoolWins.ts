@@ -1,3 +1,5 @@
+import { AccountModel } from '#main/Models/AccountModel';
+import { Moment } from '../../../Common/Moment.ts';
 import { FISH_MUSIC_PRIZE_FIRST_AWARD, FISH_MUSIC_PRIZE_SECOND_AWARD } from '../../../Core/AppRes.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { PrizePoolBinggo } from '../../PrizePool/PrizePoolBinggo.ts';
@@ -5,6 +7,9 @@ import type { PrizePoolFirst } from '../../PrizePool/PrizePoolFirst.ts';
 import { viewOf } from '../Room/layers.ts';
 import type { EffectStage } from './EffectStage.ts';
 import type { Podium } from './Podium.ts';
+
+/** Seconds until a prize is shown. */
+const DELAY = 2;
 
 /** What the prize pool pays. */
 export class PoolWins {
@@ -14,14 +19,15 @@ export class PoolWins {
   ) {}
 
   fishPrizePoolAward = (award: { uid: number; plevel: number; pchip: number }): void => {
+    if (award.uid === AccountModel.myId) Moment.last(this.stage.node, DELAY + 0.5);
     this.stage.layer.scheduleOnce(() => {
       if (GameModel.userList.has(award.uid)) this._showPrizePoolAward(award);
-    }, 2);
+    }, DELAY);
   };
   private _showPrizePoolAward({ uid, plevel, pchip }: { uid: number; plevel: number; pchip: number }): void {
     const { seatId, userInfo } = GameModel.userList.get(uid)!;
     if (plevel === 1)
-      this.podium.celebrateInMiddle('prefab_jackpot_top', {
+      this.podium.celebrateInMiddle(seatId, 'prefab_jackpot_top', {
         show: node => viewOf<PrizePoolFirst>(node).updateView(uid, pchip, userInfo.avatarurl, userInfo.nick, userInfo.avatar),
         sound: FISH_MUSIC_PRIZE_FIRST_AWARD,
         run: this.podium.toWinner(seatId, 150, 3),

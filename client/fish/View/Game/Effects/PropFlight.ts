@@ -51,14 +51,27 @@ const PACE = 0.6;
 const note = (text: string, color = new KKRICHTXTINFO().color): KKRICHTXTINFO =>
   Object.assign(new KKRICHTXTINFO(), { text, color });
 
-/** Known before the caption has loaded: a Chinese character is as wide as high, others take a good half of that. */
-function boxOf(notes: KKRICHTXTINFO[]): Rect {
-  const widths = notes.flatMap(({ text, fontSize }) => [...text].map(letter => (letter > '~' ? 1 : 0.6) * fontSize));
-  return centred(
-    widths.reduce((sum, width) => sum + width),
-    28,
-  );
+/** So many props are named side by side. */
+const IN_ROW = 4;
+const LINE = 28;
+
+/** What names each prop, in rows of about the same length. */
+function inRows(props: KKRICHTXTINFO[][]): KKRICHTXTINFO[][] {
+  const rows = Math.ceil(props.length / IN_ROW);
+  const length = Math.ceil(props.length / rows);
+  return Array.from({ length: rows }, (_, row) => props.slice(row * length, (row + 1) * length).flat());
 }
+/** Known before the caption has loaded: a Chinese character is as wide as high, others take a good half of that. */
+function boxOf(rows: KKRICHTXTINFO[][]): Rect {
+  const widths = rows.map(row =>
+    row.flatMap(({ text, fontSize }) => [...text].map(letter => (letter > '~' ? 1 : 0.6) * fontSize)).reduce((a, b) => a + b),
+  );
+  const { x, y, width, height } = centred(Math.max(...widths), LINE);
+  const more = LINE * (rows.length - 1);
+  return { x, y: y - more, width, height: height + more };
+}
+const inLines = (rows: KKRICHTXTINFO[][]): KKRICHTXTINFO[] =>
+  rows.flatMap((row, i) => row.map((part, k) => (i && !k ? { ...part, text: `\n${part.text}` } : part)));
 
 interface Drop {
   key: string;
@@ -79,8 +92,9 @@ export class PropFlight implements Member {
   createProps = (seat: number, from: Point, awards: AwardMap, inView = false): void => {
     const fell = inView ? from : fieldToScreen(from);
     const home = this.stage.before(seat, -60);
-    const { drops, notes } = this.dropsOf(seat, awards);
+    const { drops, names } = this.dropsOf(seat, awards);
     if (!home || !drops.length) return;
+    const rows = inRows(names);
     MusicUtil.playEffectMusic(FISH_MUSIC_PROP);
 
     const places = this._propInfo[Math.min(drops.length, LARGEST)];
@@ -90,13 +104,14 @@ export class PropFlight implements Member {
     caption.scale = WindowUtil.SCALE_FIT;
     caption.active = !drops.some(drop => drop.key === 'ec');
     this.stage.node.add(caption, ENUM_ZORDER.PROP_FLY);
-    Spot.of(caption).standNear({ x: fell.x + below.x, y: fell.y + below.y }, times(boxOf(notes), caption.scale));
+    Spot.of(caption).standNear({ x: fell.x + below.x, y: fell.y + below.y }, times(boxOf(rows), caption.scale));
     // the icons stay with their caption
     const at = { x: caption.x - below.x, y: caption.y - below.y };
     this.stage.load('game/prefabVORN/prefab_drop_prop_txt', prefab => {
       if (!caption.valid) return;
       const text = caption.add(instantiate(prefab));
-      text.get(GropPropTxt)?.refresh(notes);
+      text.y = (-LINE * (rows.length - 1)) / 2;
+      text.get(GropPropTxt)?.refresh(inLines(rows));
     });
 
     for (const [i, drop] of drops.entries()) {
@@ -108,9 +123,9 @@ export class PropFlight implements Member {
     }
   };
 
-  private dropsOf(seat: number, awards: AwardMap): { drops: Drop[]; notes: KKRICHTXTINFO[] } {
+  private dropsOf(seat: number, awards: AwardMap): { drops: Drop[]; names: KKRICHTXTINFO[][] } {
     const drops: Drop[] = [];
-    const notes: KKRICHTXTINFO[] = [];
+    const names: KKRICHTXTINFO[][] = [];
     for (const [key, amount] of Object.entries(awards)) {
       if (QUIET.includes(key) || !(amount > 0)) continue;
       if (key === 'g' && !this.stage.isMine(seat)) break;
@@ -119,11 +134,11 @@ export class PropFlight implements Member {
       if (!prop) continue;
       const picture = GameConfig.getResByPropInfo(prop);
       for (let i = 0; i < Math.min(worth, MOST_ICONS); i++) drops.push({ key, picture });
-      notes.push(note(`${prop.name || '神秘礼物'}x${amount} `));
       const term = termOf(prop);
-      if (term) notes.push(note(`(${term}) `, COLOR.COLOR_FDFF5D));
+      const name = note(`${prop.name || '神秘礼物'}x${amount} `);
+      names.push(term ? [name, note(`(${term}) `, COLOR.COLOR_FDFF5D)] : [name]);
     }
-    return { drops, notes };
+    return { drops, names };
   }
 
   private flyDrop({ key, picture }: Drop, index: number, from: Point, home: Point, at: Point, leaves: () => void): void {

@@ -3,6 +3,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { Moment } from '../../../Common/Moment.ts';
 import { goesAfter } from '../../../Common/motions.ts';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -52,6 +53,7 @@ export class Ships implements Member {
     const run = sequence(...legs, sailTo(STATIONS + 1), removeSelf());
     const ship = this.stage.place(new Node(), { at: course(passed || -1), z: ENUM_ZORDER.PROP_FLY, flies: true, run });
     if (isTurned()) ship.scaleX *= -1;
+    if (userId === AccountModel.myId) ship.addComponent(new Moment());
     this._shipNodePool.set(seat, ship);
 
     this.stage.load(prefab(`pirateShip/prefab_pirate_ship_${id}`), look => {

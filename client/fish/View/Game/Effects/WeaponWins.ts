@@ -14,7 +14,7 @@ import { fill, type Podium } from './Podium.ts';
 /** Seconds that a panel without an end of its own stays. */
 const STAYS = 4;
 /** Word, blast and amount of a warhead's win. */
-const BLAST = { x: -150, y: -130, width: 300, height: 246 };
+const BLAST = { x: -200, y: -48, width: 400, height: 290 };
 
 /** What warheads and the harpoon bring. */
 export class WeaponWins implements Member {
@@ -61,14 +61,16 @@ export class WeaponWins implements Member {
   }
   private showBlastWin(seat: number, path: string, show: (node: Node) => void): void {
     const effect = { show, sound: FISH_MUSIC_EFFCT_COINS };
-    if (this.stage.isMine(seat)) this.podium.celebrateInMiddle(path, effect);
+    if (this.stage.isMine(seat)) this.podium.celebrateInMiddle(seat, path, effect);
     else
       this.podium.celebrateAt(seat, path, { ...effect, at: this.stage.before(seat, 200) ?? undefined, size: 0.6, takes: BLAST });
   }
   showHarpoonBingo = (seat: number, amount: number): void => {
     if (!(amount > 0)) return;
-    const show = fill(FishBinggo, panel => panel.initAwardNum(amount, 0.7));
-    const path = 'harpoon/prefab_fish312_harpoon_bingo';
-    this.podium.celebrateAt(seat, path, { show, sound: FISH_MUSIC_EFFCT_AWARD, run: goesAfter(STAYS) });
+    const show = fill(FishBinggo, panel => {
+      panel.initAwardNum(amount, 0.7);
+      panel.leaveAfter(STAYS);
+    });
+    this.podium.celebrateAt(seat, 'harpoon/prefab_fish312_harpoon_bingo', { show, sound: FISH_MUSIC_EFFCT_AWARD });
   };
 }

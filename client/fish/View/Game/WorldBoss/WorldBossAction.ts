@@ -17,6 +17,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { Moment } from '../../../Common/Moment.ts';
 import { goesAfter } from '../../../Common/motions.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
@@ -47,6 +48,9 @@ const LOOPS: Record<string, string> = {
 };
 
 const side = (): number => (random() < 0.5 ? -1 : 1);
+
+/** Seconds in which he goes over to another phase. */
+const CHANGING = 3;
 
 /** The body of the sea god: it acts his phase, and what happens to him. */
 export class WorldBossAction extends Component {
@@ -153,6 +157,7 @@ export class WorldBossAction extends Component {
   }
   private grow(size: number): void {
     const scale = size * WindowUtil.SCALE_FIT;
+    Moment.last(this.node, CHANGING);
     this.node.parent?.run(scaleTo(0.5, scale, this.bFlipY ? -scale : scale));
   }
   /** Fades into an animation, plays it once and goes on with a loop. */

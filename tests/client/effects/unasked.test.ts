@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { AppEvent } from '#fish/Core/AppEvent';
+import { MainLayer } from '#fish/MainLayer';
+import type { ActionLayer } from '#fish/View/Game/ActionLayer';
+import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
+import type { Bingo } from '#fish/View/Game/Room/layers';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { startPlayer } from '../support/atTable.ts';
+import { preload } from '../support/seating.ts';
+
+const boss = (player: number, userId: number): Bingo => ({
+  ...{ player, userId, bingo: 3, co: 3_000_000, fType: 402, fPos: { x: 400, y: 300 }, fishName: '杰克章', score: 300, mul: 1 },
+  ...{ health: 300, isCrown: false, isKing: false },
+});
+
+/** The seconds until the news of a new level opens, to the half. */
+async function opensAfter(happens: (effects: ActionLayer, id: number) => void): Promise<number> {
+  await preload(/game\/prefabVORN\/prefab/);
+  const player = await startPlayer();
+  player.dev('company', { on: 0 });
+  player.dev('seat', { no: 0 });
+  await player.enter(1100);
+  player.pass(3000);
+  happens(player.all(MainLayer)[0].effects as ActionLayer, player.id);
+  dispatchEvent(AppEvent.VIEW_OPEN_UPGRADE_AWARD, { level: 4, awardInc: { ac: 1 } });
+  for (let halves = 0; halves < 40; halves++) {
+    player.pass(100);
+    if (player.all(LeaveUpAward).length) return halves / 2;
+    player.pass(400);
+  }
+  return Number.POSITIVE_INFINITY;
+}
+
+test.each<[string, (effects: ActionLayer, id: number) => void, from: number, to: number]>([
+  ['nothing happens', () => {}, 0, 0],
+  ["another's boss is celebrated", (effects, id) => effects.fishBinggo(boss(1, id)), 0, 0],
+  ['the own boss is celebrated', (effects, id) => effects.fishBinggo(boss(0, id)), 3.5, 4.5],
+  ['the own large fish is celebrated', (effects, id) => effects.fishBinggo({ ...boss(0, id), bingo: 1, fType: 216 }), 2.5, 3.5],
+  ['a prize of the pool is on its way', (effects, id) => effects.fishPrizePoolAward({ uid: id, plevel: 1, pchip: 5e7 }), 6.5, 8],
+  ['a banner has just come', effects => effects.onFishTideComing(), 2, 3],
+])('the news of a new level waits while %s', async (_, happens, from, to) => {
+  const seconds = await opensAfter(happens);
+  expect(seconds).toBeGreaterThanOrEqual(from);
+  expect(seconds).toBeLessThanOrEqual(to);
+});
