@@ -1,12 +1,17 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { hide } from '#engine/testing';
+import { scene } from '#engine';
+import { after, hide } from '#engine/testing';
 import { openShop } from '#fish/Common/entrances';
 import { ENUM_SHOP_TYPE } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
+import { TcpManager } from '#fish/Net/Socket/TcpManager';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { line } from '#main/Net/Web/unanswered';
+import { surroundings } from '#platform/surroundings';
 import { call } from '#server/caller';
 import { payOrder } from '#server/shop/pay';
+import { SEA } from '../support/atTable.ts';
 import { spoil } from '../support/backstage.ts';
 import { sees } from '../support/player.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
@@ -67,4 +72,35 @@ test('what is paid while the game is away, and the link gone, is announced on re
   await caughtUp();
   expect([AccountModel.myUserInfo.bean, arrivals.length, sees('首购赠送12万')]).toEqual([181_000, 1, false]);
   expect(HallModel.getMyNobleLevel()).toBe(me.record.noble.l);
+});
+
+test('shots that are told while the game catches up are not forgotten', async () => {
+  await me.enter(1100);
+  me.pass(2000);
+  spoil(me.game, '/smallgame/warhead/pool', 'lost');
+  dispatchEvent('WEB_GET_WARHEAD_POOL_INFO');
+  // what it says is old when it comes
+  spoil(me.game, '/smallgame/refresh', 'slow', 900);
+  me.pass(1100);
+  const [before] = me.money();
+  me.hold(SEA, 200);
+  await caughtUp();
+  const [now, ...shown] = me.money();
+  expect(now).not.toBe(before);
+  expect(shown).toEqual([now, now]);
+});
+
+test('a link that opens after the hall stands brings the daily tasks all the same', async () => {
+  const { socket } = surroundings;
+  surroundings.socket = (address, events) => {
+    let line: ReturnType<typeof socket> | null = null;
+    const stop = after(1500, () => (line = socket(address, events)));
+    return { send: text => line?.send(text), close: () => (line ? line.close() : stop()) };
+  };
+  dispatchEvent('EVT_SCENE_CHANGE', 'start');
+  await me.until(() => scene.name === 'start');
+  await me.until(() => scene.name === 'hall', 20);
+  expect(TcpManager.getInstance().getConnected()).toBe(false);
+  await me.until(() => HallModel.dailyTaskInfo.normal.length);
+  surroundings.socket = socket;
 });

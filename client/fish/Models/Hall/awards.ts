@@ -12,6 +12,8 @@ import { isIn } from '../whereabouts.ts';
 
 /** New totals by prop key. Web answers wrap each in a record, pushes of the room don't. */
 export type Totals = Record<string, number | { final?: number }>;
+/** Leaves of older totals those that still hold. */
+export type Holding = <T extends Totals>(totals: T) => Partial<T>;
 
 /** Prop keys of the currencies. The exchange cards come last: a change of them may raise a request. */
 const CURRENCIES = { o: 'conch', c: 'chip', b: 'bean', s: 'score', g: 'gold', ec: 'exchange_card' } as const;
@@ -75,14 +77,23 @@ export class HallAwards extends withFields(Model, () => ({
     if (amounts && popUp === 'after') dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
   }
   /**
-   * For a draw that is paid now and shown later. What it returns tells the totals that still hold by then: one that
-   * the server has told again meanwhile, as it does with every shot, is newer and has the prize in it.
+   * What it returns leaves of later totals those that still hold by then: one that the server has told again meanwhile,
+   * as it does with every shot, is newer.
    */
+  watchTotals = (): Holding => {
+    const { myId, myUserInfo } = AccountModel;
+    const before = { ...myUserInfo };
+    const props = new Map(this._props.get(myId));
+    const isSame = (key: string): boolean => {
+      const field = CURRENCIES[key as keyof typeof CURRENCIES];
+      return field ? AccountModel.myUserInfo[field] === before[field] : this.getMyPropNum(key) === (props.get(key) ?? 0);
+    };
+    return totals => Object.fromEntries(Object.entries(totals).filter(([key]) => isSame(key))) as Partial<typeof totals>;
+  };
+  /** For a draw that is paid now and shown later: a newer total has the prize in it. */
   holdTotals(totals: Totals): () => Totals {
-    const owned = (key: string): number =>
-      key in CURRENCIES ? AccountModel.myUserInfo[CURRENCIES[key as keyof typeof CURRENCIES]] : this.getMyPropNum(key);
-    const before = new Map(Object.keys(totals).map(key => [key, owned(key)]));
-    return () => Object.fromEntries(Object.entries(totals).filter(([key]) => owned(key) === before.get(key)));
+    const holding = this.watchTotals();
+    return () => holding(totals) as Totals;
   }
   afterGetAwardDeal(amounts?: AwardMap | null, totals?: Totals | null, coins?: number | null): void {
     this.applyAward(amounts, totals, coins);

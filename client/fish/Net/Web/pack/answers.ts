@@ -6,6 +6,7 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { KKLIMITINFO, KKPACKINFO, KKRECYCLELIST } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import type { Holding } from '../../../Models/Hall/awards.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed } from '../failures.ts';
@@ -22,16 +23,24 @@ const packOf = ({ type, amount, gift = 0, use = 0, batch = 0 }: Pack): KKPACKINF
     product_batch: batch,
   });
 
+function takeBackpack(answer: Heard<Backpack>, holding: Holding = counts => counts): void {
+  const { gift_left = 0, gift_limit, packs = [], ban } = answer;
+  HallModel.presentTimes = gift_left;
+  HallModel.maxPresentNum = gift_limit || PRESENT_LIMIT;
+  HallModel.packInfos = packs.map(packOf);
+  HallModel.setPlayerProp(AccountModel.myId, holding(GameConfig.getPropCounts(packs)) as Record<string, number>);
+  if (ban) HallModel.presentLimit = Object.assign(new KKLIMITINFO(), ban);
+}
+
 /** Takes the answers about the backpack and recycling. */
 export const ParseWebMsgPack = {
   onGetKnapsackInfo(answer: Heard<Backpack>, open?: boolean) {
     if (isFailed('onGetKnapsackInfo', answer)) return;
-    HallModel.presentTimes = answer.gift_left ?? 0;
-    HallModel.maxPresentNum = answer.gift_limit || PRESENT_LIMIT;
-    HallModel.packInfos = (answer.packs ?? []).map(packOf);
-    HallModel.setPlayerProp(AccountModel.myId, GameConfig.getPropCounts(answer.packs ?? []));
-    if (answer.ban) HallModel.presentLimit = Object.assign(new KKLIMITINFO(), answer.ban);
+    takeBackpack(answer);
     if (open) dispatchEvent(AppEvent.VIEW_OPEN_KNAPSACK_DIALOG);
+  },
+  onPropsRenewed(answer: Heard<Backpack>, holding: Holding) {
+    if (!isFailed('onPropsRenewed', answer)) takeBackpack(answer, holding);
   },
   getRecyclePropList(answer: Heard<RecycleList>) {
     if (isFailed('getRecyclePropList', answer)) return;

@@ -8,6 +8,7 @@ import { giveUpOtherRoom, stayInHall } from '../../../Common/roomChange.ts';
 import { ENUM_ROOM_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
+import type { Holding } from '../../../Models/Hall/awards.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { takeNobility } from '../../Socket/game/news.ts';
 import { TcpManager } from '../../Socket/TcpManager.ts';
@@ -51,15 +52,14 @@ export const refreshAnswers = {
   },
 
   /** What the player owns and may do, after trouble with the line. Who is in a room stays there. */
-  onPlayerRenewed(answer: Heard<PlayerState>) {
+  onPlayerRenewed(answer: Heard<PlayerState>, holding: Holding) {
     if (isFailed('onPlayerRenewed', answer)) return;
     const mine = AccountModel.myUserInfo;
     const { bean, coin, chip, conch, score, gold, power, multiple, exchange_card, nobleInfo } = parseUser(answer, mine);
-    HallModel.checkExchangeCardChange(exchange_card);
-    writeMine({ bean, coin, chip, conch, score, gold, power, exchange_card });
+    HallModel.applyAward(null, holding({ c: chip, b: bean, o: conch, s: score, g: gold, ec: exchange_card }), coin);
+    writeMine({ power });
     if (multiple > mine.multiple) takeBoost({ extra: { to: multiple } });
     if (nobleInfo.level !== mine.nobleInfo.level) takeNobility(answer.noble_info ?? {});
-    dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, AccountModel.myId);
   },
 
   onUpdateMoneyToServer(answer: Heard<MoneyTotals>) {

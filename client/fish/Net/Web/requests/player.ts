@@ -1,6 +1,7 @@
 import type { WechatAuth } from '#main/Core/BaseEvent';
 import { AccountModel } from '#main/Models/AccountModel';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
+import { HallModel } from '../../../Models/HallModel.ts';
 import { device, fields, joined, me, only, renamed, safety, value, verification } from './keys.ts';
 import { act, delay, get, getBare, none, normal, post, postBare, postQuery, postQueryBare } from './row.ts';
 
@@ -9,8 +10,8 @@ export const player = {
   // Player record and lobby state
   sendGetUserInfo: get('/smallgame/refresh', only, normal, 'onGetUserInfo'),
   // the same after trouble with the line: nobody waits, and nothing opens or ends
-  renewPlayer: get('/smallgame/refresh', only, none, 'onPlayerRenewed'),
-  renewProps: get('/smallgame/packs', only, none, 'onGetKnapsackInfo'),
+  renewPlayer: get('/smallgame/refresh', only, none, 'onPlayerRenewed', HallModel.watchTotals),
+  renewProps: get('/smallgame/packs', only, none, 'onPropsRenewed', HallModel.watchTotals),
   renewFirstPurchases: get('/app/pay/product/times', only, none, 'onFirstPurchasesRenewed'),
   renewOffers: get('/smallgame/products', only, none, 'onOffersRenewed'),
   renewDeliveries: post('/app/pay/deliver', only, none, 'onAppPurchaseDeliver'),

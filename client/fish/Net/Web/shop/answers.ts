@@ -88,11 +88,6 @@ function takeCatalogue(answer: Heard<Catalogue>): void {
   for (const offer of answer.batterys?.map(toTurret) ?? []) HallModel.pushShopBatterysInfo(offer);
   HallModel.setRecommendBannerInfo(answer.carousels ?? null);
   HallModel.setRecommendGift(answer.gifts ?? null);
-
-  const { bean, coin, chip, conch } = answer.user_info ?? {};
-  // a purchase at a table may have taken chips, which its own answer doesn't tell
-  writeMine({ bean, coin, chip, conch });
-  showTotals();
 }
 
 /** Takes the catalogue, and the answers to what is bought for beans, premium coins and shells. */
@@ -100,6 +95,10 @@ export const ParseWebMsgShop = {
   onShopInfo(answer: Heard<Catalogue>) {
     if (isFailed('onShopInfo', answer)) return;
     takeCatalogue(answer);
+    const { bean, coin, chip, conch } = answer.user_info ?? {};
+    // a purchase at a table may have taken chips, which its own answer doesn't tell
+    writeMine({ bean, coin, chip, conch });
+    showTotals();
     dispatchEvent(AppEvent.VIEW_CLOSE_CONCHNOT_DIALOG);
     dispatchEvent(AppEvent.VIEW_OPEN_SHOP_DIALOG, HallModel.shopContentType);
   },
