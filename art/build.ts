@@ -9,6 +9,7 @@ import { rigs } from './draw/stars/index.ts';
 import { resetIds } from './draw/svg.ts';
 import { buildFonts, rareInTexts, roundedFont } from './fonts.ts';
 import { pack } from './pack.ts';
+import { pageOf } from './pages.ts';
 import { writePaths } from './paths.ts';
 import type { Nine, Picture, Recipes } from './recipe.ts';
 import { writeRegions } from './regions.ts';
@@ -53,28 +54,6 @@ const drawings = (all: Recipes) => {
   return list;
 };
 
-/**
- * Pictures that are seen together lie on one page: those of a feature by their recipe file, the others by folder, small
- * folders together. Very large pictures lie alone.
- */
-const grouped = (drawn: Drawn[], features: Map<string, string>) => {
-  const groups = new Map<string, Drawn[]>();
-  const put = (group: string, list: Drawn[]) => groups.set(group, [...(groups.get(group) ?? []), ...list]);
-  const folders = new Map<string, Drawn[]>();
-  for (const one of drawn) {
-    const [path] = one.name.split('#');
-    const folder = path.split('/').slice(0, -1).slice(0, 2).join('-');
-    if (Math.max(one.w, one.h) > PAGE / 2) put(one.name.replace(/[/#]/g, '-'), [one]);
-    else if (features.has(path)) put(`own-${features.get(path)}`, [one]);
-    else folders.set(folder, [...(folders.get(folder) ?? []), one]);
-  }
-  for (const [folder, list] of folders) {
-    const area = list.reduce((sum, { w, h }) => sum + w * h, 0);
-    put(area < (PAGE * PAGE) / 4 ? folder.split('-')[0] : folder, list);
-  }
-  return groups;
-};
-
 const drawAll = async (all: Recipes, face: string) => {
   const jobs = new Map<string, DrawJob>();
   const drawn: Drawn[] = [];
@@ -99,7 +78,11 @@ const publish = (wanted: string[]) => {
 };
 
 const packAll = async (drawn: Drawn[], features: Map<string, string>) => {
-  const groups = grouped(drawn, features);
+  const groups = new Map<string, Drawn[]>();
+  for (const one of drawn) {
+    const page = pageOf(one.name, one.w * one.h, features.get(one.name.split('#')[0]));
+    groups.set(page, [...(groups.get(page) ?? []), one]);
+  }
   const pages: Record<string, { file: string; width: number; height: number }> = {};
   const areas = new Map<string, Area>();
   const jobs: PageJob[] = [];

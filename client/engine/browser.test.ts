@@ -158,7 +158,7 @@ test('pictures appear once their page comes, in every widget', async () => {
   expect(await drawn()).toEqual(all);
 });
 
-test('a released page stays for what the scene shows, and is fetched again for what comes back', async () => {
+test('a released page stays for what the scene shows, and needs no network for what comes back', async () => {
   const loads = (): number => asked.filter(path => path === '/late.png').length;
   const before = loads();
   await run(`e.resources.release(['late'])`);
@@ -167,7 +167,7 @@ test('a released page stays for what the scene shows, and is fetched again for w
   expect(await drawn()).toEqual([]);
   await run(`for (const node of away) { e.scene.root.add(node); if (node.get(e.Streak)) node.run(e.moveBy(0.1, -180, 0)); }`);
   await settle(40);
-  expect([await drawn(), loads()]).toEqual([all, before + 1]);
+  expect([await drawn(), loads()]).toEqual([all, before]);
 });
 
 test('a lost drawing memory comes back with all pictures and texts', async () => {

@@ -1,16 +1,23 @@
 import type { Texture, TextureSource } from 'pixi.js';
 import { log } from '#platform/log';
+import { now } from './clock.ts';
 import type { Component } from './component.ts';
 import type { Asset } from './copy.ts';
-import { pixi } from './gfx.ts';
+import { memory, pixi } from './gfx.ts';
 import { loop } from './loop.ts';
 
 type Told = (error: Error | null) => void;
 
 /** An image file that holds one or many pictures. Without a screen a page counts as there at once. */
 export class Page {
+  /** Stays the same when the pixels go and come back: they lie in the drawing memory and nowhere else. */
   source: TextureSource | null = null;
   state: 'idle' | 'loading' | 'ready' | 'failed' = 'idle';
+  /** When it was last asked for, and last found in use. */
+  asked = 0;
+  used = 0;
+  /** As it came, compressed: a page that went needs no network to come back. */
+  private file: Blob | null = null;
   /** By widget, so that one that asks again and again is told once. */
   private waiting = new Map<object, Told>();
 
@@ -22,6 +29,7 @@ export class Page {
 
   /** Fetches the page once; the answer never comes inside the call. */
   load(done: Told, asking: object = done): void {
+    this.asked = now();
     if (!pixi) this.state = 'ready';
     if (this.state === 'ready') {
       loop.later(() => done(null));
@@ -30,21 +38,26 @@ export class Page {
     this.waiting.set(asking, done);
     if (this.state === 'loading') return;
     this.state = 'loading';
-    fetchImage(this.address).then(
-      image => {
-        this.source = new pixi!.ImageSource({
-          resource: image,
-          autoGenerateMipmaps: false,
-          autoGarbageCollect: true,
-          alphaMode: 'premultiply-alpha-on-upload',
-        });
-        this.finish('ready', null);
-      },
+    this.fill().then(
+      () => this.finish('ready', null),
       (error: Error) => {
         log(`picture page: ${this.address.split('?')[0]} failed (${error.message})`);
         this.finish('failed', error);
       },
     );
+  }
+  /** Also when the drawing memory was lost and is there again. */
+  async fill(): Promise<void> {
+    this.file ??= await fetchFile(this.address);
+    const image = await createImageBitmap(this.file, { premultiplyAlpha: 'premultiply' });
+    this.source ??= new pixi!.ImageSource({
+      resource: image,
+      autoGenerateMipmaps: false,
+      autoGarbageCollect: false,
+      alphaMode: 'premultiply-alpha-on-upload',
+    });
+    memory.upload(this.source, image);
+    image.close();
   }
   private finish(state: 'ready' | 'failed', error: Error | null): void {
     this.state = state;
@@ -52,20 +65,18 @@ export class Page {
     this.waiting = new Map();
     for (const done of told.values()) loop.later(() => done(error));
   }
-  /** Frees the memory. Widgets fetch the page again when they are next shown. */
+  /** Frees the memory. Widgets ask for the page again when they are next shown. */
   release(): void {
     if (this.state !== 'ready') return;
-    (this.source?.resource as ImageBitmap | undefined)?.close();
-    this.source?.destroy();
-    this.source = null;
+    if (this.source) memory.drop(this.source);
     this.state = 'idle';
   }
 }
 
-async function fetchImage(address: string): Promise<ImageBitmap> {
+async function fetchFile(address: string): Promise<Blob> {
   const answer = await fetch(address);
   if (!answer.ok) throw new Error(`status ${answer.status}`);
-  return createImageBitmap(await answer.blob(), { premultiplyAlpha: 'premultiply' });
+  return answer.blob();
 }
 
 /** A picture: a part of a page, with its size in units. */
@@ -92,16 +103,14 @@ export class Frame implements Asset {
   }
   /** What the screen draws; null until the page is there. */
   get texture(): Texture | null {
-    if (!pixi || !this.page.source) return null;
-    if (!this.cut || this.cut.source !== this.page.source) {
-      const { x, y, w, h } = this.area;
-      // the original size makes the drawing count in units, whatever the picture was baked at
-      this.cut = new pixi.Texture({
-        source: this.page.source,
-        frame: new pixi.Rectangle(x, y, w, h),
-        orig: new pixi.Rectangle(0, 0, this.width, this.height),
-      });
-    }
+    if (!pixi || !this.page.source || !this.ready) return null;
+    const { x, y, w, h } = this.area;
+    // the original size makes the drawing count in units, whatever the picture was baked at
+    this.cut ??= new pixi.Texture({
+      source: this.page.source,
+      frame: new pixi.Rectangle(x, y, w, h),
+      orig: new pixi.Rectangle(0, 0, this.width, this.height),
+    });
     return this.cut;
   }
 }

@@ -28,6 +28,7 @@ export { isValid, Node, type NodeProps, whenDestroyed } from './node.ts';
 export { PageView } from './pages.ts';
 export { type ParticleData, Particles } from './particles.ts';
 export * from './pool.ts';
+export { instantiate, Prefab } from './prefab.ts';
 export { ProgressBar } from './progress.ts';
 export * from './resources.ts';
 export type { Limb, Rig } from './rig.ts';

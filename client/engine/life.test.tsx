@@ -4,7 +4,7 @@ import { copyNode } from './copy.ts';
 import { Label } from './label.ts';
 import { loop } from './loop.ts';
 import { Node } from './node.ts';
-import { instantiate, Prefab } from './resources.ts';
+import { instantiate, Prefab } from './prefab.ts';
 import { scene } from './scene.ts';
 import { timers } from './scheduler.ts';
 import { advance, bootEngine, checkFaults, expectFault, hide } from './testing.ts';

@@ -1,7 +1,7 @@
 import type { HandlerProp } from './component.ts';
 import { callHandler, type Handler, toHandler } from './handler.ts';
 import type { Node } from './node.ts';
-import { instantiate, type Prefab } from './resources.ts';
+import { instantiate, type Prefab } from './prefab.ts';
 import { type ScrollProps, ScrollView } from './scroll.ts';
 import { inRange } from './scrollmotion.ts';
 

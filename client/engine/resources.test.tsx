@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Component } from './component.ts';
-import { instantiate, type Kind, normalise, type Prefab, resources, Ticket } from './resources.ts';
+import { instantiate, type Prefab } from './prefab.ts';
+import { type Kind, normalise, resources, Ticket } from './resources.ts';
 import { loadPackage, registerPackage, scene } from './scene.ts';
 import { advance, bootEngine, expectFault } from './testing.ts';
 

@@ -1,12 +1,13 @@
-import type { Container, Texture } from 'pixi.js';
 import { code } from '#platform/code';
 import { log } from '#platform/log';
 import { guard } from '#platform/turn';
-import { type Asset, copyNode } from './copy.ts';
+import type { Asset } from './copy.ts';
 import { Atlas, Frame, Page } from './frame.ts';
 import { pixi } from './gfx.ts';
 import { loop } from './loop.ts';
-import { type Node, runningRoot } from './node.ts';
+import type { Node } from './node.ts';
+import { Prefab } from './prefab.ts';
+import { unused } from './upkeep.ts';
 
 export type Kind = 'prefab' | 'picture' | 'atlas' | 'armature' | 'particles' | 'sound' | 'bitmapFont' | 'font' | 'json' | 'raw';
 
@@ -45,25 +46,6 @@ export interface BitmapFont extends Asset {
   size: number;
   lineHeight: number;
   glyphs: Map<string, Glyph>;
-}
-
-/** A tree to make copies of: a module whose function builds a fresh one each time. */
-export class Prefab implements Asset {
-  readonly isAsset = true;
-  /** The tree that was built to learn which pictures it needs; the first copy takes it. */
-  spare: Node | null = null;
-  readonly pages = new Set<Page>();
-  constructor(
-    readonly path: string,
-    readonly build: () => Node,
-  ) {}
-}
-
-export function instantiate(source: Prefab | Node): Node {
-  if (!(source instanceof Prefab)) return copyNode(source);
-  const { spare } = source;
-  source.spare = null;
-  return spare?.valid ? spare : source.build();
 }
 
 /** Paths are written in several ways; all mean the same resource. */
@@ -246,19 +228,13 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
   }
 }
 
-/** Whether anything in the running scene draws from the page, hidden or not. */
-function isShown(page: Page): boolean {
-  const uses = (c: Container): boolean =>
-    (c as { texture?: Texture }).texture?.source === page.source || c.children.some(child => uses(child as Container));
-  const view = runningRoot()?.view;
-  return !!page.source && !!view && uses(view);
-}
-
 /** Players come and go; their pictures are fetched again when they come back. */
 function forgetOldest(): void {
+  if (remote.size <= MOST_REMOTE) return;
+  const idle = new Set(unused(remotePages.values()));
   for (const [address, { page }] of remote) {
     if (remote.size <= MOST_REMOTE) return;
-    if (isShown(page)) continue;
+    if (!idle.has(page)) continue;
     page.release();
     remote.delete(address);
     remotePages.delete(address);
@@ -406,8 +382,11 @@ export const resources = {
       for (const page of prefab?.pages ?? []) wanted.add(page);
       for (const frame of pictures) if (frame) wanted.add(frame.page);
     }
-    for (const page of wanted) if (!isShown(page)) page.release();
+    for (const page of unused(wanted)) page.release();
   },
+
+  /** All pages of pictures, from the package and from servers. */
+  pages: (): Page[] => [...pages.values(), ...remotePages.values()],
 
   /** Imports modules beforehand, so that their loads end in the next step; for tests. */
   async importAll(filter: (path: string) => boolean = () => true): Promise<void> {

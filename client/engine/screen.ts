@@ -1,16 +1,17 @@
-import type { Application, Container } from 'pixi.js';
+import type { Application, Container, WebGLRenderer } from 'pixi.js';
 import { app } from '#platform/app';
 import { log } from '#platform/log';
 import { audio } from './audio.ts';
 import { now } from './clock.ts';
 import { ABOVE, SIDE, setTextField, type TextField } from './editbox.ts';
 import type { Point } from './geometry.ts';
-import { setPixi } from './gfx.ts';
+import { memory, setPixi } from './gfx.ts';
 import { keys } from './keys.ts';
 import { repaintTexts } from './label.ts';
 import { loop } from './loop.ts';
 import { listenToMouse } from './mouse.ts';
 import { hasUnstarted } from './node.ts';
+import { resources } from './resources.ts';
 import { onSceneChange } from './scene.ts';
 import { touch } from './touch.ts';
 import { HEIGHT, page, toPage, view } from './view.ts';
@@ -45,6 +46,7 @@ export async function startScreen(
     powerPreference: 'high-performance',
     eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
   });
+  useMemory(screen);
   const canvas = screen.canvas;
   canvas.style.position = 'absolute';
   canvas.style.touchAction = 'none';
@@ -118,6 +120,23 @@ export async function startScreen(
   // a still screen is stepped and drawn by who started it
   if (!options.still) requestAnimationFrame(frame);
   return screen;
+}
+
+/** Pictures lie in the drawing memory alone. */
+function useMemory({ stage, renderer }: Application): void {
+  const { texture } = renderer as WebGLRenderer;
+  memory.upload = (source, image) => {
+    source.unload();
+    Object.assign(source, { resource: image, uploadMethodId: 'image' });
+    texture.initSource(source);
+    // should it be drawn when its pixels are gone, it is empty
+    Object.assign(source, { resource: null, uploadMethodId: 'none' });
+  };
+  memory.drop = source => {
+    source.unload();
+    // the library lists ahead what it will draw from
+    if (stage.renderGroup) stage.renderGroup.structureDidChange = true;
+  };
 }
 
 function listenToFingers(canvas: HTMLCanvasElement): void {
@@ -195,8 +214,10 @@ function watchContext(canvas: HTMLCanvasElement): { lost: boolean } {
     context.lost = true;
     notice.style.display = 'flex';
   });
-  canvas.addEventListener('webglcontextrestored', () => {
+  canvas.addEventListener('webglcontextrestored', async () => {
     log('screen: drawing context restored');
+    // one after the other: a phone that took it away is short of memory
+    for (const page of resources.pages()) if (page.state === 'ready') await page.fill();
     notice.style.display = 'none';
     context.lost = false;
     repaintTexts();

@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import type { Rect } from './geometry.ts';
-import { pixi } from './gfx.ts';
+import { memory, pixi } from './gfx.ts';
 import type { TextBlock } from './textlayout.ts';
 
 export interface Ink {
@@ -63,6 +63,7 @@ export function releaseText(key: string): void {
   const entry = painted.get(key);
   if (!entry || --entry.users > 0) return;
   painted.delete(key);
+  memory.drop(entry.texture.source);
   entry.texture.destroy(true);
 }
 

@@ -1,4 +1,4 @@
-import { Component, keys, moveTo, type Node } from '#engine';
+import { Component, keys, moveTo, type Node, resources } from '#engine';
 import { RealNameConfig } from '#main/Config/RealNameConfig';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
@@ -32,6 +32,8 @@ import { hallButtons } from './View/Hall/hallButtons.ts';
 
 /** Half the height of the window: the bars lie on its edges. */
 const EDGE = 360;
+/** The hall alone shows these. */
+const OWN_PREFABS = ['prefab_shop', 'prefab_hall_prize_pool', 'prefab_room_3', 'prefab_room_2', 'prefab_room_1'];
 /** Seconds that a link may take to open. */
 const OPENING = 3;
 
@@ -93,6 +95,7 @@ export class HallScene extends Component {
 
   override onDestroy(): void {
     super.onDestroy();
+    resources.release(OWN_PREFABS.map(name => `prefab/hall/${name}`));
     keys.off(this);
   }
 

@@ -1,0 +1,43 @@
+import { type Asset, copyNode } from './copy.ts';
+import type { Page } from './frame.ts';
+import { pixi } from './gfx.ts';
+import type { Node } from './node.ts';
+
+/** A tree to make copies of: a module whose function builds a fresh one each time. */
+export class Prefab implements Asset {
+  readonly isAsset = true;
+  /** The tree that was built to learn which pictures it needs; the first copy takes it. */
+  spare: Node | null = null;
+  readonly pages = new Set<Page>();
+  constructor(
+    readonly path: string,
+    readonly build: () => Node,
+  ) {}
+}
+
+/** The copies of each prefab, those in pools too. */
+const copies = new Map<Prefab, Node[]>();
+
+export function instantiate(source: Prefab | Node): Node {
+  if (!(source instanceof Prefab)) return copyNode(source);
+  const { spare } = source;
+  source.spare = null;
+  const copy = spare?.valid ? spare : source.build();
+  if (!pixi) return copy;
+  const others = copies.get(source);
+  if (others) others.push(copy);
+  else copies.set(source, [copy]);
+  return copy;
+}
+
+/** The pages of all prefabs that have a copy: whatever it will show next is there. */
+export function pagesOfCopies(): Set<Page> {
+  const pages = new Set<Page>();
+  for (const [prefab, nodes] of copies) {
+    const left = nodes.filter(node => node.valid);
+    if (left.length) copies.set(prefab, left);
+    else copies.delete(prefab);
+    if (left.length) for (const page of prefab.pages) pages.add(page);
+  }
+  return pages;
+}
