@@ -23,6 +23,8 @@ export function midnight(time: number, daysLater = 0): number {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater).getTime();
 }
 
+export const startOf = (day: string): number => new Date(`${day}T00:00`).getTime();
+
 /** Rounded, since a day may have 23 or 25 hours. */
 export const daysBetween = (from: number, to: number): number => Math.round((midnight(to) - midnight(from)) / DAY);
 

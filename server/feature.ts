@@ -21,5 +21,7 @@ export interface Feature {
   tick?(world: World): void;
   /** Once a second for each connected player, `passed` milliseconds after the last time. Take the account only when needed. */
   tickPlayer?(world: World, link: Link, passed: number): void;
+  /** The server stops in good order, and everybody has left the tables; one transaction. */
+  closes?(world: World): void;
   commands?: Commands;
 }

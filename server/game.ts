@@ -3,6 +3,7 @@ import { cashChips } from './account/money.ts';
 import { completeAccount } from './account/players.ts';
 import { createTickets } from './account/tickets.ts';
 import { calendar, dayAt, turnDay } from './calendar.ts';
+import { startOf } from './dates.ts';
 import type { Feature } from './feature.ts';
 import { FEATURES } from './features.ts';
 import { createFaults } from './net/faults.ts';
@@ -49,7 +50,13 @@ function createWorld(options: GameOptions): World {
   const { now = Date.now, random = Math.random, log = console.log, data = NO_FILE, features = FEATURES } = options;
   const store = openStore(typeof data === 'string' ? openFile(data) : data, now);
   // Asked at every shot, and a date is slow to spell out.
-  const today = { second: 0, name: '' };
+  const today = { second: 0, name: '', start: 0 };
+  function turn(time: number): typeof today {
+    const second = Math.floor(time / 1000);
+    if (second === today.second) return today;
+    const name = dayAt(time, today.name);
+    return Object.assign(today, { second, name, start: startOf(name) });
+  }
   const world: World = {
     folder: typeof data === 'string' ? dirname(data) : undefined,
     host: options.host ?? '127.0.0.1',
@@ -57,12 +64,12 @@ function createWorld(options: GameOptions): World {
     log,
     now,
     random,
-    time: () => now() + world.ahead,
-    today() {
-      const second = Math.floor(world.time() / 1000);
-      if (second !== today.second) Object.assign(today, { second, name: dayAt(second * 1000, today.name) });
-      return today.name;
+    // a clock that is put back over midnight waits there for the new day
+    time() {
+      const time = now() + world.ahead;
+      return Math.max(time, turn(time).start);
     },
+    today: () => turn(now() + world.ahead).name,
     store,
     accounts: store.shelf('account', completeAccount),
     orders: store.shelf('order'),
@@ -147,6 +154,7 @@ export function createGame(options: GameOptions = {}): Game {
     },
     close() {
       guarded(world.rooms.close);
+      for (const { closes } of features) if (closes) guarded(() => store.atomically(() => closes(world)));
       store.close();
     },
   };

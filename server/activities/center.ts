@@ -11,7 +11,7 @@ import { linkTo, PICTURE_GIFT } from '../shop/gifts.ts';
 import { daily } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import { Phase, type Template, type Visit } from './activity.ts';
-import { pending, pendingOfGuests } from './deeds.ts';
+import { pendingOfGuests, takeDeeds } from './deeds.ts';
 import { joinedAt } from './periods.ts';
 import type { Activity } from './programme/index.ts';
 import { REAL_NAME_PAGE } from './programme/notices.ts';
@@ -57,8 +57,7 @@ export const today = daily('activityDay', () => ({ came: false, popUps: 'due' as
 
 /** Hands the activities what a player has done since the last time. */
 export function catchUp(world: World, user: User): void {
-  const deeds = { days: Number(!today(user).came), ...pending(world).get(user.id) };
-  pending(world).delete(user.id);
+  const deeds = { days: Number(!today(user).came), ...takeDeeds(world, user) };
   today(user).came = true;
   for (const visit of visitsOf(world, user)) if (visit.phase === Phase.running) templateOf(visit).play?.(visit, deeds);
 }

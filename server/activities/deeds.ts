@@ -1,6 +1,7 @@
 import type { Listeners } from '../happenings.ts';
 import { isGolden } from '../room/drops.ts';
 import { held } from '../room/rules.ts';
+import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
 /** What activities count. */
@@ -32,20 +33,32 @@ export function addDeeds(to: Deeds, deeds: Deeds): void {
   for (const [deed, count] of Object.entries(deeds) as [Deed, number][]) if (count) to[deed] = (to[deed] ?? 0) + count;
 }
 
-/** By player. Shots come too often for every activity to look at each; they are handed over once a second. */
-export const pending = held(() => new Map<number, Deeds>());
+/**
+ * Shots come too often for every activity to look at each; deeds are handed over once a second. Until then they are kept
+ * with the player, and are as lasting as what they cost or brought.
+ */
+const waiting = personal('deeds', () => ({ deeds: {} as Deeds }));
+/** Players who have done something since the last time. */
+export const busy = held(() => new Set<number>());
 /** Guests have no account by which to find them again. */
 export const pendingOfGuests = held(() => new Map<User, Deeds>());
 
-function gather<K>(all: Map<K, Deeds>, who: K, deeds: Deeds): void {
-  if (!all.has(who)) all.set(who, {});
-  addDeeds(all.get(who)!, deeds);
+export function note(world: World, user: User, deeds: Deeds): void {
+  if (!user.guest) {
+    addDeeds(waiting(user).deeds, deeds);
+    busy(world).add(user.id);
+    return;
+  }
+  const all = pendingOfGuests(world);
+  if (!all.has(user)) all.set(user, {});
+  addDeeds(all.get(user)!, deeds);
 }
 
-export function note(world: World, user: User, deeds: Deeds): void {
-  world.store.afterwards(() =>
-    user.guest ? gather(pendingOfGuests(world), user, deeds) : gather(pending(world), user.id, deeds),
-  );
+export function takeDeeds(world: World, user: User): Deeds {
+  const { deeds } = waiting(user);
+  waiting(user).deeds = {};
+  busy(world).delete(user.id);
+  return deeds;
 }
 
 const between = (types: number[], from: number, to: number) => types.filter(type => type >= from && type <= to).length;

@@ -5,7 +5,7 @@ import { today } from './center.ts';
 import { type Deed, note } from './deeds.ts';
 import { type Activity, PROGRAMME } from './programme/index.ts';
 import { closeIssues } from './templates/ranks.ts';
-import { ordered, runOf } from './visits.ts';
+import { ordered, orderOf, runOf } from './visits.ts';
 
 /** The row that `id` names, or all whose kind it names. */
 function named({ id }: Args): Activity[] {
@@ -51,9 +51,10 @@ export const commands: Commands = {
     args: { id: '103' },
     run(world, args) {
       for (const row of named(args)) {
-        const { start, end } = runNow(world, row);
+        const { end } = runNow(world, row);
         if (end <= world.time()) continue;
-        ordered(world)[row.id] = { start: Math.min(start, world.time()), end: world.time(), until: end };
+        // each player's own run is cut short, and keeps its progress
+        ordered(world)[row.id] = { ...orderOf(world, row), end: world.time(), until: end };
         closeIssues(world, [row], true);
       }
       return named(args)

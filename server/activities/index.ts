@@ -2,7 +2,7 @@ import type { Feature } from '../feature.ts';
 import type { Request } from '../net/requests.ts';
 import type { World } from '../world.ts';
 import { catchUp, lists, rankGuests, TEMPLATES, tellOfAwards } from './center.ts';
-import { hearDeeds, note, pending } from './deeds.ts';
+import { busy, hearDeeds, note } from './deeds.ts';
 import { commands } from './dev.ts';
 import { drops } from './drops.ts';
 import { PROGRAMME } from './programme/index.ts';
@@ -21,7 +21,7 @@ const upToDate = (row: Request): Request => ({
 
 function handOver(world: World, userId: number): void {
   const user = world.user(userId);
-  if (!user) return void pending(world).delete(userId);
+  if (!user) return void busy(world).delete(userId);
   catchUp(world, user);
   tellOfAwards(world, user);
 }
@@ -44,13 +44,16 @@ export const activities: Feature = {
     },
   },
   tick(world) {
-    for (const id of [...pending(world).keys()]) if (!world.links.has(id)) handOver(world, id);
+    for (const id of [...busy(world)]) if (!world.links.has(id)) handOver(world, id);
     rankGuests(world);
     holdDuels(world);
     closeIssues(world, PROGRAMME);
   },
   tickPlayer(world, { userId }) {
-    if (pending(world).has(userId)) handOver(world, userId);
+    if (busy(world).has(userId)) handOver(world, userId);
+  },
+  closes(world) {
+    for (const id of [...busy(world)]) handOver(world, id);
   },
   commands,
 };

@@ -1,4 +1,4 @@
-import { daysBetween, midnight } from '../dates.ts';
+import { DAY, dayName, daysBetween, midnight, startOf } from '../dates.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
@@ -8,6 +8,9 @@ export interface Run {
   start: number;
   end: number;
 }
+
+/** Its first day, by which records know it. A start from a file of another time zone lies some hours beside midnight. */
+export const nameOf = ({ start }: Pick<Run, 'start'>): string => dayName(start + DAY / 2);
 
 /** The last run that has begun by that time. */
 export type When = (time: number, joined: number) => Run;
@@ -39,8 +42,13 @@ export const firstDays =
   (_time, joined) =>
     lasting(midnight(joined), days);
 
-const arrival = personal('arrival', () => ({ time: 0 }));
-export const joinedAt = (world: World, user: User): number => (arrival(user).time ||= world.time());
+/** Older files have the time of it. */
+const arrival = personal('arrival', (): { day: string; time?: number } => ({ day: '' }));
+export function joinedAt(world: World, user: User): number {
+  const own = arrival(user);
+  own.day ||= own.time ? dayName(own.time) : world.today();
+  return startOf(own.day);
+}
 
 export type Issue = Run & { index: number };
 

@@ -1,21 +1,34 @@
 import type { Claim, PageHead, PlayerCard } from '#fish/Net/Web/activities/types';
 import { type Amounts, give, wrapTotals } from '../account/money.ts';
 import { avatarAddress } from '../account/players.ts';
-import { DAY, inSeconds, secondsUntil } from '../dates.ts';
+import { DAY, inSeconds, secondsUntil, startOf } from '../dates.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { type Answer, type Request, refuse, request, type Values } from '../net/requests.ts';
 import { personal, shared } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import { Phase, type Visit } from './activity.ts';
-import { joinedAt, type Run } from './periods.ts';
+import { joinedAt, nameOf, type Run } from './periods.ts';
 import { type Activity, PROGRAMME } from './programme/index.ts';
 
-/** Runs that a developer has ordered, by activity; the calendar takes over again at `until`. */
-export const ordered = shared('activityRuns', (): Record<number, Run & { until: number }> => ({}));
+/** A run that a developer has ordered; without a start it is each player's own, cut short. */
+interface Order {
+  start?: number;
+  end: number;
+  /** Then the calendar takes over again. */
+  until: number;
+}
+/** By activity. */
+export const ordered = shared('activityRuns', (): Record<number, Order> => ({}));
+
+export function orderOf(world: World, { id }: Activity): Order | undefined {
+  const order = ordered(world)[id];
+  return order && world.time() < order.until ? order : undefined;
+}
 
 export function runOf(world: World, row: Activity, joined: number): Run {
-  const order = ordered(world)[row.id];
-  return order && world.time() < order.until ? order : row.when(world.time() + (row.before ?? 0) * DAY, joined);
+  const usual = row.when(world.time() + (row.before ?? 0) * DAY, joined);
+  const { start, end } = orderOf(world, row) ?? usual;
+  return start === undefined ? { ...usual, end: Math.min(usual.end, end) } : { start: startOf(nameOf({ start })), end };
 }
 
 /** Nothing, once the activity is no longer listed. */
@@ -23,7 +36,7 @@ export function visitOf<A extends Activity>(world: World, user: User, row: A): V
   const { start, end } = runOf(world, row, joinedAt(world, user));
   const time = world.time();
   if (time >= end + (row.after ?? 0) * DAY || row.onlyFor?.(world, user) === false) return undefined;
-  return { world, user, row, start, end, phase: time < start ? Phase.coming : time < end ? Phase.running : Phase.ended };
+  return { world, user, row, start, end, phase: time >= end ? Phase.ended : time < start ? Phase.coming : Phase.running };
 }
 
 export const visitsOf = (world: World, user: User): Visit[] => PROGRAMME.flatMap(row => visitOf(world, user, row) ?? []);
@@ -33,7 +46,8 @@ export type OfKind<K> = Extract<Activity, { kind: K }>;
 export const isOfKind = <K extends Activity['kind']>(visit: Visit, kind: K): visit is Visit<OfKind<K>> => visit.row.kind === kind;
 
 interface Standing {
-  start: number;
+  /** The name of the run; older files have its first midnight. */
+  start: string | number;
   read: boolean;
   /** A client has had it in its list, and knows of so many waiting awards. */
   listed: boolean;
@@ -42,11 +56,16 @@ interface Standing {
 }
 const standings = personal('activities', (): Record<number, Standing> => ({}));
 
-/** Every run begins afresh. */
-export function standingOf({ user, row, start }: Visit): Standing {
-  const all = standings(user);
-  if (all[row.id]?.start !== start) all[row.id] = { start, read: false, listed: false, told: 0 };
-  return all[row.id];
+/** Every run begins afresh, but a fund that was paid for belongs to its player. */
+export function standingOf(visit: Visit): Standing {
+  const all = standings(visit.user);
+  const { id, kind } = visit.row;
+  const own = all[id];
+  if (typeof own?.start === 'number') own.start = nameOf({ start: own.start });
+  const run = nameOf(visit);
+  if (own?.start !== run)
+    all[id] = { start: run, read: false, listed: false, told: 0, progress: kind === 'fund' ? own?.progress : undefined };
+  return all[id];
 }
 
 /** What a template keeps of one player for one run. */

@@ -91,14 +91,19 @@ describe('the fight', () => {
   });
 
   it.each<[string, (game: Game) => void]>([
-    ['he escapes', game => game.pass(STAY, 500)],
-    ['the server stops', game => game.rooms.close()],
+    [
+      'he escapes',
+      game => {
+        game.pass(STAY, 500);
+        expect(news(game, 1, 4)).toEqual([{ a: 4, u: 1, f: expect.any(Number), s: TICKET, w: { wbw: 1 } }]);
+      },
+    ],
+    ['the server stops', game => game.close()],
   ])('gives the ticket that was earned when %s', (_, end) => {
     const game = inTemple();
     dev(game, 'boss-damage', { amount: String(TICKET) });
     end(game);
     expect(fightOf(game.rooms.world).left).toBeGreaterThan(0);
-    expect(news(game, 1, 4)).toEqual([{ a: 4, u: 1, f: expect.any(Number), s: TICKET, w: { wbw: 1 } }]);
     expect(total(game.ctx.user(1)!, 'wbw')).toBe(1);
   });
 

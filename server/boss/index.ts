@@ -85,14 +85,14 @@ export const worldBoss: Feature = {
     nextSea: seaAfter,
     tick: runTable,
     hit: hitGod,
-    closes(world) {
-      if (isOn(fightOf(world), world.ctx.now())) finish(world, fightOf(world));
-    },
   },
   tick({ rooms: { world }, now }) {
     const fight = fightOf(world);
     if (fight.ended === undefined && now() >= fight.begins + DIVE + STAY) finish(world, fight);
   },
   hears: { day: settleDay },
+  closes({ rooms: { world }, now }) {
+    if (isOn(fightOf(world), now())) finish(world, fightOf(world));
+  },
   commands,
 };

@@ -99,6 +99,7 @@ export function setUp({ seed = 1, features = [], ...options }: Options & { seed?
         game.tick();
       }
     },
+    close: game.close,
     /** Messages since the last call. */
     take: () => sent.splice(0),
     money: () => [...users.values()].reduce((sum, user) => sum + user.bean + user.chip, 0),

@@ -263,7 +263,6 @@ export function createRooms(ctx: World, options: Options = {}): Rooms {
       for (const table of [...world.tables]) runTable(world, table, now);
     },
     close() {
-      for (const one of world.rules) one.closes?.(world);
       for (const table of [...world.tables])
         for (const seat of taken(table))
           if (!seat.guest) leave(world, { table, seat }, { type: Event.kick, reason: MAINTENANCE });

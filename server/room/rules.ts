@@ -22,8 +22,6 @@ export interface TableRules {
   entered?(world: Tables, at: Place): void;
   /** Whatever is open must be settled now; `isSent` when the house sends the player away. */
   leaves?(world: Tables, at: Place, isSent: boolean): void;
-  /** The server stops. Afterwards everybody leaves. */
-  closes?(world: Tables): void;
   /** The scene has ended: a sea instead of the next usual one. */
   nextSea?(world: Tables, table: Table, now: number): Sea | undefined;
   tick?(world: Tables, table: Table, now: number): void;

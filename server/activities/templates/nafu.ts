@@ -8,7 +8,7 @@ import { pageOf, remember } from '../../store/records.ts';
 import type { World } from '../../world.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { note } from '../deeds.ts';
-import { issueOf, type Run } from '../periods.ts';
+import { issueOf, nameOf, type Run } from '../periods.ts';
 import { about, hand, headOf, progress } from '../visits.ts';
 
 /** Spent premium coins bring draws of a number from 1 to 99. Each week has a pool, which a ranking shares out. */
@@ -20,20 +20,26 @@ const COINS_A_CHANCE = 500;
 const POOL = { seed: 100_000, perDraw: 1000, perSecond: 0.5 };
 
 const kept = progress(() => ({ coins: 0, used: 0, wins: [] as NafuWin[] }));
-/** By the start of their week. */
-const draws = shared('nafuDraws', (): Record<number, number> => ({}));
+/** By the first day of their week; older files have its first midnight. */
+const draws = shared('nafuDraws', (): Record<string, number> => ({}));
+const weekNamed = (key: string): string => (Number(key) ? nameOf({ start: Number(key) }) : key);
 
 const chancesOf = (visit: Visit): number => Math.floor(kept(visit).coins / COINS_A_CHANCE) - kept(visit).used;
 
-export function poolOf(world: World, { start, end }: Run): number {
-  const grown = (Math.max(0, Math.min(world.time(), end) - start) / 1000) * POOL.perSecond;
-  return POOL.seed + Math.floor(grown) + (draws(world)[start] ?? 0) * POOL.perDraw;
+export function poolOf(world: World, week: Run): number {
+  const grown = (Math.max(0, Math.min(world.time(), week.end) - week.start) / 1000) * POOL.perSecond;
+  const drawn = Object.entries(draws(world)).reduce(
+    (sum, [key, count]) => sum + (weekNamed(key) === nameOf(week) ? count : 0),
+    0,
+  );
+  return POOL.seed + Math.floor(grown) + drawn * POOL.perDraw;
 }
 
-function feedPool(world: World, { start }: Run, count: number): void {
+function feedPool(world: World, week: Run, count: number): void {
   const all = draws(world);
-  all[start] = (all[start] ?? 0) + count;
-  for (const old of Object.keys(all).map(Number)) if (old < start - 60 * DAY) delete all[old];
+  all[nameOf(week)] = (all[nameOf(week)] ?? 0) + count;
+  const oldest = nameOf({ start: week.start - 60 * DAY });
+  for (const key of Object.keys(all)) if (weekNamed(key) < oldest) delete all[key];
 }
 
 const weekOf = (visit: Visit) => issueOf(visit, visit.world.time());

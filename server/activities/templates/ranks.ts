@@ -8,7 +8,7 @@ import type { User, World } from '../../world.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import type { Deed } from '../deeds.ts';
 import type { Drop } from '../drops.ts';
-import { type Issue, issueOf, issuesOf } from '../periods.ts';
+import { type Issue, issueOf, issuesOf, nameOf } from '../periods.ts';
 import type { Activity } from '../programme/index.ts';
 import { about, headOf, pictureOf } from '../visits.ts';
 import { poolOf } from './nafu.ts';
@@ -37,7 +37,6 @@ const card = personal('doubleCard', () => ({ until: 0 }));
 
 const scoresOf = ({ id }: RankRow) => leaderboard(`activity ${id}`);
 const triesOf = ({ id }: RankRow) => leaderboard(`activity ${id} tries`);
-const periodOf = ({ start }: Issue): string => dayName(start);
 const isPooled = ({ type }: RankRow): boolean => type === ENUM_RANK_TYPE.NAFU;
 
 /** Cards that are used together last one after the other. */
@@ -57,7 +56,7 @@ function leadersOf({ world, row }: Visit<RankRow>, period: string): Ranked[] {
 }
 
 function payOut(world: World, row: RankRow, issue: Issue): void {
-  scoresOf(row).settle(world, periodOf(issue), `${row.title}第${issue.index}期`, (place, value) => {
+  scoresOf(row).settle(world, nameOf(issue), `${row.title}第${issue.index}期`, (place, value) => {
     const prize = row.prizes.find(({ places: [from, to] }) => from <= place && place <= to);
     if (!prize || value < row.least) return undefined;
     return sumOf(prize.award, prize.ratio ? { b: Math.floor(poolOf(world, issue) * prize.ratio) } : {});
@@ -81,7 +80,7 @@ const issueAsked = (visit: Visit, index: string): Issue =>
 function pageOf(visit: Visit<RankRow>, issue: Issue): RankPage {
   const { world, user, row } = visit;
   const time = world.time();
-  const period = periodOf(issue);
+  const period = nameOf(issue);
   const scores = scoresOf(row);
   const phase = time < issue.start ? Phase.coming : time < issue.end ? Phase.running : Phase.ended;
   const monthDay = (at: number) => dayName(at).slice(5).replace('-', '.');
@@ -126,9 +125,9 @@ export const rank: Template<RankRow> = {
     const tries = (row.outOf && deeds[row.outOf]) || 0;
     if (!gained && !tries) return;
     const issue = issueOf(visit, world.time());
-    unpaid(world)[`${row.id} ${periodOf(issue)}`] ??= { activity: row.id, issue };
-    scoresOf(row).add(world, periodOf(issue), user, gained);
-    triesOf(row).add(world, periodOf(issue), user, tries);
+    unpaid(world)[`${row.id} ${nameOf(issue)}`] ??= { activity: row.id, issue };
+    scoresOf(row).add(world, nameOf(issue), user, gained);
+    triesOf(row).add(world, nameOf(issue), user, tries);
   },
   requests: {
     'GET /smallgame/activity/rankinfo': about(
