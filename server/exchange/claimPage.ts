@@ -85,7 +85,7 @@ function draw(order: PrizeOrder, { fields }: Form, values: Values, wrong: boolea
 
 export const claimPage: Page = (world, query, posted) => {
   const player = world.accounts.get(query.get('user') ?? '');
-  const order = player?.session ? ordersOf(player.user).find(({ id }) => id === query.get('order')) : undefined;
+  const order = player?.session ? ordersOf(world, player.user).find(({ id }) => id === query.get('order')) : undefined;
   const form = order && FORMS[order.delivery];
   if (!player || !order || !form || !matches(query.get('key') ?? '', digest(claimKey(player, order))))
     return page('链接已失效', `${STYLE}<form><p>请回到游戏，从兑换记录重新打开。</p></form>`);
@@ -94,7 +94,7 @@ export const claimPage: Page = (world, query, posted) => {
     const typed = Object.fromEntries(Object.keys(form.fields).map(name => [name, posted.get(name)?.trim() ?? '']));
     const details = form.check(typed);
     if (!details) return draw(order, form, typed, true);
-    Object.assign(order, details, { status: OrderStatus.accepted });
+    Object.assign(order, details, { status: OrderStatus.accepted, accepted: world.time() });
   }
   return draw(order, form, form.read(order) ?? {}, false);
 };

@@ -8,7 +8,7 @@ import { daily, shared, weekly } from '../store/kept.ts';
 import type { Account, User, World } from '../world.ts';
 import { isPhone } from './address.ts';
 import { OFFERS, type Offer } from './catalogue.ts';
-import { claimAddress, fileOrder } from './orders.ts';
+import { claimAddress, fileOrder, isSent, whyNoPrize } from './orders.ts';
 
 /** By the offer's id. */
 type Counts = Record<number, number>;
@@ -72,7 +72,9 @@ function whyNot(world: World, user: User, offer: Offer, amount: number, phone: s
   if (exceeds(capLeft(user, offer))) return refuse(TOLD, '今日兑换次数已用完');
   if (offer.noble && !(isNoble(user) && user.noble.l >= offer.noble))
     return refuse(12, `兑换该商品需要激活贵族${offer.noble}哦！`);
-  return phone && !isPhone(phone) ? refuse(TOLD, '请检查手机号是否正确') : undefined;
+  if (phone && !isPhone(phone)) return refuse(TOLD, '请检查手机号是否正确');
+  const full = isSent(offer.delivery) && whyNoPrize(world, user);
+  return full ? refuse(TOLD, full) : undefined;
 }
 
 export function exchangeFor(world: World, player: Account, id: number, amount: number, phone: string): Answer<Exchanged> {

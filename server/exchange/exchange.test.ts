@@ -104,6 +104,36 @@ test('a hundred records are kept, and small purchases push out no prize that is 
   expect([me.records(10).length, me.records(10).at(-1)?.product_name, me.records(11)]).toEqual([10, '5元话费', []]);
 });
 
+test('a prize whose details are known is on its way the next day, and arrives', () => {
+  const me = customer({ ec: 2000 });
+  const { url } = me.buy(4501);
+  const status = (days: string) => me.dev('day', { days }) && me.records()[0].status;
+  expect(status('9')).toBe(OrderStatus.incomplete);
+  me.visit(url, HOME);
+  expect([me.records()[0].status, status('1'), status('1'), status('1')]).toEqual([
+    OrderStatus.accepted,
+    OrderStatus.underWay,
+    OrderStatus.underWay,
+    OrderStatus.done,
+  ]);
+});
+
+test('half of the records may wait for their player; then no more prizes are sold, and a gift card keeps its place', () => {
+  const me = customer({ ec: 20_000 });
+  for (let i = 0; i < 50; i++) fileOrder(me.game.world, me.user, { name: '', price: '', delivery: Delivery.parcel });
+  me.dev('red-packets');
+  const refused = [me.buy(4501), me.post('7day/100yuan/cash/v1', { value: 50 })];
+  expect(refused.map(({ code, reason }) => [code, reason.slice(0, 6)])).toEqual([
+    [4, '待领取的奖品'],
+    [3, '待领取的奖品'],
+  ]);
+  me.user.noble.l = 1;
+  const { jd_card } = me.buy(4504);
+  for (let i = 0; i < 60; i++) expect(me.buy(4201).code).toBe(0);
+  const cards = Array.from({ length: 11 }, (_, page) => me.records(page + 1)).flat();
+  expect([cards.length, cards.flatMap(one => one.jd_card ?? [])]).toEqual([100, [jd_card]]);
+});
+
 test('prizes that have arrived make room as well, before a gift card does', () => {
   const me = customer({});
   const file = (name: string, delivery: Delivery) => fileOrder(me.game.world, me.user, { name, price: '', delivery });

@@ -54,8 +54,8 @@ const requests: Requests = {
     { phone: 'text' },
     (_world, _player, { phone }): Answer<PhoneRegion> => (isPhone(phone) ? regionOf(phone) : refuse(1, '请检查手机号是否正确')),
   ),
-  'POST /smallgame/addressget': request({ orderid: 'text' }, (_world, { user }, { orderid }): Answer<AddressAnswer> => {
-    const address = orderid ? ordersOf(user).find(({ id }) => id === orderid)?.address : addressOf(user);
+  'POST /smallgame/addressget': request({ orderid: 'text' }, (world, { user }, { orderid }): Answer<AddressAnswer> => {
+    const address = orderid ? ordersOf(world, user).find(({ id }) => id === orderid)?.address : addressOf(user);
     return address ? { address } : refuse(1, '该订单没有收货地址');
   }),
   'POST /smallgame/addressset': request(

@@ -1,7 +1,7 @@
 import { randomBytes, randomInt } from 'node:crypto';
 import { type Address, Delivery, type ExchangeRecord, type GiftCard, OrderStatus } from '#fish/Net/Web/exchange/types';
 import { digest } from '../account/secrets.ts';
-import { momentName } from '../dates.ts';
+import { DAY, momentName } from '../dates.ts';
 import { type Command, choose, number } from '../net/dev.ts';
 import { personal, shared } from '../store/kept.ts';
 import { MOST_RECORDS, pageOf } from '../store/records.ts';
@@ -15,6 +15,8 @@ export interface PrizeOrder {
   /** As the records show it. */
   price: string;
   time: number;
+  /** When the player has said where it goes. */
+  accepted?: number;
   delivery: Delivery;
   status: OrderStatus;
   phone?: string;
@@ -27,15 +29,35 @@ export interface PrizeOrder {
 const serial = shared('prize orders', () => ({ last: 0 }));
 const kept = personal('prize orders of a player', () => ({ list: [] as PrizeOrder[] }));
 
+/** How long a prize takes from its details to the parcel service, and to the player. */
+const SENT_AFTER = DAY;
+const ARRIVES_AFTER = 3 * DAY;
+/** So many may wait for the player; the other places are for what has arrived, and for the numbers of gift cards. */
+const MOST_OPEN = MOST_RECORDS / 2;
+
 /** The newest first. */
-export const ordersOf = (user: User): PrizeOrder[] => kept(user).list;
+export function ordersOf(world: World, user: User): PrizeOrder[] {
+  const { list } = kept(user);
+  for (const order of list) {
+    const passed = world.time() - (order.accepted ?? order.time);
+    if (order.status === OrderStatus.accepted && passed >= SENT_AFTER) order.status = OrderStatus.underWay;
+    if (order.status === OrderStatus.underWay && passed >= ARRIVES_AFTER) order.status = OrderStatus.done;
+  }
+  return list;
+}
+
+/** Why the player can't have one more prize that is sent. */
+export function whyNoPrize(world: World, user: User): string | undefined {
+  const open = ordersOf(world, user).filter(({ status }) => status !== OrderStatus.done);
+  return open.length >= MOST_OPEN ? '待领取的奖品太多了，请先到兑换记录中完善领取信息' : undefined;
+}
 
 const newCard = (): GiftCard => ({
   account: `WK${randomInt(1e11, 1e12)}`,
   password: randomBytes(8).toString('hex').toUpperCase().match(/.{4}/g)!.join('-'),
 });
 
-const isSent = (delivery: Delivery): boolean => delivery !== Delivery.prop && delivery !== Delivery.giftCard;
+export const isSent = (delivery: Delivery): boolean => delivery !== Delivery.prop && delivery !== Delivery.giftCard;
 
 /** Which order makes room: props first, gift cards last, whose numbers stand nowhere else. What is still owed is never forgotten. */
 function spareOf(list: PrizeOrder[]): number {
@@ -57,9 +79,12 @@ export function fileOrder(
   if (order.delivery === Delivery.parcel && isWhole(addressOf(user))) order.address = { ...addressOf(user) };
   if (isSent(order.delivery)) order.status = order.phone || order.address ? OrderStatus.accepted : OrderStatus.incomplete;
 
-  const list = ordersOf(user);
-  const spare = list.length >= MOST_RECORDS ? spareOf(list) : -1;
-  if (spare >= 0) list.splice(spare, 1);
+  const list = ordersOf(world, user);
+  while (list.length >= MOST_RECORDS) {
+    const spare = spareOf(list);
+    if (spare < 0) break;
+    list.splice(spare, 1);
+  }
   list.unshift(order);
   return order;
 }
@@ -71,7 +96,7 @@ export const claimAddress = (world: World, player: Account, order: PrizeOrder): 
   isSent(order.delivery) ? addressAt(world, `claim?user=${player.user.id}&order=${order.id}&key=${claimKey(player, order)}`) : '';
 
 export const recordsOf = (world: World, player: Account, page: number): ExchangeRecord[] =>
-  pageOf(ordersOf(player.user), page).map(order => ({
+  pageOf(ordersOf(world, player.user), page).map(order => ({
     orderid: order.id,
     product_name: order.name,
     exc_price: order.price,
@@ -92,7 +117,7 @@ export const moveOrder: Command = {
   does: 'Moves a prize order on (the newest open one): accepted, under way, done. Or sets its status: 4 is trouble',
   args: { user: '', order: '', status: '' },
   run(world, args) {
-    const order = ordersOf(choose(world, args).user).find(({ id, status }) =>
+    const order = ordersOf(world, choose(world, args).user).find(({ id, status }) =>
       args.order ? id === args.order : status !== OrderStatus.done,
     );
     if (!order) throw new Error('There is no such order.');

@@ -5,7 +5,7 @@ import { choose, number } from '../net/dev.ts';
 import { type Answer, refuse, request } from '../net/requests.ts';
 import { placeOf } from '../room/world.ts';
 import { daily, personal } from '../store/kept.ts';
-import { claimAddress, fileOrder } from './orders.ts';
+import { claimAddress, fileOrder, whyNoPrize } from './orders.ts';
 
 /** In yuan. */
 const SUMS = [50, 100];
@@ -23,6 +23,8 @@ export const redPackets: Feature = {
       const { user } = player;
       if (!SUMS.includes(value)) return refuse(1, '领取金额有误');
       if (wallet(user).rp < value * 100) return refuse(2, '红包余额不足');
+      const full = whyNoPrize(world, user);
+      if (full) return refuse(3, full);
       wallet(user).rp -= value * 100;
       const order = fileOrder(world, user, { name: `${value}元红包`, price: `${value}元`, delivery: Delivery.cash });
       return { rp: wallet(user).rp, url: claimAddress(world, player, order) };

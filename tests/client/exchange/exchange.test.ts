@@ -33,7 +33,7 @@ afterEach(async () => {
 
 const fail = (path: string, kind: 'code' | 'slow', value: number) => spoil(me.game, `/smallgame/${path}`, kind, value);
 const fill = (name: string, text: string) => type(me.all(EditBox, me.find(name)!)[0], text);
-const lastOrder = () => ordersOf(me.record)[0];
+const lastOrder = () => ordersOf(me.game.world, me.record)[0];
 const cells = () => me.all(FishExchangeItem).map(({ nameLabel }) => nameLabel.text);
 
 async function open(tab: string, good?: string): Promise<void> {
@@ -230,11 +230,11 @@ test('wished credit asks twice for a new number, and once for a known one', asyn
   await me.see('电话信息');
   await me.tap('确认');
   await me.see('恭喜您');
-  expect(ordersOf(me.record).slice(0, 2)).toMatchObject([{ name: '10元话费', phone: '13800001234' }, first]);
+  expect(ordersOf(me.game.world, me.record).slice(0, 2)).toMatchObject([{ name: '10元话费', phone: '13800001234' }, first]);
 });
 
 test('records come page by page, and a page that failed is asked again', async () => {
-  ordersOf(me.record).length = 0;
+  ordersOf(me.game.world, me.record).length = 0;
   for (let i = 0; i < 24; i++) fileOrder(me.game.world, me.record, { name: `奖品${i}`, price: '1奖券', delivery: 1 });
   dispatchEvent('REQ_EXCHANGE_RECORD', 1);
   await me.see('奖品23');
