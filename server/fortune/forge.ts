@@ -5,7 +5,7 @@ import { between } from '../chance.ts';
 import type { Feature } from '../feature.ts';
 import { MULTIPLES } from '../hall/lobby.ts';
 import { choose, number } from '../net/dev.ts';
-import { type Answer, refuse, request } from '../net/requests.ts';
+import { type Answer, BAD_INPUT, refuse, request } from '../net/requests.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import { unlockMultiple } from '../world.ts';
@@ -85,18 +85,17 @@ const CRAFTS: Record<number, Craft> = {
 };
 
 const cfgOf = (craft: Craft, user: User): ForgeState => ({ ...craft.state(user), my_stone: total(user, 'st') });
-const UNKNOWN = refuse(400, '请求参数有误');
 
 export const forge: Feature = {
   name: 'Forge',
   requests: {
     'POST /smallgame/forgecfg': request(
       { type: 'int' },
-      (_world, { user }, { type }): Answer<ForgeInfo> => (CRAFTS[type] ? { cfg: cfgOf(CRAFTS[type], user) } : UNKNOWN),
+      (_world, { user }, { type }): Answer<ForgeInfo> => (CRAFTS[type] ? { cfg: cfgOf(CRAFTS[type], user) } : BAD_INPUT),
     ),
     'POST /smallgame/forgebat': request({ type: 'int' }, (world, { user }, { type }): Answer<Forged> => {
       const craft = CRAFTS[type];
-      if (!craft) return UNKNOWN;
+      if (!craft) return BAD_INPUT;
       const { cur_multiple, next_multiple, need_stone } = craft.state(user);
       if (user.multiple < craft.from) return refuse(TOO_LOW, '等级不够');
       if (next_multiple === cur_multiple) return refuse(AT_THE_TOP, '已经满级');

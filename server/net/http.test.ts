@@ -64,12 +64,14 @@ test('what the hall asks silently succeeds, since a refusal would show on the sc
 });
 
 test('malformed and unknown requests get a reason, not silence', () => {
-  const { game } = testGame();
+  const { game, lines } = testGame();
   const ask = (path: string, verb: string, query: string, body: string) =>
     JSON.parse(rot47(game.http(path, verb, query, body).text));
   expect(ask('/__enc/nowhere', 'GET', '', '')).toMatchObject({ code: 404, reason: expect.any(String) });
-  expect(ask('/__enc/smallgame/refresh', 'GET', 'k=%%%', '')).toMatchObject({ code: 500, reason: expect.any(String) });
-  expect(ask('/__enc/app/login', 'POST', 'k=', rot47('user=%E0%A4%A')).code).toBe(500);
+  expect(ask('/__enc/smallgame/refresh', 'GET', 'k=%%%', '')).toMatchObject({ code: 400, reason: expect.any(String) });
+  expect(ask('/__enc/app/login', 'POST', 'k=', rot47('user=%E0%A4%A')).code).toBe(400);
+  expect(ask('/__enc/remoteconfig', 'POST', 'k=', rot47('version=0&vars=%25%25')).code).toBe(400);
+  expect(lines).toEqual([]);
   expect(game.http('/../package.json', 'GET', '', '').status).toBe(404);
 });
 

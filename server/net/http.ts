@@ -10,7 +10,7 @@ import { FONT, PAGES } from './pages.ts';
 import { pictureAt } from './pictures.ts';
 import { portrait } from './portraits.ts';
 import { HERE, namedFor } from './reach.ts';
-import { refuse, runRequest } from './requests.ts';
+import { BAD_INPUT, refuse, runRequest } from './requests.ts';
 import { offeredApp, servedFile } from './updates.ts';
 
 /** Root of the requests that travel scrambled. */
@@ -104,11 +104,22 @@ function answerGame(world: World, path: string, verb: string, query: string, bod
   const row = Object.hasOwn(world.requests, name) ? world.requests[name] : undefined;
   if (!row) return refuse(404, '未知的请求');
   if (path.includes('/login') && world.now() < world.faults.blockedUntil) return refuse(503, '服务器维护中，请稍后再试');
+  const keys = readKeys(query, body);
+  if (!keys) return BAD_INPUT;
   try {
-    return runRequest(world, row, new Map([...readQuery(query), ...readForm(rot47(body))]));
+    return runRequest(world, row, keys);
   } catch (error) {
     world.log(`${name} failed: ${(error as Error).stack}`);
     return refuse(500, '服务器开小差啦，请稍后再试');
+  }
+}
+
+/** Nothing when they are not as a client packs them. */
+function readKeys(query: string, body: string): Map<string, string> | undefined {
+  try {
+    return new Map([...readQuery(query), ...readForm(rot47(body))]);
+  } catch {
+    return undefined;
   }
 }
 

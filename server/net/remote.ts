@@ -1,6 +1,6 @@
 import { decodeBase64url, encodeBase64url, xor } from '#platform/codecs';
 import type { Feature } from '../feature.ts';
-import { openRequest, type Requests } from './requests.ts';
+import { BAD_INPUT, openRequest, type Requests } from './requests.ts';
 
 /** Shared with the client, which scrambles names and values with it. */
 export const EXCHANGE_KEY = 'SeaShell';
@@ -16,10 +16,19 @@ const VARIABLES: Record<string, string> = {
 const VERSION = 1;
 const UNCHANGED = 1;
 
+function namesIn(vars: string): string[] | undefined {
+  try {
+    return xor(decodeBase64url(vars), EXCHANGE_KEY).split('|');
+  } catch {
+    return undefined;
+  }
+}
+
 const requests: Requests = {
   'POST /remoteconfig': openRequest({ version: 'int', vars: 'text' }, (_world, { version, vars }) => {
     if (version === VERSION) return { code: UNCHANGED };
-    const names = xor(decodeBase64url(vars), EXCHANGE_KEY).split('|');
+    const names = namesIn(vars);
+    if (!names) return BAD_INPUT;
     const found = names.filter(name => Object.hasOwn(VARIABLES, name)).map(name => ({ name, value: VARIABLES[name] }));
     return { version: VERSION, data: encodeBase64url(xor(JSON.stringify(found), EXCHANGE_KEY)) };
   }),

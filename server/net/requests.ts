@@ -43,6 +43,8 @@ export function openRequest<K extends Record<string, Kind>, T extends object>(
 
 export const refuse = (code: number, reason: string, more: object = {}): Refusal => ({ code, reason, ...more });
 
+export const BAD_INPUT = refuse(400, '请求参数有误');
+
 /** Runs one request of the table with the keys as they came in. What it changes is stored when it returns; if it throws, nothing has changed. */
 export const runRequest = (world: World, row: Request, keys: Map<string, string>): object =>
   world.store.atomically(() => runRule(world, row, keys));
@@ -55,7 +57,7 @@ function runRule(world: World, row: Request, keys: Map<string, string>): object 
   const values: Record<string, string | number | undefined> = {};
   for (const [key, kind] of Object.entries(row.keys)) {
     const text = keys.get(key) ?? '';
-    if (kind !== 'text' && !NUMBERS[kind].test(text)) return refuse(400, '请求参数有误');
+    if (kind !== 'text' && !NUMBERS[kind].test(text)) return BAD_INPUT;
     values[key] = kind === 'text' ? text : text ? Number(text) : undefined;
   }
   return { code: 0, ...row.run(world, player, values as never) };

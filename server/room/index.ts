@@ -164,7 +164,9 @@ function field(world: Tables): Record<number, MessageHandler> {
     // A client that believes it can pay gets to know what it really has.
     if (Array.isArray(bullets) && !fire(world, at, bullets)) showUser(world, at);
   });
-  const strike = (at: Place, { b, i, g }: Record<string, unknown>) => hit(world, at, Number(b), Number(i), ids(g));
+  const strike = (at: Place, { b, i, g }: Record<string, unknown>) => {
+    if (Number.isInteger(b) && Number.isInteger(i)) hit(world, at, b as number, i as number, ids(g));
+  };
 
   const added = world.rules.flatMap(({ messages = {} }) => Object.entries(messages));
   return {

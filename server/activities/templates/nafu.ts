@@ -2,7 +2,7 @@ import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
 import type { Info, NafuDraw, NafuPage, NafuWin, Pool } from '#fish/Net/Web/activities/types';
 import { between } from '../../chance.ts';
 import { DAY, momentName } from '../../dates.ts';
-import { type Answer, refuse } from '../../net/requests.ts';
+import { type Answer, BAD_INPUT, refuse } from '../../net/requests.ts';
 import { shared } from '../../store/kept.ts';
 import { pageOf, remember } from '../../store/records.ts';
 import type { World } from '../../world.ts';
@@ -73,7 +73,7 @@ export const nafu: Template<NafuRow> = {
       (visit, { count, issue }): Answer<NafuDraw> => {
         const { world, user, row } = visit;
         if (visit.phase !== Phase.running) return refuse(3, '不在活动期间内');
-        if (count !== 1 && count !== 10) return refuse(400, '请求参数有误');
+        if (count !== 1 && count !== 10) return BAD_INPUT;
         if (issue !== weekOf(visit).index) return refuse(4, '奖池已刷新');
         if (chancesOf(visit) < count) return refuse(1, '纳福次数不足');
         const own = kept(visit);

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import { call, enter } from '../caller.ts';
+import { testGame } from '../testing.ts';
+
+/** What no client of ours would send is refused, and never ends in an exception. */
+
+const KEYS =
+  'a b c e f g h i id ids k m n o op p pt s t u v x y w chip data room_id seat_no table_id team_id multiple type wid gid'.split(
+    ' ',
+  );
+const ODD: unknown[] = [null, true, -1, 0.5, 1e308, '', 'x', [], [null], [{}], {}, { toString: 1, valueOf: 1 }, { x: {}, y: [] }];
+
+test('a message of any kind with values of any kind', () => {
+  const { game, pass, lines } = testGame({ rooms: { company: false } });
+  const { line, user } = enter(game);
+  Object.assign(user, { bean: 1e9, multiple: 1000 });
+  const features = game.world.features.flatMap(({ messages }) => Object.keys(messages?.(game.world) ?? {}));
+  const ids = [...new Set([...Object.keys(game.world.rooms.handlers), ...features])].map(Number);
+  expect(ids.length).toBeGreaterThan(40);
+  for (const value of ODD)
+    for (const id of ids) {
+      line.send(ID.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: 1101 });
+      line.send(ID.MSGID_SMALL_GAME_QX_JOIN_TABLE, line.last('push', ID.MSGID_SMALL_GAME_QX_START_GAME));
+      line.send(ID.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: user.id, bullets: [{ b: 1 }] }] });
+      for (const a of [value, 0, 1, 2, 3]) line.send(id, { ...Object.fromEntries(KEYS.map(key => [key, value])), a, u: user.id });
+      line.send(id, Object.fromEntries(KEYS.map(key => [key, value])));
+      pass(100);
+      line.frames.splice(0, line.frames.length - 20);
+    }
+  expect([...new Set(lines.map(text => text.split('\n').slice(0, 3).join('')))]).toEqual([]);
+});
+
+test('a request of any kind with values of any kind', () => {
+  const { game, lines } = testGame();
+  for (const value of ['', 'x', '0', '1', '-1', '1e9', '999999999999999', '__proto__', '{"a":', '%', '，'.repeat(5000)])
+    for (const [name, { keys }] of Object.entries(game.world.requests)) {
+      const [verb, path] = name.split(' ') as ['GET', string];
+      const { who } = enter(game);
+      const answer = call(game, verb, path, { ...who, ...Object.fromEntries(Object.keys(keys).map(key => [key, value])) });
+      expect(answer.code, `${name} ${value.slice(0, 20)}`).not.toBe(500);
+    }
+  expect(lines.filter(line => line.includes('failed'))).toEqual([]);
+});
