@@ -164,7 +164,7 @@ export const realName: Feature = {
       does: 'Real-name level of the next logins: 0 nothing, 1 invites, 2 asks, 3 insists before a purchase, 4 experience mode',
       args: { level: '4' },
       run(world, { level }) {
-        world.realNameLevel = number(level, 4);
+        world.realNameLevel = number(level, 4, 0, 4);
         return `Level ${world.realNameLevel}.`;
       },
     },
@@ -198,7 +198,7 @@ export const realName: Feature = {
       args: { user: '', seconds: '130' },
       run(world, args) {
         const player = choose(world, args);
-        const used = TRIAL_SECONDS - number(args.seconds, 130);
+        const used = TRIAL_SECONDS - number(args.seconds, 130, 0, TRIAL_SECONDS);
         player.trial = { used, reported: used, since: world.time() };
         return `${player.user.nick} hears of it with the next report.`;
       },

@@ -4,29 +4,30 @@ import { held } from '../room/rules.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
-/** What activities count. */
-export type Deed =
-  | 'days'
-  | 'shots'
-  | 'fish'
-  | 'big'
-  | 'golden'
-  | 'boss'
-  /** Chips that catches brought. */
-  | 'won'
-  | 'skills'
-  | 'ac'
-  | 'fc'
-  | 'sc'
-  | 'cc'
-  | 'unlocks'
-  | 'yuan'
-  | 'coinsSpent'
-  | 'mooncakes'
-  | 'jubileeCoins'
-  | 'luckySum'
-  | 'riddles'
-  | 'solved';
+/** What activities count; `won` are the chips that catches brought. */
+export const DEEDS = [
+  'days',
+  'shots',
+  'fish',
+  'big',
+  'golden',
+  'boss',
+  'won',
+  'skills',
+  'ac',
+  'fc',
+  'sc',
+  'cc',
+  'unlocks',
+  'yuan',
+  'coinsSpent',
+  'mooncakes',
+  'jubileeCoins',
+  'luckySum',
+  'riddles',
+  'solved',
+] as const;
+export type Deed = (typeof DEEDS)[number];
 export type Deeds = Partial<Record<Deed, number>>;
 
 export function addDeeds(to: Deeds, deeds: Deeds): void {

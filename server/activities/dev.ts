@@ -2,7 +2,7 @@ import { dayName, daysBetween, midnight } from '../dates.ts';
 import { type Args, type Commands, choose, number } from '../net/dev.ts';
 import type { World } from '../world.ts';
 import { today } from './center.ts';
-import { type Deed, note } from './deeds.ts';
+import { DEEDS, note } from './deeds.ts';
 import { type Activity, PROGRAMME } from './programme/index.ts';
 import { closeIssues } from './templates/ranks.ts';
 import { ordered, orderOf, runOf } from './visits.ts';
@@ -32,7 +32,7 @@ export const commands: Commands = {
     does: 'Starts an activity today, or in so many days; id may also be a kind, or all',
     args: { id: 'all', days: '0' },
     run(world, args) {
-      const start = midnight(world.time(), number(args.days, 0));
+      const start = midnight(world.time(), number(args.days, 0, 0, 366));
       for (const row of named(args)) {
         const present = runNow(world, row);
         // one that runs keeps its progress
@@ -66,7 +66,9 @@ export const commands: Commands = {
     does: 'Counts for a player in all running activities: fish, big, golden, boss, won, shots, skills, coinsSpent, solved …',
     args: { user: '', deed: 'won', count: '1000000' },
     run(world, args) {
-      note(world, choose(world, args).user, { [(args.deed || 'won') as Deed]: number(args.count, 1_000_000) });
+      const deed = DEEDS.find(one => one === (args.deed || 'won'));
+      if (!deed) throw new Error(`Deeds are: ${DEEDS.join(', ')}.`);
+      note(world, choose(world, args).user, { [deed]: Math.floor(number(args.count, 1_000_000)) });
       return 'Counted.';
     },
   },

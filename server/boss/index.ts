@@ -1,6 +1,6 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Feature } from '../feature.ts';
-import type { Commands } from '../net/dev.ts';
+import { type Commands, number } from '../net/dev.ts';
 import { atTables } from '../room/dev.ts';
 import { roomById } from '../room/rooms.ts';
 import { listeners, type Place, type Tables } from '../room/world.ts';
@@ -28,7 +28,7 @@ const inFight = (
   run: (world: Tables, at: Place, args: Record<string, string>) => void,
 ) =>
   atTables(does, args, (world, given) => {
-    if (!isOn(fightOf(world), world.ctx.now())) return 'He is not there.';
+    if (!isOn(fightOf(world), world.ctx.now())) throw new Error('He is not there.');
     for (const table of world.tables.filter(godOf))
       for (const seat of listeners(table))
         if (isOn(fightOf(world), world.ctx.now())) run(world, { table, seat }, { ...args, ...given });
@@ -41,21 +41,21 @@ const commands: Commands = {
     { seconds: '8', room: String(HOME) },
     (world, { seconds, room }) => {
       const now = world.ctx.now();
-      if (now >= fightOf(world).begins) return 'He is there.';
-      const where = roomById(Number(room) || HOME);
+      if (now >= fightOf(world).begins) throw new Error('He is there.');
+      const where = roomById(number(room, HOME));
       if (!where) throw new Error(`There is no room ${room}.`);
-      plan(world, now + (Number(seconds ?? 8) || 0) * 1000, where.id);
+      plan(world, now + number(seconds, 8, 0, 86_400) * 1000, where.id);
       return `He comes to ${where.name} in ${secondsToGo(world)} s and stays ${STAY / 60_000} minutes, unless he is beaten.`;
     },
   ),
   'boss-damage': inFight('The players do so much damage; 250000 earn the ticket', { amount: '160000' }, (world, at, { amount }) =>
-    strike(world, at, Math.max(0, Math.floor(Number(amount)) || 0)),
+    strike(world, at, Math.floor(number(amount, 0, 0, 1e9))),
   ),
   'boss-life': inFight('Leaves him so many per cent of his life; a phase is a third', { left: '60' }, (world, _, { left }) => {
-    fightOf(world).left = Math.min(Math.max(Number(left) || 0, 1), 100) / 100;
+    fightOf(world).left = number(left, 60, 1, 100) / 100;
   }),
   'boss-drop': inFight('A crit of so many chips, and stones', { chips: '5000', stones: '3' }, (world, at, { chips, stones }) => {
-    const w = Object.entries({ c: Math.floor(Number(chips)), sjs: Math.floor(Number(stones)) }).filter(
+    const w = Object.entries({ c: Math.floor(number(chips, 0, 0, 1e9)), sjs: Math.floor(number(stones, 0, 0, 1000)) }).filter(
       ([, amount]) => amount > 0,
     );
     drop(world, at, godOf(at.table)!, Object.fromEntries(w), at.seat.multiple);

@@ -45,7 +45,7 @@ export const redPackets: Feature = {
       args: { user: '', yuan: '120' },
       run(world, args) {
         const mine = wallet(choose(world, args).user);
-        mine.rp = Math.max(0, Math.round(number(args.yuan, 120) * 100));
+        mine.rp = Math.round(number(args.yuan, 120, 0, 1e6) * 100);
         return `${mine.rp / 100} yuan.`;
       },
     },

@@ -104,7 +104,8 @@ export const angling: Feature = {
       args: { user: '', seconds: '10' },
       run(world, args) {
         const casts = Object.values(gardens(choose(world, args).user).casts);
-        for (const cast of casts) cast.bites = world.time() + number(args.seconds, 10) * 1000;
+        const bites = world.time() + number(args.seconds, 10, 0, 86_400) * 1000;
+        for (const cast of casts) cast.bites = bites;
         return `${casts.length} rods; the client learns of it when the angling tab is opened.`;
       },
     },

@@ -109,7 +109,7 @@ export const forge: Feature = {
       args: { user: '', power: '3' },
       run(world, args) {
         const { user } = choose(world, args);
-        user.power = Math.min(Math.max(Math.floor(number(args.power, 3)), 1), 3);
+        user.power = Math.floor(number(args.power, 3, 1, 3));
         return `${user.nick} has the power ${user.power}.`;
       },
     },

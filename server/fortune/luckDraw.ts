@@ -99,7 +99,7 @@ export const luckDraw: Feature = {
       args: { user: '', luck: '100' },
       run(world, args) {
         const { user } = choose(world, args);
-        const luck = Math.min(Math.max(Math.floor(number(args.luck, SURE)), 0), SURE);
+        const luck = Math.floor(number(args.luck, SURE, 0, SURE));
         for (const category of Object.keys(BOARDS)) meterOf(user, Number(category)).luck = luck;
         today(user).tookFree = false;
         return `${user.nick} has the luck ${luck}.`;

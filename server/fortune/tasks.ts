@@ -150,7 +150,7 @@ export const dailyTasks: Feature = {
       run(world, args) {
         const player = choose(world, args);
         for (const { counter, target } of TASKS) if (counter) count(world, player.user, { [counter]: target });
-        weekOf(world, player.user).points += Math.max(Math.floor(number(args.week, 0)), 0);
+        weekOf(world, player.user).points += Math.floor(number(args.week, 0, 0, 1e6));
         return `${player.user.nick} can claim all tasks.`;
       },
     },

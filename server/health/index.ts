@@ -104,7 +104,7 @@ export const healthyPlay: Feature = {
       args: { user: '', amount: '80000000' },
       run(world, args) {
         const { user } = choose(world, args);
-        count(user, -number(args.amount, 0));
+        count(user, -number(args.amount, 0, -1e12));
         return `Counted for ${user.nick}.`;
       },
     },
@@ -113,7 +113,7 @@ export const healthyPlay: Feature = {
       args: { user: '', hours: '5' },
       run(world, args) {
         const { user } = choose(world, args);
-        setPlayed(user, number(args.hours, 5) * 3600);
+        setPlayed(user, number(args.hours, 5, 0, 24) * 3600);
         return `${user.nick} hears of it at the table.`;
       },
     },

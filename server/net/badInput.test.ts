@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { call, enter } from '../caller.ts';
 import { testGame } from '../testing.ts';
+import { runCommand } from './dev.ts';
 
 /** What no client of ours would send is refused, and never ends in an exception. */
 
@@ -41,4 +42,23 @@ test('a request of any kind with values of any kind', () => {
       expect(answer.code, `${name} ${value.slice(0, 20)}`).not.toBe(500);
     }
   expect(lines.filter(line => line.includes('failed'))).toEqual([]);
+});
+
+test('a developer’s command with a number that makes no sense', () => {
+  const { game } = testGame({ rooms: { company: false } });
+  const { world } = game;
+  const { line } = enter(game);
+  line.send(ID.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: 1100 });
+  // flags, and a phone number
+  const others = ['on', 'beaten', 'guests', 'to'];
+  const tries = world.features
+    .flatMap(({ commands = {} }) => Object.entries(commands))
+    .flatMap(([name, { args }]) => Object.entries(args).map(([key, example]) => ({ name, key, example })))
+    .filter(({ key, example }) => Number(example || Number.NaN) >= 0 && !others.includes(key))
+    .flatMap(one => ['1e30', '-1e30', 'many'].map(value => ({ ...one, value })));
+  expect(tries.length).toBeGreaterThan(100);
+  tries.push(
+    ...['multiple', 'days', 'beans'].map((key, i) => ({ name: ['multiple', 'day', 'mail'][i]!, key, example: '', value: '-1' })),
+  );
+  expect(tries.filter(({ name, key, value }) => runCommand(world, name, { [key]: value }).ok)).toEqual([]);
 });

@@ -1,9 +1,13 @@
 import { give, pay } from '../account/money.ts';
 import { moveOn } from '../calendar.ts';
-import { DAY } from '../dates.ts';
+import { DAY, MINUTE } from '../dates.ts';
 import type { Feature } from '../feature.ts';
+import { ROOMS } from '../room/rooms.ts';
 import { choose, number } from './dev.ts';
 import { AFTER, BEFORE, FAULTS } from './faults.ts';
+
+/** In days: the calendar never goes back. */
+const A_YEAR = 366;
 
 export const basics: Feature = {
   name: 'Players and time',
@@ -22,7 +26,7 @@ export const basics: Feature = {
       args: { user: '', key: 'b', amount: '100000' },
       run(world, args) {
         const { user } = choose(world, args);
-        const amount = number(args.amount, 100_000);
+        const amount = number(args.amount, 100_000, -1e12);
         const change = { [args.key || 'b']: Math.abs(amount) };
         if (!(amount < 0 ? pay : give)(world, user, 'developer', change)) throw new Error(`${user.nick} has not that much.`);
         return `${user.nick} has been given ${amount}; the next refresh shows it.`;
@@ -33,7 +37,9 @@ export const basics: Feature = {
       args: { user: '', multiple: '1000' },
       run(world, args) {
         const { user } = choose(world, args);
-        user.multiple = number(args.multiple, 1000);
+        const multiple = number(args.multiple, 1000);
+        if (!ROOMS.some(({ multiples }) => multiples.includes(multiple))) throw new Error('No turret has that multiple.');
+        user.multiple = multiple;
         return `${user.nick} can fire at ${user.multiple}.`;
       },
     },
@@ -41,7 +47,7 @@ export const basics: Feature = {
       does: 'Moves the calendar on',
       args: { days: '1' },
       run(world, { days }) {
-        moveOn(world, number(days, 1) * DAY);
+        moveOn(world, number(days, 1, 0, A_YEAR) * DAY);
         return `It is ${world.today()}.`;
       },
     },
@@ -49,7 +55,7 @@ export const basics: Feature = {
       does: 'Moves the calendar on by minutes',
       args: { minutes: '60' },
       run(world, { minutes }) {
-        moveOn(world, number(minutes, 60) * 60_000);
+        moveOn(world, number(minutes, 60, 0, (A_YEAR * DAY) / MINUTE) * MINUTE);
         return `It is ${new Date(world.time()).toLocaleString()}.`;
       },
     },
@@ -100,7 +106,7 @@ export const failures: Feature = {
         const known = FAULTS.find(one => one === kind);
         if (!known || !path) throw new Error(`Give path and kind: ${FAULTS.join(', ')}.`);
         const standard = { slow: 6000, status: 500, code: 1 }[known as 'slow'] ?? 0;
-        const wanted = number(value, standard);
+        const wanted = number(value, standard, -1e9);
         if (known === 'status' && !/^[2-5]\d\d$/.test(String(wanted))) throw new Error('A status lies between 200 and 599.');
         world.faults.paths.set(path, { kind: known, value: wanted, times: number(times, 1) });
         return `${path} will fail: ${known}.`;

@@ -13,8 +13,13 @@ export interface Command {
 
 export type Commands = Record<string, Command>;
 
-export const number = (text: string | undefined, standard: number) =>
-  Number.isFinite(Number(text || Number.NaN)) ? Number(text) : standard;
+/** What was typed, within bounds: the store keeps what a command writes. */
+export function number(text: string | undefined, standard: number, least = 0, most = 1e12): number {
+  if (!text) return standard;
+  const value = Number(text);
+  if (!(value >= least && value <= most)) throw new Error(`${text} is no number from ${least} to ${most}.`);
+  return value;
+}
 
 /** The player that `user` names, or the one who connected last. */
 export function choose(world: World, { user }: Args): Account {

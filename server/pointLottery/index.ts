@@ -78,7 +78,7 @@ export const pointLottery: Feature = {
       run(world, args) {
         const { user } = choose(world, args);
         give(world, user, 'developer', { g: number(args['points'], 25_000) });
-        hunt(user).caught = number(args['fish'], FISH_NEEDED);
+        hunt(user).caught = Math.floor(number(args['fish'], FISH_NEEDED, 0, FISH_NEEDED));
         showGolds(world, user);
         return `${user.nick} has ${user.gold} points.`;
       },

@@ -1,7 +1,7 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { books } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
-import type { Args, Command, Commands } from '../net/dev.ts';
+import { type Args, type Command, type Commands, number } from '../net/dev.ts';
 import { CROWNED, CROWNS, gather, send, sourceOf } from './schedule.ts';
 import { clock, fishRow, onScreen, tideRow } from './sea.ts';
 import { Event, leave } from './tables.ts';
@@ -41,20 +41,16 @@ const commands: Commands = {
       };
     }),
   })),
-  ratio: atTables(
-    'Sets the pay-out ratio',
-    { value: '0.97' },
-    (world, { value }) => (world.ratio = Math.min(Math.max(Number(value) || 0.97, 0.1), 1)),
-  ),
+  ratio: atTables('Sets the pay-out ratio', { value: '0.97' }, (world, { value }) => (world.ratio = number(value, 0.97, 0.1, 1))),
   catch: atTables(
     'The next hits catch whatever they meet',
     { count: '1' },
-    (world, { count }) => (world.sure = Number(count) || 1),
+    (world, { count }) => (world.sure = number(count, 1)),
   ),
   seat: atTables(
     'The seat of the next newcomer, 0 to 3; without a number the usual order',
     { no: '2' },
-    (world, { no }) => (world.nextSeat = !no ? undefined : Number(no) & 3),
+    (world, { no }) => (world.nextSeat = no ? Math.floor(number(no, 0, 0, 3)) : undefined),
   ),
   company: atTables('Whether the server seats guests of its own', { on: '0' }, (world, { on }) => {
     world.company = on !== '0';
@@ -66,7 +62,7 @@ const commands: Commands = {
     'Part of the guests from now on that players’ clients drive; those at the tables go',
     { part: '1' },
     (world, { part }) => {
-      world.robots = Number(part ?? 1) || 0;
+      world.robots = number(part, 1, 0, 1);
       for (const table of world.tables) {
         table.nextGuest = 0;
         for (const { guest } of taken(table)) if (guest) guest.until = 0;
@@ -76,7 +72,7 @@ const commands: Commands = {
   scene: atTables('Changes the sea now', { map: '' }, (world, { map }) => {
     for (const { sea } of world.tables) {
       sea.end = world.ctx.now();
-      if (map) sea.next = ((Number(map) + 3) % 4) + 1;
+      if (map) sea.next = number(map, 1, 1, 4);
     }
   }),
   fish: atTables(
@@ -87,8 +83,9 @@ const commands: Commands = {
       for (const table of world.tables) {
         const at = clock(table.sea, world.ctx.now()) + 500;
         // only golden fish wear crowns
-        const usual = CROWNS.includes(Number(type)) ? CROWNED[0] : 119;
-        const wish = { type: Number(type), at, sub: sub ? Number(sub) : usual, ...(path && { path: Number(path) }) };
+        const kind = number(type, 402);
+        const usual = CROWNS.includes(kind) ? CROWNED[0] : 119;
+        const wish = { type: kind, at, sub: number(sub, usual!), ...(path && { path: number(path, 0) }) };
         const fish = send(source, table.sea, wish);
         if (fish) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { fishs: [fishRow(fish)] });
       }
@@ -107,7 +104,7 @@ const commands: Commands = {
     for (const table of world.tables) {
       const boss = { type: table.sea.boss, multi: 300, fall: {} };
       const refresh = { type: table.sea.boss, time: (clock(table.sea, world.ctx.now()) + 30_000) / 100 };
-      const prompt = [{ type: Number(type), boss, refresh, ban: { remain: Number(rest['remain'] ?? 10) } }];
+      const prompt = [{ type: number(type, 0), boss, refresh, ban: { remain: number(rest['remain'], 10) } }];
       tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt });
     }
   }),
@@ -115,17 +112,18 @@ const commands: Commands = {
     'Sends everybody at a table any push: base id and JSON',
     { id: '', data: '{}' },
     (world, { id, data = '{}' }) => {
-      for (const table of world.tables) tell(world, table, Number(id), JSON.parse(data));
+      for (const table of world.tables) tell(world, table, number(id, 0), JSON.parse(data));
     },
   ),
   idle: atTables('Nobody has fired for so many seconds', { seconds: '595' }, (world, { seconds }) => {
-    const time = world.ctx.now() - (Number(seconds) || 595) * 1000;
+    const time = world.ctx.now() - number(seconds, 595) * 1000;
     for (const table of world.tables) for (const seat of taken(table)) seat.lastShot = time;
   }),
   kick: atTables('Throws a player out of their room', { user: '', reason: '8' }, (world, { user, reason }) => {
+    const kick = { type: Event.kick, reason: number(reason, 8) };
     for (const table of [...world.tables]) {
       const seat = taken(table).find(one => one.userId === Number(user));
-      if (seat) leave(world, { table, seat }, { type: Event.kick, reason: Number(reason ?? 8) });
+      if (seat) leave(world, { table, seat }, kick);
     }
   }),
 };

@@ -95,7 +95,7 @@ export const nobility: Feature = {
       args: { user: '', exp: '1000' },
       run(world, args) {
         const { user } = choose(world, args);
-        gainNobility(world, user, Math.max(0, Math.floor(number(args.exp, 1000))), true);
+        gainNobility(world, user, Math.floor(number(args.exp, 1000, 0, 1e9)), true);
         return `${user.nick} is noble of level ${user.noble.l}.`;
       },
     },

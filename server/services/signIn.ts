@@ -87,7 +87,7 @@ export const signIn: Feature = {
       does: 'Lets a player have signed in on so many days, the last of them before today',
       args: { user: '', days: '13' },
       run(world, args) {
-        const days = Math.max(0, Math.floor(number(args.days, 13)));
+        const days = Math.floor(number(args.days, 13, 0, 3650));
         Object.assign(board(choose(world, args).user), { days, last: '', missed: 0 });
         return `Today is day ${(days % ROUND) + 1}.`;
       },

@@ -177,7 +177,8 @@ export const teams: Feature = {
       for (const table of teamTables(world)) invite(world, table);
     }),
     'team-end': atTables('Lets every team end in so many seconds', { seconds: '20' }, (world, { seconds }) => {
-      for (const { team } of teamTables(world)) team!.ends = world.ctx.time() + 1000 * number(seconds, 20);
+      const ends = world.ctx.time() + 1000 * number(seconds, 20, 0, 86_400);
+      for (const { team } of teamTables(world)) team!.ends = ends;
     }),
   },
 };

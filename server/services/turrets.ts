@@ -101,7 +101,7 @@ export const turrets: Feature = {
         const { user } = choose(world, args);
         const skin = number(args.skin, 4);
         if (!SKINS.includes(skin)) throw new Error('There is no such skin.');
-        grantSkin(world, user, skin, number(args.days, 1));
+        grantSkin(world, user, skin, Math.floor(number(args.days, 1, -1, 3650)));
         wearSkin(world, user, skin);
         return `${user.nick} wears skin ${skin}.`;
       },

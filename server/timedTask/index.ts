@@ -153,7 +153,7 @@ export const timedTask: Feature = {
   },
   commands: {
     'timed-task': atTables('Announces a time-limited task where none runs', { seconds: '60' }, (world, { seconds }) => {
-      for (const table of world.tables) if (!track(table).race) announce(world, table, 1000 * number(seconds, 60));
+      for (const table of world.tables) if (!track(table).race) announce(world, table, 1000 * number(seconds, 60, 0, 86_400));
     }),
   },
 };

@@ -28,7 +28,7 @@ export const weapons: Feature = {
       does: 'Gives warheads of each metal, with fragments and energy for as many; fish 320 to 322 carry them',
       args: { user: '', count: '3' },
       run(world, args) {
-        const count = number(args['count'], 3);
+        const count = Math.floor(number(args['count'], 3, 0, 1e6));
         const award = METALS.flatMap(({ key, fragment }) => [
           [key, count],
           [fragment, count * FRAGMENTS],
@@ -50,7 +50,7 @@ export const weapons: Feature = {
       does: 'Puts on a turret with a trick for the speed skill: 6 bets, 12 wins points, 3 freezes',
       args: { user: '', skin: '6' },
       run(world, args) {
-        choose(world, args).user.battery = number(args['skin'], 6);
+        choose(world, args).user.battery = Math.floor(number(args['skin'], 6, 1, 12));
         return 'put on; a room shows it from the next visit on';
       },
     },
