@@ -35,6 +35,7 @@ export const featureDialogs: DialogTable = {
     path: PREFAB.WISH_RECORD,
     z: 1,
     init: showLeft,
+    again: 'renew',
     close: 'NTF_CLOSE_WISH_AWARD_DETAIL_DIALOG',
   },
   NTF_OPEN_WISH_CODE_DIALOG: { path: PREFAB.WISH_CODE, z: 1, init: 'oInfo', close: 'NTF_CLOSE_WISH_CODE_DIALOG' },

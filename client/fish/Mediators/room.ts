@@ -93,7 +93,12 @@ export const roomDialogs: DialogTable = {
     close: 'NTF_CLOSE_FORTUNE_CAT_LAYER',
   },
   VIEW_OPEN_RP_CONFIRM_DIALOG: { path: PREFAB.RED_PACKER_CONFIRM, z: 2, init: 'oInfo' },
-  NTF_OPEN_POINT_LOTTERY_LAYERY: { path: PREFAB.POINT_LOTTERY, init: 'oInfo', args: () => [GameModel.pointLotteryInfo] },
+  NTF_OPEN_POINT_LOTTERY_LAYERY: {
+    path: PREFAB.POINT_LOTTERY,
+    init: 'oInfo',
+    again: 'oInfo',
+    args: () => [GameModel.pointLotteryInfo],
+  },
   NTF_OPEN_POINT_LOTTERY_HELP: { path: PREFAB.POINT_LOTTERY_HELP, z: 2 },
   NTF_OPEN_POINT_LOTTERY_TIP: { path: PREFAB.POINT_LOTTERY_TIP, z: 2, init: 'oInfo' },
   VIEW_OPEN_PIRATE_TREASURE_DLG: { path: PREFAB.PIRATE_TREASURE, init: 'selectType', again: 'selectType' },

@@ -135,3 +135,15 @@ test('a treasure whose answer comes after its dialog was closed is shown and pai
   ]);
   expect(GameModel.pointLotteryInfo).toMatchObject({ score: player.record.gold, sch: 0, canAward: false });
 });
+
+test('a treasure whose answer is lost: the page follows the server', async () => {
+  const player = await atLottery(1_000_000);
+  rig(player, 'ec');
+  spoil(player.game, '/smallgame/gold/claim', 'lost');
+  player.press('awardBtn');
+  await shownTo(player, '网络连接错误, 请切换网络重试');
+  await player.until(() => player.texts().includes('黄金鱼数量不足'));
+  expect(GameModel.pointLotteryInfo).toMatchObject({ score: player.record.gold, sch: 0 });
+  expect(player.all(PointLotteryLayer)).toHaveLength(1);
+  expect(new Set(player.money()).size).toBe(1);
+});

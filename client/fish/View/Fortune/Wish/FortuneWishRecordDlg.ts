@@ -31,7 +31,13 @@ export class FortuneWishRecordDlg extends BaseDialog {
       },
       NTF_UPDATE_WISH_ITEM: () => this.scrollView.refresh(),
       NTF_GET_ADDRESS_SUCCEED: () => this.confirmAddress(),
+      NTF_CAUGHT_UP: () => dispatchEvent(AppEvent.WEB_GET_WISH_AWARD_DETAIL, false),
     });
+  }
+
+  renew(info: WishRecords): void {
+    this.leftInfo = info;
+    this.changePage(this.title.curPage);
   }
 
   onUpdateItem(row: Node, index: number): void {

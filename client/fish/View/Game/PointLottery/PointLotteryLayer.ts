@@ -49,6 +49,7 @@ export class PointLotteryLayer extends BaseDialog {
         this.updateView();
       },
       NTF_POINT_LOTTERT_AWARD: treasure => this.onGetAward(treasure),
+      NTF_CAUGHT_UP: () => !this._award && dispatchEvent(AppEvent.REQ_POINT_LOTTERY_INFO),
     });
   }
   /** A lost link may close it in the middle of a draw. */
@@ -64,6 +65,7 @@ export class PointLotteryLayer extends BaseDialog {
       prompt('当前数据异常，请稍后重试~');
       return;
     }
+    for (const { node } of this._leftBtn) node.destroy();
     this._leftBtn = info.detail.map((tier, i) => {
       const button = this.leftContainer.add(this.leftBtn()).get(LabelButton)!;
       button.tag = i;
