@@ -1,5 +1,6 @@
 import { defineConfig } from 'vite';
 import { chunkFile, fishPackage } from './tools/chunks.ts';
+import { TARGET } from './tools/oldest.ts';
 
 export default defineConfig({
   root: 'client',
@@ -11,7 +12,7 @@ export default defineConfig({
   build: {
     outDir: '../dist',
     emptyOutDir: true,
-    target: 'es2022',
+    target: TARGET,
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 2500,
     rolldownOptions: {

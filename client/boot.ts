@@ -24,10 +24,10 @@ async function boot(): Promise<void> {
 function sorry(error: unknown): void {
   log(`boot: ${error instanceof Error ? error.message : error}`);
   const note = document.createElement('p');
+  note.id = 'sorry';
   note.textContent = '游戏加载失败，请检查网络后刷新页面重试。';
-  note.style.cssText =
-    'position:fixed;inset:0;margin:auto;height:2em;text-align:center;color:#EAF7FF;font:20px sans-serif;z-index:9';
   document.body.appendChild(note);
 }
 
-boot().catch(sorry);
+// the page has told a browser that lacks what the game needs
+if (!document.getElementById('sorry')) boot().catch(sorry);

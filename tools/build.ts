@@ -1,5 +1,6 @@
 import { resolve } from 'node:path';
 import { build } from 'vite';
+import { TARGET } from './oldest.ts';
 import { writeManifest } from './release.ts';
 
 /** The player's build: dist/, or the folder named, works from any static server, below any path. */
@@ -12,6 +13,7 @@ await build({
   build: {
     outDir,
     emptyOutDir: false,
+    target: TARGET,
     copyPublicDir: false,
     lib: { entry: 'client/platform/update/worker.ts', formats: ['es'], fileName: () => 'worker.js' },
   },

@@ -1,9 +1,9 @@
 /** The width of a text in units; a canvas knows it, in the browser's or in the tests' own process. */
 type Measure = (text: string, css: string) => number;
 
-let canvas: OffscreenCanvasRenderingContext2D | null = null;
+let canvas: CanvasRenderingContext2D | null = null;
 let measure: Measure = (text, css) => {
-  canvas ??= new OffscreenCanvas(1, 1).getContext('2d')!;
+  canvas ??= document.createElement('canvas').getContext('2d')!;
   if (canvas.font !== css) canvas.font = css;
   return canvas.measureText(text).width;
 };

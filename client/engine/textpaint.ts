@@ -71,7 +71,9 @@ function draw(block: TextBlock, ink: Ink): { texture: Texture; pad: number } {
   const pad = Math.ceil(ink.strokeWidth / 2) + 4;
   const [width, height] = [block.width + pad * 2, block.height + pad * 2];
   const scale = Math.min(sharpness, MOST_PIXELS / Math.max(width, height));
-  const canvas = new OffscreenCanvas(Math.ceil(width * scale), Math.ceil(height * scale));
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.ceil(width * scale);
+  canvas.height = Math.ceil(height * scale);
   const c = canvas.getContext('2d')!;
   c.scale(scale, scale);
   c.translate(pad, pad);
@@ -124,7 +126,7 @@ function draw(block: TextBlock, ink: Ink): { texture: Texture; pad: number } {
     }
   }
   const source = new pixi!.CanvasSource({
-    resource: canvas as unknown as HTMLCanvasElement,
+    resource: canvas,
     resolution: scale,
     autoGarbageCollect: true,
   });

@@ -1,15 +1,22 @@
-/** The address in its full form when it is an absolute http or https one, else null. */
-export function webAddress(text: string): string | null {
-  if (!/^https?:\/\//i.test(text)) return null;
-  return URL.canParse(text) ? new URL(text).href : null;
+/** Null for what is no absolute address. */
+export function parseAddress(text: string): URL | null {
+  try {
+    return new URL(text);
+  } catch {
+    return null;
+  }
 }
+
+/** The address in its full form when it is an absolute http or https one, else null. */
+export const webAddress = (text: string): string | null =>
+  /^https?:\/\//i.test(text) ? (parseAddress(text)?.href ?? null) : null;
 
 /** An address without its query, for the log. */
 export const withoutQuery = (address: string): string => address.replace(/[?#].*$/s, '');
 
 /** Whether an address names this very machine. */
 export const isLoopback = (address: string): boolean =>
-  URL.canParse(address) && /^(localhost|127\.0\.0\.1|\[::1\])$/.test(new URL(address).hostname);
+  /^(localhost|127\.0\.0\.1|\[::1\])$/.test(parseAddress(address)?.hostname ?? '');
 
 /** The game server that a build names: an address, or with ":" a port of the host that served the page. */
 export const builtServer = (pageAddress: string, named = ':8080'): string =>

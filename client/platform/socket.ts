@@ -1,3 +1,4 @@
+import { parseAddress } from './address.ts';
 import { log } from './log.ts';
 import { settings } from './settings.ts';
 import { surroundings } from './surroundings.ts';
@@ -102,7 +103,7 @@ export class Socket {
 export function socketAddress(address: string, securePage: boolean): string | null {
   const bare = !/^[a-z][a-z\d+.-]*:\/\//i.test(address);
   const full = bare ? `${securePage ? 'wss' : settings.socketScheme}://${address}` : address.replace(/^http/i, 'ws');
-  return /^wss?:\/\//i.test(full) && URL.canParse(full) ? full : null;
+  return /^wss?:\/\//i.test(full) && parseAddress(full) ? full : null;
 }
 
 export const browserSocket: SocketTransport = (address, events) => {

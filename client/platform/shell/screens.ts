@@ -18,9 +18,9 @@ function make<K extends keyof HTMLElementTagNameMap>(tag: K, className: string, 
 export function browserScreens(): Screens {
   const host = document.createElement('div');
   const root = host.attachShadow({ mode: 'open' });
-  const style = new CSSStyleSheet();
-  style.replaceSync(STYLE);
-  root.adoptedStyleSheets = [style];
+  const style = document.createElement('style');
+  style.textContent = STYLE;
+  root.append(style);
   for (const type of INPUTS) host.addEventListener(type, event => event.stopPropagation());
   document.body.append(host);
 

@@ -16,7 +16,7 @@ export const STYLE = `
 }
 .small { width: min(100%, 22em) }
 h1 {
-  position: absolute; top: -1.05em; left: 50%; translate: -50%; padding: .22em 1.6em; white-space: nowrap;
+  position: absolute; top: -1.05em; left: 50%; transform: translateX(-50%); padding: .22em 1.6em; white-space: nowrap;
   font-size: 1.45em; font-weight: 600; line-height: 1.5; letter-spacing: .08em; color: #fff; border: .16em solid transparent; border-radius: .6em;
   background: linear-gradient(#ff8f74, #f8453f 45%, #c2202e) padding-box, linear-gradient(#fff6be, #f8a81f 62%, #b9600d) border-box;
   box-shadow: 0 0 0 .1em #0b2447, 0 .15em .2em .1em rgb(6 26 61 / .35); text-shadow: 0 .08em .05em #7d1220, 0 0 .14em #7d1220, 0 0 .14em #7d1220;

@@ -114,11 +114,13 @@ function handOver(workers: ServiceWorkerContainer, searchPaths: string[]): Promi
 const LONGEST_DOWNLOAD = 60_000;
 
 async function download(address: string): Promise<ArrayBuffer> {
-  const response = await fetch(address, {
-    credentials: 'omit',
-    cache: 'no-store',
-    signal: AbortSignal.timeout(LONGEST_DOWNLOAD),
-  });
-  if (!response.ok) throw new Error(`status ${response.status}`);
-  return response.arrayBuffer();
+  const hung = new AbortController();
+  const timer = setTimeout(() => hung.abort(), LONGEST_DOWNLOAD);
+  try {
+    const response = await fetch(address, { credentials: 'omit', cache: 'no-store', signal: hung.signal });
+    if (!response.ok) throw new Error(`status ${response.status}`);
+    return await response.arrayBuffer();
+  } finally {
+    clearTimeout(timer);
+  }
 }

@@ -60,7 +60,7 @@ export class FortuneOnlinePanel extends Component {
   private showGift(): void {
     const { cumulative, status } = HallModel.onlineGiftMoneyInfo;
     const digits = MoneyUtil.getSplitMoney(cumulative);
-    for (const [i, label] of this.giftMoneyNum.toReversed().entries()) label.text = String(digits[i] ?? 0);
+    for (const [i, label] of [...this.giftMoneyNum].reverse().entries()) label.text = String(digits[i] ?? 0);
     this.giftAwardBtn.interactable = status !== 0;
   }
 

@@ -104,7 +104,7 @@ export class AgreeDetail extends Component {
     const offered = aa_cfg[tab] ?? [];
     const shown = agreed ? Math.abs(now_agree.amount) : (offered[0] ?? 0);
     this.amount.text = moneyText(shown);
-    this._selectInfo = offered.toSorted((a, b) => a - b);
+    this._selectInfo = [...offered].sort((a, b) => a - b);
     this._curSelectCellIndex = this._selectInfo.indexOf(shown);
 
     if (agreed) this.showAgreed(now_agree);
