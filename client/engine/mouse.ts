@@ -4,7 +4,7 @@ import type { Node } from './node.ts';
 import { scene } from './scene.ts';
 import { hit } from './touch.ts';
 
-/** Buttons, movement and wheel of a mouse, for development tools; the game itself knows fingers only. */
+/** A mouse, for development tools. The game itself knows fingers only, but its lists follow the wheel. */
 
 export type MouseType = 'down' | 'up' | 'move' | 'wheel';
 export interface MouseEvent {

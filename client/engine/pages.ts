@@ -106,6 +106,9 @@ export class PageView extends ScrollView {
     next = this.existing(Math.min(Math.max(next, this.page - 1), this.page + 1));
     this.moveTo(next * this.pageLength, TURN_SECONDS);
   }
+  protected override roll(by: number): void {
+    this.moveTo(this.existing(this.page + Math.sign(by)) * this.pageLength, TURN_SECONDS);
+  }
   protected override rested(): void {
     const now = this.existing(Math.round(this.at / this.pageLength));
     if (now === this.page) return;

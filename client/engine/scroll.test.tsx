@@ -5,6 +5,7 @@ import { copyNode } from './copy.ts';
 import { Layout } from './layout.ts';
 import { List } from './list.ts';
 import { loop } from './loop.ts';
+import { mouse } from './mouse.ts';
 import type { Node } from './node.ts';
 import { PageView } from './pages.ts';
 import { scene } from './scene.ts';
@@ -342,4 +343,32 @@ test('a copied list has rows of its own', () => {
   twin.setCount(4);
   expect([take(), names(twin).length, names(list).length]).toEqual([['0', '1', '2', '3'], 4, 4]);
   expect([...twin.rows.values()].some(r => list.content.children.includes(r))).toBe(false);
+});
+
+test('the wheel scrolls what lies open under the mouse, and turns pages', () => {
+  const view = tall(vertical());
+  const cover = (<node width={400} height={400} />) as Node;
+  const turn = (wheel: number): number => {
+    mouse.send('wheel', view.node.toWorld(), 0, wheel);
+    steps(20);
+    return view.offset.y;
+  };
+  expect([turn(100), turn(-30), turn(5000), turn(-5000)]).toEqual([100, 70, 700, 0]);
+  view.node.parent!.add(cover);
+  cover.on('start', () => {});
+  expect(turn(100)).toBe(0);
+
+  let pages!: PageView;
+  show(
+    <PageView width={300} height={200} onPage={owner.onPage} ref={p => (pages = p)}>
+      <node />
+      <node />
+    </PageView>,
+  );
+  take();
+  for (const wheel of [100, 100, -100]) {
+    mouse.send('wheel', pages.node.toWorld(), 0, wheel);
+    steps(20);
+  }
+  expect(take()).toEqual(['page 1', 'page 0']);
 });

@@ -3,9 +3,10 @@ import type { Point } from './geometry.ts';
 import { callHandlers, type Handler, toHandlers } from './handler.ts';
 import { STEP } from './loop.ts';
 import { Mask, type MaskProps } from './mask.ts';
+import { type MouseEvent, mouse } from './mouse.ts';
 import { Node } from './node.ts';
 import { glide, glideTo, harden, inRange, type Motion, soften, springBack, type Track } from './scrollmotion.ts';
-import { touch } from './touch.ts';
+import { isCovered, touch } from './touch.ts';
 import type { TouchEvent } from './touchable.ts';
 
 /** Travel after which the view decides whose finger it is. */
@@ -47,6 +48,7 @@ export class ScrollView extends Mask implements Track {
   override onAttached(): void {
     super.onAttached();
     for (const type of ['start', 'move', 'end', 'cancel'] as const) this.node.on(type, this.watch, this, { capture: true });
+    mouse.on(this.node, 'wheel', this.onWheel, this);
   }
   override inside(): Node {
     return this.content;
@@ -171,6 +173,15 @@ export class ScrollView extends Mask implements Track {
   protected letGo(speed: number): void {
     if (this.at !== inRange(this, this.at)) this.$motion = springBack(this);
     else if (Math.abs(speed) > 60) this.$motion = glide(this, speed);
+  }
+  private onWheel(event: MouseEvent): void {
+    if (!this.touchScroll || this.$finger !== null || !this.max || isCovered(this.node, event.point)) return;
+    event.stopPropagation();
+    this.roll(event.wheel);
+  }
+  /** The wheel has turned so far; pages turn here. */
+  protected roll(by: number): void {
+    this.moveTo(this.at + by, 0);
   }
   /** The place has changed, nobody has been told yet. */
   protected moved(): void {}
