@@ -74,6 +74,7 @@ export const commerceDialogs: DialogTable = {
     path: PREFAB.GIFTPACK_SPEED,
     wait: true,
     init: 'refresh',
+    again: 'refresh',
     close: 'VIEW_CLOSE_GIFT_BACK_SPEED_LEVEL',
   },
   VIEW_OPEN_GIFT_BACK_SPEED_LEVEL_RULE: {
@@ -82,7 +83,13 @@ export const commerceDialogs: DialogTable = {
     init: 'refresh',
     close: 'VIEW_CLOSE_GIFT_BACK_SPEED_LEVEL_RULE',
   },
-  VIEW_OPEN_GIFT_PACK_RO: { path: PREFAB.GIFTPACK_RECHARGE, wait: true, init: 'refresh', close: 'VIEW_CLOSE_GIFT_PACK_RO' },
+  VIEW_OPEN_GIFT_PACK_RO: {
+    path: PREFAB.GIFTPACK_RECHARGE,
+    wait: true,
+    init: 'refresh',
+    again: 'refresh',
+    close: 'VIEW_CLOSE_GIFT_PACK_RO',
+  },
   VIEW_OPEN_EVERY_DAY_GIFT: {
     path: PREFAB.GIFTPACK_EVERY_DAY,
     wait: true,

@@ -25,7 +25,7 @@ function showExchange(dialog: Node, type: unknown): void {
 export const hallDialogs: DialogTable = {
   // Sign-in and mail
   VIEW_OPEN_SIGN_DIALOG: { path: PREFAB.SIGN_VIEW, wait: true, init: 'refresh' },
-  VIEW_OPEN_MAIL_DIALOG: { path: PREFAB.MAIL_VIEW, wait: true, init: 'init', close: 'VIEW_CLOSE_MAIL_DIALOG' },
+  VIEW_OPEN_MAIL_DIALOG: { path: PREFAB.MAIL_VIEW, wait: true, init: 'init', again: 'renew', close: 'VIEW_CLOSE_MAIL_DIALOG' },
 
   // Prize exchange
   VIEW_OPEN_EXCHANGE_DIALOG: {

@@ -8,6 +8,7 @@ import type { PastDraw, Prayer, WishItem, WishRecord, WishRecords, WishWinner } 
 import type { PoolPrize, Treasure } from '../../Net/Web/golden/types.ts';
 import type { DrawResult, LuckBoard } from '../../Net/Web/luckDraw/types.ts';
 import type { PlayerCard } from '../../Net/Web/rank/types.ts';
+import type { SignBoard } from '../../Net/Web/sign/types.ts';
 import type { Amounts, Offered } from '../../Net/Web/types.ts';
 import type { BossDraw } from '../../Net/Web/worldBoss/types.ts';
 import type { ComingBoss } from '../../View/Game/Binggo/FishComing.ts';
@@ -401,6 +402,8 @@ export const notices = {
   NTF_UPDATE_NOBILITY_VIEW: data<Offered>(),
 
   // Sign-in
+  /** Asked for without opening the dialog. */
+  NTF_SIGN_BOARD: data<Partial<SignBoard>>(),
   NTF_OPEN_RETROACTIVE_DIALOG: none,
   NTF_CLOSE_RETROACTIVE_DIALOG: none,
   NTF_UPDATA_SIGN_HORN: data<KKSIGNHORNINFO[]>(),

@@ -2,7 +2,9 @@ import { now, timers } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { type SocketCallbacks, SocketProxy } from '#main/Net/Socket/SocketProxy';
+import { UNANSWERED } from '#main/Net/Web/unanswered';
 import { guard, log, parseJson, toJson } from '#platform';
+import { prompt } from '../../Common/prompt.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { ProtocolDef } from './ProtocolDef.ts';
 
@@ -28,6 +30,8 @@ export class Session implements SocketCallbacks {
   readonly handlers = new Map<number, Handler>();
 
   private readonly socket = new SocketProxy();
+  /** Replies for which somebody waits who has paid or claimed. */
+  private readonly unanswered = new Set<number>();
   private isConnected = false;
   private accepted = false;
   /** Closed for good. */
@@ -66,8 +70,14 @@ export class Session implements SocketCallbacks {
     this.keepNum = 0;
     this.socket.send(frame);
   }
-  request(id: ProtocolDef, body: object): void {
+  request(id: ProtocolDef, body: object, acts = false): void {
+    if (acts) this.unanswered.add(id | ProtocolDef.MSGID_ACK);
     this.send(`${id | ProtocolDef.MSGID_REQ}${toJson(body)}`);
+    if (!this.isConnected) this.tellUnanswered();
+  }
+  private tellUnanswered(): void {
+    if (this.unanswered.size) prompt(UNANSWERED.lost.reason);
+    this.unanswered.clear();
   }
 
   /** Ends the link from this side: nobody is told that it is lost. */
@@ -154,6 +164,7 @@ export class Session implements SocketCallbacks {
     this.heard();
     // A link that was given up, but not yet for another one, is there after all.
     if (!this.isConnected) this.isUp();
+    if (id !== undefined) this.unanswered.delete(id);
     const handler = id === undefined ? undefined : this.handlers.get(id);
     if (handler) guard(`TcpManager >>> message ${id}`, () => handler(id === THROWN_OUT ? {} : readBody(json)));
     else log(`TcpManager >>> no handler for message ${id}`);
@@ -193,6 +204,7 @@ export class Session implements SocketCallbacks {
   private lost(): void {
     this.fate = 'sought';
     this.hangUp();
+    this.tellUnanswered();
     // Who waits for a link already, waits on: a server that refuses the login must not begin the wait anew each time.
     if (this.reconnectTime > 0) this.tryAgain();
     else dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);

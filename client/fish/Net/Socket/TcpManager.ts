@@ -20,7 +20,7 @@ for (const [name, { request, reply, push }] of Object.entries<Message>(messages)
   if (reply) session.handlers.set(id | ProtocolDef.MSGID_ACK, reply);
   if (push) session.handlers.set(id | ProtocolDef.MSGID_NTF, push);
   if (!request) continue;
-  const send = (data: any = null) => session.request(id, request.body(data));
+  const send = (data: any = null) => session.request(id, request.body(data), request.acts);
   builders[request.name] = send;
   socketRoutes.set(request.event, send);
 }

@@ -5,7 +5,7 @@ import * as Process from './ParseTcpMsgProcess.ts';
 import * as Task from './ParseTcpMsgTask.ts';
 import * as Team from './ParseTcpMsgTeam.ts';
 import type { ProtocolDef } from './ProtocolDef.ts';
-import { logged, ownOr, type Request, request, user, waiting } from './request.ts';
+import { act, logged, ownOr, type Request, request, user, waiting } from './request.ts';
 import type { Handler } from './Session.ts';
 
 /** What travels under one base id: the client's request, the server's reply to it, and what the server says unasked. */
@@ -108,7 +108,7 @@ export const messages = {
     push: Task.onTaskSchedule,
   },
   MSGID_SMALL_GAME_QX_TASK_AWARD: {
-    request: request('sendGetTaskAward', 'REQ_GET_TASK_AWARD', id => ({ ids: [id] })),
+    request: act('sendGetTaskAward', 'REQ_GET_TASK_AWARD', id => ({ ids: [id] })),
     reply: Task.onAckGetTaskAward,
     push: Task.onUpdateTaskAward,
   },
@@ -181,7 +181,7 @@ export const messages = {
     push: Game.onSwitchPower,
   },
   MSGID_FISH_GAME_UNLOCK_MULTIPLE: {
-    request: request('sendUnlockMultiple', 'REQ_UNLOCK_MULTIPLE', multiple => logged('请求解锁倍率:>>>>>>>>', { multiple })),
+    request: act('sendUnlockMultiple', 'REQ_UNLOCK_MULTIPLE', multiple => logged('请求解锁倍率:>>>>>>>>', { multiple })),
     reply: Process.onAckUnlockMultiple,
     push: Process.onNtfUnlockMultiple,
   },
@@ -246,14 +246,14 @@ export const messages = {
     push: Game.onNtfEndRiddle,
   },
   MSGID_FISH_GAME_PIRATE_SHIP: {
-    request: request('sendPirateShip', 'REQ_PIRATE_SHIP', ({ a, f, t, id }) =>
+    request: act('sendPirateShip', 'REQ_PIRATE_SHIP', ({ a, f, t, id }) =>
       logged('sendPirateShip', a === 2 ? { a, f, t, id } : { a, id: a ? id : undefined }),
     ),
     reply: Game.onAckPirateShip,
     push: Game.onNtfPirateShip,
   },
   MSGID_FISH_GAME_TREASURE_MAP: {
-    request: request('sendTreasureMap', 'REQ_TREASURE_MAP', ({ a }) => ({ a })),
+    request: act('sendTreasureMap', 'REQ_TREASURE_MAP', ({ a }) => ({ a })),
     reply: Game.onAckTreasureMap,
     push: Game.onNtfTreasureMap,
   },

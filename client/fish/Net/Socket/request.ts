@@ -10,6 +10,8 @@ export interface Request<N extends string = string, E extends EventName = EventN
   name: N;
   event: E;
   body(data: Events[E]): object;
+  /** The player claims or pays with it, and hears of a link that fails before the reply. */
+  acts?: boolean;
 }
 
 export const request = <N extends string, E extends EventName>(
@@ -17,6 +19,8 @@ export const request = <N extends string, E extends EventName>(
   event: E,
   body: (data: Events[E]) => object = () => ({}),
 ): Request<N, E> => ({ name, event, body });
+
+export const act: typeof request = (...row) => ({ ...request(...row), acts: true });
 
 // ---- parts of a body. Members without a value are left out of the frame.
 

@@ -38,6 +38,7 @@ export class FishExchangeDialog extends BaseDialog {
     hearWhileAlive(this, {
       NTF_UPDATA_PROUDCT_NUM: catalogue => this.updateCounts(catalogue),
       WEB_GET_AND_CREATE_EXCHANGE: category => (HallModel.openExchangeTab = category),
+      NTF_CAUGHT_UP: () => dispatchEvent(AppEvent.WEB_GET_AND_CREATE_EXCHANGE, this.selected + 1),
     });
   }
 

@@ -4,6 +4,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { pressTab } from '../../Common/Controls/LabelButton.ts';
 import type { MoneyBar } from '../../Common/Controls/MoneyBar.ts';
 import type { TabPages } from '../../Common/Controls/TabPages.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_NOBLE_PAGE, MONEYBARBGTYPE, MONEYICON } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { PREFAB } from '../../Core/AppRes.ts';
@@ -22,6 +23,7 @@ export class FishNobilityDialog extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
+    hearWhileAlive(this, { NTF_CAUGHT_UP: () => this.pages.chosen !== null && this.onClickSelectButton(this.pages.chosen) });
     this.beanBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kBean, false);
     this.beanBar.setMoneyNum(GameModel.getUserBeanNum(AccountModel.myId));
     this.coinBar.refresh(MONEYBARBGTYPE.kBgShop, MONEYICON.kCoin, false);

@@ -37,7 +37,10 @@ export class RankDialog extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    hearWhileAlive(this, { NTF_CREATE_OTHER_INFO: data => this.userPanel.updateView(data.user_info) });
+    hearWhileAlive(this, {
+      NTF_CREATE_OTHER_INFO: data => this.userPanel.updateView(data.user_info),
+      NTF_CAUGHT_UP: () => dispatchEvent(AppEvent.WEB_GET_RANKING_LIST_INFO, this.board.type),
+    });
     for (const type of HallModel.rankList) {
       const tab = this.leftContainer.add(make(this.labelBtn)).get(LabelButton)!;
       tab.tag = type;

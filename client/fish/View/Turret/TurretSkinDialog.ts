@@ -3,6 +3,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { type LabelButton, pressTab } from '../../Common/Controls/LabelButton.ts';
 import { make, type Template } from '../../Common/template.ts';
+import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_GMAE_EXCHANGE_TURRET_FLAG, ENUM_SHOP_TYPE, type KKCHANGETURRETINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
@@ -24,6 +25,11 @@ export class TurretSkinDialog extends BaseDialog {
   shopItem!: Template;
   private lists = sortIntoTabs([]);
   private selected = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    hearWhileAlive(this, { NTF_CAUGHT_UP: () => dispatchEvent(AppEvent.REQ_TURRET_LIST, this.selected + 1) });
+  }
 
   updateView(): void {
     this.lists = sortIntoTabs(HallModel.turretList);

@@ -35,6 +35,7 @@ export const ParseWebMsgSign = {
     if (way === OPEN_WAY.ONLY_GET_INFO) {
       HallModel.signRedStatus = !!answer.sl?.some(day => day.t === true);
       if (HallModel.signRedStatus) showDot(true);
+      dispatchEvent(AppEvent.NTF_SIGN_BOARD, answer);
     } else if (way === OPEN_WAY.NORMAL && isIn('hall')) dispatchEvent(AppEvent.VIEW_OPEN_SIGN_DIALOG, answer);
   },
   onGetSignResult({ code, award, final }: Heard<SignClaim>) {

@@ -5,6 +5,7 @@ import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { ShellWinner } from '../../../Net/Web/activities/types.ts';
+import type { Amounts } from '../../../Net/Web/types.ts';
 import type { ActiveShell } from './ActiveShell.ts';
 import { ActiveShellHornItem } from './ActiveShellHornItem.ts';
 
@@ -19,6 +20,10 @@ export class ActiveShellDraw extends Component {
   hornIdle!: Node;
   hornItem!: () => Node;
   private activeId = -1;
+  /** The pick has no answer yet. */
+  private picking = false;
+  /** Told once its shell has opened. */
+  private prize: Amounts | null = null;
   private _hornTable: ShellWinner[] = [];
 
   override onLoad(): void {
@@ -26,9 +31,14 @@ export class ActiveShellDraw extends Component {
     swallowTouches(this.node);
     hearWhileAlive(this, {
       NTF_OPEN_SHELL_AWARD_INFO: data => this._showAward(data),
+      NTF_CAUGHT_UP: () => this.picking && this.offer(true),
       NTF_UPDATA_OPEN_SHELL_ACTIVE_HORN: data => this._hornTable.push(...(data ?? [])),
     });
     this.schedule(this._addHorn, 1);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    this.tellPrize();
   }
 
   refreshData({ id, awards }: Events['VIEW_OPEN_SHELL_DRAW']): void {
@@ -55,6 +65,7 @@ export class ActiveShellDraw extends Component {
 
   selectShell(option: number): void {
     this.offer(false);
+    this.picking = true;
     dispatchEvent(AppEvent.WEB_GET_OPEN_SHELL_AWARD, { activeId: this.activeId, index: option });
   }
 
@@ -70,6 +81,8 @@ export class ActiveShellDraw extends Component {
   private _showAward({ award, awards, index }: Events['NTF_OPEN_SHELL_AWARD_INFO']): void {
     const picked = this.shells[index - 1];
     if (!picked) return;
+    this.picking = false;
+    this.prize = award ?? null;
     const openOthers = (): void => {
       for (const [i, shell] of this.shells.entries()) if (shell !== picked) shell.showAward(awards?.[i]);
     };
@@ -80,9 +93,13 @@ export class ActiveShellDraw extends Component {
         wait(2),
         call(openOthers),
         wait(1.5),
-        call(() => HallModel.afterGetAwardDeal(award)),
+        call(() => this.tellPrize()),
       ),
     );
+  }
+  private tellPrize(): void {
+    if (this.prize) HallModel.afterGetAwardDeal(this.prize);
+    this.prize = null;
   }
 
   private _getHornInfo(): void {

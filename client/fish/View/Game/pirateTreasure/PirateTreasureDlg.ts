@@ -27,7 +27,10 @@ export class PirateTreasureDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    hearWhileAlive(this, { NTF_UPDATE_PROP: () => this.onUpdateProp() });
+    hearWhileAlive(this, {
+      NTF_UPDATE_PROP: () => this.onUpdateProp(),
+      NTF_CAUGHT_UP: () => this.pages.chosen !== null && PAGES[this.pages.chosen as ENUM_PIRTRE_TYPE].ask(),
+    });
     this.onUpdateProp();
   }
   override start(): void {

@@ -5,7 +5,10 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import type { DailyPack, Gift } from '../../../Net/Web/giftPack/types.ts';
+import { keepCurrent } from './confirm.ts';
 import { GiftPackEveryDayCell } from './GiftPackEveryDayCell.ts';
+
+const bought = (packs: DailyPack[]): number => packs.filter(({ haveget }) => haveget === 1).length;
 
 /** Packs that are sold once a day. */
 export class GiftPackEveryDay extends BaseDialog {
@@ -13,14 +16,20 @@ export class GiftPackEveryDay extends BaseDialog {
   private gift: Gift<DailyPack> = { id: -1, type: -1, list: [] };
   private hasBought = false;
 
+  override onLoad(): void {
+    super.onLoad();
+    keepCurrent(this, () => this.gift);
+  }
+
   initView({ id = -1, type = -1, list }: Partial<Gift<DailyPack>>): void {
     this.gift = { id, type, list: list ?? [] };
     this.scrollView.setCount(this.gift.list.length);
   }
-  /** After a purchase. */
+  /** After a purchase, or after trouble with the line. */
   updateView(gift: Partial<Gift<DailyPack>>): void {
-    this.hasBought = true;
+    const before = bought(this.gift.list);
     this.initView(gift);
+    this.hasBought ||= bought(this.gift.list) > before;
   }
 
   onUpdateItem(row: Node, index: number): void {

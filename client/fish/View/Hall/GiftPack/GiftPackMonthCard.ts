@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { askToBuy, purchaseOf } from './confirm.ts';
+import { askToBuy, keepCurrent, purchaseOf } from './confirm.ts';
 import { GiftPackMonthCardPropItem } from './GiftPackMonthCardPropItem.ts';
 
 /** The month card: on offer, or running with the award of the day. */
@@ -23,6 +23,7 @@ export class GiftPackMonthCard extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
+    keepCurrent(this, () => HallModel.monthCardGiftInfo);
     this.refreshView();
   }
 

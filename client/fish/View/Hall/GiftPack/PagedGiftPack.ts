@@ -2,7 +2,7 @@ import type { Node, PageView, TouchEvent } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { make, type Template } from '../../../Common/template.ts';
 import type { Gift, GiftItem } from '../../../Net/Web/giftPack/types.ts';
-import { askToBuy } from './confirm.ts';
+import { askToBuy, keepCurrent } from './confirm.ts';
 
 const TURN_SECONDS = 0.2;
 
@@ -17,6 +17,11 @@ export abstract class PagedGiftPack<T extends GiftItem> extends BaseDialog {
   protected abstract details(): Gift<T> | null;
   /** Fills a page and answers its button that buys. */
   protected abstract fill(page: Node, item: T): Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    keepCurrent(this, () => this.gift);
+  }
 
   refresh(): void {
     this.gift = this.details();

@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { BoostPack } from '../../../Net/Web/giftPack/types.ts';
-import { askToBuy } from './confirm.ts';
+import { askToBuy, keepCurrent } from './confirm.ts';
 import type { RechargeItem } from './RechargeItem.ts';
 
 /** Click data of the buttons. */
@@ -21,6 +21,11 @@ export class SpeedUpGiftPack extends BaseDialog {
   title1000!: Node;
   firstName!: Label;
   price!: Label;
+
+  override onLoad(): void {
+    super.onLoad();
+    keepCurrent(this, () => HallModel.speedGiftPackInfo);
+  }
 
   refresh(): void {
     const pack = HallModel.speedGiftPackInfo?.list[0];

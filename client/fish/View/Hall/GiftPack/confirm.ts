@@ -1,4 +1,7 @@
+import type { Component } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { OPEN_WAY } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { GiftPurchase } from '../../../Core/Event/data.ts';
 import type { Gift, GiftItem } from '../../../Net/Web/giftPack/types.ts';
@@ -16,3 +19,13 @@ export const purchaseOf = (
 /** Every pack is bought through the same question. */
 export const askToBuy = (...what: Parameters<typeof purchaseOf>): void =>
   dispatchEvent(AppEvent.VIEW_OPEN_GIFT_BACK_BUY_SEC_CONFIRM, purchaseOf(...what));
+
+/** After trouble with the line an open gift shows what the server has. */
+export function keepCurrent(view: Component, gift: () => Pick<Gift, 'id' | 'type'> | null): void {
+  const ask = (): void => {
+    const { type, id } = gift() ?? {};
+    if (type !== undefined && id !== undefined)
+      dispatchEvent(AppEvent.WEB_GET_GIFT_INFO, { type, id, way: OPEN_WAY.ONLY_UPDTAT });
+  };
+  hearWhileAlive(view, { NTF_CAUGHT_UP: ask });
+}

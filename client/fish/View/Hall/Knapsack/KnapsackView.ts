@@ -1,6 +1,7 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { TabPages } from '../../../Common/Controls/TabPages.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_KNAPSACK_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
@@ -12,6 +13,11 @@ const PANELS = {
 /** Backpack and recycling. A tab asks the server; the answer turns the page. */
 export class KnapsackView extends BaseDialog {
   pages!: TabPages;
+
+  override onLoad(): void {
+    super.onLoad();
+    hearWhileAlive(this, { NTF_CAUGHT_UP: () => this.pages.chosen !== null && this.onClickSelectButton(this.pages.chosen) });
+  }
 
   selectType(tab: ENUM_KNAPSACK_TYPE): void {
     this.pages.choose(tab);

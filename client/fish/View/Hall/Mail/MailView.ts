@@ -43,6 +43,7 @@ export class MailView extends BaseDialog {
       NTF_UPDATA_MAIL_INFO: data => this.onDetail(data),
       NTF_UPDATA_GET_AWRAD_MAIL_SUCCEED: data => this.onClaimed(data),
       NTF_DELETE_MAIL_SUCCEED: data => this.init(data.mailInfo),
+      NTF_CAUGHT_UP: () => dispatchEvent(AppEvent.WEB_GET_MAIL_LIST_INFO, true),
     });
     super.onLoad();
   }
@@ -51,6 +52,11 @@ export class MailView extends BaseDialog {
     this._mailInfo = mail ?? null;
     this._initMailList();
     this._initContent();
+  }
+  /** The shown mail stays, while there is one. */
+  renew(mail?: KKMAILINFO | null): void {
+    if (this._mailInfo && HallModel.getMailById(this._mailInfo.info.mailId)) this._initMailList();
+    else this.init(mail);
   }
 
   // ---- tabs

@@ -2,7 +2,8 @@ import type { Label, Node, ScrollView } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { make, type Template } from '../../../Common/template.ts';
-import { ENUM_NOBILITY_POSITION } from '../../../Core/AppDef.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { ENUM_NOBILITY_POSITION, OPEN_WAY } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { SignBoard } from '../../../Net/Web/sign/types.ts';
@@ -18,6 +19,14 @@ export class SignView extends BaseDialog {
   disSignBtn!: Node;
   scrollView!: ScrollView;
   scrollContent!: Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    hearWhileAlive(this, {
+      NTF_SIGN_BOARD: board => this.refresh(board),
+      NTF_CAUGHT_UP: () => dispatchEvent(AppEvent.WEB_GET_SIGN_INFO, OPEN_WAY.ONLY_GET_INFO),
+    });
+  }
 
   refresh(board?: Partial<SignBoard>): void {
     const days = board?.sl ?? [];
