@@ -1,0 +1,15 @@
+import { nobility, props } from './has.ts';
+import { meetTroubles } from './troubles.ts';
+
+meetTroubles([
+  { taps: '邮件 > 领取奖励', path: '/smallgame/mail/attach' },
+  { taps: '邮件 > 删除邮件', path: '/smallgame/mail/delete', ready: me => me.dev('mail', { beans: 0 }) },
+  { taps: '@17/0/0 > 领取奖励', path: '/smallgame/sign30/claim' },
+  { taps: 'noble > 领 取', path: '/smallgame/noble/welfare/claim', ready: nobility },
+  { taps: 'noble > 福 利 > dayGift', path: '/smallgame/noble/welfare/claim', ready: nobility },
+  { taps: 'noble > 福 利 > monthGift', path: '/smallgame/noble/welfare/claim', ready: nobility },
+  { taps: '背包 > 道具包 > 使 用', path: '/smallgame/consumepack', ready: props({ cs: 12 }) },
+  { taps: '背包 > 虚空猎手(7天) > 使用', path: '/smallgame/consumepack', ready: props({ vh7: 1 }) },
+  { taps: '背包 > 分 解 > recycle', path: '/smallgame/recycle/prop/claim/v1', ready: props({ pwb: 10 }) },
+  { taps: '背包 > 青铜碎片 > 合成 > yes', path: '/smallgame/synthesis/warhead/makeup', ready: props({ pwb: 200 }) },
+]);

@@ -1,0 +1,172 @@
+import { beforeAll, test } from 'vitest';
+import type { Node } from '#engine';
+import { BaseDialog } from '#main/Common/BaseDialog';
+import { spoil } from '../support/backstage.ts';
+import { type Kind, type Phone, type Ready, startPhone } from './phone.ts';
+
+/** Whatever the player asks the server for, with a tap in the midst of each trouble of a phone's line. */
+
+export interface Way {
+  /** Captions, names and links, one after the other. The last tap asks. */
+  taps: string;
+  /** The request, or the message. */
+  path: string;
+  /** What the player has before he logs in. */
+  ready?: Ready;
+  /** It only shows something, and may fail in silence. */
+  reads?: boolean;
+}
+
+interface Trouble {
+  name: string;
+  /** What befalls the request. */
+  kind?: Kind;
+  /** The player closes the dialog at once. */
+  leaves?: boolean;
+  twoFingers?: boolean;
+  /** What is asked after the answer fails. */
+  alone?: boolean;
+}
+
+const SOUND: Trouble = { name: 'on a sound line' };
+const TROUBLES: Trouble[] = [
+  SOUND,
+  { name: 'the answer is lost', kind: 'lost' },
+  { name: 'the request is lost', kind: 'refuse' },
+  { name: 'the answer is unreadable', kind: 'garbled' },
+  { name: 'the answer comes after the dialog was closed', kind: 'slow', leaves: true },
+  { name: 'a second finger lies on another button', twoFingers: true },
+  { name: 'all that is asked after the answer fails', alone: true },
+];
+
+const LINE_FAILED = ['请求超时, 请检查网络重试', '网络连接错误, 请切换网络重试', '奇怪的错误发生了'];
+const UNTRUE = /(?<!已|锻造)失败|已过期|已结束/;
+/** Dialogs and prompts that tell the player what he has got. */
+const ANNOUNCES = /award_view|succeed|stortcut|(?<!锻造)成功|获得/;
+
+const homeOf = (node: Node | null): string => (!node || node.get(BaseDialog) ? (node?.name ?? '') : homeOf(node.parent));
+
+/** Goes the way, and tells what a player would complain about. */
+async function live(phone: Phone, way: Way, trouble: Trouble): Promise<{ complaints: string[]; announced: string }> {
+  const { me, line } = phone;
+  const { path, reads } = way;
+  const { kind, leaves, twoFingers, alone } = trouble;
+  const complaints: string[] = [];
+  const steps = way.taps.split(' > ');
+  const last = steps.pop()!;
+  const fails = !!kind && !leaves;
+  let home = '';
+
+  const before = new Set<string>();
+  const read = new Set<string>();
+  async function watch(seconds: number, done: () => unknown = () => false): Promise<boolean> {
+    for (let i = 0; i < seconds * 5 && !done(); i++) {
+      await me.wait(0.2);
+      for (const text of me.texts()) if (!before.has(text)) read.add(text);
+    }
+    return !!done();
+  }
+  async function approach(): Promise<void> {
+    for (const step of steps) await phone.go(step);
+    await phone.find(last);
+  }
+  /** What stands in the first dialog, without its clocks and others' progress. */
+  const page = (): string => {
+    const [dialog] = phone.dialogs();
+    return dialog
+      ? me
+          .texts(dialog.node)
+          .filter(text => !/\d:\d|\d\/\d|[时分秒]/.test(text))
+          .join()
+      : '';
+  };
+  /** The same button again, where its dialog is still open. */
+  function target(): Node | undefined {
+    const node = phone.reach(last);
+    return node && homeOf(node) === home ? node : undefined;
+  }
+  /** No currency may go that the screen has not named. */
+  async function tap(seconds: number): Promise<void> {
+    const node = target();
+    if (!node) return;
+    const [named, had] = [phone.amounts(), phone.purse()];
+    line.acted.length = 0;
+    const finger = twoFingers && phone.beside(node);
+    if (finger) me.touch.start(1, finger);
+    me.press(node);
+    if (finger) me.touch.end(1, finger);
+    const open = phone.dialogs().length;
+    if (leaves) for (let i = 0; i < 5 && open && phone.dialogs().length >= open; i++) await me.back();
+    await watch(seconds);
+    const costs = phone.purse().map(([key, left], i) => [key, had[i]![1] - left] as const);
+    for (const [key, cost] of costs) if (cost > 0 && !named.includes(cost)) complaints.push(`took ${cost} ${key} unsaid`);
+    if (line.acted.length > 1) complaints.push(`paid twice: ${line.acted}`);
+  }
+  const asks = () => line.asked.filter(one => one === path).length;
+
+  await phone.handOver(way.ready);
+  await approach();
+  home = homeOf(phone.reach(last)!);
+  for (const text of me.texts()) before.add(text);
+  line.opened.length = line.asked.length = 0;
+  const prompts = me.hear('NTF_SHOW_PROMPT');
+  if (kind) spoil(me.game, path, kind, 1500);
+  if (alone) line.lastWord = path;
+  await tap(fails ? 0.5 : 1.5);
+  if (!asks()) complaints.push(`asked ${line.asked} only`);
+  line.lastWord = '';
+  me.game.world.faults.paths.clear();
+
+  // a player's patience is short, but a draw may run for so long
+  if (fails) await tap(0.5);
+  if (!(await watch(20, () => !phone.covers().length))) complaints.push('covered');
+  // in the hall a client learns of props only by catching up
+  const withProps = fails && !line.acted.length;
+  if (!(await watch(10, () => !phone.stale(withProps).length))) complaints.push(`stale: ${phone.stale(withProps).join(', ')}`);
+  // what was won may unfold first
+  await watch(4);
+  const news = [...read].filter(text => !/\d:\d/.test(text));
+  if (fails && !reads && !LINE_FAILED.some(words => read.has(words))) complaints.push(`told only: ${news.slice(0, 5).join('|')}`);
+  complaints.push(...news.filter(text => UNTRUE.test(text)).map(text => `untrue: ${text}`));
+
+  const shown = page();
+  const mustWork = fails && (reads || kind === 'refuse');
+  if (mustWork && asks() < 2) await tap(1.5);
+  if (!(await phone.leaveAll())) complaints.push(`shut in: ${phone.dialogs().map(({ node }) => node.name)}`);
+  else if (mustWork && asks() < 2) {
+    await approach().then(
+      () => tap(1.5),
+      () => {},
+    );
+    if (asks() < 2) complaints.push('dead afterwards');
+  }
+  if (fails && !mustWork && shown) {
+    await approach().catch(() => {});
+    const real = page();
+    if (real && real !== shown) complaints.push(`page: ${shown}\n for ${real}`);
+  }
+  const announced = [...line.opened, ...prompts.map(([, { text }]) => text!)].filter(one => ANNOUNCES.test(one));
+  return { complaints, announced: announced.sort().join() };
+}
+
+/** A test for each way and trouble. */
+export function meetTroubles(ways: Way[]): void {
+  let phone: Phone;
+  beforeAll(async () => {
+    phone = await startPhone();
+  });
+  /** What each way announces on a sound line. */
+  const usual = new Map<Way, string>();
+
+  test.each(ways.flatMap(way => TROUBLES.map(trouble => [way.taps, trouble.name, way, trouble] as const)))(
+    '%s: %s',
+    async (_way, _trouble, way, trouble) => {
+      if (!usual.has(way)) usual.set(way, (await live(phone, way, SOUND)).announced);
+      const { complaints, announced } = await live(phone, way, trouble);
+      const isAnswered = !trouble.kind || trouble.leaves;
+      if (!way.reads && isAnswered && announced !== usual.get(way))
+        complaints.push(`announced ${announced} for ${usual.get(way)}`);
+      if (complaints.length) throw new Error(complaints.join('; '));
+    },
+  );
+}
