@@ -6,10 +6,11 @@ import { runCommand } from './dev.ts';
 
 /** What no client of ours would send is refused, and never ends in an exception. */
 
-const KEYS =
-  'a b c e f g h i id ids k m n o op p pt s t u v x y w chip data room_id seat_no table_id team_id multiple type wid gid'.split(
-    ' ',
-  );
+const KEYS = [
+  ...'abcdefghijklmnopqrstuvwxyz',
+  ...['id', 'ids', 'op', 'pt', 'ty', 'data', 'chip', 'multiple', 'state', 'type', 'bullets', 'wid', 'gid', 'message'],
+  ...['room_id', 'seat_no', 'table_id', 'team_id', 'activityid'],
+];
 const ODD: unknown[] = [null, true, -1, 0.5, 1e308, '', 'x', [], [null], [{}], {}, { toString: 1, valueOf: 1 }, { x: {}, y: [] }];
 
 test('a message of any kind with values of any kind', () => {

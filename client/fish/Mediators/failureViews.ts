@@ -3,7 +3,7 @@ import { LOGIN_PREFAB } from '#main/Core/BaseRes';
 import { PREFAB } from '../Core/AppRes.ts';
 
 /** They are needed just when nothing can be fetched any more. */
-const FAILURE_VIEWS = [
+export const FAILURE_VIEWS = [
   PREFAB.RECONNECT_LAYER,
   LOGIN_PREFAB.LOGIN_TIP,
   LOGIN_PREFAB.PROMPT_BAR,

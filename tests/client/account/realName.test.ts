@@ -160,6 +160,8 @@ test('the experience hour warns, ends for good, and a name with its award opens 
   key('back');
   expect([!!find(TRIAL_FORM), sees('残忍离开'), await signUp()]).toEqual([true, true, '游戏体验时间已用完，请先完成实名认证']);
 
+  // the app has been started anew since the offer
+  AccountModel.realNameAwardInfo = null;
   const { bean } = AccountModel.myUserInfo;
   advance(500);
   dispatchEvent('VIEW_CLOSE_COMMONERROR');

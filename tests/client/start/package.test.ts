@@ -3,6 +3,7 @@ import { Node, now, resources, scene } from '#engine';
 import { advance, until } from '#engine/testing';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { AppDelegate } from '#fish/index';
+import { FAILURE_VIEWS } from '#fish/Mediators/failureViews';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
@@ -25,7 +26,8 @@ beforeEach(() => {
 });
 
 /** Real files take real time, the clock of the tests does not wait for them. */
-const needed = Object.entries(modules).filter(([name]) => /\/common\/dataVORN\/|\/scene\/loading\./.test(name));
+const parts = ['common/dataVORN/', 'scene/loading', ...FAILURE_VIEWS];
+const needed = Object.entries(modules).filter(([name]) => parts.some(part => name.includes(part)));
 beforeAll(() => Promise.all(needed.map(([, load]) => load())));
 
 test('game data that does not load can be asked for again; the package starts once', async () => {

@@ -78,7 +78,7 @@ export default () => {
         <Side left side={page.mine} />
         <Side side={page.theirs} />
         <Sprite frame="active/versus" y={62} />
-        <YellowButton text="去捕鱼喽" y={-118} width={190} onClick={page.onClickGoFish} />
+        <YellowButton text="去捕鱼喽" y={-118} width={190} takesTurns onClick={page.onClickGoFish} />
         <BlueButton {...record} onClick={page.onClickRecord} />
         <RoundButton name="explain" icon="icon/question" r={20} x={206} y={-42} onClick={page.onClickFaild} />
         <node x={176} y={-104} active={false} ref={n => (page.payTxtBg = n)}>
