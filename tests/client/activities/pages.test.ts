@@ -7,6 +7,7 @@ import { AnnualMeetRecordCell } from '#fish/View/Active/ActiveAnnual/records';
 import { ActiveRoulette } from '#fish/View/Active/LuckyNumber/ActiveRoulette';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { spoil } from '../support/backstage.ts';
 import { sees } from '../support/player.ts';
 import { type Guest, startGuest } from './guest.ts';
 
@@ -243,6 +244,10 @@ test('mystery shop: bought through the shop’s dialog; new goods are free once,
   await player.tap(String(cost));
   await player.takeAward();
   expect([orders[0][1], AccountModel.myUserInfo.coin]).toEqual([{ activityid: 202, index: key, amount: 1 }, 5000 - cost]);
+  // the page of another activity doesn't come: this one stays, and goes on telling the truth
+  spoil(player.game, '/smallgame/activity/collection/info', 'code', 1);
+  await player.tap('粽情端午');
+  await player.see('活动已过期，请刷新后重试！');
   await player.tap('免费刷新');
   await player.see('商品刷新成功，快去购买吧~');
   await player.tap('renew');

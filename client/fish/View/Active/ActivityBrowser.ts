@@ -29,6 +29,8 @@ export class ActivityBrowser extends Component {
   /** A copy: a list that comes silently does not move the titles under the finger. */
   private entries: ACTIVEPAGE[] = [];
   private selected = NONE;
+  /** Whose page stands there; another one may have been asked for. */
+  private shown = NONE;
 
   override onLoad(): void {
     super.onLoad();
@@ -37,6 +39,7 @@ export class ActivityBrowser extends Component {
       NTF_CHANGE_ACTIVE_MESSAGE_CONTENT: data => this.changeActiveContent(data),
       NTF_ACTIVE_STAUST_CHANGE: data => this.changeActiveQuantity(data),
       NTF_UPDATA_RED_DOT_IN_GAME: data => this.getAwardSucceed(data),
+      NTF_REQUEST_FAILED: () => this.returnToPage(),
       NTF_CAUGHT_UP: () => this.askAgain(),
     });
   }
@@ -93,6 +96,12 @@ export class ActivityBrowser extends Component {
     } else if (info) dispatchEvent(info, { nType, activeId: id, activeLuaType: template });
   }
 
+  /** The page that was asked for may not come: the one that stands there is chosen again, and hears of its own claims. */
+  private returnToPage(): void {
+    if (!this.activeInfoPanle.page || this.selected === this.shown) return;
+    this.selected = this.shown;
+    this.updataPageBtnList();
+  }
   private askAgain(): void {
     const shown = this.entries.find(({ id }) => id === this.selected);
     if (shown) this.getActiveDetailedInfo(shown, false);
@@ -101,6 +110,7 @@ export class ActivityBrowser extends Component {
   private createLuaActiveContent(record: LUAACTIVEINFO): void {
     if (record.id !== this.selected) return;
     this.showOnly(null);
+    this.shown = record.id;
     this.read(record.id);
     HallModel.activeInfo = record;
     const prefab = TEMPLATES[record.type]?.prefab;
@@ -112,6 +122,7 @@ export class ActivityBrowser extends Component {
     const { id, type, content } = answer.data;
     if (id !== this.selected) return;
     this.showOnly(type === ENUM_MESSAGE.UNKNOWN ? this.waitPicture : null);
+    this.shown = id;
     this.read(id);
     if (type === ENUM_MESSAGE.MESSAGE_CUSTOM)
       this.activeInfoPanle.show('prefab/active/prefab_active_message', page =>
