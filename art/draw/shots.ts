@@ -26,6 +26,29 @@ const head = ([light, body]: Skin['shot'], x: number, y: number, k: number) =>
     `translate(${x} ${y}) scale(${k})`,
   );
 
+/** What leaves a muzzle at 0,0: tongues of fire, the longest ahead. */
+export function flare(id: number): string {
+  const { shot } = SKINS[id];
+  const [light, body] = shot;
+  const tongues = [
+    [0, 66, 17],
+    [-24, 40, 8],
+    [19, 50, 8],
+    [-80, 34, 5],
+    [80, 34, 5],
+  ];
+  const fire = (colour: string, k: number) =>
+    tongues.map(([turn, long, half]) => {
+      const [w, l] = [half * k, long * (0.3 + 0.7 * k)];
+      const side = (x: number) => `${f(x)} ${f(-l * 0.45)}`;
+      return group(path(`M0 8C${f(w)} 2 ${side(w)} 0 ${f(-l)}C${side(-w)} ${f(-w)} 2 0 8Z`, colour), `rotate(${turn})`);
+    });
+  const layers = [...fire(body, 1), ...fire(light, 0.74), ...fire('#fff', 0.46)];
+  return (
+    halo(0, -6, 36, shot, 0.8) + group(layers.join(''), '', 'filter="url(#b1)"') + disc(0, 0, 10, '#fff', 'filter="url(#b2)"')
+  );
+}
+
 /** One to three heads side by side; the strongest pushes a wave before it. */
 export function bullet(id: number, level: number): string {
   const { shot } = SKINS[id];

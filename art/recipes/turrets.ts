@@ -3,7 +3,7 @@
 import { ring } from '../draw/controls.ts';
 import { coin } from '../draw/currency.ts';
 import { icon } from '../draw/icons.ts';
-import { bullet, burst, NET_RADIUS, net, trail } from '../draw/shots.ts';
+import { bullet, burst, flare, NET_RADIUS, net, trail } from '../draw/shots.ts';
 import { SKINS } from '../draw/skins.ts';
 import { animal } from '../draw/stars/index.ts';
 import { disc, group, path, place } from '../draw/svg.ts';
@@ -24,10 +24,7 @@ export default recipes({
   'turret/base_other': pic(100, 112, () => place(base('url(#steel)'), 50, 50)),
   // pivot in the middle, so that the gun turns about its own centre
   ...each(ids, id => [`turret/gun_${id}`, pic(112, 200, () => place(gun(id), 56, 100))]),
-  ...each(ids, id => [
-    `turret/flash_${id}`,
-    pic(80, 80, () => disc(40, 40, 40, 'url(#glowW)') + disc(40, 40, 26, SKINS[id].glow, 'opacity=".55" filter="url(#b4)"')),
-  ]),
+  ...each(ids, id => [`turret/flash_${id}`, pic(80, 96, () => place(flare(id), 40, 72))]),
   ...each(ids, id => [
     `common/hallshopVORN/fish_hall_shop_turret_${shop[id - 1]}`,
     pic(210, 160, () => place(base() + gun(id), 105, 104, 1.08)),

@@ -5,6 +5,7 @@ const vertex = `
 in vec2 aPosition;
 in vec2 aUV;
 out vec2 vUV;
+out vec2 vPlace;
 out vec4 vTint;
 uniform mat3 uProjectionMatrix;
 uniform mat3 uWorldTransformMatrix;
@@ -14,27 +15,44 @@ uniform vec4 uColor;
 void main() {
   gl_Position = vec4((uProjectionMatrix * uWorldTransformMatrix * uTransformMatrix * vec3(aPosition, 1.0)).xy, 0.0, 1.0);
   vUV = (uFrame * vec3(aUV, 1.0)).xy;
+  vPlace = aPosition;
   vTint = uColor;
 }`;
 
 // The tint is read as a pure colour mixed with white: the less white, the stronger the glow.
 const fragment = `
 in vec2 vUV;
+in vec2 vPlace;
 in vec4 vTint;
 uniform sampler2D uTexture;
 uniform float uGlare;
+uniform vec2 uRim;
+uniform vec3 uSpot;
+float shape(float x, float y) {
+  return texture2D(uTexture, vUV + uRim * vec2(x, y)).a;
+}
 void main() {
   vec4 own = texture2D(uTexture, vUV);
   vec3 tint = vTint.rgb / max(vTint.a, 0.001);
-  float strength = 1.0 - min(tint.r, min(tint.g, tint.b));
-  vec3 colour = (tint - 1.0 + strength) / max(strength, 0.001);
+  float lit = 1.0;
+  if (uSpot.z > 0.0) {
+    float away = distance(vPlace, uSpot.xy) / uSpot.z;
+    float rim = 1.0 - min(min(shape(1.0, 0.0), shape(-1.0, 0.0)), min(shape(0.0, 1.0), shape(0.0, -1.0)));
+    lit = max(1.0 - smoothstep(0.2, 1.0, away), rim);
+  }
+  float full = 1.0 - min(tint.r, min(tint.g, tint.b));
+  float strength = lit * full;
+  vec3 colour = (tint - 1.0 + full) / max(full, 0.001);
   vec3 plain = own.rgb / max(own.a, 0.001);
   float light = dot(plain, vec3(0.35, 0.45, 0.2));
   vec3 ember = colour * (0.6 + 1.9 * light) + 0.6 * light * light * light;
   // half way the two colours would make grey: there it is brightest instead
-  vec3 lit = mix(plain, ember, 0.85 * strength) + strength * (1.0 - strength) * (colour * 1.3 + 0.35 * light);
-  gl_FragColor = vec4(mix(min(lit, 1.0), vec3(1.0), 0.6 * uGlare), 1.0) * own.a * vTint.a;
+  vec3 hot = mix(plain, ember, 0.85 * strength) + strength * (1.0 - strength) * (colour * 1.3 + 0.35 * light);
+  gl_FragColor = vec4(mix(min(hot, 1.0), vec3(1.0), 0.6 * uGlare * lit), 1.0) * own.a * vTint.a;
 }`;
+
+/** Pixels of the page in which the rim of a picture lies; the pictures are three apart. */
+const RIM = 2;
 
 /** Draws a mesh glowing in its tint, where multiplying by it would only darken. */
 export function glowShader(texture: Texture): Shader {
@@ -43,7 +61,12 @@ export function glowShader(texture: Texture): Shader {
     gl: { vertex, fragment, name: 'glow' },
     resources: {
       uTexture: texture.source,
-      glow: { uFrame: { type: 'mat3x3<f32>', value: texture.textureMatrix.mapCoord }, uGlare: { type: 'f32', value: 0 } },
+      glow: {
+        uFrame: { type: 'mat3x3<f32>', value: texture.textureMatrix.mapCoord },
+        uGlare: { type: 'f32', value: 0 },
+        uRim: { type: 'vec2<f32>', value: [RIM / texture.source.pixelWidth, RIM / texture.source.pixelHeight] },
+        uSpot: { type: 'vec3<f32>', value: new Float32Array(3) },
+      },
     },
   });
 }

@@ -2,6 +2,7 @@ import type { Mesh, MeshGeometry, Shader, Texture } from 'pixi.js';
 import { random } from './clock.ts';
 import { Component, type WidgetProps } from './component.ts';
 import { drawWhenThere, type Frame } from './frame.ts';
+import type { Point } from './geometry.ts';
 import { pixi } from './gfx.ts';
 import { glowShader } from './glow.ts';
 import { loop, registry, STEP } from './loop.ts';
@@ -77,6 +78,8 @@ export class Wave extends Component {
   pace = 1;
   phase = random() * Math.PI * 2;
   private picture: Frame | null = null;
+  /** Where the light falls, around the node's anchor, and how far; null lights the whole picture. */
+  spot: (Point & { reach: number }) | null = null;
   private lit = 0;
   private keepWidth = false;
   private keepHeight = false;
@@ -115,7 +118,11 @@ export class Wave extends Component {
     const mesh = this.$mesh;
     if (!mesh) return;
     const shader = this.aglow || this.lit > 0 ? (this.$glow ??= glowShader(mesh.texture)) : null;
-    if (shader) shader.resources.glow.uniforms.uGlare = this.lit;
+    if (shader) {
+      const { x, y, reach } = this.spot ?? { x: 0, y: 0, reach: 0 };
+      shader.resources.glow.uniforms.uGlare = this.lit;
+      shader.resources.glow.uniforms.uSpot.set([x, -y, reach]);
+    }
     if (shader === mesh.shader) return;
     // the library overlooks a mesh's new shader in a frame in which the scene changes too
     const { geometry, texture } = mesh;

@@ -43,6 +43,13 @@ export class Bullet extends Component {
     return this.node.get(Shape);
   }
 
+  /** Times its lowest size. What it hits stays the same, and so does what a blast takes along. */
+  set size(size: number) {
+    this.bullet.node.scale = size;
+    const blast = this.bullet.node.child('blast');
+    if (blast) blast.scale = 1 / size;
+  }
+
   fly(level: number): void {
     this.level = level;
     this.bullet.play([this.bulletLevel1, this.bulletLevel2, this.bulletLevel3][level - 1] ?? this.bulletLevel1, 0);

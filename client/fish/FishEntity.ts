@@ -305,12 +305,12 @@ export class FishEntity extends Component {
     for (const rider of this.riders()) rider.setShadowVisible(visible);
   }
 
-  /** The whole group flashes, whichever of its fish was hit. */
-  playHitEffect(): void {
+  /** The whole group flashes, whichever of its fish was hit at that place of the window. */
+  playHitEffect(at?: Point): void {
     if (this._fishData?.res === WORLD_BOSS) return bossActor(this)?.flash();
-    flash(this.fishNode);
+    flash(this.fishNode, at);
     const group = GameEntityModel.getFishById(this.id)?.get(FishEntity);
-    for (const rider of group?.riders() ?? []) flash(rider.fishNode);
+    for (const rider of group?.riders() ?? []) flash(rider.fishNode, at);
   }
 
   /** It was marked as dying before. */

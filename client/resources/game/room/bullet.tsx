@@ -48,7 +48,7 @@ const figureOf = (skin: number) =>
       { name: 'trail', picture: `bullet/trail_${skin}_1`, anchorY: 1 },
       { name: 'shot', picture: `bullet/${skin}_1` },
       { name: 'net', picture: `net/${skin}_1`, opacity: 0 },
-      ...(BLASTING.includes(skin) ? [{ name: 'wave', picture: 'fx/wave', opacity: 0 }] : []),
+      ...(BLASTING.includes(skin) ? [{ name: 'blast' }, { name: 'wave', parent: 'blast', picture: 'fx/wave', opacity: 0 }] : []),
       { name: 'burst', picture: `net/burst_${skin}_1`, opacity: 0 },
     ],
     animations: {

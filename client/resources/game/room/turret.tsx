@@ -8,7 +8,7 @@ const RECOIL = 8;
 const SHOT = 0.12;
 const MUZZLE = 84;
 
-/** Back at once, then home; the muzzle glows. */
+/** Back at once, then home; the muzzle flares. */
 const shot = {
   seconds: SHOT,
   times: 1,
@@ -18,8 +18,9 @@ const shot = {
       { at: SHOT, y: 0 },
     ],
     flash: [
-      { at: 0, opacity: 255, scaleX: 0.9, scaleY: 0.9 },
-      { at: SHOT, opacity: 0, scaleX: 1.5, scaleY: 1.5 },
+      { at: 0, opacity: 255, scaleX: 0.8, scaleY: 0.6 },
+      { at: SHOT / 3, opacity: 255, scaleX: 1.3, scaleY: 1.5 },
+      { at: SHOT, opacity: 0, scaleX: 1.1, scaleY: 1.9 },
     ],
   },
 };
@@ -28,7 +29,8 @@ const rest = { seconds: SHOT, times: 1, tracks: {} };
 const barrel = (skin: number, shots: string[], opacity = 255) =>
   armature({
     parts: [
-      { name: 'flash', picture: `turret/flash_${skin}`, y: MUZZLE, opacity: 0, blend: 'add' },
+      { name: 'muzzle', y: MUZZLE },
+      { name: 'flash', parent: 'muzzle', picture: `turret/flash_${skin}`, anchorY: 0.25, opacity: 0, blend: 'add' },
       { name: 'gun', picture: `turret/gun_${skin}`, opacity },
     ],
     animations: { idle: rest, ...Object.fromEntries(shots.map(name => [name, shot])) },

@@ -36,7 +36,7 @@ export function harpoonHits(fish: FishEntity, node: Node): void {
   const harpoon = node.parent?.components.find((c): c is HarpoonArms => 'getArmsRotate' in c);
   if (harpoon?.state !== FLYING) return;
   harpoon.pushFish(fish.id);
-  fish.playHitEffect();
+  fish.playHitEffect(node.toWorld());
   fish.delegate?.playArmsHitEffet(getFishPos(fish.id), harpoon.getArmsRotate());
 }
 
@@ -83,7 +83,7 @@ export function shotHits(fish: FishEntity, node: Node): void {
   reqServer(shot, fish, blast);
   if (shot.player === GameModel.myRealSeat && fish.fishData?.res === WORLD_BOSS && shot.damage > 0)
     dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_DAMAGE, shot.damage);
-  fish.playHitEffect();
+  fish.playHitEffect(node.toWorld());
 }
 
 /** Only the client of the shooter reports, or the one that drives the robot. */

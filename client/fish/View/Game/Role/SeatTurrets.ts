@@ -8,6 +8,7 @@ import { ViewModel } from '../../../Models/ViewModel.ts';
 import { aimAngle, holderAim, isAtTop } from '../positions.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
 import { loadBullet } from '../Shots/bullets.ts';
+import { shotSize } from '../Shots/strength.ts';
 import type { TurretLocationTip } from '../Tips/TurretLocationTip.ts';
 import { SeatNodes } from './SeatNodes.ts';
 
@@ -78,7 +79,7 @@ export class SeatTurrets implements Member {
     const others = ViewModel.getBatteryOthersVisible(seat) ?? false;
     if (skin.shadowVisible !== shadows) skin.setShadowVisible(shadows);
     if (skin.otherVisible !== others) skin.setOthersVisible(others);
-    if (fire) skin.fire(barrel);
+    if (fire) skin.fire(barrel, shotSize(seat));
   };
   rotateMyTurret = (point: Point): void => {
     const seat = GameModel.myRealSeat;

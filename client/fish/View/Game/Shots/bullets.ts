@@ -13,6 +13,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { fishOf } from '../Fish/finding.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import { aimAngle, fieldToScreenAim, isAtTop, screenToField, screenToFieldAim } from '../positions.ts';
+import { shotSize } from './strength.ts';
 
 /** One bullet of a shot. Angles are aim angles in the field. */
 export interface Order {
@@ -128,6 +129,7 @@ export function createBullet(field: GameLayer, order: Order): boolean {
   bullet.fid = order.fid;
   bullet.aoe = order.aoe;
   bullet.penetration = order.penetration;
+  bullet.size = shotSize(seat);
   bullet.fly(order.level);
   field.bulletLayer.add(node);
   GameEntityModel.pushBullet(bulletKey(seat, order.bid), node);
