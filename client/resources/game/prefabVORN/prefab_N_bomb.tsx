@@ -29,21 +29,46 @@ const launch = {
   glow: [sized(0, 0.8, 200), sized(FLIGHT, 0.6, 120)],
 };
 
-/** Smaller bursts around the large one: where, and when. */
-const AROUND = [0, 1, 2, 3, 4, 5].map(i => ({
-  name: `burst${i}`,
-  x: 135 * Math.cos(i * 1.05),
-  y: 135 * Math.sin(i * 1.05),
-  at: 0.08 + 0.06 * ((i * 5) % 6),
+/** Where the fire spreads to, and when. */
+const BILLOWS = [0, 1, 2, 3, 4].map(i => ({
+  name: `billow${i}`,
+  x: 118 * Math.cos(i * 1.257 + 0.5),
+  y: 118 * Math.sin(i * 1.257 + 0.5),
+  at: 0.2 + 0.035 * ((i * 3) % 5),
 }));
+const SHARDS = Array.from({ length: 12 }, (_, i) => {
+  const turn = i * 30 + 13 * Math.sin(i * 5);
+  const reach = 330 + 90 * Math.sin(i * 2.3);
+  return { name: `shard${i}`, turn, reach, x: -Math.sin((turn * Math.PI) / 180), y: Math.cos((turn * Math.PI) / 180) };
+});
+
+const gone = (at: number): Key => sized(at, 0.05, 0);
+/** A flash, a ring, a fireball and debris, one after the other. */
 const boom = {
   body: [{ at: 0, opacity: 0 }],
-  glow: [sized(0, 1), sized(0.12, 2.6, 150), sized(BURST, 2.4, 0)],
-  rays: [sized(0, 0.3), sized(0.25, 1.1, 130), sized(0.6, 1.5, 0)],
-  fire: [sized(0, 0.15), sized(0.14, 0.95), sized(0.45, 1.15), sized(0.8, 1.3, 0)],
-  wave: [sized(0, 0.4), sized(0.35, 3, 200), sized(0.7, 3.8, 0)],
+  flash: [sized(0, 1), sized(0.08, 5.5), sized(0.22, 4, 0)],
+  glow: [gone(0), gone(0.1), sized(0.12, 2.4, 180), sized(0.6, 3.2, 90), sized(BURST, 2, 0)],
+  rays: [sized(0, 0.5), sized(0.1, 1.9), sized(0.24, 2.3, 0)],
+  wave: [gone(0), gone(0.05), sized(0.06, 0.4), sized(0.28, 3.2, 220), sized(0.48, 4.4, 0)],
+  fire: [gone(0), gone(0.1), sized(0.11, 0.3), sized(0.24, 1.25), sized(0.32, 1.12), sized(0.5, 1.3), sized(0.68, 1.4, 0)],
+  smoke: [gone(0), gone(0.4), sized(0.41, 1.3, 0), sized(0.56, 1.75, 200), sized(BURST, 2.3, 0)],
   ...Object.fromEntries(
-    AROUND.map(({ name, at }) => [name, [sized(0, 0, 0), sized(at, 0.05), sized(at + 0.12, 0.4), sized(at + 0.45, 0.55, 0)]]),
+    BILLOWS.map(({ name, at }) => [
+      name,
+      [gone(0), gone(at), sized(at + 0.01, 0.1), sized(at + 0.12, 0.62), sized(at + 0.26, 0.5), sized(at + 0.42, 0.3, 0)],
+    ]),
+  ),
+  ...Object.fromEntries(
+    SHARDS.map(({ name, reach, x, y }) => [
+      name,
+      [
+        { ...gone(0), x: 40 * x, y: 40 * y },
+        { ...gone(0.21), x: 40 * x, y: 40 * y },
+        { ...sized(0.22, 1.1), x: 60 * x, y: 60 * y },
+        { ...sized(0.5, 1), x: 0.78 * reach * x, y: 0.78 * reach * y },
+        { ...sized(BURST, 0.5, 0), x: reach * x, y: reach * y - 40 },
+      ],
+    ]),
   ),
 };
 
@@ -51,9 +76,12 @@ const figure = armature({
   first: 'Nbomb_copper_ready',
   parts: [
     { name: 'glow', picture: 'kit/glow_gold', blend: 'add', opacity: 0 },
-    { name: 'rays', picture: 'kit/burst', blend: 'add', opacity: 0 },
+    { name: 'flash', picture: 'kit/glow_white', blend: 'add', opacity: 0 },
+    { name: 'rays', picture: 'kit/burst_white', blend: 'add', opacity: 0 },
     { name: 'wave', picture: 'fx/wave', opacity: 0 },
-    ...AROUND.map(({ name, x, y }) => ({ name, picture: 'weapons/fireball', x, y, angle: x, opacity: 0 })),
+    { name: 'smoke', picture: 'weapons/smoke', opacity: 0 },
+    ...SHARDS.map(({ name, turn }) => ({ name, picture: 'weapons/shard', angle: turn, opacity: 0 })),
+    ...BILLOWS.map(({ name, x, y }) => ({ name, picture: 'weapons/fireball', x, y, angle: x, opacity: 0 })),
     { name: 'fire', picture: 'weapons/fireball', opacity: 0 },
     { name: 'body' },
     { name: 'flame', parent: 'body', picture: 'weapons/flame', anchorY: 1, y: -52, opacity: 0 },

@@ -19,10 +19,8 @@ export default () => (
               tracks: {
                 '': [
                   { at: 0, opacity: 0 },
-                  { at: 0.06, opacity: 130 },
-                  { at: 0.2, opacity: 35 },
-                  { at: 0.28, opacity: 55 },
-                  { at: 0.8, opacity: 0 },
+                  { at: 0.06, opacity: 90 },
+                  { at: 0.3, opacity: 0 },
                 ],
               },
             },
