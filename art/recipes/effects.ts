@@ -2,7 +2,7 @@
 import { C } from '../draw/colours.ts';
 import { icon } from '../draw/icons.ts';
 import { RC } from '../draw/recolour.ts';
-import { box, path } from '../draw/svg.ts';
+import { box, linear, path } from '../draw/svg.ts';
 import { WORD_BLUE, word, wordSize } from '../draw/text.ts';
 import { atlas, each, pic, recipes, same } from '../recipe.ts';
 
@@ -35,12 +35,26 @@ const chest = () => {
   );
 };
 
+/** Runs across the window when a boss comes: to be stretched, with the tape along its edges. */
+const alarm = () =>
+  linear('alarm', [
+    [0, '#C2202E', 0.75],
+    [0.25, '#5A0A24', 0.62],
+    [0.75, '#3A0A2E', 0.62],
+    [1, '#C2202E', 0.75],
+  ]) + box(0, 0, 16, 116, 0, 'url(#alarm)');
+const tape = () =>
+  box(0, 0, 400, 14, 0, C.ink) +
+  Array.from({ length: 11 }, (_, i) => path(`M${i * 40 - 14} 12L${i * 40} 2H${i * 40 + 20}L${i * 40 + 6} 12Z`, C.brass)).join('');
+
 export default recipes({
   'coin/gold': turning('gold'),
   'coin/silver': turning('silver'),
   ...each(Object.entries(words), ([name, s]) => [`word/${name}`, big(s)]),
   ...each(Object.entries(blueWords), ([name, s]) => [`word/${name}`, big(s, true)]),
   ...each([1, 2, 3], n => [`fx/count_${n}`, same(`game/numVORN/fish_score#fish_score${n}`)]),
+  'fx/alarm': pic(16, 116, alarm),
+  'fx/tape': pic(400, 14, tape),
   'fx/chest': pic(132, 100, chest),
   'fx/chest_open': pic(132, 132, () => icon('treasure-chest', 66, 66, 118)),
   /** An empty purse that hangs over a turret. */

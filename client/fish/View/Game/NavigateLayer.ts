@@ -59,6 +59,8 @@ const OFFERS = 100;
 export const WIDE_SHIFT = 50;
 const SLIDE = 0.2;
 const TAB = centred(80, 90);
+/** Height of the invitation above the first tab. */
+const HEAD = 80;
 
 type DrawerView = GameUpgradeItem | GameGiftPackItem | GameLotteryItem | GameCollarBeanItem | GameWarheadItem;
 
@@ -172,6 +174,8 @@ export class NavigateLayer extends Component {
     for (const [i, node] of column.entries()) {
       node.setPosition(x, top - i * this._leftBtnDis);
       Spot.of(node).box = times(TAB, WindowUtil.SCALE_FIT);
+      const invitation = node.child('bubbleNode');
+      if (invitation) invitation.y = (i * this._leftBtnDis) / WindowUtil.SCALE_FIT + HEAD;
     }
     ViewModel.gameNaviItemPos = this.drawers.map(({ name, node }) =>
       Object.assign(new KKGAMENAVIITEMPOSINFO(), { name, pos: { x: node.x, y: node.y } }),

@@ -29,10 +29,14 @@ export function layHand(prefab: Prefab, { id, name }: Omit<GuideStep, 'stage'>, 
   return hand;
 }
 
-/** Points at `parent`, or at a control in it, if the step is still due when the hand has come. */
-export function showHand(step: GuideStep, parent: Node, control?: Node): void {
+/** Points at a tab of the left column from the sea: what stands above and below it stays free. */
+export const FROM_THE_SEA = -90;
+
+/** Points at `parent`, or at a control in it, if the step is still due when the hand has come. Without an angle it comes from above. */
+export function showHand(step: GuideStep, parent: Node, control?: Node, angle = 0): void {
   CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
-    if (isDue(step)) layHand(prefab, step, parent, control);
+    const hand = isDue(step) && layHand(prefab, step, parent, control);
+    if (hand) hand.angle = angle;
   });
 }
 

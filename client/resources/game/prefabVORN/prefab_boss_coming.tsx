@@ -1,4 +1,4 @@
-import { type ArmatureData, Clips, Layout, Sprite } from '#engine';
+import { type ArmatureData, Clips, Layout, Sprite, view } from '#engine';
 import { FishComing } from '#fish/View/Game/Binggo/FishComing';
 import { Caption } from '#kit';
 import { Figure, fades, flashes } from '../effects/celebration.tsx';
@@ -61,6 +61,46 @@ const stays = (word: Word): Animations[string] => {
   const opening = start(word);
   return { ...opening, seconds: 2.2, tracks: { ...opening.tracks } };
 };
+/** A boss's band spans the window, also when it is drawn at half its size; warning tape runs along its edges. */
+const alarm = { height: 132, tape: 400, pitch: 40 };
+const tapes = (): { name: string; x: number; y: number }[] => {
+  const count = 2 * Math.ceil(view.width / alarm.tape) + 1;
+  return [1, -1].flatMap(edge =>
+    Array.from({ length: count }, (_, i) => ({
+      name: `tape${edge}_${i}`,
+      x: (i - (count - 1) / 2) * alarm.tape,
+      y: (edge * (alarm.height - 8)) / 2,
+    })),
+  );
+};
+const warns = (word: Animations[string], opens: boolean): Animations[string] => {
+  const [across, up] = [(2.5 * view.width) / 16, alarm.height / 116];
+  return {
+    ...word,
+    tracks: {
+      ...word.tracks,
+      band: [{ at: 0, opacity: 0 }],
+      alarm: opens
+        ? [
+            { at: 0, opacity: 0, scaleX: across, scaleY: 0 },
+            { at: 0.12, opacity: 255, scaleY: 1.15 * up },
+            { at: 0.2, scaleY: up },
+          ]
+        : [{ at: 0, opacity: 255, scaleX: across, scaleY: up }],
+      ...Object.fromEntries(
+        tapes().map(({ name, x, y }) => [
+          name,
+          [
+            { at: 0, x, opacity: opens ? 0 : 255, y: opens ? 0 : y },
+            ...(opens ? [{ at: 0.2, opacity: 255, y }] : []),
+            { at: word.seconds, x: x + (y > 0 ? 1 : -1) * alarm.pitch * 2 },
+          ],
+        ]),
+      ),
+    },
+  };
+};
+
 /** Three seconds, as they are counted aloud. */
 const count: Animations[string] = {
   seconds: 3,
@@ -82,7 +122,7 @@ const count: Animations[string] = {
   },
 };
 
-/** A short band that tells what comes. */
+/** A band that tells what comes. */
 export default () => {
   const banner = new FishComing();
   return (
@@ -108,8 +148,8 @@ export default () => {
           scale={0.8}
           first="Ani_boss_start"
           animations={{
-            Ani_boss_start: start('boss'),
-            Ani_boss_loop: loop('boss'),
+            Ani_boss_start: warns(start('boss'), true),
+            Ani_boss_loop: warns(loop('boss'), false),
             Ani_arrays_start: start('arrays'),
             Ani_arrays_loop: loop('arrays'),
             Ani_rate_start: start('rate'),
@@ -120,12 +160,14 @@ export default () => {
             Ani_task_fail: stays('fail'),
           }}
           parts={[
+            { name: 'alarm', picture: 'fx/alarm', opacity: 0 },
+            ...tapes().map(tape => ({ ...tape, picture: 'fx/tape', opacity: 0 })),
             { name: 'band', picture: 'kit/award_band', opacity: 0, scale: 0.8 },
             { name: 'sweep', picture: 'kit/glow_white', blend: 'add', opacity: 0, scale: 0.6 },
             { name: 'edge', opacity: 0 },
             { name: 'light', picture: 'kit/glow_white', blend: 'add', opacity: 0 },
             // the boss's word leaves room for its picture and its multiple
-            { name: 'aside', x: 66, y: 28 },
+            { name: 'aside', x: 76, y: 28 },
             ...Object.entries(WORDS).map(([name, picture]) => ({
               name,
               picture,
@@ -136,7 +178,7 @@ export default () => {
           ]}
           ref={a => (banner.action = a)}
         />
-        <Sprite name="icon" frame={null} width={136} height={136} x={-122} ref={s => (banner.icon = s)} />
+        <Sprite name="icon" frame={null} width={190} height={190} x={-150} ref={s => (banner.icon = s)} />
         <node name="number" x={44} y={-29} scale={0.66} ref={n => (banner.number = n)}>
           <Caption text="倍" size={38} x={26} />
         </node>

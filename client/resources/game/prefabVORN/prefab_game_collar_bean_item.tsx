@@ -29,17 +29,14 @@ const Entry = ({
 const Bubble = ({ bubble }: { bubble: GameBubble }) => (
   <Button
     name="bubbleNode"
-    x={92}
-    y={62}
-    width={84}
-    height={84}
+    width={72}
+    height={72}
     press="scale"
     active={false}
     components={[new Spot()]}
     onClick={bubble.onClickBubble}
     ref={b => (bubble.bubbleNode = b.node)}
   >
-    <Sprite frame="kit/bubble" x={-50} y={-34} scale={0.22} />
     <Figure
       first="Icon_bubble_bubble"
       animations={{
@@ -58,7 +55,7 @@ const Bubble = ({ bubble }: { bubble: GameBubble }) => (
         {
           name: 'all',
           holds: (
-            <node>
+            <node scale={0.84}>
               <Sprite ref={s => (bubble.bubbleSprite = s)} />
               <Sprite y={-38} ref={s => (bubble.bubbleWord = s)} />
             </node>

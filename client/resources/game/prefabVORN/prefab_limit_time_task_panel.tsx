@@ -10,7 +10,7 @@ export default () => {
   const panel = new LimitTimeTaskPanel();
   return (
     <node name="prefab_limit_time_task_panel" anchorX={1} {...PANEL} scale={Math.min(view.width / 1280, 1)} components={[panel]}>
-      <Sprite frame="room/drawer" x={-PANEL.width / 2 - 4} y={-18} {...PANEL} components={[new Spot()]}>
+      <Sprite frame="room/drawer" x={-PANEL.width / 2 - 4} y={-28} {...PANEL} components={[new Spot()]}>
         <Gold text="限时任务" x={-54} y={42} />
         <Icon frame="icon/time" size={28} x={20} y={43} />
         <Num text="00:00" x={38} y={42} size={22} align="left" ref={l => (panel.timeLabel = l)} />

@@ -15,7 +15,7 @@ import {
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { endStep, type GuideStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
+import { endStep, FROM_THE_SEA, type GuideStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
 import { Slide, toFront } from './Slide.ts';
 
 const FORTUNE = 'fortune_multiple';
@@ -101,9 +101,8 @@ export class GameCollarBeanItem extends Component {
 
   private onUnForceGuide(): void {
     if (isDue(ON_TAB)) {
-      // the hand reaches over the tab above
       toFront(this.node);
-      return showHand(ON_TAB, this.node);
+      return showHand(ON_TAB, this.node, undefined, FROM_THE_SEA);
     }
     if (!isDue(ON_FORTUNE)) return;
     showHand(ON_FORTUNE, this.fortuneBtn);

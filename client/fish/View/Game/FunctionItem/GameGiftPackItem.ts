@@ -3,7 +3,7 @@ import { prompt } from '../../../Common/prompt.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { GiftPackItem } from '../../Hall/GiftPackItem.ts';
-import { Slide } from './Slide.ts';
+import { foldLater, Slide } from './Slide.ts';
 
 /** Place of the offers that lie in the drawer. */
 const IN_DRAWER = 0;
@@ -22,7 +22,7 @@ export class GameGiftPackItem extends Component {
     this.slide = new Slide(this.node, this.layoutBg, 30);
     hearWhileAlive(this, {
       NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.slide.holds(point) || this.hideBg(),
-      NTF_SHOW_GIFT_PACK_CONTENT: () => this.slide.curShowBg || this.showBg(),
+      NTF_SHOW_GIFT_PACK_CONTENT: () => this.slide.curShowBg || this.openForNow(),
       NTF_UPDATE_GIFT_PACK_LIST: () => this.updateView(),
     });
   }
@@ -45,6 +45,11 @@ export class GameGiftPackItem extends Component {
   showBg(): void {
     if (this.row.children.length) this.slide.move(true);
     else prompt('暂无礼包');
+  }
+  /** A gift has flown into it. */
+  private openForNow(): void {
+    this.showBg();
+    foldLater(this.node, () => this.hideBg());
   }
   hideBg(): void {
     this.slide.move(false);

@@ -5,7 +5,7 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import { Slide } from './Slide.ts';
+import { foldLater, Slide } from './Slide.ts';
 
 /** From here on the points are drawn smaller. */
 const LONG = 1_000_000_000;
@@ -23,6 +23,7 @@ export class GameLotteryItem extends Component {
   awardNode!: Node;
   panelAction!: Node;
   btnImage!: Sprite;
+  redDot!: Node;
   actionBtn!: Armature;
   private slide!: Slide;
 
@@ -44,7 +45,11 @@ export class GameLotteryItem extends Component {
 
   refreshView(): void {
     const { score, sch, target, canAward } = GameModel.pointLotteryInfo;
-    if (canAward && !this.slide.curShowBg) this.showBg();
+    if (canAward && !this.slide.curShowBg) {
+      this.showBg();
+      foldLater(this.node, () => this.hideBg());
+    }
+    this.redDot.active = canAward;
     this.awardNode.active = this.panelAction.active = canAward;
     this.title.active = this.processSchedule.node.active = !canAward;
     this.numNode.text = String(score);

@@ -11,7 +11,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { layHand } from '../../NewPlayerGuide/hand.ts';
 import { Spot } from '../Spot.ts';
-import { toFront } from './Slide.ts';
+import { coverCountdown, foldLater, stayOpen, toFront } from './Slide.ts';
 
 const SLIDE = 0.3;
 const CLOSED = -282;
@@ -85,7 +85,7 @@ export class GameUpgradeItem extends Component {
     this.callForIt();
     if (!this.showAction || before) return;
     NewPlayerGuideModel.addNeedUnForceGuide(upGrade);
-    this.showBg();
+    this.openForNow();
   }
   private callForIt(): void {
     if (this.upLightNode) this.upLightNode.active = this.showAction && this.curShowBg;
@@ -94,10 +94,17 @@ export class GameUpgradeItem extends Component {
 
   // ---- the drawer
 
+  /** Nobody has asked for it. */
+  private openForNow(): void {
+    this.showBg();
+    const isGuided = (): boolean => !!this.imgBg?.child(HAND);
+    foldLater(this.node, () => this.onHideContent(), isGuided);
+  }
+
   showBg(): void {
     this.curShowBg = true;
     if (this.isAction || !this.imgBg) return;
-    dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, false);
+    if (this.imgBg) coverCountdown(this.imgBg, true);
     toFront(this.node);
     this.slide(CLOSED + this.imgBg.width - UNDER, () => {
       if (!this.curShowBg) this.hideBg();
@@ -107,7 +114,7 @@ export class GameUpgradeItem extends Component {
     this.curShowBg = false;
     if (this.isAction) return;
     this.slide(CLOSED, () => {
-      dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, true);
+      if (this.imgBg) coverCountdown(this.imgBg, false);
       if (this.curShowBg) this.showBg();
     });
   }
@@ -124,10 +131,10 @@ export class GameUpgradeItem extends Component {
   }
   onClick(): void {
     if (this.isAction) return;
+    stayOpen(this.node);
     if (this.curShowBg) this.hideBg();
     else this.showBg();
   }
-  /** A boss announces itself where the panel lies. */
   private onHideContent(): void {
     if (this.curShowBg) this.hideBg();
   }
@@ -142,7 +149,7 @@ export class GameUpgradeItem extends Component {
     if (HallModel.myNextMul !== NONE) return this.refreshView();
     // it goes while it is open, and nothing that it is told in this very moment may open it again
     this.stopHearing();
-    dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, true);
+    if (this.imgBg) coverCountdown(this.imgBg, false);
     dispatchEvent(AppEvent.NTF_REMOVE_NAVIGATE_ITEM, 'upGrade');
   }
 
@@ -156,7 +163,7 @@ export class GameUpgradeItem extends Component {
       if (!hand) return;
       // from above it would cover the reward
       hand.angle = -110;
-      if (!this.curShowBg) this.showBg();
+      if (!this.curShowBg) this.openForNow();
     });
   }
 }

@@ -1,13 +1,47 @@
-import { call, contains, moveTo, type Node, type Point, sequence } from '#engine';
+import { call, contains, moveTo, type Node, type Point, sequence, wait } from '#engine';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { WindowUtil } from '#main/Util/WindowUtil';
+import { AppEvent } from '../../../Core/AppEvent.ts';
 import { Spot } from '../Spot.ts';
 
 const SECONDS = 0.3;
+/** Seconds for which a drawer that nobody has asked for stays open. */
+const STAYS = 8;
+const FOLD = 11;
+/** The countdown to a boss ends so far below the upper edge. */
+const COUNTDOWN = 205;
 /** Of the drawers that share a place, the one that opened last. */
 let sharing: Slide | null = null;
+/** Open panels that lie on the countdown to a boss. */
+const covering = new Set<Node>();
 
 /** Panels are higher than their tabs are apart: the one that was opened last is seen whole. */
 export function toFront(drawer: Node): void {
   drawer.z = Math.max(0, ...(drawer.parent?.children.filter(other => other !== drawer).map(({ z }) => z + 1) ?? []));
+}
+
+/** The countdown to a boss is hidden while a panel lies on it. */
+export function coverCountdown(panel: Node, covers: boolean): void {
+  if (covers) covering.add(panel);
+  else covering.delete(panel);
+  dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, ![...covering].some(({ valid }) => valid));
+}
+function reachesCountdown(panel: Node): boolean {
+  const { y, height } = panel.worldBox();
+  return y + height > WindowUtil.DEVICE_H - COUNTDOWN * WindowUtil.SCALE_Y;
+}
+
+/** Folds a drawer that has opened by itself, as soon as no guide leads to it. */
+export function foldLater(drawer: Node, fold: () => void, isGuided = () => false): void {
+  drawer.stop(FOLD);
+  const end = call(() => (isGuided() ? foldLater(drawer, fold, isGuided) : fold()));
+  drawer.run(sequence(wait(STAYS), end), FOLD);
+}
+export const stayOpen = (drawer: Node): void => drawer.stop(FOLD);
+
+/** The turret's own buttons stand where the lowest drawers open. */
+export function clearTurret(): void {
+  if (sharing?.curShowBg && sharing.panel.valid) sharing.giveWay?.();
 }
 
 /** The panel of a side drawer: it slides out to the right by its width and `more`, and back to where it stood at first. */
@@ -19,10 +53,10 @@ export class Slide {
 
   constructor(
     private drawer: Node,
-    private panel: Node,
+    readonly panel: Node,
     private more = 0,
     /** The lowest drawers share the place above the turret: this closes one when the other opens. */
-    private giveWay?: () => void,
+    readonly giveWay?: () => void,
   ) {
     this.home = panel.x;
   }
@@ -32,8 +66,11 @@ export class Slide {
     if (open && this.giveWay) this.takePlace();
     this.curShowBg = open;
     this.isAction = true;
+    stayOpen(this.drawer);
+    if (open && reachesCountdown(this.panel)) coverCountdown(this.panel, true);
     const end = call(() => {
       this.isAction = false;
+      if (!open && covering.has(this.panel)) coverCountdown(this.panel, false);
       Spot.makeRoom();
       ended?.();
     });
@@ -41,8 +78,9 @@ export class Slide {
     this.panel.run(sequence(moveTo(SECONDS, this.home + (open ? this.panel.width + this.more : 0), 0), end));
   }
   private takePlace(): void {
-    if (sharing !== this && sharing?.curShowBg && sharing.panel.valid) sharing.giveWay?.();
+    if (sharing !== this) clearTurret();
     sharing = this;
+    dispatchEvent(AppEvent.NTF_CLOSE_CHANGE_BATTERY_ITEM);
   }
   /** What a tap on the tab does. */
   toggle(drawer: { showBg(): void; hideBg(): void }): void {

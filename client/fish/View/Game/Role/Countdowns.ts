@@ -15,6 +15,8 @@ export class Countdowns implements Member {
 
   private _bossComeTime: Node | null = null;
   private _worldBossTime: Node | null = null;
+  /** A drawer lies over their place. */
+  private covered = false;
 
   constructor(private layer: RoomLayer) {}
 
@@ -49,6 +51,7 @@ export class Countdowns implements Member {
     this._worldBossTime = null;
   };
   setBossComeView(visible: boolean): void {
+    this.covered = !visible;
     for (const countdown of [this._bossComeTime, this._worldBossTime]) if (countdown) countdown.active = visible;
   }
   private toCorner(countdown: Node): void {
@@ -56,6 +59,7 @@ export class Countdowns implements Member {
     const y = DEVICE_H - 170 * SCALE_Y;
     // beside the column of drawers, whose first tab stands at this height
     const x = GameConfig.getSuitPosX(212 * SCALE_FIT, WIDE_SHIFT, 1);
+    countdown.active = !this.covered;
     slideIn(this.layer.node, countdown, { x: DEVICE_W / 2, y }, { x, y });
   }
 

@@ -2,7 +2,7 @@ import { Button, Digits, Layout, Sprite } from '#engine';
 import { GameLotteryItem } from '#fish/View/Game/FunctionItem/GameLotteryItem';
 import { Spot } from '#fish/View/Game/Spot';
 import { beat } from '#fish/View/Hall/Beat';
-import { Caption, Icon, Light, Num, Progress, RoundButton, YellowButton } from '#kit';
+import { Caption, Dot, Icon, Light, Num, Progress, RoundButton, YellowButton } from '#kit';
 import { Figure, flashes } from '../../effects/celebration.tsx';
 import { DrawerWindow, TAB } from '../../room/drawer.tsx';
 
@@ -61,6 +61,7 @@ export default () => {
       <RoundButton name="tab" face="dark" icon="icon/chest" r={34} onClick={drawer.onClick}>
         <Sprite scale={0.92} ref={s => (drawer.btnImage = s)} />
         <Caption text="寻宝" y={-30} />
+        <Dot x={26} y={26} active={false} ref={n => (drawer.redDot = n)} />
       </RoundButton>
       <Figure
         first="rest"
