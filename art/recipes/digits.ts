@@ -46,6 +46,6 @@ export default recipes({
   }),
 
   'font/txtVORN/fnt_28_vorn': digitFont('gold', 32, '贵族等级第名天时分秒元个张', '#5A2500'),
-  'font/txtVORN/fnt_68_22_vorn': digitFont('gold', 30, '贵族等级', '#5A2500'),
-  'font/txtVORN/fnt_69_vorn': digitFont('ice', 30, '贵族等级', '#0B2F6B'),
+  'font/txtVORN/fnt_68_22_vorn': digitFont('gold', 29, '贵族等级', '#5A2500'),
+  'font/txtVORN/fnt_69_vorn': digitFont('ice', 29, '贵族等级', '#0B2F6B'),
 });

@@ -74,7 +74,8 @@ function temple(): string {
     a => `M${f(640 + Math.cos(a) * 20)} ${f(186 + Math.sin(a) * 20)}L${f(640 + Math.cos(a) * 29)} ${f(186 + Math.sin(a) * 29)}`,
   );
   return (
-    path(rect(440, 250, 400, 222), shaded(STONE, 0.72)) +
+    // the wall has broken off with the roof, above the stump of the last column
+    path('M440 250H792L784 282L797 304L786 330L808 352L802 374L826 392V472H440Z', shaded(STONE, 0.72)) +
     washed('M598 470V350Q640 290 682 350V470Z', [
       [0, '#FFB830'],
       [1, '#FFF6C0'],

@@ -13,8 +13,8 @@ const CARD = 222;
 const BADGE = 214;
 /** From the gift strip, and from the right edge. */
 const [LEFT, RIGHT] = [116, 18];
-/** So far the list can be dragged, even if all of it is in view. */
-const PLAY = 24;
+/** So far the list can be dragged, even if all of it is in view. It stays clear of the gift strip. */
+const PLAY = 12;
 const WIDEST_GAP = 48;
 
 export interface Places {

@@ -62,7 +62,7 @@ export class HallRooms extends Component {
   }
   private scrollToLastRoom(): void {
     const card = this.roomList[FishStorageModel.lastPlayRoomIndex];
-    const beyond = card ? card.node.x - view.width / 2 : 0;
+    const beyond = card ? card.node.x + (card.node.width * card.node.scale) / 2 - view.width : 0;
     if (beyond > 0) this.scroll(-2 * beyond);
   }
   resetRoomPostion(): void {
