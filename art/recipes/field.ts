@@ -34,6 +34,31 @@ const ice = () => {
   );
 };
 
+/** Ice that has grown on something: sharp crystals from 0,0 up. */
+const crystals = () => {
+  const shard = (x: number, turn: number, long: number, half: number) =>
+    group(
+      path(
+        `M${-half} 4L${-half * 0.9} ${-long * 0.72}L0 ${-long}L${half * 0.9} ${-long * 0.66}L${half} 4Z`,
+        'url(#shard)',
+        'stroke="#fff" stroke-width="2.5" stroke-linejoin="round"',
+      ) + path(`M${-half} 4L${-half * 0.9} ${-long * 0.72}L0 ${-long}L${-half * 0.1} 4Z`, '#fff', 'opacity=".5"'),
+      `translate(${x} 0) rotate(${turn})`,
+    );
+  return (
+    linear('shard', [
+      [0, '#F4FDFF', 0.95],
+      [1, '#6FC8F5', 0.8],
+    ]) +
+    shard(-22, -38, 36, 8) +
+    shard(24, 36, 40, 8) +
+    shard(-11, -16, 54, 10) +
+    shard(13, 14, 48, 9) +
+    shard(1, -1, 68, 11) +
+    path('M-34 6Q-30-6-18-3Q-8-12 2-4Q14-12 22-3Q34-6 36 6Q20 12 0 11Q-20 12-34 6Z', '#fff', 'opacity=".95"')
+  );
+};
+
 /** One beam of sunlight; laid over the water it brightens it. */
 const beam = () =>
   linear('beam', [
@@ -53,6 +78,7 @@ export default recipes({
   'room/speech': pic(80, 50, speech, [26, 24, 26, 24]),
   'room/speech_tail': pic(26, 28, tail),
   'fx/ice': pic(160, 160, ice),
+  'fx/crystals': pic(100, 88, () => place(crystals(), 50, 74)),
   'fx/beam': pic(280, 560, beam),
   /** The play of light below the surface, fading out downwards. */
   'fx/shimmer': pic(640, 115, () => group(masks + surface(), 'scale(.5)')),

@@ -28,23 +28,22 @@ uniform sampler2D uTexture;
 uniform float uGlare;
 uniform vec2 uRim;
 uniform vec3 uSpot;
+uniform float uFrost;
 float shape(float x, float y) {
   return texture2D(uTexture, vUV + uRim * vec2(x, y)).a;
 }
 void main() {
   vec4 own = texture2D(uTexture, vUV);
   vec3 tint = vTint.rgb / max(vTint.a, 0.001);
-  float lit = 1.0;
-  if (uSpot.z > 0.0) {
-    float away = distance(vPlace, uSpot.xy) / uSpot.z;
-    float rim = 1.0 - min(min(shape(1.0, 0.0), shape(-1.0, 0.0)), min(shape(0.0, 1.0), shape(0.0, -1.0)));
-    lit = max(1.0 - smoothstep(0.2, 1.0, away), rim);
-  }
+  float rim = 1.0 - min(min(shape(1.0, 0.0), shape(-1.0, 0.0)), min(shape(0.0, 1.0), shape(0.0, -1.0)));
+  float lit = uSpot.z > 0.0 ? max(1.0 - smoothstep(0.2, 1.0, distance(vPlace, uSpot.xy) / uSpot.z), rim) : 1.0;
   float full = 1.0 - min(tint.r, min(tint.g, tint.b));
   float strength = lit * full;
   vec3 colour = (tint - 1.0 + full) / max(full, 0.001);
   vec3 plain = own.rgb / max(own.a, 0.001);
   float light = dot(plain, vec3(0.35, 0.45, 0.2));
+  vec3 ice = mix(vec3(0.2, 0.52, 0.86), vec3(0.93, 1.0, 1.0), smoothstep(0.05, 0.8, light));
+  plain = mix(plain, mix(ice, vec3(1.0), 0.9 * rim), uFrost);
   vec3 ember = colour * (0.6 + 1.9 * light) + 0.6 * light * light * light;
   // half way the two colours would make grey: there it is brightest instead
   vec3 hot = mix(plain, ember, 0.85 * strength) + strength * (1.0 - strength) * (colour * 1.3 + 0.35 * light);
@@ -54,7 +53,7 @@ void main() {
 /** Pixels of the page in which the rim of a picture lies; the pictures are three apart. */
 const RIM = 2;
 
-/** Draws a mesh glowing in its tint, where multiplying by it would only darken. */
+/** Draws a mesh glowing in its tint, where multiplying by it would only darken, or under ice. */
 export function glowShader(texture: Texture): Shader {
   texture.textureMatrix.update();
   return pixi!.Shader.from({
@@ -66,6 +65,7 @@ export function glowShader(texture: Texture): Shader {
         uGlare: { type: 'f32', value: 0 },
         uRim: { type: 'vec2<f32>', value: [RIM / texture.source.pixelWidth, RIM / texture.source.pixelHeight] },
         uSpot: { type: 'vec3<f32>', value: new Float32Array(3) },
+        uFrost: { type: 'f32', value: 0 },
       },
     },
   });

@@ -84,6 +84,7 @@ export class Wave extends Component {
   private keepWidth = false;
   private keepHeight = false;
   private aglow = false;
+  private iced = 0;
   private $mesh: Mesh<MeshGeometry, Shader> | null = null;
   private $glow: Shader | null = null;
   /** Corners of the resting picture around the node's anchor. */
@@ -114,13 +115,22 @@ export class Wave extends Component {
     this.aglow = value;
     this.light();
   }
+  /** 0 to 1: turned to ice, with rime on its rim. Costs a draw call too. */
+  get frost(): number {
+    return this.iced;
+  }
+  set frost(value: number) {
+    this.iced = value;
+    this.light();
+  }
   private light(): void {
     const mesh = this.$mesh;
     if (!mesh) return;
-    const shader = this.aglow || this.lit > 0 ? (this.$glow ??= glowShader(mesh.texture)) : null;
+    const shader = this.aglow || this.lit > 0 || this.iced > 0 ? (this.$glow ??= glowShader(mesh.texture)) : null;
     if (shader) {
       const { x, y, reach } = this.spot ?? { x: 0, y: 0, reach: 0 };
       shader.resources.glow.uniforms.uGlare = this.lit;
+      shader.resources.glow.uniforms.uFrost = this.iced;
       shader.resources.glow.uniforms.uSpot.set([x, -y, reach]);
     }
     if (shader === mesh.shader) return;

@@ -9,7 +9,7 @@ import { harpoonHits, shotHits, touch } from './View/Game/Catch/hits.ts';
 import { bossActor, holdBoss } from './View/Game/Fish/boss.ts';
 import { playDeath } from './View/Game/Fish/deaths.ts';
 import type { Entrance } from './View/Game/Fish/Entrance.ts';
-import { flash } from './View/Game/Fish/flash.ts';
+import { flash, LARGE } from './View/Game/Fish/flash.ts';
 import type { Path, PathPoint } from './View/Game/Fish/paths.ts';
 import { mayTalk } from './View/Game/Fish/speech.ts';
 import type { GameLayer } from './View/Game/GameLayer.ts';
@@ -30,6 +30,8 @@ const STEEP = 0.15;
 const ROLL = 0.4;
 /** Offsets up to this are parts of the fish's own size. */
 const FRACTION = 5;
+/** A large fish turns to ice itself; around a small one stands a block. */
+const FROST = 0.62;
 /** Where the shadow falls, in parts of the fish's size. */
 const SHADOW = { x: 0.09, y: -0.2 };
 
@@ -266,6 +268,8 @@ export class FishEntity extends Component {
   private setFrozen(frozen: boolean): void {
     this.bFrozen = frozen;
     if (this.frezenNode) this.frezenNode.active = frozen;
+    const body = this.fishNode?.get(Wave);
+    if (body?.rig && this.fishNode!.width > LARGE) body.frost = frozen ? FROST : 0;
     this.beat(frozen ? 0 : 1);
   }
 

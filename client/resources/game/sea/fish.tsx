@@ -1,6 +1,7 @@
 import { Circle, type Node, resources, Sprite, Wave } from '#engine';
 import { FishEntity } from '#fish/FishEntity';
 import { Entrance } from '#fish/View/Game/Fish/Entrance';
+import { LARGE } from '#fish/View/Game/Fish/flash';
 import { GameFishSpeakTip } from '#fish/View/Game/Fish/GameFishSpeakTip';
 import { Body } from '#kit';
 import rows from '../../common/dataVORN/fish.json';
@@ -98,6 +99,9 @@ const Omen = ({ star, of }: { star: Star; of: FishEntity }) => {
   );
 };
 
+/** Three places for what grows on its back and belly. */
+const behindHead = ({ hits }: Star): Star['hits'] => hits.toSorted(([a], [b]) => b - a).slice(1, 4);
+
 /** An animal, whose limbs move on their own. */
 function animal(art: number, star: Star): Node {
   const fish = new FishEntity();
@@ -107,15 +111,28 @@ function animal(art: number, star: Star): Node {
   const hits = star.hits.map(([x, y, radius]) => Object.assign(new Circle(), { offsetX: x, offsetY: -y, radius, follows: body }));
   fish.fishNode = body;
   if (standsUpright(art)) fish.upright.push(body);
-  const ice = (
-    <Sprite
-      name="ice"
-      frame="fx/ice"
-      active={false}
-      width={span.width * 1.2}
-      height={span.height + Math.min(60, span.width / 3)}
-    />
-  );
+  const ice =
+    span.width > LARGE ? (
+      <node name="ice" active={false}>
+        {behindHead(star).map(([x, y, radius], i) => (
+          <Sprite
+            frame="fx/crystals"
+            x={x}
+            y={-y + (i % 2 ? -0.8 : 0.7) * radius}
+            scale={0.3 + radius / 240}
+            scaleY={i % 2 ? -1 : 1}
+          />
+        ))}
+      </node>
+    ) : (
+      <Sprite
+        name="ice"
+        frame="fx/ice"
+        active={false}
+        width={span.width * 1.2}
+        height={span.height + Math.min(60, span.width / 3)}
+      />
+    );
   body.add((fish.frezenNode = ice));
   return (
     <node name={`fish${art}`} width={width} height={height} components={[fish, ...hits]}>

@@ -17,7 +17,7 @@ const hit = parallel(
 );
 
 /** From this length on a fish keeps its own colours: only its rim and what lies so near to the hit light up. */
-const LARGE = 150;
+export const LARGE = 150;
 const REACH = 110;
 
 /** A hit at that place of the window: a white glare, then it glows red and cools. One at a time. */
