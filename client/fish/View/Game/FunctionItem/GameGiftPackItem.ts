@@ -24,6 +24,7 @@ export class GameGiftPackItem extends Component {
       NTF_GAME_LAYER_TOUCH_END: ({ point }) => this.slide.holds(point) || this.hideBg(),
       NTF_SHOW_GIFT_PACK_CONTENT: () => this.slide.curShowBg || this.openForNow(),
       NTF_UPDATE_GIFT_PACK_LIST: () => this.updateView(),
+      NTF_HIDE_UPGRADE_CONTENT: () => this.slide.coversCountdown && this.hideBg(),
     });
   }
   /** The column asks for the packs. */

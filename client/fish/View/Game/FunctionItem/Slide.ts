@@ -70,7 +70,7 @@ export class Slide {
     if (open && reachesCountdown(this.panel)) coverCountdown(this.panel, true);
     const end = call(() => {
       this.isAction = false;
-      if (!open && covering.has(this.panel)) coverCountdown(this.panel, false);
+      if (!open && this.coversCountdown) coverCountdown(this.panel, false);
       Spot.makeRoom();
       ended?.();
     });
@@ -92,6 +92,9 @@ export class Slide {
     this.panel.stopAll();
     this.curShowBg = this.isAction = false;
     this.panel.x = this.home;
+  }
+  get coversCountdown(): boolean {
+    return covering.has(this.panel);
   }
   holds = (point: Point): boolean => contains(this.panel.worldBox(), point);
 }

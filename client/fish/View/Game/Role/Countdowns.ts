@@ -15,8 +15,6 @@ export class Countdowns implements Member {
 
   private _bossComeTime: Node | null = null;
   private _worldBossTime: Node | null = null;
-  /** A drawer lies over their place. */
-  private covered = false;
 
   constructor(private layer: RoomLayer) {}
 
@@ -31,7 +29,6 @@ export class Countdowns implements Member {
     this._bossComeTime = this.bossShowTime();
     this._bossComeTime.scale *= WindowUtil.SCALE_FIT;
     this.toCorner(this._bossComeTime);
-    dispatchEvent(AppEvent.NTF_HIDE_UPGRADE_CONTENT);
   };
   closeBossComeTime = (): void => {
     this._bossComeTime?.destroy();
@@ -51,7 +48,6 @@ export class Countdowns implements Member {
     this._worldBossTime = null;
   };
   setBossComeView(visible: boolean): void {
-    this.covered = !visible;
     for (const countdown of [this._bossComeTime, this._worldBossTime]) if (countdown) countdown.active = visible;
   }
   private toCorner(countdown: Node): void {
@@ -59,8 +55,9 @@ export class Countdowns implements Member {
     const y = DEVICE_H - 170 * SCALE_Y;
     // beside the column of drawers, whose first tab stands at this height
     const x = GameConfig.getSuitPosX(212 * SCALE_FIT, WIDE_SHIFT, 1);
-    countdown.active = !this.covered;
     slideIn(this.layer.node, countdown, { x: DEVICE_W / 2, y }, { x, y });
+    // drawers that are open there fold
+    dispatchEvent(AppEvent.NTF_HIDE_UPGRADE_CONTENT);
   }
 
   onShowFishMoratorium({ remain }: { remain: number }): void {
