@@ -239,6 +239,12 @@ export class Armature extends Component {
     else this.missing(`picture part "${name}"`);
   }
 
+  /** The size of a part wherever no track gives it one. */
+  resize(name: string, scale: number): void {
+    const rest = this.rest.get(name);
+    if (rest) rest.scaleX = rest.scaleY = scale;
+  }
+
   advance(dt: number): void {
     // a still pose lasts for a step
     const seconds = Math.max(this.data!.animations[this.current].seconds, STEP);

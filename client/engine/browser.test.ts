@@ -194,6 +194,9 @@ test('a tint darkens a picture, but lights it up while it glows, also in a scene
     seen.push((await look()).at(300, 300));
   }
   expect(seen).toEqual(['sea', 'blue', 'sea']);
+  await run('wave.glows = true; wave.spot = { x: 0, y: 10, reach: 12 }; wave.flash = 0;');
+  const { at } = await look();
+  expect([at(300, 310), at(300, 290)]).toEqual(['blue', 'red']);
 });
 
 test('sparks stay where they were thrown while their carrier moves on, attached ones go with it', async () => {

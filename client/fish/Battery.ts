@@ -51,10 +51,7 @@ export class Battery extends Component {
 
   /** The flash at the muzzle grows with the shot. */
   fire(barrel = 0, size = 1): void {
-    for (const gun of [this.cannon, ...this.shadows, ...this.others]) {
-      const muzzle = gun?.node.child('muzzle');
-      if (muzzle) muzzle.scale = size;
-    }
+    for (const gun of [this.cannon, ...this.shadows, ...this.others]) gun?.resize('muzzle', size);
     if (barrel === 0) this.cannon?.play((this.shadowShown && this.fireShadowExName) || this.fireActionName, 1);
     else for (const extra of [this.shadows, this.others]) extra[barrel - 1]?.play(this.fireShadowName, 1);
     playEffect(this.startNode, false);

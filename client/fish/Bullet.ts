@@ -46,8 +46,7 @@ export class Bullet extends Component {
   /** Times its lowest size. What it hits stays the same, and so does what a blast takes along. */
   set size(size: number) {
     this.bullet.node.scale = size;
-    const blast = this.bullet.node.child('blast');
-    if (blast) blast.scale = 1 / size;
+    this.bullet.resize('blast', 1 / size);
   }
 
   fly(level: number): void {

@@ -4,6 +4,7 @@ import { TabPages } from '#fish/Common/Controls/TabPages';
 import { GreenButton, YellowButton } from './buttons.tsx';
 import { Anchor, Panel, type PanelProps, Shade, sizeOf, wellOf } from './frames.tsx';
 import { CheckBox } from './inputs.tsx';
+import { Stacked } from './stacked.ts';
 import { TabBar, type TabBarProps } from './tabs.tsx';
 import { Body } from './text.tsx';
 
@@ -25,15 +26,16 @@ export interface DialogProps extends Omit<PanelProps, 'onClose' | 'components'> 
 /** A dialog: a root that covers the whole window, and a panel in its middle. */
 export const Dialog = ({ components, close = true, shade = 153, name, ...panel }: DialogProps) => {
   const [dialog] = components;
+  const stacked = new Stacked();
   return (
-    <Align fill name={name} components={components}>
+    <Align fill name={name} components={[...components, stacked]}>
       {shade > 0 && <Shade opacity={shade} />}
       <Panel
         y={panel.title ? -10 : 0}
         {...panel}
         onClose={close && dialog.onClose ? dialog.onClose : undefined}
         ref={node => {
-          dialog.container = node;
+          dialog.container = stacked.panel = node;
           panel.ref?.(node);
         }}
       />

@@ -89,7 +89,7 @@ export const Panel = ({ size, title, titleTone, well = {}, onClose, children, re
     <node width={w} height={h} name="panel" {...props} ref={ref}>
       <Sprite frame="kit/panel" width={w + 48} height={h + 48} />
       {well && <Well {...wellOf(size, well)} />}
-      {title !== undefined && <Plaque text={title} tone={titleTone} y={h / 2 - 10} />}
+      {title !== undefined && <Plaque name="plaque" text={title} tone={titleTone} y={h / 2 - 10} />}
       {toNodes(children)}
       {onClose && <CloseButton name="close" x={w / 2 - 12} y={h / 2 - 10} onClick={onClose} />}
     </node>

@@ -2,7 +2,17 @@ import { beforeEach, expect, test } from 'vitest';
 import { Align, Component, scene, type Toggle } from '#engine';
 import { advance, bootEngine, find, tap, texts } from '#engine/testing';
 import { LABEL_BUTTON_STATE, type LabelButton } from '#fish/Common/Controls/LabelButton';
-import { CheckBox, ConfirmDialog, Field, FormDialog, PriceButton, Switch, TabbedDialog, type YellowButton } from './index.ts';
+import {
+  Dialog as BareDialog,
+  CheckBox,
+  ConfirmDialog,
+  Field,
+  FormDialog,
+  PriceButton,
+  Switch,
+  TabbedDialog,
+  type YellowButton,
+} from './index.ts';
 
 class Dialog extends Component {
   container = null;
@@ -75,6 +85,20 @@ test('the buttons of a dialog reach its component', () => {
   show(<ConfirmDialog components={[dlg]} text="?" no="取 消" onNo={dlg.onNo} onYes={dlg.onYes} />);
   for (const name of ['no', 'yes', 'close']) tap(find(name)!);
   expect(dlg.calls).toEqual(['no', 'yes', 'close']);
+});
+
+test.each([
+  ['of almost the same size', 'records', 'M', false],
+  ['that is much smaller', 'L', 'S', true],
+] as const)('a dialog %s leaves no half title above it', (_, below, above, seen) => {
+  const dialogs = [below, above].map(size => <BareDialog name={size} components={[new Dialog()]} size={size} title="标题" />);
+  scene.show(<Align fill>{dialogs}</Align>);
+  advance(50);
+  const titles = () => dialogs.map(dialog => dialog.valid && dialog.child('panel')!.child('plaque')!.visible);
+  expect(titles()).toEqual([seen, true]);
+  dialogs[1].destroy();
+  advance(50);
+  expect(titles()).toEqual([true, false]);
 });
 
 test('a form puts its fields one below the other inside the panel, whatever their number', () => {

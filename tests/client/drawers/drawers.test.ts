@@ -8,6 +8,7 @@ import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { FortuneDialog } from '#fish/View/Fortune/FortuneDialog';
 import { GameCollarBeanItem } from '#fish/View/Game/FunctionItem/GameCollarBeanItem';
 import { GameGiftPackItem } from '#fish/View/Game/FunctionItem/GameGiftPackItem';
+import { GameLotteryItem } from '#fish/View/Game/FunctionItem/GameLotteryItem';
 import { GameWarheadItem } from '#fish/View/Game/FunctionItem/GameWarheadItem';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -54,6 +55,47 @@ test('the two lowest drawers make room for each other', async () => {
   expect(open()).toEqual([false, true]);
   tapTab(player, beans.node);
   expect(open()).toEqual([true, false]);
+  // the turret's own buttons need it too
+  player.press('turretTouch');
+  await player.until(() => player.find('btn_pow'));
+  player.pass(400);
+  expect(open()).toEqual([false, false]);
+});
+
+test('a drawer that opens by itself folds again and keeps its dot; one that the player opens stays', async () => {
+  const player = await seated();
+  const [lottery] = player.all(GameLotteryItem);
+  const seen = () => [lottery.imgBg.x > 0, lottery.redDot.active];
+  expect(seen()).toEqual([false, false]);
+  player.dev('gold-points');
+  player.pass(1000);
+  expect(seen()).toEqual([true, true]);
+  player.pass(9000);
+  expect(seen()).toEqual([false, true]);
+  tapTab(player, lottery.node);
+  player.pass(9000);
+  expect(seen()).toEqual([true, true]);
+});
+
+test('the countdown to a boss and the gift drawer below the first place keep out of each other', async () => {
+  const player = await startPlayer({ multiple: 10_000 });
+  await player.enter(1100);
+  HallModel.setGiftPackList(HallModel.getGiftPackListBySubPositon(0));
+  dispatchEvent('NTF_UPDATE_GIFT_PACK_LIST');
+  const [{ node, layoutBg }] = player.all(GameGiftPackItem);
+  const countdown = () => player.find('prefab_hsjl_time');
+  tapTab(player, node);
+  expect(layoutBg.x).toBeGreaterThan(0);
+  GameModel.worldBossTime = { countdown: 75 };
+  dispatchEvent('NTF_OPEN_WORLD_BOSS_COME_TIME');
+  await player.until(countdown);
+  player.pass(1200);
+  expect([layoutBg.x, countdown()!.live]).toEqual([-10, true]);
+  tapTab(player, node);
+  expect(countdown()?.live ?? false).toBe(false);
+  player.press(SEA);
+  player.pass(400);
+  expect(countdown()!.live).toBe(true);
 });
 
 test('good news that comes together is seen one after the other', async () => {

@@ -150,6 +150,20 @@ test('the first shot of a new skin brings its bullets, the next one flies', asyn
   expect(field._createBullet(order(1, 1, { type: 4 }))).toBe(true);
 });
 
+test.each([1, 8])('at the highest multiple shots of skin %i look twice as large, and hit no further', async type => {
+  const sizes = [];
+  for (const multiple of [100, 2000]) {
+    const table = await sitDown({ multiple, skins: [type] });
+    const { node, bullet } = shoot(table, 0, 1, { type });
+    const blast = bullet.node.child('blast');
+    sizes.push([bullet.node.scale, node.scale, blast ? blast.scale * bullet.node.scale : 1]);
+  }
+  expect(sizes).toEqual([
+    [1, 1, 1],
+    [2, 1, 1],
+  ]);
+});
+
 test('spent bullets explode where they hit, rest in their pool and fly again as new', async () => {
   const table = await sitDown({ skins: [9] });
   table.fish(7, { x: 640, y: 360 });

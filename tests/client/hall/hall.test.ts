@@ -135,6 +135,15 @@ test.each([
   expect(heard).toHaveLength(times + 1);
 });
 
+test('all rooms stand in their places, whichever was played last', async () => {
+  await enter();
+  const places = () => [1, 4].map(number => card(number).x);
+  const rest = places();
+  FishStorageModel.lastPlayRoomIndex = 3;
+  await enter();
+  expect(places()).toEqual(rest);
+});
+
 test('the list keeps within its background, which travels twice as far', async () => {
   await enter();
   const bg = find('hallBg')!;

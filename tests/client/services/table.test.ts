@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { overlap } from '#fish/View/Game/Spot';
 import { startApart } from '../support/apart.ts';
 import type { Player } from '../support/atTable.ts';
 import { shownTo } from '../support/player.ts';
@@ -52,6 +53,12 @@ test('one founds a team and must wait; the other comes by its number, and both f
   ben.press({ x: 640, y: 300 });
   await shownTo(anna, `-${table().seats[1]!.multiple}`);
   anna.press('close');
+
+  anna.dev('timed-task');
+  await anna.until(() => anna.find('prefab_limit_time_task_panel'));
+  anna.pass(1200);
+  const [button, task] = ['teamTipBtn', 'prefab_limit_time_task_panel'].map(name => anna.find(name)!);
+  expect(overlap(button.worldBox(), task.children[0].worldBox())).toBe(false);
 });
 
 test('a card from the wardrobe changes the turret for both, until its time is over', async () => {

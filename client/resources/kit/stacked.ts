@@ -1,0 +1,31 @@
+import { Component, type Node } from '#engine';
+
+/** What of a plaque stands above its panel, and how far it reaches down from its middle. */
+const ABOVE = 20;
+const HALF = 30;
+const shown = new Set<Stacked>();
+
+/** Lies on a dialog's root: its title goes while a later dialog covers a part of it. */
+export class Stacked extends Component {
+  panel: Node | null = null;
+
+  override onEnable(): void {
+    super.onEnable();
+    shown.add(this);
+  }
+  override onDisable(): void {
+    super.onDisable();
+    shown.delete(this);
+  }
+  /** Of the panel at its full size; dialogs grow as they open. */
+  private get top(): number {
+    return this.panel && this.node.visible ? this.panel.y + this.panel.height / 2 + ABOVE : Number.NEGATIVE_INFINITY;
+  }
+  override update(): void {
+    const plaque = this.panel?.child('plaque');
+    if (!plaque) return;
+    const foot = this.panel!.y + plaque.y - HALF;
+    const all = [...shown];
+    plaque.visible = !all.slice(all.indexOf(this) + 1).some(later => later.top > foot);
+  }
+}
