@@ -25,6 +25,9 @@ export function midnight(time: number, daysLater = 0): number {
 
 export const startOf = (day: string): number => new Date(`${day}T00:00`).getTime();
 
+/** For what begins and ends with a day: like `today`, it does not go back over midnight when the clock is put back. */
+export const steadyTime = (world: World): number => Math.max(world.time(), startOf(world.today()));
+
 /** Rounded, since a day may have 23 or 25 hours. */
 export const daysBetween = (from: number, to: number): number => Math.round((midnight(to) - midnight(from)) / DAY);
 

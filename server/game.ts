@@ -3,7 +3,6 @@ import { cashChips } from './account/money.ts';
 import { completeAccount } from './account/players.ts';
 import { createTickets } from './account/tickets.ts';
 import { calendar, dayAt, turnDay } from './calendar.ts';
-import { startOf } from './dates.ts';
 import type { Feature } from './feature.ts';
 import { FEATURES } from './features.ts';
 import { createFaults } from './net/faults.ts';
@@ -50,13 +49,7 @@ function createWorld(options: GameOptions): World {
   const { now = Date.now, random = Math.random, log = console.log, data = NO_FILE, features = FEATURES } = options;
   const store = openStore(typeof data === 'string' ? openFile(data) : data, now);
   // Asked at every shot, and a date is slow to spell out.
-  const today = { second: 0, name: '', start: 0 };
-  function turn(time: number): typeof today {
-    const second = Math.floor(time / 1000);
-    if (second === today.second) return today;
-    const name = dayAt(time, today.name);
-    return Object.assign(today, { second, name, start: startOf(name) });
-  }
+  const today = { second: 0, name: '' };
   const world: World = {
     folder: typeof data === 'string' ? dirname(data) : undefined,
     host: options.host ?? '127.0.0.1',
@@ -64,12 +57,12 @@ function createWorld(options: GameOptions): World {
     log,
     now,
     random,
-    // a clock that is put back over midnight waits there for the new day
-    time() {
-      const time = now() + world.ahead;
-      return Math.max(time, turn(time).start);
+    time: () => now() + world.ahead,
+    today() {
+      const second = Math.floor(world.time() / 1000);
+      if (second !== today.second) Object.assign(today, { second, name: dayAt(second * 1000, today.name) });
+      return today.name;
     },
-    today: () => turn(now() + world.ahead).name,
     store,
     accounts: store.shelf('account', completeAccount),
     orders: store.shelf('order'),

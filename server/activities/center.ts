@@ -5,7 +5,7 @@ import type { ActivityNews } from '#fish/Net/Socket/game/types';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import type { ActivityList, CarnivalList, ListedPage, PopUps } from '#fish/Net/Web/activities/types';
 import { isAskedForName } from '../account/realname.ts';
-import { DAY, daysBetween, secondsUntil } from '../dates.ts';
+import { DAY, daysBetween, secondsUntil, steadyTime } from '../dates.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { linkTo, PICTURE_GIFT } from '../shop/gifts.ts';
 import { daily } from '../store/kept.ts';
@@ -110,7 +110,7 @@ export function carnivalLeft(world: World, user: User): number | undefined {
 
 /** Once a day, but not on a player's first: that one belongs to gift, guide and room. */
 function popUps(world: World, user: User): PopUps['data'] {
-  const isFirstDay = daysBetween(joinedAt(world, user), world.time()) < 1;
+  const isFirstDay = daysBetween(joinedAt(world, user), steadyTime(world)) < 1;
   const { popUps: state } = today(user);
   today(user).popUps = 'shown';
   if (state === 'shown' || (isFirstDay && state === 'due')) return [];

@@ -1,7 +1,7 @@
 import type { Claim, PageHead, PlayerCard } from '#fish/Net/Web/activities/types';
 import { type Amounts, give, wrapTotals } from '../account/money.ts';
 import { avatarAddress } from '../account/players.ts';
-import { DAY, inSeconds, secondsUntil, startOf } from '../dates.ts';
+import { DAY, inSeconds, secondsUntil, startOf, steadyTime } from '../dates.ts';
 import { pictureAddress } from '../net/pictures.ts';
 import { type Answer, type Request, refuse, request, type Values } from '../net/requests.ts';
 import { personal, shared } from '../store/kept.ts';
@@ -26,7 +26,7 @@ export function orderOf(world: World, { id }: Activity): Order | undefined {
 }
 
 export function runOf(world: World, row: Activity, joined: number): Run {
-  const usual = row.when(world.time() + (row.before ?? 0) * DAY, joined);
+  const usual = row.when(steadyTime(world) + (row.before ?? 0) * DAY, joined);
   const { start, end } = orderOf(world, row) ?? usual;
   return start === undefined ? { ...usual, end: Math.min(usual.end, end) } : { start: startOf(nameOf({ start })), end };
 }
@@ -34,7 +34,7 @@ export function runOf(world: World, row: Activity, joined: number): Run {
 /** Nothing, once the activity is no longer listed. */
 export function visitOf<A extends Activity>(world: World, user: User, row: A): Visit<A> | undefined {
   const { start, end } = runOf(world, row, joinedAt(world, user));
-  const time = world.time();
+  const time = steadyTime(world);
   if (time >= end + (row.after ?? 0) * DAY || row.onlyFor?.(world, user) === false) return undefined;
   return { world, user, row, start, end, phase: time >= end ? Phase.ended : time < start ? Phase.coming : Phase.running };
 }

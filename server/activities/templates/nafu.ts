@@ -1,7 +1,7 @@
 import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
 import type { Info, NafuDraw, NafuPage, NafuWin, Pool } from '#fish/Net/Web/activities/types';
 import { between } from '../../chance.ts';
-import { DAY, momentName } from '../../dates.ts';
+import { DAY, momentName, steadyTime } from '../../dates.ts';
 import { type Answer, BAD_INPUT, refuse } from '../../net/requests.ts';
 import { shared } from '../../store/kept.ts';
 import { pageOf, remember } from '../../store/records.ts';
@@ -42,7 +42,7 @@ function feedPool(world: World, week: Run, count: number): void {
   for (const key of Object.keys(all)) if (weekNamed(key) < oldest) delete all[key];
 }
 
-const weekOf = (visit: Visit) => issueOf(visit, visit.world.time());
+const weekOf = (visit: Visit) => issueOf(visit, steadyTime(visit.world));
 
 export const nafu: Template<NafuRow> = {
   page: ENUM_LUA_ACTIVE_TYPE.ANNUAL_NAFU,

@@ -1,7 +1,7 @@
 import { ENUM_LUA_ACTIVE_TYPE, ENUM_RANK_TYPE } from '#fish/Core/Def/activity';
 import type { Asset, Info, Pool, RankAwards, Ranked, RankPage } from '#fish/Net/Web/activities/types';
 import { type Amounts, PROPS, sumOf, total } from '../../account/money.ts';
-import { dayName, secondsUntil } from '../../dates.ts';
+import { dayName, secondsUntil, steadyTime } from '../../dates.ts';
 import { leaderboard } from '../../services/leaderboard.ts';
 import { personal, shared } from '../../store/kept.ts';
 import type { User, World } from '../../world.ts';
@@ -75,11 +75,11 @@ export function closeIssues(world: World, rows: readonly Activity[], early = fal
 
 /** Without a known number, the week that runs. */
 const issueAsked = (visit: Visit, index: string): Issue =>
-  issuesOf(visit)[Number(index) - 1] ?? issueOf(visit, visit.world.time());
+  issuesOf(visit)[Number(index) - 1] ?? issueOf(visit, steadyTime(visit.world));
 
 function pageOf(visit: Visit<RankRow>, issue: Issue): RankPage {
   const { world, user, row } = visit;
-  const time = world.time();
+  const time = steadyTime(world);
   const period = nameOf(issue);
   const scores = scoresOf(row);
   const phase = time < issue.start ? Phase.coming : time < issue.end ? Phase.running : Phase.ended;
@@ -124,7 +124,7 @@ export const rank: Template<RankRow> = {
     const gained = (deeds[row.counts] ?? 0) * (row.doubles && world.time() < card(user).until ? 2 : 1);
     const tries = (row.outOf && deeds[row.outOf]) || 0;
     if (!gained && !tries) return;
-    const issue = issueOf(visit, world.time());
+    const issue = issueOf(visit, steadyTime(world));
     unpaid(world)[`${row.id} ${nameOf(issue)}`] ??= { activity: row.id, issue };
     scoresOf(row).add(world, nameOf(issue), user, gained);
     triesOf(row).add(world, nameOf(issue), user, tries);

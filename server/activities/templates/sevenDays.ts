@@ -1,7 +1,7 @@
 import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
 import type { Claim, Goal, Info, SevenDaysPage } from '#fish/Net/Web/activities/types';
 import type { Amounts } from '../../account/money.ts';
-import { daysBetween, secondsUntil } from '../../dates.ts';
+import { daysBetween, secondsUntil, steadyTime } from '../../dates.ts';
 import type { Answer } from '../../net/requests.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { addDeeds, type Deed, type Deeds } from '../deeds.ts';
@@ -21,7 +21,7 @@ const PRIZE_ID = 1;
 
 const kept = progress(() => ({ days: {} as Record<number, Deeds>, claimed: [] as number[] }));
 
-const todayOf = ({ world, start }: Visit): number => daysBetween(start, world.time());
+const todayOf = ({ world, start }: Visit): number => daysBetween(start, steadyTime(world));
 const reached = (goals: Goal[]): number => goals.filter(({ schedule, target }) => schedule >= target).length;
 
 /** A task counts on its own day only. */

@@ -1,7 +1,7 @@
 import { ENUM_LUA_ACTIVE_TYPE, WISH_STAUTS } from '#fish/Core/Def/activity';
 import type { Claim, Info, WishOffer, WishPage } from '#fish/Net/Web/activities/types';
 import type { Amounts } from '../../account/money.ts';
-import { daysBetween } from '../../dates.ts';
+import { daysBetween, steadyTime } from '../../dates.ts';
 import { type Answer, refuse } from '../../net/requests.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { NOT_CLAIMABLE } from '../goals.ts';
@@ -20,7 +20,7 @@ const offersOf = ({ offers }: WishRow): WishOffer[] =>
   );
 
 /** Today included. */
-const daysLeft = ({ world, end, phase }: Visit): number => (phase === Phase.running ? daysBetween(world.time(), end) : 0);
+const daysLeft = ({ world, end, phase }: Visit): number => (phase === Phase.running ? daysBetween(steadyTime(world), end) : 0);
 const inReach = (visit: Visit<WishRow>): WishOffer[] => offersOf(visit.row).filter(({ target }) => target <= daysLeft(visit));
 
 function wishOf(visit: Visit<WishRow>): WishPage['wish'] {
