@@ -118,9 +118,13 @@ test('a prize whose details are known is on its way the next day, and arrives', 
   ]);
 });
 
-test('half of the records may wait for their player; then no more prizes are sold, and a gift card keeps its place', () => {
+test.each([
+  [50, 100],
+  // a player from before there was an end to them
+  [100, 102],
+])('with %i prizes that wait for their player no more are sold, and a gift card keeps its place', (open, kept) => {
   const me = customer({ ec: 20_000 });
-  for (let i = 0; i < 50; i++) fileOrder(me.game.world, me.user, { name: '', price: '', delivery: Delivery.parcel });
+  for (let i = 0; i < open; i++) fileOrder(me.game.world, me.user, { name: '', price: '', delivery: Delivery.parcel });
   me.dev('red-packets');
   const refused = [me.buy(4501), me.post('7day/100yuan/cash/v1', { value: 50 })];
   expect(refused.map(({ code, reason }) => [code, reason.slice(0, 6)])).toEqual([
@@ -131,7 +135,7 @@ test('half of the records may wait for their player; then no more prizes are sol
   const { jd_card } = me.buy(4504);
   for (let i = 0; i < 60; i++) expect(me.buy(4201).code).toBe(0);
   const cards = Array.from({ length: 11 }, (_, page) => me.records(page + 1)).flat();
-  expect([cards.length, cards.flatMap(one => one.jd_card ?? [])]).toEqual([100, [jd_card]]);
+  expect([cards.length, cards.flatMap(one => one.jd_card ?? [])]).toEqual([kept, [jd_card]]);
 });
 
 test('prizes that have arrived make room as well, before a gift card does', () => {

@@ -59,11 +59,16 @@ const newCard = (): GiftCard => ({
 
 export const isSent = (delivery: Delivery): boolean => delivery !== Delivery.prop && delivery !== Delivery.giftCard;
 
-/** Which order makes room: props first, gift cards last, whose numbers stand nowhere else. What is still owed is never forgotten. */
+/**
+ * Which order makes room: props first, then what has arrived, and of gift cards, whose numbers stand nowhere else, only what
+ * goes beyond their half of the places. What is still owed is never forgotten.
+ */
 function spareOf(list: PrizeOrder[]): number {
   const oldest = (fits: (delivery: Delivery) => boolean) =>
     list.findLastIndex(({ status, delivery }) => status === OrderStatus.done && fits(delivery));
-  const found = [oldest(one => one === Delivery.prop), oldest(isSent), oldest(one => one === Delivery.giftCard)];
+  const isCard = (delivery: Delivery): boolean => delivery === Delivery.giftCard;
+  const cards = list.filter(({ delivery }) => isCard(delivery)).length;
+  const found = [oldest(one => one === Delivery.prop), oldest(isSent), cards > MOST_OPEN ? oldest(isCard) : -1];
   return found.find(index => index >= 0) ?? -1;
 }
 
