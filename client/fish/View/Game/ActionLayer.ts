@@ -33,7 +33,7 @@ export class ActionLayer extends RoomLayer {
   readonly signs = this.hold(new GameSigns(this.stage));
   private ships = this.hold(new Ships(this.stage));
   private pool = new PoolWins(this.stage, this.podium);
-  private boss = this.hold(new BossFight(this.stage));
+  private boss = this.hold(new BossFight(this.stage, this.podium));
   private banners = new Banners(this.stage, this.podium);
   private chest = new TaskChest(this.stage, this.drops);
   readonly skills = this.hold(new SkillShows(this.stage));

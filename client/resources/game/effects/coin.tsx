@@ -17,7 +17,7 @@ export const FlyingCoin = ({ metal }: { metal: 'gold' | 'silver' }) => {
 /** "+500" at a catch. The own one has a dark ground, for it stands on coins of its colour. */
 export const WonNumber = ({ tone }: { tone: 'gold' | 'ice' }) => (
   <node name="money">
-    {tone === 'gold' && <Sprite name="ground" frame="kit/vignette" />}
+    {tone === 'gold' && <Sprite name="ground" frame="kit/prompt" />}
     <Digits name="digits" atlas={`num/${tone}`} spacing={-6} grouped />
   </node>
 );

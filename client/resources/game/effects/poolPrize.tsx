@@ -23,7 +23,7 @@ export const PoolPrize = ({ name, level }: { name: string; level: 2 | 3 }): Node
     { name: 'medal', picture: 'win/medal', y: 82, keys: pops(0, 0.82) },
     { name: 'emblem', picture: `prizePool/prize_${level}`, y: 84, keys: pops(0.08, 0.72) },
     { name: 'word', picture: `prizePool/word_${level}`, scale: 0.56, keys: drops(0.2, 172) },
-    { name: 'amount', keys: pops(0.2, 0.6), holds: <Prize of={prize} /> },
+    { name: 'amount', keys: pops(0.2, 0.48), holds: <Prize of={prize} /> },
     { name: 'flare', picture: 'win/flare', blend: 'add' as const, y: 26, opacity: 0, keys: flashes(0.32, 0.4, 1.3, 0.5) },
     ...glints([
       [-78, 130],

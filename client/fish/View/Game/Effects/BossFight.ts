@@ -21,7 +21,7 @@ import { WorldBossDamageBingo } from '../WorldBoss/WorldBossDamageBingo.ts';
 import { WorldBossStone } from '../WorldBoss/WorldBossStone.ts';
 import { WorldBossStoneBingo } from '../WorldBoss/WorldBossStoneBingo.ts';
 import type { Effect, EffectStage } from './EffectStage.ts';
-import { fill, prefab } from './Podium.ts';
+import { fill, type Podium, prefab } from './Podium.ts';
 
 const { BINGGO, BOSS_COMMING, MONEY_FLY, PROP_FLY } = ENUM_ZORDER;
 const COLOURS = [0, 1, 2];
@@ -59,7 +59,10 @@ export class BossFight implements Member {
     NTF_SHOW_WORLD_BOSS_AWARD_BINGO: ({ u, n }) => this.onWorldBossAward(u, n),
   };
 
-  constructor(private stage: EffectStage) {}
+  constructor(
+    private stage: EffectStage,
+    private podium: Podium,
+  ) {}
 
   onWorldBossCrit = (inField: Point, userId: number, amount: number): void => {
     if (userId !== AccountModel.myId) return;
@@ -149,9 +152,7 @@ export class BossFight implements Member {
   }
   private inMiddle(name: string, show?: (node: Node) => void): void {
     const arrived = (node: Node): void => {
-      const behind = node.child('behind');
-      if (behind) this.stage.layUnder(behind, node);
-      node.addComponent(new Moment());
+      this.podium.judge(node);
       show?.(node);
     };
     const effect = { at: this.stage.middle, z: BOSS_COMMING, sound: FISH_MUSIC_EFFCT_AWARD, show: arrived };

@@ -37,7 +37,7 @@ const PURSE: Point[] = [
   { x: 46, y: 10 },
 ];
 /** How far a win moves towards the middle, to stand beside open drawers, or away from it. */
-const ASIDE = [0, 30, 60, 90, 120, -30, -60, -90, -120, 150, 180, 210];
+const ASIDE = [0, 30, 60, 90, 120, -30, -60, -90, -120, -150, -175, 150, 180, 210];
 /** Where there is no room for the whole, a smaller one is better than one on the turret. */
 const SMALLER = [1, 0.75, 0.55];
 /** From a turret's middle: what is left between its plate and the drawers. */

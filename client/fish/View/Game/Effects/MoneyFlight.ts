@@ -279,6 +279,6 @@ function write(label: Node, amount: number): void {
   digits.text = `+${amount}`;
   const { width, height } = digits.node;
   label.setSize(width, height);
-  label.child('ground')?.setSize(1.7 * width, 1.6 * height);
+  label.child('ground')?.setSize(1.6 * width, 0.9 * height);
   for (const part of label.children) part.setPosition((0.5 - label.anchorX) * width, (0.5 - label.anchorY) * height);
 }

@@ -53,6 +53,8 @@ export class Podium {
   private isOwn = false;
   /** What it does to the sea. */
   private behind: Node | null = null;
+  /** How the fight with the sea god has ended. The game goes on when it has played, so nothing takes its place. */
+  private verdict: Node | null = null;
   /** By seat. */
   private atTurrets: (Node | undefined)[] = [];
 
@@ -73,14 +75,15 @@ export class Podium {
     const mine = this.stage.isMine(seat);
     const arrived = (node: Node): void => {
       const behind = node.child('behind');
-      if (mine || !this.holdsOwn) this.takeMiddle(node, mine);
+      const isFree = !this.verdict?.valid && (mine || !this.holdsOwn);
+      if (isFree) this.takeMiddle(node, mine);
       else {
         const at = this.stage.before(seat, 150)!;
         node.setPosition(at.x, at.y);
         this.standAt(seat, node, IN_MIDDLE);
       }
       if (mine) node.addComponent(new Moment());
-      if (mine && behind) this.behind = this.stage.layUnder(behind, node);
+      if (mine && isFree && behind) this.behind = this.stage.layUnder(behind, node);
       else behind?.destroy();
       if (mine) this.stage.middleTaken?.();
       Spot.makeRoom();
@@ -96,9 +99,17 @@ export class Podium {
       panel.purse = this.stage.purseOf(seat);
     })(node);
   }
-  /** An own win is in the middle. */
+  judge(verdict: Node): void {
+    this.takeMiddle(verdict, true);
+    this.verdict = verdict;
+    const behind = verdict.child('behind');
+    if (behind) this.stage.layUnder(behind, verdict);
+    verdict.addComponent(new Moment());
+    this.stage.middleTaken?.();
+  }
+  /** Something of the player's own is in the middle. */
   get holdsOwn(): boolean {
-    return this.isOwn && !!this.inMiddle?.valid;
+    return !!this.verdict?.valid || (this.isOwn && !!this.inMiddle?.valid);
   }
   /** From the middle to the winner. */
   toWinner(seat: number, distance: number, after: number): Action | undefined {

@@ -8,6 +8,8 @@ import { viewOf } from '../Room/layers.ts';
 import type { EffectStage } from './EffectStage.ts';
 import type { Podium } from './Podium.ts';
 
+/** Emblem and amount of a smaller prize. */
+const PRIZE = { x: -190, y: -34, width: 380, height: 236 };
 /** Seconds until a prize is shown. */
 const DELAY = 2;
 
@@ -36,6 +38,7 @@ export class PoolWins {
       this.podium.celebrateAt(seatId, plevel === 2 ? 'prefab_jackpot_med' : 'prefab_jeckpot_Equal', {
         show: node => viewOf<PrizePoolBinggo>(node).updateView(pchip),
         sound: FISH_MUSIC_PRIZE_SECOND_AWARD,
+        takes: PRIZE,
       });
   }
 }
