@@ -5,6 +5,7 @@ import { type Answer, type Requests, refuse, request } from '../net/requests.ts'
 import { listeners, type Place, type Tables, userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 import type { World } from '../world.ts';
+import { TICKET } from './hits.ts';
 import { countWin } from './ranks.ts';
 import { news } from './temple.ts';
 
@@ -48,7 +49,7 @@ export const drawRequests: Requests = {
     const pot: BossDraw['pot'] = [spin(world, MULTIPLES), spin(world, BASES)];
     const award = times(BASES[pot[1]]![0], MULTIPLES[pot[0]]![0]);
     const final = trade(world, user, 'sea god', { wbw: 1 }, award);
-    if (!final) return refuse(1, '没有抽奖机会，参与击杀海神即可获得');
+    if (!final) return refuse(1, `没有抽奖机会，对海神造成${TICKET / 10_000}万点伤害即可获得`);
     unannounced(user).draw = { w: award, f: final };
     countWin(world, user, award['b'] ?? 0);
     return { pot, award, final };
