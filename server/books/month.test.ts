@@ -31,9 +31,10 @@ const { game, pass } = openGame(new Date(2026, 1, 10, 18), 1, {
   features: [...FEATURES, auditor],
   rooms: { company: false },
 });
-const free = new Player(game, 'free');
 const paying = new Player(game, 'paying');
-const players = [free, paying];
+/** One alone may have a lucky month, or a bad one. */
+const free = Array.from({ length: 3 }, (_, i) => new Player(game, `free ${i}`));
+const players = [paying, ...free];
 
 /** The day on which each player has first sat in each room. */
 const arrivals = new Map(players.map(player => [player, new Map<string, number>()]));
@@ -130,12 +131,13 @@ test('every turret of the wardrobe can be had', () => {
 });
 
 test('with some minutes a day the free player reaches every room in time, and the paying one sooner', () => {
-  const [freeDays, payingDays] = players.map(player => ROOMS.map(({ name }) => arrivals.get(player)!.get(name) ?? Infinity));
+  const [payingDays, ...others] = players.map(player => ROOMS.map(({ name }) => arrivals.get(player)!.get(name) ?? Infinity));
+  const freeDays = ROOMS.map((_, i) => others.map(days => days[i]).sort((a, b) => a - b)[1]);
   for (const [i, latest] of [1, 4, 15, 25].entries()) expect(freeDays[i], ROOMS[i].name).toBeLessThanOrEqual(latest);
   expect(freeDays[3]).toBeGreaterThan(5);
   expect(payingDays[3]).toBeLessThan(freeDays[3] / 2);
   // something is left for the next month
-  expect(free.user.multiple).toBeLessThan(ROOMS[3].multiples.at(-1)!);
+  for (const { user } of free) expect(user.multiple).toBeLessThan(ROOMS[3].multiples.at(-1)!);
 });
 
 test('nothing of a day is given twice, also after a new login', () => {

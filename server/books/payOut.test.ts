@@ -3,6 +3,8 @@ import { books, give, sumOf } from '../account/money.ts';
 import { COLLECTIBLE, valued, worthOf } from '../account/worth.ts';
 import { PROGRAMME } from '../activities/programme/index.ts';
 import { DAY } from '../dates.ts';
+import { FEATURES } from '../features.ts';
+import { luckMeter } from '../room/fixture.ts';
 import { ROOMS, type Room } from '../room/rooms.ts';
 import { openGame, Player } from './player.ts';
 import { play, SHOTS, Stay } from './table.ts';
@@ -14,17 +16,18 @@ const FINDS: Record<number, string[]> = { 1101: ['sr', 'cbp'], 1103: ['sjs', 'wb
 const COLLECTIBLES = PROGRAMME.flatMap(row => ('drop' in row && row.drop?.keys) || []);
 
 function seated(room: Room, shots: number) {
-  const { game, pass } = openGame(FEAST_DAY, 1, { rooms: { company: false, ratio: RATIO } });
+  const { feature, luck } = luckMeter();
+  const { game, pass } = openGame(FEAST_DAY, 1, { features: [...FEATURES, feature], rooms: { company: false, ratio: RATIO } });
   const player = new Player(game, 'device');
   game.http('/dev/multiple', 'POST', '', JSON.stringify({ multiple: '10000' }));
   give(game.world, game.world.user(player.user.id)!, 'test', { b: 1e10 });
   // things of a fixed size weigh most at the lowest multiple
-  return { player, pass, stay: new Stay(player, room.id, room.multiples[0], shots) };
+  return { player, pass, luck, stay: new Stay(player, room.id, room.multiples[0], shots) };
 }
 
 /** What comes back of some 60,000 bets. */
 function payOut(room: Room): number {
-  const { player, pass, stay } = seated(room, 4 * SHOTS);
+  const { player, pass, luck, stay } = seated(room, 4 * SHOTS);
   play([stay], 65, pass);
   stay.leave();
   // the sea god and the pirates keep a part back for their rankings
@@ -38,7 +41,7 @@ function payOut(room: Room): number {
   const back = sumOf(...Object.values(table), { c: races.c });
   const collected = COLLECTIBLES.reduce((sum, key) => sum + (back[key] ?? 0), 0);
   expect(Object.keys(back)).toEqual(expect.arrayContaining(['ec', 'ws', 'g', 'o', 'hd', 'nym', ...(FINDS[room.id] ?? [])]));
-  return (worthOf(valued(back)) + collected * COLLECTIBLE) / -worthOf(spent);
+  return (worthOf(valued(back)) + collected * COLLECTIBLE - luck()) / -worthOf(spent);
 }
 
 test('with all features of the table, every room pays back the ratio in chips and things', () => {

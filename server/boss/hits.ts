@@ -6,7 +6,7 @@ import type { Fish } from '../room/sea.ts';
 import { type Bullet, listeners, type Place, type Tables, tell, userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 import type { User } from '../world.ts';
-import { type Fight, type Fighter, fightOf, isOn, wound } from './fight.ts';
+import { type Fight, type Fighter, fightOf, wound } from './fight.ts';
 import { countDamage, countWin } from './ranks.ts';
 import { clearTemples, godOf, news } from './temple.ts';
 
@@ -63,10 +63,6 @@ export function hitGod(world: Tables, at: Place, fish: Fish, { unit }: Bullet, s
   const { now, random } = world.ctx;
   const fight = fightOf(world);
   const user = userOf(world, at.seat)!;
-  if (!isOn(fight, now())) {
-    at.seat.credit += stake;
-    return true;
-  }
   const fighter = fighterOf(fight, user);
   const bullets = (ratioOf(world, at) * stake) / unit;
   const forCrits = SHARES.crits + (fighter.damage >= TICKET ? SHARES.ticket : 0);

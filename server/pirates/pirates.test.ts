@@ -41,7 +41,7 @@ test.each([
   }
   const { won, spent } = books(game.ctx);
   expect(Object.keys(user.props).sort()).toEqual(loot);
-  expect(Math.abs(worthOf(valued(won!)) / -(spent!['c']! + (spent!['b'] ?? 0)) - 0.97)).toBeLessThan(0.025);
+  expect(Math.abs((worthOf(valued(won!)) - game.luck()) / -(spent!['c']! + (spent!['b'] ?? 0)) - 0.97)).toBeLessThan(0.025);
 });
 
 test('a voyage pays what it announces, whatever its client reports, and on average what its rudders are worth', () => {

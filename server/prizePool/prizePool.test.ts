@@ -40,7 +40,7 @@ test('chips, points and tickets of golden fish together are the pay-out ratio', 
   }
   const { spent = 0, won = 0 } = game.ledger();
   expect(tickets).toBe(won / 9);
-  expect((won + user.gold + tickets) / -spent).toBeCloseTo(0.97, 2);
+  expect((won + user.gold + tickets - game.luck()) / -spent).toBeCloseTo(0.97, 2);
 });
 
 test.each([1, 3])('with power %i the prizes come at the published chances, and out of the pool', power => {

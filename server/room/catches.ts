@@ -6,6 +6,7 @@ import { type Amounts, give, sumOf, totalsOf } from '../account/money.ts';
 import { nobleBonus } from '../account/nobleLevels.ts';
 import { spoils, spoilsInBets } from './drops.ts';
 import { age, clock, type Fish, freeze, frozenRow, onScreen, swims } from './sea.ts';
+import { giveBack } from './shots.ts';
 import { countTask } from './tasks.ts';
 import { type Blast, type Place, placeOf, type Seat, type Table, type Tables, taken, tell, userOf } from './world.ts';
 
@@ -52,61 +53,39 @@ export function plainFish(world: Tables, at: Place, named: unknown, most: number
 export const ratioOf = (world: Tables, at: Place): number =>
   world.rules.reduce((left, rules) => left - (rules.share?.(world, at) ?? 0), world.ratio);
 
-/**
- * Spreads the wins: each time the chances of like hits have added up to one, exactly one of them has won,
- * and nobody knows which it will be. Bets of different size never share a count, or a big one could wait
- * for its turn behind small ones; nor do people and guests, or a robot's driver could use up the blanks with it.
- */
-function drawn(world: Tables, seat: Seat, worth: number, unit: number, chance: number): boolean {
-  const key = `${seat.guest ? 'guest ' : ''}${unit} ${Math.round(2 * Math.log2(worth))}`;
-  const draw = (world.draws[key] ??= { sum: 0, win: world.ctx.random() });
-  const from = draw.sum;
-  draw.sum += chance;
-  let won = draw.win >= from && draw.win < draw.sum;
-  if (draw.sum >= 1) {
-    draw.sum -= 1;
-    draw.win = world.ctx.random();
-    if (!won) won = draw.win < draw.sum;
-    // One hit can win only once: the next win waits for the next hit.
-    else draw.win = Math.max(draw.win, draw.sum);
-  }
-  return won;
-}
+/** What a catch brings in bets, with all that comes beside its chips: the fish is that much harder to catch. */
+export const prizeOf = (world: Tables, at: Place, fish: Fish, unit: number): number =>
+  world.rules.reduce(
+    (sum, rules) => sum + (rules.worth?.(world, at, fish, unit) ?? 0),
+    betsOf(world, at, fish) + spoilsInBets(fish, unit),
+  );
 
-/**
- * Decides one hit. On average a bet wins its share of the ratio, whatever fish it meets: what is left
- * of a bet that a certain catch did not need goes to the next hit of the same player.
- */
-function wins(world: Tables, place: Place, worth: number, unit: number, stake: number): boolean {
-  const { seat } = place;
-  const certain = (unit * worth) / ratioOf(world, place);
-  const bet = stake + seat.credit;
-  seat.credit = Math.max(bet - certain, 0);
-  if (world.sure > 0) return world.sure-- > 0;
-  return bet >= certain || drawn(world, seat, worth, unit, bet / certain);
-}
+/** Each hit is a draw of its own: what was won or lost before, by whomever, changes nothing. */
+const wins = (world: Tables, chance: number): boolean => (world.sure > 0 ? world.sure-- > 0 : world.ctx.random() < chance);
 
-/** A bullet met a fish; an area bullet also met those around it. */
-export function hit(world: Tables, place: Place, bulletId: number, fishId: number, around: number[]): void {
+/** A bullet met a fish; an area bullet also met those around it. False when none is there any more: its chips go back. */
+export function hit(world: Tables, place: Place, bulletId: number, fishId: number, around: number[]): boolean {
   const { table, seat } = place;
   const bullet = seat.bullets.get(bulletId);
-  if (!bullet) return;
+  if (!bullet) return true;
   if (--bullet.hits < 1) seat.bullets.delete(bulletId);
   const at = clock(table.sea, world.ctx.now());
   const met = [...new Set([fishId, ...around.slice(0, REACH)])]
     .map(id => table.sea.fish.get(id))
     .filter((fish): fish is Fish => !!fish && !fish.dying && age(fish, at) >= 0);
-  if (met.length === 0) seat.credit += bullet.stake;
+  if (met.length === 0) {
+    giveBack(world, place, bullet.stake);
+    return false;
+  }
   for (const fish of met) {
     const { unit, multiple } = bullet;
     const stake = bullet.stake / met.length;
     if (world.rules.some(rules => rules.hit?.(world, place, fish, bullet, stake))) continue;
-    const worth = betsOf(world, place, fish);
-    const whole = world.rules.reduce(
-      (sum, rules) => sum + (rules.worth?.(world, place, fish, unit) ?? 0),
-      worth + spoilsInBets(fish, unit),
-    );
-    if (!wins(world, place, whole, unit, stake)) continue;
+    const due = (ratioOf(world, place) * stake) / unit;
+    const prize = prizeOf(world, place, fish, unit);
+    if (!wins(world, due / prize)) continue;
+    // a charged shot may be worth more than a small fish
+    const worth = betsOf(world, place, fish) + Math.max(0, due - prize);
     for (const rules of world.rules) rules.won?.(world, place, fish, unit);
     if (!BLASTS.includes(fish.type)) {
       payCatch(world, place, [[fish, worth]], unit, fish.times > 1 ? fish.times : multiple, 0);
@@ -124,6 +103,7 @@ export function hit(world: Tables, place: Place, bulletId: number, fishId: numbe
         u: seat.userId,
       } satisfies Granted<SpecialHit>);
   }
+  return true;
 }
 
 const company = (world: Tables, { table }: Place, fish: Fish): number[] => {

@@ -3,6 +3,7 @@ import { completeAccount } from '../account/players.ts';
 import type { Feature } from '../feature.ts';
 import { createGame } from '../game.ts';
 import type { User } from '../world.ts';
+import { prizeOf, ratioOf } from './catches.ts';
 import type { FishRow, GameData, Path } from './data.ts';
 import type { Options } from './index.ts';
 
@@ -57,15 +58,38 @@ export interface Sent {
   data: any;
 }
 
+/**
+ * Counts the chips that the draws of the hits have given beyond their average, or withheld. Less these, a sample tells much
+ * sooner what the rules pay. Name it last: hits that another feature decides are none of its own.
+ */
+export function luckMeter() {
+  let [due, chips] = [0, 0];
+  const feature: Feature = {
+    name: 'Luck meter',
+    table: {
+      hit(world, at, _fish, _bullet, stake) {
+        due = ratioOf(world, at) * stake;
+        chips -= due;
+        return false;
+      },
+      won(world, at, fish, unit) {
+        chips += Math.max(due, prizeOf(world, at, fish, unit) * unit);
+      },
+    },
+  };
+  return { feature, luck: () => chips };
+}
+
 /** The bare rooms, unless `features` are named. */
 export function setUp({ seed = 1, features = [], ...options }: Options & { seed?: number; features?: Feature[] } = {}) {
+  const { feature, luck } = luckMeter();
   let now = 1_700_000_000_000;
   const users = new Map<number, User>();
   const sent: Sent[] = [];
   const game = createGame({
     now: () => now,
     random: seeded(seed),
-    features,
+    features: [...features, feature],
     wire: {
       reply: (to, id, data) => sent.push({ to, kind: 'reply', id, data }),
       push: (to, id, data) => sent.push({ to, kind: 'push', id, data }),
@@ -82,6 +106,7 @@ export function setUp({ seed = 1, features = [], ...options }: Options & { seed?
     rooms,
     users,
     sent,
+    luck,
     addUser(id: number, more: Partial<User> = {}): User {
       const start = { id, nick: `玩家${id}`, bean: 100_000, conch: 50, multiple: 1000, power: 3 };
       const { user } = ctx.accounts.put(

@@ -165,7 +165,8 @@ function field(world: Tables): Record<number, MessageHandler> {
     if (Array.isArray(bullets) && !fire(world, at, bullets)) showUser(world, at);
   });
   const strike = (at: Place, { b, i, g }: Record<string, unknown>) => {
-    if (Number.isInteger(b) && Number.isInteger(i)) hit(world, at, b as number, i as number, ids(g));
+    if (!Number.isInteger(b) || !Number.isInteger(i)) return;
+    if (!hit(world, at, b as number, i as number, ids(g))) showUser(world, at);
   };
 
   const added = world.rules.flatMap(({ messages = {} }) => Object.entries(messages));
@@ -256,7 +257,7 @@ function runTable(world: Tables, table: Table, now: number): void {
 export function createRooms(ctx: World, options: Options = {}): Rooms {
   const { data = gameFiles, ratio = 0.97, company = true, robots = 0.6 } = options;
   const rules = ctx.features.flatMap(({ table }) => table ?? []);
-  const world: Tables = { ctx, rules, data, ratio, company, robots, draws: {}, tables: [], left: new Map(), sure: 0 };
+  const world: Tables = { ctx, rules, data, ratio, company, robots, tables: [], left: new Map(), sure: 0 };
 
   return {
     world,

@@ -1,78 +1,99 @@
 import { expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { totalsOf } from '../account/money.ts';
 import { worthOf } from '../account/worth.ts';
-import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
+import { enter, setUp, strike } from './fixture.ts';
+import { ROOMS } from './rooms.ts';
 
-/** Four players fire at whatever swims; gives what came back per bet. */
-function payBack(seed: number, shots: number, ratio: number, bets: [multiple: number, power: number][]): number {
-  const game = setUp({ seed, ratio });
-  bets.forEach(([m, p], i) => {
-    game.addUser(i + 1, { bean: 1e12 });
-    enter(game, i + 1);
-    game.request(i + 1, Id.MSGID_FISH_GAME_SWITCH_BARREL, { m });
-    game.request(i + 1, Id.MSGID_FISH_GAME_SWITCH_POWER, { p });
-  });
-  const view = new Viewer(game, 1);
-  let won = 0;
-  for (let shot = 0; shot < shots; shot++) {
-    const u = (shot % bets.length) + 1;
-    if (u === 1) game.pass(250, 250);
-    view.read();
-    while (view.swimming().length === 0) {
-      game.pass(1000);
-      view.read();
-    }
-    const there = view.swimming();
-    const bullet = Math.floor(shot / bets.length) % 1001;
-    shoot(game, u, bullet);
-    strike(game, u, bullet, there[Math.floor(game.ctx.random() * there.length)]!);
-    for (const { to, kind, id, data } of [...game.sent]) {
-      if (id === Id.MSGID_FISH_GAME_HIT_FISH && kind === 'reply')
-        game.request(to, Id.MSGID_FISH_GAME_REPORT_FISH, { ...data, f: there });
-    }
-    for (const { to, id, data } of game.sent) {
-      if (id !== Id.MSGID_FISH_GAME_CATCH_FISH || to !== 1) continue;
-      const [m, p] = bets[data.u - 1]!;
-      won += worthOf(data.w) / m / p;
-    }
-    view.read();
-    game.take();
-  }
-  return won / shots;
+interface Bet {
+  user: number;
+  multiple: number;
+  power: number;
+  fish: number;
+}
+/** What somebody changes after so many blanks in a row; none is a catch. */
+type Strategy = (last: Bet, blanks: number) => Partial<Bet>;
+
+interface Conditions {
+  seed?: number;
+  ratio?: number;
+  /** Turret of the speed skill, which then runs, with its barrels and the fish that a bullet meets. */
+  battery?: number;
+  barrels?: number;
+  hits?: number;
 }
 
-const same = (multiple: number, power: number) => Array.from({ length: 4 }, (): [number, number] => [multiple, power]);
+/** For each volley of the first of two players, what a unit of the bet has brought. Every bullet meets the fish that was chosen. */
+function play(strategy: Strategy, shots: number, { battery = 0, barrels = 1, hits = 1, ...rooms }: Conditions = {}): number[] {
+  const game = setUp(rooms);
+  const users = [1, 2].map(id => game.addUser(id, { bean: 1e12, exp: 1e9, battery, props: { sc: 1 } }));
+  for (const { id } of users) enter(game, id);
+  if (battery) game.request(1, Id.MSGID_FISH_GAME_SKILL_SPEED);
+  const { seats, sea } = game.rooms.world.tables[0]!;
+  let target = -1;
+  function aim(type: number): number {
+    if (sea.fish.get(target)?.type === type) return target;
+    game.rooms.dev('fish', { type: String(type) });
+    target = game.sent.at(-1)!.data.fishs[0][1];
+    // in the water at once, so that the scene never ends
+    sea.fish.get(target)!.start -= 10;
+    return target;
+  }
 
-test.each<[number, [number, number][]]>([
-  [0.97, same(50, 1)],
-  [0.97, same(1000, 3)],
-  [0.9, same(100, 2)],
-])('over 100,000 shots at mixed fish the pay-out is the setting: %f of %j', (ratio, bets) => {
-  expect(Math.abs(payBack(1, 100_000, ratio, bets) - ratio)).toBeLessThan(0.01);
+  let bet: Bet = { user: 1, multiple: 100, power: 1, fish: 121 };
+  let blanks = 0;
+  const results: number[] = [];
+  for (let shot = 0; shot < shots; shot++) {
+    bet = { ...bet, ...strategy(bet, blanks) };
+    const user = users[bet.user - 1]!;
+    const wealth = () => worthOf(totalsOf(user, ['b', 'c', 'o']));
+    Object.assign(seats.find(seat => seat?.userId === user.id)!, { multiple: bet.multiple, power: bet.power });
+    const before = wealth();
+    const bullets = Array.from({ length: barrels }, (_, b) => ({ a: 0, b }));
+    game.request(user.id, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: user.id, bullets }] });
+    const left = wealth();
+    for (const { b } of bullets) for (let hit = 0; hit < hits; hit++) strike(game, user.id, b, aim(bet.fish));
+    for (const { id, kind, data } of game.take())
+      if (id === Id.MSGID_FISH_GAME_HIT_FISH && kind === 'reply')
+        game.request(user.id, Id.MSGID_FISH_GAME_REPORT_FISH, { ...data, f: [...sea.fish.keys()] });
+    const back = (wealth() - left) / (before - left);
+    blanks = back ? 0 : blanks + 1;
+    if (bet.user === 1) results.push(back);
+  }
+  return results;
+}
+
+/** Luck moves a mean by a standard error or two, but never by four. */
+function expectMean(results: number[], mean: number): void {
+  const found = results.reduce((sum, one) => sum + one, 0) / results.length;
+  const variance = results.reduce((sum, one) => sum + (one - found) ** 2, 0) / results.length;
+  const error = Math.sqrt(variance / results.length);
+  expect(error).toBeLessThan(0.025);
+  expect(Math.abs(found - mean), `${found} ± ${error}`).toBeLessThan(4 * error + 1e-9);
+}
+
+const next = <T>(list: readonly T[], one: T): T => list[(list.indexOf(one) + 1) % list.length]!;
+const KINDS = [119, 130, 147, 305, 308, 310, 311, 314, 370];
+
+test.each<[string, Strategy, Conditions?]>([
+  ['keeps to one bet', () => ({})],
+  ['catches one of each kind', ({ fish }, blanks) => (blanks ? {} : { fish: next(KINDS, fish) })],
+  ['uses up the blanks with cheaper fish', (_, blanks) => ({ fish: blanks < 5 ? 127 : 130 })],
+  ['lets a friend use up the blanks', (_, blanks) => ({ user: blanks < 3 ? 2 : 1 })],
+  ['plays where the house keeps more', () => ({}), { ratio: 0.9 }],
+  ['has two barrels with piercing bullets', () => ({}), { battery: 1, barrels: 2, hits: 2 }],
+  ['has three barrels at three times the price', () => ({}), { battery: 9, barrels: 3 }],
+  ['has a bullet worth more than its fish', () => ({ fish: 119 }), { battery: 9 }],
+])('on average the ratio comes back to whoever %s', (_, strategy, conditions) => {
+  expectMean(play(strategy, 200_000, conditions), conditions?.ratio ?? 0.97);
 });
 
-test.each([
-  ['two barrels with piercing bullets', 1, [0, 1], 2],
-  ['three barrels at three times the price', 9, [0, 1, 2], 1],
-])('the speed skill pays back the same: %s', (_, battery, barrels, hits) => {
-  const game = setUp({ seed: 3 });
-  const user = game.addUser(1, { bean: 1e12, battery, props: { sc: 1e6 } });
-  enter(game, 1);
-  const view = new Viewer(game, 1);
-  for (let shot = 0; shot < 40_000; shot++) {
-    game.pass(300, 300);
-    view.read();
-    if (shot % 60 === 0) game.request(1, Id.MSGID_FISH_GAME_SKILL_SPEED, { u: 1 });
-    const there = view.swimming();
-    if (there.length === 0) continue;
-    const first = (shot * barrels.length) % 999;
-    const bullets = barrels.map(barrel => ({ a: 0, b: first + barrel, i: null, x: 1, y: 1 }));
-    game.request(1, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: 1, bullets }] });
-    for (const { b } of bullets) for (let n = 0; n < hits; n++) strike(game, 1, b, there[(shot + b + n) % there.length]!);
-    view.read();
-    game.take();
-  }
-  expect(user.props['sc']).toBeLessThan(1e6);
-  const { spent = 0, won = 0 } = game.ledger();
-  expect(Math.abs(won / -spent - 0.97)).toBeLessThan(0.02);
+test('a server that has just started pays no more to whoever goes on to a new bet after each catch', () => {
+  const { multiples, powers } = ROOMS[0]!;
+  const bets = multiples.flatMap(multiple => powers.map(power => ({ multiple, power })));
+  const results = Array.from({ length: 400 }, (_, seed) => {
+    const fresh = [...bets];
+    return play((_, blanks) => (blanks ? {} : (fresh.pop() ?? {})), 60, { seed });
+  });
+  expectMean(results.flat(), 0.97);
 });

@@ -55,7 +55,6 @@ test('a robot has money and luck of its own, and its driver gets no reply for it
   const heard = game.take().filter(({ to }) => to === ANNA);
   expect(heard.filter(({ kind, data }) => kind !== 'push' || data.u !== robot)).toEqual([]);
   expect([heard.length >= 3, game.money()]).toEqual([true, before]);
-  expect(Object.keys(game.rooms.world.draws)).toEqual([expect.stringMatching(/^guest 70 /)]);
 });
 
 test('a robot plays on while its driver may not', () => {

@@ -41,11 +41,12 @@ export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): 
 
   seat.hasFired = true;
   const hits = skill?.hits ?? 1;
+  const stake = Math.floor(cost / bullets.length / hits);
   const shown = bullets.map((bullet): WireBullet => {
     const id = bullet['b'] as number;
     const lost = seat.bullets.get(id);
-    if (lost) seat.credit += lost.stake * lost.hits;
-    seat.bullets.set(id, { stake: cost / bullets.length / hits, hits, unit, multiple: seat.multiple });
+    if (lost) giveBack(world, { table, seat }, lost.stake * lost.hits);
+    seat.bullets.set(id, { stake, hits, unit, multiple: seat.multiple });
     seat.nextBullet = (id + 1) % (LAST_BULLET + 1);
     seat.angle = finite(bullet['a'], seat.angle);
     return {
@@ -57,7 +58,7 @@ export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): 
       aoe: within(bullet['aoe'], 0, 300, 0),
       s: within(bullet['s'], 100, 3000, 1000),
       other: bullet['other'] === 1 || bullet['other'] === 2 ? bullet['other'] : -1,
-      d: Math.round(cost / bullets.length / hits),
+      d: stake,
       penetration: hits - 1,
     };
   });
@@ -72,17 +73,16 @@ export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): 
 }
 
 /** Chips that the seat has staked and that have not decided anything yet. */
-export function openStakes(seat: Seat): number {
-  let chips = seat.credit;
-  for (const { stake, hits } of seat.bullets.values()) chips += stake * hits;
-  return Math.floor(chips + 1e-6);
-}
+export const openStakes = ({ bullets }: Seat): number =>
+  [...bullets.values()].reduce((chips, { stake, hits }) => chips + stake * hits, 0);
 
-/** Bullets that can't decide anything any more are paid back. */
-export function payBack(world: Tables, { seat }: Place): number {
-  const chips = openStakes(seat);
-  seat.credit = 0;
-  seat.bullets.clear();
-  if (chips > 0) give(world.ctx, userOf(world, seat)!, 'paid back', { c: chips });
+/** Chips whose bullets can't decide anything any more. */
+export const giveBack = (world: Tables, { seat }: Place, chips: number): void =>
+  void give(world.ctx, userOf(world, seat)!, 'paid back', { c: chips });
+
+export function payBack(world: Tables, at: Place): number {
+  const chips = openStakes(at.seat);
+  at.seat.bullets.clear();
+  if (chips > 0) giveBack(world, at, chips);
   return chips;
 }

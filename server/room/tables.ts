@@ -67,7 +67,6 @@ export function sit(world: Tables, table: Table, no: number, user: User): Seat {
     angle: no < 2 ? 0 : 180,
     nextBullet: 0,
     bullets: new Map(),
-    credit: 0,
     blasts: [],
     summons: [],
     bankrupt: false,

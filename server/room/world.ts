@@ -53,8 +53,6 @@ export interface Seat {
   angle: number;
   nextBullet: number;
   bullets: Map<number, Bullet>;
-  /** Chips of bullets that a certain catch did not need or that met no fish; the next hit gets them. */
-  credit: number;
   blasts: Blast[];
   skill?: Skill;
   summons: number[];
@@ -109,8 +107,6 @@ export interface Tables {
   data: GameData;
   /** Part of the bets that catches pay back. */
   ratio: number;
-  /** Where the next win lies among like hits, and how far their chances have come, each from 0 to 1. */
-  draws: Record<string, { sum: number; win: number }>;
   tables: Table[];
   /** Whether the server plays company for people who are few at their table. */
   company: boolean;

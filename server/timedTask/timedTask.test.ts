@@ -15,6 +15,7 @@ test.each(ROOMS)('in $name a player who aims wins the race of each scene, out of
   const stages: number[] = [];
   let wanted: number[] = [];
   let spentAtWin = 0;
+  const spent = () => game.ledger()['spent']! + (game.ledger()['paid back'] ?? 0);
   for (let shot = 0; shot < 3 * 300 * 4; shot++) {
     game.pass(250, 250);
     view.read();
@@ -23,7 +24,7 @@ test.each(ROOMS)('in $name a player who aims wins the race of each scene, out of
       const tasks: { fish_type: number; schedule: number; target: number }[] = data.refresh?.tasks ?? [];
       wanted = tasks.filter(task => task.schedule < task.target).map(task => task.fish_type);
       if (data.stage !== 1) stages.push(data.stage);
-      if (data.stage === 2) spentAtWin = -game.ledger()['spent']!;
+      if (data.stage === 2) spentAtWin = -spent();
     }
     const target = view.swimming().find(fish => wanted.includes(view.fish.get(fish)![2]!)) ?? view.target();
     shoot(game, 1, shot % 1001);

@@ -170,7 +170,7 @@ describe('the pay-out ratio', () => {
     }
     game.request(ME, Id.MSGID_SMALL_GAME_QX_QUIT);
     const { spent, won } = books(game.ctx);
-    return { ratio: worthOf(valued(won!)) / -worthOf(spent!), seen };
+    return { ratio: (worthOf(valued(won!)) - game.luck()) / -worthOf(spent!), seen };
   }
 
   test.each([
@@ -181,7 +181,7 @@ describe('the pay-out ratio', () => {
     ['bets for points', 550, 12, Id.MSGID_FISH_GAME_BAT_FATE_EXTRA],
     ['freezing shots', 130, 3, Id.MSGID_FISH_GAME_SKILL_FREEZE],
   ])('holds for %s', (_, type, battery, push) => {
-    const { ratio, seen } = payBack(type, battery, 300_000);
+    const { ratio, seen } = payBack(type, battery, 100_000);
     expect(seen).toContain(push);
     expect(Math.abs(ratio - 0.97)).toBeLessThan(0.025);
   });
