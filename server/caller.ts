@@ -60,7 +60,7 @@ export function enter(game: Game, device = 'device') {
 }
 
 /** The client's way to this very game, without a network. */
-export const transports = (game: Game) => ({
+export const transports = (game: Game, latency = 0) => ({
   http: scriptedHttp(({ method, url, body }) => {
     const { pathname, search } = new URL(url);
     const reply = game.http(pathname, method, search.slice(1), body ?? '');
@@ -70,6 +70,7 @@ export const transports = (game: Game) => ({
     open: line => void lines.set(line, game.connect(line.send, line.close)),
     message: (line, text) => lines.get(line)?.receive(text),
     close: line => lines.get(line)?.close(),
+    latency,
   }),
 });
 const lines = new WeakMap<ServerLine, Connection>();

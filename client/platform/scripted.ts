@@ -37,13 +37,15 @@ export interface SocketServer {
   open?(line: ServerLine): unknown;
   message?(line: ServerLine, text: string): void;
   close?(line: ServerLine): void;
+  /** ms that each frame is under way. */
+  latency?: number;
 }
 
 export function scriptedSocket(server: SocketServer): SocketTransport {
   return (address: string, events: SocketEvents): Line => {
     let open = true;
     /** Frames of a dropped connection go nowhere, even those under way. */
-    const later = (fn: () => void) => surroundings.after(0, () => open && fn());
+    const later = (fn: () => void) => surroundings.after(server.latency ?? 0, () => open && fn());
     const end = (tell?: () => void) => {
       if (!open) return;
       open = false;

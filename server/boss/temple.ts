@@ -3,8 +3,9 @@ import type { BossNews } from '#fish/Net/Socket/game/worldBoss';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { total } from '../account/money.ts';
 import { held } from '../room/rules.ts';
-import { quietSea, send, sourceOf, summon } from '../room/schedule.ts';
+import { CLOSING, quietSea, send, sourceOf, summon } from '../room/schedule.ts';
 import { type Fish, fishRow, type Sea } from '../room/sea.ts';
+import { endScene } from '../room/tables.ts';
 import { listeners, type Place, type Seat, type Table, type Tables, taken, userOf } from '../room/world.ts';
 import { AFTERMATH, DIVE, type Fight, fightOf, isOn, NOTICE, panelOf, phaseOf, STAY, secondsToGo } from './fight.ts';
 
@@ -53,7 +54,7 @@ function temple(world: Tables, fight: Fight, last: Sea, now: number): Sea {
 
 export function seaAfter(world: Tables, table: Table, now: number): Sea | undefined {
   const fight = fightOf(world);
-  const map = wanted(fight, table, now);
+  const map = wanted(fight, table, now + CLOSING);
   if (map === TEMPLE) return temple(world, fight, table.sea, now);
   return map === ABOVE ? quietSea(sourceOf(world), table.sea, ABOVE, now, fight.begins) : undefined;
 }
@@ -78,10 +79,13 @@ function callFish(world: Tables, table: Table, god: Fish, now: number): void {
 export function runTable(world: Tables, table: Table, now: number): void {
   const fight = fightOf(world);
   const map = wanted(fight, table, now);
-  if (!map) return;
   const here = part(table.sea);
-  if (table.sea.map !== map) {
-    table.sea.end = now;
+  if (!map) {
+    // the end of a sea is known in time for the ban on skills
+    if (wanted(fight, table, now + CLOSING) && table.sea.map !== ABOVE)
+      table.sea.end = Math.min(table.sea.end, fight.begins - NOTICE);
+  } else if (table.sea.map !== map) {
+    endScene(world, table);
   } else if (map === ABOVE) {
     table.sea.end = fight.begins;
     if (here.fight !== fight) for (const seat of listeners(table)) announce(world, { table, seat });

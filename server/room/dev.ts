@@ -4,7 +4,7 @@ import type { Feature } from '../feature.ts';
 import { type Args, type Command, type Commands, number } from '../net/dev.ts';
 import { CROWNED, CROWNS, gather, send, sourceOf } from './schedule.ts';
 import { clock, fishRow, onScreen, tideRow } from './sea.ts';
-import { Event, leave } from './tables.ts';
+import { Event, endScene, leave } from './tables.ts';
 import { type Tables, taken, tell } from './world.ts';
 
 /** A command over the rooms; what it yields is shown, as JSON unless it is a sentence. */
@@ -69,10 +69,10 @@ const commands: Commands = {
       }
     },
   ),
-  scene: atTables('Changes the sea now', { map: '' }, (world, { map }) => {
-    for (const { sea } of world.tables) {
-      sea.end = world.ctx.now();
-      if (map) sea.next = number(map, 1, 1, 4);
+  scene: atTables('Changes the sea now, or after the ban where a skill runs', { map: '' }, (world, { map }) => {
+    for (const table of world.tables) {
+      endScene(world, table);
+      if (map) table.sea.next = number(map, 1, 1, 4);
     }
   }),
   fish: atTables(

@@ -9,12 +9,13 @@ import type { GameData } from './data.ts';
 import { roomCommands } from './dev.ts';
 import { gameFiles } from './files.ts';
 import { playGuests } from './guests.ts';
+import { reportBroke, showSigns, takeRelief, watchPurse } from './relief.ts';
 import { drivenBy } from './robots.ts';
 import { type Room, roomById, roomsFor, view } from './rooms.ts';
 import { isStopped } from './rules.ts';
 import { advance, nextSea, sourceOf } from './schedule.ts';
 import { clock, mapRow, type Sea, sweep } from './sea.ts';
-import { bringChips, reportBroke, setMultiple, setPower, takeRelief } from './settings.ts';
+import { bringChips, setMultiple, setPower } from './settings.ts';
 import { fire, openStakes } from './shots.ts';
 import { call, emoji, freezeSea, lock, speed } from './skills.ts';
 import {
@@ -134,6 +135,7 @@ function enter(world: Tables, at: Place): void {
   showTable(world, at);
   if (back) tellEvents(world, table, [{ type: Event.back, user_id: seat.userId }], seat);
   else announce(world, at);
+  showSigns(world, at);
   for (const rules of world.rules) rules.entered?.(world, at);
 }
 
@@ -233,6 +235,7 @@ function runTable(world: Tables, table: Table, now: number): void {
     settleLate(world, at);
     if (seat.away > 0 && now - seat.away >= PATIENCE) leave(world, at);
     else if (!seat.guest && now - seat.lastShot >= IDLE_TIME) leave(world, at, { type: Event.kick, reason: IDLE });
+    else watchPurse(world, at);
   }
   if (!world.tables.includes(table)) return;
 

@@ -49,7 +49,7 @@ function play(strategy: Strategy, shots: number, { battery = 0, barrels = 1, hit
     const wealth = () => worthOf(totalsOf(user, ['b', 'c', 'o']));
     Object.assign(seats.find(seat => seat?.userId === user.id)!, { multiple: bet.multiple, power: bet.power });
     const before = wealth();
-    const bullets = Array.from({ length: barrels }, (_, b) => ({ a: 0, b }));
+    const bullets = Array.from({ length: barrels }, (_, b) => ({ a: 0, b, i: aim(bet.fish) }));
     game.request(user.id, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: user.id, bullets }] });
     const left = wealth();
     for (const { b } of bullets) for (let hit = 0; hit < hits; hit++) strike(game, user.id, b, aim(bet.fish));

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
 
@@ -12,6 +12,88 @@ test('who parks all money in open bullets gets no relief', () => {
   }
   game.request(1, Id.MSGID_SMALL_GAME_QX_QUIT);
   expect(game.money()).toBe(1000);
+});
+
+describe('money that runs out in mid-flight', () => {
+  const SIGN = Id.MSGID_FISH_GAME_BANKRUPT;
+  /** Three bullets are all that the first of two players had. */
+  function lastShots() {
+    const game = setUp({ ratio: 0.001 });
+    for (const [id, bean] of [
+      [1, 150],
+      [2, 1000],
+    ]) {
+      game.addUser(id!, { bean });
+      enter(game, id!);
+    }
+    game.pass(3000);
+    for (const bullet of [0, 1, 2]) shoot(game, 1, bullet);
+    game.request(1, SIGN, { b: true });
+    const view = new Viewer(game, 1);
+    const land = (bullet: number) => strike(game, 1, bullet, view.target());
+    const heard = (to: number) => game.sent.filter(one => one.id === SIGN && one.to === to).map(({ data }) => data);
+    return { game, land, heard };
+  }
+
+  test('brings sign and relief once the last bullet is lost', () => {
+    const { game, land, heard } = lastShots();
+    for (const bullet of [0, 1]) land(bullet);
+    game.pass(1000);
+    expect([heard(1), heard(2)]).toEqual([[], []]);
+    land(2);
+    game.pass(100);
+    expect([heard(1), heard(2)]).toEqual([
+      [
+        { result_id: 0, a: 3000 },
+        { u: 1, b: true },
+      ],
+      [{ u: 1, b: true }],
+    ]);
+  });
+
+  test('can still win', () => {
+    const { game, land, heard } = lastShots();
+    for (const bullet of [0, 1]) land(bullet);
+    game.rooms.dev('catch', {});
+    land(2);
+    game.pass(100);
+    expect([heard(1), heard(2), game.users.get(1)!.chip >= 100]).toEqual([[{ result_id: 1 }], [], true]);
+  });
+
+  test('comes back from bullets that meet nothing, without relief', () => {
+    const { game, heard } = lastShots();
+    game.pass(16_000);
+    game.request(1, Id.MSGID_FISH_GAME_ALMS_HELP);
+    expect([heard(1), game.users.get(1)!.chip]).toEqual([[{ result_id: 1 }], 150]);
+  });
+
+  test('is told to whoever comes later or comes back, until there is money again', () => {
+    const { game, land, heard } = lastShots();
+    for (const bullet of [0, 1, 2]) land(bullet);
+    game.pass(100);
+    game.addUser(3);
+    enter(game, 3);
+    expect(heard(3)).toEqual([{ u: 1, b: true }]);
+
+    game.take();
+    game.request(1, Id.MSGID_SMALL_GAME_QX_RECONNECT);
+    game.pass(100);
+    expect(heard(1)[0]).toEqual({ result_id: 0, a: 3000 });
+    game.take();
+    game.users.get(1)!.bean = 1000;
+    game.pass(100);
+    for (const id of [1, 2, 3]) expect(heard(id)).toEqual([{ u: 1, b: false }]);
+  });
+});
+
+test('a bullet whose fish is gone gives its chips back', () => {
+  const game = setUp();
+  const user = game.addUser(1);
+  enter(game, 1);
+  shoot(game, 1, 0);
+  strike(game, 1, 0, 1e6);
+  expect(user.chip + user.bean).toBe(100_000);
+  expect(game.sent.at(-1)!.data.event[0].user_info).toMatchObject({ chip: user.chip, bean: user.bean });
 });
 
 test('the settlement is the true change of the stay, with open bullets and the shells of a new level', () => {

@@ -43,7 +43,7 @@ test('a client acts for its own robot and for nobody else', () => {
   expect(game.take()).toEqual([]);
 });
 
-test('a robot has money and luck of its own, and its driver gets no reply for it', () => {
+test('a robot has money of its own, and its driver gets no reply for it', () => {
   const { game, robot } = table();
   const before = game.money();
   const fish = new Viewer(game, ANNA).target();

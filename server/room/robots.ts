@@ -1,9 +1,8 @@
-import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { give, purse } from '../account/money.ts';
 import { held } from './rules.ts';
 import { payBack } from './shots.ts';
 import { showSeats, showUser } from './tables.ts';
-import { type Guest, listeners, type Place, type Robot, type Seat, type Tables, taken, tell } from './world.ts';
+import { type Guest, listeners, type Place, type Robot, type Seat, type Tables, taken } from './world.ts';
 
 /** Robots are guests that the client of a person at the table plays. Each has one driver at a time, if need be the server. */
 
@@ -63,8 +62,6 @@ export function mendFortune(world: Tables, at: Place, guest: Guest, robot: Robot
     return;
   }
   robot.refilled = true;
-  seat.bankrupt = false;
   give(world.ctx, guest.user, 'relief', { c: Math.max(0, 500 * table.room.multiples[0]! - purse(guest.user)) });
-  tell(world, table, Id.MSGID_FISH_GAME_BANKRUPT, { u: seat.userId, b: false });
   showUser(world, at);
 }

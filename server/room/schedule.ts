@@ -15,8 +15,8 @@ const END = 300_000;
 const NOTICE = 5000;
 /** Skills rest while a tide gathers. */
 const GATHERING = 10_000;
-/** And before the scene ends, which would cut them short. */
-const CLOSING = 10_000;
+/** And before a scene ends, which would cut them short. */
+export const CLOSING = 10_000;
 /** Only around its head the sea is left to it. */
 const GAP = 5000;
 /** A fresh table finds the sea this far into its scene. */
@@ -218,8 +218,10 @@ export const tideNear = (sea: Sea, now: number): boolean => {
 };
 
 /** The ban on skills in a scene's last seconds. */
-export const banAt = (sea: Sea, at: number): Ban | undefined =>
-  sea.boss && at >= END - CLOSING && at < END ? { remain: Math.ceil((END - at) / 1000) } : undefined;
+export function banAt(sea: Sea, at: number): Ban | undefined {
+  const left = sea.end - sea.start - at;
+  return left > 0 && left <= CLOSING ? { remain: Math.ceil(left / 1000) } : undefined;
+}
 
 /** What happens in a scene beside the everyday fish; each step may call out banners. */
 const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => TablePrompt[]][] = [
@@ -246,7 +248,6 @@ const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => TablePrompt[]][
       return [{ type: 1 }];
     },
   ],
-  [END - CLOSING, () => [{ type: 3, ban: { remain: CLOSING / 1000 } }]],
 ];
 
 /** Banner of each special fish, and how rarely one may come. */
@@ -280,6 +281,9 @@ export function advance(source: Source, sea: Sea, now: number): News {
   const before = sea.tide;
   while (sea.boss && PROGRAMME[sea.step] && PROGRAMME[sea.step]![0] <= at)
     prompts.push(...PROGRAMME[sea.step++]![1](source, sea));
+  const ban = banAt(sea, at);
+  if (ban && !sea.closing) prompts.push({ type: 3, ban });
+  sea.closing = !!ban;
   // one banner at a time
   if (prompts.length > 0) sea.herald = Math.max(sea.herald, at + NOTICE);
   if (sea.planned < at + AHEAD / 2) fill(source, sea, Math.min(at + AHEAD, sea.end - sea.start));
@@ -303,7 +307,20 @@ function scene(
   crowd = CROWD,
 ): Sea {
   const start = now - uptime;
-  const sea = { room, map, start, end: start + END, fish: new Map(), nextId, planned: -5000, step: 0, boss, crowd, herald: 0 };
+  const sea = {
+    room,
+    map,
+    start,
+    end: start + END,
+    fish: new Map(),
+    nextId,
+    planned: -5000,
+    step: 0,
+    closing: false,
+    boss,
+    crowd,
+    herald: 0,
+  };
   fill(source, sea, uptime + AHEAD);
   return sea;
 }

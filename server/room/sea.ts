@@ -46,6 +46,8 @@ export interface Sea {
   planned: number;
   /** Steps of the scene's programme that have run. */
   step: number;
+  /** The ban before its end has been called out. */
+  closing: boolean;
   /** 0 in a scene without a programme. */
   boss: number;
   /** Fish under way at a time, those just outside the field included. */

@@ -3,13 +3,13 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { fromPurse, give, pay } from '../account/money.ts';
 import { isStopped } from './rules.ts';
 import { clock } from './sea.ts';
-import { type Place, type Seat, type Tables, tell, userOf } from './world.ts';
+import { type Place, type Seat, type Skill, type Tables, tell, userOf } from './world.ts';
 
 /** Bullet ids run from 0 to here and start again. */
 export const LAST_BULLET = 1000;
 export const SKILL_TIME = 20_000;
 /** A volley fired at the very end of a skill may arrive a little later. */
-const GRACE = 500;
+export const GRACE = 500;
 
 const finite = (value: unknown, otherwise: number): number =>
   typeof value === 'number' && Number.isFinite(value) ? value : otherwise;
@@ -20,6 +20,9 @@ const isBullet = (value: unknown): value is Record<string, unknown> => {
   const id = (value as { b?: unknown } | null)?.b;
   return Number.isInteger(id) && (id as number) >= 0 && (id as number) <= LAST_BULLET;
 };
+
+/** How many times its price a volley of the skill costs. */
+export const priceOf = ({ cost, shadows }: Pick<Skill, 'cost' | 'shadows'>): number => cost * (shadows + 1);
 
 export function runningSkill(seat: Seat, at: number) {
   if (seat.skill && at >= seat.skill.at + SKILL_TIME + GRACE) seat.skill = undefined;
@@ -32,11 +35,13 @@ export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): 
   const user = userOf(world, seat);
   if (isStopped(world, { table, seat })) return false;
   seat.lastShot = now;
-  const skill = runningSkill(seat, clock(table.sea, now));
-  const bullets = wanted.filter(isBullet).slice(0, skill?.bullets ?? 1);
+  const volley = wanted.filter(isBullet);
+  // a skill's bullets follow a fish; plain ones still come before its client has heard of it, and already after its end
+  const skill = volley.some(({ i }) => typeof i === 'number' && i > 0) ? runningSkill(seat, clock(table.sea, now)) : undefined;
+  const bullets = volley.slice(0, skill?.bullets ?? 1);
   if (!user || bullets.length === 0) return true;
   const unit = seat.multiple * seat.power;
-  const cost = unit * (skill ? skill.cost * (skill.shadows + 1) : 1);
+  const cost = unit * (skill ? priceOf(skill) : 1);
   if (!pay(world.ctx, user, 'spent', fromPurse(user, cost))) return false;
 
   seat.hasFired = true;

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { purse } from '../account/money.ts';
 import type { User } from '../world.ts';
 import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
 
@@ -20,6 +21,57 @@ describe('skills', () => {
     game.request(1, id);
     expect(answer(game, id)).toEqual(reply);
     expect(user).toMatchObject(left);
+  });
+
+  const SPEED = Id.MSGID_FISH_GAME_SKILL_SPEED;
+  test.each([
+    ['a lock', LOCK, LOCK, 3],
+    ['a lock by speed', LOCK, SPEED, 0],
+    ['speed', SPEED, SPEED, 3],
+    ['speed by a lock', SPEED, LOCK, 3],
+  ])('are paid once while they run: %s', (_, first, second, result) => {
+    const game = setUp();
+    const user = game.addUser(1, { conch: 500 });
+    enter(game, 1);
+    game.request(1, first);
+    const left = user.conch;
+    game.request(1, second);
+    expect([answer(game, second).result_id, user.conch < left]).toEqual([result, result === 0]);
+    // whoever goes on at the end is not kept waiting
+    game.pass(19_900);
+    game.request(1, second);
+    expect(answer(game, second).result_id).toBe(0);
+  });
+
+  test('of speed has its price only for shots that are its own', () => {
+    const game = setUp();
+    const user = game.addUser(1, { battery: 9 });
+    enter(game, 1);
+    game.request(1, SPEED);
+    let b = 0;
+    const price = (i: number | null): number => {
+      const before = purse(user);
+      game.request(1, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: 1, bullets: [{ a: 0, b: b++, i }] }] });
+      return before - purse(user);
+    };
+    const unit = price(null);
+    const prices = [0, 19_900, 300, 300].map(ms => {
+      game.pass(ms);
+      return [price(7), price(null)];
+    });
+    const during = [3 * unit, unit];
+    expect(prices).toEqual([during, during, during, [unit, unit]]);
+  });
+
+  test('of speed are refused in words to who can’t pay a single volley', () => {
+    const game = setUp();
+    const user = game.addUser(1, { battery: 9, bean: 149, props: { sc: 1 } });
+    enter(game, 1);
+    game.request(1, SPEED);
+    expect([answer(game, SPEED), user.props['sc']]).toEqual([{ result_id: 4, message: '游戏豆不足，无法使用狂暴技能' }, 1]);
+    user.bean = 150;
+    game.request(1, SPEED);
+    expect([answer(game, SPEED).result_id, user.props['sc']]).toEqual([0, 0]);
   });
 
   test('are refused while a tide gathers, and too many of them', () => {

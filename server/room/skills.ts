@@ -4,7 +4,7 @@ import type { Granted } from '#main/Net/wire';
 import { pay, purse, total } from '../account/money.ts';
 import { banAt, sourceOf, summon, tideNear } from './schedule.ts';
 import { clock, freeze, frozenRow } from './sea.ts';
-import { SKILL_TIME } from './shots.ts';
+import { GRACE, priceOf, SKILL_TIME } from './shots.ts';
 import { FREEZE_PAUSE, skillRow } from './tables.ts';
 import { type Place, placeOf, type Skill, type Tables, tell, userOf } from './world.ts';
 
@@ -18,14 +18,14 @@ const Refusal = { shells: 2, silent: 3, broke: 4, tide: 5, noFish: 6, summons: 7
 
 /**
  * Checks, takes the card or its price, answers, and starts the skill.
- * `start` prepares: it yields a refusal, or what to do once the skill is paid.
+ * `start` prepares: it yields a refusal, words for a player who is too poor, or what to do once the skill is paid.
  */
 function use(
   world: Tables,
   userId: number,
   id: number,
   key: string,
-  start: (at: Place) => number | (() => void),
+  start: (at: Place) => number | string | (() => void),
   extra = {},
 ): void {
   const { reply } = world.ctx.wire;
@@ -42,6 +42,7 @@ function use(
   const card = total(user, key) > 0;
   if (!card && user.conch < PRICES[key]!) return refuse(Refusal.shells);
   const run = start(place);
+  if (typeof run === 'string') return reply(userId, id, { result_id: Refusal.broke, message: run });
   if (typeof run === 'number') return refuse(run);
   const conch_inc = card ? 0 : -PRICES[key]!;
   pay(world.ctx, user, 'skill', card ? { [key]: 1 } : { o: PRICES[key]! });
@@ -57,10 +58,18 @@ function use(
 }
 
 function aim(world: Tables, userId: number, id: number, key: string, skill: (battery: number) => Omit<Skill, 'at'>): void {
-  use(world, userId, id, key, ({ table, seat }) => () => {
+  use(world, userId, id, key, ({ table, seat }) => {
     const at = clock(table.sea, world.ctx.now());
-    seat.skill = { ...skill(userOf(world, seat)!.battery), at };
-    tell(world, table, id, skillRow(seat, at));
+    const user = userOf(world, seat)!;
+    const next = { ...skill(user.battery), at };
+    const last = seat.skill;
+    // a second tap has crossed the answer to the first; but speed may take the place of a lock
+    if (last && at < last.at + SKILL_TIME - GRACE && (last.speed || !next.speed)) return Refusal.silent;
+    if (purse(user) < table.room.multiples[0]! * priceOf(next)) return '游戏豆不足，无法使用狂暴技能';
+    return () => {
+      seat.skill = next;
+      tell(world, table, id, skillRow(seat, at));
+    };
   });
 }
 

@@ -12,7 +12,7 @@ import { type Amounts, cashChips, purse, total, totalsOf } from '../account/mone
 import type { User } from '../world.ts';
 import { settleLate } from './catches.ts';
 import { GROUP, openMultiples, type Room } from './rooms.ts';
-import { banAt, bossNotice, newSea, sourceOf } from './schedule.ts';
+import { banAt, bossNotice, CLOSING, newSea, sourceOf } from './schedule.ts';
 import { clock, frozenRow, mapRow } from './sea.ts';
 import { payBack, runningSkill, SKILL_TIME } from './shots.ts';
 import { listeners, type Place, type Seat, type Table, type Tables, taken, tell, userOf } from './world.ts';
@@ -70,6 +70,7 @@ export function sit(world: Tables, table: Table, no: number, user: User): Seat {
     blasts: [],
     summons: [],
     bankrupt: false,
+    brokeSince: 0,
     brought: wealth(user),
   };
   table.seats[no] = seat;
@@ -87,6 +88,16 @@ export function place(world: Tables, room: Room, user: User): Place {
   const seat = sit(world, table, no, user);
   if (guest) leave(world, { table, seat: guest });
   return { table, seat };
+}
+
+/** Ends a scene out of its turn: at once, unless that cuts somebody's skill short, which the ban has to precede. */
+export function endScene(world: Tables, { sea, seats }: Table): void {
+  const now = world.ctx.now();
+  const at = clock(sea, now);
+  const lasts = (since: number) => at < since + SKILL_TIME;
+  const isFrozen = !!sea.freeze?.user && at < sea.freeze.at + sea.freeze.time;
+  const runs = seats.some(seat => (seat?.skill && lasts(seat.skill.at)) || seat?.summons.some(time => lasts(clock(sea, time))));
+  sea.end = Math.min(sea.end, now + (isFrozen || runs ? CLOSING : 0));
 }
 
 const userEvent = (world: Tables, seat: Seat): TableEvent => {

@@ -56,7 +56,10 @@ export interface Seat {
   blasts: Blast[];
   skill?: Skill;
   summons: number[];
+  /** The others see the sign of the broke at this seat. */
   bankrupt: boolean;
+  /** Since when the player waits to hear whether they are broke, 0 if they don't. */
+  brokeSince: number;
   /** What the player had when they sat down; `c` is the whole purse. */
   brought: Amounts;
 }

@@ -59,6 +59,8 @@ const tableFields = () => ({
   foreGroundInfo: new KKFOREGROUNDINFO(),
 
   mapInfo: new KKMAPINFO(),
+  /** When on the room clock the scene's tide comes. */
+  tideTime: 0,
   /** Fish that this client schedules itself: formations and summoned ones. */
   fishMapExt: [] as KKFISHINFO[],
   frozenList: new Map<number, KKFISHFROZENINFO>(),
@@ -238,6 +240,9 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   /** The room clock: ms since the current fish scene began, the same for all players. */
   get passTime(): number {
     return this.sceneTime.uptime + now() - this.boardNowTime;
+  }
+  get tideGathers(): boolean {
+    return this.passTime < this.tideTime;
   }
   resetDisTime(): void {
     this.lastDisTime = -1;

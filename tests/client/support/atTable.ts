@@ -32,6 +32,7 @@ interface Start {
   beans?: number;
   multiple?: number;
   width?: number;
+  latency?: number;
   server?: Partial<GameOptions>;
   /** Somebody to meet, in modules of his own. From now on time passes for both, whoever lets it pass. */
   beside?: { game: Game; pass(ms: number): void };
@@ -40,10 +41,19 @@ interface Start {
 const DRAWERS_END = 160;
 
 /** Someone with money stands in the hall. */
-export async function startPlayer({ account = 'anna', beans = 100_000, multiple = 1000, beside, width, server }: Start = {}) {
+export async function startPlayer({
+  account = 'anna',
+  beans = 100_000,
+  multiple = 1000,
+  beside,
+  width,
+  latency,
+  server,
+}: Start = {}) {
   settings.account = account;
   const { game, shell } = await startClient({
     width,
+    latency,
     running: beside?.game,
     server: { random: seeded(7), rooms: { company: false }, ...server },
   });

@@ -33,6 +33,7 @@ export async function startClient({
   server,
   running,
   phone = usedPhone(),
+  latency,
 }: {
   width?: number;
   /** The time on the scripted clock. */
@@ -41,6 +42,8 @@ export async function startClient({
   /** The game of another client, to meet that one. */
   running?: Game;
   phone?: Phone;
+  /** ms that each frame of the socket is under way. */
+  latency?: number;
 } = {}) {
   bootEngine({ width, now: startsAt });
   WindowUtil.init();
@@ -49,7 +52,7 @@ export async function startClient({
   const shell = scriptedShell(phone.own);
   const credentials = { ...phone.secrets, settled: (done: () => void) => done() };
   settings.devServer = 'http://127.0.0.1:8080';
-  install({ store: phone.game, credentials, shell: shell.calls, after, ...transports(game) });
+  install({ store: phone.game, credentials, shell: shell.calls, after, ...transports(game, latency) });
   resources.add({ modules });
   registerPackage('fish', () => import('../../../client/fish/index.ts'));
   await resources.importAll();

@@ -126,6 +126,8 @@ export const notices = {
   NTF_CLEAR_SKILL: data<SKILL_ID[]>(),
   NTF_PAUSE_SKILL: data<{ id: SKILL_ID }>(),
   NTF_STOP_AUTO_USE_SKILL: none,
+  /** No skill may be used before it has come. */
+  NTF_WAIT_FOR_FISH_TIDE: none,
 
   // Turret, multiple and power
   NTF_SHOW_CHANGE_BATTERY_ITEM: none,

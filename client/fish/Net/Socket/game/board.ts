@@ -106,6 +106,7 @@ export function onNextScene(body: NextScene): void {
   GameModel.isMoratorium = false;
   dispatchEvent(AppEvent.NTF_CLOSE_FISH_MORATORIUM);
   GameModel.mapInfo.tide = new KKFISHTIDEINFO();
+  GameModel.tideTime = 0;
   parseFish(map.fishs);
   parseTide(map.tide, false);
   dispatchEvent(AppEvent.NTF_SWITCH_SCENE);

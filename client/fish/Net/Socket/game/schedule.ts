@@ -36,6 +36,7 @@ export function parseTide(tide: WireTide | undefined, keep: boolean): void {
   if (!tide) return;
   const [[tide_type, start_time, start_fish_id, groups], gone] = tide;
   if (!groups?.length) return;
+  GameModel.tideTime = 100 * start_time;
   const fish_configs = groups.map(([fish_type, fish_count, sub_type]) =>
     Object.assign(new KKFISHTIDECONFIG(), { fish_type, fish_count, sub_type }),
   );

@@ -16,7 +16,10 @@ const offerShells = (): void => dispatchEvent(AppEvent.VIEW_OPEN_CONCHNOT_DIALOG
 const refusals: Refusals = {
   2: offerShells,
   4: () => dispatchEvent(AppEvent.NTF_SHOW_AMSL_OR_PAY, true),
-  5: () => prompt('潮水即将来临，请稍后使用该功能'),
+  5() {
+    prompt('潮水即将来临，请稍后使用该功能');
+    dispatchEvent(AppEvent.NTF_WAIT_FOR_FISH_TIDE);
+  },
 };
 /** Skills that the bar uses by itself would ask again and again. */
 const stopping: Refusals = {
@@ -29,7 +32,8 @@ const stopping: Refusals = {
 /** The server took a card, or shells for one. */
 const reply =
   (card: string | null, more: Refusals = {}) =>
-  ({ result_id, conch_inc = 0, card_final, conch_final, e = '' }: Reply<SkillPaid>): void => {
+  ({ result_id, message, conch_inc = 0, card_final, conch_final, e = '' }: Reply<SkillPaid & { message: string }>): void => {
+    if (message) prompt(message);
     if (result_id !== 0) return (more[result_id] ?? refusals[result_id])?.();
     if (conch_inc < 0) prompt('道具兑换成功');
     HallModel.setPlayerProp(AccountModel.myId, card ?? e, card_final);

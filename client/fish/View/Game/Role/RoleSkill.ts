@@ -53,6 +53,7 @@ export class RoleSkill extends SkillFace {
         if (user === AccountModel.myId && (rest || antia)) this.stopAutoUseSkill();
       },
       NTF_STOP_AUTO_USE_SKILL: () => this.stopAutoUseSkill(),
+      NTF_WAIT_FOR_FISH_TIDE: () => this.scheduleOnce(this.useAfterTide, 1),
     });
     this.node.on('start', this.onPress, this, { capture: true });
     this.node.on('end', this.onRelease, this, { capture: true });
@@ -64,12 +65,11 @@ export class RoleSkill extends SkillFace {
     this.checkAutoUseSKill();
   }
   setEnable(enable: boolean): void {
-    if (enable !== this.enable) {
-      this.skillImgGray.node.active = !enable;
-      if (!enable) this.stopAutoUseSkill();
-    }
+    if (enable === this.enable) return;
     this.enable = enable;
-    this.checkAutoUseSKill();
+    this.skillImgGray.node.active = !enable;
+    if (enable) this.checkAutoUseSKill();
+    else this.stopAutoUseSkill();
   }
 
   // ---- taps
@@ -155,6 +155,10 @@ export class RoleSkill extends SkillFace {
     if (this.cards <= 0) return this.stopAutoUseSkill();
     const idle = !this.timeImg.node.active && !this.cutDown.node.active;
     if (idle && this.enable && this.btn.interactable) this.useSkill();
+  }
+  private useAfterTide(): void {
+    if (GameModel.tideGathers) this.scheduleOnce(this.useAfterTide, 0.5);
+    else this.checkAutoUseSKill();
   }
   stopAutoUseSkill(): void {
     this.goesOn = false;

@@ -1,0 +1,76 @@
+import type { Bankruptcy, ReliefOffer, ReliefPaid } from '#fish/Net/Socket/game/types';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { Granted } from '#main/Net/wire';
+import { give, purse } from '../account/money.ts';
+import { perk } from '../account/nobleLevels.ts';
+import { countToday } from '../world.ts';
+import { RELIEFS } from './rooms.ts';
+import { isStopped } from './rules.ts';
+import { payBack } from './shots.ts';
+import { showUser } from './tables.ts';
+import { type Place, type Tables, taken, tell, userOf } from './world.ts';
+
+/** Players without money: the sign at their turret, and the relief that keeps them playing. */
+
+/** For so long a bullet may look for a fish; then its chips go back to a player who has no others. */
+const FLIGHT = 15_000;
+
+const isShort = (world: Tables, { table, seat }: Place): boolean => purse(userOf(world, seat)!) < table.room.multiples[0]!;
+
+/** Bullets, catches and games under way may still bring money. */
+const mayWin = (world: Tables, at: Place): boolean => at.seat.bullets.size + at.seat.blasts.length > 0 || isStopped(world, at);
+
+function mark(world: Tables, { table, seat }: Place, isBroke: boolean): void {
+  seat.bankrupt = isBroke;
+  tell(world, table, Id.MSGID_FISH_GAME_BANKRUPT, { u: seat.userId, b: isBroke } satisfies Bankruptcy);
+}
+
+function relief(world: Tables, { table, seat }: Place): number {
+  const user = userOf(world, seat)!;
+  const open = table.room.relief > 0 && (user.daily.counts['relief'] ?? 0) < RELIEFS;
+  return open ? Math.max(table.room.relief, perk(user, 'relief')) : 0;
+}
+
+/** Answers who has said that they are broke, once that is certain: a success shows them the sign, anything else what they have. */
+export function watchPurse(world: Tables, at: Place): void {
+  const { seat } = at;
+  if (seat.bankrupt && !isShort(world, at)) mark(world, at, false);
+  if (!seat.brokeSince) return;
+  if (isShort(world, at) && mayWin(world, at)) {
+    if (world.ctx.now() - seat.brokeSince >= FLIGHT && payBack(world, at) > 0) showUser(world, at);
+    return;
+  }
+  seat.brokeSince = 0;
+  const isBroke = isShort(world, at);
+  const answer = isBroke ? ({ result_id: 0, a: relief(world, at) } satisfies Granted<ReliefOffer>) : { result_id: 1 };
+  world.ctx.wire.reply(seat.userId, Id.MSGID_FISH_GAME_BANKRUPT, answer);
+  if (isBroke) mark(world, at, true);
+  else showUser(world, at);
+}
+
+export function reportBroke(world: Tables, at: Place, isBroke: boolean): void {
+  if (!isBroke) return mark(world, at, false);
+  at.seat.brokeSince ||= world.ctx.now();
+  watchPurse(world, at);
+}
+
+/** A client that comes in or back has no signs: the own one comes with a new answer. */
+export function showSigns(world: Tables, at: Place): void {
+  const { table, seat } = at;
+  for (const { userId, bankrupt } of taken(table))
+    if (bankrupt && userId !== seat.userId)
+      world.ctx.wire.push(seat.userId, Id.MSGID_FISH_GAME_BANKRUPT, { u: userId, b: true } satisfies Bankruptcy);
+  if (seat.bankrupt) seat.brokeSince = world.ctx.now();
+}
+
+export function takeRelief(world: Tables, at: Place): void {
+  const { table, seat } = at;
+  const id = Id.MSGID_FISH_GAME_ALMS_HELP;
+  const amount = isShort(world, at) && !mayWin(world, at) ? relief(world, at) : 0;
+  // Success without a payment means: the relief has lapsed.
+  if (amount === 0) return world.ctx.wire.reply(seat.userId, id, { result_id: 0 });
+  const user = userOf(world, seat)!;
+  give(world.ctx, user, 'relief', { c: amount });
+  countToday(user, 'relief');
+  tell(world, table, id, { u: seat.userId, f: user.chip, a: amount } satisfies ReliefPaid);
+}

@@ -1,0 +1,67 @@
+import { beforeAll, expect, test } from 'vitest';
+import type { KKSHOTBULLETINFO } from '#fish/Core/AppDef';
+import { SKILL_ID } from '#fish/Core/AppDef';
+import { FishStorageModel } from '#fish/Models/FishStorageModel';
+import { GameModel } from '#fish/Models/GameModel';
+import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
+import { type Player, SEA, startPlayer } from '../support/atTable.ts';
+import { spent } from '../support/backstage.ts';
+
+/** What a player pays for when every message is under way for 150 ms. */
+
+/** Its bullets cost ten times as much during the speed skill. */
+const HEAVY = 8;
+const SKILL = 20_000;
+
+let player: Player;
+const button = (id: SKILL_ID) => player.all(RoleSkill)[id].node;
+const cards = (): number => player.record.props['ac'] + player.record.props['sc'];
+/** Waits for this second of a scene. */
+const secondOfScene = (second: number): Promise<void> =>
+  player.until(() => Math.floor(GameModel.passTime / 1000) === second, 310);
+
+beforeAll(async () => {
+  player = await startPlayer({ beans: 1e7, latency: 150 });
+  Object.assign(player.record, { battery: HEAVY });
+  Object.assign(player.record.props, { ac: 100, sc: 100 });
+  FishStorageModel.setBattertSpeedTipSelect(HEAVY, true);
+  await player.enter(1100);
+});
+
+test.each(['ac', 'sc'] as const)('a double tap on skill %s uses one card', async key => {
+  const before = cards();
+  for (let tap = 0; tap < 2; tap++) player.press(button(SKILL_ID[key]));
+  player.pass(1000);
+  expect(cards()).toBe(before - 1);
+  player.pass(SKILL);
+});
+
+test('only the shots of the speed skill have its price, whatever crosses its beginning and its end', async () => {
+  const [multiple, before] = [GameModel.myCurMul, spent(player.game)];
+  const shots = player.hear('REQ_SHOT_BULLET');
+  player.touch.start(0, SEA);
+  player.pass(1000);
+  player.touch.start(1, button(SKILL_ID.sc).toWorld());
+  player.pass(50);
+  player.touch.end(1, button(SKILL_ID.sc).toWorld());
+  player.pass(SKILL + 2000);
+  player.touch.end(0, SEA);
+  player.pass(1000);
+  const isHeavy = ([, [{ bullets }]]: (typeof shots)[number]) => bullets.some((one: KKSHOTBULLETINFO) => one.i);
+  const heavy = shots.filter(isHeavy).length;
+  expect([heavy > 20, shots.length - heavy > 5]).toEqual([true, true]);
+  expect(before - spent(player.game)).toBe(multiple * (10 * heavy + shots.length - heavy));
+});
+
+test('continuous aim uses one card at a time, is there again after a change of scene, and waits for the tide', async () => {
+  await secondOfScene(275);
+  const before = cards();
+  const starts = player.hear('NTF_LOCK_SKILL');
+  player.hold(button(SKILL_ID.ac).toWorld(), 2100);
+  await secondOfScene(2);
+  expect([starts.length, before - cards()]).toEqual([2, 2]);
+  await secondOfScene(213);
+  const times = starts.map(([, { time }]) => Math.floor(time / 1000));
+  expect(times.at(-1)).toBeGreaterThanOrEqual(210);
+  expect(before - cards()).toBe(starts.length);
+});
