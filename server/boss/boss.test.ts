@@ -70,6 +70,53 @@ describe('the timetable', () => {
   });
 });
 
+describe('a skill', () => {
+  const ban = 3;
+  /** Seconds at which skills were banned, and at which the sea changed, until that has led up from the temple again. */
+  function changes(game: Game) {
+    const [banned, changed]: [number[], number[]] = [[], []];
+    const seas: number[] = [];
+    for (let second = 0; seas.at(-2) !== 5; second++) {
+      game.pass(1000, 500);
+      shoot(game, 1, 0);
+      for (const { to, id, data } of game.take()) {
+        if (to !== 1) continue;
+        if (id === Id.MSGID_FISH_GAME_TABLE_PROMPT && data.prompt.some(({ type }: { type: number }) => type === ban))
+          banned.push(second);
+        if (id === Id.MSGID_FISH_GAME_NEXT_SCENE) {
+          changed.push(second);
+          seas.push(data.map.id);
+        }
+      }
+    }
+    return { banned, changed, seas };
+  }
+
+  it('is banned before each change of sea that would cut it short, on the way to him and back too', () => {
+    const game = setUp({ features: [worldBoss] });
+    game.addUser(1, RICH);
+    enter(game, 1, HOME);
+    const { banned, changed, seas } = changes(game);
+    expect(seas.slice(-3)).toEqual([4, 5, 4]);
+    expect(banned).toHaveLength(changed.length);
+    for (const [i, second] of changed.entries()) expect(second - banned[i]!).toBeGreaterThanOrEqual(9);
+  });
+
+  it.each([
+    ['at once', false],
+    ['after the ban, when somebody has just used one', true],
+  ])('and a table that opens during the fight, which goes down %s', (_, used) => {
+    const game = inTemple(4);
+    game.addUser(5, RICH);
+    enter(game, 5, HOME);
+    if (used) game.request(5, Id.MSGID_FISH_GAME_SKILL_LOCK);
+    game.pass(9500);
+    expect(tableOf(game, 5).sea.map === 5).toBe(!used);
+    game.pass(1000);
+    expect(tableOf(game, 5).sea.map).toBe(5);
+  });
+});
+
 describe('the fight', () => {
   it('is one for all tables, goes through three phases, and gives the ticket to those who did enough', () => {
     const game = inTemple(5);

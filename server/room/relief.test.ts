@@ -57,7 +57,8 @@ describe('money that runs out in mid-flight', () => {
     game.rooms.dev('catch', {});
     land(2);
     game.pass(100);
-    expect([heard(1), heard(2), game.users.get(1)!.chip >= 100]).toEqual([[{ result_id: 1 }], [], true]);
+    expect([heard(1), heard(2)]).toEqual([[{ result_id: 1 }], []]);
+    expect(game.sent.find(({ id }) => id === Id.MSGID_FISH_GAME_CATCH_FISH)!.data.w.c).toBe(game.users.get(1)!.chip);
   });
 
   test('comes back from bullets that meet nothing, without relief', () => {
