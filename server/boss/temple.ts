@@ -54,7 +54,8 @@ function temple(world: Tables, fight: Fight, last: Sea, now: number): Sea {
 
 export function seaAfter(world: Tables, table: Table, now: number): Sea | undefined {
   const fight = fightOf(world);
-  const map = wanted(fight, table, now + CLOSING);
+  // no other sea begins for a few seconds
+  const map = wanted(fight, table, now) ?? wanted(fight, table, now + CLOSING);
   if (map === TEMPLE) return temple(world, fight, table.sea, now);
   return map === ABOVE ? quietSea(sourceOf(world), table.sea, ABOVE, now, fight.begins) : undefined;
 }

@@ -98,6 +98,8 @@ test('a long press uses the skill again and again, a short tap ends that', async
   const skill = await button(SKILL_ID.ac);
   const heard = hear(...USES, 'NTF_SHOW_PROMPT');
   press(LONG);
+  // a change of scene ends all skills, also those that do not run
+  dispatchEvent('NTF_STOP_SKILL', { id: SKILL_ID.sc });
   expect([heard.length, skill.canCelPressTip.active]).toEqual([1, true]);
   skill.skillLocking(20_000, 1000);
   step(40);

@@ -16,10 +16,6 @@ const SKILL = 20_000;
 let player: Player;
 const button = (id: SKILL_ID) => player.all(RoleSkill)[id].node;
 const cards = (): number => player.record.props['ac'] + player.record.props['sc'];
-/** Waits for this second of a scene. */
-const secondOfScene = (second: number): Promise<void> =>
-  player.until(() => Math.floor(GameModel.passTime / 1000) === second, 310);
-
 beforeAll(async () => {
   player = await startPlayer({ beans: 1e7, latency: 150 });
   Object.assign(player.record, { battery: HEAVY });
@@ -53,15 +49,17 @@ test('only the shots of the speed skill have its price, whatever crosses its beg
   expect(before - spent(player.game)).toBe(multiple * (10 * heavy + shots.length - heavy));
 });
 
-test('continuous aim uses one card at a time, is there again after a change of scene, and waits for the tide', async () => {
-  await secondOfScene(275);
+test('continuous aim uses one card at a time, waits for the tide, and goes on after a change of scene', async () => {
+  await player.until(() => GameModel.passTime > 183_000, 200);
   const before = cards();
   const starts = player.hear('NTF_LOCK_SKILL');
   player.hold(button(SKILL_ID.ac).toWorld(), 2100);
-  await secondOfScene(2);
-  expect([starts.length, before - cards()]).toEqual([2, 2]);
-  await secondOfScene(213);
-  const times = starts.map(([, { time }]) => Math.floor(time / 1000));
-  expect(times.at(-1)).toBeGreaterThanOrEqual(210);
-  expect(before - cards()).toBe(starts.length);
+  await player.until(() => GameModel.passTime > 212_000, 40);
+  expect(starts.map(([, { time }]) => Math.floor(time / 10_000))).toEqual([18, 21]);
+
+  player.pass(10_000);
+  // it ends during the ban
+  player.dev('scene');
+  player.pass(12_000);
+  expect([starts.length, before - cards()]).toEqual([3, 3]);
 });

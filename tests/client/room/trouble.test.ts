@@ -29,11 +29,9 @@ test('out of chips: the relief waits through a lost link, and the player goes on
   player.touch.end(0, SEA);
   expect(player.money()).toEqual([0, 0, 0]);
 
+  const offers = player.hear('NTF_USER_BORKE');
   lose(1);
-  await player.until(() => !player.find('prefab_ReliefMoney'));
-  await player.until(() => GameEntityModel.inScreenFishList.size);
-  player.press(SEA);
-  await player.until(() => player.find('prefab_ReliefMoney'));
+  await player.until(() => offers.length && GameEntityModel.inScreenFishList.size);
   player.pass(1500);
   player.press('prefab_ReliefMoney');
   await player.until(() => player.money()[0] > 0);

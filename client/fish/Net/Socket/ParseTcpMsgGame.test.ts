@@ -193,9 +193,10 @@ describe('skills', () => {
     ['call', Game.onAckCallSkill, 8, []],
     ['lock', Game.onAckLockSkill, 5, ['潮水即将来临，请稍后使用该功能']],
     ['emoji', Game.onAckEmoji, 4, ['NTF_SHOW_AMSL_OR_PAY']],
-  ])('%s refused with %s %i', (_, reply, result_id, shown) => {
+    ['speed', Game.onAckSpeedSkill, 4, ['游戏豆不足', 'NTF_SHOW_AMSL_OR_PAY'], '游戏豆不足'],
+  ])('%s refused with %s %i', (_, reply, result_id, shown, message = '') => {
     const heard = hear(...all);
-    reply({ result_id, card_final: 0, conch_final: 0 });
+    reply({ result_id, card_final: 0, conch_final: 0, message });
     expect(said(heard)).toEqual(shown);
     expect(mine().conch).toBe(10);
   });
