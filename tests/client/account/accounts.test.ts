@@ -170,6 +170,7 @@ test('changing the account ends the app, and the next start lets another one reg
   await opened('prefab_account_real_name_dlg');
   giveName(ADULT);
   await inHall();
+  await shown('恭喜获得实名认证奖励');
   expect(AccountModel.myId).not.toBe(first);
 });
 

@@ -36,7 +36,7 @@ class Account extends Model {
 
   realNameInfo: KKREALNAMEINFO | null = null;
   realNameAwardInfo: Record<string, number> | null = null;
-  /** A guest gave the name while taking an account: the next hall claims its award. */
+  /** The name came with a new account: the next hall claims its award. */
   claimsNameAward = false;
   /** The activity that the link to the real-name reward named. */
   realNameActivityId = -1;

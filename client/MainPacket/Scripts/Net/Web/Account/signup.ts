@@ -23,8 +23,9 @@ function askRealName(answer: Heard<PhoneProof>, form: ENUM_ID_DIALOG, type: ENUM
   dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.REALNAME);
 }
 
-/** The account is there: it logs in. */
+/** The account is there, with a name: it logs in. */
 function enterNewAccount(text: string): void {
+  AccountModel.claimsNameAward = true;
   prompt(text);
   dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.REALNAME);
   dispatchEvent(BaseEvent.EVT_COMMON_LOGIN, AccountModel.registAccountInfo);
@@ -56,7 +57,6 @@ export const signupAnswers = {
   },
   upgradeCommit(answer: Heard): void {
     if (isRefused(answer)) return;
-    AccountModel.claimsNameAward = true;
     enterNewAccount('游客账号升级成功!');
     dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
   },
