@@ -7,7 +7,7 @@ import { gather, resolve } from './collect.ts';
 import { defs } from './draw/defs.ts';
 import { rigs } from './draw/stars/index.ts';
 import { resetIds } from './draw/svg.ts';
-import { buildFonts, rareInTexts, roundedFont } from './fonts.ts';
+import { buildFonts, lettersInTexts, roundedFont } from './fonts.ts';
 import { pack } from './pack.ts';
 import { pageOf } from './pages.ts';
 import { writePaths } from './paths.ts';
@@ -186,14 +186,14 @@ const sources = () => {
 const draw = async () => {
   const start = performance.now();
   const stampFile = join(out, 'art.stamp');
-  const rare = rareInTexts();
-  const stamp = hash(sources(), rare);
+  const letters = lettersInTexts();
+  const stamp = hash(sources(), letters);
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return console.log('art: up to date');
   mkdirSync(cache, { recursive: true });
   mkdirSync(join(out, 'public/art'), { recursive: true });
   const { all, features } = await gather();
   const face = roundedFont(cache);
-  const fonts = buildFonts(join(out, 'public'), face, rare);
+  const fonts = buildFonts(join(out, 'public'), face, letters);
   const { drawn, fresh } = await drawAll(all, face);
   const { pages, areas } = await packAll(
     drawn.filter(one => !isServed(one.name)),

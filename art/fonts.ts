@@ -5,10 +5,14 @@ import { createRequire } from 'node:module';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { displayFont, write as writeWhole } from './render.ts';
-import { withRoundDigits } from './roundDigits.ts';
+import { holder, withRoundDigits } from './roundDigits.ts';
 import { runJobs } from './workers.ts';
 
-export type Fonts = Record<string, { file: string; family: string }>;
+/**
+ * The families of each face, in the order in which a text seeks its letters, with their files. `first` has all letters of
+ * the game's own texts, `others` what else players and servers may write.
+ */
+export type Fonts = { letters: string; faces: Record<string, Record<'first' | 'others', Record<string, string>>> };
 
 /** Display face, and a plain one for long texts and rare characters. */
 export const DISPLAY = 'font/txtVORN/mnjcy';
@@ -27,15 +31,14 @@ const standardSet = () => {
   return new TextDecoder('gb18030').decode(new Uint8Array(bytes));
 };
 
-/** The characters that our own texts use beyond Latin and the standard set. */
-export const rareInTexts = () => {
+/** The characters that the game's own texts use beyond Latin. */
+export const lettersInTexts = () => {
   const used = new Set<string>();
   for (const folder of ['client', 'server'])
     for (const entry of readdirSync(join(root, folder), { recursive: true, withFileTypes: true }))
-      if (entry.isFile() && /\.(tsx?|json)$/.test(entry.name))
+      if (entry.isFile() && /(?<!\.test)\.(tsx?|json)$/.test(entry.name))
         for (const char of readFileSync(join(entry.parentPath, entry.name), 'utf8').match(/[\u0250-\u{10ffff}]/gu) ?? [])
           used.add(char);
-  for (const char of standardSet()) used.delete(char);
   return [...used].sort().join('');
 };
 
@@ -47,11 +50,11 @@ export const roundedFont = (folder: string) => {
   return file;
 };
 
-/** `face` is the file of the display face, `rare` what the plain one holds beyond the standard set. */
-export const buildFonts = async (out: string, face: string, rare: string): Promise<Fonts> => {
+/** `face` is the file of the display face, `letters` what the game's own texts need. */
+export const buildFonts = async (out: string, face: string, letters: string): Promise<Fonts> => {
   const folder = join(out, 'font');
   mkdirSync(folder, { recursive: true });
-  const write = async (name: string, source: string, characters: string) => {
+  const write = async (name: string, source: string, characters: Iterable<string>) => {
     const text = [...new Set(characters)].sort().join('');
     const sum = createHash('sha256').update(basename(source)).update(text).digest('hex').slice(0, 8);
     const file = `font/${name}.${sum}.woff2`;
@@ -62,8 +65,35 @@ export const buildFonts = async (out: string, face: string, rare: string): Promi
     return file;
   };
   const latin = range(0x20, 0x7e) + range(0xa0, 0x24f);
-  // the display face is small enough to be shipped whole: names of players may need any of its characters
-  const display = await write('display', face, latin + range(0x2000, 0x33ff) + range(0x4e00, 0x9fff) + range(0xff00, 0xffef));
-  const plain = await write('plain', plainFont, latin + range(0x2010, 0x2026) + standardSet() + rare);
-  return { [DISPLAY]: { file: display, family: 'ZCOOL KuaiLe' }, [PLAIN]: { file: plain, family: 'Noto Sans SC' } };
+  const first = new Set(latin + letters);
+  const inDisplay = holder(readFileSync(face));
+  const standard = standardSet();
+  // names of players may need any character of the display face
+  const names = [...(range(0x2000, 0x33ff) + range(0x4e00, 0x9fff) + range(0xff00, 0xffef))];
+  const [display, signs, more, plain, rest] = await Promise.all([
+    write('display', face, first),
+    write(
+      'signs',
+      plainFont,
+      [...(letters + standard)].filter(char => !inDisplay(char)),
+    ),
+    write(
+      'displayMore',
+      face,
+      names.filter(char => !first.has(char)),
+    ),
+    write('plain', plainFont, first),
+    write(
+      'plainMore',
+      plainFont,
+      [...standard].filter(char => !first.has(char)),
+    ),
+  ]);
+  return {
+    letters,
+    faces: {
+      [DISPLAY]: { first: { 'ZCOOL KuaiLe': display, Signs: signs }, others: { 'ZCOOL KuaiLe More': more } },
+      [PLAIN]: { first: { 'Noto Sans SC': plain }, others: { 'Noto Sans SC More': rest } },
+    },
+  };
 };

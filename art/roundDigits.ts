@@ -58,14 +58,16 @@ function glyphOf(contours: Corner[][]): Buffer {
   ]);
 }
 
-/** By the character map's table of segments. */
+/** By the character map's table of segments; 0 for a character that the font lacks. */
 function glyphIndex(cmap: Buffer, code: number): number {
+  if (code > 0xfffe) return 0;
   const starts = Array.from({ length: cmap.readUInt16BE(2) }, (_, i) => cmap.readUInt32BE(8 + i * 8));
   const table = cmap.subarray(starts.find(start => cmap.readUInt16BE(start) === 4));
   const size = table.readUInt16BE(6);
   let at = 14;
   while (table.readUInt16BE(at) < code) at += 2;
   const [first, delta, offset] = [1, 2, 3].map(column => table.readUInt16BE(at + 2 + size * column));
+  if (code < first) return 0;
   const base = offset ? table.readUInt16BE(at + 2 + size * 3 + offset + (code - first) * 2) : code;
   return (base + delta) & 0xffff;
 }
@@ -84,13 +86,24 @@ function fontOf(header: Buffer, tables: Map<string, Buffer>): Buffer {
   return Buffer.concat([header, ...records, ...bodies]);
 }
 
-/** The TrueType font with other outlines for the digits and the letters that look like them or like a missing glyph. */
-export function withRoundDigits(font: Buffer): Buffer {
+function tablesOf(font: Buffer): Map<string, Buffer> {
   const tables = new Map<string, Buffer>();
   for (let at = 12; at < 12 + font.readUInt16BE(4) * 16; at += 16) {
     const start = font.readUInt32BE(at + 8);
     tables.set(font.toString('latin1', at, at + 4), Buffer.from(font.subarray(start, start + font.readUInt32BE(at + 12))));
   }
+  return tables;
+}
+
+/** Tells of a character whether the TrueType font has it. */
+export function holder(font: Buffer): (char: string) => boolean {
+  const cmap = tablesOf(font).get('cmap')!;
+  return char => glyphIndex(cmap, char.codePointAt(0)!) > 0;
+}
+
+/** The TrueType font with other outlines for the digits and the letters that look like them or like a missing glyph. */
+export function withRoundDigits(font: Buffer): Buffer {
+  const tables = tablesOf(font);
   const [head, maxp, cmap, hmtx, loca, glyf] = ['head', 'maxp', 'cmap', 'hmtx', 'loca', 'glyf'].map(tag => tables.get(tag)!);
   const start = (i: number) => (head.readInt16BE(50) ? loca.readUInt32BE(i * 4) : loca.readUInt16BE(i * 2) * 2);
   const glyphs: Buffer[] = Array.from({ length: maxp.readUInt16BE(4) }, (_, i) => glyf.subarray(start(i), start(i + 1)));

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import type { Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
@@ -59,11 +60,15 @@ function redAndBlue(): Buffer {
 let server: ViteDevServer;
 let page: Page;
 let letLateCome = (): void => {};
+let letLettersCome = (): void => {};
 const asked: string[] = [];
 
 beforeAll(async () => {
   const late = new Promise<void>(come => {
     letLateCome = come;
+  });
+  const letters = new Promise<void>(come => {
+    letLettersCome = come;
   });
   server = await createServer({
     configFile: false,
@@ -79,7 +84,10 @@ beforeAll(async () => {
             const path = request.url!.split('?')[0];
             if (path === '/') response.setHeader('Content-Type', 'text/html').end(HTML);
             else if (path === '/boot.js') response.setHeader('Content-Type', 'text/javascript').end(BOOT);
-            else if (/^\/\w+\.png$/.test(path)) {
+            else if (path === '/more.ttf') {
+              await letters;
+              response.end(readFileSync('node_modules/@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf'));
+            } else if (/^\/\w+\.png$/.test(path)) {
               asked.push(path);
               if (path === '/late.png') await late;
               response.setHeader('Content-Type', 'image/png').end(redAndBlue());
@@ -181,6 +189,19 @@ test('a lost drawing memory comes back with all pictures and texts', async () =>
   await page.getByText('画面中断').waitFor({ state: 'hidden' });
   const after = await look();
   expect([await drawn(), after.at(640, 300)]).toEqual([all, 'white']);
+});
+
+test('a text with a rare letter waits for its font, and others do not', async () => {
+  await run(`root(); e.fonts.add({ letters: '海口', faces: { 'font/txtVORN/mnjcy': { first: { 'ZCOOL KuaiLe': '' }, others: { More: 'more.ttf' } } } }, '/');
+    ['口口口', '龘龘龘'].forEach((text, i) => put(new e.Label(), 400 + i * 400, 300, { text, size: 80, stroke: 0xffffff, strokeWidth: 40 }))`);
+  const written = async (): Promise<string[]> => {
+    const { at } = await look();
+    return [at(400, 300), at(800, 300)];
+  };
+  expect(await written()).toEqual(['white', 'sea']);
+  letLettersCome();
+  await settle(40);
+  expect(await written()).toEqual(['white', 'white']);
 });
 
 test('a tint darkens a picture, but lights it up while it glows, also in a scene that changes in every frame', async () => {

@@ -11,6 +11,7 @@ export * from './copy.ts';
 export { Digits } from './digits.ts';
 export * from './easing.ts';
 export { EditBox } from './editbox.ts';
+export { fonts } from './fonts.ts';
 export { Atlas, Frame } from './frame.ts';
 export * from './geometry.ts';
 export { Graphics } from './graphics.ts';

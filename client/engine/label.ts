@@ -1,6 +1,7 @@
 import type { Container, Sprite } from 'pixi.js';
 import { guard } from '#platform/turn';
 import { Component, type WidgetProps } from './component.ts';
+import { fonts } from './fonts.ts';
 import { drawWhenThere } from './frame.ts';
 import type { Rect } from './geometry.ts';
 import { pixi } from './gfx.ts';
@@ -9,9 +10,6 @@ import type { Settler } from './node.ts';
 import { type BitmapFont, type Font, resources } from './resources.ts';
 import { layoutText, parseRich, type Span, type TextBlock } from './textlayout.ts';
 import { newEdition, paintText, releaseText } from './textpaint.ts';
-
-/** Face of the game; resource tables name the others. */
-const DEFAULT_FAMILY = '"ZCOOL KuaiLe", "Noto Sans SC", sans-serif';
 
 export type Overflow = 'none' | 'clamp' | 'shrink' | 'wrap';
 
@@ -52,6 +50,8 @@ export class BaseLabel extends Component implements Settler {
   private $glyphs: Container | null = null;
   private $key = '';
   private $writing = false;
+  /** Letters of the text are still on their way. */
+  private $lacks = false;
 
   override onAttached(): void {
     this.node.measure = this;
@@ -165,9 +165,12 @@ export class BaseLabel extends Component implements Settler {
   set font(value: BitmapFont | Font | string | null) {
     if (typeof value !== 'string') this.write('face', value);
     else {
-      const family = resources.fontTable()[value]?.family;
+      const family = fonts.family(value);
       this.write('face', family ? { isAsset: true, family } : resources.bitmapFont(value));
     }
+  }
+  private get family(): string {
+    return this.face && 'family' in this.face ? this.face.family : fonts.own;
   }
   get bitmap(): BitmapFont | null {
     return this.face && 'glyphs' in this.face ? this.face : null;
@@ -192,7 +195,8 @@ export class BaseLabel extends Component implements Settler {
   settle(): void {
     if (!this.stale) return;
     this.stale = false;
-    const family = this.face && 'family' in this.face ? this.face.family : DEFAULT_FAMILY;
+    const { family } = this;
+    this.$lacks = !this.bitmap && !fonts.has(this.content, family, () => this.node.valid && this.changed());
     const style = { family, size: this.type, lineHeight: this.leading, letterSpacing: this.spacing };
     const spans = this.spans();
     const block = this.bitmap ? this.measureGlyphs(this.bitmap) : this.fitted(spans, style);
@@ -248,14 +252,13 @@ export class BaseLabel extends Component implements Settler {
   private paintOutline(block: TextBlock, left: number, top: number): void {
     if (this.$glyphs) this.node.unshow(this.$glyphs);
     this.$glyphs = null;
-    if (!this.content) {
+    if (!this.content || this.$lacks) {
       this.dropPicture();
       return;
     }
     const old = this.$key;
-    const family = this.face && 'family' in this.face ? this.face.family : DEFAULT_FAMILY;
     const p = paintText(block, {
-      family,
+      family: this.family,
       fill: this.inkFill,
       stroke: this.inkStroke,
       strokeWidth: this.inkWidth,

@@ -11,9 +11,12 @@ let measure: Measure = (text, css) => {
 /** Widths by font and text: counting labels ask for the same few again and again. */
 const known = new Map<string, number>();
 
+/** Another font may be there. */
+export const forgetWidths = (): void => known.clear();
+
 export function setMeasure(by: Measure): void {
   measure = by;
-  known.clear();
+  forgetWidths();
 }
 
 /** Measured at one size for all, so that a text grows evenly with its size. */

@@ -2,6 +2,7 @@ import { code } from '#platform/code';
 import { log } from '#platform/log';
 import { guard } from '#platform/turn';
 import type { Asset } from './copy.ts';
+import { fonts } from './fonts.ts';
 import { Atlas, Frame, Page } from './frame.ts';
 import { pixi } from './gfx.ts';
 import { loop } from './loop.ts';
@@ -26,7 +27,6 @@ export interface PictureTable {
   >;
 }
 export type SoundTable = Record<string, { file: string; seconds: number; music?: boolean }>;
-export type FontTable = Record<string, { file: string; family: string }>;
 
 export interface Sound extends Asset {
   path: string;
@@ -71,7 +71,6 @@ const remotePages = new Map<string, Page>();
 const MOST_REMOTE = 100;
 // a path that a server sent may be any text, "constructor" too
 const sounds: SoundTable = Object.create(null);
-const fonts: FontTable = Object.create(null);
 const raws: Record<string, string> = Object.create(null);
 let root = '';
 
@@ -198,8 +197,8 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
       return s ? done(null, { isAsset: true, path, address: root + s.file, seconds: s.seconds } satisfies Sound) : done(unknown);
     }
     case 'font': {
-      const f = fonts[path];
-      return f ? done(null, { isAsset: true, family: f.family } satisfies Font) : done(unknown);
+      const family = fonts.family(path);
+      return family ? done(null, { isAsset: true, family } satisfies Font) : done(unknown);
     }
     case 'raw':
       return raws[path] ? done(null, root + raws[path]) : done(unknown);
@@ -252,14 +251,12 @@ export const resources = {
     root?: string;
     pictures?: PictureTable;
     sounds?: SoundTable;
-    fonts?: FontTable;
     raws?: Record<string, string>;
     modules?: Record<string, () => Promise<unknown>>;
   }): void {
     if (table.root !== undefined) root = table.root;
     if (table.pictures) addPictures(table.pictures);
     Object.assign(sounds, table.sounds);
-    Object.assign(fonts, table.fonts);
     Object.assign(raws, table.raws);
     for (const [file, load] of Object.entries(table.modules ?? {}))
       modules.set(file.replace(/^\.\//, '').replace(/(\.figure)?\.(tsx|ts|json)$/, ''), load as () => Promise<Module>);
@@ -362,7 +359,6 @@ export const resources = {
   },
   /** Paths of all modules, for tools that open everything. */
   modulePaths: (): string[] => [...modules.keys()],
-  fontTable: (): FontTable => fonts,
 
   /** The address of a packaged raw file, or "". */
   address(path: string): string {

@@ -4,6 +4,7 @@ import { log } from '#platform/log';
 import { audio } from './audio.ts';
 import { now } from './clock.ts';
 import { ABOVE, SIDE, setTextField, type TextField } from './editbox.ts';
+import { fonts } from './fonts.ts';
 import type { Point } from './geometry.ts';
 import { memory, setPixi } from './gfx.ts';
 import { keys } from './keys.ts';
@@ -241,7 +242,8 @@ function pageField(host: HTMLElement): TextField {
       field.autocomplete = 'off';
       field.spellcheck = false;
       field.style.cssText =
-        'position:absolute;box-sizing:border-box;border:0;outline:0;background:transparent;resize:none;margin:0;line-height:1.45;font-family:"ZCOOL KuaiLe","Noto Sans SC",sans-serif';
+        'position:absolute;box-sizing:border-box;border:0;outline:0;background:transparent;resize:none;margin:0;line-height:1.45';
+      field.style.fontFamily = fonts.own;
       field.style.color = `#${box.fill.toString(16).padStart(6, '0')}`;
       const follow = (): void => {
         const p = toPage(area());

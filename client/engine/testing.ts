@@ -10,6 +10,7 @@ import { setClock } from './clock.ts';
 import { collisions } from './collisions.ts';
 import type { Component } from './component.ts';
 import type { EditBox } from './editbox.ts';
+import { fonts } from './fonts.ts';
 import type { Point } from './geometry.ts';
 import { keys } from './keys.ts';
 import { BaseLabel } from './label.ts';
@@ -102,8 +103,9 @@ export function bootEngine({ now = START, random, width = 1280 }: Surroundings =
     root: '',
     pictures: readTable('pictures.json'),
     sounds: readTable('sounds.json'),
-    fonts: readTable('fonts.json'),
   });
+  const typefaces = readTable('fonts.json');
+  if (typefaces) fonts.add(typefaces, '');
   scene.show(new Node());
 }
 

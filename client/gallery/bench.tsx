@@ -1,8 +1,8 @@
 import * as pixi from 'pixi.js';
-import { Component, type Frame, Label, loop, Node, resources, Sprite, scene, view } from '#engine';
+import { Component, type Frame, fonts, Label, loop, Node, resources, Sprite, scene, view } from '#engine';
 import { startScreen } from '#engine/screen';
 import { app, install } from '#platform';
-import fonts from '../../generated/fonts.json';
+import typefaces from '../../generated/fonts.json';
 import pictures from '../../generated/pictures.json';
 
 /** The same crowded sea in our scene layer and in bare PixiJS. `bench(who, frames)` draws one of them; `npm run bench` asks. */
@@ -109,9 +109,9 @@ function bare(texture: (path: string) => pixi.Texture): { stage: pixi.Container;
 
 async function main(): Promise<void> {
   install({});
-  resources.add({ root: '/', pictures: pictures as never, fonts });
-  for (const { file, family } of Object.values(fonts as Record<string, { file: string; family: string }>))
-    document.fonts.add(await new FontFace(family, `url(/${file})`).load());
+  resources.add({ root: '/', pictures: pictures as never });
+  fonts.add(typefaces, '/');
+  await fonts.loadFirst(typefaces);
   const { renderer, stage } = await startScreen(document.getElementById('game')!);
   const frames = await Promise.all(
     [...new Set(things.map(t => t.picture)), 'kit/money_bar'].map(

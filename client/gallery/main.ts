@@ -1,9 +1,9 @@
-import { instantiate, loop, Node, type Prefab, resources, scene, view } from '#engine';
+import { fonts, instantiate, loop, Node, type Prefab, resources, scene, view } from '#engine';
 import { startScreen } from '#engine/screen';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { askedServer, builtServer, install, log, settings } from '#platform';
 import { browserHttp } from '#platform/http';
-import fonts from '../../generated/fonts.json';
+import typefaces from '../../generated/fonts.json';
 import pictures from '../../generated/pictures.json';
 import sounds from '../../generated/sounds.json';
 import { modules } from '../resources/index.ts';
@@ -32,13 +32,13 @@ async function main(): Promise<void> {
   install({ http: browserHttp });
   settings.devServer = askedServer(location.href) ?? builtServer(location.href, import.meta.env.VITE_SERVER);
   WindowUtil.init();
-  resources.add({ root: '/', pictures: pictures as never, sounds, fonts });
+  resources.add({ root: '/', pictures: pictures as never, sounds });
   resources.add({ modules });
   resources.add({
     modules: Object.fromEntries(Object.entries(pages).map(([file, load]) => [file.replace('./pages/', 'gallery/'), load])),
   });
-  for (const { file, family } of Object.values(fonts as Record<string, { file: string; family: string }>))
-    document.fonts.add(await new FontFace(family, `url(/${file})`).load());
+  fonts.add(typefaces, '/');
+  await fonts.loadFirst(typefaces);
   state.paths = resources
     .modulePaths()
     .filter(p => /^(scene|prefab|gallery)|\/prefab/.test(p))

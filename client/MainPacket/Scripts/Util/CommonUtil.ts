@@ -6,6 +6,7 @@ import {
   Digits,
   type Font,
   type Frame,
+  fonts,
   isValid,
   type Kind,
   Node,
@@ -95,7 +96,7 @@ export const CommonUtil = {
   loadAudio: (path: string, done?: Loaded<Sound>): void => load(path, 'sound', done),
   loadBMFont: (path: string, done?: Loaded<BitmapFont>): void => load(path, 'bitmapFont', done),
   loadFont(path: string, done?: Loaded<BitmapFont | Font>): void {
-    load(path, normalise(path) in resources.fontTable() ? 'font' : 'bitmapFont', done);
+    load(path, fonts.family(normalise(path)) ? 'font' : 'bitmapFont', done);
   },
   loadJson: (path: string, done?: Loaded<any>): void => load(path, 'json', done),
   loadParticle: (path: string, done?: Loaded<ParticleData>): void => load(path, 'particles', done),
