@@ -6,14 +6,15 @@
  */
 const FAMILIES: [path: RegExp, page: string][] = [
   [/^game\/binggoVORN\/fish_bingo_(\w+)_vorn$/, 'caught-$1'],
-  // a turret with its shots and nets
-  [/^(?:turret\/(?:gun|flash)_|bullet\/(?:trail_)?|net\/(?:burst_)?)(\d+).*/, 'skin-$1'],
+  // a turret's shots and nets
+  [/^(?:bullet\/(?:trail_)?|net\/(?:burst_)?)(\d+).*/, 'shots-$1'],
   // large, golden and boss; the small ones swim together
   [/^fish\/limbs\/([245]\d\d)$/, 'fish-$1'],
   [/^fish\/icon\/(\d\d)\d$/, 'fish-icon-$1x'],
   [/^word\/(\w+)$/, 'word-$1'],
   [/^common\/faceVORN\/face(\d+)$/, 'face-$1'],
-  [/^common\/propVORN\/prop_wh\w_vorn$/, 'warheads'],
+  // of all things to own, the room's drawers show these
+  [/^common\/propVORN\/prop_(?:g|wh\w)_vorn$/, 'weapons'],
   [/^game\/numVORN\/(\w+)#.*/, 'num-$1'],
   [/^worldBoss\/wheel_.*/, 'worldBoss-wheel'],
   // controls that neither the hall nor the room shows before a dialog opens

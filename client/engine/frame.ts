@@ -17,7 +17,7 @@ export class Page {
   asked = 0;
   used = 0;
   /** As it came, compressed: a page that went needs no network to come back. */
-  private file: Blob | null = null;
+  private file: Promise<Blob> | null = null;
   /** By widget, so that one that asks again and again is told once. */
   private waiting = new Map<object, Told>();
 
@@ -46,10 +46,17 @@ export class Page {
       },
     );
   }
+  /** Brings the file alone: the picture is there soon after it is asked for, and takes little room until then. */
+  fetch(): Promise<Blob> {
+    this.file ??= fetchFile(this.address).catch(error => {
+      this.file = null;
+      throw error;
+    });
+    return this.file;
+  }
   /** Also when the drawing memory was lost and is there again. */
   async fill(): Promise<void> {
-    this.file ??= await fetchFile(this.address);
-    const image = await createImageBitmap(this.file, { premultiplyAlpha: 'premultiply' });
+    const image = await createImageBitmap(await this.fetch(), { premultiplyAlpha: 'premultiply' });
     this.source ??= new pixi!.ImageSource({
       resource: image,
       autoGenerateMipmaps: false,

@@ -13,30 +13,34 @@ export class Prefab implements Asset {
     readonly path: string,
     readonly build: () => Node,
   ) {}
+  /** Its pictures stay for as long as the node lives, since copies may be wanted at any moment. */
+  stayWith(node: Node): void {
+    if (!pixi) return;
+    const others = holders.get(this);
+    if (others) others.push(node);
+    else holders.set(this, [node]);
+  }
 }
 
-/** The copies of each prefab, those in pools too. */
-const copies = new Map<Prefab, Node[]>();
+/** What keeps the pictures of each prefab: its copies above all, those in pools too. */
+const holders = new Map<Prefab, Node[]>();
 
 export function instantiate(source: Prefab | Node): Node {
   if (!(source instanceof Prefab)) return copyNode(source);
   const { spare } = source;
   source.spare = null;
   const copy = spare?.valid ? spare : source.build();
-  if (!pixi) return copy;
-  const others = copies.get(source);
-  if (others) others.push(copy);
-  else copies.set(source, [copy]);
+  source.stayWith(copy);
   return copy;
 }
 
 /** The pages of all prefabs that have a copy: whatever it will show next is there. */
-export function pagesOfCopies(): Set<Page> {
+export function heldPages(): Set<Page> {
   const pages = new Set<Page>();
-  for (const [prefab, nodes] of copies) {
+  for (const [prefab, nodes] of holders) {
     const left = nodes.filter(node => node.valid);
-    if (left.length) copies.set(prefab, left);
-    else copies.delete(prefab);
+    if (left.length) holders.set(prefab, left);
+    else holders.delete(prefab);
     if (left.length) for (const page of prefab.pages) pages.add(page);
   }
   return pages;

@@ -129,21 +129,25 @@ function loadPages(
     });
 }
 
-function loadPrefab(path: string, module: Module, done: Done<Prefab>, progress?: (done: number, total: number) => void): void {
+/** Runs some work, and adds the pages of all pictures that it names. */
+function collect<T>(named: Set<Page>, work: () => T): T {
+  const outer = collecting;
+  collecting = named;
+  try {
+    return work();
+  } finally {
+    collecting = outer;
+  }
+}
+
+function prefabOf(path: string, module: Module): Prefab {
   let prefab = prefabs.get(path);
   if (!prefab) {
-    prefab = new Prefab(path, module.default as () => Node);
-    const outer = collecting;
-    collecting = prefab.pages;
-    try {
-      prefab.spare = prefab.build();
-    } finally {
-      collecting = outer;
-    }
-    prefabs.set(path, prefab);
+    const made = new Prefab(path, module.default as () => Node);
+    made.spare = collect(made.pages, made.build);
+    prefabs.set(path, (prefab = made));
   }
-  // pages may have been released since
-  loadPages(prefab.pages, error => (error ? done(error) : done(null, prefab)), progress);
+  return prefab;
 }
 
 /** The path leads to something, but not to what was asked for. */
@@ -206,8 +210,11 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
       if (!modules.has(path)) return done(unknown);
       const deliver = (module: Module): void => {
         if (!fits[kind]?.(module.default)) done(new WrongKind(unknown.message));
-        else if (kind === 'prefab') loadPrefab(path, module, done, progress);
-        else done(null, module.default);
+        else if (kind === 'prefab') {
+          const prefab = prefabOf(path, module);
+          // pages may have been released since
+          loadPages(prefab.pages, error => (error ? done(error) : done(null, prefab)), progress);
+        } else done(null, module.default);
       };
       const known = arrived.get(path);
       if (known) deliver(known);
@@ -226,6 +233,9 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
     }
   }
 }
+
+const pagesOf = (path: string): Page[] =>
+  [frames.get(path), ...(atlases.get(path)?.frames.values() ?? [])].flatMap(frame => frame?.page ?? []);
 
 /** Players come and go; their pictures are fetched again when they come back. */
 function forgetOldest(): void {
@@ -269,6 +279,7 @@ export const resources = {
     done: (error: Error | null, asset?: T) => void,
     progress?: (done: number, total: number) => void,
   ): void {
+    if (collecting) for (const page of pagesOf(normalise(path))) collecting.add(page);
     loop.later(() => {
       try {
         find(normalise(path), kind, (error, asset) => guard(`resources.load ${path}`, () => done(error, asset)), progress);
@@ -277,6 +288,25 @@ export const resources = {
         done(error as Error);
       }
     });
+  },
+
+  /** Brings the files of a prefab that may soon be needed, without room for its pictures in the drawing memory. */
+  fetch(path: string, done: () => void): void {
+    const bring = async (): Promise<void> => {
+      const { pages: wanted } = prefabOf(path, await moduleOf(path));
+      if (pixi) await Promise.all([...wanted].map(page => page.fetch()));
+    };
+    bring()
+      .catch((error: Error) => log(`resources: ${path} failed (${error.message})`))
+      .then(() => loop.later(done));
+  },
+
+  /** Runs some work. Where it names pictures that are not there yet, these are loaded; the answer tells when they are. */
+  late(work: () => void): ((told: () => void) => void) | null {
+    const named = new Set<Page>();
+    collect(named, work);
+    const missing = pixi ? [...named].filter(page => page.state !== 'ready') : [];
+    return missing.length ? told => loadPages(missing, told) : null;
   },
 
   /** All JSON files of a folder with bare name and content; one completion or one error. */
@@ -374,9 +404,9 @@ export const resources = {
       const prefab = prefabs.get(p);
       prefab?.spare?.destroy();
       prefabs.delete(p);
-      const pictures = [frames.get(p), remote.get(path), ...(atlases.get(p)?.frames.values() ?? [])];
-      for (const page of prefab?.pages ?? []) wanted.add(page);
-      for (const frame of pictures) if (frame) wanted.add(frame.page);
+      for (const page of [...(prefab?.pages ?? []), ...pagesOf(p)]) wanted.add(page);
+      const page = remotePages.get(path);
+      if (page) wanted.add(page);
     }
     for (const page of unused(wanted)) page.release();
   },

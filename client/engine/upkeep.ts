@@ -2,7 +2,7 @@ import type { Container, Texture, TextureSource } from 'pixi.js';
 import { now } from './clock.ts';
 import type { Page } from './frame.ts';
 import { runningRoot } from './node.ts';
-import { pagesOfCopies } from './prefab.ts';
+import { heldPages } from './prefab.ts';
 
 /** ms that a page stays without use: a fish or a dialog may well come again. */
 const STAY = 10_000;
@@ -22,7 +22,7 @@ function drawnFrom(): Set<TextureSource> {
 
 /** Those of the pages that are there and that nothing needs. */
 export function unused(pages: Iterable<Page>): Page[] {
-  const held = pagesOfCopies();
+  const held = heldPages();
   const sources = drawnFrom();
   return [...pages].filter(page => page.state === 'ready' && !held.has(page) && !sources.has(page.source!));
 }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Label, Node, resources, scene } from '#engine';
 import { advance } from '#engine/testing';
 import { bootMain, hear } from '#main/testing';
+import { GameConfig } from './Config/GameConfig.ts';
 import { PREFAB } from './Core/AppRes.ts';
 import { LoadingScene } from './LoadingScene.ts';
 
@@ -13,6 +14,8 @@ beforeEach(() => {
   bootMain();
   loads = new Map();
   vi.spyOn(resources, 'load').mockImplementation((path, _, done, progress) => void loads.set(path, { done, progress }));
+  vi.spyOn(resources, 'fetch').mockImplementation((path, done) => void loads.set(path, { done }));
+  GameConfig.fishConfig = { 119: { res: 119 }, 405: { res: 405 } } as never;
   loading = new LoadingScene();
   loading.percent = new Node().addComponent(new Label());
   loading.process = new Node();
@@ -29,25 +32,36 @@ afterEach(() => void vi.restoreAllMocks());
 const ROOM = PREFAB.GAME;
 const SCENE = 'scene/game';
 const finish = (path: string, error: Error | null = null) => loads.get(path)!.done(error);
+/** All that the room shows at first beside its table, but for these. */
+const finishOthers = (...but: string[]) => {
+  for (const path of loads.keys()) if (![ROOM, SCENE, ...but].includes(path)) finish(path);
+};
 const shown = () => [loading.percent!.text, loading.headNode!.x];
 
-test('the face never runs ahead of what has loaded, and the room opens once both are there', () => {
+test('the face never runs ahead of what has loaded, and the room opens once its sea, fish and shots are there too', () => {
   const heard = hear('EVT_SCENE_CHANGE');
   advance(1000);
   expect(shown()).toEqual(['加载0%', -300]);
   loads.get(ROOM)!.progress!(1, 4);
-  expect(shown()).toEqual(['加载25%', -150]);
+  expect(shown()).toEqual(['加载5%', -270]);
   finish(ROOM);
-  advance(3000);
-  expect([...shown(), heard.length]).toEqual(['加载100%', 300, 0]);
   finish(SCENE);
-  expect(heard).toEqual([['EVT_SCENE_CHANGE', 'game']]);
+  advance(3000);
+  expect(shown()).toEqual(['加载20%', -180]);
+  const last = 'game/prefabVORN/fishs/fish119';
+  finishOthers(last);
+  expect([...shown(), heard.length]).toEqual(['加载80%', 180, 0]);
+  // the room asks again for what failed
+  finish(last, new Error('offline'));
+  expect([...shown(), heard]).toEqual(['加载100%', 300, [['EVT_SCENE_CHANGE', 'game']]]);
+  expect(loads.has('game/prefabVORN/fishs/fish405')).toBe(false);
 });
 
 test('a quick load still takes 2 s', () => {
   const heard = hear('EVT_SCENE_CHANGE');
   finish(ROOM);
   finish(SCENE);
+  finishOthers();
   advance(1900);
   expect(heard).toEqual([]);
   advance(200);

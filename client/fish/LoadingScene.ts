@@ -2,6 +2,7 @@ import {
   Component,
   forever,
   isValid,
+  type Kind,
   type Label,
   moveBy,
   type Node,
@@ -17,19 +18,38 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { log } from '#platform';
-import { PREFAB } from './Core/AppRes.ts';
+import { GameConfig } from './Config/GameConfig.ts';
+import { bulletPath, cannonPath, PREFAB } from './Core/AppRes.ts';
 import { GameModel } from './Models/GameModel.ts';
 import { HallModel } from './Models/HallModel.ts';
 
 /** Seconds that the way down takes at least. */
 const SHORTEST = 2;
-/** One of each kind that a room shows in its first second; the others share its code and pictures. */
-const FIRST_SIGHT = [
-  'prefab/cannon/prefab_cannon_1',
-  'prefab/bullet/bullet_1',
-  'game/prefabVORN/fishs/fish119',
-  'game/prefabVORN/fishs/fish216',
-];
+/** Family of the bosses by art id, of whom banners tell; nor do golden fish come in the first moments. */
+const BOSSES = 4;
+const SEAS = [1, 2, 3, 4];
+
+type Load = (done: () => void) => void;
+const load =
+  (path: string, kind: Kind = 'prefab'): Load =>
+  done =>
+    resources.load(path, kind, done);
+
+/** What a room shows in its first moments beside the table itself, in parts that weigh about the same. */
+function firstSight(): Load[][] {
+  const rooms = GameModel.isTeamRoom ? HallModel.teamRoomList : HallModel.roomList;
+  const home = rooms.findIndex(room => room.room_id === HallModel.myRoomInfo?.room_id) + 1;
+  const arts = new Set(Object.values(GameConfig.fishConfig).map(row => row.res));
+  const seaOf = (map: number): string => `game/bgVORN/sea${map}`;
+  return [
+    // the table may have moved on to another sea; only the server knows
+    SEAS.map(map => (map === home ? load(seaOf(map)) : (done: () => void) => resources.fetch(seaOf(map), done))),
+    // all paths come in one file
+    [load('game/dataVORN/path/path601', 'json')],
+    [...arts].filter(art => art / 100 < BOSSES).map(art => load(`game/prefabVORN/fishs/fish${art}`)),
+    [load(cannonPath(1)), load(bulletPath(1)), load('game/roleVORN/fish_role', 'atlas')],
+  ].filter(part => part.length);
+}
 
 /** From the hall into a room: the player's face rides the bar while the room loads. */
 export class LoadingScene extends Component {
@@ -49,6 +69,9 @@ export class LoadingScene extends Component {
   private _simulateEnd = false;
   private _loadEnd = false;
   private _realProgress = 0;
+  /** How much of each part has come; the table is the first. */
+  private _parts = [0];
+  private _preloaded = false;
   private _startX = 0;
 
   override start(): void {
@@ -67,34 +90,29 @@ export class LoadingScene extends Component {
   }
 
   private loadGamePrefab(): void {
-    const progress = (done: number, total: number): void => {
-      const part = total === 0 ? 100 : Math.min(Math.floor((done / total) * 100), 100);
-      this._realProgress = Math.max(this._realProgress, part);
-      this.refresh();
-    };
+    const progress = (done: number, total: number): void => this.arrive(0, total === 0 ? 1 : Math.min(done / total, 1));
     resources.load<Prefab>(PREFAB.GAME, 'prefab', error => (error ? this.giveUp(error) : this.loadGameScene()), progress);
+    for (const [i, part] of firstSight().entries()) {
+      let left = part.length;
+      this._parts[i + 1] = 0;
+      // the room asks again for what does not come
+      for (const bring of part) bring(() => this.arrive(i + 1, 1 - --left / part.length));
+    }
   }
   private loadGameScene(): void {
-    // a prefab of an earlier visit arrives without a word about its progress
-    this._realProgress = 100;
-    scene.preload('game', null, error => this.onPreloaded(error));
+    scene.preload('game', null, error => {
+      if (error) return this.giveUp(error);
+      // a prefab of an earlier visit arrives without a word about its progress
+      this._preloaded = true;
+      this.arrive(0, 1);
+    });
   }
-  private onPreloaded(error?: Error | null): void {
-    if (error) {
-      this.giveUp(error);
-      return;
-    }
-    this._loadEnd = true;
-    if (this._simulateEnd) this.enterGameScene();
-    else this.fetchAhead();
-  }
-  /** Uses the rest of the way, so that the room does not open bare. Nothing waits for it: the room asks again. */
-  private fetchAhead(): void {
-    const rooms = GameModel.isTeamRoom ? HallModel.teamRoomList : HallModel.roomList;
-    const card = rooms.findIndex(room => room.room_id === HallModel.myRoomInfo?.room_id);
-    const sea = card < 0 ? [] : [`game/bgVORN/sea${card + 1}`];
-    for (const path of [...sea, ...FIRST_SIGHT]) resources.load(path, 'prefab', () => {});
-    resources.load('game/roleVORN/fish_role', 'atlas', () => {});
+  private arrive(part: number, share: number): void {
+    this._parts[part] = Math.max(this._parts[part], share);
+    this._realProgress = Math.floor((this._parts.reduce((sum, one) => sum + one) / this._parts.length) * 100);
+    this.refresh();
+    this._loadEnd = this._preloaded && this._parts.every(one => one === 1);
+    if (this._loadEnd && this._simulateEnd) this.enterGameScene();
   }
 
   override update(dt: number): void {

@@ -1,4 +1,4 @@
-import { type Action, instantiate, type Node, type Point, type Prefab, type Rect } from '#engine';
+import { type Action, instantiate, type Node, type Point, type Prefab, type Rect, resources } from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
@@ -67,7 +67,16 @@ export class EffectStage {
       this.place(instantiate(prefab), effect);
     });
   }
-  place(node: Node, { at, z, flies, size = 1, takes, show, run }: Effect): Node {
+  /** An effect begins when the pictures are there that its data names. */
+  place(node: Node, effect: Effect): Node {
+    const late = resources.late(() => this.put(node, effect));
+    if (late) node.active = false;
+    late?.(() => {
+      if (node.valid) node.active = true;
+    });
+    return node;
+  }
+  private put(node: Node, { at, z, flies, size = 1, takes, show, run }: Effect): void {
     const scale = size * WindowUtil.SCALE_FIT;
     node.scaleX *= scale;
     node.scaleY *= scale;
@@ -76,7 +85,6 @@ export class EffectStage {
     if (takes) Spot.of(node).take(times(takes, scale));
     show?.(node);
     if (run) node.run(run);
-    return node;
   }
   /** Moves a part of an effect to the sea, under coins and turrets. */
   layUnder(part: Node, of: Node): Node {

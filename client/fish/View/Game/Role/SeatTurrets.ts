@@ -95,7 +95,7 @@ export class SeatTurrets implements Member {
     this._cannons.load(seat, cannonPath(type), node => {
       this.holderOf(seat)?.add(node);
       this.showWeapon(seat);
-      loadBullet(type);
+      loadBullet(type, node);
       if (seat === GameModel.myRealSeat && ViewModel.showMyTurretLocation) this.showMyTurretLocation();
     });
   };

@@ -39,10 +39,12 @@ export interface Order {
 const RAD = Math.PI / 180;
 export const shotSound = (type: number): string => `music/fire_${type}`;
 
-/** Fetches a skin's bullet, unless it is there. */
-export function loadBullet(type: number): void {
-  if (!GameEntityModel.getBulletPrefab(type))
-    CommonUtil.loadPrefab(bulletPath(type), prefab => GameEntityModel.setBulletPrefab(type, prefab));
+/** Fetches a skin's bullet, which is there at once for as long as its turret stands. */
+export function loadBullet(type: number, turret: Node): void {
+  CommonUtil.loadPrefab(bulletPath(type), prefab => {
+    GameEntityModel.setBulletPrefab(type, prefab);
+    prefab.stayWith(turret);
+  });
 }
 
 // before the window's factor

@@ -42,7 +42,7 @@ export class ElvesGun {
       turret.add(cannon);
       this.battery = cannon.get(Battery);
     });
-    loadBullet(this.type);
+    loadBullet(this.type, turret);
   }
 
   private turn(event: TouchEvent): void {
@@ -75,7 +75,7 @@ export class ElvesGun {
     if (type === -1) return;
     MusicUtil.playEffectMusic(shotSound(type));
     const prefab = GameEntityModel.getBulletPrefab(type);
-    if (!prefab) return loadBullet(type);
+    if (!prefab) return loadBullet(type, turret);
     const angle = aimAngle(turret, this.aim);
     this.battery?.fire();
     const node = BulletPools.getBullet(type) ?? instantiate(prefab);
