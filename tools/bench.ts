@@ -1,10 +1,12 @@
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { createServer, preview } from 'vite';
-import { firstVisit, weigh } from './bench/firstVisit.ts';
+import { openTable } from '../tests/browser/player.ts';
+import { tour } from './bench/memory.ts';
 import { benchRoom } from './bench/room.ts';
 import { stepCost } from './bench/sea.tsx';
 import { benchServer } from './bench/server.ts';
+import { weigh, weighVisit } from './bench/visit.ts';
 import { openBrowser } from './browser.ts';
 import { npx } from './run.ts';
 
@@ -65,8 +67,14 @@ await game.waitForFunction(() => performance.getEntriesByType('paint').length, n
 console.log(`first picture after ${((performance.now() - start) / 1000).toFixed(1)} s`);
 await game.close();
 await built.close();
-console.log(`first visit up to the hall and its gift: ${weigh(await firstVisit(browser))}`);
+const { hall, room } = await weighVisit(browser);
+console.log(`first visit up to the hall and its gift, compressed and without music: ${weigh(hall)}`);
+console.log(`from there into a whole room: ${weigh(room)}`);
 await browser.close();
+const table = await openTable();
+const readings = Object.entries(await tour(table)).map(([place, megabytes]) => `${place} ${megabytes}`);
+await table.close();
+console.log(`MB of pictures and textures on a tour: ${readings.join(', ')}`);
 
 await benchRoom();
 await benchServer();

@@ -5,7 +5,7 @@ import { runningRoot } from './node.ts';
 import { heldPages } from './prefab.ts';
 
 /** ms that a page stays without use: a fish or a dialog may well come again. */
-const STAY = 10_000;
+const STAY = 5000;
 
 /** What anything in the running scene draws from, hidden or not. */
 function drawnFrom(): Set<TextureSource> {

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { firstVisit, totalOf, weigh } from '../../tools/bench/firstVisit.ts';
+import { totalOf, weigh, weighVisit } from '../../tools/bench/visit.ts';
 import { connected, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
 
 let table: Table;
@@ -32,8 +32,11 @@ test('the page had no fault and asked nobody else', () => {
   expect([player.faults, player.strangers]).toEqual([[], []]);
 });
 
-test('a first visit fetches the start and the hall, and leaves the features for later', async () => {
+test('a first visit and the way into a room are light, and leave the features for later', async () => {
   await player.page.close();
-  const files = await firstVisit(table.browser);
-  expect(totalOf(files), weigh(files)).toBeLessThan(8.7e6);
+  const { hall, room } = await weighVisit(table.browser);
+  expect(totalOf(hall), weigh(hall)).toBeLessThan(4e6);
+  expect(totalOf(room), weigh(room)).toBeLessThan(5e6);
+  // all that swims and flies in the first moments
+  expect([...room.keys()].join()).toMatch(/sea-harbour.*swim-paths|swim-paths.*sea-harbour/);
 });

@@ -99,7 +99,7 @@ export async function eventually<T>(ask: () => T | Promise<T>, what: string, sec
 export const connected = (table: Table): number[] => [...table.server.game.world.links.keys()];
 
 /** Somebody who has been here before: no gift and no guide lie over the hall. Tells the account once it is connected. */
-export async function comeAgain(table: Table, { page }: Player): Promise<number> {
+export async function comeAgain(table: Pick<Table, 'server' | 'address'>, { page }: Pick<Player, 'page'>): Promise<number> {
   const { game } = table.server;
   const id: number = call(game, 'POST', '/app/login/xiaomi', { miuId: 'anna', miSession: 'before' }).user_info.user_id;
   const user = game.world.user(id)!;

@@ -49,17 +49,16 @@ function sea(): Node {
   return root;
 }
 
-/** CPU milliseconds of a step: other programs take time, not work. */
+/** Milliseconds of a typical step. The runtime's other threads work too, so the time of the whole process would say nothing. */
 export function stepCost(): number {
   bootEngine();
   scene.root.add(sea());
   collisions.enabled = true;
   const costs: number[] = [];
   for (let i = 0; i < ROUNDS; i++) {
-    const before = process.cpuUsage();
+    const before = performance.now();
     for (let k = 0; k < STEPS; k++) loop.advance();
-    const { user, system } = process.cpuUsage(before);
-    if (i >= ROUNDS / 4) costs.push((user + system) / 1000 / STEPS);
+    if (i >= ROUNDS / 4) costs.push((performance.now() - before) / STEPS);
   }
   return costs.sort((a, b) => a - b)[Math.floor(costs.length / 2)];
 }

@@ -26,7 +26,7 @@ function crowd({ dev, field }: Player): () => void {
   };
 }
 
-/** CPU milliseconds of each logic step in a crowded room in which every shot of the player brings coins. */
+/** Milliseconds of each logic step in a crowded room in which every shot of the player brings coins. */
 export async function playTable() {
   const player = await startPlayer({ beans: 1e9 });
   await player.enter(1100);
@@ -34,10 +34,9 @@ export async function playTable() {
   const { advance } = loop;
   const steps: number[] = [];
   loop.advance = () => {
-    const before = process.cpuUsage();
+    const before = performance.now();
     advance();
-    const { user, system } = process.cpuUsage(before);
-    steps.push((user + system) / 1000);
+    steps.push(performance.now() - before);
   };
   const seen = { fish: 0, bullets: 0, coins: 0 };
   player.dev('catch', { count: 1e9 });
