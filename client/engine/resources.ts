@@ -291,7 +291,7 @@ export const resources = {
   },
 
   /** Brings the files of a prefab that may soon be needed, without room for its pictures in the drawing memory. */
-  fetch(path: string, done: () => void): void {
+  fetch(path: string, _kind: 'prefab', done: () => void): void {
     const bring = async (): Promise<void> => {
       const { pages: wanted } = prefabOf(path, await moduleOf(path));
       if (pixi) await Promise.all([...wanted].map(page => page.fetch()));

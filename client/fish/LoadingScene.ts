@@ -40,10 +40,13 @@ function firstSight(): Load[][] {
   const rooms = GameModel.isTeamRoom ? HallModel.teamRoomList : HallModel.roomList;
   const home = rooms.findIndex(room => room.room_id === HallModel.myRoomInfo?.room_id) + 1;
   const arts = new Set(Object.values(GameConfig.fishConfig).map(row => row.res));
-  const seaOf = (map: number): string => `game/bgVORN/sea${map}`;
   return [
     // the table may have moved on to another sea; only the server knows
-    SEAS.map(map => (map === home ? load(seaOf(map)) : (done: () => void) => resources.fetch(seaOf(map), done))),
+    SEAS.map(map =>
+      map === home
+        ? load(`game/bgVORN/sea${map}`, 'prefab')
+        : (done: () => void) => resources.fetch(`game/bgVORN/sea${map}`, 'prefab', done),
+    ),
     // all paths come in one file
     [load('game/dataVORN/path/path601', 'json')],
     [...arts].filter(art => art / 100 < BOSSES).map(art => load(`game/prefabVORN/fishs/fish${art}`)),
