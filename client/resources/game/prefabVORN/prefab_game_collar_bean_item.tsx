@@ -29,8 +29,8 @@ const Entry = ({
 const Bubble = ({ bubble }: { bubble: GameBubble }) => (
   <Button
     name="bubbleNode"
-    width={72}
-    height={72}
+    width={96}
+    height={84}
     press="scale"
     active={false}
     components={[new Spot()]}

@@ -94,7 +94,7 @@ export class GameUpgradeItem extends Component {
 
   // ---- the drawer
 
-  /** Nobody has asked for it. */
+  /** It offers itself, and nobody has asked for it. */
   private openForNow(): void {
     this.showBg();
     const isGuided = (): boolean => !!this.imgBg?.child(HAND);
@@ -104,7 +104,7 @@ export class GameUpgradeItem extends Component {
   showBg(): void {
     this.curShowBg = true;
     if (this.isAction || !this.imgBg) return;
-    if (this.imgBg) coverCountdown(this.imgBg, true);
+    coverCountdown(this.imgBg, true);
     toFront(this.node);
     this.slide(CLOSED + this.imgBg.width - UNDER, () => {
       if (!this.curShowBg) this.hideBg();

@@ -24,7 +24,9 @@ export function toFront(drawer: Node): void {
 export function coverCountdown(panel: Node, covers: boolean): void {
   if (covers) covering.add(panel);
   else covering.delete(panel);
-  dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, ![...covering].some(({ valid }) => valid));
+  // a room was left with its drawers open
+  for (const other of covering) if (!other.valid) covering.delete(other);
+  dispatchEvent(AppEvent.NTF_SET_BOSS_TIME_VISIBLE, !covering.size);
 }
 function reachesCountdown(panel: Node): boolean {
   const { y, height } = panel.worldBox();
@@ -39,11 +41,6 @@ export function foldLater(drawer: Node, fold: () => void, isGuided = () => false
 }
 export const stayOpen = (drawer: Node): void => drawer.stop(FOLD);
 
-/** The turret's own buttons stand where the lowest drawers open. */
-export function clearTurret(): void {
-  if (sharing?.curShowBg && sharing.panel.valid) sharing.giveWay?.();
-}
-
 /** The panel of a side drawer: it slides out to the right by its width and `more`, and back to where it stood at first. */
 export class Slide {
   /** Open, or on its way there. */
@@ -53,10 +50,10 @@ export class Slide {
 
   constructor(
     private drawer: Node,
-    readonly panel: Node,
+    private panel: Node,
     private more = 0,
     /** The lowest drawers share the place above the turret: this closes one when the other opens. */
-    readonly giveWay?: () => void,
+    private giveWay?: () => void,
   ) {
     this.home = panel.x;
   }
@@ -77,8 +74,12 @@ export class Slide {
     this.panel.stopAll();
     this.panel.run(sequence(moveTo(SECONDS, this.home + (open ? this.panel.width + this.more : 0), 0), end));
   }
+  /** The turret's own buttons stand where the lowest drawers open. */
+  static clearTurret(): void {
+    if (sharing?.curShowBg && sharing.panel.valid) sharing.giveWay?.();
+  }
   private takePlace(): void {
-    if (sharing !== this) clearTurret();
+    if (sharing !== this) Slide.clearTurret();
     sharing = this;
     dispatchEvent(AppEvent.NTF_CLOSE_CHANGE_BATTERY_ITEM);
   }

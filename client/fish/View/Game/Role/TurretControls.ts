@@ -7,7 +7,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
-import { clearTurret } from '../FunctionItem/Slide.ts';
+import { Slide } from '../FunctionItem/Slide.ts';
 import { overRoom } from '../Room/layers.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
 import { endAutoFire } from '../Shots/autoFire.ts';
@@ -46,7 +46,7 @@ export class TurretControls implements Member {
     this.layer.load(CONTROLS, prefab => {
       const turret = this.turrets.getTurretPos(GameModel.myRealSeat);
       if (!turret || !this.mayControl()) return;
-      clearTurret();
+      Slide.clearTurret();
       this._changeBatteryItem = instantiate(prefab);
       overRoom(this.layer.node, this._changeBatteryItem);
       this.controls?.refreshView(turret);
