@@ -87,10 +87,11 @@ describe('money that runs out in mid-flight', () => {
   });
 });
 
-test('a bullet whose fish is gone gives its chips back', () => {
+test('a bullet whose fish is gone gives its chips back, and so does a lost one whose number comes round again', () => {
   const game = setUp();
   const user = game.addUser(1);
   enter(game, 1);
+  shoot(game, 1, 0);
   shoot(game, 1, 0);
   strike(game, 1, 0, 1e6);
   expect(user.chip + user.bean).toBe(100_000);

@@ -15,6 +15,9 @@ import { gone, goThrough, own } from './customer.ts';
 let player: Player;
 beforeAll(async () => {
   player = await startPlayer();
+  // nobility adds to most purchases, and the server refuses a wrong sum
+  player.dev('noble', { exp: 100 });
+  await shown('查看特权');
 });
 beforeEach(() => {
   closeDialogs();
@@ -62,7 +65,7 @@ test('without banners there is one that only asks for patience', async () => {
   expect(tab()).toBe(ENUM_SHOP_TYPE.recommend);
 });
 
-test('shells for beans, and for coins with the bonus of the first purchase', async () => {
+test('shells for beans, and for coins with the bonuses of nobility and of the first purchase', async () => {
   await shop(ENUM_SHOP_TYPE.shell, { b: 12_000, d: 600 });
   await goThrough('20贝壳', '兑换');
   await shown('兑换成功');
@@ -71,11 +74,11 @@ test('shells for beans, and for coins with the bonus of the first purchase', asy
   await goThrough('首购送60贝壳');
   await buy();
   await gone('首购送60贝壳');
-  expect(mine()).toEqual([2000, 0, 200]);
+  expect(mine()).toEqual([2000, 0, 212]);
 });
 
 test.each([
-  ['500贝壳', { b: 150_000 }, ['游戏豆不足', '360000', '￥12元']],
+  ['500贝壳', { b: 150_000 }, ['游戏豆不足', '362400', '￥12元']],
   ['1360贝壳', { d: 1000 }, ['Tamsu币不足', '6800', '￥68元']],
 ])('who cannot pay for %s is offered the pack that covers the gap', async (card, money, offer) => {
   await shop(ENUM_SHOP_TYPE.shell, money);
