@@ -10,6 +10,7 @@ import { HallModel } from '../Models/HallModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
 import { isIn } from '../Models/whereabouts.ts';
 import { TcpManager } from '../Net/Socket/TcpManager.ts';
+import { WebManager } from '../Net/Web/WebManager.ts';
 
 export const doConnect = (): void => TcpManager.getInstance().connect();
 
@@ -31,6 +32,12 @@ export function onEnterForeGround(): void {
   HallModel.enterBackGroundTime = 0;
   const inRoom = isIn('game');
   const inHall = isIn('hall');
+  // the player may have been away to pay, and the link that tells of it may be dead without knowing
+  if (left > 0 && (inRoom || inHall)) {
+    const { renewDeliveries, renewPlayer } = WebManager.getInstance();
+    renewDeliveries();
+    renewPlayer();
+  }
   const long = left > 0 && now() - left > GameConfig.forGroundTime;
   const { nowTime, uptime, scenellTime } = GameModel.foreGroundInfo;
   if (long ? inRoom || inHall : inRoom && now() - nowTime + uptime > scenellTime) dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);

@@ -58,21 +58,36 @@ test.each([
 const ORDER = '/app/pay/xiaomi/get-order';
 const ARRIVED = '您的充值已经到账，感谢购买。';
 
-test('what is paid while the game is away, and the link gone, is announced on return with all that it changes', async () => {
-  me.own({ b: 1000 });
-  openShop(ENUM_SHOP_TYPE.bean);
-  await me.see('首购赠送12万');
-  const { myId: userid, session } = AccountModel;
-  const order = { userid, session, productId: 'naskohd_dou6' };
-  const arrivals = me.hear('NTF_APP_PURCHASE_SUCCESS');
-  me.game.world.links.get(me.id)!.drop();
-  payOrder(me.game.world, call(me.game, 'GET', ORDER, order).orderid);
-  hide(20_000);
-  await me.see(ARRIVED);
-  await caughtUp();
-  expect([AccountModel.myUserInfo.bean, arrivals.length, sees('首购赠送12万')]).toEqual([181_000, 1, false]);
-  expect(HallModel.getMyNobleLevel()).toBe(me.record.noble.l);
-});
+/** While it lasts, the server can't tell of the payment. */
+const GONE: [string, string, string, () => void][] = [
+  ['gone', 'naskohd_dou6', '首购赠送12万', () => me.game.world.links.get(me.id)!.drop()],
+  [
+    'dead without knowing',
+    'naskohd_dou12',
+    '首购赠送24万',
+    () => (me.game.world.faults.mutedUntil = me.game.world.now() + 30_000),
+  ],
+];
+
+test.each(GONE)(
+  'what is paid while the game is away, and its link %s, is announced on return',
+  async (_, productId, bonus, befall) => {
+    me.own({ b: 1000 });
+    openShop(ENUM_SHOP_TYPE.bean);
+    await me.see(bonus);
+    const order = { userid: AccountModel.myId, session: AccountModel.session, productId };
+    const arrivals = me.hear('NTF_APP_PURCHASE_SUCCESS');
+    befall();
+    payOrder(me.game.world, call(me.game, 'GET', ORDER, order).orderid);
+    hide(20_000);
+    await me.see(ARRIVED, 3);
+    await me.until(() => !sees(bonus));
+    await me.until(() => HallModel.getMyNobleLevel() === me.record.noble.l, 20);
+    await caughtUp();
+    expect([AccountModel.myUserInfo.bean, arrivals.length]).toEqual([me.has('b'), 1]);
+    me.game.world.faults.mutedUntil = 0;
+  },
+);
 
 test('shots that are told while the game catches up are not forgotten', async () => {
   await me.enter(1100);
