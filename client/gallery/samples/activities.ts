@@ -188,6 +188,7 @@ export default {
     },
     () =>
       dispatchEvent('NTF_UPDATE_RANK_AWARD', {
+        activeId: HallModel.activeInfo.id,
         list: [{ rank: [1, 5], award: [{ index: 1, amount: 5000 }] }],
         assets: { 1: { url: picture('prize/b'), name: '游戏豆', desc: '' } },
       }),

@@ -146,6 +146,19 @@ test('ranking: a double card doubles, and a past week can be looked at', async (
   await player.see('活动时间: 已结束');
 });
 
+test('the prizes of a ranking come to it, also while the carnival opens over it', async () => {
+  await player.open(402);
+  const carnival = HallModel.activeInfo;
+  await player.closeAll();
+  const asked = player.hear('WEB_GET_ACTIVITY_RANK_AWARD_INFO');
+  asked.push = () => {
+    HallModel.activeInfo = carnival;
+    return 0;
+  };
+  await player.open(105);
+  expect([HallModel.activeInfo.id, sees('无人上榜')]).toEqual([402, true]);
+});
+
 test('a class is joined once', async () => {
   await player.open(204);
   await player.tap('进入学堂');

@@ -342,7 +342,7 @@ export const notices = {
   NTF_UPDATA_OPEN_SHELL_ACTIVE_HORN: data<ShellWinner[] | null>(),
   NTF_CLOSE_SHELL_DRAW: none,
   NTF_OPEN_SHELL_AWARD_INFO: data<{ award?: Amounts; awards?: Amounts[]; index: number }>(),
-  NTF_UPDATE_RANK_AWARD: data<Partial<RankAwards>>(),
+  NTF_UPDATE_RANK_AWARD: data<Partial<RankAwards> & { activeId: number }>(),
   NTF_UPDATE_RANK_INFO: none,
   NTF_UPDATE_EXCHANGE_TEMPLATE_ACTIVITY: data<LUAACTIVEINFO>(),
   NTF_UPDATE_TASK_ACTIVITY: data<LUAACTIVEINFO>(),

@@ -91,8 +91,7 @@ export const pageAnswers = {
   RankActivityAwardInfo(answer: Heard<Info<RankAwards>>, { activeId }: ActivityRequest) {
     const { code, data } = answer;
     if (code) tellFailure(answer, STALE);
-    // the prizes of another ranking may come late
-    else if (HallModel.activeInfo.id === activeId) dispatchEvent(AppEvent.NTF_UPDATE_RANK_AWARD, data ?? {});
+    else dispatchEvent(AppEvent.NTF_UPDATE_RANK_AWARD, { ...data, activeId });
   },
   getNafuPoolInfo({ data }: Heard<Info<Pool>>) {
     if (!data?.pool) return;

@@ -23,7 +23,8 @@ export class RankTempLate extends ActivePage<Template.RANK_TEMPLATE> {
   override onLoad(): void {
     super.onLoad();
     hearWhileAlive(this, {
-      NTF_UPDATE_RANK_AWARD: data => this.createRankAward(data),
+      // the prizes of another ranking may come late
+      NTF_UPDATE_RANK_AWARD: data => data.activeId === this.activeId && this.createRankAward(data),
       USE_PROP_SUCCEED: () => this.askFor(this.issue.index),
     });
   }
