@@ -100,7 +100,7 @@ const Omen = ({ star, of }: { star: Star; of: FishEntity }) => {
 };
 
 /** Three places for what grows on its back and belly. */
-const behindHead = ({ hits }: Star): Star['hits'] => hits.toSorted(([a], [b]) => b - a).slice(1, 4);
+const behindHead = ({ hits }: Star): Star['hits'] => [...hits].sort(([a], [b]) => b - a).slice(1, 4);
 
 /** An animal, whose limbs move on their own. */
 function animal(art: number, star: Star): Node {
