@@ -239,7 +239,7 @@ const activities: Reading[] = [
         rank: [place, place] as [number, number],
         award: [{ index: 1, amount: 5100 * place }],
       }));
-      dispatchEvent('NTF_UPDATE_RANK_AWARD', { list, assets: {} });
+      dispatchEvent('NTF_UPDATE_RANK_AWARD', { activeId: HallModel.activeInfo.id, list, assets: {} });
       return node;
     },
     ['排名:5 活动积分:863', '积分:917 5100', '积分:0 1.02万'],
