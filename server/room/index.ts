@@ -16,7 +16,7 @@ import { isStopped } from './rules.ts';
 import { advance, nextSea, sourceOf } from './schedule.ts';
 import { clock, mapRow, type Sea, sweep } from './sea.ts';
 import { bringChips, setMultiple, setPower } from './settings.ts';
-import { fire, openStakes } from './shots.ts';
+import { fire, openStakes, payBack } from './shots.ts';
 import { call, emoji, freezeSea, lock, speed } from './skills.ts';
 import {
   announce,
@@ -132,9 +132,12 @@ function enter(world: Tables, at: Place): void {
   const { table, seat } = at;
   const back = seat.joined;
   Object.assign(seat, { joined: true, away: 0, lastShot: world.ctx.now() });
+  // a client that comes back has lost the bullets on the field
+  const lost = back ? payBack(world, at) : 0;
   showTable(world, at);
   if (back) tellEvents(world, table, [{ type: Event.back, user_id: seat.userId }], seat);
   else announce(world, at);
+  if (lost > 0) showUser(world, at);
   showSigns(world, at);
   for (const rules of world.rules) rules.entered?.(world, at);
 }

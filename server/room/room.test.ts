@@ -40,7 +40,6 @@ describe('a table of two', () => {
     expect(caught).toMatchObject({ u: 2, i: fish, f: { c: bob.chip, o: 50, s: bob.score, g: 0, e: bob.exp }, r: [{ i: fish }] });
 
     shoot(game, 1, 0);
-    const purse = ann.bean + ann.chip;
     game.rooms.disconnected(1);
     game.pass(30_000);
     expect(game.rooms.location(1)).toMatchObject({ room_id: 1100, seat_no: seat.seat_no, table_id: seat.table_id });
@@ -50,7 +49,8 @@ describe('a table of two', () => {
     expect(own[0]).toMatchObject({ kind: 'reply', data: { result_id: 0 } });
     expect(own[1]!.data.event.at(-1).table_info.info).toHaveLength(2);
     expect(own[2]!.data.map.fishs.map((row: number[]) => row[1])).not.toContain(fish);
-    expect(ann.bean + ann.chip).toBe(purse);
+    // the bullet was lost with the link, not its chips
+    expect(ann.bean + ann.chip).toBe(100_000);
 
     game.rooms.disconnected(1);
     game.pass(61_000);

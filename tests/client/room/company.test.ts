@@ -121,6 +121,19 @@ test('a link lost in the middle of firing: the same seat, the same fish without 
   expect([anna.panel()!.node.name, ben.panel(anna.id)!.node.name]).toEqual(['role_0', 'role_2']);
 });
 
+test('a broke player wears the sign for all, also for who comes back, until there is money again', async () => {
+  const signs = () => [anna, ben].map(viewer => !!viewer.find('prefab_pochan_cannon'));
+  const own = (bean: number) => Object.assign(anna.game.world.accounts.get(anna.id)!.user, { chip: 0, bean });
+  own(0);
+  anna.hold({ x: 600, y: 500 }, 700);
+  await ben.until(() => signs().every(Boolean));
+  const back = ben.hear('NTF_GOTO_GAME');
+  anna.game.world.links.get(ben.id)!.drop();
+  await ben.until(() => back.length && signs()[1]);
+  own(1000);
+  await ben.until(() => !signs().some(Boolean));
+});
+
 test('who leaves frees the seat', async () => {
   await ben.leave();
   expect(anna.panel(ben.id)).toBeUndefined();
