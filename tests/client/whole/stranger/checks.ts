@@ -1,11 +1,12 @@
 import { expect } from 'vitest';
 import { Component, Node, now, scene } from '#engine';
 import { registries } from '#engine/loop';
-import { texts } from '#engine/testing';
+import { find, texts } from '#engine/testing';
 import { ActiveShieldLayer } from '#fish/Common/ActiveShieldLayer';
 import { ReconnectLayer } from '#fish/Common/ReconnectLayer';
 import { WaitingLayer } from '#main/Common/WaitingLayer';
 import { AccountModel } from '#main/Models/AccountModel';
+import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { call } from '#server/caller';
 import type { Game } from '#server/game';
 import { active } from './sight.ts';
@@ -30,12 +31,14 @@ const SLIP = /undefined|NaN|Infinity|\bnull\b|\[object|\{\d\}|%[sd]\b|Invalid Da
 
 export const checkTexts = (): void => expect(texts().filter(text => SLIP.test(text))).toEqual([]);
 
-/** After a refresh. There is none for a phone whose session another one has replaced. */
+/** On the bare hall, without being told anew. A phone whose session another one has replaced is told nothing. */
 export function checkMoney(game: Game): void {
   const { myId: userid, session } = AccountModel;
   if (call(game, 'GET', '/smallgame/moneyupdate', { userid, session }).code !== 0) return;
-  const { bean, coin, conch, exchange_card, multiple } = game.world.user(userid)!;
-  expect(AccountModel.myUserInfo).toMatchObject({ bean, coin, conch, exchange_card, multiple });
+  const { bean, coin, conch, exchange_card, multiple, noble } = game.world.user(userid)!;
+  const { nobleInfo, ...shown } = AccountModel.myUserInfo;
+  expect({ ...shown, noble: nobleInfo?.level }).toMatchObject({ bean, coin, conch, exchange_card, multiple, noble: noble.l });
+  expect(texts(find('topList')!)).toEqual(expect.arrayContaining([bean, exchange_card].map(MoneyUtil.getCalculateMoney)));
 }
 
 const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);

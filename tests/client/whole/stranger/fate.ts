@@ -1,6 +1,7 @@
 import { now, scene } from '#engine';
 import { after } from '#engine/testing';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { settings } from '#platform';
 import { surroundings } from '#platform/surroundings';
@@ -53,6 +54,7 @@ const VARIED: Record<string, Record<string, (string | number)[]>> = {
 const VENDOR_LOGIN = '/app/login/xiaomi';
 const SKILL_CARDS = ['fc', 'ac', 'sc', 'cc'];
 const MONEY = ['b', 'o', 'd', 'ec'];
+const TOLD = ['bean', 'coin', 'conch', 'exchange_card', 'multiple'] as const;
 
 export function fateOf(game: Game, { random, pick, weighted }: Chance) {
   const { world } = game;
@@ -62,9 +64,15 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
     .filter(({ name }) => !NEVER.includes(name));
   let plug: (() => void) | undefined;
 
+  /** What it gives behind the player's back he is told at once, so that whatever else is wrong stays so. */
   function order(name: string, args: Record<string, string | number> = {}): string {
     const texts: Args = Object.fromEntries(Object.entries(args).map(([key, value]) => [key, String(value)]));
-    return `${name} ${Object.values(texts).join(' ')}: ${runCommand(world, name, texts).text}`;
+    const user = world.user(AccountModel.myId);
+    const before = { ...user };
+    const { text } = runCommand(world, name, texts);
+    if (user) for (const key of TOLD) AccountModel.myUserInfo[key] += user[key] - before[key]!;
+    dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
+    return `${name} ${Object.values(texts).join(' ')}: ${text}`;
   }
   function reconnect(): void {
     plug?.();
@@ -127,9 +135,9 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
       order('mend');
     },
 
-    /** Answers take their time, and overtake each other. */
+    /** Answers take their time, and overtake each other; on a link all keeps its order. */
     lag(most: number): void {
-      const { http } = surroundings;
+      const { http, socket } = surroundings;
       surroundings.http = (request, answer, failed) => {
         let stopLate: (() => void) | undefined;
         const stop = http(request, (...reply) => (stopLate = after(random() * most, () => answer(...reply))), failed);
@@ -137,6 +145,24 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
           stop();
           stopLate?.();
         };
+      };
+      /** What goes one way arrives in turn. */
+      const queue = () => {
+        let last = 0;
+        return (arrive: () => void): void => {
+          last = Math.max(last, now() + random() * most);
+          after(last - now(), arrive);
+        };
+      };
+      surroundings.socket = (address, { open, message, close, error }) => {
+        const [there, back] = [queue(), queue()];
+        const line = socket(address, {
+          open: () => back(open),
+          message: text => back(() => message(text)),
+          close: () => back(close),
+          error: () => back(error),
+        });
+        return { send: text => there(() => line.send(text)), close: line.close };
       };
     },
   };

@@ -222,18 +222,12 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     throw new Error(`no way home, before: ${texts().slice(-25).join(' | ')}`);
   }
 
-  async function refresh(): Promise<void> {
-    dispatchEvent('EVT_GET_USER_INFO');
-    await wait(1000);
-  }
-
   async function check(): Promise<void> {
     note('going home');
     fate.mend();
     await goHome();
     if (isSignedOut()) return;
     checkGrowth();
-    await refresh();
     checkMoney(game);
   }
 
@@ -241,7 +235,8 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     if (scene.name !== 'hall' || endowed.has(AccountModel.myId) || !world.links.size) return;
     endowed.add(AccountModel.myId);
     for (const order of person.account ?? []) note(fate.order(...order));
-    await refresh();
+    dispatchEvent('EVT_GET_USER_INFO');
+    await wait(1000);
   }
 
   let made = 0;
