@@ -1,3 +1,4 @@
+import { turret } from './has.ts';
 import { meetTroubles } from './troubles.ts';
 
 meetTroubles([
@@ -9,6 +10,10 @@ meetTroubles([
   { taps: 'shop > 道 具 > 10张瞄准卡 > buy', path: '/smallgame/buyprop' },
   { taps: 'shop > 铜鱼竿礼包 > buy', path: '/smallgame/buygift' },
   { taps: 'shop > 炮 台 > 自由之翼(7天) > buy', path: '/smallgame/buybattery' },
+  { taps: 'shop > 炮 台 > 自由之翼(7天) > buy > 立即使用', path: '/smallgame/consumepack' },
+  { taps: '@20/2/11 > 100 > 确定', path: '/smallgame/gift/purchase' },
+  { taps: '@20/1/12 > urlButton > 确定', path: '/smallgame/gift/purchase' },
+  { taps: '@20/3/13 > 600 > 确定', path: '/smallgame/gift/purchase', ready: turret(50) },
   { taps: 'dailyGift > 600 > 确定', path: '/smallgame/gift/purchase' },
   { taps: 'monthCard > buy > 确定', path: '/smallgame/gift/purchase' },
   { taps: 'monthCard > 领取奖励', path: '/smallgame/gift/claim', ready: me => me.dev('month-card') },

@@ -1,4 +1,4 @@
-import { props } from './has.ts';
+import { props, turret } from './has.ts';
 import { meetTroubles } from './troubles.ts';
 
 /** At the tables, and what goes over the link. */
@@ -15,5 +15,7 @@ meetTroubles([
     path: 'MSGID_FISH_GAME_TREASURE_MAP',
     ready: props({ cbp: 13 }),
   },
+  { taps: 'room_1 > 解锁', path: 'MSGID_FISH_GAME_UNLOCK_MULTIPLE', ready: turret(300) },
+  { taps: 'room_1 > turretTouch > 换炮 > 体验卡 > 虚空猎手 > use', path: '/smallgame/consumepack', ready: props({ vh7: 2 }) },
   { taps: 'room_2 > callBtn', path: 'MSGID_FISH_GAME_PIRATE_SHIP', ready: props({ sr: 120 }) },
 ]);

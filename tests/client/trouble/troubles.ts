@@ -141,10 +141,13 @@ async function live(phone: Phone, way: Way, trouble: Trouble): Promise<{ complai
     if (asks() < 2) complaints.push('dead afterwards');
   }
   if (fails && !mustWork && shown) {
+    line.acted.length = 0;
     await approach().catch(() => {});
     const real = page();
-    if (real && real !== shown) complaints.push(`page: ${shown}\n for ${real}`);
+    // some ways buy something first
+    if (real && real !== shown && !line.acted.length) complaints.push(`page: ${shown}\n for ${real}`);
   }
+  await phone.leaveAll();
   const announced = [...line.opened, ...prompts.map(([, { text }]) => text!)].filter(one => ANNOUNCES.test(one));
   return { complaints, announced: announced.sort().join() };
 }
