@@ -15,6 +15,8 @@ const PAGES = {
   rank: '/smallgame/rank/list',
   active: '/smallgame/activity/list',
   exchange: '/smallgame/exchangecfg',
+  wealth: 'MSGID_SMALL_GAME_QX_TASK_SCHEDULE',
+  team: 'MSGID_SMALL_GAME_QX_PRIVATE_LIST',
   pack: '/smallgame/packs',
   mail: '/smallgame/mail/list',
   noble: '/smallgame/noble/level/cfg',

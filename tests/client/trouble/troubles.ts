@@ -1,5 +1,6 @@
 import { beforeAll, test } from 'vitest';
 import type { Node } from '#engine';
+import { FortuneWishItem } from '#fish/View/Fortune/Wish/FortuneWishItem';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { spoil } from '../support/backstage.ts';
 import { type Kind, type Phone, type Ready, startPhone } from './phone.ts';
@@ -46,69 +47,78 @@ const ANNOUNCES = /award_view|succeed|stortcut|(?<!锻造)成功|获得/;
 
 const homeOf = (node: Node | null): string => (!node || node.get(BaseDialog) ? (node?.name ?? '') : homeOf(node.parent));
 
+/** One player on his way, with one trouble before him. */
+function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers }: Trouble) {
+  const { me, line } = phone;
+  const steps = taps.split(' > ');
+  const last = steps.pop()!;
+  const before = new Set<string>();
+  let home = '';
+
+  const visitor = {
+    complaints: [] as string[],
+    /** What has appeared on the screen since he arrived. */
+    read: new Set<string>(),
+    asks: (): number => line.asked.filter(one => one === path).length,
+
+    async approach(): Promise<void> {
+      for (const step of steps) await phone.go(step);
+      await phone.find(last);
+    },
+    arrive(): void {
+      home = homeOf(phone.reach(last)!);
+      for (const text of me.texts()) before.add(text);
+      line.opened.length = line.asked.length = 0;
+    },
+    async watch(seconds: number, done: () => unknown = () => false): Promise<boolean> {
+      for (let i = 0; i < seconds * 5 && !done(); i++) {
+        await me.wait(0.2);
+        for (const text of me.texts()) if (!before.has(text)) visitor.read.add(text);
+      }
+      return !!done();
+    },
+    /** The button that asks, where its dialog is still open. No currency may go that the screen has not named. */
+    async tap(seconds: number): Promise<void> {
+      const node = phone.reach(last);
+      if (!node || homeOf(node) !== home) return;
+      const [named, had] = [phone.amounts(), phone.purse()];
+      line.acted.length = 0;
+      const finger = twoFingers && phone.beside(node);
+      if (finger) me.touch.start(1, finger);
+      me.press(node);
+      if (finger) me.touch.end(1, finger);
+      const open = phone.dialogs().length;
+      if (leaves) for (let i = 0; i < 5 && open && phone.dialogs().length >= open; i++) await me.back();
+      await visitor.watch(seconds);
+      for (const [i, [key, left]] of phone.purse().entries()) {
+        const cost = had[i]![1] - left;
+        if (cost > 0 && !named.includes(cost)) visitor.complaints.push(`took ${cost} ${key} unsaid`);
+      }
+      if (line.acted.length > 1) visitor.complaints.push(`paid twice: ${line.acted}`);
+    },
+    /** What stands in the first dialog, without its clocks and what others do there. */
+    page(): string {
+      const [dialog] = phone.dialogs();
+      const shown = dialog ? me.texts(dialog.node) : [];
+      const wishes = me.all(FortuneWishItem).flatMap(({ node }) => me.texts(node));
+      return shown.filter(text => !/\d:\d|\d\/\d|[时分秒]/.test(text) && !wishes.includes(text)).join();
+    },
+  };
+  return visitor;
+}
+
 /** Goes the way, and tells what a player would complain about. */
 async function live(phone: Phone, way: Way, trouble: Trouble): Promise<{ complaints: string[]; announced: string }> {
   const { me, line } = phone;
-  const { path, reads } = way;
-  const { kind, leaves, twoFingers, alone } = trouble;
-  const complaints: string[] = [];
-  const steps = way.taps.split(' > ');
-  const last = steps.pop()!;
+  const { path, reads, ready } = way;
+  const { kind, leaves, alone } = trouble;
   const fails = !!kind && !leaves;
-  let home = '';
+  const visitor = visit(phone, way, trouble);
+  const { complaints, read, asks, approach, watch, tap } = visitor;
 
-  const before = new Set<string>();
-  const read = new Set<string>();
-  async function watch(seconds: number, done: () => unknown = () => false): Promise<boolean> {
-    for (let i = 0; i < seconds * 5 && !done(); i++) {
-      await me.wait(0.2);
-      for (const text of me.texts()) if (!before.has(text)) read.add(text);
-    }
-    return !!done();
-  }
-  async function approach(): Promise<void> {
-    for (const step of steps) await phone.go(step);
-    await phone.find(last);
-  }
-  /** What stands in the first dialog, without its clocks and others' progress. */
-  const page = (): string => {
-    const [dialog] = phone.dialogs();
-    return dialog
-      ? me
-          .texts(dialog.node)
-          .filter(text => !/\d:\d|\d\/\d|[时分秒]/.test(text))
-          .join()
-      : '';
-  };
-  /** The same button again, where its dialog is still open. */
-  function target(): Node | undefined {
-    const node = phone.reach(last);
-    return node && homeOf(node) === home ? node : undefined;
-  }
-  /** No currency may go that the screen has not named. */
-  async function tap(seconds: number): Promise<void> {
-    const node = target();
-    if (!node) return;
-    const [named, had] = [phone.amounts(), phone.purse()];
-    line.acted.length = 0;
-    const finger = twoFingers && phone.beside(node);
-    if (finger) me.touch.start(1, finger);
-    me.press(node);
-    if (finger) me.touch.end(1, finger);
-    const open = phone.dialogs().length;
-    if (leaves) for (let i = 0; i < 5 && open && phone.dialogs().length >= open; i++) await me.back();
-    await watch(seconds);
-    const costs = phone.purse().map(([key, left], i) => [key, had[i]![1] - left] as const);
-    for (const [key, cost] of costs) if (cost > 0 && !named.includes(cost)) complaints.push(`took ${cost} ${key} unsaid`);
-    if (line.acted.length > 1) complaints.push(`paid twice: ${line.acted}`);
-  }
-  const asks = () => line.asked.filter(one => one === path).length;
-
-  await phone.handOver(way.ready);
+  await phone.handOver(ready);
   await approach();
-  home = homeOf(phone.reach(last)!);
-  for (const text of me.texts()) before.add(text);
-  line.opened.length = line.asked.length = 0;
+  visitor.arrive();
   const prompts = me.hear('NTF_SHOW_PROMPT');
   if (kind) spoil(me.game, path, kind, 1500);
   if (alone) line.lastWord = path;
@@ -120,7 +130,7 @@ async function live(phone: Phone, way: Way, trouble: Trouble): Promise<{ complai
   // a player's patience is short, but a draw may run for so long
   if (fails) await tap(0.5);
   if (!(await watch(20, () => !phone.covers().length))) complaints.push('covered');
-  // in the hall a client learns of props only by catching up
+  // a client that nothing has failed for need not know all props
   const withProps = fails && !line.acted.length;
   if (!(await watch(10, () => !phone.stale(withProps).length))) complaints.push(`stale: ${phone.stale(withProps).join(', ')}`);
   // what was won may unfold first
@@ -129,22 +139,24 @@ async function live(phone: Phone, way: Way, trouble: Trouble): Promise<{ complai
   if (fails && !reads && !LINE_FAILED.some(words => read.has(words))) complaints.push(`told only: ${news.slice(0, 5).join('|')}`);
   complaints.push(...news.filter(text => UNTRUE.test(text)).map(text => `untrue: ${text}`));
 
-  const shown = page();
   const mustWork = fails && (reads || kind === 'refuse');
+  const shown = visitor.page();
   if (mustWork && asks() < 2) await tap(1.5);
   if (!(await phone.leaveAll())) complaints.push(`shut in: ${phone.dialogs().map(({ node }) => node.name)}`);
-  else if (mustWork && asks() < 2) {
-    await approach().then(
-      () => tap(1.5),
-      () => {},
+  // a way that leads to a claim may have ended with it
+  const goesAgain = async (): Promise<boolean> =>
+    approach().then(
+      () => true,
+      () => false,
     );
+  if (mustWork && asks() < 2) {
+    if (await goesAgain()) await tap(1.5);
     if (asks() < 2) complaints.push('dead afterwards');
-  }
-  if (fails && !mustWork && shown) {
+  } else if (fails && !mustWork && shown) {
     line.acted.length = 0;
-    await approach().catch(() => {});
-    const real = page();
-    // some ways buy something first
+    await goesAgain();
+    const real = visitor.page();
+    // other ways buy something first
     if (real && real !== shown && !line.acted.length) complaints.push(`page: ${shown}\n for ${real}`);
   }
   await phone.leaveAll();

@@ -31,9 +31,10 @@ const SLIP = /undefined|NaN|Infinity|\bnull\b|\[object|\{\d\}|%[sd]\b|Invalid Da
 
 export const checkTexts = (): void => expect(texts().filter(text => SLIP.test(text))).toEqual([]);
 
-/** On the bare hall, without being told anew. A phone whose session another one has replaced is told nothing. */
+/** On the bare hall, without being told anew. A phone without a link is told nothing, nor one whose session is another's. */
 export function checkMoney(game: Game): void {
   const { myId: userid, session } = AccountModel;
+  if (!game.world.links.has(userid)) return;
   if (call(game, 'GET', '/smallgame/moneyupdate', { userid, session }).code !== 0) return;
   const { bean, coin, conch, exchange_card, multiple, noble } = game.world.user(userid)!;
   const { nobleInfo, ...shown } = AccountModel.myUserInfo;
