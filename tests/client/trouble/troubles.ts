@@ -1,5 +1,6 @@
 import { beforeAll, test } from 'vitest';
 import type { Node } from '#engine';
+import { find } from '#engine/testing';
 import { FortuneWishItem } from '#fish/View/Fortune/Wish/FortuneWishItem';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { spoil } from '../support/backstage.ts';
@@ -96,12 +97,15 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers }: Troubl
       }
       if (line.acted.length > 1) visitor.complaints.push(`paid twice: ${line.acted}`);
     },
-    /** What stands in the first dialog, without its clocks and what others do there. */
+    /** What stands in the first dialog, without its clocks, what others do there, and the title, which a dialog above hides. */
     page(): string {
       const [dialog] = phone.dialogs();
-      const shown = dialog ? me.texts(dialog.node) : [];
-      const wishes = me.all(FortuneWishItem).flatMap(({ node }) => me.texts(node));
-      return shown.filter(text => !/\d:\d|\d\/\d|[时分秒]/.test(text) && !wishes.includes(text)).join();
+      if (!dialog) return '';
+      const title = find('plaque', dialog.node);
+      const wishes = me.all(FortuneWishItem).map(({ node }) => node);
+      const passing = [...(title ? [title] : []), ...wishes].flatMap(node => me.texts(node));
+      const shown = me.texts(dialog.node).filter(text => !/\d:\d|\d\/\d|[时分秒]/.test(text));
+      return shown.filter(text => !passing.includes(text)).join();
     },
   };
   return visitor;
