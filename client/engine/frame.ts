@@ -1,6 +1,5 @@
 import type { Texture, TextureSource } from 'pixi.js';
 import { log } from '#platform/log';
-import { now } from './clock.ts';
 import type { Component } from './component.ts';
 import type { Asset } from './copy.ts';
 import { memory, pixi } from './gfx.ts';
@@ -13,7 +12,7 @@ export class Page {
   /** Stays the same when the pixels go and come back: they lie in the drawing memory and nowhere else. */
   source: TextureSource | null = null;
   state: 'idle' | 'loading' | 'ready' | 'failed' = 'idle';
-  /** When it was last asked for, and last found in use. */
+  /** The steps in which it was last asked for, and last found in use. */
   asked = 0;
   used = 0;
   /** As it came, compressed: a page that went needs no network to come back. */
@@ -29,7 +28,7 @@ export class Page {
 
   /** Fetches the page once; the answer never comes inside the call. */
   load(done: Told, asking: object = done): void {
-    this.asked = now();
+    this.asked = loop.step;
     if (!pixi) this.state = 'ready';
     if (this.state === 'ready') {
       loop.later(() => done(null));

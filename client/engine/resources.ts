@@ -113,7 +113,10 @@ function loadPages(
   done: (error: Error | null) => void,
   progress?: (done: number, total: number) => void,
 ): void {
-  const list = pixi ? [...wanted].filter(p => p.state !== 'ready') : [];
+  const all = [...wanted];
+  // those that are there must still be when the others have come
+  for (const page of all) page.asked = loop.step;
+  const list = pixi ? all.filter(p => p.state !== 'ready') : [];
   let left = list.length;
   let failure: Error | null = null;
   if (!left) {
@@ -290,15 +293,10 @@ export const resources = {
     });
   },
 
-  /** Brings the files of a prefab that may soon be needed, without room for its pictures in the drawing memory. */
-  fetch(path: string, _kind: 'prefab', done: () => void): void {
-    const bring = async (): Promise<void> => {
-      const { pages: wanted } = prefabOf(path, await moduleOf(path));
-      if (pixi) await Promise.all([...wanted].map(page => page.fetch()));
-    };
-    bring()
-      .catch((error: Error) => log(`resources: ${path} failed (${error.message})`))
-      .then(() => loop.later(done));
+  /** Brings the files of pictures that may soon be needed, without room for them in the drawing memory. */
+  fetch(paths: string[], done: () => void): void {
+    const wanted = new Set(paths.flatMap(path => pagesOf(normalise(path))));
+    Promise.allSettled(pixi ? [...wanted].map(page => page.fetch()) : []).then(() => loop.later(done));
   },
 
   /** Runs some work. Where it names pictures that are not there yet, these are loaded; the answer tells when they are. */

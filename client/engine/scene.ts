@@ -1,13 +1,10 @@
 import { code } from '#platform/code';
 import { log } from '#platform/log';
 import { guard } from '#platform/turn';
-import { pixi } from './gfx.ts';
 import { loop } from './loop.ts';
 import { buryDestroyed, makeRoot, Node } from './node.ts';
 import { instantiate, type Prefab } from './prefab.ts';
 import { resources } from './resources.ts';
-import { timers } from './scheduler.ts';
-import { forgetUse, tidy } from './upkeep.ts';
 
 type Launched = (error?: Error | null) => void;
 
@@ -15,13 +12,6 @@ let stage: ((root: Node, old: Node | null) => void) | null = null;
 /** The screen is told which tree to draw. */
 export function onSceneChange(told: typeof stage): void {
   stage = told;
-}
-
-const tidyPages = (): void => tidy(resources.pages());
-/** Begins anew with each scene, which has a second to show what it uses. */
-function keepTidy(): void {
-  forgetUse(resources.pages());
-  timers.every(1, tidyPages);
 }
 
 const packages = new Map<string, () => Promise<unknown>>();
@@ -67,7 +57,6 @@ export const scene = {
     scene.root = root;
     stage?.(root, old);
     makeRoot(root);
-    if (pixi) keepTidy();
   },
 };
 

@@ -14,7 +14,9 @@ import { listenToMouse } from './mouse.ts';
 import { hasUnstarted } from './node.ts';
 import { resources } from './resources.ts';
 import { onSceneChange } from './scene.ts';
+import { timers } from './scheduler.ts';
 import { touch } from './touch.ts';
+import { tidy } from './upkeep.ts';
 import { HEIGHT, page, toPage, view } from './view.ts';
 
 /** Fixes the window's width; before the packages load, since they compute with it. */
@@ -48,6 +50,7 @@ export async function startScreen(
     eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
   });
   useMemory(screen);
+  timers.every(1, () => tidy(resources.pages(), resources.busy));
   const canvas = screen.canvas;
   canvas.style.position = 'absolute';
   canvas.style.touchAction = 'none';

@@ -1,11 +1,11 @@
 import type { Container, Texture, TextureSource } from 'pixi.js';
-import { now } from './clock.ts';
 import type { Page } from './frame.ts';
+import { loop, RATE } from './loop.ts';
 import { runningRoot } from './node.ts';
 import { heldPages } from './prefab.ts';
 
-/** ms that a page stays without use: a fish or a dialog may well come again. */
-const STAY = 5000;
+/** Steps that a page stays without use: a fish or a dialog may well come again. */
+const STAY = 5 * RATE;
 
 /** What anything in the running scene draws from, hidden or not. */
 function drawnFrom(): Set<TextureSource> {
@@ -27,20 +27,12 @@ export function unused(pages: Iterable<Page>): Page[] {
   return [...pages].filter(page => page.state === 'ready' && !held.has(page) && !sources.has(page.source!));
 }
 
-/** Releases what has been without use for a while. */
-export function tidy(pages: readonly Page[]): void {
-  const time = now();
-  const loading = pages.some(page => page.state === 'loading');
+/** Releases what has been without use for a while. While something is `loading`, what came first waits for it. */
+export function tidy(pages: readonly Page[], loading: boolean): void {
   const idle = new Set(unused(pages));
   for (const page of pages) {
-    if (!idle.has(page)) page.used = time;
-    // what came first waits for what comes last
-    else if (loading && page.asked > page.used) page.asked = time;
-    else if (time - Math.max(page.asked, page.used) > STAY) page.release();
+    if (!idle.has(page)) page.used = loop.step;
+    else if (loading && page.asked > page.used) page.asked = loop.step;
+    else if (loop.step - Math.max(page.asked, page.used) > STAY) page.release();
   }
-}
-
-/** A scene has ended: what it used stays only if the next one uses it too. */
-export function forgetUse(pages: readonly Page[]): void {
-  for (const page of pages) if (page.used >= page.asked) page.used = page.asked = 0;
 }

@@ -14,7 +14,7 @@ beforeEach(() => {
   bootMain();
   loads = new Map();
   vi.spyOn(resources, 'load').mockImplementation((path, _, done, progress) => void loads.set(path, { done, progress }));
-  vi.spyOn(resources, 'fetch').mockImplementation((path, _, done) => void loads.set(path, { done }));
+  vi.spyOn(resources, 'fetch').mockImplementation((_, done) => void loads.set('seas', { done }));
   GameConfig.fishConfig = { 119: { res: 119 }, 405: { res: 405 } } as never;
   loading = new LoadingScene();
   loading.percent = new Node().addComponent(new Label());

@@ -6,7 +6,7 @@ import {
   type Label,
   moveBy,
   type Node,
-  type Prefab,
+  Prefab,
   place,
   resources,
   scene,
@@ -27,31 +27,25 @@ import { HallModel } from './Models/HallModel.ts';
 const SHORTEST = 2;
 /** Family of the bosses by art id, of whom banners tell; nor do golden fish come in the first moments. */
 const BOSSES = 4;
-const SEAS = [1, 2, 3, 4];
+/** By map. */
+const SEAS = ['harbour', 'wreck', 'ruins', 'abyss'];
 
-type Load = (done: () => void) => void;
-const load =
-  (path: string, kind: Kind = 'prefab'): Load =>
-  done =>
-    resources.load(path, kind, done);
+type Need = [path: string, kind: Kind];
 
 /** What a room shows in its first moments beside the table itself, in parts that weigh about the same. */
-function firstSight(): Load[][] {
-  const rooms = GameModel.isTeamRoom ? HallModel.teamRoomList : HallModel.roomList;
-  const home = rooms.findIndex(room => room.room_id === HallModel.myRoomInfo?.room_id) + 1;
+function firstSight(home: number): Need[][] {
   const arts = new Set(Object.values(GameConfig.fishConfig).map(row => row.res));
   return [
-    // the table may have moved on to another sea; only the server knows
-    SEAS.map(map =>
-      map === home
-        ? load(`game/bgVORN/sea${map}`, 'prefab')
-        : (done: () => void) => resources.fetch(`game/bgVORN/sea${map}`, 'prefab', done),
-    ),
+    home ? [[`game/bgVORN/sea${home}`, 'prefab']] : [],
     // all paths come in one file
-    [load('game/dataVORN/path/path601', 'json')],
-    [...arts].filter(art => art / 100 < BOSSES).map(art => load(`game/prefabVORN/fishs/fish${art}`)),
-    [load(cannonPath(1)), load(bulletPath(1)), load('game/roleVORN/fish_role', 'atlas')],
-  ].filter(part => part.length);
+    [['game/dataVORN/path/path601', 'json']],
+    [...arts].filter(art => art / 100 < BOSSES).map((art): Need => [`game/prefabVORN/fishs/fish${art}`, 'prefab']),
+    [
+      [cannonPath(1), 'prefab'],
+      [bulletPath(1), 'prefab'],
+      ['game/roleVORN/fish_role', 'atlas'],
+    ],
+  ];
 }
 
 /** From the hall into a room: the player's face rides the bar while the room loads. */
@@ -94,13 +88,32 @@ export class LoadingScene extends Component {
 
   private loadGamePrefab(): void {
     const progress = (done: number, total: number): void => this.arrive(0, total === 0 ? 1 : Math.min(done / total, 1));
-    resources.load<Prefab>(PREFAB.GAME, 'prefab', error => (error ? this.giveUp(error) : this.loadGameScene()), progress);
-    for (const [i, part] of firstSight().entries()) {
-      let left = part.length;
-      this._parts[i + 1] = 0;
-      // the room asks again for what does not come
-      for (const bring of part) bring(() => this.arrive(i + 1, 1 - --left / part.length));
+    const arrived = (error: Error | null, prefab?: Prefab): void => {
+      if (error) return this.giveUp(error);
+      prefab?.stayWith(this.node);
+      this.loadGameScene();
+    };
+    resources.load<Prefab>(PREFAB.GAME, 'prefab', arrived, progress);
+    this.loadFirstSight();
+  }
+  /** The room asks again for what does not come. */
+  private loadFirstSight(): void {
+    const rooms = GameModel.isTeamRoom ? HallModel.teamRoomList : HallModel.roomList;
+    const home = rooms.findIndex(room => room.room_id === HallModel.myRoomInfo?.room_id) + 1;
+    for (const needs of firstSight(home)) {
+      if (!needs.length) continue;
+      const part = this._parts.push(0) - 1;
+      let left = needs.length;
+      for (const [path, kind] of needs)
+        resources.load(path, kind, (_, asset) => {
+          if (asset instanceof Prefab) asset.stayWith(this.node);
+          this.arrive(part, 1 - --left / needs.length);
+        });
     }
+    // the table may have moved on to another sea; only the server knows
+    const part = this._parts.push(0) - 1;
+    const pictures = SEAS.flatMap(sea => ['far', 'middle', 'near', 'plant'].map(layer => `sea/${sea}/${layer}`));
+    resources.fetch(pictures, () => this.arrive(part, 1));
   }
   private loadGameScene(): void {
     scene.preload('game', null, error => {
