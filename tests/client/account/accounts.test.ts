@@ -10,9 +10,11 @@ import { GUIDES } from '#server/hall/hall';
 import { runCommand } from '#server/net/dev';
 import { startClient } from '../support/harness.ts';
 import { inHall, press, sees, shown } from '../support/player.ts';
+import { oneStory } from '../support/story.ts';
 import { ADULT, fill, giveName, opened, openUserCenter, startAgain, typeCode } from './forms.ts';
 
-/** One phone in a build with accounts, from its first guest to a second account. */
+/** One story: a phone in a build with accounts, from its first guest to a second account. */
+oneStory();
 
 const [MOBILE, NEW_MOBILE, OTHER_MOBILE] = ['13800138000', '13900139000', '13700137000'];
 const EMAIL = 'hai@example.com';

@@ -9,7 +9,11 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { placeOf } from '#server/room/world';
 import { sees } from '../support/player.ts';
+import { oneStory } from '../support/story.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
+
+/** One story: a turret is forged from 200 times on, and opens the last room. */
+oneStory();
 
 let me: Visitor;
 beforeAll(async () => {

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { ActiveShieldLayer } from '#fish/Common/ActiveShieldLayer';
 import { propName } from '#fish/Common/propLooks';
 import { HallModel } from '#fish/Models/HallModel';
@@ -6,6 +6,7 @@ import type { DrawResult } from '#fish/Net/Web/luckDraw/types';
 import { LuckDrawAwardItem } from '#fish/View/LuckDraw/LuckDrawAwardItem';
 import { LuckDrawLayer } from '#fish/View/LuckDraw/LuckDrawLayer';
 import { LuckDrawWarheadLayer } from '#fish/View/LuckDraw/LuckDrawWarheadLayer';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { spoil } from '../support/backstage.ts';
@@ -15,6 +16,13 @@ import { startVisitor, type Visitor } from '../support/visitor.ts';
 let me: Visitor;
 beforeAll(async () => {
   me = await startVisitor();
+});
+beforeEach(async () => {
+  me.own({ lc: 0, d: 0 });
+  AccountModel.myUserInfo.coin = 0;
+  me.dev('luck', { user: me.id, luck: 0 });
+  dispatchEvent('WEB_UPDATA_LUCK_DRAW_RED');
+  await me.closeAll();
 });
 
 const isShielded = () => me.all(ActiveShieldLayer).length > 0;
@@ -50,6 +58,7 @@ test('the frame stops on what the server gave, for the free draw and for five', 
 });
 
 test('missing luck coins are bought, down to the last premium coin', async () => {
+  await me.tap('luckDraw');
   await me.tap('弹头召唤');
   await me.see('能量值');
   await me.tap('one');
@@ -62,7 +71,6 @@ test('missing luck coins are bought, down to the last premium coin', async () =>
   const [key, amount] = await draw('one', true);
   expect(cellAt(me.all(LuckDrawWarheadLayer)[0].drawAction.node.toWorld())).toBe(`${propName(key)}x${amount}`);
   expect([me.has('d'), AccountModel.myUserInfo.coin]).toEqual([0, 0]);
-  await me.closeAll();
 });
 
 test.each([
@@ -77,5 +85,4 @@ test.each([
   await me.back();
   await me.see('点击继续', 2.5);
   expect([isShielded(), sees('单抽')]).toEqual([false, false]);
-  await me.closeAll();
 });

@@ -8,8 +8,10 @@ import { hear } from '#main/testing';
 import { spent, spoil } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
 import { closeDialogs, hallWithRooms, hand, shown } from '../support/player.ts';
+import { oneStory } from '../support/story.ts';
 
-/** A newcomer who does not care for the guides, on a server that does not either: he can always go on. */
+/** One story: a newcomer does not care for the guides, nor does the server, and he can always go on. */
+oneStory();
 
 let server: Awaited<ReturnType<typeof startClient>>;
 const user = () => server.game.world.accounts.get(AccountModel.myId)!.user;

@@ -7,8 +7,10 @@ import { hear } from '#main/testing';
 import { spoil, withoutGuides } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
 import { hallWithRooms, sees, shown } from '../support/player.ts';
+import { oneStory } from '../support/story.ts';
 
-/** A newcomer gets on, from the gift to the second room, against the real server. */
+/** One story: a newcomer gets on, from the gift to the second room, against the real server. */
+oneStory();
 
 let server: Awaited<ReturnType<typeof startClient>>;
 const account = () => server.game.world.accounts.get(AccountModel.myId)!.user;

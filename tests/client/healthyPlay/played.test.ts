@@ -7,8 +7,10 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { opened } from '../account/forms.ts';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { press, sees, shown } from '../support/player.ts';
+import { oneStory } from '../support/story.ts';
 
-/** Limits and rests, from the settings to the table. */
+/** One story: the days of a player who agrees to limits in the settings, and meets them and his rests at the table. */
+oneStory();
 
 let player: Player;
 beforeAll(async () => {

@@ -13,8 +13,11 @@ import { call, type Keys } from '#server/caller';
 import type { Game } from '#server/game';
 import { startClient } from '../support/harness.ts';
 import { button, inHall, press, shown } from '../support/player.ts';
+import { oneStory } from '../support/story.ts';
 
-/** A build with accounts against the real server. */
+/** One story: the logins of one phone, each start with what the one before has left. */
+oneStory();
+
 const MOBILE = '13800138000';
 const PASSWORD = 'secret&1';
 

@@ -3,8 +3,10 @@ import type { Node, Point } from '#engine';
 import type { RoleInfoDetail } from '#fish/View/Game/Role/RoleInfoDetail';
 import { startApart } from '../support/apart.ts';
 import type { Player } from '../support/atTable.ts';
+import { oneStory } from '../support/story.ts';
 
-/** Two clients at one table, at the bottom and at the top, each with modules of its own. */
+/** One story: two at one table, at the bottom and at the top, until one leaves; each client has modules of its own. */
+oneStory();
 
 const WIDTH = { anna: 1280, ben: 1600 };
 let anna: Player;

@@ -8,7 +8,11 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { closeDialogs, sees, shown } from '../support/player.ts';
+import { oneStory } from '../support/story.ts';
 import { gone, goThrough, own, takeAward } from './customer.ts';
+
+/** One story: the payments of one customer, each with the bonuses that the ones before have left. */
+oneStory();
 
 let player: Player;
 beforeAll(async () => {
