@@ -111,7 +111,7 @@ export const Grand = ({
           name: 'coins',
           holds: <Coins y={40} duration={1.6} rate={45} />,
         },
-        { name: 'animal', y: 158, keys: pops(0.1, size), holds },
+        { name: 'animal', y: 150, keys: pops(0.1, size), holds },
         { name: 'wave', picture: 'fx/wave', blend: 'add', y: 160, opacity: 0, keys: flashes(0.1, 0.6, 4, 0.5) },
         { name: 'word', picture: word, scale: 0.8, keys: drops(0.25, 84) },
         { name: 'amount', y: -10, keys: pops(0.35, 1.15 / digits), holds: <Amount panel={panel} size={digits} /> },

@@ -7,7 +7,7 @@ import { living } from '../sea/living.tsx';
 /** A boss: the whole table sees who caught it. */
 export default () => {
   const panel = new FishBinggoBoss();
-  panel.draw = type => living(type, 430, 240);
+  panel.draw = type => living(type, 410, 220);
   const winner = (
     <Layout gap={8} height={30}>
       <Caption text="恭喜：" />

@@ -26,7 +26,7 @@ export function wonDigits(text: string | number): Digits {
 }
 
 /** What a plate is wider than its amount, in parts of the digits' height. */
-const MARGIN = 0.7;
+const MARGIN = 0.9;
 /** An amount that has rolled to its end swells by this. */
 const SWOLLEN = 1.2;
 /** It never shrinks: a "1" in a rolling amount would make it tremble. */
