@@ -75,19 +75,6 @@ export const FISH = new Map<number, Fish>([
   ...Object.entries(STARS).map(([id, star]): [number, Fish] => [Number(id), still(star)]),
 ]);
 
-/** Kinds of fish that share an art id. */
-export const VARIANTS: [art: number, from: number, to: number][] = [
-  [320, 321, 323],
-  [325, 326, 327],
-  [350, 351, 354],
-  [360, 361, 362],
-  [360, 367, 367],
-  [380, 368, 368],
-  [390, 369, 369],
-  [370, 371, 379],
-  [370, 381, 385],
-];
-
 /** Animal with room for contour and halo, centred. */
 export const portrait = (fish: Fish, box: number, crowned = false) => {
   const size = box / (fish.halo ? 1.3 : 1.12);

@@ -1,16 +1,17 @@
-// Sea animals: swimming, in the handbook and tasks, and in celebrations.
-import { FISH, portrait, VARIANTS } from '../draw/fish.ts';
+// Sea animals: swimming, in the handbook and tasks, and in banners.
+import { FISH, portrait } from '../draw/fish.ts';
 import { icon } from '../draw/icons.ts';
 import { STARS } from '../draw/stars/index.ts';
 import { place } from '../draw/svg.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
 const ids = [...FISH.keys()];
-const variants = VARIANTS.flatMap(([art, from, to]) => Array.from({ length: to - from + 1 }, (_, i) => [from + i, art]));
 const golden = ids.filter(id => id >= 501);
+/** Those that a banner announces. */
+const bosses = [402, 405, 407, 408];
+const special = [308, 309, 310, 320, 506, 508, 554];
 /** Animals swim limb by limb; these also cross the loading scene in one piece. */
 const LOADING = [119, 127, 129, 216];
-const bosses = [402, 405, 407, 408, 409];
 
 export default recipes({
   ...each(
@@ -25,8 +26,10 @@ export default recipes({
   ...each(ids, id => [`common/taskVORN/iconVORN/task_icon_fish${id}_vorn`, same(`fish/icon/${id}`)]),
   'common/taskVORN/iconVORN/task_icon_func2_vorn': pic(96, 96, () => icon('fishing-pole', 48, 48, 84)),
 
-  ...each(ids, id => [`game/binggoVORN/fish_bingo_${id}_vorn`, pic(220, 220, () => portrait(FISH.get(id)!, 220))]),
-  ...each(variants, ([id, art]) => [`game/binggoVORN/fish_bingo_${id}_vorn`, same(`game/binggoVORN/fish_bingo_${art}_vorn`)]),
-  ...each(golden, id => [`game/binggoVORN/fish_bingo_crown_${id}_vorn`, pic(220, 220, () => portrait(FISH.get(id)!, 220, true))]),
+  ...each([...bosses, ...special], id => [
+    `game/binggoVORN/fish_bingo_${id}_vorn`,
+    pic(220, 220, () => portrait(FISH.get(id)!, 220)),
+  ]),
   ...each(bosses, id => [`game/binggoVORN/fish_bingo_boss_${id}_vorn`, same(`game/binggoVORN/fish_bingo_${id}_vorn`)]),
+  ...each(golden, id => [`game/binggoVORN/fish_bingo_crown_${id}_vorn`, pic(220, 220, () => portrait(FISH.get(id)!, 220, true))]),
 });
