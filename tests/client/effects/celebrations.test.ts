@@ -142,6 +142,20 @@ describe('large catches', () => {
     expect(shown('prefab_bingo3_A')).toEqual([]);
     expect(shown('prefab_NbombBingo')).toHaveLength(1);
   });
+
+  it("the own boss darkens the sea and keeps the middle; another's stands at half the size before his turret", async () => {
+    const { layer, shown } = await playOver();
+    layer.fishBinggo(win(3));
+    advance(300);
+    expect(shown('behind')).toHaveLength(1);
+    layer.fishBinggo(win(3, { player: 1, userId: idOf(1) }));
+    advance(300);
+    const [own, other] = shown('prefab_bingo3_A');
+    expect(own).toMatchObject({ x: 640, y: 360, scale: 1 });
+    expect(other.x).toBeGreaterThan(900);
+    expect(other.scale).toBeLessThanOrEqual(0.5);
+    expect(shown('behind')).toHaveLength(1);
+  });
 });
 
 describe('warheads', () => {

@@ -99,6 +99,7 @@ export class Podium {
       panel.purse = this.stage.purseOf(seat);
     })(node);
   }
+  /** Shows the end of the fight with the sea god. */
   judge(verdict: Node): void {
     this.takeMiddle(verdict, true);
     this.verdict = verdict;
@@ -115,8 +116,8 @@ export class Podium {
   toWinner(seat: number, distance: number, after: number): Action | undefined {
     const to = this.stage.before(seat, distance);
     if (!to) return undefined;
-    const leaves = call(() => {
-      this.inMiddle = null;
+    const leaves = call(node => {
+      if (node === this.inMiddle) this.inMiddle = null;
     });
     return sequence(wait(after), leaves, parallel(moveTo(0.7, to.x, to.y), scaleTo(0.7, 0.25 * WindowUtil.SCALE_FIT)));
   }
