@@ -17,6 +17,8 @@ import { roomDialogs } from './room.ts';
 const FADING = 1;
 /** Seconds between two looks whether a dialog may open. */
 const QUIET = 0.5;
+/** So many looks at most: wins may follow one another without a break. */
+const LOOKS = 120;
 /** Height of the prompts' lane, between a celebration and the skills. */
 const LOWER = 124;
 
@@ -26,6 +28,7 @@ export class GameMediator extends CommonMediator {
   private _thiefElvesLayer: Node | null = null;
   /** Dialogs that wait for the end of what the player is watching. */
   private held: { row: DialogRow; data: unknown }[] = [];
+  private looks = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -55,7 +58,8 @@ export class GameMediator extends CommonMediator {
     return [...this._dialogMap.values()].some(dialog => isValid(dialog) && !dialog.get(Moment));
   }
   private release = (): void => {
-    if (Moment.isRunning) return;
+    if (Moment.isRunning && ++this.looks < LOOKS) return;
+    this.looks = 0;
     this.unschedule(this.release);
     for (const { row, data } of this.held.splice(0)) super.openDialog(row, data);
   };
