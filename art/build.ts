@@ -65,7 +65,10 @@ const drawAll = async (all: Recipes, face: string) => {
     if (!existsSync(file)) jobs.set(file, { kind: 'draw', name, svg, fonts, file });
   }
   // large ones first, so that no core is left alone with one at the end
-  await runJobs([...jobs.values()].sort((a, b) => b.svg.length - a.svg.length));
+  await runJobs(
+    [...jobs.values()].sort((a, b) => b.svg.length - a.svg.length),
+    'drawings',
+  );
   return { drawn, fresh: jobs.size };
 };
 
@@ -122,7 +125,11 @@ const packAll = async (drawn: Drawn[], features: Map<string, string>) => {
     parts: [{ ...name, x: 0, y: 0 }],
     quality: 90,
   });
-  await runJobs(jobs.filter(job => !existsSync(job.file)).sort((a, b) => b.width * b.height - a.width * a.height));
+  const missing = jobs.filter(job => !existsSync(job.file));
+  await runJobs(
+    missing.sort((a, b) => b.width * b.height - a.width * a.height),
+    'pages of pictures',
+  );
   copyFileSync(launch, join(out, 'public/launch.webp'));
   publish(Object.values(pages).map(page => basename(page.file)));
   return { pages, areas };
@@ -136,7 +143,10 @@ const writeServed = async (drawn: Drawn[]) => {
     const parts = [{ file, x: 0, y: 0 }];
     return { kind: 'page', name, file: file.replace(/png$/, 'webp'), width: w, height: h, parts, quality: 90 };
   });
-  await runJobs(jobs.filter(job => !existsSync(job.file)));
+  await runJobs(
+    jobs.filter(job => !existsSync(job.file)),
+    'pictures of the server',
+  );
   write(join(out, 'served.json'), JSON.stringify(Object.fromEntries(jobs.map(({ name, file }) => [name, basename(file)]))));
 };
 

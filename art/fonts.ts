@@ -60,7 +60,7 @@ export const buildFonts = async (out: string, face: string, letters: string): Pr
     const file = `font/${name}.${sum}.woff2`;
     if (!existsSync(join(out, file))) {
       for (const old of readdirSync(folder)) if (old.startsWith(`${name}.`)) rmSync(join(folder, old));
-      await runJobs([{ kind: 'font', name, source, text, file: join(out, file) }]);
+      await runJobs([{ kind: 'font', name, source, text, file: join(out, file) }], 'fonts');
     }
     return file;
   };

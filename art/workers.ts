@@ -6,8 +6,22 @@ import type { Job } from './render.ts';
 
 const script = fileURLToPath(new URL('./render.ts', import.meta.url));
 
-export const runJobs = async (jobs: Job[]) => {
+/** Milliseconds between two lines of progress. */
+const PATIENCE = 10_000;
+
+/** The first run takes a minute or more: a line now and then tells what is left. */
+const progressOf = (what: string, total: number) => {
+  let told = performance.now();
+  return (left: number) => {
+    if (performance.now() - told < PATIENCE || !left) return;
+    told = performance.now();
+    console.log(`art: ${total - left} of ${total} ${what} done`);
+  };
+};
+
+export const runJobs = async (jobs: Job[], what: string) => {
   const queue = [...jobs];
+  const tell = progressOf(what, jobs.length);
   const errors: string[] = [];
   const work = () =>
     new Promise<void>(done => {
@@ -20,6 +34,7 @@ export const runJobs = async (jobs: Job[]) => {
       };
       worker.on('message', (error: string) => {
         if (error) errors.push(`${job!.name}: ${error}`);
+        tell(queue.length);
         next();
       });
       worker.on('exit', () => {

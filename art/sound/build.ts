@@ -56,12 +56,16 @@ export async function buildSounds(): Promise<void> {
   const old = await readJson<Cache>(CACHE, {});
   const present = new Set(await readdir(folder));
 
+  let left = recipes.flat().length;
   const rendered = await Promise.all(
     recipes.flat().map(async module => {
       const key = common + (await hashed([join(HERE, module)]));
       const last = old[module];
       const valid = last?.key === key && Object.values(last.sounds).every(({ file }) => present.has(file.slice('sound/'.length)));
-      return [module, valid ? last : { key, sounds: await render(module) }] as const;
+      const made = valid ? last : { key, sounds: await render(module) };
+      left--;
+      if (!valid && left) console.log(`sounds: ${left} of ${recipes.flat().length} groups are left`);
+      return [module, made] as const;
     }),
   );
 
