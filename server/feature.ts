@@ -17,7 +17,7 @@ export interface Feature {
   messages?(world: World): Record<number, MessageHandler>;
   table?: TableRules | TableRules[];
   hears?: Listeners;
-  /** Once a second, as one transaction. */
+  /** Runs once a second, as one transaction. */
   tick?(world: World): void;
   /** Once a second for each connected player, `passed` milliseconds after the last time. Take the account only when needed. */
   tickPlayer?(world: World, link: Link, passed: number): void;

@@ -24,9 +24,9 @@ export interface GameOptions {
   port?: number;
   /** Fish and odds of the rooms, where a test wants its own. */
   rooms?: RoomOptions;
-  /** Where a test wants only some. */
+  /** The features of the server, where a test wants only some. */
   features?: Feature[];
-  /** Where a test listens in place of the connections. */
+  /** Takes all messages to players, where a test listens in place of the connections. */
   wire?: Wire;
 }
 
@@ -83,7 +83,7 @@ function createWorld(options: GameOptions): World {
     faults: createFaults(),
     realNameLevel: 0,
     ahead: 0,
-    // These two need the world themselves.
+    // wire and rooms are made below, since they need the world themselves
     wire: undefined!,
     rooms: undefined!,
   };

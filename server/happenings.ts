@@ -10,16 +10,16 @@ export interface Happenings {
   sit: { user: User; room: number };
   leave: { user: User; room: number };
   shot: { user: User; room: number; bullets: number; cost: number; multiple: number };
-  /** `fish` are their types. */
+  /** Fish were caught; `fish` are their types. */
   catch: { user: User; room: number; fish: number[]; won: Amounts; multiple: number };
-  /** `key` is that of the skill's card. */
+  /** A skill was used; `key` is that of its card. */
   skill: { user: User; key: string };
-  /** One has burst; `key` is its prop, `won` all its chips. */
+  /** A warhead has burst; `key` is its prop, `won` all the chips it brought. */
   warhead: { user: User; room: number; key: string; won: number };
   unlock: { user: User; multiple: number };
   /** A riddle was answered. */
   riddle: { user: User; right: boolean };
-  /** Paid with money. */
+  /** The player has paid with real money. */
   purchase: { user: User; product: string; yuan: number };
   /** A wish prize that has to be sent is claimed: credit for this phone, or else a parcel to the player's address. */
   prize: { user: User; name: string; phone?: string };

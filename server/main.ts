@@ -17,7 +17,7 @@ export interface RunningServer {
 }
 
 interface Place {
-  /** 0 takes any free one. */
+  /** The port to listen at; 0 takes any free one. */
   port: number;
   /** Any address but the usual one opens the server to other machines. */
   listen?: string;

@@ -80,7 +80,7 @@ export interface Account {
 }
 
 export interface World {
-  /** The real clock, for what takes seconds or minutes. */
+  /** Time of the real clock, for what takes seconds or minutes. */
   now(): number;
   /** The game's calendar, for whatever expires, starts or renews: a developer can move it on. */
   time(): number;

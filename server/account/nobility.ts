@@ -5,13 +5,13 @@ import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import { isNoble, LEVELS } from './nobleLevels.ts';
 
-/** So long after the last purchase the privileges freeze. */
+/** A noble's privileges freeze so long after the last purchase. */
 const TERM = 30 * DAY;
 const FROZEN = 1;
 
 export const nobleRecord = personal('nobility', () => ({ until: 0, unlocked: [] as number[], month: '' }));
 
-/** The privileges freeze with the next look at them. */
+/** The term is over: `nobilityOf` freezes the privileges. */
 export const isDue = (world: World, user: User): boolean =>
   isNoble(user) && nobleRecord(user).until > 0 && nobleRecord(user).until <= world.time();
 

@@ -43,7 +43,7 @@ export const LEVELS: Level[] = ROWS.map(([exp, beans, relief, size, unlock], i) 
 
 export const isNoble = ({ noble }: Readonly<User>): boolean => noble.l > 0 && noble.s === 0;
 
-/** 0 for who is no noble, or a frozen one. */
+/** What nobility adds; 0 for players who are no nobles, or frozen ones. */
 export const perk = (user: Readonly<User>, name: Perk): number => (isNoble(user) ? LEVELS[user.noble.l - 1][name] : 0);
 
 /** What a noble gets on top of an amount. Parts of one are left to chance, so that small catches count too. */

@@ -17,7 +17,7 @@ const ids = shared('ids', () => ({ next: 100001 }));
 
 export const avatarAddress = (world: World, face: string): string => `//${world.host}:${world.port}/${face}.jpg`;
 
-/** Somebody who has nothing yet. */
+/** The record of a player who owns nothing yet. */
 export const blankUser = (id: number): User => ({
   id,
   nick: '',

@@ -19,7 +19,7 @@ const [NAME_TO_PAY, NAME_TO_PLAY] = [3, 4];
 const VERDICTS = ['passed', 'submitted', 'failed'] as const;
 /** No registry office can be asked from here: the developer says what it answers. */
 const office = shared('real name office', () => ({ verdict: 'passed' as (typeof VERDICTS)[number] }));
-/** The name that the office turned down last, masked. */
+/** The player's last name that the office has turned down, masked. */
 const refused = personal('refused name', () => ({ name: '', id: '', times: 0 }));
 
 /** Paid once, as soon as the name of a player who was promised it is here. The client's claim tells of it, and may be lost. */
@@ -99,7 +99,7 @@ function whyNoPlay(world: World, userId: number): string | undefined {
   return undefined;
 }
 
-/** For whoever takes orders. */
+/** Why a player may not pay yet, told by whoever takes an order. */
 export function whyNoPayment(world: World, player: Account): string | undefined {
   if (isMinor(world, player)) return MINOR;
   return world.realNameLevel >= NAME_TO_PAY && !player.identity ? '请先完成实名认证！' : undefined;

@@ -13,7 +13,7 @@ import { findByName, isPasswordFit, nameOf, sendCode, signOut, signOutElsewhere,
 import { hashPassword } from './secrets.ts';
 import { dropTicket, issueTicket, seeTicket, takeCode } from './tickets.ts';
 
-/** Leave for one action of one player. */
+/** Permission for one protected action of one player. */
 interface Leave {
   user: number;
   action: number;

@@ -4,7 +4,7 @@ import { digest, newCode, newSecret } from './secrets.ts';
 const CODE_LIFE = 5 * 60_000;
 const TICKET_LIFE = 10 * 60_000;
 const MAX_TRIES = 5;
-/** A little less than the minute that the client's button counts. */
+/** Between two codes: a little less than the minute that the client's button counts. */
 const CODE_PAUSE = 55_000;
 const CODES_AN_HOUR = 10;
 
@@ -25,7 +25,7 @@ export interface Tickets {
   codes: Map<string, Code>;
   tickets: Map<string, Ticket>;
   failures: Map<string, { count: number; until: number }>;
-  /** The codes of the last hour, by address. */
+  /** Times at which codes were sent in the last hour, by address. */
   sent: Map<string, number[]>;
 }
 

@@ -12,17 +12,17 @@ export interface Row<K extends string> {
   kind: K;
   title: string;
   when: When;
-  /** Others do not see it. */
+  /** Only players for whom this holds see the activity. */
   onlyFor?(world: World, user: User): boolean;
   /** Stands in the newcomers' carnival, not in the activity center. */
   carnival?: boolean;
   tag?: STYPE_TAG;
-  /** Days that it is listed before its start, and after its end. */
+  /** Days for which the activity is listed before its start, and after its end. */
   before?: number;
   after?: number;
   /** Pops up in the hall until it has been read. */
   popUp?: boolean;
-  /** Below served/activity/. */
+  /** The banner's picture, below served/activity/. */
   banner?: string;
   rules?: string[];
 }
@@ -49,6 +49,6 @@ export interface Template<A> {
   play?(visit: Visit<A>, deeds: Deeds): void;
   /** Awards that can be claimed now. */
   waiting?(visit: Visit<A>): number;
-  /** Nothing is left in it for this player. */
+  /** The player has taken all that the activity offers, so its list can leave it out. */
   spent?(visit: Visit<A>): boolean;
 }

@@ -50,7 +50,7 @@ export const TEMPLATES: { [K in Activity['kind']]: Template<OfKind<K>> } = {
 const templateOf = ({ row }: Visit) => TEMPLATES[row.kind] as Template<Activity>;
 const waitingIn = (visit: Visit): number => templateOf(visit).waiting?.(visit) ?? 0;
 
-/** The push that names how many awards have come. */
+/** Type of the push that also names how many awards have come. */
 const WITH_AMOUNT = 2;
 
 export const today = daily('activityDay', () => ({ came: false, popUps: 'due' as 'due' | 'shown' | 'ordered' }));

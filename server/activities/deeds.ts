@@ -39,9 +39,9 @@ export function addDeeds(to: Deeds, deeds: Deeds): void {
  * with the player, and are as lasting as what they cost or brought.
  */
 const waiting = personal('deeds', () => ({ deeds: {} as Deeds }));
-/** Players who have done something since the last time. */
+/** Players with deeds that the activities have not counted yet. */
 export const busy = held(() => new Set<number>());
-/** Guests have no account by which to find them again. */
+/** Deeds of guests, by their record: they have no account by which to find them again. */
 export const pendingOfGuests = held(() => new Map<User, Deeds>());
 
 export function note(world: World, user: User, deeds: Deeds): void {

@@ -35,7 +35,7 @@ export const commands: Commands = {
       const start = midnight(world.time(), number(args.days, 0, 0, 366));
       for (const row of named(args)) {
         const present = runNow(world, row);
-        // one that runs keeps its progress
+        // an activity that already runs keeps its progress
         if (!row.carnival && start <= world.time() && present.start <= world.time() && world.time() < present.end) continue;
         const usual = row.when(world.time(), world.time());
         const end = midnight(start, daysBetween(usual.start, usual.end));

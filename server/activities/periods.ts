@@ -12,7 +12,7 @@ export interface Run {
 /** Its first day, by which records know it. A start from a file of another time zone lies some hours beside midnight. */
 export const nameOf = ({ start }: Pick<Run, 'start'>): string => dayName(start + DAY / 2);
 
-/** The last run that has begun by that time. */
+/** Gives the last run that has begun by that time. */
 export type When = (time: number, joined: number) => Run;
 
 const lasting = (start: number, days: number): Run => ({ start, end: midnight(start, days) });
@@ -20,7 +20,7 @@ const lasting = (start: number, days: number): Run => ({ start, end: midnight(st
 /** A Monday, from which the weeks of the programme count. */
 const FIRST_DAY = new Date(2024, 0, 1).getTime();
 
-/** Comes back every so many days. */
+/** An activity that comes back every so many days. */
 export const every =
   (cycle: number, { after = 0, days = cycle } = {}): When =>
   time =>
@@ -36,13 +36,13 @@ export const yearly =
 
 export const always: When = () => lasting(FIRST_DAY, 36_500);
 
-/** From a player's first day on. */
+/** An activity that each player meets from the first day on. */
 export const firstDays =
   (days: number): When =>
   (_time, joined) =>
     lasting(midnight(joined), days);
 
-/** Older files have the time of it. */
+/** The day on which a player first came; older files have `time` instead. */
 const arrival = personal('arrival', (): { day: string; time?: number } => ({ day: '' }));
 export function joinedAt(world: World, user: User): number {
   const own = arrival(user);
@@ -60,6 +60,6 @@ export const issuesOf = ({ start, end }: Run): Issue[] =>
     end: Math.min(end, midnight(start, 7 * (i + 1))),
   }));
 
-/** Before a run its first week, after it its last. */
+/** The week of a run at that time: the first before the run, the last after it. */
 export const issueOf = (run: Run, time: number): Issue =>
   issuesOf(run).findLast(({ start }) => start <= time) ?? issuesOf(run)[0];

@@ -14,10 +14,10 @@ import { type Activity, PROGRAMME } from './programme/index.ts';
 interface Order {
   start?: number;
   end: number;
-  /** Then the calendar takes over again. */
+  /** When the calendar takes over from the ordered run again. */
   until: number;
 }
-/** By activity. */
+/** Runs that a developer has ordered, by activity. */
 export const ordered = shared('activityRuns', (): Record<number, Order> => ({}));
 
 export function orderOf(world: World, { id }: Activity): Order | undefined {
@@ -31,7 +31,7 @@ export function runOf(world: World, row: Activity, joined: number): Run {
   return start === undefined ? { ...usual, end: Math.min(usual.end, end) } : { start: startOf(nameOf({ start })), end };
 }
 
-/** Nothing, once the activity is no longer listed. */
+/** The activity as this player meets it now; nothing once it is no longer listed. */
 export function visitOf<A extends Activity>(world: World, user: User, row: A): Visit<A> | undefined {
   const { start, end } = runOf(world, row, joinedAt(world, user));
   const time = steadyTime(world);

@@ -10,7 +10,7 @@ import type { Player } from './player.ts';
 /** What a simulated player does in the hall. They try everything, and the server refuses what is not due. */
 
 const CLAIMABLE = 3;
-/** What they have more of is recycled. */
+/** The simulated player recycles props beyond this number. */
 const PLENTY = 40;
 const due = <T extends { status: number }>(goals: T[] = []): T[] => goals.filter(({ status }) => status === CLAIMABLE);
 const repeat = (act: () => { code: number }): void => {

@@ -61,7 +61,7 @@ test('the gifts of the table end for the day, so that nobody lives on them at th
   const [early, late] = [after(90), after(20)];
   expect(early.gifts).toBeGreaterThan(100_000);
   expect(late.gifts).toBe(early.gifts);
-  // both go on all the same
+  // the room's task and the savings for the race go on all the same
   expect(late.tasks).not.toEqual(early.tasks);
   expect(late.savings).toBeGreaterThan(early.savings);
 }, 120_000);

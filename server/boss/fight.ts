@@ -7,11 +7,11 @@ import type { Tables } from '../room/world.ts';
 export const HOME = 1103;
 const FIRST = 8 * 60_000;
 const EVERY = 20 * 60_000;
-/** The tables count down for so long. */
+/** Length of the countdown to the fight at the tables. */
 export const NOTICE = 60_000;
 /** The dive and the waking of the temple, before he shows himself. */
 export const DIVE = 6000;
-/** Then he escapes. */
+/** The sea god escapes when he has been there for so long. */
 export const STAY = 240_000;
 /** His death, the tally and the verdict are seen in the temple. */
 export const AFTERMATH = 16_000;
@@ -20,7 +20,7 @@ const PHASES = 3;
 const LEAST_LIFE = 450_000;
 /** He holds so many ms of his fighters' fire, whoever has come; with their crits it takes some two and a half minutes. */
 const FIRE = 220_000;
-/** Who has not hit him for so long makes him no stronger. */
+/** A fighter who has not hit the sea god for so long no longer adds to his life. */
 const RESTING = 10_000;
 const LISTED = 10;
 
@@ -34,14 +34,14 @@ export interface Fighter {
   at: number;
   staked: number;
   tickets: number;
-  /** Has been shown the end. */
+  /** The player has been shown how the fight ended. */
   told: boolean;
 }
 
 export interface Fight {
   room: number;
   begins: number;
-  /** Of his whole life, from 1 to 0. */
+  /** Part of the sea god's life that is left, from 1 to 0. */
   left: number;
   life: number;
   fighters: Map<number, Fighter>;
@@ -57,7 +57,7 @@ export function plan(world: Tables, begins: number, room = HOME): Fight {
   return state.fight;
 }
 
-/** The one that is coming, or is on, or has just ended. */
+/** The fight that is coming, is on or has just ended. */
 export function fightOf(world: Tables): Fight {
   const now = world.ctx.now();
   const { fight } = kept(world);
@@ -69,7 +69,7 @@ export const lastFight = (world: Tables): Fight | undefined => kept(world).last;
 
 export const isOn = (fight: Fight, now: number): boolean => now >= fight.begins + DIVE && fight.ended === undefined;
 
-/** 0 while he is there. */
+/** Seconds until the sea god comes; 0 while he is there. */
 export const secondsToGo = (world: Tables): number => Math.max(0, Math.round((fightOf(world).begins - world.ctx.now()) / 1000));
 
 export const phaseOf = ({ left }: Fight): number => Math.min(PHASES, PHASES + 1 - Math.ceil(left * PHASES));

@@ -20,7 +20,7 @@ export const TICKET = 250_000;
 
 /** A crit does, and pays, so many times a bullet's damage. */
 const CRITS = [3, 4, 5, 5, 6, 8, 10, 15, 25];
-/** In bullets. */
+/** What a stone is worth, in bullets. */
 const STONE_WORTH = 15;
 const SET = 3;
 /** Of what the stones of a set are worth; 1 on average. */

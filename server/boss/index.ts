@@ -21,7 +21,7 @@ function catchUp(world: Tables, at: Place): void {
   }
 }
 
-/** For everybody who stands before him. */
+/** A developer's command that acts on everybody who stands before the sea god. */
 const inFight = (
   does: string,
   args: Record<string, string>,

@@ -39,7 +39,7 @@ function temple(world: Tables, fight: Fight, last: Sea, now: number): Sea {
   const sea = quietSea(source, last, TEMPLE, now, fight.begins + DIVE + STAY + AFTERMATH, CROWD);
   const at = Math.max(0, Math.ceil((fight.begins + DIVE - now) / 100) * 100);
   sea.next = ABOVE;
-  // the temple wakes empty
+  // no fish of the old scene swims into the temple
   for (const fish of sea.fish.values()) if (fish.start * 100 < at) sea.fish.delete(fish.id);
   const god = send(source, sea, { type: SEA_GOD, at, path: PATH })!;
   const [path, lap] = [world.data.path(PATH)!, god.life];

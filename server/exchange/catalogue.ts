@@ -5,7 +5,7 @@ import { inWords, PROPS } from '../account/money.ts';
 import type { Lot } from '../shop/catalogue.ts';
 import { METALS } from '../weapons/metals.ts';
 
-/** One thing that can be had for another. */
+/** One thing that the exchange gives for another. */
 export interface Offer {
   id: number;
   category: Category;

@@ -9,10 +9,10 @@ import { claimKey, ordersOf, type PrizeOrder } from './orders.ts';
 type Values = Record<string, string>;
 
 interface Form {
-  /** Name and caption. */
+  /** The page's fields: name on the wire, and caption. */
   fields: Values;
   read(order: PrizeOrder): Values | undefined;
-  /** What the order takes over; nothing when the values won't do. */
+  /** What the order takes over from the form; false when the values won't do. */
   check(values: Values): Partial<PrizeOrder> | false;
 }
 

@@ -10,11 +10,11 @@ import { isPhone } from './address.ts';
 import { OFFERS, type Offer } from './catalogue.ts';
 import { claimAddress, fileOrder, isSent, whyNoPrize } from './orders.ts';
 
-/** By the offer's id. */
+/** How often each offer was taken, by its id. */
 type Counts = Record<number, number>;
 
 const ENDLESS = -1;
-/** The code whose reason the player reads. */
+/** The refusal whose reason the client shows to the player. */
 const TOLD = 4;
 
 const handedOut = shared('exchanged', () => ({ day: '', today: {} as Counts, ever: {} as Counts }));

@@ -12,16 +12,16 @@ import { addressOf, isWhole } from './address.ts';
 export interface PrizeOrder {
   id: string;
   name: string;
-  /** As the records show it. */
+  /** The price in the words of the player's records. */
   price: string;
   time: number;
-  /** When the player has said where it goes. */
+  /** Time at which the player named the address. */
   accepted?: number;
   delivery: Delivery;
   status: OrderStatus;
   phone?: string;
   address?: Address;
-  /** Where cash goes. */
+  /** The account that a cash prize is paid to. */
   payee?: { account: string; name: string };
   card?: GiftCard;
 }
@@ -35,7 +35,7 @@ const ARRIVES_AFTER = 3 * DAY;
 /** So many may wait for the player; the other places are for what has arrived, and for the numbers of gift cards. */
 const MOST_OPEN = MOST_RECORDS / 2;
 
-/** The newest first. */
+/** A player's prize orders, the newest first. */
 export function ordersOf(world: World, user: User): PrizeOrder[] {
   const { list } = kept(user);
   for (const order of list) {

@@ -7,7 +7,7 @@ import { placeOf } from '../room/world.ts';
 import { daily, personal } from '../store/kept.ts';
 import { claimAddress, fileOrder, whyNoPrize } from './orders.ts';
 
-/** In yuan. */
+/** Sums of the red packets, in yuan. */
 const SUMS = [50, 100];
 const PACKETS_A_DAY = 5;
 const PAUSE = 5 * 60_000;

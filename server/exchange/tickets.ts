@@ -5,7 +5,7 @@ import { userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 
 const TICKET_FISH = 360;
-/** Part of any other fish's worth that it brings in tickets. */
+/** Part of a fish's worth that falls as tickets, except for the fish that carry them. */
 const SHARE = 0.01;
 /** They are celebrated, so they gather to a handful; the celebration has three wheels. */
 const [HANDFUL, MOST] = [10, 999];

@@ -23,7 +23,7 @@ const [NORMAL, RARE, TOP] = [0, 1, 2];
 const cells = (...rows: [tag: number, weight: number, award: Amounts, luck?: number][]): Board['cells'] =>
   rows.map(([tag, weight, award, luck = 0], index) => ({ index, tag, award, luck, weight }));
 
-/** By their category on the wire. */
+/** The boards, by their category on the wire. */
 export const BOARDS: Record<number, Board> = {
   1: {
     price: 1,

@@ -22,7 +22,7 @@ const POWERS: Record<number, { stones: number; needs: number; adds: [number, num
 const anvils = personal('forge', () => ({ at: 0, failures: 0, experience: 0 }));
 
 interface Craft {
-  /** The multiple that opens it. */
+  /** The multiple that opens this kind of forging. */
   from: number;
   /** At the top the next value is the present one. */
   state(user: User): Omit<ForgeState, 'my_stone'>;

@@ -58,7 +58,7 @@ function info(world: World, user: User): OnlineInfo {
   };
 }
 
-/** Nobles get more beans. */
+/** Pays an award of the online time, with a noble's bonus on its beans. */
 function payOut(world: World, user: User, award: Amounts): OnlineAward {
   const reward = award.b ? { ...award, b: award.b + Math.floor((award.b * perk(user, 'gift')) / 100) } : award;
   return { reward, final: give(world, user, 'online money', reward) };

@@ -40,7 +40,7 @@ export const MULTIPLES = [
 ];
 
 const stepsBetween = (from: number, to: number) => MULTIPLES.filter(([step]) => step > from && step <= to);
-/** In shells. */
+/** What it costs to unlock all steps up to a multiple, in shells. */
 export const unlockPrice = (from: number, to: number): number =>
   stepsBetween(from, to).reduce((sum, [, price]) => sum + price, 0);
 

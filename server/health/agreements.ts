@@ -8,7 +8,7 @@ import type { User, World } from '../world.ts';
 
 /** The limits that players set themselves, and those that hold for everybody else. */
 
-/** By kind; the first is the one that the dialog proposes. */
+/** Amounts on offer by kind of agreement; the dialog proposes the first. */
 const OFFERS: Record<number, number[]> = {
   [KIND.loss_lower]: [1_000_000, 10_000, 100_000, 5_000_000, 20_000_000, 200_000_000],
   [KIND.freeze_game]: [1, 3, 7, 15, 30],
@@ -53,7 +53,7 @@ export function limitOf(world: World, user: User): Limit {
 
 const NONE: Agreement = { type: 0, amount: 0, schedule: 0 };
 
-/** A loss counts downwards. */
+/** The agreement in force; a loss counts downwards. */
 function inForce(world: World, user: User): Agreement {
   const { days } = freeze(user);
   const left = frozenDays(world, user);

@@ -16,7 +16,7 @@ const told = held(() => ({ limit: '', resting: false, counted: 0 }));
 
 const isPresent = (seat: Seat) => !seat.guest && seat.joined && !seat.away;
 
-/** Tells the table what has changed. */
+/** Tells the table of a player's present rest and limits. */
 function announce(world: Tables, at: Place, reminds = false): void {
   const { table, seat } = at;
   const user = userOf(world, seat)!;

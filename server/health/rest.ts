@@ -7,7 +7,7 @@ import type { User, World } from '../world.ts';
 
 const HOUR = 3600;
 const UNTIL_TOMORROW = -1;
-/** After so many seconds of play so many of rest; 0 only reminds. */
+/** Seconds of play, and the seconds of rest that follow; 0 only reminds. */
 const LEVELS = [
   { game: 3 * HOUR, rest: 0 },
   { game: 5 * HOUR, rest: HOUR / 2 },
@@ -55,7 +55,7 @@ export function restNews(world: World, user: User, reminds: boolean) {
   return { aa: status === 1, o, d: resting, a: game, n: remaining };
 }
 
-/** For the developer. */
+/** Sets the time that a player has played, for the developer's commands. */
 export function setPlayed(user: User, seconds: number): void {
   Object.assign(hours(user), { played: seconds, passed: 0, rest: 0 });
 }

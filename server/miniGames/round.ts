@@ -12,7 +12,7 @@ export interface Stake {
 export abstract class Round {
   /** The base id under which its player acts. */
   abstract readonly message: number;
-  /** When `due` is called. */
+  /** Time at which `due` is called. */
   until = 0;
   isOver = false;
   protected readonly userId: number;

@@ -6,7 +6,7 @@ import { ROOMS } from '../room/rooms.ts';
 import { choose, number } from './dev.ts';
 import { AFTER, BEFORE, FAULTS } from './faults.ts';
 
-/** In days: the calendar never goes back. */
+/** Most days that one command moves the calendar on, since it never goes back. */
 const A_YEAR = 366;
 
 export const basics: Feature = {

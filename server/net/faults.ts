@@ -9,15 +9,15 @@ export interface Fault {
   kind: (typeof FAULTS)[number];
   /** Delay in ms, HTTP status or answer code. */
   value: number;
-  /** Answers it still spoils. */
+  /** Number of answers that the failure still spoils. */
   times: number;
 }
 
 export interface Faults {
   paths: Map<string, Fault>;
-  /** Until then no connection is taken and nobody can log in. */
+  /** Time until which no connection is taken and nobody can log in. */
   blockedUntil: number;
-  /** Until then the sockets stay open and silent. */
+  /** Time until which the sockets stay open and silent. */
   mutedUntil: number;
 }
 

@@ -114,7 +114,7 @@ function answerGame(world: World, path: string, verb: string, query: string, bod
   }
 }
 
-/** Nothing when they are not as a client packs them. */
+/** The keys of a request; nothing when they are not packed as a client does it. */
 function readKeys(query: string, body: string): Map<string, string> | undefined {
   try {
     return new Map([...readQuery(query), ...readForm(rot47(body))]);

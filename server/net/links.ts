@@ -24,7 +24,7 @@ export interface Link {
   /** When the features last ticked for it. */
   ticked: number;
   send(text: string): void;
-  /** Ends it from this side. */
+  /** Ends the connection from this side. */
   drop(): void;
   watchesWishes?: boolean;
 }
@@ -51,7 +51,7 @@ export function createWire(world: World): Wire {
   };
 }
 
-/** Splits a frame; texts that are none give nothing. */
+/** Splits a frame into id and data; a text that is no frame gives nothing. */
 function readFrame(text: string): { id: number; data: Record<string, unknown> } | undefined {
   const [, digits, json] = text.match(/^(\d{1,9})(\{.*)$/s) ?? [];
   if (!json) return undefined;

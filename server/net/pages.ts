@@ -1,6 +1,6 @@
 import type { World } from '../world.ts';
 
-/** Where machines without a Chinese font of their own find one. */
+/** Address of a Chinese font, for machines without one of their own. */
 export const FONT = '/page.ttf';
 
 const STYLE = `

@@ -6,7 +6,7 @@ import { addressAt } from '../world.ts';
 
 const generated = new URL('../../generated/', import.meta.url);
 let table: Map<string, string> | undefined;
-/** The file of each path. */
+/** File name of each picture, by its path. */
 const files = () => (table ??= new Map(Object.entries(JSON.parse(readFileSync(new URL('served.json', generated), 'utf8')))));
 
 export function pictureAddress(world: World, path: `served/${string}`): string {

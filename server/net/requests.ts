@@ -19,7 +19,7 @@ export type Values<K> = { [P in keyof K]: K[P] extends 'text' ? string : K[P] ex
 /** One row of the request table: the keys it reads besides the identity, and its rule. */
 export interface Request<T extends object = object> {
   keys: Record<string, Kind>;
-  /** Without a session: logins and what comes before them. */
+  /** The request needs no session: logins and what comes before them. */
   open: boolean;
   run(world: World, player: Account | undefined, values: never): T | Refusal;
 }

@@ -13,7 +13,7 @@ import { type Table, type Tables, tell, userOf } from '../room/world.ts';
 type Loot = 'sr' | 'cbp';
 
 export const HARBOUR = 1101;
-/** Also the teams' copy of that room. */
+/** Pirates come to one room, and to the teams' copy of it. */
 export const hasPirates = ({ room }: Table): boolean => room.id % 1000 === HARBOUR % 1000;
 
 const GALLEON = 408;

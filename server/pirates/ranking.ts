@@ -28,7 +28,7 @@ export function payTithe(world: World, user: User, chips: number): void {
   if (!user.guest) prizePurse(world).chips += Math.round(chips * TITHE);
 }
 
-/** Answers the points that these chips make. */
+/** Counts a win for the pirates' ranking, and answers the points that its chips make. */
 export function score(world: World, user: User, kind: 'voyage' | 'treasure', chips: number): number {
   const points = Math.round(chips / CHIPS_A_POINT);
   const own = best(user);

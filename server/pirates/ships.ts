@@ -25,7 +25,7 @@ const REACH = 256;
 const WEAPON = 101;
 /** ms from the call to a station, as the clients sail. */
 const timeTo = (station: number): number => 1500 + 500 * station;
-/** How long the last report may take. */
+/** Milliseconds that a client may take to report the last station. */
 const PATIENCE = 3000;
 
 interface Voyage {
@@ -46,7 +46,7 @@ const news = ({ userId }: Seat, { ship, station }: Voyage): ShipNews => ({
   t: station,
 });
 
-/** Answers why not. */
+/** Calls a ship for a player; answers the reason when that can't be. */
 function call(world: Tables, at: Place, ship: Ship): string | undefined {
   const user = userOf(world, at.seat)!;
   if (at.table.team?.begun === false) return '小队大于两人才可以召唤海盗船';

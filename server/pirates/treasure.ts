@@ -45,7 +45,7 @@ function dig({ ctx }: Tables): { found: Amounts; worth: number } {
   return { found, worth };
 }
 
-/** False when the step can't be taken now. */
+/** Takes one step of the search; false when it can't be taken now. */
 function step(world: Tables, { table, seat }: Place, a: unknown): boolean {
   const user = userOf(world, seat)!;
   const own = hunt(user);

@@ -7,7 +7,7 @@ export interface Tier {
   name: string;
   price: number;
   prizes: Amounts[];
-  /** Of each prize; together 1. */
+  /** The chance of each prize; together they are 1. */
   chances: number[];
 }
 
@@ -37,7 +37,7 @@ function tier(name: string, price: number, lots: string): Tier {
   return { name, price, prizes, chances: chancesOf(worths, price) };
 }
 
-/** Their ids count from 1. */
+/** The tiers of the lottery; their ids on the wire count from 1. */
 export const TIERS: Tier[] = [
   tier('青铜', 2000, 'whb 1, b 1000, ac 2, o 3, b 5000, ec 10, fc 1, b 2000, sc 1, o 10'),
   tier('白银', 20_000, 'whs 1, b 10000, ac 15, o 30, b 60000, ec 100, whb 2, b 20000, sc 6, st 10'),

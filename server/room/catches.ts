@@ -13,7 +13,7 @@ import { type Blast, type Place, placeOf, type Seat, type Table, type Tables, ta
 /** These take others along: the catcher's client names them after the catch. */
 const BLASTS = [308, 309, 310, 311, 407];
 const FROST = 4000;
-/** How long it may take to name them. */
+/** Milliseconds that a client may take to name the fish that a special catch takes along. */
 const NAMING = 3000;
 /** Fish that one area hit can reach. */
 const REACH = 12;

@@ -21,7 +21,7 @@ export const atTables = (does: string, args: Args, run: (world: Tables, args: Ar
 const ledger = (world: Tables) =>
   Object.fromEntries(Object.entries(books(world.ctx)).map(([reason, { c = 0, b = 0 }]) => [reason, c + b]));
 
-/** Fires at every table what would otherwise take minutes to see. */
+/** The developer's commands for the tables: each brings what would otherwise take minutes to see. */
 const commands: Commands = {
   state: atTables('Shows the tables and the rooms’ books', {}, world => ({
     ratio: world.ratio,

@@ -4,7 +4,7 @@ import type { Fish } from './sea.ts';
 
 const SPOILS: Record<number, Amounts> = { 314: { o: 15 }, 402: { o: 20 }, 405: { o: 20, st: 3 } };
 
-/** What falls beside chips. */
+/** Props that a fish of this type drops beside its chips. */
 export const spoils = (type: number): Amounts => SPOILS[type] ?? {};
 
 /** The spoils are the same at every multiple: the smaller the bet, the more bets they are worth. */

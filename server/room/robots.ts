@@ -10,7 +10,7 @@ import { type Guest, listeners, type Place, type Robot, type Seat, type Tables, 
 const SILENCE = 25_000;
 /** Whose client let a robot stand gets none for so long, and not before they have fired again. */
 const PROBATION = 60_000;
-/** A robot without chips sits there for so long. */
+/** A robot without chips keeps its seat for so long. */
 const BROKE = 5000;
 
 const driving = held(() => ({ failedAt: 0 }));

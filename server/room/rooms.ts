@@ -14,7 +14,7 @@ export interface Room {
   bring: number;
   /** Chips for a player without money, 0 where there is no relief. */
   relief: number;
-  /** Golden fish are at home here. */
+  /** Golden fish swim in this room. */
   gold: boolean;
   home: Home;
 }

@@ -15,9 +15,9 @@ const END = 300_000;
 const NOTICE = 5000;
 /** Skills rest while a tide gathers. */
 const GATHERING = 10_000;
-/** And before a scene ends, which would cut them short. */
+/** Skills rest before a scene ends, too, since its end would cut them short. */
 export const CLOSING = 10_000;
-/** Only around its head the sea is left to it. */
+/** The tide has the sea to itself only for so long after its head. */
 const GAP = 5000;
 /** A fresh table finds the sea this far into its scene. */
 const UNDER_WAY = 20_000;
@@ -121,7 +121,7 @@ function wrapped(source: Source, sea: Sea, at: number, wrappings: number[], type
   send(source, sea, { type, at, sub, times });
 }
 
-/** How much more often a room's own fish come than the others. */
+/** A room's own fish come so many times as often as the others. */
 const AT_HOME = 6;
 const local = ({ room }: Sea, types: number[]): number[] =>
   types.flatMap(type => Array<number>(room.home.fish.includes(type) ? AT_HOME : 1).fill(type));
@@ -346,7 +346,7 @@ export const quietSea = (source: Source, sea: Sea, map: number, now: number, end
   end,
 });
 
-/** A fine fish that comes at once. */
+/** Adds a fish that comes at once, as the summoning skill promises. */
 export function summon(source: Source, sea: Sea, now: number): Fish | undefined {
   const types = [...LARGE, ...SMALL_GOLD, 308, 310].filter(type => source.data.fish(type));
   const at = Math.ceil(clock(sea, now) / 100) * 100 + 1000;

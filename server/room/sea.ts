@@ -48,7 +48,7 @@ export interface Sea {
   step: number;
   /** The ban before its end has been called out. */
   closing: boolean;
-  /** 0 in a scene without a programme. */
+  /** Type of the scene's boss; 0 in a scene without a programme. */
   boss: number;
   /** Fish under way at a time, those just outside the field included. */
   crowd: number;
@@ -76,7 +76,7 @@ export const carries = (type: number): boolean =>
 
 const pathOf = (data: GameData, id: number) => LANES[id] ?? data.path(id);
 
-/** 0.085 s a point at speed 100. */
+/** Time that a fish takes for its path: 0.085 s a point at speed 100. */
 export const swimTime = (data: GameData, path: number, speed: number): number =>
   ((pathOf(data, path)?.length ?? 0) * 8500) / (speed || 100);
 

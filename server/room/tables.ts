@@ -50,7 +50,7 @@ export function newTable(world: Tables, room: Room): Table {
 const fitting = (room: Room, user: User): number =>
   openMultiples(room, user).findLast(multiple => multiple * 200 <= purse(user)) ?? room.multiples[0]!;
 
-/** What a settlement tells of. */
+/** All that the settlement after a stay compares. */
 export const wealth = (user: User): Amounts => ({ ...totalsOf(user, ['o', 's', 'g', 'ec', 'st', 'ws']), c: purse(user) });
 
 export function sit(world: Tables, table: Table, no: number, user: User): Seat {

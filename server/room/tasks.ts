@@ -14,7 +14,7 @@ export interface Task {
   target: number;
   done: number;
   award: Amounts;
-  /** Which of the lessons it is. */
+  /** Number of the lesson, where the task is one of a newcomer's. */
   lesson?: number;
 }
 
@@ -93,7 +93,7 @@ function row(world: Tables, { id, fish, target, done, award, lesson = -1 }: Task
 
 const taskOf = (world: Tables, { table, seat }: Place): Task | undefined => userOf(world, seat)!.tasks?.[keptUnder(table.room)];
 
-/** It waits for the player until the next visit. */
+/** Keeps a player's task until the next visit to the room. */
 function keep(world: Tables, { table, seat }: Place, task: Task): Task {
   const user = userOf(world, seat)!;
   user.tasks = { ...user.tasks, [keptUnder(table.room)]: task };

@@ -18,7 +18,7 @@ export interface Bullet {
 /** A running lock or speed skill. */
 export interface Skill {
   speed: boolean;
-  /** Scene time of its start. */
+  /** Scene time at which the skill began. */
   at: number;
   cost: number;
   shadows: number;
@@ -44,7 +44,7 @@ export interface Seat {
   /** Set for company that is no person. */
   guest?: Guest;
   joined: boolean;
-  /** Since when nobody is at the other end, 0 while somebody is. */
+  /** Time since which the seat's player is disconnected, 0 while they are not. */
   away: number;
   lastShot: number;
   hasFired: boolean;
@@ -66,7 +66,7 @@ export interface Seat {
 
 export interface Guest {
   user: User;
-  /** When the guest has had enough. */
+  /** Time at which the guest leaves. */
   until: number;
   nextShot: number;
   target: number;
@@ -76,9 +76,9 @@ export interface Guest {
 
 /** A guest that clients may play. */
 export interface Robot {
-  /** Whose client drives it; 0 while the server does. */
+  /** The player whose client drives the robot; 0 while the server does. */
   owner: number;
-  /** When that client last acted for it. */
+  /** Time at which that client last acted for the robot. */
   heard: number;
   brokeSince: number;
   refilled: boolean;
@@ -87,9 +87,9 @@ export interface Robot {
 /** What makes a table private. */
 export interface Team {
   id: number;
-  /** By the calendar. */
+  /** End of the team's game, by the calendar. */
   ends: number;
-  /** Nobody fires before enough have come. */
+  /** The game has begun: nobody fires before enough players have come. */
   begun: boolean;
 }
 

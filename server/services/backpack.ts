@@ -11,7 +11,7 @@ import { grantSkin, isBusy, skinLeft, wearSkin } from './turrets.ts';
 
 type Prop = NonNullable<ReturnType<typeof PROPS.get>>;
 
-/** Packs, and what lies in one. */
+/** Packs among the props, and what lies in each. */
 const CONTENTS: Record<string, Amounts | undefined> = Object.fromEntries(BUNDLES.map(({ sells, holds }) => [sells[0], holds]));
 /** Used up for what another feature makes of it, which hears the trade `used`. */
 const SPENT = ['dc'];
@@ -44,7 +44,7 @@ const packsOf = (user: User): Pack[] =>
       batch: Number(isBatch(prop)),
     }));
 
-/** The client shows `message`. */
+/** A refusal in the form whose `message` the backpack shows. */
 const cannot = (code: number, message: string) => refuse(code, message, { message });
 
 function use(world: World, user: User, type: number, amount: number): Answer<PropUsed> {

@@ -39,13 +39,13 @@ export interface Leaderboard {
   valueOf(world: World, period: string, userId: number): number;
   /** The leaders as the wire has them. */
   top(world: World, period: string, count?: number): RankEntry[];
-  /** From 1; 0 without a value. */
+  /** A player's place, from 1; 0 without a value. */
   placeOf(world: World, period: string, userId: number): number;
   /** Mails each player their prize. Call it once, when the period is over. */
   settle(world: World, period: string, name: string, prizeOf: PrizeOf): void;
 }
 
-/** Asked for the places that a list shows. */
+/** The prize of a place; asked for each place that a list shows. */
 export type PrizeOf = (place: number, value: number) => Amounts | undefined;
 
 export const byPlace =

@@ -26,7 +26,7 @@ const steps = (user: User): NobleStep[] =>
     return { l, n: `贵族${l}`, v: exp, a: unlock, c: claimOf(user, l, nobleRecord(user).unlocked.includes(l)) };
   });
 
-/** Who is no noble sees what the highest get. */
+/** The level whose gifts a player is shown: the own one, or the highest for who is no noble. */
 const levelOf = (user: User) => LEVELS.at(user.noble.l - 1)!;
 const welfare = (world: World, user: User): Pick<NobleWelfare, 'd' | 'm'> => ({
   d: { c: claimOf(user, 1, today(user).taken), a: levelOf(user).daily },

@@ -23,7 +23,7 @@ interface Offered {
   board: Leaderboard;
   period(world: World): string;
   prizes?: RankPrize[];
-  /** For a board whose lines show what each would get. */
+  /** The prize of each place, for a board whose lines show it. */
   prizeOf?: PrizeOf;
 }
 const offered = new Map<number, Offered>();

@@ -20,7 +20,7 @@ const MIN_PLAYERS = 2;
 const NUMBERS = 9000;
 /** So long before its end a team is warned, and takes nobody in. */
 const WARNING = 30_000;
-/** Between two pushes of the winnings. */
+/** Milliseconds between two pushes of the team's winnings. */
 const NEWS = 2000;
 const DISSOLVED = 10;
 const WARNING_PROMPT = 5;

@@ -15,14 +15,14 @@ import type { User, World } from '../world.ts';
 
 /** Turret skins. A skin's props are cards in the backpack; using one adds its days to the skin and puts it on. */
 
-/** Everybody's, for good. */
+/** The skin that everybody owns for good. */
 const CLASSIC = 1;
 const FOR_GOOD = -1;
 
 const CARDS = [...PROPS.values()].filter(({ propType }) => propType === 'battery');
 const SKINS = [CLASSIC, ...new Set(CARDS.map(({ turretType }) => turretType!))].sort((a, b) => a - b);
 
-/** Skin → when it ends by the calendar. */
+/** The player's skins, with the time at which each ends by the calendar. */
 const wardrobe = personal('turrets', () => ({ until: {} as Record<number, number | undefined> }));
 
 /** Milliseconds left of a skin: -1 for good, 0 when it is not owned. */
@@ -31,13 +31,13 @@ export function skinLeft(world: World, user: User, skin: number): number {
   return until === FOR_GOOD ? FOR_GOOD : Math.max(0, until - world.time());
 }
 
-/** `days` -1: for good. */
+/** Gives a skin for so many days, or with -1 for good. */
 export function grantSkin(world: World, user: User, skin: number, days: number): void {
   const left = skinLeft(world, user, skin);
   wardrobe(user).until[skin] = days === FOR_GOOD || left === FOR_GOOD ? FOR_GOOD : world.time() + left + days * DAY;
 }
 
-/** The whole table sees it. */
+/** Puts a skin on; everybody at the table sees it. */
 export function wearSkin(world: World, user: User, skin: number): void {
   user.battery = skin;
   const at = placeOf(world.rooms.world, user.id);

@@ -99,7 +99,7 @@ export const TURRETS = [
 ];
 /** One of them is on sale each week. */
 export const WEEKLY_TURRETS = [turret('fw180', 1200), turret('pr180', 2000), turret('wf180', 2400), turret('gq180', 3200)];
-/** Shown, but only to be won. */
+/** Turrets that the shop shows, although they can only be won. */
 export const ACTIVITY_TURRETS = ['gp30', 'xt30', 'bh30', 'qt30', 'ss30', 'yb30'].map(key => turret(key, 1000));
 
 /** Seconds until Monday begins. */

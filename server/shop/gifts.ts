@@ -30,7 +30,7 @@ export interface GiftRules<T extends GiftItem = GiftItem> {
   list(world: World, user: User): T[];
   /** Shown, but not for sale again. */
   isBought?(item: T): boolean;
-  /** What is handed over, where that is not the item's goods. */
+  /** The award of a purchase, where it is not simply the item's goods. */
   award?(user: User, item: T): Amounts;
   /** Notes a purchase that is paid for; what it answers goes to the client. */
   sold(world: World, user: User, item: T): Partial<GiftBought> | undefined;

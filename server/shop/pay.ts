@@ -53,7 +53,7 @@ const PRODUCTS = new Map<string, Product>([
 
 /** Orders of a player that are remembered, beside those that are paid and not yet delivered. */
 const KEPT = 50;
-/** The oldest first. */
+/** A player's orders, the oldest first. */
 const placed = personal('orders', () => ({ ids: [] as string[] }));
 
 function file(world: World, user: User, order: Order): void {

@@ -49,7 +49,7 @@ const firstAdd = (user: User, pack: ShellPack): number => (shellsBought(user).id
 const byId = <T extends Product>(products: T[], id: number): T | undefined => products.find(product => product.id === id);
 const amountsOf = ([key, amount]: Lot): Amounts => ({ [key]: amount });
 
-/** Sells so many, or tells why not. */
+/** Sells so many of a product, or answers why not. */
 function sell(world: World, user: User, { price }: Product, goods: Amounts, count: number): Refusal | undefined {
   if (count < 1 || count > MOST_AT_ONCE) return NO_AMOUNT;
   const cost = times(amountsOf(price), count);

@@ -11,14 +11,14 @@ export interface Row {
 
 export interface StoreFile {
   read(kind: string): Required<Row>[];
-  /** All of them or none; it throws when they are not written. */
+  /** Writes all rows or none; throws when they are not written. */
   write(rows: Row[]): void;
   close(): void;
 }
 
 const VERSION = 1;
 
-/** For a game that ends with its process. */
+/** A store without a file, for a game that ends with its process. */
 export const NO_FILE: StoreFile = { read: () => [], write() {}, close() {} };
 
 /** Opens the file for this process alone. What can't be used is left as it is, and the error says why. */

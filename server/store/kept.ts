@@ -25,13 +25,13 @@ const inBag =
     return user => completed((bagOf(user)[name] ??= defaults()), defaults, (fields ??= Object.keys(defaults())));
   };
 
-/** Of one player, for good. */
+/** What a feature keeps of one player for good. */
 export const personal = inBag(user => (user.kept ??= {}));
 
-/** Of one player, until the day ends. */
+/** What a feature keeps of one player until the day ends. */
 export const daily = inBag(user => (user.daily.kept ??= {}));
 
-/** Of one player, until Monday. */
+/** What a feature keeps of one player until Monday. */
 export function weekly<T extends object>(name: string, defaults: () => T): (world: World, user: User) => T {
   const kept = personal(name, () => ({ week: '', ...defaults() }));
   return (world, user) => {
@@ -40,7 +40,7 @@ export function weekly<T extends object>(name: string, defaults: () => T): (worl
   };
 }
 
-/** Of the whole server. It is written whole, so keep it small. */
+/** What a feature keeps for the whole server. It is written whole, so keep it small. */
 export function shared<T extends object>(name: string, defaults: () => T): (world: World) => T {
   claim(name);
   let fields: string[] | undefined;

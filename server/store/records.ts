@@ -9,5 +9,5 @@ export function remember<T>(rows: T[], news: T[], most = MOST_RECORDS): void {
   rows.splice(most);
 }
 
-/** Pages count from 1. */
+/** One page of a list; pages count from 1. */
 export const pageOf = <T>(rows: T[], page: number): T[] => (page < 1 ? [] : rows.slice((page - 1) * PAGE, page * PAGE));

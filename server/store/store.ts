@@ -128,7 +128,7 @@ export function openStore(file: StoreFile, now: () => number): Store {
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** In place, for whoever holds a part of the record. */
+/** Puts a record back to what it was, in place, since others may hold parts of it. */
 function restore<T>(record: T, before: T): T {
   if (!isObject(record) || !isObject(before)) return before;
   for (const key of Object.keys(record)) if (!Object.hasOwn(before, key)) delete record[key];

@@ -19,7 +19,7 @@ import { countToday } from '../world.ts';
 
 const TASK = Id.MSGID_FISH_GAME_TL_TASK;
 const SHARE = 0.01;
-/** In ms of a scene, between the bubbles and the tide. */
+/** Start of the task, in milliseconds of a scene: between the bubbles and the tide. */
 const START = 135_000;
 const NOTICE = 5000;
 const LENGTH = 60_000;
@@ -30,14 +30,14 @@ const SCHOOLS_EVERY = 12_000;
 const BONUS = { award: { o: 5, ac: 1 }, wins: 10 };
 
 interface Race {
-  /** By the real clock. */
+  /** Time of the task's start, by the real clock. */
   starts: number;
   ends: number;
   begun: boolean;
   wanted: { type: number; target: number }[];
-  /** In the order of `wanted`. */
+  /** What each seat has caught of the wanted kinds, in their order. */
   caught: Map<Seat, number[]>;
-  /** There is news for the next tick. */
+  /** Progress has changed, and the next tick tells the table. */
   changed: boolean;
   nextSchools: number;
 }

@@ -12,7 +12,7 @@ import { type Place, type Tables, tell, userOf } from '../room/world.ts';
 export const CAPTAIN = 402;
 /** So many of the hits on him play for his armour instead of for himself. */
 const SHARE = 0.25;
-/** In bets. */
+/** Prizes that fall from the octopus captain under fire, in bets. */
 const PRIZES = [8, 12, 16, 20, 24];
 
 export function breakArmour(world: Tables, { table, seat }: Place, fish: Fish, chips: number): void {

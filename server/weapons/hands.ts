@@ -7,17 +7,17 @@ import type { Metal } from './metals.ts';
 export interface Warhead {
   metal: Metal;
   stage: 'aimed' | 'thrown' | 'burst';
-  /** Where on the field it comes down. */
+  /** Place on the field where the warhead comes down. */
   target: [x: number, y: number];
   until: number;
 }
 
 export interface Harpoon {
   stage: 'won' | 'loaded' | 'flying';
-  /** Chips that it brings in all, and that are paid already. */
+  /** Chips that the harpoon brings in all, and that are paid already. */
   worth: number;
   paid: number;
-  /** The bet that won it. */
+  /** The bet with which the harpoon was won. */
   unit: number;
   path: Leg[];
   bounces: number;

@@ -10,12 +10,12 @@ import { type Harpoon, hands } from './hands.ts';
 /** The harpoon fish pays nothing itself. Its catch fixes what the harpoon brings: the fish on its way, and the rest at its end. */
 
 const HARPOON_FISH = 312;
-/** In bets, beside the worth of the fish. */
+/** What the harpoon pays beside the worth of the fish it was won with, in bets. */
 const MORE = 120;
 const BOUNCES = 10;
 const WEAPON = 1;
 const Step = { load: 0, launch: 1, bounce: 2, over: 3 } as const;
-/** How long each step may take. */
+/** Milliseconds that each step may take. */
 const WAIT = { won: 3000, loaded: 30_000, flying: 15_000 };
 
 const news = (world: Tables, { table, seat }: Place, what: Omit<HarpoonNews, 'u'>): void =>

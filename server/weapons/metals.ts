@@ -11,7 +11,7 @@ export interface Metal {
   worth: number;
   /** Unlocked multiple that it needs. */
   limit: number;
-  /** Of the blast, as a share of the field's height. */
+  /** Radius of the blast, as a share of the field's height. */
   radius: number;
 }
 
@@ -22,7 +22,7 @@ export const METALS: Metal[] = [
   { type: 4, key: 'whd', fragment: 'pwd', productId: 4109, worth: WORTH.whd, limit: 1000, radius: 0.5 },
 ];
 
-/** So many make a warhead. */
+/** Fragments that make a warhead. */
 export const FRAGMENTS = WORTH.whb / WORTH.pwb;
 
 export const energyFor = (metal: Metal): number => metal.worth / WORTH.whe;

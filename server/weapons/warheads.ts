@@ -25,7 +25,7 @@ const EXTRA = { chance: 0.2, share: 0.5 };
 const announce = (world: Tables, { table, seat }: Place, { type: t, radius: s }: Metal, state: 1 | 2): void =>
   tell(world, table, SWITCH, { u: seat.userId, t, s, state } satisfies WarheadSwitch);
 
-/** Only a blast uses a warhead up. */
+/** Takes the warhead out of the hand again; only a blast uses one up. */
 function putAway(world: Tables, at: Place): void {
   const { warhead } = hands(at.seat);
   hands(at.seat).warhead = undefined;

@@ -5,7 +5,7 @@ import { TO_SEA } from './links.ts';
 
 const NEWCOMERS = { carnival: true, when: firstDays(14) };
 
-/** A player's first two weeks. */
+/** The newcomers' carnival: what runs in a player's first two weeks. */
 export const CARNIVAL: Activity[] = [
   {
     id: 401,
@@ -143,7 +143,7 @@ export const CARNIVAL: Activity[] = [
     kind: 'fund',
     title: '成长基金',
     ...NEWCOMERS,
-    // for those who have bought it
+    // the fund pays out long after its sale has ended
     after: 3650,
     tag: STYPE_TAG.kPURCHASE,
     rules: [

@@ -7,12 +7,12 @@ import { NOT_CLAIMABLE } from '../goals.ts';
 import { about, hand, progress, rulesOf } from '../visits.ts';
 
 interface Plan {
-  /** In premium coins. */
+  /** Price of the fund, in premium coins. */
   price: number;
   rungs: [multiple: number, awards: Amounts][];
 }
 export interface FundRow extends Row<'fund'> {
-  /** Nobody with a higher multiple can buy. */
+  /** The highest multiple with which a player can still buy the fund. */
   limit: number;
   plans: [plus: Plan, alpha: Plan];
 }

@@ -11,7 +11,7 @@ export interface LuckyNumberRow extends Row<'luckyNumber'> {
   /** For each of the six days, how likely the digits 0 to 9 are. */
   odds: number[][];
   daily: Amounts;
-  /** What a digit brings besides. */
+  /** Awards that a digit brings beside its place in the number. */
   extras: Record<number, Amounts>;
 }
 
@@ -21,7 +21,7 @@ function dueOf(visit: Visit): LuckyNumberPage['luckynumber'] {
   const { numbers, lastDay, paid } = kept(visit);
   const signed = !paid && lastDay === visit.world.today();
   const current = numbers.length + (signed ? 0 : 1);
-  // the prize can still be fetched after the end
+  // the seventh day is for the claim: the prize can still be fetched after the end
   const closed = visit.phase !== Phase.running && current <= DIGITS;
   return { current, state: Number(paid || signed || closed), numbers };
 }

@@ -17,9 +17,9 @@ import { poolOf } from './nafu.ts';
 export interface RankRow extends Row<'rank'> {
   type: ENUM_RANK_TYPE;
   counts: Deed;
-  /** What the win rate is a share of. */
+  /** The deed of which the score is a share, where the board shows a win rate. */
   outOf?: Deed;
-  /** The double card counts here. */
+  /** Double cards count for this ranking. */
   doubles?: boolean;
   prizes: { places: [from: number, to: number]; award: Amounts; ratio?: number }[];
   /** The score that a place needs to be paid. */
@@ -73,7 +73,7 @@ export function closeIssues(world: World, rows: readonly Activity[], early = fal
   }
 }
 
-/** Without a known number, the week that runs. */
+/** The week that the client asks for; without a known number, the one that runs. */
 const issueAsked = (visit: Visit, index: string): Issue =>
   issuesOf(visit)[Number(index) - 1] ?? issueOf(visit, steadyTime(visit.world));
 

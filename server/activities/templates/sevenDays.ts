@@ -16,7 +16,7 @@ export interface SevenDaysRow extends Row<'sevenDays'> {
   prize: Amounts;
 }
 
-/** Tasks and chests count on from the hundred of their day. */
+/** Id of the last prize; tasks and chests have ids from 100 on, a hundred for each day. */
 const PRIZE_ID = 1;
 
 const kept = progress(() => ({ days: {} as Record<number, Deeds>, claimed: [] as number[] }));

@@ -8,7 +8,7 @@ import { NOT_CLAIMABLE } from '../goals.ts';
 import { about, hand, headOf, progress } from '../visits.ts';
 
 export interface WishRow extends Row<'wish'> {
-  /** By category, from 1. */
+  /** The offers of each category; categories count from 1 on the wire. */
   offers: [award: Amounts, pointsADay: number, days: number][][];
 }
 
@@ -19,7 +19,7 @@ const offersOf = ({ offers }: WishRow): WishOffer[] =>
     list.map(([award, score, target], k) => ({ wishid: 10 * (i + 1) + k, category: i + 1, award, score, target })),
   );
 
-/** Today included. */
+/** Days that are left of the activity, today included: only awards that take no longer can be wished for. */
 const daysLeft = ({ world, end, phase }: Visit): number => (phase === Phase.running ? daysBetween(steadyTime(world), end) : 0);
 const inReach = (visit: Visit<WishRow>): WishOffer[] => offersOf(visit.row).filter(({ target }) => target <= daysLeft(visit));
 

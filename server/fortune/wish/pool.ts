@@ -21,11 +21,11 @@ const PAST_DRAWS = 10;
 
 interface Round {
   issue: number;
-  /** In the order of their codes. */
+  /** Who has entered how often, in the order of their codes. */
   entries: [userId: number, count: number][];
-  /** When a timed prize is drawn. */
+  /** Time of the draw, for prizes that are drawn by the clock. */
   due: number;
-  /** Up to when the guests have had their turn. */
+  /** Time up to which the guests' entries have been added. */
   seen: number;
   past: PastDraw[];
 }
@@ -42,10 +42,10 @@ export interface Wish {
 }
 
 const pool = shared('wishPool', () => ({ rounds: {} as Record<number, Round> }));
-/** The newest first. */
+/** A player's wishes, the newest first. */
 export const wishesOf = personal('wishes', () => ({ last: 0, list: [] as Wish[] }));
 
-/** Today's opening and closing. */
+/** Times at which the pool opens and closes today. */
 export const hoursOf = (world: World): number[] => HOURS.map(minutes => new Date(world.time()).setHours(0, minutes, 0, 0));
 
 export function isOpen(world: World): boolean {
@@ -90,7 +90,7 @@ function personOf(world: World, userid: number): Pick<Lucky, 'userid' | 'nick' |
   return { userid, nick, avatarurl };
 }
 
-/** Every code has the same chance. */
+/** Draws the winner of an issue; every code has the same chance. */
 function draw(world: World, prize: Prize): void {
   const round = roundOf(world, prize);
   const { gid } = prize;
@@ -145,7 +145,7 @@ export function catchUp(world: World): void {
   }
 }
 
-/** Somebody watches, or waits for a draw. */
+/** The pool must run now, since somebody watches it or waits for a draw. */
 export const isWanted = (world: World): boolean =>
   [...world.links].some(
     ([id, link]) => link.watchesWishes || Object.values(pool(world).rounds).some(round => entriesIn(round, id) > 0),

@@ -5,10 +5,10 @@ export const [PROP, CREDIT, PARCEL] = [1, 2, 3];
 export interface Prize {
   gid: number;
   name: string;
-  /** Its picture, below served/wish/. */
+  /** The prize's picture, below served/wish/. */
   picture: string;
   type: number;
-  /** What a prop prize gives. */
+  /** What the backpack gets, where the prize is a prop. */
   award?: Amounts;
   /** Wish stones for one entry, and the most entries of one player in an issue. */
   price: number;
