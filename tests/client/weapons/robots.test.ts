@@ -42,6 +42,9 @@ test.each([
   [ACTION.kSpeed, 'sc', 'NTF_SPEED_SKILL'],
 ] as const)('a robot uses a skill as often as planned, with cards of its own: %s', async (action, card, event) => {
   const { player, user, plan } = await withRobot();
+  // a skill that it has begun by itself ends first
+  plan(ACTION.kSilence);
+  player.pass(21_000);
   const [cards, own] = [user.props[card], { ...player.record.props }];
   const [starts, shots, prompts] = [player.hear(event), player.hear('NTF_PLAYER_SHOT_BULLET'), player.hear('NTF_USE_SKILL')];
   plan(action, { times: 2, interval: 2000 });
