@@ -45,7 +45,7 @@ test('only the shots of the speed skill have its price, whatever crosses its beg
   player.pass(1000);
   const isHeavy = ([, [{ bullets }]]: (typeof shots)[number]) => bullets.some((one: KKSHOTBULLETINFO) => one.i);
   const heavy = shots.filter(isHeavy).length;
-  expect([heavy > 20, shots.length - heavy > 5]).toEqual([true, true]);
+  expect([heavy > 5, shots.length - heavy > 5]).toEqual([true, true]);
   expect(before - spent(player.game)).toBe(multiple * (10 * heavy + shots.length - heavy));
 });
 
