@@ -48,7 +48,7 @@ function tween(duration: number, begin: (node: Node) => (p: number) => void): Ac
   };
 }
 
-/** Takes no time. */
+/** An action that takes no time. */
 const instant = (work: (node: Node) => void): Action => ({
   duration: 0,
   play: node => ({
@@ -92,7 +92,7 @@ const line = (duration: number, delta: (node: Node) => Point): Action =>
 export const moveTo = (seconds: number, x: number, y: number): Action => line(seconds, n => ({ x: x - n.x, y: y - n.y }));
 export const moveBy = (seconds: number, dx: number, dy: number): Action => line(seconds, () => ({ x: dx, y: dy }));
 
-/** Cubic, from the present place; points in the parent's space. */
+/** Moves on a cubic curve from the present place; the points lie in the parent's space. */
 export const bezierTo = (seconds: number, c1: Point, c2: Point, end: Point): Action =>
   movement(seconds, n => {
     const rel = (p: Point): Point => ({ x: p.x - n.x, y: p.y - n.y });
@@ -107,7 +107,7 @@ export const bezierTo = (seconds: number, c1: Point, c2: Point, end: Point): Act
     };
   });
 
-/** `times` equal parabolas of that height. */
+/** Moves in `times` equal parabolas of that height. */
 export const jumpBy = (seconds: number, dx: number, dy: number, height: number, times: number): Action =>
   movement(seconds, () => ({
     end: { x: dx, y: dy },
@@ -134,7 +134,7 @@ const rotate = (seconds: number, target: (from: number) => number): Action =>
       node.angle = p === 1 ? to : from + (to - from) * p;
     };
   });
-/** By the plain difference of angles, never the short way round. */
+/** Turns by the plain difference of angles, never the short way round. */
 export const rotateTo = (seconds: number, angle: number): Action => rotate(seconds, () => angle);
 export const rotateBy = (seconds: number, angle: number): Action => rotate(seconds, from => from + angle);
 
@@ -160,7 +160,7 @@ export const tintTo = (seconds: number, color: number): Action =>
     };
   });
 
-/** n times hidden and shown. */
+/** Hides and shows the node so many times. */
 export const blink = (seconds: number, times: number): Action =>
   tween(seconds, node => {
     const before = node.visible;
@@ -204,7 +204,7 @@ export const sequence = (...members: Action[]): Action => ({
   },
 });
 
-/** Ends with its longest member. */
+/** Runs actions side by side; it ends with its longest member. */
 export const parallel = (...members: Action[]): Action => ({
   duration: Math.max(0, ...members.map(m => m.duration)),
   play(node, run) {
@@ -227,7 +227,7 @@ export const parallel = (...members: Action[]): Action => ({
   },
 });
 
-/** A body that takes no time runs once per step. */
+/** Runs an action so many times; a body that takes no time runs once per step. */
 export const repeat = (times: number, body: Action): Action => ({
   duration: times * (body.duration || STEP),
   play(node, run) {
@@ -252,7 +252,7 @@ export const repeat = (times: number, body: Action): Action => ({
 });
 export const forever = (body: Action): Action => repeat(Number.POSITIVE_INFINITY, body);
 
-/** Plays on another node; when that one dies, it counts as ended. */
+/** Plays an action on another node; when that one dies, it counts as ended. */
 export const onNode = (other: Node, action: Action): Action => ({
   duration: action.duration,
   play(_, run) {

@@ -29,7 +29,7 @@ export class Align extends Component {
   /** Distance from the centre. */
   centerX: number | undefined = undefined;
   centerY: number | undefined = undefined;
-  /** All four edges at once. */
+  /** Keeps to all four edges at once. */
   fill = false;
 
   override onPrepare(): void {

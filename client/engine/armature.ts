@@ -35,7 +35,7 @@ interface Animation {
   /** Stored repeat setting, 0 for endless. */
   times?: number;
   tracks: Record<string, Key[]>;
-  /** Pictures that a part shows from a time on. */
+  /** Pictures that parts change to, each from its time on. */
   pictures?: Record<string, { at: number; picture: string }[]>;
 }
 
@@ -166,7 +166,7 @@ export class Armature extends Component {
     return known;
   }
 
-  /** 0 endless, n times, −1 the animation's own setting. */
+  /** Plays an animation: 0 endless, n times, −1 as often as its own setting says. */
   play(name = '', times = -1): void {
     if (!this.parts.size) {
       this.asked = { name, times };
@@ -179,7 +179,7 @@ export class Armature extends Component {
     this.queued = [];
     this.begin(next, times);
   }
-  /** Follows when the running animation completes. */
+  /** Plays an animation when the running one completes. */
   queue(name: string, times = -1): void {
     const waits = this.parts.size ? this.on || this.queued.length : this.asked;
     if (!waits) this.play(name, times);

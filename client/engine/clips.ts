@@ -28,7 +28,7 @@ export interface Clip {
   rate: number;
   /** Length in frames; the strip's by default. */
   length?: number;
-  /** 0 for endless. */
+  /** How often the clip plays; 0 for endless. */
   times?: number;
   /** Calls a method of a component on the same node when the frame is reached. */
   events?: { frame: number; method: string; value?: number }[];
@@ -141,7 +141,7 @@ export class Clips extends Component {
     this.tell('play');
     if (mine === this.$plays) this.raise(clip, -1, 0);
   }
-  /** The last picture stays. */
+  /** Ends the clip; its last picture stays. */
   stop(): void {
     this.$plays++;
     this.on = this.held = false;

@@ -12,10 +12,10 @@ export function setClock(clock: Partial<Clock> | null): void {
   source = clock ? { now: clock.now ?? device.now, random: clock.random ?? device.random } : device;
 }
 
-/** Epoch milliseconds of the device. */
+/** The device's time, in milliseconds since 1970. */
 export const now = (): number => source.now();
 
-/** Uniform in [0, 1); the only source of chance. */
+/** A number from 0 to below 1, all equally likely; the game's only source of chance. */
 export const random = (): number => source.random();
 
 /** Calendar fields in local time. */

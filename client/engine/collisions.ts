@@ -25,7 +25,7 @@ export abstract class Shape extends Component {
   /** Lies on this node instead of its own, whose components still hear of the contacts. */
   follows: Node | null = null;
   private side: CollisionGroup = 'fish';
-  /** Order of creation. */
+  /** Number in the order of creation, by which contacts are delivered. */
   readonly $id = ++lastId;
   /** Shots that touched it in the last step, and those of the running one. */
   $touched = new Set<Shape>();

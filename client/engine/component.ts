@@ -22,7 +22,7 @@ export class Component {
   schedules: Schedule[] | null = null;
   loaded = false;
   started = false;
-  /** Between `onEnable` and `onDisable`. */
+  /** True between `onEnable` and `onDisable`. */
   running = false;
   private switchedOn = true;
 
@@ -42,13 +42,13 @@ export class Component {
   onLoad(): void {}
   /** After the `onLoad` calls of the whole added subtree; again whenever it becomes live or enabled again. */
   onEnable(): void {}
-  /** When the node stops being live or the component is disabled. */
+  /** Called when the node stops being live or the component is disabled. */
   onDisable(): void {}
-  /** Once, before the first `update`. */
+  /** Called once, before the first `update`. */
   start(): void {}
   /** Every step; leave it out where nothing is to do, it costs nothing then. */
   update(_dt: number): void {}
-  /** At the end of the step in which the node was destroyed. */
+  /** Called at the end of the step in which the node was destroyed. */
   onDestroy(): void {}
 
   /** Before all `onLoad` calls of an added subtree, parents first: alignment happens here. */

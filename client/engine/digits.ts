@@ -5,9 +5,9 @@ import { pixi } from './gfx.ts';
 import type { Settler } from './node.ts';
 import { resources } from './resources.ts';
 
-/** Shorter numbers are read at a glance. */
+/** Numbers that are read in groups; shorter ones are read at a glance. */
 const LONG = /\d{5}$/;
-/** Of their height, what groups of digits stand apart. */
+/** Gap between groups of digits, as a part of their height. */
 const APART = 0.1;
 
 /** A row of pictures that spells a text: the game's big numbers. */

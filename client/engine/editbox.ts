@@ -9,7 +9,7 @@ import { watchFingers } from './touch.ts';
 /** What lies over the canvas while a text is edited; the screen supplies it, tests type by themselves. */
 export interface TextField {
   open(box: EditBox, area: () => Rect): void;
-  /** Hands over what was typed last, then goes. */
+  /** Hands over what was typed last, then removes the field. */
   close(): void;
 }
 let field: TextField | null = null;
@@ -34,7 +34,7 @@ export class EditBox extends Component {
   > & { onBegin?: HandlersProp; onChange?: HandlersProp; onEnded?: HandlersProp; data?: string; size?: number; fill?: number };
 
   multiline = false;
-  /** −1 for no limit. */
+  /** Most letters that can be typed; −1 for no limit. */
   maxLength = -1;
   /** Asks the phone for its number keys. */
   numeric = false;
@@ -98,7 +98,7 @@ export class EditBox extends Component {
   get text(): string {
     return this.cut(this.value);
   }
-  /** Writing raises nothing. */
+  /** Sets the text without raising an event. */
   set text(text: string) {
     this.value = String(text ?? '');
     this.refresh();
@@ -117,7 +117,7 @@ export class EditBox extends Component {
     this.secret = value;
     this.refresh();
   }
-  /** Shown under the text while the player types. */
+  /** A node that is shown under the text while the player types. */
   get focus(): Node | null {
     return this.rim;
   }

@@ -13,7 +13,7 @@ export interface FontTable {
   faces: Record<string, { first: Files; others: Files }>;
 }
 
-/** Labels name the others by path. */
+/** The game's own font; labels name the others by path. */
 const OWN = 'font/txtVORN/mnjcy';
 const IDEOGRAPHS = /[\u3400-\u9fff]/g;
 
@@ -24,7 +24,7 @@ interface Face {
   family: string;
   others: Files;
   state: 'away' | 'loading' | 'there';
-  /** Until then a text makes do with the letters of the device. */
+  /** Time until which a font that failed is not asked for again: texts make do with the device's letters. */
   failedUntil: number;
 }
 const faces = new Map<string, Face>();
@@ -65,7 +65,7 @@ export const fonts = {
       faces.set(path, { family: `"${[...names].join('", "')}", sans-serif`, others, state: 'away', failedUntil: 0 });
     }
   },
-  /** What every text may need. */
+  /** Loads the letters that every text may need. */
   loadFirst: (table: FontTable): Promise<unknown> => Promise.all(Object.values(table.faces).map(({ first }) => load(first))),
 
   /** As a style sheet names it; undefined for a path that leads to none. */

@@ -17,7 +17,7 @@ export class Page {
   used = 0;
   /** As it came, compressed: a page that went needs no network to come back. */
   private file: Promise<Blob> | null = null;
-  /** By widget, so that one that asks again and again is told once. */
+  /** Who waits for the page, by widget, so that one that asks again and again is told once. */
   private waiting = new Map<object, Told>();
 
   constructor(
@@ -53,7 +53,7 @@ export class Page {
     });
     return this.file;
   }
-  /** Also when the drawing memory was lost and is there again. */
+  /** Puts the page into the drawing memory, also when that was lost and is there again. */
   async fill(): Promise<void> {
     const image = await createImageBitmap(await this.fetch(), { premultiplyAlpha: 'premultiply' });
     this.source ??= new pixi!.ImageSource({

@@ -14,7 +14,7 @@ export const point = (x = 0, y = 0): Point => ({ x, y });
 
 export const contains = (r: Rect, p: Point): boolean => p.x >= r.x && p.x <= r.x + r.width && p.y >= r.y && p.y <= r.y + r.height;
 
-/** x' = a x + c y + tx, y' = b x + d y + ty. */
+/** A transformation: x' = a x + c y + tx, y' = b x + d y + ty. */
 export interface Matrix {
   a: number;
   b: number;
@@ -26,7 +26,7 @@ export interface Matrix {
 
 export const identity = (): Matrix => ({ a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 });
 
-/** First `inner`, then `outer`. */
+/** The matrix that does first `inner`, then `outer`. */
 export function multiply(outer: Matrix, inner: Matrix): Matrix {
   return {
     a: outer.a * inner.a + outer.c * inner.b,

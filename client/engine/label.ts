@@ -90,7 +90,7 @@ export class BaseLabel extends Component implements Settler {
     const text = value == null ? '' : String(value);
     if (text !== this.content) this.write('content', text);
   }
-  /** A bitmap font brings its own. */
+  /** Size of the letters; a bitmap font brings its own. */
   get size(): number {
     return this.bitmap?.size ?? this.type;
   }

@@ -54,7 +54,7 @@ export class Layout extends Component implements Settler {
     super.enabled = value;
     if (value) this.onReshaped();
   }
-  /** To the right, downwards, upwards, or row by row. */
+  /** Where the children go: to the right, downwards, upwards, or row by row. */
   get flow(): Flow {
     return this.way;
   }
@@ -62,7 +62,7 @@ export class Layout extends Component implements Settler {
     this.way = value;
     this.onReshaped();
   }
-  /** Between two children; may be negative. */
+  /** Space between two children; may be negative. */
   get gap(): number {
     return this.space;
   }
@@ -70,7 +70,7 @@ export class Layout extends Component implements Settler {
     this.space = value;
     this.onReshaped();
   }
-  /** Between the rows of a grid; `gap` when left out. */
+  /** Space between the rows of a grid; `gap` when left out. */
   get gapY(): number | undefined {
     return this.rowSpace;
   }

@@ -22,7 +22,7 @@ export class List extends ScrollView {
   /** Where each row begins, and where one more would. */
   private starts: number[] = [0];
   private shown = new Map<number, Node>();
-  /** Filled while nobody could see it. */
+  /** The list was filled while nobody could see it, so its rows are still due. */
   private due = false;
   private $idle: Node[] = [];
   private $usual: number | null = null;
@@ -45,7 +45,7 @@ export class List extends ScrollView {
     this.measure();
     this.refresh();
   }
-  /** One length per row; those left out have the template's. */
+  /** Sets a length for each row; rows left out have the template's. */
   setSizes(sizes: readonly number[]): void {
     this.sizes = [...sizes];
     this.measure();

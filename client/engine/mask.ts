@@ -44,7 +44,7 @@ export class Mask extends Component {
     this.image = toFrame(value, this.image);
     this.draw();
   }
-  /** Cuts a hole instead. */
+  /** The mask cuts a hole instead of showing only what lies inside. */
   get inverted(): boolean {
     return this.hole;
   }

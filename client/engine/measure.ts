@@ -11,7 +11,7 @@ let measure: Measure = (text, css) => {
 /** Widths by font and text: counting labels ask for the same few again and again. */
 const known = new Map<string, number>();
 
-/** Another font may be there. */
+/** Forgets all measured widths, since another font may be there. */
 export const forgetWidths = (): void => known.clear();
 
 export function setMeasure(by: Measure): void {

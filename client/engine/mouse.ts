@@ -10,11 +10,11 @@ export type MouseType = 'down' | 'up' | 'move' | 'wheel';
 export interface MouseEvent {
   type: MouseType;
   point: Point;
-  /** 0 left, 1 middle, 2 right. */
+  /** The button: 0 left, 1 middle, 2 right. */
   button: number;
   /** Positive when the wheel turns towards the player. */
   wheel: number;
-  /** No node above this one. */
+  /** Keeps the event from the nodes above this one. */
   stopPropagation(): void;
 }
 type MouseCallback = (event: MouseEvent) => void;

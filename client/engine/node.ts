@@ -53,12 +53,12 @@ export class Node {
   name = '';
   tag = -1;
   parent: Node | null = null;
-  /** In order of addition, whatever their `z`. */
+  /** The child nodes in order of addition, whatever their `z`. */
   readonly children: Node[] = [];
   readonly components: Component[] = [];
-  /** Active, all parents active, below the running scene. */
+  /** The node is active, so are all its parents, and the topmost is the running scene. */
   live = false;
-  /** False once destroyed. */
+  /** False once the node was destroyed. */
   valid = true;
   /** Sets this node's size when somebody asks for it. */
   measure: Settler | null = null;
@@ -188,7 +188,7 @@ export class Node {
   private rescaled(): void {
     (this.parent?.arrange as Reshaped | null)?.onRescaled?.();
   }
-  /** Degrees, counter-clockwise; never wrapped. */
+  /** The node's turn in degrees, counter-clockwise; never wrapped. */
   get angle(): number {
     return this.turn;
   }
@@ -199,7 +199,7 @@ export class Node {
 
   // ---- look
 
-  /** 0 to 255, multiplied down the tree. */
+  /** From 0, not to be seen, to 255; multiplied down the tree. */
   get opacity(): number {
     return this.alpha;
   }
@@ -207,7 +207,7 @@ export class Node {
     this.alpha = value < 0 ? 0 : value > 255 ? 255 : value;
     if (this.drawing) this.drawing.alpha = this.alpha / 255;
   }
-  /** Multiplies the node's own picture or text, never its children. */
+  /** A tint that multiplies the node's own picture or text, never its children. */
   get color(): number {
     return this.tint;
   }
@@ -217,7 +217,7 @@ export class Node {
     if (this.pictures) for (const p of this.pictures) p.tint = value;
     for (const c of this.components) (c as Reshaped).onTinted?.();
   }
-  /** Hides the drawing only; everything else goes on. */
+  /** False hides the drawing only; everything else of the node goes on. */
   get visible(): boolean {
     return this.seen;
   }
@@ -364,7 +364,7 @@ export class Node {
     (parent.arrange as Reshaped | null)?.onReshaped?.();
     if (this.live && !stayLive) sleep(this);
   }
-  /** Out of the tree, but kept: it goes on when added again. */
+  /** Takes the node out of the tree but keeps it: it goes on when added again. */
   remove(): void {
     this.detach(false);
   }
@@ -413,7 +413,7 @@ export class Node {
 
   // ---- geometry
 
-  /** From the node's space to its parent's. */
+  /** The transformation from the node's space to its parent's. */
   matrix(): Matrix {
     const c = Math.cos(this.turn * RAD);
     const s = Math.sin(this.turn * RAD);
@@ -599,7 +599,7 @@ loop.on('update', () => {
 loop.on('lateStart', startNew);
 loop.on('destroy', buryDestroyed);
 
-/** Guarded without a closure: the hottest call of all. */
+/** Updates one component, guarded without a closure, since no call is made more often. */
 function update(c: Component, dt: number): void {
   try {
     c.update(dt);
@@ -620,7 +620,7 @@ export function makeRoot(node: Node): void {
   wake(node);
 }
 
-/** Nothing of an earlier run is left; for a fresh start in tests. */
+/** Forgets all nodes of an earlier run, for a fresh start in tests. */
 export function resetNodes(): void {
   updating.clear();
   starting = [];

@@ -39,7 +39,7 @@ interface Spark {
   life: number;
   angle: number;
   spin: number;
-  /** Size of the node that threw it. */
+  /** Scale of the node that threw the particle. */
   size: number;
   sprite: PixiSprite | null;
 }

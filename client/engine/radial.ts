@@ -1,7 +1,7 @@
 /** The sector of a picture that a cooldown ring shows, as a fan of triangles around the centre. */
 
 const RAD = Math.PI / 180;
-/** Centre, begin, at most four corners, end. */
+/** Points of a fan: centre, begin, at most four corners, end. */
 export const FAN_POINTS = 7;
 export const FAN_TRIANGLES = new Uint32Array([0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6]);
 

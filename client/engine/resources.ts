@@ -14,7 +14,7 @@ export type Kind = 'prefab' | 'picture' | 'atlas' | 'armature' | 'particles' | '
 
 type Cut = [page: string, x: number, y: number, w: number, h: number];
 
-/** Written by the asset build. */
+/** The table of all pictures, written by the asset build. */
 export interface PictureTable {
   pages: Record<string, { file: string; width: number; height: number }>;
   scale: number;

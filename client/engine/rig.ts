@@ -5,7 +5,7 @@ type Pair = [x: number, y: number];
 
 /** One layer of a figure. Places count from the figure's middle, y down; times in parts of the figure's cycle. */
 export interface Limb {
-  /** Where it lies on the sheet, and in the resting figure. */
+  /** Where the part lies on the sheet, and in the resting figure. */
   source: Area;
   place: Area;
   pivot: Pair;
@@ -17,12 +17,12 @@ export interface Limb {
   fold?: number;
   /** Part of its size by which it swells and shrinks. */
   pulse?: number;
-  /** It appears, travels this way and vanishes. */
+  /** A part that appears, travels this way and vanishes. */
   slide?: Pair;
   /** Swings in one cycle, and the part of a swing that it is behind. */
   beats?: number;
   lag?: number;
-  /** A glow: no part of the shadow. */
+  /** The part is a glow, so it throws no shadow. */
   light?: boolean;
 }
 

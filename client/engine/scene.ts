@@ -48,7 +48,7 @@ export const scene = {
     });
   },
 
-  /** Runs a tree, whether or not a file holds it. */
+  /** Runs a tree as the scene, whether or not a file holds it. */
   show(root: Node, name = ''): void {
     const old = scene.root;
     old.destroy();

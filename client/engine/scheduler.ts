@@ -8,7 +8,7 @@ export interface Schedule {
   callback: Callback;
   interval: number;
   left: number;
-  /** Steps lived through, and at the last call. */
+  /** Steps that the callback has lived through, and their number at its last call. */
   steps: number;
   calledAt: number;
   calls: number;

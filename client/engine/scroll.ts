@@ -29,7 +29,7 @@ export class ScrollView extends Mask implements Track {
   declare readonly props: ScrollProps<ScrollView>;
 
   data: string | undefined = undefined;
-  /** False stops the finger, not the code. */
+  /** False keeps fingers from scrolling; code still can. */
   touchScroll = true;
   private body: Node | null = null;
   private sideways = false;
@@ -109,7 +109,7 @@ export class ScrollView extends Mask implements Track {
     return this.$motion !== null;
   }
 
-  /** To an offset, a fraction of the range, or an end. */
+  /** Scrolls to an offset, a fraction of the range, or an end. */
   scrollTo(where: Point | number | 'start' | 'end', seconds = 0): void {
     const { max } = this;
     if (where === 'start') this.moveTo(0, seconds);

@@ -7,10 +7,10 @@ type Call = (() => void) | null;
 /** A choice between two actions. */
 export class AccountCommonDlg extends BaseDialog {
   txt: Label | null = null;
-  /** Green, "deny". */
+  /** The green button, which denies. */
   btn1: Node | null = null;
   btn1Txt: Label | null = null;
-  /** Yellow, "agree". */
+  /** The yellow button, which agrees. */
   btn2: Node | null = null;
   btn2Txt: Label | null = null;
   call1: Call = null;

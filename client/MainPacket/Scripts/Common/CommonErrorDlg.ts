@@ -17,7 +17,7 @@ export class CommonErrorDlg extends BaseDialog {
     this.call = call ?? null;
   }
 
-  /** An action of its own closes the box when it wants to. */
+  /** A tap closes the box, unless the caller gave an action: that one decides itself. */
   onClick(): void {
     if (this.call) this.call();
     else dispatchEvent(BaseEvent.VIEW_CLOSE_COMMONERROR);

@@ -26,7 +26,7 @@ export class LoadErrorDlg extends Component {
     this.exitButton?.on('end', this.onExit, this);
   }
 
-  /** `retry` takes the place of what the type stands for. */
+  /** Sets up the panel; a `retry` of the caller runs in place of what the error's type stands for. */
   setData(tip: string | null | undefined, type: ENUM_LOAD_ERROR_TYPE, retry: (() => void) | null = null): void {
     this._tip = tip || '未知错误发生了，请切换网络重试';
     this._type = type;

@@ -12,7 +12,7 @@ const REVEAL = 1;
 /** Blocks touches while a request is open, and turns a spinner. */
 export class WaitingLayer extends Component {
   loadSpriteNode: Node | null = null;
-  /** Takes the touches. */
+  /** The node that takes all touches while the layer waits. */
   mainNode: Node | null = null;
   private _time = 0;
 
@@ -39,7 +39,7 @@ export class WaitingLayer extends Component {
     if (this.loadSpriteNode) this.loadSpriteNode.angle = 0;
   }
 
-  /** Every step while the layer is shown. */
+  /** Turns the spinner; runs in every step while the layer is shown. */
   updateWaiting(): void {
     if (++this._time > PATIENCE) {
       this.onHide();

@@ -27,11 +27,11 @@ export const RealNameConfig = {
     return OnlineParams.needRealNameOnLogin() && AppProfile.isAccountEnabled() && !BaseModel.isWeChatLogin();
   },
 
-  /** A guest where guests may not play. */
+  /** The player is a guest where guests may not play. */
   checkShowGuestHint: (): boolean =>
     !device.hasWebBridge && BaseModel.isGuestLogin() && !AppProfile.isCustomizedVersion() && !AppProfile.isCooperativeVersion(),
 
-  /** A minor. */
+  /** The player's verified name is that of a minor. */
   checkShowNonageHint: (): boolean =>
     !device.hasWebBridge && AccountModel.isRealNameAuthed() && AccountModel.realNameInfo?.adult === false,
 

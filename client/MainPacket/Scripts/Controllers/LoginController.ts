@@ -26,7 +26,7 @@ type Actions = { [K in EventName]?: (data: Events[K]) => void };
 /** Turns account events into logins, account requests and calls of the phone's shell. */
 export class LoginController extends Controller {
   protected override _name = 'LoginController';
-  /** Of the login under way; it counts once that is complete. */
+  /** The kind of the login under way; it is remembered once that is complete. */
   private loginType = BaseStorageModel.recordLoginType;
 
   /** `launch` tells the shell, once and before any login, that the player agreed to the policy. */

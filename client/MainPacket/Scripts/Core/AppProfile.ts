@@ -6,7 +6,7 @@ import { asksRealNames, hasAccounts } from './buildKind.ts';
 export enum SWITCH {
   ON = 0,
   OFF = 1,
-  /** On only while the app store does not review this version. */
+  /** The function is on only while the app store does not review this version. */
   REVIEW = 2,
 }
 

@@ -1,7 +1,7 @@
 import { registry } from '#engine/loop';
 import type { EventName, Events } from './EventTable.ts';
 
-/** What a listener receives. */
+/** The event as a listener receives it. */
 export interface EventRecord<K extends EventName = EventName> {
   readonly name: K;
   getUserData(): Events[K];

@@ -38,7 +38,7 @@ export class HotUpdateView extends Component {
     dispatchEvent(BaseEvent.EVT_PRELOAD_HALL_SCENE);
   }
 
-  /** Files that came whole are not fetched again. */
+  /** Offers to go on with a broken update; files that came whole are not fetched again. */
   offerRetry(text: string, retry: () => void): void {
     dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
     this.progressDes.text = '更新没有完成，您可以重试，或先进入游戏';

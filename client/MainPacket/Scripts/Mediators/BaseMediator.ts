@@ -18,7 +18,7 @@ import type { LoginWebView } from '../View/Login/LoginWebView.ts';
 import type { UpdateTipDlg } from '../View/Login/UpdateTipDlg.ts';
 import { DialogHost, hand } from './DialogHost.ts';
 
-/** Above every dialog of the layer, and above the layer itself. */
+/** Z-order of prompts and waiting layers: above every dialog, and above the dialogs' layer. */
 const TOP = 999;
 
 /** What every scene needs: prompts, the waiting layer, common boxes. */

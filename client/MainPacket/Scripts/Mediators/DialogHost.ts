@@ -9,7 +9,7 @@ import { WindowUtil } from '../Util/WindowUtil.ts';
 
 /** Opens dialogs by prefab path into a layer of its scene, one of each path, and closes them again. */
 export class DialogHost extends Component {
-  /** Receives the dialogs. */
+  /** The layer into which the host puts its dialogs. */
   dialogLayer: Node | null = null;
   protected _dialogMap = new Map<string, Node>();
 
@@ -27,7 +27,7 @@ export class DialogHost extends Component {
   /** Called just before a dialog ends, with the event that led to it if there is one. */
   checkForcedPopDeal(_path: string, _event: EventRecord | null): void {}
 
-  /** An open copy gives way once the new one is there. */
+  /** Opens a dialog; an open copy of it gives way once the new one is there. */
   createDialogByPath(
     path: string,
     zOrder = 0,

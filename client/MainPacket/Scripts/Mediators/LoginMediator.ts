@@ -72,7 +72,7 @@ export class LoginMediator extends DialogHost {
     this.hear(BaseEvent.NTF_SHOW_RESETPWD, this.showResetPWD);
   }
 
-  /** Other ids belong to the hall's host. */
+  /** Opens a dialog of logins or accounts; other ids belong to the hall's host. */
   showLoginDialogById(id: ENUM_ID_DIALOG): void {
     const row = DIALOGS[id];
     if (!row) return;

@@ -16,7 +16,7 @@ import { Model } from './Model.ts';
 
 /** Who is logged in, and what the account dialogs of this run have reached. */
 class Account extends Model {
-  /** Follows `myUserInfo`. */
+  /** The player's id; it follows `myUserInfo`. */
   myId = -1;
   session = '';
   overseas = 1;
@@ -41,7 +41,7 @@ class Account extends Model {
   /** The activity that the link to the real-name reward named. */
   realNameActivityId = -1;
   experienceModelInfo = new EXPERIENCRMODELINFO();
-  /** Time left at the last report to the server. */
+  /** Experience time that was left at the last report to the server. */
   experienceLastCheckTime = 0;
 
   // Account safety: each step leaves here what the next one sends.

@@ -133,7 +133,7 @@ class StoredState extends Model {
   set recordLoginType(value: ENUM_LOGIN_TYPE) {
     this._loginType.value = value;
   }
-  /** The next start asks who is to play. */
+  /** Forgets the last kind of login, so that the next start asks who is to play. */
   forgetLoginType(): void {
     this.recordLoginType = ENUM_LOGIN_TYPE.unknown;
   }

@@ -1,9 +1,9 @@
 import { localDate, now } from '#engine';
 
-/** In milliseconds, as the clock counts. */
+/** Lengths of time in milliseconds, as the clock counts. */
 export const HOUR = 3_600_000;
 export const DAY = 24 * HOUR;
-/** In seconds, as the wire counts. */
+/** Lengths of time in seconds, as the wire counts. */
 export const SECONDS = { minute: 60, hour: 3600, day: 86_400 };
 const { minute, hour, day } = SECONDS;
 
@@ -101,7 +101,7 @@ export const DateUtil = {
   getHHMMSSBySec,
   getMMSSTimeString,
   getFormatLeftTimeString: (sec: number): string => (sec >= hour ? getHHMMSSBySec(sec) : getMMSSTimeString(sec)),
-  /** Whole hours are dropped. */
+  /** Minutes and seconds of a time; its whole hours are dropped. */
   getMMSSBySec: (sec: number): string => (sec > 0 ? `${two(Math.floor((sec % hour) / minute))}:${two(sec % minute)}` : '00:00'),
   getDHSBySec(sec: number): string {
     const { d, h, m, s } = getTimeTabDHMSString(sec);

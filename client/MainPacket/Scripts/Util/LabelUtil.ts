@@ -8,7 +8,7 @@ interface Rgb {
   b: number;
 }
 
-/** As nodes and labels take it. */
+/** A colour as the number that nodes and labels take. */
 export const toColor = ({ r, g, b }: Rgb): number => (r << 16) | (g << 8) | b;
 
 /** A part of a row: plain text, text in a bitmap font, or a picture. */

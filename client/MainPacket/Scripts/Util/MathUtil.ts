@@ -20,7 +20,7 @@ export const MathUtil = {
     return list;
   },
 
-  /** Reorders in place, the same way on the same day of the month. */
+  /** Reorders a list in place, in the same way on the same day of the month. */
   randomArrayByDate<T>(list: T[], day: number): T[] {
     const pivot = day % 10;
     if (pivot >= list.length) return list;

@@ -8,7 +8,7 @@ const GREY = 0xa6a6a6;
 
 /** The lock on buttons whose feature is not open yet. */
 export const SpriteUtil = {
-  /** An empty flag greys the node, too. */
+  /** Puts a lock on a node; without a `flag` the node is greyed, too. */
   addLockIcon(node: Node | null | undefined, flag?: string): void {
     CommonUtil.loadPrefab(LOCK, prefab => {
       if (!node || !isValid(node)) return;

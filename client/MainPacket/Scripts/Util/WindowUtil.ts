@@ -13,7 +13,7 @@ class WindowMetrics {
   SCALE_Y = 1;
   /** Scale of dialogs: what was drawn for the design size fits into the window. */
   SCALE_FIT = 1;
-  /** For pictures that fill wide screens. */
+  /** Scale of pictures that must fill screens wider than 16:9. */
   SCALE_EXTRA = 1;
   SCALE_EXTRA_FIT = 1;
   /** Width of a window of the device's proportions at the design height. */

@@ -2,7 +2,7 @@ import { log, Socket } from '#platform';
 
 export interface SocketCallbacks {
   onOpen(): void;
-  /** Without an id the text was no frame. */
+  /** Called for each text that comes in; one without an id was no frame. */
   onMessage(id: number | undefined, json: string): void;
   onClose(): void;
   onError(): void;

@@ -24,9 +24,9 @@ interface Request<A extends unknown[] = any> {
   path: string | ((...args: A) => string);
   keys: (...args: A) => Keys;
   loading: ENUM_LOADING_TYPE;
-  /** The player is about to pay. */
+  /** The request begins a payment, so it must not go out while prices may be stale. */
   pays?: boolean;
-  /** Also gets the first argument of the request. */
+  /** The answer's handler; it also gets the first argument of the request. */
   answered: ((answer: Heard, sent: A[0]) => void) | null;
 }
 

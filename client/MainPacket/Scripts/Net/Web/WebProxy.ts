@@ -7,7 +7,7 @@ import { JsonUtil } from '../../Util/JsonUtil.ts';
 import { UNANSWERED } from './unanswered.ts';
 import type { WebCommand } from './WebCommand.ts';
 
-/** Milliseconds for a whole exchange. */
+/** Milliseconds that a request and its answer may take together. */
 const TIMEOUT = 5000;
 
 const FAILED = {

@@ -8,7 +8,7 @@ const PERMISSION = 'com/tamsu/permission/AppPermissionUtil';
 export const hasRequiredPermissions = (): boolean =>
   !isAndroid() || callAndroid(PERMISSION, 'hasRequiredPermissions', [], FLAG) === true;
 
-/** False where no phone will answer. */
+/** Asks for the app's permissions; false where no phone will answer. */
 export function askForPermissions(): boolean {
   if (isAndroid()) callAndroid(PERMISSION, 'requestRequiredPermissions');
   return isAndroid();

@@ -22,7 +22,7 @@ import { MusicUtil } from '../../Util/MusicUtil.ts';
 export const [ROW_HEIGHT, ROW_PITCH] = [112, 122];
 /** How far the face slides to uncover the delete button. */
 export const DEL_MENU_WIDTH = 114;
-/** Let go further left than this, the face opens fully. */
+/** Units to the left beyond which a face that is let go opens fully. */
 const MOVE_OFFSET = 40;
 /** A finger that has gone so far does not tap. */
 const CLICK_OFFSET = 33;

@@ -14,7 +14,7 @@ const BAR = 25;
 
 /** The login screen of a player who has left the game: first they agree to the provisions again. */
 export class LoginLayer extends LoginNoPrivacyLayer {
-  /** The tick. */
+  /** The tick that the player agrees. */
   selectFlag: Node | null = null;
   /** Check box and agreements. */
   hitDownBg: Node | null = null;

@@ -14,7 +14,7 @@ const LAST_LINK = 26;
 /** A web page over the game. */
 export class LoginWebView extends BaseDialog {
   webView: WebView | null = null;
-  /** Slides in. */
+  /** The node that holds the page and slides in. */
   webViewNode: Node | null = null;
 
   override start(): void {

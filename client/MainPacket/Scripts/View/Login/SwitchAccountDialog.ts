@@ -30,7 +30,7 @@ export class SwitchAccountDialog extends BaseDialog {
     removeAllListeners(this);
   }
 
-  /** Under the last row. */
+  /** Places the hint under the last row. */
   private placeTip(): void {
     const rows = BaseStorageModel.getRecordAccountInfo().length;
     this.tip.active = rows > 0;

@@ -11,7 +11,7 @@ export class UpdateTipDlg extends BaseDialog {
   updateProgress!: ProgressBar;
   updateLoadSize!: Label;
   updateLoadPer!: Label;
-  /** One of the two is shown. */
+  /** The choice; once the player takes the update, its progress stands there. */
   buttons!: Node;
   download!: Node;
   override touchBlankClose = false;
@@ -41,7 +41,7 @@ export class UpdateTipDlg extends BaseDialog {
     this.updateProgress.progress = percent / 100;
   }
 
-  /** The start scene or the hall goes on. */
+  /** Without the update, or after it, the start scene or the hall goes on. */
   onClickNext(): void {
     dispatchEvent(BaseEvent.NTF_CHECK_MAIN_PACK_UPDATE);
     dispatchEvent(BaseEvent.NTF_CLOSE_UPDATE_TIP_LAYER);

@@ -7,11 +7,11 @@ import { AccountModel } from '../../Models/AccountModel.ts';
 interface Way {
   type: ENUM_SAFETY_VERIFYTYPE;
   open: 'NTF_MOBILE_VALID_OPEN' | 'NTF_EMAIL_VALID_OPEN';
-  /** For a forgotten password. */
+  /** Set-up of the next dialog when a password was forgotten. */
   recovery: Omit<MOBILEVALIDINFO, 'label' | 'telNum'>;
 }
 
-/** By the data of their buttons. */
+/** The ways of proof, in the order of their buttons' data. */
 const WAYS: Way[] = [
   {
     type: ENUM_SAFETY_VERIFYTYPE.kSafetyVerifyTypeMobile,

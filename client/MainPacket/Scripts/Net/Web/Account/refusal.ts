@@ -4,7 +4,7 @@ import { dispatchEvent } from '../../../Event/EventWrapper.ts';
 import type { Heard } from '../../wire.ts';
 import { isUnanswered } from '../unanswered.ts';
 
-/** Never an empty prompt. */
+/** Shows a server's text, if there is one. */
 export function prompt(text: unknown): void {
   if (text && typeof text === 'string') dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
 }
@@ -20,7 +20,7 @@ export function isRefused(answer: Heard, words?: unknown): boolean {
   return true;
 }
 
-/** The same with a log line that names the handler. */
+/** `isRefused` with a log line that names the handler. */
 export function isStopped(handler: string, answer: Heard): boolean {
   if (answer.code !== 0) log(`ParseWebMsgAccount::${handler} >>> code = ${answer.code}`);
   return isRefused(answer);

@@ -14,7 +14,7 @@ import type { Heard } from '../../wire.ts';
 import { isStopped, prompt } from './refusal.ts';
 import type { EmailBound, MobileBound, Precheck, Recovery, SafetyLeave } from './types.ts';
 
-/** What the player changed is remembered, too, if the account is. */
+/** Writes a change into the remembered account, if this one is remembered. */
 function updateRemembered(userId: number, change: Partial<KKACCOUNTINFO>): void {
   const account = BaseStorageModel.getAccountInfoById(userId);
   if (!account) return;

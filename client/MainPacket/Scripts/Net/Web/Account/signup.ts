@@ -93,7 +93,7 @@ export const signupAnswers = {
   },
 
   getSDKRealNameRewardList(answer: Heard<RealNameReward>): void {
-    // no offer: the day's next pop-up has its turn
+    // without an offer the day's next pop-up has its turn
     if (answer.code !== 0) return dispatchEvent(BaseEvent.NTF_CHECK_FORCED_POP);
     AccountModel.realNameAwardInfo = answer.reward ?? null;
     dispatchEvent(BaseEvent.NTF_OPEN_OPEN_REALNAME_AWARD);

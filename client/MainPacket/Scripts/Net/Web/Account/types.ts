@@ -71,7 +71,7 @@ export interface Login extends PlayerState {
   servers: { host: string; port: number }[];
   overseas: number;
   tamsu_info: SafetyInfo;
-  /** Comes with the refusal of a frozen account. */
+  /** Address of the support; comes with the refusal of a frozen account. */
   contacturl?: string;
 }
 
@@ -98,7 +98,7 @@ export interface SafetyLeave {
   safetytoken: string;
 }
 
-/** Whose password may be set anew, by phone or by mail. */
+/** The account whose password may be set anew, after a proof by phone or by mail. */
 export interface Recovery {
   user: string;
   userid: number;
