@@ -21,6 +21,8 @@ beforeAll(async () => {
   Object.assign(player.record, { battery: HEAVY });
   Object.assign(player.record.props, { ac: 100, sc: 100 });
   FishStorageModel.setBattertSpeedTipSelect(HEAVY, true);
+  // a catch may begin a game, which stops the turret
+  player.dev('ratio', { value: 0.1 });
   await player.enter(1100);
 });
 
