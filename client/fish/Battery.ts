@@ -34,7 +34,7 @@ export class Battery extends Component {
   shadows: Armature[] = [];
   others: Armature[] = [];
   fireActionName = '';
-  /** With the shadow barrels out. */
+  /** Animation of the shot while the shadow barrels are out. */
   fireShadowExName = '';
   fireShadowName = '';
   startName = '';
@@ -59,7 +59,7 @@ export class Battery extends Component {
     if (this.fireActionName) this.animation?.play(this.fireActionName, 1);
   }
 
-  /** Clockwise from straight up. */
+  /** Turns a barrel; the angle counts clockwise from straight up. */
   cannonRotation(angle: number, barrel = 0): void {
     const node = barrel === 0 ? this.cannonNode : this.shadowNode[barrel - 1];
     if (node) node.angle = -angle;

@@ -2,7 +2,7 @@ import { type Armature, Component, isValid, Node, Particles, type Point, Shape }
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { GameEntityModel } from './Models/GameEntityModel.ts';
 
-/** By seat and bullet id, written one after the other. */
+/** Names a bullet of the table: its seat and its id, written one after the other. */
 export const bulletKey = (seat: number, bid: number): string => `${seat}${bid}`;
 
 /** A shot on its way and its end in a net. Idle ones wait in the pool of their type. */
@@ -13,7 +13,7 @@ export class Bullet extends Component {
   bulletLevel2 = '';
   bulletLevel3 = '';
   bulletBoom = '';
-  /** Of skins whose shots take everything around along. */
+  /** Animation of the blast, for skins whose shots take everything around along. */
   bulletBoomExt = '';
   boomParticle = '';
 
@@ -35,7 +35,7 @@ export class Bullet extends Component {
   penetration = 0;
   /** The fish it has just passed through. */
   ignore = -1;
-  /** To the world boss, once the server has told it. */
+  /** Damage to the world boss, once the server has told it. */
   damage = -1;
   private sparks: Node | null = null;
 

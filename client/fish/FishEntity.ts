@@ -42,7 +42,7 @@ export class FishEntity extends Component {
   /** Ice over the body. */
   frezenNode: Node | null = null;
   speakNode: Node | null = null;
-  /** Of a boss. */
+  /** The entrance of a boss, while it plays. */
   entrance: Entrance | null = null;
   /** Places for the fish of a group. */
   posNode: Node[] = [];
@@ -54,20 +54,20 @@ export class FishEntity extends Component {
   path: Path | null = null;
   startUpdate = false;
   quickOut = false;
-  /** Tenths of a second on the room clock. */
+  /** Time on the room clock at which the fish set out, in tenths of a second. */
   startTime = 0;
   id = -1;
   subType = -1;
   kind = ENUM_FISH_KIND.normal;
   fishTypeData: FishTypeRow | null = null;
   delegate: GameLayer | null = null;
-  /** It has not turned back on its path. */
+  /** True until the fish turns back on its path. */
   bFirstFlip = true;
   bFrozen = false;
   inScreen = false;
   /** Seat to which a dying harpoon fish flies. */
   flyTo = -1;
-  /** Holds still, whatever the clock says. */
+  /** The fish holds still, whatever the clock says. */
   notMove = false;
 
   private _type = -1;
@@ -122,7 +122,7 @@ export class FishEntity extends Component {
   get faces(): Node[] | null {
     return this._fishData?.res === TWO_FACED && this.fishList.length === 2 ? this.fishList : null;
   }
-  /** Tested for touches. */
+  /** The node that is tested for touches. */
   get curNode(): Node {
     return this.faces?.[this._flipY ? 1 : 0] ?? this.node;
   }
@@ -164,7 +164,7 @@ export class FishEntity extends Component {
     if (this._fishData?.res === WORLD_BOSS && !this.quickOut) holdBoss(this);
   }
 
-  /** Points behind it on its path. */
+  /** Points of the path that lie behind the fish. */
   private progress(length: number): number {
     if (this.quickOut) return this.index + HURRY;
     const ms = GameModel.passTime - 100 * this.startTime - GameModel.getFishFrozenTime(this.id);
@@ -236,7 +236,7 @@ export class FishEntity extends Component {
     shadow.scaleY = node.scaleY * (fishNode?.scaleY ?? 1);
   }
 
-  /** At the end of its path. */
+  /** The fish has reached the end of its path and goes. */
   private leave(): void {
     if (this.quickOut) this.node.destroy();
     else GameEntityModel.removeFish(this.id);
@@ -299,7 +299,7 @@ export class FishEntity extends Component {
     if (thing.fishNode) this.upright.push(thing.fishNode);
   }
 
-  /** Those who ride along throw none. */
+  /** Adds the fish's shadow; fish that ride along throw none. */
   dropShadow(): void {
     this.fishShadow?.destroy();
     this.fishShadow = null;
@@ -317,7 +317,7 @@ export class FishEntity extends Component {
     for (const rider of group?.riders() ?? []) flash(rider.fishNode, at);
   }
 
-  /** It was marked as dying before. */
+  /** Plays the death of a fish that was marked as dying before. */
   die(special: boolean): void {
     this.noFrozen();
     playDeath(this, special);

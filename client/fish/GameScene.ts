@@ -16,7 +16,7 @@ import type { Backdrop } from './View/Game/Backdrop.ts';
 
 /** Tenths of a second within which the own board has to come. */
 const PATIENCE = 20;
-/** ms; no mini-game covers the field for longer. */
+/** Milliseconds for which a mini-game covers the field at most. */
 const COVERED = 43_000;
 
 /** The fishing room: sea, table and dialogs. */
@@ -107,7 +107,7 @@ export class GameScene extends Component {
     if (name === 'back' || name === 'shift') DialogManager.popDialog();
     else if (name === 'enter') dispatchEvent(AppEvent.VIEW_SHOW_RECONNECT);
   }
-  /** The answer opens the way out. */
+  /** The back key asks for the settlement, whose answer opens the way out. */
   onPhysicsBack(): void {
     MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
     dispatchEvent(AppEvent.REQ_GAME_FISH_METRIC);

@@ -80,7 +80,7 @@ class Ticker {
         dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.fishing, isShow: true });
   }
 
-  /** Auto fire falls back to what everybody has. */
+  /** A frozen noble's auto fire falls back to what everybody has. */
   private freezeNobility(): void {
     AccountModel.myUserInfo.nobleInfo.status = 1;
     ViewModel.autoFireTime = GameConfig.autoFireFreetime;
@@ -88,7 +88,7 @@ class Ticker {
     dispatchEvent(AppEvent.NTF_UPDATA_NOBLE_LEVEL);
   }
 
-  /** Who has not proven a real name plays on time. */
+  /** Counts down the time of players who have not proven a real name. */
   private checkExperience(dt: number): void {
     const trial = AccountModel.experienceModelInfo;
     if (!AccountModel.isExperienceModel() || isIn('start')) return;

@@ -32,7 +32,7 @@ import { hallButtons } from './View/Hall/hallButtons.ts';
 
 /** Half the height of the window: the bars lie on its edges. */
 const EDGE = 360;
-/** The hall alone shows these. */
+/** Prefabs that the hall alone shows, so they go with it. */
 const OWN_PREFABS = ['prefab_shop', 'prefab_hall_prize_pool', 'prefab_room_3', 'prefab_room_2', 'prefab_room_1'];
 /** Seconds that a link may take to open. */
 const OPENING = 3;

@@ -27,7 +27,7 @@ import { HallModel } from './Models/HallModel.ts';
 const SHORTEST = 2;
 /** Family of the bosses by art id, of whom banners tell; nor do golden fish come in the first moments. */
 const BOSSES = 4;
-/** By map. */
+/** The sea of each map. */
 const SEAS = ['harbour', 'wreck', 'ruins', 'abyss'];
 
 type Need = [path: string, kind: Kind];
@@ -51,7 +51,7 @@ function firstSight(home: number): Need[][] {
 /** From the hall into a room: the player's face rides the bar while the room loads. */
 export class LoadingScene extends Component {
   percent: Label | null = null;
-  /** As wide as the bar is long. */
+  /** The bar itself: its node is as wide as the bar is long. */
   process: Node | null = null;
   headNode: Node | null = null;
   /** Uncovers the fill up to the face. */
@@ -141,7 +141,7 @@ export class LoadingScene extends Component {
     if (this._loadEnd) this.enterGameScene();
   }
 
-  /** Never ahead of what has really come. */
+  /** Moves the bar on, never ahead of what has really come. */
   private refresh(): void {
     if (!isValid(this) || !this.process) return;
     const shown = Math.min(this._curSimulateProgress, this._realProgress);

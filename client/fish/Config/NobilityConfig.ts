@@ -52,7 +52,7 @@ class NobleLevels {
   }
 
   getMaxNobilityLevel = (): number => this._maxLevel;
-  /** Takes the level less one, all others take the level. */
+  /** The benefits of a level. This method takes the level less one, all others take the level. */
   getNobilityInfoByLevel = (index: number): { desc?: string[]; data?: string[] } => ({
     desc: this._nobilityDesc[index],
     data: this._nobilityData[index],

@@ -1,7 +1,7 @@
 export enum APP_TYPE {
   unknown = -1,
   independent = 0,
-  /** Part of a host app, which owns the profile. */
+  /** The game is part of a host app, which owns the profile. */
   attached = 1,
 }
 

@@ -57,7 +57,7 @@ export const warheads = (): KKWARHEADCONFIG[] => [
   warhead(ENUM_WARHEAD_TYPE.diamond, '紫金', 'd', 'diamond', RES.FISH_WAR_HEAD_DIAMOND_FRAG),
 ];
 
-/** By art id; all others are normal fish. */
+/** The kind of each fish by art id; all others are normal fish. */
 export const fishKinds = (): Record<number, ENUM_FISH_KIND> => ({
   305: ENUM_FISH_KIND.triDouble,
   306: ENUM_FISH_KIND.forDouble,
@@ -199,7 +199,7 @@ export interface RoomFeature {
   icon: string;
 }
 
-/** One group for each place of the hall's room list. */
+/** What each room offers, a group for each place of the hall's room list. */
 export function roomFeatures(): RoomFeature[][] {
   const row = (name: string, des: string, icon: string): RoomFeature => ({ name, des, icon });
   const relief = row('系统救济', '房间救济金，每天可领破产补助', RES.FISH_HALL_ROOM_FEAT_ICON);

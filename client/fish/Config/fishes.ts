@@ -2,10 +2,10 @@ import { ENUM_FISH_KIND } from '../Core/AppDef.ts';
 import type { FishRow } from './rows.ts';
 import { config } from './state.ts';
 
-/** An empty record for an unknown type. */
+/** The row of a fish type; an empty record for an unknown type. */
 export const getFishConfigByType = (type: number | string): Partial<FishRow> => config.fishConfig[type] ?? {};
 
-/** Art id, 0 for an unknown type. */
+/** The art id of a fish type, 0 for an unknown one. */
 export const getFishResByType = (type: number | string): number => config.fishConfig[type]?.res ?? 0;
 
 export function getFishKindByType(type: number | string): ENUM_FISH_KIND {

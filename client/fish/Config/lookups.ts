@@ -36,7 +36,7 @@ export function getLevelByExp(exp: number): number {
   const next = config._levelExp.findIndex(least => least > exp);
   return next < 0 ? 100 : next;
 }
-/** Where the next level starts. */
+/** The experience at which the next level starts. */
 export const getNextExp = (exp: number): number | undefined => config._levelExp.find(least => least > exp);
 
 export const getSkillCfgById = (id: SKILL_ID): KKSKILLCFG | undefined => config.skillCfg.find(skill => skill.id === id);

@@ -22,7 +22,7 @@ export interface FishRow {
   sptexts?: [text: string, weight: number][];
 }
 
-/** Counted from the lower left corner of the fish's box. */
+/** A place on a fish, counted from the lower left corner of its box. */
 export type Anchor = [x: number, y: number, scale: number];
 
 export interface FishTypeRow {
@@ -88,7 +88,7 @@ export interface Region {
 export interface WarheadPlan {
   weights: number;
   opts: [key: string, weight: number][];
-  /** Aiming, and the pause between two warheads. */
+  /** Seconds of aiming, and of the pause between two warheads. */
   waiting: number[];
   interval: number[];
   times: number[];

@@ -11,7 +11,7 @@ export const getTurretSkinDataByType = (turret: number | undefined): TurretSkin 
 export const getBatteryInfoByType = (productType: number): TurretSkin | undefined =>
   getTurretSkinDataByType(propOf(productType)?.turretType);
 
-/** One row for each duration. */
+/** The props that lend a turret, a row for each duration. */
 export const getBatteryInfoByBatteryType = (turret: number): PropInfo[] =>
   deepCopy(config.propInfo.filter(prop => prop.turretType === turret));
 

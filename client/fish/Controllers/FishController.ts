@@ -26,7 +26,7 @@ type Routes = { [E in EventName]?: (data: Events[E]) => void };
 const web = (): WebSender => WebManager.getInstance();
 const { kSafetyVerifyTypeMobile, kSafetyVerifyTypeEmail } = ENUM_SAFETY_VERIFYTYPE;
 
-/** The last one typed on this phone may be another account's. */
+/** The player's own password: the last one typed on this phone may be another account's. */
 const myPassword = (): string => BaseStorageModel.getAccountInfoById(AccountModel.myId)?.password ?? '';
 
 /** Requests that unpack their data, take it from a model or do more than send. */

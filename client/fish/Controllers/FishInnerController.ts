@@ -15,7 +15,7 @@ import { HallModel } from '../Models/HallModel.ts';
 import { isIn } from '../Models/whereabouts.ts';
 import { jumpToRoom } from './roomJump.ts';
 
-/** Leads only from the hall. */
+/** Follows a link only from the hall. */
 function fromHall(go: () => void): void {
   if (isIn('game')) prompt('该页面暂不支持跳转,请尝试手动前往');
   else go();

@@ -15,7 +15,7 @@ import { prompt } from '../Common/prompt.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 
 const LONGEST_NICK = 10;
-/** Characters from here on are as wide as two. */
+/** Character code from which on a character is as wide as two. */
 const WIDE = 192;
 
 export const getStringLength = (text: string): number =>

@@ -11,7 +11,7 @@ const FORTUNE = 'hall/hallVORN/fish_hall_find_money_icon_vorn';
 /** One thing of the fortune dialog, the daily tasks before the others. */
 function checkFortune(): Reminder[] {
   if (HallModel.isDailyTaskCanGet()) {
-    // otherwise the answer only refreshes
+    // while the flag is set, the answer only refreshes the tasks and opens nothing
     const fun = (): void => {
       HallModel.slientGetTask = false;
     };

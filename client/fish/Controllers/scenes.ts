@@ -72,7 +72,7 @@ function failed(name: SceneName): void {
   });
 }
 
-/** Dropped while another change is under way. */
+/** Changes the scene; dropped while another change is under way. */
 export function changeScene(name: SceneName): void {
   if (!name || BaseModel.bSenceLoding) return;
   BaseModel.bSenceLoding = true;

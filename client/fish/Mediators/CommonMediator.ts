@@ -99,7 +99,7 @@ export class CommonMediator extends BaseMediator {
     this.closeDialogByPath(path, event);
   }
 
-  /** True in the close event holds the queue back. */
+  /** Brings the next pop-up of the queue, unless the close event says true. */
   override checkForcedPopDeal(path: string, event: EventRecord | null): void {
     if (FORCED.includes(path) && event?.getUserData() !== true) HallModel.checkForcedPopDeal();
   }

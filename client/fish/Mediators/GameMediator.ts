@@ -43,7 +43,7 @@ export class GameMediator extends CommonMediator {
     this.hear(AppEvent.NTF_CREATE_THIEF_ELVES_BUBBLE, this.showBubbles);
   }
 
-  /** Over another dialog there is nothing to wait for. */
+  /** Holds back what opens by itself during a win; over another dialog there is nothing to wait for. */
   protected override openDialog(row: DialogRow, data: unknown): void {
     const waits = row.unasked && (this.held.length || (Moment.isRunning && !this.isCovered()));
     if (!waits) return super.openDialog(row, data);

@@ -22,13 +22,13 @@ export class HallMediator extends CommonMediator {
     this.host(hallDialogs);
   }
 
-  /** The other ids are the login side's. */
+  /** Opens the hall's own account dialogs; the other ids are the login side's. */
   private onLoginDialog(id: ENUM_ID_DIALOG): void {
     if (id === ENUM_ID_DIALOG.UPGRADEPROMPT) prompt('您当前为游客账号,请先升级账号');
     if (id === ENUM_ID_DIALOG.SETFACE) this.openDialog({ path: PREFAB.SET_FACE_VIEW }, null);
   }
 
-  /** An award that came meanwhile is shown now. */
+  /** Shows an award that came while the forge's result stood there. */
   private onCloseForge(): void {
     this.closeDialog(PREFAB.FORGE_STATE_VIEW);
     const award = GameModel.awardTaskInfoDelay;

@@ -4,7 +4,7 @@ import { hand } from '#main/Mediators/DialogHost';
 
 /** A dialog that an event opens. */
 export interface DialogRow<D = any> {
-  /** Its prefab. */
+  /** The dialog's prefab. */
   path: string;
   /** Order among the dialogs of the scene. */
   z?: number;
@@ -12,17 +12,17 @@ export interface DialogRow<D = any> {
   wait?: boolean;
   /** Gets the data: a method or field of the dialog's component, or a function of ours. */
   init?: string | ((dialog: Node, data: D) => void);
-  /** What it gets instead of the event's data. */
+  /** What the dialog gets instead of the event's data. */
   args?: (data: D) => unknown[];
-  /** Without data there is nothing to hand over. */
+  /** Hands over only when the event carries data. */
   ifData?: boolean;
   /** An open copy stays: this gets the data. A dialog without it is replaced by a new copy. */
   again?: string | ((dialog: Node, data: D) => void);
   /** Whether an open copy may stay this time. */
   mayStay?: (data: D) => boolean;
-  /** It covers the whole window, whatever the window's shape. */
+  /** The dialog covers the whole window, whatever the window's shape. */
   full?: boolean;
-  /** Closed while it loads, it does not come at all. */
+  /** A dialog that was closed while it loads does not come at all. */
   recall?: boolean;
   /** Good news that may come together with others: one is seen at a time. */
   announces?: boolean;
@@ -38,7 +38,7 @@ export interface DialogRow<D = any> {
 /** Dialogs by the event that opens them. */
 export type DialogTable = { [E in EventName]?: DialogRow<Events[E]> };
 
-/** For dialogs of which one copy is enough. */
+/** `again` of dialogs of which one copy is enough. */
 export const stay = (): void => {};
 
 /** Hands over by a name that a table gives; a test compares the tables with the dialogs. */

@@ -13,11 +13,11 @@ import {
 
 interface Row<T> {
   key: string;
-  /** Until something is stored. */
+  /** The value until something is stored. */
   value: T;
   /** Written at the first start, so that the second one reads it. */
   first: string;
-  /** Changes last for the run only. */
+  /** Changes of this value last for the run only. */
   passing?: boolean;
 }
 
@@ -53,7 +53,7 @@ const rows = {
 
   vilShowBatTip: flag('VIL_SHOW_BAT_TIP'),
   seaShowBatTip: flag('SEA_SHOW_BAT_TIP'),
-  /** By turret skin. */
+  /** Whether the tip about the speed skill was shown, by turret skin. */
   _speedTips: row('BATTERY_SPEED_TIP', [] as (boolean | null)[]),
   lastPlayRoomIndex: row('LAST_PLAY_ROOM_Index', 0),
   showReSeekDlg: flag('SHOW_RE_SEEK_TREASURE_DLG', true),
@@ -82,7 +82,7 @@ type Values = { [K in keyof typeof rows]: (typeof rows)[K] extends Row<infer T> 
   [K in keyof typeof playerRows]: ReturnType<(typeof playerRows)[K]['otherwise']>;
 };
 
-/** Undefined when nothing is stored, or something damaged. */
+/** Reads a stored value; undefined when there is none, or a damaged one. */
 function read(key: string): unknown {
   const text = store.get(key);
   if (!text) return undefined;

@@ -11,9 +11,9 @@ const isDying = (fish: Node): boolean => fish.components.some(component => (comp
 class Entities extends withFields(Model, () => ({
   fishList: new Map<number, Node>(),
   inScreenFishList: new Set<number>(),
-  /** By seat digit and bullet id, written one after the other. */
+  /** Bullets in flight, by `bulletKey`. */
   bulletList: new Map<string, Node>(),
-  /** By turret skin. */
+  /** Prefabs of the bullets, by turret skin. */
   _bulletPrefabs: new Map<number, Prefab>(),
 })) {
   override reset(): void {
@@ -42,7 +42,7 @@ class Entities extends withFields(Model, () => ({
     this.clearAllFishs();
     for (const fish of all) fish.destroy();
   }
-  /** The nodes live on and leave by themselves. */
+  /** Forgets all fish; their nodes live on and leave by themselves. */
   clearAllFishs(): void {
     this.fishList.clear();
     this.inScreenFishList.clear();
@@ -61,7 +61,7 @@ class Entities extends withFields(Model, () => ({
     }
     this.bulletList.set(key, node);
   }
-  /** The node goes back to its pool. */
+  /** Forgets a bullet, whose node goes back to its pool. */
   popBullet(key: string): void {
     this.bulletList.delete(key);
   }

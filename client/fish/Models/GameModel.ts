@@ -48,7 +48,7 @@ const STONE_COLORS = 3;
 const tableFields = () => ({
   tablePlayerInfo: new Map<number, KKFISHPLAYERINFO>(),
   allPlayerBoardInfo: [] as KKPLAYERBOARDINFO[],
-  /** 0 after the start of the table's game, 1 after its end. */
+  /** State of the table's game: 0 after its start, 1 after its end. */
   gameStatus: -1,
 
   sceneTime: new KKSCENETIME(),
@@ -59,7 +59,7 @@ const tableFields = () => ({
   foreGroundInfo: new KKFOREGROUNDINFO(),
 
   mapInfo: new KKMAPINFO(),
-  /** When on the room clock the scene's tide comes. */
+  /** Time on the room clock at which the scene's tide comes. */
   tideTime: 0,
   /** Fish that this client schedules itself: formations and summoned ones. */
   fishMapExt: [] as KKFISHINFO[],
@@ -97,12 +97,12 @@ const tableFields = () => ({
 
 /** Who sits here, and what a reconnection leaves alone. */
 const seatFields = () => ({
-  /** 0 and 1 at the bottom edge, 2 and 3 at the top. */
+  /** The player's seat: 0 and 1 at the bottom edge, 2 and 3 at the top. */
   myRealSeat: -1,
   userList: new Map<number, KKFISHUSERINFO>(),
   _startGameInfo: new KKSTARTGAMEINFO(),
   _miniBingo: new Map<number, KKMINIBINGOINFO>(),
-  /** Newest first. */
+  /** Bubbles that wait to be shown, the newest first. */
   _bubbles: [] as ENUM_GAME_BUBBLE_TYPE[],
   showLotteryPoint: false,
   worldBossTime: null as { countdown?: number } | null,
@@ -154,7 +154,7 @@ class Table extends withFields(withFields(Model, tableFields), seatFields) {
   checkUserListValid(): void {
     for (const userId of this.userList.keys()) if (!this.tablePlayerInfo.has(userId)) this.userList.delete(userId);
   }
-  /** 0 for an empty seat. */
+  /** The player at a seat; 0 for an empty one. */
   getUserIdByRealSeat(seat: number): number {
     // a player who left without notice may still hold the seat
     return [...this.userList].findLast(([, user]) => user.seatId === seat)?.[0] ?? 0;

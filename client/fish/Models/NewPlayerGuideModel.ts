@@ -34,7 +34,7 @@ class Guides extends withFields(Model, () => ({
   _queue: [] as NEWPALYERGUIDEINFO[],
   _passedOver: false,
   curRunForceGuideId: GUIDE.unKnow as ENUM_NEW_PLAYER_GUIDE_ID,
-  /** Set by the hand on screen. */
+  /** The guide whose hand is on screen. */
   curRunUnForceGuideId: GUIDE.unKnow as ENUM_NEW_PLAYER_GUIDE_ID,
 })) {
   /** Guides with stages to do. */
@@ -122,7 +122,7 @@ class Guides extends withFields(Model, () => ({
     const waits = this.getGuideById(id) && this.bExsitNeedUnForceGuide(id);
     if (waits && this.curRunForceGuideId === GUIDE.unKnow) this.showInstead(id);
   }
-  /** Closes the hand on screen for this one. */
+  /** Closes the hand on screen and shows this guide instead. */
   private showInstead(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
     this.curRunUnForceGuideId = GUIDE.unKnow;
     dispatchEvent(AppEvent.NTF_CLOSE_UNFORCE_GUIDE);

@@ -4,7 +4,7 @@ export class Pages<T> {
   /** The last page that has arrived, counted from 1, and how many rows it brought. */
   page = 0;
   brought = 0;
-  /** Somebody waits for the next page. */
+  /** True while somebody waits for the next page. */
   awaited = false;
 
   /** Page 1 replaces all. A later one is taken only while it is awaited; the result says whether it was. */

@@ -25,7 +25,7 @@ export interface Robot {
   shot: KKROBOTSHOTPARAM;
   /** ms since its last skill. */
   skillInterval: number;
-  /** Set while it is about its warheads. */
+  /** The warheads that the robot is throwing, while it does. */
   warheadInfo: KKROBOTWARHEADINFO | null;
   /** Seconds since its last warhead, its last step of the multiple, and since its harpoon is ready. */
   warheadTime: number;
@@ -43,7 +43,7 @@ class Robots extends withFields(Model, () => ({
   /** Their warhead flies, or has not given way to the turret yet. */
   _robotWarheadFire: new Set<number>(),
 })) {
-  /** Of the last warhead action that any robot drew. */
+  /** Kind of the last warhead action that any robot drew. */
   curWarheadType = ENUM_WARHEAD_TYPE.silver;
   private _curWarheadPlan: WarheadPlan | null = null;
   private _robotCurInfo: RobotPlan | null = null;
@@ -88,7 +88,7 @@ class Robots extends withFields(Model, () => ({
     return action;
   }
   private hasSkill = (userId: number): boolean => this._lockFish.has(userId) || this._speedFish.has(userId);
-  /** A skill is shot to its end. */
+  /** The robot's next action; a running skill is shot to its end first. */
   private nextAction = (userId: number): KKROBOTACTIONINFO =>
     this.hasSkill(userId) ? new KKROBOTACTIONINFO(kFire, 20, now()) : this._getRobotRandomAction();
 
@@ -132,7 +132,7 @@ class Robots extends withFields(Model, () => ({
 
   // ---- shots
 
-  /** Whoever takes the prepared bullets sends them. */
+  /** Hands out the prepared bullets; whoever takes them sends them. */
   popShotInfo({ shot }: Robot): KKSHOTBULLETINFO[] | null {
     const bullets = shot.shotInfo;
     shot.shotInfo = null;

@@ -13,7 +13,7 @@ class Views extends withFields(Model, () => ({
   isSkillAimOrSpeed: false,
   isShowBankruptIcon: false,
   showMyTurretLocation: false,
-  /** Show the marker once chips were exchanged. */
+  /** The marker of the own seat is still to come, once chips were exchanged. */
   chgChipShowTurLocation: false,
 
   // by seat
@@ -32,7 +32,7 @@ class Views extends withFields(Model, () => ({
   /** Leaving the room may still offer the novice gift. */
   exitShowNoviceGift = true;
   getTeamInfoFrom = ENUM_GET_TEAM_CFG_FROM.click;
-  /** The hall owes an exchange recommendation. */
+  /** The hall still has to show an exchange recommendation. */
   showExRecommend = false;
 
   resetGameData(): void {
@@ -70,7 +70,7 @@ class Views extends withFields(Model, () => ({
 
   getGameNaviItemPosByName = (name: string) => this.gameNaviItemPos.find(item => item.name === name)?.pos ?? null;
 
-  /** A new day of auto fire. */
+  /** Begins a new day of free auto fire. */
   resetAutoFireStorageTime(): void {
     const { level, status } = AccountModel.myUserInfo.nobleInfo;
     const noble = level > 0 && status === 0;

@@ -20,7 +20,7 @@ function byWeight<T>(entries: T[], weight: (entry: T) => number, draw = random()
 export const _getPlanByWeight = <T extends { weights: number }>(plans: T[]): T =>
   plans.length === 1 ? plans[0] : (byWeight(plans, plan => plan.weights) ?? plans[plans.length - 1]);
 
-/** The lower end and so many whole steps more. */
+/** A number from a range: the lower end and so many whole steps more. */
 export const outOf = ([low, high]: number[]): number => Math.floor(random() * (high - 1)) + low;
 
 const step = (action: ENUM_ROBOT_ACTION, values: Partial<KKROBOTACTIONINFO>): KKROBOTACTIONINFO =>
@@ -28,7 +28,7 @@ const step = (action: ENUM_ROBOT_ACTION, values: Partial<KKROBOTACTIONINFO>): KK
 
 export interface Drawn {
   action: KKROBOTACTIONINFO;
-  /** With a warhead action: which, and how it is timed. */
+  /** The metal and the timing, where the action is a warhead. */
   warhead?: WarheadPlan;
 }
 

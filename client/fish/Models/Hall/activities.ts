@@ -46,7 +46,7 @@ export class HallActivities extends withFields(Model, () => ({
   /** Amount in the blessing pool. */
   nafuPoolNum = 0;
 
-  /** What that page shows, if it is of this template. */
+  /** What the page in `activeInfo` shows, if it is of this template. */
   activeData<K extends PageKind>(kind: K): Partial<TemplatePages[K]> {
     const { type, data } = this.activeInfo;
     return type === kind ? data : {};

@@ -12,7 +12,7 @@ import { isIn } from '../whereabouts.ts';
 
 /** New totals by prop key. Web answers wrap each in a record, pushes of the room don't. */
 export type Totals = Record<string, number | { final?: number }>;
-/** Leaves of older totals those that still hold. */
+/** Filters an answer's totals: those that newer ones have replaced are left out. */
 export type Holding = <T extends Totals>(totals: T) => Partial<T>;
 
 /** Prop keys of the currencies. The exchange cards come last: a change of them may raise a request. */
@@ -39,7 +39,7 @@ export class HallAwards extends withFields(Model, () => ({
       if (Number.isFinite(number) && GameConfig.isPropByKey(key)) this.setPlayerPropNum(userId, key, number);
     dispatchEvent(AppEvent.NTF_UPDATE_PROP);
   }
-  /** Of a player who went away. */
+  /** Forgets the props of a player who went away. */
   forgetPlayerProps(userId: number): void {
     this._props.delete(userId);
   }

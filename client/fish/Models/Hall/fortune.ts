@@ -34,7 +34,7 @@ export class HallFortune extends withFields(Model, () => ({
   _wishInfo: {} as Partial<WishPool>,
   _wishWinners: new Map<number, WishWinner>(),
   _myWishes: null as WishRecord[] | null,
-  /** I won since `wishAwardRecord` came. */
+  /** The player has won a wish since `wishAwardRecord` came. */
   _wishWon: false,
   /** The wish prize that is being claimed. */
   getWishAwardInfo: null as WishClaim | null,

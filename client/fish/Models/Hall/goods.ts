@@ -40,7 +40,7 @@ export class HallGoods extends withFields(Model, () => ({
   userAddressInfo: new KKADDRESSINFO(),
   exRecommendInfo: new EXRECOMMENDINFO(),
   _turrets: [] as KKCHANGETURRETINFO[],
-  /** By fragment key. */
+  /** Recipes of warheads, by the key of the fragment. */
   warheadSynCfg: {} as Record<string, KKWARHEADFRAGMENTINFO>,
   warheadEneryCfg: new KKWARHEADENERGYTINFO(),
 })) {

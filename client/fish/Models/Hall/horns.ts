@@ -6,7 +6,7 @@ import { withFields } from '../fields.ts';
 /** A line of the broadcast strip. */
 export interface HornLine {
   type: ENUM_HORN_TYPE;
-  /** Seconds of silence after it. */
+  /** Seconds of silence after the line. */
   interval: number;
   content: Horn['content'];
 }

@@ -20,10 +20,10 @@ export class HallNobility extends withFields(Model, () => ({
   }
 
   getMyNobleLevel = (): number => AccountModel.myUserInfo?.nobleInfo?.level ?? 0;
-  /** The privileges are frozen. */
+  /** True while the player's privileges are frozen. */
   getMyNobleState = (): boolean => (AccountModel.myUserInfo?.nobleInfo?.status ?? 0) !== 0;
 
-  /** Seconds, -1 without limit. */
+  /** Seconds of auto fire that are left today, -1 without limit. */
   getAutoFireLeftTime(): number {
     if (this.card.monthCardRemainTime > 0) return -1;
     const stored = FishStorageModel.autoFireLeftTime ?? 0;

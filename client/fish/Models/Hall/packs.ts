@@ -19,7 +19,7 @@ export class HallPacks extends withFields(Model, () => ({
   monthCardGiftInfo: null as Gift<MonthCard> | null,
   /** The month card's gift of the day can be taken. */
   monthCardRed: false,
-  /** Seconds. */
+  /** Seconds until the month card ends. */
   monthCardRemainTime: 0,
 })) {
   constructor(private carnival: { isHaveRedRotNewPlayer(): boolean }) {
@@ -34,7 +34,7 @@ export class HallPacks extends withFields(Model, () => ({
     const banned = isIn('game') ? GameConfig.getGameBanGiftPack() : [];
     return this._giftPacks.filter(pack => !banned.includes(pack.type));
   }
-  /** All of them without a count. */
+  /** The gift packs on offer: the first `count`, or all without it. */
   getGiftPackList = (count = 0): KKGIFTPACKINFO[] => deepCopy(this.packsHere().slice(0, count || undefined));
   getGiftPackListBySubPositon = (place: number, count = 0): KKGIFTPACKINFO[] =>
     deepCopy(

@@ -39,7 +39,7 @@ export class HallRooms extends withFields(Model, () => ({
   // ---- multiples
 
   getMyMul = (): number => AccountModel.myUserInfo.multiple;
-  /** -1 above the last one. */
+  /** The next multiple above this one; -1 above the last. */
   getNextMul = (multiple: number): number => this.multipleInfo.find(step => step.multiple > multiple)?.multiple ?? -1;
   get myNextMul(): number {
     return this.getNextMul(this.getMyMul());
@@ -66,7 +66,7 @@ export class HallRooms extends withFields(Model, () => ({
   }
   getNormalRoomInfoByRoomId = (id: number): KKROOMINFO | null => byId(this.roomList, id);
   getTeamRoomInfoByRoomId = (id: number): KKTEAMROOMINFO | null => byId(this.teamRoomList, id);
-  /** Among the team rooms while the player is in one. */
+  /** A room's record, sought among the team rooms while the player is in one. */
   getRoomInfoById = (id: number): KKROOMINFO | null =>
     GameModel.isTeamRoom ? this.getTeamRoomInfoByRoomId(id) : this.getNormalRoomInfoByRoomId(id);
   get myRoomInfo(): KKROOMINFO | null {
@@ -79,7 +79,7 @@ export class HallRooms extends withFields(Model, () => ({
     const room = rising(this.roomList).findLast(({ multiple: all }) => all.includes(multiple) && all.at(-1) !== multiple);
     return room ? deepCopy(room) : new KKROOMINFO();
   }
-  /** A room begins with this multiple. */
+  /** True when a room begins with this multiple. */
   checkLockNewRoomMul(multiple: number): boolean {
     const rooms = GameModel.isTeamRoom ? this.teamRoomList : this.roomList;
     return rooms.some(room => room.multiple[0] === multiple);

@@ -34,7 +34,7 @@ const JOIN: Refusals = {
   [TeamRefusal.version]: says('您当前游戏版本不一致'),
   [TeamRefusal.closing]: says('小队即将解散，无法进入'),
 };
-/** Pushes don't know these. */
+/** Refusals that only replies bring, not pushes. */
 const REPLIED: Refusals = {
   [poor]() {
     prompt('游戏豆不足，无法进入该渔场!');

@@ -15,7 +15,7 @@ export type Handler = (body: any) => void;
 const LOOK = 1;
 /** Seconds between two attempts to get the link back. */
 const RETRY = 3;
-/** ms before the first attempt. */
+/** Milliseconds between a lost link and the first attempt to get it back. */
 const PAUSE = 1000;
 /** The server hears from us after so many quiet ms. */
 const HEARTBEAT = 3000;
@@ -26,7 +26,7 @@ const THROWN_OUT = ProtocolDef.MSGID_REPEAT | ProtocolDef.MSGID_NTF;
 
 /** The one link to the game server, for the whole run. It logs in whenever it opens. */
 export class Session implements SocketCallbacks {
-  /** By wire id. */
+  /** The handlers of replies and pushes, by wire id. */
   readonly handlers = new Map<number, Handler>();
 
   private readonly socket = new SocketProxy();
@@ -34,13 +34,13 @@ export class Session implements SocketCallbacks {
   private readonly unanswered = new Set<number>();
   private isConnected = false;
   private accepted = false;
-  /** Closed for good. */
+  /** The session was closed for good and seeks no link. */
   private stop = false;
   /** ms without a frame from us, or from the server if that is longer. */
   private keepNum = 0;
-  /** When the server was last heard. */
+  /** Time at which the server was last heard. */
   private outTime = 0;
-  /** The first silence has passed. */
+  /** The server was silent once already: the next silence ends the link. */
   private timeOut = false;
   /** Attempts to get the link back; 0 once a login was accepted. */
   private reconnectTime = 0;
@@ -64,7 +64,7 @@ export class Session implements SocketCallbacks {
     this.socket.connect();
   }
 
-  /** Dropped while there is no link. */
+  /** Sends a frame; it is dropped while there is no link. */
   send(frame: string): void {
     if (!this.isConnected) return;
     this.keepNum = 0;
@@ -127,7 +127,7 @@ export class Session implements SocketCallbacks {
     this.accepted = accepted;
     if (accepted) this.fate = 'kept';
   }
-  /** Lost, and not back yet. */
+  /** True while the link is lost and not back yet. */
   get isSought(): boolean {
     return this.fate === 'sought';
   }

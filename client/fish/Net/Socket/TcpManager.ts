@@ -12,7 +12,7 @@ type Send<D> = (...data: null extends D ? [data?: D] : [data: D]) => void;
 type Builders = { [R in Requests as R['name']]: R extends Request<string, infer E> ? Send<Events[E]> : never };
 
 const builders: Record<string, (data?: any) => void> = {};
-/** By the event that calls for the request, for the router. */
+/** The socket requests by the event that calls for them, for the router. */
 export const socketRoutes = new Map<EventName, (data?: any) => void>();
 
 for (const [name, { request, reply, push }] of Object.entries<Message>(messages)) {

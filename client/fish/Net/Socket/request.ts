@@ -39,5 +39,5 @@ export function logged(line: string, body?: object): object {
 export const ownOr = (key: string, data: unknown): object =>
   typeof data === 'object' && data ? data : { [key]: data, u: AccountModel.myId };
 
-/** The player, unless a robot is named. */
+/** The id for whom a request is made: the player's own, unless a robot is named. */
 export const user = (id?: number | null): number => id || AccountModel.myId;

@@ -77,7 +77,7 @@ export const WebManager = {
     WebManager.singleInstance ??= createSender();
     return WebManager.singleInstance;
   },
-  /** Tells when all that `ask` sends is dealt with. */
+  /** Calls `ended` when all that `ask` sends has been answered. */
   together(ask: () => void, ended: () => void): void {
     within({ open: 1, ended }, ask);
   },

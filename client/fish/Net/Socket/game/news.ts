@@ -15,7 +15,7 @@ import type { Nobility, NobleNews } from '../../Web/noble/types.ts';
 import { isMe, write, writeMine } from '../writing.ts';
 import type { ActivityNews, Horn, LevelUp, PlayInfo } from './types.ts';
 
-/** A queue holds no more. */
+/** Most lines that a queue of the broadcast strip holds. */
 const MOST_LINES = 11;
 
 /** A line for the broadcast strip. */

@@ -67,7 +67,7 @@ export interface BoardEntry extends Partial<Record<(typeof SEAT_PROPS)[number], 
   /** Start of a lock and of a particle gun. */
   k: number;
   o: number;
-  /** In a mini-game. */
+  /** True while the seat's player is in a mini-game. */
   elf: boolean;
   cat: boolean;
   /** Healthy play: stopped by a limit of this type, resting, or held below a multiple. */
@@ -85,7 +85,7 @@ export interface Board extends NextScene {
   timestamp: number;
   board: Partial<BoardEntry>[];
   skill?: { freeze?: Freeze; ban?: Ban };
-  /** Of a team. */
+  /** Only at a team's table: the game has begun. */
   game_begin?: boolean;
   ppinfo?: { pp_room: boolean; pp_chip: number; pp_partin: boolean };
   psinfo?: Harbour;

@@ -17,7 +17,7 @@ import { RobotModel } from '../../../Models/RobotModel.ts';
 import { isMe, seatOf, setChips, write } from '../writing.ts';
 import type { CatGuess, CatNews, ElvesNews, ElvesTally, Riddle, RiddleVerdict } from './types.ts';
 
-/** ms that the badge of a game takes to the seat. */
+/** Milliseconds that the badge of a game takes to fly to the seat. */
 const INTRO = 3000;
 const LONGEST_RIDDLE = 15;
 

@@ -66,7 +66,7 @@ export interface Riddle {
   o: string[];
   /** Seconds to get ready. */
   r: number;
-  /** It goes on after a lost link. */
+  /** The game goes on after a lost link. */
   re: boolean;
 }
 export interface RiddleVerdict {

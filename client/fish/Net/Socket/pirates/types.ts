@@ -19,7 +19,7 @@ export interface Harbour {
 
 export interface ShipReply {
   a: ShipStep;
-  /** Why not. */
+  /** Why the step was refused. */
   message?: string;
   /** The day's best pirate score, and the ships. */
   s?: number;
@@ -46,9 +46,9 @@ export interface TreasureReply {
   a: TreasureStep;
   /** The day's best treasure score. */
   s: number;
-  /** Found and not yet taken. */
+  /** The treasure that was found and not yet taken. */
   w?: Amounts;
-  /** How often it may still be given up for another. */
+  /** How often the find may still be given up for another. */
   t: number;
   cbp: number;
 }
@@ -61,13 +61,13 @@ export interface TreasureTaken {
 }
 
 export interface PirateBand extends RankPrize {
-  /** What it takes to enter. */
+  /** Score that it takes to enter the ranking. */
   score: number;
 }
 export interface PirateRanking {
   list: RankEntry[];
   award: PirateBand[];
-  /** 0 without a place. */
+  /** The own place, 0 without one. */
   rank: number;
   scores: [pirate: number, treasure: number];
 }

@@ -18,7 +18,7 @@ export interface RoomView {
   /** Lowest and highest unlocked multiple, and beans, that may enter; -1 for no upper end. */
   condition: number[];
   asset: number[];
-  /** 1 while it is closed. */
+  /** 1 while the room is closed. */
   off: number;
 }
 

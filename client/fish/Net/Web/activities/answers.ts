@@ -10,7 +10,7 @@ import { claimAnswers } from './claims.ts';
 import { listAnswers } from './lists.ts';
 import { pageAnswers } from './pages.ts';
 
-/** The gift for a registration can be claimed. */
+/** State of a registration gift that can be claimed. */
 const WAITS = 2;
 
 /** Takes the answers about activities. */

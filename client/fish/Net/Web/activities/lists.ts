@@ -54,7 +54,7 @@ export const listAnswers = {
   getCarnivalListInfo({ code, reason, activitys, welcome }: Heard<CarnivalList>, sent: CarnivalRequest | null) {
     if (code !== 0) {
       if (sent?.isOpenDialog) prompt(reason);
-      // its icon may be gone
+      // the pack's icon may be gone from the strip
       dispatchEvent(AppEvent.WEB_GET_GIFT_PACK_LIST, true);
       return;
     }

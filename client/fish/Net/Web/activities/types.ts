@@ -9,9 +9,9 @@ export interface ListedPage {
   title: string;
   type: number;
   template: number;
-  /** 0 until it has been read. */
+  /** 0 until the page has been read. */
   status: number;
-  /** Awards that wait. */
+  /** Number of awards that wait on the page. */
   quantity: number;
   tag: number;
   countdown: number;
@@ -66,7 +66,7 @@ export interface Claim {
 export interface PageHead {
   banner: string;
   rulestr: string;
-  /** 2 to come, 3 running, 4 ended. */
+  /** The activity's phase: 2 to come, 3 running, 4 ended. */
   status: number;
   /** Seconds until the end, or until the start of one that is to come. */
   remain: number;
@@ -118,7 +118,7 @@ export interface Swap {
   /** -1 for none. */
   limit: number;
   current: number;
-  /** 1 disables it. */
+  /** 1 disables the exchange. */
   state: number;
 }
 export interface CollectionPage extends PageHead {
@@ -145,7 +145,7 @@ export interface Asset {
 }
 export interface RankPrize {
   award: { index: number; amount: number }[];
-  /** Share of the pool. */
+  /** The place's share of the pool. */
   ratio?: number;
 }
 export interface RankAwards {
@@ -175,7 +175,7 @@ export interface SevenDaysPage {
 export interface FundRung {
   multiple: number;
   awards: Amounts;
-  /** 1 under way, 2 claimable, 3 claimed. */
+  /** State of the rung: 1 under way, 2 claimable, 3 claimed. */
   state: number;
 }
 export interface FundPlan {
@@ -243,7 +243,7 @@ export interface WishOffer {
   wishid: number;
   category: number;
   award: Amounts;
-  /** Points a day, on so many days. */
+  /** Points that the wish takes a day, on so many days. */
   score: number;
   target: number;
 }

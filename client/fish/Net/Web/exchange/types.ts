@@ -124,7 +124,7 @@ export interface CashedOut {
 export interface TimePacket {
   award: { rp: number };
   final: { rp: number };
-  /** The day has another one. */
+  /** The day has another red packet. */
   done: boolean;
 }
 

@@ -30,7 +30,7 @@ export const warheadAnswers = {
     dispatchEvent(AppEvent.NTF_UPDATE_PROP);
   },
 
-  /** What was bought is taken up at once. */
+  /** The warhead that was bought is taken up at once. */
   gameExchangeWarhead(answer: Heard<Exchanged>, { productId }: { productId: number }) {
     if (isRefused(answer)) return;
     const [bought, paid] = [productId, productId - 1].map(id => GameConfig.getWarheadConfigById(id));
@@ -50,7 +50,7 @@ export const warheadAnswers = {
     if (productType && isIn('hall')) dispatchEvent(AppEvent.VIEW_OPEN_HALL_WARHEAD_SYN, productType);
   },
 
-  /** A place is named when the player has asked by a tap. */
+  /** Shows the recipes of energy; a place is named when the player has asked by a tap. */
   warheadEnergyList(answer: Heard<EnergyList>, askedFrom: ENUM_SELF_LOCATION | null) {
     if (isRefused(answer) || !answer.cfg?.whe) return;
     const { list, own } = answer.cfg.whe;

@@ -97,7 +97,7 @@ export interface WishItem {
   /** 0 drawn when `done` reaches `target`, 1 when `left` seconds have passed. */
   when: number;
   left: number;
-  /** Above 0: only for builds that may offer phone credit. */
+  /** Above 0, only builds that may offer phone credit show the prize. */
   audit: number;
 }
 

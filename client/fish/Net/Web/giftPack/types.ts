@@ -4,7 +4,7 @@ export interface GiftIcon {
   /** ENUM_GIFT_PACK_TYPE. */
   type: number;
   inlink: InLink;
-  /** Seconds left now. */
+  /** Seconds until the pack ends, at the time of the answer. */
   countdown: number;
   red: number;
   /** 0 the strip or the drawer, 100 the room's column. */
@@ -16,33 +16,33 @@ export interface GiftStrip {
 
 export interface GiftItem {
   productid: number;
-  /** In premium coins. */
+  /** Price in premium coins. */
   price: number;
   goods: Amounts;
 }
 export interface DailyPack extends GiftItem {
-  /** Which discount badge it wears, from 0. */
+  /** Number of the pack's discount badge, from 0. */
   index: number;
-  /** 1 when it was bought today. */
+  /** 1 when the pack was bought today. */
   haveget: number;
 }
-/** Its goods are the award of each day. */
+/** The month card, whose goods are the award of each day. */
 export interface MonthCard extends GiftItem {
   enable: boolean;
   /** Today's award was claimed. */
   done: boolean;
-  /** What is left of it, in days and in seconds. */
+  /** What is left of the card, in days and in seconds. */
   left: number;
   cd: number;
-  /** Its worth in yuan. */
+  /** The card's worth in yuan. */
   rmb: number;
-  /** Comes with the purchase. */
+  /** Beans that come with the purchase. */
   rebate: { b: number };
 }
 export interface RechargeOffer extends GiftItem {
-  /** How often it can be bought, as a word. */
+  /** How often the pack can be bought, as a word. */
   limit: string;
-  /** 1 is 100 %. */
+  /** The rebate; 1 is 100 %. */
   ebate: number;
 }
 export interface PictureOffer extends GiftItem {
@@ -79,7 +79,7 @@ export interface NoviceGift {
     award: Amounts;
     /** The server's time, in seconds of the epoch. */
     current: number;
-    /** Seconds until it can be claimed. */
+    /** Seconds until the gift can be claimed. */
     remain: number;
     /** ENUM_NOVICE_GIFT_PACK_STATE. */
     state: number;

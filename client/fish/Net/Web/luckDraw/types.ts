@@ -1,18 +1,18 @@
 import type { Amounts, Finals, Offered } from '../types.ts';
 
 export interface LuckPrize {
-  /** Names the cell. */
+  /** The cell's number. */
   index: number;
-  /** 0 normal, 1 rare, 2 top. */
+  /** Grade of the prize: 0 normal, 1 rare, 2 top. */
   tag: number;
   award: Amounts;
-  /** Luck that comes with it. */
+  /** Luck that comes with the prize. */
   luck?: number;
 }
 
 export interface Roulette {
   awards: LuckPrize[];
-  /** In luck coins. */
+  /** Price of one draw, in luck coins. */
   once_price: number;
   five_price: number;
   /** Premium coins for one luck coin. */

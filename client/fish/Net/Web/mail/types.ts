@@ -1,6 +1,6 @@
 import type { Amounts, Finals } from '../types.ts';
 
-/** `a` of a status. */
+/** The attachment of a mail, `a` of its status. */
 export enum Attachment {
   none = 1,
   waits = 2,
@@ -14,9 +14,9 @@ export enum MailCategory {
 
 export interface MailStatus {
   a: Attachment;
-  /** 1 when read. */
+  /** 1 when the mail was read. */
   s: number;
-  /** When it expires, in seconds since 1970. */
+  /** Time at which the mail expires, in seconds since 1970. */
   o: number;
 }
 export interface MailDetail {

@@ -9,12 +9,12 @@ export enum NobleClaim {
 }
 
 export interface Nobility {
-  /** 0 while active, otherwise frozen. */
+  /** State of the privileges: 0 while active, otherwise frozen. */
   s: number;
   l: number;
   /** Experience. */
   v: number;
-  /** Seconds until it freezes. */
+  /** Seconds until the privileges freeze. */
   cd: number;
 }
 export interface NobleGift {

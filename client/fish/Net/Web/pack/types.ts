@@ -20,7 +20,7 @@ export interface Pack {
   type: number;
   amount: number;
   use: PropUse;
-  /** 1 when it may be presented. */
+  /** 1 when the prop may be given to others. */
   gift: number;
   /** 1 when several are used at a time. */
   batch: number;
@@ -33,7 +33,7 @@ export interface Backpack {
 }
 export interface PropUsed {
   pack_type: number;
-  /** How many are left. */
+  /** Number of the prop that is left. */
   pack_final: number;
   message?: string;
 }
@@ -53,7 +53,7 @@ export interface WardrobeEntry {
   type: number;
   /** Milliseconds, -1 for good. */
   remain: number;
-  /** 1 when owned. */
+  /** 1 when the player owns the skin. */
   tag: number;
   status: ENUM_BATTERY_STATUS;
   attr?: { attr_desc: string; attr_type: number }[];

@@ -39,7 +39,7 @@ export const healthyPlayAnswers = {
     prompt('约定成功!');
   },
 
-  /** Costs premium coins. */
+  /** An agreement was removed, which costs premium coins. */
   removeAnti(answer: Heard<AgreementRemoved>) {
     if (isFailed('removeAnti', answer)) {
       refusals[answer.code]?.();

@@ -10,24 +10,24 @@ type Value = Keys[string];
 /** Nothing more; what the method was given is for the answer handler. */
 export const only = (_data?: unknown): Keys => ({});
 
-/** The argument itself. */
+/** Sends the argument itself under this name. */
 export const value =
   (key: string) =>
   (data: string | number): Keys => ({ [key]: data });
 
-/** Fields of the argument under their own names. */
+/** Sends fields of the argument under their own names. */
 export const fields =
   <N extends string>(...names: N[]) =>
   (data: { [P in N]: Value }): Keys =>
     Object.fromEntries(names.map(name => [name, data[name]]));
 
-/** Key → field of the argument. */
+/** Sends fields of the argument under other names: key → field. */
 export const renamed =
   <const M extends Record<string, string>>(names: M) =>
   (data: { [P in M[keyof M]]: Value }): Keys =>
     Object.fromEntries(Object.entries(names).map(([key, name]) => [key, data[name as M[keyof M]]]));
 
-/** Several of these, one after the other. */
+/** Joins several of these, one after the other. */
 export const joined =
   <D>(...parts: ((data: D) => Keys)[]) =>
   (data: D): Keys =>
