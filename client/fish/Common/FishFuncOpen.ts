@@ -50,7 +50,7 @@ function armGuide(name: string): void {
 class Gate {
   private _funcOpenList = functions();
   private _funcNeedOpen: Waiting[] = [];
-  /** Whose pop-ups wait. */
+  /** The player whose pop-ups wait. */
   private _player = -1;
   private _limits = new KKFUNCMULLIMIT();
 

@@ -10,7 +10,7 @@ export class Moment extends Component {
   static get isRunning(): boolean {
     return running.size > 0;
   }
-  /** For what ends before its node, or is only about to be shown there. */
+  /** Begins a moment of so many seconds, for a show that ends before its node or has yet to load there. */
   static last(holder: Node, seconds: number): void {
     const moment = holder.get(Moment) ?? holder.addComponent(Object.assign(new Moment(), { left: 0 }));
     moment.left = Math.max(moment.left, seconds);

@@ -1,7 +1,7 @@
 import { Component } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 
-/** Of a text on the screen, however small stands what it belongs to. */
+/** Smallest scale on the screen at which a line can still be read. */
 const LEAST = 0.85;
 
 /** A line that stays as large as one can read it when the panel around it is shown small. */

@@ -32,7 +32,7 @@ export function askForDailyTasks({ silent = false } = {}): void {
   if (!silent) HallModel.slientGetTask = false;
   dispatchEvent(AppEvent.REQ_TASK_SCHEDULE, { area: ENUM_TASK_ARER.daily });
 }
-/** For their red dot, and for the timer that runs out at midnight. */
+/** Keeps the daily tasks current without opening them: their red dot depends on it, and the timer that ends at midnight. */
 export function renewDailyTasks(): void {
   const isOpen = ['fortune_multiple', 'daily_task_multiple'].every(FishFuncOpen.getFuncOpen);
   if (isOpen && HallModel.hallFunSwitch.kDailyTask === 1) askForDailyTasks({ silent: true });

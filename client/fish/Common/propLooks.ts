@@ -47,6 +47,6 @@ const TASK_ICONS = new Map([
 
 export const taskIcon = (icon: string): string => `common/taskVORN/iconVORN/task_icon_${TASK_ICONS.get(icon) ?? icon}_vorn`;
 
-/** Where a single cell stands for an award. */
+/** The first prop of an award, for views that show a single one. */
 export const firstOf = (award: Record<string, number> | null | undefined): [key: string, amount: number] =>
   Object.entries(award ?? {})[0] ?? ['', 0];

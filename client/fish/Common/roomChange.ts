@@ -33,17 +33,17 @@ export function giveUpOtherRoom(): void {
   dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'hall');
 }
 
-/** Why the other room is closed; words in the room that the player leaves would go with it. */
+/** Tells why the other room is closed. It waits for the hall: words in the room that the player leaves would go with it. */
 let refusal = (): void => {};
 
-/** The hall is there. */
+/** Called in the hall, once it is there to show the words. */
 export function tellRefusal(): void {
   const tell = refusal;
   refusal = () => {};
   tell();
 }
 
-/** When the server refuses a step on the way; `tell` is the reply's own handler. */
+/** Acts when the server refuses a step of the change; `tell` is the reply's own handler. */
 function whenRefused(request: ProtocolDef, act: (tell: () => void) => void): void {
   const { handlers } = TcpManager.getInstance();
   const id = request | ProtocolDef.MSGID_ACK;

@@ -32,7 +32,7 @@ export class ActivityTip extends BaseDialog {
     if (content) this.content?.add(content);
   }
 
-  /** No host holds it. */
+  /** No host holds a bubble: it leaves the stack of dialogs and the tree by itself. */
   override onClose(): void {
     DialogManager.removeDialog(this.node);
     this.node.destroy();

@@ -4,7 +4,7 @@ import { SelectNumItem } from './SelectNumItem.ts';
 
 const SLIDE = 0.2;
 const CLOSED = -180;
-/** So many entries always begin at the end of the list. */
+/** A list of so many entries or more opens at its end. */
 const MANY = 4;
 
 /** A choice of past periods, from a list that slides out. */

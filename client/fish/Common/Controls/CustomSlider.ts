@@ -11,7 +11,7 @@ export class CustomSlider extends Component {
   selectedBtn: Node | null = null;
   /** The knob keeps this distance from both ends. */
   minBtnPosX = 18;
-  /** The fill is never shorter. */
+  /** Shortest length of the fill. */
   minLen = 0;
   touchEnable = true;
   private value = 0;

@@ -23,7 +23,7 @@ interface Currency {
   scale?: number;
   /** What the player has; without it only the owner sets the amount. */
   amount?: () => number;
-  /** Where it can be had. */
+  /** Leads to where the player can get more of it. */
   topUp?: () => void;
 }
 const user = () => AccountModel.myUserInfo;
@@ -98,7 +98,7 @@ export class MoneyBar extends Component {
     if (this.moneyLabel) this.moneyLabel.text = MoneyUtil.getCalculateMoney(amount);
     this.updateView();
   }
-  /** In the next step, when the background has taken its new width. */
+  /** Places icon and button in the next step, when the background has taken its new width. */
   updateView(): void {
     this.node.run(call(() => this.place()));
   }

@@ -18,10 +18,10 @@ export class ScrollHelper extends Component {
   item: Template | null = null;
   Scroll: ScrollView | null = null;
   content: Node | null = null;
-  /** As long as what is seen of the list. */
+  /** Its length is what is seen of the list. */
   maskNode: Node | null = null;
   dir = ScrollDirEnum.Vertical;
-  /** Between the centres of neighbours. */
+  /** Distance between the centres of neighbouring entries. */
   distance = 0;
 
   /** How many entries there are, and how many nodes show them. */

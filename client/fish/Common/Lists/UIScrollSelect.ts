@@ -10,9 +10,9 @@ export enum EventType {
 export interface ScrollSelectEvent {
   target: UIScrollSelect;
   type: EventType;
-  /** The centred panel, at the start and the end. */
+  /** Index of the centred panel, told at the start and the end of a drag. */
   index?: number;
-  /** Place of the finger, on the way. */
+  /** Place of the finger, told during a drag. */
   dx?: number;
 }
 
@@ -25,7 +25,7 @@ export class UIScrollSelect extends Component {
 
   /** Takes the touches. */
   content: Node | null = null;
-  /** Between neighbours. */
+  /** Distance between neighbouring panels. */
   deltaX = 100;
   centerScale = 1;
   minScale = 1;
@@ -48,7 +48,7 @@ export class UIScrollSelect extends Component {
   private isAutoAdjustPos = false;
   private finger: number | null = null;
   private lastX = 0;
-  /** Ends with the running glide. */
+  /** The panel that is removed when the running glide ends. */
   private leaving: Node | null = null;
 
   override onLoad(): void {
@@ -101,7 +101,7 @@ export class UIScrollSelect extends Component {
     return this.childs[this.currentIndex] ?? null;
   }
 
-  /** A forced one takes the row out of the player's hand. */
+  /** Brings a panel to the centre; with `force` even while the player drags the row. */
   scrollTo(index: number, animated = true, force = false): void {
     if (this.isTouching && !force) return;
     this.isTouching = false;

@@ -14,11 +14,11 @@ import type { InLink } from '../../Net/Web/types.ts';
 /** The page of a template. It finds its data in the hall's model, and keeps them and the time left for all that stands on it. */
 export abstract class ActivePage<K extends PageKind = PageKind> extends Component {
   protected abstract readonly kind: K;
-  /** Renews it in place. */
+  /** The event that brings new data for the page, which is then renewed in place. */
   protected readonly refreshedBy: Refresh | null = null;
   protected info: Partial<TemplatePages[K]> = {};
   activeId = -1;
-  /** Seconds. */
+  /** Seconds until the activity ends, or begins. */
   left = 0;
 
   override onLoad(): void {
@@ -37,12 +37,12 @@ export abstract class ActivePage<K extends PageKind = PageKind> extends Componen
   }
 
   protected abstract initView(): void;
-  /** `row` is where the claim was made. */
+  /** Shows new data; `row` is the one whose award was claimed. */
   protected updateView(_row: number): void {
     this.initView();
   }
 
-  /** It stays in the list for a while, for its records and awards. */
+  /** An activity that is over stays in the list for a while, for its records and awards. */
   protected get isOver(): boolean {
     return this.head.status === ACTIVE_STAUST.END;
   }
@@ -76,7 +76,7 @@ export function openRules(text?: string): void {
   if (text) dispatchEvent(AppEvent.VIEW_OPEN_ACTIVE_RULE_DIALOG, text);
 }
 
-/** A page may stand in either dialog. */
+/** Follows a link out of the page, which may stand in the activity center or in the carnival: both close. */
 export function leaveFor({ link, value }: InLink): void {
   dispatchEvent(AppEvent.VIEW_CLOSE_ACTIVE_DIALOG);
   dispatchEvent(AppEvent.VIEW_CLOSE_CARNIVAL_DIALOG);

@@ -7,7 +7,7 @@ import { HallModel } from '../../Models/HallModel.ts';
 import type { ActivityBrowser } from '../Active/ActivityBrowser.ts';
 import { slideIn } from './slideIn.ts';
 
-/** The carnival's second tab. */
+/** The newcomers' activities, on the carnival's second tab. */
 export class NewPlayerActive extends Component {
   browser!: ActivityBrowser;
 

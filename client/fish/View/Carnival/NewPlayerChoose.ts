@@ -24,7 +24,7 @@ export class NewPlayerChoose extends BaseDialog {
   liftBg!: Node;
   weclomePrefab!: () => Node;
   activePrefab!: () => Node;
-  /** The link that names a page. */
+  /** The link by which the player came, when it names an activity. */
   private _inLinkInfo: CarnivalRequest | null = null;
 
   override onLoad(): void {
@@ -46,7 +46,7 @@ export class NewPlayerChoose extends BaseDialog {
     this.onClickChangeBtn(link?.nFir === activities || isElsewhere ? activities : welcome);
   }
 
-  /** The list has come anew; only the activities show it. */
+  /** A new list of activities has come; only their tab shows it. */
   upDataActiveDialog(request: CarnivalRequest | null): void {
     this.childNode.page?.get(NewPlayerActive)?.upDataActiveDialog(request);
   }

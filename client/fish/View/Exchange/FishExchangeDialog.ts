@@ -14,7 +14,7 @@ import { FishExchangeItem } from './FishExchangeItem.ts';
 
 const { phone_charge, product, award } = ENUM_EXCHAGNE_TYPE;
 const NEED_PHONE_FEE = [phone_charge, product, award];
-/** Their stock runs out while the player looks. */
+/** Categories that are asked for again and again: their stock runs out while the player looks. */
 const POLLED = [phone_charge, product];
 const POLL_SECONDS = 30;
 const TAB_PITCH = 80;

@@ -22,7 +22,7 @@ const folded = MoneyUtil.getCalculateMoney;
 
 const isUncapped = ({ exc_limit }: KKEXCCFG): boolean => [exc_limit.user_left, exc_limit.user_total].includes(UNLIMITED);
 
-/** Why nobody could buy it now, however rich. */
+/** Why the player can't buy the good now, however rich; empty when it is on sale. */
 function whyGone({ category, exc_limit }: KKEXCCFG): string {
   if (category === award || category === warhead) return '';
   if (exc_limit.all_left === 0) return '商品没有库存啦，等明个vav进货再来吧';

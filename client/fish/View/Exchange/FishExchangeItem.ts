@@ -35,7 +35,7 @@ export class FishExchangeItem extends Component {
   soldOut!: Node;
   buyDesc!: Label;
   private good = new KKEXCCFG();
-  /** Paid with a token of its own, which only an activity gives. */
+  /** The good is paid with a token of its own, which only an activity gives. */
   private isLimited = false;
   private tab = -1;
 

@@ -17,7 +17,7 @@ const STONES = { product_id: 2010, product_type: 1006, product_amount: 20, price
 /** The forge's panel, for the multiple or for the power. */
 export class ForgeDetail extends Component {
   smithy!: Smithy;
-  /** What only one of the two kinds shows. */
+  /** Parts that only the multiple or only the power shows. */
   mulNode!: Node;
   powerNode!: Node;
   current!: Label;
@@ -29,7 +29,7 @@ export class ForgeDetail extends Component {
   needStoneNum!: Label;
   forgeBtn!: Button;
   toggle!: Toggle;
-  /** In their place when nothing is left to forge. */
+  /** Stands in place of stones and button when nothing is left to forge. */
   summit!: Node;
   tip!: Node;
   private info = new KKFORGEINFO();

@@ -12,7 +12,7 @@ export class ForgeStateView extends BaseDialog {
     this.leftLabel.text = `${cur_multiple}倍`;
     this.rightLabel.text = `${next_multiple}倍`;
   }
-  /** The host then shows an award that was held back. */
+  /** Leaves closing to the host, which then shows an award that was held back. */
   override onClose(): void {
     dispatchEvent(AppEvent.VIEW_CLOSE_FORGE_DIALOG);
   }

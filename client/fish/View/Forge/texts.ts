@@ -14,7 +14,7 @@ interface ForgeTexts {
   next: string;
   need: string;
   lines: string[];
-  /** On the bar of the power. */
+  /** The turret's experience, on the bar of the power. */
   experience?: string;
 }
 

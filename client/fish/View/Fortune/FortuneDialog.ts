@@ -21,9 +21,9 @@ interface FortuneTab {
   panel: string;
   dot: ENUM_RED_DOT_TYPE;
   hasNews(): boolean;
-  /** The tab changes when the answer has come. A silent one only renews it. */
+  /** Asks for the tab's data. The answer turns to the tab; after a silent request it only renews the panel. */
   ask(silent: boolean): void;
-  /** Its boxes of the header. */
+  /** The money boxes that the header shows with this tab. */
   boxes: number[];
 }
 
@@ -91,7 +91,7 @@ export class FortuneDialog extends BaseDialog {
     this.showMoney();
   }
 
-  /** With the tab that is shown it builds that panel anew. */
+  /** Turns to a tab. The one that is shown already gets a new panel. */
   selectType(type: ENUM_FORTUNE_TYPE): void {
     this._curSelect = type;
     this.markTab();

@@ -52,7 +52,7 @@ export class Backdrop extends Component {
     this.closeBossScene(false);
     this.load(map, sea => (first ? this.emerge(sea) : this.put(sea)));
   }
-  /** Out of the plain water that a room opens with. */
+  /** Fades a sea in over the plain water that a room opens with. */
   private emerge(sea: Node): void {
     const water = [...this.bgSprite.children];
     this.bgSprite.add(sea);
@@ -63,7 +63,7 @@ export class Backdrop extends Component {
     sea.run(sequence(fadeIn(0.4), alone));
   }
 
-  /** The table moves on; whoever fires by himself goes on afterwards. */
+  /** Brings the sea to which the table moves on; automatic fire goes on afterwards. */
   onSwitchScene(map: number): void {
     const last = this._curMapId;
     this._curMapId = map;
@@ -157,7 +157,7 @@ export class Backdrop extends Component {
       temple.run(sequence(wait(2), fadeIn(1), call(begin)));
     });
   }
-  /** Out of the temple; animated, into the sea above it. */
+  /** Clears the temple away; animated, the view rises into the sea above it. */
   private closeBossScene(animate = true): void {
     const { bgSprite, otherBg } = this;
     const clear = (): void => {

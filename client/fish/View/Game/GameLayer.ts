@@ -29,7 +29,7 @@ import { Freeze } from './Skills/Freeze.ts';
 import type { PlayerLockLayer } from './Skills/PlayerLockLayer.ts';
 import { Summon } from './Skills/Summon.ts';
 
-/** Time in which the app was away is no flight time. */
+/** Longest step of a flight, in seconds: while the app was away nothing has flown. */
 const LONGEST_STEP = 1 / 45;
 
 /** The play field: its fish, and the shots and skills of the players. */

@@ -238,7 +238,7 @@ export class NavigateLayer extends Component {
     ];
     acts[Number(data)]?.();
   }
-  /** Once a visit a beginner is offered a gift instead. */
+  /** Asks to leave the room; once a visit a beginner is offered a gift instead. */
   private leave(): void {
     const gift = HallModel.getGiftPackInfoByType(ENUM_GIFT_PACK_TYPE.beginer_welfare);
     if (gift && gift.red > 0 && ViewModel.exitShowNoviceGift) {

@@ -26,7 +26,7 @@ export const times = ({ x, y, width, height }: Rect, scale: number): Rect => ({
   height: height * scale,
 });
 const placed = (box: Rect, at: Point): Rect => ({ ...box, x: at.x + box.x, y: at.y + box.y });
-/** Boxes that only touch don't. */
+/** Whether two boxes overlap; those that only touch don't. */
 export const overlap = (a: Rect, b: Rect): boolean =>
   a.x + 1 < b.x + b.width && b.x + 1 < a.x + a.width && a.y + 1 < b.y + b.height && b.y + 1 < a.y + a.height;
 
@@ -54,7 +54,7 @@ export class Spot extends Component {
     return node.get(Spot) ?? node.addComponent(new Spot());
   }
 
-  /** For a panel that has slid over what was there. */
+  /** Makes wins and banners give way to a panel that has slid over them. */
   static makeRoom(): void {
     for (const spot of shown) if (spot.rank === Rank.fixed) spot.push();
   }

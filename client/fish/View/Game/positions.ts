@@ -47,7 +47,7 @@ export const aimAngle = (from: Point, to: Point): number => 90 - Math.atan2(to.y
 export const fieldToScreenAim = (angle: number): number => (isTurned() ? angle - HALF_TURN : angle);
 export const screenToFieldAim = (angle: number): number => (isTurned() ? angle + HALF_TURN : angle);
 
-/** For what hangs in a turret holder: those at the top are laid out turned. */
+/** Angle for what hangs in a turret holder: those at the top are laid out turned. */
 export const holderAim = (seat: number, screenAngle: number): number => (isAtTop(seat) ? screenAngle + HALF_TURN : screenAngle);
 
 /** Angle for a child of a swimming node that shall stand upright on the screen; `flipped` nodes have a negative vertical scale. */

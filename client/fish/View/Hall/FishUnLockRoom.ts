@@ -74,7 +74,7 @@ export class FishUnLockRoom extends BaseDialog {
     ];
     for (const [i, parts] of rows.entries()) this.addRow(LabelUtil.getRichLabel(parts, ROW.height, ROW.size), i);
   }
-  /** Its pictures are still to come, and it stays in the middle as they do. */
+  /** Adds a line, which stays in the middle while its pictures come. */
   private addRow(row: Node, i: number): void {
     row.anchorX = 0.5;
     row.setPosition(0, ROW.top - ROW.pitch * i);

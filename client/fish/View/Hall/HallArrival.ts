@@ -26,7 +26,7 @@ export class HallArrival extends Component {
       NTF_CHECK_HALL_AUTO_POP: () => this.beginGuideOrPop(),
       NTF_HALL_GUIDE: () => this.hallGuide(),
       WEB_GET_NEW_PLAYER_GIFT_GUID_INFO: mayUpdate => this.waitForAnswer(mayUpdate),
-      // now it is the player's turn
+      // the answer has come, and now it is the player's turn
       NTF_OPEN_UPDATE_TIP_LAYER: () => this.stopWaiting(),
       NTF_OPEN_NEW_PLAYER_GIFT_DIALOG: () => this.stopWaiting(),
     });
@@ -55,7 +55,7 @@ export class HallArrival extends Component {
     else if (HallModel.bFirstLoginForcePopFlag) dispatchEvent(AppEvent.WEB_GET_FORCED_POP_LIST);
     HallModel.bFirstLoginForcePopFlag = false;
   }
-  /** The guide shows a first card of its own. */
+  /** Starts the guide into the first room, whose card is hidden: the guide shows a copy of it. */
   startRoomGuide(): void {
     this.rooms.resetRoomPostion();
     this.newPlayerGuideLayer!.active = true;

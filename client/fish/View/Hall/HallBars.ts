@@ -80,12 +80,12 @@ export class HallBars extends Component {
     prompt(lockedText(func));
     SpriteUtil.playLockAction(button?.child('Background'));
   }
-  /** The forge opened with a pop-up. */
+  /** A function has opened with a pop-up; among the bars' buttons only the forge does. */
   funcOpen(name: string): void {
     if (name === 'build_battery_power' || name === 'build_battery_multiple')
       SpriteUtil.hideLockIcon(this.forgeBtn?.child('Background'));
   }
-  /** The fortune opens without one. */
+  /** Fortune and luck draw open without a pop-up, as the multiple grows. */
   onCheckMultiple(): void {
     if (!FishFuncOpen.getFuncOpen('fortune_multiple')) return;
     for (const button of [this.wealthBtn, this.luckDrawBtn]) SpriteUtil.hideLockIcon(button?.child('Background'));

@@ -3,7 +3,7 @@ import { DateUtil } from '#main/Util/DateUtil';
 
 const SLIDE = 0.6;
 
-/** Slides out over the top functions. */
+/** The hall's menu, which slides out over the top functions. */
 export class HallMenu extends Component {
   topFuncLayout: Node | null = null;
   selectBg: Node | null = null;

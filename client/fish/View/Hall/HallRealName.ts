@@ -10,7 +10,7 @@ import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
-/** Accounts that may not play as they are. */
+/** Stops accounts that may not play as they are: guests, minors, and players without a real name. */
 export class HallRealName extends Component {
   /** What is left of the time before a player has to give their name. */
   realNameIcon: Node | null = null;

@@ -19,9 +19,9 @@ const DRAG = 20;
 
 /** The hall's room list: the cards, the way into a room, and the drag that shows what lies beyond the window. */
 export class HallRooms extends Component {
-  /** Wider than the window, and twice as fast as the cards. */
+  /** The background, wider than the window and twice as fast as the cards. */
   hallBg: Node | null = null;
-  /** Placed from the left edge of the window. */
+  /** The cards of the rooms, placed from the left edge of the window. */
   roomList: Button[] = [];
   /** What stands between the cards and moves with them. */
   badges: Node[] = [];

@@ -6,7 +6,7 @@ import { hearWhileAlive } from '../../Common/whileAlive.ts';
 /** When the world boss comes, or that it is here. */
 export class HallWorldBossTip extends Countdown {
   icon: Sprite | null = null;
-  /** While it fights, and before. */
+  /** The icon while the boss fights, and the one before. */
   iconFrame: (Frame | string)[] = [];
   label: Label | null = null;
 

@@ -6,9 +6,9 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { HornItem } from './HornItem.ts';
 
 const WIDTH = 530;
-/** Seconds per unit. */
+/** Seconds in which a line moves by one unit. */
 const PACE = 0.01;
-/** Beyond the left end, so that nothing of a line is left to see. */
+/** A line moves so far beyond the left end, until nothing of it is left to see. */
 const BEYOND = 15;
 /** ms by which a prize-pool win is held back: the room shows it first. */
 const HELD_BACK = 2000;
@@ -49,7 +49,7 @@ export class HornLayer extends Component {
     }
   }
 
-  /** Skips what can't be shown. */
+  /** Sends the next line on its way; what can't be shown is skipped. */
   private showNext(): boolean {
     for (let entry = HallModel.getHorn(); entry; entry = HallModel.getHorn()) {
       if (!this.item || !this.pBg) return false;
@@ -112,7 +112,7 @@ export class HornLayer extends Component {
     else this.node.run(sequence(scaleTo(0.2, fit, 0.02 * fit), scaleTo(0.2, 0.05 * fit, 0.01 * fit), call(hide)));
   }
 
-  /** Further wins in the meantime don't move the time. */
+  /** Shows the held-back wins after a while; further ones don't put that off. */
   private _startAwardRemainTime(): void {
     this._dalayHandle ??= timers.after(HELD_BACK, () => {
       this._dalayHandle = null;

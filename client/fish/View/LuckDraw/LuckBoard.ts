@@ -34,7 +34,7 @@ export abstract class LuckBoard extends Component {
     hearWhileAlive(this, {
       NTF_LUCK_DRAW_SUCCEED: result => result.category === this._category && this.luckDrawSucced(result),
       UPDATA_LUCK_COIN_COUNT: count => this.setLuckCoins(count),
-      // bought in the shop, which opens over the board
+      // luck coins may be bought in the shop, which opens over the board
       NTF_UPDATE_PROP_NUM: key => key === 'lc' && this.setLuckCoins(HallModel.getMyPropNum(key)),
     });
     this.onePrice.text = `x${this.board.once_price}`;

@@ -7,7 +7,7 @@ import { FishStorageModel } from '../../Models/FishStorageModel.ts';
 import { FIVE, FREE, USUAL_WORTH } from '../../Net/Web/luckDraw/answers.ts';
 import type { DrawRequest, Roulette } from '../../Net/Web/luckDraw/types.ts';
 
-/** Nothing can be tapped until the board has shown the result. */
+/** Sends a draw. Nothing can be tapped until the board has shown the result. */
 export function sendDraw(request: DrawRequest): void {
   dispatchEvent(BaseEvent.VIEW_OPEN_ACTIVE_SHIELD_LAYER);
   dispatchEvent(AppEvent.WEB_GET_LUCK_DRAW_AWARD, request);

@@ -46,7 +46,7 @@ export class LuckDrawCoinNotEnough extends BaseDialog {
   }
 }
 
-/** The premium coins don't reach for them. */
+/** Tells a player that the premium coins don't pay for the missing luck coins. */
 export class LuckDrawTMBNotEnough extends BaseDialog {
   priceLabel!: Label;
   countLabel!: Label;

@@ -26,7 +26,7 @@ export class FishNobilityWeal extends Component {
   monClaim!: ClaimButton;
   chest!: Armature;
   private claiming: ENUM_NOBLE_AWARD | null = null;
-  /** Until the lid has lifted. */
+  /** The month's award, held back until the lid of its chest has lifted. */
   private inChest: AwardMap | null = null;
 
   override onLoad(): void {

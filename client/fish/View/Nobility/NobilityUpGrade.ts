@@ -11,7 +11,7 @@ const PRIVILEGES = '2';
 
 /** Tells that the player's nobility has risen, or is back. */
 export class NobilityUpGrade extends BaseDialog {
-  /** By the type of the change, from 1. */
+  /** The titles, by the type of the change, which counts from 1. */
   titles: Node[] = [];
   before!: Sprite;
   after!: Sprite;

@@ -16,7 +16,7 @@ export class ShopBeanPay extends BaseDialog {
   extra!: Label;
   total!: Label;
   price!: Label;
-  /** By pay type. */
+  /** The buttons, by pay type. */
   payButtons: Node[] = [];
   private productCode = '';
 

@@ -9,7 +9,7 @@ import { yuan } from '../Shop/prices.ts';
 export class ShopPayType extends BaseDialog {
   goodsName!: Label;
   price!: Label;
-  /** By pay type, as their marks. */
+  /** Buttons and marks, by pay type. */
   payButtons: Node[] = [];
   marks: Node[] = [];
   private chosen = -1;

@@ -15,7 +15,7 @@ import { HallModel } from '../../Models/HallModel.ts';
 import { isIn } from '../../Models/whereabouts.ts';
 import { askForRecords } from './records.ts';
 
-/** By tab. */
+/** The page of each tab. */
 const PAGES = ['pool_guid', 'pool_des', 'pool_winner_list', 'pool_my_list', 'probablity'].map(
   name => `prefab/prize_pool/prefab_prize_${name}`,
 );

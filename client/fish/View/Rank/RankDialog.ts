@@ -21,7 +21,7 @@ export class RankDialog extends BaseDialog {
   leftContainer!: Node;
   rightContainer!: Node;
   scrollView!: List;
-  /** Shorter, for the pool stands above it. */
+  /** The shorter list of a ranking that has its pool above it. */
   poolScrollView!: List;
   titleNode!: Node;
   titleDes!: Label;

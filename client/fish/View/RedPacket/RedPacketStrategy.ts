@@ -7,7 +7,7 @@ import { AppEvent } from '../../Core/AppEvent.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
-/** Rooms with the times that are left, or an activity with the hundredths that are. */
+/** A way to earn red packets: rooms, with how many times are left, or an activity, with how many fen are. */
 export type Way = { name: string } & ({ type: 1; room: number[]; lt: number } | { type: 2; aid: number; lm: number });
 
 const PICTURES = 'common/redPacketVORN';

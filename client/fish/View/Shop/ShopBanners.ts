@@ -35,7 +35,7 @@ export class ShopBanners extends Component {
     this.rest();
   }
 
-  /** Also after the player has turned a page. */
+  /** Lets the next turn wait its whole time again, also after the player has turned a page. */
   rest(): void {
     this.schedule(this.turn, STAY_SECONDS);
   }

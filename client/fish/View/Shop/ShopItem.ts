@@ -7,10 +7,10 @@ const ACTIVITY_BROWN = 0x9c4a01;
 const CREAM = 0xfff6d8;
 /** The picture makes room for a flag. */
 const ABOVE_FLAG = { y: 24, scale: 0.8 };
-/** Of a flag beside its text. */
+/** What a flag is wider than its text. */
 const FLAG_ROOM = 30;
 
-/** A text on a flag that is as wide as it. */
+/** Shows a text on its flag, which is as wide as the text needs. */
 function showFlag(label: Label, text?: string): void {
   const flag = label.node.parent!;
   flag.active = !!text;

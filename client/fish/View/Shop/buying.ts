@@ -19,7 +19,7 @@ import type { Ware } from './cards.ts';
 function buyShells(pack: KKSHOPCONCHINFO): void {
   const forBeans = pack.price_type === ENUM_PRICE_TYPE.bean;
   const { myId, myUserInfo } = AccountModel;
-  // what the bar over the shop shows
+  // by the same balance as the bar over the shop shows
   const short = pack.price_amount - (forBeans ? GameModel.getUserBeanNum(myId) : myUserInfo.coin);
   if (short > 0) {
     const payData = forBeans ? GameConfig.getSuitBeanPay(short) : GameConfig.getSuitCoinPay(short);

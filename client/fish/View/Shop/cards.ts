@@ -8,7 +8,7 @@ import { firstBonus, getPriceIconRes } from './prices.ts';
 
 /** What the server sells. */
 export type Goods = Offer & Partial<ShellOffer & TurretOffer> & { resIndex?: number };
-/** That, or a pack for money. */
+/** Whatever a card offers: what the server sells, or a pack for money. */
 export type Ware = Goods | KKSHOPITEMINFO;
 
 /** `state` of a turret. */

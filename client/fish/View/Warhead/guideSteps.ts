@@ -2,7 +2,7 @@ import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
 
 const { warhead, warheadSyn } = ENUM_NEW_PLAYER_GUIDE_ID;
 
-/** The guide to the drawer, and the one that leads from energy to a warhead in hand. */
+/** Steps of two guides: to the drawer, and from energy to a warhead in hand. */
 export const STEPS = {
   use: { id: warhead, stage: 1, name: 'unForceGuideWarhead' },
   drawer: { id: warheadSyn, stage: 1, name: 'unForceGuideWarheadSyn' },

@@ -9,7 +9,7 @@ import { type WishedProp, wished } from './WishedProp.ts';
 
 type Offer = Events['VIEW_OPEN_ANNUAL_WISH_CONFIRM_DLG'];
 
-/** Warheads and turrets differ by name; the others by amount. */
+/** Categories whose offers are told apart by name, warheads and turrets; in the others the amount is enough. */
 const NAMED = [4, 5];
 
 /** The offers of one category, as many as there are buttons. */

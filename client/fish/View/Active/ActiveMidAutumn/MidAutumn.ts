@@ -18,7 +18,7 @@ export class MidAutumn extends BaseDialog {
   guessing!: MidAutumnGuessing;
   private _oInfo: KKMIDAUTUMNINFO | null = null;
   private _beginTime = 0;
-  /** Each with the second at which it ends. */
+  /** The riddle's panels, each with the second at which it ends. */
   private stages: [Stage, number][] = [];
 
   override onLoad(): void {

@@ -19,7 +19,7 @@ export class GrawFundAwardIcon extends Component {
   refresh(key: string, amount: number): void {
     const { cell } = this;
     cell.show(key, amount);
-    // the cell has put the term on its bar
+    // a turret's term stands on the cell's bar already
     cell.count!.text = termOf(GameConfig.getTaskAwardIconResByKey(key)) ? '' : `x${MoneyUtil.getCalculateMoney(amount)}`;
   }
 }

@@ -14,7 +14,7 @@ export class ActiveWheel extends DigitWheel {
     this.setTargetValue(digit);
   }
 
-  /** From 0; it takes the same time to any digit. */
+  /** Turns from 0 to a digit, in the same time to any. */
   rollTo(digit: number, stopped: () => void): void {
     this.updateNum(0);
     this.setTargetValue(digit);

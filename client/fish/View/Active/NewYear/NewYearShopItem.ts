@@ -22,7 +22,7 @@ export class NewYearShopItem extends Component {
   pOldPrice!: Label;
   pLine!: Node;
   pDisBg!: Node;
-  /** From the greatest discount to the least. */
+  /** Flags for the discounts, from the greatest to the least. */
   pDiscountBg: Node[] = [];
   pDiscount: Label[] = [];
   speAni!: Node;

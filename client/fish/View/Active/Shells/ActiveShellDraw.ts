@@ -22,7 +22,7 @@ export class ActiveShellDraw extends Component {
   private activeId = -1;
   /** The pick has no answer yet. */
   private picking = false;
-  /** Told once its shell has opened. */
+  /** What the pick has won. The player is told once the shell has opened. */
   private prize: Amounts | null = null;
   private _hornTable: ShellWinner[] = [];
 

@@ -3,7 +3,7 @@ import type { Region } from '../../../Config/rows.ts';
 
 const HEADER = { name: '请选择' };
 const SKIP = { name: '暂不选择' };
-/** They let the last entries reach the bar. */
+/** Empty rows after the last entry, so that it can be scrolled up to the bar. */
 const BLANKS = Array.from({ length: 5 }, () => ({ name: '' }));
 /** A row so near to the bar is the chosen one. */
 const NEAR = 21;
@@ -43,7 +43,7 @@ export class FishCityAddrScrol extends Component {
   private report: (kind: number, entry: number) => void = () => {};
   private rows: Region[] = [];
   private chosen = NONE;
-  /** Off while the wheel turns to a tapped row. */
+  /** Whether the row at the bar is chosen; not while the wheel turns to a tapped one. */
   private checks = true;
 
   setData(entries: Region[], kind: number, report: (kind: number, entry: number) => void): void {

@@ -40,7 +40,7 @@ export class FishShopExchangeTelCharge extends BaseDialog {
   rowPrefab!: () => Node;
   private good = new KKEXCCFG();
   private history: KKEXCHANGETELINFO[] = [];
-  /** Of the last look-up. */
+  /** Where the number belongs that was looked up last. */
   private region = '';
   private isOpen = false;
 

@@ -40,7 +40,7 @@ export class FishExchangeRecordItem extends Component {
   updateView(record: KKEXCHANGERECORD): void {
     this.record = record;
     const isLink = record.exchange_type !== Delivery.prop && !!webAddress(record.url);
-    // without a page there is nothing to complete
+    // an order without a page leaves the player nothing to complete: it shows as under way
     const look = !isLink && record.status === OrderStatus.incomplete ? BUSY : LOOKS[record.status];
     const texts = look ? [record.product_name, record.time, record.exc_price] : [];
     for (const [i, cell] of this.cells.entries()) cell.text = texts[i] ?? '';

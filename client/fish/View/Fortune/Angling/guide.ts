@@ -11,14 +11,14 @@ const { fishing: id, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
 const STEPS = ['unForceGuide', 'unForceGuide1', 'unForceGuide2'].map((name, i): GuideStep => ({ id, stage: i + 1, name }));
 export const [WELFARE, CAST, COLLECT] = STEPS;
 
-/** Counts on any site, with or without the hand, when it is that step's turn. */
+/** Reports a step when it is its turn: the use of any site counts, with or without the hand on it. */
 export function endStage(step: GuideStep): void {
   if (isDue(step)) dispatchEvent(AppEvent.WEB_NEW_PLAYER_GUIDE_END, { id, stage: step.stage });
 }
 
 export const anglingGuide = {
   begin: (): void => Guides.addNeedUnForceGuide(id, true),
-  /** The sites have changed. */
+  /** Called when the sites have changed: the hand may have a place now. */
   check: (): void => Guides.showUnForceGuide(id),
   /** `targetOf` names the control of a step, if there is one just now. */
   point(asked: ENUM_NEW_PLAYER_GUIDE_ID, targetOf: (step: GuideStep) => Node | undefined): void {

@@ -1,7 +1,7 @@
 import type { Rod } from '../../../Net/Web/fortune/types.ts';
 
-/** From the plainest. */
+/** The kinds of rods, from the plainest to the best. */
 export const RODS: readonly Rod[] = ['frb', 'frc', 'frs', 'frg'];
 
-/** One for each hour that has begun. */
+/** Lures that end a wait: one for each hour that has begun. */
 export const luresFor = (seconds: number): number => Math.max(Math.ceil(seconds / 3600), 0);

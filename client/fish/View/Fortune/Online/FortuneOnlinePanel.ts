@@ -11,7 +11,7 @@ import { FortuneOnlineItem } from './FortuneOnlineItem.ts';
 
 /** The month's gift, and the day's milestones of time at a table. New data builds a new panel. */
 export class FortuneOnlinePanel extends Component {
-  /** From the left. */
+  /** Digits of the month's gift, from the left. */
   giftMoneyNum: Label[] = [];
   giftAwardBtn!: Button;
   nobleIcon!: Sprite;

@@ -17,7 +17,7 @@ import { isSameIssue } from './FortuneWishItem.ts';
 const STATES = ['', '等待开奖', '已结束'];
 const [RUNNING, WAITING, ENDED] = [0, 1, 2];
 
-/** Words and numbers in turn. */
+/** A line of words and numbers in turn, with the numbers in white. */
 const rich = (...parts: (string | number)[]): string =>
   parts.map((part, i) => `<color=${i % 2 ? '#ffffff' : '#a7eaff'}>${part}</color>`).join('');
 const stones = (): number => HallModel.getMyPropNum('ws');

@@ -54,7 +54,7 @@ export class FortuneWishItem extends Component {
     if (this._oInfo) dispatchEvent(AppEvent.VIEW_OPEN_WISH_ITEM_DETAIL, this._oInfo);
   }
 
-  /** The model and an open detail dialog hold the same record. */
+  /** Writes the time into the record, which an open detail dialog shares with the model. */
   private showTime(item: WishItem, left: number): void {
     this.clock.text = DateUtil.getHHMMSSBySec(left);
     if (left === item.left) return;

@@ -10,7 +10,7 @@ import { FortuneWishItem } from './FortuneWishItem.ts';
 const REFRESH = 3;
 const [ENTER, LEAVE] = [0, 1] as const;
 
-/** A fresh panel loads before the one that it replaces is gone. */
+/** Panels on the screen. A fresh one loads before the one that it replaces is gone, which must not end the watching. */
 let panels = 0;
 
 function hours(): { begin: string; end: string } {

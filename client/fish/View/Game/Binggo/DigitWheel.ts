@@ -2,9 +2,9 @@ import { Component, call, curve, ease, type Frame, moveBy, repeat, type Sprite, 
 
 /** A wheel of digits that turns to its target and slows down on the way. */
 export abstract class DigitWheel extends Component {
-  /** Steps before those to the target. */
+  /** Steps that the wheel turns before those to its target. */
   protected abstract baseTimes: number;
-  /** From one digit to the next. */
+  /** Distance from one digit to the next. */
   protected abstract pitch: number;
   protected abstract frameOf(digit: number): Frame | null;
 

@@ -29,7 +29,7 @@ export function wonDigits(text: string | number): Digits {
 const MARGIN = 0.9;
 /** An amount that has rolled to its end swells by this. */
 const SWOLLEN = 1.2;
-/** It never shrinks: a "1" in a rolling amount would make it tremble. */
+/** Widens a plate to its amount. It never shrinks: a "1" in a rolling amount would make it tremble. */
 export function fitPlate(plate: Node | null, { node }: Digits, rolls = false): void {
   const { width, height } = node;
   if (plate) plate.width = Math.max(plate.width, ((rolls ? SWOLLEN : 1) * width + MARGIN * height) * node.scale);
@@ -45,9 +45,9 @@ export class FishBinggo extends Component {
   /** Holds the one that was caught. */
   animal: Node | null = null;
   draw: ((type: number) => Node) | null = null;
-  /** Goes when its figure has played. */
+  /** Whether the celebration goes when its figure has played. */
   removeFinish = false;
-  /** Where the winner's money is: there it goes. */
+  /** Where the winner's money is: the celebration flies there when it goes. */
   purse: Point | null = null;
   private rolling: Digits | null = null;
 
@@ -66,7 +66,7 @@ export class FishBinggo extends Component {
     const shrinks = parallel(scaleTo(LEAVING, 0.2 * node.scale), sequence(wait(LEAVING / 2), fadeOut(LEAVING / 2)));
     node.run(sequence(parallel(ease(curve.in(2), moveTo(LEAVING, purse.x, purse.y)), shrinks), removeSelf()));
   }
-  /** For what has no figure that ends: it is gone after so many seconds. */
+  /** Lets a celebration without a figure that ends be gone after so many seconds. */
   leaveAfter(seconds: number): void {
     const leaves = call(() => this.leave());
     this.node.run(sequence(wait(seconds - LEAVING), leaves));
@@ -88,7 +88,7 @@ export class FishBinggo extends Component {
     if (delay && shrink) numNode.run(sequence(wait(delay), scaleTo(shrink, 0)));
     return row;
   }
-  /** For an amount that rolls: one row is rewritten, not added to. */
+  /** Shows a rolling amount: its one row is rewritten, not added to. */
   protected rewrite(value: number | string, scale: number): Digits | null {
     if (this.rolling) this.rolling.text = String(value);
     else this.rolling = FishBinggo.prototype.initAwardNum.call(this, value, scale);

@@ -3,7 +3,7 @@ import { NickUtil } from '#main/Util/NickUtil';
 import type { Bingo } from '../Room/layers.ts';
 import { FishBinggo } from './FishBinggo.ts';
 
-/** A boss, for the whole table. */
+/** Celebrates a caught boss, for the whole table. */
 export class FishBinggoBoss extends FishBinggo {
   nick: Label | null = null;
   score: Label | null = null;

@@ -1,7 +1,7 @@
 import type { Bingo } from '../Room/layers.ts';
 import { FishBinggo } from './FishBinggo.ts';
 
-/** A large fish. */
+/** Celebrates a large fish. */
 export class FishBinggoOne extends FishBinggo {
   refreshView({ co, fType }: Bingo): void {
     this.initAwardNum(co);

@@ -3,7 +3,7 @@ import { rollUp } from '../../../Common/rollUp.ts';
 import type { Bingo } from '../Room/layers.ts';
 import { FishBinggoTwoStepTwo } from './FishBinggoTwoStepTwo.ts';
 
-/** A fish that took others along: the amount rolls up. */
+/** Celebrates a fish that took others along: the amount rolls up. */
 export class FishBinggoSpecial extends FishBinggoTwoStepTwo {
   override refreshView(bingo: Bingo): void {
     super.refreshView(bingo);

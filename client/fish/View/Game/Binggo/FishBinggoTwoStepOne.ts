@@ -1,6 +1,6 @@
 import { FishBinggo } from './FishBinggo.ts';
 
-/** A multiplier, where the fish was. */
+/** First step of a multiplied win: the multiplier, where the fish was. */
 export class FishBinggoTwoStepOne extends FishBinggo {
   refreshView(multiple: number): void {
     this.dragAction?.play('vorn_bingo2_A', 0);

@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import type { Bingo } from '../Room/layers.ts';
 import { FishBinggo } from './FishBinggo.ts';
 
-/** What the multiplier was worth, with the fish that brought it. */
+/** Second step of a multiplied win: the amount, with the fish that brought it. */
 export class FishBinggoTwoStepTwo extends FishBinggo {
   /** Only crowned fish wear it. */
   crown: Node | null = null;

@@ -8,7 +8,7 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 
-/** By fish type. */
+/** What the countdown announces, by the type of the fish that comes. */
 const TITLES: Record<number, string> = {
   370: '倍率鱼来袭',
   311: 'BOSS来袭',

@@ -51,7 +51,7 @@ export class FishComing extends Component {
   showLimitTimeFail(): void {
     this.plain('Ani_task_fail');
   }
-  /** Without boss, multiple and drops. */
+  /** Plays the banner without the parts for a boss, its multiple and its drops. */
   private plain(start: string, then?: string, times?: number): void {
     for (const part of [this.icon?.node, this.number, this.icons]) if (part) part.active = false;
     this.play(start, then, times);

@@ -12,7 +12,7 @@ const GIFT_AFTER = 20;
 
 /** The player's 20th fish of a day may bring the gift for beginners. */
 export class NoviceGift {
-  /** Below 0 when it was offered. */
+  /** The player's fish of the day; below 0 once the gift was offered. */
   private caughtToday = 0;
 
   constructor(private field: GameLayer) {}

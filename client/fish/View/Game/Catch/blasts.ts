@@ -13,7 +13,7 @@ const BOLT = 'prefab_boltfish';
 const BLAST = 'prefab_SpecialFish';
 /** Length of the lightning as it is drawn. */
 const BOLT_LENGTH = 313;
-/** Blasts shown on those who go along. */
+/** Most blasts that are shown on the fish that go along. */
 const MOST = 5;
 
 /** Puts an effect over the field, at a place of the screen. */

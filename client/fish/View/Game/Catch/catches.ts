@@ -33,7 +33,7 @@ const HARPOON = 312;
 const DRAGON = 407;
 /** Art ids of fish that open a mini-game. */
 const PLAYFUL = [325, 331, 313, 330];
-/** Kinds that celebrate the fish inside. */
+/** Kinds of fish that carry another one: the win celebrates the one inside. */
 const WRAPPED = [ENUM_FISH_KIND.crown, ENUM_FISH_KIND.bubble, ENUM_FISH_KIND.king];
 
 /** Seconds between the deaths of one catch. */
@@ -56,7 +56,7 @@ interface Death {
   tickets?: number;
 }
 
-/** It stops at once and dies after the delay, with everything that it drops. */
+/** Ends a caught fish: it stops at once and dies after the delay, with everything that it drops. */
 function _fishDie(field: GameLayer, fish: FishEntity, { seat, award, delay = 0, special = false, tickets = 0 }: Death): void {
   const at = getFishPos(fish.id);
   const { fishData, kind } = fish;
@@ -114,7 +114,7 @@ function celebrate(
   field.scheduleOnce(() => field.delegate?.fishBinggo(panel), APART + delay);
 }
 
-/** The fish's voice, if it feels like it. */
+/** Plays the voice of a dying fish, with the chance that its row gives. */
 function speak(field: GameLayer, type: number): void {
   const { audio, audior } = GameConfig.getFishConfigByType(type);
   if (!audio || !audior || Math.floor(random() * 100) > audior) return;

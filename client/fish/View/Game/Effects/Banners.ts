@@ -28,7 +28,7 @@ const { BOSS_COMMING } = ENUM_ZORDER;
 const LANE = centred(400, 114);
 const DEPTH = 172;
 const SHARED = 0.54;
-/** Where they stand while something large is won in the middle: between the lower turrets. */
+/** Height of the banners while something large is won in the middle: between the lower turrets. */
 const LOWER = 172;
 /** Seconds in which a banner is read. */
 const READ = 2;

@@ -81,7 +81,7 @@ export class BossFight implements Member {
     this.stage.spawnEffect(bossPrefab('world_boss_damage_label'), { at: fieldToScreen(inField), z: BINGGO, show });
   };
 
-  /** It jumps out of his belt, shows itself, and flies to its slot in the panel. */
+  /** A stone falls: it jumps out of the sea god's belt, shows itself, and flies to its slot in the panel. */
   private onFallWorldBossStone(at: Point, colour: number): void {
     const fit = WindowUtil.SCALE_FIT;
     const slot = GameConfig.posStone[colour];
@@ -146,7 +146,7 @@ export class BossFight implements Member {
     Moment.last(this.stage.node, DYING + 0.5);
     this.stage.node.run(sequence(wait(DYING), call(tally)));
   }
-  /** 1: with a ticket; 2: without. */
+  /** Shows how the fight has ended for the player: 1 with a ticket for the draw, 2 without. */
   private onWorldBossBingo(result: 1 | 2): void {
     this.inMiddle(result === 1 ? 'world_boss_succeed_bingo' : 'world_boss_fail_bingo');
   }
@@ -163,7 +163,7 @@ export class BossFight implements Member {
     const show = fill(WorldBossBingo, view => view.updateNum(amount));
     this.award(userId, 'hs_Bingo', DRAW_AWARD, { sound: FISH_MUSIC_EFFCT_AWARD, show });
   }
-  /** Before the winner's turret. Unlike a catch, it isn't cut short by his next win. */
+  /** Shows an award before the winner's turret. Unlike a catch, it isn't cut short by his next win. */
   private award(userId: number, name: string, takes: Rect, { show, ...effect }: Effect): void {
     const seat = seatOf(userId);
     if (seat === null) return;

@@ -24,7 +24,7 @@ const BURSTS: Record<number, number> = {
   22: 22,
   23: 23,
 };
-/** Of shells, which look the same for everybody. */
+/** The burst of shells, which looks the same for everybody. */
 const SHELLS = 23;
 
 /** The bursts of dying fish. */

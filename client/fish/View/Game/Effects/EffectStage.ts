@@ -10,24 +10,24 @@ import type { RoomLayer } from '../RoomLayer.ts';
 import { placesNear, Rank, Spot, times } from '../Spot.ts';
 
 export interface Effect {
-  /** On the screen; where the prefab has it otherwise. */
+  /** Place on the screen; without it the effect stands where its prefab has it. */
   at?: Point;
   z?: ENUM_ZORDER;
-  /** Of what fits the window. */
+  /** Factor on the size that fits the window. */
   size?: number;
-  /** Among the coins, under all that is read. */
+  /** Whether the effect flies among the coins, under all that is read. */
   flies?: boolean;
-  /** What others keep clear of, around its place and at its full size. */
+  /** The box that other effects keep clear of, around its place and at its full size. */
   takes?: Rect;
   sound?: string;
-  /** Asked when the prefab has come. */
+  /** Whether the effect is still wanted when its prefab has come. */
   wanted?: () => boolean;
-  /** Gives it its data. */
+  /** Gives the effect its data. */
   show?: (node: Node) => void;
   run?: Action;
 }
 
-/** What others win doesn't cover the own table. */
+/** Size of what others win, which must not cover the own table. */
 const OTHERS = 0.5;
 /** From a player's avatar to the coin on his money plate, by place on the screen. */
 const PURSE: Point[] = [
@@ -38,9 +38,9 @@ const PURSE: Point[] = [
 ];
 /** How far a win moves towards the middle, to stand beside open drawers, or away from it. */
 const ASIDE = [0, 30, 60, 90, 120, -30, -60, -90, -120, -150, -175, 150, 180, 210];
-/** Where there is no room for the whole, a smaller one is better than one on the turret. */
+/** Sizes to try: where there is no room for the whole win, a smaller one is better than one on the turret. */
 const SMALLER = [1, 0.75, 0.55];
-/** From a turret's middle: what is left between its plate and the drawers. */
+/** Room for a win on a turret, from its middle: what is left between its plate and the drawers. */
 const ON_TURRET = { lower: { y: -24, height: 120 }, upper: { y: -58, height: 88 } };
 
 /** Where effects play: what all members of the action layer share. Seats are the real ones. */

@@ -74,7 +74,7 @@ export class GameSigns implements Member {
     if (this._commonMiniNode.delete(seat)) GameModel.setCommonMiniGameIn(seat, false);
   }
 
-  /** Also for who came after the catch, and so never saw where the game began. */
+  /** Shows the cat beside a seat, also to those who came after the catch and never saw where its game began. */
   private showFortuneCat(seat: number): void {
     const game = GameModel.getFortuneCatInfo(seat);
     const player = GameModel.getUserIdByRealSeat(seat);

@@ -43,7 +43,7 @@ export type DropLayout = Record<string, Point[]>;
 
 /** From here on a layout is a burst, below it a row that hops. */
 const BURST = 1000;
-/** So many coins sound like more. */
+/** From so many coins on, their sound is that of a heap. */
 const MANY = 6;
 const PACE = 1.5;
 

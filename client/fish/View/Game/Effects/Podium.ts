@@ -51,16 +51,16 @@ const LOADING = 0.5;
 export class Podium {
   private inMiddle: Node | null = null;
   private isOwn = false;
-  /** What it does to the sea. */
+  /** What the celebration in the middle does to the sea. */
   private behind: Node | null = null;
   /** How the fight with the sea god has ended. The game goes on when it has played, so nothing takes its place. */
   private verdict: Node | null = null;
-  /** By seat. */
+  /** The celebration before the turret of each seat. */
   private atTurrets: (Node | undefined)[] = [];
 
   constructor(private stage: EffectStage) {}
 
-  /** There is one at a time: an older one makes room. */
+  /** Gives the middle to a celebration. There is one at a time: an older one makes room. */
   private takeMiddle(node: Node, isOwn: boolean): void {
     const old = this.inMiddle;
     Object.assign(this, { inMiddle: node, isOwn });
@@ -121,7 +121,7 @@ export class Podium {
     });
     return sequence(wait(after), leaves, parallel(moveTo(0.7, to.x, to.y), scaleTo(0.7, 0.25 * WindowUtil.SCALE_FIT)));
   }
-  /** An older one stands small behind the new one until its amount has been read. */
+  /** Makes room before a turret: an older win stands small behind the new one until its amount has been read. */
   private leaveTurret(seat: number): void {
     const old = this.atTurrets[seat];
     if (!old?.valid) return;
@@ -147,7 +147,7 @@ export class Podium {
     if (at) this.stage.spawnEffect(prefab(path), { at, z: BINGGO, size, show: arrived, ...effect });
   }
   private standAt(seat: number, node: Node, takes: Rect): void {
-    // its own mark would drive it away
+    // the mark in its own prefab would drive it away from here
     node.child('clear')?.destroy();
     this.leaveTurret(seat);
     this.atTurrets[seat] = node;

@@ -55,13 +55,13 @@ const note = (text: string, color = new KKRICHTXTINFO().color): KKRICHTXTINFO =>
 const IN_ROW = 4;
 const LINE = 28;
 
-/** What names each prop, in rows of about the same length. */
+/** The names of the props, in rows of about the same length. */
 function inRows(props: KKRICHTXTINFO[][]): KKRICHTXTINFO[][] {
   const rows = Math.ceil(props.length / IN_ROW);
   const length = Math.ceil(props.length / rows);
   return Array.from({ length: rows }, (_, row) => props.slice(row * length, (row + 1) * length).flat());
 }
-/** Known before the caption has loaded: a Chinese character is as wide as high, others take a good half of that. */
+/** The caption's box, needed before it has loaded: a Chinese character is as wide as high, others take a good half of that. */
 function boxOf(rows: KKRICHTXTINFO[][]): Rect {
   const widths = rows.map(row =>
     row.flatMap(({ text, fontSize }) => [...text].map(letter => (letter > '~' ? 1 : 0.6) * fontSize)).reduce((a, b) => a + b),

@@ -71,7 +71,7 @@ export class Relief implements Member {
     const seat = seatOf(u);
     if (seat !== null) this.delPlayerBrokenIcon(seat);
   };
-  /** Without its sign the own player counts as solvent again, whichever way it went. */
+  /** Takes the sign away. Without it the own player counts as solvent again, whichever way it went. */
   delPlayerBrokenIcon = (seat: number): void => {
     this._brokeIconNode.remove(seat);
     if (this.stage.isMine(seat)) ViewModel.isShowBankruptIcon = false;

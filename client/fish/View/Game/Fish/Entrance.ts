@@ -9,9 +9,9 @@ import { getPathIsRightToLeft } from './paths.ts';
 /** Seconds in which the shadow crosses the field, and how much larger than its owner it is. */
 const PASSING = 4.5;
 const LOOMING = 2.2;
-/** Its opacity: the water shows through. */
+/** Opacity of the shadow: the water shows through. */
 const SHADE = 150;
-/** Milliseconds on his way after which it is too late for an entrance. */
+/** A boss who has been on his way for so many milliseconds comes without an entrance. */
 const LATE = 3000;
 
 /** Goes before a boss: the sea darkens, and his shadow passes under the fish from the side on which he will come. */

@@ -45,7 +45,7 @@ const burst = (fish: FishEntity): Action =>
     parallel(grow(0.3, fish, 1.6 * WindowUtil.SCALE_FIT), fadeOut(0.3)),
   );
 
-/** To the turret of the player who caught it. */
+/** Spins the fish to the turret of the player who caught it. */
 function toTurret({ delegate, flyTo, node }: FishEntity): Action {
   const turret = delegate?.delegate?.getTurretPos(flyTo);
   const { x, y } = turret ? screenToField(turret) : node;

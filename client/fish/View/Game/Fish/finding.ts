@@ -9,7 +9,7 @@ export enum ORDER {
   farthest = 2,
 }
 
-/** Known by a method of its own: the class itself leads back here. */
+/** The component is known by a method that only it has: an import of its class would lead back here. */
 const entityOn = (node: Node): FishEntity | undefined => node.components.find((c): c is FishEntity => 'armsHitFish' in c);
 
 export function fishOf(id: number): FishEntity | null {
@@ -31,7 +31,7 @@ export function getFishPos(id: number): Point {
   return node ? { x: node.x, y: node.y } : { x: 0, y: 0 };
 }
 
-/** In place. */
+/** Shuffles the list in place. */
 export function randomAarray<T>(list: T[]): T[] {
   for (let n = list.length - 1; n >= 0; n--) {
     const other = Math.floor(random() * n);

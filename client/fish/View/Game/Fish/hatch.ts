@@ -22,7 +22,7 @@ export const checkSpeFish = (type: number): boolean =>
 
 const getFishPrefabRes = (row: FishRow): string => `game/prefabVORN/fishs/fish${row.res}`;
 
-/** A copy with its component, scaled to the window. */
+/** A new fish from its prefab, scaled to the window. */
 function born(prefab: Prefab, field: GameLayer): FishEntity {
   const node = instantiate(prefab);
   node.scaleX *= WindowUtil.SCALE_FIT;
@@ -110,7 +110,7 @@ function wear(fish: FishEntity, thing: FishEntity, res: number): void {
   fish.carry(thing);
 }
 
-/** Sets it on its way. */
+/** Sets a fish on its way. */
 function swim(fish: FishEntity, record: KKFISHINFO, path: Path, row: FishRow): void {
   fish.flipY = getPathIsRightToLeft(path);
   fish.startTime = record.start_time;

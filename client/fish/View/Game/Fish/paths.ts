@@ -30,7 +30,7 @@ export const LANES: readonly Path[] = [
 /** Ids above this name a file. */
 export const LAST_LANE = 10;
 
-/** As this player sees it. */
+/** Whether this player sees a fish on the path swim to the left. */
 export function getPathIsRightToLeft(path: Path | undefined): boolean {
   if (!path?.length) return false;
   return path[0][0] >= path[Math.floor(path.length / 2)][0] !== isTurned();

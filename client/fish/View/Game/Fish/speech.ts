@@ -3,7 +3,7 @@ import type { FishRow } from '../../../Config/rows.ts';
 import { GameFishSpeakTip } from './GameFishSpeakTip.ts';
 
 const percent = (): number => Math.floor(random() * 100);
-/** Keeps hundredths whole. */
+/** A share as a whole percentage: 100 * 0.29 is a little less than 29. */
 const inPercent = (share: number): number => Math.round(share * 100);
 
 function pickLine(lines: NonNullable<FishRow['sptexts']>): string {

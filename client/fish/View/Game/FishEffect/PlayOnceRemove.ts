@@ -2,7 +2,7 @@ import { Armature, Component } from '#engine';
 
 /** Goes when its figure has played once. */
 export class PlayOnceRemove extends Component {
-  /** The one on the own node by default. */
+  /** The figure; by default the one on the own node. */
   action: Armature | null = null;
 
   override start(): void {

@@ -16,7 +16,7 @@ export class FortuneCatTipDlg extends BaseDialog {
     hearWhileAlive(this, { NTF_OPEN_FORTUNE_CAT_LAYER: () => this.updateInfo() });
     this.updateInfo();
   }
-  /** No host holds it, and an entry left behind would swallow the next back key. */
+  /** No host holds this dialog, and an entry left in the stack of dialogs would swallow the next back key. */
   override onDestroy(): void {
     super.onDestroy();
     DialogManager.removeDialog(this.node);

@@ -27,7 +27,7 @@ export class GameGiftPackItem extends Component {
       NTF_HIDE_UPGRADE_CONTENT: () => this.slide.coversCountdown && this.hideBg(),
     });
   }
-  /** The column asks for the packs. */
+  /** Nothing to do as the column shows the drawer: the column itself asks for the packs. */
   refreshView(): void {}
 
   updateView(): void {
@@ -47,7 +47,7 @@ export class GameGiftPackItem extends Component {
     if (this.row.children.length) this.slide.move(true);
     else prompt('暂无礼包');
   }
-  /** A gift has flown into it. */
+  /** Opens the drawer for a while: a gift has flown into it. */
   private openForNow(): void {
     this.showBg();
     foldLater(this.node, () => this.hideBg());

@@ -14,12 +14,12 @@ const LONG = 1_000_000_000;
 export class GameLotteryItem extends Component {
   imgBg!: Node;
   numNode!: Digits;
-  /** While no draw is possible. */
+  /** Shown while no draw is possible. */
   title!: Node;
   processSchedule!: ProgressBar;
   sch!: Label;
   totle!: Label;
-  /** While one is. */
+  /** Shown while a draw is possible. */
   awardNode!: Node;
   panelAction!: Node;
   btnImage!: Sprite;

@@ -33,7 +33,7 @@ export class GameUpgradeItem extends Component {
   /** The button while the player can pay, and while not. */
   canUpNode: Node | null = null;
   canNotUpNode: Node | null = null;
-  /** What calls for a payable unlock: on the open drawer, and on the closed one. */
+  /** Lights that point out a payable unlock: on the open drawer, and on the closed one. */
   upLightNode: Node | null = null;
   upMaskActionNode: Node | null = null;
 
@@ -94,7 +94,7 @@ export class GameUpgradeItem extends Component {
 
   // ---- the drawer
 
-  /** It offers itself, and nobody has asked for it. */
+  /** Opens the drawer unasked, and so only for a while. */
   private openForNow(): void {
     this.showBg();
     const isGuided = (): boolean => !!this.imgBg?.child(HAND);
@@ -147,7 +147,7 @@ export class GameUpgradeItem extends Component {
   }
   private unlockSuccess(): void {
     if (HallModel.myNextMul !== NONE) return this.refreshView();
-    // it goes while it is open, and nothing that it is told in this very moment may open it again
+    // the drawer goes while it is open, and nothing that it hears in this very moment may open it again
     this.stopHearing();
     if (this.imgBg) coverCountdown(this.imgBg, false);
     dispatchEvent(AppEvent.NTF_REMOVE_NAVIGATE_ITEM, 'upGrade');
@@ -161,7 +161,7 @@ export class GameUpgradeItem extends Component {
       const at = canUpNode ? imgBg.toLocal(canUpNode.toWorld()) : undefined;
       const hand = layHand(prefab, { id, name: HAND }, imgBg, at);
       if (!hand) return;
-      // from above it would cover the reward
+      // a hand from above would cover the reward
       hand.angle = -110;
       if (!this.curShowBg) this.openForNow();
     });

@@ -19,7 +19,7 @@ import { guidedDialogs, STEPS } from '../../Warhead/guideSteps.ts';
 import { teamWaits } from '../Role/skillRules.ts';
 import { Slide, toFront } from './Slide.ts';
 
-/** The row after the four metals. */
+/** Index of the energy's row, after the four metals. */
 const ENERGY = 4;
 const WHITE = 0xffffff;
 const YELLOW = 0xfdff5d;
@@ -91,7 +91,7 @@ export class GameWarheadItem extends Component {
     // after a lost link the crosshair may be there before the drawer
     this.enter(ViewModel.warheadAim?.valid ? 'cancel' : 'normal');
     dispatchEvent(AppEvent.WEB_GET_WARHEAD_ENERGY_LIST);
-    // asked for only as the list opens, its waiting layer would swallow the first tap on a row
+    // the exchange rates: asked for only as the list opens, their waiting layer would swallow the first tap on a row
     needExchanges();
   }
 

@@ -74,7 +74,7 @@ export class Slide {
     this.panel.stopAll();
     this.panel.run(sequence(moveTo(SECONDS, this.home + (open ? this.panel.width + this.more : 0), 0), end));
   }
-  /** The turret's own buttons stand where the lowest drawers open. */
+  /** Closes whichever of the lowest drawers is open: the turret's own buttons come to the same place. */
   static clearTurret(): void {
     if (sharing?.curShowBg && sharing.panel.valid) sharing.giveWay?.();
   }

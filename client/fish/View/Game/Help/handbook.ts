@@ -13,7 +13,7 @@ const IN_A_ROW = 5;
 interface Section {
   title: string;
   types: number[];
-  /** The cheapest first, each with its multiple. */
+  /** Shows the fish with their multiples, the cheapest first. */
   scored?: boolean;
   /** What differs from the fish table. */
   own?: (type: number) => KKDISPLAYFISH;

@@ -8,7 +8,7 @@ const WIDEST = 70;
 
 /** One of the ten prizes. Exchange cards lie in a golden bubble. */
 export class PointLotteryBubble extends Component {
-  /** For everything else, and for exchange cards. */
+  /** The plain look, and the golden one for exchange cards. */
   looks: { bg: Node; num: Label }[] = [];
   icon!: Sprite;
 

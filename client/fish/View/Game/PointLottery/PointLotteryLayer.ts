@@ -44,7 +44,7 @@ export class PointLotteryLayer extends BaseDialog {
     super.onLoad();
     hearWhileAlive(this, {
       NTF_UPDATE_LOTTERY_INFO: pushed => {
-        // the server's own count has them already
+        // a count that the server pushes contains the owed points already
         if (pushed) this.owed = 0;
         this.updateView();
       },
@@ -52,7 +52,7 @@ export class PointLotteryLayer extends BaseDialog {
       NTF_CAUGHT_UP: () => !this._award && dispatchEvent(AppEvent.REQ_POINT_LOTTERY_INFO),
     });
   }
-  /** A lost link may close it in the middle of a draw. */
+  /** A lost link may close the dialog in the middle of a draw: the player gets the prize all the same. */
   override onDestroy(): void {
     super.onDestroy();
     this.applyTotals();
@@ -161,7 +161,7 @@ export class PointLotteryLayer extends BaseDialog {
     dispatchEvent(AppEvent.NTF_UPDATE_LOTTERY_INFO);
   }
 
-  /** Says so when it is. */
+  /** Whether a draw is running; the player is told so. */
   private isDrawing(): boolean {
     if (this._award) prompt('正在抽奖中...');
     return !!this._award;

@@ -22,7 +22,7 @@ const { kAimCardSkill, kSpeedCardSkill } = ENUM_LOCK_SKILL_TYPE;
 const canBeSeen = (id: number | null): id is number =>
   !!id && GameEntityModel.checkFishValid(id) && GameEntityModel.inScreenFishList.has(id);
 
-/** -1 in an empty sea. */
+/** Any fish in view, or -1 in an empty sea. */
 export function getRandomFish(): number {
   const fish = [...fishInView()];
   return fish[Math.floor(random() * fish.length)]?.id ?? -1;
@@ -118,7 +118,7 @@ export class RobotGunner {
     dispatchEvent(AppEvent.REQ_LOCK_FISH, { fishIds: [...skill.fid] as number[], ty, u });
   }
 
-  /** One step down at a time, and broke when there is none. */
+  /** Lowers the multiple, then the power of a robot that can't pay for its shot; with nothing left to lower it is broke. */
   private robotFireNotEnough(u: number, skill: PlayerLockLayer | undefined): void {
     const { multiple: m, power: p } = cheaperShot(u, GameModel.getUserBeanNum(u), skillFactor(skill));
     if (m !== undefined) return dispatchEvent(AppEvent.REQ_SWITCH_BARREL, { m, u });

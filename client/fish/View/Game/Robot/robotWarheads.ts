@@ -10,7 +10,7 @@ import { getLockFish } from '../Skills/locking.ts';
 /** Health from which a fish is worth a warhead. */
 const WORTHY = 40;
 
-/** Back to the turret, and on to something else. */
+/** The robot takes up its turret again and turns to something else. */
 export function giveUpWarhead({ id }: Robot): void {
   dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t: RobotModel.curWarheadType, state: 2, u: id });
   RobotModel.changeRobotState(id);

@@ -21,7 +21,7 @@ const DOWN = 1;
 /** Five buttons around the own turret. */
 export class GameBatteryItem extends Component {
   contentNode: Node | null = null;
-  /** By the number that each carries. */
+  /** The buttons, by the number that each carries. */
   buttons: Button[] = [];
   powNum: Label | null = null;
   autoTimeBg: Node | null = null;

@@ -19,7 +19,7 @@ export class RoleInfoDetail extends Component {
     swallowTouches(this.node);
   }
 
-  /** Which corner stays at the node's place. */
+  /** Names the corner that stays at the node's place, so that the panel opens away from the edges. */
   growFrom(anchorX: number, anchorY: number): void {
     this.node.anchorX = anchorX;
     this.node.anchorY = anchorY;

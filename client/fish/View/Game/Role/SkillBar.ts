@@ -8,7 +8,7 @@ import { RoleSkill } from './RoleSkill.ts';
 export class SkillBar implements Member {
   skillLayout: Node | null = null;
   skillPrefab: (() => Node) | null = null;
-  /** By skill id. */
+  /** The buttons, by skill id. */
   private _skills: Node[] = [];
 
   enter(): void {

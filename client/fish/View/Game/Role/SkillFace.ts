@@ -25,7 +25,7 @@ export abstract class SkillFace extends Component {
   /** The part of the running time that is left. */
   timeImg!: Sprite;
   cutDown!: Label;
-  /** Of the whole sea's freeze. */
+  /** What is left of the whole sea's freeze. */
   sysProcess!: ProgressBar;
   btn!: Button;
   canCelPressTip!: Node;
@@ -38,11 +38,11 @@ export abstract class SkillFace extends Component {
   protected runs = false;
   private total = 0;
   private remain = 0;
-  /** Device time at which they came. */
+  /** Device time at which `total` and `remain` came. */
   private since = 0;
   private freeze = { total: 0, remain: 0, since: 0 };
 
-  /** The skill may be used by itself again, if it shall. */
+  /** Called when the skill can be used again: it starts by itself if the player wants that. */
   abstract checkAutoUseSKill(): void;
   abstract setBtnEnable(): void;
 
@@ -104,7 +104,7 @@ export abstract class SkillFace extends Component {
     this.runs = false;
     this.selectShowCostNum();
   }
-  /** What is shown stays. */
+  /** Stops the countdowns; what they show stays. */
   skillPause(): void {
     this.unschedule(this.tick);
     this.unschedule(this.tickFreeze);

@@ -39,7 +39,7 @@ export class TopCarousel implements Member {
     this.openTop();
   }
 
-  /** There is a ship to turn to from the task. */
+  /** Whether the task hides a ship to which the player can turn. */
   get hidesShip(): boolean {
     return !!this._topTaskNode && !!this._curSelPirateNode && !!this.roomTopPanel;
   }
@@ -89,7 +89,7 @@ export class TopCarousel implements Member {
 
   showTopTask = (): void => {
     if (GameModel.topTaskInfo.id === -1) return;
-    // asked for again after a refused claim
+    // the bar is there already when the task was asked for again after a refused claim
     if (this._topTaskNode) this.topTaskSchChange();
     else this.addEntry('_topTaskNode');
   };
@@ -103,7 +103,7 @@ export class TopCarousel implements Member {
     this.bossIsHere = true;
     this.addEntry('_worldBossPanel', () => this.bossIsHere);
   };
-  /** With a task bar behind it, it is scrolled away. */
+  /** Takes the world boss's panel away; with a task bar behind it, it is scrolled out. */
   hideWorldBossPanel = (): void => {
     this.bossIsHere = false;
     if (!this._worldBossPanel || !this.carousel) return;
@@ -112,7 +112,7 @@ export class TopCarousel implements Member {
     this._worldBossPanel = null;
     this.openTop();
   };
-  /** Without entries the carousel would only keep touches from the field. */
+  /** Shows the carousel only while it has entries: an empty one would keep touches from the field. */
   private openTop(): void {
     if (this.roomTopPanel) this.roomTopPanel.active = !!(this._topTaskNode || this._curSelPirateNode || this._worldBossPanel);
   }

@@ -90,7 +90,7 @@ export class TurretControls implements Member {
     this.controls?.setAutoFireOpen(false);
     dispatchEvent(AppEvent.VIEW_OPEN_AUTO_FIRE_TIME_TIP);
   };
-  /** What is left waits for the next time. */
+  /** Ends automatic fire; what is left of the allowance is kept for the next time. */
   stopAutoFireTime(): void {
     this.layer.unschedule(this.updateAutoFireTime);
     if (this._bAutoTimeRun) FishStorageModel.autoFireLeftTime = ViewModel.autoFireTime;

@@ -32,7 +32,7 @@ export function refuseTap({ id, name, disabled, running }: State): string | null
   return null;
 }
 
-/** The same for a long press. Of several reasons the last one with a text is told. */
+/** Why a long press does nothing, told as for a tap. Of several reasons the last one with a text counts. */
 export function refuseLongPress({ id, cards, disabled }: State): string | null {
   const reasons: [applies: boolean, text: string][] = [
     [cards <= 0, '道具不足，无法自动使用'],

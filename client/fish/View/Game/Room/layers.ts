@@ -11,9 +11,9 @@ export type Effects = ActionLayer;
 /** A big win as its panel shows it. */
 export interface Bingo {
   fType: number;
-  /** In the field. */
+  /** Place of the fish in the field. */
   fPos: Point;
-  /** Seat. */
+  /** The winner's seat. */
   player: number;
   userId: number;
   bingo: number;
@@ -64,14 +64,14 @@ export type FieldDelegate = Pick<
     | 'playSummonAction'
   > & {
     removeSkillAction(seat: number, skill: SKILL_ID): void;
-    /** From the hand of the world boss. */
+    /** Sends a trail of light from the hand of the world boss to the fish that he calls. */
     playBossSummonAction(to: Point): void;
   };
 
 /** What the effects ask of the seats. */
 export type EffectsDelegate = Pick<Seats, 'getTurretPos' | 'getHeadWordPos'>;
 
-/** A pop-up of a seat lies over the drawers and the wins that share its place. */
+/** Lays a seat's pop-up over the drawers and the wins that share its place. */
 export const overRoom = (seats: Node | null, popUp: Node): void => void seats?.parent?.add(popUp);
 
 /** The component that a prefab was made for, where its class shall come only with that prefab. */

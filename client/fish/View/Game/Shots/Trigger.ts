@@ -10,7 +10,7 @@ import type { Member } from '../RoomLayer.ts';
 
 /** Tag of the action that fires while a finger is down. */
 const HELD = 1;
-/** Auto fire begins upwards. */
+/** Auto fire first aims at a point so far above the turret. */
 const AHEAD = 100;
 
 /** The finger on the field, and auto fire: when and where the own turret fires. */
@@ -19,7 +19,7 @@ export class Trigger implements Member {
   private _bulletDelTime = 0.25;
   /** ms of the last touch that fired. */
   private _lastTouchTime = 0;
-  /** On the screen. */
+  /** The point of the screen at which the finger or auto fire aims. */
   private _touchLocation: Point | null = null;
 
   constructor(private field: GameLayer) {}

@@ -51,7 +51,7 @@ export function loadBullet(type: number, turret: Node): void {
 const BEHIND = 8;
 const MUZZLE = 80;
 const SIDE = { across: 10, back: 15, turn: 30 };
-/** Shots of others, among which the own ones stand out. */
+/** Opacity of others' shots, among which the own ones stand out. */
 const PALE = 140;
 /** So near to an edge of the window a bullet turns back. */
 const EDGE = 22;
@@ -138,7 +138,7 @@ export function createBullet(field: GameLayer, order: Order): boolean {
   return true;
 }
 
-/** The prefab lists it first; a search for each bullet in each step would cost more than its flight. */
+/** The bullet's component, which its prefab lists first: to search for it in each step would cost more than the flight. */
 const bulletOn = (node: Node): Bullet => node.components[0] as Bullet;
 
 /** One step of a flight. It turns back at the edges, and a homing bullet follows its fish while that one lives. */

@@ -42,7 +42,7 @@ function mayFire(field: GameLayer): boolean {
     return false;
   }
   if (GameModel.myAntiLimit) {
-    // or the notice would be back with the next try, before the player has found the way out
+    // else the next shot would bring the notice back before the player has found the way out
     layDown(field);
     return false;
   }
@@ -107,7 +107,7 @@ export function showShot(field: GameLayer, { playerId, bullets }: KKRECEICEBULLE
       continue;
     }
     const { b: bid, x, y, aoe, s: speed, other, penetration } = bullet;
-    // a barrel whose bullet was refused
+    // the server has refused this barrel's bullet
     if (bid < 0) continue;
     const fid = bullet.i ?? -1;
     const told = GameEntityModel.checkFishValid(fid) || !x || !y;

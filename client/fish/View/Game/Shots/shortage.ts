@@ -12,7 +12,7 @@ import { skillFactor } from './prices.ts';
 interface Cheaper {
   multiple?: number;
   power?: number;
-  /** The player can go on with it. */
+  /** Whether the chips pay for a shot after this step. */
   pays: boolean;
 }
 

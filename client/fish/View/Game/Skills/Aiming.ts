@@ -31,14 +31,14 @@ interface Start {
   time: number;
   total: number;
   remain: number;
-  /** What a shot costs more. */
+  /** How many times its usual price a shot costs. */
   mc: number;
   ghost: number;
 }
 
 /** Lock and speed: the skills that aim and fire by themselves. */
 export class Aiming implements Member {
-  /** By seat. */
+  /** The lock or speed skill of each seat. */
   playerLockLayer: PlayerLockLayer[] = [];
 
   /** The own skill that runs. */

@@ -17,9 +17,9 @@ export class PlayerLockLayer extends Component {
   /** Start on the room clock, and ms left at that time. */
   time = 0;
   remain = 0;
-  /** The targets are confirmed. */
+  /** Whether it may fire, since the targets are confirmed. */
   fire = false;
-  /** What a shot costs more. */
+  /** How many times its usual price a shot costs. */
   mc = 0;
   ghost = 0;
   /** The fish of each barrel. */

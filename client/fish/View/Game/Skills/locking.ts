@@ -13,9 +13,9 @@ import type { Target } from '../Shots/firing.ts';
 import type { Aiming } from './Aiming.ts';
 import type { PlayerLockLayer } from './PlayerLockLayer.ts';
 
-/** Tag of the mark's way in. */
+/** Tag of the action that flies a mark in. */
 const ARRIVAL = 1;
-/** Between the dots of an aiming line, before the window's factor. */
+/** Distance between the dots of an aiming line, before the window's factor. */
 const DOTS = 45;
 
 const { kSkillResume, kSkillStop } = ENUM_LOCK_SKILL_ACTION;

@@ -70,7 +70,7 @@ export class RoomTopTask extends Component {
   /** What the task is worth, unfolded by a tap. */
   awardBg: Node | null = null;
   awardItem: Template | null = null;
-  /** The award has been taken. */
+  /** Shown once the award has been taken. */
   overContainer: Node | null = null;
 
   _isComplete = false;

@@ -13,7 +13,7 @@ import { ElvesDrop } from './awardFlight.ts';
 import { ElvesGun } from './ElvesGun.ts';
 import { ThiefElvesItem } from './ThiefElvesItem.ts';
 
-/** Seconds: before the play, of that counted aloud, and after which the cave closes whatever the server says. */
+/** Seconds of the hint before the play, those of them that are counted aloud, and the longest that the cave stays open. */
 const HINT = 7;
 const COUNTED = 3;
 const LONGEST = 45;

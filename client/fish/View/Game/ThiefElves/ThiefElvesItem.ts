@@ -25,7 +25,7 @@ const BUILDS: Partial<Record<Kind, Build>> = {
 /** Something that the elves have thrown. */
 export class ThiefElvesItem extends Component {
   progress!: ProgressBar;
-  /** Each whole, and destroyed. */
+  /** Makes the two pictures of each look: whole, and destroyed. */
   looks!: Record<Look, () => [Node, Node]>;
   gift!: KKTHIEFBOXINFO;
   private build = CHEST;

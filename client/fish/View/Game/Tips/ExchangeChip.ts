@@ -21,7 +21,7 @@ export class ExchangeChip extends BlockingView {
   exBtn: Button | null = null;
   newPlayerGuideTip: Node | null = null;
   private curExchangeChip = 0;
-  /** What the player has and the room lets in. */
+  /** Beans that the player has, as far as the room lets them in. */
   private canBringBeanNum = 0;
   private asked = false;
 
@@ -51,7 +51,7 @@ export class ExchangeChip extends BlockingView {
     this.asked = true;
     dispatchEvent(AppEvent.REQ_EXCHANGE_CHIP, this.curExchangeChip);
   }
-  /** It has no other way out. */
+  /** Closes the notice once the chips have come: it has no other way out. */
   private onPaid(user: number): void {
     if (this.asked && user === AccountModel.myId) dispatchEvent(AppEvent.VIEW_CLOSE_FISH_CHANGE_CHIP);
   }

@@ -95,7 +95,7 @@ export class HarpoonArms extends Component {
     this.clearFish();
   }
 
-  /** It spins away into the middle of the screen. */
+  /** Takes the harpoon away: it spins into the middle of the screen. */
   remove(): void {
     this.state = -1;
     this.node.stopAll();

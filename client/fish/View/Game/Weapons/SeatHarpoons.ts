@@ -59,7 +59,7 @@ export class SeatHarpoons implements Member {
     ViewModel.clearPlayerArms();
   }
 
-  // its code comes with its prefab
+  // not by class: the harpoon's code shall come only with its prefab
   private getArms = (seat: number) => this._arms.get(seat)?.components[0] as HarpoonArms | undefined;
   getArmsState = (seat: number): number => this.getArms(seat)?.state ?? -1;
   private getArmsRotation = (seat: number): number => this.getArms(seat)?.getArmsRotate() ?? 0;

@@ -14,7 +14,7 @@ import type { Hears, Member, RoomLayer } from '../RoomLayer.ts';
 import type { Warhead } from './Warhead.ts';
 
 const WARHEAD = 'game/prefabVORN/prefab_N_bomb';
-/** Seconds. */
+/** Seconds of a warhead's flight, and of its burst. */
 const FLIES = 1.16;
 const BURSTS = 0.91;
 
@@ -50,10 +50,10 @@ export class SeatWarheads implements Member {
     ViewModel.clearPlayerEquipWarhead();
   }
 
-  // its code comes with its prefab
+  // not by class: the warhead's code shall come only with its prefab
   private getWarhead = (seat: number) => this._warheads.get(seat)?.components[0] as Warhead | undefined;
 
-  /** Without a type the turret comes back. */
+  /** Puts a warhead in the turret's place; without a type the turret comes back. */
   private onSwitchWarheadOrTurret(seat: number, type?: ENUM_WARHEAD_TYPE): void {
     if (!type) return this.removeWarhead(seat);
     const own = seat === GameModel.myRealSeat;

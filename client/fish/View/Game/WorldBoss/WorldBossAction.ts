@@ -29,12 +29,12 @@ import { WorldBossDamage } from './WorldBossDamage.ts';
 const { kUnknow, kMove, kViolent, kWeak } = WorldBossState;
 
 const HAND = 'sanchaji2';
-/** Where a stone falls from, by its colour. */
+/** Bones of his belt from which the stones fall, by their colour. */
 const STONE_BONES = ['bone25', 'bone26', 'bone27'];
 const CALL = 'violent';
 const FADE = 0.2;
 const FLASH = 8888;
-/** Lighter and shorter than a fish’s: he is under fire for minutes, and must keep his colours. */
+/** His colour when hit, lighter than a fish's: he is under fire for minutes, and must keep his own colours. */
 const HURT = 0xff9484;
 
 const HITS: Record<string, string> = { moveA: 'moveA2be_hit', moveA_p2: 'moveA2be_hit_p2', weak: 'weak2be_hit' };
@@ -55,12 +55,12 @@ const CHANGING = 3;
 /** The body of the sea god: it acts his phase, and what happens to him. */
 export class WorldBossAction extends Component {
   bossSpine!: Armature;
-  /** At the trident while he calls. */
+  /** The glow at his trident while he calls fish. */
   action: Clips | null = null;
   redPS!: Node;
   yellowPS!: Node;
   bluePS!: Node;
-  /** He is only a picture, and has none of the parts below. */
+  /** True where he is only a picture, without the parts below. */
   static = false;
   container!: Node;
   lightning!: Node;
@@ -194,7 +194,7 @@ export class WorldBossAction extends Component {
     else this.action.stop();
   }
 
-  /** The model has counted them already. */
+  /** Lets the latest stones fall; the model has counted them already. */
   onFallStone(count: number): void {
     const total = GameModel.worldBossInfo.stone;
     for (let ordinal = total - count + 1; ordinal <= total; ordinal++) {
@@ -208,7 +208,7 @@ export class WorldBossAction extends Component {
     CommonUtil.loadPrefab(bossPrefab('world_boss_lightning'), prefab => {
       if (!this.lightning.valid) return;
       const [across, along] = [side(), side()];
-      // what strikes farther up lies behind him
+      // a bolt that strikes farther up lies behind him
       this.lightning.z = -along;
       const strike = instantiate(prefab);
       strike.x += across * Math.round(300 * random());

@@ -8,7 +8,7 @@ export class WorldBossBingo extends Component {
   animation!: Clips;
   num: Label | null = null;
   numShadow: Label | null = null;
-  /** Not 0 for the one that leads to the draw. */
+  /** Not 0 for the celebration that leads to the draw. */
   Tag = 0;
 
   override onLoad(): void {

@@ -24,7 +24,7 @@ export class WorldBossCollider extends Component {
     this.travelling = true;
     const { node } = this;
     const { angle } = node;
-    // only the side: he may have begun to grow already
+    // keeps only the side that he looks to, not the size: he may have begun to grow already
     const mirror = Math.sign(node.scaleY);
     const arrive = (): void => {
       node.setPosition(to.x, to.y);

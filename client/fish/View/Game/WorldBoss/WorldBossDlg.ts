@@ -7,7 +7,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { type Ranking, RankType } from '../../../Net/Web/rank/types.ts';
 import { bossPrefab } from './phases.ts';
 
-/** By tab. A page with a ranking comes when the ranking has. */
+/** The page of each tab. One with a ranking comes when the ranking has. */
 const PAGES: { name: string; ranking?: RankType }[] = [
   { name: 'world_boss_txt_1' },
   { name: 'world_boss_txt_2' },

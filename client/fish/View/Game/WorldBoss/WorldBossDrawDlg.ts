@@ -68,7 +68,7 @@ export class WorldBossDrawDlg extends BaseDialog {
     this.startBtn.interactable = this.closeBtn.interactable = taps;
   }
 
-  /** Both stop a little short, and creep the rest together. */
+  /** Turns the wheels: both stop a little short, and creep the rest together. */
   onStartAction(draw: BossDraw & Offered): void {
     draw.taken = true;
     this.owed = { award: draw.award, totals: HallModel.holdTotals(draw.final) };

@@ -42,7 +42,7 @@ export class WorldBossPanel extends Component {
     this.arrow.angle = 180;
     this._updateListShow();
   }
-  /** The bars have loaded by now. */
+  /** Fills the panel only now, when its bars have loaded. */
   override start(): void {
     super.start();
     this.updateView();

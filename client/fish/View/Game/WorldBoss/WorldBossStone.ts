@@ -4,7 +4,7 @@ export class WorldBossStone extends Component {
   sp!: Sprite;
   tail!: Node;
   particle!: Node;
-  /** Its landing. */
+  /** Plays the landing in the slot. */
   action!: Clips;
   flyParticle!: Node;
 

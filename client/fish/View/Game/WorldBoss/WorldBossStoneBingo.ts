@@ -30,7 +30,7 @@ export class WorldBossStoneBingo extends Component {
     this.action.listen('finished', () => this.node.destroy());
   }
 
-  /** Where the place is once the view has popped up. */
+  /** Where a stone's place is in the window once the view has popped up. */
   getStoneWorldPos(index: number): Point {
     const place = this.stonePos[index];
     return place ? this.node.toWorld(place) : { x: 0, y: 0 };
@@ -55,7 +55,7 @@ export class WorldBossStoneBingo extends Component {
     this.numNode.node.run(sequence(...ticks, wait(0.1), scaleTo(0.2, 1 + 0.1 * part)));
   }
 
-  /** Another player's. */
+  /** Another player's award, counted up in one go. */
   updateMoney(total: number): void {
     this.initAwardNum(0);
     rollUp(this.numNode.node, { total, every: TICK, write: amount => this.initAwardNum(amount) });

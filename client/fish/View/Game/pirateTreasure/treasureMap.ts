@@ -5,7 +5,7 @@ import { SPOTS } from './spots.ts';
 /** The pieces of a whole map. */
 export const PIECES = 9;
 
-/** By spot. */
+/** What lies under each spot of the map. */
 export type Buried = (KKAWARDPROPINFO | null)[];
 
 export const oneOf = <T>(list: T[]): T | undefined => list[Math.round(random() * (list.length - 1))];

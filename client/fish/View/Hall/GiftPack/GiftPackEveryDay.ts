@@ -25,7 +25,7 @@ export class GiftPackEveryDay extends BaseDialog {
     this.gift = { id, type, list: list ?? [] };
     this.scrollView.setCount(this.gift.list.length);
   }
-  /** After a purchase, or after trouble with the line. */
+  /** Shows new data, after a purchase or after trouble with the line. */
   updateView(gift: Partial<Gift<DailyPack>>): void {
     const before = bought(this.gift.list);
     this.initView(gift);

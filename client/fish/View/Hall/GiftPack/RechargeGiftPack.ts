@@ -6,7 +6,7 @@ import type { RechargeOffer } from '../../../Net/Web/giftPack/types.ts';
 import { PagedGiftPack } from './PagedGiftPack.ts';
 import { RechargePage } from './RechargePage.ts';
 
-/** In the order of their styles. */
+/** Prices that have a style of their own, in the order of the styles. */
 const PRICES = [100, 600, 1200, 3000];
 
 /** Offers that return more than their price. */

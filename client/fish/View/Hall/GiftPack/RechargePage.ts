@@ -4,7 +4,7 @@ import type { RechargeOffer } from '../../../Net/Web/giftPack/types.ts';
 import { RechargeItem } from './RechargeItem.ts';
 
 export class RechargePage extends Component {
-  /** By style. */
+  /** Pictures and titles of the offers, by style. */
   letIconList: Node[] = [];
   titleList: Node[] = [];
   limit!: Label;

@@ -48,7 +48,7 @@ export class AgreeDetail extends Component {
   override onLoad(): void {
     this.node.on('end', this.onTouchEnd, this, { capture: true });
   }
-  /** After the touch has done its own work, which may have moved the list already. */
+  /** Folds the list after the touch has done its own work, which may have moved it already. */
   private onTouchEnd(): void {
     if (this.selectNumNode.active) this.scheduleOnce(this.hideSelectNumNode, 0);
   }

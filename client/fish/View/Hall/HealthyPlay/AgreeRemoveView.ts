@@ -4,7 +4,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 
-/** Premium coins; the server charges them. */
+/** Premium coins for each day that a freeze ends early; the server charges them. */
 const FEE_A_DAY = 50;
 
 /** Ends a freeze before its time. */

@@ -20,5 +20,5 @@ export type Choice = Pick<KKAGREE, 'type' | 'amount'>;
 export const moneyText = (amount: number): string => MoneyUtil.getCalculateMoney(Math.abs(amount));
 export const amountText = ({ type, amount }: Choice): string => moneyText(amount) + (type === ENUM_ADDIT_TYPE.freeze ? '天' : '');
 export const hours = (seconds: number): number => MathUtil.getPreciseDecimal(seconds / 3600, 1);
-/** For rich texts on pearl. */
+/** A figure that stands out of a rich text on pearl. */
 export const stressed = (text: string | number): string => `<color=#E0661E>${text}</color>`;

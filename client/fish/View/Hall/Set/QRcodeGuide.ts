@@ -6,7 +6,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 
 const ACCOUNT = 'Tamsu棋牌';
 
-/** Where players meet, and where the news are. */
+/** Leads to the group where players chat, and to the account that brings news. */
 export class QRcodeGuide extends BaseDialog {
   onClickJoinQQBtn(): void {
     dispatchEvent(AppEvent.WEB_GET_QQ_GROUP_URL);

@@ -45,7 +45,7 @@ export class SetView extends BaseDialog {
   version: Label | null = null;
   clientVersion: Label | null = null;
   serviceBtn: Node | null = null;
-  /** Either these or the advice. */
+  /** Ways to reach the makers; where there are none, the advice stands in their place. */
   contacts: Node | null = null;
   advice: Node | null = null;
   _clickCount = 0;
@@ -111,7 +111,7 @@ export class SetView extends BaseDialog {
     this.storeSwitches();
     if (!on) MusicUtil.stopAllEffect();
   }
-  /** Both, since silent mode shows them off whatever was stored. */
+  /** Stores both switches, since silent mode shows them off whatever was stored. */
   private storeSwitches(): void {
     const music = this.musicToggle?.getIsOn() ?? false;
     const effects = this.effectToggle?.getIsOn() ?? false;
@@ -139,7 +139,7 @@ export class SetView extends BaseDialog {
   onClickQRcodeBtn(): void {
     dispatchEvent(AppEvent.VIEW_OPEN_QRCODE_LAYER);
   }
-  /** The hidden button. */
+  /** Counts taps on the hidden button, which opens the developer's panel. */
   onClick(): void {
     this._clickCount++;
     if (this._clickCount <= IDLE_TAPS) return;

@@ -7,7 +7,7 @@ import { BaseModel } from '#main/Models/BaseModel';
 import { CharsetUtil } from '#main/Util/CharsetUtil';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
-/** By the code of their buttons. */
+/** What the buttons ask for, by their codes. */
 const BINDINGS = [
   ACTION.kSafetyActionBindMobile,
   ACTION.kSafetyActionModifyMobile,

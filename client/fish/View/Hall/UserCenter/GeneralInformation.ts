@@ -17,7 +17,7 @@ import { MONEYBARBGTYPE, MONEYICON } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { RealNameLink } from './RealNameLink.ts';
 
-/** By the number that stands for each. */
+/** The genders, by the number that stands for each. */
 export const GENDERS = ['男', '女', '保密'];
 
 const user = () => AccountModel.myUserInfo;
@@ -42,7 +42,7 @@ export class GeneralInformation extends Component {
   nickField!: Node;
   sexToggles: Toggle[] = [];
   sexChoice!: Node;
-  /** In place of the choice. */
+  /** The gender in words, where it can't be chosen. */
   sexText!: Label;
   beanBar!: MoneyBar;
   coinBar!: MoneyBar;

@@ -20,7 +20,7 @@ const hasSafety = (): boolean => AppProfile.isAccountEnabled() && !BaseModel.isW
 /** The player's own profile. */
 export class UserCenterView extends BaseDialog {
   pages!: TabPages;
-  /** In the order of the tabs. */
+  /** The pages, in the order of their tabs. */
   details: Template[] = [];
 
   override onLoad(): void {
