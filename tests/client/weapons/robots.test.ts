@@ -23,7 +23,9 @@ async function withRobot() {
     robot.action = Object.assign(new KKROBOTACTIONINFO(action, 60_000, player.game.world.now()), values);
   };
   plan(ACTION.kFire);
-  await player.until(() => seat.hasFired);
+  // it may have begun a skill of its own choice, and the table grants no other beside it
+  const hasSkill = () => RobotModel.getRobotLockSkillFish(robot.id) || RobotModel.getRobotSpeedSkillFish(robot.id);
+  await player.until(() => seat.hasFired && !hasSkill(), 30);
   return { player, robot, seat, user, plan, arm: () => winHarpoon(world, { table, seat }, 200, 100) };
 }
 
