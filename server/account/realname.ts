@@ -14,7 +14,10 @@ const TRIAL_SECONDS = 3600;
 const TRIAL_PERIOD = 15 * DAY;
 const VERIFIED_AWARD = { b: 5000 };
 /** From these levels on nobody pays, and nobody plays beyond the trial, without a name. */
-const [NAME_TO_PAY, NAME_TO_PLAY] = [3, 4];
+enum Level {
+  nameToPay = 3,
+  nameToPlay,
+}
 
 const VERDICTS = ['passed', 'submitted', 'failed'] as const;
 /** No registry office can be asked from here: the developer says what it answers. */
@@ -71,7 +74,7 @@ function turnDown(player: Account, { name, id }: { name: string; id: string }): 
   player.identity = undefined;
 }
 
-const isOnTrial = (world: World, { identity }: Readonly<Account>) => world.realNameLevel === NAME_TO_PLAY && !identity;
+const isOnTrial = (world: World, { identity }: Readonly<Account>) => world.realNameLevel === Level.nameToPlay && !identity;
 function trialLeft(world: World, { trial }: Readonly<Account>): number {
   const used = world.time() - trial.since < TRIAL_PERIOD ? Math.max(trial.used, trial.reported ?? 0) : 0;
   return Math.max(0, Math.ceil(TRIAL_SECONDS - used));
@@ -102,7 +105,7 @@ function whyNoPlay(world: World, userId: number): string | undefined {
 /** Why a player may not pay yet, told by whoever takes an order. */
 export function whyNoPayment(world: World, player: Account): string | undefined {
   if (isMinor(world, player)) return MINOR;
-  return world.realNameLevel >= NAME_TO_PAY && !player.identity ? '请先完成实名认证！' : undefined;
+  return world.realNameLevel >= Level.nameToPay && !player.identity ? '请先完成实名认证！' : undefined;
 }
 
 const requests: Requests = {
@@ -155,7 +158,7 @@ export const realName: Feature = {
   },
   /** The trial runs while its player is connected. */
   tickPlayer(world, { userId }, passed) {
-    if (world.realNameLevel !== NAME_TO_PLAY) return;
+    if (world.realNameLevel !== Level.nameToPlay) return;
     const seen = world.accounts.peek(userId)!;
     if (isOnTrial(world, seen) && trialLeft(world, seen)) runningTrial(world, world.accounts.get(userId)!).used += passed / 1000;
   },

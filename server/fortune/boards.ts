@@ -1,4 +1,5 @@
 import type { LuckPrize } from '#fish/Net/Web/luckDraw/types';
+import { Quality } from '#fish/Net/Web/types';
 import type { Amounts } from '../account/money.ts';
 import { pickWeighted } from '../chance.ts';
 import type { World } from '../world.ts';
@@ -18,7 +19,7 @@ export interface Board {
 
 /** With so much luck the next prize is a rare or top one, which takes the luck away. */
 export const SURE = 100;
-const [NORMAL, RARE, TOP] = [0, 1, 2];
+const { normal, rare, best } = Quality;
 
 const cells = (...rows: [tag: number, weight: number, award: Amounts, luck?: number][]): Board['cells'] =>
   rows.map(([tag, weight, award, luck = 0], index) => ({ index, tag, award, luck, weight }));
@@ -30,18 +31,18 @@ export const BOARDS: Record<number, Board> = {
     five: 7,
     free: true,
     cells: cells(
-      [TOP, 3, { b: 200_000 }],
-      [NORMAL, 220, { b: 2000 }, 5],
-      [NORMAL, 110, { ac: 3 }, 3],
-      [RARE, 16, { frc: 1 }],
-      [NORMAL, 110, { ws: 3 }, 3],
-      [NORMAL, 110, { o: 6 }, 3],
-      [RARE, 6, { whs: 1 }],
-      [NORMAL, 100, { st: 2 }, 2],
-      [NORMAL, 100, { fl: 1 }, 5],
-      [RARE, 15, { b: 30_000 }],
-      [NORMAL, 100, { fc: 3 }, 3],
-      [NORMAL, 110, { b: 5000 }, 2],
+      [best, 3, { b: 200_000 }],
+      [normal, 220, { b: 2000 }, 5],
+      [normal, 110, { ac: 3 }, 3],
+      [rare, 16, { frc: 1 }],
+      [normal, 110, { ws: 3 }, 3],
+      [normal, 110, { o: 6 }, 3],
+      [rare, 6, { whs: 1 }],
+      [normal, 100, { st: 2 }, 2],
+      [normal, 100, { fl: 1 }, 5],
+      [rare, 15, { b: 30_000 }],
+      [normal, 100, { fc: 3 }, 3],
+      [normal, 110, { b: 5000 }, 2],
     ),
     rules: [
       '每天可以免费抽奖1次，0点更新。',
@@ -54,15 +55,15 @@ export const BOARDS: Record<number, Board> = {
     five: 5,
     free: false,
     cells: cells(
-      [RARE, 30, { whs: 3 }],
-      [NORMAL, 200, { b: 20_000 }, 5],
-      [NORMAL, 150, { st: 10 }, 4],
-      [RARE, 20, { whg: 1 }],
-      [NORMAL, 220, { whb: 3 }, 2],
-      [NORMAL, 130, { sc: 5 }, 4],
-      [NORMAL, 130, { o: 50 }, 4],
-      [NORMAL, 115, { whs: 1 }, 2],
-      [TOP, 5, { whd: 1 }],
+      [rare, 30, { whs: 3 }],
+      [normal, 200, { b: 20_000 }, 5],
+      [normal, 150, { st: 10 }, 4],
+      [rare, 20, { whg: 1 }],
+      [normal, 220, { whb: 3 }, 2],
+      [normal, 130, { sc: 5 }, 4],
+      [normal, 130, { o: 50 }, 4],
+      [normal, 115, { whs: 1 }, 2],
+      [best, 5, { whd: 1 }],
     ),
     rules: [
       '召唤1次消耗6枚幸运币，召唤5次消耗30枚。',
@@ -74,7 +75,7 @@ export const BOARDS: Record<number, Board> = {
 /** Draws one cell, and moves the meter. */
 export function spin(world: World, { cells }: Board, meter: { luck: number }): Board['cells'][number] {
   const isSure = meter.luck >= SURE;
-  const cell = pickWeighted(world, isSure ? cells.filter(({ tag }) => tag !== NORMAL) : cells);
+  const cell = pickWeighted(world, isSure ? cells.filter(({ tag }) => tag !== normal) : cells);
   meter.luck = isSure ? 0 : Math.min(meter.luck + cell.luck, SURE);
   return cell;
 }

@@ -1,4 +1,4 @@
-import type { Forged, ForgeInfo, ForgeState } from '#fish/Net/Web/forge/types';
+import { type Forged, type ForgeInfo, ForgeRefusal, type ForgeState } from '#fish/Net/Web/forge/types';
 import { FUNS } from '../account/funs.ts';
 import { pay, total } from '../account/money.ts';
 import { between } from '../chance.ts';
@@ -9,8 +9,6 @@ import { type Answer, BAD_INPUT, refuse, request } from '../net/requests.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import { unlockMultiple } from '../world.ts';
-
-const [TOO_LOW, AT_THE_TOP, TOO_FEW_STONES] = [2, 3, 4];
 
 /** By the power that the player has: stones for an attempt, experience for the next power, and what an attempt adds. */
 const POWERS: Record<number, { stones: number; needs: number; adds: [number, number] }> = {
@@ -97,9 +95,9 @@ export const forge: Feature = {
       const craft = CRAFTS[type];
       if (!craft) return BAD_INPUT;
       const { cur_multiple, next_multiple, need_stone } = craft.state(user);
-      if (user.multiple < craft.from) return refuse(TOO_LOW, '等级不够');
-      if (next_multiple === cur_multiple) return refuse(AT_THE_TOP, '已经满级');
-      if (!pay(world, user, 'forge', { st: need_stone })) return refuse(TOO_FEW_STONES, '锻造石不足');
+      if (user.multiple < craft.from) return refuse(ForgeRefusal.tooLow, '等级不够');
+      if (next_multiple === cur_multiple) return refuse(ForgeRefusal.atTheTop, '已经满级');
+      if (!pay(world, user, 'forge', { st: need_stone })) return refuse(ForgeRefusal.tooFewStones, '锻造石不足');
       return { success: craft.strike(world, user), cfg: cfgOf(craft, user) };
     }),
   },

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import type { Drawn, LuckBoard } from '#fish/Net/Web/luckDraw/types';
+import { Draw, type Drawn, DrawRefusal, type LuckBoard } from '#fish/Net/Web/luckDraw/types';
 import { inWords, sumOf, total, trade, wrapTotals } from '../account/money.ts';
 import { WORTH } from '../account/worth.ts';
 import { secondsToMidnight } from '../dates.ts';
@@ -15,8 +15,6 @@ import { winLog } from './records.ts';
 /** Premium coins for a luck coin that is missing. */
 const COIN_PRICE = WORTH.lc / WORTH.d;
 const DRAWS = ['免费抽', '单抽', '5连抽'];
-const [FREE, FIVE] = [0, 2];
-const [TOO_FEW_COINS, NOT_RUNNING, STALE, PAUSED] = [1, 3, 5, 6];
 
 const meters = personal('luck', () => ({ boards: {} as Record<number, { luck: number }> }));
 const today = daily('luckDraw', () => ({ tookFree: false }));
@@ -39,7 +37,7 @@ function rulesOf({ rules, cells }: Board): string {
 
 function show(world: World, user: User, category: number): Answer<LuckBoard> {
   const board = BOARDS[category];
-  if (!board) return refuse(NOT_RUNNING, '不在活动期间内');
+  if (!board) return refuse(DrawRefusal.over, '不在活动期间内');
   const roulette = {
     awards: board.cells.map(({ weight, ...cell }) => cell),
     once_price: board.price,
@@ -56,18 +54,19 @@ function show(world: World, user: User, category: number): Answer<LuckBoard> {
 
 function draw(world: World, user: User, category: number, type: number, id: string): Answer<Drawn> {
   const board = BOARDS[category];
-  if (!board) return refuse(NOT_RUNNING, '不在活动期间内');
-  const isFree = type === FREE;
-  if (id !== idOf(board) || !DRAWS[type] || (isFree && (!board.free || today(user).tookFree))) return refuse(STALE, '数据异常');
-  if (isFree && !takeFreebie(user)) return refuse(PAUSED, '请先玩会游戏再来抽奖吧', { tip: `${EARNS / 10_000}万` });
-  const cost = isFree ? 0 : board.price * (type === FIVE ? 5 : 1);
+  if (!board) return refuse(DrawRefusal.over, '不在活动期间内');
+  const isFree = type === Draw.free;
+  if (id !== idOf(board) || !DRAWS[type] || (isFree && (!board.free || today(user).tookFree)))
+    return refuse(DrawRefusal.stale, '数据异常');
+  if (isFree && !takeFreebie(user)) return refuse(DrawRefusal.paused, '请先玩会游戏再来抽奖吧', { tip: `${EARNS / 10_000}万` });
+  const cost = isFree ? 0 : board.price * (type === Draw.five ? 5 : 1);
   const lc = Math.min(cost, total(user, 'lc'));
   const d = (cost - lc) * COIN_PRICE;
-  if (d > user.coin) return refuse(TOO_FEW_COINS, 'Tamsu币不足');
+  if (d > user.coin) return refuse(DrawRefusal.tooFewCoins, 'Tamsu币不足');
 
   if (isFree) today(user).tookFree = true;
   const meter = meterOf(user, category);
-  const cells = Array.from({ length: type === FIVE ? board.five : 1 }, () => spin(world, board, meter));
+  const cells = Array.from({ length: type === Draw.five ? board.five : 1 }, () => spin(world, board, meter));
   const totals = trade(world, user, 'luck draw', { lc, d }, sumOf(...cells.map(({ award }) => award)))!;
   prizes.add(
     world,

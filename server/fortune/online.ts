@@ -1,3 +1,4 @@
+import { ENUM_ONLINE_GIFT_MONEY_STATE } from '#fish/Core/Def/service';
 import type { OnlineAward, OnlineInfo } from '#fish/Net/Web/fortune/types';
 import { type Amounts, give } from '../account/money.ts';
 import { perk } from '../account/nobleLevels.ts';
@@ -21,7 +22,7 @@ const MILESTONES: [minutes: number, award: Amounts][] = [
   [45, { lc: 1 }],
 ];
 const GIFT = { start: 10_000, step: 1888, most: 999_999 };
-const [NOT_STARTED, RUNNING, REACHED, CLAIMED] = [0, 1, 2, 3];
+const { noStart, running, noGetAward, alGetAward } = ENUM_ONLINE_GIFT_MONEY_STATE;
 /** A longer gap between two ticks is a sleeping machine, not play. */
 const LONGEST_TICK = 5000;
 
@@ -46,7 +47,7 @@ function info(world: World, user: User): OnlineInfo {
   const { claimed } = today(user);
   const gift = giftOf(world, user);
   const remain = Math.ceil((msLeft(user) ?? 0) / 1000);
-  const stateOf = (i: number) => (i < claimed ? CLAIMED : i > claimed ? NOT_STARTED : remain ? RUNNING : REACHED);
+  const stateOf = (i: number) => (i < claimed ? alGetAward : i > claimed ? noStart : remain ? running : noGetAward);
   return {
     data: {
       status: gift.month === thisMonth(world) ? 0 : 1,

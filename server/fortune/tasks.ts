@@ -1,5 +1,6 @@
 import type { TaskAward, TaskList, TaskNews, WireTask } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
+import { GoalStatus } from '#fish/Net/Web/activities/types';
 import type { DailyTask } from '#fish/Net/Web/fortune/types';
 import { type Amounts, give } from '../account/money.ts';
 import { secondsToMidnight } from '../dates.ts';
@@ -11,9 +12,6 @@ import type { MessageHandler } from '../world.ts';
 import { type Account, countToday, type User, type World } from '../world.ts';
 
 const DAILY = 3;
-const RUNNING = 2;
-const CLAIMABLE = 3;
-const CLAIMED = 4;
 
 interface Task extends Omit<DailyTask, 'schedule' | 'status'> {
   /** Counter of the day that a task follows; the boxes follow the activity points. */
@@ -68,7 +66,10 @@ function progress(world: World, player: Account, { id, category, counter, target
   const claimed = category === 3 ? week.claimed.includes(id) : counts[`task${id}`];
   // a task's bar ends at its target; the boxes show all points
   const shown = counter ? Math.min(schedule, target) : schedule;
-  return { schedule: shown, status: claimed ? CLAIMED : schedule >= target ? CLAIMABLE : RUNNING };
+  return {
+    schedule: shown,
+    status: claimed ? GoalStatus.claimed : schedule >= target ? GoalStatus.claimable : GoalStatus.underWay,
+  };
 }
 
 const taskList = (world: World, player: Account): (DailyTask & WireTask)[] =>
@@ -79,7 +80,7 @@ const taskList = (world: World, player: Account): (DailyTask & WireTask)[] =>
 
 function claim(world: World, player: Account, id: unknown): TaskAward | undefined {
   const row = TASKS.find(one => one.id === id);
-  if (!row || progress(world, player, row).status !== CLAIMABLE) return undefined;
+  if (!row || progress(world, player, row).status !== GoalStatus.claimable) return undefined;
   const week = weekOf(world, player.user);
   if (row.category === 3) week.claimed.push(row.id);
   else countToday(player.user, `task${row.id}`);

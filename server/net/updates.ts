@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { UpdateConfig } from '#main/Net/Web/Account/types';
+import { type UpdateConfig, UpdateRefusal } from '#main/Net/Web/Account/types';
 import type { AppUpdate } from '#platform/settings';
 import { staysInside } from '#platform/update/manifest';
 import type { Feature } from '../feature.ts';
@@ -11,7 +11,6 @@ import { type Answer, openRequest, refuse } from './requests.ts';
 
 /** Newer packages, which `npm run release` lays beside the store, and newer apps, which are only made up. */
 
-const [WRONG_ENVIRONMENT, NEW_APP] = [2, 3];
 const MANIFEST = 'project.manifest';
 const VERSION_FILE = 'version.manifest';
 
@@ -35,7 +34,7 @@ export const offeredApp = (world: World): AppUpdate | null => ordered(world).app
 function updateConfig(world: World): Answer<UpdateConfig> {
   const { refusal } = ordered(world);
   ordered(world).refusal = 0;
-  if (refusal) return refuse(refusal, refusal === NEW_APP ? '请更新应用' : '环境版本号错误');
+  if (refusal) return refuse(refusal, refusal === UpdateRefusal.newApp ? '请更新应用' : '环境版本号错误');
   const root = addressAt(world, 'updates/');
   const published = !!world.folder && existsSync(join(world.folder, 'updates', VERSION_FILE));
   return {
@@ -57,7 +56,7 @@ export const updates: Feature = {
       does: 'The next start that looks for updates is told that its environment is wrong',
       args: {},
       run(world) {
-        ordered(world).refusal = WRONG_ENVIRONMENT;
+        ordered(world).refusal = UpdateRefusal.wrongEnvironment;
         return 'Reload the game.';
       },
     },
@@ -68,7 +67,7 @@ export const updates: Feature = {
         const log = `${version} 版本更新内容：\n1. 新的海域和鱼群\n2. 开炮更流畅，加载更快\n3. 修复了已知问题`;
         const address = addressAt(world, `app-${version}.apk`);
         const app = version ? { log, version, address, size: 48_500_000 } : null;
-        Object.assign(ordered(world), { refusal: app ? NEW_APP : 0, app });
+        Object.assign(ordered(world), { refusal: app ? UpdateRefusal.newApp : 0, app });
         return app ? 'Reload the game.' : 'No new app.';
       },
     },

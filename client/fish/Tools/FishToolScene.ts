@@ -11,7 +11,10 @@ import type { GameLayer } from '../View/Game/GameLayer.ts';
 import { Road, type Sample } from './Road.ts';
 import { ToolWebManager } from './ToolWebManager.ts';
 
-const [LEFT, RIGHT] = [0, 2];
+enum MouseButton {
+  left,
+  right = 2,
+}
 const [MIN_SCALE, MAX_SCALE, ZOOM_STEP] = [0.3, 1, 0.05];
 const SAMPLES = 800;
 const DISTANCE = 6;
@@ -55,12 +58,12 @@ export class FishToolScene extends Component {
   private onMouseDown({ point, button }: MouseEvent): void {
     const at = this.mainLayer.toLocal(point);
     const hit = this._nControllPoints.findIndex(dot => contains(dot.box(), at));
-    if (button === LEFT && hit >= 0) this._index = hit;
-    else if (button === LEFT) {
+    if (button === MouseButton.left && hit >= 0) this._index = hit;
+    else if (button === MouseButton.left) {
       const dot = this.mainLayer.add(make(this.redPoint), 3);
       dot.setPosition(at.x, at.y);
       this._nControllPoints.push(dot);
-    } else if (button === RIGHT && hit >= 0) this._nControllPoints.splice(hit, 1)[0].destroy();
+    } else if (button === MouseButton.right && hit >= 0) this._nControllPoints.splice(hit, 1)[0].destroy();
     this.updateLine();
   }
   private onMouseMove({ point }: MouseEvent): void {

@@ -1,5 +1,5 @@
 import { ENUM_LUA_ACTIVE_TYPE } from '#fish/Core/Def/activity';
-import type { Claim, FundPage, FundPlan, FundRung, Info } from '#fish/Net/Web/activities/types';
+import { type Claim, type FundPage, type FundPlan, type FundRung, type Info, RungState } from '#fish/Net/Web/activities/types';
 import { type Amounts, pay } from '../../account/money.ts';
 import { type Answer, refuse } from '../../net/requests.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
@@ -17,15 +17,17 @@ export interface FundRow extends Row<'fund'> {
   plans: [plus: Plan, alpha: Plan];
 }
 
-const [UNDER_WAY, CLAIMABLE, CLAIMED] = [1, 2, 3];
-
 const kept = progress(() => ({ type: 0, claimed: [] as number[] }));
 
 function planOf(visit: Visit<FundRow>, type: number): FundPlan {
   const { price, rungs } = visit.row.plans[type - 1];
   const own = kept(visit);
   const stateOf = (multiple: number) =>
-    own.type !== type || visit.user.multiple < multiple ? UNDER_WAY : own.claimed.includes(multiple) ? CLAIMED : CLAIMABLE;
+    own.type !== type || visit.user.multiple < multiple
+      ? RungState.underWay
+      : own.claimed.includes(multiple)
+        ? RungState.claimed
+        : RungState.claimable;
   return { type, price, list: rungs.map(([multiple, awards]) => ({ multiple, awards, state: stateOf(multiple) })) };
 }
 
@@ -34,9 +36,9 @@ const isOnSale = ({ phase, user, row }: Visit<FundRow>): boolean => phase === Ph
 
 export const fund: Template<FundRow> = {
   page: ENUM_LUA_ACTIVE_TYPE.GROWTH_FUND,
-  waiting: visit => ownRungs(visit).filter(({ state }) => state === CLAIMABLE).length,
+  waiting: visit => ownRungs(visit).filter(({ state }) => state === RungState.claimable).length,
   // what was paid for stays until its last rung
-  spent: visit => (kept(visit).type ? ownRungs(visit).every(({ state }) => state === CLAIMED) : !isOnSale(visit)),
+  spent: visit => (kept(visit).type ? ownRungs(visit).every(({ state }) => state === RungState.claimed) : !isOnSale(visit)),
   requests: {
     'GET /smallgame/activity/fundinfo': about('fund', {}, (visit): Info<FundPage> => {
       const plans = { plus: planOf(visit, 1), alpha: planOf(visit, 2) };
@@ -55,7 +57,7 @@ export const fund: Template<FundRow> = {
     }),
     'POST /smallgame/activity/rewardfund': about('fund', { multiple: 'int' }, (visit, { multiple }): Answer<Claim> => {
       const rung = ownRungs(visit).find(one => one.multiple === multiple);
-      if (rung?.state !== CLAIMABLE) return NOT_CLAIMABLE;
+      if (rung?.state !== RungState.claimable) return NOT_CLAIMABLE;
       kept(visit).claimed.push(multiple);
       return hand(visit, rung.awards);
     }),

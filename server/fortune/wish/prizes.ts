@@ -1,13 +1,14 @@
+import { Delivery } from '#fish/Net/Web/exchange/types';
 import type { Amounts } from '../../account/money.ts';
 
-export const [PROP, CREDIT, PARCEL] = [1, 2, 3];
+const { prop, credit, parcel } = Delivery;
 
 export interface Prize {
   gid: number;
   name: string;
   /** The prize's picture, below served/wish/. */
   picture: string;
-  type: number;
+  type: Delivery;
   /** What the backpack gets, where the prize is a prop. */
   award?: Amounts;
   /** Wish stones for one entry, and the most entries of one player in an issue. */
@@ -22,12 +23,12 @@ export interface Prize {
 }
 
 export const PRIZES: Prize[] = [
-  { gid: 1, name: '3万游戏豆', picture: 'beans', type: PROP, award: { b: 30_000 }, price: 1, limit: 20, target: 36, fills: 3 },
+  { gid: 1, name: '3万游戏豆', picture: 'beans', type: prop, award: { b: 30_000 }, price: 1, limit: 20, target: 36, fills: 3 },
   {
     gid: 2,
     name: '锻造石x20',
     picture: 'stones',
-    type: PROP,
+    type: prop,
     award: { st: 20 },
     price: 1,
     limit: 30,
@@ -35,12 +36,12 @@ export const PRIZES: Prize[] = [
     minutes: 5,
     fills: 4,
   },
-  { gid: 3, name: '金鱼竿', picture: 'rod', type: PROP, award: { frg: 1 }, price: 2, limit: 50, target: 120, fills: 12 },
+  { gid: 3, name: '金鱼竿', picture: 'rod', type: prop, award: { frg: 1 }, price: 2, limit: 50, target: 120, fills: 12 },
   {
     gid: 4,
     name: '黄金弹头',
     picture: 'warhead',
-    type: PROP,
+    type: prop,
     award: { whg: 1 },
     price: 2,
     limit: 60,
@@ -48,9 +49,9 @@ export const PRIZES: Prize[] = [
     minutes: 30,
     fills: 25,
   },
-  { gid: 5, name: '10元话费', picture: 'credit', type: CREDIT, price: 1, limit: 50, target: 150, fills: 20 },
-  { gid: 6, name: '海豚抱枕', picture: 'dolphin', type: PARCEL, price: 2, limit: 100, target: 300, minutes: 60, fills: 50 },
-  { gid: 7, name: '幸运币x5', picture: 'luck', type: PROP, award: { lc: 5 }, price: 1, limit: 30, target: 60, fills: 6 },
+  { gid: 5, name: '10元话费', picture: 'credit', type: credit, price: 1, limit: 50, target: 150, fills: 20 },
+  { gid: 6, name: '海豚抱枕', picture: 'dolphin', type: parcel, price: 2, limit: 100, target: 300, minutes: 60, fills: 50 },
+  { gid: 7, name: '幸运币x5', picture: 'luck', type: prop, award: { lc: 5 }, price: 1, limit: 30, target: 60, fills: 6 },
 ];
 
 export const prizeOf = (gid: number): Prize | undefined => PRIZES.find(prize => prize.gid === gid);

@@ -1,5 +1,16 @@
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
-import type { Playback, Prayed, WishItem, WishList, WishPrize, WishRecord, WishRecords } from '#fish/Net/Web/fortune/types';
+import { Delivery } from '#fish/Net/Web/exchange/types';
+import {
+  type Playback,
+  type Prayed,
+  Watch,
+  type WishItem,
+  type WishList,
+  WishOutcome,
+  type WishPrize,
+  type WishRecord,
+  type WishRecords,
+} from '#fish/Net/Web/fortune/types';
 import { give, pay, total, wrapTotals } from '../../account/money.ts';
 import { DAY } from '../../dates.ts';
 import { addressOf, isPhone, isWhole } from '../../exchange/address.ts';
@@ -21,11 +32,10 @@ import {
   type Wish,
   wishesOf,
 } from './pool.ts';
-import { CREDIT, PARCEL, PRIZES, type Prize, prizeOf } from './prizes.ts';
+import { PRIZES, type Prize, prizeOf } from './prizes.ts';
 import { wishStones } from './stones.ts';
 
 const CLOSED = 4;
-const [WAITING, LOST, WON] = [0, 1, 2];
 /** So long a draw stays in the records, and its prize can be claimed. */
 const KEPT = 30 * DAY;
 const LISTED = 50;
@@ -47,7 +57,7 @@ function itemOf(world: World, user: User, prize: Prize): WishItem {
     done: entriesIn(round),
     when: minutes ? 1 : 0,
     left: minutes ? Math.ceil((round.due - world.time()) / 1000) : 0,
-    audit: prize.type === CREDIT ? 1 : 0,
+    audit: prize.type === Delivery.credit ? 1 : 0,
   };
 }
 
@@ -87,7 +97,7 @@ function recordOf(world: World, user: User, { wid, gid, issue, codes, drawn, cla
   return {
     wid,
     issue,
-    status: !drawn ? WAITING : drawn.lucky.userid === user.id ? WON : LOST,
+    status: !drawn ? WishOutcome.waiting : drawn.lucky.userid === user.id ? WishOutcome.won : WishOutcome.lost,
     time: drawn?.time ?? 0,
     goods: { icon: iconOf(world, prize), name: prize.name, type: prize.type },
     lucky: drawn && { ...drawn.lucky, award: claimed ? 1 : 0 },
@@ -98,7 +108,7 @@ function recordOf(world: World, user: User, { wid, gid, issue, codes, drawn, cla
 function records(world: World, user: User): WishRecords {
   if (recent(world, user).some(({ drawn }) => !drawn)) catchUp(world);
   const pray = recent(world, user).map(wish => recordOf(world, user, wish));
-  return { pray, win: pray.filter(({ status }) => status === WON) };
+  return { pray, win: pray.filter(({ status }) => status === WishOutcome.won) };
 }
 
 function claim(world: World, user: User, wid: number, phone: string): Answer<WishPrize> {
@@ -106,11 +116,11 @@ function claim(world: World, user: User, wid: number, phone: string): Answer<Wis
   if (wish?.drawn?.lucky.userid !== user.id) return refuse(1, '奖品不存在或已过期');
   if (wish.claimed) return refuse(2, '奖品已经领取过了');
   const { name, type, award } = prizeOf(wish.gid)!;
-  if (type === CREDIT && !isPhone(phone)) return refuse(3, '请填写正确的手机号');
-  if (type === PARCEL && !isWhole(addressOf(user))) return refuse(3, '请先填写收货地址');
+  if (type === Delivery.credit && !isPhone(phone)) return refuse(3, '请填写正确的手机号');
+  if (type === Delivery.parcel && !isWhole(addressOf(user))) return refuse(3, '请先填写收货地址');
   wish.claimed = true;
   if (award) return { prize: award, final: wrapTotals(give(world, user, 'wish prize', award)) };
-  world.happen('prize', { user, name, phone: type === CREDIT ? phone : undefined });
+  world.happen('prize', { user, name, phone: type === Delivery.credit ? phone : undefined });
   return {};
 }
 
@@ -147,7 +157,7 @@ export const wishes: Feature = {
   },
   messages: world => ({
     [ID.MSGID_REGISTER_GROUP](userId, { s }) {
-      world.links.get(userId)!.watchesWishes = s === 0;
+      world.links.get(userId)!.watchesWishes = s === Watch.begin;
     },
   }),
   table: wishStones,

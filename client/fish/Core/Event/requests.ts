@@ -8,7 +8,7 @@ import type {
 } from '#main/Core/BaseDef';
 import type { WechatAuth } from '#main/Core/BaseEvent';
 import { data, none } from '#main/Event/EventTable';
-import type { Prayer } from '../../Net/Web/fortune/types.ts';
+import type { Prayer, Watch } from '../../Net/Web/fortune/types.ts';
 import type { DrawRequest } from '../../Net/Web/luckDraw/types.ts';
 import type { Ranking } from '../../Net/Web/rank/types.ts';
 import type {
@@ -121,7 +121,7 @@ export const requests = {
 
   // Wishes
   /** 0 the wish panel opens, 1 it closes. */
-  REQ_ENTER_OR_EXIT_WISH: data<0 | 1>(),
+  REQ_ENTER_OR_EXIT_WISH: data<Watch>(),
 
   // Sent to the web server, not the socket
   REQ_TURRET_LIST: data<ENUM_GMAE_EXCHANGE_TURRET_FLAG | null>(),

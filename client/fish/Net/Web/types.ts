@@ -3,6 +3,13 @@
 /** Prop key → amount. */
 export type Amounts = Record<string, number>;
 
+/** How rare a prize is among those of its draw. */
+export enum Quality {
+  normal,
+  rare,
+  best,
+}
+
 /** Prop key → what the player owns afterwards. */
 export type Finals = Record<string, { final: number }>;
 

@@ -6,10 +6,10 @@ import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_PRICE_TYPE, KKFORGEINFO, type KKFORGERESULT, KKSHOPPROPEXCHANGEINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
+import { ForgeRefusal } from '../../Net/Web/forge/types.ts';
 import type { Smithy } from './Smithy.ts';
 import { ENUM_FORGE_STYLE, isAtTop, textsOf } from './texts.ts';
 
-const TOO_FEW_STONES = 4;
 const TOO_FEW = { fill: 0xff0000, stroke: 0xffffff };
 const ENOUGH = { fill: 0xfdff5d, stroke: 0x061a3d };
 const STONES = { product_id: 2010, product_type: 1006, product_amount: 20, price_amount: 500, price_type: ENUM_PRICE_TYPE.coin };
@@ -29,7 +29,7 @@ export class ForgeDetail extends Component {
   needStoneNum!: Label;
   forgeBtn!: Button;
   toggle!: Toggle;
-  /** Stands in place of stones and button when nothing is left to forge. */
+  /** Stands in place of toggle and button when nothing is left to forge. */
   summit!: Node;
   tip!: Node;
   private info = new KKFORGEINFO();
@@ -104,7 +104,7 @@ export class ForgeDetail extends Component {
     }
     this.toggle.checked = false;
     this.setForging(false);
-    if (code !== TOO_FEW_STONES) return;
+    if (code !== ForgeRefusal.tooFewStones) return;
     dispatchEvent(
       AppEvent.VIEW_OPEN_PAY_PROP_INFO,
       Object.assign(new KKSHOPPROPEXCHANGEINFO(), STONES, { forgeShortcutPay: true }),

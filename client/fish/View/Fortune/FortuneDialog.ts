@@ -24,10 +24,15 @@ interface FortuneTab {
   /** Asks for the tab's data. The answer turns to the tab; after a silent request it only renews the panel. */
   ask(silent: boolean): void;
   /** The money boxes that the header shows with this tab. */
-  boxes: number[];
+  boxes: Money[];
 }
 
-const [STONES, COINS, LURES] = [0, 1, 2];
+/** The money boxes of the header. */
+enum Money {
+  stones,
+  coins,
+  lures,
+}
 
 /** In the order of `ENUM_FORTUNE_TYPE`. */
 const TABS: FortuneTab[] = [
@@ -46,14 +51,14 @@ const TABS: FortuneTab[] = [
     dot: ENUM_RED_DOT_TYPE.wish,
     hasNews: () => HallModel.checkWishRedDot(),
     ask: silent => dispatchEvent(AppEvent.WEB_GET_WISH_INFO, silent),
-    boxes: [STONES],
+    boxes: [Money.stones],
   },
   {
     panel: 'prefab/fortune/prefab_fortune_fishing',
     dot: ENUM_RED_DOT_TYPE.fishing,
     hasNews: () => HallModel.checkFishingRedDot(),
     ask: silent => dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, silent),
-    boxes: [COINS, LURES],
+    boxes: [Money.coins, Money.lures],
   },
   {
     panel: 'prefab/fortune/prefab_fortune_online',
@@ -114,9 +119,9 @@ export class FortuneDialog extends BaseDialog {
     this.pages.show(TABS[type].panel);
   }
   private showMoney(): void {
-    this.moneyNum[STONES].text = String(HallModel.getMyPropNum('ws'));
-    this.moneyNum[COINS].text = MoneyUtil.getCalculateMoney(AccountModel.myUserInfo.coin);
-    this.moneyNum[LURES].text = String(HallModel.getMyPropNum('fl'));
+    this.moneyNum[Money.stones].text = String(HallModel.getMyPropNum('ws'));
+    this.moneyNum[Money.coins].text = MoneyUtil.getCalculateMoney(AccountModel.myUserInfo.coin);
+    this.moneyNum[Money.lures].text = String(HallModel.getMyPropNum('fl'));
   }
 
   private showPreview({ pos, award }: KKDAILYAWARDPANEL): void {

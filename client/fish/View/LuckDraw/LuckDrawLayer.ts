@@ -6,8 +6,7 @@ import { countDown } from '../../Common/Countdown.ts';
 import { make, type Template } from '../../Common/template.ts';
 import { LUCK_ENUM_TYPE } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
-import { FREE, ONE } from '../../Net/Web/luckDraw/answers.ts';
-import type { DrawResult, LuckPrize } from '../../Net/Web/luckDraw/types.ts';
+import { Draw, type DrawResult, type LuckPrize } from '../../Net/Web/luckDraw/types.ts';
 import { LuckBoard } from './LuckBoard.ts';
 import { LuckDrawAwardItem } from './LuckDrawAwardItem.ts';
 import { getScale, orderOn, RING, stepsTo } from './ring.ts';
@@ -57,12 +56,12 @@ export class LuckDrawLayer extends LuckBoard {
     this.blueEllipse.scale = getScale(luck);
   }
 
-  protected override typeOf(tapped: number): number {
-    return tapped === ONE && this.isFree ? FREE : tapped;
+  protected override typeOf(tapped: Draw): Draw {
+    return tapped === Draw.one && this.isFree ? Draw.free : tapped;
   }
 
   protected override luckDrawSucced(result: DrawResult): void {
-    if (result.type === FREE) this.awaitFreeDraw(result.countdown ?? 0);
+    if (result.type === Draw.free) this.awaitFreeDraw(result.countdown ?? 0);
     super.luckDrawSucced(result);
   }
 

@@ -1,15 +1,15 @@
 import { RevealedItem } from '../../Common/Awards/AwardReveal.ts';
+import { Quality } from '../../Net/Web/types.ts';
 
 export interface LuckPrize {
   key: string;
   value: number;
-  /** 0 normal, 1 rare, 2 top. */
-  tag: number;
+  tag: Quality;
 }
 
 /** One prize of a draw. */
 export class LuckGetAwardItem extends RevealedItem<LuckPrize> {
   createIcon({ key, value, tag }: LuckPrize): void {
-    this.reveal(key, value, tag > 0);
+    this.reveal(key, value, tag !== Quality.normal);
   }
 }

@@ -5,6 +5,7 @@ import type { AwardReveal } from '../../Common/Awards/AwardReveal.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FISH_MUSIC_GET_PROPS } from '../../Core/AppRes.ts';
 import type { DrawResult } from '../../Net/Web/luckDraw/types.ts';
+import { Quality } from '../../Net/Web/types.ts';
 import type { LuckPrize } from './LuckGetAwardItem.ts';
 
 /** The prizes of a draw, and the luck gained. The first close shows all of them. */
@@ -18,7 +19,7 @@ export class LuckGetAwardView extends BaseDialog {
 
   refresh({ awards = [], reward }: DrawResult): void {
     const prizes = awards.flatMap(({ award, tag }) => Object.entries(award).map(([key, value]) => ({ key, value, tag })));
-    if (reward?.lk) prizes.push({ key: 'lk', value: reward.lk, tag: 0 });
+    if (reward?.lk) prizes.push({ key: 'lk', value: reward.lk, tag: Quality.normal });
     this.reveal.begin(prizes, prizes.length > 4 ? 0.85 : 1);
   }
 

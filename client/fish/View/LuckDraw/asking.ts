@@ -4,8 +4,8 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { DateUtil } from '#main/Util/DateUtil';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../Models/FishStorageModel.ts';
-import { FIVE, FREE, USUAL_WORTH } from '../../Net/Web/luckDraw/answers.ts';
-import type { DrawRequest, Roulette } from '../../Net/Web/luckDraw/types.ts';
+import { USUAL_WORTH } from '../../Net/Web/luckDraw/answers.ts';
+import { Draw, type DrawRequest, type Roulette } from '../../Net/Web/luckDraw/types.ts';
 
 /** Sends a draw. Nothing can be tapped until the board has shown the result. */
 export function sendDraw(request: DrawRequest): void {
@@ -20,10 +20,10 @@ export function coinsToBuy(cost: number, owned: number, price: number, coins: nu
 }
 
 /** Buying luck coins on the way is confirmed first, unless the player has waived that today. */
-export function askForDraw(type: number, category: number, board: Roulette, owned: number): void {
+export function askForDraw(type: Draw, category: number, board: Roulette, owned: number): void {
   const price = board.worth || USUAL_WORTH;
-  const cost = type === FIVE ? board.five_price : board.once_price;
-  const count = type === FREE ? 0 : coinsToBuy(cost, owned, price, AccountModel.myUserInfo.coin);
+  const cost = type === Draw.five ? board.five_price : board.once_price;
+  const count = type === Draw.free ? 0 : coinsToBuy(cost, owned, price, AccountModel.myUserInfo.coin);
   const request = { type, category, uniqueid: board.uniqueid, notEnoughCoin: count, price };
   if (count && DateUtil.getIsDiffDay(FishStorageModel.luckDrawCoinTime))
     dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_COST_COIN_DLG, { count, price, award: request });

@@ -5,9 +5,7 @@ import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { PlatformUtil } from '../../Util/PlatformUtil.ts';
 import type { Heard } from '../wire.ts';
 import { prompt } from './Account/refusal.ts';
-import type { UpdateConfig } from './Account/types.ts';
-
-const [WRONG_ENVIRONMENT, NEW_APP] = [2, 3];
+import { type UpdateConfig, UpdateRefusal } from './Account/types.ts';
 
 /** Scripts come encrypted, except from this very machine. */
 const secured = (address = ''): string => (isLoopback(address) ? address : address.replace('http:', 'https:'));
@@ -22,9 +20,9 @@ export const ParseWebMsgHotUpdate = {
         sMinUpdateVersion: info.minUpdateVersion ?? '',
       });
       dispatchEvent(BaseEvent.NTF_UPDATE_HOT_UPDATE_CONFIG, config);
-    } else if (code === WRONG_ENVIRONMENT) prompt('环境版本号错误');
+    } else if (code === UpdateRefusal.wrongEnvironment) prompt('环境版本号错误');
     // only this shell can fetch a new app
-    else if (code === NEW_APP && sys.os === 'android') PlatformUtil.doCheckUpdate();
+    else if (code === UpdateRefusal.newApp && sys.os === 'android') PlatformUtil.doCheckUpdate();
     else {
       prompt(`获取游戏配置失败，错误ID=${code}`);
       dispatchEvent(BaseEvent.EVT_PRELOAD_HALL_SCENE);

@@ -172,11 +172,16 @@ export interface SevenDaysPage {
   };
 }
 
+/** State of a fund's rung. */
+export enum RungState {
+  underWay = 1,
+  claimable,
+  claimed,
+}
 export interface FundRung {
   multiple: number;
   awards: Amounts;
-  /** State of the rung: 1 under way, 2 claimable, 3 claimed. */
-  state: number;
+  state: RungState;
 }
 export interface FundPlan {
   type: number;

@@ -8,10 +8,16 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
 import { tellFailure } from '../failures.ts';
-import type { Forged, ForgeInfo, ForgeState } from './types.ts';
+import { type Forged, type ForgeInfo, ForgeRefusal, type ForgeState } from './types.ts';
 
 const MULTIPLE = 1;
-const REFUSALS: Record<number, string> = { 1: '玩家不存在', 2: '等级不够', 3: '已经满级', 4: '锻造石不足', 5: '使用锻造石失败' };
+const REFUSALS: Record<number, string> = {
+  [ForgeRefusal.noPlayer]: '玩家不存在',
+  [ForgeRefusal.tooLow]: '等级不够',
+  [ForgeRefusal.atTheTop]: '已经满级',
+  [ForgeRefusal.tooFewStones]: '锻造石不足',
+  [ForgeRefusal.failed]: '使用锻造石失败',
+};
 
 function take(cfg: ForgeState, forgeType: number): KKFORGEINFO {
   HallModel.setPlayerProp(AccountModel.myId, 'st', cfg.my_stone);
@@ -26,7 +32,7 @@ export const ParseWebMsgForge = {
   onGetForgeResult(answer: Heard<Forged>, forgeType: number) {
     const { code, reason, success = false, cfg } = answer;
     if (code !== 0 || !cfg) {
-      tellFailure(answer, REFUSALS[code] ?? reason ?? REFUSALS[5]);
+      tellFailure(answer, REFUSALS[code] ?? reason ?? REFUSALS[ForgeRefusal.failed]);
       dispatchEvent(AppEvent.NTF_FORGE_RESULT, { code });
       return;
     }

@@ -1,3 +1,12 @@
+/** Codes with which an attempt is refused. */
+export enum ForgeRefusal {
+  noPlayer = 1,
+  tooLow,
+  atTheTop,
+  tooFewStones,
+  failed,
+}
+
 /** Where the player stands with the multiple or the power. */
 export interface ForgeState {
   cur_multiple: number;

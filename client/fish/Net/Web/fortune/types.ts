@@ -1,4 +1,7 @@
-import type { Amounts, Finals } from '../types.ts';
+import type { ENUM_ONLINE_GIFT_MONEY_STATE } from '../../../Core/AppDef.ts';
+import type { GoalStatus } from '../activities/types.ts';
+import type { Delivery } from '../exchange/types.ts';
+import type { Amounts, Finals, Quality } from '../types.ts';
 
 // ---- daily tasks
 
@@ -12,8 +15,7 @@ export interface DailyTask {
   value: number;
   schedule: number;
   target: number;
-  /** 2 running, 3 claimable, 4 claimed. */
-  status: number;
+  status: GoalStatus;
 }
 
 // ---- online money
@@ -28,7 +30,7 @@ export interface OnlineInfo {
     remain: number;
     /** `addratio` is a fraction. */
     noble: { addratio: number };
-    list: { second: number; state: number; award: Amounts }[];
+    list: { second: number; state: ENUM_ONLINE_GIFT_MONEY_STATE; award: Amounts }[];
   };
 }
 
@@ -54,11 +56,11 @@ export interface Garden {
   free: boolean;
 }
 
-/** Prop key, amount, and quality: 0 normal, 1 rare, 2 best. */
+/** Prop key, amount and quality. */
 export interface Hooked {
   k: string;
   n: number;
-  q: number;
+  q: Quality;
 }
 
 export interface Catch {
@@ -75,7 +77,7 @@ export interface RodOdds {
   /** That a catch holds only normal things, and that its best thing is a rare one. */
   pro: [normal: number, rare: number];
   /** From `n0` to `n1` of the prop `k`; `r` is the chance of each thing in a catch to be this one. */
-  al: { k: string; n0: number; n1: number; q: number; r: number }[];
+  al: { k: string; n0: number; n1: number; q: Quality; r: number }[];
 }
 
 export type AnglingOdds = Record<Rod, RodOdds>;
@@ -136,14 +138,18 @@ export interface Playback {
   playback: PastDraw[];
 }
 
+export enum WishOutcome {
+  waiting,
+  lost,
+  won,
+}
+
 export interface WishRecord {
   wid: number;
   issue: number;
-  /** 0 not drawn yet, 1 lost, 2 won. */
-  status: number;
+  status: WishOutcome;
   time: number;
-  /** Type 1 is a prop, 2 phone credit, 3 a parcel. */
-  goods: { icon: string; name: string; type: number };
+  goods: { icon: string; name: string; type: Delivery };
   /** After the draw. `award` is 0 until the prize is claimed. */
   lucky?: Lucky & { award: number };
   codes: { mine: string[]; all: number };
@@ -157,7 +163,7 @@ export interface WishRecords {
 /** The prize that is being claimed: `type` is that of its goods, `index` its row among the wins. */
 export interface WishClaim {
   wid: number;
-  type: number;
+  type: Delivery;
   index: number;
   phone?: string;
 }
@@ -166,6 +172,12 @@ export interface WishClaim {
 export interface WishPrize {
   prize?: Amounts;
   final?: Finals;
+}
+
+/** Those who watch the pool are told of its winners. */
+export enum Watch {
+  begin,
+  end,
 }
 
 /** The winner of a draw, as those who watch the pool are told. */

@@ -6,12 +6,11 @@ import { ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
+import { Delivery } from '../exchange/types.ts';
 import { isRefused } from '../failures.ts';
 import type { Playback, Prayed, Prayer, WishClaim, WishList, WishPrize, WishRecord, WishRecords } from './types.ts';
 
 const CLOSED = 4;
-/** Kinds of wish prizes. */
-export const [PROP, CHARGE, OBJECT] = [1, 2, 3];
 
 function setStones(count: number | undefined): void {
   if (count === undefined) return;
@@ -57,9 +56,9 @@ export const wishAnswers = {
     // a second answer to the same claim
     if (lucky?.award) return;
     if (lucky) lucky.award = 1;
-    if (type !== PROP) {
+    if (type !== Delivery.prop) {
       prompt('奖品兑换成功');
-      if (type === CHARGE) dispatchEvent(AppEvent.VIEW_CLOSE_EXCHANGE_IPHENE_CHARGE_DETAIL);
+      if (type === Delivery.credit) dispatchEvent(AppEvent.VIEW_CLOSE_EXCHANGE_IPHENE_CHARGE_DETAIL);
       dispatchEvent(AppEvent.VIEW_OPEN_EXCHANG_SUCCEE);
     }
     if (HallModel.getWishAwardInfo?.wid === wid) HallModel.getWishAwardInfo = null;

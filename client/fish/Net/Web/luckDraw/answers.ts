@@ -7,25 +7,22 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { Answers } from '../answers.ts';
 import { isRefused, tellFailure } from '../failures.ts';
-import type { Drawn, DrawRequest, DrawResult, LuckBoard } from './types.ts';
+import { Draw, type Drawn, DrawRefusal, type DrawRequest, type DrawResult, type LuckBoard } from './types.ts';
 
-const [TOO_FEW_COINS, PAUSED] = [1, 6];
 const PROMPTS: Record<number, string> = {
-  3: '不在活动期间内, 活动已结束',
-  5: '数据异常，请关闭后重试!',
-  7: '不在活动期间内, 活动未开始',
+  [DrawRefusal.over]: '不在活动期间内, 活动已结束',
+  [DrawRefusal.stale]: '数据异常，请关闭后重试!',
+  [DrawRefusal.notBegun]: '不在活动期间内, 活动未开始',
 };
 
-/** The kinds of draws. */
-export const [FREE, ONE, FIVE] = [0, 1, 2];
 /** Premium coins for a luck coin, where a board doesn't say. */
 export const USUAL_WORTH = 400;
 
 function refused(code: number, tip: string, { notEnoughCoin, price }: DrawRequest): void {
   dispatchEvent(BaseEvent.VIEW_CLOSE_ACTIVE_SHIELD_LAYER);
-  if (code === TOO_FEW_COINS)
+  if (code === DrawRefusal.tooFewCoins)
     dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_TMB_NOT_ENOUGHT, { count: notEnoughCoin || 1, price: price || USUAL_WORTH });
-  else if (code === PAUSED) dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_LIMIT_DIALOG, tip);
+  else if (code === DrawRefusal.paused) dispatchEvent(AppEvent.VIEW_OPEN_LUCK_DRAW_LIMIT_DIALOG, tip);
   else if (PROMPTS[code]) prompt(PROMPTS[code]);
 }
 
@@ -51,7 +48,7 @@ export const luckDrawAnswers = {
     const result: DrawResult = { ...drawn, type, category };
     dispatchEvent(AppEvent.NTF_LUCK_DRAW_SUCCEED, result);
     if (!result.taken) showPrizes(result);
-    if (type !== FREE) return;
+    if (type !== Draw.free) return;
     dispatchEvent(AppEvent.NTF_UPDATA_LUCK_DRAW_DLG_RED, false);
     dispatchEvent(AppEvent.WEB_UPDATA_LUCK_DRAW_RED);
   },

@@ -1,10 +1,26 @@
-import type { Amounts, Finals, Offered } from '../types.ts';
+import type { Amounts, Finals, Offered, Quality } from '../types.ts';
+
+export enum Draw {
+  free,
+  one,
+  five,
+}
+
+/** Codes with which a draw is refused. */
+export enum DrawRefusal {
+  tooFewCoins = 1,
+  over = 3,
+  /** The player has seen another board than the present one. */
+  stale = 5,
+  /** Free draws wait until the player has fished. */
+  paused,
+  notBegun,
+}
 
 export interface LuckPrize {
   /** The cell's number. */
   index: number;
-  /** Grade of the prize: 0 normal, 1 rare, 2 top. */
-  tag: number;
+  tag: Quality;
   award: Amounts;
   /** Luck that comes with the prize. */
   luck?: number;
@@ -42,8 +58,7 @@ export interface Drawn {
 }
 
 export interface DrawRequest {
-  /** 0 the free draw, 1 one draw, 2 five. */
-  type: number;
+  type: Draw;
   /** The board, from 0. */
   category: number;
   uniqueid: string;

@@ -3,11 +3,15 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { AwardStrip } from '../../../Common/Awards/AwardStrip.ts';
 import { ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
-import { type FundRung, GoalStatus } from '../../../Net/Web/activities/types.ts';
+import { type FundRung, GoalStatus, RungState } from '../../../Net/Web/activities/types.ts';
 import { ActivePage, pageUnder } from '../ActivePage.ts';
 import type { GoalMarks } from '../GoalMarks.ts';
 
-const STATUS: Record<number, GoalStatus> = { 1: GoalStatus.underWay, 2: GoalStatus.claimable, 3: GoalStatus.claimed };
+const STATUS: Record<RungState, GoalStatus> = {
+  [RungState.underWay]: GoalStatus.underWay,
+  [RungState.claimable]: GoalStatus.claimable,
+  [RungState.claimed]: GoalStatus.claimed,
+};
 
 export class GrawFundTaskCell extends Component {
   title!: Label;

@@ -7,6 +7,7 @@ import { make, type Template } from '../../../Common/template.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { AnglingOdds, RodOdds } from '../../../Net/Web/fortune/types.ts';
+import { Quality } from '../../../Net/Web/types.ts';
 import { RODS } from './rods.ts';
 
 /** Whole percents of catches with only normal things, with a rare and with a best one; they add up to 100. */
@@ -28,8 +29,8 @@ export class FortuneFishingAwardListItem extends Component {
   refresh({ k, n0, n1, q, r }: RodOdds['al'][number]): void {
     showProp(this.icon, { key: k });
     this.desp.text = termOf(GameConfig.getPropInfoByKey(k)) || (n0 === n1 ? `${n0}` : `${n0}~${n1}`);
-    this.rareImg.active = q === 1;
-    this.bestImg.active = q === 2;
+    this.rareImg.active = q === Quality.rare;
+    this.bestImg.active = q === Quality.best;
     this.rateTxt.text = `${propName(k)}:${(100 * r).toFixed(2)}%`;
   }
 }

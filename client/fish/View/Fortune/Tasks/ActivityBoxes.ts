@@ -16,10 +16,10 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GoalStatus } from '../../../Net/Web/activities/types.ts';
 import type { DailyTask } from '../../../Net/Web/fortune/types.ts';
-import { CLAIMABLE, CLAIMED } from './status.ts';
 
-const STATES: Record<number, string> = { [CLAIMABLE]: '可领取', [CLAIMED]: '已领取' };
+const STATES: Record<number, string> = { [GoalStatus.claimable]: '可领取', [GoalStatus.claimed]: '已领取' };
 const SHAKE = 1;
 const shake = () => forever(sequence(wait(1), repeat(4, sequence(...[20, 0, -20, 0].map(angle => rotateTo(0.1, angle))))));
 
@@ -44,9 +44,9 @@ export abstract class ActivityBoxes extends Component {
     for (const [i, task] of tasks.entries()) {
       const { status } = task;
       const { node } = this.box[i];
-      CommonUtil.updateSpriteFrame(this.box[i], this.pictures[i][status === CLAIMED ? 1 : 0]);
+      CommonUtil.updateSpriteFrame(this.box[i], this.pictures[i][status === GoalStatus.claimed ? 1 : 0]);
       this.describe(i, task, STATES[status] ?? '');
-      if (status !== CLAIMABLE) {
+      if (status !== GoalStatus.claimable) {
         node.stop(SHAKE);
         node.angle = 0;
       } else if (!node.isRunning(SHAKE)) node.run(shake(), SHAKE);
@@ -64,13 +64,14 @@ export abstract class ActivityBoxes extends Component {
     if (at < 0) return;
     MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
     const { status, award } = this.tasks[at];
-    if (status !== CLAIMABLE) dispatchEvent(AppEvent.NTF_FORUNE_SHOW_AWARD_PANEL, { pos: this.box[at].node.toWorld(), award });
+    if (status !== GoalStatus.claimable)
+      dispatchEvent(AppEvent.NTF_FORUNE_SHOW_AWARD_PANEL, { pos: this.box[at].node.toWorld(), award });
   }
   private touchEnd(e: TouchEvent): void {
     e.stopPropagation();
     this.hidePreview();
     const task = this.tasks[this.boxAt(e.point)];
-    if (task?.status === CLAIMABLE) dispatchEvent(AppEvent.REQ_GET_TASK_AWARD, task.id);
+    if (task?.status === GoalStatus.claimable) dispatchEvent(AppEvent.REQ_GET_TASK_AWARD, task.id);
   }
   private hidePreview(): void {
     dispatchEvent(AppEvent.NTF_FORUNE_HIDE_AWARD_PANEL);

@@ -4,8 +4,8 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { showProp } from '../../../Common/propLooks.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import { GoalStatus } from '../../../Net/Web/activities/types.ts';
 import type { DailyTask } from '../../../Net/Web/fortune/types.ts';
-import { CLAIMABLE, CLAIMED, RUNNING } from './status.ts';
 
 /** One task of the day. */
 export class FortuneTaskItem extends Component {
@@ -28,9 +28,9 @@ export class FortuneTaskItem extends Component {
     this.des.text = desc;
     this.progressDes.text = [schedule, target].map(MoneyUtil.getCalculateMoney).join('/');
     this.progressBar.progress = schedule / target;
-    this.taskState.active = status === RUNNING;
-    this.awardBtn.node.active = status === CLAIMABLE;
-    this.node.opacity = status === CLAIMED ? 140 : 255;
+    this.taskState.active = status === GoalStatus.underWay;
+    this.awardBtn.node.active = status === GoalStatus.claimable;
+    this.node.opacity = status === GoalStatus.claimed ? 140 : 255;
   }
 
   onClickAward(): void {

@@ -1,10 +1,10 @@
 import { Component, type List, type Node } from '#engine';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
+import { GoalStatus } from '../../../Net/Web/activities/types.ts';
 import type { FortuneTaskDayActive } from './FortuneTaskDayActive.ts';
 import { FortuneTaskItem } from './FortuneTaskItem.ts';
 import type { FortuneTaskWeekActive } from './FortuneTaskWeekActive.ts';
-import { CLAIMED } from './status.ts';
 
 /** The day's tasks, and the boxes of the day's and the week's activity. */
 export class FortuneTaskPanel extends Component {
@@ -32,7 +32,7 @@ export class FortuneTaskPanel extends Component {
 
   private updateView(): void {
     const { normal, dayActive, weekActive } = HallModel.dailyTaskInfo;
-    this.noneNode.active = normal.every(({ status }) => status === CLAIMED);
+    this.noneNode.active = normal.every(({ status }) => status === GoalStatus.claimed);
     this.scrollView.node.active = !this.noneNode.active;
     this.scrollView.setCount(normal.length);
     this.dayTask.updateView(dayActive);

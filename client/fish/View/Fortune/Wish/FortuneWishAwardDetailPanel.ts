@@ -13,9 +13,13 @@ import type { Prayer, WishItem, WishWinner } from '../../../Net/Web/fortune/type
 import { mostEntries, objectionTo } from './entries.ts';
 import { isSameIssue } from './FortuneWishItem.ts';
 
-/** The page only moves forward through these. */
+/** States of an issue. The page only moves forward through them. */
+enum State {
+  running,
+  waiting,
+  ended,
+}
 const STATES = ['', '等待开奖', '已结束'];
-const [RUNNING, WAITING, ENDED] = [0, 1, 2];
 
 /** A line of words and numbers in turn, with the numbers in white. */
 const rich = (...parts: (string | number)[]): string =>
@@ -48,7 +52,7 @@ export class FortuneWishAwardDetailPanel extends Component {
   code!: Label;
   private _oInfo!: WishItem;
   private _buyNum = 1;
-  private states = RUNNING;
+  private states = State.running;
 
   override onLoad(): void {
     super.onLoad();
@@ -76,7 +80,7 @@ export class FortuneWishAwardDetailPanel extends Component {
     this.maxPeopleNum.text = rich('本次许愿每人最多参与', item.limit, '人次');
     this.updateBottom();
     this.showProgress();
-    this.changeState(RUNNING);
+    this.changeState(State.running);
     this.showWinner(HallModel.getWishAward(item.gid));
   }
 
@@ -124,12 +128,12 @@ export class FortuneWishAwardDetailPanel extends Component {
     this.time.text = rich('剩', h, '时', m, '分', s, '秒');
   }
 
-  private changeState(state: number): void {
+  private changeState(state: State): void {
     if (state < this.states) return;
     const isTimed = this._oInfo.when === ENUM_WHEN.TIME_ENOUGH;
     this.states = state;
-    this.timeNode.active = state === RUNNING && isTimed;
-    this.peopleNode.active = state === RUNNING && !isTimed;
+    this.timeNode.active = state === State.running && isTimed;
+    this.peopleNode.active = state === State.running && !isTimed;
     this.state.text = STATES[state];
   }
 
@@ -137,7 +141,7 @@ export class FortuneWishAwardDetailPanel extends Component {
   private follow(list: WishItem[] | undefined): void {
     const item = list?.find(one => isSameIssue(this._oInfo, one));
     if (item) this.oInfo = item;
-    else if (list) this.changeState(WAITING);
+    else if (list) this.changeState(State.waiting);
   }
 
   private onEntered({ mine, done, num }: Prayer): void {
@@ -154,6 +158,6 @@ export class FortuneWishAwardDetailPanel extends Component {
     this.nick.text = winner.nick;
     this.wishAwardNum.text = `许愿${winner.times}人次`;
     this.code.text = `许愿码 ${winner.code}`;
-    this.changeState(ENDED);
+    this.changeState(State.ended);
   }
 }

@@ -5,10 +5,10 @@ import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
+import { Watch } from '../../../Net/Web/fortune/types.ts';
 import { FortuneWishItem } from './FortuneWishItem.ts';
 
 const REFRESH = 3;
-const [ENTER, LEAVE] = [0, 1] as const;
 
 /** Panels on the screen. A fresh one loads before the one that it replaces is gone, which must not end the watching. */
 let panels = 0;
@@ -33,16 +33,16 @@ export class FortuneWishPanel extends Component {
         if (nType === ENUM_RED_DOT_TYPE.wish) this.redDot.active = isShow;
       },
       // the server has forgotten who watched
-      NTF_RECONNECT_SUCCESS: () => dispatchEvent(AppEvent.REQ_ENTER_OR_EXIT_WISH, ENTER),
+      NTF_RECONNECT_SUCCESS: () => dispatchEvent(AppEvent.REQ_ENTER_OR_EXIT_WISH, Watch.begin),
     });
     this.redDot.active = HallModel.checkWishRedDot();
     this.updateView();
     this.schedule(() => dispatchEvent(AppEvent.WEB_GET_WISH_INFO, true), REFRESH);
-    if (panels++ === 0) dispatchEvent(AppEvent.REQ_ENTER_OR_EXIT_WISH, ENTER);
+    if (panels++ === 0) dispatchEvent(AppEvent.REQ_ENTER_OR_EXIT_WISH, Watch.begin);
   }
   override onDestroy(): void {
     super.onDestroy();
-    if (--panels === 0) dispatchEvent(AppEvent.REQ_ENTER_OR_EXIT_WISH, LEAVE);
+    if (--panels === 0) dispatchEvent(AppEvent.REQ_ENTER_OR_EXIT_WISH, Watch.end);
   }
 
   onUpdateItem(cell: Node, index: number): void {

@@ -5,8 +5,8 @@ import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { ENUM_CHANGE_PAGE, ENUM_RED_DOT_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
+import { Delivery } from '../../../Net/Web/exchange/types.ts';
 import type { WishRecord, WishRecords } from '../../../Net/Web/fortune/types.ts';
-import { OBJECT } from '../../../Net/Web/fortune/wishes.ts';
 import { confirmAddress } from '../../Exchange/Address/confirmAddress.ts';
 import type { FortuneWishCommonTitle } from './FortuneWishCommonTitle.ts';
 import { FortuneWishRecordItem } from './FortuneWishRecordItem.ts';
@@ -58,6 +58,6 @@ export class FortuneWishRecordDlg extends BaseDialog {
 
   /** A parcel is claimed from the address dialogs, which send the pending claim. */
   private confirmAddress(): void {
-    if (HallModel.getWishAwardInfo?.type === OBJECT) confirmAddress({ bWish: true });
+    if (HallModel.getWishAwardInfo?.type === Delivery.parcel) confirmAddress({ bWish: true });
   }
 }

@@ -8,10 +8,9 @@ import { ENUM_CHANGE_PAGE, KKEXCCFG } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
-import type { WishRecord } from '../../../Net/Web/fortune/types.ts';
-import { CHARGE, PROP } from '../../../Net/Web/fortune/wishes.ts';
+import { Delivery } from '../../../Net/Web/exchange/types.ts';
+import { WishOutcome, type WishRecord } from '../../../Net/Web/fortune/types.ts';
 
-const WON = 2;
 const OUTCOMES = ['等待开奖', '错失大奖', '恭喜中奖'];
 
 /** An issue that the player has entered: on the left page with its outcome, on the right one with its claim. */
@@ -34,7 +33,7 @@ export class FortuneWishRecordItem extends Component {
 
   updateView(record: WishRecord, page: ENUM_CHANGE_PAGE, index: number): void {
     const { goods, issue, status, time } = record;
-    const lucky = status === 0 && page === ENUM_CHANGE_PAGE.left ? undefined : record.lucky;
+    const lucky = status === WishOutcome.waiting && page === ENUM_CHANGE_PAGE.left ? undefined : record.lucky;
     this.record = record;
     this.index = index;
     showAddress(this.gifts, goods.icon);
@@ -45,15 +44,15 @@ export class FortuneWishRecordItem extends Component {
     this.rightNode.active = !this.leftNode.active;
 
     this.state.text = OUTCOMES[status] ?? OUTCOMES[0];
-    this.state.fill = status === WON ? 0xe8640a : 0x5b7ba6;
+    this.state.fill = status === WishOutcome.won ? 0xe8640a : 0x5b7ba6;
     this.awardNode.active = !!lucky;
     if (lucky) this.head.refresh(lucky.userid, lucky.avatarurl);
     this.nick.text = lucky?.nick ?? '';
 
-    const claimedText = goods.type === PROP ? '已领取' : '查看详情';
+    const claimedText = goods.type === Delivery.prop ? '已领取' : '查看详情';
     this.time.text = DateUtil.getWholeTimeSString(time * 1000);
     this.btnDes.text = lucky?.award ? claimedText : '领取奖励';
-    this.normalBtn.interactable = !lucky?.award || goods.type !== PROP;
+    this.normalBtn.interactable = !lucky?.award || goods.type !== Delivery.prop;
   }
 
   onClickCode(): void {
@@ -64,10 +63,10 @@ export class FortuneWishRecordItem extends Component {
     const { wid, goods, lucky } = this.record;
     if (lucky?.award) return dispatchEvent(AppEvent.REQ_EXCHANGE_RECORD, 1);
     // the forms for phone and address open in the hall only
-    if (goods.type !== PROP && isIn('game')) return prompt('请回到大厅后领取该奖品');
+    if (goods.type !== Delivery.prop && isIn('game')) return prompt('请回到大厅后领取该奖品');
     HallModel.getWishAwardInfo = { wid, type: goods.type, index: this.index };
-    if (goods.type === PROP) dispatchEvent(AppEvent.WEB_GET_WISH_AWARD);
-    else if (goods.type === CHARGE) {
+    if (goods.type === Delivery.prop) dispatchEvent(AppEvent.WEB_GET_WISH_AWARD);
+    else if (goods.type === Delivery.credit) {
       const credit = Object.assign(new KKEXCCFG(), { product_name: goods.name, bWish: true });
       dispatchEvent(AppEvent.VIEW_OPEN_EXCHANGE_IPHENE_CHARGE_DETAIL, credit);
     } else dispatchEvent(AppEvent.REQ_ADDRESS_INFO);

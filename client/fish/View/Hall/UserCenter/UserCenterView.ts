@@ -11,8 +11,11 @@ import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { KKBTNINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 
-const [GENERAL, SAFETY] = [1, 2];
-export const USER_TABS = [new KKBTNINFO('基本资料', GENERAL), new KKBTNINFO('账号安全', SAFETY)];
+enum Page {
+  general = 1,
+  safety,
+}
+export const USER_TABS = [new KKBTNINFO('基本资料', Page.general), new KKBTNINFO('账号安全', Page.safety)];
 
 /** A vendor's account is kept safe by the vendor. */
 const hasSafety = (): boolean => AppProfile.isAccountEnabled() && !BaseModel.isWeChatLogin();
@@ -26,13 +29,13 @@ export class UserCenterView extends BaseDialog {
   override onLoad(): void {
     hearWhileAlive(this, { NTF_CREATE_ACCOUNT_SAFT_DIALOG: () => this._createSafeNode() });
     super.onLoad();
-    for (const tab of this.pages.tabs) tab.node.active = tab.tag === GENERAL || hasSafety();
-    this.show(GENERAL);
+    for (const tab of this.pages.tabs) tab.node.active = tab.tag === Page.general || hasSafety();
+    this.show(Page.general);
   }
 
   onClickSelectButton(tag: number): void {
     MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
-    if (tag !== SAFETY) {
+    if (tag !== Page.safety) {
       this.show(tag);
       return;
     }
@@ -42,7 +45,7 @@ export class UserCenterView extends BaseDialog {
   }
 
   private _createSafeNode(): void {
-    if (hasSafety()) this.show(SAFETY);
+    if (hasSafety()) this.show(Page.safety);
   }
   private show(tag: number): void {
     this.pages.choose(tag);

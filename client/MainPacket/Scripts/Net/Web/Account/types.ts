@@ -162,6 +162,12 @@ export interface UniversalOrder {
   orderid: string;
 }
 
+/** Codes with which an app gets no packages. */
+export enum UpdateRefusal {
+  wrongEnvironment = 2,
+  newApp,
+}
+
 /** Where newer packages are, and the oldest app that may take them. */
 export interface UpdateConfig {
   update_info: { packageUrl: string; remoteManifestUrl: string; remoteVersionUrl: string; minUpdateVersion: string };
