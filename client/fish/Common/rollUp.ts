@@ -11,7 +11,7 @@ interface Roll {
   /** Into how many steps the total is cut. */
   steps?: number;
   write(amount: number): void;
-  /** By default the holder swells. */
+  /** Called on the total; by default the holder swells. */
   ended?(): void;
 }
 

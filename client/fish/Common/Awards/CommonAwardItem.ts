@@ -40,19 +40,19 @@ export class CommonAwardItem extends Component {
   protected _level = 1;
   private _asset: Asset | null = null;
 
-  /** So much of a prop; a tap explains it. The cell keeps its size. */
+  /** Shows an amount of a prop, which a tap explains. The cell keeps its size. */
   show(key: string, value: number, bShowName = false): void {
     this.refresh({ key, value, scale: 1, bShowArm: false, bShowName, bTouch: true });
   }
 
-  /** So much of something that the server describes itself. */
+  /** Shows an amount of something that the server describes itself. */
   refreshByUrl(value: number, asset?: Asset): void {
     this.show('', value);
     this._asset = asset ?? null;
     if (asset) showAddress(this.icon, asset.url);
   }
 
-  /** Without a `level` the frame is that of the prop. */
+  /** Shows an award. Without a `level` the frame is that of its prop. */
   refresh(award: KKAWARD, nameColor = this.nameColor, level?: number): void {
     const { key, value, scale, bShowArm, bShowName, bTouch } = award;
     const prop = GameConfig.getPropInfoByKey(key);

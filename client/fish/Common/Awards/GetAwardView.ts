@@ -10,7 +10,7 @@ import { make, type Template } from '../template.ts';
 import { CommonAwardItem } from './CommonAwardItem.ts';
 
 const PAGE = 6;
-/** Between the centres of two cells. */
+/** Distance between the centres of two cells. */
 const PITCH = 164;
 const NEXT_PAGE = 1;
 

@@ -2,7 +2,7 @@ import { Component, type Label, type Node, type Sprite } from '#engine';
 import type { Avatar } from '#main/Common/Avatar';
 
 export interface Ranked {
-  /** From 1; anything below has no place. */
+  /** The place, from 1; anything below stands for none. */
   place: number;
   /** For the columns behind the place: the name first. */
   texts: readonly (string | number)[];

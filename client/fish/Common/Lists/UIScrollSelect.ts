@@ -155,7 +155,7 @@ export class UIScrollSelect extends Component {
   private placeAll(): void {
     for (const [i, node] of this.childs.entries()) this.place(node, (i - this.currentIndex) * this.deltaX);
   }
-  /** What leaves one end of the ring comes back at the other. */
+  /** Puts a panel on the ring: what leaves one end comes back at the other. */
   private place(node: Node, x: number): void {
     if (!isValid(node)) return;
     const ring = this.childs.length * this.deltaX;

@@ -35,7 +35,7 @@ export class ForgeDetail extends Component {
   private info = new KKFORGEINFO();
   private _doAction = false;
 
-  /** From the tap until the last result has played out. */
+  /** True from the tap until the last result has played out. */
   get isForging(): boolean {
     return this._doAction;
   }

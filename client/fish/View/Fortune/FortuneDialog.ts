@@ -34,7 +34,7 @@ enum Money {
   lures,
 }
 
-/** In the order of `ENUM_FORTUNE_TYPE`. */
+/** The tabs, in the order of `ENUM_FORTUNE_TYPE`. */
 const TABS: FortuneTab[] = [
   {
     panel: 'prefab/fortune/prefab_fortune_daily_task',

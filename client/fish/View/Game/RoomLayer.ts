@@ -4,7 +4,7 @@ import { type Hears, hearWhileAlive } from '../../Common/whileAlive.ts';
 
 export type { Hears };
 
-/** One job in a layer of the room, with its own state. It has those of these that it needs. */
+/** One job in a layer of the room, with its own state. It has those of these methods that it needs. */
 export interface Member {
   /** The events that it acts on, for as long as the room stands. */
   readonly hears?: Hears;

@@ -1,7 +1,7 @@
 import { Component, type Node, type Point, type Rect } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 
-/** Of two things that want one place, the lower one goes. */
+/** Of two things that want one place, the one of the lower rank goes. */
 export enum Rank {
   amount,
   prompt,
@@ -9,7 +9,7 @@ export enum Rank {
   fixed,
 }
 
-/** So near to the edges of the window something would lie on plates and buttons. */
+/** Nothing is placed so near to the edges of the window: it would lie on plates and buttons. */
 const EDGE = 92;
 /** Ways from a wanted place, the shortest first. */
 const AROUND = Array.from({ length: 21 * 21 }, (_, i) => ({ x: 60 * ((i % 21) - 10), y: 28 * (Math.floor(i / 21) - 10) })).sort(

@@ -28,7 +28,7 @@ export class HallRooms extends Component {
   touchLayer: Node | null = null;
 
   private _hallBgOverScreenLen = 0;
-  /** Where the cards rest. */
+  /** Places of cards and badges while the list is not dragged. */
   private roomFrstPosXTab: number[] = [];
 
   private get movers(): Node[] {
@@ -106,7 +106,7 @@ export class HallRooms extends Component {
     for (const node of this.movers) node.x += (x - bg.x) / 2;
     bg.x = x;
   }
-  /** What the finger began on moves along with it, and would take its end for a tap. */
+  /** Drags the list, and takes the touch from the card below: it moves along, and would take the finger's end for a tap. */
   private onTouchMove({ id, point, previousPoint, startPoint }: TouchEvent): void {
     this.scroll(2 * (point.x - previousPoint.x));
     if (Math.abs(point.x - startPoint.x) >= DRAG * WindowUtil.SCALE_X) touch.take(id, this.touchLayer!);

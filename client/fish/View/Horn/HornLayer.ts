@@ -37,7 +37,7 @@ export class HornLayer extends Component {
     timers.stop(this._dalayHandle);
   }
 
-  /** True: without an animation. */
+  /** Shows the lines that wait. An empty strip goes, with `true` at once and without an animation. */
   updateHorn(news: ENUM_HORN_TYPE | true | null = null): void {
     if (news === ENUM_HORN_TYPE.PP_AWARD) this._startAwardRemainTime();
     else if (!this.node.active) this._enterEffect();

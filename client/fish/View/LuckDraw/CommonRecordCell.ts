@@ -2,7 +2,7 @@ import { Component, type Label, type Sprite } from '#engine';
 
 /** A line of the record dialog. */
 export class CommonRecordCell extends Component {
-  /** From the left. */
+  /** The columns, from the left. */
   contents: Label[] = [];
   /** Lightens every other line. */
   stripe: Sprite | null = null;

@@ -10,7 +10,7 @@ import { KKRECORDWEBDATA, LUCK_ENUM_TYPE, MONEYBARBGTYPE, MONEYICON } from '../.
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
-/** In the order of `LUCK_ENUM_TYPE`. */
+/** The boards, in the order of `LUCK_ENUM_TYPE`. */
 const BOARDS = ['prefab/luckDraw/prefab_active_luck_draw', 'prefab/luckDraw/prefab_active_luck_draw_warhead'];
 
 /** Hosts the boards of the luck draw. */

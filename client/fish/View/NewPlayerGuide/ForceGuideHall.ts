@@ -21,7 +21,7 @@ const { hall, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
 /** Leads a newcomer into the first room, by a copy of its card. */
 export class ForceGuideHall extends ForceGuideBase {
   guideRoom: Button | null = null;
-  /** Where the card itself waits, hidden. */
+  /** The hall's rooms, where the card itself waits, hidden. */
   rooms: Pick<HallRooms, 'roomList'> | null = null;
 
   override onLoad(): void {

@@ -40,7 +40,7 @@ export class UnForceGuide extends Component {
     if (this.longPressSkillTip) this.longPressSkillTip.active = id === longPressSkill;
     if (this.leftActionNode) this.leftActionNode.active = id === changeShip;
   }
-  /** Without an id every hand goes. */
+  /** Takes the hand away if it belongs to this guide; without an id every hand goes. */
   onClose(id: ENUM_NEW_PLAYER_GUIDE_ID | null): void {
     if (!id || id === this._guideInfo.id) this.node.destroy();
   }

@@ -78,7 +78,7 @@ export class PrizePoolDialog extends BaseDialog {
   onClickButton(_event: unknown, data: string): void {
     const joins = data === 'join';
     CommonUtil.delayBtnClick(joins ? this.joinPoolBtn : this.exitPoolBtn, 0.5);
-    // who leaves is not to be put back in by what he once wished in the hall
+    // a wish to join that was made in the hall must not put back in who leaves the pool here
     HallModel.autoJoinPool = joins && !this.inRoom;
     if (this.inRoom) return dispatchEvent(AppEvent.REQ_JOIN_PRIZE_POOL, joins);
     this.onClose();

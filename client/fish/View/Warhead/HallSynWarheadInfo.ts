@@ -14,7 +14,7 @@ export class HallSynWarheadInfo extends BaseDialog {
   description!: Label;
   fragments: Sprite[] = [];
   ownLabel!: Label;
-  /** What is asked for, and what that makes. */
+  /** How many warheads are wanted, on the picture and between the buttons. */
   countLabels: Label[] = [];
   costLabel!: Label;
   subBtn!: Button;

@@ -10,7 +10,7 @@ import { STEPS } from './guideSteps.ts';
 
 /** Which metal is to be made from energy. The noblest that the player can pay is chosen at first. */
 export class WarheadChooseDlg extends GuidedDialog {
-  /** From bronze upwards. */
+  /** Parts of the metals' rows, from bronze upwards. */
   buttons: Button[] = [];
   costs: Label[] = [];
   covers: Node[] = [];

@@ -4,7 +4,7 @@ import { prompt } from '../../Common/prompt.ts';
 import { GameConfig } from '../../Config/GameConfig.ts';
 import { GuidedDialog } from './GuidedDialog.ts';
 
-/** So much of one prop for each piece of another. */
+/** What the player pays of one prop for each piece of another. */
 interface Trade {
   pays: string;
   gets: string;

@@ -12,7 +12,7 @@ export class FortuneFishingAwardView extends BlockingView {
   reveal!: AwardReveal<Hooked>;
 
   override onLoad(): void {
-    // before the base swallows the touch
+    // this must listen before the base does, which swallows the touch
     this.node.on('end', this.touchEnd, this);
     super.onLoad();
     MusicUtil.playEffectMusic(FISH_MUSIC_GET_PROPS);

@@ -8,7 +8,7 @@ export function barProgress(points: number, most: number, length: number): numbe
   return Math.max(0, most - points < (21 * most) / length ? 1 - 33 / length : points / most - 12 / length);
 }
 
-/** From the bar's left end. */
+/** Place of a box, from the bar's left end. */
 export function boxPlace(target: number, most: number, length: number): number {
   const x = (target / most) * length - 22;
   return x < 0 ? 33 : x;

@@ -42,7 +42,7 @@ export class FishBinggo extends Component {
   numNode: Node | null = null;
   /** Lies under the amount, and grows with it. */
   plate: Node | null = null;
-  /** Holds the one that was caught. */
+  /** Holds the picture of the fish that was caught. */
   animal: Node | null = null;
   draw: ((type: number) => Node) | null = null;
   /** Whether the celebration goes when its figure has played. */
@@ -76,7 +76,7 @@ export class FishBinggo extends Component {
     if (this.draw) this.animal?.add(this.draw(type));
   }
 
-  /** With a delay and a time to shrink, the amount goes before the rest. */
+  /** Shows the amount. With a delay and a time to shrink it goes before the rest of the celebration. */
   initAwardNum(value: number | string, scale = 0.7, delay?: number, shrink?: number): Digits | null {
     const { numNode } = this;
     if (!numNode) return null;

@@ -59,7 +59,7 @@ function spend(shot: Bullet, fish: FishEntity): boolean {
     shot.fid = -1;
     return true;
   }
-  // its explosion stands upright on the screen
+  // a spent bullet explodes upright on the screen
   shot.node.angle = -fieldAngle();
   const shape = shapeOn(shot.node);
   if (!shape?.enabled) return false;
@@ -86,7 +86,7 @@ export function shotHits(fish: FishEntity, node: Node): void {
   fish.playHitEffect(node.toWorld());
 }
 
-/** Only the client of the shooter reports, or the one that drives the robot. */
+/** Reports a hit to the server. Only the client of the shooter does, or the one that drives the robot. */
 export function reqServer(shot: Bullet, fish: FishEntity, g: number[] | null): void {
   if (!GameEntityModel.checkFishValid(fish.id)) return;
   for (const id of g ?? []) fishOf(id)?.playHitEffect();

@@ -116,10 +116,10 @@ export class EffectStage {
 
   isMine = (seat: number): boolean => seat === GameModel.myRealSeat;
   winSize = (seat: number): number => (this.isMine(seat) ? 1 : OTHERS);
-  /** 1 is gold, 2 is silver. */
+  /** Coins of the own seat are of gold (1), those of others of silver (2). */
   _getGoldOrSliver = (seat: number): 1 | 2 => (this.isMine(seat) ? 1 : 2);
 
-  /** So far from a seat's turret towards the middle of the screen. */
+  /** The point so far from a seat's turret towards the middle of the screen. */
   before(seat: number, distance: number): Point | null {
     const turret = this.seats?.getTurretPos(seat);
     return turret ? { x: turret.x, y: turret.y + inward(seat, distance) } : null;

@@ -17,7 +17,7 @@ import { prefab } from './Podium.ts';
 const z = ENUM_ZORDER.MINI_GAME;
 /** Seconds; no game with this sign lasts longer. */
 const LONGEST = 40;
-/** What the signs take up. */
+/** The box that a sign takes up. */
 const CHEST = centred(130, 100);
 const CAT = { x: -120, y: -64, width: 240, height: 196 };
 const LANTERNS = { x: -110, y: -60, width: 220, height: 170 };
@@ -79,7 +79,7 @@ export class GameSigns implements Member {
     const game = GameModel.getFortuneCatInfo(seat);
     const player = GameModel.getUserIdByRealSeat(seat);
     this.stage.load(prefab('prefab_fortuneCat_bingo'), look => {
-      // its head would cover a turret that hangs above it
+      // the cat's head would cover a turret that hangs above it
       const at = this.stage.before(seat, isAtTop(seat) ? 160 : 100);
       if (!game || !at || !GameModel.userList.has(player)) return;
       const old = this._catBingoPool.get(seat);

@@ -58,7 +58,7 @@ export class LuckyBets implements Member {
     const show = (node: Node): void => {
       node.get(FishFatal)?.updateView(money);
       const { scale, x, y } = node;
-      // it grows out of the turret
+      // the sum grows out of the turret
       node.scale = 0.2 * scale;
       node.y -= inward(seat, 100);
       node.run(parallel(scaleTo(0.2, scale), moveTo(0.2, x, y)));

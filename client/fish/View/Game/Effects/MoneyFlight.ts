@@ -163,7 +163,7 @@ export class MoneyFlight implements Member {
       coin = instantiate(prefab);
       coin.get(NodePoolChild)?.reuse();
     }
-    // each a little further in its turn than the one before
+    // each coin has turned a little further than the one before
     coin.get(Clips)?.advance(index * 0.09);
     coin.scale = WindowUtil.SCALE_FIT;
     coin.setPosition(at.x, at.y);
@@ -205,7 +205,7 @@ export class MoneyFlight implements Member {
 
   // ---- amounts
 
-  /** What was won, at the place of the catch. */
+  /** Shows what was won, at the place of the catch. */
   private showWon(prefab: Prefab, { seat, at, drops, amount }: Payout): void {
     const metal = this.stage._getGoldOrSliver(seat);
     const pool = this.numbers[metal - 1];
@@ -228,7 +228,7 @@ export class MoneyFlight implements Member {
       ),
     );
   }
-  /** What was won, at the player's avatar. */
+  /** Shows what was won, at the player's avatar. */
   createMoneyNum = (seat: number, amount: number): void => {
     const metal = this.stage._getGoldOrSliver(seat);
     this.stage.load(`game/prefabVORN/prefab_money_num_${metal}`, prefab => {

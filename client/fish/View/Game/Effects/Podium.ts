@@ -112,7 +112,7 @@ export class Podium {
   get holdsOwn(): boolean {
     return !!this.verdict?.valid || (this.isOwn && !!this.inMiddle?.valid);
   }
-  /** From the middle to the winner. */
+  /** Takes a celebration from the middle to the winner. */
   toWinner(seat: number, distance: number, after: number): Action | undefined {
     const to = this.stage.before(seat, distance);
     if (!to) return undefined;
@@ -127,7 +127,7 @@ export class Podium {
     if (!old?.valid) return;
     const spot = Spot.of(old);
     old.stopAll();
-    // on the turret it is small already
+    // a win that stands on the turret is small already
     const shrinks = Math.min(1, Math.max(0.5, (SMALLEST * WindowUtil.SCALE_FIT) / old.scale));
     old.scale *= shrinks;
     spot.standNear({ x: old.x, y: old.y + inward(seat, 210) }, times(spot.box!, shrinks));

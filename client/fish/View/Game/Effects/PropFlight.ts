@@ -51,7 +51,7 @@ const PACE = 0.6;
 const note = (text: string, color = new KKRICHTXTINFO().color): KKRICHTXTINFO =>
   Object.assign(new KKRICHTXTINFO(), { text, color });
 
-/** So many props are named side by side. */
+/** Most props that are named side by side. */
 const IN_ROW = 4;
 const LINE = 28;
 

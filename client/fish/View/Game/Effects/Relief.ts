@@ -59,7 +59,7 @@ export class Relief implements Member {
       if (!from || !turret || !this.addChildNode) return this._brokeIconNode.remove(seat);
       sign.scale *= WindowUtil.SCALE_FIT;
       const purse = sign.child('purse');
-      // at the top it has to fit between the word and the drawers
+      // at the top the purse has to fit between the word and the drawers
       if (purse && isAtTop(seat)) Object.assign(purse, { y: -38, scale: 0.6 });
       sign.setPosition(from.x, from.y);
       this.addChildNode.add(sign, BINGGO);

@@ -28,7 +28,7 @@ const spin = (tenths: number): Action => repeat(tenths, rotateBy(0.1, 80));
 const grow = (seconds: number, { node }: FishEntity, size: number): Action =>
   scaleTo(seconds, size * Math.sign(node.scaleX), size * Math.sign(node.scaleY));
 
-/** By the `dtype` of the fish table. A fish without one of these is gone at once. */
+/** Ways to die, by the `dtype` of the fish table. A fish without one of these is gone at once. */
 const DEATHS: Record<number, (fish: FishEntity) => Action> = {
   1: () => sequence(wait(1), fadeOut(0.4)),
   2: fish => parallel(sequence(grow(0.1, fish, 1.2), wait(2)), spin(21)),

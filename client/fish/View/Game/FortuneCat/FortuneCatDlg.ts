@@ -28,7 +28,7 @@ export class FortuneCatDlg extends BaseDialog {
   /** The box whose result is awaited. */
   private guess: Armature | null = null;
   private isBusy = false;
-  /** From the result until its prize is counted. */
+  /** True from the result until its prize is counted. */
   private isOpening = false;
   private shown = 0;
 

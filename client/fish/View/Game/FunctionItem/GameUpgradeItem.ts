@@ -15,7 +15,7 @@ import { coverCountdown, foldLater, stayOpen, toFront } from './Slide.ts';
 
 const SLIDE = 0.3;
 const CLOSED = -282;
-/** What of the panel stays under its tab. */
+/** How much of the panel stays under its tab. */
 const UNDER = 30;
 const NONE = -1;
 /** Name of the guide's hand on the panel. */

@@ -167,7 +167,7 @@ export class GameWarheadItem extends Component {
 
   private onUnForceGuide(id: ENUM_NEW_PLAYER_GUIDE_ID): void {
     const step = [STEPS.use, STEPS.drawer, STEPS.energy, STEPS.takeUp].find(each => each.id === id && isDue(each));
-    // its other steps lie in dialogs, which the player may have closed
+    // the guide's other steps lie in dialogs, which the player may have closed
     if (!step && id === STEPS.make.id && !guidedDialogs.size) NewPlayerGuideModel.passOver();
     if (!step) return;
     if (step === STEPS.use) this.hideBg();

@@ -103,7 +103,7 @@ export class RobotGunner {
     this.robotLockFish(userId, seat);
     return held();
   }
-  /** Its shots wait until the server has confirmed the targets. */
+  /** Aims a robot that locks fish. Its shots wait until the server has confirmed the targets. */
   robotLockFish(u: number, seat: number): void {
     const skill = this.skillAt(seat);
     if (!skill) return;

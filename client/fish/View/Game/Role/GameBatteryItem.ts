@@ -78,7 +78,7 @@ export class GameBatteryItem extends Component {
     dispatchEvent(AppEvent.REQ_TURRET_LIST, ENUM_GMAE_EXCHANGE_TURRET_FLAG.have);
   }
 
-  /** One step up (0) or down (1); who has unlocked all that the room has goes round. */
+  /** Changes the multiple by one step up (0) or down (1); who has unlocked all that the room has goes round. */
   changeMul(way: number): void {
     if (GameModel.myAntiLimit) return;
     const multiples = HallModel.myRoomInfo?.multiple ?? [];

@@ -90,7 +90,7 @@ export class RoleSkill extends SkillFace {
     this.completeLongPressGuide();
     if (!this.asksFirst()) this.useSkill();
   }
-  /** What a skill costs is told before it is used for the first time; those boxes use it themselves. */
+  /** Tells what the skill costs before it is used for the first time. True when such a box is open, which then uses it. */
   private asksFirst(): boolean {
     if (this.skillId === SKILL_ID.sc) {
       if (GameModel.myCurPow > 1 && DateUtil.getIsDiffDay(FishStorageModel.powUseSkillTipTime)) {

@@ -17,7 +17,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { RobotModel } from '../../../Models/RobotModel.ts';
 
-/** Who is not, or no longer, at the table has no seat. */
+/** The seat of a player; null for one who is not, or no longer, at the table. */
 export function seatOf(userId: number): number | null {
   const seat = GameModel.userList.get(userId)?.seatId ?? -1;
   return seat < 0 ? null : seat;
@@ -29,7 +29,7 @@ export function atSeatOf(userId: number, act: (seat: number) => void): void {
   if (seat !== null) act(seat);
 }
 
-/** What a player's turret looks like now. */
+/** Shows what a player's turret looks like now. */
 export function applyBoard(room: MainLayer, seat: number, board: KKPLAYERBOARDINFO): void {
   const { field, seats } = room;
   field.setPlayerBoard(seat, board.bullet_num);

@@ -47,7 +47,7 @@ export function loadBullet(type: number, turret: Node): void {
   });
 }
 
-// before the window's factor
+// distances from the turret, before the window's factor
 const BEHIND = 8;
 const MUZZLE = 80;
 const SIDE = { across: 10, back: 15, turn: 30 };

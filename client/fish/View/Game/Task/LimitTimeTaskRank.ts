@@ -4,7 +4,7 @@ import { Component, type Node } from '#engine';
 export class LimitTimeTaskRank extends Component {
   ranks: Node[] = [];
 
-  /** From 1. */
+  /** Shows a place, counted from 1. */
   setRank(place: number): void {
     for (const [i, badge] of this.ranks.entries()) badge.active = i + 1 === place;
   }

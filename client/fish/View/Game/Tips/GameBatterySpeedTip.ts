@@ -3,7 +3,7 @@ import { AppEvent } from '../../../Core/AppEvent.ts';
 import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { SpeedTip } from './SpeedTip.ts';
 
-/** Before the speed skill, until the player knows what it does with this turret skin. */
+/** Tells what the speed skill does with this turret skin, until the player knows. */
 export class GameBatterySpeedTip extends SpeedTip {
   protected remember(notAgain: boolean): void {
     if (this.skin !== undefined) FishStorageModel.setBattertSpeedTipSelect(this.skin, notAgain);

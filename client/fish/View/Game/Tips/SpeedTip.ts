@@ -28,7 +28,7 @@ export abstract class SpeedTip extends BaseDialog {
   cost: Label | null = null;
   toggle: Toggle | null = null;
 
-  /** What the player wants to hear next time. */
+  /** Stores whether the player wants to be told again. */
   protected abstract remember(notAgain: boolean): void;
 
   protected get skin(): number | undefined {

@@ -107,7 +107,7 @@ export class SeatHarpoons implements Member {
     this._armTip.remove(seat);
   };
 
-  /** Who comes in during a flight sees it from its start, with the next bounce that he hears of. */
+  /** Sends a harpoon on its way. Who comes in during a flight sees it from its start, with the next bounce that he hears of. */
   private launchArms(seat: number, points: Leg[], count?: number): void {
     const harpoon = this.getArms(seat);
     const own = seat === GameModel.myRealSeat;

@@ -63,7 +63,7 @@ export class SeatWarheads implements Member {
     };
     const shown = this.getWarhead(seat);
     if (!shown) {
-      // of two that were asked for in a row, the later one counts
+      // of two warheads that were asked for in a row, the later one counts
       this._warheads.remove(seat);
       ViewModel.setPlayerIsEquipWarhead(seat, true);
       this.turrets.showWeapon(seat);

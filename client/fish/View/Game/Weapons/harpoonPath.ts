@@ -21,7 +21,7 @@ export function wallPoints(from: Point, target: Point): Leg[] {
   return Array.from({ length: ARMS_MAX_POINT }, () => {
     const [across, up] = [toEdge(x, dx, DEVICE_W), toEdge(y, dy, DEVICE_H)];
     const way = Math.min(across, up);
-    // in a corner both hold, and it comes straight back
+    // in a corner both edges are met, and the harpoon comes straight back
     const [side, lid] = [across - way < CLOSE, up - way < CLOSE];
     x = side ? (dx > 0 ? DEVICE_W : 0) : x + way * dx;
     y = lid ? (dy > 0 ? DEVICE_H : 0) : y + way * dy;

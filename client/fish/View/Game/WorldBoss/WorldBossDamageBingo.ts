@@ -9,7 +9,7 @@ const MOST = 99_999_999;
 
 /** The player's damage on wheels of digits. */
 export class WorldBossDamageBingo extends WorldBossBingo {
-  /** From the left. */
+  /** The wheels, from the left. */
   wheel: WorldBossWheel[] = [];
 
   setDamage(damage: number): void {

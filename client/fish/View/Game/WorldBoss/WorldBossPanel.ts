@@ -17,7 +17,7 @@ const claim = (): void => dispatchEvent(AppEvent.REQ_WORLD_BOSS_STONE_AWARD, 2);
 
 /** The fight at a glance: his life, the ranking, the own stones. */
 export class WorldBossPanel extends Component {
-  /** By phase. */
+  /** The bar of each phase. */
   progress: WorldBossProgress[] = [];
   count!: Label;
   arrow!: Node;
@@ -67,7 +67,7 @@ export class WorldBossPanel extends Component {
     if (row) item.get(WorldBossCell)?.updateView(row.rank, row.nick, row.damage);
   }
 
-  /** With the colour of a stone that has landed; -1 when a set is paid; without one for the stones that were brought along. */
+  /** Shows the own stones: `landed` is the colour of a new one, -1 when a set is paid, nothing for those that were brought along. */
   updateStone(landed?: number): void {
     const { stone } = GameModel.worldBossInfo;
     if (landed === undefined) for (let left = stone; left >= SET; left -= SET) claim();

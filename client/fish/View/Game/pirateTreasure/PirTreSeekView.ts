@@ -37,7 +37,7 @@ const isPending = (): boolean => Object.keys(pending()).length > 0;
 export class PirTreSeekView extends Component {
   lightMaps: Node[] = [];
   score!: Label;
-  /** What is still missing. */
+  /** Says how many pieces the map still lacks. */
   hint!: Label;
   pathAni!: Clips;
   seekBtn!: Button;

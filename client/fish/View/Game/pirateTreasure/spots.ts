@@ -6,7 +6,7 @@ export const SPOTS = [
   { x: 247.8, y: 70.4 },
 ];
 
-/** From the shore over all spots, with a bend before each. */
+/** The seeker's way from the shore over all spots, with a bend before each. */
 export const WAY = [
   { x: -336, y: -104 },
   ...SPOTS.flatMap((spot, i) => [
