@@ -2,7 +2,6 @@
 import { bean, coin } from '../draw/currency.ts';
 import { type IconOptions, icon } from '../draw/icons.ts';
 import * as P from '../draw/props.ts';
-import { RC } from '../draw/recolour.ts';
 import { line, place } from '../draw/svg.ts';
 import { gun } from '../draw/turrets.ts';
 import { each, pic, recipes } from '../recipe.ts';
@@ -36,14 +35,7 @@ const icons: Record<string, string | [string, IconOptions]> = {
   sound: 'speaker-high-volume',
   music: 'musical-notes',
   sea_god: 'trident-emblem',
-  gem_red: ['gem-stone', { rc: RC.hue(150, 1.4) }],
-  gem_yellow: ['gem-stone', { rc: RC.hue(210, 1.6) }],
-  gem_blue: 'gem-stone',
-  moon_cake: 'moon-cake',
   lantern: 'red-paper-lantern',
-  firecracker: 'firecracker',
-  compass: 'compass',
-  shovel: 'shovel',
   key: 'old-key',
   rod: 'fishing-pole',
   lure: 'hook',
@@ -52,18 +44,12 @@ const icons: Record<string, string | [string, IconOptions]> = {
   book: 'open-book',
   bell: 'bell',
   crown: 'crown',
-  rocket: 'rocket',
-  energy: 'battery',
-  fragment: 'puzzle-piece',
   heart: 'red-heart',
   thumb: 'thumbs-up',
   boxing: 'boxing-glove',
   bomb: 'bomb',
   stone: 'gem-stone',
-  cart: 'shopping-cart',
-  clover: 'four-leaf-clover',
   shield: 'shield',
-  friends: 'busts-in-silhouette',
   player: 'bust-in-silhouette',
   boat: 'sailboat',
   hand: ['backhand-index-pointing-up', { rot: -24 }],
@@ -78,7 +64,6 @@ const own = {
   month_card: P.vip,
   wheel: P.wheel,
   helm: P.helm,
-  chart: P.chart,
 };
 
 const white = (d: string) => line(d, '#0B2447', 12) + line(d, '#fff', 6.5);

@@ -3,7 +3,7 @@ import { BTN, C, type Face } from '../draw/colours.ts';
 import * as K from '../draw/controls.ts';
 import { icon } from '../draw/icons.ts';
 import { RC } from '../draw/recolour.ts';
-import { box, disc, linear, path, spark } from '../draw/svg.ts';
+import { box, disc, linear, spark } from '../draw/svg.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
 const faces = Object.keys(BTN) as Face[];
@@ -135,15 +135,6 @@ export default recipes({
   'kit/glow_blue': pic(256, 256, () => disc(128, 128, 128, 'url(#glowB)')),
   'kit/vignette': pic(320, 320, () => disc(160, 160, 160, 'url(#vig)')),
   'kit/rivet': pic(12, 12, () => K.rivet(6, 6, 4)),
-  'kit/rivets': pic(240, 12, () => Array.from({ length: 10 }, (_, i) => K.rivet(12 + i * 24, 6, 3.4)).join('')),
-  'kit/divider': pic(
-    280,
-    8,
-    () =>
-      path('M4 4H98M182 4H276', 'none', 'stroke="#FFC93C" stroke-width="2.5" stroke-linecap="round"') +
-      disc(108, 4, 3, C.brass) +
-      disc(172, 4, 3, C.brass),
-  ),
   'kit/line': pic(4, 52, () => box(1, 0, 2, 52, 1, '#4FA3E8', 'opacity=".45"')),
   'kit/anchor': pic(92, 92, () => icon('anchor', 46, 46, 88, { f: null, op: 0.16, rc: RC.flat('#BFF0FF') })),
   'kit/empty': pic(

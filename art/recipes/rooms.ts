@@ -3,11 +3,9 @@ import { C } from '../draw/colours.ts';
 import * as K from '../draw/controls.ts';
 import { card, coin } from '../draw/currency.ts';
 import { icon } from '../draw/icons.ts';
-import { avatar, chart, pouch } from '../draw/props.ts';
-import { RC } from '../draw/recolour.ts';
+import { avatar } from '../draw/props.ts';
 import { reefFar, reefMiddle, reefNear, reefWater } from '../draw/reef.ts';
 import { halfRing, multiplePlate, seatPlate } from '../draw/room.ts';
-import { splash } from '../draw/scene.ts';
 import { box, disc, group, line, linear, path, spark } from '../draw/svg.ts';
 import { rng } from '../random.ts';
 import { pic, recipes, same } from '../recipe.ts';
@@ -61,7 +59,6 @@ export default recipes({
   'room/multiple_own': pic(102, 33, () => multiplePlate(true)),
   'room/multiple_other': pic(102, 33, () => multiplePlate(false)),
   'room/panel': pic(312, 170, () => halfRing(156, 166)),
-  'room/aura': pic(200, 200, () => disc(100, 100, 100, 'url(#glowY)')),
   'room/task': pic(
     308,
     66,
@@ -99,10 +96,7 @@ export default recipes({
   'room/skill_run': pic(80, 80, () => disc(40, 40, 31, 'none', 'stroke="#B6F55A" stroke-width="6"')),
   'room/skill_shade': pic(80, 80, () => disc(40, 40, 29, C.night, 'opacity=".55"')),
 
-  'fx/splash_back': pic(260, 180, () => splash(130, 150, 200, 104, 'b')),
-  'fx/splash_front': pic(260, 60, () => splash(130, 36, 200, 104, 'f')),
   'fx/freeze': pic(640, 360, frost),
-  'fx/caustics': pic(640, 240, () => '<rect width="640" height="240" filter="url(#caus)"/>'),
   'fx/bolt_0': pic(256, 64, bolt(3)),
   'fx/bolt_1': pic(256, 64, bolt(11)),
   'fx/bolt_2': pic(256, 64, bolt(23)),
@@ -182,8 +176,5 @@ export default recipes({
       icon('treasure-chest', 37, 42, 48),
   ),
   'common/redPacketVORN/fish_red_packet_common_icon_vorn': pic(88, 88, () => icon('red-envelope', 44, 44, 80)),
-  'room/map_piece': pic(64, 64, () => chart(32, 32, 28)),
-  'room/thief_bag': pic(72, 72, () => pouch(36, 36, 32)),
   'room/ghost': pic(80, 84, () => avatar(40, 39, 37, 'bust-in-silhouette', '#C9D8EA', { rim: 'url(#steel)' })),
-  'room/cat_coin': pic(72, 72, () => coin(36, 36, 32) + icon('cat-face', 36, 36, 44, { rc: RC.gold })),
 });

@@ -2,8 +2,7 @@
 import { C } from '../draw/colours.ts';
 import { EMBER, LAGOON, medallion } from '../draw/regalia.ts';
 import { engraved, gold } from '../draw/seaGod/brush.ts';
-import { gem } from '../draw/stars/anatomy.ts';
-import { box, disc, group, linear, path, place } from '../draw/svg.ts';
+import { box, group, linear, path, place } from '../draw/svg.ts';
 import { pic, recipes } from '../recipe.ts';
 
 /** A dark plate in a thick rim. */
@@ -63,7 +62,6 @@ export default recipes({
   'win/crest': pic(300, 300, () => place(medallion(140, EMBER), 150, 150)),
   'win/wing': pic(176, 232, () => place(wing(), 4, 118)),
   'win/plate': pic(96, 72, () => plate(96, 72, 24, 5), [30, 26, 30, 26]),
-  'win/gem': pic(44, 44, () => disc(22, 22, 20, C.ink) + disc(22, 22, 17.5, 'url(#brass)') + gem(22, 22, 12)),
   'win/beam': pic(64, 324, beam),
   'win/flare': pic(320, 48, flare),
   'win/band': pic(16, 200, band),

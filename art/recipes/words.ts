@@ -23,21 +23,12 @@ const words = {
   boss: '首领来袭',
   tide: '鱼潮来袭',
   crit: '暴击',
-  jackpot: '幸运大奖',
   pool: '瓜分奖池',
   complete: '任务完成',
-  upgrade: '升级成功',
-  unlock: '新功能开启',
   forge: '锻造成功',
-  win: '胜利',
-  start: '开始',
-  king: '黄金鱼王',
-  triple: '大三元',
-  quadruple: '大四喜',
-  treasure: '发现宝藏',
   sea_god: '海神降临',
 };
-const blueWords = { failed: '任务失败', lose: '惜败', time_up: '时间到', freeze: '冰冻', wait: '请稍候' };
+const blueWords = { failed: '任务失败', time_up: '时间到' };
 const coming = {
   bolt_fish: '闪电鱼来袭',
   frozen_fish: '冰冻鱼来袭',
