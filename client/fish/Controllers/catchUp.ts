@@ -10,9 +10,14 @@ import { WebManager } from '../Net/Web/WebManager.ts';
 /** ms between a failure and the next look whether the line is back. */
 const PAUSE = 1000;
 
-/** What is asked after trouble with the line, each step when the one before is answered. */
+/**
+ * How often anything else may fail while the player's own record comes. Then it is not the line: the server lacks it. By now
+ * all that was under way when the trouble began has been answered or given up, too.
+ */
+const TRIES = 5;
+
+/** What is asked after trouble with the line, once the player's record has come: each step when the one before is answered. */
 const STEPS = [
-  () => WebManager.getInstance().renewPlayer(),
   () => {
     const { renewDeliveries, renewProps, renewFirstPurchases, renewOffers } = WebManager.getInstance();
     for (const renew of [renewDeliveries, renewProps, renewFirstPurchases, renewOffers, renewDailyTasks]) renew();
@@ -23,30 +28,57 @@ const STEPS = [
 /** Each failure begins anew, also one of what is asked here. */
 const attempts = new Ticket();
 type Attempt = ReturnType<typeof attempts.next>;
+/** Attempts that got the player's record, since the line is held. */
+let tries = 0;
+/** The last of them goes on without what fails. */
+let lacks = false;
 
 /** An answer was lost or unreadable: the server may have done what was asked. */
 export function onRequestFailed(answer: Heard): void {
-  if (isUnanswered(answer)) catchUp(answer, PAUSE);
+  if (!isUnanswered(answer)) return;
+  if (tries === TRIES) lacks = true;
+  else catchUp(answer, PAUSE);
 }
 
 /** What the server said while there was no link is lost, too. */
-export const onLinkBack = (): void => catchUp(UNANSWERED.lost, 0);
+export function onLinkBack(): void {
+  release();
+  catchUp(UNANSWERED.lost, 0);
+}
 
 function catchUp(failure: Heard, pause: number): void {
   const mine = attempts.next();
   if (isIn('start')) return;
   line.held = failure;
-  timers.after(pause, () => goOn(mine, STEPS));
+  timers.after(pause, () => {
+    if (mine.current) WebManager.together(WebManager.getInstance().renewPlayer, () => begin(mine));
+  });
+}
+
+function begin(mine: Attempt): void {
+  if (!mine.current) return;
+  tries++;
+  goOn(mine, STEPS);
 }
 
 function goOn(mine: Attempt, [step, ...further]: typeof STEPS): void {
   if (!mine.current) return;
   if (step) WebManager.together(step, () => goOn(mine, further));
-  else line.held = null;
+  else {
+    const isWhole = !lacks;
+    release();
+    dispatchEvent(AppEvent.NTF_CATCHING_UP_ENDED, isWhole);
+  }
+}
+
+function release(): void {
+  line.held = null;
+  tries = 0;
+  lacks = false;
 }
 
 /** Another login begins with what the server says. */
 export function forgetTrouble(): void {
   attempts.next();
-  line.held = null;
+  release();
 }

@@ -30,6 +30,7 @@ const FETCH_PAUSE = 2;
 /** Opens and closes what the hall and the rooms have in common. */
 export class CommonMediator extends BaseMediator {
   private quotes = new Set<string>();
+  private pages = new Set<string>();
   /** Games that run and could not be fetched yet. */
   protected missing = new Set<string>();
   /** Dialogs that nobody called off while they load. */
@@ -40,8 +41,9 @@ export class CommonMediator extends BaseMediator {
     this.host(commerceDialogs);
     this.host(featureDialogs);
     this.hear(BaseEvent.NTF_CLOSE_PAY_TYPE, () => this.closeDialog(PREFAB.PAY_TYPE));
-    this.hear(AppEvent.NTF_CAUGHT_UP, () => {
-      for (const path of this.quotes) this.closeDialog(path);
+    // not before its end: what opens meanwhile may have been read from an old page
+    this.hear(AppEvent.NTF_CATCHING_UP_ENDED, ({ getUserData }) => {
+      for (const path of [...this.quotes, ...(getUserData() ? [] : this.pages)]) this.closeDialog(path);
     });
   }
 
@@ -50,6 +52,7 @@ export class CommonMediator extends BaseMediator {
     for (const [event, row] of Object.entries(table) as [EventName, DialogRow][]) {
       this.hear(event, ({ getUserData }) => this.openDialog(row, getUserData()));
       if (row.quotes) this.quotes.add(row.path);
+      if (row.renews) this.pages.add(row.path);
       if (row.close) this.hear(row.close, () => this.closeDialog(row.path));
     }
   }
@@ -67,7 +70,7 @@ export class CommonMediator extends BaseMediator {
       z,
       dialog => {
         this.missing.delete(path);
-        if (row.recall && !this.wanted.has(path)) {
+        if ((row.recall || row.quotes) && !this.wanted.has(path)) {
           this.closeDialogByPath(path);
           return;
         }

@@ -10,6 +10,7 @@ export const commerceDialogs: DialogTable = {
   // Shop and payment
   VIEW_OPEN_SHOP_DIALOG: {
     path: PREFAB.SHOP_VIEW,
+    renews: true,
     wait: true,
     init: 'selectType',
     again: 'selectType',
@@ -58,6 +59,7 @@ export const commerceDialogs: DialogTable = {
   VIEW_OPEN_NOVICE_GIFT_PACK: { path: PREFAB.NOVICE_GIFT_LAYER, z: 1, close: 'VIEW_CLOSE_NOVICE_GIFT_PACK' },
   VIEW_OPEN_GIFT_BACK_IMG_URL: {
     path: PREFAB.GIFTPACK_URL,
+    renews: true,
     wait: true,
     init: 'refresh',
     again: 'updataDialog',
@@ -72,6 +74,7 @@ export const commerceDialogs: DialogTable = {
   },
   VIEW_OPEN_GIFT_BACK_SPEED_LEVEL: {
     path: PREFAB.GIFTPACK_SPEED,
+    renews: true,
     wait: true,
     init: 'refresh',
     again: 'refresh',
@@ -85,6 +88,7 @@ export const commerceDialogs: DialogTable = {
   },
   VIEW_OPEN_GIFT_PACK_RO: {
     path: PREFAB.GIFTPACK_RECHARGE,
+    renews: true,
     wait: true,
     init: 'refresh',
     again: 'refresh',
@@ -92,13 +96,20 @@ export const commerceDialogs: DialogTable = {
   },
   VIEW_OPEN_EVERY_DAY_GIFT: {
     path: PREFAB.GIFTPACK_EVERY_DAY,
+    renews: true,
     wait: true,
     init: 'initView',
     again: 'updateView',
     mayStay: gift => gift?.way === OPEN_WAY.ONLY_UPDTAT,
     close: 'VIEW_CLOSE_EVERY_DAY_GIFT',
   },
-  VIEW_OPEN_MONTHLY_GIFT: { path: PREFAB.MONTH_CARD, wait: true, again: 'refreshView', close: 'VIEW_CLOSE_MONTHLY_GIFT' },
+  VIEW_OPEN_MONTHLY_GIFT: {
+    path: PREFAB.MONTH_CARD,
+    renews: true,
+    wait: true,
+    again: 'refreshView',
+    close: 'VIEW_CLOSE_MONTHLY_GIFT',
+  },
 
   // Prize exchange
   VIEW_OPEN_JD_CARD_SHOW_DLG: { path: PREFAB.EXCHANGE_JD_CARD, z: 3, init: 'onRefres', close: 'VIEW_CLOSE_JD_CARD_SHOW_DLG' },
@@ -170,6 +181,7 @@ export const commerceDialogs: DialogTable = {
   // Nobility and rankings
   VIEW_OPEN_NOBILITY_DIALOG: {
     path: PREFAB.NOBILITY_VIEW,
+    renews: true,
     wait: true,
     init: 'swithPage',
     again: 'swithPage',

@@ -28,6 +28,8 @@ export interface DialogRow<D = any> {
   announces?: boolean;
   /** It names a price or a gain. Trouble with the line may have changed it, and takes the dialog away. */
   quotes?: boolean;
+  /** After such trouble it asks for its prices and gains anew. When they don't come, it closes, too. */
+  renews?: boolean;
   /** The table plays this game, whether it can be seen or not: while this holds, a prefab that didn't come is fetched again. */
   runs?: () => boolean;
   /** It opens by itself: in a room it waits until the player has seen what he is watching. */

@@ -9,6 +9,7 @@ import { type DialogRow, type DialogTable, stay } from './dialog.ts';
 /** The fortune dialog on one of its tabs. */
 const fortune = (tab: ENUM_FORTUNE_TYPE, wait = false): DialogRow => ({
   path: PREFAB.FORTUNE_LAYER,
+  renews: true,
   wait,
   init: 'selectType',
   args: () => [tab],
@@ -33,6 +34,7 @@ export const featureDialogs: DialogTable = {
   VIEW_OPEN_WISH_ITEM_DETAIL: { path: PREFAB.WISH_ITEM_VIEW, z: 1, init: showLeft, close: 'VIEW_CLOSE_WISH_ITEM_DETAIL' },
   NTF_OPEN_WISH_AWARD_DETAIL_DIALOG: {
     path: PREFAB.WISH_RECORD,
+    renews: true,
     z: 1,
     init: showLeft,
     again: 'renew',
@@ -75,6 +77,7 @@ export const featureDialogs: DialogTable = {
   // Activities
   VIEW_OPEN_ACTIVE_DIALOG: {
     path: PREFAB.ACTIVE_VIEW,
+    renews: true,
     wait: true,
     init: 'createActiveDialog',
     again: 'upDataActiveDialog',
@@ -89,6 +92,7 @@ export const featureDialogs: DialogTable = {
   VIEW_OPEN_SHELL_DRAW: { path: PREFAB.SHELL_DRAW, z: 1, wait: true, init: 'refreshData', close: 'NTF_CLOSE_SHELL_DRAW' },
   VIEW_OPEN_CARNIVAL_DIALOG: {
     path: PREFAB.NEW_PLAYER_CHOOSE,
+    renews: true,
     wait: true,
     init: 'initContent',
     again: 'upDataActiveDialog',
@@ -121,7 +125,13 @@ export const featureDialogs: DialogTable = {
   },
 
   // Luck draw
-  VIEW_OPEN_LUCK_DRAW_DLG: { path: PREFAB.LUCK_DRAW_DLG, wait: true, init: 'init', close: 'VIEW_CLOSE_LUCK_DRAW_DLG' },
+  VIEW_OPEN_LUCK_DRAW_DLG: {
+    path: PREFAB.LUCK_DRAW_DLG,
+    renews: true,
+    wait: true,
+    init: 'init',
+    close: 'VIEW_CLOSE_LUCK_DRAW_DLG',
+  },
   VIEW_OPEN_LUCK_DRAW_LIMIT_DIALOG: {
     path: PREFAB.LUCk_DRAW_LIMIT,
     wait: true,
@@ -154,7 +164,7 @@ export const featureDialogs: DialogTable = {
   NTF_SHOW_WORLD_BOSS_AWARD_DLG: { path: PREFAB.WORLD_BOSS_AWARD_DLG },
   NTF_SHOW_WORLD_BOSS_RULE_DLG: { path: PREFAB.WORLD_BOSS_RULE, z: 2 },
   NTF_SHOW_WORLD_BOSS_DAMAGE_RULE_DLG: { path: PREFAB.WORLD_BOSS_DAMAGE_RULE, z: 2 },
-  VIEW_OPEN_WORLD_BOSS_DIALOG: { path: PREFAB.WORLD_BOSS_DIALOG },
+  VIEW_OPEN_WORLD_BOSS_DIALOG: { path: PREFAB.WORLD_BOSS_DIALOG, renews: true },
   VIEW_OPEN_KNAPSACK_BATCH_USE: {
     path: PREFAB.KNAPSACK_BATCH,
     wait: true,

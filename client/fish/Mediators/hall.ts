@@ -9,6 +9,7 @@ import type { DialogRow, DialogTable } from './dialog.ts';
 /** The inventory on one of its tabs. */
 const knapsack = (tab: ENUM_KNAPSACK_TYPE): DialogRow => ({
   path: PREFAB.KNAPSACK_VIEW,
+  renews: true,
   wait: true,
   init: 'selectType',
   args: () => [tab],
@@ -24,12 +25,20 @@ function showExchange(dialog: Node, type: unknown): void {
 /** Dialogs of the hall alone. The host itself closes those of the sign-in and of the forge's result. */
 export const hallDialogs: DialogTable = {
   // Sign-in and mail
-  VIEW_OPEN_SIGN_DIALOG: { path: PREFAB.SIGN_VIEW, wait: true, init: 'refresh' },
-  VIEW_OPEN_MAIL_DIALOG: { path: PREFAB.MAIL_VIEW, wait: true, init: 'init', again: 'renew', close: 'VIEW_CLOSE_MAIL_DIALOG' },
+  VIEW_OPEN_SIGN_DIALOG: { path: PREFAB.SIGN_VIEW, renews: true, wait: true, init: 'refresh' },
+  VIEW_OPEN_MAIL_DIALOG: {
+    path: PREFAB.MAIL_VIEW,
+    renews: true,
+    wait: true,
+    init: 'init',
+    again: 'renew',
+    close: 'VIEW_CLOSE_MAIL_DIALOG',
+  },
 
   // Prize exchange
   VIEW_OPEN_EXCHANGE_DIALOG: {
     path: PREFAB.EXCHANGE_CENTER,
+    renews: true,
     wait: true,
     init: showExchange,
     again: showExchange,
@@ -59,7 +68,7 @@ export const hallDialogs: DialogTable = {
   VIEW_OPEN_RECYCLE_LAYER: knapsack(ENUM_KNAPSACK_TYPE.recycle),
   VIEW_OPEN_KNAPSACK_INFO_DIALOG: { path: PREFAB.KNAPSACK_INFO_VIEW, wait: true, init: 'refresh' },
   VIEW_OPEN_RECYCLE_RULE: { path: PREFAB.RECYCLE_RULE, z: 3 },
-  VIEW_OPEN_FORGE_LAYER: { path: PREFAB.FORGE_VIEW, wait: true, init: 'refresh', again: 'refresh' },
+  VIEW_OPEN_FORGE_LAYER: { path: PREFAB.FORGE_VIEW, renews: true, wait: true, init: 'refresh', again: 'refresh' },
   VIEW_OPEN_FORGE_DIALOG: { path: PREFAB.FORGE_STATE_VIEW, init: 'refresh' },
   VIEW_OPEN_FORGE_POWER_RULE_DLG: { path: PREFAB.FORGE_POWER_RULE, z: 3, close: 'VIEW_CLOSE_FORGE_POWER_RULE_DLG' },
   VIEW_OPEN_UNLOCK_ROOM: { path: PREFAB.UNLOCK_ROOM, quotes: true, init: 'updateView' },

@@ -21,6 +21,7 @@ export const roomDialogs: DialogTable = {
   VIEW_OPEN_LONG_TIME_NO_SHOT: { path: PREFAB.LONG_TIME_ON_SHOT, z: 3, close: 'VIEW_CLOSE_LONG_TIME_NO_SHOT' },
   VIEW_OPEN_TURRET_SKIN_LAYER: {
     path: PREFAB.CHANGE_TURRET,
+    renews: true,
     init: 'updateView',
     again: 'updateView',
     close: 'VIEW_CLOSE_TURRET_SKIN_LAYER',
@@ -95,13 +96,14 @@ export const roomDialogs: DialogTable = {
   VIEW_OPEN_RP_CONFIRM_DIALOG: { path: PREFAB.RED_PACKER_CONFIRM, z: 2, init: 'oInfo' },
   NTF_OPEN_POINT_LOTTERY_LAYERY: {
     path: PREFAB.POINT_LOTTERY,
+    renews: true,
     init: 'oInfo',
     again: 'oInfo',
     args: () => [GameModel.pointLotteryInfo],
   },
   NTF_OPEN_POINT_LOTTERY_HELP: { path: PREFAB.POINT_LOTTERY_HELP, z: 2 },
   NTF_OPEN_POINT_LOTTERY_TIP: { path: PREFAB.POINT_LOTTERY_TIP, z: 2, init: 'oInfo' },
-  VIEW_OPEN_PIRATE_TREASURE_DLG: { path: PREFAB.PIRATE_TREASURE, init: 'selectType', again: 'selectType' },
+  VIEW_OPEN_PIRATE_TREASURE_DLG: { path: PREFAB.PIRATE_TREASURE, renews: true, init: 'selectType', again: 'selectType' },
   VIEW_OPEN_PIRATE_TREASURE_RULE: { path: PREFAB.PIRATE_TREASURE_RULE, z: 2 },
   VIEW_OPEN_TREASURE_RESEEK_TIP: { path: PREFAB.PIRATE_TREASURE_RESEEK_TIP, z: 2 },
   VIEW_OPEN_PIRATE_TREASURE_RANK_RULE: { path: PREFAB.PIRATE_TREASURE_RANK_RULE, z: 2 },

@@ -54,6 +54,8 @@ export const notices = {
   NTF_RECONNECT_SUCCESS: none,
   /** After trouble with the line the models are the server's again. A view whose page comes from the server asks for it anew. */
   NTF_CAUGHT_UP: none,
+  /** Whether all those pages have come. The player can pay and claim again. */
+  NTF_CATCHING_UP_ENDED: data<boolean>(),
   /** User id. */
   NTF_UPDATE_PALYER_BOARD_INFO: data<number>(),
   NTF_CREATE_SCENE: none,

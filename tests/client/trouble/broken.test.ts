@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { spoil } from '../support/backstage.ts';
+import { activity, props } from './has.ts';
+import { startPhone } from './phone.ts';
+
+/** The line is sound again, but the server lacks something, or takes its time. */
+
+const phone = await startPhone();
+const { me, line } = phone;
+
+/** Up to the last tap, before which something happens. */
+async function go(taps: string, before: () => void = () => {}): Promise<void> {
+  const steps = taps.split(' > ');
+  const last = steps.pop()!;
+  for (const step of steps) await phone.go(step);
+  await phone.find(last);
+  before();
+  await phone.go(last);
+}
+
+const SHOP = ['shop > 道 具 > 10张瞄准卡 > buy', '/smallgame/buyprop'] as const;
+const DRAW = ['luckDraw > one', '/smallgame/roulette/draw'] as const;
+
+test.each([
+  ['/smallgame/products', ...SHOP],
+  ['/smallgame/roulette/info', ...DRAW],
+  ['/app/pay/deliver', ...DRAW],
+  ['/smallgame/welfare/showlist/v1', ...DRAW],
+])('where %s always fails, the player can claim again after trouble, and reads no old price', async (broken, taps, path) => {
+  await phone.handOver(props({ lc: 9 }));
+  await go(taps, () => {
+    spoil(me.game, path, 'lost');
+    spoil(me.game, broken, 'status', 500, Infinity);
+  });
+  await me.wait(10);
+  expect(phone.dialogs()).toEqual([]);
+  line.acted.length = 0;
+  await go('邮件 > 领取奖励');
+  await me.wait(1);
+  expect(line.acted).toEqual(['/smallgame/mail/attach']);
+  me.game.world.faults.paths.clear();
+  await phone.leaveAll();
+});
+
+test('a question about an old price goes when the page has the new one', async () => {
+  await phone.handOver(activity(202));
+  await go('@14/1/202 > 免费刷新');
+  await me.wait(1);
+  await go('renew > 确 认', () => {
+    spoil(me.game, '/smallgame/activity/mystery/buy', 'lost');
+    line.asked.length = 0;
+  });
+  const page = '/smallgame/activity/mystery/info';
+  spoil(me.game, page, 'slow', 2000);
+  await me.until(() => line.asked.includes(page));
+  me.press('renew');
+  await me.see('本次刷新需要消耗20Tamsu币,是否继续?', 1);
+  await me.until(() => me.texts().includes('50'));
+  await me.wait(0.5);
+  expect(me.texts()).not.toContain('确 认');
+});
