@@ -1,13 +1,17 @@
 import { beforeAll, beforeEach, test } from 'vitest';
 import * as Def from '#fish/Core/AppDef';
+import { exchangeRecords } from '#fish/Models/exchangeRecords';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
+import { OrderStatus } from '#fish/Net/Web/exchange/types';
+import { Attachment } from '#fish/Net/Web/mail/types';
 import { NobleClaim } from '#fish/Net/Web/noble/types';
 import type { RankEntry, RankPrize } from '#fish/Net/Web/rank/types';
+import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
 import { ShopConfig } from '#main/Config/ShopConfig';
 import { AccountModel } from '#main/Models/AccountModel';
 import { expectLines, openDialog, type Reading, richPlayer } from '../support/figures.ts';
-import { loadPrefabs } from '../support/prefabs.ts';
+import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
 /** Prices, balances and what is bought: each figure beside its caption. */
 
@@ -17,6 +21,14 @@ beforeEach(richPlayer);
 const { assign } = Object;
 const packs = ShopConfig.getShopMoneyConfig();
 const gift = <T>(item: T) => ({ id: 1, type: 1, list: [{ productid: 5, ...item }] });
+
+const steps = () =>
+  [
+    [1000, 5, 100],
+    [1500, 11, 210],
+    [2000, 23, 320],
+    [3000, 54, 430],
+  ].map(([multiple, conch, awardBean]) => assign(new Def.KKUNLOCKMULINFO(), { multiple, conch, awardBean }));
 
 const shop: Reading[] = [
   [
@@ -37,8 +49,8 @@ const shop: Reading[] = [
   ],
   [
     'beans, bought for the first time',
-    () => openDialog('VIEW_OPEN_PAY_TYPE', packs[0]),
-    ['游 戏 豆 60000', '贵族加赠 3000', '首购赠送 120000', '合 计 183000', '购买金额 6.00元'],
+    () => openDialog('VIEW_OPEN_PAY_TYPE', packs[4]),
+    ['游 戏 豆 1680000', '贵族加赠 84000', '首购赠送 3360000', '合 计 5124000', '购买金额 168.00元'],
   ],
   [
     'beans, bought again',
@@ -69,24 +81,31 @@ const shop: Reading[] = [
   [
     'the shop',
     () => openDialog('VIEW_OPEN_SHOP_DIALOG', Def.ENUM_SHOP_TYPE.bean),
-    ['<coin> 123.45万 <money> 4321 <shell> 765', '首购赠送12万 额外多送4万豆', '￥ 6 ￥ 12 ￥ 30 ￥ 68'],
+    ['… <coin> 123.45万 <money> 4321 <shell> 765', '首购赠送12万 额外多送4万豆', '… ￥ 6 ￥ 12 ￥ 30 ￥ 68'],
   ],
   [
     'the player',
     () => openDialog('VIEW_OPEN_USERCENTER'),
-    ['游戏豆: <coin> 123.45万', 'Tamsu币: <money> 4321', '倍 率: 1500倍 积 分: 7.65万', '等 级: Lv.11 5200/15000'],
+    ['游戏豆: <coin> 123.45万', '… Tamsu币: <money> 4321', '倍 率: 1500倍 积 分: 7.65万', '等 级: Lv.11 5200/15000'],
+  ],
+  [
+    'the next multiple',
+    async () => {
+      HallModel.multipleInfo = steps();
+      const drawer = await openPrefab('game/prefabVORN/prefab_game_upGrade_item');
+      drawer.get(GameUpgradeItem)!.refreshView();
+      return drawer;
+    },
+    ['2000 倍炮 送 <bean> 320', '<shell> 765 / 23 解锁'],
   ],
   [
     'the way into a room',
     () => {
-      const steps = Object.entries({ 1000: 5, 1500: 11, 2000: 23, 3000: 54 });
-      HallModel.multipleInfo = steps.map(([multiple, conch]) =>
-        assign(new Def.KKUNLOCKMULINFO(), { multiple: Number(multiple), conch }),
-      );
+      HallModel.multipleInfo = steps();
       const room = { enter_condition: { min_multiple: 3000, max_multiple: 10_000 } };
       return openDialog('VIEW_OPEN_UNLOCK_ROOM', assign(new Def.KKROOMINFO(), room));
     },
-    ['您的炮台倍率未达到 3000倍， 无法进入该房间!', '消耗 <shell> 77', '<shell> 765，可以一键解锁啦）'],
+    ['您的炮台倍率未达到 3000倍， 无法进入该房间!', '消耗 <shell> 77 …', '… <shell> 765，可以一键解锁啦）'],
   ],
 ];
 
@@ -113,7 +132,7 @@ const gifts: Reading[] = [
       [
         '<game_bean> <sc>',
         '×21000 ×2',
-        ...(enable ? ['剩余天数 12天'] : ['总价值 135 元', '购买月卡额外赠送31万游戏豆', '<money> 3003']),
+        ...(enable ? ['… 剩余天数 12天'] : ['总价值 135 元', '… 购买月卡额外赠送31万游戏豆', '<money> 3003']),
       ],
     ],
   ),
@@ -141,23 +160,25 @@ const gifts: Reading[] = [
     },
     ['<game_bean> <shell>', '3100游戏豆 37贝壳'],
   ],
-  [
-    'a mail',
-    () => {
-      const mail = new Def.KKMAILINFO();
-      assign(mail.status, { a: 2, s: 1 });
-      assign(mail.info, { mailId: 0, awards: { b: 18_000, o: 31, sc: 2 } });
-      return openDialog('VIEW_OPEN_MAIL_DIALOG', mail);
-    },
-    ['<game_bean> <shell> <sc>', '1.8万 31 2'],
-  ],
+  ...[Attachment.waits, Attachment.none].map(
+    (a): Reading => [
+      `a mail whose gift ${a === Attachment.waits ? 'waits' : 'was taken'}`,
+      () => {
+        const mail = new Def.KKMAILINFO();
+        assign(mail.status, { a, s: 1 });
+        assign(mail.info, { mailId: 0, awards: { b: 18_000, o: 31, sc: 2 } });
+        return openDialog('VIEW_OPEN_MAIL_DIALOG', mail);
+      },
+      ['… <game_bean> <shell> <sc>', '1.8万 31 2', a === Attachment.waits ? '领取奖励' : '删除邮件'],
+    ],
+  ),
   [
     'the sign-in',
     () => {
       const day = (i: number) => ({ a: { [i ? 'b' : 'o']: 1000 + 10 * i }, e: i < 2, n: false, t: i === 2 || undefined });
       return openDialog('VIEW_OPEN_SIGN_DIALOG', { sl: [0, 1, 2].map(day) });
     },
-    ['第1天 第2天 第3天', '<shell> <game_bean> <game_bean>', '贝壳x1000 游戏豆x1010 游戏豆x1020', '3'],
+    ['第1天 第2天 第3天', '<shell> <game_bean> <game_bean>', '贝壳x1000 游戏豆x1010 游戏豆x1020', '3 …'],
   ],
 ];
 
@@ -172,8 +193,8 @@ const nobility: Reading[] = [
     },
     [
       '<coin> 123.45万 <money> 4321',
-      '再获得13900贵族经验值到贵族4',
-      '6100/20000',
+      '… 再获得13900贵族经验值到贵族4',
+      '… 6100/20000',
       '贵族3专属特权',
       '1、商城购买游戏豆 +5%',
       '2、自动开炮免费使用90分钟/天',
@@ -197,7 +218,7 @@ const nobility: Reading[] = [
         assign(HallModel.nobleWelfareInfo, { status: 0, level: 3, dayInfo, monInfo: { get: month, awards: { b: 66_000 } } });
         return openDialog('VIEW_OPEN_NOBILITY_DIALOG', Def.ENUM_NOBLE_PAGE.kNoblePageWelfare);
       },
-      ['当前贵族等级 3', '<game_bean> <shell>', '8100 37', buttons],
+      ['… 当前贵族等级 3 …', '<game_bean> <shell>', '8100 37', buttons],
     ],
   ),
 ];
@@ -222,7 +243,7 @@ const exchange: Reading[] = [
       HallModel.ExchangesInfo = { ec: 98, exc_cfg: [good({ price_amount: 41 })] };
       return openDialog('VIEW_OPEN_EXCHANGE_DIALOG', Def.ENUM_EXCHAGNE_TYPE.bean);
     },
-    ['<coin> 123.45万 <fuca> 98', '1.2万游戏豆', '库存9件 82', '<task_icon_money1005> 41'],
+    ['… <coin> 123.45万 <fuca> 98 …', '1.2万游戏豆', '库存9件 82', '<task_icon_money1005> 41'],
   ],
   ...(
     [
@@ -236,7 +257,7 @@ const exchange: Reading[] = [
         HallModel.packInfos = [assign(new Def.KKPACKINFO(), { productType: 1005, productAmount: 58 })];
         return openDialog('VIEW_OPEN_EXCHANGE_INFO_DETAIL', good({ price_amount }));
       },
-      ['1.2万游戏豆', '今日可兑3件，每日0点刷新', ...lines],
+      ['1.2万游戏豆', '… 今日可兑3件，每日0点刷新', ...lines],
     ],
   ),
   [
@@ -246,7 +267,21 @@ const exchange: Reading[] = [
       HallModel.packInfos = [pack(1003, 12), pack(2003, 2)];
       return openDialog('VIEW_OPEN_KNAPSACK_DIALOG');
     },
-    ['瞄准卡 虚空猎手(7天)', '12 2'],
+    ['… 瞄准卡 虚空猎手(7天)', '12 2'],
+  ],
+  [
+    'several of a prop at once',
+    () => openDialog('VIEW_OPEN_KNAPSACK_BATCH_USE', { product_type: 1011, myAmount: 25 }),
+    ['道具包x1', '<cs>', 'x1', '数量 <minus> 1 +1 +10'],
+  ],
+  [
+    'past exchanges',
+    () => {
+      const record = { product_name: '10元话费', time: '2026-03-10', exc_price: '1488奖券', status: OrderStatus.done };
+      exchangeRecords.take(1, [assign(new Def.KKEXCHANGERECORD(), record)]);
+      return openDialog('VIEW_OPEN_EXCHANGE_RECORD_DETAIL');
+    },
+    ['10元话费 2026-03-10 1488奖券 成功'],
   ],
   [
     'recycling, which never rounds up',
@@ -258,7 +293,7 @@ const exchange: Reading[] = [
       HallModel.recycleList = { barters: [{ key: 'whe', value: 100 }], props };
       return openDialog('VIEW_OPEN_RECYCLE_LAYER');
     },
-    ['14 6', '<whe>', 'x1 5'],
+    ['… 14 6', '<whe>', 'x1 5'],
   ],
 ];
 
@@ -281,7 +316,7 @@ const results: Reading[] = [
       const list = [1500, -7, 0, 31].map(entry);
       return openDialog('VIEW_OPEN_RANK_LIST_DIALOG', { types: [], data: { type: 4, rank: 12, list } });
     },
-    ['4 P4 2800 <green_up> 999+', '5 P5 3500 <red_down> 7', '6 P6 4200', '7 P7 4900 <green_up> 31', '我的排名: 12'],
+    ['4 P4 2800 <green_up> 999+', '5 P5 3500 <red_down> 7', '6 P6 4200', '7 P7 4900 <green_up> 31', '我的排名: 12 …'],
   ],
   [
     'the prizes of a ranking',

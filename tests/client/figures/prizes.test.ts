@@ -9,6 +9,7 @@ import type { PirateBand } from '#fish/Net/Socket/pirates/types';
 import type { PageKind, TemplatePages } from '#fish/Net/Web/activities/types';
 import type { DailyTask, RodOdds, WishItem } from '#fish/Net/Web/fortune/types';
 import { RankType } from '#fish/Net/Web/rank/types';
+import { ThiefElvesAward } from '#fish/View/Game/ThiefElves/ThiefElvesAward';
 import { WorldBossDlg } from '#fish/View/Game/WorldBoss/WorldBossDlg';
 import { KKFISHUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -53,7 +54,7 @@ const luck: Reading[] = [
       HallModel.dailyTaskInfo = { normal, dayActive: boxes(17, 20, 40, 70, 100), weekActive: boxes(42, 200, 400, 600) };
       return openDialog('VIEW_OPEN_DAILY_TASK_LAYER');
     },
-    ['<power> +21', 'x2300 45/50', '今日活跃 17 <power> 本周活跃 42', '20 40 70 100 200 400 600'],
+    ['<power> +21 …', 'x2300 45/50', '… 今日活跃 17 <power> 本周活跃 42', '20 40 70 100 200 400 600'],
   ],
   [
     'the money for being online',
@@ -63,7 +64,7 @@ const luck: Reading[] = [
       HallModel.onlineGiftMoneyInfo = { status: 1, cumulative: 123_456, remain: 0, nobleAddPer: 0.07, onlineList };
       return openDialog('VIEW_OPEN_ONLINE_GIFT_MONEY');
     },
-    ['奖励 +7%', '1 2 3 4 5 6 领取', '捕鱼30分钟 捕鱼1小时', 'x2100 x3', '游戏豆 瞄准卡'],
+    ['… 奖励 +7%', '1 2 3 4 5 6 领取', '… 捕鱼30分钟 捕鱼1小时', 'x2100 x3', '游戏豆 瞄准卡'],
   ],
   [
     'the garden, with a lure for each hour begun',
@@ -72,7 +73,7 @@ const luck: Reading[] = [
       HallModel.fishingInfo = { free: false, sites };
       return openDialog('VIEW_OPEN_HALL_FISHING_LAYER');
     },
-    ['<money> 4321 <fl> 5', '加速 <fl> x3', 'x6', 'x7', 'x8', 'x9'],
+    ['<money> 4321 <fl> 5', '… 加速 <fl> x3', 'x6', 'x7 …', 'x8', 'x9'],
   ],
   [
     'what a rod catches',
@@ -80,7 +81,7 @@ const luck: Reading[] = [
       const frb: RodOdds = { pro: [0.61, 0.32], al: [{ k: 'b', n0: 3, n1: 7, q: 1, r: 0.1234 }] };
       return openDialog('VIEW_OPEN_FISHING_AWARDLIST', { frb });
     },
-    ['3~7', '游戏豆:12.34%', '仅有普通类:61% 包含稀有类:32% 包含极品类:7%'],
+    ['… 3~7', '游戏豆:12.34%', '… 仅有普通类:61% 包含稀有类:32% 包含极品类:7%'],
   ],
   [
     'a catch',
@@ -107,23 +108,23 @@ const luck: Reading[] = [
       '每次许愿消耗3个许愿石可获得一个许愿码',
       '本次许愿每人最多参与50人次',
       '已抢31/120人次',
-      '(本轮许愿4人次)',
-      '<minus> 1 <plus> 最大 <ws> 3',
+      '… (本轮许愿4人次) …',
+      '<minus> 1 <plus> 最大 <ws> 3 …',
     ],
   ],
   [
     'the luck draw of the day',
     luckBoard(0),
-    ['<money> 4321 <fish_active_luck_draw_money_icon> 7', '幸运值:83', '单抽 <lc> x2 5连抽 <lc> x9'],
+    ['<money> 4321 <fish_active_luck_draw_money_icon> 7', '… 幸运值:83 …', '… 单抽 <lc> x2 5连抽 <lc> x9 …'],
   ],
   [
     'the luck draw for warheads',
     luckBoard(1),
     [
-      '<lk> +31 <lk> +32',
+      '… <lk> +31 <lk> +32 …',
       '<game_bean> <ac> <ws> <frc>',
       '游戏豆x11 瞄准卡x12 许愿石x13 铜鱼竿x14',
-      '能量值: 83 召唤1次 <lc> x2 召唤5次 <lc> x9',
+      '能量值: 83 召唤1次 <lc> x2 召唤5次 <lc> x9 …',
     ],
   ],
   [
@@ -154,17 +155,17 @@ const luck: Reading[] = [
       winRecords.take(1, [{ category: 2, type: '五连抽', award: { b: 25_100 }, time: 0 }]);
       return openDialog('VIEW_OPEN_COMMON_RECORD_DLG', Def.ENUM_RECORD_TYPE.kLuckDraw);
     },
-    ['弹头召唤 五连抽 游戏豆x2.51万'],
+    ['弹头召唤 五连抽 游戏豆x2.51万 …'],
   ],
   [
     'the forge, for the multiple',
     forge({ forgeType: 1, cur_multiple: 1000, next_multiple: 1200, success_rate: 0.375, fail_times: 2, max_times: 6 }),
-    ['1000倍', '最大倍率提升至1200倍', '成功率：37.5%', '已失败次数：2次', '第6次必定成功', '<st> 25 /31'],
+    ['… 1000倍', '最大倍率提升至1200倍', '成功率：37.5%', '已失败次数：2次', '第6次必定成功', '<st> 25 /31 …'],
   ],
   [
     'the forge, for the power',
     forge({ forgeType: 2, cur_multiple: 1, next_multiple: 2, curr_value: 120, max_value: 507, rand_value: [5, 45] }),
-    ['1倍', '最大威力提升至2倍', '单次增加经验:5 ~ 45', '升级还需经验值：387', '120/507', '<st> 25 /31'],
+    ['… 1倍', '最大威力提升至2倍', '单次增加经验:5 ~ 45', '升级还需经验值：387', '120/507', '<st> 25 /31 …'],
   ],
   ['a forged turret', () => openDialog('VIEW_OPEN_FORGE_DIALOG', { cur_multiple: 1000, next_multiple: 1200 }), ['1000倍 1200倍']],
 ];
@@ -211,7 +212,7 @@ const activities: Reading[] = [
         list: [{ id: 1, consume: { zz: 5 }, goods: { cc: 2 }, limit: 9, current: 3, state: 0 }],
       },
     }),
-    ['当前拥有 <zz>', '7', '<zz> <cc>', '5 2', '剩余兑换次数:6'],
+    ['当前拥有 <zz>', '7', '<zz> <cc> …', '5 2', '… 剩余兑换次数:6'],
   ],
   [
     'the plans of the growth fund',
@@ -242,7 +243,7 @@ const activities: Reading[] = [
       dispatchEvent('NTF_UPDATE_RANK_AWARD', { activeId: HallModel.activeInfo.id, list, assets: {} });
       return node;
     },
-    ['排名:5 活动积分:863', '积分:917 5100', '积分:0 1.02万'],
+    ['… 排名:5 活动积分:863', '积分:917 5100', '积分:0 1.02万'],
   ],
   [
     'lucky numbers',
@@ -269,12 +270,12 @@ const activities: Reading[] = [
   [
     'the wishes to choose from',
     () => openDialog('VIEW_OPEN_ANNUAL_WISH_LIST_DLG', { activeId: 1, data: [wished] }),
-    ['每日捕鱼获取许愿积分3.1万', '累计18天（365天内完成）', '游戏豆x2.1万', 'x 2.1万'],
+    ['… 每日捕鱼获取许愿积分3.1万', '… 累计18天（365天内完成）', '… 游戏豆x2.1万', 'x 2.1万 …'],
   ],
   [
     'the question before a wish',
     () => openDialog('VIEW_OPEN_ANNUAL_WISH_CONFIRM_DLG', { activeId: 1, ...wished }),
-    ['x 2.1万', '（每日许愿积分3.1万，累计完成18天）'],
+    ['x 2.1万 …', '（每日许愿积分3.1万，累计完成18天）'],
   ],
   [
     'a duel',
@@ -295,7 +296,7 @@ const activities: Reading[] = [
         },
       },
     }),
-    ['捕鱼积分:61万 今日瓜分:57周年币（对战中）', '目标:50万', '<jnb> x21', '目标:110万 甲 乙', '<jnb> x34', '9.1万 6.2万'],
+    ['捕鱼积分:61万 今日瓜分:57周年币（对战中）', '目标:50万', '… <jnb> x21', '目标:110万 甲 乙', '… <jnb> x34', '9.1万 6.2万 …'],
   ],
   [
     'the new-year shop',
@@ -331,7 +332,7 @@ const table: Reading[] = [
   [
     'warheads from energy: the metal',
     () => openDialog('VIEW_OPEN_WARHEAD_EXCHANGE_DLG', { list: [110, 520, 2530, 10_400], count: 1680 }),
-    ['青铜弹头 白银弹头 黄金弹头 紫金弹头', '<whe> 110 <whe> 520 <whe> 2530 <whe> 1.04万', '拥有 <whe> 1680'],
+    ['青铜弹头 白银弹头 黄金弹头 紫金弹头', '<whe> 110 <whe> 520 <whe> 2530 <whe> 1.04万', '拥有 <whe> 1680 …'],
   ],
   [
     'warheads from energy: how many',
@@ -363,12 +364,12 @@ const table: Reading[] = [
       const ship = (id: number, name: string, rudder: number) => ({ id, name, rudder, checked: id === 1 });
       GameModel.pirateCfg = { score: 243, piraList: [ship(1, '疾风号', 21), ship(2, '霸王号', 103)] };
     }),
-    ['疾风号 霸王号', '<sr> 14 召唤消耗: <sr> 21 召唤消耗: <sr> 103', '当前最高海盗积分:243'],
+    ['… 疾风号 霸王号', '<sr> 14 召唤消耗: <sr> 21 召唤消耗: <sr> 103', '当前最高海盗积分:243 …'],
   ],
   [
     "the pirates' treasure",
     pirates(Def.ENUM_PIRTRE_TYPE.seek, () => assign(GameModel.treasureInfo, { score: 312, times: 2, award: { b: 1700 } })),
-    ['今日最高宝藏积分:312', '游戏豆x1700', '<cbp> 8', '还可以探秘2次'],
+    ['… 今日最高宝藏积分:312 …', '游戏豆x1700', '<cbp> 8 …', '还可以探秘2次 …'],
   ],
   [
     "the pirates' ranking",
@@ -380,7 +381,7 @@ const table: Reading[] = [
       ];
       GameModel.treasureRankList = { list, award, rank: 5, scores: [120, 311] };
     }),
-    ['总分:1820 3.6万 61', '进入前10所需分数: <game_bean>', '总分:307 9100', '今日排行总分:431(第5名)'],
+    ['总分:1820 3.6万 61', '进入前10所需分数: <game_bean>', '总分:307 9100', '… 今日排行总分:431(第5名) …'],
   ],
   [
     "the sea god's wheels",
@@ -389,7 +390,7 @@ const table: Reading[] = [
       HallModel.worldBossDlgDetail = { multi: [1, 2, 3, 4, 5, 6, 7, 8], base };
       return openDialog('NTF_SHOW_WORLD_BOSS_AWARD_DLG');
     },
-    ['x11', 'x18 x1倍 x12', 'x8倍 x2倍', 'x17 x7倍 抽奖 x3倍 x13', 'x6倍 x4倍', 'x16 x5倍 x14', 'x15'],
+    ['x11', 'x18 x1倍 x12', 'x8倍 x2倍', '… x17 x7倍 抽奖 x3倍 x13 …', 'x6倍 x4倍', 'x16 x5倍 x14', 'x15'],
   ],
   [
     'who has hurt the sea god',
@@ -401,21 +402,30 @@ const table: Reading[] = [
       dispatchEvent('EVT_UPDATE_WORLD_BOSS_RANK_INFO', { types: [], data: { type: RankType.bossDamage, rank: 7, list } });
       return dialog;
     },
-    ['排名 玩家信息 累计伤害 奖励', '4 浪 1.72万 <game_bean> x8.1万', '我的排名: 7'],
+    ['… 排名 玩家信息 累计伤害 奖励', '4 浪 1.72万 <game_bean> x8.1万', '我的排名: 7 …'],
   ],
   [
     "the cat's boxes",
     cat(() => openDialog('NTF_OPEN_FORTUNE_CAT_LAYER')),
-    ['[第2/5轮]本轮猜对可积攒奖励 现在撤退可得奖励: 18100', '<coin> 36300'],
+    ['[第2/5轮]本轮猜对可积攒奖励 现在撤退可得奖励: 18100', '<coin> 36300 …'],
   ],
   ['leaving the cat', cat(() => openPrefab('game/prefabVORN/prefab_fortuneCat_tip')), ['<coin> 18800']],
+  [
+    'what the elves held',
+    async () => {
+      const won = await openPrefab('game/prefabVORN/thiefElves/prefab_thief_evles_award_item');
+      won.get(ThiefElvesAward)!.refresh({ c: 32_400, sr: 4, cbp: 1 }, false);
+      return won;
+    },
+    ['<c> <sr>', 'x3.24万 x4', '<cbp>', 'x1'],
+  ],
   [
     'the treasures for gold points',
     () => {
       seekGold();
       return openDialog('NTF_OPEN_POINT_LOTTERY_LAYERY');
     },
-    ['x19 x10', 'x17 青铜宝藏 x12', '黄金鱼数量不足', '积分 3400/2100 黄金鱼: 3 / 5'],
+    ['… x19 x10', 'x17 青铜宝藏 x12', '… 黄金鱼数量不足 …', '积分 3400/2100 黄金鱼: 3 / 5 …'],
   ],
   [
     'a better treasure within reach',
@@ -432,7 +442,7 @@ const table: Reading[] = [
       GameModel.prizeWinList = [{ ...card('猫'), ...fish, prate: 0.025, pchip: 12_500, plevel: 2, time: 0 }];
       return openPrefab('prefab/prize_pool/prefab_prize_pool_winner_list');
     },
-    ['黄金鱼 2500 二等奖 12500'],
+    ['… 黄金鱼 2500 二等奖 12500'],
   ],
   [
     'a team',
@@ -446,7 +456,7 @@ const table: Reading[] = [
       GameModel.teamRoomDetail = { gameBegain: true, minPlayer: 2, teamId: 4207, time: 0, members };
       return openDialog('VIEW_OPEN_TEAM_DETAIL');
     },
-    ['小队号：4207', 'N0 N1', '1001 1002', '获得 +12300 获得 -3100'],
+    ['小队号：4207', 'N0 N1', '1001 1002 …', '获得 +12300 获得 -3100'],
   ],
 ];
 

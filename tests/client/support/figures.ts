@@ -23,12 +23,12 @@ import { openPrefab } from './prefabs.ts';
 /** What is opened, how, and what must be read on it. */
 export type Reading = [what: string, open: () => Promise<Node>, lines: string[]];
 
-/** A player with another number of everything: a noble whose first purchase of beans is still to come. */
+/** A player with another number of everything: a noble who has bought only some of the bean packs. */
 export function richPlayer(): void {
   bootMain();
   for (const model of [HallModel, GameModel]) model.reset();
   NobilityConfig.init();
-  RemoteModel.setBeanDoubleOpportunity([1, 0, 0, 0]);
+  RemoteModel.setBeanDoubleOpportunity([1, 0, 0, 0, 1]);
   const money = { bean: 1_234_567, coin: 4321, conch: 765, exchange_card: 98 };
   Object.assign(AccountModel.myUserInfo, money, { multiple: 1500, score: 76_543, exp: 5200, nobleInfo: { level: 3, status: 0 } });
   const props = { whb: 17, whe: 1680, pwg: 125, ws: 46, fl: 5, frb: 6, frc: 7, frs: 8, frg: 9, sr: 14, cbp: 8 };
@@ -76,19 +76,17 @@ function linesOf(dialog: Node): string[] {
     if (line && line[0].y - mark.y < LINE) line.push(mark);
     else lines.push([mark]);
   }
-  return lines.map(
-    line =>
-      ` ${line
-        .sort((a, b) => a.x - b.x)
-        .map(({ text }) => text)
-        .join(' ')} `,
-  );
+  return lines.map(line => {
+    const texts = line.sort((a, b) => a.x - b.x).map(({ text }) => text);
+    return `| ${texts.join(' ')} |`;
+  });
 }
 
-/** Each wanted line is a whole one or a part of one. */
+/** Each wanted line must be there as a whole; … at its start or end stands for whatever else is on it. */
 export async function expectLines(open: Reading[1], wanted: string[]): Promise<void> {
   const dialog = await open();
   await until(() => !resources.busy);
   advance(1200);
-  expect(linesOf(dialog)).toEqual(expect.arrayContaining(wanted.map(line => expect.stringContaining(` ${line} `))));
+  const parts = wanted.map(line => `| ${line} |`.replace('| …', '').replace('… |', ''));
+  expect(linesOf(dialog)).toEqual(expect.arrayContaining(parts.map(part => expect.stringContaining(part))));
 }
