@@ -9,6 +9,7 @@ import { NobleClaim } from '#fish/Net/Web/noble/types';
 import type { RankEntry, RankPrize } from '#fish/Net/Web/rank/types';
 import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
 import { ShopConfig } from '#main/Config/ShopConfig';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { expectLines, openDialog, type Reading, richPlayer } from '../support/figures.ts';
 import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
@@ -79,9 +80,14 @@ const shop: Reading[] = [
     ['虚空猎手 可使用30天', '<shell> 163'],
   ],
   [
-    'the shop',
-    () => openDialog('VIEW_OPEN_SHOP_DIALOG', Def.ENUM_SHOP_TYPE.bean),
-    ['… <coin> 123.45万 <money> 4321 <shell> 765', '首购赠送12万 额外多送4万豆', '… ￥ 6 ￥ 12 ￥ 30 ￥ 68'],
+    'the shop, whose bars follow the money',
+    async () => {
+      const dialog = await openDialog('VIEW_OPEN_SHOP_DIALOG', Def.ENUM_SHOP_TYPE.bean);
+      assign(AccountModel.myUserInfo, { bean: 1_345_678, coin: 5432, conch: 876 });
+      dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
+      return dialog;
+    },
+    ['… <coin> 134.56万 <money> 5432 <shell> 876', '首购赠送12万 额外多送4万豆', '… ￥ 6 ￥ 12 ￥ 30 ￥ 68'],
   ],
   [
     'the player',
