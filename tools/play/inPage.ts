@@ -52,6 +52,7 @@ export async function film(
   const to = sheet.getContext('2d')!;
   // drawing takes longer than the steps between: the film sets the pace
   loop.frame = () => {};
+  const begun = performance.now();
   try {
     for (let i = 0; i < frames; i++) {
       for (let n = 0; n < steps; n++) loop.advance();
@@ -59,8 +60,9 @@ export async function film(
       (globalThis as { draw?: () => void }).draw?.();
       const from = [x * unit, (view.height - y - height) * unit, width * unit, height * unit] as const;
       to.drawImage(game, ...from, (i % columns) * (w + 4), Math.floor(i / columns) * (h + 4), w, h);
-      // answers of the server have their turn
-      await new Promise(resolve => setTimeout(resolve));
+      // the server's answers and what is being loaded take real time, so the game may not run ahead of it
+      const due = begun + ((i + 1) * steps * 1000) / 45;
+      await new Promise(resolve => setTimeout(resolve, due - performance.now()));
     }
   } finally {
     loop.frame = frame;
