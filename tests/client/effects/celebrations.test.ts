@@ -1,9 +1,10 @@
-import { describe, expect, it } from 'vitest';
-import { Armature, Digits, type Node, Node as PlainNode, scene } from '#engine';
+import { describe, expect, it, vi } from 'vitest';
+import { Armature, Digits, type Node, Node as PlainNode, resources, scene } from '#engine';
 import { advance, find, texts } from '#engine/testing';
 import { rollUp } from '#fish/Common/rollUp';
 import { GameModel } from '#fish/Models/GameModel';
 import type { Bingo } from '#fish/View/Game/Room/layers';
+import { overlap, Spot } from '#fish/View/Game/Spot';
 import { bootMain } from '#main/testing';
 import { playOver } from '../support/effectsAlone.ts';
 import { idOf } from '../support/seating.ts';
@@ -156,6 +157,22 @@ describe('large catches', () => {
     expect(other.scale).toBeLessThanOrEqual(0.5);
     expect(shown('behind')).toHaveLength(1);
   });
+});
+
+it("a boss whose pictures come late sends the turret's win aside all the same", async () => {
+  const { layer, shown } = await playOver();
+  let arrive = (): void => {};
+  vi.spyOn(resources, 'late').mockImplementationOnce(work => {
+    work();
+    return told => void (arrive = told);
+  });
+  layer.fishBinggo(win(3));
+  advance(100);
+  layer.fishBinggo(win(4));
+  advance(100);
+  arrive();
+  const [boss, medal] = ['prefab_bingo3_A', 'prefab_bingo4_A'].map(name => Spot.of(shown(name)[0]).area);
+  expect(overlap(boss, medal)).toBe(false);
 });
 
 describe('warheads', () => {

@@ -62,6 +62,8 @@ export class Spot extends Component {
   override onEnable(): void {
     super.onEnable();
     shown.add(this);
+    // it may have waited for its pictures while others came
+    this.giveWay?.();
   }
   override onDisable(): void {
     super.onDisable();
