@@ -206,6 +206,29 @@ describe('the sea', () => {
     expect([temple(), sea().scaleX, sea().x, Math.round(sea().opacity), resumed.length]).toEqual([0, 1, 640, 255, 2]);
   });
 
+  it.each([2, 5])('of map %i is there before the room is uncovered, or the room opens without it', map => {
+    const { load } = resources;
+    let arrive = (): void => {};
+    const held = vi.spyOn(resources, 'load').mockImplementation((path, ...rest) => {
+      if (/bgVORN|SeaTemple/.test(path)) arrive = () => load(path, ...rest);
+      else load(path, ...rest);
+    });
+    const covered: boolean[] = [];
+    for (const comes of [true, false]) {
+      openRoom();
+      board([], { map });
+      advance(1500);
+      covered.push(!!find('cover'));
+      if (comes) arrive();
+      advance(600);
+      covered.push(!!find('cover'));
+      advance(3000);
+      covered.push(!!find('cover'));
+    }
+    held.mockRestore();
+    expect(covered).toEqual([true, false, false, true, true, false]);
+  });
+
   it('is in its place again when a player comes back to another map', () => {
     openRoom();
     board([], { map: 4 });

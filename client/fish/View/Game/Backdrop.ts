@@ -34,33 +34,45 @@ const DIVE = { x: 210, y: 92 };
 /** The wave that carries the new sea in runs ahead of it. */
 const AHEAD = 80;
 
+/** Seconds from the scene's start in which the table's sea has to come; the room opens without it then. */
+const PATIENCE = 4;
+
 /** The sea behind the fish, and how one gives way to the next. */
 export class Backdrop extends Component {
   bgSprite!: Node;
   /** Holds the temple of the world boss. */
   otherBg!: Node;
+  /** Plain water over the room until its sea is there: only the server knows to which one the table has moved. */
+  cover!: Node;
   private _curMapId = -1;
   private loads = new Ticket();
   private sliding: (() => void) | null = null;
 
+  override onLoad(): void {
+    super.onLoad();
+    this.scheduleOnce(this.uncover, PATIENCE);
+  }
+
   /** The map of a player who has just come in, or come back. */
   onCreateScene(map: number): void {
-    const first = this._curMapId === -1;
     this._curMapId = map;
     this.settle();
     if (map === TEMPLE) return this.switchBossScene(false);
-    this.closeBossScene(false);
-    this.load(map, sea => (first ? this.emerge(sea) : this.put(sea)));
-  }
-  /** Fades a sea in over the plain water that a room opens with. */
-  private emerge(sea: Node): void {
-    const water = [...this.bgSprite.children];
-    this.bgSprite.add(sea);
-    sea.opacity = 0;
-    const alone = call(() => {
-      for (const node of water) node.destroy();
+    this.load(map, sea => {
+      this.closeBossScene(false);
+      this.put(sea);
+      this.uncover();
     });
-    sea.run(sequence(fadeIn(0.4), alone));
+  }
+  private uncover(): void {
+    const { cover } = this;
+    if (!cover.valid) return;
+    cover.run(
+      sequence(
+        fadeOut(0.4),
+        call(() => cover.destroy()),
+      ),
+    );
   }
 
   /** Brings the sea to which the table moves on; automatic fire goes on afterwards. */
@@ -146,6 +158,7 @@ export class Backdrop extends Component {
       this.closeBossScene(false);
       const temple = instantiate(prefab);
       this.otherBg.add(temple);
+      this.uncover();
       const begin = (): void => temple.components.find((c): c is WorldBossBgAction => 'playStart' in c)?.playStart();
       if (!animate) return begin();
       const { SCALE_X, SCALE_Y } = WindowUtil;
