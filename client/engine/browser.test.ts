@@ -184,7 +184,21 @@ test('a lost drawing memory comes back with all pictures and texts', async () =>
   expect(before.at(640, 300)).toBe('white');
   await run(`window.lose = screen.canvas.getContext('webgl2').getExtension('WEBGL_lose_context'); lose.loseContext()`);
   await settle(20);
-  expect(await page.getByText('画面中断').isVisible()).toBe(true);
+  const told = (): Promise<boolean> => page.getByText('画面中断').isVisible();
+  expect(await told()).toBe(true);
+  // it goes once more before the pictures are back
+  await run(`const decode = createImageBitmap;
+    await new Promise(begun => {
+      window.createImageBitmap = (...given) => new Promise(done => {
+        window.goOn = () => { window.createImageBitmap = decode; done(decode(...given)); };
+        begun();
+      });
+      lose.restoreContext();
+    });
+    lose.loseContext();
+    goOn()`);
+  await settle(20);
+  expect(await told()).toBe(true);
   await run('lose.restoreContext()');
   await page.getByText('画面中断').waitFor({ state: 'hidden' });
   const after = await look();

@@ -53,8 +53,8 @@ export class Page {
     });
     return this.file;
   }
-  /** Puts the page into the drawing memory, also when that was lost and is there again. */
-  async fill(): Promise<void> {
+  /** Puts the page into the drawing memory. */
+  private async fill(): Promise<void> {
     const image = await createImageBitmap(await this.fetch(), { premultiplyAlpha: 'premultiply' });
     this.source ??= new pixi!.ImageSource({
       resource: image,
@@ -64,6 +64,19 @@ export class Page {
     });
     memory.upload(this.source, image);
     image.close();
+  }
+  /** Brings the pixels back when the drawing memory was lost and is there again. */
+  async restore(): Promise<void> {
+    if (this.state !== 'ready') return;
+    try {
+      await this.fill();
+    } catch (error) {
+      log(`picture page: ${this.address.split('?')[0]} is lost (${(error as Error).message})`);
+      // who shows it next asks for it again
+      this.state = 'idle';
+    }
+    // nothing may have needed it any more meanwhile
+    if (this.state === 'idle') memory.drop(this.source!);
   }
   private finish(state: 'ready' | 'failed', error: Error | null): void {
     this.state = state;

@@ -12,7 +12,7 @@ import { repaintTexts } from './label.ts';
 import { loop } from './loop.ts';
 import { listenToMouse } from './mouse.ts';
 import { hasUnstarted } from './node.ts';
-import { resources } from './resources.ts';
+import { resources, Ticket } from './resources.ts';
 import { onSceneChange } from './scene.ts';
 import { timers } from './scheduler.ts';
 import { touch } from './touch.ts';
@@ -208,6 +208,7 @@ function listenToVisibility(): void {
 /** A phone may take the drawing memory away, and give it back later. */
 function watchContext(canvas: HTMLCanvasElement): { lost: boolean } {
   const context = { lost: false };
+  const losses = new Ticket();
   const notice = document.createElement('div');
   notice.textContent = '画面中断，正在恢复…';
   notice.style.cssText =
@@ -215,13 +216,19 @@ function watchContext(canvas: HTMLCanvasElement): { lost: boolean } {
   document.body.appendChild(notice);
   canvas.addEventListener('webglcontextlost', () => {
     log('screen: drawing context lost');
+    losses.next();
     context.lost = true;
     notice.style.display = 'flex';
   });
   canvas.addEventListener('webglcontextrestored', async () => {
     log('screen: drawing context restored');
+    const last = losses.next();
     // one after the other: a phone that took it away is short of memory
-    for (const page of resources.pages()) if (page.state === 'ready') await page.fill();
+    for (const page of resources.pages()) {
+      await page.restore();
+      // it may be taken away again meanwhile
+      if (!last.current) return;
+    }
     notice.style.display = 'none';
     context.lost = false;
     repaintTexts();
