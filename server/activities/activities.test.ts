@@ -3,10 +3,13 @@ import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import type { ListedPage, MysteryEntry } from '#fish/Net/Web/activities/types';
 import { give, PROPS, total } from '../account/money.ts';
 import { blankUser } from '../account/players.ts';
+import { COLLECTIBLE } from '../account/worth.ts';
 import { call, enter, type Keys } from '../caller.ts';
 import { dayName } from '../dates.ts';
 import { runCommand } from '../net/dev.ts';
+import { ratioOf } from '../room/catches.ts';
 import { seeded } from '../room/fixture.ts';
+import { placeOf } from '../room/world.ts';
 import { testGame } from '../testing.ts';
 import type { Deed } from './deeds.ts';
 import { every, issuesOf, yearly } from './periods.ts';
@@ -315,4 +318,17 @@ test('pop-ups: none on the first day, then once a day, and none for what was rea
   get('taskinfo', 101);
   days(1);
   expect(popUps()).not.toContainEqual({ link: 14, value: 1, param: 101 });
+});
+
+test('what falls beside the chips is counted in from the first hit of a stay, so coming back gains nothing', () => {
+  const anna = start(103);
+  const { world } = anna.game.world.rooms;
+  const ratio = () => {
+    anna.line.send(ID.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: 3100 });
+    return ratioOf(world, placeOf(world, anna.user.id)!);
+  };
+  const during = ratio();
+  anna.line.send(ID.MSGID_SMALL_GAME_QX_QUIT);
+  anna.dev('activity-end', { id: 103 });
+  expect(ratio() - during).toBeCloseTo(COLLECTIBLE / 20_000, 9);
 });

@@ -3,8 +3,9 @@ import { pick } from '../chance.ts';
 import { held, type TableRules } from '../room/rules.ts';
 import { userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
+import type { User, World } from '../world.ts';
 import { Phase } from './activity.ts';
-import { PROGRAMME } from './programme/index.ts';
+import { type Activity, PROGRAMME } from './programme/index.ts';
 import { visitOf } from './visits.ts';
 
 /** One of the keys falls for every so many chips that catches bring, whatever the multiple. */
@@ -20,27 +21,35 @@ const towards = personal('activityDrops', (): Record<number, number> => ({}));
 const REST = 8000;
 const lastDrop = held(() => ({ time: Number.NEGATIVE_INFINITY }));
 
+type Dropping = Activity & { drop: Drop };
+
+/** What drops things for this player now. */
+const dropping = (world: World, user: User): Dropping[] =>
+  PROGRAMME.filter(
+    (row): row is Dropping =>
+      'drop' in row && !!row.drop && (!user.guest || row.kind === 'rank') && visitOf(world, user, row)?.phase === Phase.running,
+  );
+const partOf = (rows: Dropping[]): number => rows.reduce((sum, { drop }) => sum + COLLECTIBLE / drop.chips, 0);
+
 /** Part of a catch's chips that falls beside them, as of the seat's last catch: the programme is slow to look through. */
-const falling = held(() => ({ part: 0 }));
+const falling = held((): { part?: number } => ({}));
 
 export const drops: TableRules = {
-  share: (_world, { seat }) => falling(seat).part,
+  share: (tables, { seat }) => (falling(seat).part ??= partOf(dropping(tables.ctx, userOf(tables, seat)!))),
   caught(tables, { seat }, _fish, _unit, { w: award }) {
     const world = tables.ctx;
     const user = userOf(tables, seat);
     if (!user) return;
     const mayDrop = world.now() - lastDrop(seat).time >= REST;
-    falling(seat).part = 0;
-    for (const row of PROGRAMME) {
-      if (user.guest && row.kind !== 'rank') continue;
-      if (!('drop' in row) || !row.drop || visitOf(world, user, row)?.phase !== Phase.running) continue;
-      falling(seat).part += COLLECTIBLE / row.drop.chips;
-      const chips = (towards(user)[row.id] = (towards(user)[row.id] ?? 0) + (award.c ?? 0));
-      if (chips < row.drop.chips || !mayDrop) continue;
-      towards(user)[row.id] %= row.drop.chips;
+    const rows = dropping(world, user);
+    falling(seat).part = partOf(rows);
+    for (const { id, drop } of rows) {
+      const chips = (towards(user)[id] = (towards(user)[id] ?? 0) + (award.c ?? 0));
+      if (chips < drop.chips || !mayDrop) continue;
+      towards(user)[id] %= drop.chips;
       lastDrop(seat).time = world.now();
-      const key = pick(world, row.drop.keys);
-      award[key] = (award[key] ?? 0) + Math.floor(chips / row.drop.chips);
+      const key = pick(world, drop.keys);
+      award[key] = (award[key] ?? 0) + Math.floor(chips / drop.chips);
     }
   },
 };

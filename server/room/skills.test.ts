@@ -78,13 +78,16 @@ describe('skills', () => {
     const game = setUp();
     game.addUser(1, { conch: 500 });
     enter(game, 1);
-    const results = [FREEZE, FREEZE, CALL, CALL, CALL, CALL].map(id => {
+    const use = (id: number, after = 0) => {
+      game.pass(after);
       game.request(1, id);
       return answer(game, id).result_id;
-    });
-    expect(results).toEqual([0, 8, 0, 0, 0, 7]);
+    };
+    expect([FREEZE, FREEZE, CALL].map(id => use(id))).toEqual([0, 8, 0]);
+    // the second of two taps calls nobody
+    expect([0, 3000, 3000, 3000].map(after => use(CALL, after))).toEqual([3, 0, 0, 7]);
     const board = game.sent.find(one => one.id === Id.MSGID_FISH_GAME_BOARD_INFO)!.data;
-    game.pass(205_000 - board.uptime, 1000);
+    game.pass(196_000 - board.uptime, 1000);
     game.request(1, LOCK);
     expect(answer(game, LOCK)).toEqual({ result_id: 5 });
   });

@@ -11,6 +11,8 @@ import { type Place, placeOf, type Skill, type Tables, tell, userOf } from './wo
 const FREEZE_TIME = 10_000;
 const SUMMONS = 3;
 const SUMMON_SPAN = 30_000;
+/** The button rests much longer after a call: a second one this soon has crossed the answer to the first. */
+const CROSSING = 3000;
 /** Prop key of the card and its price in shells for those who have none. */
 const PRICES: Record<string, number> = { ac: 2, sc: 6, fc: 3, cc: 2, ei1: 2, ei2: 2, ei3: 2, ei4: 2 };
 
@@ -111,6 +113,7 @@ export function call(world: Tables, userId: number): void {
   use(world, userId, id, 'cc', ({ table, seat }) => {
     const now = world.ctx.now();
     seat.summons = seat.summons.filter(time => time > now - SUMMON_SPAN);
+    if (seat.summons.some(time => time > now - CROSSING)) return Refusal.silent;
     if (seat.summons.length >= SUMMONS) return Refusal.summons;
     const fish = summon(sourceOf(world), table.sea, now);
     if (!fish) return Refusal.noFish;

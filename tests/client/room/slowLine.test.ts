@@ -4,6 +4,9 @@ import { SKILL_ID } from '#fish/Core/AppDef';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
+import { FEATURES } from '../../../server/features.ts';
+import { miniGames } from '../../../server/miniGames/index.ts';
+import { weapons } from '../../../server/weapons/index.ts';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { spent } from '../support/backstage.ts';
 
@@ -15,18 +18,21 @@ const SKILL = 20_000;
 
 let player: Player;
 const button = (id: SKILL_ID) => player.all(RoleSkill)[id].node;
-const cards = (): number => player.record.props['ac'] + player.record.props['sc'];
+const KEYS = ['ac', 'fc', 'cc', 'sc'] as const;
+const cards = (): number => KEYS.reduce((sum, key) => sum + player.record.props[key], 0);
 beforeAll(async () => {
-  player = await startPlayer({ beans: 1e7, latency: 150 });
+  // neither a game nor a harpoon takes the turret meanwhile
+  const features = FEATURES.filter(one => one !== miniGames && one !== weapons);
+  player = await startPlayer({ beans: 1e7, latency: 150, server: { features } });
   Object.assign(player.record, { battery: HEAVY });
-  Object.assign(player.record.props, { ac: 100, sc: 100 });
+  Object.assign(player.record.props, Object.fromEntries(KEYS.map(key => [key, 100])));
   FishStorageModel.setBattertSpeedTipSelect(HEAVY, true);
   // a catch may begin a game, which stops the turret
   player.dev('ratio', { value: 0.1 });
   await player.enter(1100);
 });
 
-test.each(['ac', 'sc'] as const)('a double tap on skill %s uses one card', async key => {
+test.each(KEYS)('a double tap on skill %s uses one card', async key => {
   const before = cards();
   for (let tap = 0; tap < 2; tap++) player.press(button(SKILL_ID[key]));
   player.pass(1000);
