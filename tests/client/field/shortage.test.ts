@@ -22,6 +22,7 @@ test.each([
     ],
     'imgHintPow',
   ],
+  ['exactly one last shot', 100, 100, 3, [['REQ_SWITCH_POWER', 1]], 'imgHintPow'],
   ['nothing at all', 50, 100, 3, [['REQ_BANKRUPT_MSG', true]], null],
 ] as const)('short chips pay for %s', async (_, chips, multiple, power, asked, hint) => {
   const { field } = await sitDown({ chips, multiple, power });

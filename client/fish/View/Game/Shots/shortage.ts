@@ -29,7 +29,7 @@ export function cheaperShot(userId: number, chips: number, factor: number): Chea
   const [lowest] = room.multiple;
   const multiple = canon_mul > lowest ? lowest : undefined;
   if (canon_pow > room.power[0])
-    for (let power = canon_pow; power >= 1; power--) if (chips > lowest * factor * power) return { multiple, power, pays: true };
+    for (let power = canon_pow; power >= 1; power--) if (chips >= lowest * factor * power) return { multiple, power, pays: true };
   return { multiple, pays: false };
 }
 
