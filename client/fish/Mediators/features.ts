@@ -89,7 +89,14 @@ export const featureDialogs: DialogTable = {
     init: 'refresh',
     close: 'VIEW_CLOSE_ACTIVE_RULE_DIALOG',
   },
-  VIEW_OPEN_SHELL_DRAW: { path: PREFAB.SHELL_DRAW, z: 1, wait: true, init: 'refreshData', close: 'NTF_CLOSE_SHELL_DRAW' },
+  VIEW_OPEN_SHELL_DRAW: {
+    path: PREFAB.SHELL_DRAW,
+    renews: true,
+    z: 1,
+    wait: true,
+    init: 'refreshData',
+    close: 'NTF_CLOSE_SHELL_DRAW',
+  },
   VIEW_OPEN_CARNIVAL_DIALOG: {
     path: PREFAB.NEW_PLAYER_CHOOSE,
     renews: true,

@@ -3,7 +3,7 @@ import { spoil } from '../support/backstage.ts';
 import { activity, props } from './has.ts';
 import { startPhone } from './phone.ts';
 
-/** The line is sound again, but the server lacks something, or takes its time. */
+/** The line is sound again, but the server has acted, lacks something, or takes its time. */
 
 const phone = await startPhone();
 const { me, line } = phone;
@@ -58,4 +58,14 @@ test('a question about an old price goes when the page has the new one', async (
   await me.until(() => me.texts().includes('50'));
   await me.wait(0.5);
   expect(me.texts()).not.toContain('确 认');
+});
+
+test('a pick among the shells that got through is not offered again', async () => {
+  await phone.handOver(activity(102));
+  await go('@14/1/102 > poster > 点击单个贝壳进行抽奖 > shell2', () =>
+    spoil(me.game, '/smallgame/activity/rewardfeedback', 'lost'),
+  );
+  await me.see('奖励已领取，请等待下一次开奖');
+  expect(me.texts()).not.toContain('点击单个贝壳进行抽奖');
+  expect(phone.dialogs().map(({ node }) => node.name)).toEqual(['prefab_active_view']);
 });

@@ -4,6 +4,7 @@ import { prompt } from '#main/Net/Web/Account/refusal';
 import { ACTIVE_STAUST, ENUM_LUA_ACTIVE_TYPE as Template } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { ActivePage, showBanner } from '../ActivePage.ts';
+import { DRAWN } from './ActiveShellDraw.ts';
 
 /** The poster that leads to the three shells. */
 export class ActiveOpenShell extends ActivePage<Template.OPEN_SHELL> {
@@ -17,7 +18,7 @@ export class ActiveOpenShell extends ActivePage<Template.OPEN_SHELL> {
     if (status === ACTIVE_STAUST.WAITING) prompt('活动暂未开启，敬请期待!');
     else if (status === ACTIVE_STAUST.END) prompt('活动已结束，下次早点来哦');
     else if (status !== ACTIVE_STAUST.RUNNING) return;
-    else if (state === 1) prompt('奖励已领取，请等待下一次开奖');
+    else if (state === 1) prompt(DRAWN);
     else dispatchEvent(AppEvent.VIEW_OPEN_SHELL_DRAW, { id: this.activeId, awards });
   }
 

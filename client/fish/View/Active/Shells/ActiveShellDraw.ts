@@ -1,7 +1,9 @@
 import { Component, call, curve, ease, moveBy, moveTo, type Node, removeSelf, sequence, swallowTouches, wait } from '#engine';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { prompt } from '#main/Net/Web/Account/refusal';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { ENUM_LUA_ACTIVE_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { ShellWinner } from '../../../Net/Web/activities/types.ts';
@@ -10,6 +12,7 @@ import type { ActiveShell } from './ActiveShell.ts';
 import { ActiveShellHornItem } from './ActiveShellHornItem.ts';
 
 const POLL = 10;
+export const DRAWN = '奖励已领取，请等待下一次开奖';
 
 /** Shows three prizes, shuffles their shells and lets the player pick one. Only its button closes it. */
 export class ActiveShellDraw extends Component {
@@ -31,7 +34,7 @@ export class ActiveShellDraw extends Component {
     swallowTouches(this.node);
     hearWhileAlive(this, {
       NTF_OPEN_SHELL_AWARD_INFO: data => this._showAward(data),
-      NTF_CAUGHT_UP: () => this.picking && this.offer(true),
+      NTF_CATCHING_UP_ENDED: () => this.picking && this.offerAgain(),
       NTF_UPDATA_OPEN_SHELL_ACTIVE_HORN: data => this._hornTable.push(...(data ?? [])),
     });
     this.schedule(this._addHorn, 1);
@@ -73,6 +76,13 @@ export class ActiveShellDraw extends Component {
     dispatchEvent(AppEvent.NTF_CLOSE_SHELL_DRAW);
   }
 
+  /** The page below has asked whether the pick got through. */
+  private offerAgain(): void {
+    this.picking = false;
+    if (!HallModel.activeData(ENUM_LUA_ACTIVE_TYPE.OPEN_SHELL).state) return this.offer(true);
+    prompt(DRAWN);
+    this.onClose();
+  }
   private offer(open: boolean): void {
     this.drawTip.active = open;
     for (const shell of this.shells) shell.setTouchEnable(open);
