@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -7,7 +7,7 @@ import { sees } from '../support/player.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 let me: Visitor;
-beforeAll(async () => {
+beforeEach(async () => {
   me = await startVisitor();
 });
 
@@ -24,7 +24,6 @@ test('a slow refresh of the open pool swallows no tap', async () => {
   me.press(me.find('help')!);
   await me.see('许愿参与');
   await me.wait(3);
-  await me.closeAll();
 });
 
 test('a lone player places stones, and sees the guests fill the issue and its winner drawn', async () => {
@@ -64,7 +63,6 @@ test('a win lights the dot until its prize is claimed', async () => {
   await me.back();
   expect([sees('已领取'), HallModel.checkWishRedDot()]).toEqual([true, false]);
   expect([HallModel.getMyPropNum('st'), me.has('st'), AccountModel.myUserInfo.bean]).toEqual([20, 20, me.has('b')]);
-  await me.closeAll();
 });
 
 test('in a room a parcel waits for the hall', async () => {
@@ -75,11 +73,11 @@ test('in a room a parcel waits for the hall', async () => {
   await me.tap('中奖记录');
   await me.tap('领取奖励');
   await me.see('请回到大厅');
-  await me.back();
 });
 
 test('at night the pool shows its hours', async () => {
   const { world } = me.game;
+  await openPool();
   me.dev('wait', { minutes: (new Date(world.time()).setHours(23, 40) - world.time()) / 60_000 });
   await me.see('每天00:30至23:30开启');
   expect(sees('金鱼竿')).toBe(false);

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { scene } from '#engine';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
@@ -11,7 +11,7 @@ const SEEKING = '正在重新连接网络....';
 const LOST = '您的网络太差了，重新登录试试吧';
 
 let player: Player;
-beforeAll(async () => {
+beforeEach(async () => {
   player = await startPlayer({ beans: 500, multiple: 100 });
   await player.enter(1100);
 });
@@ -51,7 +51,7 @@ test('a link that stays away leads to the hall, and from there back to the seat'
   player.pass(3000);
   player.press(player.labelled('登录'));
   await player.until(() => scene.name === 'game' && GameEntityModel.inScreenFishList.size, 15);
-  expect(player.money()).toEqual([2950, 2950, 2950]);
+  expect(player.money()).toEqual([500, 500, 500]);
 });
 
 test('a link that is lost on the way into a room is sought there, and the player sits down', async () => {
@@ -62,21 +62,20 @@ test('a link that is lost on the way into a room is sought there, and the player
   await player.until(() => scene.name === 'game' && player.texts().includes(SEEKING));
   await player.until(() => GameEntityModel.inScreenFishList.size && !player.texts().includes(SEEKING));
   player.pass(3000);
-  expect([scene.name, player.money()]).toEqual(['game', [2950, 2950, 2950]]);
+  expect([scene.name, player.money()]).toEqual(['game', [500, 500, 500]]);
 });
 
 test.each([
   ['did not fire', () => player.dev('idle', { seconds: 601 }), '再来呦'],
   ['sat at a table that is closed', () => player.dev('kick', { user: player.id, reason: 8 }), '退出'],
 ])('who %s hears why the seat is gone, and gets to the hall with the money', async (_, kick, button) => {
-  if (scene.name === 'hall') await player.enter(1100);
   kick();
   await player.until(() => !player.panel());
   player.pass(1000);
   player.press(player.labelled(button));
   await player.until(() => scene.name === 'hall');
   player.pass(1000);
-  expect(player.texts()).toContain('2950');
+  expect(player.texts()).toContain('500');
 });
 
 test('beans that come as an award take the sign of bankruptcy away before the next shot', async () => {

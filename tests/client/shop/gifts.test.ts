@@ -33,19 +33,20 @@ async function pay(button = 'buy'): Promise<void> {
 }
 
 test('a daily pack without the coins leads to the coins; with them it is bought, down to the last coin', async () => {
+  own(player, { d: 0 });
   player.press('dailyGift');
   await goThrough('600', '确定');
   await shown('您的Tamsu币不足，请购买Tamsu币后重试');
   expect(player.all(ShopLayer)[0].pages.chosen).toBe(ENUM_SHOP_TYPE.coin);
 
-  own(player, { d: 600 });
+  own(player, { b: 0, d: 600 });
   openShop(ENUM_SHOP_TYPE.coin);
   await until(() => AccountModel.myUserInfo.coin === 600);
   closeDialogs();
   player.press('dailyGift');
   await goThrough('600', '确定');
   await takeAward(player);
-  expect([AccountModel.myUserInfo.coin, AccountModel.myUserInfo.bean]).toEqual([0, 175_000]);
+  expect([AccountModel.myUserInfo.coin, AccountModel.myUserInfo.bean]).toEqual([0, 75_000]);
   expect(texts(find('prefab_every_day_gift_pack')!)).not.toContain('600');
 });
 
