@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { scene } from '#engine';
 import { PREFAB } from '#fish/Core/AppRes';
 import { CommonMediator } from '#fish/Mediators/CommonMediator';
@@ -15,13 +15,10 @@ import { sees } from '../support/player.ts';
 import { type Guest, startGuest } from './guest.ts';
 
 let player: Guest;
-beforeAll(async () => {
+beforeEach(async () => {
   player = await startGuest();
 });
-afterEach(async () => {
-  vi.restoreAllMocks();
-  await player.closeAll();
-});
+afterEach(() => void vi.restoreAllMocks());
 
 const titles = () => player.all(ActiveLabelBtn).sort((a, b) => b.node.y - a.node.y);
 const dotted = (title: string): boolean =>
@@ -200,6 +197,7 @@ test('a task leads to the sea; catches there count, drop collectibles and light 
 });
 
 test('a double card used at the table is no turret', async () => {
+  await player.enter(1100);
   player.own({ dc: 1 });
   await player.open(105);
   await player.tap('使用道具>>');

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Sprite } from '#engine';
 import { drag } from '#engine/testing';
 import { ENUM_LUA_ACTIVE_TYPE as Template } from '#fish/Core/AppDef';
@@ -14,11 +14,10 @@ import { type Guest, startGuest } from './guest.ts';
 /** Every template from its first state to its last. */
 
 let player: Guest;
-beforeAll(async () => {
+beforeEach(async () => {
   player = await startGuest({ multiple: 300 });
   player.dev('activity-start', { id: 'all' });
 });
-afterEach(() => player.closeAll());
 
 const waiting = (id: number) =>
   [...HallModel.activeListInfo.activitys, ...HallModel.carnivaListInfo.activitys].find(page => page.id === id)!.quantity;
@@ -96,6 +95,7 @@ test('tasks: a claim moves on to the next stage, and the count follows', async (
 });
 
 test('a page under the carnival claims what is its own', async () => {
+  await player.does('fish', 600);
   await player.open(101);
   const before = waiting(101);
   await player.open(402);
@@ -140,6 +140,7 @@ test('ranking: a double card doubles, and a past week can be looked at', async (
   await player.open(105);
   expect([sees(`积分:${value + 222}`), sees('排名:1'), sees('无人上榜')]).toEqual([true, true, true]);
 
+  player.dev('day', { days: 7 });
   await player.open(304);
   await player.tap('往期排行');
   await player.tap(HallModel.activeData(Template.RANK_TEMPLATE).dates![0]);
@@ -151,10 +152,10 @@ test('the prizes of a ranking come to it, also while the carnival opens over it'
   const carnival = HallModel.activeInfo;
   await player.closeAll();
   const asked = player.hear('WEB_GET_ACTIVITY_RANK_AWARD_INFO');
-  asked.push = () => {
+  vi.spyOn(asked, 'push').mockImplementationOnce(() => {
     HallModel.activeInfo = carnival;
     return 0;
-  };
+  });
   await player.open(105);
   expect([HallModel.activeInfo.id, sees('无人上榜')]).toEqual([402, true]);
 });

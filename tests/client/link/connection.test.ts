@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { scene } from '#engine';
 import { advance, after, hide, until } from '#engine/testing';
 import { HallModel } from '#fish/Models/HallModel';
@@ -42,7 +42,7 @@ const FALLS: Record<string, (seconds: number) => void> = {
   },
 };
 
-beforeAll(async () => {
+beforeEach(async () => {
   settings.account = ACCOUNT;
   server = await startClient();
   await until(inHall, 20);

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { resources, scene } from '#engine';
 import { advance, expectFault, key, texts, until } from '#engine/testing';
 import { HallModel } from '#fish/Models/HallModel';
@@ -15,7 +15,7 @@ import { press, sees, shown } from '../support/player.ts';
 const LOGIN = '/app/login/xiaomi';
 let server: Awaited<ReturnType<typeof startClient>>;
 
-beforeAll(async () => {
+beforeEach(async () => {
   server = await startClient();
   withoutGift(server.game);
   await inHall();

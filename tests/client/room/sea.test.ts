@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { Circle } from '#engine';
 import { FishEntity } from '#fish/FishEntity';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
@@ -8,7 +8,7 @@ import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 /** What a scene brings: its boss, a tide, and the next scene. */
 
 let player: Player;
-beforeAll(async () => {
+beforeEach(async () => {
   player = await startPlayer();
   await player.enter(1100);
 });

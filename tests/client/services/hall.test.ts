@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { resources, scene } from '#engine';
 import { drag, expectFault, key } from '#engine/testing';
 import { HallScene } from '#fish/HallScene';
@@ -15,7 +15,7 @@ import { press, sees, shown } from '../support/player.ts';
 
 const AWARD = 'prefab_get_award_view';
 let player: Player;
-beforeAll(async () => {
+beforeEach(async () => {
   player = await startPlayer();
 });
 
@@ -38,18 +38,21 @@ async function tapFor(caption: string, text: string): Promise<void> {
   await shown(text);
 }
 
-test('the sign-in pays once; its dot goes out', async () => {
-  expect(dots().signRedRot!.active).toBe(true);
+async function signIn(): Promise<void> {
   player.press('selectBtn');
   player.pass(1000);
   await tapFor('签到', '当前累计签到');
-  const { bean } = player.record;
   press('领取奖励');
   await takeAward();
+}
+
+test('the sign-in pays once; its dot goes out', async () => {
+  expect(dots().signRedRot!.active).toBe(true);
+  const { bean } = player.record;
+  await signIn();
   expect([player.record.bean - bean, dots().signRedRot!.active, sees('当前累计签到')]).toEqual([2000, false, false]);
   await tapFor('签到', '当前累计签到');
   expect(player.texts(player.find('prefab_signview')!)).toContain('虚空猎手(1天)');
-  close();
 });
 
 test('mail is read, claimed and deleted down to the empty box', async () => {
@@ -65,10 +68,14 @@ test('mail is read, claimed and deleted down to the empty box', async () => {
   player.pass(500);
   await tapFor('删除邮件', '哎呦，没有新邮件呦！');
   expect(sees('收件箱')).toBe(true);
-  close();
 });
 
 test('who waits in the hall over midnight sees the dots of the ranking’s prize and of the next sign-in', async () => {
+  await signIn();
+  await tapFor('邮件', '欢迎来到');
+  press('领取奖励');
+  await takeAward();
+  close();
   const { mailRedRot, signRedRot } = dots();
   expect([mailRedRot!.active, signRedRot!.active]).toEqual([false, false]);
   player.dev('rank');
@@ -91,7 +98,6 @@ test('the backpack follows single uses and batches', async () => {
   await player.until(() => cells().length > 1);
   expect(player.record.props['cs']).toBe(1);
   expect(Object.fromEntries(cells())).toEqual({ 道具包: '1', 瞄准卡: '110', 冻结卡: '110', 召唤卡: '110', 狂暴卡: '44' });
-  close();
 });
 
 test('recycling pays what it shows, and moves on when a prop is gone', async () => {
@@ -109,7 +115,6 @@ test('recycling pays what it shows, and moves on when a prop is gone', async () 
   player.press('recycle');
   await takeAward();
   expect([panel.propName.text, HallModel.getMyPropNum('whe')]).toEqual(['瞄准卡', 50]);
-  close();
 });
 
 test('a new noble is told, takes the three gifts, and is shown the way back when frozen', async () => {
@@ -136,7 +141,6 @@ test('a new noble is told, takes the three gifts, and is shown the way back when
   await shown('恢复特权');
   await tapFor('恢复特权', '您的贵族特权暂时被冻结');
   expect(sees('当前累计签到')).toBe(false);
-  close();
 });
 
 test('rankings show the own place and card, and ask for the pool only while its board is shown', async () => {
@@ -157,8 +161,6 @@ test('rankings show the own place and card, and ask for the pool only while its 
 });
 
 test('a page that can’t be fetched says so, and its tab tries again', async () => {
-  close();
-  close();
   await tapFor('小队', '房间持续');
   const { load } = resources;
   const offline = vi.spyOn(resources, 'load').mockImplementation((path, kind, done, progress) => {
@@ -169,5 +171,4 @@ test('a page that can’t be fetched says so, and its tab tries again', async ()
   await tapFor('加入小队', E_S_DOWNLOAD_FAILED);
   offline.mockRestore();
   await tapFor('加入小队', '输入好友的小队号，同桌捕鱼');
-  close();
 });

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { PageView } from '#engine';
 import { advance, drag, find, texts, until } from '#engine/testing';
 import { openShop } from '#fish/Common/entrances';
@@ -13,13 +13,11 @@ import { closeDialogs, sees, shown } from '../support/player.ts';
 import { gone, goThrough, own } from './customer.ts';
 
 let player: Player;
-beforeAll(async () => {
+beforeEach(async () => {
   player = await startPlayer();
   // nobility adds to most purchases, and the server refuses a wrong sum
   player.dev('noble', { exp: 100 });
   await shown('查看特权');
-});
-beforeEach(() => {
   closeDialogs();
   advance(3000);
 });
@@ -159,8 +157,6 @@ test('a turret of an activity tells where it is won, and has no price', async ()
 });
 
 test('at the table a new turret closes the shop, and is put on once no skill runs', async () => {
-  await shop(ENUM_SHOP_TYPE.bean, { b: 50_000 });
-  closeDialogs();
   await player.enter(1101);
   await shop(ENUM_SHOP_TYPE.battery, { b: 50_000, o: 60 });
   await goThrough('虚空猎手(7天)');
@@ -168,7 +164,7 @@ test('at the table a new turret closes the shop, and is put on once no skill run
   ViewModel.isSkillAimOrSpeed = true;
   await goThrough('立即使用');
   await shown('瞄准或者狂暴状态下，不可更换炮台哦!');
-  expect([tab(), player.record.battery]).toEqual([undefined, 3]);
+  expect([tab(), player.record.battery]).toEqual([undefined, 1]);
   ViewModel.isSkillAimOrSpeed = false;
   await goThrough('立即使用');
   await shown('装备成功!');
@@ -176,6 +172,7 @@ test('at the table a new turret closes the shop, and is put on once no skill run
 });
 
 test('at a table the bar counts chips, and they pay; bar and plate follow', async () => {
+  await player.enter(1101);
   await shop(ENUM_SHOP_TYPE.shell, { b: 4000, c: 23_000 });
   expect(texts(find('prefab_shop_dlg')!)).toContain('2.7万');
   await goThrough('20贝壳', '兑换');

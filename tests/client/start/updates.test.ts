@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { scene } from '#engine';
 import { advance, find, key, tap } from '#engine/testing';
 import { AppVersion } from '#main/Core/AppVersion';
@@ -17,7 +17,7 @@ import { inHall, press, sees, shown } from '../support/player.ts';
 /** What the check for updates can answer, and the developer's panel. The download itself is a browser's matter. */
 
 let server: Awaited<ReturnType<typeof startClient>>;
-beforeAll(async () => {
+beforeEach(async () => {
   server = await startClient();
   await inHall();
 });
