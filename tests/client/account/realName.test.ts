@@ -1,10 +1,9 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { advance, find, key, tap, texts, until } from '#engine/testing';
 import { ENYM_INNER_TYPE } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
-import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { hear } from '#main/testing';
 import { settings } from '#platform';
 import { REAL_NAME_PAGE } from '#server/activities/programme/notices';
@@ -19,21 +18,19 @@ const TRIAL_FORM = 'prefab_experience_mode_real_name_dlg';
 const GIFT = 'prefab_new_player_gift_layer';
 
 let server: Awaited<ReturnType<typeof startClient>>;
-beforeAll(async () => {
+beforeEach(async () => {
+  settings.logins = 'shell';
   server = await startClient();
-  await inHall();
 });
 
 const dev = (name: string, args: Record<string, string>) => runCommand(server.game.world, name, args);
 const exits = () => server.shell.record.filter(({ call }) => call === 'MiSdkUtil.exit').length;
 
-let players = 0;
+const known = () => server.game.world.user(AccountModel.myId);
 /** Somebody new comes in at this level; a veteran has had gift and guides. */
 async function arrive(level: number, veteran = false): Promise<void> {
   dev('realname', { level: String(level) });
-  settings.account = `player${++players}`;
-  await startAgain();
-  await until(() => AccountModel.myId > 100_000 + players, 20);
+  await until(known, 20);
   if (veteran) skipWelcome();
   await inHall();
   advance(1000);
@@ -41,18 +38,14 @@ async function arrive(level: number, veteran = false): Promise<void> {
 /** In a build with accounts of its own, which alone offers the award. */
 async function arriveByWeChat(level: number): Promise<void> {
   settings.logins = 'accounts';
-  BaseStorageModel.forgetLoginType();
   dev('realname', { level: String(level) });
-  const before = AccountModel.myId;
-  await startAgain();
   await shown('微信登录');
   press('微信登录');
-  await until(() => AccountModel.myId !== before);
+  await until(known);
   skipWelcome();
 }
 function skipWelcome(): void {
-  const { marks } = server.game.world.user(AccountModel.myId)!;
-  Object.assign(marks, { registerGift: 1 }, ...GUIDES.map(([id]) => ({ [`guide${id}`]: 9 })));
+  Object.assign(known()!.marks, { registerGift: 1 }, ...GUIDES.map(([id]) => ({ [`guide${id}`]: 9 })));
 }
 
 /** What the server says to a wish for a seat, whatever the hall shows. */
@@ -140,8 +133,7 @@ test('the day’s pop-ups invite a player without a name, by way of the activity
 });
 
 test('the experience hour warns, ends for good, and a name with its award opens the game again', async () => {
-  dev('realname', { level: '4' });
-  await startAgain();
+  await arriveByWeChat(4);
   await shown('当前体验模式剩余时间：59:5');
   tap(find('close', find(TRIAL_FORM)!)!);
 
@@ -171,7 +163,6 @@ test('the experience hour warns, ends for good, and a name with its award opens 
 });
 
 test('the activity center takes its poster down once the name is given', async () => {
-  settings.logins = 'shell';
   await arrive(1, true);
   dispatchEvent('EVT_INNER_LINK', { nInnerType: ENYM_INNER_TYPE.kInnerTypeActive, nFstLevel: 1, nSndLevel: REAL_NAME_PAGE });
   tap(await opened('prefab_active_picture'));

@@ -1,6 +1,7 @@
 import { now, registerPackage, resources, scene } from '#engine';
 import { after, bootEngine } from '#engine/testing';
 import { GameConfig } from '#fish/Config/GameConfig';
+import { GlobalTimer } from '#fish/GlobalTimer';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { install, memoryTexts, settings, type TextStore } from '#platform';
 import { scriptedShell } from '#platform/scripted';
@@ -25,7 +26,7 @@ export function usedPhone(): Phone {
 
 /**
  * The whole client and the real local server in one process. Module state lives as long as the test file,
- * so a file has one client.
+ * so a file has one client at a time. Each further start is a new phone with a new server.
  */
 export async function startClient({
   width,
@@ -56,6 +57,9 @@ export async function startClient({
   resources.add({ modules });
   registerPackage('fish', () => import('../../../client/fish/index.ts'));
   await resources.importAll();
+  // the package begins this timer once in a run, and a further start has lost it with the engine's others
+  const { AppDelegate } = await import('../../../client/fish/index.ts');
+  if (AppDelegate.bAlreadyInit) GlobalTimer.initialize();
   after(50, function tick() {
     game.tick();
     after(50, tick);

@@ -1,7 +1,7 @@
 import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { mouse, Node, type Point, scene } from '#engine';
 import { advance, find, key, until } from '#engine/testing';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
@@ -25,6 +25,7 @@ beforeAll(async () => {
   scene.root.add(page);
   tool = page.get(FishToolScene)!;
 });
+beforeEach(() => key('c'));
 afterAll(() => {
   server.game.close();
   rmSync(folder, { recursive: true });
@@ -35,8 +36,17 @@ function click(at: Point, button = 0): void {
   mouse.send('up', tool.mainLayer.toWorld(at), button);
 }
 const curveShown = () => tool.mainLayer.children.some(dot => dot.z === 2 && dot.active);
+/** A curve that climbs and sinks, with its middle point dragged there from elsewhere. */
+function draw(): void {
+  for (let i = 0; i < 20; i++) mouse.send('wheel', { x: 640, y: 360 }, 0, 1);
+  expect(tool.mainLayer.scale).toBe(0.25);
+  for (const x of [-100, 600, 1400]) click({ x, y: 300 });
+  mouse.send('down', tool.mainLayer.toWorld({ x: 600, y: 300 }));
+  mouse.send('move', tool.mainLayer.toWorld({ x: 640, y: 500 }));
+  mouse.send('up', { x: 640, y: 360 });
+}
 
-test('three points make a curve, which follows a dragged point under any zoom', () => {
+test('three points make a curve, two do not', () => {
   click({ x: -100, y: 300 });
   click({ x: 600, y: 300 });
   expect(curveShown()).toBe(false);
@@ -44,15 +54,10 @@ test('three points make a curve, which follows a dragged point under any zoom', 
   expect(curveShown()).toBe(true);
   click({ x: 900, y: 100 }, 2);
   expect(curveShown()).toBe(false);
-  for (let i = 0; i < 20; i++) mouse.send('wheel', { x: 640, y: 360 }, 0, 1);
-  expect(tool.mainLayer.scale).toBe(0.25);
-  click({ x: 1400, y: 300 });
-  mouse.send('down', tool.mainLayer.toWorld({ x: 600, y: 300 }));
-  mouse.send('move', tool.mainLayer.toWorld({ x: 640, y: 500 }));
-  mouse.send('up', { x: 640, y: 360 });
 });
 
-test('a picked fish swims the curve', async () => {
+test('a picked fish swims the curve, which has followed a dragged point under another zoom', async () => {
+  draw();
   key('y');
   await shown('119');
   press('119');
@@ -63,6 +68,7 @@ test('a picked fish swims the curve', async () => {
 });
 
 test('the curve is saved as a swim path, inside its folder only', async () => {
+  draw();
   fill({ file: '../escape' });
   press('保存');
   await shown('保存失败');
