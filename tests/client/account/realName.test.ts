@@ -4,6 +4,7 @@ import { ENYM_INNER_TYPE } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { hear } from '#main/testing';
 import { settings } from '#platform';
 import { REAL_NAME_PAGE } from '#server/activities/programme/notices';
@@ -38,6 +39,7 @@ async function arrive(level: number, veteran = false): Promise<void> {
 /** In a build with accounts of its own, which alone offers the award. */
 async function arriveByWeChat(level: number): Promise<void> {
   settings.logins = 'accounts';
+  BaseStorageModel.forgetLoginType();
   dev('realname', { level: String(level) });
   await shown('微信登录');
   press('微信登录');
