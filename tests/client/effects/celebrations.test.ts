@@ -5,6 +5,7 @@ import { rollUp } from '#fish/Common/rollUp';
 import { GameModel } from '#fish/Models/GameModel';
 import type { Bingo } from '#fish/View/Game/Room/layers';
 import { overlap, Spot } from '#fish/View/Game/Spot';
+import { PrizePoolBinggo } from '#fish/View/PrizePool/PrizePoolBinggo';
 import { bootMain } from '#main/testing';
 import { playOver } from '../support/effectsAlone.ts';
 import { idOf } from '../support/seating.ts';
@@ -212,6 +213,17 @@ describe('a prize of the pool', () => {
     advance(200);
     expect(spawned).toEqual(panels);
   });
+});
+
+it('a win at the turret leaves the jackpot its whole line', async () => {
+  const { layer, shown } = await playOver();
+  layer.fishPrizePoolAward({ uid: idOf(0), plevel: 1, pchip: 50_000_000 });
+  advance(2100);
+  layer.fishBinggo(win(4));
+  advance(1500);
+  const plate = shown('prefab_jackpot_top')[0].get(PrizePoolBinggo)!.plate!.worldBox();
+  expect(plate.width).toBeGreaterThan(800);
+  expect(overlap(plate, Spot.of(shown('prefab_bingo4_A')[0]).area)).toBe(false);
 });
 
 describe('one-shot effects', () => {

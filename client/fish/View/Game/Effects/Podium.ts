@@ -71,7 +71,7 @@ export class Podium {
     old.run(sequence(parallel(moveBy(0.25, 0, 160 * WindowUtil.SCALE_FIT), fadeOut(0.25)), removeSelf()));
   }
   /** Only the own win darkens the sea. Another's stands small, and before its turret while an own one is in the middle. */
-  celebrateInMiddle(seat: number, path: string, { show, ...effect }: Effect): void {
+  celebrateInMiddle(seat: number, path: string, { show, takes = IN_MIDDLE, ...effect }: Effect): void {
     const mine = this.stage.isMine(seat);
     const arrived = (node: Node): void => {
       const behind = node.child('behind');
@@ -80,7 +80,7 @@ export class Podium {
       else {
         const at = this.stage.before(seat, 150)!;
         node.setPosition(at.x, at.y);
-        this.standAt(seat, node, IN_MIDDLE);
+        this.standAt(seat, node, takes);
       }
       if (mine) node.addComponent(new Moment());
       if (mine && isFree && behind) this.behind = this.stage.layUnder(behind, node);
@@ -92,7 +92,7 @@ export class Podium {
     };
     const size = this.stage.winSize(seat);
     if (mine) Moment.last(this.stage.node, LOADING);
-    this.stage.spawnEffect(prefab(path), { at: this.stage.middle, z: BINGGO, size, takes: IN_MIDDLE, show: arrived, ...effect });
+    this.stage.spawnEffect(prefab(path), { at: this.stage.middle, z: BINGGO, size, takes, show: arrived, ...effect });
   }
   private showPurse(seat: number, node: Node): void {
     fill(FishBinggo, panel => {

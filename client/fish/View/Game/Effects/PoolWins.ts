@@ -6,8 +6,10 @@ import type { PrizePoolBinggo } from '../../PrizePool/PrizePoolBinggo.ts';
 import type { PrizePoolFirst } from '../../PrizePool/PrizePoolFirst.ts';
 import { viewOf } from '../Room/layers.ts';
 import type { EffectStage } from './EffectStage.ts';
-import type { Podium } from './Podium.ts';
+import { IN_MIDDLE, type Podium } from './Podium.ts';
 
+/** Nearly as wide as the window: the largest number in the game. */
+const JACKPOT = { ...IN_MIDDLE, x: -490, width: 980 };
 /** Emblem and amount of a smaller prize. */
 const PRIZE = { x: -190, y: -34, width: 380, height: 236 };
 /** Seconds until a prize is shown. */
@@ -33,6 +35,7 @@ export class PoolWins {
         show: node => viewOf<PrizePoolFirst>(node).updateView(uid, pchip, userInfo.avatarurl, userInfo.nick, userInfo.avatar),
         sound: FISH_MUSIC_PRIZE_FIRST_AWARD,
         run: this.podium.toWinner(seatId, 150, 3),
+        takes: JACKPOT,
       });
     else if (plevel === 2 || plevel === 3)
       this.podium.celebrateAt(seatId, plevel === 2 ? 'prefab_jackpot_med' : 'prefab_jeckpot_Equal', {
