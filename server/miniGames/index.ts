@@ -29,7 +29,8 @@ function play(world: Tables, at: Place): void {
   const own = playing(seat);
   if (own.round && !own.round.isOver && now >= own.round.until) own.round.due();
   if (own.round?.isOver) Object.assign(own, { round: undefined, free: now + PAUSE });
-  if (!own.round && now >= own.free && own.waiting.length > 0) {
+  // none begins without its player
+  if (!own.round && now >= own.free && !seat.away && own.waiting.length > 0) {
     const [Game, stake] = own.waiting.shift()!;
     seat.skill = undefined;
     own.round = new Game(world, at, stake);

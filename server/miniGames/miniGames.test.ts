@@ -127,13 +127,17 @@ test.each([325, 313, 330])(
       [[type], 'close'],
       [[type], 'kick'],
       [[325, type], 'quit'],
+      [[325, type], 'lose the link'],
     ] as const) {
       const { game, ask, catchFish, worth, won } = seated();
       const before = riddles(game.ctx).pool;
       catchFish(...caught);
       if (end === 'close') game.rooms.close();
       else if (end === 'kick') game.rooms.dev('kick', { user: '1' });
-      else ask(Id.MSGID_SMALL_GAME_QX_QUIT, {});
+      else if (end === 'lose the link') {
+        game.rooms.disconnected(1);
+        game.pass(61_000, 500);
+      } else ask(Id.MSGID_SMALL_GAME_QX_QUIT, {});
       expect([end, won()]).toEqual([end, caught.reduce((sum, one) => sum + worth(one), 0)]);
       expect(riddles(game.ctx).pool).toBe(before);
     }
