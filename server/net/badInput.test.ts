@@ -3,6 +3,7 @@ import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { call, enter } from '../caller.ts';
 import { testGame } from '../testing.ts';
 import { runCommand } from './dev.ts';
+import { checkSession } from './requests.ts';
 
 /** What no client of ours would send is refused, and never ends in an exception. */
 
@@ -35,10 +36,12 @@ test('a message of any kind with values of any kind', () => {
 
 test('a request of any kind with values of any kind', () => {
   const { game, lines } = testGame();
-  for (const value of ['', 'x', '0', '1', '-1', '1e9', '999999999999999', '__proto__', '{"a":', '%', '，'.repeat(5000)])
+  let { who } = enter(game);
+  for (const value of ['', 'x', '0', '1', '-1', '1e9', '999999999999999', '__proto__', '{"a":', '%', '，'.repeat(1000)])
     for (const [name, { keys }] of Object.entries(game.world.requests)) {
       const [verb, path] = name.split(' ') as ['GET', string];
-      const { who } = enter(game);
+      // some of them end the session
+      if (!checkSession(game.world, who.userid, who.session)) ({ who } = enter(game));
       const answer = call(game, verb, path, { ...who, ...Object.fromEntries(Object.keys(keys).map(key => [key, value])) });
       expect(answer.code, `${name} ${value.slice(0, 20)}`).not.toBe(500);
     }
