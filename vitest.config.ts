@@ -7,8 +7,8 @@ export default defineConfig({
     globalSetup: 'tools/unpackBrowser.ts',
     // a green run says nothing of what the game logged
     silent: 'passed-only',
-    // a busy machine is slow, not wrong
-    testTimeout: 30_000,
-    hookTimeout: 60_000,
+    // the tests' own time is scripted: these limits only end what hangs, also on a busy machine
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
   },
 });
