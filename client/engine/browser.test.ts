@@ -205,6 +205,22 @@ test('a lost drawing memory comes back with all pictures and texts', async () =>
   expect([await drawn(), after.at(640, 300)]).toEqual([all, 'white']);
 });
 
+test('a picture from a server outlives a hundred others and a lost drawing memory', async () => {
+  await run(`root();
+    const remote = n => new Promise(done => e.resources.loadRemote(location.origin + '/red.png?' + n, (_, frame) => done(frame)));
+    const { node } = put(new e.Sprite(), 300, 300, { frame: await remote(0) });
+    // a row that a list keeps for later
+    node.remove();
+    for (let n = 1; n <= 101; n++) await remote(n);
+    e.scene.root.add(node);`);
+  await settle(20);
+  const seen = [(await look()).at(290, 300)];
+  await run(`lose.loseContext(); await new Promise(done => setTimeout(done, 100)); lose.restoreContext()`);
+  await page.getByText('画面中断').waitFor({ state: 'hidden' });
+  seen.push((await look()).at(290, 300));
+  expect(seen).toEqual(['red', 'red']);
+});
+
 test('a text with a rare letter waits for its font, and others do not', async () => {
   await run(`root(); e.fonts.add({ letters: '海口', faces: { 'font/txtVORN/mnjcy': { first: { 'ZCOOL KuaiLe': '' }, others: { More: 'more.ttf' } } } }, '/');
     ['口口口', '龘龘龘'].forEach((text, i) => put(new e.Label(), 400 + i * 400, 300, { text, size: 80, stroke: 0xffffff, strokeWidth: 40 }))`);

@@ -7,6 +7,9 @@ import { loop } from './loop.ts';
 
 type Told = (error: Error | null) => void;
 
+/** Those in the drawing memory, or on their way there. */
+export const present = new Set<Page>();
+
 /** An image file that holds one or many pictures. Without a screen a page counts as there at once. */
 export class Page {
   /** Stays the same when the pixels go and come back: they lie in the drawing memory and nowhere else. */
@@ -37,6 +40,7 @@ export class Page {
     this.waiting.set(asking, done);
     if (this.state === 'loading') return;
     this.state = 'loading';
+    present.add(this);
     this.fill().then(
       () => this.finish('ready', null),
       (error: Error) => {
@@ -73,13 +77,14 @@ export class Page {
     } catch (error) {
       log(`picture page: ${this.address.split('?')[0]} is lost (${(error as Error).message})`);
       // who shows it next asks for it again
-      this.state = 'idle';
+      this.release();
     }
     // nothing may have needed it any more meanwhile
-    if (this.state === 'idle') memory.drop(this.source!);
+    if (!present.has(this)) memory.drop(this.source!);
   }
   private finish(state: 'ready' | 'failed', error: Error | null): void {
     this.state = state;
+    if (error) present.delete(this);
     const told = this.waiting;
     this.waiting = new Map();
     for (const done of told.values()) loop.later(() => done(error));
@@ -89,6 +94,7 @@ export class Page {
     if (this.state !== 'ready') return;
     if (this.source) memory.drop(this.source);
     this.state = 'idle';
+    present.delete(this);
   }
 }
 

@@ -409,9 +409,6 @@ export const resources = {
     for (const page of unused(wanted)) page.release();
   },
 
-  /** All pages of pictures, from the package and from servers. */
-  pages: (): Page[] => [...pages.values(), ...remotePages.values()],
-
   /** Imports modules beforehand, so that their loads end in the next step; for tests. */
   async importAll(filter: (path: string) => boolean = () => true): Promise<void> {
     await Promise.all([...modules.keys()].filter(filter).map(moduleOf));

@@ -5,6 +5,7 @@ import { audio } from './audio.ts';
 import { now } from './clock.ts';
 import { ABOVE, SIDE, setTextField, type TextField } from './editbox.ts';
 import { fonts } from './fonts.ts';
+import { present } from './frame.ts';
 import type { Point } from './geometry.ts';
 import { memory, setPixi } from './gfx.ts';
 import { keys } from './keys.ts';
@@ -50,7 +51,7 @@ export async function startScreen(
     eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
   });
   useMemory(screen);
-  timers.every(1, () => tidy(resources.pages(), resources.busy));
+  timers.every(1, () => tidy(present, resources.busy));
   const canvas = screen.canvas;
   canvas.style.position = 'absolute';
   canvas.style.touchAction = 'none';
@@ -224,7 +225,7 @@ function watchContext(canvas: HTMLCanvasElement): { lost: boolean } {
     log('screen: drawing context restored');
     const last = losses.next();
     // one after the other: a phone that took it away is short of memory
-    for (const page of resources.pages()) {
+    for (const page of [...present]) {
       await page.restore();
       // it may be taken away again meanwhile
       if (!last.current) return;

@@ -28,7 +28,7 @@ export function unused(pages: Iterable<Page>): Page[] {
 }
 
 /** Releases what has been without use for a while. While something is `loading`, what came first waits for it. */
-export function tidy(pages: readonly Page[], loading: boolean): void {
+export function tidy(pages: Iterable<Page>, loading: boolean): void {
   const idle = new Set(unused(pages));
   for (const page of pages) {
     if (!idle.has(page)) page.used = loop.step;

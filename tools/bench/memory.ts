@@ -92,5 +92,6 @@ export async function tour(table: Table): Promise<Record<string, number>> {
   );
   readings['the hall after all'] = await held(page);
   await player.context.close();
+  if (player.faults.length) throw new Error(`the page failed on its way: ${JSON.stringify(player.faults)}`);
   return readings;
 }
