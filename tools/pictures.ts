@@ -15,14 +15,36 @@ async function take(player: Player, name: string, after?: number): Promise<void>
   writeFileSync(`docs/${name}.webp`, await canvas.encode('webp', 82));
 }
 
+/** Catches a boss on its way past the turret, while the others hold their fire. */
+async function catchBoss(player: Player): Promise<void> {
+  const guestsFire = (from: number): void => {
+    for (const { seats } of player.world.rooms.world.tables) {
+      for (const seat of seats) if (seat?.guest) seat.guest.nextShot = from;
+    }
+  };
+  player.dev('fish', { type: 402, path: 401 });
+  await player.wait(18);
+  guestsFire(Number.POSITIVE_INFINITY);
+  await player.wait(2);
+  player.dev('catch', { count: 1000 });
+  const fires = async (): Promise<boolean> => {
+    guestsFire(Number.POSITIVE_INFINITY);
+    await player.hold({ x: 380, y: 440 }, 0.2);
+    return (await player.texts()).includes('杰克章');
+  };
+  await player.until(fires, 'the boss to be caught', 60);
+  player.dev('catch', { count: 0 });
+  guestsFire(0);
+}
+
 await play(
   async player => {
     await take(player, 'hall', 1);
 
     await player.enterRoom(0);
-    player.dev('tide');
-    await player.wait(18);
-    await player.hold({ x: 700, y: 420 }, 7);
+    await player.wait(6);
+    await catchBoss(player);
+    await player.hold({ x: 900, y: 300 }, 0.6);
     await take(player, 'room', 0);
 
     await player.back();
