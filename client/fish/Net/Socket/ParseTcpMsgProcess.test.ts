@@ -50,22 +50,30 @@ describe('login', () => {
     'REQ_ROOM_LIST',
     'REQ_HALL_POOL_INFO',
   ];
-  test.each<[string, keyof typeof ENUM_SELF_LOCATION, boolean, boolean, EventName[]]>([
-    ['the first, in the hall', 'hall', false, false, ['REQ_ROOM_LIST', 'REQ_HALL_POOL_INFO']],
-    ['the first, before the hall', 'start', false, false, []],
-    ['again, in the hall', 'hall', true, true, ['NTF_RECONNECT_SUCCESS', 'VIEW_CLOSE_RECONNECT']],
+  test.each<[string, keyof typeof ENUM_SELF_LOCATION, 'first' | 'unanswered' | 'again', boolean, EventName[]]>([
+    ['the first, in the hall', 'hall', 'first', false, ['REQ_ROOM_LIST', 'REQ_HALL_POOL_INFO']],
+    ['the first, before the hall', 'start', 'first', false, []],
+    ['again, in the hall', 'hall', 'again', true, ['NTF_RECONNECT_SUCCESS', 'VIEW_CLOSE_RECONNECT']],
     [
       'again, in a hall that never got its rooms',
       'hall',
-      true,
+      'again',
       false,
       ['NTF_RECONNECT_SUCCESS', 'VIEW_CLOSE_RECONNECT', 'REQ_ROOM_LIST', 'REQ_HALL_POOL_INFO'],
     ],
-    ['again, in a room', 'game', true, true, ['NTF_RECONNECT_SUCCESS', 'REQ_GAME_RECONNECT']],
-  ])('%s', (_, place, again, rooms, events) => {
+    [
+      'again, after a first one that was never answered',
+      'hall',
+      'unanswered',
+      true,
+      ['NTF_RECONNECT_SUCCESS', 'VIEW_CLOSE_RECONNECT', 'REQ_ROOM_LIST', 'REQ_HALL_POOL_INFO'],
+    ],
+    ['again, in a room', 'game', 'again', true, ['NTF_RECONNECT_SUCCESS', 'REQ_GAME_RECONNECT']],
+  ])('%s', (_, place, login, rooms, events) => {
     at(place);
     if (rooms) HallModel.roomList = [room(1100, '', [50])];
-    if (again) session.reConnect();
+    session.isNew = login !== 'again';
+    if (login !== 'first') session.reConnect();
     const heard = hear(...all);
     Process.onLogin({ result_id: -1 });
     expect(heard).toEqual([]);

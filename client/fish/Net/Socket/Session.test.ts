@@ -74,6 +74,7 @@ test('a silent link hears from us and is given up at the tenth look, once', () =
 
 test('a frame between the two silences saves the link, whatever is in it', () => {
   up();
+  loginAccepted();
   for (const noise of ['nonsense', '1{}', '99{"not json']) {
     advance(6500);
     line().send(noise);
@@ -81,6 +82,15 @@ test('a frame between the two silences saves the link, whatever is in it', () =>
   advance(6500);
   expect(lost).toEqual([]);
   expect(session.getConnected()).toBe(true);
+});
+
+test('a server that talks, but leaves the login unanswered, does not keep the link', () => {
+  up();
+  for (let second = 1; second <= 10; second++) {
+    line().send('99{}');
+    advance(1000);
+  }
+  expect(lost).toHaveLength(1);
 });
 
 test('the link comes back: every three seconds a try, one login for each link that opens', () => {

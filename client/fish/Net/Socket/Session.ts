@@ -21,6 +21,7 @@ const PAUSE = 1000;
 const HEARTBEAT = 3000;
 /** A link that is silent for so many ms, twice in a row, is lost. */
 const SILENCE = 5000;
+const LOGIN_ANSWER = ProtocolDef.MSGID_LOGIN | ProtocolDef.MSGID_ACK;
 /** Its id says it all. Were it dropped for its body, two phones would throw each other out for ever. */
 const THROWN_OUT = ProtocolDef.MSGID_REPEAT | ProtocolDef.MSGID_NTF;
 
@@ -34,6 +35,8 @@ export class Session implements SocketCallbacks {
   private readonly unanswered = new Set<number>();
   private isConnected = false;
   private accepted = false;
+  /** No login was accepted yet, or none since the link was given up. */
+  isNew = true;
   /** The session was closed for good and seeks no link. */
   private stop = false;
   /** ms without a frame from us, or from the server if that is longer. */
@@ -98,6 +101,7 @@ export class Session implements SocketCallbacks {
     this.resetReconnectTime();
     this.close();
     this.fate = 'givenUp';
+    this.isNew = true;
   }
   destroy(): void {
     this.stop = true;
@@ -125,7 +129,9 @@ export class Session implements SocketCallbacks {
   }
   set loggedIn(accepted: boolean) {
     this.accepted = accepted;
-    if (accepted) this.fate = 'kept';
+    if (!accepted) return;
+    this.fate = 'kept';
+    this.isNew = false;
   }
   /** True while the link is lost and not back yet. */
   get isSought(): boolean {
@@ -161,7 +167,8 @@ export class Session implements SocketCallbacks {
   }
 
   onMessage(id: number | undefined, json: string): void {
-    this.heard();
+    // A server that talks on, but never answered the login, has to be asked again: by a new link.
+    if (this.accepted || id === LOGIN_ANSWER) this.heard();
     // A link that was given up, but not yet for another one, is there after all.
     if (!this.isConnected) this.isUp();
     if (id !== undefined) this.unanswered.delete(id);

@@ -12,6 +12,7 @@ import { session } from '../Session.ts';
 
 export function onLogin({ result_id }: Reply): void {
   if (result_id !== 0) return;
+  const { isNew } = session;
   session.loggedIn = true;
   const again = session.getReconnectTime() > 0;
   if (again) {
@@ -20,8 +21,8 @@ export function onLogin({ result_id }: Reply): void {
     dispatchEvent(isIn('game') ? AppEvent.REQ_GAME_RECONNECT : AppEvent.VIEW_CLOSE_RECONNECT);
     session.resetReconnectTime();
   }
-  // The link may have been lost before the rooms came. A hall that is still loading asks for itself.
-  if (isIn('hall') && !BaseModel.bSenceLoding && !(again && HallModel.roomList.length)) {
+  // The link may have been lost before the rooms came, or with a seat that the server still holds. A loading hall asks for itself.
+  if (isIn('hall') && !BaseModel.bSenceLoding && (isNew || !again || !HallModel.roomList.length)) {
     dispatchEvent(AppEvent.REQ_ROOM_LIST);
     dispatchEvent(AppEvent.REQ_HALL_POOL_INFO);
   }
