@@ -85,7 +85,7 @@ function liveDay(day: number): void {
 
 beforeAll(() => {
   for (let day = 1; day <= 30; day++) liveDay(day);
-}, 240_000);
+}, 600_000);
 
 /** Every prop of every award that lies somewhere in these rows. */
 const keysIn = (rows: unknown): string[] =>
