@@ -181,7 +181,7 @@ const table = (all: Recipes, pages: object, areas: Map<string, Area>) => {
   return { pages, scale: SCALE, pictures, atlases, nine, bitmapFonts };
 };
 
-/** Changes with any file of this folder. */
+/** A hash that changes with any file of this folder, so that unchanged pictures are not drawn again. */
 const sources = () => {
   const files = readdirSync(join(root, 'art'), { recursive: true, withFileTypes: true })
     .filter(entry => entry.isFile() && !entry.name.endsWith('.test.ts'))

@@ -5,7 +5,7 @@ import { f } from './svg.ts';
 export type DigitStyle = 'gold' | 'ice' | 'red' | 'green' | 'white';
 export type DigitOptions = {
   s?: DigitStyle;
-  /** Centred or right-aligned; left otherwise. */
+  /** Alignment: centred or right-aligned, else to the left. */
   a?: 'c' | 'r';
   ink?: string;
   thin?: number;

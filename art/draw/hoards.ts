@@ -81,7 +81,7 @@ const crowned = (hoard: string, size: number): string => hoard + icon('crown', 0
 
 const royal = (token: Token): string => chest(token, 'url(#violet)', '#C2202E') + aside(token, [2, 2, 1], 48);
 
-/** From the cheapest. */
+/** The pictures of packs, from the cheapest. */
 export const HOARDS: ((token: Token) => string)[] = [
   token => pile(token, [2, 1], 0, 40, 23),
   token => pile(token, [3, 2, 1], 0, 43, 20),

@@ -31,7 +31,7 @@ export function stage(w: number, h: number, theme: Theme, [x, y]: [number, numbe
   );
 }
 
-/** Around 0,0, as wide as 300. */
+/** Sparks around 0,0, for something 300 wide. */
 export const glints = (): string =>
   [
     [-128, -70, 16],

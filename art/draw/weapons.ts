@@ -62,7 +62,7 @@ export function warhead(metal: Metal): string {
   ].join('');
 }
 
-/** 104 wide and 236 high. */
+/** The sea god's trident, 104 wide and 236 high. */
 export function trident(): string {
   const [goldDef, gold] = tube(METALS.gold.hull);
   const [blueDef, blue] = tube(METALS.silver.trim);

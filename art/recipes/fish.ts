@@ -7,7 +7,7 @@ import { each, pic, recipes, same } from '../recipe.ts';
 
 const ids = [...FISH.keys()];
 const golden = ids.filter(id => id >= 501);
-/** Those that a banner announces. */
+/** The bosses that a banner announces. */
 const bosses = [402, 405, 407, 408];
 const special = [308, 309, 310, 320, 506, 508, 554];
 /** Animals swim limb by limb; these also cross the loading scene in one piece. */

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { FISH_ART } from './game/sea/fishArt.ts';
 
-/** He has a prefab of his own. */
+/** The sea god has a prefab of his own. */
 const SEA_GOD = 409;
 const SKINS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
 

@@ -81,7 +81,7 @@ export function elf(): string {
   );
 }
 
-/** Its shoulder is at 0,0. */
+/** An elf's arm, whose shoulder is at 0,0. */
 export const elfArm = (): string =>
   painted(
     { shape: 'M-4 -8L42 -10L44 10L-2 9Q-10 0 -4 -8Z', fill: HOOD },

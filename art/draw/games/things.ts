@@ -18,7 +18,7 @@ export function lettering(s: string, size: number, blue = false) {
   return pic(w, h, () => word(s, w / 2, h / 2 - size * 0.03, size, { ls: size * 0.04, c: blue ? WORD_BLUE : undefined }));
 }
 
-/** Stands on 0,0. */
+/** A heap of coins that stands on 0,0. */
 export function hoard(w: number, h: number, r: number, seed = 1): string {
   const next = rng(seed);
   const coins = Array.from({ length: Math.round((w * h) / (r * r * 1.5)) }, () => {
@@ -36,7 +36,7 @@ export function hoard(w: number, h: number, r: number, seed = 1): string {
 
 export const WOOD = ['#C87A34', '#8F4A1A', '#5A2A0E'];
 
-/** 120 wide. */
+/** A treasure chest, 120 wide. */
 export function chest(open: boolean, wood = WOOD): string {
   const planks = (d: string) => line(d, '#24100A', 1.6, faint(0.45));
   const bands = (y: number, h: number) =>

@@ -113,7 +113,7 @@ export function piece(index: number): string {
   return `<clipPath id="${id}">${path(d, '#000')}</clipPath>${group(land() + path(d, 'none', `${edged('#FFF6DC', 5)} ${thin(0.5)}`), '', `clip-path="url(#${id})"`)}${path(d, 'none', `${edged(INK, 1.4)} ${thin(0.75)}`)}`;
 }
 
-/** Where the pieces belong. */
+/** The empty map, with the places of its pieces. */
 export const blank = (): string =>
   steps(8, 0, 8)
     .map(i => path(outline(i), i % 2 ? '#9AA8B8' : '#A6B3C2', edged('#62728A', 2)))

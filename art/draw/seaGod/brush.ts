@@ -19,7 +19,7 @@ export function along(knots: Knot[], t: number) {
   };
   const [[x, y, r], from, to] = [at(t), at(t - 0.01), at(t + 0.01)];
   const angle = Math.atan2(to[1] - from[1], to[0] - from[0]);
-  /** Across the body: -1 and 1 are its edges. */
+  /** A place across the body: -1 and 1 are its edges. */
   const side = (v: number): [number, number] => [x + Math.sin(angle) * r * v, y - Math.cos(angle) * r * v];
   return { x, y, r, angle, side };
 }

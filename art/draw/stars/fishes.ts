@@ -122,7 +122,7 @@ export function swordfish(c: Coat, trident = false): Figure {
   });
 }
 
-/** Seen from above. */
+/** A ray, seen from above. */
 export function ray(c: Coat): Figure {
   const shape = 'M86 -15C60 -30 20 -32 -14 -24C-36 -18 -54 -10 -66 0C-54 10 -36 18 -14 24C20 32 60 30 86 15Q80 0 86 -15Z';
   const wing = 'M74 -14C62 -50 34 -92 -34 -116C-18 -92 -16 -66 -30 -44C-38 -30 -50 -18 -58 -4L40 0Z';

@@ -25,7 +25,7 @@ import { across, band, type Circle, type Form, moved, oval, type Point, steps, s
 
 type Build = {
   body: string;
-  /** Those of back and belly. */
+  /** The fins of back and belly. */
   fins: string;
   tail: string;
   /** Where the tail is joined, and the fin behind the gills. */

@@ -17,7 +17,7 @@ import { crab, lobster, scallop, seaHorse, shrimp } from './shellfish.ts';
 export type Star = {
   /** The square from whose corner the fish table counts its places. */
   box: number;
-  /** How much larger than drawn it swims. */
+  /** The animal swims so much larger than it is drawn. */
   scale: number;
   figure: Figure;
 };

@@ -83,7 +83,7 @@ export function shrimp(c: Coat): Figure {
   };
 }
 
-/** Seen from above. */
+/** A lobster, seen from above. */
 export function lobster(c: Coat, thief = false): Figure {
   const shape = 'M34 0C28 -12 14 -15 0 -14C-14 -13 -30 -10 -40 -6L-40 6C-30 10 -14 13 0 14C14 15 28 12 34 0Z';
   const form = trunk(shape);
@@ -141,7 +141,7 @@ export function lobster(c: Coat, thief = false): Figure {
   };
 }
 
-/** From the front, as it runs sideways. */
+/** A crab from the front, as it runs sideways. */
 export function crab(c: Coat): Figure {
   const shape = 'M-33 4C-31 -10 -16 -15 0 -15C16 -15 31 -10 33 4C31 20 16 28 0 28C-16 28 -31 20 -33 4Z';
   const legs = (lag: number, ...ways: Point[][]) =>
@@ -227,7 +227,7 @@ export function seaHorse(c: Coat): Figure {
   });
 }
 
-/** Opens and shuts over its pearl. */
+/** A scallop that opens and shuts over its pearl. */
 export function scallop(c: Coat): Figure {
   const rim = (height: number) => steps(7, Math.PI, 0).map((a): Point => [48 * Math.cos(a), 10 - height * Math.sin(a)]);
   const fan = (height: number) => {

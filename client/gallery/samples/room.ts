@@ -88,7 +88,7 @@ function room(map: WireMap, then: () => void = () => {}, seat = 0) {
     );
   };
 }
-/** After so many steps. */
+/** Runs something after so many steps. */
 function later(steps: number, act: () => void): void {
   if (steps > 0) loop.later(() => later(steps - 1, act));
   else act();

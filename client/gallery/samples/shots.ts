@@ -59,7 +59,7 @@ function table({ seat: mine = 0, skins = [1, 2, 3, 6], power = 1, play }: Settin
     });
   };
 }
-/** After so many steps. */
+/** Runs something after so many steps. */
 function later(steps: number, act: () => void): void {
   if (steps > 0) loop.later(() => later(steps - 1, act));
   else act();

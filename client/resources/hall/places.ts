@@ -18,7 +18,7 @@ const PLAY = 12;
 const WIDEST_GAP = 48;
 
 export interface Places {
-  /** Of the four cards, from the left edge. */
+  /** Places of the four room cards, from the left edge. */
   cards: number[];
   /** Of the badges, which stand between the cards, or above them where the window is narrow. */
   badges: { x: number; y: number; scale: number; across: boolean };

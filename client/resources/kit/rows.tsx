@@ -53,7 +53,7 @@ export const IconRow = ({
   icon?: string;
   title?: string;
   note?: string;
-  /** Done with: grey. */
+  /** The row is done with, and grey. */
   off?: boolean;
   picture?: (sprite: Sprite) => void;
   heading?: (label: Label) => void;

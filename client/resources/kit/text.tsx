@@ -62,11 +62,11 @@ export const BlueTitle = style({ size: 36, fill: 0xffffff, stroke: 0x0a2f66, str
 export const Heading = style({ size: 26, fill: 0x17386b, stroke: -1, strokeWidth: 0.9 }, ON_PEARL);
 export const Body = style({ size: 21, fill: 0x17386b, stroke: -1, strokeWidth: 0.5 }, ON_PEARL);
 export const Note = style({ size: 19, fill: 0x5b7ba6, stroke: -1, strokeWidth: 0.3 }, ON_PEARL);
-/** On enamel and on the night. */
+/** Text on enamel or on a dark ground. */
 export const Light = style({ size: 21, fill: 0xeaf7ff, stroke: -1, strokeWidth: 0.5 });
-/** Under icons. */
+/** Captions under icons. */
 export const Caption = style({ size: 21, fill: 0xffffff, stroke: 0x0b2447, strokeWidth: 4.5 });
-/** Straight on the sea. */
+/** Text that stands straight on the sea. */
 export const Hud = style({ size: 21, fill: 0xffffff, stroke: 0x061a3d, strokeWidth: 4 });
 export const Gold = style({ size: 24, fill: 0xffe27a, stroke: 0x5a2500, strokeWidth: 4.5 });
 

@@ -22,7 +22,7 @@ export const BigCatch = ({
   digits?: number;
   /** In the middle of the screen it is larger. */
   size?: number;
-  /** Instead of an animal. */
+  /** What the medal holds instead of an animal. */
   holds?: Node;
   parts?: Part[];
 }) => {

@@ -87,10 +87,10 @@ export const Grand = ({
   name: string;
   panel: FishBinggo;
   seconds: number;
-  /** Until it sets out for its winner. */
+  /** Seconds that the win stays before it flies to its winner. */
   stays: number;
   digits?: number;
-  /** Of what it holds. */
+  /** Size of the animal or thing that the win holds. */
   size?: number;
   word?: string;
   holds: Node;

@@ -7,7 +7,7 @@ import { BlueButton, Dot, Icon, Light, Num, Progress, RoundButton, YellowButton 
 const PANEL = { width: 322, height: 110 };
 /** The closed panel ends where its window begins, beside the tab. */
 const TAB = 40;
-/** It slides less far than it is wide. */
+/** The drawer slides so much less far than it is wide. */
 const SHORT = 30;
 const BUTTON = { width: 104, height: 44, size: 23 };
 

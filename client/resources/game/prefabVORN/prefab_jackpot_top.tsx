@@ -8,9 +8,9 @@ import { Coins, drops, Figure, fades, flashes, glints, type Keys, type Part, pop
 import { Behind, Wings } from '../effects/grand.tsx';
 import { Prize } from '../effects/poolPrize.tsx';
 
-/** It lasts until it has flown to its winner. */
+/** Seconds until the prize has flown to its winner. */
 const SECONDS = 4.8;
-/** Then it sets out. */
+/** Seconds that the prize stays before it sets out. */
 const STAYS = 3;
 
 /** The grand prize of the pool: gold from edge to edge, and the largest number of the game. */

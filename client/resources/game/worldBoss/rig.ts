@@ -26,7 +26,7 @@ export const RIG = {
 
 export type PieceName = keyof typeof RIG;
 
-/** On the belt: red, yellow, blue. */
+/** Places of the gems on the sea god's belt: red, yellow, blue. */
 export const GEMS: [x: number, y: number][] = [
   [-40, 37],
   [0, 44],

@@ -1,6 +1,6 @@
 import type { ParticleData } from '#engine';
 
-/** Red, yellow, blue. */
+/** Colours of the light of the red, yellow and blue stones. */
 export const STONE_LIGHT = ['#FF7A6A', '#FFE65C', '#6FD8FF'];
 
 export const sparks = (how: Partial<ParticleData>): ParticleData => ({

@@ -7,7 +7,7 @@ import { Figure, flashes } from '../../effects/celebration.tsx';
 import { DrawerWindow, TAB } from '../../room/drawer.tsx';
 
 const PANEL = { width: 290, height: 106 };
-/** It slides less far than it is wide. */
+/** The drawer slides so much less far than it is wide. */
 const SHORT = 30;
 
 export default () => {
