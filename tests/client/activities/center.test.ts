@@ -162,7 +162,7 @@ test('the day’s pop-ups come one after the other, and end', async () => {
 test('a real-name offer that can’t be fetched makes way for the next pop-up', async () => {
   vi.spyOn(AppProfile, 'isRealNameGuide').mockReturnValue(true);
   vi.spyOn(AccountModel, 'getSDKRealName').mockReturnValue(false);
-  vi.spyOn(player.game.world.requests['GET /smallgame/welfare/event/reward'], 'run').mockReturnValue({ code: 1 });
+  vi.spyOn(player.game.world.requests['GET /smallgame/welfare/event/reward']!, 'run').mockReturnValue({ code: 1 });
   HallModel.forcedPopList = [22, 17].map(link => ({ inlink: { link, value: 0, param: 0 } }));
   HallModel.checkForcedPopDeal();
   await player.until(() => isOpen(PREFAB.SIGN_VIEW));

@@ -8,8 +8,14 @@ declare const whole: unique symbol;
 /** A web answer: code 0 is success, codes below 0 are failures of the transport. */
 export type Heard<T = unknown> = Partial<T> & { code: number; reason?: string; readonly [whole]?: unknown extends T ? any : T };
 
-/** What the server must send to a handler; no value has the member that tells it. */
-export type Whole<H> = H extends { readonly [whole]?: infer T } ? T : never;
+type Whole<A> = A extends { readonly [whole]?: infer T } ? T : never;
+
+/** What the server must send to this handler. One that takes nothing is content with any answer. */
+export type Expected<H> = H extends null | (() => unknown)
+  ? object
+  : H extends (answer: infer A, ...more: never[]) => unknown
+    ? Whole<A>
+    : never;
 
 /** The reply to a socket request: `result_id` 0 is success. */
 export type Reply<T = unknown> = Partial<T> & { result_id: number };

@@ -7,7 +7,8 @@ import type { Events } from '../../Event/EventTable.ts';
 import { AccountModel } from '../../Models/AccountModel.ts';
 import { BaseModel } from '../../Models/BaseModel.ts';
 import { PlatformUtil } from '../../Util/PlatformUtil.ts';
-import type { Heard } from '../wire.ts';
+import type { Expected, Heard } from '../wire.ts';
+import type { Login } from './Account/types.ts';
 import { ParseWebMsgAccount as account } from './ParseWebMsgAccount.ts';
 import { ParseWebMsgHotUpdate } from './ParseWebMsgHotUpdate.ts';
 import { sendIfSound } from './unanswered.ts';
@@ -20,30 +21,33 @@ const { loading_normal: normal, loading_none: none, loading_delay: delay } = ENU
 type Keys = Record<string, string | number | boolean | undefined>;
 
 interface Request<A extends unknown[] = any> {
-  verb: 'get' | 'post';
+  verb: 'GET' | 'POST';
   path: string | ((...args: A) => string);
   keys: (...args: A) => Keys;
   loading: ENUM_LOADING_TYPE;
   /** The request begins a payment, so it must not go out while prices may be stale. */
   pays?: boolean;
-  /** The answer's handler; it also gets the first argument of the request. */
-  answered: ((answer: Heard, sent: A[0]) => void) | null;
+  answered: Handler<A> | null;
 }
 
+/** It also gets the first argument of the request, and declares what the server answers. */
+type Handler<A extends unknown[]> = (answer: never, sent: A[0]) => void;
+
 const row =
-  (verb: Request['verb']) =>
-  <A extends unknown[]>(
-    path: Request<A>['path'],
+  <V extends Request['verb']>(verb: V) =>
+  <P extends string, A extends unknown[], H extends Handler<NoInfer<A>> | null>(
+    path: P | ((...args: A) => P),
     keys: Request<A>['keys'],
     loading: ENUM_LOADING_TYPE,
-    answered: Request<NoInfer<A>>['answered'],
-  ): Request<A> => ({ verb, path, keys, loading, answered });
-const get = row('get');
-const post = row('post');
-const order = <A extends unknown[]>(path: string, keys: Request<A>['keys'], answered: Request<A>['answered']): Request<A> => ({
-  ...get(path, keys, normal, answered),
-  pays: true,
-});
+    answered: H,
+  ) => ({ verb, path, keys, loading, answered });
+const get = row('GET');
+const post = row('POST');
+const order = <P extends string, A extends unknown[], H extends Handler<NoInfer<A>>>(
+  path: P,
+  keys: Request<A>['keys'],
+  answered: H,
+) => ({ ...get(path, keys, normal, answered), pays: true });
 
 const me = (): Keys => ({ userid: AccountModel.myId, session: AccountModel.session });
 const app = (): Keys => ({
@@ -64,7 +68,7 @@ const signup = ({ telNum, authcode, id, name }: Events['EVT_REGISTER_COMMIT']): 
 });
 const goods = (productId: string): Keys => ({ ...me(), productId });
 
-const loggedIn = (answer: Heard): void => account.onLogin(answer);
+const loggedIn = (answer: Heard<Login>): void => account.onLogin(answer);
 
 const requests = {
   // Logins
@@ -130,7 +134,7 @@ const requests = {
     '/app/login',
     ({ userName, password }: Events['EVT_COMMON_LOGIN']) => ({ password, user: userName, ...phone(), ...SCRIPT }),
     normal,
-    (answer, typed) => account.onLogin(answer, typed),
+    account.onLogin,
   ),
 
   // Registration, account upgrade, real name
@@ -138,33 +142,33 @@ const requests = {
     '/app/account/register/code',
     (mobile: string) => ({ mobile }),
     normal,
-    answer => account.registerVerifyCode(answer),
+    account.registerVerifyCode,
   ),
-  sendAppRegisterValidate: post('/app/account/register/verify', proof, normal, answer => account.registerValidate(answer)),
-  sendAppRegisterCommit: post('/app/account/register/commit', signup, normal, answer => account.registerCommit(answer)),
+  sendAppRegisterValidate: post('/app/account/register/verify', proof, normal, account.registerValidate),
+  sendAppRegisterCommit: post('/app/account/register/commit', signup, normal, account.registerCommit),
   sendAppUpgradeVerifyCode: get(
     '/app/account/upgrade/code',
     (mobile: string) => ({ mobile }),
     normal,
-    answer => account.registerVerifyCode(answer),
+    account.registerVerifyCode,
   ),
   sendAppUpgradeValidate: post(
     '/app/account/upgrade/verify',
     (data: Parameters<typeof proof>[0]) => ({ ...proof(data), ...me() }),
     normal,
-    answer => account.upgradeValidate(answer),
+    account.upgradeValidate,
   ),
   sendAppUpgradeCommit: post(
     '/app/account/upgrade/commit',
     (data: Parameters<typeof signup>[0]) => ({ ...signup(data), ...me() }),
     normal,
-    answer => account.upgradeCommit(answer),
+    account.upgradeCommit,
   ),
   sendRealName: post(
     '/app/real-name/auth',
     ({ id, name }: Events['EVT_REALNAME']) => ({ ...me(), id, name }),
     normal,
-    answer => account.realName(answer),
+    account.realName,
   ),
   sendRealNameInfo: post(
     '/app/real-name/report',
@@ -177,20 +181,20 @@ const requests = {
   doBaiduGetOrder: order(
     '/app/pay/baidu/game/get-order',
     (productId: string, appId: string) => ({ ...goods(productId), appId }),
-    answer => account.onBaiduGetOrderInfo(answer),
+    account.onBaiduGetOrderInfo,
   ),
-  doOppoGetOrder: order('/app/pay/oppo/get-order', goods, answer => account.onOppoGetOrderInfo(answer)),
-  doGetAppAliOrder: order('/app/pay/alipay/get-order/v2', goods, answer => account.onAliGetOrderInfo(answer)),
+  doOppoGetOrder: order('/app/pay/oppo/get-order', goods, account.onOppoGetOrderInfo),
+  doGetAppAliOrder: order('/app/pay/alipay/get-order/v2', goods, account.onAliGetOrderInfo),
   doGetWeChatOrder: order(
     '/app/pay/wechat/get-order',
     (productId: string, appId: string) => ({ ...goods(productId), appId }),
-    answer => account.onWeChatGetOrderInfo(answer),
+    account.onWeChatGetOrderInfo,
   ),
-  doMiGetOrder: order('/app/pay/xiaomi/get-order', goods, answer => account.onMiGetOrderInfo(answer)),
+  doMiGetOrder: order('/app/pay/xiaomi/get-order', goods, account.onMiGetOrderInfo),
   doUniversalGetOrder: order(
     '/app/universal/getorder',
     (productId: string, method: string, appId: string) => ({ ...goods(productId), method, appId }),
-    answer => account.onUniversalGetOrderInfo(answer),
+    account.onUniversalGetOrderInfo,
   ),
 
   // Experience mode, reward, reports
@@ -198,25 +202,25 @@ const requests = {
     '/app/experience/report',
     (seconds: number) => ({ ...me(), deviceid: PlatformUtil.getDeviceId(), exptime: seconds }),
     none,
-    answer => account.sendExperienceReport(answer),
+    account.sendExperienceReport,
   ),
   sendNtfExperienceInfo: get(
     '/app/experience/info',
     () => ({ ...me(), deviceid: PlatformUtil.getDeviceId() }),
     none,
-    answer => account.sendExperienceInfo(answer),
+    account.sendExperienceInfo,
   ),
   getSDKRealNameSucceedRewardList: get(
     '/smallgame/welfare/event/reward',
     () => ({ ...me(), event: 1 }),
     delay,
-    answer => account.getSDKRealNameRewardList(answer),
+    account.getSDKRealNameRewardList,
   ),
   getSDKRealNameSucceedReward: post(
     '/smallgame/welfare/event/reward',
     () => ({ ...me(), event: 1 }),
     none,
-    answer => account.getSDKRealNameSucceedReward(answer),
+    account.getSDKRealNameSucceedReward,
   ),
   sendMarkPointInfo: post(
     '/smallgame/mark/point',
@@ -251,11 +255,18 @@ const requests = {
       channel: PlatformUtil.getChannelType(),
     }),
     none,
-    answer => ParseWebMsgHotUpdate.hotUpdateConfig(answer),
+    ParseWebMsgHotUpdate.hotUpdateConfig,
   ),
 };
 
 type Requests = typeof requests;
+type PathOf<R> = R extends { path: infer P | ((...args: never[]) => infer P) } ? P & string : never;
+
+/** Verb and path of each request, with the answer that its handler counts on. */
+export type AccountContract = {
+  [M in keyof Requests as `${Requests[M]['verb']} ${PathOf<Requests[M]>}`]: Expected<Requests[M]['answered']>;
+};
+
 /** Every request as a method that sends it and returns at once. */
 type Senders = { [K in keyof Requests]: (...args: Parameters<Requests[K]['keys']>) => void };
 
@@ -270,10 +281,10 @@ function createSender(): AccountSender {
       const action = typeof path === 'string' ? path : path(...args);
       log(`BaseWebManager::${name} >>> ${action}`);
       if (/\/login\b/.test(action)) reset();
-      const take = (answer: Heard): void => answered?.(answer, args[0]);
+      const take = (answer: Heard): void => answered?.(answer as never, args[0]);
       const command = new WebCommand(action, take);
       for (const [key, value] of Object.entries(keys(...args))) if (value !== undefined) command.getVariables().input(key, value);
-      const go = (): void => proxy[verb](command, loading);
+      const go = (): void => (verb === 'GET' ? proxy.get(command, loading) : proxy.post(command, loading));
       if (pays) sendIfSound(go, take);
       else go();
     };
