@@ -6,7 +6,7 @@ import { normalizePath, type Rolldown } from 'vite';
 
 const root = fileURLToPath(new URL('../', import.meta.url));
 const FISH = normalizePath(`${root}client/fish/index.ts`);
-/** The boot code asks for some of these by name, and no update replaces it. */
+/** Chunks of fixed names: the boot code asks for some of them, and no update replaces that code. */
 const NAMED = new Set(['platform', 'engine', 'MainPacket', 'package-fish', 'kit', 'swim-paths', 'rolldown-runtime']);
 
 /** Names the chunk of the game package for what its entry imports, directly or not. */

@@ -7,7 +7,7 @@ import { OLDEST } from './oldest.ts';
 
 const NEVER = Number.POSITIVE_INFINITY;
 
-/** Half a thing is there too: its other half only shows in play. */
+/** The first version that has a feature, if only in part: what a part lacks can't be read from a source, only be met in play. */
 function since(support: SupportStatement | undefined): number {
   const versions = [support ?? []].flat().map(({ version_added: version, flags, prefix, alternative_name: other }) => {
     const isThere = typeof version === 'string' && version !== 'preview' && !flags && !prefix && !other;
@@ -19,11 +19,11 @@ const isNewer = ({ support }: CompatStatement): boolean =>
   since(support.chrome) > OLDEST.chrome || since(support.safari_ios) > OLDEST.safari || since(support.firefox) > OLDEST.firefox;
 
 interface Member {
-  /** `URL` of `URL.canParse`. */
+  /** The type that has the member: `URL` of `URL.canParse`. */
   owner: string;
   name: string;
   newer: boolean;
-  /** Of the type itself, not of its objects; the language's own tables don't tell. */
+  /** The member is the type's own, not its objects'. Not known for the language's built-in types. */
   isStatic?: boolean;
 }
 
@@ -40,7 +40,7 @@ const membersOf = ([owner, type]: [string, Identifier]): Member[] =>
   parts(type).flatMap(([name, { __compat }]) =>
     __compat && !name.endsWith('_event') ? { owner, name, newer: isNewer(__compat) } : [],
   );
-/** A constructor is a member with its owner's name. */
+/** Every member with its type; a constructor is named like its type. */
 export const MEMBERS: Member[] = [
   ...types.flatMap(membersOf).map(member => {
     const name = member.name.replace(/_static$/, '');

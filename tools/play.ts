@@ -34,7 +34,7 @@ interface Options {
 }
 interface Film {
   frames?: number;
-  /** Between two pictures; 45 are a second. */
+  /** Steps of the game between two pictures; 45 are a second. */
   steps?: number;
   columns?: number;
   scale?: number;

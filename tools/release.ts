@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Manifest } from '#platform/update/manifest';
 import project from '../package.json' with { type: 'json' };
 
-/** What no update may replace, since it is what puts updates in place. */
+/** Files that no update may replace, since they put updates in place. */
 const FIXED = /^(index\.html|boot\.js|worker\.js|project\.manifest|code\/(platform|rolldown-runtime)\.js)$/;
 /** The part of the app that the packages call. */
 const PLATFORM = 'code/platform.js';
@@ -42,7 +42,7 @@ export function publish(build: string, app: string, serverFolder: string): strin
   rmSync(target, { recursive: true, force: true });
   cpSync(build, target, { recursive: true });
   const { assets, ...version } = writeManifest(target);
-  // last, since it is what announces the version
+  // written last, since this file announces the version
   writeFileSync(join(target, 'version.manifest'), JSON.stringify(version));
   return version.version;
 }

@@ -9,7 +9,7 @@ import pictures from '../../generated/pictures.json';
 
 interface Thing {
   picture: string;
-  /** Start, speed, phase. */
+  /** Where it starts its way from the left to the right. */
   x: number;
   y: number;
   speed: number;

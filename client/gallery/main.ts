@@ -22,7 +22,7 @@ const samples: Samples = Object.assign(
 const pages = import.meta.glob('./pages/*.tsx');
 
 const wanted = new URLSearchParams(location.search);
-/** The screen of a photograph: stepped and drawn by hand. */
+/** The screen while a photograph is taken: the page steps and draws it by hand. */
 let still: { render(): void } | null = null;
 const state = { ready: false, failed: '', paths: [] as string[] };
 Object.assign(globalThis, { gallery: state });
@@ -45,7 +45,7 @@ async function main(): Promise<void> {
     .flatMap(p => (typeof samples[p] === 'object' ? Object.keys(samples[p]).map(variant => `${p}:${variant}`) : [p]));
   const screen = await startScreen(document.getElementById('game')!, { still: wanted.has('still') });
   if (wanted.has('still')) {
-    // only the last moment is drawn
+    // a photograph needs its last moment only, so the steps before it are not drawn
     still = screen;
     setInterval(() => !state.ready && [1, 2, 3].forEach(loop.advance), 30);
   }
@@ -77,7 +77,7 @@ function open(wantedPath: string): void {
     const steps = Number(wanted.get('steps') ?? 60);
     let until = loop.step + steps;
     const look = (): void => {
-      // what comes late has its time too
+      // a picture or a view that loads late gets all the steps, too
       if (resources.busy) until = loop.step + steps;
       if (loop.step < until) {
         setTimeout(look, 30);

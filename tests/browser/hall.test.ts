@@ -29,12 +29,12 @@ test('a purchase is paid on the phone and arrives', async () => {
   await press(page, '6万游戏豆');
   await page.getByText('支付', { exact: true }).click();
   await shown(page, '您的充值已经到账');
-  // a first purchase brings twice as much on top
+  // 60,000 beans, and twice as many on top for the first purchase
   expect(user().bean).toBe(100_000 + 180_000);
   await shown(page, '28万');
-  // and the first rank of nobility
+  // a first purchase also brings the first rank of nobility
   await shown(page, '查看特权');
-  // the notice goes by itself; until then the back key would be its own
+  // the notice goes by itself; until then the back key would close it, not the shop
   await eventually(async () => !(await shows(page, '您的充值已经到账')), 'the notice to go');
   await backToHall(player.page);
 });
@@ -72,7 +72,7 @@ test('every button opens a dialog, and the back key closes it', async () => {
   const pressNew = async (): Promise<void> => {
     for (const { name, key, box } of await hallButtons(page)) {
       if (NO_DIALOG.test(name) || key in opened) continue;
-      // the upper half, since the noble's badge lies over the middle of the player's plate
+      // the click goes to a button's upper half, since the noble's badge covers the middle of the player's plate
       await click(page, { ...box, y: box.y + box.height / 4, height: box.height * 0.9 });
       await eventually(async () => (await openDialogs(page)).length, `the dialog of ${key}`);
       opened[key] = await openDialogs(page);

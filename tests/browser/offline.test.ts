@@ -3,7 +3,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { comeAgain, connected, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
 import { atRest, inPage, inScene, press, shown, shows } from './screen.ts';
 
-/** A network that is really gone takes the game's own files with it. */
+/** Without any network, the browser can't fetch the game's own files either. */
 
 const DOWNLOAD_FAILED = '资源下载失败';
 /** The hall's menu, which has no caption. */
@@ -14,7 +14,7 @@ let player: Player;
 
 beforeAll(async () => {
   table = await openTable();
-  // a worker's requests would pass the test's hold on the network
+  // requests of a service worker would still pass while the test holds the network
   player = await newPlayer(table, { width: 640, height: 360 }, { serviceWorkers: 'block' });
 });
 afterAll(() => table.close());
@@ -36,7 +36,7 @@ test('without a network the player is told of every step, and gets back in with 
   const { page, context } = player;
   await context.setOffline(true);
   const { world } = table.server.game;
-  // the browser leaves sockets alone
+  // the browser's offline mode leaves sockets open, so the server refuses them
   world.faults.blockedUntil = Number.POSITIVE_INFINITY;
   link()!.drop();
   await shown(page, '正在重新连接网络');

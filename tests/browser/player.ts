@@ -32,10 +32,10 @@ export async function openTable(name?: string) {
       return server;
     },
     browser,
-    /** The server's own. */
+    /** Where the server keeps its store. */
     folder,
     address: name ? `http://${name}:${port}/?` : `http://127.0.0.1:${port}/?server=http://127.0.0.1:${server.port}`,
-    /** The server ends and comes back, with what it has stored. */
+    /** Ends the server, and starts it again on the same store. */
     async restartServer(seconds: number) {
       await server.close();
       await new Promise(done => setTimeout(done, seconds * 1000));

@@ -5,7 +5,7 @@ import { inPage, inScene, press } from './screen.ts';
 
 /** A stay in a room, in the build: what the player does reaches the books of the server, whatever happens to the page. */
 
-/** In the units of the game, from the lower left corner. */
+/** A place in open water, in the game's units from the lower left corner. */
 const SEA = { x: 700, y: 400 };
 /** The own turret at the lower left. */
 const TURRET = { x: 350, y: 60 };
@@ -21,10 +21,10 @@ const money = () => user().chip + user().bean;
 const seat = () => world().rooms.location(id) as { seat_no: number; table_id: number } | undefined;
 const books = (): Record<string, number> => JSON.parse(world().rooms.dev('state', {})).ledger;
 
-/** A small window: software draws it. */
+/** A small window, since software draws it. */
 const SIZE = { width: 640, height: 360 };
 
-/** A card leads somewhere once the server has named its room. */
+/** Takes a seat by the hall's card, which leads to a table once the server has named its rooms. */
 async function takeSeat(): Promise<void> {
   await inScene(player.page, 'hall');
   await eventually(

@@ -6,11 +6,11 @@ import { eventually } from './player.ts';
 
 interface Look {
   scene: string;
-  /** In the order of drawing; boxes in the game's units. */
+  /** The captions in the order of drawing, with their boxes in the game's units. */
   texts: { text: string; box: Rect }[];
 }
 
-/** Not before the game has made its canvas: an earlier import would fix the engine before its update is in place. */
+/** Asks the page's engine once the game has made its canvas: an earlier import would load the engine of before an update. */
 const withEngine = <T>(page: Page, task: (engine: typeof import('#engine')) => T): Promise<Awaited<T> | null> =>
   page
     .evaluate<Awaited<T> | null>(`document.querySelector('canvas') && import('./code/engine.js').then(${task})`)
@@ -27,7 +27,7 @@ function lookAt({ scene }: typeof import('#engine')): Look {
   return { scene: scene.name, texts: textsOf(scene.root) };
 }
 
-/** While a page loads anew it shows nothing. */
+/** What the page shows; null while it loads. */
 const glance = (page: Page): Promise<Look | null> => withEngine(page, lookAt);
 
 export const sceneOf = async (page: Page): Promise<string | undefined> => (await glance(page))?.scene;
@@ -50,7 +50,7 @@ function fewSteps({ timers }: typeof import('#engine')): Promise<void> {
     const timer = timers.every(0.08, () => done(timers.stop(timer)));
   });
 }
-/** A page that loads anew ends the wait as well. */
+/** Waits a few steps of the game, or until the page loads anew. */
 const nextSteps = (page: Page): Promise<unknown> => withEngine(page, fewSteps);
 
 /** The box of the topmost such caption, when it has come to rest. */

@@ -86,7 +86,7 @@ export async function tour(table: Table): Promise<Record<string, number>> {
       await eventually(async () => !(await openDialogs(page)).includes(dialog), `${dialog} to close`);
     }
   }
-  // what a player has closed may stay for a moment, in case it is opened again
+  // closed dialogs keep their pictures for some seconds, in case they are opened again
   await page.evaluate(
     "import('./code/engine.js').then(({ timers }) => new Promise(done => { const timer = timers.every(7, () => done(timers.stop(timer))) }))",
   );

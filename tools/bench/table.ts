@@ -10,7 +10,7 @@ const WARM_UP = 15;
 const SECONDS = 60;
 const RATE = 45;
 
-/** Keeps the water full. The others fire as with skills: a shot that passes through to its target flies for a while. */
+/** Keeps the water full of fish and shots. The other players' shots pass through to their targets, as with skills, so that they fly for a while. */
 function crowd({ dev, field }: Player): () => void {
   GameConfig.sceneBNum = BULLETS;
   let shots = 0;
@@ -50,7 +50,7 @@ export async function playTable() {
       seen.coins += player.all(NodePoolChild).length / SECONDS;
     }
     player.pass(1000 / RATE);
-    // loads end in real promises
+    // loads end in real promises, which the stepped loop must let run
     await new Promise(done => setImmediate(done));
   }
   loop.advance = advance;

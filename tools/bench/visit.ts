@@ -12,7 +12,7 @@ import { inScene, press, settled, shown } from '../../tests/browser/screen.ts';
 const TYPES: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.webp': 'image/webp' };
 const KINDS: Record<string, string> = { '.webp': 'pictures', '.woff2': 'fonts', '.mp3': 'sound' };
 const PACKED = /\.(html|js|json|manifest)$/;
-/** It streams while the game plays. */
+/** Music is not weighed: it streams while the game plays. */
 const MUSIC = new Set(Object.values<{ file: string; music?: boolean }>(sounds).flatMap(({ file, music }) => (music ? file : [])));
 
 /** The compressed bytes of each file. */

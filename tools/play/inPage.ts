@@ -50,7 +50,7 @@ export async function film(
     height: Math.ceil(frames / columns) * (h + 4) - 4,
   });
   const to = sheet.getContext('2d')!;
-  // drawing takes longer than the steps between: the film sets the pace
+  // drawing takes longer than the steps between two pictures, so the film steps the game, not the browser's frames
   loop.frame = () => {};
   const begun = performance.now();
   try {

@@ -19,7 +19,7 @@ import type { Sample, Samples } from '../main.ts';
 const LOGIN = 'start/prefabVORN/login/';
 const MOBILE = '13800138000';
 
-/** For views that read the models as they load: sets them, and builds the view anew. */
+/** Some views read the models as they load: this sets the models, then builds the view anew. */
 const after =
   (set: () => void, build: () => Promise<{ default: () => Node }>): Sample =>
   node => {

@@ -20,7 +20,7 @@ const head = (banner: string, status = 3): Wire.PageHead => ({
   end_time: 1_790_600_000,
 });
 
-/** A page reads its data when it loads, so it is made once more. */
+/** An activity's page reads its data when it loads, so the page is built once more after the data is set. */
 const page = <K extends Wire.PageKind>(
   type: K,
   name: string,

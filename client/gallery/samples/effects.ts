@@ -48,7 +48,7 @@ function table(act: (layer: ActionLayer) => void, mine = 0) {
         room.unschedule(go);
         act(room.effects as ActionLayer);
       };
-      // whoever takes a strip of pictures says when
+      // a script that films the effect starts it by `fx.go()`
       Object.assign(globalThis, { fx: { go } });
       room.scheduleOnce(go, 0.5);
     });

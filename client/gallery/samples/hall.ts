@@ -29,7 +29,7 @@ const ROOMS: [name: string, multiples: [number, number], beans: number][] = [
   ['深海探险', [1000, 5000], 2_000_000],
 ];
 
-/** What the server tells on the way in. */
+/** What the server tells a player who enters the hall. */
 function answer(multiple: number): void {
   GameConfig.initGiftPackRes();
   Object.assign(AccountModel.myUserInfo, {
@@ -71,7 +71,7 @@ const hall =
     const scene = node.get(HallScene)!;
     scene.header.initMyInfo();
     scene.bars.checkReviewDeal();
-    // its locks are on their way since before the answer
+    // the hall sets its padlocks a moment after it opens, still by the multiple of before the answer
     scene.scheduleOnce(() => {
       scene.bars.onCheckMultiple();
       if (FishFuncOpen.getFuncOpen('build_battery_multiple')) scene.bars.funcOpen('build_battery_multiple');

@@ -15,7 +15,7 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import type { Samples } from '../main.ts';
 
 const ME = 7;
-/** The scene has run for so long; fish that started earlier are under way. */
+/** Milliseconds that the scene has run: fish of an earlier start are under way. */
 const UPTIME = 60_000;
 
 /** Fish of these types, spread over their paths. */

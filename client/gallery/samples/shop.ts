@@ -15,7 +15,7 @@ const told =
       RemoteModel.setBeanDoubleOpportunity([1, 0, 1, 1]);
       tell(node, member, ...data);
     });
-/** For views that read the model. */
+/** For views that read their data from the hall's model. */
 const stored =
   (fields: Partial<typeof HallModel>, member: string): Sample =>
   node => {

@@ -39,7 +39,7 @@ const account = () => server.game.world.accounts.get(first)!;
 const signsIn = (user: string, password: string) => call(server.game, 'POST', '/app/login', { user, password }).code === 0;
 const stars = () => find('star')!.parent!.parent!.children.filter(mark => mark.child('star')?.active).length;
 
-/** Every safety action begins with the bound phone. */
+/** Proves the bound phone, with which every safety action begins. */
 async function provePhone(): Promise<void> {
   await shown('正在进行账号安全检查');
   await opened('prefab_mobile_valid_dlg');
@@ -124,7 +124,7 @@ test('the password and the phone change, and this phone remembers both', async (
   await shown('更换手机');
   fill({ phone: NEW_MOBILE });
   await typeCode(server.game, NEW_MOBILE);
-  // the code has proven the first number
+  // the code belongs to the first number, so this one must not be bound
   fill({ phone: OTHER_MOBILE });
   press('更 换');
   await shown('139****9000');

@@ -42,7 +42,7 @@ export async function openUserCenter(): Promise<void> {
   await opened('prefab_user_center_view');
 }
 
-/** As the app's next start would. */
+/** Leads back to the start scene, as the next start of the app does. */
 export async function startAgain(): Promise<void> {
   dispatchEvent('NTF_CLOSE_CONNECT');
   advance(100);

@@ -36,7 +36,7 @@ async function arrive(level: number, veteran = false): Promise<void> {
   await inHall();
   advance(1000);
 }
-/** In a build with accounts of its own, which alone offers the award. */
+/** Only builds with accounts of their own offer the award, so the player comes in by one of these. */
 async function arriveByWeChat(level: number): Promise<void> {
   settings.logins = 'accounts';
   BaseStorageModel.forgetLoginType();

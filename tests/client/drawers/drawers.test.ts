@@ -55,7 +55,7 @@ test('the two lowest drawers make room for each other', async () => {
   expect(open()).toEqual([false, true]);
   tapTab(player, beans.node);
   expect(open()).toEqual([true, false]);
-  // the turret's own buttons need it too
+  // the turret's own buttons need the drawer's place, too
   player.press('turretTouch');
   await player.until(() => player.find('btn_pow'));
   player.pass(400);

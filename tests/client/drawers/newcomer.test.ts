@@ -13,7 +13,7 @@ async function newcomer(beans = 100_000): Promise<Player> {
   player.pass(2500);
   return player;
 }
-/** Taps away what lies over a notice, then its button. */
+/** Presses the button of a notice, past whatever lies over it. */
 async function confirm(player: Player, prefab: string, done: () => unknown): Promise<void> {
   await player.until(() => player.find(prefab));
   await player.until(() => {

@@ -38,13 +38,13 @@ test('who joins in the hall is led to the table, feeds the pool with a golden fi
   await player.until(() => arrived.length);
   await shownTo(player, shownPool(player));
 
-  // as a member who joins in the hall once more does
+  // a member who joins in the hall once more leaves this behind
   HallModel.autoJoinPool = true;
   player.press('prefab_prize_pool_btn');
   const asked = player.hear('REQ_JOIN_PRIZE_POOL');
   await pressWhenThere(player, '取消抽奖');
   await shownTo(player, '参与抽奖');
-  // the second tap of two
+  // a double tap on 取消抽奖 hits the button that takes its place
   player.press(player.labelled('参与抽奖'));
   player.press('close');
   dispatchEvent('VIEW_SHOW_RECONNECT');

@@ -28,7 +28,7 @@ const win = (bingo: number, more: Partial<Bingo> = {}): Bingo => ({
 });
 const STEP = 1000 / 45;
 
-/** Every amount that a node's digits show, by turns. */
+/** Every amount that a node's digits show, in order. */
 function read(node: Node, ms: number): string[] {
   const seen: string[] = [];
   const digits = (below: Node): Digits | null => below.get(Digits) ?? below.children.map(digits).find(Boolean) ?? null;

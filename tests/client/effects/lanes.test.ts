@@ -43,14 +43,14 @@ async function seated(width = 1280, seat = 0) {
   return { player, effects, catches };
 }
 
-/** Digits have a margin above and below. */
+/** The part of a label's box that its digits fill. */
 const inked = ({ x, y, width, height }: Rect): Rect => ({
   x: x + 4,
   y: y + 0.2 * height,
   width: width - 8,
   height: 0.6 * height,
 });
-/** Numbers side by side read as one, unless there is so much between them. */
+/** A number's box with the room that it needs beside it, since two close numbers read as one. */
 const beside = (box: Rect): Rect => ({ ...box, x: box.x - 20, width: box.width + 40 });
 const drawn = (node = scene.root): Node[] => [
   node,
@@ -101,7 +101,7 @@ test.each([
     const panelBoxes = panels.map(panel => panel.worldBox());
     const boxes = [...read, ...panelBoxes];
     expect([numbers.length, captions.length]).toEqual([9, 1]);
-    // a boss that the player has caught himself takes the middle, over whatever is open there
+    // the amount of a boss that the player has caught himself takes the middle, over an open panel, too
     const boss = read[numbers.findIndex(({ text }) => text === '3000000')];
     const collide = (a: Rect, b: Rect): boolean => overlap(a, b) && !(a === boss && panelBoxes.includes(b));
     expect(read.flatMap((a, i) => boxes.slice(i + 1).flatMap(b => (collide(a, b) ? [[a, b]] : [])))).toEqual([]);

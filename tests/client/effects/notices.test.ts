@@ -134,7 +134,7 @@ it.each([
   layer.showFoCardComeing({ num: count, player: 0 });
   advance(4000);
   const wheels = shown('prefab_TreasureDraw_bingo')[0].get(FoCardComing)!.wheelList;
-  // the hundreds are the last to stop
+  // the first wheel is the last to stop, so it may still turn
   expect(
     wheels
       .slice(1)

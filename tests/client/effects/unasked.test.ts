@@ -13,7 +13,7 @@ const boss = (player: number, userId: number): Bingo => ({
   ...{ health: 300, isCrown: false, isKing: false },
 });
 
-/** The seconds until the news of a new level opens, to the half. */
+/** Seconds until the dialog of a new level opens, rounded to halves. */
 async function opensAfter(happens: (effects: ActionLayer, id: number) => void): Promise<number> {
   await preload(/game\/prefabVORN\/prefab/);
   const player = await startPlayer();

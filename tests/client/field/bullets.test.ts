@@ -92,7 +92,7 @@ test.each([
   const [left, right] = [1, 2].map((other, i) => shoot(table, seat, 2 + i, { other, index: other }));
   const away = (bullet: Bullet) => {
     const a = (angle * Math.PI) / 180;
-    // from the muzzle back to the barrel
+    // back from the bullet's start at the muzzle to its barrel
     const [x, y] = [bullet.node.x - 80 * bullet.speed.x, bullet.node.y - 80 * bullet.speed.y];
     const [dx, dy] = [x - main.node.x + 80 * main.speed.x, y - main.node.y + 80 * main.speed.y];
     return round(dx * Math.cos(a) - dy * Math.sin(a), dx * Math.sin(a) + dy * Math.cos(a));

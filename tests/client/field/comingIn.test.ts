@@ -17,7 +17,7 @@ import { idOf } from '../support/seating.ts';
 
 beforeAll(getReady);
 
-/** Puts a layer in the place of the real one that notes what it is asked to do. */
+/** Replaces a layer of the room by one that notes what it is asked to do. */
 function scripted(node: Node | null, answers: Record<string, unknown> = {}): [string, ...any[]][] {
   const asked: [string, ...any[]][] = [];
   const layer = new Proxy({} as never, {
@@ -27,7 +27,7 @@ function scripted(node: Node | null, answers: Record<string, unknown> = {}): [st
   node!.components.unshift(layer);
   return asked;
 }
-/** Takes it out again before the engine walks over the components. */
+/** What the layer of the seats is asked while something happens. The fake goes before the engine walks over the components. */
 function seatsAsked({ room }: Room, act: () => void): [string, ...any[]][] {
   const asked = scripted(room.roleLayer);
   act();
@@ -103,7 +103,7 @@ describe('players', () => {
       dispatchEvent(AppEvent.NTF_SHOW_TL_TASK_AWARD, { award: { u, f: { c: 1 }, w: {} } });
       event(3, ENUM_TABLE_EVENT.table_event_user_info);
       event(3, ENUM_TABLE_EVENT.table_event_leave_table);
-      // known, but without a seat
+      // a user who is known but has no seat
       GameModel.userList.set(u, new KKFISHUSERINFO());
       event(3, ENUM_TABLE_EVENT.table_event_kick_off);
       dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, idOf(1));

@@ -36,7 +36,7 @@ function watch(): void {
 const gaps = () => shots.slice(1).map(({ at }, i) => at - shots[i].at);
 const expectRhythm = (count: number) => {
   expect(shots.length).toBe(count);
-  // a step more or less, and on the whole just as many as promised
+  // a shot may come a step early or late, since the game moves in steps of 22 ms
   for (const gap of gaps()) expect(Math.abs(gap - 250)).toBeLessThan(23);
 };
 
@@ -49,7 +49,7 @@ test('a tap fires within the touch itself, a second one only after the interval'
   step(9);
   touch.start(0, AIM);
   expect(shots.length).toBe(1);
-  // held, it fires one interval after it began
+  // a held finger fires again one interval after the touch began
   step(12);
   expect(shots.length).toBe(2);
   touch.end(0, AIM);

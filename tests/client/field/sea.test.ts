@@ -26,7 +26,7 @@ describe('where fish are', () => {
   it('is the same spot of the table from both sides, with their backs up', () => {
     const views = [0, 2].map(seat => {
       openRoom({ seat });
-      // to the right, to the left, upright, and on the way back
+      // four fish: to the right, to the left, upright, and on the way back
       board(
         [
           [0, 1, 119],
@@ -56,7 +56,7 @@ describe('where fish are', () => {
       const { x: from } = place(fish(1));
       advance(STEP * 3);
       const { x: to } = place(fish(1));
-      // straight up or down there is no side to choose
+      // a fish that swims straight up or down has no side to keep up
       if (Math.abs(to - from) < 5) continue;
       if (to < from) lookedBack++;
       expect(backOf(1), `step ${i}`).toBe(1);
@@ -71,7 +71,7 @@ describe('where fish are', () => {
       advance(10_000 - late);
       return place(fish(1));
     });
-    // one step of the game lies between two looks at the clock
+    // the fish has swum for one step at most between the two looks
     expect(Math.abs(spots[1].x - spots[0].x)).toBeLessThan(5);
   });
 

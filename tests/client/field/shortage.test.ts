@@ -47,7 +47,7 @@ test('a broke player stops firing and is offered the daily pack, unless relief w
   GameModel.isHaveRelief = true;
   field._fire([AIM]);
   expect(heard).toEqual([['EVT_INNER_LINK', { nInnerType: 20, nFstLevel: 4, nSndLevel: 14 }]]);
-  // rich again: the server may take the sign away
+  // a player who has chips again asks the server to take the broke sign away
   heard.length = 0;
   ViewModel.myCurShowChip = 1000;
   field._fire([AIM]);

@@ -11,13 +11,12 @@ import { hear } from '#main/testing';
 import { bullets, sitDown, step, type Table } from '../support/fieldAlone.ts';
 import { idOf } from '../support/seating.ts';
 
-/** Tough, tough and plain. */
 const [TOUGH, PLAIN] = [219, 119];
 const LONG = 20_000;
 const ear = {};
 beforeEach(() => removeAllListeners(ear));
 
-/** The server tells everybody at what a seat aims, as it does. */
+/** Plays the server, which tells the whole table at what a seat aims. */
 function echo({ field }: Table): void {
   addListener(
     'REQ_LOCK_FISH',
@@ -131,7 +130,7 @@ test('the speed skill aims each barrel, one fish will do for both; touches aim t
   field.speedSkill(start);
   step(45);
   expect(volleys.at(-1)!.fish).toEqual([1, 1]);
-  // 0.25 s / 1.4
+  // a shot each 0.25 s / 1.4: eleven in two seconds
   const { length } = volleys;
   step(90);
   expect(Math.abs(volleys.length - length - 11)).toBeLessThanOrEqual(1);
@@ -150,7 +149,7 @@ test('the speed skill aims each barrel, one fish will do for both; touches aim t
     [2, 3],
     [4, 3],
   ]);
-  // the player's choice outlives the choice of the skill
+  // when the skill's own target is gone, the fish that the player chose stays locked
   GameEntityModel.removeFish(4);
   fish(5, { x: 200, y: 200 }, TOUGH);
   step(20);
@@ -174,7 +173,7 @@ test('the price of a shot counts what the skill makes of it', async () => {
   const volleys = watchVolleys();
   field.speedSkill({ player: 0, userId: idOf(0), time: clock(), total: LONG, remain: 9000, mc: 3, ghost: 1 });
   step(60);
-  // asked for once, not with every shot that fails
+  // the broke sign is asked for once, not with every shot that fails
   expect([volleys.length, heard]).toEqual([0, [['REQ_BANKRUPT_MSG', true]]]);
   touch.start(0, { x: 900, y: 300 });
   expect(heard.length).toBe(2);

@@ -58,7 +58,7 @@ test('without rods or lures nothing is sent; a fish that has bitten costs none',
   await me.back();
   await me.tap('frg');
   await me.tap('抛竿', site(1));
-  // the second tap of two
+  // the second tap of a double tap, while the first one's request is under way
   await me.tap('加速', site(1));
   await me.wait(1);
   expect(sees('鱼饵不足')).toBe(false);

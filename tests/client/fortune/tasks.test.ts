@@ -44,7 +44,7 @@ test('a finger on a closed box shows its award, and a box that points have opene
   await me.see('领取奖励');
   me.dev('daily-tasks');
   await me.wait(1);
-  // twice done is done
+  // a task done twice over shows no more than its goal
   expect(row('发射200发炮弹').progressDes.text).toBe('200/200');
   me.press(row('发射200发炮弹').awardBtn.node);
   await takeAward();
@@ -76,7 +76,7 @@ test('online money counts only at a table, and each claim raises the gift of the
   await me.tap('gift');
   expect(me.has('b')).toBe(before);
   me.dev('day', { days: 31 });
-  // he has stayed over midnight
+  // the player has stayed over midnight, so the new day's login counts at once
   await me.until(() => HallModel.dailyTaskInfo.normal.some(({ desc, status }) => desc === '今日登录游戏' && status === 3));
   dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, true);
   await me.wait(0.5);

@@ -29,7 +29,7 @@ test('a slow refresh of the open pool swallows no tap', async () => {
 test('a lone player places stones, and sees the guests fill the issue and its winner drawn', async () => {
   me.own({ ws: 3 });
   await openPool();
-  // a panel that replaces another one stays in the group
+  // opened again, the pool replaces its own panel, and must go on hearing the other wishes
   await openPool();
   expect(watches()).toBe(true);
   await me.tap('3万游戏豆');

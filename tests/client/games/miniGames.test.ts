@@ -44,7 +44,7 @@ test.each([
   await player.hunt(type);
   await comes(player, 'prefab_FreeGame_bingo');
   await comes(player, name);
-  // as after a change of scene
+  // a change of scene starts auto fire again like this
   GameModel.isAutoFire = true;
   dispatchEvent('NTF_AUTO_FIRE');
   shots.length = 0;

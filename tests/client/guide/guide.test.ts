@@ -49,7 +49,7 @@ test('who can pay is led to the next multiple, which opens the turret’s own fi
   advance(1000);
   follow();
   await until(() => user().multiple === 70 && done(103) && hand(), 5);
-  // the multiple has opened more than one thing
+  // a multiple of 70 opens several functions, each with a notice
   await until(() => {
     if (sees('知道啦')) press('知道啦');
     return !FishFuncOpen.getNeedFuncOpen() && !sees('知道啦');

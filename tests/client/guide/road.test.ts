@@ -17,7 +17,7 @@ const account = () => server.game.world.accounts.get(AccountModel.myId)!.user;
 const card = (number: number) => find(`room_${number}`)!;
 const isLocked = (number: number): boolean => find('lock', card(number))!.active;
 
-/** It shows for a moment and goes by itself. */
+/** Waits until the award has been shown and has gone by itself. */
 async function award(): Promise<void> {
   await until(() => sees('游戏豆'));
   await until(() => !sees('游戏豆'), 10);

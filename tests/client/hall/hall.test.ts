@@ -73,7 +73,7 @@ async function enter(multiple = 50, funs: object = {}): Promise<void> {
   hall = scene.root.get(HallScene)!;
   advance(1100);
 }
-/** From now on the server hears nothing, so that the player stays here. */
+/** Keeps the player in the hall: from now on no request reaches the server. */
 const stay = () => void vi.spyOn(tcp, 'request').mockImplementation(() => {});
 const card = (number: number): Node => find(`room_${number}`)!;
 

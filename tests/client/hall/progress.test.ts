@@ -126,7 +126,7 @@ describe('the drawer of the next multiple', () => {
     AccountModel.myUserInfo.conch = conch;
     dispatchEvent('NTF_UPDATE_USER_COIN', MY_ID);
   };
-  /** The answer to an unlock. */
+  /** Plays the server's answer to an unlock. */
   const unlocked = (multiple: number, conch: number) => {
     own(multiple, conch);
     dispatchEvent('NTF_UNLOCK_MUL_SUCCESS');

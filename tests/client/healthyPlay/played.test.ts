@@ -99,7 +99,7 @@ test('hours at the table bring a reminder, then a rest that ends by itself', asy
   await player.quiet();
   expect(fires()).toBe(false);
   press('确认');
-  // also while the link is down
+  // a rest also ends while the link is down
   dispatchEvent('VIEW_SHOW_RECONNECT');
   player.dev('wait', { minutes: 30 });
   await player.until(() => GameEntityModel.inScreenFishList.size);

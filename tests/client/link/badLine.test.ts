@@ -16,7 +16,7 @@ import { spoil } from '../support/backstage.ts';
 import { sees } from '../support/player.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
 
-/** An answer that doesn't come: the server may have acted all the same. */
+/** Lost answers: the server may have acted all the same. */
 
 let me: Visitor;
 beforeAll(async () => {
@@ -44,7 +44,7 @@ test.each([
     await buy();
     await me.see(told);
     expect([me.has('b'), me.has('o'), AccountModel.myUserInfo.conch]).toEqual([40_000, 20, 0]);
-    // before that is caught up with, another tap costs nothing
+    // until the game has caught up with the server, another tap buys nothing
     await buy();
     expect(me.has('o')).toBe(20);
     await caughtUp();
@@ -58,7 +58,7 @@ test.each([
 const ORDER = '/app/pay/xiaomi/get-order';
 const ARRIVED = '您的充值已经到账，感谢购买。';
 
-/** While it lasts, the server can't tell of the payment. */
+/** Three states of the link in which the server can't tell of a payment. */
 const GONE: [string, string, string, () => void][] = [
   ['gone', 'naskohd_dou6', '首购赠送12万', () => me.game.world.links.get(me.id)!.drop()],
   [
@@ -94,7 +94,7 @@ test('shots that are told while the game catches up are not forgotten', async ()
   me.pass(2000);
   spoil(me.game, '/smallgame/warhead/pool', 'lost');
   dispatchEvent('WEB_GET_WARHEAD_POOL_INFO');
-  // what it says is old when it comes
+  // the answer is made now and comes 900 ms later, when its balance is out of date
   spoil(me.game, '/smallgame/refresh', 'slow', 900);
   me.pass(1100);
   const [before] = me.money();

@@ -111,7 +111,7 @@ test('a server that stays away: the player hears why the login fails, and gets i
 
 test.each([
   [15, false],
-  // meanwhile the server has given the player up
+  // after half a minute without a word the server has closed the link
   [30, true],
   [61, true],
 ])('back after %d s in the background; with a new link: %s', async (seconds, renewed) => {

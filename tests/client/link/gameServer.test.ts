@@ -36,7 +36,7 @@ function hear(name: EventName, act?: (data: any) => void): void {
 }
 const heardOf = (name: EventName) => heard.filter(([other]) => other === name).map(([, data]) => data);
 
-/** Time for both sides. */
+/** Lets time pass for client and server. */
 function pass(ms: number): void {
   for (let left = ms; left > 0; left -= 100) {
     advance(Math.min(left, 100));
@@ -44,7 +44,7 @@ function pass(ms: number): void {
   }
 }
 
-/** What the scenes do with the overlay: the newest copy replaces an older one. */
+/** Shows the overlay as the scenes do: a new one replaces the old one. */
 function hostOverlay(): void {
   let overlay: Node | null = null;
   const close = () => {

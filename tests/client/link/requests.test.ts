@@ -38,7 +38,7 @@ beforeEach(() => {
   WebManager.clear();
 });
 
-/** Serves as a number, a text and a record. */
+/** An argument for any request: it serves as a number, a text and a record. */
 const anything: any = Object.assign(new Number(1), {
   activeId: 1,
   id: 1,

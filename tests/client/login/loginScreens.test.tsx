@@ -51,7 +51,7 @@ const isOpen = (name: string) => !!find(name);
 const isTicked = () => find('tick')!.active;
 const hasBar = () => find('agreement')!.active;
 
-/** The phone asks the player for the permissions. */
+/** Makes the phone lack its permissions, and the player grant or refuse them when asked. */
 function askPermissions(granted: boolean): void {
   shell.script('AppPermissionUtil.hasRequiredPermissions', { returns: false });
   shell.script('AppPermissionUtil.requestRequiredPermissions', {

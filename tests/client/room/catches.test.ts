@@ -15,7 +15,7 @@ const SPECIAL = 'prefab_bingo4_A';
 
 let player: Player;
 beforeAll(async () => {
-  // whatever gets in the way is caught, and these would pay for it beside the catches
+  // fish that get in the way are caught, too: mini-games and tasks would pay for these beside the catches
   const features = FEATURES.filter(feature => feature !== miniGames && feature !== timedTask);
   player = await startPlayer({ server: { features } });
   await player.enter(1100);
@@ -40,7 +40,7 @@ test.each<[string, { type: number; sub?: number }, number, string | null]>([
   const price = GameModel.myCurMul * GameModel.myCurPow;
   const shots = player.hear('REQ_SHOT_BULLET');
   const catches = player.hear('NTF_PLAYER_CATCH_FISH');
-  // the king's people follow him
+  // a king takes all fish of the kind `sub` along, so some must be in sight
   const { hitFall, changeHitAward } = await player.hunt(type, more, () => type === 311 && player.meet(more.sub!));
   expect(hitFall.length).toBeGreaterThan(companions);
   expect(hitFall.reduce((sum, { hitAward }) => sum + hitAward.c, 0)).toBe(changeHitAward.c);

@@ -65,7 +65,7 @@ test.each(['anna', 'ben'] as const)(
     shooter.hold({ x: 600, y: 500 }, 700);
     other.pass(50);
     const { from, angle } = other.aim(shooter.id);
-    // a wider window stretches the way of a shot with the water
+    // a wider window stretches the water, and the way of a shot with it
     const stretch = WIDTH[name === 'anna' ? 'ben' : 'anna'] / WIDTH[name];
     const way = Math.atan2((600 - 350) * stretch, 500 - 60) * (180 / Math.PI);
     expect([from.y, angle]).toEqual([660, expect.closeTo(180 + way, 1)]);

@@ -41,7 +41,7 @@ test.each([
   const middle = node.worldMatrix();
   for (const circle of circles) {
     const { x, y } = circle.worldCircle();
-    // she may lean by 12 degrees
+    // the boss may lean by 12 degrees, and her circles with her
     const off = Math.abs(y - middle.ty - circle.offsetY);
     expect(off, `${x} ${y}`).toBeLessThan(1 + 0.25 * Math.hypot(circle.offsetX, circle.offsetY));
   }

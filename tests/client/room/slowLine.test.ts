@@ -12,7 +12,7 @@ import { spent } from '../support/backstage.ts';
 
 /** What a player pays for when every message is under way for 150 ms. */
 
-/** Its bullets cost ten times as much during the speed skill. */
+/** A turret skin whose bullets cost ten times as much during the speed skill. */
 const HEAVY = 8;
 const SKILL = 20_000;
 
@@ -66,7 +66,7 @@ test('continuous aim uses one card at a time, waits for the tide, and goes on af
   expect(starts.map(([, { time }]) => Math.floor(time / 10_000))).toEqual([18, 21]);
 
   player.pass(10_000);
-  // it ends during the ban
+  // the third skill ends during the fishing ban before the next scene
   player.dev('scene');
   player.pass(12_000);
   expect([starts.length, before - cards()]).toEqual([3, 3]);

@@ -75,7 +75,7 @@ test('twenty minutes of fire leave nothing behind', async () => {
     });
     player.touch.end(0, SEA);
   };
-  /** The room when nobody fires and everything has flown home; without its fish, which come and go. */
+  /** Sizes of a room in which nobody fires and everything has flown home. Fish are left out, since they come and go. */
   const rest = async () => {
     player.dev('company', { on: 0 });
     // a mini-game that nobody plays outlasts the rest, and the elves' award waits for a tap

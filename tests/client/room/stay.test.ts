@@ -50,7 +50,7 @@ test.each(ROOMS)('room %d: in by its card, fire by tap, by hold and by itself, o
   expect([GameModel.myCurMul, GameModel.myCurPow]).toEqual([cheaper, 2]);
   // a tap beside the panel only closes it
   expect(shots(() => player.press(SEA))).toBe(0);
-  // the fish under the finger may be caught: then the shot brings more than it costs
+  // the shot may catch a fish, whose pay-out belongs to the sum
   const [rich] = player.money();
   const caught = player.hear('NTF_PLAYER_CATCH_FISH');
   player.press(SEA);
@@ -70,14 +70,14 @@ test.each([
   [SKILL_ID.sc, 'sc', 6],
 ])('skill %d runs for a card %s, without one for %d shells, and without those not at all', async (id, card, shells) => {
   const started = player.hear('NTF_USE_SKILL');
-  /** Each time in a visit of its own, since a caught boss leaves shells. */
+  /** Uses the skill in a new visit, since a boss caught in the last one leaves shells. Answers the cards and shells left. */
   const use = async (conch: number, cards = 0) => {
     Object.assign(player.record, { conch, props: { [card]: cards } });
     await player.enter(1101);
     const { btn } = player.all(RoleSkill)[id]!;
     player.press(btn.node);
     player.pass(300);
-    // it makes each shot dearer, and says so first
+    // the speed skill makes each shot dearer, and asks first
     if (id === SKILL_ID.sc) player.press(player.find('yes')!);
     await player.until(() => started.some(([, skill]) => skill.id === id), 3);
     started.length = 0;

@@ -9,7 +9,7 @@ const WANTED = 121;
 let player: Player;
 const bar = () => player.find('prefab_room_top_task');
 const shown = (name: string): boolean => !!player.find(name)?.live;
-/** Shells to the server, to the client, and on the plate. */
+/** The player's shells by the server, in the client's model, and on the plate. */
 const shells = () => [player.record.conch, AccountModel.myUserInfo.conch, Number(player.panel()!.lblConch!.text)];
 
 test('the task counts what is caught, unfolds its award, and pays it once into the seat', async () => {

@@ -16,7 +16,7 @@ const TASK = 'prefab_room_top_task';
 const BOSS = 'prefab_world_boss_panel';
 const BOSS_TIME = 'prefab_hsjl_time';
 const PIRATE = 'prefab_room_top_pirate_treasure';
-/** The other panels are features of their own; plain ones stand in for them. */
+/** A plain panel that stands in for another feature's. */
 const plain =
   (name: string, width = 300) =>
   () => <node name={name} width={width} height={60} />;
@@ -35,7 +35,7 @@ beforeEach(() => {
     resources.add({ modules: { [`./game/prefabVORN/${path}.tsx`]: () => Promise.resolve({ default: plain(name) }) } });
   FishStorageModel.roomTopLastShowType = ENUM_ROOM_TOP_FUNC_TYPE.task;
 });
-/** Their files are there after a moment of real time. */
+/** Waits for the panels' files, which take a moment of real time. */
 async function arrive(): Promise<void> {
   for (let i = 0; i < 3; i++) {
     await new Promise(done => setImmediate(done));

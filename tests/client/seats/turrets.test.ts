@@ -16,7 +16,7 @@ beforeAll(async () => {
   await resources.importAll(path => /prefab\/(cannon|bullet)/.test(path));
 });
 
-/** Where an upright picture of the node would look: degrees, clockwise from straight up. */
+/** Where the node's upper side points on the screen: degrees, clockwise from straight up. */
 function lean(node: Node, up: Point = { x: 0, y: 1 }): number {
   const [from, to] = [node.toWorld(), node.toWorld(up)];
   return (Math.round((Math.atan2(to.x - from.x, to.y - from.y) * 180) / Math.PI) + 360) % 360;
@@ -56,7 +56,7 @@ describe('a skin', () => {
     expect([skin.getTurretShdowCount(), skin.getTurretOtherCount()]).toEqual([shadows, others]);
   });
 
-  /** The animations that start, each with its barrel. */
+  /** Notes the animations that start, each with its barrel. */
   function heard(): string[] {
     const all: string[] = [];
     const listen = (figures: (Armature | null)[], name: string): void => {
@@ -105,7 +105,7 @@ describe('the turrets of a table', () => {
     expect(seats().getTurretPos(seat)!.y).toBeLessThan(100);
   });
 
-  /** All seats taken, all skins there. */
+  /** A room with all seats taken and all skins loaded. */
   function seated(seat: number): RoleLayer {
     openRoom({ seat });
     for (const other of [0, 1, 2, 3]) seats().initPlayerInfo(other, userAt(other));

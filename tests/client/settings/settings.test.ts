@@ -45,7 +45,7 @@ test.each([
   [[false, false, true], ['effect'], '已关 已开', [false, true, false]],
   [[false, false, true], ['music'], '已开 已关', [true, false, false]],
   [[true, true, true], [], '已关 已关', [true, true, true]],
-  // what still shows off is not heard
+  // silent mode shows both switches off: a tap on one must not turn the other on
   [[true, true, true], ['effect'], '已关 已开', [false, true, false]],
 ])('stored %j, taps on %j: %s', async (before, taps, shown, after) => {
   for (const [i, key] of KEYS.entries()) store.set(key, String(before[i]));

@@ -46,7 +46,7 @@ test('the first purchase of a pack brings what its card promised, and the card t
 
 test.each([
   ['首购赠送', 680_000 + 13_600 + 1_360_000],
-  // that purchase has raised the nobility from 2 % to 5 %
+  // the first purchase has raised the noble's bonus from 2 % to 5 %
   ['额外赠送', 680_000 + 34_000 + 40_000],
 ])('with a choice of pay types the sum with %s is what arrives', async (bonus, sum) => {
   vi.spyOn(AppProfile, 'isMorePayTypeEnabled').mockReturnValue(true);
@@ -62,7 +62,7 @@ test.each([
   expect(beans()).toEqual([before + sum, before + sum]);
 });
 
-/** Fires in vain until the daily packs come. */
+/** Makes the player poor; a shot that he can't pay then opens the daily packs. */
 async function goBroke(): Promise<void> {
   own(player, { b: 0, c: 0 });
   Object.assign(player.record.daily.counts, { relief: 99 });

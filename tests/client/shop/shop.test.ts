@@ -15,7 +15,7 @@ import { gone, goThrough, own } from './customer.ts';
 let player: Player;
 beforeEach(async () => {
   player = await startPlayer();
-  // nobility adds to most purchases, and the server refuses a wrong sum
+  // a noble gets a bonus on most purchases, and the server refuses a sum without it
   player.dev('noble', { exp: 100 });
   await shown('查看特权');
   closeDialogs();

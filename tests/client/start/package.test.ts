@@ -25,7 +25,7 @@ beforeEach(() => {
   Object.assign(surroundings, transports(game));
 });
 
-/** Real files take real time, the clock of the tests does not wait for them. */
+/** Modules that a start needs. They are imported first, since the clock of the tests does not wait for real files. */
 const parts = ['common/dataVORN/', 'scene/loading', ...FAILURE_VIEWS];
 const needed = Object.entries(modules).filter(([name]) => parts.some(part => name.includes(part)));
 beforeAll(() => Promise.all(needed.map(([, load]) => load())));

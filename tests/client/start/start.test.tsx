@@ -37,7 +37,7 @@ const stand = {
 
 beforeEach(async () => {
   ({ shell } = bootMain());
-  // the login is another matter: it comes no further than the phone
+  // the phone never answers the login, which is no matter of these tests
   shell.script('MiSdkUtil.doSdkLogin', {});
   resources.add({ modules: stand });
   await resources.importAll(path => path in stand);

@@ -98,7 +98,7 @@ test('in the hall warheads are made from energy and from fragments', async () =>
   const player = await startPlayer();
   Object.assign(player.record.props, { whe: 1600, pwg: 25 });
   dispatchEvent(AppEvent.WEB_GET_WARHEAD_ENERGY_LIST, ENUM_SELF_LOCATION.hall);
-  // silver is chosen for him
+  // the dialog opens with silver chosen
   await inDialog(player, '前往合成', 'gold', 'yes');
   await inDialog(player, '500/1600', 'plus', 'plus', 'plus');
   await shownTo(player, '已达到最大值');
@@ -132,7 +132,7 @@ test('the room tasks give a first warhead, and their guides lead to its use and 
     await player.until(() => GameModel.topTaskInfo.id === id + 1);
     player.pass(5000);
   };
-  /** Taps where the hand points. */
+  /** Taps where the guide's hand points, and waits until it has gone. */
   const follow = async () => {
     await player.until(() => player.all(UnForceGuide).length);
     player.pass(600);

@@ -23,7 +23,7 @@ async function withRobot() {
     robot.action = Object.assign(new KKROBOTACTIONINFO(action, 60_000, player.game.world.now()), values);
   };
   plan(ACTION.kFire);
-  // it may have begun a skill of its own choice, and the table grants no other beside it
+  // the robot may have begun a skill by itself, and the table grants no second one beside it
   const hasSkill = () => RobotModel.getRobotLockSkillFish(robot.id) || RobotModel.getRobotSpeedSkillFish(robot.id);
   await player.until(() => seat.hasFired && !hasSkill(), 30);
   return { player, robot, seat, user, plan, arm: () => winHarpoon(world, { table, seat }, 200, 100) };
@@ -44,7 +44,7 @@ test.each([
   [ACTION.kSpeed, 'sc', 'NTF_SPEED_SKILL'],
 ] as const)('a robot uses a skill as often as planned, with cards of its own: %s', async (action, card, event) => {
   const { player, user, plan } = await withRobot();
-  // a skill that it has begun by itself ends first
+  // a skill that the robot has begun by itself must end first
   plan(ACTION.kSilence);
   player.pass(21_000);
   const [cards, own] = [user.props[card], { ...player.record.props }];

@@ -28,7 +28,7 @@ beforeAll(async () => {
   at.ben.pass(3000);
 });
 
-/** Where the other one sees a point of this one's screen. */
+/** Where the other player sees a point of this one's screen. */
 const turned = ({ x, y }: Point, own: keyof typeof WIDTH, other: keyof typeof WIDTH) => ({
   x: expect.closeTo(WIDTH[other] * (1 - x / WIDTH[own]), 0),
   y: expect.closeTo(720 - y, 0),

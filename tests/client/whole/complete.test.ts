@@ -12,7 +12,7 @@ import { enter } from '#server/caller';
 import { testGame } from '#server/testing';
 import { startPlayer } from '../support/atTable.ts';
 
-/** What is joined by a name only, so that the compiler can't see a loose end. Web requests: `link/requests.test.ts`. */
+/** Things joined by a name only, whose loose ends the compiler can't see. Web requests: `link/requests.test.ts`. */
 
 const ROOT = join(import.meta.dirname, '../../..');
 
@@ -29,7 +29,7 @@ const found = (files: typeof client, pattern: RegExp): string[] =>
 /** Keys of the registry that are reserved: nothing opens them, and no prefab stands behind them. */
 const RESERVED = ['OPEN_SHELL', 'RECOMMEND_TIP', 'SIGN_AWARD_VIEW', 'SIGN_RETROACT'] as const;
 
-/** News that no view has a use for. */
+/** Events that no view has a use for. */
 const UNHEARD = [
   'EVT_COMMON_ERROR',
   'EVT_MODIFY_NICK_COMPLETE',

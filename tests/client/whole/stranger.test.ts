@@ -11,7 +11,7 @@ const [from = 1, to = from] = (process.env.SEEDS ?? '1-4').split('-').map(Number
 const MOVES = Number(process.env.MOVES ?? 400);
 /** After so many moves the app is started anew, hours or days later. */
 const LONGEST_LIFE = 1000;
-/** A minor is sent away at nearly every start. */
+/** The most lives in one run: a minor is sent away at nearly every start. */
 const MOST_LIVES = MOVES / 150;
 
 const folder = mkdtempSync(join(tmpdir(), 'stranger-'));

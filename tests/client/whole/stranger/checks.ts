@@ -11,7 +11,7 @@ import { call } from '#server/caller';
 import type { Game } from '#server/game';
 import { active } from './sight.ts';
 
-/** Spinner and shield give up by themselves after 20 s; one that comes near that has been forgotten. */
+/** Milliseconds. Spinner and shield give up by themselves after 20 s; one that comes near that has been forgotten. */
 const LONGEST_COVER = 18_000;
 const COVERS = [WaitingLayer, ActiveShieldLayer, ReconnectLayer];
 
@@ -26,12 +26,12 @@ export function watchCovers(): (deafUntil: number) => boolean {
   };
 }
 
-/** What a value looks like that was never meant for a player. */
+/** Texts that no player should ever read: the traces of a missing value. */
 const SLIP = /undefined|NaN|Infinity|\bnull\b|\[object|\{\d\}|%[sd]\b|Invalid Date/;
 
 export const checkTexts = (): void => expect(texts().filter(text => SLIP.test(text))).toEqual([]);
 
-/** On the bare hall, without being told anew. A phone without a link is told nothing, nor one whose session is another's. */
+/** Compares the balances that the bare hall shows with the server's, without a refresh first. A phone without a link can't know them, nor one whose session has been taken over. */
 export function checkMoney(game: Game): void {
   const { myId: userid, session } = AccountModel;
   if (!game.world.links.has(userid)) return;
@@ -49,7 +49,7 @@ const isDead = (member: unknown): boolean =>
 /** By how much the bare hall may differ from the smallest so far: offers, notices and beating red dots come and go. */
 const LEEWAY: Record<string, number> = { nodes: 50, listeners: 10, timers: 4, schedules: 8, updates: 25, actions: 8 };
 
-/** For the bare hall: nothing that has ended still takes part in anything, and nothing piles up. */
+/** Watches the bare hall: nothing that has ended still takes part in anything, and nothing piles up. */
 export function watchGrowth(): () => void {
   const least: Record<string, number> = {};
   return () => {

@@ -4,7 +4,7 @@ import type { Target } from './sight.ts';
 /** What a thing one tap further on is worth, against one at hand. */
 const FURTHER = 0.7;
 const FORESIGHT = 4;
-/** The way out is tried last. */
+/** Buttons that close something are tried last. */
 const CLOSES = /close|exit|取消|退出/i;
 
 /** The rows of a list are of one kind. */
@@ -39,7 +39,7 @@ export class Curiosity {
       const taps = this.taps.get(name) ?? 0;
       const siblings = this.taps.get(kindOf(name)) ?? 0;
       const further = depth ? (this.reveals.get(name) ?? []).map(next => this.worth(next, depth - 1, known)) : [];
-      // some promises are never kept
+      // what a tap seems to lead to may never come, so the hope fades with each tap
       const promise = (FURTHER * Math.max(0, ...further)) / (1 + taps / 12);
       const novelty = this.likes?.test(name) ? 1.5 / (1 + taps / 2) : 1 / (1 + 2 * taps + siblings / 20);
       known.set(key, CLOSES.test(name) ? Math.min(0.3, 0.1 + promise) : Math.max(novelty, promise));

@@ -20,7 +20,7 @@ const NOT_BY_CHANCE = ['Logins', 'Updates', 'Failures', 'Payment'];
 const NEVER = ['tell', 'prompt', 'ratio', 'players', 'state', 'activities'];
 const AT_TABLES = ['Rooms', 'Weapons', 'Point lottery', 'Prize pool', 'Time-limited task', 'World boss', 'Pirates', 'Mini-games'];
 
-/** Arguments beside a command's own example. */
+/** Arguments to try beside the example that a command gives. */
 const VARIED: Record<string, Record<string, (string | number)[]>> = {
   multiple: { multiple: [30, 100, 1000, 10_000] },
   idle: { seconds: [545, 575, 595] },
@@ -64,7 +64,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
     .filter(({ name }) => !NEVER.includes(name));
   let plug: (() => void) | undefined;
 
-  /** What it gives behind the player's back he is told at once, so that whatever else is wrong stays so. */
+  /** Runs a developer's command. What it gives behind the player's back is told to the client at once, so that only real faults make a wrong balance. */
   function order(name: string, args: Record<string, string | number> = {}): string {
     const texts: Args = Object.fromEntries(Object.entries(args).map(([key, value]) => [key, String(value)]));
     const user = world.user(AccountModel.myId);
@@ -81,7 +81,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
 
   const fate = {
     order,
-    /** Until then the socket may leave a question unanswered. */
+    /** The moment until which the socket may leave a question unanswered. */
     deafUntil: 0,
 
     command(): string {
@@ -101,7 +101,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
       return order('money', { key, amount: user ? -total(user, key) : 0 });
     },
 
-    /** The next answer of many paths fails in one way. */
+    /** Makes the next answer of many paths fail, each in the same way. */
     spoilRequests(): string {
       const kind = pick(FAULTS);
       const value = { slow: pick([1500, 4000, 6000]), status: 502, code: pick([1, 99, 500]) }[kind as 'slow'] ?? 0;
@@ -120,7 +120,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
       return `no network for ${seconds} s, ${order('cut')}`;
     },
 
-    /** The vendor's account logs in from elsewhere. */
+    /** The player's account is used on another phone. */
     secondPhone(): string {
       world.faults.paths.delete(VENDOR_LOGIN);
       const { user_info, session } = call(game, 'POST', VENDOR_LOGIN, { miuId: settings.account, miSession: 'other' });
@@ -135,7 +135,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
       order('mend');
     },
 
-    /** Answers take their time, and overtake each other; on a link all keeps its order. */
+    /** Delays answers and messages. Web answers may overtake each other; on the socket all keeps its order. */
     lag(most: number): void {
       const { http, socket } = surroundings;
       surroundings.http = (request, answer, failed) => {
@@ -146,7 +146,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
           stopLate?.();
         };
       };
-      /** What goes one way arrives in turn. */
+      /** Messages of one direction, which arrive in turn. */
       const queue = () => {
         let last = 0;
         return (arrive: () => void): void => {

@@ -30,7 +30,7 @@ const ALL = [
   ...[commerceDialogs, featureDialogs, hallDialogs, roomDialogs].flatMap(table => Object.values(table).map(({ path }) => path)),
   ...Object.values(loginDialogs),
 ];
-/** Nothing leads to these. */
+/** Dialogs that can't be reached in play, so the count leaves them out. */
 const CLOSED: string[] = [
   // they have no opener
   roomDialogs.VIEW_OPEN_FISH_CHANGE_CHIP!.path,
@@ -40,10 +40,10 @@ const CLOSED: string[] = [
   // switched off in the app's profile
   PREFAB.QRCODE_VIEW,
   PREFAB.BEAN_INFO,
-  // after leaving the game in a web page; a phone ends the app
+  // shown after leaving the game in a web page only; a phone ends the app
   LOGIN_PREFAB.LOGIN_LAYER,
   LOGIN_PREFAB.PRIVACY_AGREEMENT,
-  // for other builds than the one that is played here
+  // dialogs of other builds than the one that is played here
   LOGIN_PREFAB.DEVELOP_PANEL,
 ];
 export const DIALOGS = new Set(ALL.filter(path => !CLOSED.includes(path)));
@@ -52,7 +52,7 @@ export const DIALOGS = new Set(ALL.filter(path => !CLOSED.includes(path)));
 export interface Stranger {
   person: Person;
   curiosity: Curiosity;
-  /** The server's store. */
+  /** Folder of the server's store. */
   data: string;
   phone?: Phone;
   time?: number;
@@ -121,7 +121,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     expect(stumbles).toEqual([]);
   }
 
-  /** Until no spinner or shield is in the way. */
+  /** Waits until no spinner or shield is in the way. */
   async function sitOut(): Promise<void> {
     while (isCovered(fate.deafUntil)) await wait(200);
   }
@@ -137,7 +137,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
       const step = pick([-80, 80, 80, 160]);
       drag([0, 1, 2, 3].map(i => (list.horizontal ? { x: at.x - i * step, y: at.y } : { x: at.x, y: at.y + i * step })));
     } else {
-      // what fills the window has more than a middle
+      // a thing that fills the window is tapped anywhere, not only in its middle
       const anywhere = somewhere();
       tap(answers(node, anywhere) ? anywhere : at);
     }
@@ -152,7 +152,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     touch.end(finger, somewhere());
   }
 
-  /** Each with its weight outside rooms and in them. What it answers goes into the trail. */
+  /** What the stranger can do, with its weight outside rooms and in them. The answer of `act` goes into the trail. */
   const MOVES: [name: string, ashore: number, atSea: number, act: () => unknown][] = [
     [
       '',
@@ -188,14 +188,14 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     if (name) note(name);
     const done = await act();
     if (typeof done === 'string') note(done);
-    // sometimes a finger is faster than the screen
+    // a hasty finger taps before the screen has changed
     const hasty = random() < 0.12;
     await wait(hasty ? 50 : 600);
     if (!hasty) await sitOut();
     checkTexts();
   }
 
-  /** Out of all dialogs: by the back key, and by what can be tapped where that doesn't help. */
+  /** Leaves all dialogs, by the back key, and by what can be tapped where that doesn't help. */
   async function clear(): Promise<void> {
     for (let i = 0; i < PATIENCE; i++) {
       await wait(1000);
@@ -207,7 +207,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     throw new Error(`shut in, before: ${texts().slice(-25).join(' | ')}`);
   }
 
-  /** To the bare hall or the login screen, with nothing more on its way. */
+  /** Leads to the bare hall or the login screen, with nothing more on its way. */
   async function goHome(): Promise<void> {
     for (let i = 0; i < PATIENCE / 5; i++) {
       await clear();
@@ -248,7 +248,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
       await move();
       if (made % 200 === 0) await check();
     }
-    // some leave in the midst of things
+    // some players quit in the midst of things, so not every life ends with a check
     if (random() < 0.7) await check();
   } catch (error) {
     if (!(error instanceof Quit)) {

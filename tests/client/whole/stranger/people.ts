@@ -4,9 +4,9 @@ export interface Person {
   name: string;
   logins?: typeof settings.logins;
   minor?: boolean;
-  /** Things that he doesn't tire of so soon. */
+  /** Names of things that this person taps again and again. */
   likes?: RegExp;
-  /** Things that he taps by mistake only. */
+  /** Names of things that this person taps by mistake only. */
   shuns?: RegExp;
   /** The developer's commands before each start, and those that make the account what it is. */
   server?: Order[];
@@ -29,7 +29,7 @@ const rich: Order[] = [
   ['pirates'],
 ];
 
-/** A seed chooses one of them in turn. */
+/** The kinds of players; consecutive seeds take them in turn. */
 export const PEOPLE: Person[] = [
   {
     name: 'noble',

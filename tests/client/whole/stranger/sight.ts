@@ -7,7 +7,7 @@ import { hit } from '#engine/touch';
 export interface Target {
   node: Node;
   at: Point;
-  /** The same for the same thing in a later copy of its dialog. */
+  /** Names the thing in every copy of its dialog. */
   name: string;
 }
 
@@ -15,7 +15,7 @@ const listens = (node: Node): boolean => !!node.touches?.length;
 const pathOf = (node: Node | null): string => (node ? `${pathOf(node.parent)}${node.name && `/${node.name}`}` : '');
 const isIn = (node: Node | null, outer: Node): boolean => !!node && (node === outer || isIn(node.parent, outer));
 
-/** Who has tapped one of these knows the others. */
+/** Things of which one stands for all others of its name. */
 const ALIKE = /award_icon|award_item|activity_tip|city_selectItem/;
 
 export function answers(node: Node, at: Point): boolean {
@@ -45,7 +45,7 @@ export const targets = (): Target[] => active().flatMap(node => (listens(node) &
 export const within = (name: string): Target | undefined =>
   active().flatMap(node => (node.name === name && reach(node)) || [])[0];
 
-/** What answers a finger in each scene when nothing lies over it. */
+/** Things that can be tapped in each scene as long as nothing lies over it. */
 const LANDMARKS: Record<string, string[]> = { hall: ['shop', 'room_1'], game: ['selectBtn'] };
 
 export const isSignedOut = (): boolean => ['tamsu', 'customized'].some(within);

@@ -23,7 +23,7 @@ const PHONES = ['13800138000', '13900139000'];
 const MAIL = 'hai@example.com';
 const SUBMITS = /提 ?交|下一步|确 ?[认定]|验 证|绑 定|保 ?存|登 ?录|修 ?改/;
 
-/** Forms are passed by somebody who means it, never by chance. */
+/** Fills forms as somebody who means it would, since chance never passes one. */
 export function writer(world: World, { random, pick }: Chance, minor: boolean, wait: (ms: number) => Promise<void>) {
   const code = () => [...PHONES, MAIL].flatMap(to => codesFor(world.tickets, to)).at(-1) ?? '123456';
   const meant: [RegExp, () => string][] = [
@@ -45,7 +45,7 @@ export function writer(world: World, { random, pick }: Chance, minor: boolean, w
   const submit = () => press(targets().findLast(({ node }) => node.get(Button) && SUBMITS.test(texts(node).join())));
 
   return {
-    /** Nonsense in this field, or the whole form as it is meant. */
+    /** Writes nonsense into this field, or fills the whole form in earnest. */
     async write(box: EditBox): Promise<string> {
       if (random() < 0.25) {
         const text = pick(HOSTILE);
@@ -66,7 +66,7 @@ export function writer(world: World, { random, pick }: Chance, minor: boolean, w
       return 'the form';
     },
 
-    /** Province, city and district, from left to right. */
+    /** Chooses province, city and district, from left to right. */
     async chooseRegion(): Promise<void> {
       for (const wheel of targets().filter(({ node }) => node.get(ScrollView))) {
         const rows = targets().filter(({ node, at }) => node.get(Button) && at.x === wheel.at.x && texts(node).length);
