@@ -11,16 +11,16 @@ export const inset = (): number => (view.width / view.height > 2 ? 40 : 0);
 
 const CARD = 222;
 const BADGE = 214;
-/** From the gift strip, and from the right edge. */
+/** Distance of the room list from the gift strip, and from the window's right edge. */
 const [LEFT, RIGHT] = [116, 18];
-/** So far the list can be dragged, even if all of it is in view. It stays clear of the gift strip. */
+/** Units by which the room list can be dragged even if all of it is in view; fewer than its distance from the gift strip. */
 const PLAY = 12;
 const WIDEST_GAP = 48;
 
 export interface Places {
   /** Places of the four room cards, from the left edge. */
   cards: number[];
-  /** Of the badges, which stand between the cards, or above them where the window is narrow. */
+  /** Places of the badges, which stand between the cards, or above them where the window is narrow. */
   badges: { x: number; y: number; scale: number; across: boolean };
   y: number;
   scale: number;

@@ -61,7 +61,7 @@ test('a switch shows the word of its state', () => {
   const tree = show(<Switch />);
   expect(texts(tree)).toEqual(['关']);
   tap(tree);
-  // the other word lies below
+  // the face of the other state stays, hidden below this one
   expect(texts(tree)).toContain('开');
 });
 

@@ -17,7 +17,7 @@ export class Stacked extends Component {
     super.onDisable();
     shown.delete(this);
   }
-  /** Of the panel at its full size; dialogs grow as they open. */
+  /** Upper edge of the panel at its full size, since dialogs grow as they open. */
   private get top(): number {
     return this.panel && this.node.visible ? this.panel.y + this.panel.height / 2 + ABOVE : Number.NEGATIVE_INFINITY;
   }

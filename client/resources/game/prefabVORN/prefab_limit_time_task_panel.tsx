@@ -5,7 +5,7 @@ import { Gold, Icon, Num } from '#kit';
 
 const PANEL = { width: 250, height: 142 };
 
-/** It ends at its place, the right edge. */
+/** The panel lies left of its place, which is the window's right edge. */
 export default () => {
   const panel = new LimitTimeTaskPanel();
   return (

@@ -8,7 +8,7 @@ const FLICKER = 0.18;
 /** Shots of these skins can take all around along. */
 const BLASTING = [8, 10, 11];
 const SPARKS: Record<number, string> = { 9: 'particle/moonday_boom_effect', 12: 'particle/moonday_two_effectA' };
-/** Of the wave's picture, to be as wide as a blast. */
+/** Scale at which the wave's picture is as wide as a blast. */
 const BLAST = 1.5;
 
 const hidden = [{ at: 0, opacity: 0 }];

@@ -2,7 +2,7 @@ import { fadeOut, type Node, type NodeProps, parallel, rotateBy, Sprite, scaleTo
 import { GameLayer } from '#fish/View/Game/GameLayer';
 import { Frost, Hint, Lock } from './shots.tsx';
 
-/** Runs from the start; the field takes it away. */
+/** A flash at a hit. It runs as soon as it is shown, and the field removes it. */
 const burst =
   (seconds: number, size: number) =>
   ({ node }: Sprite) =>

@@ -6,7 +6,7 @@ import { living } from '../../sea/living.tsx';
 export default () => {
   const panel = new FishBinggo();
   const tree = <BigCatch name="prefab_fish312_harpoon_bingo" panel={panel} seconds={4} holds={living(312, 190, 128)} />;
-  // it has a time of its own
+  // the panel goes by a time of its own, not with the end of its animation
   panel.removeFinish = false;
   return tree;
 };

@@ -13,7 +13,7 @@ import {
 } from '#engine';
 import { HarpoonArms } from '#fish/View/Game/Weapons/HarpoonArms';
 
-/** Tells fish that it is no bullet. */
+/** The collider's tag, which tells fish that a harpoon is no bullet. */
 const TAG = 1;
 const HEAD = [
   { x: -48, y: 140 },

@@ -27,7 +27,7 @@ export default () => {
       winner={score}
     />
   );
-  // it has a time of its own
+  // the panel goes by a time of its own, not with the end of its animation
   panel.removeFinish = false;
   return tree;
 };

@@ -5,7 +5,7 @@ import { Body, Heading, Row } from '#kit';
 const WIDTH = 404;
 const TEXT = 80 - WIDTH / 2;
 
-/** Its place is not its middle: that lies 45 to the right. */
+/** A card whose place lies 45 to the left of its middle. */
 export default () => {
   const item = new HallRoomDesItem();
   const line = { align: 'left', x: TEXT, width: WIDTH / 2 - TEXT - 8, overflow: 'shrink' } as const;
