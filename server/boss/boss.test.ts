@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { BossNews } from '#fish/Net/Socket/game/worldBoss';
+import type { BossNews } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { books, total } from '../account/money.ts';
 import { enter, type Game, setUp, shoot, strike } from '../room/fixture.ts';

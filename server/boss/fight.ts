@@ -1,4 +1,4 @@
-import type { BossPanel } from '#fish/Net/Socket/game/worldBoss';
+import type { BossPanel } from '#fish/Net/Socket/game/types';
 import { held } from '../room/rules.ts';
 import type { Tables } from '../room/world.ts';
 

@@ -1,5 +1,4 @@
-import type { TablePrompt } from '#fish/Net/Socket/game/types';
-import type { BossNews } from '#fish/Net/Socket/game/worldBoss';
+import type { BossNews, TablePrompt } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { total } from '../account/money.ts';
 import { held } from '../room/rules.ts';

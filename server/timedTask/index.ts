@@ -1,4 +1,4 @@
-import type { RaceNews, RaceState } from '#fish/Net/Socket/game/timedTask';
+import type { RaceNews, RaceState } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { give, totalsOf } from '../account/money.ts';
 import { takeOut } from '../chance.ts';

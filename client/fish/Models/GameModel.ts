@@ -36,7 +36,7 @@ import {
   type SKILL_ID,
 } from '../Core/AppDef.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
-import type { RaceState } from '../Net/Socket/game/timedTask.ts';
+import type { RaceState } from '../Net/Socket/game/types.ts';
 import type { PirateRanking } from '../Net/Socket/pirates/types.ts';
 import { withFields } from './fields.ts';
 import { ViewModel } from './ViewModel.ts';

@@ -1,24 +1,7 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
-import type { Amounts } from '../../Web/types.ts';
-
-/** How the time-limited task stands for one player. */
-export interface RaceState {
-  /** Seconds left. */
-  time: number;
-  tasks: { fish_type: number; schedule: number; target: number }[];
-  /** User ids, the leader first. */
-  rank: number[];
-}
-
-export type RaceNews =
-  /** It begins, and goes on. */
-  | { stage: 0 | 1; refresh?: RaceState }
-  /** Somebody has won: the totals and the award. */
-  | { stage: 2; award?: { u: number; f: Amounts; w: Amounts } }
-  /** Time is up. */
-  | { stage: 3 };
+import type { RaceNews } from './types.ts';
 
 export function onNtfTimeLimeitTask(news: RaceNews): void {
   switch (news.stage) {

@@ -2,7 +2,6 @@ import type { DailyTask } from '../../Web/fortune/types.ts';
 import type { Golds } from '../../Web/golden/types.ts';
 import type { Amounts, InLink } from '../../Web/types.ts';
 import type { Harbour } from '../pirates/types.ts';
-import type { BossNews } from './worldBoss.ts';
 
 // ---- the sea
 
@@ -335,3 +334,51 @@ export interface LevelUp {
   incr: Amounts;
   final: Amounts;
 }
+
+// ---- the sea god
+
+/** How the fight stands for one player. */
+export interface BossPanel {
+  a: 0;
+  u: number;
+  /** Own damage, rank (0 outside the ranking) and stones. */
+  s: number;
+  r: number;
+  sjs: number;
+  /** The phase, 1 to 3, and the life of each. */
+  ps: number;
+  pl: [full: number, left: number][];
+  rl: { u: number; s: number; n: string; r: number }[];
+}
+
+export type BossNews =
+  | BossPanel
+  /** The own damage so far. */
+  | { a: 1; u: number; f: number }
+  /** A set of stones is paid. */
+  | { a: 2; u: number; w: Amounts; f: Amounts }
+  /** Somebody has turned the wheels. */
+  | { a: 3; u: number; w?: Amounts; f?: Amounts }
+  /** The boss is gone: his id, the own damage and tickets. */
+  | { a: 4; u: number; f: number | string; s: number; w?: { wbw: number } }
+  /** He calls fish. */
+  | { a: 5; u: number; f: number | string; fs?: WireFish[] };
+
+// ---- the time-limited task
+
+/** How the time-limited task stands for one player. */
+export interface RaceState {
+  /** Seconds left. */
+  time: number;
+  tasks: { fish_type: number; schedule: number; target: number }[];
+  /** User ids, the leader first. */
+  rank: number[];
+}
+
+export type RaceNews =
+  /** It begins, and goes on. */
+  | { stage: 0 | 1; refresh?: RaceState }
+  /** Somebody has won: the totals and the award. */
+  | { stage: 2; award?: { u: number; f: Amounts; w: Amounts } }
+  /** Time is up. */
+  | { stage: 3 };

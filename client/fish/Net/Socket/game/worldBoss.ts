@@ -6,34 +6,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import type { Amounts } from '../../Web/types.ts';
 import { isMe, write } from '../writing.ts';
 import { fishOf } from './schedule.ts';
-import type { WireFish } from './types.ts';
-
-/** How the fight stands for one player. */
-export interface BossPanel {
-  a: 0;
-  u: number;
-  /** Own damage, rank (0 outside the ranking) and stones. */
-  s: number;
-  r: number;
-  sjs: number;
-  /** The phase, 1 to 3, and the life of each. */
-  ps: number;
-  pl: [full: number, left: number][];
-  rl: { u: number; s: number; n: string; r: number }[];
-}
-
-export type BossNews =
-  | BossPanel
-  /** The own damage so far. */
-  | { a: 1; u: number; f: number }
-  /** A set of stones is paid. */
-  | { a: 2; u: number; w: Amounts; f: Amounts }
-  /** Somebody has turned the wheels. */
-  | { a: 3; u: number; w?: Amounts; f?: Amounts }
-  /** The boss is gone: his id, the own damage and tickets. */
-  | { a: 4; u: number; f: number | string; s: number; w?: { wbw: number } }
-  /** He calls fish. */
-  | { a: 5; u: number; f: number | string; fs?: WireFish[] };
+import type { BossNews, BossPanel } from './types.ts';
 
 function showPanel(): void {
   dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_PANEL);
