@@ -1,4 +1,5 @@
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { GoalStatus } from '#fish/Net/Web/activities/types';
 import { propOfType } from '../account/money.ts';
 import { PROGRAMME } from '../activities/programme/index.ts';
 import { RODS } from '../fortune/rods.ts';
@@ -9,10 +10,9 @@ import type { Player } from './player.ts';
 
 /** What a simulated player does in the hall. They try everything, and the server refuses what is not due. */
 
-const CLAIMABLE = 3;
 /** The simulated player recycles props beyond this number. */
 const PLENTY = 40;
-const due = <T extends { status: number }>(goals: T[] = []): T[] => goals.filter(({ status }) => status === CLAIMABLE);
+const due = <T extends { status: number }>(goals: T[] = []): T[] => goals.filter(({ status }) => status === GoalStatus.claimable);
 const repeat = (act: () => { code: number }): void => {
   for (let times = 0; times < 50 && act().code === 0; times++);
 };

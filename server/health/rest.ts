@@ -1,17 +1,18 @@
 import type { HealthyPlay } from '#fish/Net/Web/process/types';
-import { secondsToMidnight } from '../dates.ts';
+import { HOUR, inSeconds, secondsToMidnight } from '../dates.ts';
 import { daily } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
 /** Hours at the tables, and the rests that follow them. */
 
-const HOUR = 3600;
+/** Like all lengths here in seconds, as the wire has them. */
+const hour = inSeconds(HOUR);
 const UNTIL_TOMORROW = -1;
 /** Seconds of play, and the seconds of rest that follow; 0 only reminds. */
 const LEVELS = [
-  { game: 3 * HOUR, rest: 0 },
-  { game: 5 * HOUR, rest: HOUR / 2 },
-  { game: 8 * HOUR, rest: UNTIL_TOMORROW },
+  { game: 3 * hour, rest: 0 },
+  { game: 5 * hour, rest: hour / 2 },
+  { game: 8 * hour, rest: UNTIL_TOMORROW },
 ];
 const Notice = { none: 0, restAhead: 4, resting: 5, restingToday: 6 };
 

@@ -1,5 +1,6 @@
 import type { TaskAward, TaskList, TaskNews, WireTask } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import { GoalStatus } from '#fish/Net/Web/activities/types';
 import type { Granted } from '#main/Net/wire';
 import { type Amounts, give } from '../account/money.ts';
 import { between, pick } from '../chance.ts';
@@ -19,8 +20,6 @@ export interface Task {
 }
 
 const TOP = 1;
-const RUNNING = 2;
-const CLAIMABLE = 3;
 /** The ids above are those of the daily tasks, which are claimed by the same message. */
 const LAST_ID = 300;
 const AWARDS: Amounts[] = [{ o: 5, ac: 1 }, { o: 10 }, { o: 5, fc: 1 }, { o: 5, cc: 1 }, { o: 4, sc: 1 }, { o: 7, ac: 1 }];
@@ -75,7 +74,7 @@ function nextTask(world: Tables, room: Room, user: User, last: Task): Task {
 
 function row(world: Tables, { id, fish, target, done, award, lesson = -1 }: Task): WireTask {
   const desc = LESSONS[lesson]?.desc ?? `捕获${target}条${world.data.fish(fish)?.name ?? '鱼'}`;
-  const status = done >= target ? CLAIMABLE : RUNNING;
+  const status = done >= target ? GoalStatus.claimable : GoalStatus.underWay;
   return {
     id,
     area: TOP,

@@ -1,12 +1,11 @@
 import { Model } from '#main/Models/Model';
 import type { PropInfo } from '../../Config/rows.ts';
 import { KKLIMITINFO, type KKMAIL, type KKMAILSTATUS, type KKPACKINFO, KKRECYCLELIST } from '../../Core/AppDef.ts';
-import type { Receivers } from '../../Net/Web/mail/types.ts';
+import { Attachment, type Receivers } from '../../Net/Web/mail/types.ts';
 import { withFields } from '../fields.ts';
 
 const UNREAD = 0;
 const READ = 1;
-const ATTACHMENT_WAITS = 2;
 
 /** Backpack and mail. */
 export class HallBelongings extends withFields(Model, () => ({
@@ -39,5 +38,5 @@ export class HallBelongings extends withFields(Model, () => ({
     const status = this.getMailStatusById(id);
     if (status) status.s = READ;
   }
-  isHaveRedRot = (): boolean => this.mailListInfo.some(({ status }) => status.s === UNREAD || status.a === ATTACHMENT_WAITS);
+  isHaveRedRot = (): boolean => this.mailListInfo.some(({ status }) => status.s === UNREAD || status.a === Attachment.waits);
 }

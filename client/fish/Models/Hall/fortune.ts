@@ -10,11 +10,11 @@ import {
   ONLINEGIFTMONEYINFO,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { GoalStatus } from '../../Net/Web/activities/types.ts';
 import type { DailyTask, WishClaim, WishItem, WishRecord, WishWinner } from '../../Net/Web/fortune/types.ts';
 import type { LuckBoard } from '../../Net/Web/luckDraw/types.ts';
 import { withFields } from '../fields.ts';
 
-const TASK_DONE = 3;
 const { running, noGetAward, alGetAward } = ENUM_ONLINE_GIFT_MONEY_STATE;
 
 /** The pool is open (1), with its prizes, or closed (2); its hours are seconds since 1970. */
@@ -54,7 +54,7 @@ export class HallFortune extends withFields(Model, () => ({
   isDailyTaskCanGet(): boolean {
     const { normal, dayActive, weekActive } = this.dailyTaskInfo;
     if (!FishFuncOpen.getFuncOpen('daily_task_multiple') || !normal.length) return false;
-    return [normal, dayActive, weekActive].some(tasks => tasks.some(task => task.status === TASK_DONE));
+    return [normal, dayActive, weekActive].some(tasks => tasks.some(task => task.status === GoalStatus.claimable));
   }
 
   /** One dot for four features: it stays while any of them has something. */

@@ -21,6 +21,7 @@ import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
 import { isIn } from '../../Models/whereabouts.ts';
+import { GoalStatus } from '../Web/activities/types.ts';
 import type { DailyTask, WishWinner } from '../Web/fortune/types.ts';
 import type { TaskAward, TaskList, TaskNews, WireTask } from './game/types.ts';
 import { isMe, writeMine } from './writing.ts';
@@ -28,7 +29,6 @@ import { isMe, writeMine } from './writing.ts';
 /** Only daily tasks have a category. */
 const isDaily = (task: WireTask): task is WireTask & DailyTask => !!task.category;
 
-const DONE = 3;
 /** Lists by the category of their tasks, and how many of them show. */
 const LISTS = [
   { category: 1, name: 'normal', most: Number.POSITIVE_INFINITY },
@@ -38,8 +38,8 @@ const LISTS = [
 
 /** Tasks whose award waits come first. */
 const doneFirst = (tasks: DailyTask[]): DailyTask[] => [
-  ...tasks.filter(task => task.status === DONE).reverse(),
-  ...tasks.filter(task => task.status !== DONE),
+  ...tasks.filter(task => task.status === GoalStatus.claimable).reverse(),
+  ...tasks.filter(task => task.status !== GoalStatus.claimable),
 ];
 
 function setDailyTasks(tasks: WireTask[]): boolean {

@@ -1,3 +1,4 @@
+import type { GoalStatus } from '../../Web/activities/types.ts';
 import type { DailyTask } from '../../Web/fortune/types.ts';
 import type { Golds } from '../../Web/golden/types.ts';
 import type { Amounts, InLink } from '../../Web/types.ts';
@@ -259,8 +260,7 @@ export interface WireTask extends Partial<Pick<DailyTask, 'category' | 'value'>>
   award: Amounts;
   schedule: number;
   target: number;
-  /** 2 running, 3 claimable, 4 claimed. */
-  status: number;
+  status: GoalStatus;
   inlink: InLink;
 }
 

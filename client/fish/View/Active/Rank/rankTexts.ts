@@ -18,7 +18,7 @@ export function placesOf(players: readonly Ranked[], ranges: RankAwards['list'])
 /** The largest unit only; a day or an hour that has begun counts. */
 export function durationText(seconds: number): string {
   if (seconds >= SECONDS.day) return `${Math.floor(seconds / SECONDS.day) + 1}天`;
-  if (seconds >= 3600) return `${Math.floor(seconds / 3600) + 1}小时`;
+  if (seconds >= SECONDS.hour) return `${Math.floor(seconds / SECONDS.hour) + 1}小时`;
   return seconds >= 60 ? `${Math.floor(seconds / 60)}分钟` : `${Math.max(0, Math.floor(seconds))}秒`;
 }
 

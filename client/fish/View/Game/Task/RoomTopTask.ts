@@ -25,9 +25,9 @@ import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
+import { GoalStatus } from '../../../Net/Web/activities/types.ts';
 import { RoomTopTaskAwardItem } from './RoomTopTaskAwardItem.ts';
 
-const DONE = 3;
 /** Seconds between two taps. */
 const REST = 0.5;
 /** Seconds that a claimed task stays in front of the ship. */
@@ -88,7 +88,7 @@ export class RoomTopTask extends Component {
 
   updateView(): void {
     this.isClaiming = false;
-    this._isComplete = GameModel.topTaskInfo.status === DONE;
+    this._isComplete = GameModel.topTaskInfo.status === GoalStatus.claimable;
     this.overContainer?.stopAll();
     this.show(this.overContainer, false);
     this.show(this.topBtn?.node, true);

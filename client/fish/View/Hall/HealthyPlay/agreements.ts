@@ -1,3 +1,4 @@
+import { SECONDS } from '#main/Util/DateUtil';
 import { MathUtil } from '#main/Util/MathUtil';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import type { KKAGREE } from '../../../Core/AppDef.ts';
@@ -19,6 +20,6 @@ export type Choice = Pick<KKAGREE, 'type' | 'amount'>;
 
 export const moneyText = (amount: number): string => MoneyUtil.getCalculateMoney(Math.abs(amount));
 export const amountText = ({ type, amount }: Choice): string => moneyText(amount) + (type === ENUM_ADDIT_TYPE.freeze ? '天' : '');
-export const hours = (seconds: number): number => MathUtil.getPreciseDecimal(seconds / 3600, 1);
+export const hours = (seconds: number): number => MathUtil.getPreciseDecimal(seconds / SECONDS.hour, 1);
 /** A figure that stands out of a rich text on pearl. */
 export const stressed = (text: string | number): string => `<color=#E0661E>${text}</color>`;
