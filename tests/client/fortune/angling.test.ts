@@ -1,15 +1,16 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { HallModel } from '#fish/Models/HallModel';
 import { NewPlayerGuideModel } from '#fish/Models/NewPlayerGuideModel';
 import { FortuneFishingSites } from '#fish/View/Fortune/Angling/FortuneFishingSites';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { call } from '#server/caller';
 import { hand, sees } from '../support/player.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 let me: Visitor;
-beforeAll(async () => {
+beforeEach(async () => {
   me = await startVisitor();
 });
 
@@ -77,6 +78,14 @@ test('without rods or lures nothing is sent; a fish that has bitten costs none',
 });
 
 test('the records come page by page', async () => {
+  const who = { userid: AccountModel.myId, session: AccountModel.session, pid: 1 };
+  me.own({ frb: 1, frg: 1 });
+  for (const rod of ['frb', 'frg']) {
+    call(me.game, 'POST', '/smallgame/angle/rod', { ...who, rod });
+    me.dev('fish-bite', { seconds: 0 });
+    call(me.game, 'POST', '/smallgame/angle/lure', who);
+  }
+  await reopen();
   await me.tap('钓鱼记录');
   await me.see('奖励');
   const pull = async (): Promise<void> => {

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { touch } from '#engine';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { HallModel } from '#fish/Models/HallModel';
@@ -11,7 +11,7 @@ import { sees } from '../support/player.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 let me: Visitor;
-beforeAll(async () => {
+beforeEach(async () => {
   me = await startVisitor({ multiple: 50 });
 });
 
@@ -32,6 +32,8 @@ test('a claimed task shows neither mark nor button, and the dot goes out', async
 });
 
 test('a finger on a closed box shows its award, and a box that points have opened is claimed', async () => {
+  await me.tap('wealth');
+  await me.see('今日活跃');
   const [day] = me.all(FortuneTaskDayActive);
   const at = day.box[0].node.toWorld();
   touch.start(0, at);
@@ -50,11 +52,12 @@ test('a finger on a closed box shows its award, and a box that points have opene
   await takeAward();
   me.press(day.box[0].node);
   await takeAward();
-  expect(me.texts(day.node)).toEqual(['今日活跃', '30', '已领取', '40', '70', '100']);
+  expect(me.texts(day.node)).toEqual(['今日活跃', '20', '已领取', '40', '70', '100']);
   expect(HallModel.getMyPropNum('ws')).toBe(2);
 });
 
 test('online money counts only at a table, and each claim raises the gift of the next month', async () => {
+  await me.tap('wealth');
   await me.tap('礼 金');
   await me.see('01:00');
   await me.wait(70);

@@ -9,8 +9,10 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { spent } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
 import { hallWithRooms, hand, press, sees, shown } from '../support/player.ts';
+import { oneStory } from '../support/story.ts';
 
-/** A newcomer who taps what the hand points at, from the gift to the panel of his turret. */
+/** One story: a newcomer taps what the hand points at, from the gift to the panel of his turret. */
+oneStory();
 
 let server: Awaited<ReturnType<typeof startClient>>;
 const user = () => server.game.world.accounts.get(AccountModel.myId)!.user;

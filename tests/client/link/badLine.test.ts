@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { scene } from '#engine';
 import { after, hide } from '#engine/testing';
 import { openShop } from '#fish/Common/entrances';
@@ -19,10 +19,9 @@ import { startVisitor, type Visitor } from '../support/visitor.ts';
 /** Lost answers: the server may have acted all the same. */
 
 let me: Visitor;
-beforeAll(async () => {
+beforeEach(async () => {
   me = await startVisitor();
 });
-beforeEach(() => me.closeAll());
 
 const caughtUp = () => me.until(() => !line.held, 10);
 
@@ -85,7 +84,6 @@ test.each(GONE)(
     await me.until(() => HallModel.getMyNobleLevel() === me.record.noble.l, 20);
     await caughtUp();
     expect([AccountModel.myUserInfo.bean, arrivals.length]).toEqual([me.has('b'), 1]);
-    me.game.world.faults.mutedUntil = 0;
   },
 );
 

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { KKSHOTBULLETINFO } from '#fish/Core/AppDef';
 import { SKILL_ID } from '#fish/Core/AppDef';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
@@ -20,7 +20,7 @@ let player: Player;
 const button = (id: SKILL_ID) => player.all(RoleSkill)[id].node;
 const KEYS = ['ac', 'fc', 'cc', 'sc'] as const;
 const cards = (): number => KEYS.reduce((sum, key) => sum + player.record.props[key], 0);
-beforeAll(async () => {
+beforeEach(async () => {
   // neither a game nor a harpoon takes the turret meanwhile
   const features = FEATURES.filter(one => one !== miniGames && one !== weapons);
   player = await startPlayer({ beans: 1e7, latency: 150, server: { features } });
@@ -37,7 +37,6 @@ test.each(KEYS)('a double tap on skill %s uses one card', async key => {
   for (let tap = 0; tap < 2; tap++) player.press(button(SKILL_ID[key]));
   player.pass(1000);
   expect(cards()).toBe(before - 1);
-  player.pass(SKILL);
 });
 
 test('only the shots of the speed skill have its price, whatever crosses its beginning and its end', async () => {

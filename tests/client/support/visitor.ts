@@ -13,7 +13,7 @@ export async function startVisitor(start?: Parameters<typeof startPlayer>[0]) {
     await player.until(() => steps-- <= 0, seconds + 1);
   };
   const see = async (text: string, seconds = 10): Promise<void> => {
-    await player.until(() => sees(text), seconds);
+    await player.until(() => sees(text), seconds, `"${text}"`);
     await wait(0.3);
   };
   return Object.assign(player, {
@@ -22,7 +22,7 @@ export async function startVisitor(start?: Parameters<typeof startPlayer>[0]) {
     /** Taps the topmost thing with this caption, or a node by its name. */
     async tap(what: string, below = scene.root): Promise<void> {
       const byName = () => /^\w+$/.test(what) && player.find(what);
-      await player.until(() => byName() || player.texts(below).includes(what));
+      await player.until(() => byName() || player.texts(below).includes(what), 10, `"${what}"`);
       await wait(0.3);
       player.press(byName() || button(what, below));
       await wait(0.1);
