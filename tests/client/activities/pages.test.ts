@@ -94,11 +94,16 @@ test('tasks: a claim moves on to the next stage, and the count follows', async (
   expect([sees('捕获2000条鱼'), sees('前 往')]).toEqual([true, true]);
 });
 
-test('a page under the carnival claims what is its own', async () => {
+test.each([
+  ['', () => {}],
+  [', also when both have come anew after a bad line', () => player.dev('cut')],
+])('a page under the carnival claims what is its own%s', async (_, trouble) => {
   await player.does('fish', 600);
   await player.open(101);
   const before = waiting(101);
   await player.open(402);
+  trouble();
+  await player.wait(5);
   await player.back();
   await player.wait(1.2);
   await press('claim');

@@ -20,14 +20,18 @@ export class TabPages extends Component {
     this.clear();
   }
 
-  /** Shows a prefab, by its path or as a template; the present page stays until then. `fill` gets the page after its `onLoad`. */
-  show(source: string | Template, fill?: (page: Node) => void): void {
+  /**
+   * Shows a prefab, by its path or as a template; the present page stays until then. `fill` gets the page after its `onLoad`,
+   * `prepare` is called just before that.
+   */
+  show(source: string | Template, fill?: (page: Node) => void, prepare?: () => void): void {
     const mine = this.$wanted.next();
     const put = (template: Template): void => {
       if (!mine.current || !isValid(this)) return;
       this.page?.destroy();
       const page = make(template);
       this.page = page;
+      prepare?.();
       this.node.add(page);
       fill?.(page);
     };

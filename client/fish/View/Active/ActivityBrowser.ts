@@ -112,10 +112,12 @@ export class ActivityBrowser extends Component {
     this.showOnly(null);
     this.shown = record.id;
     this.read(record.id);
-    HallModel.activeInfo = record;
     const prefab = TEMPLATES[record.type]?.prefab;
     const isElsewhere = record.type === ENUM_LUA_ACTIVE_TYPE.GROWTH_FUND && this.kind !== ENUM_ACTIVE_TYPE.newPlayer;
-    if (prefab && !isElsewhere) this.activeInfoPanle.show(typeof prefab === 'string' ? prefab : prefab());
+    if (!prefab || isElsewhere) return;
+    // while the prefab is on its way, the other dialog may get its own page
+    const prepare = (): void => void (HallModel.activeInfo = record);
+    this.activeInfoPanle.show(typeof prefab === 'string' ? prefab : prefab(record), undefined, prepare);
   }
 
   private changeActiveContent(answer: ReadPage): void {

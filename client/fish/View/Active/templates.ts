@@ -1,5 +1,5 @@
-import { ENUM_LUA_ACTIVE_TYPE as Template } from '../../Core/AppDef.ts';
-import { HallModel } from '../../Models/HallModel.ts';
+import { type LUAACTIVEINFO, ENUM_LUA_ACTIVE_TYPE as Template } from '../../Core/AppDef.ts';
+import type { FundPage } from '../../Net/Web/activities/types.ts';
 
 type Name =
   | 'RANK'
@@ -16,7 +16,7 @@ type Name =
 
 interface TemplateRow {
   info: `WEB_GET_ACTIVITY_${Name}_INFO`;
-  prefab: string | (() => string);
+  prefab: string | ((record: LUAACTIVEINFO) => string);
 }
 
 /** What asks for a template's data, and the page that shows it. */
@@ -26,8 +26,8 @@ export const TEMPLATES: Partial<Record<Template, TemplateRow>> = {
   [Template.OPEN_SHELL]: { info: 'WEB_GET_ACTIVITY_OPEN_SHELL_INFO', prefab: 'prefab/active/prefab_open_shell' },
   [Template.GROWTH_FUND]: {
     info: 'WEB_GET_ACTIVITY_GROWTH_FUND_INFO',
-    prefab: () =>
-      HallModel.activeData(Template.GROWTH_FUND).state
+    prefab: ({ data }) =>
+      (data as Partial<FundPage>).state
         ? 'prefab/active/prefab_active_graw_fund_task'
         : 'prefab/active/prefab_active_growth_fund_choose',
   },

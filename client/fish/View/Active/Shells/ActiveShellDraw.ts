@@ -3,10 +3,9 @@ import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
-import { ENUM_LUA_ACTIVE_TYPE } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import type { ShellWinner } from '../../../Net/Web/activities/types.ts';
+import type { ShellPage, ShellWinner } from '../../../Net/Web/activities/types.ts';
 import type { Amounts } from '../../../Net/Web/types.ts';
 import type { ActiveShell } from './ActiveShell.ts';
 import { ActiveShellHornItem } from './ActiveShellHornItem.ts';
@@ -25,6 +24,8 @@ export class ActiveShellDraw extends Component {
   private activeId = -1;
   /** The pick has no answer yet. */
   private picking = false;
+  /** What the page below has heard last. */
+  private isDrawn = false;
   /** What the pick has won. The player is told once the shell has opened. */
   private prize: Amounts | null = null;
   private _hornTable: ShellWinner[] = [];
@@ -34,6 +35,9 @@ export class ActiveShellDraw extends Component {
     swallowTouches(this.node);
     hearWhileAlive(this, {
       NTF_OPEN_SHELL_AWARD_INFO: data => this._showAward(data),
+      NTF_CREATE_LUA_ACTIVE: ({ id, data }) => {
+        if (id === this.activeId) this.isDrawn = !!(data as Partial<ShellPage>).state;
+      },
       NTF_CATCHING_UP_ENDED: () => this.picking && this.offerAgain(),
       NTF_UPDATA_OPEN_SHELL_ACTIVE_HORN: data => this._hornTable.push(...(data ?? [])),
     });
@@ -79,7 +83,7 @@ export class ActiveShellDraw extends Component {
   /** The page below has asked whether the pick got through. */
   private offerAgain(): void {
     this.picking = false;
-    if (!HallModel.activeData(ENUM_LUA_ACTIVE_TYPE.OPEN_SHELL).state) return this.offer(true);
+    if (!this.isDrawn) return this.offer(true);
     prompt(DRAWN);
     this.onClose();
   }
