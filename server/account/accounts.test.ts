@@ -46,7 +46,7 @@ test('a guest keeps everything when they take an account', () => {
   expect(call(game, 'POST', '/app/account/upgrade/commit', { ...commit, id: '110105194912310021' }).code).not.toBe(0);
   expect(call(game, 'POST', '/app/account/upgrade/commit', commit).code).toBe(0);
   expect(call(game, 'POST', '/app/account/upgrade/commit', commit).code).not.toBe(0);
-  expect(login(game, MOBILE, 'secret1')).toMatchObject({ code: 0, user_info: { user_id: who.userid, bean: 777 } });
+  expect(login(game, MOBILE, 'secret1')).toMatchObject({ code: 0, user_info: { user_id: who.userid, bean: 777 + 5000 } });
 });
 
 test('guessing ends: a code after five tries, a password after five more for a minute', () => {
@@ -80,25 +80,25 @@ test('a forgotten password comes back through the bound phone, and old sessions 
   expect(login(game, MOBILE, 'another1').code).toBe(0);
 });
 
-const promise = (game: Game, who: object) => call(game, 'GET', '/smallgame/welfare/event/reward', { ...who, event: 1 });
+type Named = (game: Game, who: { userid: number; session: string }) => void;
+const promise: Named = (game, who) => void call(game, 'GET', '/smallgame/welfare/event/reward', { ...who, event: 1 });
+const giveName: Named = (game, who) => void call(game, 'POST', '/app/real-name/auth', { ...who, ...ADULT });
+const takeAccount: Named = (game, who) => void call(game, 'POST', '/app/account/upgrade/commit', upgrade(game, who));
 const claim = (game: Game, who: object) => call(game, 'POST', '/smallgame/welfare/event/reward', { ...who, event: 1 }).code;
-test.each([
-  ['the form', 0, (game, who) => void call(game, 'POST', '/app/real-name/auth', { ...who, ...ADULT })],
-  ['an upgrade', 0, (game, who) => void call(game, 'POST', '/app/account/upgrade/commit', upgrade(game, who))],
-  ['nobody', 4, () => {}],
-] as [string, number, (game: Game, who: { userid: number; session: string }) => void][])(
-  'the award for a name that comes by %s is paid once, told once (%d), and needs no claim',
-  (_, told, name) => {
-    const { game } = testGame();
-    const { who, user } = enter(game);
-    const { bean } = user;
-    promise(game, who);
-    name(game, who);
-    const paid = told ? 0 : 5000;
-    expect(user.bean - bean).toBe(paid);
-    expect([claim(game, who), claim(game, who), user.bean - bean]).toEqual([told, told || 1, paid]);
-  },
-);
+test.each<[string, [atOnce: number, claims: number[], inTheEnd: number], Named[]]>([
+  ['the form, as promised', [5000, [0, 1], 5000], [promise, giveName]],
+  ['the form alone', [0, [0, 1], 5000], [giveName]],
+  ['an upgrade', [5000, [0, 1], 5000], [takeAccount]],
+  ['an upgrade after the form', [5000, [0, 1], 5000], [promise, giveName, takeAccount]],
+  ['nobody', [0, [4, 4], 0], [promise]],
+])('the award for a name that comes by %s is paid once: %j at once, by claims and in the end', (_, paid, road) => {
+  const { game } = testGame();
+  const { who, user } = enter(game);
+  const { bean } = user;
+  for (const step of road) step(game, who);
+  const atOnce = user.bean - bean;
+  expect([atOnce, [claim(game, who), claim(game, who)], user.bean - bean]).toEqual(paid);
+});
 
 test.each([
   ['a reset of the password', (game: Game) => resetPassword(game)],

@@ -168,7 +168,7 @@ function finishSignup(
   dropTicket(world.tickets, values.authcode);
   const player = guest ?? createPlayer(world);
   player.identity ??= identity;
-  payForName(world, player);
+  payForName(world, player, true);
   // The password is the way in from now on, not whoever holds the device.
   player.keys = player.keys.filter(key => !key.startsWith('device:'));
   player.mobile = signup.mobile;

@@ -25,11 +25,14 @@ const office = shared('real name office', () => ({ verdict: 'passed' as (typeof 
 /** The player's last name that the office has turned down, masked. */
 const refused = personal('refused name', () => ({ name: '', id: '', times: 0 }));
 
-/** Paid once, as soon as the name of a player who was promised it is here. The client's claim tells of it, and may be lost. */
+/**
+ * Paid once, as soon as the name of a player who was promised it is here; an account of the game's own is always promised it.
+ * The client's claim tells of it, and may be lost.
+ */
 const nameAward = personal('name award', () => ({ promised: false, told: true }));
-export function payForName(world: World, { user }: Account): void {
+export function payForName(world: World, { user }: Account, promised = nameAward(user).promised): void {
   const award = nameAward(user);
-  if (!award.promised || user.marks.realname) return;
+  if (!promised || user.marks.realname) return;
   user.marks.realname = 1;
   award.told = false;
   give(world, user, 'real name', VERIFIED_AWARD);
@@ -141,8 +144,7 @@ const requests: Requests = {
     if (event !== 1) return refuse(3, '奖励不存在');
     if (!identity) return refuse(4, '您不满足奖励条件');
     const award = nameAward(user);
-    award.promised = true;
-    payForName(world, player);
+    payForName(world, player, true);
     if (award.told) return refuse(1, '奖励已经领取');
     award.told = true;
     return { reward: VERIFIED_AWARD, final: wrapTotals(totalsOf(user, Object.keys(VERIFIED_AWARD))) };
