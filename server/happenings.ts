@@ -9,7 +9,11 @@ export interface Happenings {
   day: { day: string; before: string };
   sit: { user: User; room: number };
   leave: { user: User; room: number };
-  shot: { user: User; room: number; bullets: number; cost: number; multiple: number };
+  /**
+   * A bullet has met a fish, and this hit's chips are gone for good: until then they may go back. Further hits of the same
+   * bullet have `bullets` 0.
+   */
+  shot: { user: User; bullets: number; cost: number };
   /** Fish were caught; `fish` are their types. */
   catch: { user: User; room: number; fish: number[]; won: Amounts; multiple: number };
   /** A skill was used; `key` is that of its card. */

@@ -70,7 +70,7 @@ test('unlocking costs every step up to the multiple and pays the beans of each',
 test('play moves the daily tasks on, and an award is paid once', () => {
   const { game, pass } = testGame();
   const { line, user } = enter(game);
-  const shots = (bullets: number) => game.world.happen('shot', { user, room: 1100, bullets, cost: 50, multiple: 50 });
+  const shots = (bullets: number) => game.world.happen('shot', { user, bullets, cost: 50 });
   const claim = () => {
     line.send(ID.MSGID_SMALL_GAME_QX_TASK_AWARD, { ids: [302] });
     return line.last('reply', ID.MSGID_SMALL_GAME_QX_TASK_AWARD);

@@ -77,6 +77,8 @@ export function hit(world: Tables, place: Place, bulletId: number, fishId: numbe
     giveBack(world, place, bullet.stake);
     return false;
   }
+  world.ctx.happen('shot', { user: userOf(world, seat)!, bullets: Number(!bullet.hasMet), cost: bullet.stake });
+  bullet.hasMet = true;
   for (const fish of met) {
     const { unit, multiple } = bullet;
     const stake = bullet.stake / met.length;

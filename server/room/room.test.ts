@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
+import type { Feature } from '../feature.ts';
 import { enter, setUp, shoot, strike, sum, Viewer } from './fixture.ts';
 
 describe('a table of two', () => {
@@ -148,4 +149,22 @@ test('who changes tables does not get the same one again; later they may', () =>
   expect(enter(game, 2).table_id).toBe(first);
   expect(back(200)).not.toBe(first);
   expect(back(10_000)).toBe(first);
+});
+
+test('a bullet that meets no fish costs nothing, and counts for no task', () => {
+  const heard: object[] = [];
+  const ear: Feature = { name: 'Ear', hears: { shot: (_, { bullets, cost }) => void heard.push([bullets, cost]) } };
+  const game = setUp({ features: [ear], ratio: 0 });
+  const user = game.addUser(1);
+  enter(game, 1);
+  game.pass(5000);
+  const fish = new Viewer(game, 1).target();
+  for (const [bullet, target] of [fish, -1, fish].entries()) {
+    shoot(game, 1, bullet);
+    if (bullet < 2) strike(game, 1, bullet, target);
+  }
+  const multiple = 500;
+  expect([heard, user.chip + user.bean]).toEqual([[[1, multiple]], 100_000 - 2 * multiple]);
+  game.request(1, Id.MSGID_SMALL_GAME_QX_QUIT);
+  expect([heard.length, user.bean]).toEqual([1, 100_000 - multiple]);
 });

@@ -51,7 +51,7 @@ export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): 
     const id = bullet['b'] as number;
     const lost = seat.bullets.get(id);
     if (lost) giveBack(world, { table, seat }, lost.stake * lost.hits);
-    seat.bullets.set(id, { stake, hits, unit, multiple: seat.multiple });
+    seat.bullets.set(id, { stake, hits, unit, multiple: seat.multiple, hasMet: false });
     seat.nextBullet = (id + 1) % (LAST_BULLET + 1);
     seat.angle = finite(bullet['a'], seat.angle);
     return {
@@ -73,7 +73,6 @@ export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): 
     bean: user.bean,
     bullets: shown,
   } satisfies Volley);
-  world.ctx.happen('shot', { user, room: table.room.id, bullets: bullets.length, cost, multiple: seat.multiple });
   return true;
 }
 

@@ -13,6 +13,7 @@ export interface Bullet {
   /** Multiple × power at the shot: what one unit of a fish's worth pays. */
   unit: number;
   multiple: number;
+  hasMet: boolean;
 }
 
 /** A running lock or speed skill. */

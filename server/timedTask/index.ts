@@ -147,8 +147,8 @@ export const timedTask: Feature = {
   name: 'Time-limited task',
   table: rules,
   hears: {
-    trade(_world, { user, reason, change: { c = 0, b = 0 } }) {
-      if (reason === 'spent' || reason === 'paid back') savings(user).chips -= SHARE * (c + b);
+    shot(_world, { user, cost }) {
+      savings(user).chips += SHARE * cost;
     },
   },
   commands: {

@@ -27,6 +27,8 @@ test.each(ROOMS)('in $name a player who aims wins the race of each scene, out of
       if (data.stage === 2) spentAtWin = -spent();
     }
     const target = view.swimming().find(fish => wanted.includes(view.fish.get(fish)![2]!)) ?? view.target();
+    // chips in flight are not saved yet
+    if (!target) continue;
     shoot(game, 1, shot % 1001);
     strike(game, 1, shot % 1001, target);
   }
