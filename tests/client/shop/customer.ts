@@ -4,7 +4,7 @@ import type { Player } from '../support/atTable.ts';
 import { press, sees, shown } from '../support/player.ts';
 
 /** The player owns just so much of these; the client learns it with its next catalogue. */
-export function own({ game, record }: Player, amounts: Amounts): void {
+export function own({ game, record }: Pick<Player, 'game' | 'record'>, amounts: Amounts): void {
   pay(game.world, record, 'test', Object.fromEntries(Object.keys(amounts).map(key => [key, total(record, key)])));
   give(game.world, record, 'test', amounts);
 }

@@ -11,11 +11,12 @@ import { aimAngle, fieldToScreen } from '#fish/View/Game/positions';
 import { RoleInfo } from '#fish/View/Game/Role/RoleInfo';
 import { hear } from '#main/testing';
 import { settings } from '#platform';
-import { call } from '#server/caller';
+import { call, type Keys } from '#server/caller';
 import type { Game, GameOptions } from '#server/game';
 import { GUIDES } from '#server/hall/hall';
 import { runCommand } from '#server/net/dev';
 import { seeded } from '#server/room/fixture';
+import type { User } from '#server/world';
 import { startClient } from './harness.ts';
 import { button } from './player.ts';
 
@@ -27,6 +28,16 @@ export const ROOMS = [1100, 1101, 1103, 1102];
 export const SEA: Point = { x: 640, y: 400 };
 const STEP = 1000 / 45;
 
+/** Somebody whom the server knows, just before the phone logs in. */
+export interface Newcomer {
+  game: Game;
+  record: User;
+  /** What the player's own requests begin with. */
+  who: Keys;
+  /** The developer's commands. */
+  dev(name: string, args?: Record<string, string | number>): void;
+}
+
 interface Start {
   account?: string;
   beans?: number;
@@ -34,6 +45,8 @@ interface Start {
   width?: number;
   latency?: number;
   server?: Partial<GameOptions>;
+  /** Gives the player more, or something to come back to. */
+  ready?(player: Newcomer): unknown;
   /** Somebody to meet, in modules of his own. From now on time passes for both, whoever lets it pass. */
   beside?: { game: Game; pass(ms: number): void };
 }
@@ -49,6 +62,7 @@ export async function startPlayer({
   width,
   latency,
   server,
+  ready,
 }: Start = {}) {
   settings.account = account;
   const { game, shell } = await startClient({
@@ -70,7 +84,7 @@ export async function startPlayer({
     const { ok, text } = runCommand(game.world, name, Object.fromEntries(Object.entries(args).map(([k, v]) => [k, String(v)])));
     if (!ok) throw new Error(text);
   };
-  const { user_info } = call(game, 'POST', '/app/login/xiaomi', { miuId: account, miSession: 'before' });
+  const { user_info, session } = call(game, 'POST', '/app/login/xiaomi', { miuId: account, miSession: 'before' });
   const id: number = user_info.user_id;
   /** The player as the server knows him. */
   const record = game.world.accounts.get(id)!.user;
@@ -81,6 +95,7 @@ export async function startPlayer({
   for (const [guide] of GUIDES) record.marks[`guide${guide}`] = 9;
   dev('multiple', { user: id, multiple });
   dev('money', { user: id, amount: beans - record.bean });
+  ready?.({ game, record, who: { userid: id, session }, dev: (name, args) => dev(name, { user: id, ...args }) });
 
   const player = {
     game,

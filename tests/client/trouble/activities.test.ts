@@ -1,5 +1,5 @@
 import { call } from '#server/caller';
-import { activity, props, turret } from './has.ts';
+import { activity, all, props, turret } from './has.ts';
 import { meetTroubles } from './troubles.ts';
 
 meetTroubles([
@@ -16,18 +16,16 @@ meetTroubles([
   {
     taps: '@14/1/202 > renew > 确 认',
     path: '/smallgame/activity/mystery/buy',
-    ready(me, who) {
-      activity(202)(me);
-      call(me.game, 'POST', '/smallgame/activity/mystery/buy', { ...who, activityid: 202, index: 'prayer', amount: 1 });
+    ready(player) {
+      activity(202)(player);
+      const prayer = { ...player.who, activityid: 202, index: 'prayer', amount: 1 };
+      call(player.game, 'POST', '/smallgame/activity/mystery/buy', prayer);
     },
   },
   {
     taps: '@14/1/203 > 兑 换',
     path: '/smallgame/activity/collection/exchange',
-    ready(me) {
-      activity(203)(me);
-      props({ zz: 900 })(me);
-    },
+    ready: all(activity(203), props({ zz: 900 })),
   },
   { taps: '@14/1/301 > 参与对战', path: '/smallgame/activity/annual-score/battle', ready: activity(301) },
   { taps: '@14/1/302 > 纳福一次', path: '/smallgame/activity/annual-nafu/reward', ready: activity(302, { coinsSpent: 50_000 }) },

@@ -1,15 +1,12 @@
 import { expect, test } from 'vitest';
 import { spoil } from '../support/backstage.ts';
 import { activity, props } from './has.ts';
-import { startPhone } from './phone.ts';
+import { type Phone, startPhone } from './phone.ts';
 
 /** The line is sound again, but the server has acted, lacks something, or takes its time. */
 
-const phone = await startPhone();
-const { me, line } = phone;
-
-/** Up to the last tap, before which something happens. */
-async function go(taps: string, before: () => void = () => {}): Promise<void> {
+/** Goes the way up to its last tap, before which something happens. */
+async function go(phone: Phone, taps: string, before: () => void = () => {}): Promise<void> {
   const steps = taps.split(' > ');
   const last = steps.pop()!;
   for (const step of steps) await phone.go(step);
@@ -27,26 +24,26 @@ test.each([
   ['/app/pay/deliver', ...DRAW],
   ['/smallgame/welfare/showlist/v1', ...DRAW],
 ])('where %s always fails, the player can claim again after trouble, and reads no old price', async (broken, taps, path) => {
-  await phone.handOver(props({ lc: 9 }));
-  await go(taps, () => {
+  const phone = await startPhone(props({ lc: 9 }));
+  const { me, line } = phone;
+  await go(phone, taps, () => {
     spoil(me.game, path, 'lost');
     spoil(me.game, broken, 'status', 500, Infinity);
   });
   await me.wait(10);
   expect(phone.dialogs()).toEqual([]);
   line.acted.length = 0;
-  await go('邮件 > 领取奖励');
+  await go(phone, '邮件 > 领取奖励');
   await me.wait(1);
   expect(line.acted).toEqual(['/smallgame/mail/attach']);
-  me.game.world.faults.paths.clear();
-  await phone.leaveAll();
 });
 
 test('a question about an old price goes when the page has the new one', async () => {
-  await phone.handOver(activity(202));
-  await go('@14/1/202 > 免费刷新');
+  const phone = await startPhone(activity(202));
+  const { me, line } = phone;
+  await go(phone, '@14/1/202 > 免费刷新');
   await me.wait(1);
-  await go('renew > 确 认', () => {
+  await go(phone, 'renew > 确 认', () => {
     spoil(me.game, '/smallgame/activity/mystery/buy', 'lost');
     line.asked.length = 0;
   });
@@ -61,8 +58,9 @@ test('a question about an old price goes when the page has the new one', async (
 });
 
 test('a pick among the shells that got through is not offered again', async () => {
-  await phone.handOver(activity(102));
-  await go('@14/1/102 > poster > 点击单个贝壳进行抽奖 > shell2', () =>
+  const phone = await startPhone(activity(102));
+  const { me } = phone;
+  await go(phone, '@14/1/102 > poster > 点击单个贝壳进行抽奖 > shell2', () =>
     spoil(me.game, '/smallgame/activity/rewardfeedback', 'lost'),
   );
   await me.see('奖励已领取，请等待下一次开奖');

@@ -3,9 +3,9 @@ import { meetTroubles } from './troubles.ts';
 
 meetTroubles([
   { taps: '邮件 > 领取奖励', path: '/smallgame/mail/attach' },
-  { taps: '邮件 > 删除邮件', path: '/smallgame/mail/delete', ready: me => me.dev('mail', { beans: 0 }) },
+  { taps: '邮件 > 删除邮件', path: '/smallgame/mail/delete', ready: ({ dev }) => dev('mail', { beans: 0 }) },
   { taps: '@17/0/0 > 领取奖励', path: '/smallgame/sign30/claim' },
-  { taps: '@16/0/0 > 立即领取', path: '/smallgame/welfare/beginner/reward', ready: me => me.dev('novice-gift') },
+  { taps: '@16/0/0 > 立即领取', path: '/smallgame/welfare/beginner/reward', ready: ({ dev }) => dev('novice-gift') },
   { taps: 'noble > 领 取', path: '/smallgame/noble/welfare/claim', ready: nobility },
   { taps: 'noble > 福 利 > dayGift', path: '/smallgame/noble/welfare/claim', ready: nobility },
   { taps: 'noble > 福 利 > monthGift', path: '/smallgame/noble/welfare/claim', ready: nobility },

@@ -1,23 +1,31 @@
 import type { Deed } from '#server/activities/deeds';
-import type { Visitor } from '../support/visitor.ts';
+import type { Newcomer } from '../support/atTable.ts';
 
-/** What somebody has before he logs in. */
+/** What a player has at the login. Each way into a trouble needs something of it. */
+export type Ready = (player: Newcomer) => unknown;
 
 /** These props, and no others. */
-export const props = (amounts: Record<string, number>) => (me: Visitor) => {
-  me.record.props = { ...amounts };
-};
-/** Something left to forge, and the stones for it. */
-export const turret =
-  (multiple: number, power = 1) =>
-  (me: Visitor) => {
-    Object.assign(me.record, { multiple, power, props: { st: 200 } });
+export const props =
+  (amounts: Record<string, number>): Ready =>
+  ({ record }) => {
+    record.props = { ...amounts };
   };
-export const nobility = (me: Visitor): void => me.dev('noble', { exp: 10_000 });
-/** An activity that runs, and what he has done in it. */
+/** A turret that can still be forged, and the stones for it. */
+export const turret =
+  (multiple: number, power = 1): Ready =>
+  ({ record }) =>
+    Object.assign(record, { multiple, power, props: { st: 200 } });
+export const nobility: Ready = ({ dev }) => dev('noble', { exp: 10_000 });
+/** An activity that runs, and what the player has done in it. */
 export const activity =
-  (id: number, deeds: Partial<Record<Deed, number>> = {}) =>
-  (me: Visitor): void => {
-    me.dev('activity-start', { id });
-    for (const [deed, count] of Object.entries(deeds)) me.dev('activity-deed', { deed, count });
+  (id: number, deeds: Partial<Record<Deed, number>> = {}): Ready =>
+  ({ dev }) => {
+    dev('activity-start', { id });
+    for (const [deed, count] of Object.entries(deeds)) dev('activity-deed', { deed, count });
+  };
+/** Several of these. */
+export const all =
+  (...parts: Ready[]): Ready =>
+  player => {
+    for (const part of parts) part(player);
   };

@@ -18,19 +18,19 @@ meetTroubles([
   {
     taps: 'wealth > 许 愿 > 许愿记录 > 中奖记录 > 领取奖励',
     path: '/smallgame/wish/award',
-    ready: me => me.dev('wish-win', { gid: 2 }),
+    ready: ({ dev }) => dev('wish-win', { gid: 2 }),
   },
   { taps: 'wealth > 钓 鱼 > 每日福利', path: '/smallgame/angle/free' },
   { taps: 'wealth > 钓 鱼 > frb > 抛竿', path: '/smallgame/angle/rod', ready: props({ frb: 1 }) },
   { taps: 'wealth > 钓 鱼 > frb > 抛竿 > 加速', path: '/smallgame/angle/lure', ready: props({ frb: 1, fl: 50 }) },
-  { taps: 'wealth > 礼 金 > timeAward', path: '/smallgame/online/reward/v1', ready: me => me.dev('online-time') },
+  { taps: 'wealth > 礼 金 > timeAward', path: '/smallgame/online/reward/v1', ready: ({ dev }) => dev('online-time') },
   {
     taps: 'wealth > 礼 金 > gift',
     path: '/smallgame/online/gift/v1',
-    ready(me, who) {
-      me.dev('online-time');
-      call(me.game, 'POST', '/smallgame/online/reward/v1', who);
-      me.dev('day', { days: 31 });
+    ready({ game, who, dev }) {
+      dev('online-time');
+      call(game, 'POST', '/smallgame/online/reward/v1', who);
+      dev('day', { days: 31 });
     },
   },
 ]);

@@ -1,12 +1,8 @@
-import type { Visitor } from '../support/visitor.ts';
-import { props } from './has.ts';
+import { all, props } from './has.ts';
 import { meetTroubles } from './troubles.ts';
 
 /** A backpack with something in it, and a wish that has come true. */
-function ready(me: Visitor): void {
-  props({ ac: 5 })(me);
-  me.dev('wish-win', { gid: 1 });
-}
+const ready = all(props({ ac: 5 }), ({ dev }) => dev('wish-win', { gid: 1 }));
 
 /** Buttons and tabs that only show something. */
 const PAGES = {

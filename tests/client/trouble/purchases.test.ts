@@ -16,7 +16,7 @@ meetTroubles([
   { taps: '@20/3/13 > 600 > 确定', path: '/smallgame/gift/purchase', ready: turret(50) },
   { taps: 'dailyGift > 600 > 确定', path: '/smallgame/gift/purchase' },
   { taps: 'monthCard > buy > 确定', path: '/smallgame/gift/purchase' },
-  { taps: 'monthCard > 领取奖励', path: '/smallgame/gift/claim', ready: me => me.dev('month-card') },
+  { taps: 'monthCard > 领取奖励', path: '/smallgame/gift/claim', ready: ({ dev }) => dev('month-card') },
   { taps: '兑换 > 瞄准卡x2 > buyBtn', path: '/smallgame/exchangeobj/v1' },
   { taps: '兑换 > 游 戏 豆 > 1万游戏豆 > buyBtn', path: '/smallgame/exchangeobj/v1' },
   { taps: '兑换 > 话 费 > 5元话费 > buyBtn', path: '/smallgame/exchangeobj/v1' },

@@ -7,7 +7,7 @@ meetTroubles([
   {
     taps: 'room_1 > seek > awardBtn',
     path: '/smallgame/gold/claim',
-    ready: me => me.dev('gold-points', { points: 1_000_000, fish: 5 }),
+    ready: ({ dev }) => dev('gold-points', { points: 1_000_000, fish: 5 }),
   },
   { taps: 'room_2 > treBtn > 开始探秘', path: 'MSGID_FISH_GAME_TREASURE_MAP', ready: props({ cbp: 13 }) },
   {

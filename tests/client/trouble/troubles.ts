@@ -1,10 +1,12 @@
-import { beforeAll, test } from 'vitest';
+import { test } from 'vitest';
 import type { Node } from '#engine';
 import { find } from '#engine/testing';
 import { FortuneWishItem } from '#fish/View/Fortune/Wish/FortuneWishItem';
 import { BaseDialog } from '#main/Common/BaseDialog';
+import type { Fault } from '#server/net/faults';
 import { spoil } from '../support/backstage.ts';
-import { type Kind, type Phone, type Ready, startPhone } from './phone.ts';
+import type { Ready } from './has.ts';
+import { type Phone, startPhone } from './phone.ts';
 
 /** Whatever the player asks the server for, with a tap in the midst of each trouble of a phone's line. */
 
@@ -22,7 +24,7 @@ export interface Way {
 interface Trouble {
   name: string;
   /** What befalls the request. */
-  kind?: Kind;
+  kind?: Fault['kind'];
   /** The player closes the dialog at once. */
   leaves?: boolean;
   twoFingers?: boolean;
@@ -112,15 +114,15 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers }: Troubl
 }
 
 /** Goes the way, and tells what a player would complain about. */
-async function live(phone: Phone, way: Way, trouble: Trouble): Promise<{ complaints: string[]; announced: string }> {
-  const { me, line } = phone;
+async function live(way: Way, trouble: Trouble): Promise<{ complaints: string[]; announced: string }> {
   const { path, reads, ready } = way;
+  const phone = await startPhone(ready);
+  const { me, line } = phone;
   const { kind, leaves, alone } = trouble;
   const fails = !!kind && !leaves;
   const visitor = visit(phone, way, trouble);
   const { complaints, read, asks, approach, watch, tap } = visitor;
 
-  await phone.handOver(ready);
   await approach();
   visitor.arrive();
   const prompts = me.hear('NTF_SHOW_PROMPT');
@@ -170,21 +172,19 @@ async function live(phone: Phone, way: Way, trouble: Trouble): Promise<{ complai
 
 /** A test for each way and trouble. */
 export function meetTroubles(ways: Way[]): void {
-  let phone: Phone;
-  beforeAll(async () => {
-    phone = await startPhone();
-  });
-  /** What each way announces on a sound line. */
-  const usual = new Map<Way, string>();
+  /** What happens on a sound line. */
+  const usual = new Map<Way, ReturnType<typeof live>>();
+  const goUndisturbed = (way: Way) => usual.get(way) ?? usual.set(way, live(way, SOUND)).get(way)!;
 
   test.each(ways.flatMap(way => TROUBLES.map(trouble => [way.taps, trouble.name, way, trouble] as const)))(
     '%s: %s',
     async (_way, _trouble, way, trouble) => {
-      if (!usual.has(way)) usual.set(way, (await live(phone, way, SOUND)).announced);
-      const { complaints, announced } = await live(phone, way, trouble);
+      const { complaints, announced } = await (trouble === SOUND ? goUndisturbed(way) : live(way, trouble));
       const isAnswered = !trouble.kind || trouble.leaves;
-      if (!way.reads && isAnswered && announced !== usual.get(way))
-        complaints.push(`announced ${announced} for ${usual.get(way)}`);
+      if (!way.reads && isAnswered) {
+        const expected = (await goUndisturbed(way)).announced;
+        if (announced !== expected) complaints.push(`announced ${announced} for ${expected}`);
+      }
       if (complaints.length) throw new Error(complaints.join('; '));
     },
   );
