@@ -1,8 +1,8 @@
-import type { MultipleChange, NextScene, TablePrompts, Targets } from '#fish/Net/Socket/game/types';
+import type { MultipleChange, NextScene, TablePrompts, Targets, TaskAward } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { RoomView, Seating, Settlement } from '#fish/Net/Socket/process/types';
-import type { Granted } from '#main/Net/wire';
-import { purse, sumOf, times } from '../account/money.ts';
+import type { Granted, Pushed } from '#main/Net/wire';
+import { purse, sumOf, times, totalsOf } from '../account/money.ts';
 import type { MessageHandler, User, World } from '../world.ts';
 import { hit, ids, report, settleAll, settleLate } from './catches.ts';
 import type { GameData } from './data.ts';
@@ -231,12 +231,19 @@ function unlessStopped(world: Tables, handlers: Record<number, MessageHandler>):
   return { ...handlers, ...Object.fromEntries(guarded) };
 }
 
+/** Who has not come back may stand in the hall by now, where the chips of the seat were missing. */
+function giveUp(world: Tables, at: Place): void {
+  leave(world, at);
+  const final = totalsOf(userOf(world, at.seat)!, ['b']);
+  world.ctx.wire.push(at.seat.userId, Id.MSGID_SMALL_GAME_QX_TASK_AWARD, { final } satisfies Pushed<TaskAward>);
+}
+
 function runTable(world: Tables, table: Table, now: number): void {
   const source = sourceOf(world);
   for (const seat of taken(table)) {
     const at = { table, seat };
     settleLate(world, at);
-    if (seat.away > 0 && now - seat.away >= PATIENCE) leave(world, at);
+    if (seat.away > 0 && now - seat.away >= PATIENCE) giveUp(world, at);
     else if (!seat.guest && now - seat.lastShot >= IDLE_TIME) leave(world, at, { type: Event.kick, reason: IDLE });
     else watchPurse(world, at);
   }

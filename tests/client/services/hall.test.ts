@@ -8,6 +8,9 @@ import { KpRecyclePanel } from '#fish/View/Hall/Knapsack/Recycle/KpRecyclePanel'
 import { E_S_DOWNLOAD_FAILED } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { trade } from '#server/account/money';
+import { ROOMS } from '#server/room/rooms';
+import { place } from '#server/room/tables';
 import { type Player, startPlayer } from '../support/atTable.ts';
 import { press, sees, shown } from '../support/player.ts';
 
@@ -53,6 +56,18 @@ test('the sign-in pays once; its dot goes out', async () => {
   expect([player.record.bean - bean, dots().signRedRot!.active, sees('当前累计签到')]).toEqual([2000, false, false]);
   await tapFor('签到', '当前累计签到');
   expect(player.texts(player.find('prefab_signview')!)).toContain('虚空猎手(1天)');
+});
+
+test('chips of a seat that the server gives up come back to the beans in the hall', () => {
+  const { ctx } = player.game.world.rooms.world;
+  place(ctx.rooms.world, ROOMS[0], player.record);
+  trade(ctx, player.record, 'brought', { b: 30_000 }, { c: 30_000 });
+  AccountModel.myUserInfo.bean = player.record.bean;
+  dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
+  const shows = (beans: string): boolean => player.texts().includes(beans);
+  expect([shows('7万'), shows('10万')]).toEqual([true, false]);
+  player.pass(61_000);
+  expect([shows('7万'), shows('10万'), player.find(AWARD)]).toEqual([false, true, null]);
 });
 
 test('mail is read, claimed and deleted down to the empty box', async () => {
