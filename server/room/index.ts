@@ -240,10 +240,12 @@ function giveUp(world: Tables, at: Place): void {
 
 function runTable(world: Tables, table: Table, now: number): void {
   const source = sourceOf(world);
+  // who has founded a team leaves the game to tell friends its number
+  const patience = table.team?.begun === false ? IDLE_TIME : PATIENCE;
   for (const seat of taken(table)) {
     const at = { table, seat };
     settleLate(world, at);
-    if (seat.away > 0 && now - seat.away >= PATIENCE) giveUp(world, at);
+    if (seat.away > 0 && now - seat.away >= patience) giveUp(world, at);
     else if (!seat.guest && now - seat.lastShot >= IDLE_TIME) leave(world, at, { type: Event.kick, reason: IDLE });
     else watchPurse(world, at);
   }

@@ -41,6 +41,17 @@ test('neither strangers nor guests come to a team, and nobody fires alone', () =
   expect(game.rooms.location(2)).toBeUndefined();
 });
 
+test('a founder who leaves the game to tell friends the number finds his team again', () => {
+  const { game, join } = founded();
+  game.rooms.disconnected(1);
+  game.pass(540_000, 1000);
+  join(2);
+  game.pass(50_000, 1000);
+  expect(game.rooms.location(1)).toBeDefined();
+  game.pass(20_000, 1000);
+  expect([game.rooms.location(1), game.rooms.location(2)]).toEqual([undefined, expect.anything()]);
+});
+
 test('who may not join is told why; a member always gets back in', () => {
   const { game, start, join } = founded();
   game.addUser(6, { multiple: 50 });

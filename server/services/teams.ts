@@ -41,9 +41,12 @@ const used = held(() => new Set<unknown>());
 const left = (world: Tables, team: Team): number => team.ends - world.ctx.time();
 const tableOf = (world: Tables, id: unknown): Table | undefined => world.tables.find(({ team }) => team && team.id === id);
 
-function hasBegun(table: Table, team: Team): boolean {
-  team.begun ||= taken(table).filter(seat => seat.joined).length >= MIN_PLAYERS;
-  return team.begun;
+function hasBegun({ ctx }: Tables, table: Table, team: Team): boolean {
+  if (team.begun || taken(table).filter(seat => seat.joined).length < MIN_PLAYERS) return team.begun;
+  team.begun = true;
+  // from now on the founder's seat, too, waits for him as any other
+  for (const seat of taken(table)) if (seat.away) seat.away = ctx.now();
+  return true;
 }
 
 function detailOf(world: Tables, table: Table, team: Team): TeamDetail {
@@ -51,7 +54,7 @@ function detailOf(world: Tables, table: Table, team: Team): TeamDetail {
     .filter(seat => seat.joined)
     .map(seat => ({ u: seat.userId, c: Math.round(purse(userOf(world, seat)!) + openStakes(seat) - seat.brought['c']) }));
   const time = Math.max(1, Math.ceil(left(world, team) / 1000));
-  return { game_begin: hasBegun(table, team), min_player: MIN_PLAYERS, team_id: team.id, time, members };
+  return { game_begin: hasBegun(world, table, team), min_player: MIN_PLAYERS, team_id: team.id, time, members };
 }
 
 // ---- the way in
@@ -140,7 +143,7 @@ function run(world: Tables, table: Table, now: number): void {
     return;
   }
   // whoever may not fire yet is not idle
-  if (!hasBegun(table, team)) for (const seat of taken(table)) seat.lastShot = now;
+  if (!hasBegun(world, table, team)) for (const seat of taken(table)) seat.lastShot = now;
   const last = told(table);
   if (!last.warned && left(world, team) <= WARNING) {
     last.warned = true;
@@ -165,8 +168,8 @@ export const teams: Feature = {
         world.ctx.wire.reply(seat.userId, Id.MSGID_FISH_GAME_TEAM_DETAIL, answer);
       },
     },
-    stops: (_world, { table }) => !!table.team && !hasBegun(table, table.team),
-    board: (_world, { table }) => table.team && { game_begin: hasBegun(table, table.team) },
+    stops: (world, { table }) => !!table.team && !hasBegun(world, table, table.team),
+    board: (world, { table }) => table.team && { game_begin: hasBegun(world, table, table.team) },
     entered(world, { table, seat }) {
       if (table.team && told(table).warned) warn(world, table.team, seat.userId);
     },
