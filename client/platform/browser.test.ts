@@ -117,6 +117,10 @@ test('credentials survive a reload and lie nowhere in the clear', async () => {
     p.credentials.set('13800000000', 'hunter3'); window.old = true; p.app.restart()`);
   await page.waitForFunction('!window.old && "ready" in window');
   expect(await page.evaluate('["13800000000", "gone"].map(p.credentials.get)')).toEqual(['hunter3', null]);
+  // another account, in another run
+  await page.evaluate(`p.credentials.set('13900000000', 'hunter4'); window.old = true; p.app.restart()`);
+  await page.waitForFunction('!window.old && "ready" in window');
+  expect(await page.evaluate('["13800000000", "13900000000"].map(p.credentials.get)')).toEqual(['hunter3', 'hunter4']);
 
   const stored = await page.evaluate(async () => {
     const open = indexedDB.open('credentials');
@@ -130,8 +134,8 @@ test('credentials survive a reload and lie nowhere in the clear', async () => {
     const texts = entries.map(({ data }) => new TextDecoder('latin1').decode(data));
     return { extractable: key.extractable, texts, others: JSON.stringify(localStorage) };
   });
-  expect([stored.extractable, stored.texts.length]).toEqual([false, 1]);
-  expect(stored.texts.join() + stored.others).not.toMatch(/hunter|13800000000/);
+  expect([stored.extractable, stored.texts.length]).toEqual([false, 2]);
+  expect(stored.texts.join() + stored.others).not.toMatch(/hunter|13[89]00000000/);
 });
 
 test('a stored update is served after a restart, until the app itself is newer', async () => {

@@ -58,11 +58,13 @@ test('stock falls for everybody, the cap for one, and both come back with the da
   expect(first.item(4505).exc_limit).toMatchObject({ all_left: 5, all_exc: 5, user_left: 1 });
 });
 
-test('each top-up makes the next dearer, until Monday', () => {
-  const me = customer({ ec: 10_000 });
+test('each top-up makes the next dearer, up to the last price and until Monday', () => {
+  const me = customer({ ec: 100_000 });
   expect([me.buy(4301).consume_card, me.buy(4302).consume_card, me.item(4301).price_amount]).toEqual([888, 1650, 1400]);
-  for (let day = 0; day < 5; day++) me.dev('day');
+  me.dev('day');
   expect(me.item(4301).price_amount).toBe(1400);
+  for (let day = 0; day < 4; day++, me.dev('day')) for (const id of [4301, 4302]) me.buy(id);
+  expect(me.item(4301).price_amount).toBe(2700);
   me.dev('day');
   expect(me.item(4301).price_amount).toBe(888);
 });

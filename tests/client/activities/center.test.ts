@@ -5,6 +5,7 @@ import { CommonMediator } from '#fish/Mediators/CommonMediator';
 import { HallModel } from '#fish/Models/HallModel';
 import type { ActivityList, PageText } from '#fish/Net/Web/activities/types';
 import { ActiveLabelBtn } from '#fish/View/Active/ActiveLabelBtn';
+import { ActiveLayer } from '#fish/View/Active/ActiveLayer';
 import { TaskSpeCell } from '#fish/View/Active/ActiveTaskTempLate/TaskSpeCell';
 import { ActivityBrowser } from '#fish/View/Active/ActivityBrowser';
 import { AppProfile } from '#main/Core/AppProfile';
@@ -38,12 +39,15 @@ function forge(path: string, change: (answer: Forged) => object): void {
 
 test('the hall’s button opens the center; notices lose their dots as they are read', async () => {
   await player.tap('活动');
+  const lists = () => player.all(ActiveLayer)[0].tabs.map(({ redRot }) => redRot!.active);
+  expect(lists()).toEqual([true, true]);
   await player.tap('游戏公告');
   await player.see('本月活动指南');
   expect(['活动指南', '防骗提醒'].map(dotted)).toEqual([false, true]);
   await player.tap('防骗提醒');
   await player.tap('健康游戏');
   await player.see('理性消费');
+  expect(lists()).toEqual([true, false]);
   expect([sees('本月活动指南'), HallModel.isHaveRedRotActiveRight()]).toEqual([false, false]);
 });
 

@@ -4,7 +4,9 @@ import { drag } from '#engine/testing';
 import { ENUM_LUA_ACTIVE_TYPE as Template } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
 import { AnnualMeetRecordCell } from '#fish/View/Active/ActiveAnnual/records';
+import { ExchangeNorCell } from '#fish/View/Active/Exchange/ExchangeNorCell';
 import { ActiveRoulette } from '#fish/View/Active/LuckyNumber/ActiveRoulette';
+import { NewPlayerChoose } from '#fish/View/Carnival/NewPlayerChoose';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { spoil } from '../support/backstage.ts';
@@ -45,7 +47,10 @@ test('carnival: a gift and a day of tasks on each of seven days, then the turret
     expect([sees('恭贺驾到'), HallModel.carnivaListInfo.welcome!.quantity]).toEqual([false, 0]);
 
     await player.open(402);
-    if (day === 1) expect(player.texts()).toEqual(expect.arrayContaining(['+500', '+3']));
+    if (day === 1) {
+      expect(player.texts()).toEqual(expect.arrayContaining(['+500', '+3']));
+      expect(player.all(NewPlayerChoose)[0].childNode.tabs.map(({ redRot }) => redRot!.active)).toEqual([false, true]);
+    }
     await player.tap('btnBox');
     expect(sees('完成当日所有任务才能领取奥~')).toBe(true);
     for (const deed of ['fish', 'shots', 'big', 'golden', 'boss', 'ac', 'fc', 'skills'] as const)
@@ -127,6 +132,12 @@ test('exchange: refused without the items, then counted off', async () => {
   player.press(first());
   await player.takeAward();
   expect([sees('剩余兑换次数:9'), player.has('zz')]).toEqual([true, 1]);
+
+  player.own({ zz: 150 });
+  const once = player.all(ExchangeNorCell).find(({ title }) => title.text === '剩余兑换次数:1')!;
+  player.press(once.exchangeBtn.node);
+  await player.takeAward();
+  expect([once.title.text, once.exchangeBtn.interactable]).toEqual(['剩余兑换次数:0', false]);
 });
 
 test('ranking: a double card doubles, and a past week can be looked at', async () => {

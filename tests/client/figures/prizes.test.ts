@@ -9,10 +9,12 @@ import type { PirateBand } from '#fish/Net/Socket/pirates/types';
 import type { PageKind, TemplatePages } from '#fish/Net/Web/activities/types';
 import type { DailyTask, RodOdds, WishItem } from '#fish/Net/Web/fortune/types';
 import { RankType } from '#fish/Net/Web/rank/types';
+import { MidAutumnBingo } from '#fish/View/Active/ActiveMidAutumn/MidAutumnBingo';
 import { ThiefElvesAward } from '#fish/View/Game/ThiefElves/ThiefElvesAward';
 import { WorldBossDlg } from '#fish/View/Game/WorldBoss/WorldBossDlg';
 import { KKFISHUSERINFO } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { AccountModel } from '#main/Models/AccountModel';
 import { expectLines, openDialog, type Reading, richPlayer } from '../support/figures.ts';
 import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
@@ -418,6 +420,27 @@ const table: Reading[] = [
       return won;
     },
     ['<c> <sr>', 'x3.24万 x4', '<cbp>', 'x1'],
+  ],
+  [
+    'a shot with the speed skill',
+    () => {
+      const user = new KKFISHUSERINFO();
+      user.userInfo.battery = 2;
+      GameModel.userList.set(AccountModel.myId, user);
+      const turret = { player_id: AccountModel.myId, canon_mul: 1500, canon_pow: 2 };
+      GameModel.allPlayerBoardInfo = [assign(new Def.KKPLAYERBOARDINFO(), turret)];
+      return openDialog('VIEW_OPEN_BATTERY_SPEED_TIP');
+    },
+    ['(当前消耗1500x6=9000/每炮子弹)'],
+  ],
+  [
+    'the second prize for a riddle',
+    async () => {
+      const won = await openPrefab('game/prefabVORN/prefab_moonday_result_bingo');
+      won.get(MidAutumnBingo)!.init({ right: true, level: 2, award: 81_000 });
+      return won;
+    },
+    ['<word_2>', '81000'],
   ],
   [
     'the treasures for gold points',

@@ -45,12 +45,12 @@ async function draw(button: string, confirm = false): Promise<[key: string, amou
   return Object.entries((results[0][1] as DrawResult).awards!.at(-1)!.award)[0];
 }
 
-test('the frame stops on what the server gave, for the free draw and for five', async () => {
+test('the frame stops on what the server gave, for five and for the free draw', async () => {
   me.own({ lc: 5 });
   expect(HallModel.luckDrawRed).toBe(true);
   await me.tap('luckDraw');
   await me.see('免费');
-  for (const button of ['one', 'five']) {
+  for (const button of ['five', 'one']) {
     const [key, amount] = await draw(button);
     expect(cellAt(me.all(LuckDrawLayer)[0].selectBox.toWorld())).toBe(`${propName(key)}x${MoneyUtil.getCalculateMoney(amount)}`);
   }

@@ -3,8 +3,10 @@ import { overlap } from '#fish/View/Game/Spot';
 import { startApart } from '../support/apart.ts';
 import type { Player } from '../support/atTable.ts';
 import { shownTo } from '../support/player.ts';
+import { oneStory } from '../support/story.ts';
 
-/** Two clients in one team: the way in, the wardrobe, a reload, the end. */
+/** One story of two clients in one team: the way in, the wardrobe, a reload, the end. */
+oneStory();
 
 let anna: Player;
 let ben: Player;

@@ -81,6 +81,7 @@ describe('dates and countdowns', () => {
     ['getLeftTimeString', -1000, '23小时,59分钟,59秒'],
     ['getHHORSSTimeString', 90061000, '1天1时'],
     ['getHHORSSTimeString', 3661999, '01:01:01'],
+    ['getHHORSSTimeString', 86400000, '1天0时'],
     ['getHHMMSSBySec', 3661, '01:01:01'],
     ['getHHMMSSBySec', 59.5, '00:00:59.5'],
     ['getHHMMSSBySec', 86399, '23:59:59'],
