@@ -44,7 +44,7 @@ beforeEach(() => {
 
 describe('loading', () => {
   it('keeps the files by their names and tells the main package the version', () => {
-    expect(Object.keys(GameConfig.fishConfig)).toHaveLength(109);
+    expect(GameConfig.fishConfig[121].name).toBe('小丑鱼');
     expect(GameConfig.feedBackInfo.map(section => section.content.length)).toEqual([7, 1]);
     expect(GameConfig.robotConfig).toHaveLength(4);
     expect([GameConfig.bulletSpeed, GameConfig.bulletDelTime]).toEqual([1000, 0.25]);

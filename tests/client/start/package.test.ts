@@ -16,8 +16,10 @@ import { surroundings } from '#platform/surroundings';
 import { call, transports } from '#server/caller';
 import { testGame } from '#server/testing';
 import { modules } from '../../../client/resources/index.ts';
+import { oneStory } from '../support/story.ts';
 
-/** The package from its first call to the open hall, with the server of this repository in the same process. */
+/** One story: the package from its first call to the open hall, with the server of this repository in the same process. */
+oneStory();
 
 const { game } = testGame({ now });
 beforeEach(() => {
