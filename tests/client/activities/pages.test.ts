@@ -6,6 +6,7 @@ import { HallModel } from '#fish/Models/HallModel';
 import { AnnualMeetRecordCell } from '#fish/View/Active/ActiveAnnual/records';
 import { ExchangeNorCell } from '#fish/View/Active/Exchange/ExchangeNorCell';
 import { ActiveRoulette } from '#fish/View/Active/LuckyNumber/ActiveRoulette';
+import { ActiveOpenShell } from '#fish/View/Active/Shells/ActiveOpenShell';
 import { NewPlayerChoose } from '#fish/View/Carnival/NewPlayerChoose';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -186,6 +187,8 @@ test('a class is joined once', async () => {
 
 test('shells: no pick during the show; the award follows the reveal', async () => {
   await player.open(102);
+  const poster = () => player.all(ActiveOpenShell)[0].sprite.frame!.name;
+  expect(poster()).toContain('shellOpen');
   await player.tap('poster');
   const picks = player.hear('WEB_GET_OPEN_SHELL_AWARD');
   await player.see('x2万');
@@ -198,6 +201,7 @@ test('shells: no pick during the show; the award follows the reveal', async () =
   await player.takeAward();
   await player.see('抽中');
   dispatchEvent('NTF_CLOSE_SHELL_DRAW');
+  expect(poster()).toContain('shellDone');
   await player.tap('poster');
   expect([sees('奖励已领取，请等待下一次开奖'), waiting(102), AccountModel.myUserInfo.bean]).toEqual([true, 0, player.has('b')]);
 });

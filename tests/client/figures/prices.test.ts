@@ -8,6 +8,8 @@ import { Attachment } from '#fish/Net/Web/mail/types';
 import { NobleClaim } from '#fish/Net/Web/noble/types';
 import type { RankEntry, RankPrize } from '#fish/Net/Web/rank/types';
 import { GameUpgradeItem } from '#fish/View/Game/FunctionItem/GameUpgradeItem';
+import { FishTurretUseDialog } from '#fish/View/Turret/FishTurretUseDialog';
+import { TurretUseItem } from '#fish/View/Turret/TurretUseItem';
 import { ShopConfig } from '#main/Config/ShopConfig';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
@@ -78,6 +80,21 @@ const shop: Reading[] = [
       return openDialog('VIEW_OPEN_PAY_BATTERY_INFO', assign(new Def.KKSHOPBATTERYSINFO(), offer));
     },
     ['虚空猎手 可使用30天', '<shell> 163'],
+  ],
+  [
+    'the second of two cards for a turret',
+    async () => {
+      const packs = [2002, 2003].map((type, i) => ({ type, amount: 3 + i }));
+      const dialog = await openDialog('VIEW_OPEN_USE_TURRET', assign(new Def.KKCHANGETURRETINFO(), { type: 2, packs }));
+      dialog.get(FishTurretUseDialog)!.content.children[1].get(TurretUseItem)!.onMenuClick();
+      return dialog;
+    },
+    ['3天 拥有3张', '7天 拥有4张', '使用后剩余有效期:7天'],
+  ],
+  [
+    'the shop',
+    () => openDialog('VIEW_OPEN_SHOP_DIALOG', Def.ENUM_SHOP_TYPE.bean),
+    ['… <coin> 123.45万 <money> 4321 <shell> 765'],
   ],
   [
     'the shop, whose bars follow the money',
@@ -181,10 +198,10 @@ const gifts: Reading[] = [
   [
     'the sign-in',
     () => {
-      const day = (i: number) => ({ a: { [i ? 'b' : 'o']: 1000 + 10 * i }, e: i < 2, n: false, t: i === 2 || undefined });
+      const day = (i: number) => ({ a: { [i ? 'b' : 'o']: 1000 + 10 * i }, e: i < 2, n: i === 2, t: i === 2 || undefined });
       return openDialog('VIEW_OPEN_SIGN_DIALOG', { sl: [0, 1, 2].map(day) });
     },
-    ['第1天 第2天 第3天', '<shell> <game_bean> <game_bean>', '贝壳x1000 游戏豆x1010 游戏豆x1020', '3 …'],
+    ['第1天 第2天 第3天', '<twice>', '<shell> <game_bean> <game_bean>', '贝壳x1000 游戏豆x1010 游戏豆x1020', '3 …'],
   ],
 ];
 

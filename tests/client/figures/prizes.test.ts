@@ -261,6 +261,23 @@ const activities: Reading[] = [
     ['42', '额外奖励:52100游戏豆'],
   ],
   [
+    'tasks for a turret',
+    page(Template.BATTERY_TASK, 'BatteryTask/prefab_active_battery_task', {
+      ...{ remain: 900, rulestr: '' },
+      beginger: {
+        jackpot: { current: 1, task: { id: 1, status: 2, schedule: 3, target: 7 } },
+        days: [
+          {
+            red: 0,
+            task: { id: 2, status: 2, schedule: 1, target: 3 },
+            tasks: [{ id: 3, status: 2, schedule: 14, target: 30, icon: '', desc: '捕获30条鱼', award: { b: 2100 } }],
+          },
+        ],
+      },
+    }),
+    ['当日任务 1/3', '捕获30条鱼 <game_bean>', '14/30 +2100', '领取(3 / 7)'],
+  ],
+  [
     'a wish for the anniversary',
     page(Template.ANNUAL_WISH, 'AnnualActive/prefab_active_annual_wish', {
       ...head,
@@ -376,14 +393,16 @@ const table: Reading[] = [
   [
     "the pirates' ranking",
     pirates(Def.ENUM_PIRTRE_TYPE.rank, () => {
-      const list = [{ ...card('浪'), rank: 1, value: 1820, change: 0 }];
+      const list = [1820, 940, 730].map((value, i) => ({ ...card(`P${i + 1}`), rank: i + 1, value, change: 0 }));
       const award: PirateBand[] = [
         { rank: [1, 1], award: { b: 36_000, o: 61 }, score: 0 },
+        { rank: [2, 2], award: { b: 21_000 }, score: 0 },
+        { rank: [3, 3], award: { b: 12_000 }, score: 0 },
         { rank: [4, 10], award: { b: 9100 }, score: 307 },
       ];
       GameModel.treasureRankList = { list, award, rank: 5, scores: [120, 311] };
     }),
-    ['总分:1820 3.6万 61', '进入前10所需分数: <game_bean>', '总分:307 9100', '… 今日排行总分:431(第5名) …'],
+    ['总分:1820 3.6万 61', '总分:730 1.2万', '进入前10所需分数: <game_bean>', '总分:307 9100', '… 今日排行总分:431(第5名) …'],
   ],
   [
     "the sea god's wheels",

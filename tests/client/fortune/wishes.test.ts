@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { HallModel } from '#fish/Models/HallModel';
+import { FortuneWishAwardDetailPanel } from '#fish/View/Fortune/Wish/FortuneWishAwardDetailPanel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { sees } from '../support/player.ts';
@@ -34,6 +35,7 @@ test('a lone player places stones, and sees the guests fill the issue and its wi
   expect(watches()).toBe(true);
   await me.tap('3万游戏豆');
   await me.tap('最大');
+  expect(me.all(FortuneWishAwardDetailPanel)[0].totolPrize.text).toBe('3');
   await me.tap('plus', me.find('prefab_fortune_award_details_dlg')!);
   await me.tap('wish');
   await me.see('(本轮许愿3人次)');

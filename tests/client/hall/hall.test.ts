@@ -81,7 +81,7 @@ test('a login that was quicker than the hall: the rooms come, nobody complains',
   const heard = hear('NTF_SHOW_PROMPT', 'NTF_SHOW_TIP', 'VIEW_OPEN_COMMONERROR', 'VIEW_SHOW_LOGIN_TIP');
   await enter();
   expect([1, 2, 3, 4].map(n => find('lock', card(n))!.active)).toEqual([false, true, true, true]);
-  expect(texts(card(2))).toEqual(expect.arrayContaining(['沿海码头', '≥5000']));
+  expect(texts(card(2))).toEqual(expect.arrayContaining(['沿海码头', '100-1000倍炮', '≥5000']));
   advance(15_000);
   expect(heard).toEqual([]);
 });

@@ -117,3 +117,13 @@ test('a link that opens after the hall stands brings the daily tasks all the sam
   await me.until(() => HallModel.dailyTaskInfo.normal.length);
   surroundings.socket = socket;
 });
+
+test('the wardrobe shows what has come while the line was bad', async () => {
+  await me.enter(1100);
+  me.press(me.aim(me.id).from);
+  await me.tap('换炮');
+  await me.see('经典火炮');
+  me.dev('turret', { skin: 5 });
+  dispatchEvent('NTF_CAUGHT_UP');
+  await me.see('金猪贺岁');
+});

@@ -77,7 +77,7 @@ test('shells for beans, and for coins with the bonuses of nobility and of the fi
 
 test.each([
   ['500贝壳', { b: 150_000 }, ['游戏豆不足', '362400', '￥12元']],
-  ['1360贝壳', { d: 1000 }, ['Tamsu币不足', '6800', '￥68元']],
+  ['1360贝壳', { d: 4000 }, ['Tamsu币不足', '3000', '￥30元']],
 ])('who cannot pay for %s is offered the pack that covers the gap', async (card, money, offer) => {
   await shop(ENUM_SHOP_TYPE.shell, money);
   await goThrough(card);
