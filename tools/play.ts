@@ -206,7 +206,7 @@ export async function play(script: (player: Player) => Promise<void>, options: O
   ]);
   const [width = 1280, height = 720] = WINDOW?.split('x').map(Number) ?? [];
   const page = await browser.newPage({ viewport: { width, height } });
-  page.on('pageerror', error => console.log(`page: ${error.stack}`));
+  page.on('pageerror', error => console.log(`page: ${error.stack || error}`));
   page.on(
     'console',
     line => /^resources|预制|error|failed/i.test(line.text()) && console.log(`page: ${line.text().slice(0, 600)}`),

@@ -8,7 +8,7 @@ import { SKINS } from '../draw/skins.ts';
 import { animal } from '../draw/stars/index.ts';
 import { disc, group, path, place } from '../draw/svg.ts';
 import { base, gun } from '../draw/turrets.ts';
-import { each, pic, recipes, same } from '../recipe.ts';
+import { each, type Picture, pic, recipes, same } from '../recipe.ts';
 
 const ids = Object.keys(SKINS).map(Number);
 /** File of each skin in the shop, by turret id. */
@@ -16,6 +16,13 @@ const shop = ['df', 'sn', 'fw', 'pr', 'gp', 'ft', 'fl', 'bh', 'qiu', 'gq', 'mous
 
 const shots = ids.flatMap(id => [1, 2, 3].map(level => [id, level]));
 const centred = (radius: number, draw: () => string) => pic(radius * 2, radius * 2, () => place(draw(), radius, radius));
+
+/** Skins of one colour share their shots. */
+const eachShot = (name: string, draw: (id: number, level: number) => Picture) =>
+  each(shots, ([id, level]) => {
+    const first = ids.find(one => SKINS[one].shot === SKINS[id].shot)!;
+    return [`${name}${id}_${level}`, first === id ? draw(id, level) : same(`${name}${first}_${level}`)];
+  });
 
 const attribute = (name: string, fill: string) => () => ring(32, 31, 29, { fill }) + icon(name, 32, 31, 40);
 
@@ -31,14 +38,11 @@ export default recipes({
   ]),
 
   // the head lies in the middle and points up
-  ...each(shots, ([id, level]) => [`bullet/${id}_${level}`, centred(22 + level * 11, () => bullet(id, level))]),
-  ...each(shots, ([id, level]) => [
-    `bullet/trail_${id}_${level}`,
-    pic(72, 56 + level * 26, () => place(trail(id, level), 36, 0)),
-  ]),
+  ...eachShot('bullet/', (id, level) => centred(22 + level * 11, () => bullet(id, level))),
+  ...eachShot('bullet/trail_', (id, level) => pic(72, 56 + level * 26, () => place(trail(id, level), 36, 0))),
   'bullet/glow': pic(64, 64, () => disc(32, 32, 32, 'url(#glowW)')),
-  ...each(shots, ([id, level]) => [`net/${id}_${level}`, centred(NET_RADIUS[level - 1] + 14, () => net(id, level))]),
-  ...each(shots, ([id, level]) => [`net/burst_${id}_${level}`, centred(NET_RADIUS[level - 1] + 7, () => burst(id, level))]),
+  ...eachShot('net/', (id, level) => centred(NET_RADIUS[level - 1] + 14, () => net(id, level))),
+  ...eachShot('net/burst_', (id, level) => centred(NET_RADIUS[level - 1] + 7, () => burst(id, level))),
 
   'common/roleTurretVORN/turret_skill_speed_vorn': pic(64, 66, attribute('high-voltage', 'url(#domeV)')),
   'common/roleTurretVORN/turret_skill_violent_vorn': pic(64, 66, attribute('fire', 'url(#enamelD)')),

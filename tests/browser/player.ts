@@ -71,7 +71,8 @@ export async function newPlayer(
   const context = await table.browser.newContext({ viewport: size, ...more });
   const page = await context.newPage();
   const player: Player = { page, context, faults: [], missed: [], strangers: [] };
-  page.on('pageerror', e => player.faults.push(e.stack ?? e.message));
+  // what the browser itself throws has an empty stack
+  page.on('pageerror', e => player.faults.push(e.stack || String(e)));
   page.on('console', line => {
     const text = line.text();
     // the game survives an exception in a callback, and logs its stack

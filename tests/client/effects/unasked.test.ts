@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { resources, timers } from '#engine';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
 import type { ActionLayer } from '#fish/View/Game/ActionLayer';
@@ -12,6 +13,16 @@ const boss = (player: number, userId: number): Bingo => ({
   ...{ player, userId, bingo: 3, co: 3_000_000, fType: 402, fPos: { x: 400, y: 300 }, fishName: '杰克章', score: 300, mul: 1 },
   ...{ health: 300, isCrown: false, isKing: false },
 });
+
+/** Celebrates a boss whose pictures take three seconds to load. */
+function slowBoss(effects: ActionLayer, id: number): void {
+  effects.fishBinggo(boss(0, id));
+  const late = vi.spyOn(resources, 'late').mockImplementation(work => {
+    late.mockRestore();
+    work();
+    return told => timers.after(3000, told);
+  });
+}
 
 /** Seconds until the dialog of a new level opens, rounded to halves. */
 async function opensAfter(happens: (effects: ActionLayer, id: number) => void): Promise<number> {
@@ -35,6 +46,7 @@ test.each<[string, (effects: ActionLayer, id: number) => void, from: number, to:
   ['nothing happens', () => {}, 0, 0],
   ["another's boss is celebrated", (effects, id) => effects.fishBinggo(boss(1, id)), 0, 0],
   ['the own boss is celebrated', (effects, id) => effects.fishBinggo(boss(0, id)), 3.5, 4.5],
+  ['the own boss is celebrated, and the pictures load slowly', slowBoss, 6.5, 7.5],
   ['the own large fish is celebrated', (effects, id) => effects.fishBinggo({ ...boss(0, id), bingo: 1, fType: 216 }), 2.5, 3.5],
   ['a prize of the pool is on its way', (effects, id) => effects.fishPrizePoolAward({ uid: id, plevel: 1, pchip: 5e7 }), 6.5, 8],
   ['a banner has just come', effects => effects.onFishTideComing(), 2, 3],

@@ -142,12 +142,11 @@ test('own bullets are refused with a word beyond 20, those of others left out wh
   expect(table.field._createBullet(order(2, 0))).toBe(true);
 });
 
-test('the first shot of a new skin brings its bullets, the next one flies', async () => {
-  const { field, turns } = await sitDown();
-  expect(field._createBullet(order(1, 0, { type: 4 }))).toBe(false);
-  expect(turns).toEqual([]);
+test('the first shots of a new skin are plain ones, until its own have come', async () => {
+  const table = await sitDown();
+  expect(shoot(table, 1, 0, { type: 4 }).node.name).toBe('bullet_1');
   await until(() => GameEntityModel.getBulletPrefab(4));
-  expect(field._createBullet(order(1, 1, { type: 4 }))).toBe(true);
+  expect(shoot(table, 1, 1, { type: 4 }).node.name).toBe('bullet_4');
 });
 
 test.each([1, 8])('at the highest multiple shots of skin %i look twice as large, and hit no further', async type => {

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { isValid, keys, scene, touch } from '#engine';
+import { isValid, keys, resources, scene, touch } from '#engine';
 import { advance, find, key, tap, texts } from '#engine/testing';
 import { FishCommonGetWayDlg } from '#fish/Common/FishCommonGetWayDlg';
 import { FishFuncOpen } from '#fish/Common/FishFuncOpen';
@@ -147,15 +147,25 @@ test('items explain themselves in bubbles that close one by one', async () => {
 
 // ---- level and chips
 
-test('a level brings a line for each award', async () => {
+test('the dialog of a new level shows a line for each award, once their pictures are loaded', async () => {
   const battery = GameConfig.getPropInfoByType(
     GameConfig.propInfo.find(prop => prop.propType === 'battery' && prop.day === 7)!.product_type!,
   )!;
   const dialog = await openPrefab('game/prefabVORN/prefab_levelup');
+  let told = (): void => {};
+  vi.spyOn(resources, 'late').mockImplementationOnce(work => {
+    work();
+    return done => {
+      told = done;
+    };
+  });
   dialog.get(LeaveUpAward)!.refreshView({ level: 12, awardInc: { ac: 1, c: 0, o: 20_000, [battery.key]: 1, unheard: 2 } });
   advance(100);
   const lines = find('awardLayout', dialog)!.children.flatMap(line => texts(line).map(text => text.replace(/<.+?>/g, '')));
   expect(lines).toEqual(['瞄准卡x1', '贝壳x2万', `${battery.name}(7天)x1`, '神秘礼物x2']);
+  expect(dialog.active).toBe(false);
+  told();
+  expect(dialog.active).toBe(true);
 });
 
 test.each([

@@ -18,7 +18,7 @@ import { fieldAngle, isTurned, screenToField } from './positions.ts';
 import { RobotDriver } from './Robot/RobotDriver.ts';
 import type { FieldDelegate } from './Room/layers.ts';
 import { RoomLayer } from './RoomLayer.ts';
-import { createBullet, type Order } from './Shots/bullets.ts';
+import { createBullet, loadBullet, type Order, PLAIN } from './Shots/bullets.ts';
 import { fire, showShot, type Target } from './Shots/firing.ts';
 import { IdleWatch } from './Shots/IdleWatch.ts';
 import { Magazine } from './Shots/Magazine.ts';
@@ -64,6 +64,7 @@ export class GameLayer extends RoomLayer {
     super.onLoad();
     GameEntityModel.reset();
     collisions.enabled = true;
+    loadBullet(PLAIN, this.node);
     this.refreshView();
   }
   override onDestroy(): void {

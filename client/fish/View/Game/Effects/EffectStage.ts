@@ -1,6 +1,18 @@
-import { type Action, instantiate, type Node, type Point, type Prefab, type Rect, resources } from '#engine';
+import {
+  type Action,
+  instantiate,
+  Node,
+  type Point,
+  type Prefab,
+  type Rect,
+  removeSelf,
+  resources,
+  sequence,
+  wait,
+} from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { Moment } from '../../../Common/Moment.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -20,6 +32,8 @@ export interface Effect {
   /** The box that other effects keep clear of, around its place and at its full size. */
   takes?: Rect;
   sound?: string;
+  /** Dialogs that open by themselves wait for the effect, from the start of its load to its end. */
+  watched?: boolean;
   /** Whether the effect is still wanted when its prefab has come. */
   wanted?: () => boolean;
   /** Gives the effect its data. */
@@ -27,6 +41,8 @@ export interface Effect {
   run?: Action;
 }
 
+/** Seconds for which dialogs wait at most for an effect that still loads. */
+const PATIENCE = 10;
 /** Size of what others win, which must not cover the own table. */
 const OTHERS = 0.5;
 /** From a player's avatar to the coin on his money plate, by place on the screen. */
@@ -50,6 +66,8 @@ export class EffectStage {
   flights!: Node;
   /** Told when an own win takes the middle of the screen and what lies above it. */
   middleTaken: (() => void) | null = null;
+  /** The newest effect's node, and those parts of it that lie elsewhere. */
+  private parts: Node[] = [];
 
   constructor(readonly layer: RoomLayer) {}
 
@@ -61,28 +79,42 @@ export class EffectStage {
   }
 
   spawnEffect(path: string, effect: Effect = {}): void {
+    const awaited = effect.watched ? this.await() : null;
     this.load(path, prefab => {
-      if (effect.wanted?.() === false) return;
-      if (effect.sound) MusicUtil.playEffectMusic(effect.sound);
-      this.place(instantiate(prefab), effect);
+      if (effect.wanted?.() === false) return awaited?.destroy();
+      this.place(instantiate(prefab), effect, () => {
+        if (effect.sound) MusicUtil.playEffectMusic(effect.sound);
+        awaited?.destroy();
+      });
     });
   }
-  /** An effect begins when the pictures are there that its data names. */
-  place(node: Node, effect: Effect): Node {
+  /** Stands for a watched effect while it loads. */
+  private await(): Node {
+    const awaited = new Node();
+    awaited.addComponent(new Moment());
+    awaited.run(sequence(wait(PATIENCE), removeSelf()));
+    return this.node.add(awaited);
+  }
+  /** An effect begins, with all its parts, when the pictures that its data names are loaded. */
+  place(node: Node, effect: Effect, begins?: () => void): Node {
+    const parts = (this.parts = [node]);
     const late = resources.late(() => this.put(node, effect));
-    if (late) node.active = false;
+    if (!late) begins?.();
+    else for (const part of parts) part.active = false;
     late?.(() => {
-      if (node.valid) node.active = true;
+      for (const part of parts) if (part.valid) part.active = true;
+      begins?.();
     });
     return node;
   }
-  private put(node: Node, { at, z, flies, size = 1, takes, show, run }: Effect): void {
+  private put(node: Node, { at, z, flies, size = 1, takes, watched, show, run }: Effect): void {
     const scale = size * WindowUtil.SCALE_FIT;
     node.scaleX *= scale;
     node.scaleY *= scale;
     if (at) node.setPosition(at.x, at.y);
     (flies ? this.flights : this.node).add(node, z ?? 0);
     if (takes) Spot.of(node).take(times(takes, scale));
+    if (watched) node.addComponent(new Moment());
     show?.(node);
     if (run) node.run(run);
   }
@@ -90,6 +122,7 @@ export class EffectStage {
   layUnder(part: Node, of: Node): Node {
     part.scale = of.scale;
     part.setPosition(of.x, of.y);
+    this.parts.push(part);
     return this.flights.add(part, -1);
   }
   /** Leaves it before its turret, or moves it beside what lies there, or makes it smaller; where there is no room at all, on the turret, or near it if a win is there. */

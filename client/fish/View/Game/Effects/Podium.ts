@@ -44,9 +44,6 @@ export function glideTime(from: Point, to: Point): number {
   return 0.5 + 0.03 * Math.max(0, Math.hypot(to.x - from.x, to.y - from.y) / unit - 1);
 }
 
-/** Seconds until a celebration has loaded. */
-const LOADING = 0.5;
-
 /** The places where wins are celebrated: before each turret, and the middle of the screen. */
 export class Podium {
   private inMiddle: Node | null = null;
@@ -82,7 +79,6 @@ export class Podium {
         node.setPosition(at.x, at.y);
         this.standAt(seat, node, takes);
       }
-      if (mine) node.addComponent(new Moment());
       if (mine && isFree && behind) this.behind = this.stage.layUnder(behind, node);
       else behind?.destroy();
       if (mine) this.stage.middleTaken?.();
@@ -91,8 +87,8 @@ export class Podium {
       show?.(node);
     };
     const size = this.stage.winSize(seat);
-    if (mine) Moment.last(this.stage.node, LOADING);
-    this.stage.spawnEffect(prefab(path), { at: this.stage.middle, z: BINGGO, size, takes, show: arrived, ...effect });
+    const at = this.stage.middle;
+    this.stage.spawnEffect(prefab(path), { at, z: BINGGO, size, takes, watched: mine, show: arrived, ...effect });
   }
   private showPurse(seat: number, node: Node): void {
     fill(FishBinggo, panel => {
@@ -135,16 +131,14 @@ export class Podium {
   }
   celebrateAt(seat: number, path: string, { show, takes = AT_TURRET, ...effect }: Effect): void {
     const at = this.stage.before(seat, 150);
-    const mine = this.stage.isMine(seat);
-    if (mine) Moment.last(this.stage.node, LOADING);
+    const watched = this.stage.isMine(seat);
     const arrived = (node: Node): void => {
-      if (mine) node.addComponent(new Moment());
       this.standAt(seat, node, takes);
       this.showPurse(seat, node);
       show?.(node);
     };
     const size = this.stage.winSize(seat);
-    if (at) this.stage.spawnEffect(prefab(path), { at, z: BINGGO, size, show: arrived, ...effect });
+    if (at) this.stage.spawnEffect(prefab(path), { at, z: BINGGO, size, watched, show: arrived, ...effect });
   }
   private standAt(seat: number, node: Node, takes: Rect): void {
     // the mark in its own prefab would drive it away from here

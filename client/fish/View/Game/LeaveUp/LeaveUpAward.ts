@@ -1,4 +1,4 @@
-import { instantiate, isValid, type Node } from '#engine';
+import { instantiate, isValid, type Node, type Prefab, resources } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { BlockingView } from '../../../Common/BlockingView.ts';
@@ -12,17 +12,30 @@ export class LeaveUpAward extends BlockingView {
   levelNumImg: Node | null = null;
   awardLayout: Node | null = null;
 
+  /** The dialog shows once its lines and their pictures are loaded; lines that can't be fetched are left out. */
   refreshView({ level, awardInc }: { level: number; awardInc: Record<string, number> }): void {
-    this.levelNumImg?.add(CommonUtil.getImageLabel('common/numVORN/upgrade', level, 'upgrade_vorn_{0}', 3).node);
-    for (const [key, amount] of Object.entries(awardInc)) {
-      if (!(amount > 0)) continue;
-      const prop = GameConfig.getTaskAwardIconResByKey(key);
-      CommonUtil.loadPrefab('game/prefabVORN/prefab_level_up_award_item', prefab => {
-        if (!this.awardLayout || !isValid(this.awardLayout)) return;
-        const line = instantiate(prefab);
-        this.awardLayout.add(line);
-        line.get(LeaveUpAwardItem)?.refreshView(prop, amount);
+    const { node } = this;
+    node.active = false;
+    const open = (line: Prefab | null): void => {
+      if (!isValid(node)) return;
+      const late = resources.late(() => {
+        node.active = true;
+        this.levelNumImg?.add(CommonUtil.getImageLabel('common/numVORN/upgrade', level, 'upgrade_vorn_{0}', 3).node);
+        if (line) this.addLines(line, awardInc);
       });
+      if (late) node.active = false;
+      late?.(() => {
+        if (isValid(node)) node.active = true;
+      });
+    };
+    CommonUtil.loadPrefab('game/prefabVORN/prefab_level_up_award_item', open, false, () => open(null));
+  }
+  private addLines(prefab: Prefab, award: Record<string, number>): void {
+    for (const [key, amount] of Object.entries(award)) {
+      if (!(amount > 0)) continue;
+      const line = instantiate(prefab);
+      this.awardLayout?.add(line);
+      line.get(LeaveUpAwardItem)?.refreshView(GameConfig.getTaskAwardIconResByKey(key), amount);
     }
   }
   onClick(): void {

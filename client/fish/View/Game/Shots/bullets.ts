@@ -39,6 +39,9 @@ export interface Order {
 const RAD = Math.PI / 180;
 export const shotSound = (type: number): string => `music/fire_${type}`;
 
+/** The skin that every player has. Its bullets replace those of a skin that still loads. */
+export const PLAIN = 1;
+
 /** Fetches a skin's bullet, which is there at once for as long as its turret stands. */
 export function loadBullet(type: number, turret: Node): void {
   CommonUtil.loadPrefab(bulletPath(type), prefab => {
@@ -100,19 +103,24 @@ function mayFly({ seat, type }: Order): boolean {
   return true;
 }
 
-/** False when there is no bullet; the first of a new skin only brings the prefab. */
+/** The skin whose bullet is shown now: the plain one while the wanted one loads. */
+function readySkin(field: GameLayer, type: number): number {
+  if (GameEntityModel.getBulletPrefab(type)) return type;
+  CommonUtil.loadPrefab(bulletPath(type), loaded => {
+    if (isValid(field)) GameEntityModel.setBulletPrefab(type, loaded);
+  });
+  return PLAIN;
+}
+
+/** False when there is no bullet. */
 export function createBullet(field: GameLayer, order: Order): boolean {
   if (!mayFly(order)) return false;
   const aimed = aim(field, order);
   if (!aimed) return false;
-  const { seat, type, index } = order;
+  const { seat, index } = order;
+  const type = readySkin(field, order.type);
   const prefab = GameEntityModel.getBulletPrefab(type);
-  if (!prefab) {
-    CommonUtil.loadPrefab(bulletPath(type), loaded => {
-      if (isValid(field)) GameEntityModel.setBulletPrefab(type, loaded);
-    });
-    return false;
-  }
+  if (!prefab) return false;
   const { from, angle } = aimed;
   field.delegate?.turretFire(seat, fieldToScreenAim(angle), true, index);
   const node = BulletPools.getBullet(type) ?? instantiate(prefab);
