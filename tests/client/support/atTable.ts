@@ -170,8 +170,11 @@ export async function startPlayer({
       await player.until(() => scene.name === 'game' && GameEntityModel.inScreenFishList.size > 5, 20);
     },
     async leave() {
-      if (!find('btnExit')!.live) player.press('selectBtn');
-      player.pass(500);
+      // the first tap may only close the buttons of the turret
+      for (let taps = 0; taps < 2 && !find('btnExit')!.live; taps++) {
+        player.press('selectBtn');
+        player.pass(500);
+      }
       player.press('btnExit');
       await player.until(() => find('btn_exit'));
       player.pass(500);

@@ -2,6 +2,7 @@ import { now, registerPackage, resources, scene } from '#engine';
 import { after, bootEngine } from '#engine/testing';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { GlobalTimer } from '#fish/GlobalTimer';
+import { FishStorageModel } from '#fish/Models/FishStorageModel';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { install, memoryTexts, settings, type TextStore } from '#platform';
 import { scriptedShell } from '#platform/scripted';
@@ -54,6 +55,8 @@ export async function startClient({
   const credentials = { ...phone.secrets, settled: (done: () => void) => done() };
   settings.devServer = 'http://127.0.0.1:8080';
   install({ store: phone.game, credentials, shell: shell.calls, after, ...transports(game, latency) });
+  // the model still holds the notes of the phone before
+  FishStorageModel.init();
   resources.add({ modules });
   registerPackage('fish', () => import('../../../client/fish/index.ts'));
   await resources.importAll();

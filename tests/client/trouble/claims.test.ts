@@ -1,5 +1,9 @@
-import { nobility, props } from './has.ts';
+import { call } from '#server/caller';
+import { nobility, props, type Ready } from './has.ts';
 import { meetTroubles } from './troubles.ts';
+
+/** Three days without fishing, as the player has agreed. */
+const frozen: Ready = ({ game, who }) => call(game, 'POST', '/smallgame/antiaddi/set/v3', { ...who, type: 3, amount: 3 });
 
 meetTroubles([
   { taps: '邮件 > 领取奖励', path: '/smallgame/mail/attach' },
@@ -13,4 +17,5 @@ meetTroubles([
   { taps: '背包 > 虚空猎手(7天) > 使用', path: '/smallgame/consumepack', ready: props({ vh7: 1 }) },
   { taps: '背包 > 分 解 > recycle', path: '/smallgame/recycle/prop/claim/v1', ready: props({ pwb: 10 }) },
   { taps: '背包 > 青铜碎片 > 合成 > yes', path: '/smallgame/synthesis/warhead/makeup', ready: props({ pwb: 200 }) },
+  { taps: 'selectBtn > set > 健康游戏>> > 后会有期 > remove > confirm', path: '/smallgame/antiaddi/repent', ready: frozen },
 ]);

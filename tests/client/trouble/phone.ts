@@ -12,7 +12,7 @@ import { call } from '#server/caller';
 import { own } from '../shop/customer.ts';
 import { button } from '../support/player.ts';
 import { startVisitor } from '../support/visitor.ts';
-import { answers } from '../whole/stranger/sight.ts';
+import { answers, spotOf } from '../whole/stranger/sight.ts';
 import type { Ready } from './has.ts';
 import { watchLine } from './line.ts';
 
@@ -55,6 +55,7 @@ export async function startPhone(ready?: Ready) {
       const free = me.all(Button).filter(({ node }) => node.live && me.texts(node).includes(what) && answers(node, centre(node)));
       return free.at(-1)?.node ?? button(what);
     },
+    press: (node: Node) => me.press(spotOf(node) ?? node),
     /** A finger beside another one: on the nearest button that can be tapped, too. */
     beside(target: Node): Point | undefined {
       const at = centre(target);
@@ -73,10 +74,14 @@ export async function startPhone(ready?: Ready) {
         return me.wait(2);
       }
       if (step.endsWith('…')) return me.see(step.slice(0, -1));
-      const [what, text] = step.split('=');
-      await phone.find(what!);
-      if (text) type(me.all(EditBox).find(({ placeholder }) => placeholder === what)!, text);
-      else me.press(phone.reach(what!)!);
+      const [hint, text] = step.split('=');
+      if (text) {
+        const field = () => me.all(EditBox).find(({ placeholder }) => placeholder === hint);
+        await me.until(field, 10, hint);
+        return type(field()!, text);
+      }
+      await phone.find(step);
+      phone.press(phone.reach(step)!);
     },
     /** A table takes longer to come to rest. */
     async find(what: string): Promise<void> {

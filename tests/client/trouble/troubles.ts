@@ -19,6 +19,8 @@ export interface Way {
   ready?: Ready;
   /** It only shows something, and may fail in silence. */
   reads?: boolean;
+  /** Two fingers may use it together with the next one. */
+  plays?: boolean;
 }
 
 interface Trouble {
@@ -28,6 +30,8 @@ interface Trouble {
   /** The player closes the dialog at once. */
   leaves?: boolean;
   twoFingers?: boolean;
+  /** The player taps once more before the answer comes. */
+  twice?: boolean;
   /** What is asked after the answer fails. */
   alone?: boolean;
 }
@@ -40,6 +44,7 @@ const TROUBLES: Trouble[] = [
   { name: 'the answer is unreadable', kind: 'garbled' },
   { name: 'the answer comes after the dialog was closed', kind: 'slow', leaves: true },
   { name: 'a second finger lies on another button', twoFingers: true },
+  { name: 'the answer is slow, and the player taps once more', kind: 'slow', twice: true },
   { name: 'all that is asked after the answer fails', alone: true },
 ];
 
@@ -51,7 +56,7 @@ const ANNOUNCES = /award_view|succeed|stortcut|(?<!锻造)成功|获得/;
 const homeOf = (node: Node | null): string => (!node || node.get(BaseDialog) ? (node?.name ?? '') : homeOf(node.parent));
 
 /** One player on his way, with one trouble before him. */
-function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers }: Trouble) {
+function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }: Trouble) {
   const { me, line } = phone;
   const steps = taps.split(' > ');
   const last = steps.pop()!;
@@ -88,8 +93,13 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers }: Troubl
       line.acted.length = 0;
       const finger = twoFingers && phone.beside(node);
       if (finger) me.touch.start(1, finger);
-      me.press(node);
+      phone.press(node);
       if (finger) me.touch.end(1, finger);
+      if (twice) {
+        await visitor.watch(0.2);
+        const again = phone.reach(last);
+        if (again && homeOf(again) === home) phone.press(again);
+      }
       const open = phone.dialogs().length;
       if (leaves) for (let i = 0; i < 5 && open && phone.dialogs().length >= open; i++) await me.back();
       await visitor.watch(seconds);
@@ -118,8 +128,8 @@ async function live(way: Way, trouble: Trouble): Promise<{ complaints: string[];
   const { path, reads, ready } = way;
   const phone = await startPhone(ready);
   const { me, line } = phone;
-  const { kind, leaves, alone } = trouble;
-  const fails = !!kind && !leaves;
+  const { kind, alone } = trouble;
+  const fails = !!kind && kind !== 'slow';
   const visitor = visit(phone, way, trouble);
   const { complaints, read, asks, approach, watch, tap } = visitor;
 
@@ -176,11 +186,12 @@ export function meetTroubles(ways: Way[]): void {
   const usual = new Map<Way, ReturnType<typeof live>>();
   const goUndisturbed = (way: Way) => usual.get(way) ?? usual.set(way, live(way, SOUND)).get(way)!;
 
-  test.each(ways.flatMap(way => TROUBLES.map(trouble => [way.taps, trouble.name, way, trouble] as const)))(
+  const cases = ways.flatMap(way => TROUBLES.map(trouble => [way.taps, trouble.name, way, trouble] as const));
+  test.each(cases.filter(([, , { plays }, { twoFingers }]) => !(plays && twoFingers)))(
     '%s: %s',
     async (_way, _trouble, way, trouble) => {
       const { complaints, announced } = await (trouble === SOUND ? goUndisturbed(way) : live(way, trouble));
-      const isAnswered = !trouble.kind || trouble.leaves;
+      const isAnswered = !trouble.kind || trouble.kind === 'slow';
       if (!way.reads && isAnswered) {
         const expected = (await goUndisturbed(way)).announced;
         if (announced !== expected) complaints.push(`announced ${announced} for ${expected}`);

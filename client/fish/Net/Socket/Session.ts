@@ -31,7 +31,7 @@ export class Session implements SocketCallbacks {
   readonly handlers = new Map<number, Handler>();
 
   private readonly socket = new SocketProxy();
-  /** Replies for which somebody waits who has paid or claimed. */
+  /** Messages with which the player has paid or claimed, and of which nothing was heard since: some are answered by a push. */
   private readonly unanswered = new Set<number>();
   private isConnected = false;
   private accepted = false;
@@ -74,7 +74,7 @@ export class Session implements SocketCallbacks {
     this.socket.send(frame);
   }
   request(id: ProtocolDef, body: object, acts = false): void {
-    if (acts) this.unanswered.add(id | ProtocolDef.MSGID_ACK);
+    if (acts) this.unanswered.add(id);
     this.send(`${id | ProtocolDef.MSGID_REQ}${toJson(body)}`);
     if (!this.isConnected) this.tellUnanswered();
   }
@@ -171,7 +171,7 @@ export class Session implements SocketCallbacks {
     if (this.accepted || id === LOGIN_ANSWER) this.heard();
     // A link that was given up, but not yet for another one, is there after all.
     if (!this.isConnected) this.isUp();
-    if (id !== undefined) this.unanswered.delete(id);
+    if (id !== undefined) this.unanswered.delete(id & ~(ProtocolDef.MSGID_ACK | ProtocolDef.MSGID_NTF));
     const handler = id === undefined ? undefined : this.handlers.get(id);
     if (handler) guard(`TcpManager >>> message ${id}`, () => handler(id === THROWN_OUT ? {} : readBody(json)));
     else log(`TcpManager >>> no handler for message ${id}`);

@@ -191,7 +191,7 @@ export const messages = {
     push: Game.onNtfUserBankrupt,
   },
   MSGID_FISH_GAME_ALMS_HELP: {
-    request: request('sendGetMyAmsl', 'REQ_GET_AMLS', () => logged('问问我有没有救济金')),
+    request: act('sendGetMyAmsl', 'REQ_GET_AMLS', () => logged('问问我有没有救济金')),
     reply: Game.onAckGetAmslFialed,
     push: Game.onNtfUserGetAlms,
   },

@@ -25,9 +25,14 @@ export function answers(node: Node, at: Point): boolean {
   return node.get(ScrollView) ? isIn(top, node) : top === node;
 }
 
-function reach(node: Node): Target | undefined {
+/** Where a finger meets a thing: in its middle, or beside what lies there. */
+export function spotOf(node: Node): Point | undefined {
   const { x, y, width, height } = node.worldBox();
-  const at = [0.5, 0.15].map(part => ({ x: x + width * part, y: y + height / 2 })).find(point => answers(node, point));
+  return [0.5, 0.15].map(part => ({ x: x + width * part, y: y + height / 2 })).find(point => answers(node, point));
+}
+
+function reach(node: Node): Target | undefined {
+  const at = spotOf(node);
   if (!at) return undefined;
   const path = pathOf(node).replace(/^\/\w+\/dialog(s|Layer)/, '');
   if (ALIKE.test(path)) return { node, at, name: path };
