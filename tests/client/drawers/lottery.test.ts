@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { key } from '#engine/testing';
+import { FishStorageModel } from '#fish/Models/FishStorageModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { PointLotteryLayer } from '#fish/View/Game/PointLottery/PointLotteryLayer';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -14,6 +15,8 @@ const isOut = (player: Player): boolean =>
 
 async function atLottery(points: number): Promise<Player> {
   const player = await startPlayer();
+  // notes of the last player's phone, which the model still holds
+  FishStorageModel.pointLotteryTipTime = 0;
   await player.enter(1100);
   player.dev('gold-points', { points, fish: 5 });
   await player.until(() => player.find('seek') && isOut(player));

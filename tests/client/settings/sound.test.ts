@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { feedback } from '#server/hall/hall';
 import { withoutGift, withoutGuides } from '../support/backstage.ts';
-import { newPhone, type Phone } from '../support/harness.ts';
+import { newPhone, type Phone } from '../support/phone.ts';
 
 /** Settings and help, opened from the menus of hall and room. */
 

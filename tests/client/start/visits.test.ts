@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test, vi } from 'vitest';
-import { newPhone, type Phone } from '../support/harness.ts';
+import { newPhone, type Phone } from '../support/phone.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'visits-'));
 afterAll(() => rmSync(folder, { recursive: true }));

@@ -4,26 +4,15 @@ import { GameConfig } from '#fish/Config/GameConfig';
 import { GlobalTimer } from '#fish/GlobalTimer';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { install, memoryTexts, settings, type TextStore } from '#platform';
+import { install, settings } from '#platform';
 import { scriptedShell } from '#platform/scripted';
 import { transports } from '#server/caller';
 import { createGame, type Game, type GameOptions } from '#server/game';
 import { modules } from '../../../client/resources/index.ts';
+import { type Phone, usedPhone } from './phone.ts';
 
-/** What a phone keeps from one start of the game to the next: its own notes, those of the game, and the passwords. */
-export interface Phone {
-  own: TextStore;
-  game: TextStore;
-  secrets: TextStore;
-}
-export const newPhone = (): Phone => ({ own: memoryTexts(), game: memoryTexts(), secrets: memoryTexts() });
-
-/** The player of this phone has agreed to the policy. */
-export function usedPhone(): Phone {
-  const phone = newPhone();
-  phone.own.set('consent', 'true');
-  return phone;
-}
+/** Imported with this file: within a test the limit of its time would count what a busy machine takes for them. */
+await Promise.all(Object.values(modules).map(load => load()));
 
 /**
  * The whole client and the real local server in one process. Module state lives as long as the test file,
