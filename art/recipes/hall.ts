@@ -2,7 +2,7 @@
 
 import { C } from '../draw/colours.ts';
 import * as K from '../draw/controls.ts';
-import { bean, card, coin, shell } from '../draw/currency.ts';
+import { bean, coin, shell } from '../draw/currency.ts';
 import { bottomBar } from '../draw/hall.ts';
 import { icon } from '../draw/icons.ts';
 import { chart, helm, pouch } from '../draw/props.ts';
@@ -126,5 +126,4 @@ export default recipes({
   ...each([1, 2, 3] as const, n => [`common/rankingListVORN/fish_ranking_list_king_${n}`, same(`kit/medal_${n}`)]),
 
   'common/commonVORN/btn_x_back': same('kit/close'),
-  'hall/exchange_card': pic(72, 72, () => card(36, 36, 32)),
 });

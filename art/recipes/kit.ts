@@ -4,7 +4,7 @@ import * as K from '../draw/controls.ts';
 import { icon } from '../draw/icons.ts';
 import { RC } from '../draw/recolour.ts';
 import { box, disc, linear, spark } from '../draw/svg.ts';
-import { each, pic, recipes, same } from '../recipe.ts';
+import { each, pic, recipes } from '../recipe.ts';
 
 const faces = Object.keys(BTN) as Face[];
 /** Light across, nothing at both ends. */
@@ -169,5 +169,4 @@ export default recipes({
   'kit/arrow_down': pic(56, 40, () => K.arrow(28, 20, 270)),
   'kit/spark': pic(44, 44, () => spark(22, 22, 21)),
   'kit/bubble': pic(64, 64, () => K.bubble(32, 32, 30)),
-  'kit/btn_close': same('kit/close'),
 });

@@ -128,13 +128,6 @@ export default recipes({
   'fx/spark': same('kit/spark'),
   'fx/star': pic(48, 48, () => spark(24, 24, 23, '#FFF6B0')),
   'fx/dot': pic(32, 32, () => disc(16, 16, 16, 'url(#glowW)')),
-  'fx/drop': pic(
-    24,
-    36,
-    () =>
-      path('M12 2C17 13 21 18 21 24A9 9 0 0 1 3 24C3 18 7 13 12 2Z', '#E2F7FF', 'stroke="#2C9BE0" stroke-width="2"') +
-      disc(9, 25, 3, '#fff'),
-  ),
   'fx/smoke': pic(96, 96, () =>
     group(
       disc(36, 52, 24, '#fff') + disc(58, 42, 24, '#fff') + disc(56, 60, 22, '#EAF4FC'),
@@ -142,7 +135,6 @@ export default recipes({
       'filter="url(#b4)" opacity=".8"',
     ),
   ),
-  'fx/flame': pic(64, 64, () => icon('fire', 32, 32, 56, { f: null })),
   'fx/streak': pic(
     128,
     24,

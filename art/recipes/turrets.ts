@@ -72,5 +72,4 @@ export default recipes({
       path('M14 48L22 40', 'none', 'stroke="#fff" stroke-width="3" stroke-linecap="round"'),
   ),
   'common/roleTurretVORN/turret_skill_glod_vorn': pic(64, 66, () => ring(32, 31, 29, { fill: 'url(#domeV)' }) + coin(32, 31, 18)),
-  'icon/turret': same('common/hallshopVORN/fish_hall_shop_turret_df'),
 });

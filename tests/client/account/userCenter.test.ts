@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { Toggle } from '#engine';
 import { advance, find, tap, texts, until } from '#engine/testing';
 import { FACES } from '#main/Config/Faces';
@@ -9,7 +9,7 @@ import { fill, opened, openUserCenter } from './forms.ts';
 /** The user center of the shipped build. */
 
 let player: Player;
-beforeAll(async () => {
+beforeEach(async () => {
   player = await startPlayer();
   await openUserCenter();
 });
