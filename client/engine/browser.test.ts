@@ -205,6 +205,17 @@ test('a lost drawing memory comes back with all pictures and texts', async () =>
   expect([await drawn(), after.at(640, 300)]).toEqual([all, 'white']);
 });
 
+test('a picture that is hidden for minutes is there when it shows again', async () => {
+  await run(`root(); window.hidden = put(new e.Sprite(), 300, 300, { frame: 'red' }).node;`);
+  await settle();
+  await run('hidden.visible = false');
+  await settle();
+  // what the drawing library does after a minute
+  await run(`const { gc } = screen.renderer; const { maxUnusedTime } = gc;
+    gc.maxUnusedTime = 0; gc.run(); gc.maxUnusedTime = maxUnusedTime; hidden.visible = true;`);
+  expect((await look()).at(290, 300)).toBe('red');
+});
+
 test('a picture from a server outlives a hundred others and a lost drawing memory', async () => {
   await run(`root();
     const remote = n => new Promise(done => e.resources.loadRemote(location.origin + '/red.png?' + n, (_, frame) => done(frame)));

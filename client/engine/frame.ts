@@ -63,9 +63,10 @@ export class Page {
     this.source ??= new pixi!.ImageSource({
       resource: image,
       autoGenerateMipmaps: false,
-      autoGarbageCollect: false,
       alphaMode: 'premultiply-alpha-on-upload',
     });
+    // the constructor sets it: after a minute out of sight the pixels would be gone for good
+    this.source.autoGarbageCollect = false;
     memory.upload(this.source, image);
     image.close();
   }

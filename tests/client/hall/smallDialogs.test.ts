@@ -13,6 +13,7 @@ import { ExitInfoDialog } from '#fish/View/Game/Exit/ExitInfoDialog';
 import { ExitTip } from '#fish/View/Game/Exit/ExitTip';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import { ExchangeChip } from '#fish/View/Game/Tips/ExchangeChip';
+import { GuideSecondLayer } from '#fish/View/Game/Tips/GuideSecondLayer';
 import { ENUM_LOGIN_TYPE, ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { DialogManager } from '#main/DialogManager';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -23,7 +24,8 @@ import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
 /** Small dialogs of hall and room, each by itself. */
 
-const MINE = /prefab_(location_resum|login_tip|common_get_way|game_exit|result_prop|levelup|level_up|change_chip|Unlock_start)/;
+const MINE =
+  /prefab_(location_resum|login_tip|common_get_way|game_exit|result_prop|levelup|level_up|change_chip|Unlock_start|game_second_guide)/;
 let online: boolean;
 
 beforeAll(() => loadPrefabs(MINE));
@@ -143,6 +145,16 @@ test('items explain themselves in bubbles that close one by one', async () => {
   const other = await openPrefab('game/prefabVORN/prefab_result_prop_info');
   other.get(ExitTip)!.init('nobody knows it', inside);
   expect(texts(other)).toEqual(['神秘礼包', '神秘礼包']);
+});
+
+test('the back key closes the guide to a room, and does not ask for the way out', async () => {
+  const guide = await openPrefab('game/prefabVORN/guide/prefab_game_second_guide_layer');
+  guide.get(GuideSecondLayer)!.refreshView(true);
+  const heard = hear('VIEW_CLOSE_GAME_SECOND_GUIDE_LAYER', 'EVT_PHYSICAL_BACK');
+  key('back');
+  key('back');
+  advance(600);
+  expect(heard.map(([name]) => name)).toEqual(['VIEW_CLOSE_GAME_SECOND_GUIDE_LAYER']);
 });
 
 // ---- level and chips

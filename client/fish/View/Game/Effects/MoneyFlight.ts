@@ -52,7 +52,8 @@ const AMOUNT: [x: number, y: number, anchorX: number, anchorY: number][] = [
   [35, 55, 1, 0],
   [-35, 55, 0, 0],
   [-35, -55, 0, 1],
-  [35, -55, 1, 1],
+  // beside the bubble that may hang over the drawers
+  [25, -55, 0, 1],
 ];
 
 /** Size of what others win, beside the own. */

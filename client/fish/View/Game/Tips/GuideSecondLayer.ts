@@ -1,4 +1,5 @@
 import { Component, call, fadeOut, type Node, type Point, sequence } from '#engine';
+import { DialogManager } from '#main/DialogManager';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
@@ -25,6 +26,11 @@ export class GuideSecondLayer extends Component {
     super.onLoad();
     dispatchEvent(AppEvent.NTF_SHOW_SKILL, false);
     this.node.on('end', this.onTouchEnd, this);
+    DialogManager.pushDialog(this, this.onTouchEnd);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    DialogManager.removeDialog(this.node);
   }
 
   refreshView(whole: boolean | null): void {
