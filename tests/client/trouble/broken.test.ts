@@ -67,3 +67,14 @@ test('a pick among the shells that got through is not offered again', async () =
   expect(me.texts()).not.toContain('点击单个贝壳进行抽奖');
   expect(phone.dialogs().map(({ node }) => node.name)).toEqual(['prefab_active_view']);
 });
+
+test('a link that is lost after the last shot of a ship costs nothing, and no claim is said to have failed', async () => {
+  const phone = await startPhone(props({ sr: 20 }));
+  const { me } = phone;
+  await go(phone, 'room_2 > callBtn');
+  await me.wait(10);
+  const prompts = me.hear('NTF_SHOW_PROMPT');
+  me.dev('cut');
+  await me.wait(5);
+  expect(prompts.map(([, { text }]) => text)).toEqual([]);
+});
