@@ -22,9 +22,9 @@ import { button } from './player.ts';
 
 /** A player at the tables of the real server: what he sees and owns, and what the developer can do to him. */
 
-/** In the order of the hall's cards. */
+/** Room ids in the order of the hall's cards. */
 export const ROOMS = [1100, 1101, 1103, 1102];
-/** In the middle of the water. */
+/** A place in the middle of the water. */
 export const SEA: Point = { x: 640, y: 400 };
 const STEP = 1000 / 45;
 
@@ -45,15 +45,15 @@ interface Start {
   width?: number;
   latency?: number;
   server?: Partial<GameOptions>;
-  /** Gives the player more, or something to come back to. */
+  /** Changes what the server has of the player, just before the login. */
   ready?(player: Newcomer): unknown;
-  /** Somebody to meet, in modules of his own. From now on time passes for both, whoever lets it pass. */
+  /** Another player to meet, started with modules apart. From then on time passes for both, whoever lets it pass. */
   beside?: { game: Game; pass(ms: number): void };
 }
 
 const DRAWERS_END = 160;
 
-/** Someone with money stands in the hall. */
+/** Starts the client of somebody with money, and waits for the hall. */
 export async function startPlayer({
   account = 'anna',
   beans = 100_000,
@@ -88,9 +88,9 @@ export async function startPlayer({
   const id: number = user_info.user_id;
   /** The player as the server knows him. */
   const record = game.world.accounts.get(id)!.user;
-  // nothing that he catches lifts his level: its dialog would lie over the field
+  // at the highest level no catch brings the dialog of a new one, which would cover the field
   Object.assign(record, { exp: 1e9, power: 3 });
-  // nor does he need a welcome
+  // a newcomer's gift and guides would cover what a test presses
   record.marks['registerGift'] = 1;
   for (const [guide] of GUIDES) record.marks[`guide${guide}`] = 9;
   dev('multiple', { user: id, multiple });
@@ -103,12 +103,12 @@ export async function startPlayer({
     dev,
     id,
     record,
-    /** Moves the time of everybody here. */
+    /** Lets time pass for all players of the test. */
     pass: advance,
     async until(holds: () => unknown, seconds = 10, what: unknown = holds): Promise<void> {
       for (let i = 0; i < seconds * 45 && !holds(); i++) {
         player.pass(STEP);
-        // loads end in real promises
+        // loads end in real promises, which advance no clock
         await new Promise(done => setImmediate(done));
       }
       if (!holds()) throw inVain(seconds, what, texts());
@@ -119,32 +119,32 @@ export async function startPlayer({
     hear,
     texts,
     find: (name: string): Node | null => find(name),
-    /** Everything of a kind, in the order of drawing. */
+    /** All components of a type, in the order of drawing. */
     all: <T extends Component>(type: ComponentType<T>, below: Node = scene.root): T[] => [
       ...(below.get(type) ? [below.get(type)!] : []),
       ...below.children.flatMap(child => player.all(type, child)),
     ],
     labelled: button,
-    /** Numbers made of pictures. */
+    /** The numbers that are drawn as pictures, which `texts` leaves out. */
     amounts: (): string[] => player.all(Digits).flatMap(({ node, text }) => (node.live ? [text] : [])),
     get field(): GameLayer {
       return player.all(GameLayer)[0]!;
     },
-    /** A player's panel. */
+    /** A player's panel at the table. */
     panel: (who = id): RoleInfo | undefined =>
       player.all(RoleInfo).find(({ node, userInfo }) => node.live && userInfo?.user_id === who),
-    /** The way that somebody's barrel points on the screen, in degrees from straight up. */
+    /** Where a player's barrel begins on the screen, and its angle in degrees from straight up. */
     aim(who: number): { from: Point; angle: number } {
       const barrel = player.all(Battery, player.panel(who)!.node)[0]!.cannonNode!;
       const from = barrel.toWorld();
       return { from, angle: aimAngle(from, barrel.toWorld({ x: 0, y: 1 })) };
     },
-    /** What somebody has: to the server, to this client, and on the plate. */
+    /** A player's money as the server, this client's model and the plate have it. */
     money(who = id): [server: number, model: number, plate: number | undefined] {
       const { chip, bean } = game.world.accounts.get(who)!.user;
       return [chip + bean, GameModel.getUserBeanNum(who), player.panel(who)?.chipNum];
     },
-    /** The fish in view, and where on the screen they are. */
+    /** The places of all visible fish on the screen, by their ids. */
     sea: () => new Map([...GameEntityModel.inScreenFishList].map(fish => [fish, GameEntityModel.getFishById(fish)!.toWorld()])),
 
     // ---- what he does
@@ -184,10 +184,10 @@ export async function startPlayer({
       player.pass(1500);
       return gains;
     },
-    /** Lets every bullet meet its fish. */
+    /** Waits until no bullet flies any more. */
     quiet: () => player.until(() => !GameEntityModel.bulletList.size, 60),
 
-    /** Orders a fish, and tells its id once it is well in view. */
+    /** Orders a fish. Answers its id once it is well in view. */
     async meet(type: number, more: { sub?: number } = {}): Promise<number> {
       dev('fish', { type, path: 601, ...more });
       player.pass(100);
@@ -196,7 +196,7 @@ export async function startPlayer({
       player.pass(1500);
       return fish_id;
     },
-    /** Fires at such a fish until it is caught, with all that gets in the way; `met` is told of it before. */
+    /** Orders a fish and fires until it is caught, at all that gets in the way. `met` gets its id before the first shot. */
     async hunt(type: number, more: { sub?: number } = {}, met?: (fish: number) => unknown): Promise<KKCATCHFISHINFO> {
       const catches = hear('NTF_PLAYER_CATCH_FISH');
       for (;;) {
@@ -211,7 +211,7 @@ export async function startPlayer({
         }, 30);
         dev('catch', { count: 0 });
         const caught = catches.find(([, { fishId }]) => fishId === fish);
-        // otherwise another one took it along
+        // a blast took the fish along, so that its catch names another one: order the next
         if (caught) return caught[1];
       }
     },

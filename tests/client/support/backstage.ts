@@ -1,9 +1,9 @@
 import type { Game } from '#server/game';
 import type { Fault } from '#server/net/faults';
 
-/** What a test does to the server, and reads there, behind the player's back. */
+/** Changes and reads the server behind the player's back. */
 
-/** The next answers on a path go wrong. */
+/** Lets the next answers of a path, or to a message, fail in one way. */
 export function spoil(game: Game, path: string, kind: Fault['kind'], value = 0, times = 1): void {
   game.world.faults.paths.set(path, { kind, value, times });
 }
@@ -12,5 +12,5 @@ export function spoil(game: Game, path: string, kind: Fault['kind'], value = 0, 
 export const withoutGift = (game: Game): void => spoil(game, '/smallgame/welfare/register/info', 'code', 1, Infinity);
 export const withoutGuides = (game: Game): void => spoil(game, '/smallgame/noviceguicfg', 'code', 1, Infinity);
 
-/** What all shots have cost so far. */
+/** The chips that all shots have cost so far. */
 export const spent = (game: Game): number => JSON.parse(game.world.rooms.dev('state', {})).ledger.spent ?? 0;

@@ -8,7 +8,7 @@ import { MusicUtil } from '#main/Util/MusicUtil';
 import { Effects } from '#res/game/effects/effects';
 import { preload, type Seating, setTable } from './seating.ts';
 
-/** The effects layer over a table whose seats are scripted. */
+/** Opens the effects layer alone, over a table with scripted seats. */
 
 const NEEDED = /game\/(prefabVORN\/prefab|prefabVORN\/harpoon|particleVORN)/;
 
@@ -37,12 +37,12 @@ export async function playOver(seating?: Seating) {
     lines,
     sounds,
     turret,
-    /** Effects that are there now, by name. */
+    /** The nodes of running effects with this name. */
     shown: (name: string): Node[] => [...flights.children, ...node.children].filter(child => child.name === name),
   };
 }
 
-/** Where it was last, before it went. */
+/** Follows a node until it goes. Answers its last place. */
 export function follow(node: Node): { x: number; y: number } {
   let last = { x: node.x, y: node.y };
   for (let step = 0; step < 450 && node.valid && node.parent; step++) {

@@ -15,7 +15,7 @@ import { Field } from '#res/game/room/field';
 import Fish from '#res/game/sea/fish';
 import { idOf, preload, ROOM, type Seating, setTable } from './seating.ts';
 
-/** A table with the real play field and scripted seats: what a turret is told can be read. */
+/** Opens the real play field alone, with scripted seats that note what the field tells their turrets. */
 
 const NEEDED = /bullet_|frozen\/|path601/;
 
@@ -30,7 +30,7 @@ interface Options extends Pick<Seating, 'seat' | 'width'> {
   chips?: number;
   multiple?: number;
   power?: number;
-  /** By seat. */
+  /** The turret skin of each seat. */
   skins?: number[];
   seats?: Partial<FieldDelegate>;
 }
@@ -83,7 +83,7 @@ export async function sitDown({
   return {
     field,
     turns,
-    /** A fish that holds still. */
+    /** Adds a fish that holds still. */
     fish(id: number, { x, y }: Point, type = 119): FishEntity {
       const fish = Fish(GameConfig.getFishResByType(type)).get(FishEntity)!;
       Object.assign(fish, { id, type, fishData: GameConfig.fishConfig[type], notMove: true, delegate: field, inScreen: true });
@@ -97,7 +97,7 @@ export async function sitDown({
 
 export type Table = Awaited<ReturnType<typeof sitDown>>;
 
-/** One step of the game. */
+/** Lets the game make so many steps. */
 export const step = (count = 1): void => {
   for (let i = 0; i < count; i++) advance(1000 / 45);
 };

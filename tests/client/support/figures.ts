@@ -20,10 +20,10 @@ import { openPrefab } from './prefabs.ts';
  * by where both stand, so a test of this kind gives every field another number: then nothing can be swapped unseen.
  */
 
-/** What is opened, how, and what must be read on it. */
+/** A dialog, the way to open it, and the lines that must be read on it. */
 export type Reading = [what: string, open: () => Promise<Node>, lines: string[]];
 
-/** A player with another number of everything: a noble who has bought only some of the bean packs. */
+/** Sets up a noble who owns another number of each thing, and has bought only some of the bean packs. */
 export function richPlayer(): void {
   bootMain();
   for (const model of [HallModel, GameModel]) model.reset();
@@ -65,10 +65,10 @@ function marksIn(node: Node): Mark[] {
   return [...own, ...node.children.flatMap(marksIn)];
 }
 
-/** Texts of one line may differ so much in height. */
+/** The middles of texts in one line lie at most so far apart in height. */
 const LINE = 14;
 
-/** From the top, each line from the left; pictures stand as <name>. */
+/** The lines of a dialog from its top, each read from the left, with pictures as <name>. */
 function linesOf(dialog: Node): string[] {
   const lines: Mark[][] = [];
   for (const mark of marksIn(dialog).sort((a, b) => b.y - a.y)) {

@@ -30,10 +30,10 @@ export async function startClient({
   /** The time on the scripted clock. */
   startsAt?: number;
   server?: Partial<GameOptions>;
-  /** The game of another client, to meet that one. */
+  /** The server of another client, to meet that one there. */
   running?: Game;
   phone?: Phone;
-  /** ms that each frame of the socket is under way. */
+  /** ms that a frame of the socket takes. */
   latency?: number;
 } = {}) {
   bootEngine({ width, now: startsAt });

@@ -5,7 +5,7 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { surroundings } from '#platform/surroundings';
 import type { Player } from './atTable.ts';
 
-/** What a player sees and does, in words. */
+/** Reads and presses what is on the screen by its captions. */
 
 export const sees = (text: string): boolean => texts().some(t => t.includes(text));
 
@@ -15,7 +15,7 @@ export async function shown(text: string, seconds = 20): Promise<void> {
   advance(300);
 }
 
-/** The same for one of several players, each with a client of their own. */
+/** Does the same for one of several players with clients apart. */
 export async function shownTo(player: Player, text: string, seconds = 20): Promise<void> {
   await player.until(() => player.texts().some(one => one.includes(text)), seconds, `"${text}"`);
   player.pass(300);
@@ -25,7 +25,7 @@ export async function shownTo(player: Player, text: string, seconds = 20): Promi
 export const hallWithRooms = (): Promise<void> => until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
 export const inHall = (): Promise<void> => until(() => scene.name === 'hall', 20);
 
-/** The topmost thing with this caption. */
+/** The topmost node with this caption. */
 export function button(caption: string, below = scene.root): Node {
   const holder = below.children.findLast(child => texts(child).includes(caption));
   return holder ? button(caption, holder) : below;

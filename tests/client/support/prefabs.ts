@@ -6,7 +6,7 @@ import { preload } from './seating.ts';
 
 /** Opens views by themselves, with the game's data and without a server. */
 
-/** Once in a file: the prefabs whose paths match, and the data of the game. */
+/** Loads the prefabs whose paths match, and the game's data. A test file needs it once. */
 export async function loadPrefabs(wanted: RegExp): Promise<void> {
   await preload(wanted);
   bootMain();
@@ -15,7 +15,7 @@ export async function loadPrefabs(wanted: RegExp): Promise<void> {
   await until(() => there);
 }
 
-/** Adds a fresh copy to a window of the usual size. */
+/** Builds a prefab in a window of the usual size. */
 export async function openPrefab(path: string): Promise<Node> {
   let node: Node | undefined;
   resources.load<Prefab>(path, 'prefab', (_, prefab) => {

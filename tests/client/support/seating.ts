@@ -11,21 +11,21 @@ import { bootMain } from '#main/testing';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { modules } from '../../../client/resources/index.ts';
 
-/** The one way to set a table without a server. On it a test opens the whole room, or one layer alone. */
+/** Sets a table without a server, on which a test opens the whole room or one layer alone. */
 
 export const ROOM = 1100;
 export const idOf = (seat: number): number => 100 + seat;
 
-/** Real files take real time, and the clock of a test does not wait: the game's data and these are there before. */
+/** Loads the game's data and the wanted files beforehand: they take real time, for which the clock of a test does not wait. */
 export async function preload(wanted: RegExp): Promise<void> {
   resources.add({ modules });
   await resources.importAll(path => wanted.test(path) || path.startsWith('common/dataVORN'));
 }
 
 export interface Seating {
-  /** The own seat. */
+  /** The seat of the player whose client this is. */
   seat?: number;
-  /** The seats that are taken. */
+  /** Seats with a player. */
   players?: number[];
   width?: number;
 }

@@ -3,9 +3,9 @@ import { spoil } from '../support/backstage.ts';
 import { activity, props } from './has.ts';
 import { type Phone, startPhone } from './phone.ts';
 
-/** The line is sound again, but the server has acted, lacks something, or takes its time. */
+/** After trouble on a line that is sound again, when the server has acted all the same, lacks something, or takes its time. */
 
-/** Goes the way up to its last tap, before which something happens. */
+/** Goes a way tap by tap. `before` runs when only the last tap is left. */
 async function go(phone: Phone, taps: string, before: () => void = () => {}): Promise<void> {
   const steps = taps.split(' > ');
   const last = steps.pop()!;

@@ -1,10 +1,10 @@
 import type { Deed } from '#server/activities/deeds';
 import type { Newcomer } from '../support/atTable.ts';
 
-/** What a player has at the login. Each way into a trouble needs something of it. */
+/** Gives a player what the way into a trouble needs, before the login. */
 export type Ready = (player: Newcomer) => unknown;
 
-/** These props, and no others. */
+/** The player owns these props, and no others. */
 export const props =
   (amounts: Record<string, number>): Ready =>
   ({ record }) => {
@@ -23,7 +23,7 @@ export const activity =
     dev('activity-start', { id });
     for (const [deed, count] of Object.entries(deeds)) dev('activity-deed', { deed, count });
   };
-/** Several of these. */
+/** Joins several of these. */
 export const all =
   (...parts: Ready[]): Ready =>
   player => {

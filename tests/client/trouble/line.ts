@@ -18,10 +18,10 @@ export function watchLine({ game, record }: Newcomer) {
   const { world } = game;
   const line = {
     opened,
-    /** The requests that the client has sent, and those that moved money or props. */
+    /** The requests that the client has sent, and those of them that moved money or props. */
     asked: [] as string[],
     acted: [] as string[],
-    /** After the answer to this request nothing comes through any more. */
+    /** The last request that is answered: every one after it fails. */
     lastWord: '',
   };
   const possessions = (): string => JSON.stringify([...PROPS.keys()].map(key => total(record, key)));
@@ -43,7 +43,7 @@ export function watchLine({ game, record }: Newcomer) {
     note(path.replace('/__enc', ''), () => (reply = http(path, ...rest)));
     return reply;
   };
-  // whatever loses a message loses its whole link
+  // a socket loses no single message: with one, the whole link is gone
   game.connect = (send, end = () => {}) => {
     let delay = 0;
     const link = connect(text => void (delay ? after(delay, () => send(text)) : send(text)), end);

@@ -1,10 +1,10 @@
 import { all, props } from './has.ts';
 import { meetTroubles } from './troubles.ts';
 
-/** A backpack with something in it, and a wish that has come true. */
+/** Without a prop and a wish that came true, backpack and wish records would have nothing to show. */
 const ready = all(props({ ac: 5 }), ({ dev }) => dev('wish-win', { gid: 1 }));
 
-/** Buttons and tabs that only show something. */
+/** Buttons and tabs that only show something, with the request behind each. */
 const PAGES = {
   shop: '/smallgame/products',
   forge: '/smallgame/forgecfg',

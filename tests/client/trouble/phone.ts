@@ -25,7 +25,7 @@ const centre = (node: Node): Point => {
 };
 const isIn = (node: Node | null, outer: Node): boolean => !!node && (node === outer || isIn(node.parent, outer));
 
-/** Somebody rich in the hall, on a new phone, with a server of their own: nothing is left over from the player before. */
+/** Somebody rich in the hall, on a new phone and with a server of their own, so that no test meets what another has left. */
 export async function startPhone(ready?: Ready) {
   let line!: ReturnType<typeof watchLine>;
   const me = await startVisitor({
@@ -48,7 +48,7 @@ export async function startPhone(ready?: Ready) {
     dialogs,
     covers: () => [...me.all(WaitingLayer), ...me.all(ActiveShieldLayer)].filter(({ node }) => node.live),
 
-    /** What a caption or a name means just now: a button that a finger reaches before anything else. */
+    /** The node with this name or caption. Of several with the caption, a button that a finger reaches comes first. */
     reach(what: string): Node | undefined {
       const node = /^\w+$/.test(what) && named(what);
       if (node || !me.texts().includes(what)) return node || undefined;
@@ -56,7 +56,7 @@ export async function startPhone(ready?: Ready) {
       return free.at(-1)?.node ?? button(what);
     },
     press: (node: Node) => me.press(spotOf(node) ?? node),
-    /** A finger beside another one: on the nearest button that can be tapped, too. */
+    /** Where a second finger would land: on the nearest other button that can be tapped. */
     beside(target: Node): Point | undefined {
       const at = centre(target);
       const far = (one: Point): number => Math.hypot(one.x - at.x, one.y - at.y);
@@ -66,7 +66,10 @@ export async function startPhone(ready?: Ready) {
         .map(({ node }) => centre(node))
         .sort((a, b) => far(a) - far(b))[0];
     },
-    /** By a tap; by the link of a poster, as `@14/1/101`; by typing, as `hint=text`. What ends with … is only waited for. */
+    /**
+     * Takes one step of a way: a tap on a caption or a name, the link of a poster as `@14/1/101`, or typing as `hint=text`.
+     * A text that ends with … is only waited for.
+     */
     async go(step: string): Promise<void> {
       if (step.startsWith('@')) {
         const [nInnerType, nFstLevel, nSndLevel] = step.slice(1).split('/').map(Number);
@@ -83,12 +86,12 @@ export async function startPhone(ready?: Ready) {
       await phone.find(step);
       phone.press(phone.reach(step)!);
     },
-    /** A table takes longer to come to rest. */
+    /** Waits for the thing, and until it stands still, which takes longer at a table. */
     async find(what: string): Promise<void> {
       await me.until(() => phone.reach(what), 10, what);
       await me.wait(scene.name === 'game' ? 1.5 : 0.6);
     },
-    /** Out of all dialogs, by the back key and by taps beside them. */
+    /** Leaves all dialogs by the back key and by taps beside them, and then the table. False when a dialog stays. */
     async leaveAll(): Promise<boolean> {
       for (let i = 0; i < 10 && dialogs().length; i++) {
         await me.wait(0.6);
@@ -100,14 +103,14 @@ export async function startPhone(ready?: Ready) {
     },
 
     purse: () => CURRENCIES.map(key => [key, total(me.record, key)] as const),
-    /** Every amount that he can read. */
+    /** Every amount on the screen. */
     amounts: (): number[] =>
       [...me.texts(), ...me.amounts()].flatMap(text =>
         [...text.matchAll(/(\d[\d,]*(?:\.\d+)?)(万|亿)?/g)].map(([, digits, unit]) =>
           Math.round(Number(digits!.replaceAll(',', '')) * (unit ? { 万: 1e4, 亿: 1e8 }[unit]! : 1)),
         ),
       ),
-    /** What is shown otherwise than the server has it. */
+    /** The values that the client holds otherwise than the server. */
     stale(withProps: boolean): string[] {
       const who = { userid: me.id, session: AccountModel.session };
       const { user_info, exchange_card, noble_info } = call(game, 'GET', '/smallgame/refresh', who);

@@ -2,7 +2,7 @@ import { call } from '#server/caller';
 import { activity, all, props, type Ready } from './has.ts';
 import { meetTroubles } from './troubles.ts';
 
-/** Prizes that ask for a phone number or an address, and what else is claimed once only. */
+/** Prizes that ask for a phone number or an address, or come once only. */
 
 const wish =
   (gid: number): Ready =>
@@ -12,7 +12,7 @@ const HOME = { name: '王小海', mobile: '13800138000', address: '海滨路128�
 const address: Ready = ({ game, who }) => call(game, 'POST', '/smallgame/addressset', { ...who, ...HOME });
 const WISHES = 'wealth > 许 愿 > 许愿记录 > 中奖记录';
 
-/** A wish that the player has kept for as many days as it takes. */
+/** The player has made a wish of the anniversary, and fished for it as many days as it takes. */
 const kept: Ready = player => {
   activity(306)(player);
   const { game, who, dev } = player;

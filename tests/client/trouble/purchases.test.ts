@@ -3,7 +3,7 @@ import { meetTroubles } from './troubles.ts';
 
 meetTroubles([
   { taps: 'shop > 游戏豆 > 6万游戏豆', path: '/app/pay/xiaomi/get-order' },
-  // without its answer the right balance is enough
+  // a delivery whose answer is lost need not be announced: the right balance is enough
   { taps: 'shop > 游戏豆 > 6万游戏豆', path: '/app/pay/deliver', reads: true },
   { taps: 'shop > 贝 壳 > 20贝壳 > 兑换', path: '/smallgame/buyconchbybean' },
   { taps: 'shop > 贝 壳 > 首购送60贝壳 > buy', path: '/smallgame/buyconch' },

@@ -1,9 +1,9 @@
 import { props, type Ready, turret } from './has.ts';
 import { meetTroubles } from './troubles.ts';
 
-/** At the tables, and what goes over the link. */
+/** What players do at the tables, and what the hall asks over the socket. */
 
-/** The task of the first room is done. */
+/** The player has done the first room's task. */
 const task: Ready = ({ record }) => {
   record.tasks = { 1100: { id: 7, fish: 121, target: 5, done: 5, award: { o: 4, ac: 1 } } };
 };

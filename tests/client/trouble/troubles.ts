@@ -8,31 +8,31 @@ import { spoil } from '../support/backstage.ts';
 import type { Ready } from './has.ts';
 import { type Phone, startPhone } from './phone.ts';
 
-/** Whatever the player asks the server for, with a tap in the midst of each trouble of a phone's line. */
+/** Goes the ways to whatever players ask the server for, each in every trouble that a phone's line has. */
 
 export interface Way {
-  /** Captions, names and links, one after the other. The last tap asks. */
+  /** The steps of the way, as `Phone.go` takes them. The last one is the tap that asks. */
   taps: string;
-  /** The request, or the message. */
+  /** The path of the web request or the name of the socket message that the tap sends. */
   path: string;
-  /** What the player has before he logs in. */
+  /** What the player needs for this way. */
   ready?: Ready;
-  /** It only shows something, and may fail in silence. */
+  /** The request pays and claims nothing, so it may fail in silence. */
   reads?: boolean;
-  /** Two fingers may use it together with the next one. */
+  /** The button is one of several for two hands, so a second finger on its neighbour uses both. */
   plays?: boolean;
 }
 
 interface Trouble {
   name: string;
-  /** What befalls the request. */
+  /** How the request fails. */
   kind?: Fault['kind'];
   /** The player closes the dialog at once. */
   leaves?: boolean;
   twoFingers?: boolean;
   /** The player taps once more before the answer comes. */
   twice?: boolean;
-  /** What is asked after the answer fails. */
+  /** Only this request is answered: all later ones fail. */
   alone?: boolean;
 }
 
@@ -50,12 +50,12 @@ const TROUBLES: Trouble[] = [
 
 const LINE_FAILED = ['请求超时, 请检查网络重试', '网络连接错误, 请切换网络重试', '奇怪的错误发生了'];
 const UNTRUE = /(?<!已|锻造)失败|已过期|已结束/;
-/** Dialogs and prompts that tell the player what he has got. */
+/** Dialogs and prompts that tell players what they have got. */
 const ANNOUNCES = /award_view|succeed|stortcut|(?<!锻造)成功|获得/;
 
 const homeOf = (node: Node | null): string => (!node || node.get(BaseDialog) ? (node?.name ?? '') : homeOf(node.parent));
 
-/** One player on his way, with one trouble before him. */
+/** The player on the way, as a witness who notes each complaint. */
 function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }: Trouble) {
   const { me, line } = phone;
   const steps = taps.split(' > ');
@@ -65,7 +65,7 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }:
 
   const visitor = {
     complaints: [] as string[],
-    /** What has appeared on the screen since he arrived. */
+    /** The texts that have appeared since the player stood before the last tap. */
     read: new Set<string>(),
     asks: (): number => line.asked.filter(one => one === path).length,
 
@@ -85,7 +85,7 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }:
       }
       return !!done();
     },
-    /** The button that asks, where its dialog is still open. No currency may go that the screen has not named. */
+    /** Taps the button that asks, if its dialog is still open. A currency may fall only by an amount that the screen names. */
     async tap(seconds: number): Promise<void> {
       const node = phone.reach(last);
       if (!node || homeOf(node) !== home) return;
@@ -109,7 +109,7 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }:
       }
       if (line.acted.length > 1) visitor.complaints.push(`paid twice: ${line.acted}`);
     },
-    /** What stands in the first dialog, without its clocks, what others do there, and the title, which a dialog above hides. */
+    /** The texts of the first dialog, without clocks, other players' wishes, and the title, which a dialog above it hides. */
     page(): string {
       const [dialog] = phone.dialogs();
       if (!dialog) return '';
@@ -123,7 +123,7 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }:
   return visitor;
 }
 
-/** Goes the way, and tells what a player would complain about. */
+/** Goes a way in one trouble. Answers what a player would complain about, and what was announced. */
 async function live(way: Way, trouble: Trouble): Promise<{ complaints: string[]; announced: string }> {
   const { path, reads, ready } = way;
   const phone = await startPhone(ready);
@@ -143,13 +143,13 @@ async function live(way: Way, trouble: Trouble): Promise<{ complaints: string[];
   line.lastWord = '';
   me.game.world.faults.paths.clear();
 
-  // a player's patience is short, but a draw may run for so long
+  // the animation of a draw keeps the screen covered for up to 20 s
   if (fails) await tap(0.5);
   if (!(await watch(20, () => !phone.covers().length))) complaints.push('covered');
-  // a client that nothing has failed for need not know all props
+  // props are asked for anew only after a failure
   const withProps = fails && !line.acted.length;
   if (!(await watch(10, () => !phone.stale(withProps).length))) complaints.push(`stale: ${phone.stale(withProps).join(', ')}`);
-  // what was won may unfold first
+  // an award may be shown after an animation
   await watch(4);
   const news = [...read].filter(text => !/\d:\d/.test(text));
   if (fails && !reads && !LINE_FAILED.some(words => read.has(words))) complaints.push(`told only: ${news.slice(0, 5).join('|')}`);
@@ -159,7 +159,7 @@ async function live(way: Way, trouble: Trouble): Promise<{ complaints: string[];
   const shown = visitor.page();
   if (mustWork && asks() < 2) await tap(1.5);
   if (!(await phone.leaveAll())) complaints.push(`shut in: ${phone.dialogs().map(({ node }) => node.name)}`);
-  // a way that leads to a claim may have ended with it
+  // a way that leads to a claim may be gone once the claim got through
   const goesAgain = async (): Promise<boolean> =>
     approach().then(
       () => true,
@@ -172,7 +172,7 @@ async function live(way: Way, trouble: Trouble): Promise<{ complaints: string[];
     line.acted.length = 0;
     await goesAgain();
     const real = visitor.page();
-    // other ways buy something first
+    // a way that buys something on each walk leads to another page every time
     if (real && real !== shown && !line.acted.length) complaints.push(`page: ${shown}\n for ${real}`);
   }
   await phone.leaveAll();
@@ -180,9 +180,9 @@ async function live(way: Way, trouble: Trouble): Promise<{ complaints: string[];
   return { complaints, announced: announced.sort().join() };
 }
 
-/** A test for each way and trouble. */
+/** Makes a test of each way in each trouble. */
 export function meetTroubles(ways: Way[]): void {
-  /** What happens on a sound line. */
+  /** How each way ends on a sound line, gone once for all its tests. */
   const usual = new Map<Way, ReturnType<typeof live>>();
   const goUndisturbed = (way: Way) => usual.get(way) ?? usual.set(way, live(way, SOUND)).get(way)!;
 
