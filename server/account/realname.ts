@@ -113,8 +113,11 @@ export function whyNoPayment(world: World, player: Account): string | undefined 
 
 const requests: Requests = {
   'POST /app/real-name/auth': request({ id: 'text', name: 'text' }, (world, player, { id, name }): Answer<Identity> => {
-    if (player.identity) return refuse(1, '您已完成实名认证');
     const identity = checkIdentity(world, id, name);
+    const known = player.identity;
+    // whoever gives the same name once more has not had the answer
+    if (known && known.id === identity?.id && known.name === identity.name) return identityOf(world, player);
+    if (known) return refuse(1, '您已完成实名认证');
     if (!identity) return refuse(2, '姓名或身份证号有误，请核对后重试');
     const { verdict } = office(world);
     if (verdict === 'failed') {

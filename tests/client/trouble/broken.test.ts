@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ADULT } from '../account/forms.ts';
 import { spoil } from '../support/backstage.ts';
 import { activity, props } from './has.ts';
 import { type Phone, startPhone } from './phone.ts';
@@ -66,6 +67,16 @@ test('a pick among the shells that got through is not offered again', async () =
   await me.see('奖励已领取，请等待下一次开奖');
   expect(me.texts()).not.toContain('点击单个贝壳进行抽奖');
   expect(phone.dialogs().map(({ node }) => node.name)).toEqual(['prefab_active_view']);
+});
+
+test('a name whose answer was lost can be given again, and leads on', async () => {
+  const phone = await startPhone(({ dev }) => dev('realname', { level: 4 }));
+  const { me } = phone;
+  await go(phone, `请输入姓名=王小海 > 请输入身份证号=${ADULT} > submit`, () => spoil(me.game, '/app/real-name/auth', 'lost'));
+  await me.see('网络连接错误, 请切换网络重试');
+  await phone.go('submit');
+  await me.see('实名认证成功');
+  expect(phone.dialogs()).toEqual([]);
 });
 
 test('a link that is lost after the last shot of a ship costs nothing, and no claim is said to have failed', async () => {

@@ -1,5 +1,6 @@
 import { call } from '#server/caller';
 import { activity, all, props, type Ready } from './has.ts';
+import { ADULT } from '../account/forms.ts';
 import { meetTroubles } from './troubles.ts';
 
 /** Prizes that ask for a phone number or an address, or come once only. */
@@ -45,6 +46,11 @@ meetTroubles([
   },
   { taps: '兑换 > 弹 头 > 白银弹头x1 > buyBtn', path: '/smallgame/exchangeobj/v1', ready: props({ whb: 20 }) },
   { taps: '@14/1/306 > 领取奖励', path: '/smallgame/activity/annual-wish/reward', ready: kept },
+  {
+    taps: `请输入姓名=王小海 > 请输入身份证号=${ADULT} > submit`,
+    path: '/app/real-name/auth',
+    ready: ({ dev }) => dev('realname', { level: 2 }),
+  },
   {
     taps: 'claim',
     path: '/smallgame/welfare/register/reward',
