@@ -131,13 +131,13 @@ export const commerceDialogs: DialogTable = {
 
   // Settings and healthy play
   VIEW_OPEN_SET_DIALOG: { path: PREFAB.SET_VIEW, wait: true, close: 'NTF_CLOSE_SET_LAYER' },
-  VIEW_OPEN_ANTI_ADDICT_SELE: { path: PREFAB.ANTI_ADDICT_VIEW },
+  VIEW_OPEN_ANTI_ADDICT_SELE: { path: PREFAB.ANTI_ADDICT_VIEW, renews: true },
   VIEW_OPEN_AGREE_RULE_LAYER: { path: PREFAB.AGREE_RULE_VIEW, z: 3, init: 'initView' },
   VIEW_OPEN_ANTI_SEC_CONFIRM: { path: PREFAB.AGREE_SEC_CONFIRM_VIEW, init: 'setData' },
   VIEW_OPEN_FEEDBACK_LAYER: { path: PREFAB.FEEDBACK_VIEW, close: 'NTF_CLOSE_FEEDBACK_LAYER' },
   VIEW_OPEN_AGREE_CONFIRM_LAYER: { path: PREFAB.AGREE_CONFIRM_VIEW, z: 2, wait: true, init: 'refresh' },
   VIEW_OPEN_SET_QA_DLG: { path: PREFAB.SET_FEED_QA, z: 3, wait: true, init: 'init' },
-  VIEW_OPEN_ANTI_ADDICT_REMOVE: { path: PREFAB.AGREE_REMOVE, z: 2, close: 'VIEW_CLOSE_ANTI_ADDICT_REMOVE' },
+  VIEW_OPEN_ANTI_ADDICT_REMOVE: { path: PREFAB.AGREE_REMOVE, z: 2, quotes: true, close: 'VIEW_CLOSE_ANTI_ADDICT_REMOVE' },
   VIEW_OPEN_QRCODE_LAYER: { path: PREFAB.QRCODE_VIEW, wait: true, close: 'VIEW_CLOSE_QRCODE_LAYER' },
   NTF_OPEN_OPEN_REALNAME_AWARD: { path: PREFAB.REALNAME_AWARD },
 

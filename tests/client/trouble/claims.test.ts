@@ -17,5 +17,9 @@ meetTroubles([
   { taps: '背包 > 虚空猎手(7天) > 使用', path: '/smallgame/consumepack', ready: props({ vh7: 1 }) },
   { taps: '背包 > 分 解 > recycle', path: '/smallgame/recycle/prop/claim/v1', ready: props({ pwb: 10 }) },
   { taps: '背包 > 青铜碎片 > 合成 > yes', path: '/smallgame/synthesis/warhead/makeup', ready: props({ pwb: 200 }) },
-  { taps: 'selectBtn > set > 健康游戏>> > 后会有期 > remove > confirm', path: '/smallgame/antiaddi/repent', ready: frozen },
+  {
+    taps: 'selectBtn > set > 健康游戏>> > 后会有期 > agree > confirm > known > confirm',
+    path: '/smallgame/antiaddi/set/v3',
+  },
+  { taps: 'selectBtn > set > 健康游戏>> > remove > confirm', path: '/smallgame/antiaddi/repent', ready: frozen },
 ]);

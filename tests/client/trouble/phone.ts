@@ -12,7 +12,7 @@ import { call } from '#server/caller';
 import { own } from '../shop/customer.ts';
 import { button } from '../support/player.ts';
 import { startVisitor } from '../support/visitor.ts';
-import { answers, spotOf } from '../whole/stranger/sight.ts';
+import { answers, spotOf, within } from '../whole/stranger/sight.ts';
 import type { Ready } from './has.ts';
 import { watchLine } from './line.ts';
 
@@ -99,6 +99,8 @@ export async function startPhone(ready?: Ready) {
         else me.press({ x: 640, y: 20 });
       }
       if (scene.name === 'game') await me.leave();
+      // the hall's menu stays open behind its dialogs
+      if (within('set')) me.press('selectBtn');
       return !dialogs().length;
     },
 

@@ -1,6 +1,6 @@
 import { call } from '#server/caller';
-import { activity, all, props, type Ready } from './has.ts';
 import { ADULT } from '../account/forms.ts';
+import { activity, all, props, type Ready } from './has.ts';
 import { meetTroubles } from './troubles.ts';
 
 /** Prizes that ask for a phone number or an address, or come once only. */

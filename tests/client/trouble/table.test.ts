@@ -38,6 +38,12 @@ meetTroubles([
     reads: true,
     ready: ({ dev }) => dev('boss', { seconds: 5 }),
   },
+  {
+    taps: 'room_2 > changeBtn > 黑金霸王号',
+    path: 'MSGID_FISH_GAME_PIRATE_SHIP',
+    reads: true,
+    ready: props({ sr: 120 }),
+  },
   { taps: 'room_1 > 解锁', path: 'MSGID_FISH_GAME_UNLOCK_MULTIPLE', ready: turret(300) },
   { taps: 'room_1 > turretTouch > 换炮 > 体验卡 > 虚空猎手 > use', path: '/smallgame/consumepack', ready: props({ vh7: 2 }) },
   { taps: 'room_1 > topBtn', path: 'MSGID_SMALL_GAME_QX_TASK_AWARD', ready: task },

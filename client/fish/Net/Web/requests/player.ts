@@ -23,7 +23,7 @@ export const player = {
   sendGetTempPropList: get('/smallgame/temp/props', only, none, 'getTempPropList'),
   sendGetUrlListInfo: post('/smallgame/propslist', only, none, 'onGetUrlListInfo'),
   sendGetAntiAddictConfig: post('/smallgame/antiaddi/cfg/v3', only, normal, 'onAntiAddictionConfig'),
-  sendAntiAddiAgreeSet: post('/smallgame/antiaddi/set/v3', fields('type', 'amount'), normal, 'onAntiAddicAgreeSet'),
+  sendAntiAddiAgreeSet: act('/smallgame/antiaddi/set/v3', fields('type', 'amount'), normal, 'onAntiAddicAgreeSet'),
   sendRemoveAnti: act('/smallgame/antiaddi/repent', only, normal, 'removeAnti'),
   sendGetGuideInfo: post('/smallgame/noviceguicfg', only, normal, 'getGuideInfo'),
   sendGuideEnd: post('/smallgame/noviceguidone', fields('id', 'stage'), normal, 'onGuideEnd'),

@@ -1,5 +1,8 @@
 import { BaseDialog } from '#main/Common/BaseDialog';
+import { dispatchEvent } from '#main/Event/EventWrapper';
 import { make, type Template } from '../../../Common/template.ts';
+import { hearWhileAlive } from '../../../Common/whileAlive.ts';
+import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import type { AgreeDetail } from './AgreeDetail.ts';
 import { agreeBtnTxt, ENUM_ADDIT_TYPE } from './agreements.ts';
@@ -16,6 +19,7 @@ export class AntiAddictView extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
+    hearWhileAlive(this, { NTF_CAUGHT_UP: () => dispatchEvent(AppEvent.WEB_GET_ANTI_ADDICT_CFG) });
     this.initView();
   }
 
