@@ -42,11 +42,18 @@ const PAGES = {
   'luckDraw > 中奖记录': '/smallgame/records/roulette',
   'pack > 分 解': '/smallgame/recycle/prop/list/v1',
   'active > 周年纳福': '/smallgame/activity/annual-nafu/info',
+  'active > 周年许愿': '/smallgame/activity/annual-wish/info',
+  'active > 周年许愿 > 弹头': '/smallgame/activity/annual-wish/list',
+  'active > 周年积分赛': '/smallgame/activity/annual-score/info',
+  'active > 周年好礼': '/smallgame/activity/collection/info',
+  'active > 纳福榜': '/smallgame/activity/rankinfo',
   'active > 游戏公告': '/smallgame/activity/info',
   'active > 游戏公告 > 防骗提醒': '/smallgame/activity/info',
   '@23/2/402 > 新手试炼': '/smallgame/activity/taskinfo',
   '@23/2/402 > 扬帆起航 > 七日任务': '/smallgame/activity/beginner/info',
   'prize_pool > 中奖名单': '/smallgame/pprecord',
+  'room_4 > 点击参与 赢巨奖 > 中奖名单': '/smallgame/pprecord',
+  'room_1 > turretTouch > 换炮': '/smallgame/batterys/v1',
 };
 
 meetTroubles(Object.entries(PAGES).map(([taps, path]) => ({ taps, path, reads: true, ready })));

@@ -44,6 +44,7 @@ meetTroubles([
     reads: true,
     ready: props({ sr: 120 }),
   },
+  { taps: 'room_2 > changeBtn > 海盗宝藏榜', path: '/smallgame/rank/pirate', reads: true, ready: props({ sr: 120 }) },
   { taps: 'room_1 > 解锁', path: 'MSGID_FISH_GAME_UNLOCK_MULTIPLE', ready: turret(300) },
   { taps: 'room_1 > turretTouch > 换炮 > 体验卡 > 虚空猎手 > use', path: '/smallgame/consumepack', ready: props({ vh7: 2 }) },
   { taps: 'room_1 > topBtn', path: 'MSGID_SMALL_GAME_QX_TASK_AWARD', ready: task },
