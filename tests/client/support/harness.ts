@@ -11,7 +11,7 @@ import { createGame, type Game, type GameOptions } from '#server/game';
 import { modules } from '../../../client/resources/index.ts';
 import { type Phone, usedPhone } from './phone.ts';
 
-/** Imported with this file: within a test the limit of its time would count what a busy machine takes for them. */
+// loaded within a test, the modules would count against its time limit, and a busy machine takes long for them
 await Promise.all(Object.values(modules).map(load => load()));
 
 /**
