@@ -10,8 +10,18 @@ import { startPlayer } from '../support/atTable.ts';
 import { preload } from '../support/seating.ts';
 
 const boss = (player: number, userId: number): Bingo => ({
-  ...{ player, userId, bingo: 3, co: 3_000_000, fType: 402, fPos: { x: 400, y: 300 }, fishName: '杰克章', score: 300, mul: 1 },
-  ...{ health: 300, isCrown: false, isKing: false },
+  player,
+  userId,
+  bingo: 3,
+  co: 3_000_000,
+  fType: 402,
+  fPos: { x: 400, y: 300 },
+  fishName: '杰克章',
+  score: 300,
+  mul: 1,
+  health: 300,
+  isCrown: false,
+  isKing: false,
 });
 
 /** Celebrates a boss whose pictures take three seconds to load. */

@@ -31,8 +31,18 @@ const card = (nick: string) => ({ userid: 1, nick, avatarurl: '' });
 const task = (more: Partial<DailyTask>): DailyTask =>
   assign({ id: 1, category: 1 as const, value: 0, status: 2, schedule: 0, target: 1, desc: '', award: { b: 1 } }, more);
 const wish: WishItem = {
-  ...{ gid: 1, issue: 12, price: 3, limit: 50, mine: 4, done: 31, target: 120, when: 0, left: 0, audit: 0 },
-  ...{ name: '金鱼竿', icon: '' },
+  gid: 1,
+  issue: 12,
+  price: 3,
+  limit: 50,
+  mine: 4,
+  done: 31,
+  target: 120,
+  when: 0,
+  left: 0,
+  audit: 0,
+  name: '金鱼竿',
+  icon: '',
 };
 const forge = (state: Partial<Def.KKFORGEINFO>) => () =>
   openDialog('VIEW_OPEN_FORGE_LAYER', assign(new Def.KKFORGEINFO(), { my_stone: 25, need_stone: 31, ...state }));
@@ -263,7 +273,8 @@ const activities: Reading[] = [
   [
     'tasks for a turret',
     page(Template.BATTERY_TASK, 'BatteryTask/prefab_active_battery_task', {
-      ...{ remain: 900, rulestr: '' },
+      remain: 900,
+      rulestr: '',
       beginger: {
         jackpot: { current: 1, task: { id: 1, status: 2, schedule: 3, target: 7 } },
         days: [
@@ -310,8 +321,10 @@ const activities: Reading[] = [
           ],
         },
         battle: {
-          ...{ remain: 900, goal: 57 },
-          ...{ myself: { schedule: 91_000, userinfo: card('甲') }, rival: { schedule: 62_000, userinfo: card('乙') } },
+          remain: 900,
+          goal: 57,
+          myself: { schedule: 91_000, userinfo: card('甲') },
+          rival: { schedule: 62_000, userinfo: card('乙') },
         },
       },
     }),

@@ -62,7 +62,9 @@ export const BigCatch = ({
 /** The same, for fish that may wear a crown. */
 export const Crowned = ({ name, panel, digits }: { name: string; panel: FishBinggoTwoStepTwo; digits?: number }) => (
   <BigCatch
-    {...{ name, panel, digits }}
+    name={name}
+    panel={panel}
+    digits={digits}
     seconds={2.8}
     parts={[
       {

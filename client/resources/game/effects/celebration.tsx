@@ -125,23 +125,27 @@ export const glints = (places: [x: number, y: number][], from = 0.4): Part[] =>
 export const beams = (count: number, seconds: number, { y = 0, size = 1, speed = 20, at = 0, parent = '' } = {}): Part[] => [
   { name: 'beams', parent, y, scale: size, keys: [...turns(seconds, speed), ...fades(at)] },
   ...Array.from({ length: count }, (_, i) => ({
-    ...{ name: `beam${i}`, parent: 'beams', picture: 'win/beam', blend: 'add' as const },
-    ...{ anchorY: 0, angle: (360 / count) * i, scale: i % 2 ? 0.72 : 1, opacity: i % 2 ? 130 : 200 },
+    name: `beam${i}`,
+    parent: 'beams',
+    picture: 'win/beam',
+    blend: 'add' as const,
+    anchorY: 0,
+    angle: (360 / count) * i,
+    scale: i % 2 ? 0.72 : 1,
+    opacity: i % 2 ? 130 : 200,
   })),
 ];
 
 /** A fountain of coins, at every stage of their turn. */
 export const Coins = ({ y, rate, ...data }: { y: number; duration: number; rate: number } & Partial<ParticleData>) => {
   const fountain = {
-    ...{
-      life: [1.2, 1.7],
-      speed: [620, 980],
-      angle: [55, 125],
-      gravity: 1200,
-      spin: [-220, 220],
-      scale: [0.7, 0.7],
-      opacity: [255, 255],
-    },
+    life: [1.2, 1.7],
+    speed: [620, 980],
+    angle: [55, 125],
+    gravity: 1200,
+    spin: [-220, 220],
+    scale: [0.7, 0.7],
+    opacity: [255, 255],
     ...data,
   } as Omit<ParticleData, 'picture' | 'rate' | 'max'>;
   return (
