@@ -8,6 +8,7 @@ import { settings } from '#platform';
 import { call } from '#server/caller';
 import { GUIDES } from '#server/hall/hall';
 import { runCommand } from '#server/net/dev';
+import { spoil } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
 import { inHall, press, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
@@ -89,9 +90,11 @@ test('a guest may change little, takes an account and keeps everything', async (
 
 test.each([
   ['六个字的名字', '昵称不能超过5个汉字或10个字符', false],
+  ['听浪船长', '服务器开小差', false],
   ['追浪船长', '修改成功', true],
 ])('the nick %s: %s', async (nick, answer, taken) => {
   if (!find('prefab_user_center_view')) await openUserCenter();
+  if (answer === '服务器开小差') spoil(server.game, '/app/user-info/modify/nick', 'code', 1);
   fill({ nick });
   await shown(answer);
   expect([account().user.nick === nick, texts(find('nick')!)]).toEqual([taken, [account().user.nick]]);
