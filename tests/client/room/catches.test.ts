@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { FEATURES } from '#server/features';
@@ -14,7 +14,7 @@ const BOSS = 'prefab_bingo3_A';
 const SPECIAL = 'prefab_bingo4_A';
 
 let player: Player;
-beforeAll(async () => {
+beforeEach(async () => {
   // fish that get in the way are caught, too: mini-games and tasks would pay for these beside the catches
   const features = FEATURES.filter(feature => feature !== miniGames && feature !== timedTask);
   player = await startPlayer({ server: { features } });

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { SKILL_ID } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
@@ -9,7 +9,7 @@ import { type Player, ROOMS, SEA, startPlayer } from '../support/atTable.ts';
 /** What a player does in the rooms costs and brings what the server says. */
 
 let player: Player;
-beforeAll(async () => {
+beforeEach(async () => {
   player = await startPlayer({ beans: 1_000_000, multiple: 10_000 });
 });
 
