@@ -42,6 +42,7 @@ const nextDay = (): void => player.dev('day', { days: 1 });
 test('carnival: a gift and a day of tasks on each of seven days, then the turret', async () => {
   for (let day = 1; day <= 7; day++, nextDay()) {
     await player.follow(23, 1);
+    if (day < 7) await player.see('明日再来');
     await player.tap(`第${day}天领取`);
     await player.takeAward();
     await player.closeAll();

@@ -61,6 +61,11 @@ const shop: Reading[] = [
     ['游 戏 豆 680000', '贵族加赠 34000', '额外赠送 40000', '合 计 754000', '购买金额 68.00元'],
   ],
   [
+    'premium coins, which nobility does not raise',
+    () => openDialog('VIEW_OPEN_PAY_TYPE', assign(ShopConfig.getShopCoinConfig()[1], { style: Def.ENUM_SHOP_TYPE.coin })),
+    ['Tamsu  币 1200', '合 计 1200', '购买金额 12.00元'],
+  ],
+  [
     'beans for who is short of them',
     () => openDialog('VIEW_OPEN_FISH_QUICK_TOP_UP', { type: 1, payData: packs[0] }),
     ['183000', '贵族3赠送5%', '￥6元'],
@@ -183,6 +188,14 @@ const gifts: Reading[] = [
     },
     ['<game_bean> <shell>', '3100游戏豆 37贝壳'],
   ],
+  [
+    'the gift for newcomers, while it waits',
+    () => {
+      HallModel.noviceGiftPackInfo = { award: { b: 3100, o: 37 }, current: 0, remain: 184_000, state: 1 };
+      return openDialog('VIEW_OPEN_NOVICE_GIFT_PACK');
+    },
+    ['3100游戏豆 37贝壳', '2天3时后可领取'],
+  ],
   ...[Attachment.waits, Attachment.none].map(
     (a): Reading => [
       `a mail whose gift ${a === Attachment.waits ? 'waits' : 'was taken'}`,
@@ -300,11 +313,15 @@ const exchange: Reading[] = [
   [
     'past exchanges',
     () => {
-      const record = { product_name: '10元话费', time: '2026-03-10', exc_price: '1488奖券', status: OrderStatus.done };
-      exchangeRecords.take(1, [assign(new Def.KKEXCHANGERECORD(), record)]);
+      const record = { product_name: '10元话费', time: '2026-03-10', exc_price: '1488奖券' };
+      const states = [OrderStatus.done, OrderStatus.underWay];
+      exchangeRecords.take(
+        1,
+        states.map(status => assign(new Def.KKEXCHANGERECORD(), record, { status })),
+      );
       return openDialog('VIEW_OPEN_EXCHANGE_RECORD_DETAIL');
     },
-    ['10元话费 2026-03-10 1488奖券 成功'],
+    ['10元话费 2026-03-10 1488奖券 成功', '10元话费 2026-03-10 1488奖券 处理中'],
   ],
   [
     'recycling, which never rounds up',
@@ -351,6 +368,11 @@ const results: Reading[] = [
       return openDialog('VIEW_OPEN_RANK_LIST_AWARD_DIALOG', { type: 2, list });
     },
     ['5名 <game_bean> x18000 <shell> x31', '6~10名 <game_bean> x7000'],
+  ],
+  [
+    'nobility on its way up',
+    () => openDialog('VIEW_OPEN_NOBILITY_UPGRADE_DIALOG', { type: 1, level: 4 }),
+    ['<upgrade_vorn_3> <upgrade_vorn_4>'],
   ],
   [
     'an award',

@@ -10,6 +10,7 @@ import type { PageKind, TemplatePages } from '#fish/Net/Web/activities/types';
 import type { DailyTask, RodOdds, WishItem } from '#fish/Net/Web/fortune/types';
 import { RankType } from '#fish/Net/Web/rank/types';
 import { MidAutumnBingo } from '#fish/View/Active/ActiveMidAutumn/MidAutumnBingo';
+import { GameLotteryItem } from '#fish/View/Game/FunctionItem/GameLotteryItem';
 import { ThiefElvesAward } from '#fish/View/Game/ThiefElves/ThiefElvesAward';
 import { WorldBossDlg } from '#fish/View/Game/WorldBoss/WorldBossDlg';
 import { KKFISHUSERINFO } from '#main/Core/BaseDef';
@@ -473,6 +474,26 @@ const table: Reading[] = [
       return won;
     },
     ['<word_2>', '81000'],
+  ],
+  [
+    'the way to a treasure',
+    async () => {
+      seekGold();
+      const drawer = await openPrefab('game/prefabVORN/pointLottery/prefab_game_lottery_item');
+      drawer.get(GameLotteryItem)!.refreshView();
+      return drawer;
+    },
+    ['<g> 3400', '黄金鱼 3 / 5'],
+  ],
+  [
+    "the sea god's fight",
+    () => {
+      const rest = { bossHP: [0, 60, 100].map(left => [100, left]), otherRank: [] };
+      GameModel.worldBossInfo = assign(new Def.KKWORLDBOSSPANELINFO(), { damage: 34_500, myRank: 3, bossState: 2, ...rest });
+      AccountModel.myUserInfo.nick = '浪';
+      return openPrefab('game/prefabVORN/worldBoss/prefab_world_boss_panel');
+    },
+    ['x2', '浪 收集三晶石', '3.45万'],
   ],
   [
     'the treasures for gold points',

@@ -82,6 +82,7 @@ test('a login that was quicker than the hall: the rooms come, nobody complains',
   await enter();
   expect([1, 2, 3, 4].map(n => find('lock', card(n))!.active)).toEqual([false, true, true, true]);
   expect(texts(card(2))).toEqual(expect.arrayContaining(['沿海码头', '100-1000倍炮', '≥5000']));
+  expect(hall.header.moneyBar.flatMap(bar => texts(bar))).toEqual(['2万', '0']);
   advance(15_000);
   expect(heard).toEqual([]);
 });

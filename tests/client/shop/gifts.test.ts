@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { scene } from '#engine';
 import { advance, find, texts, until } from '#engine/testing';
 import { openShop } from '#fish/Common/entrances';
@@ -15,12 +15,8 @@ import { closeDialogs, sees, shown } from '../support/player.ts';
 import { gone, goThrough, own, takeAward } from './customer.ts';
 
 let player: Player;
-beforeAll(async () => {
+beforeEach(async () => {
   player = await startPlayer({ multiple: 50 });
-});
-beforeEach(() => {
-  closeDialogs();
-  advance(3000);
 });
 
 const offered = () => HallModel.getGiftPackList().map(({ type }) => type);

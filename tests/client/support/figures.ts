@@ -50,8 +50,8 @@ interface Mark {
   y: number;
 }
 
-/** Pictures that say something: money, props, arrows, a noble's double gift and the words of a riddle. */
-const TELLING = /^(icon|prop|common\/(icon|prop|task)VORN)\/|_(up|down)_vorn$|^sign\/twice$|^riddle\/word_/;
+/** Pictures that say something: money, props, arrows, a noble's double gift, levels and the words of a riddle. */
+const TELLING = /^(icon|prop|common\/(icon|prop|task)VORN)\/|_(up|down)_vorn$|^sign\/twice$|^riddle\/word_|^upgrade_vorn_/;
 const nameOf = (path: string): string => path.replace(/.*\/|_vorn$/g, '').replace(/^(icon|prop|fish_ranking_list)_/, '');
 
 function marksIn(node: Node): Mark[] {
