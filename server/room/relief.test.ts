@@ -16,8 +16,8 @@ test('who parks all money in open bullets gets no relief', () => {
 
 describe('money that runs out in mid-flight', () => {
   const SIGN = Id.MSGID_FISH_GAME_BANKRUPT;
-  /** Three bullets are all that the first of two players had. */
-  function lastShots() {
+  /** Three bullets are all that the first of two players had. Who goes on firing says that he is broke. */
+  function lastShots(goesOn = true) {
     const game = setUp({ ratio: 0.001 });
     for (const [id, bean] of [
       [1, 150],
@@ -28,15 +28,15 @@ describe('money that runs out in mid-flight', () => {
     }
     game.pass(3000);
     for (const bullet of [0, 1, 2]) shoot(game, 1, bullet);
-    game.request(1, SIGN, { b: true });
+    if (goesOn) game.request(1, SIGN, { b: true });
     const view = new Viewer(game, 1);
     const land = (bullet: number) => strike(game, 1, bullet, view.target());
     const heard = (to: number) => game.sent.filter(one => one.id === SIGN && one.to === to).map(({ data }) => data);
     return { game, land, heard };
   }
 
-  test('brings sign and relief once the last bullet is lost', () => {
-    const { game, land, heard } = lastShots();
+  test.each([true, false])('brings sign and relief once the last bullet is lost, whether the finger stays (%s)', goesOn => {
+    const { game, land, heard } = lastShots(goesOn);
     for (const bullet of [0, 1]) land(bullet);
     game.pass(1000);
     expect([heard(1), heard(2)]).toEqual([[], []]);

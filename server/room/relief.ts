@@ -35,6 +35,8 @@ function relief(world: Tables, { table, seat }: Place): number {
 export function watchPurse(world: Tables, at: Place): void {
   const { seat } = at;
   if (seat.bankrupt && !isShort(world, at)) mark(world, at, false);
+  // whose finger has left with the last shot doesn't say so
+  if (!seat.bankrupt && !seat.guest && seat.hasFired && isShort(world, at)) seat.brokeSince ||= world.ctx.now();
   if (!seat.brokeSince) return;
   if (isShort(world, at) && mayWin(world, at)) {
     if (world.ctx.now() - seat.brokeSince >= FLIGHT && payBack(world, at) > 0) showUser(world, at);
