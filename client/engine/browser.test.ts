@@ -147,7 +147,7 @@ const DRAWERS: Record<string, string> = {
     const s = m.node.add(new e.Node()).addComponent(new e.Sprite()); s.frame = 'red'`,
   particles: `put(new e.Particles(), x, 600, { asset: { picture: 'late', duration: -1, max: 40, rate: 30, life: [1, 1],
     speed: [0, 0], angle: [0, 0], scale: [1, 1], opacity: [255, 255] } })`,
-  streak: `const s = new e.Streak(); s.picture = 'late'; s.fade = 9; put(s, x - 90, 600);
+  streak: `const s = new e.Streak(); s.picture = 'late'; s.fade = 99; put(s, x - 90, 600);
     s.node.run(e.moveBy(0.1, 180, 0))`,
 };
 const places = Object.keys(DRAWERS).map((name, i) => ({ name, x: 100 + i * 160 }));
