@@ -31,6 +31,8 @@ export function layHand(prefab: Prefab, { id, name }: Omit<GuideStep, 'stage'>, 
 
 /** Points at a tab of the left column from the sea: what stands above and below it stays free. */
 export const FROM_THE_SEA = -90;
+/** Points at a control with others above it. */
+export const FROM_BELOW = 180;
 
 /** Points at `parent`, or at a control in it, if the step is still due when the hand has come. Without an angle it comes from above. */
 export function showHand(step: GuideStep, parent: Node, control?: Node, angle = 0): void {

@@ -3,7 +3,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { NewPlayerGuideModel as Guides } from '../../../Models/NewPlayerGuideModel.ts';
-import { type GuideStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
+import { FROM_BELOW, type GuideStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
 
 /** The guide that leads a newcomer through the first catch: take the free rod, cast it, collect. */
 
@@ -24,7 +24,7 @@ export const anglingGuide = {
   point(asked: ENUM_NEW_PLAYER_GUIDE_ID, targetOf: (step: GuideStep) => Node | undefined): void {
     const step = asked === id ? STEPS.find(isDue) : undefined;
     const target = step && targetOf(step);
-    if (target) showHand(step, target);
+    if (target) showHand(step, target, undefined, step === WELFARE ? FROM_BELOW : 0);
   },
   end(): void {
     if (Guides.curRunUnForceGuideId === id) Guides.curRunUnForceGuideId = unKnow;
