@@ -19,7 +19,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { log } from '#platform';
 import { GameConfig } from './Config/GameConfig.ts';
-import { bulletPath, cannonPath, PREFAB } from './Core/AppRes.ts';
+import { bulletPath, cannonPath, DRAWERS, PREFAB } from './Core/AppRes.ts';
 import { GameModel } from './Models/GameModel.ts';
 import { HallModel } from './Models/HallModel.ts';
 
@@ -44,6 +44,7 @@ function firstSight(home: number): Need[][] {
       [cannonPath(1), 'prefab'],
       [bulletPath(1), 'prefab'],
       ['game/roleVORN/fish_role', 'atlas'],
+      ...DRAWERS.map(([, path]): Need => [path, 'prefab']),
     ],
   ];
 }

@@ -380,3 +380,12 @@ export type Prefab = keyof typeof PREFAB;
 /** The prefabs of a turret skin. */
 export const cannonPath = (skin: number): string => `prefab/cannon/prefab_cannon_${skin}`;
 export const bulletPath = (skin: number): string => `prefab/bullet/bullet_${skin}`;
+
+/** The drawers of a room's left column from the top down. */
+export const DRAWERS: [name: string, prefab: string][] = [
+  ['upGrade', 'game/prefabVORN/prefab_game_upGrade_item'],
+  ['giftPack', 'game/prefabVORN/prefab_game_gift_pack_item'],
+  ['pointLottery', 'game/prefabVORN/pointLottery/prefab_game_lottery_item'],
+  ['getMoney', 'game/prefabVORN/prefab_game_collar_bean_item'],
+  ['warHead', 'game/prefabVORN/prefab_game_warhead_item'],
+];

@@ -31,6 +31,7 @@ import {
   KKGAMENAVIITEMPOSINFO,
 } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { DRAWERS } from '../../Core/AppRes.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
@@ -45,14 +46,6 @@ import { viewOf } from './Room/layers.ts';
 import { centred, Spot, times } from './Spot.ts';
 
 const UPGRADE = 'upGrade';
-/** The drawers of the left column from the top down. */
-const DRAWERS: [name: string, prefab: string][] = [
-  [UPGRADE, 'game/prefabVORN/prefab_game_upGrade_item'],
-  ['giftPack', 'game/prefabVORN/prefab_game_gift_pack_item'],
-  ['pointLottery', 'game/prefabVORN/pointLottery/prefab_game_lottery_item'],
-  ['getMoney', 'game/prefabVORN/prefab_game_collar_bean_item'],
-  ['warHead', 'game/prefabVORN/prefab_game_warhead_item'],
-];
 /** Place of the offers that the column may show. */
 const OFFERS = 100;
 /** Keeps clear of the rounded corners of very wide screens. */
