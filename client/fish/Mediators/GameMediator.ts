@@ -1,5 +1,5 @@
 import { call, fadeIn, fadeOut, instantiate, isValid, type Node, type Prefab, removeSelf, sequence } from '#engine';
-import type { EventRecord } from '#main/Event/EventWrapper';
+import { dispatchEvent, type EventRecord } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { FishFuncOpen } from '../Common/FishFuncOpen.ts';
@@ -41,6 +41,12 @@ export class GameMediator extends CommonMediator {
     this.hear(AppEvent.NTF_CLOSE_THIEF_ELVES, this.hideThiefElves);
     this.hear(AppEvent.NTF_CLEAR_GAME_LAYER, this.dropThiefElves);
     this.hear(AppEvent.NTF_CREATE_THIEF_ELVES_BUBBLE, this.showBubbles);
+  }
+
+  /** An award that was answered on the way here has not been seen: the hall was gone, and nothing opens while a room loads. */
+  override start(): void {
+    super.start();
+    if (GameModel.awardTaskInfo) dispatchEvent(AppEvent.NTF_OPEN_AWARD_TASK);
   }
 
   /** Holds back what opens by itself during a win; over another dialog there is nothing to wait for. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { scene } from '#engine';
 import { ADULT } from '../account/forms.ts';
 import { spoil } from '../support/backstage.ts';
 import { activity, props } from './has.ts';
@@ -76,6 +77,18 @@ test('a name whose answer was lost can be given again, and leads on', async () =
   await me.see('网络连接错误, 请切换网络重试');
   await phone.go('submit');
   await me.see('实名认证成功');
+  expect(phone.dialogs()).toEqual([]);
+});
+
+test.each([500, 1500])('an award that comes %i ms later, on the way to a table, is shown there', async ms => {
+  const phone = await startPhone();
+  const { me } = phone;
+  await go(phone, '邮件 > 领取奖励', () => spoil(me.game, '/smallgame/mail/attach', 'slow', ms));
+  await me.back();
+  me.press('room_1');
+  await me.until(() => scene.name === 'game');
+  await me.until(() => me.find('prefab_get_award_view'), 2);
+  await me.wait(6);
   expect(phone.dialogs()).toEqual([]);
 });
 
