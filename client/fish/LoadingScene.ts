@@ -18,7 +18,10 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { log } from '#platform';
+import { keepNews } from './Common/lateNews.ts';
+import { hearWhileAlive } from './Common/whileAlive.ts';
 import { GameConfig } from './Config/GameConfig.ts';
+import { AppEvent } from './Core/AppEvent.ts';
 import { bulletPath, cannonPath, DRAWERS, PREFAB } from './Core/AppRes.ts';
 import { GameModel } from './Models/GameModel.ts';
 import { HallModel } from './Models/HallModel.ts';
@@ -72,6 +75,13 @@ export class LoadingScene extends Component {
   private _preloaded = false;
   private _startX = 0;
 
+  override onLoad(): void {
+    super.onLoad();
+    hearWhileAlive(this, {
+      NTF_APP_PURCHASE_SUCCESS: text => keepNews(() => dispatchEvent(BaseEvent.NTF_APP_PURCHASE_SUCCESS, text)),
+      VIEW_OPEN_NOBILITY_UPGRADE_DIALOG: data => keepNews(() => dispatchEvent(AppEvent.VIEW_OPEN_NOBILITY_UPGRADE_DIALOG, data)),
+    });
+  }
   override start(): void {
     this.initView();
     this.loadGamePrefab();

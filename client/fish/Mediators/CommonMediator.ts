@@ -5,6 +5,7 @@ import { BaseMediator } from '#main/Mediators/BaseMediator';
 import { tellNotFetched } from '#main/Util/notFetched';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { Announcement } from '../Common/Announcement.ts';
+import { tellLateNews } from '../Common/lateNews.ts';
 import { Moment } from '../Common/Moment.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
@@ -45,6 +46,11 @@ export class CommonMediator extends BaseMediator {
     this.hear(AppEvent.NTF_CATCHING_UP_ENDED, ({ getUserData }) => {
       for (const path of [...this.quotes, ...(getUserData() ? [] : this.pages)]) this.closeDialog(path);
     });
+  }
+
+  override start(): void {
+    super.start();
+    tellLateNews();
   }
 
   /** Hears the events of a table. */

@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
 import { scene } from '#engine';
+import { AccountModel } from '#main/Models/AccountModel';
+import { call } from '#server/caller';
+import { payOrder } from '#server/shop/pay';
 import { ADULT } from '../account/forms.ts';
 import { spoil } from '../support/backstage.ts';
 import { activity, props } from './has.ts';
@@ -90,6 +93,18 @@ test.each([500, 1500])('an award that comes %i ms later, on the way to a table, 
   await me.until(() => me.find('prefab_get_award_view'), 2);
   await me.wait(6);
   expect(phone.dialogs()).toEqual([]);
+});
+
+test('a payment that arrives on the way to a table is announced there', async () => {
+  const { me } = await startPhone();
+  const order = { userid: me.id, session: AccountModel.session, productId: 'naskohd_dou6' };
+  const { orderid } = call(me.game, 'GET', '/app/pay/xiaomi/get-order', order);
+  me.press('room_1');
+  await me.until(() => scene.name === 'loading');
+  payOrder(me.game.world, orderid);
+  await me.until(() => scene.name === 'game');
+  await me.see('您的充值已经到账，感谢购买。', 2);
+  await me.until(() => me.find('prefab_nobility_upgrade_dlg'));
 });
 
 test('a link that is lost after the last shot of a ship costs nothing, and no claim is said to have failed', async () => {
