@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { instantiate, Label, type Node, now, type Prefab, resources, scene } from '#engine';
+import { instantiate, Label, type Node, now, type Prefab, resources, scene, timers } from '#engine';
 import { advance, drag, find, tap, texts } from '#engine/testing';
 import { CommonAwardItem } from '#fish/Common/Awards/CommonAwardItem';
 import { CheckBox } from '#fish/Common/Controls/CheckBox';
@@ -71,6 +71,20 @@ describe('award pop-up', () => {
     expect(popUp()).not.toBeNull();
     advance(400);
     expect([popUp(), GameModel.awardTaskInfo]).toEqual([null, null]);
+  });
+
+  test('its time begins when the pictures are loaded', () => {
+    vi.spyOn(resources, 'late').mockImplementationOnce(work => {
+      work();
+      return told => timers.after(2000, told);
+    });
+    raise('b c');
+    advance(1800);
+    expect(cells()).toEqual([]);
+    advance(2900);
+    expect(cells()).toEqual([-82, 82]);
+    advance(500);
+    expect(popUp()).toBeNull();
   });
 
   test('a tap turns the page at once, the last one closes; then comes what waited for it', () => {

@@ -1,7 +1,9 @@
-import { call, type Node, sequence, wait } from '#engine';
+import { call, isValid, type Node, resources, sequence, Ticket, wait } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { AppProfile } from '#main/Core/AppProfile';
+import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { GameConfig } from '../../Config/GameConfig.ts';
 import { type AwardMap, KKAWARD } from '../../Core/AppDef.ts';
 import { FISH_MUSIC_GET_PROPS } from '../../Core/AppRes.ts';
 import { GameModel } from '../../Models/GameModel.ts';
@@ -21,6 +23,7 @@ export class GetAwardView extends BaseDialog {
   private awards: KKAWARD[] = [];
   private page: KKAWARD[] = [];
   private shown = 0;
+  private pages = new Ticket();
   private map: AwardMap | null = null;
 
   override onLoad(): void {
@@ -61,6 +64,17 @@ export class GetAwardView extends BaseDialog {
     this.shown = 0;
     this.unschedule(this.addCell);
     this.itemContainer?.destroyChildren();
+    const mine = this.pages.next();
+    const late = resources.late(() => {
+      for (const { key } of this.page) CommonUtil.loadTexture(GameConfig.getResByPropInfo(GameConfig.getPropInfoByKey(key)));
+    });
+    if (!late) return this.beginPage();
+    late(() => {
+      if (isValid(this) && mine.current) this.beginPage();
+    });
+  }
+  /** The page's time runs from here on: its pictures are loaded. */
+  private beginPage(): void {
     if (this.page.length) this.schedule(this.addCell, 0.1, this.page.length);
     const [seconds, next] = this.awards.length ? [2.6, this.showPage] : [3, this.onClose];
     this.node.run(
