@@ -1,15 +1,22 @@
-import { Component, call, sequence, type TouchEvent, wait } from '#engine';
+import { Component, call, resources, sequence, type TouchEvent, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
+import { CommonUtil } from '#main/Util/CommonUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { PREFAB } from '../../Core/AppRes.ts';
 
 /** Seconds after which the gift is claimed without a tap. */
 const PATIENCE = 5;
+/** On the page of most things that can be won. */
+const WON = 'common/propVORN/prop_ac_vorn';
 
 /** The gift that waits for a newcomer in the hall. The claim's answer closes it. */
 export class NewPlayerGiftLayer extends Component {
   override onLoad(): void {
     super.onLoad();
+    // the pop-up with its content comes next
+    CommonUtil.loadPrefab(PREFAB.GET_AWARD_VIEW);
+    resources.fetch([WON], () => {});
     this.node.on('start', (e: TouchEvent) => e.stopPropagation(), this);
     this.node.run(
       sequence(
