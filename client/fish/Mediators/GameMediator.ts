@@ -64,7 +64,7 @@ export class GameMediator extends CommonMediator {
     return [...this._dialogMap.values()].some(dialog => isValid(dialog) && !dialog.get(Moment));
   }
   private release = (): void => {
-    if (Moment.isRunning && ++this.looks < LOOKS) return;
+    if (Moment.isRunning && !this.isCovered() && ++this.looks < LOOKS) return;
     this.looks = 0;
     this.unschedule(this.release);
     for (const { row, data } of this.held.splice(0)) super.openDialog(row, data);

@@ -34,6 +34,11 @@ function slowBoss(effects: ActionLayer, id: number): void {
   });
 }
 
+function leaveAtBoss(effects: ActionLayer, id: number): void {
+  effects.fishBinggo(boss(0, id));
+  timers.after(100, () => dispatchEvent(AppEvent.NIF_VIEW_OPEN_EXIT_DIALOG));
+}
+
 /** Seconds until the dialog of a new level opens, rounded to halves. */
 async function opensAfter(happens: (effects: ActionLayer, id: number) => void): Promise<number> {
   await preload(/game\/prefabVORN\/prefab/);
@@ -57,6 +62,7 @@ test.each<[string, (effects: ActionLayer, id: number) => void, from: number, to:
   ["another's boss is celebrated", (effects, id) => effects.fishBinggo(boss(1, id)), 0, 0],
   ['the own boss is celebrated', (effects, id) => effects.fishBinggo(boss(0, id)), 3.5, 4.5],
   ['the own boss is celebrated, and the pictures load slowly', slowBoss, 6.5, 7.5],
+  ['the own boss is celebrated, and the player asks for the way out', leaveAtBoss, 0.5, 1],
   ['the own large fish is celebrated', (effects, id) => effects.fishBinggo({ ...boss(0, id), bingo: 1, fType: 216 }), 2.5, 3.5],
   ['a prize of the pool is on its way', (effects, id) => effects.fishPrizePoolAward({ uid: id, plevel: 1, pchip: 5e7 }), 6.5, 8],
   ['a banner has just come', effects => effects.onFishTideComing(), 2, 3],
