@@ -134,6 +134,23 @@ test('hiding the app silences it; showing it goes on with what played, where it 
   expect(heard()).toEqual(['shot@1.0', 'song@1.0']);
 });
 
+test('a phone in a call refuses sound, and the next touch asks again', async () => {
+  await touch();
+  audio.playMusic(song);
+  audio.hide(true);
+  const { card } = Card;
+  const { resume } = card;
+  card.resume = async () => {
+    card.resume = resume;
+    throw new Error('Failed to start the audio device');
+  };
+  audio.hide(false);
+  await pass(1);
+  expect(heard()).toEqual([]);
+  await touch();
+  expect(heard()).toEqual(['song@0.0']);
+});
+
 test('one music at a time; paused it does not count as playing', async () => {
   await touch();
   audio.playMusic(song);

@@ -109,6 +109,10 @@ function endMusic(old: Voice): void {
 
 const level = (value: number): number => (value > 0 ? Math.min(1, value) : 0);
 
+/** A phone may refuse, as during a call; the next touch asks again. */
+const run = (card: AudioContext, runs: boolean): void =>
+  void (runs ? card.resume() : card.suspend()).catch((error: Error) => log(`audio: ${error.message}`));
+
 /** One music channel and many effects. Without a sound card everything but the sound happens. */
 export const audio = {
   start(): void {
@@ -131,7 +135,7 @@ export const audio = {
   wake(): void {
     // a finger counts when it is lifted, a mouse at once
     if (!context || hidden || globalThis.navigator?.userActivation?.hasBeenActive === false) return;
-    if (context.state !== 'running') void context.resume();
+    if (context.state !== 'running') run(context, true);
     if (awake) return;
     awake = true;
     if (music && !music.paused) sound(music, musicGain);
@@ -223,7 +227,6 @@ export const audio = {
   },
   hide(value: boolean): void {
     hidden = value;
-    if (!context || !awake) return;
-    void (value ? context.suspend() : context.resume());
+    if (context && awake) run(context, !value);
   },
 };
