@@ -3,6 +3,7 @@ import { after } from '#engine/testing';
 import { ProtocolDef } from '#fish/Net/Socket/ProtocolDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { line } from '#main/Net/Web/unanswered';
 import { settings } from '#platform';
 import { surroundings } from '#platform/surroundings';
 import { PROPS, total } from '#server/account/money';
@@ -87,6 +88,8 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
     command(): string {
       const inRoom = scene.name === 'game';
       const { name, args } = weighted(commands, ({ feature }) => (AT_TABLES.includes(feature) ? (inRoom ? 4 : 0.1) : 1))!;
+      // in play no multiple falls, so an answer that is on its way would lift it again
+      if (name === 'multiple' && line.held) return 'no other multiple, since the game catches up';
       const varied = Object.entries(VARIED[name] ?? {}).map(([key, values]) => [key, pick(values)]);
       return order(name, { ...args, ...Object.fromEntries(varied) });
     },
