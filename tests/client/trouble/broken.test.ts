@@ -20,6 +20,7 @@ async function go(phone: Phone, taps: string, before: () => void = () => {}): Pr
   await phone.go(last);
 }
 
+const GIVEN_UP = '您的网络太差了，重新登录试试吧';
 const SHOP = ['shop > 道 具 > 10张瞄准卡 > buy', '/smallgame/buyprop'] as const;
 const DRAW = ['luckDraw > one', '/smallgame/roulette/draw'] as const;
 
@@ -105,6 +106,21 @@ test('a payment that arrives on the way to a table is announced there', async ()
   await me.until(() => scene.name === 'game');
   await me.see('您的充值已经到账，感谢购买。', 2);
   await me.until(() => me.find('prefab_nobility_upgrade_dlg'));
+});
+
+test.each([
+  ['team', 'create'],
+  ['team > 加入小队 > 1 > 2 > 3 > 4', '确定'],
+])('once the link was given up, %s > %s offers a new login', async (taps, last) => {
+  const phone = await startPhone();
+  const { me } = phone;
+  await go(phone, taps);
+  me.dev('block', { seconds: 60 });
+  await me.see(GIVEN_UP, 30);
+  me.press({ x: 640, y: 20 });
+  await phone.go(last);
+  await me.see(GIVEN_UP, 1);
+  expect(phone.covers()).toEqual([]);
 });
 
 test('a link that is lost after the last shot of a ship costs nothing, and no claim is said to have failed', async () => {

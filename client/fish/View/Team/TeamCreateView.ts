@@ -6,6 +6,7 @@ import { make, type Template } from '../../Common/template.ts';
 import type { KKTEAMROOMINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
+import { RemoteModel } from '../../Models/RemoteModel.ts';
 import { TeamCreateRoomItem } from './TeamCreateRoomItem.ts';
 
 const UNITS = [
@@ -44,7 +45,7 @@ export class TeamCreateView extends Component {
     if (this.room) dispatchEvent(AppEvent.VIEW_OPEN_TEAM_INSTRUCTIONS, durationText(this.room.duration));
   }
   onClickCreateTeam(): void {
-    if (!this.room) return;
+    if (!this.room || !RemoteModel.checkOnline()) return;
     if (HallModel.getMyMul() < this.room.condition[0]) prompt('您的炮台倍率过低，无法创建');
     else dispatchEvent(AppEvent.REQ_CREATE_TEAM_ROOM, this.room.room_id);
   }

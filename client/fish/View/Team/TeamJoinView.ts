@@ -2,6 +2,7 @@ import { Component, type Label } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '../../Common/prompt.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
+import { RemoteModel } from '../../Models/RemoteModel.ts';
 
 export const DELETE = '10';
 export const CONFIRM = '11';
@@ -19,6 +20,6 @@ export class TeamJoinView extends Component {
   private join(): void {
     if (this.typed.length < this.digits.length) prompt('小队号至少为4位数');
     else if (Number(this.typed) === 0) prompt('无效小队号');
-    else dispatchEvent(AppEvent.REQ_JOIN_TEAM_ROOM, Number(this.typed));
+    else if (RemoteModel.checkOnline()) dispatchEvent(AppEvent.REQ_JOIN_TEAM_ROOM, Number(this.typed));
   }
 }
