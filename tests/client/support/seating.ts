@@ -35,6 +35,8 @@ export function setTable({ seat = 0, players = [0, 1, 2, 3], width }: Seating = 
   resources.add({ modules });
   WindowUtil.init();
   for (const model of [GameModel, ViewModel, HallModel]) model.reset();
+  // a reset keeps what the next table tells anew
+  GameModel.isTeamRoom = GameModel.teamGameBegin = false;
   GameConfig.init(() => {});
   advance(100);
   AccountModel.myId = idOf(seat);
