@@ -121,11 +121,12 @@ test('games won together follow one another, end by the server’s clock, and st
 });
 
 test.each([325, 313, 330])(
-  'whom the house sends away gets the stake of fish %i, and so does who leaves before its game',
+  'whom the house sends away gets the stake of fish %i, and so does who loses the link, or leaves before its game',
   type => {
     for (const [caught, end] of [
       [[type], 'close'],
       [[type], 'kick'],
+      [[type], 'lose the link'],
       [[325, type], 'quit'],
       [[325, type], 'lose the link'],
     ] as const) {
