@@ -37,6 +37,12 @@ test('a device finds its player again, and only the newest session counts', () =
   expect(call(game, 'GET', '/smallgame/refresh', second.who).user_info.user_id).toBe(first.who.userid);
 });
 
+test('who signs in again while a seat still waits finds its chips among the beans of the hall', () => {
+  const { game } = testGame();
+  Object.assign(enter(game).user, { bean: 100, chip: 300 });
+  expect(enter(game).answer.user_info).toMatchObject({ bean: 400, chip: 0 });
+});
+
 test('a guest keeps everything when they take an account', () => {
   const { game } = testGame();
   const { who, user } = enter(game);

@@ -7,6 +7,7 @@ import { type Answer, openRequest, type Requests, refuse, request } from '../net
 import { personal } from '../store/kept.ts';
 import type { Account, World } from '../world.ts';
 import { FUNS } from './funs.ts';
+import { cashChips } from './money.ts';
 import { nobilityOf } from './nobility.ts';
 import { createPlayer, findPlayer, userInfo } from './players.ts';
 import { checkIdentity, identityOf, payForName, trialOf } from './realname.ts';
@@ -47,6 +48,8 @@ function signIn(world: World, player: Account, wechatToken?: string): Answer<Log
   player.session = digest(session);
   player.access = digest(access);
   newest(user).byWechat = !!wechatToken;
+  // the hall shows beans only, also while a seat waits for the player
+  if (user.chip > 0) cashChips(world, user);
   return {
     session,
     servers: [{ host: world.host, port: world.port }],
