@@ -6,8 +6,10 @@ import { HallModel } from '#fish/Models/HallModel';
 import { AnnualMeetRecordCell } from '#fish/View/Active/ActiveAnnual/records';
 import { ExchangeNorCell } from '#fish/View/Active/Exchange/ExchangeNorCell';
 import { ActiveRoulette } from '#fish/View/Active/LuckyNumber/ActiveRoulette';
+import { NewYearShopItem } from '#fish/View/Active/NewYear/NewYearShopItem';
 import { ActiveOpenShell } from '#fish/View/Active/Shells/ActiveOpenShell';
 import { NewPlayerChoose } from '#fish/View/Carnival/NewPlayerChoose';
+import { ShopPropBuyInfo } from '#fish/View/Shop/ShopPropBuyInfo';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { spoil } from '../support/backstage.ts';
@@ -272,13 +274,21 @@ test('duel: signed up, matched, and in the records next day', async () => {
 test('mystery shop: bought through the shop’s dialog; new goods are free once, then asked about', async () => {
   coins(5000);
   await player.open(202);
-  const { key, cost } = HallModel.activeData(Template.NEW_YEAR_SHOP).lists![0];
+  const articles = HallModel.activeData(Template.NEW_YEAR_SHOP).lists!;
+  const at = articles.findIndex(({ limit }) => limit > 1);
+  const { key, cost, limit } = articles[at];
   const orders = player.hear('WEB_BUY_ACTIVE_NEW_YEAR_SHOP');
-  await player.tap('article');
-  await player.see('道具购买');
+  const offer = async (): Promise<string> => {
+    player.press(player.all(NewYearShopItem)[at].node);
+    await player.see('道具购买');
+    return player.all(ShopPropBuyInfo)[0].limit.text;
+  };
+  expect(await offer()).toBe(String(limit));
   await player.tap(String(cost));
   await player.takeAward();
   expect([orders[0][1], AccountModel.myUserInfo.coin]).toEqual([{ activityid: 202, index: key, amount: 1 }, 5000 - cost]);
+  expect(await offer()).toBe(String(limit - 1));
+  await player.back();
   // the page of another activity doesn't come: this one stays, and goes on telling the truth
   spoil(player.game, '/smallgame/activity/collection/info', 'code', 1);
   await player.tap('粽情端午');
