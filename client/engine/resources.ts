@@ -299,12 +299,13 @@ export const resources = {
     Promise.allSettled(pixi ? [...wanted].map(page => page.fetch()) : []).then(() => loop.later(done));
   },
 
-  /** Runs some work. Where it names pictures that are not there yet, these are loaded; the answer tells when they are. */
-  late(work: () => void): ((told: () => void) => void) | null {
+  /** Runs some work, and then `shown` once the pictures that the work names are loaded. False when these are still on their way. */
+  withPictures(work: () => void, shown: () => void): boolean {
     const named = new Set<Page>();
     collect(named, work);
-    const missing = pixi ? [...named].filter(page => page.state !== 'ready') : [];
-    return missing.length ? told => loadPages(missing, told) : null;
+    const ready = !pixi || [...named].every(page => page.state === 'ready');
+    loadPages(named, shown);
+    return ready;
   },
 
   /** All JSON files of a folder with bare name and content; one completion or one error. */

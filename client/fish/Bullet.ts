@@ -67,7 +67,7 @@ export class Bullet extends Component {
     });
   }
   bigBoom(): void {
-    if (!this.bulletBoomExt) return;
+    if (!this.bulletBoomExt) return this.boom();
     this.node.angle = 0;
     this.bullet.play(this.bulletBoomExt, 1);
   }

@@ -74,9 +74,10 @@ describe('award pop-up', () => {
   });
 
   test('its time begins when the pictures are loaded', () => {
-    vi.spyOn(resources, 'late').mockImplementationOnce(work => {
+    vi.spyOn(resources, 'withPictures').mockImplementationOnce((work, shown) => {
       work();
-      return told => timers.after(2000, told);
+      timers.after(2000, shown);
+      return false;
     });
     raise('b c');
     advance(1800);

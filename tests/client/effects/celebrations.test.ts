@@ -1,5 +1,5 @@
-import { describe, expect, it, vi } from 'vitest';
-import { Armature, Digits, type Node, Node as PlainNode, resources, scene } from '#engine';
+import { describe, expect, it } from 'vitest';
+import { Armature, Digits, type Node, Node as PlainNode, scene } from '#engine';
 import { advance, find, texts } from '#engine/testing';
 import { rollUp } from '#fish/Common/rollUp';
 import { GameModel } from '#fish/Models/GameModel';
@@ -8,6 +8,7 @@ import { overlap, Spot } from '#fish/View/Game/Spot';
 import { PrizePoolBinggo } from '#fish/View/PrizePool/PrizePoolBinggo';
 import { bootMain } from '#main/testing';
 import { playOver } from '../support/effectsAlone.ts';
+import { holdPictures } from '../support/latePictures.ts';
 import { idOf } from '../support/seating.ts';
 
 const AT = { x: 700, y: 420 };
@@ -162,11 +163,7 @@ describe('large catches', () => {
 
 it("a boss whose pictures come late sends the turret's win aside all the same", async () => {
   const { layer, shown } = await playOver();
-  let arrive = (): void => {};
-  vi.spyOn(resources, 'late').mockImplementationOnce(work => {
-    work();
-    return told => void (arrive = told);
-  });
+  const arrive = holdPictures();
   layer.fishBinggo(win(3));
   advance(100);
   layer.fishBinggo(win(4));
@@ -174,6 +171,28 @@ it("a boss whose pictures come late sends the turret's win aside all the same", 
   arrive();
   const [boss, medal] = ['prefab_bingo3_A', 'prefab_bingo4_A'].map(name => Spot.of(shown(name)[0]).area);
   expect(overlap(boss, medal)).toBe(false);
+});
+
+it('a celebration that the player leaves before its pictures come makes no sound', async () => {
+  const { layer, node, shown, sounds } = await playOver();
+  const arrive = holdPictures();
+  layer.fishPrizePoolAward({ uid: idOf(0), plevel: 1, pchip: 5e7 });
+  advance(2100);
+  expect(shown('prefab_jackpot_top')).toHaveLength(1);
+  node.destroy();
+  arrive();
+  expect(sounds).toEqual([]);
+});
+
+it('a boss whose pictures come after the next one is celebrated does not flash up', async () => {
+  const { layer, shown } = await playOver();
+  const arrive = holdPictures();
+  layer.fishBinggo(win(3));
+  advance(100);
+  layer.fishBinggo(win(3));
+  advance(600);
+  arrive();
+  expect(['prefab_bingo3_A', 'behind'].map(name => shown(name).length)).toEqual([1, 1]);
 });
 
 describe('warheads', () => {

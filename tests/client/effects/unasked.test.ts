@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest';
-import { resources, timers } from '#engine';
+import { expect, test } from 'vitest';
+import { timers } from '#engine';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
 import type { ActionLayer } from '#fish/View/Game/ActionLayer';
@@ -7,6 +7,7 @@ import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import type { Bingo } from '#fish/View/Game/Room/layers';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { startPlayer } from '../support/atTable.ts';
+import { holdPictures } from '../support/latePictures.ts';
 import { preload } from '../support/seating.ts';
 
 const boss = (player: number, userId: number): Bingo => ({
@@ -27,11 +28,7 @@ const boss = (player: number, userId: number): Bingo => ({
 /** Celebrates a boss whose pictures take three seconds to load. */
 function slowBoss(effects: ActionLayer, id: number): void {
   effects.fishBinggo(boss(0, id));
-  const late = vi.spyOn(resources, 'late').mockImplementation(work => {
-    late.mockRestore();
-    work();
-    return told => timers.after(3000, told);
-  });
+  timers.after(3000, holdPictures());
 }
 
 function leaveAtBoss(effects: ActionLayer, id: number): void {

@@ -149,6 +149,15 @@ test('the first shots of a new skin are plain ones, until its own have come', as
   expect(shoot(table, 1, 1, { type: 4 }).node.name).toBe('bullet_4');
 });
 
+test('a blast whose own picture still loads ends in the plain net', async () => {
+  const table = await sitDown();
+  table.fish(7, { x: 640, y: 360 });
+  const { node, bullet } = shoot(table, 0, 1, { type: 8, fid: 7, aoe: 150 });
+  node.setPosition(640, 380);
+  step(5);
+  expect(['shot', 'net'].map(part => bullet.node.child(part)!.opacity > 0)).toEqual([false, true]);
+});
+
 test.each([1, 8])('at the highest multiple shots of skin %i look twice as large, and hit no further', async type => {
   const sizes = [];
   for (const multiple of [100, 2000]) {

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { isValid, keys, resources, scene, touch } from '#engine';
+import { isValid, keys, scene, touch } from '#engine';
 import { advance, find, key, tap, texts } from '#engine/testing';
 import { FishCommonGetWayDlg } from '#fish/Common/FishCommonGetWayDlg';
 import { FishFuncOpen } from '#fish/Common/FishFuncOpen';
@@ -20,6 +20,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { bootMain, hear } from '#main/testing';
+import { holdPictures } from '../support/latePictures.ts';
 import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
 /** Small dialogs of hall and room, each by itself. */
@@ -164,19 +165,13 @@ test('the dialog of a new level shows a line for each award, once their pictures
     GameConfig.propInfo.find(prop => prop.propType === 'battery' && prop.day === 7)!.product_type!,
   )!;
   const dialog = await openPrefab('game/prefabVORN/prefab_levelup');
-  let told = (): void => {};
-  vi.spyOn(resources, 'late').mockImplementationOnce(work => {
-    work();
-    return done => {
-      told = done;
-    };
-  });
+  const arrive = holdPictures();
   dialog.get(LeaveUpAward)!.refreshView({ level: 12, awardInc: { ac: 1, c: 0, o: 20_000, [battery.key]: 1, unheard: 2 } });
   advance(100);
   const lines = find('awardLayout', dialog)!.children.flatMap(line => texts(line).map(text => text.replace(/<.+?>/g, '')));
   expect(lines).toEqual(['瞄准卡x1', '贝壳x2万', `${battery.name}(7天)x1`, '神秘礼物x2']);
   expect(dialog.active).toBe(false);
-  told();
+  arrive();
   expect(dialog.active).toBe(true);
 });
 

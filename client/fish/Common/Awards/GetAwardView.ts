@@ -65,11 +65,10 @@ export class GetAwardView extends BaseDialog {
     this.unschedule(this.addCell);
     this.itemContainer?.destroyChildren();
     const mine = this.pages.next();
-    const late = resources.late(() => {
+    const name = (): void => {
       for (const { key } of this.page) CommonUtil.loadTexture(GameConfig.getResByPropInfo(GameConfig.getPropInfoByKey(key)));
-    });
-    if (!late) return this.beginPage();
-    late(() => {
+    };
+    resources.withPictures(name, () => {
       if (isValid(this) && mine.current) this.beginPage();
     });
   }

@@ -82,8 +82,9 @@ export class EffectStage {
     const awaited = effect.watched ? this.await() : null;
     this.load(path, prefab => {
       if (effect.wanted?.() === false) return awaited?.destroy();
-      this.place(instantiate(prefab), effect, () => {
-        if (effect.sound) MusicUtil.playEffectMusic(effect.sound);
+      const node = instantiate(prefab);
+      this.place(node, effect, () => {
+        if (effect.sound && node.valid) MusicUtil.playEffectMusic(effect.sound);
         awaited?.destroy();
       });
     });
@@ -98,13 +99,17 @@ export class EffectStage {
   /** An effect begins, with all its parts, when the pictures that its data names are loaded. */
   place(node: Node, effect: Effect, begins?: () => void): Node {
     const parts = (this.parts = [node]);
-    const late = resources.late(() => this.put(node, effect));
-    if (!late) begins?.();
-    else for (const part of parts) part.active = false;
-    late?.(() => {
-      for (const part of parts) if (part.valid) part.active = true;
-      begins?.();
-    });
+    const show = (shown: boolean): void => {
+      for (const part of parts) if (part.valid) part.active = shown;
+    };
+    const ready = resources.withPictures(
+      () => this.put(node, effect),
+      () => {
+        show(true);
+        begins?.();
+      },
+    );
+    if (!ready) show(false);
     return node;
   }
   private put(node: Node, { at, z, flies, size = 1, takes, watched, show, run }: Effect): void {

@@ -44,6 +44,13 @@ export function glideTime(from: Point, to: Point): number {
   return 0.5 + 0.03 * Math.max(0, Math.hypot(to.x - from.x, to.y - from.y) / unit - 1);
 }
 
+/** Takes a part of a celebration away; one whose pictures still load was never seen. */
+function leave(part: Node, way: Action): void {
+  if (!part.active) return part.destroy();
+  part.stopAll();
+  part.run(sequence(way, removeSelf()));
+}
+
 /** The places where wins are celebrated: before each turret, and the middle of the screen. */
 export class Podium {
   private inMiddle: Node | null = null;
@@ -61,11 +68,9 @@ export class Podium {
   private takeMiddle(node: Node, isOwn: boolean): void {
     const old = this.inMiddle;
     Object.assign(this, { inMiddle: node, isOwn });
-    if (this.behind?.valid) this.behind.run(sequence(fadeOut(0.25), removeSelf()));
+    if (this.behind?.valid) leave(this.behind, fadeOut(0.25));
     this.behind = null;
-    if (!old?.valid) return;
-    old.stopAll();
-    old.run(sequence(parallel(moveBy(0.25, 0, 160 * WindowUtil.SCALE_FIT), fadeOut(0.25)), removeSelf()));
+    if (old?.valid) leave(old, parallel(moveBy(0.25, 0, 160 * WindowUtil.SCALE_FIT), fadeOut(0.25)));
   }
   /** Only the own win darkens the sea. Another's stands small, and before its turret while an own one is in the middle. */
   celebrateInMiddle(seat: number, path: string, { show, takes = IN_MIDDLE, ...effect }: Effect): void {

@@ -15,19 +15,17 @@ export class LeaveUpAward extends BlockingView {
   /** The dialog shows once its lines and their pictures are loaded; lines that can't be fetched are left out. */
   refreshView({ level, awardInc }: { level: number; awardInc: Record<string, number> }): void {
     const { node } = this;
-    node.active = false;
-    const open = (line: Prefab | null): void => {
-      if (!isValid(node)) return;
-      const late = resources.late(() => {
-        node.active = true;
-        this.levelNumImg?.add(CommonUtil.getImageLabel('common/numVORN/upgrade', level, 'upgrade_vorn_{0}', 3).node);
-        if (line) this.addLines(line, awardInc);
-      });
-      if (late) node.active = false;
-      late?.(() => {
-        if (isValid(node)) node.active = true;
-      });
+    const fill = (line: Prefab | null): void => {
+      this.levelNumImg?.add(CommonUtil.getImageLabel('common/numVORN/upgrade', level, 'upgrade_vorn_{0}', 3).node);
+      if (line) this.addLines(line, awardInc);
     };
+    const show = (): void => {
+      if (isValid(node)) node.active = true;
+    };
+    const open = (line: Prefab | null): void => {
+      if (isValid(node)) resources.withPictures(() => fill(line), show);
+    };
+    node.active = false;
     CommonUtil.loadPrefab('game/prefabVORN/prefab_level_up_award_item', open, false, () => open(null));
   }
   private addLines(prefab: Prefab, award: Record<string, number>): void {
