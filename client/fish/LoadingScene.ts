@@ -13,12 +13,12 @@ import {
   sequence,
 } from '#engine';
 import type { Avatar } from '#main/Common/Avatar';
+import { KKCOMMONEVENT } from '#main/Core/BaseDef';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { log } from '#platform';
-import { keepNews } from './Common/lateNews.ts';
 import { hearWhileAlive } from './Common/whileAlive.ts';
 import { GameConfig } from './Config/GameConfig.ts';
 import { AppEvent } from './Core/AppEvent.ts';
@@ -77,10 +77,8 @@ export class LoadingScene extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    hearWhileAlive(this, {
-      NTF_APP_PURCHASE_SUCCESS: text => keepNews(() => dispatchEvent(BaseEvent.NTF_APP_PURCHASE_SUCCESS, text)),
-      VIEW_OPEN_NOBILITY_UPGRADE_DIALOG: data => keepNews(() => dispatchEvent(AppEvent.VIEW_OPEN_NOBILITY_UPGRADE_DIALOG, data)),
-    });
+    for (const news of [BaseEvent.NTF_APP_PURCHASE_SUCCESS, AppEvent.VIEW_OPEN_NOBILITY_UPGRADE_DIALOG] as const)
+      hearWhileAlive(this, { [news]: (data: unknown) => HallModel.keepNews(new KKCOMMONEVENT(news, data)) });
   }
   override start(): void {
     this.initView();

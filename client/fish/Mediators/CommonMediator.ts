@@ -5,7 +5,6 @@ import { BaseMediator } from '#main/Mediators/BaseMediator';
 import { tellNotFetched } from '#main/Util/notFetched';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { Announcement } from '../Common/Announcement.ts';
-import { tellLateNews } from '../Common/lateNews.ts';
 import { Moment } from '../Common/Moment.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
@@ -50,7 +49,7 @@ export class CommonMediator extends BaseMediator {
 
   override start(): void {
     super.start();
-    tellLateNews();
+    HallModel.tellLateNews();
   }
 
   /** Hears the events of a table. */

@@ -18,6 +18,7 @@ export class HallPopUps extends withFields(Model, () => ({
   /** Dialogs that the server wants shown one after the other. */
   forcedPopList: [] as { inlink?: { link: ENYM_INNER_TYPE; value: number; param: number } }[],
   _afterAward: null as KKCOMMONEVENT | null,
+  _lateNews: [] as KKCOMMONEVENT[],
 })) {
   /** Opens the next forced pop-up; outside the hall it is dropped. */
   checkForcedPopDeal(): void {
@@ -36,5 +37,13 @@ export class HallPopUps extends withFields(Model, () => ({
     const next = this._afterAward;
     this._afterAward = null;
     if (next) dispatchEvent(next.event, next.eventData);
+  }
+
+  /** Nothing opens while a room loads: the next scene tells it. */
+  keepNews(news: KKCOMMONEVENT): void {
+    this._lateNews.push(news);
+  }
+  tellLateNews(): void {
+    for (const { event, eventData } of this._lateNews.splice(0)) dispatchEvent(event, eventData);
   }
 }

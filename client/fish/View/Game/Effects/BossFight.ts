@@ -155,8 +155,8 @@ export class BossFight implements Member {
       this.podium.judge(node);
       show?.(node);
     };
-    const effect = { at: this.stage.middle, z: BOSS_COMMING, sound: FISH_MUSIC_EFFCT_AWARD, show: arrived };
-    this.stage.spawnEffect(bossPrefab(name), effect);
+    const [at, sound] = [this.stage.middle, FISH_MUSIC_EFFCT_AWARD];
+    this.stage.spawnEffect(bossPrefab(name), { at, z: BOSS_COMMING, sound, watched: true, show: arrived });
   }
 
   private onWorldBossAward(userId: number, amount: number): void {

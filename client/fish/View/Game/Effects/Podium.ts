@@ -16,7 +16,6 @@ import {
   wait,
 } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
-import { Moment } from '../../../Common/Moment.ts';
 import { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { FishBinggo } from '../Binggo/FishBinggo.ts';
 import { inward } from '../positions.ts';
@@ -106,7 +105,6 @@ export class Podium {
     this.verdict = verdict;
     const behind = verdict.child('behind');
     if (behind) this.stage.layUnder(behind, verdict);
-    verdict.addComponent(new Moment());
     this.stage.middleTaken?.();
   }
   /** Something of the player's own is in the middle. */

@@ -1,4 +1,4 @@
-import { instantiate, isValid, type Node, type Point } from '#engine';
+import { instantiate, type Node, type Point } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
@@ -42,11 +42,11 @@ export const shotSound = (type: number): string => `music/fire_${type}`;
 /** The skin that every player has. Its bullets replace those of a skin that still loads. */
 export const PLAIN = 1;
 
-/** Fetches a skin's bullet, which is there at once for as long as its turret stands. */
-export function loadBullet(type: number, turret: Node): void {
+/** Fetches a skin's bullet. Its pictures stay for as long as the turret stands. */
+export function loadBullet(type: number, turret?: Node): void {
   CommonUtil.loadPrefab(bulletPath(type), prefab => {
     GameEntityModel.setBulletPrefab(type, prefab);
-    prefab.stayWith(turret);
+    if (turret) prefab.stayWith(turret);
   });
 }
 
@@ -104,11 +104,9 @@ function mayFly({ seat, type }: Order): boolean {
 }
 
 /** The skin whose bullet is shown now: the plain one while the wanted one loads. */
-function readySkin(field: GameLayer, type: number): number {
+function readySkin(type: number): number {
   if (GameEntityModel.getBulletPrefab(type)) return type;
-  CommonUtil.loadPrefab(bulletPath(type), loaded => {
-    if (isValid(field)) GameEntityModel.setBulletPrefab(type, loaded);
-  });
+  loadBullet(type);
   return PLAIN;
 }
 
@@ -118,7 +116,7 @@ export function createBullet(field: GameLayer, order: Order): boolean {
   const aimed = aim(field, order);
   if (!aimed) return false;
   const { seat, index } = order;
-  const type = readySkin(field, order.type);
+  const type = readySkin(order.type);
   const prefab = GameEntityModel.getBulletPrefab(type);
   if (!prefab) return false;
   const { from, angle } = aimed;
