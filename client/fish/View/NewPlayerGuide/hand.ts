@@ -14,6 +14,8 @@ export interface GuideStep {
   /** Reported when the control is used; the hand shows while the stages before it are done. */
   stage: number;
   name: string;
+  /** Turns the hand, which else comes from above. */
+  angle?: number;
 }
 
 export const isDue = ({ id, stage }: GuideStep): boolean => NewPlayerGuideModel.getGuideById(id)?.dostage === stage - 1;
@@ -34,11 +36,11 @@ export const FROM_THE_SEA = -90;
 /** Points at a control with others above it. */
 export const FROM_BELOW = 180;
 
-/** Points at `parent`, or at a control in it, if the step is still due when the hand has come. Without an angle it comes from above. */
-export function showHand(step: GuideStep, parent: Node, control?: Node, angle = 0): void {
+/** Points at `parent`, or at a control in it, if the step is still due when the hand has come. */
+export function showHand(step: GuideStep, parent: Node, control?: Node): void {
   CommonUtil.loadPrefab(PREFAB.UNFORCE_GUIDE, prefab => {
     const hand = isDue(step) && layHand(prefab, step, parent, control);
-    if (hand) hand.angle = angle;
+    if (hand) hand.angle = step.angle ?? 0;
   });
 }
 

@@ -1,11 +1,12 @@
 import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
+import { FROM_THE_SEA } from '../NewPlayerGuide/hand.ts';
 
 const { warhead, warheadSyn } = ENUM_NEW_PLAYER_GUIDE_ID;
 
 /** Steps of two guides: to the drawer, and from energy to a warhead in hand. */
 export const STEPS = {
-  use: { id: warhead, stage: 1, name: 'unForceGuideWarhead' },
-  drawer: { id: warheadSyn, stage: 1, name: 'unForceGuideWarheadSyn' },
+  use: { id: warhead, stage: 1, name: 'unForceGuideWarhead', angle: FROM_THE_SEA },
+  drawer: { id: warheadSyn, stage: 1, name: 'unForceGuideWarheadSyn', angle: FROM_THE_SEA },
   energy: { id: warheadSyn, stage: 2, name: 'unForceGuideWarheadSyn1' },
   choose: { id: warheadSyn, stage: 3, name: 'unForceGuideWarheadSyn' },
   make: { id: warheadSyn, stage: 4, name: 'unForceGuideWarheadSyn' },

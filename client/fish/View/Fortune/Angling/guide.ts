@@ -8,8 +8,10 @@ import { FROM_BELOW, type GuideStep, isDue, showHand } from '../../NewPlayerGuid
 /** The guide that leads a newcomer through the first catch: take the free rod, cast it, collect. */
 
 const { fishing: id, unKnow } = ENUM_NEW_PLAYER_GUIDE_ID;
-const STEPS = ['unForceGuide', 'unForceGuide1', 'unForceGuide2'].map((name, i): GuideStep => ({ id, stage: i + 1, name }));
-export const [WELFARE, CAST, COLLECT] = STEPS;
+export const WELFARE: GuideStep = { id, stage: 1, name: 'unForceGuide', angle: FROM_BELOW };
+export const CAST: GuideStep = { id, stage: 2, name: 'unForceGuide1' };
+export const COLLECT: GuideStep = { id, stage: 3, name: 'unForceGuide2' };
+const STEPS = [WELFARE, CAST, COLLECT];
 
 /** Reports a step when it is its turn: the use of any site counts, with or without the hand on it. */
 export function endStage(step: GuideStep): void {
@@ -24,7 +26,7 @@ export const anglingGuide = {
   point(asked: ENUM_NEW_PLAYER_GUIDE_ID, targetOf: (step: GuideStep) => Node | undefined): void {
     const step = asked === id ? STEPS.find(isDue) : undefined;
     const target = step && targetOf(step);
-    if (target) showHand(step, target, undefined, step === WELFARE ? FROM_BELOW : 0);
+    if (target) showHand(step, target);
   },
   end(): void {
     if (Guides.curRunUnForceGuideId === id) Guides.curRunUnForceGuideId = unKnow;

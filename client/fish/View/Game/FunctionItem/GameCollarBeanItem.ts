@@ -19,8 +19,9 @@ import { endStep, FROM_THE_SEA, type GuideStep, isDue, showHand } from '../../Ne
 import { Slide, toFront } from './Slide.ts';
 
 const FORTUNE = 'fortune_multiple';
-const ON_TAB: GuideStep = { id: ENUM_NEW_PLAYER_GUIDE_ID.dailyTask, stage: 1, name: 'unForceGuide' };
-const ON_FORTUNE: GuideStep = { ...ON_TAB, stage: 2 };
+const { dailyTask } = ENUM_NEW_PLAYER_GUIDE_ID;
+const ON_TAB: GuideStep = { id: dailyTask, stage: 1, name: 'unForceGuide', angle: FROM_THE_SEA };
+const ON_FORTUNE: GuideStep = { id: dailyTask, stage: 2, name: 'unForceGuide' };
 
 /** Red dots that have a bubble; of several that are due the last is shown. */
 const INVITATIONS = new Map<DOT, [bubble: BUBBLE, isDue: () => boolean]>([
@@ -102,7 +103,7 @@ export class GameCollarBeanItem extends Component {
   private onUnForceGuide(): void {
     if (isDue(ON_TAB)) {
       toFront(this.node);
-      return showHand(ON_TAB, this.node, undefined, FROM_THE_SEA);
+      return showHand(ON_TAB, this.node);
     }
     if (!isDue(ON_FORTUNE)) return;
     showHand(ON_FORTUNE, this.fortuneBtn);

@@ -14,7 +14,7 @@ import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import { offerEnergy } from '../../../Net/Web/exchange/warheads.ts';
-import { endStep, FROM_THE_SEA, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
+import { endStep, isDue, showHand } from '../../NewPlayerGuide/hand.ts';
 import { guidedDialogs, STEPS } from '../../Warhead/guideSteps.ts';
 import { teamWaits } from '../Role/skillRules.ts';
 import { Slide, toFront } from './Slide.ts';
@@ -172,7 +172,7 @@ export class GameWarheadItem extends Component {
     if (!step) return;
     if (step === STEPS.use) this.hideBg();
     toFront(this.node);
-    if (step.stage === 1) return showHand(step, this.node, undefined, FROM_THE_SEA);
+    if (step.stage === 1) return showHand(step, this.node);
     this.showBg();
     showHand(step, this.whBg, this.buttons[step === STEPS.energy ? ENERGY : 0]);
   }
