@@ -10,7 +10,7 @@ export class Moment extends Component {
   static get isRunning(): boolean {
     return running.size > 0;
   }
-  /** Begins a moment of so many seconds, for a show that ends before its node or has yet to load there. */
+  /** Begins a moment of so many seconds, for a show that ends before its node, or has yet to come. */
   static last(holder: Node, seconds: number): void {
     const moment = holder.get(Moment) ?? holder.addComponent(Object.assign(new Moment(), { left: 0 }));
     moment.left = Math.max(moment.left, seconds);

@@ -103,11 +103,13 @@ function mayFly({ seat, type }: Order): boolean {
   return true;
 }
 
-/** The skin whose bullet is shown now: the plain one while the wanted one loads. */
-function readySkin(type: number): number {
-  if (GameEntityModel.getBulletPrefab(type)) return type;
-  loadBullet(type);
-  return PLAIN;
+/** A bullet of this skin, or a plain one while that still loads. */
+export function takeBullet(skin: number): Bullet | null {
+  const isReady = !!GameEntityModel.getBulletPrefab(skin);
+  if (!isReady) loadBullet(skin);
+  const type = isReady ? skin : PLAIN;
+  const prefab = GameEntityModel.getBulletPrefab(type);
+  return prefab && (BulletPools.getBullet(type) ?? instantiate(prefab)).get(Bullet);
 }
 
 /** False when there is no bullet. */
@@ -115,14 +117,12 @@ export function createBullet(field: GameLayer, order: Order): boolean {
   if (!mayFly(order)) return false;
   const aimed = aim(field, order);
   if (!aimed) return false;
+  const bullet = takeBullet(order.type);
+  if (!bullet) return false;
+  const { node } = bullet;
   const { seat, index } = order;
-  const type = readySkin(order.type);
-  const prefab = GameEntityModel.getBulletPrefab(type);
-  if (!prefab) return false;
   const { from, angle } = aimed;
   field.delegate?.turretFire(seat, fieldToScreenAim(angle), true, index);
-  const node = BulletPools.getBullet(type) ?? instantiate(prefab);
-  const bullet = node.get(Bullet)!;
   const [sin, cos] = [Math.sin(angle * RAD), Math.cos(angle * RAD)];
   const muzzle = MUZZLE * WindowUtil.SCALE_FIT;
   node.opacity = seat === GameModel.myRealSeat ? 255 : PALE;
@@ -130,7 +130,6 @@ export function createBullet(field: GameLayer, order: Order): boolean {
   node.setPosition(from.x + muzzle * sin, from.y + muzzle * cos);
   bullet.speed.x = sin;
   bullet.speed.y = cos;
-  bullet.type = type;
   bullet.bulletSpeed = order.speed;
   bullet.player = seat;
   bullet.bid = order.bid;

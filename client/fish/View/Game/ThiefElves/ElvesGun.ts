@@ -4,13 +4,12 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { Battery } from '../../../Battery.ts';
-import { Bullet } from '../../../Bullet.ts';
+import type { Bullet } from '../../../Bullet.ts';
 import { BulletPools } from '../../../BulletPools.ts';
 import { cannonPath } from '../../../Core/AppRes.ts';
-import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { aimAngle } from '../positions.ts';
-import { loadBullet, shotSound } from '../Shots/bullets.ts';
+import { loadBullet, shotSound, takeBullet } from '../Shots/bullets.ts';
 import { chargeOf } from '../Shots/skins.ts';
 
 /** Seconds between two shots. */
@@ -74,12 +73,12 @@ export class ElvesGun {
     const { type, turret } = this;
     if (type === -1) return;
     MusicUtil.playEffectMusic(shotSound(type));
-    const prefab = GameEntityModel.getBulletPrefab(type);
-    if (!prefab) return loadBullet(type, turret);
+    const bullet = takeBullet(type);
+    if (!bullet) return;
     const angle = aimAngle(turret, this.aim);
     this.battery?.fire();
-    const node = BulletPools.getBullet(type) ?? instantiate(prefab);
-    const bullet = Object.assign(node.get(Bullet)!, { type, bulletSpeed: chargeOf(type, false).speed });
+    const { node } = bullet;
+    bullet.bulletSpeed = chargeOf(type, false).speed;
     const { x, y } = Object.assign(bullet.speed, { x: Math.sin((angle * Math.PI) / 180), y: Math.cos((angle * Math.PI) / 180) });
     const fit = WindowUtil.SCALE_FIT;
     node.angle = -angle;
