@@ -179,9 +179,11 @@ test('a released page stays for what the scene shows, and needs no network for w
 });
 
 test('a lost drawing memory comes back with all pictures and texts', async () => {
-  await run(`put(new e.Label(), 640, 300, { text: '■■■', size: 80 })`);
+  // the last of so many that it is drawn with the highest texture unit
+  await run(`for (let n = 0; n < 20; n++) put(new e.Label(), 640, 300, { text: '■■■', size: 60 + n });
+    put(new e.Sprite(), 900, 300, { frame: 'red' });`);
   const before = await look();
-  expect(before.at(640, 300)).toBe('white');
+  expect([before.at(640, 300), before.at(890, 300)]).toEqual(['white', 'red']);
   await run(`window.lose = screen.canvas.getContext('webgl2').getExtension('WEBGL_lose_context'); lose.loseContext()`);
   await settle(20);
   const told = (): Promise<boolean> => page.getByText('画面中断').isVisible();
@@ -202,7 +204,7 @@ test('a lost drawing memory comes back with all pictures and texts', async () =>
   await run('lose.restoreContext()');
   await page.getByText('画面中断').waitFor({ state: 'hidden' });
   const after = await look();
-  expect([await drawn(), after.at(640, 300)]).toEqual([all, 'white']);
+  expect([await drawn(), after.at(640, 300), after.at(890, 300)]).toEqual([all, 'white', 'red']);
 });
 
 test('a picture that is hidden for minutes is there when it shows again', async () => {

@@ -5,7 +5,17 @@ export interface Clock {
   random(): number;
 }
 
-const device: Clock = { now: () => Date.now(), random: () => Math.random() };
+let latest = 0;
+let lastTick = 0;
+/** As the device tells it, but never backwards: a shot or a countdown would wait an hour longer. */
+function steadyNow(): number {
+  const tick = performance.now();
+  latest = Math.max(Date.now(), latest + tick - lastTick);
+  lastTick = tick;
+  return Math.floor(latest);
+}
+
+const device: Clock = { now: steadyNow, random: () => Math.random() };
 let source = device;
 
 export function setClock(clock: Partial<Clock> | null): void {

@@ -101,7 +101,7 @@ export async function startScreen(
   listenToKeys();
   listenToVisibility();
   setTextField(pageField(host));
-  const context = watchContext(canvas);
+  const context = watchContext(screen);
   audio.start();
   for (const type of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(type, () => audio.wake(), true);
 
@@ -207,7 +207,7 @@ function listenToVisibility(): void {
 }
 
 /** A phone may take the drawing memory away, and give it back later. */
-function watchContext(canvas: HTMLCanvasElement): { lost: boolean } {
+function watchContext({ canvas, renderer }: Application): { lost: boolean } {
   const context = { lost: false };
   const losses = new Ticket();
   const notice = document.createElement('div');
@@ -224,6 +224,8 @@ function watchContext(canvas: HTMLCanvasElement): { lost: boolean } {
   canvas.addEventListener('webglcontextrestored', async () => {
     log('screen: drawing context restored');
     const last = losses.next();
+    // the library still counts on textures that it had bound, and would draw black
+    renderer.resetState();
     // one after the other: a phone that took it away is short of memory
     for (const page of [...present]) {
       await page.restore();
