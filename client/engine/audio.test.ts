@@ -134,7 +134,7 @@ test('hiding the app silences it; showing it goes on with what played, where it 
   expect(heard()).toEqual(['shot@1.0', 'song@1.0']);
 });
 
-test('a phone in a call refuses sound, and the next touch asks again', async () => {
+test('a phone in a call refuses sound; the next touch asks again, and brings no burst of what went unheard', async () => {
   await touch();
   audio.playMusic(song);
   audio.hide(true);
@@ -145,10 +145,13 @@ test('a phone in a call refuses sound, and the next touch asks again', async () 
     throw new Error('Failed to start the audio device');
   };
   audio.hide(false);
-  await pass(1);
+  for (let i = 0; i < 9; i++) {
+    audio.playEffect(shot);
+    await pass(1);
+  }
   expect(heard()).toEqual([]);
   await touch();
-  expect(heard()).toEqual(['song@0.0']);
+  expect(heard()).toEqual(['song@0.0', 'shot@0.0']);
 });
 
 test('one music at a time; paused it does not count as playing', async () => {

@@ -180,7 +180,9 @@ export const audio = {
   playEffect(clip: Sound, loops = false): number {
     if (context && (!awake || hidden)) return 0;
     const oneShots = effects.filter(v => !v.loop);
-    if (effects.length >= MOST_EFFECTS && oneShots.length) audio.stopEffect(oneShots[0].id);
+    // a card that rests, as during a call, would play all of them at once when it goes on
+    const most = context && context.state !== 'running' ? 1 : MOST_EFFECTS;
+    if (effects.length >= most && oneShots.length) audio.stopEffect(oneShots[0].id);
     const v = voice(clip, loops);
     effects.push(v);
     if (!context && !loops) loop.later(() => audio.stopEffect(v.id));
