@@ -370,3 +370,19 @@ test('typing over an edit box: no change within a composition; a tap elsewhere k
   await page.mouse.click(100, 100);
   expect([await said(), await run('return box.text')]).toEqual(['change a鱼hai,ended a鱼hai', 'a鱼hai']);
 });
+
+test('a soft keyboard leaves the game as large as it was, also when the phone is turned meanwhile', async () => {
+  await run('box.edit()');
+  const units: number[] = [];
+  for (const [width, height] of [
+    [1280, 300],
+    [720, 1000],
+    [1280, 300],
+    [1280, 720],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await settle();
+    units.push(await run('return page.unit'));
+  }
+  expect([units[0], units.at(-1)]).toEqual([1, 1]);
+});

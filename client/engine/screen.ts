@@ -59,10 +59,10 @@ export async function startScreen(
 
   // a step or a finger may have changed the picture since it was drawn
   let stale = true;
-  let fittedWidth = 0;
+  let fitted = { width: 0, height: 0 };
   const fitCanvas = (): void => {
     stale = true;
-    fittedWidth = window.innerWidth;
+    fitted = { width: window.innerWidth, height: window.innerHeight };
     const sharp = Math.min(window.devicePixelRatio || 1, 2);
     const scale = Math.max(0.05, Math.min(window.innerWidth / view.width, window.innerHeight / HEIGHT));
     page.unit = scale;
@@ -80,7 +80,8 @@ export async function startScreen(
   };
   // a soft keyboard takes some of the height; the game stays as it is
   window.addEventListener('resize', () => {
-    if (!keys.typing || window.innerWidth !== fittedWidth) fitCanvas();
+    const { innerWidth, innerHeight } = window;
+    if (!keys.typing || innerWidth !== fitted.width || innerHeight > fitted.height) fitCanvas();
   });
   fitCanvas();
 
