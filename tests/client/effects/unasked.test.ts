@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
-import { timers } from '#engine';
+import { expect, test, vi } from 'vitest';
+import { resources, timers } from '#engine';
+import { expectFault } from '#engine/testing';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
 import type { ActionLayer } from '#fish/View/Game/ActionLayer';
@@ -31,6 +32,14 @@ function slowBoss(effects: ActionLayer, id: number): void {
   timers.after(3000, holdPictures());
 }
 
+/** Celebrates a boss whose file can't be had. */
+function lostBoss(effects: ActionLayer, id: number): void {
+  expectFault(/nowhere/);
+  const { load } = resources;
+  vi.spyOn(resources, 'load').mockImplementationOnce((_path, _kind, done) => load('nowhere', 'prefab', done));
+  effects.fishBinggo(boss(0, id));
+}
+
 function leaveAtBoss(effects: ActionLayer, id: number): void {
   effects.fishBinggo(boss(0, id));
   timers.after(100, () => dispatchEvent(AppEvent.NIF_VIEW_OPEN_EXIT_DIALOG));
@@ -59,6 +68,7 @@ test.each<[string, (effects: ActionLayer, id: number) => void, from: number, to:
   ["another's boss is celebrated", (effects, id) => effects.fishBinggo(boss(1, id)), 0, 0],
   ['the own boss is celebrated', (effects, id) => effects.fishBinggo(boss(0, id)), 3.5, 4.5],
   ['the own boss is celebrated, and the pictures load slowly', slowBoss, 6.5, 7.5],
+  ["the own boss's celebration can't be fetched", lostBoss, 0, 0.5],
   ['the own boss is celebrated, and the player asks for the way out', leaveAtBoss, 0.5, 1],
   ['the own large fish is celebrated', (effects, id) => effects.fishBinggo({ ...boss(0, id), bingo: 1, fType: 216 }), 2.5, 3.5],
   ['a prize of the pool is on its way', (effects, id) => effects.fishPrizePoolAward({ uid: id, plevel: 1, pchip: 5e7 }), 6.5, 8],

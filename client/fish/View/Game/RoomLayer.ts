@@ -53,8 +53,8 @@ export class RoomLayer extends Component {
   }
 
   /** What still loads when the room is cleared comes no more. */
-  load(path: string, arrived: (prefab: Prefab) => void): void {
-    CommonUtil.loadPrefab(path, this.whileHere(arrived));
+  load(path: string, arrived: (prefab: Prefab) => void, failed?: () => void): void {
+    CommonUtil.loadPrefab(path, this.whileHere(arrived), false, failed);
   }
   whileHere<T>(arrived: (asset: T) => void): (asset: T) => void {
     const here = this.sameVisit();

@@ -74,20 +74,22 @@ export class EffectStage {
   get node(): Node {
     return this.layer.node;
   }
-  load(path: string, arrived: (prefab: Prefab) => void): void {
-    this.layer.load(path, arrived);
+  load(path: string, arrived: (prefab: Prefab) => void, failed?: () => void): void {
+    this.layer.load(path, arrived, failed);
   }
 
   spawnEffect(path: string, effect: Effect = {}): void {
     const awaited = effect.watched ? this.await() : null;
-    this.load(path, prefab => {
-      if (effect.wanted?.() === false) return awaited?.destroy();
+    const settled = (): void => awaited?.destroy();
+    const arrived = (prefab: Prefab): void => {
+      if (effect.wanted?.() === false) return settled();
       const node = instantiate(prefab);
       this.place(node, effect, () => {
         if (effect.sound && node.valid) MusicUtil.playEffectMusic(effect.sound);
-        awaited?.destroy();
+        settled();
       });
-    });
+    };
+    this.load(path, arrived, settled);
   }
   /** Stands for a watched effect while it loads. */
   private await(): Node {
