@@ -7,8 +7,8 @@ import { PREFAB } from '../../Core/AppRes.ts';
 
 /** Seconds after which the gift is claimed without a tap. */
 const PATIENCE = 5;
-/** On the page of most things that can be won. */
-const WON = 'common/propVORN/prop_ac_vorn';
+/** A picture whose file holds most things that can be won. */
+const PRIZE = 'common/propVORN/prop_ac_vorn';
 
 /** The gift that waits for a newcomer in the hall. The claim's answer closes it. */
 export class NewPlayerGiftLayer extends Component {
@@ -16,7 +16,7 @@ export class NewPlayerGiftLayer extends Component {
     super.onLoad();
     // the pop-up with its content comes next
     CommonUtil.loadPrefab(PREFAB.GET_AWARD_VIEW);
-    resources.fetch([WON], () => {});
+    resources.fetch([PRIZE], () => {});
     this.node.on('start', (e: TouchEvent) => e.stopPropagation(), this);
     this.node.run(
       sequence(
