@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { OFFERED_FACES } from '#main/Config/Faces';
 import { call, enter } from '../caller.ts';
 import type { Game } from '../game.ts';
@@ -37,10 +38,15 @@ test('a device finds its player again, and only the newest session counts', () =
   expect(call(game, 'GET', '/smallgame/refresh', second.who).user_info.user_id).toBe(first.who.userid);
 });
 
-test('who signs in again while a seat still waits finds its chips among the beans of the hall', () => {
+test('who signs in again while a seat still waits finds its chips among the beans of the hall, and those in flight', () => {
   const { game } = testGame();
-  Object.assign(enter(game).user, { bean: 100, chip: 300 });
-  expect(enter(game).answer.user_info).toMatchObject({ bean: 400, chip: 0 });
+  const { line, user, who } = enter(game);
+  Object.assign(user, { bean: 10_000, chip: 300 });
+  line.send(ID.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: 1100 });
+  line.send(ID.MSGID_SMALL_GAME_QX_JOIN_TABLE, line.last('push', ID.MSGID_SMALL_GAME_QX_START_GAME));
+  line.send(ID.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: who.userid, bullets: [{ b: 1 }] }] });
+  expect(user.bean + user.chip).toBeLessThan(10_300);
+  expect(enter(game).answer.user_info).toMatchObject({ bean: 10_300, chip: 0 });
 });
 
 test('a guest keeps everything when they take an account', () => {

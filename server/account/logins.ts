@@ -7,7 +7,6 @@ import { type Answer, openRequest, type Requests, refuse, request } from '../net
 import { personal } from '../store/kept.ts';
 import type { Account, World } from '../world.ts';
 import { FUNS } from './funs.ts';
-import { cashChips } from './money.ts';
 import { nobilityOf } from './nobility.ts';
 import { createPlayer, findPlayer, userInfo } from './players.ts';
 import { checkIdentity, identityOf, payForName, trialOf } from './realname.ts';
@@ -49,7 +48,7 @@ function signIn(world: World, player: Account, wechatToken?: string): Answer<Log
   player.access = digest(access);
   newest(user).byWechat = !!wechatToken;
   // the hall shows beans only, also while a seat waits for the player
-  if (user.chip > 0) cashChips(world, user);
+  world.rooms.cashOut(user);
   return {
     session,
     servers: [{ host: world.host, port: world.port }],

@@ -27,11 +27,7 @@ function play(world: Tables, at: Place): void {
   const now = world.ctx.now();
   const { seat } = at;
   const own = playing(seat);
-  if (own.round && !own.round.isOver && now >= own.round.until) {
-    // who has lost the link could not play on
-    if (seat.away) own.round.end(true);
-    else own.round.due();
-  }
+  if (own.round && !own.round.isOver && now >= own.round.until) own.round.due();
   if (own.round?.isOver) Object.assign(own, { round: undefined, free: now + PAUSE });
   // none begins without its player
   if (!own.round && now >= own.free && !seat.away && own.waiting.length > 0) {

@@ -127,6 +127,7 @@ test.each([325, 313, 330])(
       [[type], 'close'],
       [[type], 'kick'],
       [[type], 'lose the link'],
+      [[type], 'lose the link and play elsewhere'],
       [[325, type], 'quit'],
       [[325, type], 'lose the link'],
     ] as const) {
@@ -138,6 +139,9 @@ test.each([325, 313, 330])(
       else if (end === 'lose the link') {
         game.rooms.disconnected(1);
         game.pass(61_000, 500);
+      } else if (end === 'lose the link and play elsewhere') {
+        game.rooms.disconnected(1);
+        enter(game, 1, 1101);
       } else ask(Id.MSGID_SMALL_GAME_QX_QUIT, {});
       expect([end, won()]).toEqual([end, caught.reduce((sum, one) => sum + worth(one), 0)]);
       expect(riddles(game.ctx).pool).toBe(before);

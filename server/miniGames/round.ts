@@ -45,10 +45,10 @@ export abstract class Round {
   /** Pays what has been won so far; or, when `isCut`, no less than the stake, unless that is lost. */
   protected abstract settle(isCut: boolean): void;
 
-  /** `isCut` when the house doesn't let the player finish. */
+  /** `isCut` when the house doesn't let the player finish. Nor could who has lost the link. */
   end(isCut = false): void {
     if (this.isOver) return;
     this.isOver = true;
-    this.settle(isCut);
+    this.settle(isCut || this.at.seat.away > 0);
   }
 }

@@ -2,7 +2,7 @@ import type { MultipleChange, NextScene, TablePrompts, Targets, TaskAward } from
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { RoomView, Seating, Settlement } from '#fish/Net/Socket/process/types';
 import type { Granted, Pushed } from '#main/Net/wire';
-import { purse, sumOf, times, totalsOf } from '../account/money.ts';
+import { cashChips, purse, sumOf, times, totalsOf } from '../account/money.ts';
 import type { MessageHandler, User, World } from '../world.ts';
 import { hit, ids, report, settleAll, settleLate } from './catches.ts';
 import type { GameData } from './data.ts';
@@ -44,6 +44,8 @@ export interface Rooms {
   close(): void;
   /** Call it when a player has no connection left. */
   disconnected(userId: number): void;
+  /** Turns the chips of a player who signs in anew into beans, with those of the bullets that the client before had on the field. */
+  cashOut(user: User): void;
   /** Where the player holds a seat, as the room list names it. */
   location(userId: number): Seating | undefined;
   /** The rooms as this player's hall shows them. */
@@ -290,6 +292,11 @@ export function createRooms(ctx: World, options: Options = {}): Rooms {
       if (!at || at.seat.away > 0) return;
       at.seat.away = ctx.now();
       tellEvents(world, at.table, [{ type: Event.offline, user_id: userId }], at.seat);
+    },
+    cashOut(user) {
+      const at = placeOf(world, user.id);
+      if (at && payBack(world, at) > 0) showUser(world, at);
+      if (user.chip > 0) cashChips(ctx, user);
     },
     location(userId) {
       const at = placeOf(world, userId);
