@@ -9,6 +9,7 @@ import { Moment } from '../Common/Moment.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { PREFAB } from '../Core/AppRes.ts';
 import { HallModel } from '../Models/HallModel.ts';
+import { WebManager } from '../Net/Web/WebManager.ts';
 import { commerceDialogs } from './commerce.ts';
 import { type DialogRow, type DialogTable, handOver } from './dialog.ts';
 import { featureDialogs } from './features.ts';
@@ -65,6 +66,8 @@ export class CommonMediator extends BaseMediator {
   protected openDialog(row: DialogRow, data: unknown): void {
     const { path, z, wait, again, mayStay } = row;
     const open = this.getDialogByPath(path);
+    // the player has closed it while it asked anew
+    if (!open && row.renews && WebManager.isTogether) return;
     if (open && again && (mayStay?.(data) ?? true)) {
       handOver(open, again, row, data);
       return;

@@ -3,6 +3,7 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import type { PromptTimeTextBar } from '../Common/PromptTimeTextBar.ts';
 import { OPEN_WAY } from '../Core/AppDef.ts';
 import { PREFAB } from '../Core/AppRes.ts';
+import { WebManager } from '../Net/Web/WebManager.ts';
 import { type DialogTable, stay } from './dialog.ts';
 
 /** Shop, gift packs, prize exchange, settings and system, in the hall and in rooms. */
@@ -131,7 +132,12 @@ export const commerceDialogs: DialogTable = {
 
   // Settings and healthy play
   VIEW_OPEN_SET_DIALOG: { path: PREFAB.SET_VIEW, wait: true, close: 'NTF_CLOSE_SET_LAYER' },
-  VIEW_OPEN_ANTI_ADDICT_SELE: { path: PREFAB.ANTI_ADDICT_VIEW, renews: true },
+  VIEW_OPEN_ANTI_ADDICT_SELE: {
+    path: PREFAB.ANTI_ADDICT_VIEW,
+    renews: true,
+    again: 'renew',
+    mayStay: () => WebManager.isTogether,
+  },
   VIEW_OPEN_AGREE_RULE_LAYER: { path: PREFAB.AGREE_RULE_VIEW, z: 3, init: 'initView' },
   VIEW_OPEN_ANTI_SEC_CONFIRM: { path: PREFAB.AGREE_SEC_CONFIRM_VIEW, init: 'setData' },
   VIEW_OPEN_FEEDBACK_LAYER: { path: PREFAB.FEEDBACK_VIEW, close: 'NTF_CLOSE_FEEDBACK_LAYER' },
@@ -196,7 +202,7 @@ export const commerceDialogs: DialogTable = {
   VIEW_OPEN_NOBILITY_LIMIT_DIALOG: { path: PREFAB.NOBILITY_LIMIT, wait: true, close: 'VIEW_CLOSE_NOBILITY_LIMIT_DIALOG' },
   VIEW_OPEN_NOBILITY_LEVEL_RULE: { path: PREFAB.NOBILITY_LEVEL_RULE, close: 'VIEW_CLOSE_NOBILITY_LEVEL_RULE' },
   VIEW_OPEN_NOBILITY_WEAL_RULE: { path: PREFAB.NOBILITY_WEAL_RULE, close: 'VIEW_CLOSE_NOBILITY_WEAL_RULE' },
-  VIEW_OPEN_RANK_LIST_DIALOG: { path: PREFAB.RANK_LAYER, wait: true, init: 'oInfo', again: 'oInfo' },
+  VIEW_OPEN_RANK_LIST_DIALOG: { path: PREFAB.RANK_LAYER, renews: true, wait: true, init: 'oInfo', again: 'oInfo' },
   VIEW_OPEN_RANK_LIST_AWARD_DIALOG: { path: PREFAB.RANK_AWARD, init: 'oInfo', again: 'oInfo' },
   VIEW_OPEN_RANK_WARHEAD_RULE: { path: PREFAB.RANK_WARHEAD, z: 1 },
 };

@@ -123,6 +123,33 @@ test.each([
   expect(phone.covers()).toEqual([]);
 });
 
+test.each([
+  ['selectBtn > set > 健康游戏>> > 后会有期', '/smallgame/antiaddi/cfg/v3'],
+  ['exchange > 话 费', '/smallgame/exchangecfg'],
+  ['rank > 收获榜', '/smallgame/rank/list'],
+  ['room_1 > turretTouch > 换炮', '/smallgame/batterys/v1'],
+])('%s stays as it is while it asks anew, and closed when it is closed meanwhile', async (taps, path) => {
+  const phone = await startPhone();
+  const { me, line } = phone;
+  const page = () => phone.dialogs().map(({ node }) => me.texts(node));
+  const cut = async () => {
+    line.asked.length = 0;
+    me.dev('cut');
+    await me.until(() => line.asked.includes(path));
+  };
+  await go(phone, taps);
+  await me.wait(1);
+  const before = page();
+  await cut();
+  await me.wait(1);
+  expect(page()).toEqual(before);
+  spoil(me.game, path, 'slow', 1000);
+  await cut();
+  await me.back();
+  await me.wait(3);
+  expect(page()).toEqual([]);
+});
+
 test('a link that is lost after the last shot of a ship costs nothing, and no claim is said to have failed', async () => {
   const phone = await startPhone(props({ sr: 20 }));
   const { me } = phone;

@@ -21,5 +21,5 @@ meetTroubles([
     taps: 'selectBtn > set > 健康游戏>> > 后会有期 > agree > confirm > known > confirm',
     path: '/smallgame/antiaddi/set/v3',
   },
-  { taps: 'selectBtn > set > 健康游戏>> > remove > confirm', path: '/smallgame/antiaddi/repent', ready: frozen },
+  { taps: 'selectBtn > set > 健康游戏>> > 后会有期 > remove > confirm', path: '/smallgame/antiaddi/repent', ready: frozen },
 ]);

@@ -81,6 +81,10 @@ export const WebManager = {
   together(ask: () => void, ended: () => void): void {
     within({ open: 1, ended }, ask);
   },
+  /** Whether the answer that is being taken was asked for in that way, and not by a tap. */
+  get isTogether(): boolean {
+    return round !== null;
+  },
   /** The next request asks anew where the server is. */
   clear(): void {
     WebManager.singleInstance = null;

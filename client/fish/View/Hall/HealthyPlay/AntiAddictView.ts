@@ -11,7 +11,7 @@ import { ToggleItem } from './ToggleItem.ts';
 
 const { rest } = ENUM_ADDIT_TYPE;
 
-/** The limits that a player can set, and the rests that the server asks for. Every answer builds it anew. */
+/** The limits that a player can set, and the rests that the server asks for. Every change builds it anew. */
 export class AntiAddictView extends BaseDialog {
   tabs!: CustomToggleGroup;
   tabItem!: Template;
@@ -23,11 +23,18 @@ export class AntiAddictView extends BaseDialog {
     this.initView();
   }
 
-  initView(): void {
+  /** After trouble with the line: the tab stays. */
+  renew(): void {
+    const { value } = this.tabs.getSelectedItemInfo();
+    this.tabs.node.destroyChildren();
+    this.initView(value);
+  }
+  initView(chosen: number | null = null): void {
     const { aa_cfg, aa_rest, now_agree } = HallModel.antiAddiInfo;
     const hasRest = aa_rest.level.length > 0;
     const types = [...(hasRest ? [rest] : []), ...Object.keys(aa_cfg).map(Number)];
-    const first = hasRest && aa_rest.status === 1 ? 0 : Math.max(0, types.indexOf(now_agree.type));
+    const starting = hasRest && aa_rest.status === 1 ? rest : now_agree.type;
+    const first = Math.max(0, types.indexOf(chosen ?? starting));
     this.tabs.registerClickCallBack((index, value) => this.toggleClickCallBack(index, value));
     for (const [i, type] of types.entries())
       this.tabs.node
