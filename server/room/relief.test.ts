@@ -87,6 +87,18 @@ describe('money that runs out in mid-flight', () => {
   });
 });
 
+test('who spends the last money elsewhere than on shots is not told', () => {
+  const game = setUp();
+  const user = game.addUser(1);
+  enter(game, 1);
+  game.pass(3000);
+  shoot(game, 1, 0);
+  strike(game, 1, 0, new Viewer(game, 1).target());
+  Object.assign(user, { bean: 20, chip: 0 });
+  game.pass(1000);
+  expect(game.sent.filter(({ id }) => id === Id.MSGID_FISH_GAME_BANKRUPT)).toEqual([]);
+});
+
 test('a bullet whose fish is gone gives its chips back, and so does a lost one whose number comes round again', () => {
   const game = setUp();
   const user = game.addUser(1);

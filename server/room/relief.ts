@@ -1,12 +1,12 @@
 import type { Bankruptcy, ReliefOffer, ReliefPaid } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Granted } from '#main/Net/wire';
-import { give, purse } from '../account/money.ts';
+import { give } from '../account/money.ts';
 import { perk } from '../account/nobleLevels.ts';
 import { countToday } from '../world.ts';
 import { RELIEFS } from './rooms.ts';
 import { isStopped } from './rules.ts';
-import { payBack } from './shots.ts';
+import { isShort, payBack } from './shots.ts';
 import { showUser } from './tables.ts';
 import { type Place, type Tables, taken, tell, userOf } from './world.ts';
 
@@ -14,8 +14,6 @@ import { type Place, type Tables, taken, tell, userOf } from './world.ts';
 
 /** For so long a bullet may look for a fish; then its chips go back to a player who has no others. */
 const FLIGHT = 15_000;
-
-const isShort = (world: Tables, { table, seat }: Place): boolean => purse(userOf(world, seat)!) < table.room.multiples[0]!;
 
 /** Bullets, catches and games under way may still bring money. */
 const mayWin = (world: Tables, at: Place): boolean => at.seat.bullets.size + at.seat.blasts.length > 0 || isStopped(world, at);
@@ -35,8 +33,6 @@ function relief(world: Tables, { table, seat }: Place): number {
 export function watchPurse(world: Tables, at: Place): void {
   const { seat } = at;
   if (seat.bankrupt && !isShort(world, at)) mark(world, at, false);
-  // whose finger has left with the last shot doesn't say so
-  if (!seat.bankrupt && !seat.guest && seat.hasFired && isShort(world, at)) seat.brokeSince ||= world.ctx.now();
   if (!seat.brokeSince) return;
   if (isShort(world, at) && mayWin(world, at)) {
     if (world.ctx.now() - seat.brokeSince >= FLIGHT && payBack(world, at) > 0) showUser(world, at);

@@ -1,6 +1,6 @@
 import type { Volley, WireBullet } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
-import { fromPurse, give, pay } from '../account/money.ts';
+import { fromPurse, give, pay, purse } from '../account/money.ts';
 import { isStopped } from './rules.ts';
 import { clock } from './sea.ts';
 import { type Place, type Seat, type Skill, type Tables, tell, userOf } from './world.ts';
@@ -29,6 +29,9 @@ export function runningSkill(seat: Seat, at: number) {
   return seat.skill;
 }
 
+/** The money doesn't pay for the cheapest shot of the room. */
+export const isShort = (world: Tables, { table, seat }: Place): boolean => purse(userOf(world, seat)!) < table.room.multiples[0]!;
+
 /** Takes the price of a volley and remembers what each bullet is worth. False when the money is short or the seat is stopped. */
 export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): boolean {
   const now = world.ctx.now();
@@ -45,6 +48,8 @@ export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): 
   if (!pay(world.ctx, user, 'spent', fromPurse(user, cost))) return false;
 
   seat.hasFired = true;
+  // whose finger leaves with the last shot doesn't say that he is broke
+  if (!seat.guest && isShort(world, { table, seat })) seat.brokeSince ||= now;
   const hits = skill?.hits ?? 1;
   const stake = Math.floor(cost / bullets.length / hits);
   const shown = bullets.map((bullet): WireBullet => {
