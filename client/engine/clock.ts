@@ -5,14 +5,19 @@ export interface Clock {
   random(): number;
 }
 
-let latest = 0;
+let lastTime = 0;
 let lastTick = 0;
+/** By how much the device's clock was set back since the start. */
+let setBack = 0;
 /** As the device tells it, but never backwards: a shot or a countdown would wait an hour longer. */
 function steadyNow(): number {
+  const time = Date.now();
   const tick = performance.now();
-  latest = Math.max(Date.now(), latest + tick - lastTick);
+  // ticks alone won't do: some phones stop them while they sleep
+  if (time < lastTime) setBack += lastTime - time + Math.round(tick - lastTick);
+  lastTime = time;
   lastTick = tick;
-  return Math.floor(latest);
+  return time + setBack;
 }
 
 const device: Clock = { now: steadyNow, random: () => Math.random() };
