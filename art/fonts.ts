@@ -36,7 +36,7 @@ export const lettersInTexts = () => {
   const used = new Set<string>();
   for (const folder of ['client', 'server'])
     for (const entry of readdirSync(join(root, folder), { recursive: true, withFileTypes: true }))
-      if (entry.isFile() && /(?<!\.test)\.(tsx?|json)$/.test(entry.name))
+      if (entry.isFile() && /(?<!\.test)\.(tsx?|json|html)$/.test(entry.name))
         for (const char of readFileSync(join(entry.parentPath, entry.name), 'utf8').match(/[\u0250-\u{10ffff}]/gu) ?? [])
           used.add(char);
   return [...used].sort().join('');
