@@ -66,8 +66,8 @@ export class EffectStage {
   flights!: Node;
   /** Told when an own win takes the middle of the screen and what lies above it. */
   middleTaken: (() => void) | null = null;
-  /** The newest effect's node, and those parts of it that lie elsewhere. */
-  private parts: Node[] = [];
+  /** What effects have laid into the sea, by their nodes. */
+  private under = new WeakMap<Node, Node>();
 
   constructor(readonly layer: RoomLayer) {}
 
@@ -100,9 +100,8 @@ export class EffectStage {
   }
   /** An effect begins, with all its parts, when the pictures that its data names are loaded. */
   place(node: Node, effect: Effect, begins?: () => void): Node {
-    const parts = (this.parts = [node]);
     const show = (shown: boolean): void => {
-      for (const part of parts) if (part.valid) part.active = shown;
+      for (const part of [node, this.under.get(node)]) if (part?.valid) part.active = shown;
     };
     const ready = resources.withPictures(
       () => this.put(node, effect),
@@ -129,7 +128,7 @@ export class EffectStage {
   layUnder(part: Node, of: Node): Node {
     part.scale = of.scale;
     part.setPosition(of.x, of.y);
-    this.parts.push(part);
+    this.under.set(of, part);
     return this.flights.add(part, -1);
   }
   /** Leaves it before its turret, or moves it beside what lies there, or makes it smaller; where there is no room at all, on the turret, or near it if a win is there. */
