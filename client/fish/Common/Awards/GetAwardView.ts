@@ -65,12 +65,12 @@ export class GetAwardView extends BaseDialog {
     this.unschedule(this.addCell);
     this.itemContainer?.destroyChildren();
     const mine = this.pages.next();
-    const name = (): void => {
-      for (const { key } of this.page) CommonUtil.loadTexture(GameConfig.getResByPropInfo(GameConfig.getPropInfoByKey(key)));
-    };
-    resources.withPictures(name, () => {
-      if (isValid(this) && mine.current) this.beginPage();
-    });
+    resources.withPictures(
+      () => {
+        for (const { key } of this.page) CommonUtil.loadTexture(GameConfig.getResByPropInfo(GameConfig.getPropInfoByKey(key)));
+      },
+      () => isValid(this) && mine.current && this.beginPage(),
+    );
   }
   /** The page's time runs from here on: its pictures are loaded. */
   private beginPage(): void {
