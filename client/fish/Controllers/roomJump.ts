@@ -8,6 +8,7 @@ import { ENUM_GET_TEAM_CFG_FROM, ENUM_ROOM_TYPE, ENUM_SHOP_TYPE, type KKROOMINFO
 import { AppEvent } from '../Core/AppEvent.ts';
 import { GameModel } from '../Models/GameModel.ts';
 import { HallModel } from '../Models/HallModel.ts';
+import { RemoteModel } from '../Models/RemoteModel.ts';
 import { ViewModel } from '../Models/ViewModel.ts';
 import { isIn } from '../Models/whereabouts.ts';
 
@@ -46,6 +47,7 @@ function enterFromRoom(room: KKROOMINFO): void {
 export function jumpToRoom(id?: number): void {
   const inHall = isIn('hall');
   const inRoom = isIn('game');
+  if (inHall && !RemoteModel.checkOnline()) return;
   if (inHall && id === ANY_ROOM) {
     quickStart();
     return;

@@ -111,6 +111,7 @@ test('a payment that arrives on the way to a table is announced there', async ()
 test.each([
   ['team', 'create'],
   ['team > 加入小队 > 1 > 2 > 3 > 4', '确定'],
+  ['@23/2/402 > 新手试炼', '前 往'],
 ])('once the link was given up, %s > %s offers a new login', async (taps, last) => {
   const phone = await startPhone();
   const { me } = phone;
