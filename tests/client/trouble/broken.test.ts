@@ -84,8 +84,13 @@ test('a name whose answer was lost can be given again, and leads on', async () =
   expect(phone.dialogs()).toEqual([]);
 });
 
-test.each([500, 1500])('an award that comes %i ms later, on the way to a table, is shown there', async ms => {
-  const phone = await startPhone();
+test.each([
+  [500, 0],
+  [1500, 0],
+  // the hall still stands
+  [900, 300],
+])('an award that comes %i ms later, on the way to a table, is shown there (latency %i)', async (ms, latency) => {
+  const phone = await startPhone(undefined, latency);
   const { me } = phone;
   await go(phone, '邮件 > 领取奖励', () => spoil(me.game, '/smallgame/mail/attach', 'slow', ms));
   await me.back();

@@ -26,10 +26,11 @@ const centre = (node: Node): Point => {
 const isIn = (node: Node | null, outer: Node): boolean => !!node && (node === outer || isIn(node.parent, outer));
 
 /** Somebody rich in the hall, on a new phone and with a server of their own, so that no test meets what another has left. */
-export async function startPhone(ready?: Ready) {
+export async function startPhone(ready?: Ready, latency?: number) {
   let line!: ReturnType<typeof watchLine>;
   const me = await startVisitor({
     multiple: 10_000,
+    latency,
     ready(player) {
       own(player, { b: 5e7, d: 50_000, o: 50_000, ec: 2_000_000 });
       ready?.(player);

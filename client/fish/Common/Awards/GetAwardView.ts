@@ -39,6 +39,8 @@ export class GetAwardView extends BaseDialog {
     super.onDestroy();
     // a newer pop-up may have its own awards there already
     if (GameModel.awardTaskInfo === this.map) GameModel.awardTaskInfo = null;
+    // the hall has gone on the way to a table and taken this along: the table shows it again
+    if (this.node.parent) GameModel.awardTaskInfo ??= this.map;
   }
   override initTouchEvent(): void {
     // first in line: the base lets nobody behind it have the touch
