@@ -63,7 +63,7 @@ export const Skip = ({ text, board, ...props }: NodeProps & { text: string; boar
   <Toggle
     name="skip"
     width={170}
-    height={44}
+    height={56}
     anchorX={0.12}
     {...props}
     mark={<Sprite frame="kit/check_on" z={1} />}

@@ -61,7 +61,18 @@ const Player = ({ hall }: { hall: HallScene }) => (
         ref={l => (hall.header.nickName = l)}
       />
     </Button>
-    <Button name="noble" x={154} y={-62} width={100} height={40} press="scale" onClick={hall.onClickButton} data="noble">
+    {/* a finger is larger than the badge, and lands below it rather than on the name */}
+    <Button
+      name="noble"
+      x={154}
+      y={-62}
+      width={116}
+      height={56}
+      anchorY={0.6}
+      press="scale"
+      onClick={hall.onClickButton}
+      data="noble"
+    >
       <Sprite frame="hall/noble" width={96} />
       <Icon frame={FISH_HALL_NOBLE_ICON_NOR} size={28} x={-33} y={3} ref={s => (hall.header.nobleIcon = s)} />
       <Label font={FISH_HALL_NOBLE_FNT_NOR} text="" x={13} scale={0.72} ref={l => (hall.header.nobleLevel = l)} />

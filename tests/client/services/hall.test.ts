@@ -132,6 +132,13 @@ test('recycling pays what it shows, and moves on when a prop is gone', async () 
   expect([panel.propName.text, HallModel.getMyPropNum('whe')]).toEqual(['瞄准卡', 50]);
 });
 
+test('a finger that lands just below the noble badge opens the nobility, not the player’s page', async () => {
+  const { x, y, width } = player.find('noble')!.children[0].worldBox();
+  player.press({ x: x + width / 2, y: y - 8 });
+  await shown('去充值');
+  expect(sees('个人中心')).toBe(false);
+});
+
 test('a new noble is told, takes the three gifts, and is shown the way back when frozen', async () => {
   player.dev('noble', { exp: 10_000 });
   await shown('查看特权');
