@@ -213,8 +213,7 @@ function watchContext({ canvas, renderer }: Application): { lost: boolean } {
   const losses = new Ticket();
   const notice = document.createElement('div');
   notice.textContent = '画面中断，正在恢复…';
-  notice.style.cssText =
-    'position:fixed;inset:0;display:none;align-items:center;justify-content:center;background:#061A3D;color:#EAF7FF;font:22px sans-serif;z-index:5';
+  notice.style.cssText = `position:fixed;inset:0;display:none;align-items:center;justify-content:center;background:#061A3D;color:#EAF7FF;font:22px ${fonts.own};z-index:5`;
   document.body.appendChild(notice);
   canvas.addEventListener('webglcontextlost', () => {
     log('screen: drawing context lost');
