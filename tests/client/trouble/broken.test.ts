@@ -134,6 +134,16 @@ test.each([
   ['exchange > 话 费', '/smallgame/exchangecfg'],
   ['rank > 收获榜', '/smallgame/rank/list'],
   ['room_1 > turretTouch > 换炮', '/smallgame/batterys/v1'],
+  ['forge', '/smallgame/forgecfg'],
+  ['mail', '/smallgame/mail/list'],
+  ['noble', '/smallgame/noble/level/cfg'],
+  ['monthCard', '/smallgame/gift/info'],
+  ['dailyGift', '/smallgame/gift/info'],
+  ['pack', '/smallgame/packs'],
+  ['selectBtn > sign', '/smallgame/sign30/cfg'],
+  ['luckDraw', '/smallgame/roulette/info'],
+  ['active > 游戏公告', '/smallgame/activity/info'],
+  ['shop', '/smallgame/products'],
 ])('%s stays as it is while it asks anew, and closed when it is closed meanwhile', async (taps, path) => {
   const phone = await startPhone();
   const { me, line } = phone;

@@ -81,7 +81,7 @@ export const WebManager = {
   together(ask: () => void, ended: () => void): void {
     within({ open: 1, ended }, ask);
   },
-  /** Whether the answer that is being taken was asked for in that way, and not by a tap. */
+  /** Whether the answer that is being taken was asked for by `together`, and not by a tap. */
   get isTogether(): boolean {
     return round !== null;
   },
