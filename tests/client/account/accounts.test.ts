@@ -91,7 +91,7 @@ test('a guest may change little, takes an account and keeps everything', async (
 test.each([
   ['六个字的名字', '昵称不能超过5个汉字或10个字符', false],
   ['听浪船长', '服务器开小差', false],
-  ['追浪船长', '修改成功', true],
+  ['听涛船长', '修改成功', true],
 ])('the nick %s: %s', async (nick, answer, taken) => {
   if (!find('prefab_user_center_view')) await openUserCenter();
   if (answer === '服务器开小差') spoil(server.game, '/app/user-info/modify/nick', 'code', 1);
