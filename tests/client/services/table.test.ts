@@ -64,21 +64,24 @@ test('one founds a team and must wait; the other comes by its number, and both f
 });
 
 test('a card from the wardrobe changes the turret for both, until its time is over', async () => {
-  anna.dev('money', { user: anna.id, key: 'pr1', amount: 1 });
+  for (const key of ['pr1', 'pr3']) anna.dev('money', { user: anna.id, key, amount: 1 });
   anna.press(anna.aim(anna.id).from);
   await tap(anna, '换炮');
   await tap(anna, '体验卡');
   await tap(anna, '幻影骑士');
   await shownTo(anna, '使用后剩余有效期:1天');
+  await tap(anna, '3天');
+  await shownTo(anna, '使用后剩余有效期:3天');
   anna.press('use');
   await shownTo(anna, '装备成功!');
+  expect(anna.record.props).toMatchObject({ pr1: 1, pr3: 0 });
   await wears(ben, 4);
   expect(anna.find('prefab_change_turret_dlg')).toBeNull();
   anna.press({ x: 640, y: 400 });
   for (const viewer of [anna, ben]) await viewer.until(() => viewer.find('bullet_4'));
 
-  table().team!.ends += 2 * 86_400_000;
-  anna.dev('wait', { minutes: 24 * 60 });
+  table().team!.ends += 4 * 86_400_000;
+  anna.dev('day', { days: 3 });
   await ben.until(() => !ben.find('prefab_cannon_4'));
   expect([anna.record.battery, anna.find('prefab_cannon_4')]).toEqual([1, null]);
 });

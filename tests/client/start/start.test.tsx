@@ -1,6 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
-import { registerPackage, resources, scene } from '#engine';
-import { advance, find, key, tap, texts, until } from '#engine/testing';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { now, registerPackage, resources, scene } from '#engine';
+import { advance, after, find, key, tap, texts, until } from '#engine/testing';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import { DialogManager } from '#main/DialogManager';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -104,12 +104,19 @@ test('game data that is missing can be loaded again', async () => {
 });
 
 test.each([
-  ['the package never comes', () => (packageLoads = () => new Promise(() => {}))],
-  ['the package never reports', () => (begin = () => {})],
-])('when %s the player is asked in the end', async (_, befall) => {
+  ['the package never comes', 40, () => (packageLoads = () => new Promise(() => {}))],
+  ['the package never reports', 40, () => (begin = () => {})],
+  [
+    'the hall stops after 30 s of loading',
+    70,
+    () => vi.spyOn(scene, 'preload').mockImplementationOnce((_, progress) => void after(30_000, () => progress!(1, 2))),
+  ],
+])('when %s, the player is asked after %d s', async (_, seconds, befall) => {
   befall();
   await start();
-  await until(panel, 60);
+  const began = now();
+  await until(panel, 100);
+  expect((now() - began) / 1000).toBeCloseTo(seconds, 0);
 });
 
 test.each([
