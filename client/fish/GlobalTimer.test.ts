@@ -1,13 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { localDate } from '#engine';
 import { advance, hide } from '#engine/testing';
-import { ENUM_LOGIN_TYPE, ENUM_SELF_LOCATION, KKUSERINFO } from '#main/Core/BaseDef';
+import { ENUM_LOGIN_TYPE, ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { bootMain, hear } from '#main/testing';
 import { FISHINGINFO } from './Core/AppDef.ts';
 import { GlobalTimer } from './GlobalTimer.ts';
-import { FishStorageModel } from './Models/FishStorageModel.ts';
 import { HallModel } from './Models/HallModel.ts';
 
 const boot = (now?: number) => {
@@ -61,15 +60,12 @@ test('every angling site that is ready lights the dot', () => {
   ]);
 });
 
-test('a nobility that freezes leaves everybody’s auto fire', () => {
-  AccountModel.myUserInfo = Object.assign(new KKUSERINFO(), { user_id: 7, nobleInfo: { level: 6, status: 0, exp: 1 } });
-  FishStorageModel.autoFireLeftTime = -1;
+test('a month card ends by itself; at the end of a noble’s term the server is asked, once', () => {
   HallModel.nobleFreezeRemainTime = 3;
   HallModel.monthCardRemainTime = 2;
-  const heard = hear('NTF_UPDATA_NOBLE_LEVEL', 'NTF_MONTH_CARD_TIME_END');
+  const heard = hear('WEB_RENEW_PLAYER', 'NTF_MONTH_CARD_TIME_END');
   advance(10_000);
-  expect(heard.map(([name]) => name)).toEqual(['NTF_MONTH_CARD_TIME_END', 'NTF_UPDATA_NOBLE_LEVEL']);
-  expect([AccountModel.myUserInfo.nobleInfo.status, FishStorageModel.autoFireLeftTime]).toEqual([1, 600]);
+  expect(heard.map(([name]) => name)).toEqual(['NTF_MONTH_CARD_TIME_END', 'WEB_RENEW_PLAYER']);
 });
 
 function beginExperience(liftTime: number): void {

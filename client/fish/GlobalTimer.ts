@@ -5,12 +5,9 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { DateUtil } from '#main/Util/DateUtil';
 import { askForDailyTasks } from './Common/entrances.ts';
-import { GameConfig } from './Config/GameConfig.ts';
 import { ENUM_RED_DOT_TYPE } from './Core/AppDef.ts';
 import { AppEvent } from './Core/AppEvent.ts';
-import { FishStorageModel } from './Models/FishStorageModel.ts';
 import { HallModel } from './Models/HallModel.ts';
-import { ViewModel } from './Models/ViewModel.ts';
 import { isIn } from './Models/whereabouts.ts';
 
 /** Seconds of experience time between two reports. */
@@ -55,7 +52,8 @@ class Ticker {
     if (inRoom && count(HallModel.onlineGiftMoneyInfo, 'remain', dt))
       dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, true);
     if (count(HallModel, 'monthCardRemainTime', dt)) dispatchEvent(AppEvent.NTF_MONTH_CARD_TIME_END);
-    if (count(HallModel, 'nobleFreezeRemainTime', dt)) this.freezeNobility();
+    // the player may have paid for another term, so only the server knows whether the nobility freezes now
+    if (count(HallModel, 'nobleFreezeRemainTime', dt)) dispatchEvent(AppEvent.WEB_RENEW_PLAYER);
     this.checkExperience(dt);
   };
 
@@ -78,14 +76,6 @@ class Ticker {
     for (const { info } of HallModel.fishingInfo?.sites ?? [])
       if (info && count(info, 'cd', dt))
         dispatchEvent(AppEvent.NTF_UPDATE_RED_ROT, { nType: ENUM_RED_DOT_TYPE.fishing, isShow: true });
-  }
-
-  /** A frozen noble's auto fire falls back to what everybody has. */
-  private freezeNobility(): void {
-    AccountModel.myUserInfo.nobleInfo.status = 1;
-    ViewModel.autoFireTime = GameConfig.autoFireFreetime;
-    FishStorageModel.autoFireLeftTime = GameConfig.autoFireFreetime;
-    dispatchEvent(AppEvent.NTF_UPDATA_NOBLE_LEVEL);
   }
 
   /** Counts down the time of players who have not proven a real name. */

@@ -4,16 +4,18 @@ import { after, hide } from '#engine/testing';
 import { openShop } from '#fish/Common/entrances';
 import { ENUM_SHOP_TYPE } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
+import { ViewModel } from '#fish/Models/ViewModel';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { line } from '#main/Net/Web/unanswered';
 import { surroundings } from '#platform/surroundings';
+import { gainNobility, nobleRecord } from '#server/account/nobility';
 import { call } from '#server/caller';
 import { payOrder } from '#server/shop/pay';
 import { SEA } from '../support/atTable.ts';
 import { spoil } from '../support/backstage.ts';
-import { sees } from '../support/player.ts';
+import { press, sees } from '../support/player.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
 
 /** Lost answers: the server may have acted all the same. */
@@ -126,4 +128,46 @@ test('the wardrobe shows what has come while the line was bad', async () => {
   me.dev('turret', { skin: 5 });
   dispatchEvent('NTF_CAUGHT_UP');
   await me.see('金猪贺岁');
+});
+
+test('a frozen noble who pays while the link is gone has the privileges when it is back', async () => {
+  me.dev('noble', { exp: 10_000 });
+  await me.see('查看特权');
+  await me.closeAll();
+  me.dev('noble-freeze');
+  await me.until(() => HallModel.getMyNobleState());
+  me.game.world.links.get(me.id)!.drop();
+  gainNobility(me.game.world, me.record, 10, true);
+  await me.until(() => !HallModel.getMyNobleState(), 20);
+  expect(HallModel.nobleFreezeRemainTime).toBeGreaterThan(29 * 86_400);
+});
+
+test.each([
+  ['has renewed keeps the privileges', false, 0],
+  ['has not paid again is frozen, with the auto fire that everybody has', true, 600],
+])('a noble who %s when the old term ends', async (_, frozen, autoFire) => {
+  me.dev('noble', { exp: 1_000_000 });
+  await me.see('查看特权');
+  const before = ViewModel.autoFireTime;
+  if (frozen) nobleRecord(me.record).until = me.game.world.time() + 2000;
+  HallModel.nobleFreezeRemainTime = 2;
+  await me.wait(5);
+  expect([HallModel.getMyNobleState(), ViewModel.autoFireTime]).toEqual([frozen, autoFire || before]);
+  expect(HallModel.nobleFreezeRemainTime > 29 * 86_400).toBe(!frozen);
+});
+
+test.each([
+  ['the game has caught up', () => {}],
+  ['the player taps the button', () => press('确认')],
+])('a player whose way out of a room got no answer is in the hall once %s', async (_, act) => {
+  await me.enter(1100);
+  const exits = me.hear('NTF_QUIT_GAME');
+  const changes = me.hear('EVT_SCENE_CHANGE');
+  spoil(me.game, '/smallgame/refresh', 'lost');
+  dispatchEvent('REQ_QUIT_GAME');
+  await me.see('网络连接错误, 请切换网络重试');
+  act();
+  await me.until(() => scene.name === 'hall');
+  await me.wait(5);
+  expect([exits.length, changes.length, sees('网络连接错误, 请切换网络重试')]).toEqual([0, 1, false]);
 });

@@ -53,14 +53,15 @@ test.each([
   ['refuse', 0, '网络连接错误, 请切换网络重试'],
   ['empty', 0, '奇怪的错误发生了'],
   ['text', 0, '奇怪的错误发生了'],
-] as const)('an answer on the way out of a room that is spoilt: %s', async (kind, value, told) => {
+] as const)('an answer on the way out of a room that is spoilt (%s) is told, and asked for again', async (kind, value, told) => {
   spoil(server.game, '/smallgame/refresh', kind, value);
   dispatchEvent('EVT_GET_USER_INFO');
   await shown(told);
   const before = exits();
   press('确认');
-  expect(exits()).toBeGreaterThan(before);
-  advance(500);
+  await until(() => !sees(told), 5);
+  expect(exits()).toBe(before);
+  await inHall();
 });
 
 test.each([

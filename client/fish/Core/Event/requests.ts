@@ -341,6 +341,8 @@ export const requests = {
 
   // Account safety and profile
   EVT_GET_USER_INFO: none,
+  /** Reads the player's record again without a change of scene. */
+  WEB_RENEW_PLAYER: none,
   EVT_MODIFY_NICK: data<string>(),
   EVT_MODIFY_GENDER: data<number>(),
   EVT_MODIFY_FACE: data<string>(),

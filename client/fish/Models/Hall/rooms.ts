@@ -31,6 +31,8 @@ export class HallRooms extends withFields(Model, () => ({
   /** The player leaves a room for `goToRoom`, not for the hall. */
   silentChangeScene: false,
   goToRoom: ENUM_ROOM_ID.UNKOWN as ENUM_ROOM_ID,
+  /** The player has left a room, but the answer that leads on was lost. */
+  wayOutLost: false,
 })) {
   resetGoToRoom(): void {
     this.goToRoom = ENUM_ROOM_ID.UNKOWN;

@@ -60,8 +60,9 @@ function showNobility(type: number, level: number): void {
   else dispatchEvent(open, data);
 }
 
-/** Auto fire lasts as long as the level allows. */
-export function takeNobility({ l, s, v, cd }: Partial<Nobility>, autoFire = NobilityConfig.getAutoFireTimeByLevel(l ?? 0)): void {
+/** Auto fire lasts as long as the level allows. A frozen noble has what everybody has. */
+export function takeNobility({ l, s, v, cd }: Partial<Nobility>, frozen = !!s): void {
+  const autoFire = frozen ? GameConfig.autoFireFreetime : NobilityConfig.getAutoFireTimeByLevel(l ?? 0);
   write(AccountModel.myUserInfo.nobleInfo, { level: l, status: s, exp: v });
   if (cd) HallModel.nobleFreezeRemainTime = cd;
   ViewModel.autoFireTime = autoFire;
@@ -72,7 +73,7 @@ export function takeNobility({ l, s, v, cd }: Partial<Nobility>, autoFire = Nobi
 function changeNobility(news: NobleNews): void {
   const ended = news.t === AUTO_FIRE_ENDED;
   if (!ended) showNobility(news.t, news.l);
-  takeNobility(news, ended ? GameConfig.autoFireFreetime : undefined);
+  takeNobility(news, ended);
 }
 
 export function onNtfNobility(body: NobleNews): void {

@@ -3,6 +3,7 @@ import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import type { PlayerState } from '#main/Net/Web/Account/types';
+import { isUnanswered } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
 import { giveUpOtherRoom, stayInHall } from '../../../Common/roomChange.ts';
 import { ENUM_ROOM_ID } from '../../../Core/AppDef.ts';
@@ -20,6 +21,7 @@ import type { MoneyTotals } from './types.ts';
 import { parseUser, storeMoney } from './userRecord.ts';
 
 const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
+const askAgain = (): void => dispatchEvent(AppEvent.EVT_GET_USER_INFO);
 
 /** The player has left a room: on to the hall, or into the room that waits behind it. */
 function goOn(): void {
@@ -39,9 +41,11 @@ function goOn(): void {
 
 export const refreshAnswers = {
   onGetUserInfo(answer: Heard<PlayerState>) {
+    HallModel.wayOutLost = isUnanswered(answer);
     if (isFailed('onGetUserInfo', answer)) {
-      stayInHall();
-      dispatchEvent(BaseEvent.NTF_SHOW_TIP, { text1: answer.reason, confirmCall: quit, closeCall: quit });
+      if (!HallModel.wayOutLost) stayInHall();
+      // the button calls this, too
+      dispatchEvent(BaseEvent.NTF_SHOW_TIP, { text1: answer.reason, closeCall: HallModel.wayOutLost ? askAgain : quit });
       return;
     }
     AccountModel.myUserInfo = parseUser(answer, AccountModel.myUserInfo);
@@ -51,15 +55,21 @@ export const refreshAnswers = {
     goOn();
   },
 
-  /** What the player owns and may do, after trouble with the line. Who is in a room stays there. */
+  /** What the player owns and may do now. This changes the scene only for a player who waits to leave a room. */
   onPlayerRenewed(answer: Heard<PlayerState>, holding: Holding) {
     if (isFailed('onPlayerRenewed', answer)) return;
+    if (HallModel.wayOutLost) {
+      refreshAnswers.onGetUserInfo(answer);
+      return;
+    }
     const mine = AccountModel.myUserInfo;
     const { bean, coin, chip, conch, score, gold, power, multiple, exchange_card, nobleInfo } = parseUser(answer, mine);
     HallModel.applyAward(null, holding({ c: chip, b: bean, o: conch, s: score, g: gold, ec: exchange_card }), coin);
     writeMine({ power });
     if (multiple > mine.multiple) takeBoost({ extra: { to: multiple } });
-    if (nobleInfo.level !== mine.nobleInfo.level) takeNobility(answer.noble_info ?? {});
+    const { level, status } = mine.nobleInfo;
+    if (nobleInfo.level !== level || nobleInfo.status !== status) takeNobility(answer.noble_info ?? {});
+    else if (answer.noble_info) HallModel.nobleFreezeRemainTime = answer.noble_info.cd;
   },
 
   onUpdateMoneyToServer(answer: Heard<MoneyTotals>) {
