@@ -117,6 +117,13 @@ export function createGame(options: GameOptions = {}): Game {
     }
   }
 
+  /** There is nobody to tell that the disk is full, so the changes wait in memory until it takes them. */
+  const unasked = (run: () => void): void =>
+    store.atomically(() => {
+      store.keep();
+      run();
+    });
+
   const everySecond = [turnDay, ...features.flatMap(({ tick }) => tick ?? [])];
   let second = 0;
 
@@ -126,7 +133,7 @@ export function createGame(options: GameOptions = {}): Game {
     const secondAt = (time: number) => Math.floor((time + link.userId * SPREAD) / 1000);
     if (secondAt(last) === secondAt(now)) return;
     link.ticked = now;
-    store.atomically(() => {
+    unasked(() => {
       for (const feature of features) feature.tickPlayer?.(world, link, Math.max(0, now - last));
     });
   }
@@ -140,14 +147,14 @@ export function createGame(options: GameOptions = {}): Game {
       guarded(() => dropSilent(world));
       if (second !== Math.floor(world.now() / 1000)) {
         second = Math.floor(world.now() / 1000);
-        for (const tick of everySecond) guarded(() => store.atomically(() => tick(world)));
+        for (const tick of everySecond) guarded(() => unasked(() => tick(world)));
       }
       for (const link of world.links.values()) guarded(() => tickPlayer(link));
       guarded(store.tick);
     },
     close() {
       guarded(world.rooms.close);
-      for (const { closes } of features) if (closes) guarded(() => store.atomically(() => closes(world)));
+      for (const { closes } of features) if (closes) guarded(() => unasked(() => closes(world)));
       store.close();
     },
   };

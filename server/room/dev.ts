@@ -12,6 +12,7 @@ export const atTables = (does: string, args: Args, run: (world: Tables, args: Ar
   does,
   args,
   run(server, given) {
+    server.store.keep();
     const result = run(server.rooms.world, given) ?? 'done';
     return typeof result === 'string' ? result : JSON.stringify(result);
   },

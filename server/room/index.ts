@@ -233,6 +233,18 @@ function unlessStopped(world: Tables, handlers: Record<number, MessageHandler>):
   return { ...handlers, ...Object.fromEntries(guarded) };
 }
 
+/** These messages change the table, too, and nothing undoes that. So a full disk must not undo the money alone. */
+const lasting = ({ ctx }: Tables, handlers: Record<number, MessageHandler>): Record<number, MessageHandler> =>
+  Object.fromEntries(
+    Object.entries(handlers).map(([id, run]): [string, MessageHandler] => [
+      id,
+      (userId, data) => {
+        ctx.store.keep();
+        run(userId, data);
+      },
+    ]),
+  );
+
 /** Who has not come back may stand in the hall by now, where the chips of the seat were missing. */
 function giveUp(world: Tables, at: Place): void {
   leave(world, at);
@@ -278,7 +290,7 @@ export function createRooms(ctx: World, options: Options = {}): Rooms {
 
   return {
     world,
-    handlers: { ...lobby(world), ...unlessStopped(world, field(world)) },
+    handlers: lasting(world, { ...lobby(world), ...unlessStopped(world, field(world)) }),
     tick(now) {
       for (const table of [...world.tables]) runTable(world, table, now);
     },

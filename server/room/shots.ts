@@ -91,6 +91,8 @@ export const giveBack = (world: Tables, { seat }: Place, chips: number): void =>
 
 export function payBack(world: Tables, at: Place): number {
   const chips = openStakes(at.seat);
+  // the bullets don't come back, so their chips have to stay
+  world.ctx.store.keep();
   at.seat.bullets.clear();
   if (chips > 0) giveBack(world, at, chips);
   return chips;

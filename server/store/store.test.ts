@@ -7,6 +7,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { parseJson, rot47 } from '#platform/codecs';
 import { call, enter } from '../caller.ts';
+import { runCommand } from '../net/dev.ts';
 import { testGame } from '../testing.ts';
 import { NO_FILE, openFile, type Row } from './file.ts';
 import { personal } from './kept.ts';
@@ -81,8 +82,10 @@ function disk() {
     if (state.full) throw new Error('disk full');
     state.rows.push(...rows);
   };
-  return { state, ...testGame({ data: { ...NO_FILE, write } }) };
+  return { state, ...testGame({ data: { ...NO_FILE, write }, rooms: { company: false } }) };
 }
+
+type Player = ReturnType<typeof enter>;
 
 test('on a full disk a claim and an unlock are refused and change nothing; later they work', () => {
   const { state, game } = disk();
@@ -101,6 +104,45 @@ test('on a full disk a claim and an unlock are refused and change nothing; later
   expect(call(game, 'POST', GIFT, who).code).toBe(0);
   unlock();
   expect(user.multiple).toBe(70);
+});
+
+const BULLETS = [0, 1, 2].map(b => ({ a: 10, b, i: null, x: 1, y: 5, s: 1000 }));
+
+test.each<[name: string, room: number, prepare: string[], act: (game: ReturnType<typeof disk>, player: Player) => unknown]>([
+  ['wins a cat’s game', 1100, ['cat'], (_, { line }) => line.send(Id.MSGID_FISH_GAME_LUCKY_CAT, { o: 0 })],
+  ['leaves', 1100, [], (_, { line }) => line.send(Id.MSGID_SMALL_GAME_QX_QUIT)],
+  ['founds a team', 1100, [], (_, { line }) => line.send(Id.MSGID_SMALL_GAME_QX_CREATE_TEAM, { room_id: 2100 })],
+  ['signs in anew', 1100, [], ({ game }) => call(game, 'POST', '/app/login/guest', { deviceId: 'device' })],
+  ['calls a ship', 1101, [], (_, { line }) => line.send(Id.MSGID_FISH_GAME_PIRATE_SHIP, { a: 1, id: 1 })],
+  ['sees the sea god escape', 1103, ['boss', 'boss-damage'], ({ pass }) => pass(250_000)],
+])('a player who %s while the disk is full keeps the right amount of money, and it is stored later', (_, room, prepare, act) => {
+  const play = (full: boolean) => {
+    const made = disk();
+    const { game, pass, state } = made;
+    const wait = (seconds: number) => {
+      for (let second = 0; second < seconds; second++) pass(1000);
+    };
+    const player = enter(game);
+    const { line, user } = player;
+    Object.assign(user, { bean: 1e6, multiple: 10_000, props: { sr: 20 } });
+    line.send(Id.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: room });
+    line.send(Id.MSGID_SMALL_GAME_QX_JOIN_TABLE, line.last('push', Id.MSGID_SMALL_GAME_QX_START_GAME));
+    for (const bullet of BULLETS) line.send(Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: user.id, bullets: [bullet] }] });
+    for (const command of prepare) {
+      expect(runCommand(game.world, command, { seconds: '0', amount: '250000' })).toMatchObject({ ok: true });
+      wait(10);
+    }
+    state.full = full;
+    act(made, player);
+    // a ship arrives meanwhile
+    wait(10);
+    state.full = false;
+    wait(3);
+    const stored = state.rows.findLast(({ kind, id }) => kind === 'account' && id === String(user.id))!;
+    expect(JSON.parse(stored.json!).user).toEqual(user);
+    return user;
+  };
+  expect(play(true)).toEqual(play(false));
 });
 
 test('changes outside a request are written within two seconds, of however many players', () => {

@@ -22,7 +22,12 @@ export interface Store {
   shelf<T extends object>(kind: string, complete?: (stored: T) => T): Shelf<T>;
   /** What `run` changes is in the file when this returns. If either fails it throws, and all records are as before. */
   atomically<R>(run: () => R): R;
-  /** Waits for the running transaction, and is dropped if that fails. Nobody hears of what is not stored. */
+  /**
+   * Says that the running transaction changes more than records, such as a table: to undo the records alone would lose
+   * money, or make some. If the file can't be written, the changes stay in memory until it can.
+   */
+  keep(): void;
+  /** Waits for the running transaction, and is dropped if that is undone. */
   afterwards(tell: () => void): void;
   /** Writes gathered changes whose time has come. */
   tick(): void;
@@ -39,6 +44,7 @@ interface Slot {
 interface Transaction {
   before: Map<Slot, { record: object | undefined; json: string | undefined }>;
   waiting: (() => void)[];
+  kept: boolean;
 }
 
 const rowOf = ({ kind, id, record }: Slot): Row => ({ kind, id, json: JSON.stringify(record) });
@@ -50,8 +56,12 @@ export function openStore(file: StoreFile, now: () => number): Store {
 
   function touch(slot: Slot): Slot {
     if (running && !running.before.has(slot)) running.before.set(slot, { record: slot.record, json: rowOf(slot).json });
-    if (!running && !gathered.has(slot)) gathered.set(slot, now());
+    if (!running) gather(slot);
     return slot;
+  }
+
+  function gather(slot: Slot): void {
+    if (!gathered.has(slot)) gathered.set(slot, now());
   }
 
   function write(slots: Slot[], rows = slots.map(rowOf)): void {
@@ -82,17 +92,22 @@ export function openStore(file: StoreFile, now: () => number): Store {
 
   function atomically<R>(run: () => R): R {
     if (running) return run();
-    const { before, waiting }: Transaction = (running = { before: new Map(), waiting: [] });
+    const { before, waiting }: Transaction = (running = { before: new Map(), waiting: [], kept: false });
     let result: R;
     try {
       result = run();
       const changed = [...before]
         .map(([slot, { json }]) => ({ slot, json, row: rowOf(slot) }))
         .filter(one => one.row.json !== one.json);
-      write(
-        changed.map(one => one.slot),
-        changed.map(one => one.row),
-      );
+      try {
+        write(
+          changed.map(one => one.slot),
+          changed.map(one => one.row),
+        );
+      } catch (error) {
+        if (!running.kept) throw error;
+        for (const { slot } of changed) gather(slot);
+      }
     } catch (error) {
       for (const [slot, { record, json }] of before) slot.record = record && restore(record, JSON.parse(json!));
       throw error;
@@ -106,6 +121,9 @@ export function openStore(file: StoreFile, now: () => number): Store {
   return {
     shelf,
     atomically,
+    keep() {
+      if (running) running.kept = true;
+    },
     afterwards: tell => (running ? void running.waiting.push(tell) : tell()),
     tick() {
       const due: Slot[] = [];
