@@ -12,18 +12,19 @@ import { GameModel } from './Models/GameModel.ts';
 import { HallModel } from './Models/HallModel.ts';
 import { ViewModel } from './Models/ViewModel.ts';
 import { write } from './Net/Socket/writing.ts';
+import type { ActionLayer } from './View/Game/ActionLayer.ts';
 import { bringFish } from './View/Game/Fish/schedule.ts';
 import { GameLayer } from './View/Game/GameLayer.ts';
 import type { NavigateLayer } from './View/Game/NavigateLayer.ts';
-import { roomDelegate } from './View/Game/Room/delegate.ts';
-import { type Effects, type Seats, viewOf } from './View/Game/Room/layers.ts';
+import type { RoleLayer } from './View/Game/RoleLayer.ts';
+import { type RoomDelegate, viewOf } from './View/Game/Room/layers.ts';
 import { routes } from './View/Game/Room/routes.ts';
 import { applyBoard, clearSeat, seatOf, showTableEvent } from './View/Game/Room/table.ts';
 import type { ForceGuideFire } from './View/NewPlayerGuide/ForceGuideFire.ts';
 import { TeamRoomLayer } from './View/Team/TeamRoomLayer.ts';
 
 /** Root of the room: hands the room's events to the layer that acts on them, and lets the layers ask each other. */
-export class MainLayer extends Component {
+export class MainLayer extends Component implements RoomDelegate {
   gameLayer!: Node;
   navigateLayer!: Node;
   teamRoomLayer!: Node;
@@ -34,10 +35,10 @@ export class MainLayer extends Component {
   get field(): GameLayer {
     return this.gameLayer.get(GameLayer)!;
   }
-  get seats(): Seats {
+  get seats(): RoleLayer {
     return viewOf(this.roleLayer);
   }
-  get effects(): Effects {
+  get effects(): ActionLayer {
     return viewOf(this.actionLayer);
   }
   get menu(): NavigateLayer {
@@ -52,9 +53,8 @@ export class MainLayer extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    const delegate = roomDelegate(this);
-    this.field.setDelegate(delegate);
-    this.effects.setDelegate(delegate);
+    this.field.setDelegate(this);
+    this.effects.setDelegate(this);
     for (const [name, route] of Object.entries(routes))
       addListener(name as EventName, event => (route as (room: this, data: unknown) => void)(this, event.getUserData()), this);
     this.playBackgroundMusic();

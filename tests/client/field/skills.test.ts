@@ -231,7 +231,7 @@ test('frost covers the window until the freeze is over; a light shines at the tu
 
 test('a summoned fish comes by the schedule and is shown where it comes in', async () => {
   const shown: unknown[] = [];
-  const { field } = await sea({ seat: 2, seats: { playSummonAction: (seat, to) => void shown.push([seat, to]) } });
+  const { field } = await sea({ seat: 2, effects: { playSummonAction: (seat, to) => void shown.push([seat, to]) } });
   const call = (path: number) =>
     field.summonSkill(Object.assign(new KKCALLFISHDATA(), { realSeat: 1, fishs: [Object.assign(new KKFISHINFO(), { path })] }));
   call(7);

@@ -2,6 +2,7 @@ import { Node, scene } from '#engine';
 import { advance } from '#engine/testing';
 import { GameConfig } from '#fish/Config/GameConfig';
 import { ActionLayer } from '#fish/View/Game/ActionLayer';
+import type { RoleLayer } from '#fish/View/Game/RoleLayer';
 import { ENUM_SELF_LOCATION } from '#main/Core/BaseDef';
 import { BaseModel } from '#main/Models/BaseModel';
 import { MusicUtil } from '#main/Util/MusicUtil';
@@ -21,10 +22,11 @@ export async function playOver(seating?: Seating) {
   const node = Effects({ flights });
   const layer = node.get(ActionLayer)!;
   const turret = (seat: number) => ({ ...GameConfig.posTurrets[GameConfig.getTopoSeat(seat)] });
-  layer.setDelegate({
+  const seats: Partial<RoleLayer> = {
     getTurretPos: turret,
     getHeadWordPos: seat => ({ x: turret(seat).x < 640 ? 118 : 1162, y: turret(seat).y < 360 ? 36 : 684 }),
-  });
+  };
+  layer.setDelegate({ seats: seats as RoleLayer, effects: layer });
   scene.root.add(node);
   layer.refreshView();
 

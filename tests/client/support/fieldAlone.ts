@@ -7,9 +7,10 @@ import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { ViewModel } from '#fish/Models/ViewModel';
+import type { ActionLayer } from '#fish/View/Game/ActionLayer';
 import { GameLayer } from '#fish/View/Game/GameLayer';
 import { holderAim } from '#fish/View/Game/positions';
-import type { FieldDelegate } from '#fish/View/Game/Room/layers';
+import type { RoleLayer } from '#fish/View/Game/RoleLayer';
 import Shot from '#res/game/room/bullet';
 import { Field } from '#res/game/room/field';
 import Fish from '#res/game/sea/fish';
@@ -32,8 +33,13 @@ interface Options extends Pick<Seating, 'seat' | 'width'> {
   power?: number;
   /** The turret skin of each seat. */
   skins?: number[];
-  seats?: Partial<FieldDelegate>;
+  seats?: Partial<RoleLayer>;
+  effects?: Partial<ActionLayer>;
 }
+
+/** A layer with these operations; all others do nothing. */
+const scripted = <T extends object>(operations: Partial<T>): T =>
+  new Proxy(operations as T, { get: (known, name) => known[name as keyof T] ?? (() => undefined) });
 
 export async function sitDown({
   seat: own = 0,
@@ -43,6 +49,7 @@ export async function sitDown({
   power = 1,
   skins = [],
   seats,
+  effects = {},
 }: Options = {}) {
   await preload(NEEDED);
   setTable({ seat: own, width });
@@ -58,24 +65,20 @@ export async function sitDown({
 
   const turns: Turn[] = [];
   const heading = [0, 0, 0, 0];
-  const delegate = new Proxy(
-    {
-      getTurretPos: (seat: number) => ({ ...GameConfig.posTurrets[GameConfig.getTopoSeat(seat)] }),
-      getTurretRotation: (seat: number) => heading[seat],
-      turretFire(seat: number, angle: number, fire?: boolean, barrel?: number) {
-        if (!barrel) heading[seat] = holderAim(seat, angle);
-        turns.push({ seat, angle, fire, barrel });
-      },
-      getTurretShadowCount: () => 0,
-      getTurretOtherCount: () => 0,
-      getArmsState: () => -1,
-      ...seats,
-    } as FieldDelegate,
-    { get: (known, name) => known[name as keyof FieldDelegate] ?? (() => undefined) },
-  );
+  const turrets: Partial<RoleLayer> = {
+    getTurretPos: seat => ({ ...GameConfig.posTurrets[GameConfig.getTopoSeat(seat)] }),
+    getTurretRotation: seat => heading[seat],
+    turretFire(seat, angle, fire, barrel) {
+      if (!barrel) heading[seat] = holderAim(seat, angle);
+      turns.push({ seat, angle, fire, barrel });
+    },
+    getTurretShadowCount: () => 0,
+    getTurretOtherCount: () => 0,
+    getArmsState: () => -1,
+  };
   const root = Field({});
   const field = root.get(GameLayer)!;
-  field.setDelegate(delegate);
+  field.setDelegate({ seats: scripted<RoleLayer>({ ...turrets, ...seats }), effects: scripted<ActionLayer>(effects) });
   scene.root.add(root);
   field.refreshView();
   for (const skin of [1, ...skins]) GameEntityModel.setBulletPrefab(skin, new Prefab('shot', () => Shot(skin)));

@@ -7,7 +7,6 @@ import { MainLayer } from '#fish/MainLayer';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import type { WireFish as FullFish } from '#fish/Net/Socket/game/types';
 import { onBoardInfo } from '#fish/Net/Socket/ParseTcpMsgGame';
-import type { FieldDelegate } from '#fish/View/Game/Room/layers';
 import type { EventName, Events } from '#main/Event/EventTable';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { idOf, preload, type Seating, setTable } from './seating.ts';
@@ -45,7 +44,8 @@ export function openRoom(seating?: Seating) {
       calls.push({ name, args, at: Math.round(now() - start) });
       return name === 'getTurretPos' ? { x: 350, y: 60 } : undefined;
     };
-  room.field.setDelegate(new Proxy({}, { get: (_, name) => note(String(name)) }) as FieldDelegate);
+  const noted = new Proxy<any>({}, { get: (_, name) => note(String(name)) });
+  room.field.setDelegate({ seats: noted, effects: noted });
   dispatchEvent(AppEvent.NTF_GOTO_GAME);
   return {
     room,

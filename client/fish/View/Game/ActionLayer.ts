@@ -16,7 +16,7 @@ import { Ships } from './Effects/Ships.ts';
 import { SkillShows } from './Effects/SkillShows.ts';
 import { TaskChest } from './Effects/TaskChest.ts';
 import { WeaponWins } from './Effects/WeaponWins.ts';
-import type { EffectsDelegate } from './Room/layers.ts';
+import type { RoomDelegate } from './Room/layers.ts';
 import { RoomLayer } from './RoomLayer.ts';
 
 /** Everything that flies, bursts and is celebrated over the field. Points of fish are places in the field. */
@@ -40,7 +40,7 @@ export class ActionLayer extends RoomLayer {
   private emojis = new Emojis(this.stage);
   readonly relief = this.hold(new Relief(this.stage));
 
-  setDelegate(seats: EffectsDelegate): void {
+  setDelegate({ seats }: RoomDelegate): void {
     this.stage.seats = seats;
   }
 
@@ -86,6 +86,7 @@ export class ActionLayer extends RoomLayer {
 
   playSkillState = this.skills.playSkillState;
   playSummonAction = this.skills.playSummonAction;
+  playBossSummonAction = this.skills.playBossSummonAction;
   playCommonSummonAction = this.skills.playCommonSummonAction;
 
   shwoEmojiAction = this.emojis.shwoEmojiAction;

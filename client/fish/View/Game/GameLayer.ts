@@ -8,6 +8,7 @@ import type { WarheadLaunch } from '../../Core/Event/data.ts';
 import { GameEntityModel } from '../../Models/GameEntityModel.ts';
 import { GameModel } from '../../Models/GameModel.ts';
 import { ViewModel } from '../../Models/ViewModel.ts';
+import type { ActionLayer } from './ActionLayer.ts';
 import { dropProps, removeBoss, showCatch } from './Catch/catches.ts';
 import { reportCompanions } from './Catch/hits.ts';
 import { NoviceGift } from './Catch/NoviceGift.ts';
@@ -16,7 +17,8 @@ import { FishField } from './Fish/FishField.ts';
 import { getCircleFish, getFishByPos, getFishPos } from './Fish/finding.ts';
 import { fieldAngle, isTurned, screenToField } from './positions.ts';
 import { RobotDriver } from './Robot/RobotDriver.ts';
-import type { FieldDelegate } from './Room/layers.ts';
+import type { RoleLayer } from './RoleLayer.ts';
+import type { RoomDelegate } from './Room/layers.ts';
 import { RoomLayer } from './RoomLayer.ts';
 import { createBullet, loadBullet, type Order, PLAIN } from './Shots/bullets.ts';
 import { fire, showShot, type Target } from './Shots/firing.ts';
@@ -40,7 +42,9 @@ export class GameLayer extends RoomLayer {
   /** Shown when the multiple or the power was lowered for a player short of chips. */
   imgHint: Node | null = null;
   imgHintPow: Node | null = null;
-  delegate: FieldDelegate | null = null;
+  /** The layers around the field; the swim-path editor has none. */
+  seats: RoleLayer | null = null;
+  effects: ActionLayer | null = null;
   /** In the swim-path editor: fish swim, and nobody plays. */
   toolsModel = false;
 
@@ -55,8 +59,9 @@ export class GameLayer extends RoomLayer {
   private robots = this.hold(new RobotDriver(this));
   readonly idle = this.hold(new IdleWatch());
 
-  setDelegate(delegate: FieldDelegate): void {
-    this.delegate = delegate;
+  setDelegate({ seats, effects }: RoomDelegate): void {
+    this.seats = seats;
+    this.effects = effects;
   }
 
   override onLoad(): void {

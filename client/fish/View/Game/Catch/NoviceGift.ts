@@ -25,6 +25,6 @@ export class NoviceGift {
     if (this.caughtToday < GIFT_AFTER) return;
     FishStorageModel.noviceGiftByCatchFishTime = now();
     this.caughtToday = -1;
-    this.field.delegate?.noviceGiftAction(getFishPos(fishId));
+    this.field.effects?.noviceGiftAction(getFishPos(fishId));
   }
 }

@@ -66,12 +66,12 @@ function _fishDie(field: GameLayer, fish: FishEntity, { seat, award, delay = 0, 
   const end = (): void => {
     fish.die(special && fish.type === DRAGON);
     if (!fishData) return;
-    const { delegate } = field;
+    const { effects } = field;
     if (award) {
-      delegate?.createMoney(seat, at, award.c ?? 0, fishData.moneytype, kind, tickets);
-      delegate?.createProps(seat, at, award);
+      effects?.createMoney(seat, at, award.c ?? 0, fishData.moneytype, kind, tickets);
+      effects?.createProps(seat, at, award);
     }
-    if (fishData.particle) delegate?.showFishParticle(seat, at, fishData.particle);
+    if (fishData.particle) effects?.showFishParticle(seat, at, fishData.particle);
   };
   if (delay) field.scheduleOnce(end, delay);
   else end();
@@ -111,7 +111,7 @@ function celebrate(
     isKing: fish.kind === ENUM_FISH_KIND.king,
   };
   if (caught.userId === AccountModel.myId) Moment.last(field.node, delay + SOON);
-  field.scheduleOnce(() => field.delegate?.fishBinggo(panel), APART + delay);
+  field.scheduleOnce(() => field.effects?.fishBinggo(panel), APART + delay);
 }
 
 /** Plays the voice of a dying fish, with the chance that its row gives. */
@@ -132,7 +132,7 @@ export function showCatch(field: GameLayer, caught: KKCATCHFISHINFO): void {
   field.gift.checkShowNoviceGiftPack(caught);
 
   const { type, kind } = fish;
-  const { delegate } = field;
+  const { effects } = field;
   const at = getFishPos(fish.id);
   const bossDelay = type === DRAGON && caught.fishList.length ? 2.8 : 0;
   const look = WRAPPED.includes(kind) ? fish.subType : type;
@@ -140,13 +140,13 @@ export function showCatch(field: GameLayer, caught: KKCATCHFISHINFO): void {
   const cards = caught.changeHitAward.ec;
 
   celebrate(field, fish, caught, seat, look, bossDelay);
-  if (caught.tag === ENUM_FISH_HIT_STATE.kSeckill) delegate?.showFishSeckillEffect(at, seat);
+  if (caught.tag === ENUM_FISH_HIT_STATE.kSeckill) effects?.showFishSeckillEffect(at, seat);
   if (PLAYFUL.includes(res))
     GameModel.setMiniBingoInfo(
       seat,
       Object.assign(new KKMINIBINGOINFO(), { posx: at.x, posy: at.y, player: seat, uid: caught.userId }),
     );
-  if (look >= 360 && look <= 362 && cards > 0) delegate?.showFoCardComeing({ num: cards, player: seat });
+  if (look >= 360 && look <= 362 && cards > 0) effects?.showFoCardComeing({ num: cards, player: seat });
   if (shake) CommonUtil.doShakeAnimation(field.node, 2, 0.04, 10 * WindowUtil.SCALE_FIT, 10 * WindowUtil.SCALE_FIT);
   speak(field, type);
 
@@ -178,10 +178,10 @@ function fishCatchByWarhead(field: GameLayer, caught: KKCATCHFISHINFO, seat: num
     if (one) _fishDie(field, one, { seat, award: hitAward, delay: APART * k });
   }
   const { userId, changeHitAward: award, wh } = caught;
-  if (userId === AccountModel.myId && award.ec > 0) field.delegate?.showFoCardComeing({ num: award.ec, player: seat });
+  if (userId === AccountModel.myId && award.ec > 0) field.effects?.showFoCardComeing({ num: award.ec, player: seat });
   const panel = { player: seat, userId, co: worth(award) + (wh.g ?? 0), award: wh.a ?? 0 };
   if (userId === AccountModel.myId) Moment.last(field.node, 0.5 + SOON);
-  field.scheduleOnce(() => field.delegate?.fishWarheadBinggo(panel), 0.5);
+  field.scheduleOnce(() => field.effects?.fishWarheadBinggo(panel), 0.5);
 }
 
 /** The world boss dies in its place. */
@@ -191,10 +191,10 @@ export function removeBoss(field: GameLayer, id: number): void {
   const at = getFishPos(id);
   fish.bDie = true;
   fish.die(false);
-  if (fish.fishData?.particle) field.delegate?.showFishParticle(GameModel.myRealSeat, at, fish.fishData.particle);
+  if (fish.fishData?.particle) field.effects?.showFishParticle(GameModel.myRealSeat, at, fish.fishData.particle);
 }
 
 export function dropProps(field: GameLayer, userId: number, fishId: number, award: AwardMap): void {
   const seat = seatOf(userId);
-  if (seat !== null && GameEntityModel.checkFishInList(fishId)) field.delegate?.createProps(seat, getFishPos(fishId), award);
+  if (seat !== null && GameEntityModel.checkFishInList(fishId)) field.effects?.createProps(seat, getFishPos(fishId), award);
 }

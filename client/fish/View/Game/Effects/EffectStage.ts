@@ -17,7 +17,7 @@ import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { ENUM_ZORDER } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { inward, isAtTop } from '../positions.ts';
-import type { EffectsDelegate } from '../Room/layers.ts';
+import type { RoleLayer } from '../RoleLayer.ts';
 import type { RoomLayer } from '../RoomLayer.ts';
 import { placesNear, Rank, Spot, times } from '../Spot.ts';
 
@@ -61,7 +61,7 @@ const ON_TURRET = { lower: { y: -24, height: 120 }, upper: { y: -58, height: 88 
 
 /** Where effects play: what all members of the action layer share. Seats are the real ones. */
 export class EffectStage {
-  seats: EffectsDelegate | null = null;
+  seats: RoleLayer | null = null;
   /** Holds coins, props and sparks. It lies on the field, under plates, drawers and amounts. */
   flights!: Node;
   /** Told when an own win takes the middle of the screen and what lies above it. */

@@ -9,6 +9,7 @@ import {
   FISH_MUSIC_USE_CARD_LOCAK,
   FISH_MUSIC_USE_CARD_SPEED,
 } from '../../../Core/AppRes.ts';
+import { GameModel } from '../../../Models/GameModel.ts';
 import type { RoleSkillStateEffect } from '../Role/RoleSkillStateEffect.ts';
 import { SeatNodes } from '../Role/SeatNodes.ts';
 import { viewOf } from '../Room/layers.ts';
@@ -63,6 +64,10 @@ export class SkillShows implements Member {
   playSummonAction = (seat: number, to: Point): void => {
     const from = this.stage.before(seat, 0);
     if (from) this.playCommonSummonAction(from, to);
+  };
+  /** Sends a trail of light from the hand of the world boss to the fish that he calls. */
+  playBossSummonAction = (to: Point): void => {
+    this.playCommonSummonAction(this.stage.node.toLocal(GameModel.worldBossHandPos), to, 0.5);
   };
   /** A trail of light flies to where the fish will come. */
   playCommonSummonAction = (from: Point, to: Point, seconds = 1): void => {

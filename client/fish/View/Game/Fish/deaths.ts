@@ -47,7 +47,7 @@ const burst = (fish: FishEntity): Action =>
 
 /** Spins the fish to the turret of the player who caught it. */
 function toTurret({ delegate, flyTo, node }: FishEntity): Action {
-  const turret = delegate?.delegate?.getTurretPos(flyTo);
+  const turret = delegate?.seats?.getTurretPos(flyTo);
   const { x, y } = turret ? screenToField(turret) : node;
   return parallel(moveTo(1, x, y), repeat(10, rotateBy(0.1, 72)));
 }

@@ -72,16 +72,16 @@ export class RobotDriver implements Member {
   }
 
   private throwHarpoon(robot: Robot, seat: number, dt: number): void {
-    const { delegate } = this.field;
-    if (delegate?.getArmsState(seat) !== 0) return;
+    const { seats } = this.field;
+    if (seats?.getArmsState(seat) !== 0) return;
     robot.armsTime += dt;
     if (robot.armsTime < AIMS) return;
     robot.armsTime = 0;
     const fish = getRandomFish();
     const at = fish === -1 ? { x: WindowUtil.DEVICE_W / 2, y: WindowUtil.DEVICE_H / 2 } : getFishPos(fish);
     const target = seenFrom(seat, fieldToScreen(at));
-    delegate.rotateMyArms(seat, target);
-    delegate.fireArms(seat, target);
+    seats.rotateMyArms(seat, target);
+    seats.fireArms(seat, target);
   }
 }
 

@@ -45,7 +45,7 @@ export class RobotGunner {
     return lock?.node.active ? lock : undefined;
   }
   private barrelsOf = (userId: number, seat: number): number =>
-    RobotModel.getRobotSpeedSkillFish(userId) ? (this.field.delegate?.getTurretShadowCount(seat) ?? 0) + 1 : 1;
+    RobotModel.getRobotSpeedSkillFish(userId) ? (this.field.seats?.getTurretShadowCount(seat) ?? 0) + 1 : 1;
 
   /** The bullets that are due now; those of the next shot are prepared at once. Null when its chips ran short. */
   fire(robot: Robot, seat: number, dt: number): KKSHOTBULLETINFO[] | null {
@@ -65,8 +65,8 @@ export class RobotGunner {
   }
 
   private getRobotFireInfo({ id, shot }: Robot, seat: number): KKSHOTBULLETINFO[] {
-    const { delegate } = this.field;
-    const turret = delegate?.getTurretPos(seat);
+    const { seats } = this.field;
+    const turret = seats?.getTurretPos(seat);
     const skin = GameModel.skinOf(id);
     if (!turret || skin === undefined) return [];
     const from = screenToField(turret);
@@ -82,7 +82,7 @@ export class RobotGunner {
       const aim = fieldToWire({ x: to.x - from.x, y: to.y - from.y });
       return this.bullet({ a: aimAngle(from, to), i: skill ? fish : null, ...aim, aoe, penetration, s });
     });
-    if (speeds && delegate?.getTurretOtherCount(seat) === 2)
+    if (speeds && seats?.getTurretOtherCount(seat) === 2)
       for (const other of [1, 2])
         bullets[other] = this.bullet({ a: bullets[0].a + (other === 1 ? -SIDE_TURN : SIDE_TURN), i: null, s, other });
     return bullets;

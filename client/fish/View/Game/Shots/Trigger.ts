@@ -43,7 +43,7 @@ export class Trigger implements Member {
 
   private get harpoonWaits(): boolean {
     const seat = GameModel.myRealSeat;
-    return ViewModel.getPlayerArms(seat) !== -1 && this.field.delegate?.getArmsState(seat) === 0;
+    return ViewModel.getPlayerArms(seat) !== -1 && this.field.seats?.getArmsState(seat) === 0;
   }
   private get skillRuns(): boolean {
     return !!this.field.myLock?.node.active;
@@ -53,9 +53,9 @@ export class Trigger implements Member {
     event.stopPropagation();
     const { point } = event;
     this._touchLocation = point;
-    if (this.harpoonWaits) return this.field.delegate?.rotateMyArms(GameModel.myRealSeat, point);
+    if (this.harpoonWaits) return this.field.seats?.rotateMyArms(GameModel.myRealSeat, point);
     if (this.skillRuns && this.field.aiming.aimBarrel(point)) return;
-    this.field.delegate?.rotateMyTurret(point);
+    this.field.seats?.rotateMyTurret(point);
     if (!GameModel.isAutoFire && !this.skillRuns) {
       this.onAutoFire(this._bulletDelTime);
       if (now() - this._lastTouchTime >= 1000 * this._bulletDelTime) {
@@ -69,13 +69,13 @@ export class Trigger implements Member {
     event.stopPropagation();
     const { point } = event;
     this._touchLocation = point;
-    if (this.harpoonWaits) return this.field.delegate?.rotateMyArms(GameModel.myRealSeat, point);
-    if (!this.skillRuns) this.field.delegate?.rotateMyTurret(point);
+    if (this.harpoonWaits) return this.field.seats?.rotateMyArms(GameModel.myRealSeat, point);
+    if (!this.skillRuns) this.field.seats?.rotateMyTurret(point);
     dispatchEvent(AppEvent.NTF_GAME_LAYER_TOUCH_MOVE, event);
   }
   onTouchEnd(event: TouchEvent): void {
     if (!this.release(event)) return dispatchEvent(AppEvent.NTF_GAME_LAYER_TOUCH_END, event);
-    this.field.delegate?.fireArms(GameModel.myRealSeat, event.point);
+    this.field.seats?.fireArms(GameModel.myRealSeat, event.point);
   }
   onTouchCancel(event: TouchEvent): void {
     this.release(event);
@@ -87,7 +87,7 @@ export class Trigger implements Member {
     this.onInitiativeStopFire();
     this._touchLocation = event.point;
     const aimed = this.harpoonWaits;
-    if (aimed) this.field.delegate?.rotateMyArms(GameModel.myRealSeat, event.point);
+    if (aimed) this.field.seats?.rotateMyArms(GameModel.myRealSeat, event.point);
     return aimed;
   }
 
@@ -124,7 +124,7 @@ export class Trigger implements Member {
   updateAutoFire = (): void => {
     if (!GameModel.isAutoFire || this.skillRuns) return;
     if (!this._touchLocation) {
-      const turret = this.field.delegate?.getTurretPos(GameModel.myRealSeat);
+      const turret = this.field.seats?.getTurretPos(GameModel.myRealSeat);
       if (!turret) return;
       this._touchLocation = { x: turret.x, y: turret.y + AHEAD };
     }

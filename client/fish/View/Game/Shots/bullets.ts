@@ -63,7 +63,7 @@ const MET = 600;
 
 /** The side barrels stand beside the main one and a little behind it. */
 function sideBarrel(field: GameLayer, seat: number, left: boolean): { angle: number; dx: number; dy: number } {
-  const holder = field.delegate?.getTurretRotation(seat) ?? 0;
+  const holder = field.seats?.getTurretRotation(seat) ?? 0;
   const main = screenToFieldAim(isAtTop(seat) ? holder - 180 : holder);
   const [sin, cos] = [Math.sin(main * RAD), Math.cos(main * RAD)];
   const across = left ? -SIDE.across : SIDE.across;
@@ -76,7 +76,7 @@ function sideBarrel(field: GameLayer, seat: number, left: boolean): { angle: num
 
 /** Where a bullet starts, and at which angle. */
 function aim(field: GameLayer, { seat, other, angle, fid }: Order): { from: Point; angle: number } | null {
-  const turret = field.delegate?.getTurretPos(seat);
+  const turret = field.seats?.getTurretPos(seat);
   if (!turret) return null;
   const fit = WindowUtil.SCALE_FIT;
   const from = screenToField(turret);
@@ -122,7 +122,7 @@ export function createBullet(field: GameLayer, order: Order): boolean {
   const { node } = bullet;
   const { seat, index } = order;
   const { from, angle } = aimed;
-  field.delegate?.turretFire(seat, fieldToScreenAim(angle), true, index);
+  field.seats?.turretFire(seat, fieldToScreenAim(angle), true, index);
   const [sin, cos] = [Math.sin(angle * RAD), Math.cos(angle * RAD)];
   const muzzle = MUZZLE * WindowUtil.SCALE_FIT;
   node.opacity = seat === GameModel.myRealSeat ? 255 : PALE;

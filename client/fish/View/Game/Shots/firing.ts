@@ -68,7 +68,7 @@ export function fire(field: GameLayer, targets: Target[]): void {
   if (ViewModel.isShowBankruptIcon) dispatchEvent(AppEvent.REQ_BANKRUPT_MSG, false);
   const seat = GameModel.myRealSeat;
   const skin = GameModel.skinOf(AccountModel.myId);
-  const turret = field.delegate?.getTurretPos(seat);
+  const turret = field.seats?.getTurretPos(seat);
   if (skin === undefined || !turret) return;
 
   const from = screenToField(turret);

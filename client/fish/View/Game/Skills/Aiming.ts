@@ -57,7 +57,7 @@ export class Aiming implements Member {
   /** Barrels that aim at a fish of their own. */
   get barrels(): number {
     if (this._locktype !== kSpeedCardSkill) return 1;
-    return (this.field.delegate?.getTurretShadowCount(GameModel.myRealSeat) ?? 0) + 1;
+    return (this.field.seats?.getTurretShadowCount(GameModel.myRealSeat) ?? 0) + 1;
   }
 
   clear(): void {
@@ -83,9 +83,9 @@ export class Aiming implements Member {
     if (!lock) return;
     this._pauseAciton[seat] = false;
     lock.endLock();
-    this.field.delegate?.removeSkillAction(seat, skill);
-    this.field.delegate?.playSkillState(seat, skill);
-    this.field.delegate?.playSkillAction(seat, skill);
+    this.field.seats?.removeSkillAction(seat);
+    this.field.effects?.playSkillState(seat, skill);
+    this.field.seats?.playSkillAction(seat, skill);
 
     lock.time = start.time;
     lock.remain = remain;
@@ -132,8 +132,8 @@ export class Aiming implements Member {
   private showBarrels(seat: number, visible: boolean): void {
     ViewModel.setBatteryShadowVisible(seat, visible);
     ViewModel.setBatteryOthersVisible(seat, visible);
-    this.field.delegate?.setTurretShadowVisible(seat, visible);
-    this.field.delegate?.setTurretOtherVisible(seat, visible);
+    this.field.seats?.setTurretShadowVisible(seat, visible);
+    this.field.seats?.setTurretOtherVisible(seat, visible);
   }
 
   private watchClock(seat: number, skill: SKILL_ID): void {
@@ -157,7 +157,7 @@ export class Aiming implements Member {
     }
     this.showBarrels(seat, false);
     this.markRobot(GameModel.getUserIdByRealSeat(seat), skill);
-    this.field.delegate?.removeSkillAction(seat, skill);
+    this.field.seats?.removeSkillAction(seat);
     if (seat !== GameModel.myRealSeat) return;
     this.setLocking(ENUM_LOCK_SKILL_ACTION.kSkillStop);
     this._locktype = kUnknownSkill;
@@ -191,11 +191,11 @@ export class Aiming implements Member {
     lock.fid = [...fishIds];
     // the mark still flies in: it gives the word when it has arrived
     if (!locking.isArriving(lock)) lock.fire = true;
-    const turret = this.field.delegate?.getTurretPos(seat);
+    const turret = this.field.seats?.getTurretPos(seat);
     for (const [barrel, id] of fishIds.entries()) {
       if (!turret || !id || !GameEntityModel.checkFishValid(id)) continue;
       const angle = aimAngle(screenToField(turret), getFishPos(id));
-      this.field.delegate?.turretFire(seat, fieldToScreenAim(angle), false, barrel);
+      this.field.seats?.turretFire(seat, fieldToScreenAim(angle), false, barrel);
     }
     if (seat !== GameModel.myRealSeat) return;
     this._locktype = type;

@@ -24,7 +24,7 @@ export class Freeze implements Member {
 
   frozenSkill = (seat: number, _time: number, total: number, remain: number): void => {
     CommonUtil.loadPrefab(FROZEN_LIGHT, prefab => {
-      const turret = this.field.delegate?.getTurretPos(seat);
+      const turret = this.field.seats?.getTurretPos(seat);
       if (!isValid(this.field.bgLayer) || !turret) return;
       const light = instantiate(prefab);
       const { x, y } = screenToField(turret);
@@ -33,7 +33,7 @@ export class Freeze implements Member {
       light.get(PlayerFrozenLight)?.play();
     });
     if (seat === GameModel.myRealSeat) dispatchEvent(AppEvent.NTF_USE_SKILL, { id: SKILL_ID.fc, total, remain });
-    this.field.delegate?.playSkillState(seat, SKILL_ID.fc);
+    this.field.effects?.playSkillState(seat, SKILL_ID.fc);
   };
   allScreenFrozen = (): void => {
     const ice = this.sceneFrozen;

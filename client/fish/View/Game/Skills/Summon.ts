@@ -15,12 +15,12 @@ export class Summon {
 
   summonSkill = ({ realSeat: seat, total, remain, fishs }: KKCALLFISHDATA): void => {
     if (seat === GameModel.myRealSeat) dispatchEvent(AppEvent.NTF_USE_SKILL, { id: SKILL_ID.cc, total, remain });
-    this.field.delegate?.playSkillState(seat, SKILL_ID.cc);
-    this.summon(fishs.slice(0, 1), (x, y) => this.field.delegate?.playSummonAction(seat, { x, y }));
+    this.field.effects?.playSkillState(seat, SKILL_ID.cc);
+    this.summon(fishs.slice(0, 1), (x, y) => this.field.effects?.playSummonAction(seat, { x, y }));
   };
   bossSummonSkill = (boss: number, fishs: KKFISHINFO[]): void => {
     if (!GameEntityModel.checkFishInList(boss)) return;
-    this.summon(fishs, (x, y) => this.field.scheduleOnce(() => this.field.delegate?.playBossSummonAction({ x, y }), 0.5));
+    this.summon(fishs, (x, y) => this.field.scheduleOnce(() => this.field.effects?.playBossSummonAction({ x, y }), 0.5));
   };
   /** The schedule brings them; `show` tells where on the screen they come in. */
   private summon(fishs: KKFISHINFO[], show: (x: number, y: number) => void): void {

@@ -84,7 +84,7 @@ export function followTargets(aiming: Aiming): void {
   const lock = aiming.myLock;
   if (!lock?.node.active) return aiming.setLocking(kSkillStop);
   if (!lock.haveFishId()) return chooseTargets(aiming, false);
-  const turret = aiming.field.delegate?.getTurretPos(GameModel.myRealSeat);
+  const turret = aiming.field.seats?.getTurretPos(GameModel.myRealSeat);
   const from = turret && screenToField(turret);
   const dots: Point[] = [];
   for (let barrel = 0; barrel < aiming.barrels; barrel++) {
@@ -120,9 +120,7 @@ export function shoot(aiming: Aiming, lock: PlayerLockLayer): void {
   }
   if (targets.length < aiming.barrels) return;
   const sides =
-    aiming._locktype === ENUM_LOCK_SKILL_TYPE.kSpeedCardSkill
-      ? aiming.field.delegate?.getTurretOtherCount(GameModel.myRealSeat)
-      : 0;
+    aiming._locktype === ENUM_LOCK_SKILL_TYPE.kSpeedCardSkill ? aiming.field.seats?.getTurretOtherCount(GameModel.myRealSeat) : 0;
   if (sides === 2) targets.splice(1, 0, { other: 1 }, { other: 2 });
   aiming.field._fire(targets);
 }
