@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
-import chromium from '@sparticuz/chromium';
-import { type BrowserContext, chromium as launcher, type Page } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openBrowser } from '../../tools/browser.ts';
 
 /** What only a real browser can show: encrypted storage, the service worker, the phone's pages. */
 
@@ -82,7 +82,7 @@ beforeAll(async () => {
   });
   await server.listen();
   address = server.resolvedUrls!.local[0];
-  const browser = await launcher.launch({ executablePath: await chromium.executablePath(), args: ['--no-sandbox'] });
+  const browser = await openBrowser();
   context = await browser.newContext({ viewport: { width: 844, height: 390 }, deviceScaleFactor: 2 });
   page = await context.newPage();
 }, 60000);
