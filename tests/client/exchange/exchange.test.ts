@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Button, EditBox } from '#engine';
 import { drag, type } from '#engine/testing';
+import { GameConfig } from '#fish/Config/GameConfig';
 import { exchangeRecords } from '#fish/Models/exchangeRecords';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
 import { GameModel } from '#fish/Models/GameModel';
@@ -80,6 +81,32 @@ test('a refresh keeps the shown good among others of its type', async () => {
   await me.tap('buyBtn');
   await me.see('恭喜您');
   expect(me.has('ec')).toBe(420);
+});
+
+test.each<[paidWith: string, own: Record<string, number>, keys: string[], buy: () => void]>([
+  ['tickets', { ec: 1000 }, ['ec', 'ac'], () => dispatchEvent('REQ_EXCHANGE_PRODUCT', HallModel.ExchangesInfo.exc_cfg[0])],
+  [
+    'warheads',
+    { whb: 100, whs: 0 },
+    ['whb', 'whs'],
+    () =>
+      dispatchEvent('WEB_GAME_EXCHANGE_WARHEAD', {
+        productId: GameConfig.warheadConfig.find(({ key }) => key === 'whs')!.productId,
+        amount: 1,
+      }),
+  ],
+])('a purchase for %s is paid once, also when its answer comes after the game has caught up', async (_, own, keys, buy) => {
+  me.own(own);
+  await open('道 具');
+  fail('exchangeobj/v1', 'slow', 3000);
+  buy();
+  spoil(me.game, '/smallgame/warhead/pool', 'lost');
+  dispatchEvent('WEB_GET_WARHEAD_POOL_INFO');
+  const paid = Object.keys(own)[0];
+  await me.until(() => me.has(paid) < own[paid]);
+  await me.wait(5);
+  const shown = (key: string) => (key === 'ec' ? AccountModel.myUserInfo.exchange_card : HallModel.getMyPropNum(key));
+  expect(keys.map(shown)).toEqual(keys.map(me.has));
 });
 
 test('an answer for a tab that was left is dropped', async () => {

@@ -7,6 +7,7 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import { prompt } from '../../../Common/prompt.ts';
 import { ENUM_EXCHAGNE_TYPE, ENUM_PRICE_TYPE, EXRECOMMENDINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { Holding } from '../../../Models/Hall/awards.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { writeMine } from '../../Socket/writing.ts';
 import type { Answers } from '../answers.ts';
@@ -14,7 +15,7 @@ import { isFailed, isRefused } from '../failures.ts';
 import { catalogueOf } from './catalogue.ts';
 import { type Catalogue, Delivery, type Exchanged, type Recommendation } from './types.ts';
 
-type Sent = Events['REQ_EXCHANGE_PRODUCT'];
+type Sent = Events['REQ_EXCHANGE_PRODUCT'] & { holding: Holding };
 
 /** Refusals whose reason is meant for the player. */
 const TOLD = [4, 12];
@@ -63,7 +64,8 @@ export const prizeAnswers = {
     if (answer.code !== 0) return dispatchEvent(AppEvent.VIEW_OPEN_EXCHANG_FAILD, answer.reason ?? '');
     if (sent.product_type === ENUM_PRICE_TYPE.shell) writeMine({ conch: answer.final_item });
     if (sent.product_type === ENUM_PRICE_TYPE.bean) writeMine({ bean: answer.final_item });
-    setCards(AccountModel.myUserInfo.exchange_card - (answer.consume_card ?? 0));
+    const { ec } = sent.holding({ ec: AccountModel.myUserInfo.exchange_card - (answer.consume_card ?? 0) });
+    if (ec !== undefined) setCards(ec);
     // above the dialog that follows, which may show a card's number
     const pos = { x: WindowUtil.DEVICE_W / 2, y: WindowUtil.DEVICE_H / 2 + 270 * WindowUtil.SCALE_FIT };
     prompt('兑换成功', { pos });

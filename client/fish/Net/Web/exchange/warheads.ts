@@ -6,6 +6,7 @@ import type { Heard } from '#main/Net/wire';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import { KKWARHEADENERGYTINFO, KKWARHEADFRAGMENTINFO } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
+import type { Holding } from '../../../Models/Hall/awards.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
 import type { Answers } from '../answers.ts';
@@ -31,12 +32,13 @@ export const warheadAnswers = {
   },
 
   /** The warhead that was bought is taken up at once. */
-  gameExchangeWarhead(answer: Heard<Exchanged>, { productId }: { productId: number }) {
+  gameExchangeWarhead(answer: Heard<Exchanged>, { productId, holding }: { productId: number; holding: Holding }) {
     if (isRefused(answer)) return;
     const [bought, paid] = [productId, productId - 1].map(id => GameConfig.getWarheadConfigById(id));
     if (!bought || !paid) return;
     setMine(bought.key, answer.final_item);
-    setMine(paid.key, Math.max(0, HallModel.getMyPropNum(paid.key) - (answer.consume_item ?? 0)));
+    const left = Math.max(0, HallModel.getMyPropNum(paid.key) - (answer.consume_item ?? 0));
+    setMine(paid.key, holding({ [paid.key]: left })[paid.key]);
     dispatchEvent(AppEvent.REQ_SWITCH_WAR_HEAD, { t: bought.type, state: 1 });
   },
 

@@ -1,10 +1,13 @@
 import { AccountModel } from '#main/Models/AccountModel';
 import { ENUM_EXCHAGNE_TYPE } from '../../../Core/AppDef.ts';
 import type { Purchase } from '../../../Core/Event/data.ts';
+import { HallModel } from '../../../Models/HallModel.ts';
 import { fields, giftPlace, only, renamed, value } from './keys.ts';
 import { act, actBare, actQuery, delay, get, none, normal, post, postQuery } from './row.ts';
 
 const purchase = renamed({ productid: 'propId', amount: 'amount' });
+/** For answers that name the price only: it must not be taken off a total from which the server has already taken it. */
+const withHolding = <T extends object>(data: T) => ({ ...data, holding: HallModel.watchTotals() });
 
 /** What is bought, exchanged and forged. */
 export const goods = {
@@ -48,6 +51,7 @@ export const goods = {
     }),
     normal,
     'exchangeProduct',
+    withHolding,
   ),
   sendGetTelPhoneNumInfo: get('/smallgame/phoneinfo', value('phone'), normal, 'getTelPhoneNumInfo'),
   sendGetAddress: postQuery(
@@ -80,6 +84,7 @@ export const goods = {
     }),
     none,
     'gameExchangeWarhead',
+    withHolding,
   ),
   sendGetWarheadFragList: get('/smallgame/synthesis/warhead/list', only, delay, 'warheadFragList'),
   sendGetWarheadEnergyList: get('/smallgame/synthesis/warhead/list/v1', only, delay, 'warheadEnergyList'),
