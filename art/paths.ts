@@ -1,4 +1,5 @@
 /** The swim paths: what every fish follows across the field, the same on every screen. */
+import { FISH } from '../client/fish/Core/Def/fish.ts';
 import { curve, headingOf, lengthOf, type PathPoint, type Route, randoms, sample, type XY } from './curve.ts';
 import { formation } from './formations.ts';
 import { isCommand, saveJson } from './save.ts';
@@ -178,7 +179,6 @@ function design(id: number): { route: Route; points?: number; pace?: number } {
 
 const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
-const SEA_GOD = 409;
 const LAP = 120;
 /** The sea god paces his temple, from its middle to either side: the path is closed, and he stays upright on it. */
 const pacing = (): PathPoint[] =>
@@ -198,7 +198,7 @@ export function swimPath(id: number): PathPoint[] {
 /** Client and server read the same files: the client by resource path, the server from the disk. */
 export function writePaths(): void {
   for (const id of PATH_IDS) saveJson(`game/dataVORN/path/path${id}`, swimPath(id));
-  saveJson(`game/dataVORN/path/path${SEA_GOD}`, pacing());
+  saveJson(`game/dataVORN/path/path${FISH.SEA_GOD}`, pacing());
   for (const file of [1, 2] as const) saveJson(`common/dataVORN/fishArray_${file}`, formation(file));
 }
 

@@ -1,5 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { FISH } from '#fish/Core/AppDef';
 import { type Player, play } from './play.ts';
 
 /** Plays the game and takes the README's pictures: `npm run pictures`. */
@@ -22,7 +23,7 @@ async function catchBoss(player: Player): Promise<void> {
       for (const seat of seats) if (seat?.guest) seat.guest.nextShot = from;
     }
   };
-  player.dev('fish', { type: 402, path: 401 });
+  player.dev('fish', { type: FISH.OCTOPUS_CAPTAIN, path: 401 });
   await player.wait(18);
   guestsFire(Number.POSITIVE_INFINITY);
   await player.wait(2);

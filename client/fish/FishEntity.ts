@@ -2,7 +2,7 @@ import { Component, isValid, type Node, type Point, type Shape, Wave } from '#en
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from './Config/GameConfig.ts';
 import type { FishRow, FishTypeRow } from './Config/rows.ts';
-import { ENUM_FISH_KIND } from './Core/AppDef.ts';
+import { ENUM_FISH_KIND, FISH } from './Core/AppDef.ts';
 import { GameEntityModel } from './Models/GameEntityModel.ts';
 import { GameModel } from './Models/GameModel.ts';
 import { harpoonHits, shotHits, touch } from './View/Game/Catch/hits.ts';
@@ -15,9 +15,6 @@ import { mayTalk } from './View/Game/Fish/speech.ts';
 import type { GameLayer } from './View/Game/GameLayer.ts';
 import { climb, isTurned, opposite, rightward, uprightAngle } from './View/Game/positions.ts';
 
-const WORLD_BOSS = 409;
-/** Art id of fish that show another picture instead of their mirror image. */
-const TWO_FACED = 360;
 /** Change of heading from which on a fish swims back. */
 const ABOUT = 150;
 /** Path points in a step for those that leave in a hurry, and how they beat their fins. */
@@ -120,7 +117,7 @@ export class FishEntity extends Component {
 
   /** Shown when it swims to the right, and to the left. */
   get faces(): Node[] | null {
-    return this._fishData?.res === TWO_FACED && this.fishList.length === 2 ? this.fishList : null;
+    return this._fishData?.res === FISH.TICKET && this.fishList.length === 2 ? this.fishList : null;
   }
   /** The node that is tested for touches. */
   get curNode(): Node {
@@ -133,7 +130,7 @@ export class FishEntity extends Component {
     const { faces } = this;
     if (faces) for (const [i, face] of faces.entries()) face.active = flipped === (i === 1);
     else if (flipped !== this._flipY) this.node.scaleY *= -1;
-    const boss = this._fishData?.res === WORLD_BOSS && bossActor(this);
+    const boss = this._fishData?.res === FISH.SEA_GOD && bossActor(this);
     if (boss) boss.bFlipY = flipped;
     this._flipY = flipped;
     this.keepUpright();
@@ -161,7 +158,7 @@ export class FishEntity extends Component {
     this.turnOver(Math.abs(point[2] - path[0][2]));
     this.swim(point, path[this.index + 1] ?? point, along - this.index);
     if (!this.quickOut) this.watchScreen();
-    if (this._fishData?.res === WORLD_BOSS && !this.quickOut) holdBoss(this);
+    if (this._fishData?.res === FISH.SEA_GOD && !this.quickOut) holdBoss(this);
   }
 
   /** Points of the path that lie behind the fish. */
@@ -169,7 +166,7 @@ export class FishEntity extends Component {
     if (this.quickOut) return this.index + HURRY;
     const ms = GameModel.passTime - 100 * this.startTime - GameModel.getFishFrozenTime(this.id);
     const along = (Math.max(0, ms) * this._speed) / (100_000 * GameConfig.moveTime);
-    return this._fishData?.res === WORLD_BOSS ? along % length : along;
+    return this._fishData?.res === FISH.SEA_GOD ? along % length : along;
   }
 
   private turnOver(turned: number): void {
@@ -311,7 +308,7 @@ export class FishEntity extends Component {
 
   /** The whole group flashes, whichever of its fish was hit at that place of the window. */
   playHitEffect(at?: Point): void {
-    if (this._fishData?.res === WORLD_BOSS) return bossActor(this)?.flash();
+    if (this._fishData?.res === FISH.SEA_GOD) return bossActor(this)?.flash();
     flash(this.fishNode, at);
     const group = GameEntityModel.getFishById(this.id)?.get(FishEntity);
     for (const rider of group?.riders() ?? []) flash(rider.fishNode, at);

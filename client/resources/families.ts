@@ -1,13 +1,11 @@
 import type { Node } from '#engine';
 import { FISH_ART } from './game/sea/fishArt.ts';
 
-/** The sea god has a prefab of his own. */
-const SEA_GOD = 409;
 const SKINS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
 
-/** Prefabs that differ by a number only: one module builds the whole family. */
+/** Prefabs that differ by a number only: one module builds the whole family, but for members that have a file of their own. */
 const families: Record<string, [ids: readonly number[], load: () => Promise<{ default: (id: number) => Node }>]> = {
-  './game/prefabVORN/fishs/fish': [FISH_ART.filter(art => art !== SEA_GOD), () => import('./game/sea/fish.tsx')],
+  './game/prefabVORN/fishs/fish': [FISH_ART, () => import('./game/sea/fish.tsx')],
   './prefab/cannon/prefab_cannon_': [SKINS, () => import('./game/room/turret.tsx')],
   './prefab/bullet/bullet_': [SKINS, () => import('./game/room/bullet.tsx')],
   './game/bgVORN/sea': [[1, 2, 3, 4, 6], () => import('./game/sea/sea.tsx')],

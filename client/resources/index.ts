@@ -6,8 +6,8 @@ const generated = import.meta.glob('../../generated/resources/**/*.json');
 
 /** Everything that is loaded by path: scenes, prefabs and data. Building blocks of prefabs (`kit/`) are imported instead. */
 export const modules: Record<string, () => Promise<unknown>> = {
-  ...written,
   ...relatives,
+  ...written,
   ...Object.fromEntries(
     Object.entries(generated).map(([file, load]) => [file.replace('../../generated/resources/', './'), load]),
   ),

@@ -1,3 +1,4 @@
+import { FISH } from '#fish/Core/Def/fish';
 import type { BossNews, TablePrompt } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { total } from '../account/money.ts';
@@ -10,7 +11,6 @@ import { AFTERMATH, DIVE, type Fight, fightOf, isOn, NOTICE, panelOf, phaseOf, S
 
 /** A table's way: to the sea above the temple, down into it, and up again. */
 
-const SEA_GOD = 409;
 const PATH = 409;
 const ABOVE = 4;
 const TEMPLE = 5;
@@ -40,7 +40,7 @@ function temple(world: Tables, fight: Fight, last: Sea, now: number): Sea {
   sea.next = ABOVE;
   // no fish of the old scene swims into the temple
   for (const fish of sea.fish.values()) if (fish.start * 100 < at) sea.fish.delete(fish.id);
-  const god = send(source, sea, { type: SEA_GOD, at, path: PATH })!;
+  const god = send(source, sea, { type: FISH.SEA_GOD, at, path: PATH })!;
   const [path, lap] = [world.data.path(PATH)!, god.life];
   god.life = Number.POSITIVE_INFINITY;
   god.place = age => {

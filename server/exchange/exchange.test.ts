@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { FISH } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { Delivery, type ExchangeItem, type ExchangeRecord, OrderStatus } from '#fish/Net/Web/exchange/types';
 import { type Amounts, give, total } from '../account/money.ts';
@@ -168,7 +169,7 @@ test.each([10, 1000])('tickets are won out of the pay-out ratio, at a multiple o
   // one boss more or less would hide the tickets' share
   const isSteady = (id: number): boolean => {
     const fish = placeOf(game.rooms.world, 1)?.table.sea.fish.get(id);
-    return !!fish && (fish.type === 360 || fish.worth <= 20);
+    return !!fish && (fish.type === FISH.TICKET || fish.worth <= 20);
   };
   for (let shot = 0; shot < 60_000; shot++) {
     game.pass(100, 100);

@@ -1,10 +1,10 @@
+import { FISH } from '#fish/Core/Def/fish';
 import { WORTH } from '../account/worth.ts';
 import type { TableRules } from '../room/rules.ts';
 import type { Fish } from '../room/sea.ts';
 import { userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 
-const TICKET_FISH = 360;
 /** Part of a fish's worth that falls as tickets, except for the fish that carry them. */
 const SHARE = 0.01;
 /** They are celebrated, so they gather to a handful; the celebration has three wheels. */
@@ -15,7 +15,7 @@ const earned = personal('tickets earned', () => ({ tickets: 0 }));
 
 /** The ticket fish brings its chips once more in tickets, and never none. */
 const ticketsOf = ({ type, worth }: Fish, unit: number): number =>
-  type === TICKET_FISH ? Math.min(MOST, Math.ceil((worth * unit) / WORTH.ec)) : (worth * unit * SHARE) / WORTH.ec;
+  type === FISH.TICKET ? Math.min(MOST, Math.ceil((worth * unit) / WORTH.ec)) : (worth * unit * SHARE) / WORTH.ec;
 
 /** Tickets are a part of the pay-out: a fish is as much harder to catch as its tickets are worth. */
 export const tickets: TableRules = {
@@ -29,7 +29,7 @@ export const tickets: TableRules = {
     if (!user) return;
     const due = Math.min(MOST, Math.floor(earned(user).tickets));
     // at high multiples a handful comes too quickly to be an event
-    if (due < (fish.type === TICKET_FISH ? 1 : Math.min(MOST, Math.max(HANDFUL, unit / HANDFUL)))) return;
+    if (due < (fish.type === FISH.TICKET ? 1 : Math.min(MOST, Math.max(HANDFUL, unit / HANDFUL)))) return;
     w.ec = due;
     earned(user).tickets -= due;
   },

@@ -1,3 +1,4 @@
+import { FISH, FISH_FAMILIES } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { give } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
@@ -13,14 +14,20 @@ import type { Round, Stake } from './round.ts';
 /** Some fish pay a part of their worth at once, and the rest through a game that stops the catcher's turret. */
 
 type Game = new (world: Tables, at: Place, stake: Stake) => Round;
-const GAMES: Record<number, Game | undefined> = { 313: Elves, 325: Cat, 326: Cat, 327: Cat, 330: Riddle, 331: Riddle };
+const { cats } = FISH_FAMILIES;
+const GAMES: Record<number, Game | undefined> = {
+  [FISH.ELF]: Elves,
+  ...Object.fromEntries(cats.map(cat => [cat, Cat])),
+  [FISH.MOON_CAKE]: Riddle,
+  [FISH.RIDDLE]: Riddle,
+};
 const AT_ONCE = 0.25;
 /** ms between two games, in which the result of the first is shown. */
 const PAUSE = 4500;
 
 /** Bullets that were on their way may win a game while another runs. */
 const playing = held((): { round?: Round; waiting: [Game, Stake][]; free: number } => ({ waiting: [], free: 0 }));
-const comeBy = visitors([313, 313, 313, 325, 325, 326, 327, 330, 331, 331], 45);
+const comeBy = visitors([FISH.ELF, FISH.ELF, FISH.ELF, FISH.FORTUNE_CAT, ...cats, FISH.MOON_CAKE, FISH.RIDDLE, FISH.RIDDLE], 45);
 
 /** Moves a seat's games on. */
 function play(world: Tables, at: Place): void {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { FISH } from '#fish/Core/Def/fish';
 import type { ElvesBox } from '#fish/Net/Socket/miniGames/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { books } from '../account/money.ts';
@@ -49,39 +50,39 @@ function seated() {
 test.each([0, 1, 2])('a cat pays its fish’s worth on average to who guesses %i times', guesses => {
   const { game, ask, catchFish, worth, won } = seated();
   for (let i = 0; i < 2000; i++) {
-    catchFish(325);
+    catchFish(FISH.FORTUNE_CAT);
     for (let guess = 0; guess < guesses; guess++) ask(CAT, { o: 1 });
     ask(CAT, { o: 0 });
     game.pass(5000, 5000);
     game.take();
   }
-  expect(Math.abs(won() / 2000 / worth(325) - 1)).toBeLessThan(guesses ? 0.08 : 1e-9);
+  expect(Math.abs(won() / 2000 / worth(FISH.FORTUNE_CAT) - 1)).toBeLessThan(guesses ? 0.08 : 1e-9);
 });
 
 test('a cat ends after its fifth round, and a lost one takes no more guesses', () => {
   const { game, ask, last, catchFish, worth } = seated();
   const ends = new Set<number>();
   for (let i = 0; i < 200; i++) {
-    catchFish(325);
+    catchFish(FISH.FORTUNE_CAT);
     const results = Array.from({ length: 7 }, () => ask(CAT, { o: 2 })).filter(({ result_id }) => result_id === 0);
     expect(results.slice(0, -1).every(({ b }) => b)).toBe(true);
     game.pass(7000, 1000);
     ends.add(last(CAT).ew);
     game.take();
   }
-  expect(ends).toEqual(new Set([0, 32 * 0.75 * worth(325)]));
+  expect(ends).toEqual(new Set([0, 32 * 0.75 * worth(FISH.FORTUNE_CAT)]));
 });
 
 test('the elves pay no more than their boxes hold, and bombs take nothing that was not won', () => {
   const { ask, last, all, catchFish, worth, won } = seated();
-  catchFish(313);
+  catchFish(FISH.ELF);
   expect(ask(ELVES, { a: 1, id: BOMB }).w).toEqual({ c: 0 });
   const boxes: ElvesBox[] = last(ELVES).box;
   for (const { id } of boxes) for (let hit = 0; hit < 100 && id !== BOMB; hit++) ask(ELVES, { a: 1, id });
   for (const a of [2, 2]) ask(ELVES, { a, id: -1 });
   expect(all(ELVES).map(({ a }) => a)).toEqual([0, 2]);
-  expect(worth(313) - won()).toBeGreaterThanOrEqual(0);
-  expect(worth(313) - won()).toBeLessThan(60);
+  expect(worth(FISH.ELF) - won()).toBeGreaterThanOrEqual(0);
+  expect(worth(FISH.ELF) - won()).toBeLessThan(60);
 });
 
 test('a riddle takes the first answer under its mark; what it does not pay is in the pool', () => {
@@ -89,7 +90,7 @@ test('a riddle takes the first answer under its mark; what it does not pay is in
   const before = riddles(game.ctx).pool;
   const levels = new Set<number>();
   for (let i = 0; i < 600; i++) {
-    catchFish(330);
+    catchFish(FISH.MOON_CAKE);
     const { m } = last(ASKED);
     const a = [[solution()], [(solution() % 4) + 1], [1, 2, 3, 4], []][i % 4]!;
     for (const answer of [
@@ -104,7 +105,7 @@ test('a riddle takes the first answer under its mark; what it does not pay is in
     game.take();
   }
   expect(levels.size).toBeGreaterThan(2);
-  expect(won() + riddles(game.ctx).pool - before).toBe(600 * worth(330));
+  expect(won() + riddles(game.ctx).pool - before).toBe(600 * worth(FISH.MOON_CAKE));
 });
 
 test('games won together follow one another, end by the server’s clock, and stop the turret only meanwhile', () => {
@@ -114,13 +115,13 @@ test('games won together follow one another, end by the server’s clock, and st
     shoot(game, 1, 9);
     return all(Id.MSGID_FISH_GAME_SHOT_BULLET).length > before;
   };
-  catchFish(313, 331, 326);
+  catchFish(FISH.ELF, FISH.RIDDLE, FISH.FORTUNE_CAT);
   expect([fires(), all(ASKED)]).toEqual([false, []]);
   game.pass(125_000);
   expect([all(ELVES).length, all(ANSWER).length, all(CAT).map(({ s }) => s), fires()]).toEqual([2, 1, [1, 3], true]);
 });
 
-test.each([325, 313, 330])(
+test.each([FISH.FORTUNE_CAT, FISH.ELF, FISH.MOON_CAKE])(
   'whom the house sends away gets the stake of fish %i, and so does who loses the link, or leaves before its game',
   type => {
     for (const [caught, end] of [
@@ -128,8 +129,8 @@ test.each([325, 313, 330])(
       [[type], 'kick'],
       [[type], 'lose the link'],
       [[type], 'lose the link and play elsewhere'],
-      [[325, type], 'quit'],
-      [[325, type], 'lose the link'],
+      [[FISH.FORTUNE_CAT, type], 'quit'],
+      [[FISH.FORTUNE_CAT, type], 'lose the link'],
     ] as const) {
       const { game, ask, catchFish, worth, won } = seated();
       const before = riddles(game.ctx).pool;
@@ -149,7 +150,7 @@ test.each([325, 313, 330])(
   },
 );
 
-test.each([313, 330])('who leaves the game of fish %i by choice gets what it has won', type => {
+test.each([FISH.ELF, FISH.MOON_CAKE])('who leaves the game of fish %i by choice gets what it has won', type => {
   const { ask, catchFish, worth, won } = seated();
   catchFish(type);
   ask(Id.MSGID_SMALL_GAME_QX_QUIT, {});

@@ -1,3 +1,4 @@
+import { FISH, FISH_FAMILIES } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { ArmourBreak } from '#fish/Net/Socket/weapons/types';
 import { give } from '../account/money.ts';
@@ -16,9 +17,13 @@ export const HARBOUR = 1101;
 /** Pirates come to one room, and to the teams' copy of it. */
 export const hasPirates = ({ room }: Table): boolean => room.id % 1000 === HARBOUR % 1000;
 
-const GALLEON = 408;
 /** Bets that a catch brings in rudders. */
-const RUDDERS: Record<number, number> = { 150: 15, 151: 20, 152: 25, [GALLEON]: 100 };
+const RUDDERS: Record<number, number> = {
+  [FISH.THIEF_OTTER]: 15,
+  [FISH.THIEF_SQUID]: 20,
+  [FISH.THIEF_LOBSTER]: 25,
+  [FISH.GALLEON]: 100,
+};
 /** So many of the hits on the galleon play for a piece of the map instead of for the ship. */
 const FOR_PIECES = 0.5;
 
@@ -26,8 +31,8 @@ const FOR_PIECES = 0.5;
 export const lootFor = (world: Tables, key: Loot, chips: number): number => roundByChance(world.ctx, chips / WORTH[key]);
 
 const carried = held(() => ({ rudders: 0 }));
-const thieves = visitors([150, 151, 152], 14);
-const galleons = visitors([GALLEON], 150, 402);
+const thieves = visitors(FISH_FAMILIES.thieves, 14);
+const galleons = visitors([FISH.GALLEON], 150, 402);
 
 export const loot: TableRules = {
   tick(world, table, now) {
@@ -45,7 +50,7 @@ export const loot: TableRules = {
     if (rudders > 0) row.w['sr'] = rudders;
   },
   hit(world, at, fish, _bullet, stake) {
-    if (fish.type !== GALLEON || !hasPirates(at.table) || world.sure > 0 || world.ctx.random() >= FOR_PIECES) return false;
+    if (fish.type !== FISH.GALLEON || !hasPirates(at.table) || world.sure > 0 || world.ctx.random() >= FOR_PIECES) return false;
     const w = { cbp: lootFor(world, 'cbp', stake * ratioOf(world, at)) };
     if (w.cbp === 0) return true;
     const f = give(world.ctx, userOf(world, at.seat)!, 'won', w);

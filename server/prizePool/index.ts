@@ -1,4 +1,5 @@
 import { ENUM_HORN_TYPE, ENUM_ROOM_ID, type KKPRIZEPOOLINFO, type KKPRIZEPOOLLISTINFO as Win } from '#fish/Core/AppDef';
+import { FISH } from '#fish/Core/Def/fish';
 import { LEAST_GRAND, poolShare, SECOND, THIRD } from '#fish/Core/Def/prizePool';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { PoolChips, PoolJoined, PoolPrize, PoolRecords } from '#fish/Net/Web/golden/types';
@@ -30,8 +31,6 @@ const TICKETS = 0.1;
 /** For each point of a fish's score: grand, second and third prize. */
 const CHANCES = [0.002, 0.025, 0.35].map(perMille => perMille / 1000);
 const RECORDS = 50;
-/** The golden ray, for the developer's prizes. */
-const RAY = 502;
 
 const pool = shared('prizePool', () => ({ chips: FLOOR }));
 const winners = shared('poolWinners', () => ({ wins: [] as Win[] }));
@@ -125,7 +124,7 @@ export const prizePool: Feature = {
         const at = placeOf(world, choose(server, args).user.id);
         const level = number(args['level'], 1);
         if (!at || !hasPool(at.table) || !CHANCES[level - 1]) throw new Error('Take a seat in 深海探险, and name level 1 to 3.');
-        payPrize(world, at, level, RAY);
+        payPrize(world, at, level, FISH.GOLDEN_RAY);
         return `The pool holds ${poolChips(server)}.`;
       },
     },

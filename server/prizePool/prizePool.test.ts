@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { FISH } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { runCommand } from '../net/dev.ts';
 import { pointLottery } from '../pointLottery/index.ts';
@@ -35,7 +36,7 @@ test('chips, points and tickets of golden fish together are the pay-out ratio', 
   const { game, user, fireAt } = member(1102);
   let tickets = 0;
   for (let shot = 0; shot < 30_000; shot++) {
-    fireAt(550);
+    fireAt(FISH.GOLDEN_MINNOW);
     for (const { id, data } of game.take()) if (id === Id.MSGID_FISH_GAME_CATCH_FISH) tickets += data.r[0].gp;
   }
   const { spent = 0, won = 0 } = game.ledger();
@@ -51,7 +52,7 @@ test.each([1, 3])('with power %i the prizes come at the published chances, and o
   const prizes = [0, 0, 0];
   for (let i = 0; i < catches; i++) {
     const before = poolChips(game.ctx);
-    fireAt(508);
+    fireAt(FISH.GOLDEN_DRAGON);
     const prize = game.take().find(({ id }) => id === Id.MSGID_FISH_GAME_PP_AWARD)?.data;
     if (prize) prizes[prize.plevel - 1]++;
     expect(poolChips(game.ctx)).toBe(Math.max(500_000_000, before + 50_000 * power - (prize?.pchip ?? 0)));
@@ -71,7 +72,7 @@ test('guests’ golden fish move the pool, and a grand prize is the told part of
   invite(game.rooms.world, table!);
   game.rooms.dev('catch', { count: '1e9' });
   for (let i = 0; i < 20; i++) {
-    game.rooms.dev('fish', { type: '508' });
+    game.rooms.dev('fish', { type: `${FISH.GOLDEN_DRAGON}` });
     game.pass(1000);
   }
   const chips = shown();

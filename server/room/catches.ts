@@ -1,3 +1,4 @@
+import { FISH, FISH_FAMILIES, isPlainFish } from '#fish/Core/Def/fish';
 import type { Catch, LevelUp, SpecialHit, WarheadExtra } from '#fish/Net/Socket/game/types';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { Granted } from '#main/Net/wire';
@@ -11,7 +12,7 @@ import { countTask } from './tasks.ts';
 import { type Blast, type Place, placeOf, type Seat, type Table, type Tables, taken, tell, userOf } from './world.ts';
 
 /** These take others along: the catcher's client names them after the catch. */
-const BLASTS = [308, 309, 310, 311, 407];
+const BLASTS = [...FISH_FAMILIES.blasts, FISH.KING, FISH.DRAGON];
 const FROST = 4000;
 /** Milliseconds that a client may take to name the fish that a special catch takes along. */
 const NAMING = 3000;
@@ -22,15 +23,13 @@ const REACH = 12;
 export const ids = (value: unknown): number[] =>
   Array.isArray(value) ? value.slice(0, 200).filter(one => Number.isSafeInteger(one)) : [];
 
-const KING = 311;
-const DRAGON = 407;
-
 /** A king takes its kind along, a blast plain fish. */
-const goesWith = (leader: Fish, one: Fish): boolean => (leader.type === KING ? one.type === leader.sub : one.type < 300);
+const goesWith = (leader: Fish, one: Fish): boolean =>
+  leader.type === FISH.KING ? one.type === leader.sub : isPlainFish(one.type);
 
 /** King and dragon take all of theirs that are in view, and are worth what that is just now. */
 function betsOf(world: Tables, { table }: Place, fish: Fish): number {
-  if (fish.type !== KING && fish.type !== DRAGON) return fish.worth;
+  if (fish.type !== FISH.KING && fish.type !== FISH.DRAGON) return fish.worth;
   const at = clock(table.sea, world.ctx.now());
   const along = [...table.sea.fish.values()].filter(one => goesWith(fish, one) && !one.dying && onScreen(world.data, one, at));
   return along.reduce((sum, one) => sum + one.worth, fish.worth);
@@ -43,7 +42,7 @@ export function plainFish(world: Tables, at: Place, named: unknown, most: number
   let left = most;
   return [...new Set(ids(named))].flatMap(id => {
     const fish = sea.fish.get(id);
-    if (!fish || fish.type >= 300 || fish.dying || !swims(fish, now) || fish.worth > left) return [];
+    if (!fish || !isPlainFish(fish.type) || fish.dying || !swims(fish, now) || fish.worth > left) return [];
     left -= fish.worth;
     return [fish];
   });
@@ -121,7 +120,9 @@ function settleBlast(world: Tables, place: Place, blast: Blast, ids: number[]): 
   if (!fish) return;
   const at = clock(table.sea, world.ctx.now());
   const own =
-    fish.type === KING || fish.type === DRAGON ? fish.worth : Math.max(world.data.fish(fish.type)?.score ?? 0, blast.worth / 10);
+    fish.type === FISH.KING || fish.type === FISH.DRAGON
+      ? fish.worth
+      : Math.max(world.data.fish(fish.type)?.score ?? 0, blast.worth / 10);
   let left = blast.worth;
   const caught: [Fish, number][] = [];
   for (const id of new Set(ids)) {
@@ -131,7 +132,7 @@ function settleBlast(world: Tables, place: Place, blast: Blast, ids: number[]): 
     caught.push([one, one.worth]);
   }
   payCatch(world, place, [[fish, left], ...caught], blast.unit, blast.multiple, 102);
-  if (fish.type === 309) chill(world, table);
+  if (fish.type === FISH.ICE) chill(world, table);
 }
 
 /** The ice fish leaves a short frost that is nobody's skill. It doesn't cut short a freeze that somebody has paid for. */

@@ -1,8 +1,9 @@
+import { FISH, FISH_FAMILIES } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { books } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import { type Args, type Command, type Commands, number } from '../net/dev.ts';
-import { CROWNED, CROWNS, gather, send, sourceOf } from './schedule.ts';
+import { CROWNED, gather, send, sourceOf } from './schedule.ts';
 import { clock, fishRow, onScreen, tideRow } from './sea.ts';
 import { Event, endScene, leave } from './tables.ts';
 import { type Tables, taken, tell } from './world.ts';
@@ -78,14 +79,14 @@ const commands: Commands = {
   }),
   fish: atTables(
     'Sends a fish of this type; 402, 405, 407 and 408 are bosses',
-    { type: '402', sub: '', path: '' },
+    { type: `${FISH.OCTOPUS_CAPTAIN}`, sub: '', path: '' },
     (world, { type, sub, path }) => {
       const source = sourceOf(world);
       for (const table of world.tables) {
         const at = clock(table.sea, world.ctx.now()) + 500;
         // only golden fish wear crowns
-        const kind = number(type, 402);
-        const usual = CROWNS.includes(kind) ? CROWNED[0] : 119;
+        const kind = number(type, FISH.OCTOPUS_CAPTAIN);
+        const usual = FISH_FAMILIES.crowns.includes(kind) ? CROWNED[0] : 119;
         const wish = { type: kind, at, sub: number(sub, usual!), ...(path && { path: number(path, 0) }) };
         const fish = send(source, table.sea, wish);
         if (fish) tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { fishs: [fishRow(fish)] });

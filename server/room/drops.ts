@@ -1,8 +1,13 @@
+import { FISH, FISH_FAMILIES } from '#fish/Core/Def/fish';
 import type { Amounts } from '../account/money.ts';
 import { worthOf } from '../account/worth.ts';
 import type { Fish } from './sea.ts';
 
-const SPOILS: Record<number, Amounts> = { 314: { o: 15 }, 402: { o: 20 }, 405: { o: 20, st: 3 } };
+const SPOILS: Record<number, Amounts> = {
+  [FISH.SHELL]: { o: 15 },
+  [FISH.OCTOPUS_CAPTAIN]: { o: 20 },
+  [FISH.MERMAID]: { o: 20, st: 3 },
+};
 
 /** Props that a fish of this type drops beside its chips. */
 export const spoils = (type: number): Amounts => SPOILS[type] ?? {};
@@ -10,7 +15,8 @@ export const spoils = (type: number): Amounts => SPOILS[type] ?? {};
 /** The spoils are the same at every multiple: the smaller the bet, the more bets they are worth. */
 export const spoilsInBets = ({ type }: Fish, unit: number): number => worthOf(spoils(type)) / unit;
 
-export const isGolden = ({ type }: Pick<Fish, 'type'>): boolean => (type >= 501 && type <= 509) || (type >= 550 && type <= 557);
+const GOLDEN = [...FISH_FAMILIES.golden, ...FISH_FAMILIES.smallGolden];
+export const isGolden = ({ type }: Pick<Fish, 'type'>): boolean => GOLDEN.includes(type);
 
 /** A golden fish brings a fifth of its chips again as gold points. */
 export const goldenPoints = (fish: Fish, unit: number): number => (isGolden(fish) ? Math.round((fish.worth * unit) / 5) : 0);

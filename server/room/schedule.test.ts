@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { isPlainFish } from '#fish/Core/Def/fish';
 import { gameFiles } from './files.ts';
 import { seeded } from './fixture.ts';
 import { ROOMS } from './rooms.ts';
@@ -13,7 +14,7 @@ test.each(ROOMS)('$name opens on its own sea, comes back to it after each trip, 
   expect(new Set(seas.map(sea => sea.map)).size).toBe(4);
   expect(seas.filter(sea => sea.map === map && sea.boss !== boss)).toEqual([]);
 
-  const everyday = seas.flatMap(sea => [...sea.fish.values()]).filter(({ type }) => type < 300);
+  const everyday = seas.flatMap(sea => [...sea.fish.values()]).filter(({ type }) => isPlainFish(type));
   const own = everyday.filter(({ type }) => fish.includes(type)).length / everyday.length;
   expect(own).toBeGreaterThan(0.55);
   expect(own).toBeLessThan(0.9);

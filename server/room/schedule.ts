@@ -1,9 +1,10 @@
+import { carriesFish, FISH, FISH_FAMILIES } from '#fish/Core/Def/fish';
 import type { Ban, MoreFish, TablePrompt } from '#fish/Net/Socket/game/types';
 import { between, indexByWeight, pick } from '../chance.ts';
 import type { GameData } from './data.ts';
 import { spoils } from './drops.ts';
 import { BOSSES, type Room } from './rooms.ts';
-import { carries, clock, type Fish, fishRow, type Sea, swims, swimTime, type Tide, tideRow } from './sea.ts';
+import { clock, type Fish, fishRow, type Sea, swims, swimTime, type Tide, tideRow } from './sea.ts';
 import type { Tables } from './world.ts';
 
 /** The programme of a scene, in ms from its start. */
@@ -30,8 +31,7 @@ const CROWD = 50;
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 const SWARMERS = range(119, 147);
 const LARGE = range(211, 219);
-const GOLD = range(501, 509);
-const SMALL_GOLD = range(550, 557);
+const { thieves, blasts, crowns, bubbles, golden, smallGolden } = FISH_FAMILIES;
 const MAPS = range(1, 4);
 const PATHS = range(601, 1005);
 const BOSS_PATHS = range(401, 406);
@@ -39,9 +39,7 @@ const SUDDEN_PATHS = range(501, 520);
 
 /** Factors of a bubble's or crown's fish. */
 const TIMES = [2, 2, 2, 3, 3, 4, 5, 6, 8, 10];
-export const CROWNED = [502, 503, 506];
-export const CROWNS = range(350, 354);
-const BUBBLES_BY_SIZE = [...range(370, 385), 390];
+export const CROWNED = [FISH.GOLDEN_RAY, FISH.GOLDEN_DOLPHIN, FISH.GOLDEN_SWORDFISH];
 
 export interface Source {
   data: GameData;
@@ -69,12 +67,12 @@ export function send(source: Source, sea: Sea, wish: Wish): Fish | undefined {
   const { data } = source;
   const { type, at, sub = -1, path = pick(source, PATHS), offset = [0, 0], times = 1 } = wish;
   const row = data.fish(type);
-  const mover = data.fish(carries(type) ? sub : type);
+  const mover = data.fish(carriesFish(type) ? sub : type);
   if (!row || !mover) return undefined;
-  const copies = type === 305 ? 3 : type === 306 ? 4 : 1;
+  const copies = type === FISH.TRIO ? 3 : type === FISH.QUARTET ? 4 : 1;
   const score = mover.score || mover.health;
   // What a blast takes along comes out of its own worth.
-  const worth = type >= 308 && type <= 310 ? between(source, score / 2, score * 1.5) : score;
+  const worth = blasts.includes(type) ? between(source, score / 2, score * 1.5) : score;
   const fish: Fish = {
     id: sea.nextId++,
     start: at / 100,
@@ -136,28 +134,28 @@ const DRAWS: Draw[] = [
   [30, (s, sea, at) => single(s, sea, at, local(sea, common(s)))],
   [22, (s, sea, at) => single(s, sea, at, local(sea, better(s)))],
   [8, (s, sea, at) => single(s, sea, at, local(sea, LARGE))],
-  [2, (s, sea, at) => single(s, sea, at, [305, 306], { sub: pick(s, common(s)) })],
-  [4, (s, sea, at) => single(s, sea, at, [308, 309, 310])],
-  [3, (s, sea, at) => wrapped(s, sea, at, BUBBLES_BY_SIZE, better(s))],
-  [1, (s, sea, at) => wrapped(s, sea, at, CROWNS, CROWNED, 4)],
-  [1, (s, sea, at) => single(s, sea, at, [150, 151, 152, 314, 360])],
+  [2, (s, sea, at) => single(s, sea, at, [FISH.TRIO, FISH.QUARTET], { sub: pick(s, common(s)) })],
+  [4, (s, sea, at) => single(s, sea, at, blasts)],
+  [3, (s, sea, at) => wrapped(s, sea, at, bubbles, better(s))],
+  [1, (s, sea, at) => wrapped(s, sea, at, crowns, CROWNED, 4)],
+  [1, (s, sea, at) => single(s, sea, at, [...thieves, FISH.SHELL, FISH.TICKET])],
   [
     1,
     (s, sea, at) => {
       const type = pick(s, common(s));
-      single(s, sea, at, [311], { sub: type });
+      single(s, sea, at, [FISH.KING], { sub: type });
       school(s, sea, at, type, 7);
     },
   ],
-  [1, (s, sea, at) => single(s, sea, at, SMALL_GOLD)],
-  [1, (s, sea, at) => single(s, sea, at, [312])],
+  [1, (s, sea, at) => single(s, sea, at, smallGolden)],
+  [1, (s, sea, at) => single(s, sea, at, [FISH.HARPOON])],
   [1, (s, sea, at) => single(s, sea, at, [320, 320, 321, 322])],
 ];
 
 const GOLD_DRAWS: Draw[] = [
   ...DRAWS,
-  [4, (s, sea, at) => single(s, sea, at, SMALL_GOLD)],
-  [2, (s, sea, at) => single(s, sea, at, GOLD)],
+  [4, (s, sea, at) => single(s, sea, at, smallGolden)],
+  [2, (s, sea, at) => single(s, sea, at, golden)],
 ];
 
 function draw(source: Source, sea: Sea, at: number): void {
@@ -185,7 +183,7 @@ export function gather(source: Source, sea: Sea, time = TIDE): Tide {
   const stars = () =>
     pick(
       source,
-      [...local(sea, LARGE), ...(sea.room.gold ? GOLD : [])].filter(type => data.fish(type)),
+      [...local(sea, LARGE), ...(sea.room.gold ? golden : [])].filter(type => data.fish(type)),
     );
   const sizes = kind === 3 ? [40, 40, 40, 1, 1, 1] : kind === 4 ? [74, 102, 56, 1, 1, 1] : [51, 41, 51, 41, 1, 1, 1, 1, 1, 1, 1];
   const tide: Tide = {
@@ -237,7 +235,7 @@ const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => TablePrompt[]][
   [
     BUBBLES - NOTICE,
     (source, sea) => {
-      for (let i = 0; i < 8; i++) wrapped(source, sea, BUBBLES + 1500 * i, BUBBLES_BY_SIZE, better(source));
+      for (let i = 0; i < 8; i++) wrapped(source, sea, BUBBLES + 1500 * i, bubbles, better(source));
       return [{ type: 4 }];
     },
   ],
@@ -252,12 +250,12 @@ const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => TablePrompt[]][
 
 /** Banner of each special fish, and how rarely one may come. */
 const BANNERS: Record<number, number> = {
-  308: 7,
-  309: 8,
-  310: 9,
+  [FISH.LIGHTNING]: 7,
+  [FISH.ICE]: 8,
+  [FISH.BOMB]: 9,
   321: 10,
   322: 10,
-  ...Object.fromEntries(GOLD.map(type => [type, 11])),
+  ...Object.fromEntries(golden.map(type => [type, 11])),
 };
 const BANNER_PAUSE = 60_000;
 
@@ -348,7 +346,7 @@ export const quietSea = (source: Source, sea: Sea, map: number, now: number, end
 
 /** Adds a fish that comes at once, as the summoning skill promises. */
 export function summon(source: Source, sea: Sea, now: number): Fish | undefined {
-  const types = [...LARGE, ...SMALL_GOLD, 308, 310].filter(type => source.data.fish(type));
+  const types = [...LARGE, ...smallGolden, FISH.LIGHTNING, FISH.BOMB].filter(type => source.data.fish(type));
   const at = Math.ceil(clock(sea, now) / 100) * 100 + 1000;
   return types.length > 0 ? send(source, sea, { type: pick(source, types), at, path: pick(source, SUDDEN_PATHS) }) : undefined;
 }

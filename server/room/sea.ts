@@ -70,10 +70,6 @@ export const swims = (fish: Fish, at: number): boolean => {
   return now >= 0 && now < fish.life;
 };
 
-/** Types that carry a fish of another type and swim at its speed. */
-export const carries = (type: number): boolean =>
-  type === 305 || type === 306 || type === 311 || (type >= 350 && type <= 354) || (type >= 370 && type <= 385) || type === 390;
-
 const pathOf = (data: GameData, id: number) => LANES[id] ?? data.path(id);
 
 /** Time that a fish takes for its path: 0.085 s a point at speed 100. */

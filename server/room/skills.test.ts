@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { FISH } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { purse } from '../account/money.ts';
 import type { User } from '../world.ts';
@@ -157,11 +158,11 @@ test('a bomb takes others along without paying more than it is worth', () => {
   const user = game.addUser(1, { bean: 1e6 });
   enter(game, 1);
   game.request(1, Id.MSGID_FISH_GAME_SWITCH_BARREL, { m: 100 });
-  game.rooms.dev('fish', { type: '310' });
+  game.rooms.dev('fish', { type: `${FISH.BOMB}` });
   game.pass(3000);
   const view = new Viewer(game, 1);
   view.read();
-  const bomb = [...view.fish.values()].findLast(row => row[2] === 310)![1]!;
+  const bomb = [...view.fish.values()].findLast(row => row[2] === FISH.BOMB)![1]!;
   game.rooms.dev('catch', {});
   shoot(game, 1, 0);
   strike(game, 1, 0, bomb);
@@ -186,11 +187,11 @@ test.each([
   const game = setUp();
   game.addUser(1);
   enter(game, 1);
-  game.rooms.dev('fish', { type: '309' });
+  game.rooms.dev('fish', { type: `${FISH.ICE}` });
   game.pass(3000);
   const view = new Viewer(game, 1);
   view.read();
-  const ice = [...view.fish.values()].findLast(row => row[2] === 309)![1]!;
+  const ice = [...view.fish.values()].findLast(row => row[2] === FISH.ICE)![1]!;
   if (paid) game.request(1, FREEZE);
   game.rooms.dev('catch', {});
   shoot(game, 1, 0);

@@ -1,3 +1,4 @@
+import { FISH } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { ArmourBreak } from '#fish/Net/Socket/weapons/types';
 import { give } from '../account/money.ts';
@@ -9,7 +10,6 @@ import { type Place, type Tables, tell, userOf } from '../room/world.ts';
 
 /** The octopus captain loses chips under fire and swims on. */
 
-export const CAPTAIN = 402;
 /** So many of the hits on him play for his armour instead of for himself. */
 const SHARE = 0.25;
 /** Prizes that fall from the octopus captain under fire, in bets. */
@@ -24,7 +24,7 @@ export function breakArmour(world: Tables, { table, seat }: Place, fish: Fish, c
 export const armour: TableRules = {
   hit(world, at, fish, { unit }, stake) {
     const { random } = world.ctx;
-    if (fish.type !== CAPTAIN || world.sure > 0 || random() >= SHARE) return false;
+    if (fish.type !== FISH.OCTOPUS_CAPTAIN || world.sure > 0 || random() >= SHARE) return false;
     const due = stake * ratioOf(world, at);
     // a charged shot may be worth more than a small prize
     const prize = Math.max(pick(world.ctx, PRIZES) * unit, Math.ceil(due));

@@ -1,3 +1,4 @@
+import { FISH } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import type { HarpoonNews, Leg } from '#fish/Net/Socket/weapons/types';
 import { give } from '../account/money.ts';
@@ -9,7 +10,6 @@ import { type Harpoon, hands } from './hands.ts';
 
 /** The harpoon fish pays nothing itself. Its catch fixes what the harpoon brings: the fish on its way, and the rest at its end. */
 
-const HARPOON_FISH = 312;
 /** What the harpoon pays beside the worth of the fish it was won with, in bets. */
 const MORE = 120;
 const BOUNCES = 10;
@@ -82,9 +82,9 @@ export const harpoon: TableRules = {
       else if (harpoon?.stage === 'flying' && a === Step.bounce) bounce(world, at, harpoon, f);
     },
   },
-  worth: (_world, _at, { type }) => (type === HARPOON_FISH ? MORE : 0),
+  worth: (_world, _at, { type }) => (type === FISH.HARPOON ? MORE : 0),
   caught(world, at, fish, unit, row) {
-    if (fish.type !== HARPOON_FISH) return;
+    if (fish.type !== FISH.HARPOON) return;
     row.w['c'] = 0;
     winHarpoon(world, at, fish.worth + MORE, unit);
   },

@@ -1,3 +1,4 @@
+import { FISH } from '#fish/Core/Def/fish';
 import { give } from '../account/money.ts';
 import type { Feature } from '../feature.ts';
 import { choose, number } from '../net/dev.ts';
@@ -5,7 +6,7 @@ import { atTables } from '../room/dev.ts';
 import { clock, onScreen } from '../room/sea.ts';
 import { countDeed } from '../room/tasks.ts';
 import { listeners, type Place, type Tables } from '../room/world.ts';
-import { armour, breakArmour, CAPTAIN } from './armour.ts';
+import { armour, breakArmour } from './armour.ts';
 import { harpoon, winHarpoon } from './harpoon.ts';
 import { energyFor, FRAGMENTS, METALS } from './metals.ts';
 import { sharks } from './sharks.ts';
@@ -43,7 +44,7 @@ export const weapons: Feature = {
     armour: atTables('Everybody breaks the armour of the octopus captain (fish 402), if he is in view', {}, world => {
       for (const at of people(world))
         for (const fish of at.table.sea.fish.values())
-          if (fish.type === CAPTAIN && onScreen(world.data, fish, clock(at.table.sea, world.ctx.now())))
+          if (fish.type === FISH.OCTOPUS_CAPTAIN && onScreen(world.data, fish, clock(at.table.sea, world.ctx.now())))
             breakArmour(world, at, fish, 20 * at.seat.multiple);
     }),
     'lucky-bet': {

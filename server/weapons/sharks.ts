@@ -1,3 +1,4 @@
+import { FISH_FAMILIES } from '#fish/Core/Def/fish';
 import type { Amounts } from '../account/money.ts';
 import { worthOf } from '../account/worth.ts';
 import { roundByChance } from '../chance.ts';
@@ -8,7 +9,7 @@ import { METALS } from './metals.ts';
 
 /** A warhead shark carries as much again as it pays in chips. */
 
-const isShark = ({ type }: Fish): boolean => type >= 320 && type <= 323;
+const isShark = ({ type }: Fish): boolean => FISH_FAMILIES.sharks.includes(type);
 
 /** Props that are worth so many chips on average: of the noblest metal that is in reach, and energy. */
 function cargo(world: World, chips: number): Amounts {

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { FISH, isPlainFish } from '#fish/Core/Def/fish';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { type Amounts, books, purse } from '../account/money.ts';
 import { valued, WORTH, worthOf } from '../account/worth.ts';
@@ -122,7 +123,7 @@ describe('the harpoon', () => {
   test.each(ends)('that %s pays what its end says, whatever it claims to have met', (_, end) => {
     const { game, user, sent, ask } = seated();
     const before = purse(user);
-    catchOne(game, 312);
+    catchOne(game, FISH.HARPOON);
     const unit = before - purse(user);
     ask(ARMS, { a: 0 });
     ask(ARMS, { a: 1, p: [...PATH.slice(1), [0, 0, '1']] });
@@ -138,7 +139,7 @@ describe('the harpoon', () => {
 
   test('waits until a warhead has gone', () => {
     const { game, sent, ask } = seated();
-    catchOne(game, 312);
+    catchOne(game, FISH.HARPOON);
     ask(SWITCH, { t: 1, state: 1 });
     ask(ARMS, { a: 0 });
     game.pass(5000);
@@ -199,8 +200,8 @@ test('the end of the speed skill sums its lucky bets up', () => {
 
 test('the dragon takes all plain fish in view along', () => {
   const { game, sent, ask } = seated();
-  catchOne(game, 407);
-  const plain = inView(game).filter(({ type }) => type < 300);
+  catchOne(game, FISH.DRAGON);
+  const plain = inView(game).filter(({ type }) => isPlainFish(type));
   ask(Id.MSGID_FISH_GAME_REPORT_FISH, { ...sent(Id.MSGID_FISH_GAME_HIT_FISH, 'reply')[0], f: plain.map(({ id }) => id) });
   expect(sent(Id.MSGID_FISH_GAME_CATCH_FISH)[0].r).toHaveLength(plain.length + 1);
 });

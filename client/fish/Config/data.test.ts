@@ -6,6 +6,7 @@ import propData from '../../resources/common/dataVORN/fishProp.json';
 import typeData from '../../resources/common/dataVORN/fishtype.json';
 import coins from '../../resources/game/dataVORN/fishGlod.json';
 import drops from '../../resources/game/dataVORN/fishProp.json';
+import { carriesFish, isPlainFish } from '../Core/AppDef.ts';
 import type { FishRow, FishTypeRow, PropInfo } from './rows.ts';
 
 const fish = fishData as unknown as Record<string, FishRow>;
@@ -29,10 +30,8 @@ describe('the fish table', () => {
     expect(Object.keys(types)).toEqual(Object.keys(fish));
   });
 
-  it('lets those fish stand still that ride on others, and no other', () => {
-    const carried = (type: number) =>
-      [305, 306, 311].includes(type) || (type >= 350 && type < 355) || (type >= 370 && type <= 390);
-    for (const { type, speed } of Object.values(fish)) expect(speed === 0, `speed of ${type}`).toBe(carried(type));
+  it('gives a speed to every fish but those that swim as fast as the one they carry', () => {
+    for (const { type, speed } of Object.values(fish)) expect(speed === 0, `speed of ${type}`).toBe(carriesFish(type));
   });
 
   it('makes tougher what pays more', () => {
@@ -42,7 +41,7 @@ describe('the fish table', () => {
   });
 
   it('opens the handbook with the small fry', () => {
-    const common = Object.values(fish).filter(row => row.type < 300);
+    const common = Object.values(fish).filter(row => isPlainFish(row.type));
     expect(common.filter(row => row.score < 3).map(row => row.type)).toEqual([119, 120, 143]);
     expect(fish[121]).toMatchObject({ name: '小丑鱼', score: 3 });
     expect(fish[502]).toMatchObject({ name: '黄金魔鬼鱼', score: 100 });

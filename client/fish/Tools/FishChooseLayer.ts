@@ -4,6 +4,7 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { make, type Template } from '../Common/template.ts';
 import { GameConfig } from '../Config/GameConfig.ts';
 import type { FishRow } from '../Config/rows.ts';
+import { FISH } from '../Core/AppDef.ts';
 
 declare module '#main/Event/EventTable' {
   interface Events {
@@ -13,7 +14,7 @@ declare module '#main/Event/EventTable' {
 }
 
 /** They never swim by themselves. */
-const LEFT_OUT = [330, 331, 380, 390];
+const LEFT_OUT = [FISH.MOON_CAKE, FISH.RIDDLE, 380, 390];
 
 export class FishItem extends Component {
   fishRes!: Label;

@@ -1,6 +1,6 @@
 import { isValid, type Node } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
-import { KKPLAYERBOARDINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
+import { FISH, KKPLAYERBOARDINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
 import { GameModel } from '#fish/Models/GameModel';
@@ -82,7 +82,7 @@ export default {
     coinsTop: table(layer => {
       layer.createMoney(2, AT, 2500, 1005);
       layer.createMoney(0, { x: 300, y: 420 }, 80, 3);
-      layer.fishBinggo(win(4, 310, { player: 2 }));
+      layer.fishBinggo(win(4, FISH.BOMB, { player: 2 }));
     }, 2),
     treasure: table(layer => layer.createMoney(0, AT, 120000, 2002, 0, 2)),
     large: table(layer => {
@@ -91,13 +91,13 @@ export default {
     }),
     multiple: table(layer => {
       layer.fishBinggo(win(2, 501, { isCrown: true }));
-      layer.fishBinggo(win(4, 309, { player: 2, userId: 102, co: 6800 }));
+      layer.fishBinggo(win(4, FISH.ICE, { player: 2, userId: 102, co: 6800 }));
     }),
-    special: table(layer => layer.fishBinggo(win(4, 308))),
-    boss: table(layer => layer.fishBinggo(win(3, 402))),
+    special: table(layer => layer.fishBinggo(win(4, FISH.LIGHTNING))),
+    boss: table(layer => layer.fishBinggo(win(3, FISH.OCTOPUS_CAPTAIN))),
     warhead: table(layer => layer.fishWarheadBinggo({ player: 0, userId: ME, co: 250000, award: 0 })),
     combo: table(layer => layer.fishWarheadBinggo({ player: 0, userId: ME, co: 5000, award: 3000 })),
-    bossComes: table(layer => layer.onBossComing({ type: 402, multi: 300, fall: { o: 5, ac: 2, c: 0 } })),
+    bossComes: table(layer => layer.onBossComing({ type: FISH.OCTOPUS_CAPTAIN, multi: 300, fall: { o: 5, ac: 2, c: 0 } })),
     tideComes: table(layer => {
       layer.onFishTideComing();
       layer.onMutiFishComing();

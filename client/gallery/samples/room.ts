@@ -1,6 +1,6 @@
 import { loop, type Node, now } from '#engine';
 import { GameConfig } from '#fish/Config/GameConfig';
-import { KKCATCHFISHINFO, KKFISHFROZENINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
+import { FISH, KKCATCHFISHINFO, KKFISHFROZENINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { FishEntity } from '#fish/FishEntity';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
@@ -40,23 +40,23 @@ const crowd = (): WireFish[] => [
   ...shoal(LARGE, 9).map(([s, id, ...rest]): WireFish => [s, id + 100, ...rest]),
 ];
 const special = (): WireFish[] => [
-  at(30, 1, 305, 601, 121),
-  at(45, 2, 306, 605, 127),
-  at(50, 3, 311, 610, 125),
-  at(60, 4, 370, 620, 135),
-  at(40, 5, 350, 630, 502),
+  at(30, 1, FISH.TRIO, 601, 121),
+  at(45, 2, FISH.QUARTET, 605, 127),
+  at(50, 3, FISH.KING, 610, 125),
+  at(60, 4, FISH.BUBBLE, 620, 135),
+  at(40, 5, FISH.CROWN, 630, 502),
   at(20, 6, 351, 640, 503),
-  at(55, 7, 308, 651),
-  at(60, 8, 309, 660),
-  at(45, 9, 310, 670),
-  at(35, 10, 360, 680),
-  at(65, 11, 360, 601),
+  at(55, 7, FISH.LIGHTNING, 651),
+  at(60, 8, FISH.ICE, 660),
+  at(45, 9, FISH.BOMB, 670),
+  at(35, 10, FISH.TICKET, 680),
+  at(65, 11, FISH.TICKET, 601),
   at(35, 12, 380, 700, 129),
-  at(45, 13, 313, 710),
+  at(45, 13, FISH.ELF, 710),
   at(40, 14, 505, 720),
   at(50, 15, 555, 730),
   at(40, 16, 557, 740),
-  at(260, 17, 402, 405),
+  at(260, 17, FISH.OCTOPUS_CAPTAIN, 405),
 ];
 
 const board = (map: WireMap, time = UPTIME) => ({
@@ -150,8 +150,8 @@ export default {
     talking: room({ id: 4, fishs: special() }, talk),
     hit: room({ id: 3, fishs: crowd() }, hitAll),
     caught: room({ id: 1, fishs: crowd() }, catchSome),
-    lightning: room({ id: 1, fishs: [...crowd(), at(100, 7, 308, 650)] }, catchBlast(7)),
-    bomb: room({ id: 1, fishs: [...crowd(), at(100, 9, 310, 650)] }, catchBlast(9)),
+    lightning: room({ id: 1, fishs: [...crowd(), at(100, 7, FISH.LIGHTNING, 650)] }, catchBlast(7)),
+    bomb: room({ id: 1, fishs: [...crowd(), at(100, 9, FISH.BOMB, 650)] }, catchBlast(9)),
     nextSea: room({ id: 1, fishs: crowd() }, next(2)),
     temple: room({ id: 4, fishs: crowd() }, next(5)),
     tide: room(

@@ -1,7 +1,7 @@
 import { isValid, type Node, type TouchEvent } from '#engine';
 import { Battery } from '#fish/Battery';
 import { GameConfig } from '#fish/Config/GameConfig';
-import { ENUM_GIFT_PACK_TYPE, KKGIFTPACKINFO, KKPLAYERBOARDINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
+import { ENUM_GIFT_PACK_TYPE, FISH, KKGIFTPACKINFO, KKPLAYERBOARDINFO, KKSTARTGAMEINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { MainLayer } from '#fish/MainLayer';
 import { GameModel } from '#fish/Models/GameModel';
@@ -92,7 +92,7 @@ function marks({ seats }: MainLayer): void {
   seats.onPlayerAntiAddict(2, Object.assign(new KKPLAYERBOARDINFO(), { antia: true }));
   seats.onPlayerUnlockMul(0, 500);
   seats.onPlayerMultiple(3, 1000, true);
-  GameModel.showBossTime = { type: 311, time: GameModel.passTime / 100 + 950 };
+  GameModel.showBossTime = { type: FISH.KING, time: GameModel.passTime / 100 + 950 };
   dispatchEvent(AppEvent.NTF_OPEN_BOSS_COME_TIME);
   dispatchEvent(AppEvent.NTF_OPEN_FISH_MORATORIUM, { remain: 20 });
 }

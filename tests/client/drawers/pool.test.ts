@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { scene } from '#engine';
+import { FISH } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { HallModel } from '#fish/Models/HallModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
@@ -32,7 +33,7 @@ test('who joins in the hall is led to the table, feeds the pool with a golden fi
 
   const before = poolChips(player.game.world);
   const arrived = player.hear('NTF_PLAY_PRIZE_POOL_LOTTERY_ACTION');
-  const [{ hitAward, goldPool }] = (await player.hunt(550)).hitFall;
+  const [{ hitAward, goldPool }] = (await player.hunt(FISH.GOLDEN_MINNOW)).hitFall;
   expect([hitAward.c, goldPool]).toEqual([22_500, 2500]);
   expect(poolChips(player.game.world)).toBeGreaterThanOrEqual(before + goldPool);
   await player.until(() => arrived.length);
@@ -52,7 +53,7 @@ test('who joins in the hall is led to the table, feeds the pool with a golden fi
   await player.until(() => player.find('prefab_prize_pool_btn'));
   player.pass(1000);
   expect(asked).toEqual([['REQ_JOIN_PRIZE_POOL', false]]);
-  expect((await player.hunt(550)).hitFall).toMatchObject([{ hitAward: { c: 25_000 }, goldPool: 0 }]);
+  expect((await player.hunt(FISH.GOLDEN_MINNOW)).hitFall).toMatchObject([{ hitAward: { c: 25_000 }, goldPool: 0 }]);
   await player.leave();
   await shownTo(player, shownPool(player));
 });

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { Armature, instantiate, Node, Prefab, RichText, scene } from '#engine';
 import { advance, find, tap, texts } from '#engine/testing';
+import { FISH } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { ViewModel } from '#fish/Models/ViewModel';
 import { FishMoratorium } from '#fish/View/Game/Binggo/FishMoratorium';
@@ -15,7 +16,12 @@ type Over = Awaited<ReturnType<typeof playOver>>;
 
 describe('banners', () => {
   it.each<[string, (over: Over) => void, string, string[]]>([
-    ['a boss', o => o.layer.onBossComing({ type: 402, multi: 300 }), 'music/boss_come', ['Ani_boss_start', 'Ani_boss_loop']],
+    [
+      'a boss',
+      o => o.layer.onBossComing({ type: FISH.OCTOPUS_CAPTAIN, multi: 300 }),
+      'music/boss_come',
+      ['Ani_boss_start', 'Ani_boss_loop'],
+    ],
     ['a tide', o => o.layer.onFishTideComing(), 'music/tide_come', ['Ani_arrays_start', 'Ani_arrays_loop']],
     ['multiples', o => o.layer.onMutiFishComing(), 'music/fish_muti_coming', ['Ani_rate_start', 'Ani_rate_loop']],
     ['a task', o => o.layer.onLimitTimeTaskComing(), 'music/fish_task_start', ['Ani_task_start', 'Ani_task_start_end']],
@@ -51,7 +57,7 @@ describe('banners', () => {
   });
   it('a boss shows what it drops, the unknown as a mystery', async () => {
     const { layer, node } = await playOver();
-    layer.onBossComing({ type: 402, multi: 300, fall: { o: 5, c: 0, zz9: 1 } });
+    layer.onBossComing({ type: FISH.OCTOPUS_CAPTAIN, multi: 300, fall: { o: 5, c: 0, zz9: 1 } });
     advance(60);
     expect(find('icons', node)!.children).toHaveLength(2);
     expect(find('icons', node)!.active).toBe(true);
@@ -83,7 +89,7 @@ describe('countdowns', () => {
   it('the next boss: minutes and seconds, then closed', async () => {
     await playOver();
     const heard = hear('NFT_CLOSE_BOSS_COME_TIME');
-    GameModel.showBossTime = { type: 308, time: GameModel.passTime / 100 + 595 };
+    GameModel.showBossTime = { type: FISH.LIGHTNING, time: GameModel.passTime / 100 + 595 };
     const panel = scene.root.add(instantiate(new Prefab('', BossTime)));
     advance(50);
     expect(texts(panel)).toEqual(['雷电降临', '00:59']);
@@ -98,7 +104,7 @@ describe('countdowns', () => {
   it('a boss that should be there by now needs no countdown', async () => {
     await playOver();
     const heard = hear('NFT_CLOSE_BOSS_COME_TIME');
-    GameModel.showBossTime = { type: 308, time: GameModel.passTime / 100 - 10 };
+    GameModel.showBossTime = { type: FISH.LIGHTNING, time: GameModel.passTime / 100 - 10 };
     scene.root.add(BossTime());
     advance(40);
     expect(heard).toHaveLength(1);

@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Button, EditBox } from '#engine';
 import { drag, type } from '#engine/testing';
 import { GameConfig } from '#fish/Config/GameConfig';
+import { FISH } from '#fish/Core/AppDef';
 import { exchangeRecords } from '#fish/Models/exchangeRecords';
 import { FishStorageModel } from '#fish/Models/FishStorageModel';
 import { GameModel } from '#fish/Models/GameModel';
@@ -299,7 +300,7 @@ test('a red packet opened at the table raises the balance; the next one has to w
 test('the ticket fish pays tickets that the exchange then shows', async () => {
   me.own({ ec: 0 });
   await me.enter(1100);
-  const { changeHitAward } = await me.hunt(360);
+  const { changeHitAward } = await me.hunt(FISH.TICKET);
   await me.quiet();
   await me.leave();
   expect(changeHitAward.ec).toBeGreaterThan(0);

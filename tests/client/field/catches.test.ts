@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { Box, Component, Node } from '#engine';
 import { advance } from '#engine/testing';
+import { FISH } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { RobotModel } from '#fish/Models/RobotModel';
@@ -114,8 +115,8 @@ describe('a bullet', () => {
 
   it.each([
     ['one', 121, -1],
-    ['one with two faces', 360, -1],
-    ['a group', 305, 119],
+    ['one with two faces', FISH.TICKET, -1],
+    ['a group', FISH.TRIO, 119],
   ])('passes through the dying: %s', (_, type, sub) => {
     board([[0, 1, type, sub, 6]], { uptime: 5000 });
     advance(300);
@@ -134,10 +135,10 @@ describe('a bullet', () => {
 
 describe('what a confirmed hit takes along', () => {
   it.each([
-    ['lightning', 308, [1, 2, 3]],
-    ['ice', 309, [1, 2]],
-    ['a bomb', 310, [1, 2]],
-    ['a dragon', 407, [1, 2, 3, 4]],
+    ['lightning', FISH.LIGHTNING, [1, 2, 3]],
+    ['ice', FISH.ICE, [1, 2]],
+    ['a bomb', FISH.BOMB, [1, 2]],
+    ['a dragon', FISH.DRAGON, [1, 2, 3, 4]],
     ['no other fish', 121, []],
   ])('%s', (_, type, f) => {
     row([type, 121, 121, 121]);
@@ -149,7 +150,7 @@ describe('what a confirmed hit takes along', () => {
   it('a king takes his people', () => {
     board(
       [
-        [0, 1, 311, 121, 6],
+        [0, 1, FISH.KING, 121, 6],
         [0, 2, 121, -1, 6],
         [0, 3, 125, -1, 6],
       ],
@@ -193,9 +194,9 @@ describe('a catch', () => {
   });
 
   it.each([
-    ['a bomb goes first', 310, [0, 1.04, 1.08]],
-    ['lightning strikes the others before its own end', 308, [1.2, 1.04, 1.08]],
-    ['a dragon takes its time', 407, [0, 1.74, 1.78]],
+    ['a bomb goes first', FISH.BOMB, [0, 1.04, 1.08]],
+    ['lightning strikes the others before its own end', FISH.LIGHTNING, [1.2, 1.04, 1.08]],
+    ['a dragon takes its time', FISH.DRAGON, [0, 1.74, 1.78]],
     ['fish of one shot die one after another', 121, [0, 0.04, 0.08]],
   ])('%s', (_, type, times) => {
     row([type, 121, 121]);
@@ -204,26 +205,26 @@ describe('a catch', () => {
   });
 
   it('is celebrated with the amount of the fish itself, or of the whole blast', () => {
-    row([216, 121, 310, 121]);
+    row([216, 121, FISH.BOMB, 121]);
     caught(0, [1, 2]);
     caught(0, [3, 4]);
     advance(100);
     expect(room.called('fishBinggo').map(([bingo]) => [bingo.fType, bingo.co])).toEqual([
       [216, 100],
-      [310, 500],
+      [FISH.BOMB, 500],
     ]);
   });
 
   it('of a crowned fish shows the one below the crown', () => {
-    board([[0, 1, 350, 502, 6]], { uptime: 5000 });
+    board([[0, 1, FISH.CROWN, FISH.GOLDEN_RAY, 6]], { uptime: 5000 });
     advance(300);
     caught(0, [1]);
     advance(100);
-    expect(room.called('fishBinggo')[0][0]).toMatchObject({ fType: 502, isCrown: true, fishName: '皇冠' });
+    expect(room.called('fishBinggo')[0][0]).toMatchObject({ fType: FISH.GOLDEN_RAY, isCrown: true, fishName: '皇冠' });
   });
 
   it('of the harpoon fish pays nothing but loads the harpoon', () => {
-    row([312]);
+    row([FISH.HARPOON]);
     const loaded = room.hear(AppEvent.REQ_LAUNCH_ARMS);
     caught(0, [1]);
     advance(700);

@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import type { Node } from '#engine';
 import { advance } from '#engine/testing';
 import { GameConfig } from '#fish/Config/GameConfig';
-import { KKFISHFROZENINFO, KKFISHINFO } from '#fish/Core/AppDef';
+import { FISH, KKFISHFROZENINFO, KKFISHINFO } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { FishEntity } from '#fish/FishEntity';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
@@ -123,7 +123,7 @@ describe('where fish are', () => {
     board(
       [
         [0, 1, 119],
-        [0, 2, 409],
+        [0, 2, FISH.SEA_GOD],
       ],
       { uptime: 100_000 },
     );
@@ -201,9 +201,9 @@ describe('how fish come', () => {
     ['on the path there and back', [0, 1, 119, -1, 8], 1],
     ['without such a path', [0, 1, 119, -1, 9], 0],
     ['of an unknown type', [0, 1, 118], 0],
-    ['three in a ring', [0, 1, 305, 121], 1],
-    ['in a bubble', [0, 1, 370, 121], 1],
-    ['in a bubble without a place for it', [0, 1, 370, 308], 1],
+    ['three in a ring', [0, 1, FISH.TRIO, 121], 1],
+    ['in a bubble', [0, 1, FISH.BUBBLE, 121], 1],
+    ['in a bubble without a place for it', [0, 1, FISH.BUBBLE, FISH.LIGHTNING], 1],
     ['in a bubble that is empty', [0, 1, 370, -1], 0],
     ['in a frame that no table knows', [0, 1, 307, 121], 0],
   ] as [string, WireFish, number][])('%s', (_, row, count) => {
@@ -217,16 +217,16 @@ describe('how fish come', () => {
     openRoom();
     board(
       [
-        [0, 1, 305, 121],
-        [0, 2, 311, 125],
-        [0, 3, 350, 502],
+        [0, 1, FISH.TRIO, 121],
+        [0, 2, FISH.KING, 125],
+        [0, 3, FISH.CROWN, FISH.GOLDEN_RAY],
       ],
       { uptime: 3000 },
     );
     advance(500);
     expect(fish(1).fishList).toHaveLength(3);
     expect(fish(1).fishList.every(node => node.get(FishEntity)!.id === 1)).toBe(true);
-    expect([fish(2).type, fish(2).subType, fish(3).subType]).toEqual([311, 125, 502]);
+    expect([fish(2).type, fish(2).subType, fish(3).subType]).toEqual([FISH.KING, 125, FISH.GOLDEN_RAY]);
     freeze(1, 1000);
     fish(1).fishList[0].get(FishEntity)!.playHitEffect();
     advance(100);
@@ -239,7 +239,7 @@ describe('how fish come', () => {
     board(
       [
         [0, 1, 505],
-        [0, 2, 409],
+        [0, 2, FISH.SEA_GOD],
         [0, 3, 216],
         [0, 4, 119],
       ],
@@ -249,7 +249,7 @@ describe('how fish come', () => {
     const order = fish(1)
       .node.parent!.drawOrder()
       .map(node => node.get(FishEntity)!.type);
-    expect(order).toEqual([119, 216, 505, 409]);
+    expect(order).toEqual([119, 216, 505, FISH.SEA_GOD]);
   });
 });
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ENUM_PIRTRE_TYPE } from '#fish/Core/AppDef';
+import { ENUM_PIRTRE_TYPE, FISH } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { onAckPirateShip, onNtfTreasureMap } from '#fish/Net/Socket/pirates/handlers';
 import { getFishPos } from '#fish/View/Game/Fish/finding';
@@ -154,7 +154,7 @@ test('thieves drop rudders and hits on the galleon drop pieces, which the bar co
   await shown(`${player.record.props['sr']} / 20`);
   expect(player.record.props['sr']).toBeGreaterThan(0);
 
-  const galleon = await player.meet(408);
+  const galleon = await player.meet(FISH.GALLEON);
   await player.until(() => {
     player.press(getFishPos(galleon));
     return player.find('treBtn')!.live;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ENUM_ROBOT_ACTION as ACTION, KKROBOTACTIONINFO } from '#fish/Core/AppDef';
+import { ENUM_ROBOT_ACTION as ACTION, FISH, KKROBOTACTIONINFO } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
 import { RobotModel } from '#fish/Models/RobotModel';
 import { taken } from '#server/room/world';
@@ -68,7 +68,7 @@ test('a robot steps to the planned multiple', async () => {
 test('a robot throws warheads at the toughest fish, and a harpoon, and fires on', async () => {
   const { player, robot, user, plan, arm } = await withRobot();
   plan(ACTION.kSilence);
-  await player.meet(408);
+  await player.meet(FISH.GALLEON);
   const before = user.props['whs'];
   const blasts = player.hear('NTF_ROBOT_WAR_HEAD_BOOM');
   const reports = player.hear('REQ_FIRE_WAR_HEAD');

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import type { Point } from '#engine';
+import { FISH } from '#fish/Core/AppDef';
 import { FEATURES } from '../../../server/features.ts';
 import { miniGames } from '../../../server/miniGames/index.ts';
 import { startApart } from '../support/apart.ts';
@@ -77,7 +78,7 @@ test.each([
 
 test.each(SIDES)('%s wins the harpoon, %s sees it aimed and bouncing alike', async (own, other) => {
   const player = at[own];
-  await player.hunt(312);
+  await player.hunt(FISH.HARPOON);
   await player.until(() => player.texts().includes('滑动调整方向 松开手指发射') && at[other].find(HARPOON));
   await player.quiet();
   player.pass(600);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { find } from '#engine/testing';
+import { FISH } from '#fish/Core/AppDef';
 import { AppEvent } from '#fish/Core/AppEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { startPlayer } from '../support/atTable.ts';
@@ -21,7 +22,7 @@ test('the wheel of fate bets during the speed skill, and sums it up at the end',
 test('the captain loses chips and swims on', async () => {
   const player = await startPlayer();
   await player.enter(1100);
-  const captain = await player.meet(402);
+  const captain = await player.meet(FISH.OCTOPUS_CAPTAIN);
   const [before] = player.money();
   player.dev('armour');
   await player.until(() => player.find('prefab_Bingo5'));

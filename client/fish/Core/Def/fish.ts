@@ -1,5 +1,65 @@
 import type { AwardMap } from './goods.ts';
 
+/** Types of the fish that the code treats apart. A family shares the picture of its first member, whose type is its art id. */
+export enum FISH {
+  THIEF_OTTER = 150,
+  THIEF_SQUID = 151,
+  THIEF_LOBSTER = 152,
+  /** Three fish in a ring, and four. */
+  TRIO = 305,
+  QUARTET = 306,
+  LIGHTNING = 308,
+  ICE = 309,
+  BOMB = 310,
+  KING = 311,
+  HARPOON = 312,
+  ELF = 313,
+  SHELL = 314,
+  WARHEAD_SHARK = 320,
+  FORTUNE_CAT = 325,
+  MOON_CAKE = 330,
+  RIDDLE = 331,
+  CROWN = 350,
+  /** It has a picture for each direction, since the card on it can't be mirrored. */
+  TICKET = 360,
+  BUBBLE = 370,
+  OCTOPUS_CAPTAIN = 402,
+  MERMAID = 405,
+  DRAGON = 407,
+  GALLEON = 408,
+  SEA_GOD = 409,
+  GOLDEN_RAY = 502,
+  GOLDEN_DOLPHIN = 503,
+  GOLDEN_SWORDFISH = 506,
+  GOLDEN_DRAGON = 508,
+  GOLDEN_MINNOW = 550,
+  GOLDEN_CLOWN = 551,
+  GOLDEN_BUTTERFLY = 554,
+}
+
+const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+
+/** Types of each family, the least valuable first. */
+export const FISH_FAMILIES = {
+  thieves: range(FISH.THIEF_OTTER, FISH.THIEF_LOBSTER),
+  /** They take others along when they die. */
+  blasts: range(FISH.LIGHTNING, FISH.BOMB),
+  sharks: range(FISH.WARHEAD_SHARK, 323),
+  cats: range(FISH.FORTUNE_CAT, 327),
+  crowns: range(FISH.CROWN, 354),
+  tickets: range(FISH.TICKET, 362),
+  bubbles: [...range(FISH.BUBBLE, 385), 390],
+  golden: range(501, 509),
+  smallGolden: range(FISH.GOLDEN_MINNOW, 557),
+};
+
+/** Ordinary fish without powers: blasts take them along. */
+export const isPlainFish = (type: number): boolean => type < 300;
+
+const CARRIERS = [...range(FISH.TRIO, 307), FISH.KING, ...FISH_FAMILIES.crowns, ...FISH_FAMILIES.bubbles];
+/** Whether a fish of this type carries one of another type, whose speed it takes. */
+export const carriesFish = (type: number): boolean => CARRIERS.includes(type);
+
 /** Kind of a fish; crown, bubble and king fish differ by their sub-type. */
 export enum ENUM_FISH_KIND {
   unknown = -1,

@@ -1,4 +1,5 @@
 import { Circle, type Node, resources, Sprite, Wave } from '#engine';
+import { FISH } from '#fish/Core/AppDef';
 import { FishEntity } from '#fish/FishEntity';
 import { Entrance } from '#fish/View/Game/Fish/Entrance';
 import { LARGE } from '#fish/View/Game/Fish/flash';
@@ -12,17 +13,15 @@ import { type Star, starOf } from './stars.ts';
 /** Golden fish have room for their crowns; places in the fish table are counted from the corner of this box. */
 const GOLDEN_BOX = [500, 443.34];
 /** Drawn large enough for the largest fish that it can hold. */
-const BUBBLE = 363;
+const BUBBLE_SIZE = 363;
 /** A crown is hung up below and behind its picture, so that it comes to sit on the head. */
-const CROWN = 350;
 const ON_HEAD = { x: 27.5, y: 114, size: 2 / 3 };
-const TWO_FACED = 360;
 const SHADOW = 0x06204a;
-const BOSSES = [402, 405, 407, 408];
+const BOSSES = [FISH.OCTOPUS_CAPTAIN, FISH.MERMAID, FISH.DRAGON, FISH.GALLEON];
 
 /** Rings of other fish, and where they sit in them. */
 const GROUPS: Record<number, { size: number; places: [x: number, y: number][] }> = {
-  305: {
+  [FISH.TRIO]: {
     size: 68,
     places: [
       [0, 34],
@@ -30,7 +29,7 @@ const GROUPS: Record<number, { size: number; places: [x: number, y: number][] }>
       [32, -20],
     ],
   },
-  306: {
+  [FISH.QUARTET]: {
     size: 62,
     places: [
       [-27, 26],
@@ -41,13 +40,13 @@ const GROUPS: Record<number, { size: number; places: [x: number, y: number][] }>
   },
 };
 
-const pictureOf = (art: number): string => (art in GROUPS || art === 311 ? `fish/disc_${art}` : `fish/${art}`);
+const pictureOf = (art: number): string => (art in GROUPS || art === FISH.KING ? `fish/disc_${art}` : `fish/${art}`);
 
 type Row = { res: number; spconfig?: number[] };
 const table = Object.entries(rows as unknown as Record<string, Row>);
 const circles = shapes as unknown as Record<string, { box?: [number, number, number][] }>;
 /** What only ever surrounds other fish can't be hit itself. */
-const WORN = [311, 350, 370];
+const WORN = [FISH.KING, FISH.CROWN, FISH.BUBBLE];
 
 export function collidersOf(art: number, width: number, height: number): Circle[] {
   const type = table.find(([, row]) => row.res === art)?.[0];
@@ -158,10 +157,10 @@ function animal(art: number, star: Star): Node {
 function picture(art: number): Node {
   const fish = new FishEntity();
   const frame = resources.frame(pictureOf(art))!;
-  const { size: part = 1, ...place } = art === CROWN ? ON_HEAD : {};
-  const size = art === 370 ? BUBBLE : frame.width * part;
+  const { size: part = 1, ...place } = art === FISH.CROWN ? ON_HEAD : {};
+  const size = art === FISH.BUBBLE ? BUBBLE_SIZE : frame.width * part;
   const places = GROUPS[art]?.places ?? [];
-  const twoFaced = art === TWO_FACED;
+  const twoFaced = art === FISH.TICKET;
   const motion = twoFaced ? 'swim' : 'still';
   const hits = twoFaced ? [] : collidersOf(art, size, size);
   return (

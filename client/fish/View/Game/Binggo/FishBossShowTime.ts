@@ -5,20 +5,21 @@ import { DateUtil } from '#main/Util/DateUtil';
 import { Countdown } from '../../../Common/Countdown.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { GameConfig } from '../../../Config/GameConfig.ts';
+import { FISH } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 
 /** What the countdown announces, by the type of the fish that comes. */
 const TITLES: Record<number, string> = {
-  370: '倍率鱼来袭',
-  311: 'BOSS来袭',
-  308: '雷电降临',
-  309: '极寒侵袭',
-  310: '炸弹狂欢',
-  320: '弹头轰炸',
-  506: '黄金鱼潮',
-  551: '迷你黄金鱼潮',
-  350: '黄金倍率鱼潮',
+  [FISH.BUBBLE]: '倍率鱼来袭',
+  [FISH.KING]: 'BOSS来袭',
+  [FISH.LIGHTNING]: '雷电降临',
+  [FISH.ICE]: '极寒侵袭',
+  [FISH.BOMB]: '炸弹狂欢',
+  [FISH.WARHEAD_SHARK]: '弹头轰炸',
+  [FISH.GOLDEN_SWORDFISH]: '黄金鱼潮',
+  [FISH.GOLDEN_CLOWN]: '迷你黄金鱼潮',
+  [FISH.CROWN]: '黄金倍率鱼潮',
 };
 
 /** Seconds until the next event of the room. */

@@ -1,6 +1,7 @@
 import { Component, type Sprite } from '#engine';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { goesAfter } from '../../../Common/motions.ts';
+import { FISH } from '../../../Core/AppDef.ts';
 import {
   FISH_COMING_TXT_BOLT,
   FISH_COMING_TXT_FORZEN,
@@ -13,13 +14,13 @@ import {
 
 /** Word picture and fish, by the kind that the server announces. */
 const COMING: Record<number, [word: string, fish: number]> = {
-  7: [FISH_COMING_TXT_BOLT, 308],
-  8: [FISH_COMING_TXT_FORZEN, 309],
-  9: [FISH_COMMON_TXT_BOMB, 310],
-  10: [FISH_COMMON_TXT_WARHEAD, 320],
-  11: [FISH_COMMON_TXT_GOLD, 506],
-  12: [FISH_COMMON_TXT_MINIGOLD, 554],
-  13: [FISH_COMMON_TXT_GOLD_MUL, 508],
+  7: [FISH_COMING_TXT_BOLT, FISH.LIGHTNING],
+  8: [FISH_COMING_TXT_FORZEN, FISH.ICE],
+  9: [FISH_COMMON_TXT_BOMB, FISH.BOMB],
+  10: [FISH_COMMON_TXT_WARHEAD, FISH.WARHEAD_SHARK],
+  11: [FISH_COMMON_TXT_GOLD, FISH.GOLDEN_SWORDFISH],
+  12: [FISH_COMMON_TXT_MINIGOLD, FISH.GOLDEN_BUTTERFLY],
+  13: [FISH_COMMON_TXT_GOLD_MUL, FISH.GOLDEN_DRAGON],
 };
 export const isAnnounced = (kind: number): boolean => kind in COMING;
 

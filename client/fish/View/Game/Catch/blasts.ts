@@ -2,6 +2,7 @@ import { call, instantiate, isValid, type Node, type Point, random, sequence, sh
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { FISH } from '../../../Core/AppDef.ts';
 import { FISH_MUSIC_BOLT_EFFECT, FISH_MUSIC_EFFCT_LONG } from '../../../Core/AppRes.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { getFishPos, randomAarray } from '../Fish/finding.ts';
@@ -92,11 +93,11 @@ function large(field: GameLayer, prefab: string, clip: string, at: Point): void 
 /** What a special fish sets off when it dies, with the fish that it takes along. */
 export function _fishDieEffect(field: GameLayer, type: number, fish: Point, targets: number[], bossDelay: number): void {
   const at = fieldToScreen(fish);
-  if (type === 308) lightning(field, at, targets);
-  else if (type === 309) blast(field, 'Icefish', at, targets);
-  else if (type === 310) blast(field, 'Firefish', at, targets);
-  else if (type >= 360 && type <= 369) large(field, 'prefab_fuka_boom', 'fuka_boom', at);
-  else if (type === 407 && bossDelay > 0)
+  if (type === FISH.LIGHTNING) lightning(field, at, targets);
+  else if (type === FISH.ICE) blast(field, 'Icefish', at, targets);
+  else if (type === FISH.BOMB) blast(field, 'Firefish', at, targets);
+  else if (type >= FISH.TICKET && type <= 369) large(field, 'prefab_fuka_boom', 'fuka_boom', at);
+  else if (type === FISH.DRAGON && bossDelay > 0)
     field.scheduleOnce(() => {
       MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_LONG);
       large(field, 'fish407_died', 'bossdied_407', at);

@@ -12,6 +12,8 @@ import {
   ENUM_FISH_HIT_STATE,
   ENUM_FISH_KIND,
   ENUM_WEAPON,
+  FISH,
+  FISH_FAMILIES,
   type KKCATCHFISHINFO,
   KKMINIBINGOINFO,
 } from '../../../Core/AppDef.ts';
@@ -26,13 +28,9 @@ import type { Bingo } from '../Room/layers.ts';
 import { seatOf } from '../Room/table.ts';
 import { _fishDieEffect } from './blasts.ts';
 
-const BOLT = 308;
-const BOMB = 310;
-const BLASTING = [BOLT, 309, BOMB];
-const HARPOON = 312;
-const DRAGON = 407;
+const BLASTING = FISH_FAMILIES.blasts;
 /** Art ids of fish that open a mini-game. */
-const PLAYFUL = [325, 331, 313, 330];
+const PLAYFUL = [FISH.FORTUNE_CAT, FISH.RIDDLE, FISH.ELF, FISH.MOON_CAKE];
 /** Kinds of fish that carry another one: the win celebrates the one inside. */
 const WRAPPED = [ENUM_FISH_KIND.crown, ENUM_FISH_KIND.bubble, ENUM_FISH_KIND.king];
 
@@ -62,9 +60,9 @@ function _fishDie(field: GameLayer, fish: FishEntity, { seat, award, delay = 0, 
   const { fishData, kind } = fish;
   fish.flyTo = seat;
   fish.bDie = true;
-  if (fish.type === HARPOON) loadHarpoon(field, seat);
+  if (fish.type === FISH.HARPOON) loadHarpoon(field, seat);
   const end = (): void => {
-    fish.die(special && fish.type === DRAGON);
+    fish.die(special && fish.type === FISH.DRAGON);
     if (!fishData) return;
     const { effects } = field;
     if (award) {
@@ -95,7 +93,7 @@ function celebrate(
   if (!bingo || (caught.bt !== ENUM_WEAPON.BULLET && caught.bt !== ENUM_WEAPON.SPECIAL)) return;
   // fish that take others along are celebrated with the whole catch
   const own = caught.hitFall.find(fall => fall.fishId === caught.fishId);
-  const takesOthers = fType >= BOLT && fType <= 311;
+  const takesOthers = fType >= FISH.LIGHTNING && fType <= FISH.KING;
   const panel: Bingo = {
     fType,
     fPos: getFishPos(fish.id),
@@ -134,7 +132,7 @@ export function showCatch(field: GameLayer, caught: KKCATCHFISHINFO): void {
   const { type, kind } = fish;
   const { effects } = field;
   const at = getFishPos(fish.id);
-  const bossDelay = type === DRAGON && caught.fishList.length ? 2.8 : 0;
+  const bossDelay = type === FISH.DRAGON && caught.fishList.length ? 2.8 : 0;
   const look = WRAPPED.includes(kind) ? fish.subType : type;
   const { res = 0, shake } = GameConfig.getFishConfigByType(type);
   const cards = caught.changeHitAward.ec;
@@ -146,12 +144,12 @@ export function showCatch(field: GameLayer, caught: KKCATCHFISHINFO): void {
       seat,
       Object.assign(new KKMINIBINGOINFO(), { posx: at.x, posy: at.y, player: seat, uid: caught.userId }),
     );
-  if (look >= 360 && look <= 362 && cards > 0) effects?.showFoCardComeing({ num: cards, player: seat });
+  if (FISH_FAMILIES.tickets.includes(look) && cards > 0) effects?.showFoCardComeing({ num: cards, player: seat });
   if (shake) CommonUtil.doShakeAnimation(field.node, 2, 0.04, 10 * WindowUtil.SCALE_FIT, 10 * WindowUtil.SCALE_FIT);
   speak(field, type);
 
   const others = caught.hitFall.filter(fall => fall.fishId !== fish.id && GameEntityModel.checkFishValid(fall.fishId));
-  const chained = BLASTING.includes(type) || type === DRAGON ? others : [];
+  const chained = BLASTING.includes(type) || type === FISH.DRAGON ? others : [];
   _fishDieEffect(
     field,
     look,
@@ -160,13 +158,13 @@ export function showCatch(field: GameLayer, caught: KKCATCHFISHINFO): void {
     bossDelay,
   );
 
-  const wave = BLASTING.includes(type) ? 1 : type === DRAGON ? 1.7 : 0;
+  const wave = BLASTING.includes(type) ? 1 : type === FISH.DRAGON ? 1.7 : 0;
   for (const [k, { fishId, hitAward, goldPool }] of caught.hitFall.entries()) {
     const one = valid(fishId);
     if (!one) continue;
-    if (one === fish && type === HARPOON) _fishDie(field, one, { seat });
+    if (one === fish && type === FISH.HARPOON) _fishDie(field, one, { seat });
     else {
-      const delay = one === fish ? (look === BOLT ? 1.2 : 0) : wave + APART * k;
+      const delay = one === fish ? (look === FISH.LIGHTNING ? 1.2 : 0) : wave + APART * k;
       _fishDie(field, one, { seat, award: hitAward, delay, special: bossDelay > 0, tickets: goldPool });
     }
   }

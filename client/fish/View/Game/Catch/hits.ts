@@ -2,6 +2,7 @@ import { call, type Node, type Shape, sequence, wait } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import type { Bullet } from '../../../Bullet.ts';
+import { FISH } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { FishEntity } from '../../../FishEntity.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
@@ -13,7 +14,6 @@ import type { HarpoonArms } from '../Weapons/HarpoonArms.ts';
 
 const HARPOON = 1;
 const FLYING = 1;
-const WORLD_BOSS = 409;
 /** Seconds for which a spent bullet explodes. */
 const EXPLOSION = 0.4;
 
@@ -81,7 +81,7 @@ export function shotHits(fish: FishEntity, node: Node): void {
   const blast = explode(shot, fish);
   if (!spend(shot, fish)) return;
   reqServer(shot, fish, blast);
-  if (shot.player === GameModel.myRealSeat && fish.fishData?.res === WORLD_BOSS && shot.damage > 0)
+  if (shot.player === GameModel.myRealSeat && fish.fishData?.res === FISH.SEA_GOD && shot.damage > 0)
     dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_DAMAGE, shot.damage);
   fish.playHitEffect(node.toWorld());
 }
@@ -99,14 +99,14 @@ export function reqServer(shot: Bullet, fish: FishEntity, g: number[] | null): v
 /** What a fish takes along when it is caught. */
 function companions(fish: FishEntity | null): number[] {
   switch (fish?.type) {
-    case 308:
+    case FISH.LIGHTNING:
       return getAllFishOfCircle(fish.id, WindowUtil.DEVICE_H);
-    case 309:
-    case 310:
+    case FISH.ICE:
+    case FISH.BOMB:
       return getAllFishOfCircle(fish.id, WindowUtil.DEVICE_H / 2);
-    case 311:
+    case FISH.KING:
       return getAllFishIdByType(fish.subType);
-    case 407:
+    case FISH.DRAGON:
       return getAllFishOfCircle(fish.id, 0);
     default:
       return [];

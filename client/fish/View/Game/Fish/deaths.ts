@@ -15,13 +15,11 @@ import {
 } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { FISH } from '../../../Core/AppDef.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import type { FishEntity } from '../../../FishEntity.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { screenToField } from '../positions.ts';
-
-const HARPOON = 312;
-const WORLD_BOSS = 409;
 
 const spin = (tenths: number): Action => repeat(tenths, rotateBy(0.1, 80));
 /** The size is absolute; a mirrored fish stays mirrored. */
@@ -67,8 +65,8 @@ function leavePicture(fish: Node, bubble: Node | null): void {
 }
 
 function deathOf(fish: FishEntity, special: boolean): Action | null {
-  if (fish.type === HARPOON) return toTurret(fish);
-  if (fish.type === WORLD_BOSS) {
+  if (fish.type === FISH.HARPOON) return toTurret(fish);
+  if (fish.type === FISH.SEA_GOD) {
     dispatchEvent(AppEvent.NTF_SHOW_WORLD_BOSS_DIE);
     return wait(3);
   }

@@ -3,22 +3,18 @@ import { CommonUtil } from '#main/Util/CommonUtil';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
 import type { Anchor, FishRow } from '../../../Config/rows.ts';
-import type { KKFISHINFO } from '../../../Core/AppDef.ts';
+import { carriesFish, FISH, type KKFISHINFO } from '../../../Core/AppDef.ts';
 import { FishEntity } from '../../../FishEntity.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import { getPathIsRightToLeft, type Path } from './paths.ts';
 
-/** Art ids of what other fish ride in or wear. */
-const GROUPS = [305, 306];
-const KING = 311;
-const CROWN = 350;
-const BUBBLE = 390;
+/** Art ids of the rings that several fish ride in. */
+const GROUPS = [FISH.TRIO, FISH.QUARTET];
+/** Greatest art id of what one fish wears. */
+const LAST_WORN = 390;
 
 const BOSSES = 4;
 const TOP = 6;
-
-export const checkSpeFish = (type: number): boolean =>
-  [305, 306, 307, KING, BUBBLE].includes(type) || (type >= CROWN && type <= 354) || (type >= 370 && type <= 385);
 
 const getFishPrefabRes = (row: FishRow): string => `game/prefabVORN/fishs/fish${row.res}`;
 
@@ -39,7 +35,7 @@ export function _createFish(field: GameLayer, record: KKFISHINFO, path: Path | u
   const here = field.fish.sameScene();
   CommonUtil.loadPrefab(getFishPrefabRes(row), prefab => {
     if (!here() || !field.fish.mayHatch(record)) return;
-    if (!checkSpeFish(record.fish_type)) return single(field, record, path, row, prefab);
+    if (!carriesFish(record.fish_type)) return single(field, record, path, row, prefab);
     const inner = GameConfig.fishConfig[record.sub_type];
     if (!inner) return;
     CommonUtil.loadPrefab(getFishPrefabRes(inner), rider => {
@@ -74,7 +70,7 @@ function carrier(field: GameLayer, record: KKFISHINFO, path: Path, [row, prefab]
     for (const place of group.posNode) if (isValid(place)) group.fishList.push(seat(field, place, record, inner, rider));
     return;
   }
-  if (row.res !== KING && !(row.res >= CROWN && row.res <= BUBBLE)) return;
+  if (row.res !== FISH.KING && !(row.res >= FISH.CROWN && row.res <= LAST_WORN)) return;
   const fish = born(rider, field);
   fish.fishData = inner;
   fish.fishTypeData = GameConfig.fishTypeConfig[record.sub_type] ?? null;
@@ -100,9 +96,9 @@ function seat(field: GameLayer, place: Node, record: KKFISHINFO, row: FishRow, p
 /** A halo behind a fish, or a crown or bubble around it. */
 function wear(fish: FishEntity, thing: FishEntity, res: number): void {
   thing.dropShadow();
-  if (res === KING) return fish.standOn(thing);
+  if (res === FISH.KING) return fish.standOn(thing);
   const { node, fishTypeData } = fish;
-  const anchor: Anchor | undefined = res === CROWN ? fishTypeData?.ring : fishTypeData?.bubble;
+  const anchor: Anchor | undefined = res === FISH.CROWN ? fishTypeData?.ring : fishTypeData?.bubble;
   const [x, y, scale] = anchor ?? [node.width / 2, node.height / 2, 1];
   thing.node.setPosition(x - node.width / 2, y - node.height / 2);
   thing.node.scale = scale;

@@ -1,5 +1,5 @@
 import type { EventName, Events } from '#main/Event/EventTable';
-import { ENUM_AUTO_FIRE_ACTION } from '../../../Core/AppDef.ts';
+import { ENUM_AUTO_FIRE_ACTION, FISH } from '../../../Core/AppDef.ts';
 import type { MainLayer } from '../../../MainLayer.ts';
 import { GameEntityModel } from '../../../Models/GameEntityModel.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
@@ -130,7 +130,7 @@ const ofEffects: Routes = {
   },
   NTF_FISH_SUNDER_ARMOR: ({ effects }, { player, money, fishId }) => {
     if (seatOf(player) === null || !(money > 0) || !GameEntityModel.checkFishValid(fishId)) return;
-    const isWorldBoss = fishOf(fishId)?.fishData?.res === 409;
+    const isWorldBoss = fishOf(fishId)?.fishData?.res === FISH.SEA_GOD;
     if (isWorldBoss) effects.onWorldBossCrit(getFishPos(fishId), player, money);
     else effects.onSunderArmor(getFishPos(fishId), player, money);
   },

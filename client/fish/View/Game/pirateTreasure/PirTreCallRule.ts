@@ -2,8 +2,9 @@ import type { Label, Sprite } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { GameConfig } from '../../../Config/GameConfig.ts';
+import { FISH, FISH_FAMILIES } from '../../../Core/AppDef.ts';
 
-export const CARRIERS = [408, 150, 151, 152];
+export const CARRIERS = [FISH.GALLEON, ...FISH_FAMILIES.thieves];
 
 /** The ships' rules, with the fish that carry rudders. */
 export class PirTreCallRule extends BaseDialog {

@@ -1,4 +1,5 @@
 import { Clips, Particles, Sprite } from '#engine';
+import { FISH } from '#fish/Core/AppDef';
 import { FishEntity } from '#fish/FishEntity';
 import { WorldBossAction } from '#fish/View/Game/WorldBoss/WorldBossAction';
 import { WorldBossCollider } from '#fish/View/Game/WorldBoss/WorldBossCollider';
@@ -21,7 +22,12 @@ export default () => {
     rays: [...turns(3, 40), { at: 0, opacity: 0 }, { at: 1, opacity: 255 }, { at: 2.5, opacity: 255 }, { at: 3, opacity: 0 }],
   };
   return (
-    <node name="fish409" width={BOX} height={BOX} components={[fish, new WorldBossCollider(), ...collidersOf(409, BOX, BOX)]}>
+    <node
+      name="fish409"
+      width={BOX}
+      height={BOX}
+      components={[fish, new WorldBossCollider(), ...collidersOf(FISH.SEA_GOD, BOX, BOX)]}
+    >
       <SeaGod
         actor={actor}
         ref={node => {
