@@ -1,9 +1,11 @@
 import { defineConfig } from 'vite';
 import { chunkFile, fishPackage } from './tools/chunks.ts';
 import { TARGET } from './tools/oldest.ts';
+import { packedPaths } from './tools/packedPaths.ts';
 
 export default defineConfig({
   root: 'client',
+  plugins: [packedPaths],
   // works below any path of any static server
   base: './',
   publicDir: '../generated/public',

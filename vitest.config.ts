@@ -1,6 +1,8 @@
 import { defineConfig } from 'vitest/config';
+import { packedPaths } from './tools/packedPaths.ts';
 
 export default defineConfig({
+  plugins: [packedPaths],
   test: {
     include: ['{client,server,art,tools}/**/*.test.{ts,tsx}', 'tests/client/**/*.test.{ts,tsx}'],
     pool: 'threads',

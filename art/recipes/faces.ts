@@ -14,8 +14,7 @@ export default recipes({
   ...each(faces, (_, i) => [`common/faceVORN/face${i}`, face(i)]),
   // where an answer names a player's picture by its address only
   ...each(faces, (_, i) => [`served/face/${i}`, face(i)]),
-  'activity/activeVORN/fish_active_rank_head_no_people_vorn': pic(92, 92, () =>
-    avatar(46, 44.5, 44, 'bust-in-silhouette', '#C9D8EA', { rim: 'url(#steel)' }),
-  ),
-  'icon/nobody': same('activity/activeVORN/fish_active_rank_head_no_people_vorn'),
+  // drawn under this name, it lies with the icons: the room needs no picture of the activities
+  'icon/nobody': pic(92, 92, () => avatar(46, 44.5, 44, 'bust-in-silhouette', '#C9D8EA', { rim: 'url(#steel)' })),
+  'activity/activeVORN/fish_active_rank_head_no_people_vorn': same('icon/nobody'),
 });

@@ -36,7 +36,7 @@ test('a first visit and the way into a room are light, and leave the features fo
   await player.page.close();
   const { hall, room } = await weighVisit(table.browser);
   expect(totalOf(hall), weigh(hall)).toBeLessThan(4e6);
-  expect(totalOf(room), weigh(room)).toBeLessThan(5e6);
+  expect(totalOf(room), weigh(room)).toBeLessThan(3e6);
   // the sea and the swim paths belong to a room's first moments
   expect([...room.keys()].join()).toMatch(/sea-harbour.*swim-paths|swim-paths.*sea-harbour/);
 });
