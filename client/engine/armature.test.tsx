@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { log } from '#platform/log';
-import { Armature, armature } from './armature.ts';
-import { copyNode } from './copy.ts';
+import { Armature, type ArmatureData } from './armature.ts';
 import { Node } from './node.ts';
 import { resources } from './resources.ts';
 import { scene } from './scene.ts';
@@ -20,7 +19,7 @@ const moves = (seconds: number, x: number, times?: number) => ({
     ],
   },
 });
-const data = armature({
+const data: ArmatureData = {
   first: 'idle',
   parts: [
     { name: 'body', picture: 'kit/dot', x: 5 },
@@ -34,7 +33,7 @@ const data = armature({
     still: { seconds: 0, times: 1, tracks: {} },
     draw: { seconds: 1, times: 0, tracks: {}, pictures: { hand: [{ at: 0, picture: 'kit/dot' }] } },
   },
-});
+};
 
 let said: string[];
 function figure(props: Partial<Armature['props']> = {}): Armature {
@@ -175,18 +174,6 @@ test('a figure that comes later plays what was asked for meanwhile', async () =>
   expect(figure({ figure: data, playOnLoad: true }).figure).toBe(data);
   advance(STEP);
   expect(heard()).toBe('start idle');
-});
-
-test('a copy goes on alone, with parts of its own', () => {
-  const a = figure();
-  a.play('walk', 1);
-  advance(500);
-  heard();
-  const twin = scene.root.add(copyNode(a.node)).get(Armature)!;
-  a.stop();
-  advance(1000);
-  expect([Math.round(a.bone('body')!.x), twin.bone('body')!.x, heard()]).toEqual([44, 90, '']);
-  expect(twin.node.children).toHaveLength(a.node.children.length);
 });
 
 test('what hangs on the figure lies above it', () => {

@@ -2,7 +2,6 @@ import { log } from '#platform/log';
 import { guard } from '#platform/turn';
 import { type Key, pose } from './clips.ts';
 import { Component, type WidgetProps } from './component.ts';
-import type { Asset } from './copy.ts';
 import type { Frame } from './frame.ts';
 import { apply, type Point } from './geometry.ts';
 import { loop, registry, STEP } from './loop.ts';
@@ -11,7 +10,7 @@ import { resources } from './resources.ts';
 import { Sprite } from './sprite.ts';
 
 /** A figure of pictures that hang on one another, and its movements. */
-export interface ArmatureData extends Asset {
+export interface ArmatureData {
   /** In drawing order; a part without a picture is a joint. */
   parts: {
     name: string;
@@ -38,8 +37,6 @@ interface Animation {
   /** Pictures that parts change to, each from its time on. */
   pictures?: Record<string, { at: number; picture: string }[]>;
 }
-
-export const armature = (data: Omit<ArmatureData, 'isAsset'>): ArmatureData => ({ isAsset: true, ...data });
 
 type Told = 'start' | 'loop' | 'complete';
 interface Asked {
@@ -131,7 +128,7 @@ export class Armature extends Component {
   }
 
   override onAttached(): void {
-    if (this.data && !this.parts.size) this.take(this.data);
+    if (this.data) this.take(this.data);
   }
   override onEnable(): void {
     if (this.on && !this.held) playing.add(this);

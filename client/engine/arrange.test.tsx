@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { align } from './align.ts';
 import { Component } from './component.ts';
-import { copyNode } from './copy.ts';
 import { Layout } from './layout.ts';
 import { Mask } from './mask.ts';
 import type { Node } from './node.ts';
@@ -113,13 +112,6 @@ test('children keep their places while switched off, and a cell that pops in pus
   expect(places(row)).toEqual([500, 15]);
   layout.enabled = true;
   expect(places(row)).toEqual([-10, 5]);
-});
-
-test('a copied row lays out its own children', () => {
-  const row = <Layout gap={10}>{[cell(20), cell(20)]}</Layout>;
-  const copy = copyNode(row);
-  copy.add(cell(20));
-  expect([row.width, copy.width]).toEqual([50, 80]);
 });
 
 test('alignment happens once, before anything loads', () => {

@@ -70,7 +70,7 @@ async function pass(seconds: number): Promise<void> {
     }
   await settle();
 }
-const clip = (path: string, seconds = 2): Sound => ({ isAsset: true, path, address: path, seconds });
+const clip = (path: string, seconds = 2): Sound => ({ path, address: path, seconds });
 const [song, shot, tick] = [clip('song', 60), clip('shot'), clip('tick')];
 
 let audio: typeof Audio;

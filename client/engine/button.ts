@@ -44,11 +44,6 @@ export class Button extends Sprite {
   private $shownAt = 0;
   private $once: { callback: TouchCallback; target: unknown }[] = [];
 
-  override onAttached(): void {
-    super.onAttached();
-    // a copy of a pressed button is not pressed
-    this.look();
-  }
   override onEnable(): void {
     super.onEnable();
     this.$shownAt = now();

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { type Clip, Clips } from './clips.ts';
 import { Component } from './component.ts';
-import { copyNode } from './copy.ts';
 import type { Node } from './node.ts';
 import { resources } from './resources.ts';
 import { scene } from './scene.ts';
@@ -132,11 +131,8 @@ test('a frozen picture stays until the clip plays again; an unknown clip changes
   expect(shown(player)).toBe('0');
 });
 
-test('a copy plays on load by itself and tells nobody of the original', () => {
-  const player = coin({ turn }, { playOnLoad: true });
+test('a clip that plays on load starts by itself, once', () => {
+  coin({ turn }, { playOnLoad: true });
   advance(1000);
   expect(said).toEqual(['play', 'finished']);
-  const twin = scene.root.add(copyNode(player.node)).get(Clips)!;
-  advance(STEP * 2);
-  expect([twin.playing, player.playing, said.length]).toEqual([true, false, 2]);
 });

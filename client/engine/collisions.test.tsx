@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Box, Circle, collisions, Polygon, type Shape } from './collisions.ts';
 import { Component } from './component.ts';
-import { copyNode } from './copy.ts';
 import { Node } from './node.ts';
 import { NodePool } from './pool.ts';
 import { scene } from './scene.ts';
@@ -89,14 +88,6 @@ test('a shot from the pool that comes back inside the fish hits it again', () =>
   expect(step()).toBe('');
   scene.root.add(pool.get()!);
   expect(step()).toBe('f<s');
-});
-
-test('a copy of a fish comes after those that were there before', () => {
-  const first = fish('f', 0);
-  fish('g', 0);
-  scene.root.add(copyNode(first)).name = 'copy';
-  shot('s', 0);
-  expect(step()).toBe('f<s g<s copy<s');
 });
 
 const square = [

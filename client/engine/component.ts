@@ -12,10 +12,7 @@ export type WidgetProps<T, K extends keyof T = never> = NodeProps & { [P in K]?:
 export type HandlerProp = Handler | Handler['method'];
 export type HandlersProp = HandlerProp | HandlerProp[];
 
-/**
- * Behaviour on a node. Classes have constructors without arguments and no #private fields, because live
- * nodes can be copied. Overridden hooks call the base first.
- */
+/** Behaviour on a node. Overridden hooks call the base first. */
 export class Component {
   node!: Node;
   /** Filled by the scheduler; null while nothing is scheduled. */
@@ -53,7 +50,7 @@ export class Component {
 
   /** Before all `onLoad` calls of an added subtree, parents first: alignment happens here. */
   onPrepare?(): void;
-  /** The node is known; a copy has its data fields by now. Widgets begin to draw here. */
+  /** The node is known. Widgets begin to draw here. */
   onAttached?(): void;
   /** The prefab gave the node a size of its own. */
   onSized?(): void;
@@ -82,4 +79,4 @@ export class Component {
 // lets the loop leave out components without an update of their own
 (Component.prototype.update as { empty?: true }).empty = true;
 
-export type ComponentType<T extends Component = Component> = abstract new () => T;
+export type ComponentType<T extends Component = Component> = abstract new (...args: any[]) => T;

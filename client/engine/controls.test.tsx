@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { Button } from './button.ts';
 import { setClock } from './clock.ts';
 import { Component } from './component.ts';
-import { copyNode } from './copy.ts';
 import { Frame, Page } from './frame.ts';
 import { on } from './handler.ts';
 import type { Node } from './node.ts';
@@ -130,18 +129,16 @@ test('a disabled button lets the touch through, one that cannot be used swallows
   expect(take()).toEqual(['del below ']);
 });
 
-test('a copied row calls its own copy', () => {
-  const row = new Owner();
-  const template = (
-    <node components={[row]}>
+test('a button in a row calls the component of its own row', () => {
+  const rows = [new Owner(), new Owner()];
+  const build = (row: Owner, i: number) => (
+    <node x={100 * i} components={[row]}>
       <Button name="b" width={80} height={40} onClick={row.onDel} data="1" />
     </node>
   );
-  const copy = copyNode(template);
-  show(template, copy);
-  tap(copy.children[0]);
-  expect(row.calls).toEqual([]);
-  expect(copy.get(Owner)!.calls).toEqual(['del b 1']);
+  show(...rows.map(build));
+  tap(rows[1].node.children[0]);
+  expect([owner, ...rows].map(({ calls }) => calls)).toEqual([[], [], ['del b 1']]);
 });
 
 test('tabs and toggles', () => {
@@ -242,8 +239,4 @@ test('who decides a picture size', () => {
   const late = new Sprite();
   late.frame = large;
   expect((<node components={[late]} />).width).toBe(100);
-  // a bar that code has cut keeps its cut in a copy
-  const bar = <Sprite frame={large} />;
-  bar.width = 7;
-  expect(copyNode(bar).width).toBe(7);
 });

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Component } from './component.ts';
-import { copyNode } from './copy.ts';
 import { EditBox, setTextField } from './editbox.ts';
 import { keys } from './keys.ts';
 import type { Node } from './node.ts';
@@ -60,7 +59,7 @@ test.each<[string, (box: EditBox) => void, string]>([
   ['is hidden', box => void (box.node.active = false), 'ended name '],
   ['is switched off', box => void (box.enabled = false), 'ended name '],
   ['is destroyed', box => box.node.destroy(), ''],
-  ['gives way to another box', box => tap(box.node.parent!.add(copyNode(box.node))), 'ended name , begin name '],
+  ['gives way to another box', () => tap(edit()), 'ended name , begin name '],
 ])('editing ends when the box %s', (_, act, expected) => {
   const box = edit();
   tap(box);
@@ -91,24 +90,6 @@ test('the player sees placeholder, dots or text; the inner label holds the text 
   expect(seen()).toEqual([['●●●●'], 'pass']);
   box.password = false;
   expect(seen()).toEqual([['pass'], 'pass']);
-});
-
-test('a copy has its own text and its own field', () => {
-  const box = edit({ text: 'a', focus: <node name="rim" /> });
-  tap(box);
-  const twin = copyNode(box.node);
-  box.node.parent!.add(twin).x = 500;
-  const copy = twin.get(EditBox)!;
-  expect([copy.isEditing, twin.child('rim')!.active, texts(twin)]).toEqual([false, false, ['a']]);
-  take();
-  tap(copy);
-  copy.typed('b');
-  expect([take(), box.text, texts(box.node), texts(twin)]).toEqual([
-    'ended name a, begin name a, change name b',
-    'a',
-    ['a'],
-    ['b'],
-  ]);
 });
 
 test('what the field still holds when it closes counts as typed', () => {

@@ -54,14 +54,9 @@ export class EditBox extends Component {
   private shown!: Label;
 
   override onAttached(): void {
-    if (!this.shown) {
-      this.textLabel = this.addLabel('text');
-      this.shown = this.addLabel('shown');
-      this.textLabel.node.visible = false;
-    }
-    // nobody types in a copy yet
-    this.shown.node.visible = true;
-    if (this.rim) this.rim.active = false;
+    this.textLabel = this.addLabel('text');
+    this.shown = this.addLabel('shown');
+    this.textLabel.node.visible = false;
     this.node.on('end', this.edit, this);
     this.refresh();
   }

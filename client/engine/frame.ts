@@ -1,7 +1,6 @@
 import type { Texture, TextureSource } from 'pixi.js';
 import { log } from '#platform/log';
 import type { Component } from './component.ts';
-import type { Asset } from './copy.ts';
 import { memory, pixi } from './gfx.ts';
 import { loop } from './loop.ts';
 
@@ -106,8 +105,7 @@ async function fetchFile(address: string): Promise<Blob> {
 }
 
 /** A picture: a part of a page, with its size in units. */
-export class Frame implements Asset {
-  readonly isAsset = true;
+export class Frame {
   readonly width: number;
   readonly height: number;
   private cut: Texture | null = null;
@@ -150,8 +148,7 @@ export function drawWhenThere(widget: Component, frames: Iterable<Frame | null>,
 }
 
 /** Pictures by name; asked with or without ".png". */
-export class Atlas implements Asset {
-  readonly isAsset = true;
+export class Atlas {
   constructor(
     readonly path: string,
     readonly frames: ReadonlyMap<string, Frame>,

@@ -2,8 +2,6 @@ import type { Graphics as Drawing } from 'pixi.js';
 import { Component, type WidgetProps } from './component.ts';
 import { pixi } from './gfx.ts';
 
-type Stroke = { points: number[]; width: number; color: number };
-
 /** Lines with round caps, for development tools. Coordinates are the node's own. */
 export class Graphics extends Component {
   declare readonly props: WidgetProps<Graphics, 'lineWidth' | 'lineColor'>;
@@ -11,12 +9,10 @@ export class Graphics extends Component {
   lineWidth = 2;
   lineColor = 0xffffff;
   private pending: number[][] = [];
-  private strokes: Stroke[] = [];
   private $drawing: Drawing | null = null;
 
   override onAttached(): void {
     if (pixi) this.node.show((this.$drawing = new pixi.Graphics()));
-    for (const s of this.strokes) this.draw(s);
   }
   moveTo(x: number, y: number): void {
     this.pending.push([x, y]);
@@ -27,24 +23,19 @@ export class Graphics extends Component {
   }
   /** Draws the lines since the last stroke. */
   stroke(): void {
-    for (const points of this.pending) {
-      const stroke = { points, width: this.lineWidth, color: this.lineColor };
-      this.strokes.push(stroke);
-      this.draw(stroke);
-    }
+    for (const points of this.pending) this.draw(points);
     this.pending = [];
   }
   clear(): void {
     this.pending = [];
-    this.strokes = [];
     this.$drawing?.clear();
   }
 
-  private draw({ points, width, color }: Stroke): void {
+  private draw(points: number[]): void {
     const g = this.$drawing;
     if (!g) return;
     g.moveTo(points[0], -points[1]);
     for (let i = 2; i < points.length; i += 2) g.lineTo(points[i], -points[i + 1]);
-    g.stroke({ width, color, cap: 'round', join: 'round' });
+    g.stroke({ width: this.lineWidth, color: this.lineColor, cap: 'round', join: 'round' });
   }
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { moveBy, removeSelf, sequence } from './actions.ts';
-import { Armature, armature } from './armature.ts';
+import { Armature, type ArmatureData } from './armature.ts';
 import { Button } from './button.ts';
 import { Clips } from './clips.ts';
 import { Box, Circle, collisions } from './collisions.ts';
@@ -26,11 +26,11 @@ class Busy extends Component {
   override update(): void {}
   onCollisionEnter(): void {}
 }
-const figure = armature({
+const figure: ArmatureData = {
   first: 'a',
   parts: [{ name: 'p', picture: 'kit/dot' }],
   animations: { a: { seconds: 1, tracks: { p: [{ at: 0, x: 1 }] } } },
-});
+};
 const sparks = {
   picture: 'fx/star',
   duration: -1,

@@ -4,7 +4,7 @@ import type { Node } from './node.ts';
 
 /**
  * What a button does, as a record that code can read and exchange. Without a target the method is called on
- * the nearest component, at the node or above it, that has this very method: a copied row calls its own copy.
+ * the nearest component, at the node or above it, that has this very method.
  */
 export interface Handler {
   method: (event: any, data: any) => void;

@@ -1,13 +1,12 @@
 export * from './actions.ts';
 export { Align, align } from './align.ts';
-export { Armature, type ArmatureData, armature } from './armature.ts';
+export { Armature, type ArmatureData } from './armature.ts';
 export { audio } from './audio.ts';
 export { Button } from './button.ts';
 export { type Clip, Clips, type Key } from './clips.ts';
 export * from './clock.ts';
 export * from './collisions.ts';
 export * from './component.ts';
-export * from './copy.ts';
 export { Digits } from './digits.ts';
 export * from './easing.ts';
 export { EditBox } from './editbox.ts';

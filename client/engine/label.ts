@@ -166,7 +166,7 @@ export class BaseLabel extends Component implements Settler {
     if (typeof value !== 'string') this.write('face', value);
     else {
       const family = fonts.family(value);
-      this.write('face', family ? { isAsset: true, family } : resources.bitmapFont(value));
+      this.write('face', family ? { family } : resources.bitmapFont(value));
     }
   }
   private get family(): string {

@@ -42,7 +42,7 @@ export class Layout extends Component implements Settler {
   override onAttached(): void {
     this.node.arrange = this;
     this.node.measure = this;
-    if (this.stale) this.onReshaped();
+    this.onReshaped();
   }
 
   /** False leaves the children where they are. */

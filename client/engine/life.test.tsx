@@ -1,7 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Component } from './component.ts';
-import { copyNode } from './copy.ts';
-import { Label } from './label.ts';
 import { loop } from './loop.ts';
 import { Node } from './node.ts';
 import { instantiate, Prefab } from './prefab.ts';
@@ -162,38 +160,6 @@ test('an exception ends its own callback only', () => {
   advance(100);
   checkFaults();
   expect(after).toBeGreaterThan(0);
-});
-
-test('a copy of a live row refers to its own parts and keeps its state', () => {
-  class Row extends Component {
-    caption!: Label;
-    list = [1, 2];
-    outside = scene.root;
-    byName = new Map<string, Label>();
-    onTap(): void {
-      this.caption.text = 'tapped';
-    }
-  }
-  const row = new Row();
-  const template = scene.root.add(
-    <node components={[row]} active={false}>
-      <Label
-        text="old"
-        size={30}
-        ref={l => {
-          row.caption = l;
-          row.byName.set('caption', l);
-        }}
-      />
-    </node>,
-  );
-  const twin = copyNode(template).get(Row)!;
-  twin.onTap();
-  twin.list.push(3);
-  expect([row.caption.text, twin.caption.text, twin.caption.size]).toEqual(['old', 'tapped', 30]);
-  expect(twin.byName.get('caption')).toBe(twin.caption);
-  expect([row.list, twin.outside, twin.node.active, twin.node.parent]).toEqual([[1, 2], scene.root, false, null]);
-  expect(twin.caption.node.width).toBeGreaterThan(row.caption.node.width);
 });
 
 test('each instance of a prefab is a fresh tree', () => {

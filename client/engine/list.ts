@@ -9,8 +9,8 @@ import { inRange } from './scrollmotion.ts';
 export class List extends ScrollView {
   declare readonly props: ScrollProps<List, 'row' | 'gap' | 'padding' | 'rowOffset'> & { onRender?: HandlerProp };
 
-  /** Builds a row: a function, a prefab or a template node. */
-  row: (() => Node) | Prefab | Node | null = null;
+  /** Builds a row: a function or a prefab. */
+  row: (() => Node) | Prefab | null = null;
   gap = 0;
   /** Empty space before the first and behind the last row. */
   padding = 0;
@@ -78,7 +78,7 @@ export class List extends ScrollView {
   }
 
   private build(): Node {
-    if (!this.row) throw new Error('a list needs a row to copy');
+    if (!this.row) throw new Error('a list needs a row to build');
     return typeof this.row === 'function' ? this.row() : instantiate(this.row);
   }
   private usualSize(): number {

@@ -1,7 +1,6 @@
 import { code } from '#platform/code';
 import { log } from '#platform/log';
 import { guard } from '#platform/turn';
-import type { Asset } from './copy.ts';
 import { fonts } from './fonts.ts';
 import { Atlas, Frame, Page } from './frame.ts';
 import { pixi } from './gfx.ts';
@@ -28,12 +27,12 @@ export interface PictureTable {
 }
 export type SoundTable = Record<string, { file: string; seconds: number; music?: boolean }>;
 
-export interface Sound extends Asset {
+export interface Sound {
   path: string;
   address: string;
   seconds: number;
 }
-export interface Font extends Asset {
+export interface Font {
   family: string;
 }
 export interface Glyph {
@@ -42,7 +41,7 @@ export interface Glyph {
   dx: number;
   dy: number;
 }
-export interface BitmapFont extends Asset {
+export interface BitmapFont {
   size: number;
   lineHeight: number;
   glyphs: Map<string, Glyph>;
@@ -87,7 +86,7 @@ function addPictures(table: PictureTable): void {
     atlases.set(path, new Atlas(path, new Map(Object.entries(list).map(([name, c]) => [name, cut(name, c, table.scale)]))));
   for (const [path, f] of Object.entries(table.bitmapFonts)) {
     const glyphs = new Map(Object.entries(f.glyphs).map(([char, g]) => [char, { ...g, frame: cut(char, g.frame, table.scale) }]));
-    bitmapFonts.set(path, { isAsset: true, size: f.size, lineHeight: f.lineHeight, glyphs });
+    bitmapFonts.set(path, { size: f.size, lineHeight: f.lineHeight, glyphs });
   }
 }
 
@@ -201,11 +200,11 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
     }
     case 'sound': {
       const s = sounds[path];
-      return s ? done(null, { isAsset: true, path, address: root + s.file, seconds: s.seconds } satisfies Sound) : done(unknown);
+      return s ? done(null, { path, address: root + s.file, seconds: s.seconds } satisfies Sound) : done(unknown);
     }
     case 'font': {
       const family = fonts.family(path);
-      return family ? done(null, { isAsset: true, family } satisfies Font) : done(unknown);
+      return family ? done(null, { family } satisfies Font) : done(unknown);
     }
     case 'raw':
       return raws[path] ? done(null, root + raws[path]) : done(unknown);

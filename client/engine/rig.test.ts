@@ -3,7 +3,7 @@ import { type Limb, poseAt, type Rig, weave } from './rig.ts';
 
 const STILL = { head: 0, tail: -100, height: 0, length: 400, beats: 1 };
 const fin: Limb = { source: [50, 0, 40, 20], place: [-40, 0, 40, 20], pivot: [0, 0] };
-const rigOf = (limbs: Limb[], wave = STILL): Rig => ({ isAsset: true, limbs, wave });
+const rigOf = (limbs: Limb[], wave = STILL): Rig => ({ limbs, wave });
 const corners = (rig: Rig, time: number) => [...poseAt(rig, time)].map(n => Math.round(n) + 0);
 
 test('a limb swings about its pivot, and the others stay', () => {

@@ -1,5 +1,3 @@
-import type { Asset } from './copy.ts';
-
 type Area = [x: number, y: number, width: number, height: number];
 type Pair = [x: number, y: number];
 
@@ -27,7 +25,7 @@ export interface Limb {
 }
 
 /** An animal in layers, all cut from one picture and drawn as one mesh. */
-export interface Rig extends Asset {
+export interface Rig {
   limbs: Limb[];
   /** Runs down the body, growing from nothing at `head` to `height` at `tail`. */
   wave: { head: number; tail: number; height: number; length: number; beats: number };

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Button } from './button.ts';
 import { Component } from './component.ts';
-import { copyNode } from './copy.ts';
 import { Layout } from './layout.ts';
 import { List } from './list.ts';
 import { loop } from './loop.ts';
@@ -331,18 +330,6 @@ test('a row of a size of its own has the usual one again when it is reused', () 
   list.setSizes([250]);
   list.scrollToRow(20);
   for (const [i, row] of list.rows) expect(row.box(), `row ${i}`).toMatchObject({ y: -250 - 100 * i, height: 100 });
-});
-
-test('a copied list has rows of its own', () => {
-  const list = rows();
-  list.setCount(10);
-  const copy = copyNode(list.node);
-  list.node.parent!.add(copy);
-  const twin = copy.get(List)!;
-  take();
-  twin.setCount(4);
-  expect([take(), names(twin).length, names(list).length]).toEqual([['0', '1', '2', '3'], 4, 4]);
-  expect([...twin.rows.values()].some(r => list.content.children.includes(r))).toBe(false);
 });
 
 test('the wheel scrolls what lies open under the mouse, and turns pages', () => {

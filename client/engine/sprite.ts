@@ -36,12 +36,11 @@ export class Sprite extends Component {
   /** The last picture whose page was there; it stays until the next one is. */
   private $drawn: Frame | null = null;
   private $awaited: Frame | null = null;
-  private $unsized = false;
   private $sizing = false;
 
   override onAttached(): void {
     // a picture that was set before the node was known
-    if (this.$unsized && !this.node.width && !this.node.height) this.takeSize();
+    if (this.picture && !this.node.width && !this.node.height) this.takeSize();
     this.draw();
   }
   override onEnable(): void {
@@ -63,7 +62,6 @@ export class Sprite extends Component {
   set frame(value: Frame | string | null) {
     this.picture = toFrame(value, this.picture);
     if (this.node) this.takeSize();
-    else this.$unsized = true;
     this.draw();
   }
   /** The node keeps its size whatever picture comes. */

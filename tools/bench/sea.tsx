@@ -1,4 +1,4 @@
-import { Armature, armature, Box, Circle, Component, collisions, loop, Node, Sprite, scene, Wave } from '#engine';
+import { Armature, type ArmatureData, Box, Circle, Component, collisions, loop, Node, Sprite, scene, Wave } from '#engine';
 import { bootEngine } from '#engine/testing';
 
 /** One logic step of a crowded room without a screen: fish that swim and can be hit, shots in flight, coins. */
@@ -24,11 +24,11 @@ class Swimmer extends Component {
 }
 
 const swims = (speed: number): Swimmer => Object.assign(new Swimmer(), { speed });
-const shot = armature({
+const shot: ArmatureData = {
   first: 'fly',
   parts: [{ name: 'shot', picture: 'bullet/1_1' }],
   animations: { fly: { seconds: 1, tracks: { shot: [{ at: 0, scaleX: 1 }] } } },
-});
+};
 
 function sea(): Node {
   const root = new Node();

@@ -1,4 +1,4 @@
-import { Armature, armature, type ParticleData, Particles, Sprite } from '#engine';
+import { Armature, type ArmatureData, type ParticleData, Particles, Sprite } from '#engine';
 import type { Smithy } from '#fish/View/Forge/Smithy';
 import { flashes } from '../game/effects/celebration.tsx';
 
@@ -6,7 +6,7 @@ import { flashes } from '../game/effects/celebration.tsx';
 const BLOWS = [0.3, 0.7, 1.1];
 const WORK = 1.4;
 
-const SMITH = armature({
+const SMITH: ArmatureData = {
   first: 'idle',
   parts: [
     { name: 'body', picture: 'forge/smith', anchorY: 0.04 },
@@ -50,7 +50,7 @@ const SMITH = armature({
       },
     },
   },
-});
+};
 
 const SPARKS = [20, 55, 90, 125, 160];
 const sparks = Object.fromEntries(
@@ -75,7 +75,7 @@ const success = (glow: string) => ({
   tracks: { [glow]: flashes(0, 1, 3, 0.9), rays: [...flashes(0, 0.3, 1.2, 1), { at: 0, angle: 0 }, { at: 1, angle: 60 }] },
 });
 
-const FIRE = armature({
+const FIRE: ArmatureData = {
   first: 'vorn_LSongoing',
   parts: [
     { name: 'rays', picture: 'kit/burst', blend: 'add', opacity: 0 },
@@ -92,7 +92,7 @@ const FIRE = armature({
     PowerSmithing_success: success('blue'),
     PowerSmithing_lose: { seconds: 0.4, tracks: { blue: flashes(0, 1.6, 0.3, 0.4) } },
   },
-});
+};
 
 const EMBERS = {
   picture: 'fx/dot',

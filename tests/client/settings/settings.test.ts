@@ -66,7 +66,7 @@ test.each([
   HallModel.roomList = [1100, 1101, 1103].map(room_id => Object.assign(new KKROOMINFO(), { room_id }));
   Object.assign(GameModel.startGameInfo, { room_id: room });
   await open();
-  const ring = audio.playEffect({ isAsset: true, path: 'music/ring', address: '', seconds: 1 }, true);
+  const ring = audio.playEffect({ path: 'music/ring', address: '', seconds: 1 }, true);
   const stopped = vi.spyOn(audio, 'stopEffect');
   tap(find('effect')!);
   tap(find('music')!);

@@ -1,5 +1,6 @@
-import { type Armature, bezierTo, Component, call, forever, instantiate, moveTo, type Node, removeSelf, sequence } from '#engine';
+import { type Armature, bezierTo, Component, call, forever, moveTo, type Node, removeSelf, sequence } from '#engine';
 import { MusicUtil } from '#main/Util/MusicUtil';
+import { make, type Template } from '../../Common/template.ts';
 import { ENUM_FORGE_STYLE } from './texts.ts';
 
 const FIRES = {
@@ -22,7 +23,10 @@ export class Smithy extends Component {
   fire!: Armature;
   /** It rests at its parent's origin. */
   turret!: Node;
+  /** Shows a stone; the one that flies to the turret leaves from here. */
   startNode!: Node;
+  /** Builds the stone that flies. */
+  stone!: Template;
 
   rest(): void {
     this.turret.stopAll();
@@ -32,7 +36,7 @@ export class Smithy extends Component {
   play(attempt: Attempt): void {
     this.turret.stopAll();
     this.turret.setPosition(0, 0);
-    const stone = instantiate(this.startNode);
+    const stone = make(this.stone);
     const from = this.node.toLocal(this.startNode.toWorld());
     const to = this.node.toLocal(this.turret.toWorld());
     const bend = {

@@ -1,13 +1,14 @@
-import { Button, instantiate, type Node, on, Sprite } from '#engine';
+import { Button, type Node, on, Sprite } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { CommonUtil } from '#main/Util/CommonUtil';
+import { make, type Template } from '../../Common/template.ts';
 import type { Reminder } from '../../Core/Event/data.ts';
 
 /** Reminds a leaving player of what can still be claimed. */
 export class ExitMsgDlg extends BaseDialog {
-  /** Copied for every reminder. */
-  item: Button | null = null;
+  /** Builds the button of a reminder. */
+  item: Template | null = null;
   layout: Node | null = null;
   private _info: Reminder[] = [];
   private _callBack: (() => void) | null = null;
@@ -19,9 +20,7 @@ export class ExitMsgDlg extends BaseDialog {
   }
   private addItem(icon: string, index: number): void {
     if (!this.item || !this.layout) return;
-    const node = instantiate(this.item.node);
-    node.active = true;
-    this.layout.add(node);
+    const node = this.layout.add(make(this.item));
     node.get(Button)!.onClick = on(this, 'onClickItem', String(index)) as never;
     CommonUtil.updateSpriteFrame(node.child('Background')?.child('icon')?.get(Sprite), icon);
   }

@@ -15,10 +15,12 @@ beforeEach(() => {
   bootMain();
   HallModel.reset();
   strip = new HornLayer();
-  strip.item = new Node();
-  const item = new HornItem();
-  item.richTxt = strip.item.addComponent(new RichText());
-  strip.item.addComponent(item);
+  strip.item = () => {
+    const line = new Node();
+    const item = line.addComponent(new HornItem());
+    item.richTxt = line.addComponent(new RichText());
+    return line;
+  };
   strip.pBg = new Node();
   const node = new Node();
   node.addComponent(strip);

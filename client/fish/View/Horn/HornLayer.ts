@@ -1,5 +1,6 @@
-import { Component, call, instantiate, isValid, moveBy, type Node, removeSelf, scaleTo, sequence, timers, wait } from '#engine';
+import { Component, call, isValid, moveBy, type Node, removeSelf, scaleTo, sequence, timers, wait } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
+import { make, type Template } from '../../Common/template.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_HORN_TYPE } from '../../Core/AppDef.ts';
 import { HallModel } from '../../Models/HallModel.ts';
@@ -15,8 +16,8 @@ const HELD_BACK = 2000;
 
 /** The strip on which news and other players' wins pass. It hides while there are none. */
 export class HornLayer extends Component {
-  /** Copied for every line. */
-  item: Node | null = null;
+  /** Builds a line. */
+  item: Template | null = null;
   /** Clips the lines; its right end is where they come from. */
   pBg: Node | null = null;
   /** A line holds the turn: the next one has to wait. */
@@ -53,8 +54,7 @@ export class HornLayer extends Component {
   private showNext(): boolean {
     for (let entry = HallModel.getHorn(); entry; entry = HallModel.getHorn()) {
       if (!this.item || !this.pBg) return false;
-      const line = instantiate(this.item);
-      line.active = true;
+      const line = make(this.item);
       if (line.get(HornItem)?.createLabelNode(entry)) {
         this.pBg.add(line);
         this.labelAction(line, entry.interval);

@@ -1,4 +1,4 @@
-import { Armature, type ArmatureData, armature, type Node, type NodeProps, type ParticleData, Particles, Sprite } from '#engine';
+import { Armature, type ArmatureData, type Node, type NodeProps, type ParticleData, Particles, Sprite } from '#engine';
 import type { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
 
 export type Keys = ArmatureData['animations'][string]['tracks'][string];
@@ -13,11 +13,11 @@ export const Figure = ({
   first,
   ref,
   ...props
-}: NodeProps & Omit<ArmatureData, 'isAsset' | 'parts'> & { parts: Part[]; ref?: (figure: Armature) => void }) => (
+}: NodeProps & Omit<ArmatureData, 'parts'> & { parts: Part[]; ref?: (figure: Armature) => void }) => (
   <Armature
     {...props}
     playOnLoad
-    figure={armature({ first, animations, parts: parts.map(({ keys, holds, ...part }) => part) })}
+    figure={{ first, animations, parts: parts.map(({ keys, holds, ...part }) => part) }}
     ref={figure => {
       for (const { name, holds } of parts) if (holds) find(figure.node, name)?.add(holds);
       ref?.(figure);

@@ -1,12 +1,10 @@
-import { Armature, type ArmatureData, armature } from '#engine';
+import { Armature, type ArmatureData } from '#engine';
 import { FishSpecial } from '#fish/View/Game/FishEffect/FishSpecial';
 
-type Figure = Omit<ArmatureData, 'isAsset'>;
-
 /** An effect that plays once and goes. Its parts are hidden wherever an animation doesn't show them. */
-export const OneShot = ({ name, parts, animations, first }: { name: string } & Figure) => {
+export const OneShot = ({ name, parts, animations, first }: { name: string } & ArmatureData) => {
   const effect = new FishSpecial();
-  const figure = armature({ parts: parts.map(part => ({ opacity: 0, ...part })), animations, first });
+  const figure: ArmatureData = { parts: parts.map(part => ({ opacity: 0, ...part })), animations, first };
   return (
     <node name={name} components={[effect]}>
       <Armature figure={figure} ref={a => (effect.dragNode = a)} />

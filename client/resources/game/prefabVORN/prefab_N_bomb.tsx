@@ -1,4 +1,4 @@
-import { Armature, armature, type Key } from '#engine';
+import { Armature, type ArmatureData, type Key } from '#engine';
 import { Warhead } from '#fish/View/Game/Weapons/Warhead';
 
 const METALS = ['copper', 'silver', 'gold', 'diamond'];
@@ -72,7 +72,7 @@ const boom = {
   ),
 };
 
-const figure = armature({
+const figure: ArmatureData = {
   first: 'Nbomb_copper_ready',
   parts: [
     { name: 'glow', picture: 'kit/glow_gold', blend: 'add', opacity: 0 },
@@ -99,7 +99,7 @@ const figure = armature({
     ),
     Nbomb_boom: { seconds: BURST, tracks: boom },
   },
-});
+};
 
 export default () => {
   const warhead = new Warhead();

@@ -1,7 +1,7 @@
-import { Armature, armature } from '#engine';
+import { Armature, type ArmatureData } from '#engine';
 
 /** Rattles when somebody taps what is locked. */
-const lock = armature({
+const lock: ArmatureData = {
   first: 'vorn_lock',
   parts: [{ name: 'lock', picture: 'kit/lock', anchorY: 0.8 }],
   animations: {
@@ -20,7 +20,7 @@ const lock = armature({
       },
     },
   },
-});
+};
 
 export default () => (
   <node name="prefab_lock">

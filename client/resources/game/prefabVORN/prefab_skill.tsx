@@ -1,9 +1,9 @@
-import { Armature, armature, Button, resources, Sprite } from '#engine';
+import { Armature, type ArmatureData, Button, resources, Sprite } from '#engine';
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { Caption, Hud, Num, Progress } from '#kit';
 
 /** Turns as long as the skill goes on by itself. */
-const goingOn = armature({
+const goingOn: ArmatureData = {
   first: 'vorn_jnk_loop',
   parts: [
     { name: 'glow', picture: 'kit/glow_gold', blend: 'add', scale: 0.42 },
@@ -26,7 +26,7 @@ const goingOn = armature({
       },
     },
   },
-});
+};
 
 export default () => {
   const skill = new RoleSkill();

@@ -1,4 +1,4 @@
-import { Armature, armature } from '#engine';
+import { Armature, type ArmatureData } from '#engine';
 import { RoleSkillStateEffect } from '#fish/View/Game/Role/RoleSkillStateEffect';
 
 /** By animation: the picture of the skill. */
@@ -10,7 +10,7 @@ const SKILLS = {
 };
 
 /** Pops up, stands for a moment and rises away. */
-const badge = armature({
+const badge: ArmatureData = {
   first: 'vorn_collimation',
   parts: [
     { name: 'glow', picture: 'kit/glow_gold', blend: 'add', opacity: 0, scale: 0.6 },
@@ -36,7 +36,7 @@ const badge = armature({
       },
     ]),
   ),
-});
+};
 
 function pop(size: number) {
   return [

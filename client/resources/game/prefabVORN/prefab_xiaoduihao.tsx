@@ -1,8 +1,8 @@
-import { Armature, armature } from '#engine';
+import { Armature, type ArmatureData } from '#engine';
 import { GameTeamNoAction } from '#fish/View/Team/GameTeamNoAction';
 import { Gold } from '#kit';
 
-const xiaoduihao = armature({
+const xiaoduihao: ArmatureData = {
   first: 'idle',
   parts: [
     { name: 'band', picture: 'team/banner' },
@@ -21,7 +21,7 @@ const xiaoduihao = armature({
       },
     },
   },
-});
+};
 
 export default () => {
   const banner = new GameTeamNoAction();

@@ -1,4 +1,4 @@
-import { Armature, armature, Box, type Node } from '#engine';
+import { Armature, type ArmatureData, Box, type Node } from '#engine';
 import { Bullet } from '#fish/Bullet';
 
 /** Seconds in which a net opens, and in which it fades. */
@@ -41,27 +41,26 @@ const flight = (skin: number, level: number) => ({
   },
 });
 
-const figureOf = (skin: number) =>
-  armature({
-    first: 'fly1',
-    parts: [
-      { name: 'trail', picture: `bullet/trail_${skin}_1`, anchorY: 1 },
-      { name: 'shot', picture: `bullet/${skin}_1` },
-      { name: 'net', picture: `net/${skin}_1`, opacity: 0 },
-      ...(BLASTING.includes(skin) ? [{ name: 'blast' }, { name: 'wave', parent: 'blast', picture: 'fx/wave', opacity: 0 }] : []),
-      { name: 'burst', picture: `net/burst_${skin}_1`, opacity: 0 },
-    ],
-    animations: {
-      fly1: flight(skin, 1),
-      fly2: flight(skin, 2),
-      fly3: flight(skin, 3),
-      boom: { seconds: OPENS + FADES, tracks: { trail: hidden, shot: hidden, net: opening(1), burst: bursting(1.7) } },
-      blast: {
-        seconds: OPENS + FADES,
-        tracks: { trail: hidden, shot: hidden, net: opening(1.5), wave: opening(BLAST), burst: bursting(2.6) },
-      },
+const figureOf = (skin: number): ArmatureData => ({
+  first: 'fly1',
+  parts: [
+    { name: 'trail', picture: `bullet/trail_${skin}_1`, anchorY: 1 },
+    { name: 'shot', picture: `bullet/${skin}_1` },
+    { name: 'net', picture: `net/${skin}_1`, opacity: 0 },
+    ...(BLASTING.includes(skin) ? [{ name: 'blast' }, { name: 'wave', parent: 'blast', picture: 'fx/wave', opacity: 0 }] : []),
+    { name: 'burst', picture: `net/burst_${skin}_1`, opacity: 0 },
+  ],
+  animations: {
+    fly1: flight(skin, 1),
+    fly2: flight(skin, 2),
+    fly3: flight(skin, 3),
+    boom: { seconds: OPENS + FADES, tracks: { trail: hidden, shot: hidden, net: opening(1), burst: bursting(1.7) } },
+    blast: {
+      seconds: OPENS + FADES,
+      tracks: { trail: hidden, shot: hidden, net: opening(1.5), wave: opening(BLAST), burst: bursting(2.6) },
     },
-  });
+  },
+});
 const figures = new Map<number, ReturnType<typeof figureOf>>();
 
 /** The shot of a turret skin, pointing up. */

@@ -1,4 +1,4 @@
-import { Armature, armature, type Clip, Clips, type Node, Sprite } from '#engine';
+import { Armature, type ArmatureData, type Clip, Clips, type Node, Sprite } from '#engine';
 import { Battery } from '#fish/Battery';
 
 /** Names of the skins in their animations, from skin 1 on. */
@@ -26,16 +26,15 @@ const shot = {
 };
 const rest = { seconds: SHOT, times: 1, tracks: {} };
 
-const barrel = (skin: number, shots: string[], opacity = 255) =>
-  armature({
-    parts: [
-      { name: 'muzzle', y: MUZZLE },
-      { name: 'flash', parent: 'muzzle', picture: `turret/flash_${skin}`, anchorY: 0.25, opacity: 0, blend: 'add' },
-      { name: 'gun', picture: `turret/gun_${skin}`, opacity },
-    ],
-    animations: { idle: rest, ...Object.fromEntries(shots.map(name => [name, shot])) },
-    first: 'idle',
-  });
+const barrel = (skin: number, shots: string[], opacity = 255): ArmatureData => ({
+  parts: [
+    { name: 'muzzle', y: MUZZLE },
+    { name: 'flash', parent: 'muzzle', picture: `turret/flash_${skin}`, anchorY: 0.25, opacity: 0, blend: 'add' },
+    { name: 'gun', picture: `turret/gun_${skin}`, opacity },
+  ],
+  animations: { idle: rest, ...Object.fromEntries(shots.map(name => [name, shot])) },
+  first: 'idle',
+});
 
 type Keys = NonNullable<Clip['tracks']>[string];
 const both = (keys: Keys) => ({ left: keys, right: keys });

@@ -2,7 +2,7 @@ import type { Rig } from '#engine';
 import rigs from '../../../../generated/rigs.json';
 
 /** What the drawing of an animal tells of it. */
-interface Drawn extends Omit<Rig, 'isAsset'> {
+interface Drawn extends Rig {
   /** The square from whose corner the fish table counts its places. */
   box: number;
   span: { width: number; height: number };
@@ -29,8 +29,8 @@ export function starOf(art: number): Star | undefined {
     span,
     hits,
     sheet: `fish/limbs/${art}`,
-    rig: { isAsset: true, wave, limbs },
-    shadow: { isAsset: true, wave: span.width < FRY ? { ...wave, height: 0 } : wave, limbs: limbs.filter(limb => !limb.light) },
+    rig: { wave, limbs },
+    shadow: { wave: span.width < FRY ? { ...wave, height: 0 } : wave, limbs: limbs.filter(limb => !limb.light) },
     rate: span.width < 200 ? 0.55 : span.width < 340 ? 0.42 : 0.3,
   };
 }

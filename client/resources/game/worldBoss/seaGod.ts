@@ -1,4 +1,4 @@
-import { type ArmatureData, armature } from '#engine';
+import type { ArmatureData } from '#engine';
 import { GEMS, type PieceName, RIG } from './rig.ts';
 
 type Part = ArmatureData['parts'][number];
@@ -232,7 +232,7 @@ const loop = (seconds: number, held: Stance, face: Step[2]) => animation(0, [0, 
 const once = (...steps: Step[]) => animation(1, ...steps);
 const hit = (held: Stance) => once([0, held, 'hurt'], [0.14, struck(held)], [0.7, held]);
 
-export const seaGod = armature({
+export const seaGod: ArmatureData = {
   parts,
   first: 'moveA',
   animations: {
@@ -248,4 +248,4 @@ export const seaGod = armature({
     violent: once([0, PROUD, 'calm'], [0.2, CROUCH, 'rage'], [0.45, RAISED], [1.4, RAISED], [1.9, PROUD]),
     weak2be_dead: once([0, WEARY, 'rage'], [0.3, ROAR], [1.1, struck(ROAR), 'hurt'], [3, FALLEN]),
   },
-});
+};

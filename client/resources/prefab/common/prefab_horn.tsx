@@ -14,7 +14,7 @@ const Line = () => {
 /** The strip of news; it fits itself to the window. */
 export default ({ width = 530, ...place }: NodeProps = {}) => {
   const horn = new HornLayer();
-  horn.item = <Line />;
+  horn.item = Line;
   return (
     <node name="horn" {...place} components={[horn]}>
       <Sprite frame="horn/strip" width={width} height={32} />

@@ -6,6 +6,7 @@ import { HelpButton, propPicture } from '../../fortune/parts.tsx';
 import { Stage } from '../../fortune/smithy.tsx';
 
 const CARD = 244;
+const STONE = { frame: propPicture('st'), size: 52 };
 
 const Card = ({ panel }: { panel: ForgeDetail }) => (
   <Well x={CARD} width={352} height={500}>
@@ -15,7 +16,7 @@ const Card = ({ panel }: { panel: ForgeDetail }) => (
       <Body y={y} size={22} ref={l => (panel.lines[i] = l)} />
     ))}
     <Sprite frame="kit/row_head" y={-78} width={320} height={60}>
-      <Icon frame={propPicture('st')} x={-116} size={52} ref={s => (panel.smithy.startNode = s.node)} />
+      <Icon {...STONE} x={-116} ref={s => (panel.smithy.startNode = s.node)} />
       <Layout>
         <Label size={28} strokeWidth={4} ref={l => (panel.myStoneNum = l)} />
         <Light size={28} ref={l => (panel.needStoneNum = l)} />
@@ -42,6 +43,7 @@ const Card = ({ panel }: { panel: ForgeDetail }) => (
 export default () => {
   const panel = new ForgeDetail();
   panel.smithy = new Smithy();
+  panel.smithy.stone = () => <Icon {...STONE} />;
   return (
     <Sprite name="prefab_forge_detail" frame="forge/cave" components={[panel, panel.smithy]}>
       <Stage smithy={panel.smithy} />

@@ -1,9 +1,9 @@
-import { Armature, armature, Button, forever, moveBy, Sprite, sequence } from '#engine';
+import { Armature, type ArmatureData, Button, forever, moveBy, Sprite, sequence } from '#engine';
 import { FortuneFishingSites } from '#fish/View/Fortune/Angling/FortuneFishingSites';
 import { BlueButton, Caption, Hud, Icon, Lock, Num, YellowButton } from '#kit';
 import { propPicture } from '../../fortune/parts.tsx';
 
-const ROD = armature({
+const ROD: ArmatureData = {
   first: 'GoFishing_float',
   parts: [
     { name: 'ripple', picture: 'fortune/angling/ripple', x: 46, y: -8, opacity: 0 },
@@ -41,7 +41,7 @@ const ROD = armature({
       },
     },
   },
-});
+};
 
 const BUTTON = { y: -76, width: 150, height: 46, takesTurns: true };
 const wriggle = () => forever(sequence(moveBy(0.25, 0, 10), moveBy(0.25, 0, -10)));

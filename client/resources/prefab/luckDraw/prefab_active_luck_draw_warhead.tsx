@@ -1,4 +1,4 @@
-import { Armature, armature, Sprite } from '#engine';
+import { Armature, type ArmatureData, Sprite } from '#engine';
 import type { LuckDrawAwardItem } from '#fish/View/LuckDraw/LuckDrawAwardItem';
 import { LuckDrawWarheadLayer } from '#fish/View/LuckDraw/LuckDrawWarheadLayer';
 import { Gold, GreenButton, YellowButton } from '#kit';
@@ -15,7 +15,7 @@ const blinks = [0, 0.3, 0.6, 0.9].flatMap(at => [
 ]);
 
 /** Each letter is the light of some cells: A that of the big one in the middle. */
-const vorn_Luckdraw = armature({
+const vorn_Luckdraw: ArmatureData = {
   first: 'vorn_Luckdraw_A',
   parts: [
     { name: 'big', opacity: 0 },
@@ -31,7 +31,7 @@ const vorn_Luckdraw = armature({
       ];
     }),
   ),
-});
+};
 
 const Light = ({ width, height }: typeof BIG) => <Sprite frame="luckDraw/light" width={width + 22} height={height + 22} />;
 

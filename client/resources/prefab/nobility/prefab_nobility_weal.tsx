@@ -1,4 +1,4 @@
-import { Armature, armature, Layout, type NodeProps, Sprite, toNodes } from '#engine';
+import { Armature, type ArmatureData, Layout, type NodeProps, Sprite, toNodes } from '#engine';
 import { FISH_HALL_NOBLE_ICON_NOR } from '#fish/Core/AppRes';
 import { FishNobilityWeal } from '#fish/View/Nobility/FishNobilityWeal';
 import { Heading, Icon, Light, Num, Plaque, RoundButton } from '#kit';
@@ -9,7 +9,7 @@ const shows = (picture: string, at = 0) => ({ at, picture: `nobility/chest_${pic
 const size = (at: number, scaleX: number, scaleY: number, angle = 0) => ({ at, scaleX, scaleY, angle });
 const light = (at: number, opacity: number, angle: number) => ({ at, opacity, angle });
 
-const chest = armature({
+const chest: ArmatureData = {
   first: 'noble_jiemian_baoxiang_close',
   parts: [
     { name: 'rays', picture: 'kit/burst', scale: 0.62, opacity: 0, blend: 'screen' },
@@ -46,7 +46,7 @@ const chest = armature({
       pictures: { chest: [shows('open')] },
     },
   },
-});
+};
 
 const Gift = ({ title, children, ...props }: NodeProps & { title: string }) => (
   <node y={-34} {...props}>

@@ -1,9 +1,9 @@
-import { Armature, armature } from '#engine';
+import { Armature, type ArmatureData } from '#engine';
 import { PlayerFrozenLight } from '#fish/View/Game/Skills/PlayerFrozenLight';
 import { swell } from '../../effects/oneShot.tsx';
 
 /** Cold light that leaves the turret of the player who freezes the sea. */
-const light = armature({
+const light: ArmatureData = {
   first: 'frozen_light',
   parts: [
     { name: 'glow', picture: 'kit/glow_blue', blend: 'add', opacity: 0 },
@@ -23,7 +23,7 @@ const light = armature({
       },
     },
   },
-});
+};
 
 export default () => {
   const effect = new PlayerFrozenLight();

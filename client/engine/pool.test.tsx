@@ -1,0 +1,31 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Component } from './component.ts';
+import { NodePool } from './pool.ts';
+import { scene } from './scene.ts';
+import { bootEngine } from './testing.ts';
+
+beforeEach(() => bootEngine());
+
+test('a pool keeps a node as it was, tells its component, and gives each out once', () => {
+  const calls: string[] = [];
+  class Coin extends Component {
+    unuse(): void {
+      calls.push(`unuse ${this.node.parent ? 'attached' : 'free'}`);
+    }
+    reuse(): void {
+      calls.push('reuse');
+    }
+  }
+  const pool = new NodePool(Coin);
+  const node = scene.root.add(<node components={[new Coin()]} opacity={90} />);
+  pool.put(node);
+  pool.put(node);
+  const gone = <node components={[new Coin()]} />;
+  pool.put(gone);
+  gone.destroy();
+  expect([pool.get(), pool.get(), node.opacity, node.parent]).toEqual([node, null, 90, null]);
+  expect(calls).toEqual(['unuse free', 'unuse free', 'reuse']);
+  pool.put(node);
+  pool.clear();
+  expect([pool.get(), node.valid]).toEqual([null, false]);
+});
