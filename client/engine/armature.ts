@@ -73,12 +73,12 @@ export class Armature extends Component {
   private parts = new Map<string, Node>();
   private rest = new Map<string, Pose>();
   private blend: { from: Map<string, Pose>; seconds: number; gone: number } | null = null;
-  private $listeners: { type: Told; callback: (name: string) => void }[] = [];
+  private listeners: { type: Told; callback: (name: string) => void }[] = [];
   /** Changes whenever an animation begins or is stopped: whoever called out in between has to leave. */
-  private $plays = 0;
+  private plays = 0;
   /** The picture keys that have had their turn: what `setPicture` shows later stays. */
-  private $pictured = new Map<string, unknown>();
-  private $missed = new Set<string>();
+  private pictured = new Map<string, unknown>();
+  private missed = new Set<string>();
 
   get figure(): ArmatureData | null {
     return this.data;
@@ -137,25 +137,25 @@ export class Armature extends Component {
     playing.delete(this);
   }
   override start(): void {
-    if (this.playOnLoad && !this.on && !this.$plays) this.play();
+    if (this.playOnLoad && !this.on && !this.plays) this.play();
   }
   onTinted(): void {
     for (const part of this.parts.values()) part.color = this.node.color;
   }
 
   listen(type: Told, callback: (name: string) => void): void {
-    this.$listeners.push({ type, callback });
+    this.listeners.push({ type, callback });
   }
   unlisten(callback: (name: string) => void): void {
-    this.$listeners = this.$listeners.filter(l => l.callback !== callback);
+    this.listeners = this.listeners.filter(l => l.callback !== callback);
   }
   private tell(type: Told): void {
     const name = this.current;
-    for (const l of [...this.$listeners]) if (l.type === type) guard(`Armature.${type}`, () => l.callback(name));
+    for (const l of [...this.listeners]) if (l.type === type) guard(`Armature.${type}`, () => l.callback(name));
   }
   private missing(what: string): void {
-    if (!this.$missed.has(what)) log(`Armature: no ${what}`);
-    this.$missed.add(what);
+    if (!this.missed.has(what)) log(`Armature: no ${what}`);
+    this.missed.add(what);
   }
   private knows(name: string): boolean {
     const known = Object.hasOwn(this.data!.animations, name);
@@ -188,8 +188,8 @@ export class Armature extends Component {
     this.current = name;
     this.times = times < 0 ? (this.data!.animations[name].times ?? 0) : times;
     this.time = this.turns = 0;
-    this.$plays++;
-    this.$pictured.clear();
+    this.plays++;
+    this.pictured.clear();
     this.on = true;
     this.held = false;
     if (this.running) playing.add(this);
@@ -201,7 +201,7 @@ export class Armature extends Component {
     playing.delete(this);
   }
   stop(): void {
-    this.$plays++;
+    this.plays++;
     this.asked = null;
     this.queued = [];
     this.end();
@@ -245,8 +245,8 @@ export class Armature extends Component {
   advance(dt: number): void {
     // a still pose lasts for a step
     const seconds = Math.max(this.data!.animations[this.current].seconds, STEP);
-    const mine = this.$plays;
-    const gone = (): boolean => mine !== this.$plays || !this.node.valid;
+    const mine = this.plays;
+    const gone = (): boolean => mine !== this.plays || !this.node.valid;
     this.time += dt;
     if (this.blend) this.blend.gone += dt;
     while (this.time >= seconds - CLOSE && !this.held) {
@@ -283,8 +283,8 @@ export class Armature extends Component {
       const from = part < 1 && blend?.from.get(name);
       if (from) for (const f of FIELDS) node[f] = from[f] + (node[f] - from[f]) * part;
       const due = animation.pictures?.[name]?.findLast(p => p.at <= this.time + CLOSE);
-      if (!due || this.$pictured.get(name) === due) continue;
-      this.$pictured.set(name, due);
+      if (!due || this.pictured.get(name) === due) continue;
+      this.pictured.set(name, due);
       this.setPicture(name, due.picture);
     }
   }

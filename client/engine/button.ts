@@ -39,14 +39,14 @@ export class Button extends Sprite {
   private off: Frame | null = null;
   /** The node's colour while it is greyed. */
   private lit: number | null = null;
-  private $finger: number | null = null;
-  private $rest: { x: number; y: number } | null = null;
-  private $shownAt = 0;
-  private $once: { callback: TouchCallback; target: unknown }[] = [];
+  private finger: number | null = null;
+  private rest: { x: number; y: number } | null = null;
+  private shownAt = 0;
+  private once: { callback: TouchCallback; target: unknown }[] = [];
 
   override onEnable(): void {
     super.onEnable();
-    this.$shownAt = now();
+    this.shownAt = now();
     this.node.on('start', this.touchStart, this);
     this.node.on('move', this.touchMove, this);
     this.node.on('end', this.touchEnd, this);
@@ -78,7 +78,7 @@ export class Button extends Sprite {
   }
   /** Called after the handlers of the next tap, and of no other. */
   onceClicked(callback: TouchCallback, target?: unknown): void {
-    this.$once.push({ callback, target });
+    this.once.push({ callback, target });
   }
 
   /** False: a disabled look and no clicks, but the touch is still swallowed. */
@@ -108,7 +108,7 @@ export class Button extends Sprite {
   /** The picture for the present state; null for the usual one. */
   protected lookFrame(): Frame | null {
     if (!this.able) return this.off;
-    return this.$finger === null ? null : this.down;
+    return this.finger === null ? null : this.down;
   }
   /** Shows the state; called whenever it changes. */
   protected look(): void {
@@ -129,13 +129,13 @@ export class Button extends Sprite {
 
   private touchStart(e: TouchEvent): void {
     e.stopPropagation();
-    if (this.$finger !== null || (this.takesTurns && now() - this.$shownAt < DOUBLE_TAP)) return;
-    this.$finger = e.id;
+    if (this.finger !== null || (this.takesTurns && now() - this.shownAt < DOUBLE_TAP)) return;
+    this.finger = e.id;
     if (!this.able) return;
     this.look();
     if (this.press !== 'scale') return;
     const { scaleX, scaleY } = this.node;
-    this.$rest = { x: scaleX, y: scaleY };
+    this.rest = { x: scaleX, y: scaleY };
     this.node.scaleX = scaleX * PRESSED;
     this.node.scaleY = scaleY * PRESSED;
   }
@@ -144,29 +144,29 @@ export class Button extends Sprite {
   }
   private touchCancel(e: TouchEvent): void {
     e.stopPropagation();
-    if (e.id === this.$finger) this.letGo();
+    if (e.id === this.finger) this.letGo();
   }
   private touchEnd(e: TouchEvent): void {
     e.stopPropagation();
-    if (e.id !== this.$finger) return;
+    if (e.id !== this.finger) return;
     this.letGo();
     // a second finger, or an answer, has opened something that the player does not mean to tap through
     if (isCovered(this.node, e.point)) return;
     if (this.able) {
       const event = { ...e, target: this.node };
       this.clicked(event);
-      for (const { callback, target } of this.$once.splice(0)) guard('Button.onceClicked', () => callback.call(target, event));
+      for (const { callback, target } of this.once.splice(0)) guard('Button.onceClicked', () => callback.call(target, event));
     }
     Button.afterEnd?.(this, e);
   }
   private letGo(): void {
-    if (this.$finger === null) return;
-    this.$finger = null;
+    if (this.finger === null) return;
+    this.finger = null;
     this.look();
-    if (!this.$rest) return;
-    this.node.scaleX = this.$rest.x;
-    this.node.scaleY = this.$rest.y;
-    this.$rest = null;
+    if (!this.rest) return;
+    this.node.scaleX = this.rest.x;
+    this.node.scaleY = this.rest.y;
+    this.rest = null;
     swing(this.node);
   }
 }

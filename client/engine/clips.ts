@@ -87,10 +87,10 @@ export class Clips extends Component {
   private on = false;
   private held = false;
   private strip: (Frame | null)[] = [];
-  private $listeners: { type: Told; callback: () => void }[] = [];
+  private listeners: { type: Told; callback: () => void }[] = [];
   /** Changes whenever a clip starts or is stopped: whoever called out in between has to leave. */
-  private $plays = 0;
-  private $parts = new Map<string, Node | null>();
+  private plays = 0;
+  private parts = new Map<string, Node | null>();
 
   get clips(): Record<string, Clip> {
     return this.table;
@@ -111,14 +111,14 @@ export class Clips extends Component {
     playing.delete(this);
   }
   override start(): void {
-    if (this.playOnLoad && !this.on && !this.$plays) this.play();
+    if (this.playOnLoad && !this.on && !this.plays) this.play();
   }
 
   listen(type: Told, callback: () => void): void {
-    this.$listeners.push({ type, callback });
+    this.listeners.push({ type, callback });
   }
   private tell(type: Told): void {
-    for (const l of [...this.$listeners]) if (l.type === type) guard(`Clips.${type}`, l.callback);
+    for (const l of [...this.listeners]) if (l.type === type) guard(`Clips.${type}`, l.callback);
   }
 
   play(name = this.first || Object.keys(this.table)[0], times?: number): void {
@@ -132,18 +132,18 @@ export class Clips extends Component {
     this.current = name;
     this.frame = this.turns = 0;
     this.times = times ?? clip.times ?? 1;
-    this.$parts.clear();
-    const mine = ++this.$plays;
+    this.parts.clear();
+    const mine = ++this.plays;
     this.on = true;
     this.held = false;
     if (this.running) playing.add(this);
     this.show(clip);
     this.tell('play');
-    if (mine === this.$plays) this.raise(clip, -1, 0);
+    if (mine === this.plays) this.raise(clip, -1, 0);
   }
   /** Ends the clip; its last picture stays. */
   stop(): void {
-    this.$plays++;
+    this.plays++;
     this.on = this.held = false;
     playing.delete(this);
   }
@@ -159,7 +159,7 @@ export class Clips extends Component {
   advance(dt: number): void {
     const clip = this.table[this.current];
     const length = clip.length || clip.frames?.names.length || 1;
-    const mine = this.$plays;
+    const mine = this.plays;
     let ahead = dt * clip.rate;
     while (ahead > 1e-9) {
       const from = this.frame;
@@ -176,11 +176,11 @@ export class Clips extends Component {
       this.frame = 0;
       if (!this.raise(clip, -1, 0)) break;
     }
-    if (mine === this.$plays && this.node.valid) this.show(clip);
+    if (mine === this.plays && this.node.valid) this.show(clip);
   }
   /** Goes from one frame to another and raises the events on the way; false when one of them held or ended the clip. */
   private raise(clip: Clip, from: number, to: number): boolean {
-    const mine = this.$plays;
+    const mine = this.plays;
     const due = clip.events?.filter(e => e.frame > from + CLOSE && e.frame <= to + CLOSE);
     for (const e of due?.sort((a, b) => a.frame - b.frame) ?? []) {
       if (this.held && e.frame > this.frame) return false;
@@ -188,7 +188,7 @@ export class Clips extends Component {
       const owner = this.node.components.find(c => typeof (c as unknown as Record<string, unknown>)[e.method] === 'function');
       const methods = owner as unknown as Record<string, (value?: number) => void> | undefined;
       if (methods) guard(`Clips.${e.method}`, () => methods[e.method](e.value));
-      if (mine !== this.$plays || !this.node.valid) return false;
+      if (mine !== this.plays || !this.node.valid) return false;
     }
     if (this.held) return false;
     this.frame = to;
@@ -201,8 +201,8 @@ export class Clips extends Component {
       if (frame && sprite && sprite.frame !== frame) sprite.frame = frame;
     }
     for (const name in clip.tracks) {
-      let part = this.$parts.get(name);
-      if (!part?.valid) this.$parts.set(name, (part = find(this.node, name)));
+      let part = this.parts.get(name);
+      if (!part?.valid) this.parts.set(name, (part = find(this.node, name)));
       if (part) pose(part, clip.tracks[name], this.frame / clip.rate);
     }
   }

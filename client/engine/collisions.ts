@@ -26,15 +26,15 @@ export abstract class Shape extends Component {
   follows: Node | null = null;
   private side: CollisionGroup = 'fish';
   /** Number in the order of creation, by which contacts are delivered. */
-  readonly $id = ++lastId;
+  readonly id = ++lastId;
   /** Shots that touched it in the last step, and those of the running one. */
-  $touched = new Set<Shape>();
-  $touching = new Set<Shape>();
+  touched = new Set<Shape>();
+  touching = new Set<Shape>();
   /** A circle around it in the world, as of the last `refresh`. */
-  $x = 0;
-  $y = 0;
-  $reach = 0;
-  protected $world = identity();
+  worldX = 0;
+  worldY = 0;
+  reach = 0;
+  protected matrix = identity();
 
   get group(): CollisionGroup {
     return this.side;
@@ -49,8 +49,8 @@ export abstract class Shape extends Component {
   }
   override onDisable(): void {
     shapes[this.side].delete(this);
-    this.$touched.clear();
-    if (this.side === 'shot') for (const fish of shapes.fish) fish.$touched.delete(this);
+    this.touched.clear();
+    if (this.side === 'shot') for (const fish of shapes.fish) fish.touched.delete(this);
   }
 
   /** The farthest point from the offset, unscaled. */
@@ -59,15 +59,15 @@ export abstract class Shape extends Component {
   abstract corners(): Point[] | null;
 
   refresh(m: Matrix = (this.follows ?? this.node).worldMatrix()): void {
-    this.$world = m;
-    this.$x = m.a * this.offsetX + m.c * this.offsetY + m.tx;
-    this.$y = m.b * this.offsetX + m.d * this.offsetY + m.ty;
-    this.$reach = this.radiusAround() * Math.sqrt(Math.max(m.a * m.a + m.b * m.b, m.c * m.c + m.d * m.d));
+    this.matrix = m;
+    this.worldX = m.a * this.offsetX + m.c * this.offsetY + m.tx;
+    this.worldY = m.b * this.offsetX + m.d * this.offsetY + m.ty;
+    this.reach = this.radiusAround() * Math.sqrt(Math.max(m.a * m.a + m.b * m.b, m.c * m.c + m.d * m.d));
   }
   contains(world: Point): boolean {
     this.refresh();
     const corners = this.corners();
-    return corners ? inside(corners, world) : Math.hypot(world.x - this.$x, world.y - this.$y) <= this.$reach;
+    return corners ? inside(corners, world) : Math.hypot(world.x - this.worldX, world.y - this.worldY) <= this.reach;
   }
 }
 
@@ -85,14 +85,14 @@ export class Circle extends Shape {
   /** Centre and radius in the world. */
   worldCircle(): Point & { radius: number } {
     this.refresh();
-    return { x: this.$x, y: this.$y, radius: this.$reach };
+    return { x: this.worldX, y: this.worldY, radius: this.reach };
   }
 }
 
 abstract class Cornered extends Shape {
   protected abstract outline(): Point[];
   corners(): Point[] {
-    return this.outline().map(p => apply(this.$world, { x: p.x + this.offsetX, y: p.y + this.offsetY }));
+    return this.outline().map(p => apply(this.matrix, { x: p.x + this.offsetX, y: p.y + this.offsetY }));
   }
   /** The shape in the world, corner by corner. */
   worldPolygon(): Point[] {
@@ -156,10 +156,9 @@ function overlap(a: Shape, b: Shape): boolean {
   if (!p || !q) {
     const corners = (p ?? q)!;
     const round = p ? b : a;
-    const center = { x: round.$x, y: round.$y };
+    const center = { x: round.worldX, y: round.worldY };
     return (
-      inside(corners, center) ||
-      corners.some((c, i) => edgeDistance(c, corners[(i + 1) % corners.length], center) <= round.$reach)
+      inside(corners, center) || corners.some((c, i) => edgeDistance(c, corners[(i + 1) % corners.length], center) <= round.reach)
     );
   }
   return (
@@ -187,21 +186,21 @@ function newContacts(): [fish: Shape, shot: Shape][] {
   refreshAll(shots);
   if (shots.length) refreshAll(shapes.fish);
   for (const fish of shapes.fish) {
-    if (!shots.length && !fish.$touched.size) continue;
+    if (!shots.length && !fish.touched.size) continue;
     for (const shot of shots) {
-      const dx = shot.$x - fish.$x;
-      const dy = shot.$y - fish.$y;
-      const reach = fish.$reach + shot.$reach;
+      const dx = shot.worldX - fish.worldX;
+      const dy = shot.worldY - fish.worldY;
+      const reach = fish.reach + shot.reach;
       if (dx * dx + dy * dy > reach * reach || !overlap(fish, shot)) continue;
-      fish.$touching.add(shot);
-      if (!fish.$touched.has(shot)) found.push([fish, shot]);
+      fish.touching.add(shot);
+      if (!fish.touched.has(shot)) found.push([fish, shot]);
     }
-    const old = fish.$touched;
-    fish.$touched = fish.$touching;
+    const old = fish.touched;
+    fish.touched = fish.touching;
     old.clear();
-    fish.$touching = old;
+    fish.touching = old;
   }
-  return found.sort(([a], [b]) => a.$id - b.$id);
+  return found.sort(([a], [b]) => a.id - b.id);
 }
 
 export const collisions = {

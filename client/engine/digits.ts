@@ -20,11 +20,11 @@ export class Digits extends Component implements Settler {
   private groups = false;
   private source: Atlas | null = null;
   private stale = true;
-  private $row: Container | null = null;
+  private row: Container | null = null;
 
   override onAttached(): void {
     this.node.measure = this;
-    if (pixi) this.node.show((this.$row = new pixi.Container()));
+    if (pixi) this.node.show((this.row = new pixi.Container()));
     this.changed();
   }
   override onEnable(): void {
@@ -108,7 +108,7 @@ export class Digits extends Component implements Settler {
   private draw(): void {
     const frames = this.frames();
     this.fit(frames);
-    const row = this.$row;
+    const row = this.row;
     if (!row) return;
     let x = 0;
     frames.forEach((frame, i) => {
@@ -125,6 +125,6 @@ export class Digits extends Component implements Settler {
   }
   private place(): void {
     const { width, height } = this.node.content();
-    this.$row?.position.set(-this.node.anchorX * width, -(1 - this.node.anchorY) * height);
+    this.row?.position.set(-this.node.anchorX * width, -(1 - this.node.anchorY) * height);
   }
 }

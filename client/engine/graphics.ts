@@ -9,10 +9,10 @@ export class Graphics extends Component {
   lineWidth = 2;
   lineColor = 0xffffff;
   private pending: number[][] = [];
-  private $drawing: Drawing | null = null;
+  private drawing: Drawing | null = null;
 
   override onAttached(): void {
-    if (pixi) this.node.show((this.$drawing = new pixi.Graphics()));
+    if (pixi) this.node.show((this.drawing = new pixi.Graphics()));
   }
   moveTo(x: number, y: number): void {
     this.pending.push([x, y]);
@@ -28,11 +28,11 @@ export class Graphics extends Component {
   }
   clear(): void {
     this.pending = [];
-    this.$drawing?.clear();
+    this.drawing?.clear();
   }
 
   private draw(points: number[]): void {
-    const g = this.$drawing;
+    const g = this.drawing;
     if (!g) return;
     g.moveTo(points[0], -points[1]);
     for (let i = 2; i < points.length; i += 2) g.lineTo(points[i], -points[i + 1]);

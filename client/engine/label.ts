@@ -45,13 +45,13 @@ export class BaseLabel extends Component implements Settler {
   private boxWidth = 0;
   private boxHeight = 0;
   private stale = true;
-  private $block: TextBlock | null = null;
-  private $picture: Sprite | null = null;
-  private $glyphs: Container | null = null;
-  private $key = '';
-  private $writing = false;
+  private block: TextBlock | null = null;
+  private picture: Sprite | null = null;
+  private glyphs: Container | null = null;
+  private key = '';
+  private writing = false;
   /** Letters of the text are still on their way. */
-  private $lacks = false;
+  private lacksLetters = false;
 
   override onAttached(): void {
     this.node.measure = this;
@@ -67,7 +67,7 @@ export class BaseLabel extends Component implements Settler {
     this.changed();
   }
   onReshaped(): void {
-    if (this.$writing) return;
+    if (this.writing) return;
     if (this.over !== 'none') {
       const { width, height } = this.node.content();
       if (width !== this.boxWidth || (this.over !== 'wrap' && height !== this.boxHeight)) {
@@ -196,15 +196,15 @@ export class BaseLabel extends Component implements Settler {
     if (!this.stale) return;
     this.stale = false;
     const { family } = this;
-    this.$lacks = !this.bitmap && !fonts.has(this.content, family, () => this.node.valid && this.changed());
+    this.lacksLetters = !this.bitmap && !fonts.has(this.content, family, () => this.node.valid && this.changed());
     const style = { family, size: this.type, lineHeight: this.leading, letterSpacing: this.spacing };
     const spans = this.spans();
     const block = this.bitmap ? this.measureGlyphs(this.bitmap) : this.fitted(spans, style);
-    this.$block = block;
-    this.$writing = true;
+    this.block = block;
+    this.writing = true;
     if (this.over === 'none') this.node.setSize(block.width, block.height);
     else if (this.over === 'wrap') this.node.setSize(this.boxWidth, block.height);
-    this.$writing = false;
+    this.writing = false;
   }
   private fitted(spans: Span[], style: { family: string; size: number; lineHeight: number; letterSpacing: number }): TextBlock {
     const wraps = this.over === 'wrap' || (this.over !== 'none' && this.boxHeight >= (this.leading || this.type * 1.45) * 1.9);
@@ -240,7 +240,7 @@ export class BaseLabel extends Component implements Settler {
   paint(): void {
     if (!pixi || !this.node?.valid || !this.node.live) return;
     this.settle();
-    const block = this.$block!;
+    const block = this.block!;
     const { width, height } = this.node.content();
     const free = width - block.width;
     const left = -this.node.anchorX * width + (this.side === 'left' ? 0 : this.side === 'right' ? free : free / 2);
@@ -250,13 +250,13 @@ export class BaseLabel extends Component implements Settler {
     else this.paintOutline(block, left, top);
   }
   private paintOutline(block: TextBlock, left: number, top: number): void {
-    if (this.$glyphs) this.node.unshow(this.$glyphs);
-    this.$glyphs = null;
-    if (!this.content || this.$lacks) {
+    if (this.glyphs) this.node.unshow(this.glyphs);
+    this.glyphs = null;
+    if (!this.content || this.lacksLetters) {
       this.dropPicture();
       return;
     }
-    const old = this.$key;
+    const old = this.key;
     const p = paintText(block, {
       family: this.family,
       fill: this.inkFill,
@@ -267,12 +267,12 @@ export class BaseLabel extends Component implements Settler {
       align: this.side,
       window: this.over === 'clamp' ? this.windowOn(block, left, top) : null,
     });
-    this.$key = p.key;
+    this.key = p.key;
     painted.add(this);
-    if (!this.$picture) this.node.show((this.$picture = new pixi!.Sprite(p.texture)));
-    else this.$picture.texture = p.texture;
+    if (!this.picture) this.node.show((this.picture = new pixi!.Sprite(p.texture)));
+    else this.picture.texture = p.texture;
     if (old) releaseText(old);
-    this.$picture.position.set(left - p.pad, top - p.pad);
+    this.picture.position.set(left - p.pad, top - p.pad);
   }
   /** The part of a text that its box shows; null for all of it. */
   private windowOn(block: TextBlock, left: number, top: number): Rect | null {
@@ -282,10 +282,10 @@ export class BaseLabel extends Component implements Settler {
   }
   private paintGlyphs(font: BitmapFont, left: number, top: number): void {
     this.dropPicture();
-    if (!this.$glyphs) this.node.show((this.$glyphs = new pixi!.Container()));
-    const row = this.$glyphs;
+    if (!this.glyphs) this.node.show((this.glyphs = new pixi!.Container()));
+    const row = this.glyphs;
     row.position.set(left, top);
-    row.scale.set(this.$block!.height / (this.leading || font.lineHeight));
+    row.scale.set(this.block!.height / (this.leading || font.lineHeight));
     const glyphs = [...this.content].map(char => font.glyphs.get(char));
     let x = 0;
     let used = 0;
@@ -307,14 +307,14 @@ export class BaseLabel extends Component implements Settler {
     );
   }
   private dropPicture(): void {
-    if (this.$picture) this.node.unshow(this.$picture);
-    this.$picture = null;
+    if (this.picture) this.node.unshow(this.picture);
+    this.picture = null;
     this.forget();
   }
   private forget(): void {
     painted.delete(this);
-    if (this.$key) releaseText(this.$key);
-    this.$key = '';
+    if (this.key) releaseText(this.key);
+    this.key = '';
   }
   override onDestroy(): void {
     this.forget();

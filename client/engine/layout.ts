@@ -37,7 +37,7 @@ export class Layout extends Component implements Settler {
   /** The size across the flow that the layout gave itself; one that somebody else wrote is kept. */
   private across = 0;
   private stale = true;
-  private $busy = false;
+  private busy = false;
 
   override onAttached(): void {
     this.node.arrange = this;
@@ -112,7 +112,7 @@ export class Layout extends Component implements Settler {
 
   /** A child came, went or changed its size. */
   onReshaped(): void {
-    if (this.$busy || !this.node) return;
+    if (this.busy || !this.node) return;
     this.stale = true;
     pending.add(this);
     if (this.follows) (this.node.parent?.arrange as Partial<Layout> | null)?.onReshaped?.();
@@ -122,14 +122,14 @@ export class Layout extends Component implements Settler {
   }
 
   settle(): void {
-    if (!this.stale || this.$busy || !this.enabled || !this.node) return;
-    this.$busy = true;
+    if (!this.stale || this.busy || !this.enabled || !this.node) return;
+    this.busy = true;
     this.stale = false;
     const children = this.node.children.filter(c => c.active);
     if (this.way === 'grid') this.placeGrid(children);
     else if (this.way === 'right') this.placeRow(children);
     else this.placeColumn(children);
-    this.$busy = false;
+    this.busy = false;
   }
 
   private margins(): readonly [number, number, number, number] {

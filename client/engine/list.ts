@@ -24,9 +24,9 @@ export class List extends ScrollView {
   private shown = new Map<number, Node>();
   /** The list was filled while nobody could see it, so its rows are still due. */
   private due = false;
-  private $idle: Node[] = [];
-  private $usual: number | null = null;
-  private $filling = false;
+  private idle: Node[] = [];
+  private usual: number | null = null;
+  private filling = false;
 
   /** Called with a row and its index. */
   get onRender(): Handler | null {
@@ -71,7 +71,7 @@ export class List extends ScrollView {
   }
   override onDestroy(): void {
     super.onDestroy();
-    for (const node of this.$idle) node.destroy();
+    for (const node of this.idle) node.destroy();
   }
   protected override moved(): void {
     if (this.node.live) this.fillView(false);
@@ -82,12 +82,12 @@ export class List extends ScrollView {
     return typeof this.row === 'function' ? this.row() : instantiate(this.row);
   }
   private usualSize(): number {
-    if (this.$usual === null) {
+    if (this.usual === null) {
       const sample = this.build();
-      this.$idle.push(sample);
-      this.$usual = this.horizontal ? sample.width : sample.height;
+      this.idle.push(sample);
+      this.usual = this.horizontal ? sample.width : sample.height;
     }
-    return this.$usual;
+    return this.usual;
   }
   private measure(): void {
     const starts = [this.padding];
@@ -112,12 +112,12 @@ export class List extends ScrollView {
   }
   private fillView(again: boolean): void {
     // a render that asks for another one gets what is being done
-    if (this.$filling) return;
-    this.$filling = true;
+    if (this.filling) return;
+    this.filling = true;
     try {
       this.fill(again);
     } finally {
-      this.$filling = false;
+      this.filling = false;
     }
   }
   private fill(again: boolean): void {
@@ -133,14 +133,14 @@ export class List extends ScrollView {
     }
     for (let i = first; i <= last; i++) {
       const old = shown.get(i);
-      const row = old ?? free.pop() ?? this.$idle.pop() ?? this.build();
+      const row = old ?? free.pop() ?? this.idle.pop() ?? this.build();
       shown.set(i, row);
       this.place(row, i);
       if (row.parent !== this.content) this.content.add(row);
       if ((again || !old) && this.renderer) callHandler({ ...this.renderer, data: i as never }, node, row);
     }
     for (const row of free) row.remove();
-    this.$idle.push(...free);
+    this.idle.push(...free);
   }
   private place(row: Node, i: number): void {
     // a reused row may come from a place of another size

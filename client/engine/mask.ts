@@ -16,7 +16,7 @@ export class Mask extends Component {
   private form: 'box' | 'ellipse' = 'box';
   private image: Frame | null = null;
   private hole = false;
-  private $leaf: Graphics | Sprite | null = null;
+  private leaf: Graphics | Sprite | null = null;
 
   override onAttached(): void {
     this.node.clips = at => this.shows(at);
@@ -65,15 +65,15 @@ export class Mask extends Component {
   private draw(): void {
     if (!pixi || !this.node) return;
     const wanted = this.image ? pixi.Sprite : pixi.Graphics;
-    if (!(this.$leaf instanceof wanted)) {
-      if (this.$leaf) {
+    if (!(this.leaf instanceof wanted)) {
+      if (this.leaf) {
         this.node.view!.mask = null;
-        this.node.unshow(this.$leaf);
+        this.node.unshow(this.leaf);
       }
-      this.$leaf = new wanted();
-      this.node.show(this.$leaf);
+      this.leaf = new wanted();
+      this.node.show(this.leaf);
     }
-    const leaf = this.$leaf;
+    const leaf = this.leaf;
     const { x, y, width, height } = this.node.content();
     if (leaf instanceof pixi.Graphics) {
       leaf.clear();

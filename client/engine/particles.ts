@@ -64,10 +64,10 @@ export class Particles extends Component {
   private data: ParticleData | null = null;
   private age = 0;
   private owed = 0;
-  private $sparks: Spark[] = [];
-  private $idle: PixiSprite[] = [];
-  private $box: Container | null = null;
-  private $frame: Frame | null = null;
+  private sparks: Spark[] = [];
+  private idle: PixiSprite[] = [];
+  private box: Container | null = null;
+  private frame: Frame | null = null;
 
   get asset(): ParticleData | null {
     return this.data;
@@ -90,11 +90,11 @@ export class Particles extends Component {
     if (this.node) this.findPicture();
   }
   private findPicture(): void {
-    this.$frame = this.data && resources.frame(this.data.picture);
-    if (pixi) drawWhenThere(this, [this.$frame], () => {});
+    this.frame = this.data && resources.frame(this.data.picture);
+    if (pixi) drawWhenThere(this, [this.frame], () => {});
   }
   get count(): number {
-    return this.$sparks.length;
+    return this.sparks.length;
   }
 
   restart(): void {
@@ -102,7 +102,7 @@ export class Particles extends Component {
     this.owed = 0;
   }
   override onAttached(): void {
-    if (pixi) this.node.show((this.$box = new pixi.Container()));
+    if (pixi) this.node.show((this.box = new pixi.Container()));
     this.findPicture();
   }
   override onEnable(): void {
@@ -111,13 +111,13 @@ export class Particles extends Component {
   }
   override onDisable(): void {
     emitting.delete(this);
-    for (const s of this.$sparks) this.retire(s);
-    this.$sparks = [];
+    for (const s of this.sparks) this.retire(s);
+    this.sparks = [];
   }
   private retire({ sprite }: Spark): void {
     if (!sprite || sprite.destroyed) return;
     sprite.visible = false;
-    this.$idle.push(sprite);
+    this.idle.push(sprite);
   }
 
   advance(dt: number): void {
@@ -127,7 +127,7 @@ export class Particles extends Component {
     const emits = first || d.duration < 0 || this.age < d.duration - 1e-9;
     this.age += dt;
     let kept = 0;
-    for (const s of this.$sparks) {
+    for (const s of this.sparks) {
       s.age += dt;
       if (s.age >= s.life) {
         this.retire(s);
@@ -137,12 +137,12 @@ export class Particles extends Component {
       s.x += s.vx * dt;
       s.y += s.vy * dt;
       s.angle += s.spin * dt;
-      this.$sparks[kept++] = s;
+      this.sparks[kept++] = s;
     }
-    this.$sparks.length = kept;
+    this.sparks.length = kept;
     if (emits) this.owed += d.rate > 0 ? d.rate * dt : first ? d.max : 0;
-    for (; this.owed >= 1 - 1e-9; this.owed--) if (this.$sparks.length < d.max) this.emit(d);
-    if (!emits && !this.$sparks.length && this.removeWhenDone) this.node.destroy();
+    for (; this.owed >= 1 - 1e-9; this.owed--) if (this.sparks.length < d.max) this.emit(d);
+    if (!emits && !this.sparks.length && this.removeWhenDone) this.node.destroy();
   }
   private emit(d: ParticleData): void {
     const direction = between(d.angle) * RAD;
@@ -152,14 +152,14 @@ export class Particles extends Component {
     const m = this.attached ? identity() : this.node.worldMatrix();
     const at = apply(m, { x: between([-w, w]), y: between([-h, h]) });
     const [vx, vy] = [Math.cos(direction) * speed, Math.sin(direction) * speed];
-    const sprite = this.$idle.pop() ?? (pixi && this.$box ? this.$box.addChild(new pixi.Sprite()) : null);
+    const sprite = this.idle.pop() ?? (pixi && this.box ? this.box.addChild(new pixi.Sprite()) : null);
     if (sprite) {
       sprite.anchor.set(0.5);
       sprite.blendMode = d.blend ?? 'normal';
       sprite.tint = d.colors?.length ? d.colors[Math.floor(random() * d.colors.length)] : 0xffffff;
       sprite.visible = true;
     }
-    this.$sparks.push({
+    this.sparks.push({
       x: at.x,
       y: at.y,
       vx: m.a * vx + m.c * vy,
@@ -175,10 +175,10 @@ export class Particles extends Component {
   /** Brings the sprites up to date; called before each drawing. */
   draw(): void {
     const d = this.data;
-    if (!this.$box || !d || !pixi) return;
-    if (!this.attached) pinToWindow(this.$box, this.node);
-    const texture = this.$frame?.texture ?? pixi.Texture.EMPTY;
-    for (const s of this.$sparks) {
+    if (!this.box || !d || !pixi) return;
+    if (!this.attached) pinToWindow(this.box, this.node);
+    const texture = this.frame?.texture ?? pixi.Texture.EMPTY;
+    for (const s of this.sparks) {
       const { sprite } = s;
       if (!sprite) continue;
       const t = s.age / s.life;

@@ -37,13 +37,13 @@ export class ScrollView extends Mask implements Track {
   /** The view's start edge, and the place that was last reported. */
   private edge = 0;
   private told = 0;
-  private $finger: number | null = null;
-  private $dragging = false;
-  private $pull = 0;
-  private $trail: number[] = [];
-  private $motion: Motion | null = null;
+  private finger: number | null = null;
+  private dragging = false;
+  private pull = 0;
+  private trail: number[] = [];
+  private motion: Motion | null = null;
   /** A finger or a motion has moved the content since it last came to rest. */
-  private $moved = false;
+  private hasMoved = false;
 
   override onAttached(): void {
     super.onAttached();
@@ -102,11 +102,11 @@ export class ScrollView extends Mask implements Track {
   }
   /** A finger is down, or the content moves. */
   get scrolling(): boolean {
-    return this.$finger !== null || this.$motion !== null;
+    return this.finger !== null || this.motion !== null;
   }
   /** The content moves without a finger. */
   get autoScrolling(): boolean {
-    return this.$motion !== null;
+    return this.motion !== null;
   }
 
   /** Scrolls to an offset, a fraction of the range, or an end. */
@@ -157,25 +157,25 @@ export class ScrollView extends Mask implements Track {
 
   protected moveTo(target: number, seconds: number): void {
     const to = inRange(this, target);
-    this.$finger = null;
-    this.$dragging = false;
-    this.$motion = null;
+    this.finger = null;
+    this.dragging = false;
+    this.motion = null;
     if (seconds > 0 && Math.abs(to - this.at) > SAME) {
-      this.$motion = glideTo(this, to, seconds);
+      this.motion = glideTo(this, to, seconds);
       return;
     }
     this.at = to;
     // a jump is reported once, as a change and as the end of whatever moved before
-    if (this.report()) this.$moved = false;
+    if (this.report()) this.hasMoved = false;
     else this.rest();
   }
   /** The finger has left with a speed; pages turn here. */
   protected letGo(speed: number): void {
-    if (this.at !== inRange(this, this.at)) this.$motion = springBack(this);
-    else if (Math.abs(speed) > 60) this.$motion = glide(this, speed);
+    if (this.at !== inRange(this, this.at)) this.motion = springBack(this);
+    else if (Math.abs(speed) > 60) this.motion = glide(this, speed);
   }
   private onWheel(event: MouseEvent): void {
-    if (!this.touchScroll || this.$finger !== null || !this.max || isCovered(this.node, event.point)) return;
+    if (!this.touchScroll || this.finger !== null || !this.max || isCovered(this.node, event.point)) return;
     event.stopPropagation();
     this.roll(event.wheel);
   }
@@ -190,27 +190,27 @@ export class ScrollView extends Mask implements Track {
 
   override update(dt: number): void {
     super.update(dt);
-    if (this.$dragging) this.$trail = [...this.$trail, this.at].slice(-TRAIL);
-    const motion = this.$motion;
+    if (this.dragging) this.trail = [...this.trail, this.at].slice(-TRAIL);
+    const motion = this.motion;
     const ended = motion !== null && !motion(dt);
     // the content may have become shorter, or code has moved it
     if (!this.scrolling && this.at !== 0) this.at = inRange(this, this.at);
     this.report();
-    if (ended && this.$motion === motion) this.$motion = null;
+    if (ended && this.motion === motion) this.motion = null;
     this.rest();
   }
   private report(): boolean {
     const { at } = this;
     if (Math.abs(at - this.told) < SAME) return false;
     this.told = at;
-    if (this.scrolling) this.$moved = true;
+    if (this.scrolling) this.hasMoved = true;
     this.moved();
     callHandlers(this.receivers, this.node, this, this.data);
     return true;
   }
   private rest(): void {
-    if (!this.$moved || this.scrolling) return;
-    this.$moved = false;
+    if (!this.hasMoved || this.scrolling) return;
+    this.hasMoved = false;
     this.rested();
     callHandlers(this.receivers, this.node, this, this.data);
   }
@@ -218,16 +218,16 @@ export class ScrollView extends Mask implements Track {
   /** Sees every touch inside before the rows do. */
   private watch(e: TouchEvent): void {
     if (e.type === 'start') {
-      if (this.$finger !== null || !this.touchScroll || !this.enabled) return;
-      this.$finger = e.id;
-      this.$motion = null;
-      this.$trail = [];
-      this.$pull = harden(this, this.at);
+      if (this.finger !== null || !this.touchScroll || !this.enabled) return;
+      this.finger = e.id;
+      this.motion = null;
+      this.trail = [];
+      this.pull = harden(this, this.at);
       return;
     }
-    if (e.id !== this.$finger) return;
+    if (e.id !== this.finger) return;
     if (e.type !== 'move') this.lift();
-    else if (this.$dragging || this.decide(e)) this.drag(e);
+    else if (this.dragging || this.decide(e)) this.drag(e);
   }
   private travel(e: TouchEvent): { along: number; across: number } {
     const from = this.node.toLocal(e.startPoint);
@@ -243,20 +243,20 @@ export class ScrollView extends Mask implements Track {
       this.lift();
       return false;
     }
-    this.$dragging = true;
+    this.dragging = true;
     touch.take(e.id, this.node);
     return true;
   }
   private drag(e: TouchEvent): void {
-    this.at = soften(this, this.$pull + this.travel(e).along);
+    this.at = soften(this, this.pull + this.travel(e).along);
     this.report();
   }
   private lift(): void {
-    const [first] = this.$trail;
-    const seconds = (this.$trail.length - 0.5) * STEP;
-    const speed = this.$dragging && this.$trail.length > 1 ? (this.at - first) / seconds : 0;
-    this.$finger = null;
-    this.$dragging = false;
+    const [first] = this.trail;
+    const seconds = (this.trail.length - 0.5) * STEP;
+    const speed = this.dragging && this.trail.length > 1 ? (this.at - first) / seconds : 0;
+    this.finger = null;
+    this.dragging = false;
     this.letGo(Math.min(Math.max(speed, -FASTEST), FASTEST));
     this.rest();
   }

@@ -11,7 +11,7 @@ export class Slider extends ProgressBar {
   data: string | undefined = undefined;
   private grip: Node | null = null;
   private changes: Handler[] = [];
-  private $finger: number | null = null;
+  private finger: number | null = null;
 
   get knob(): Node | null {
     return this.grip;
@@ -30,7 +30,7 @@ export class Slider extends ProgressBar {
   }
   /** A finger holds the knob. */
   get dragging(): boolean {
-    return this.$finger !== null;
+    return this.finger !== null;
   }
 
   override onEnable(): void {
@@ -42,7 +42,7 @@ export class Slider extends ProgressBar {
   }
   override onDisable(): void {
     super.onDisable();
-    this.$finger = null;
+    this.finger = null;
     this.node.off('start', this.take, this);
     this.node.off('move', this.drag, this);
     this.node.off('end', this.letGo, this);
@@ -55,12 +55,12 @@ export class Slider extends ProgressBar {
     if (this.grip) this.grip.x = left + length * this.progress;
   }
   private take(e: TouchEvent): void {
-    if (this.$finger === null) this.$finger = e.id;
+    if (this.finger === null) this.finger = e.id;
     this.drag(e);
   }
   private drag(e: TouchEvent): void {
     e.stopPropagation();
-    if (e.id !== this.$finger) return;
+    if (e.id !== this.finger) return;
     const before = this.progress;
     const { left, length } = this.track();
     this.progress = (this.node.toLocal(e.point).x - left) / length;
@@ -68,6 +68,6 @@ export class Slider extends ProgressBar {
   }
   private letGo(e: TouchEvent): void {
     e.stopPropagation();
-    if (e.id === this.$finger) this.$finger = null;
+    if (e.id === this.finger) this.finger = null;
   }
 }

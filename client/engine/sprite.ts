@@ -31,12 +31,12 @@ export class Sprite extends Component {
   private part = 1;
   private from = 90;
   private rightTurn = true;
-  private $leaf: PlainSprite | NineSliceSprite | Mesh | null = null;
-  private $kind: Kind | null = null;
+  private leaf: PlainSprite | NineSliceSprite | Mesh | null = null;
+  private kind: Kind | null = null;
   /** The last picture whose page was there; it stays until the next one is. */
-  private $drawn: Frame | null = null;
-  private $awaited: Frame | null = null;
-  private $sizing = false;
+  private drawn: Frame | null = null;
+  private awaited: Frame | null = null;
+  private sizing = false;
 
   override onAttached(): void {
     // a picture that was set before the node was known
@@ -45,14 +45,14 @@ export class Sprite extends Component {
   }
   override onEnable(): void {
     // the picture may have been released while the node was away
-    if (this.$drawn && !this.$drawn.texture) this.draw();
+    if (this.drawn && !this.drawn.texture) this.draw();
   }
   override onSized(): void {
     this.keepWidth = this.node.width !== 0;
     this.keepHeight = this.node.height !== 0;
   }
   onReshaped(): void {
-    if (!this.$sizing) this.draw();
+    if (!this.sizing) this.draw();
   }
 
   /** Takes a frame, or the path of a packaged picture; null draws nothing. */
@@ -120,26 +120,26 @@ export class Sprite extends Component {
   private takeSize(): void {
     const { picture, node } = this;
     if (!picture) return;
-    this.$sizing = true;
+    this.sizing = true;
     node.setSize(this.keepWidth ? node.width : picture.width, this.keepHeight ? node.height : picture.height);
-    this.$sizing = false;
+    this.sizing = false;
   }
 
   private draw(): void {
     if (!pixi || !this.node) return;
     const wanted = this.other ?? this.picture;
-    if (!wanted || wanted.texture) this.$drawn = wanted;
+    if (!wanted || wanted.texture) this.drawn = wanted;
     else this.fetch(wanted);
-    const frame = this.$drawn;
+    const frame = this.drawn;
     const texture = frame?.texture;
     if (!frame || !texture) {
-      if (this.$leaf) this.$leaf.texture = pixi.Texture.EMPTY;
+      if (this.leaf) this.leaf.texture = pixi.Texture.EMPTY;
       return;
     }
     const borders = this.ownBorders ?? frame.nine;
     const kind = this.isRadial ? 'radial' : borders ? 'nine' : 'plain';
-    if (kind !== this.$kind) this.begin(kind);
-    const leaf = this.$leaf!;
+    if (kind !== this.kind) this.begin(kind);
+    const leaf = this.leaf!;
     leaf.texture = texture;
     const { width, height } = this.node.content();
     const { anchorX, anchorY } = this.node;
@@ -164,28 +164,28 @@ export class Sprite extends Component {
     }
   }
   private begin(kind: Kind): void {
-    if (this.$leaf) this.node.unshow(this.$leaf);
-    this.$kind = kind;
-    if (kind === 'plain') this.$leaf = new pixi!.Sprite();
-    else if (kind === 'nine') this.$leaf = new pixi!.NineSliceSprite(pixi!.Texture.EMPTY);
+    if (this.leaf) this.node.unshow(this.leaf);
+    this.kind = kind;
+    if (kind === 'plain') this.leaf = new pixi!.Sprite();
+    else if (kind === 'nine') this.leaf = new pixi!.NineSliceSprite(pixi!.Texture.EMPTY);
     else {
       const geometry = new pixi!.MeshGeometry({
         positions: new Float32Array(FAN_POINTS * 2),
         uvs: new Float32Array(FAN_POINTS * 2),
         indices: FAN_TRIANGLES,
       });
-      this.$leaf = new pixi!.Mesh({ geometry, texture: pixi!.Texture.EMPTY });
+      this.leaf = new pixi!.Mesh({ geometry, texture: pixi!.Texture.EMPTY });
     }
-    this.node.show(this.$leaf, kind === 'plain');
+    this.node.show(this.leaf, kind === 'plain');
   }
   private fetch(frame: Frame): void {
-    if (this.$awaited === frame) return;
-    this.$awaited = frame;
+    if (this.awaited === frame) return;
+    this.awaited = frame;
     frame.page.load(error => {
-      if (this.$awaited === frame) this.$awaited = null;
+      if (this.awaited === frame) this.awaited = null;
       if (!this.node.valid) return;
       if (!error) this.draw();
-      else if (this.picture === frame && this.$drawn) this.frame = this.$drawn;
+      else if (this.picture === frame && this.drawn) this.frame = this.drawn;
     });
   }
 }

@@ -26,46 +26,46 @@ export class Streak extends Component {
   /** Seconds until a point has faded. */
   fade = 0.4;
   /** Where the node was in the window, the newest place last. */
-  private $trail: { at: Point; age: number }[] = [];
-  private $mesh: Mesh | null = null;
-  private $frame: Frame | null = null;
+  private trail: { at: Point; age: number }[] = [];
+  private mesh: Mesh | null = null;
+  private frame: Frame | null = null;
 
   override onEnable(): void {
-    this.$trail = [];
-    this.$frame = this.picture ? resources.frame(this.picture) : null;
-    if (pixi) drawWhenThere(this, [this.$frame], () => {});
+    this.trail = [];
+    this.frame = this.picture ? resources.frame(this.picture) : null;
+    if (pixi) drawWhenThere(this, [this.frame], () => {});
     trailing.add(this);
   }
   override onDisable(): void {
     trailing.delete(this);
-    if (this.$mesh && !this.$mesh.destroyed) this.$mesh.visible = false;
+    if (this.mesh && !this.mesh.destroyed) this.mesh.visible = false;
   }
   /** Length of what is drawn. */
   get length(): number {
     let length = 0;
-    this.$trail.forEach(({ at }, i) => {
-      const before = this.$trail[i - 1]?.at ?? at;
+    this.trail.forEach(({ at }, i) => {
+      const before = this.trail[i - 1]?.at ?? at;
       length += Math.hypot(at.x - before.x, at.y - before.y);
     });
     return length;
   }
 
   advance(): void {
-    for (const p of this.$trail) p.age += STEP;
-    while (this.$trail[0]?.age >= this.fade) this.$trail.shift();
-    this.$trail.push({ at: this.node.toWorld(), age: 0 });
+    for (const p of this.trail) p.age += STEP;
+    while (this.trail[0]?.age >= this.fade) this.trail.shift();
+    this.trail.push({ at: this.node.toWorld(), age: 0 });
   }
   draw(): void {
-    const texture = this.$frame?.texture;
+    const texture = this.frame?.texture;
     if (!pixi || !texture) return;
-    const mesh = (this.$mesh ??= this.begin());
+    const mesh = (this.mesh ??= this.begin());
     mesh.texture = texture;
     pinToWindow(mesh, this.node);
     mesh.visible &&= this.length > 1;
     if (!mesh.visible) return;
     const { positions } = mesh.geometry;
-    const last = this.$trail.length - 1;
-    const place = (i: number): Point => this.$trail[Math.round((Math.min(Math.max(i, 0), PAIRS - 1) * last) / (PAIRS - 1))].at;
+    const last = this.trail.length - 1;
+    const place = (i: number): Point => this.trail[Math.round((Math.min(Math.max(i, 0), PAIRS - 1) * last) / (PAIRS - 1))].at;
     for (let i = 0; i < PAIRS; i++) {
       const [at, before, after] = [place(i), place(i - 1), place(i + 1)];
       const [dx, dy] = [after.x - before.x, after.y - before.y];

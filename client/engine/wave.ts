@@ -85,11 +85,11 @@ export class Wave extends Component {
   private keepHeight = false;
   private aglow = false;
   private iced = 0;
-  private $mesh: Mesh<MeshGeometry, Shader> | null = null;
-  private $glow: Shader | null = null;
+  private mesh: Mesh<MeshGeometry, Shader> | null = null;
+  private glow: Shader | null = null;
   /** Corners of the resting picture around the node's anchor. */
-  private $rest: Float32Array | null = null;
-  private $bent: Float32Array | null = null;
+  private rest: Float32Array | null = null;
+  private bent: Float32Array | null = null;
 
   get frame(): Frame | null {
     return this.picture;
@@ -124,9 +124,9 @@ export class Wave extends Component {
     this.light();
   }
   private light(): void {
-    const mesh = this.$mesh;
+    const mesh = this.mesh;
     if (!mesh) return;
-    const shader = this.aglow || this.lit > 0 || this.iced > 0 ? (this.$glow ??= glowShader(mesh.texture)) : null;
+    const shader = this.aglow || this.lit > 0 || this.iced > 0 ? (this.glow ??= glowShader(mesh.texture)) : null;
     if (shader) {
       const { x, y, reach } = this.spot ?? { x: 0, y: 0, reach: 0 };
       shader.resources.glow.uniforms.uGlare = this.lit;
@@ -140,8 +140,8 @@ export class Wave extends Component {
     this.show(geometry, texture, shader);
   }
   private show(geometry: MeshGeometry, texture: Texture, shader: Shader | null = null): void {
-    this.$mesh = new pixi!.Mesh({ geometry, texture, shader });
-    this.node.show(this.$mesh, true);
+    this.mesh = new pixi!.Mesh({ geometry, texture, shader });
+    this.node.show(this.mesh, true);
     this.place();
   }
 
@@ -156,14 +156,14 @@ export class Wave extends Component {
   override onEnable(): void {
     waving.add(this);
     // the picture may have been released while the fish was away
-    if (this.$mesh && !this.picture?.texture) this.draw();
+    if (this.mesh && !this.picture?.texture) this.draw();
   }
   override onDisable(): void {
     waving.delete(this);
   }
   override onDestroy(): void {
     super.onDestroy();
-    this.$glow?.destroy();
+    this.glow?.destroy();
   }
   onReshaped(): void {
     this.place();
@@ -175,9 +175,9 @@ export class Wave extends Component {
   private draw(): void {
     const frame = this.picture;
     if (!pixi || !this.node) return;
-    if (this.$mesh) this.node.unshow(this.$mesh);
-    this.$glow?.destroy();
-    this.$mesh = this.$glow = null;
+    if (this.mesh) this.node.unshow(this.mesh);
+    this.glow?.destroy();
+    this.mesh = this.glow = null;
     const texture = frame?.texture;
     if (!texture) {
       drawWhenThere(this, [frame], () => this.draw());
@@ -187,29 +187,29 @@ export class Wave extends Component {
     this.light();
   }
   private place(): void {
-    const { node, picture, $mesh: mesh } = this;
+    const { node, picture, mesh } = this;
     if (!mesh || !picture) return;
-    this.$bent = null;
+    this.bent = null;
     if (this.rig) return this.bend();
     const { width, height } = picture;
     if (!node.merge(mesh, node.width === width && node.height === height))
       mesh.scale.set(node.width / width, node.height / height);
-    this.$rest = new Float32Array(COLUMNS * ROWS * 2);
+    this.rest = new Float32Array(COLUMNS * ROWS * 2);
     for (let i = 0; i < COLUMNS * ROWS; i++) {
-      this.$rest[i * 2] = ((i % COLUMNS) / (COLUMNS - 1) - node.anchorX) * width;
-      this.$rest[i * 2 + 1] = (Math.floor(i / COLUMNS) / (ROWS - 1) - 1 + node.anchorY) * height;
+      this.rest[i * 2] = ((i % COLUMNS) / (COLUMNS - 1) - node.anchorX) * width;
+      this.rest[i * 2 + 1] = (Math.floor(i / COLUMNS) / (ROWS - 1) - 1 + node.anchorY) * height;
     }
     this.bend();
   }
 
   /** Sets the mesh to the present phase; once per drawing. */
   bend(): void {
-    const { $mesh: mesh, $rest: rest, rig } = this;
+    const { mesh, rest, rig } = this;
     if (!mesh || !this.node.visible) return;
     const moment = ((Math.floor((this.phase / (Math.PI * 2)) * MOMENTS) % MOMENTS) + MOMENTS) % MOMENTS;
     const bent = rig ? poseOf(rig, moment) : beatOf(this.motion)[moment];
-    if (bent === this.$bent) return;
-    this.$bent = bent;
+    if (bent === this.bent) return;
+    this.bent = bent;
     const { width } = this.picture!;
     const buffer = mesh.geometry.getBuffer('aPosition');
     const out = buffer.data;

@@ -12,12 +12,12 @@ loop.beforeDraw(() => {
 /** A web page that lies over the canvas where its node is. */
 export class WebView extends Component {
   declare readonly props: WidgetProps<WebView>;
-  private $page: WebPage | null = null;
+  private opened: WebPage | null = null;
 
   /** The platform's page: addresses, links, close button. */
   get page(): WebPage {
-    this.$page ??= new WebPage();
-    return this.$page;
+    this.opened ??= new WebPage();
+    return this.opened;
   }
   /** Over the page's upper right corner, where nothing of the canvas is seen; `size` in units. */
   showCloseButton(picture: Frame, size: number): void {
@@ -28,14 +28,14 @@ export class WebView extends Component {
   }
   override onDisable(): void {
     shown.delete(this);
-    this.$page?.place({ left: 0, top: 0, width: 0, height: 0 }, 0);
+    this.opened?.place({ left: 0, top: 0, width: 0, height: 0 }, 0);
   }
   follow(): void {
     let opacity = 1;
     for (let at = this.node; at; at = at.parent!) opacity *= at.visible ? at.opacity / 255 : 0;
-    this.$page?.place(toPage(this.node.worldBox()), opacity);
+    this.opened?.place(toPage(this.node.worldBox()), opacity);
   }
   override onDestroy(): void {
-    this.$page?.remove();
+    this.opened?.remove();
   }
 }

@@ -17,12 +17,12 @@ export class GetAwardItem extends Component {
   count: Label | null = null;
   propName: RichText | null = null;
   highlight: Armature | null = null;
-  private $picture = new Ticket();
+  private picture = new Ticket();
 
   refresh({ key, value }: { key: string; value: number }): void {
     const prop = GameConfig.getTaskAwardIconResByKey(key);
     const picture = prop?.res || HallModel.findUrlInfoByKey(key)?.icon || new KKPROPCONFIG().res;
-    const mine = this.$picture.next();
+    const mine = this.picture.next();
     CommonUtil.loadTexture(picture, frame => {
       if (!mine.current || !this.icon || !isValid(this.icon)) return;
       this.icon.frame = frame;

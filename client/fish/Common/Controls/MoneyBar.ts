@@ -49,7 +49,7 @@ export class MoneyBar extends Component {
   moneyIcon: Sprite | null = null;
   bgType = MONEYBARBGTYPE.kBgUnknown;
   iconType = MONEYICON.kUnknown;
-  private $picture = new Ticket();
+  private picture = new Ticket();
 
   override onLoad(): void {
     super.onLoad();
@@ -65,7 +65,7 @@ export class MoneyBar extends Component {
     this.setBgType(bgType);
     this.setIconType(iconType);
     this.initBg();
-    const mine = this.$picture.next();
+    const mine = this.picture.next();
     CommonUtil.loadTexture(this.getIconRes(), frame => {
       const icon = this.moneyIcon;
       if (!icon || !isValid(icon) || !mine.current) return;

@@ -11,7 +11,7 @@ export class TabPages extends Component {
   chosen: number | null = null;
   /** Null while the page loads. */
   page: Node | null = null;
-  private $wanted = new Ticket();
+  private wanted = new Ticket();
 
   /** Marks a tab and takes away the page before, also one that is still on its way. */
   choose(tag: number): void {
@@ -25,7 +25,7 @@ export class TabPages extends Component {
    * `prepare` is called just before that.
    */
   show(source: string | Template, fill?: (page: Node) => void, prepare?: () => void): void {
-    const mine = this.$wanted.next();
+    const mine = this.wanted.next();
     const put = (template: Template): void => {
       if (!mine.current || !isValid(this)) return;
       this.page?.destroy();
@@ -47,7 +47,7 @@ export class TabPages extends Component {
   }
 
   clear(): void {
-    this.$wanted.next();
+    this.wanted.next();
     this.page?.destroy();
     this.page = null;
   }
