@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { call, enter } from './caller.ts';
 import { DAY, HOUR, MINUTE } from './dates.ts';
 import type { Feature } from './feature.ts';
 import { FEATURES } from './features.ts';
+import { runCommand } from './net/dev.ts';
 import { testGame } from './testing.ts';
 
 function playersWith(tickPlayer: Feature['tickPlayer'], count: number) {
@@ -34,6 +36,28 @@ test("a fault in one player's second is undone, and costs the others nothing", (
   pass(1000);
   expect(users.map(({ exp }) => exp)).toEqual([0, 7]);
   expect(lines.join()).toContain('broken');
+});
+
+test('while the clock is put back by an hour, fish keep coming, and a team still ends in time', () => {
+  const { game, pass } = testGame();
+  const { line, user } = enter(game);
+  const wait = (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      line.send(Id.MSGID_HOLD);
+      pass(1000);
+    }
+  };
+  user.bean = 1e6;
+  line.send(Id.MSGID_SMALL_GAME_QX_CREATE_TEAM, { room_id: 2100 });
+  line.send(Id.MSGID_SMALL_GAME_QX_JOIN_TABLE, line.last('push', Id.MSGID_SMALL_GAME_QX_START_GAME));
+  runCommand(game.world, 'team-end', { seconds: '60' });
+  pass(-HOUR);
+  wait(20);
+  line.frames.length = 0;
+  wait(30);
+  expect(line.last('push', Id.MSGID_FISH_GAME_DELTA_SCENE)?.fishs).toBeDefined();
+  wait(11);
+  expect(game.world.rooms.location(user.id)).toBeUndefined();
 });
 
 test('a clock that is put back over midnight brings no day twice', () => {

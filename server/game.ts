@@ -42,11 +42,24 @@ export interface Game {
   close(): void;
 }
 
+/** The clock without its steps back: tables, games and links would stand still until it has caught up. */
+function steady(clock: () => number): () => number {
+  let last = clock();
+  let setBack = 0;
+  return () => {
+    const time = clock();
+    setBack += Math.max(0, last - time);
+    last = time;
+    return time + setBack;
+  };
+}
+
 /** Milliseconds between the seconds of two players with neighbouring ids. */
 const SPREAD = 53;
 
 function createWorld(options: GameOptions): World {
-  const { now = Date.now, random = Math.random, log = console.log, data = NO_FILE, features = FEATURES } = options;
+  const { now: clock = Date.now, random = Math.random, log = console.log, data = NO_FILE, features = FEATURES } = options;
+  const now = steady(clock);
   const store = openStore(typeof data === 'string' ? openFile(data) : data, now);
   // Asked at every shot, and a date is slow to spell out.
   const today = { second: 0, name: '' };
@@ -57,7 +70,7 @@ function createWorld(options: GameOptions): World {
     log,
     now,
     random,
-    time: () => now() + world.ahead,
+    time: () => clock() + world.ahead,
     today() {
       const second = Math.floor(world.time() / 1000);
       if (second !== today.second) Object.assign(today, { second, name: dayAt(second * 1000, today.name) });

@@ -80,7 +80,7 @@ export interface Account {
 }
 
 export interface World {
-  /** Time of the real clock, for what takes seconds or minutes. */
+  /** For what takes seconds or minutes while the server runs: it never goes back, also when the machine's clock does. */
   now(): number;
   /** The game's calendar, for whatever expires, starts or renews: a developer can move it on. */
   time(): number;

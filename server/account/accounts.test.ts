@@ -82,12 +82,17 @@ test('a forgotten password comes back through the bound phone, and old sessions 
   const { game } = testGame();
   const { who } = enter(game);
   call(game, 'POST', '/app/account/upgrade/commit', upgrade(game, who));
-  call(game, 'POST', '/app/account/pwd-find/mobile/code', { mobile: MOBILE });
-  const proven = call(game, 'POST', '/app/account/pwd-find/mobile/verify', { mobile: MOBILE, verifycode: code(game, MOBILE) });
+  const prove = () => {
+    call(game, 'POST', '/app/account/pwd-find/mobile/code', { mobile: MOBILE });
+    return call(game, 'POST', '/app/account/pwd-find/mobile/verify', { mobile: MOBILE, verifycode: code(game, MOBILE) });
+  };
+  const other = prove();
+  const proven = prove();
   expect(proven).toMatchObject({ code: 0, userid: who.userid, telnum: MOBILE });
   const reset = { mobile: MOBILE, newpwd: 'another1', authcode: proven.authcode };
   expect(call(game, 'POST', '/app/account/pwd-find/mobile/reset', reset).code).toBe(0);
-  expect(call(game, 'POST', '/app/account/pwd-find/mobile/reset', reset).code).not.toBe(0);
+  for (const { authcode } of [proven, other])
+    expect(call(game, 'POST', '/app/account/pwd-find/mobile/reset', { ...reset, authcode }).code).not.toBe(0);
   expect(call(game, 'GET', '/smallgame/refresh', who).code).toBe(401);
   expect(login(game, MOBILE, 'another1').code).toBe(0);
 });

@@ -174,7 +174,7 @@ function finishSignup(
   // The password is the way in from now on, not whoever holds the device.
   player.keys = player.keys.filter(key => !key.startsWith('device:'));
   player.mobile = signup.mobile;
-  player.mobileTime = inSeconds(world.now());
+  player.mobileTime = inSeconds(world.time());
   player.password = signup.password;
   return {};
 }

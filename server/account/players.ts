@@ -59,7 +59,7 @@ export function createPlayer(world: World): Account {
   const id = ids(world).next++;
   const nick = pick(world, NICK_STARTS) + pick(world, NICK_ENDS);
   const user = { id, nick, avatar: pick(world, OFFERED_FACES) };
-  const account = world.accounts.put(id, completeAccount({ user, trial: { used: 0, since: world.now() } }));
+  const account = world.accounts.put(id, completeAccount({ user, trial: { used: 0, since: world.time() } }));
   give(world, world.user(id)!, 'start', FIRST_GOODS);
   sendMail(world, account, {
     title: '欢迎来到WexoKapro',

@@ -57,6 +57,9 @@ function sendBindCode(world: World, player: Account, token: string, target: stri
 const BIND_MOBILE = [ACTION.kSafetyActionBindMobile, ACTION.kSafetyActionModifyMobile];
 const BIND_EMAIL = [ACTION.kSafetyActionBindEmail];
 
+/** What a proven recovery stands for: it is void once anybody has set another password. */
+const recoveryOf = ({ user, password }: Account): string => `${user.id} ${password}`;
+
 /** The way back to a forgotten password, the same by phone and by mail. */
 function recovery(channel: 'mobile' | 'email', numberKey: string): Requests {
   const key = { mobile: 'text', email: 'text' } as const;
@@ -74,7 +77,7 @@ function recovery(channel: 'mobile' | 'email', numberKey: string): Requests {
       (world, values): Answer<Recovery> => {
         const player = owner(world, values[channel]);
         if (!takeCode(world.tickets, 'recover', values[channel], values.verifycode, world.now()) || !player) return WRONG_CODE;
-        const authcode = issueTicket(world.tickets, 'recover', player.user.id, world.now());
+        const authcode = issueTicket(world.tickets, 'recover', recoveryOf(player), world.now());
         return { user: nameOf(player), userid: player.user.id, [numberKey]: values[channel], authcode };
       },
     ),
@@ -82,10 +85,9 @@ function recovery(channel: 'mobile' | 'email', numberKey: string): Requests {
       { ...key, newpwd: 'text', authcode: 'text' },
       (world, values) => {
         const player = owner(world, values[channel]);
-        const proven = seeTicket<number>(world.tickets, 'recover', values.authcode, world.now());
-        if (!player || proven !== player.user.id) return NO_LEAVE;
+        const proven = seeTicket<string>(world.tickets, 'recover', values.authcode, world.now());
+        if (!player || proven !== recoveryOf(player)) return NO_LEAVE;
         if (!isPasswordFit(values.newpwd)) return UNFIT_PASSWORD;
-        dropTicket(world.tickets, values.authcode);
         player.password = hashPassword(values.newpwd);
         signOut(world, player);
         return {};
@@ -140,7 +142,7 @@ const requests: Requests = {
         if (!takeCode(world.tickets, 'bind', target, verifycode, world.now())) return WRONG_CODE;
         if (findByName(world, target)) return TAKEN;
         player.mobile = target;
-        player.mobileTime = inSeconds(world.now());
+        player.mobileTime = inSeconds(world.time());
         return { mobile: target, time: player.mobileTime };
       }),
   ),
@@ -151,7 +153,7 @@ const requests: Requests = {
         if (!takeCode(world.tickets, 'bind', target, verifycode, world.now())) return WRONG_CODE;
         if (findByName(world, target)) return TAKEN;
         player.email = target;
-        player.emailTime = inSeconds(world.now());
+        player.emailTime = inSeconds(world.time());
         return { email: target, time: player.emailTime };
       }),
   ),
@@ -178,7 +180,7 @@ const requests: Requests = {
       if (!CharsetUtil.validateStrictUserName(values.refid)) return refuse(2, '用户名须以字母开头，由6到18位字母和数字组成');
       if (findByName(world, values.refid)) return refuse(3, '该用户名已被使用');
       player.name = values.refid;
-      player.nameTime = inSeconds(world.now());
+      player.nameTime = inSeconds(world.time());
       return {};
     }),
   ),

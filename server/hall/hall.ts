@@ -96,7 +96,7 @@ const requests: Requests = {
   'POST /smallgame/feedback/submit': request({ content: 'text', contact: 'text' }, (world, { user }, { content, contact }) => {
     if (!content.trim()) return refuse(1, '反馈内容为空!');
     const { notes } = feedback(world);
-    notes.push({ user: user.id, time: world.now(), content: content.slice(0, 1000), contact: contact.slice(0, 100) });
+    notes.push({ user: user.id, time: world.time(), content: content.slice(0, 1000), contact: contact.slice(0, 100) });
     notes.splice(0, notes.length - 200);
     return {};
   }),

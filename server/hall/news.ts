@@ -22,7 +22,7 @@ function tellBigCatch(world: World, { user, room, fish, won, multiple }: Happeni
   const row = world.rooms.world.data.fish(fish[0]!);
   if (!row || row.score < BIG) return;
   const content = {
-    t: inSeconds(world.now()),
+    t: inSeconds(world.time()),
     u: { nick: user.nick, multi: multiple, battery: user.battery },
     f: { rid: room, rname: roomById(room)?.name ?? '', score: row.score, name: row.name },
     g: { chip: won.c ?? 0 },

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ProtocolDef as ID } from '#fish/Net/Socket/ProtocolDef';
 import { give } from '../account/money.ts';
 import { call, enter } from '../caller.ts';
+import { HOUR } from '../dates.ts';
 import { runCommand } from '../net/dev.ts';
 import { testGame } from '../testing.ts';
 
@@ -18,6 +19,7 @@ function seated() {
   const player = {
     line,
     user,
+    pass,
     ask: (path: string, keys = {}) => call(game, 'POST', path, { ...who, ...keys }),
     agree: (type: number, amount: number) => player.ask('/smallgame/antiaddi/set/v3', { type, amount }),
     dev: (name: string, args: Record<string, string> = {}) => runCommand(game.world, name, args),
@@ -63,6 +65,11 @@ test.each<[string, (player: Player) => unknown, boolean]>([
   ['a freeze', p => p.agree(3, 1), false],
   ['a freeze whose day is over', p => [p.agree(3, 1), p.dev('day')], true],
   ['eight hours, and an hour of rest', p => [p.dev('played', { hours: '8' }), p.wait(1), p.dev('wait')], false],
+  [
+    'half an hour of rest, in which the clock was put back',
+    p => [p.dev('played', { hours: '5' }), p.wait(1), p.pass(-HOUR), p.wait(1), p.dev('wait', { minutes: '31' })],
+    true,
+  ],
   ['a minor’s name', p => p.ask('/app/real-name/auth', { id: '110105202001010015', name: '王小海' }), false],
   ['an experience hour that nobody reported', p => [p.dev('realname'), p.dev('trial', { seconds: '5' }), p.wait(7)], false],
 ])('after %s the player plays or is stopped', (_, befall, plays) => {

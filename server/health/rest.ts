@@ -19,7 +19,12 @@ const Notice = { none: 0, restAhead: 4, resting: 5, restingToday: 6 };
 /** Seconds played, the levels passed, and the last rest: when it began and its seconds. */
 const hours = daily('play time', () => ({ played: 0, passed: 0, from: 0, rest: 0 }));
 
-const rested = (world: World, user: User) => (world.time() - hours(user).from) / 1000;
+function rested(world: World, user: User): number {
+  const today = hours(user);
+  // a clock that is put back must not make the rest longer
+  today.from = Math.min(today.from, world.time());
+  return (world.time() - today.from) / 1000;
+}
 export const isResting = (world: World, user: User): boolean => rested(world, user) < hours(user).rest;
 
 /** Counts seconds at a table. True when they have brought a level. */

@@ -88,7 +88,7 @@ export interface Robot {
 /** What makes a table private. */
 export interface Team {
   id: number;
-  /** End of the team's game, by the calendar. */
+  /** When the team's game ends. */
   ends: number;
   /** The game has begun: nobody fires before enough players have come. */
   begun: boolean;

@@ -38,7 +38,7 @@ const told = held(() => ({ at: 0, members: '', warned: false }));
 /** Numbers that have been given out: one without a table belonged to a team that is over. */
 const used = held(() => new Set<unknown>());
 
-const left = (world: Tables, team: Team): number => team.ends - world.ctx.time();
+const left = (world: Tables, team: Team): number => team.ends - world.ctx.now();
 const tableOf = (world: Tables, id: unknown): Table | undefined => world.tables.find(({ team }) => team && team.id === id);
 
 function hasBegun({ ctx }: Tables, table: Table, team: Team): boolean {
@@ -84,7 +84,7 @@ function create(world: Tables, user: User, roomId: unknown): Place | Refused {
   if (world.tables.filter(({ team }) => team).length >= NUMBERS) return TeamRefusal.noNumber;
   let number = between(world.ctx, 0, NUMBERS - 1);
   while (tableOf(world, 1000 + number)) number = (number + 1) % NUMBERS;
-  const team = { id: 1000 + number, ends: world.ctx.time() + room.duration * 1000, begun: false };
+  const team = { id: 1000 + number, ends: world.ctx.now() + room.duration * 1000, begun: false };
   used(world).add(team.id);
   return seat(world, Object.assign(newTable(world, room), { team }), user);
 }
@@ -180,7 +180,7 @@ export const teams: Feature = {
       for (const table of teamTables(world)) invite(world, table);
     }),
     'team-end': atTables('Lets every team end in so many seconds', { seconds: '20' }, (world, { seconds }) => {
-      const ends = world.ctx.time() + 1000 * number(seconds, 20, 0, 86_400);
+      const ends = world.ctx.now() + 1000 * number(seconds, 20, 0, 86_400);
       for (const { team } of teamTables(world)) team!.ends = ends;
     }),
   },

@@ -72,7 +72,7 @@ const order = <T extends object>(describe: (order: Order, product: Product, user
     if (forbidden) return refuse(2, forbidden);
     const product = PRODUCTS.get(productId);
     if (!product) return refuse(1, '商品不存在');
-    const opened: Order = { id: newSecret(), user: user.id, product: productId, time: world.now(), state: 'open' };
+    const opened: Order = { id: newSecret(), user: user.id, product: productId, time: world.time(), state: 'open' };
     file(world, user, opened);
     return describe(opened, product, user);
   });

@@ -1,5 +1,5 @@
 import { closeSync, existsSync, mkdirSync, openSync, statSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { dirname, resolve } from 'node:path';
 import Database from 'libsql';
 
 /** A record as the file holds it; without `json` it is gone. */
@@ -18,6 +18,9 @@ export interface StoreFile {
 
 const VERSION = 1;
 
+const DAMAGED = 'it is damaged. Put a copy of it in its place, or move it away to begin afresh';
+const REASONS: Record<string, string> = { SQLITE_BUSY: 'another server has it open', SQLITE_CORRUPT: DAMAGED };
+
 /** A store without a file, for a game that ends with its process. */
 export const NO_FILE: StoreFile = { read: () => [], write() {}, close() {} };
 
@@ -35,8 +38,8 @@ export function openFile(path: string): StoreFile {
     return use(db);
   } catch (error) {
     db?.close();
-    const { code, message } = error as { code?: string; message: string };
-    throw new Error(`The store ${path} can't be used: ${code === 'SQLITE_BUSY' ? 'another server has it open' : message}.`);
+    const { code = '', message } = error as { code?: string; message: string };
+    throw new Error(`The store ${resolve(path)} can't be used: ${REASONS[code] ?? message}.`);
   }
 }
 
@@ -46,7 +49,7 @@ function prepare(db: Database.Database): void {
   const version = Number(ask('PRAGMA user_version'));
   if (version > VERSION) throw new Error('a newer server has written it');
   if (version < 1 && ask('SELECT count(*) FROM sqlite_schema')) throw new Error('it holds no game');
-  if (ask('PRAGMA quick_check(1)') !== 'ok') throw new Error('it is damaged');
+  if (ask('PRAGMA integrity_check(1)') !== 'ok' || (version > 0 && !isReadable(db))) throw new Error(DAMAGED);
   db.exec(`
     PRAGMA journal_mode = WAL;
     PRAGMA synchronous = NORMAL;
@@ -54,6 +57,18 @@ function prepare(db: Database.Database): void {
     CREATE TABLE IF NOT EXISTS records (kind TEXT NOT NULL, id TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (kind, id));
     PRAGMA user_version = ${VERSION};
     COMMIT`);
+}
+
+/** SQLite keeps no checksums. And a text that is no longer UTF-8 would end the whole process, so it is read as bytes. */
+function isReadable(db: Database.Database): boolean {
+  const text = new TextDecoder('utf-8', { fatal: true });
+  try {
+    for (const [json] of db.prepare('SELECT CAST(json AS BLOB) FROM records').raw().all() as [Buffer][])
+      JSON.parse(text.decode(json));
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 function use(db: Database.Database): StoreFile {

@@ -61,17 +61,29 @@ test('what was answered outlives a killed server, and no second server opens its
   game.close();
 });
 
+/** A store in which a single byte of a player's name has changed. */
+function makeDamaged(): void {
+  const { game } = testGame({ data: join(folder, 'x') });
+  const { nick } = enter(game).user;
+  game.close();
+  const bytes = readFileSync(join(folder, 'x'));
+  bytes[bytes.indexOf(nick)]! ^= 0x41;
+  writeFileSync(join(folder, 'x'), bytes);
+}
+
 test.each([
-  ['a folder', () => mkdirSync(join(folder, 'x')), () => readdirSync(join(folder, 'x'))],
+  ['a folder', 'it is no file', () => mkdirSync(join(folder, 'x')), () => readdirSync(join(folder, 'x'))],
+  ['a damaged store', 'it is damaged. Put a copy', makeDamaged, () => readFileSync(join(folder, 'x'))],
   [
     'a file of something else',
+    'file is not a database',
     () => writeFileSync(join(folder, 'x'), '{"nextId": 1000'.repeat(99)),
     () => readFileSync(join(folder, 'x')),
   ],
-])('%s is refused and left as it is', (_, make, look) => {
+])('%s is refused and left as it is', (_, reason, make, look) => {
   make();
   const before = look();
-  expect(() => testGame({ data: join(folder, 'x') })).toThrow("can't be used");
+  expect(() => testGame({ data: join(folder, 'x') })).toThrow(`${join(folder, 'x')} can't be used: ${reason}`);
   expect([readdirSync(folder), look()]).toEqual([['x'], before]);
 });
 

@@ -128,7 +128,7 @@ export function openStore(file: StoreFile, now: () => number): Store {
     tick() {
       const due: Slot[] = [];
       for (const [slot, since] of gathered) {
-        if (Math.abs(now() - since) < (due.length < SHARE ? GATHER : OVERDUE)) break;
+        if (now() - since < (due.length < SHARE ? GATHER : OVERDUE)) break;
         due.push(slot);
       }
       write(due);
