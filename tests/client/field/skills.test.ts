@@ -198,6 +198,22 @@ test('a mini-game, a new sea, a weapon or leaving ends the skill', async () => {
   }
 });
 
+test('auto fire outlasts a skill that ends because the turret gives way to a harpoon', async () => {
+  const { field, fish } = await sea();
+  fish(1, { x: 350, y: 500 });
+  // the harpoon comes at any moment between two shots
+  for (let steps = 30; steps < 42; steps++) {
+    GameModel.isAutoFire = true;
+    field.lockSkill(0, clock(), LONG, LONG, idOf(0));
+    step(steps);
+    field.setPaseAction(0);
+    ViewModel.setPlayerArms(0, 1);
+    step(10);
+    expect([steps, GameModel.isAutoFire, field.myLock!.node.active]).toEqual([steps, true, false]);
+    ViewModel.setPlayerArms(0, -1);
+  }
+});
+
 test('the turrets of others show at what they aim, seen from either side', async () => {
   for (const [seat, angle] of [
     [0, 180],

@@ -1,8 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Circle } from '#engine';
+import { SKILL_ID } from '#fish/Core/AppDef';
 import { FishEntity } from '#fish/FishEntity';
 import { GameEntityModel } from '#fish/Models/GameEntityModel';
 import { GameModel } from '#fish/Models/GameModel';
+import { ViewModel } from '#fish/Models/ViewModel';
+import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 
 /** What a scene brings: its boss, a tide, and the next scene. */
@@ -55,11 +58,15 @@ test('a tide is announced, then fills the field', async () => {
   await player.until(() => inView().filter(fish => !before.has(fish)).length > 70, 30);
 });
 
-test('a new scene comes with a wave; the old fish flee, and auto fire waits until it is there', async () => {
+async function switchAutoFireOn(): Promise<void> {
   player.press('turretTouch');
   await player.until(() => player.find('btn_auto_fire'));
   player.press('btn_auto_fire');
   player.press(SEA);
+}
+
+test('a new scene comes with a wave; the old fish flee, and auto fire waits until it is there', async () => {
+  await switchAutoFireOn();
   const old = new Set(player.sea().keys());
   const { id } = GameModel.mapInfo;
   const shots = player.hear('REQ_SHOT_BULLET');
@@ -75,4 +82,40 @@ test('a new scene comes with a wave; the old fish flee, and auto fire waits unti
   expect(shots.length).toBeGreaterThan(2);
   expect([...player.sea().keys()].filter(fish => old.has(fish))).toEqual([]);
   expect(inView().length).toBeGreaterThan(10);
+});
+
+test.each([
+  ['harpoon', 'prefab_game_harpoon', 'prefab_game_harpoon'],
+  ['cat', 'prefab_fortune_cat_dlg', 'prefab_quiz_ingame'],
+])(
+  'auto fire and its time rest through a new scene while a %s has the turret, and go on afterwards',
+  async (what, shown, last) => {
+    await switchAutoFireOn();
+    player.dev(what);
+    await player.until(() => player.find(shown));
+    const { autoFireTime } = ViewModel;
+    player.dev('scene');
+    player.pass(6000);
+    expect([GameModel.isAutoFire, ViewModel.autoFireTime]).toEqual([true, autoFireTime]);
+    await player.until(() => !player.find(shown) && !player.find(last), 60);
+    const shots = player.hear('REQ_SHOT_BULLET');
+    player.pass(2000);
+    expect(shots.length).toBeGreaterThan(5);
+    expect(ViewModel.autoFireTime).toBeLessThan(autoFireTime);
+  },
+);
+
+test('a lock skill that a new scene has ended can be used again as soon as the fish are there', async () => {
+  const started = player.hear('NTF_USE_SKILL');
+  const use = async (): Promise<void> => {
+    player.press(player.all(RoleSkill)[SKILL_ID.ac]!.btn.node);
+    await player.until(() => started.length, 1);
+    started.length = 0;
+  };
+  await use();
+  player.pass(2000);
+  player.dev('scene');
+  await player.until(() => GameModel.isMoratorium);
+  await player.until(() => !GameModel.isMoratorium, 20);
+  await use();
 });

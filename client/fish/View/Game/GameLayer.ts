@@ -2,7 +2,13 @@ import { collisions, type Node } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { offerDailyPack } from '../../Common/entrances.ts';
-import type { AwardMap, KKCATCHFISHINFO, KKRECEICEBULLETINFO, KKSHOTBULLETINFO } from '../../Core/AppDef.ts';
+import {
+  type AwardMap,
+  type KKCATCHFISHINFO,
+  type KKRECEICEBULLETINFO,
+  type KKSHOTBULLETINFO,
+  SKILL_ID,
+} from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import type { WarheadLaunch } from '../../Core/Event/data.ts';
 import { GameEntityModel } from '../../Models/GameEntityModel.ts';
@@ -90,7 +96,10 @@ export class GameLayer extends RoomLayer {
   }
   onSwitchScene(map: number): void {
     this.fish.onSwitchScene(map);
+    const cut = [SKILL_ID.ac, SKILL_ID.sc].filter(GameModel.getSkillIsRunning);
     this.clearAllSkill();
+    // their buttons would count down to the end of a skill that is over
+    dispatchEvent(AppEvent.NTF_CLEAR_SKILL, cut);
     this.trigger.stopAutoFire();
   }
   stopAllSchedule(): void {

@@ -10,7 +10,7 @@ import { ViewModel } from '../../../Models/ViewModel.ts';
 import { Slide } from '../FunctionItem/Slide.ts';
 import { overRoom } from '../Room/layers.ts';
 import type { Member, RoomLayer } from '../RoomLayer.ts';
-import { endAutoFire } from '../Shots/autoFire.ts';
+import { autoFireRests, endAutoFire } from '../Shots/autoFire.ts';
 import { GameBatteryItem } from './GameBatteryItem.ts';
 import { endGuide, GUIDE_HAND } from './GuideHands.ts';
 import type { SeatTurrets } from './SeatTurrets.ts';
@@ -82,6 +82,7 @@ export class TurretControls implements Member {
     }
   };
   updateAutoFireTime = (elapsed: number): void => {
+    if (autoFireRests()) return;
     ViewModel.autoFireTime = Math.max(0, Math.ceil(ViewModel.autoFireTime - elapsed));
     this.showAllowance();
     if (ViewModel.autoFireTime > 0) return;

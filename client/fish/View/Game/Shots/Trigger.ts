@@ -7,6 +7,7 @@ import { GameModel } from '../../../Models/GameModel.ts';
 import { ViewModel } from '../../../Models/ViewModel.ts';
 import type { GameLayer } from '../GameLayer.ts';
 import type { Member } from '../RoomLayer.ts';
+import { autoFireRests } from './autoFire.ts';
 
 /** Tag of the action that fires while a finger is down. */
 const HELD = 1;
@@ -122,7 +123,7 @@ export class Trigger implements Member {
     this.field.unschedule(this.updateAutoFire);
   }
   updateAutoFire = (): void => {
-    if (!GameModel.isAutoFire || this.skillRuns) return;
+    if (!GameModel.isAutoFire || this.skillRuns || autoFireRests()) return;
     if (!this._touchLocation) {
       const turret = this.field.seats?.getTurretPos(GameModel.myRealSeat);
       if (!turret) return;

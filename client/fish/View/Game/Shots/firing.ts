@@ -31,7 +31,7 @@ function layDown(field: GameLayer): void {
 
 function mayFire(field: GameLayer): boolean {
   const seat = GameModel.myRealSeat;
-  // a change of scene starts automatic fire again, also behind a mini-game
+  // the game's page may not cover the field yet
   if (GameModel.getCommonMiniGameIn(seat)) return false;
   if (ViewModel.hasWeapon(seat)) {
     layDown(field);

@@ -111,7 +111,9 @@ export class Aiming implements Member {
       lock.node.run(
         forever(
           sequence(
-            call(() => locking.shoot(this, lock)),
+            call(() => {
+              if (!this._pauseAciton[seat]) locking.shoot(this, lock);
+            }),
             wait(interval),
           ),
         ),
