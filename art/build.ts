@@ -32,7 +32,7 @@ const hash = (...parts: (string | Buffer)[]) => {
 type Area = [page: string, x: number, y: number, w: number, h: number];
 type Drawn = { name: string; file: string; w: number; h: number };
 
-/** The whole SVG text; pixels are whole numbers, so the box may end a fraction of a unit further out. */
+/** The SVG text of a picture. Its size is rounded up to whole pixels. */
 const svgOf = ({ w, h, draw }: Picture) => {
   resetIds();
   const [pw, ph] = [Math.ceil(w * SCALE - 0.01), Math.ceil(h * SCALE - 0.01)];
@@ -64,7 +64,7 @@ const drawAll = async (all: Recipes, face: string) => {
     drawn.push({ name, file, w: pw, h: ph });
     if (!existsSync(file)) jobs.set(file, { kind: 'draw', name, svg, fonts, file });
   }
-  // large ones first, so that no core is left alone with one at the end
+  // large pictures come first, so that all cores finish at about the same time
   await runJobs(
     [...jobs.values()].sort((a, b) => b.svg.length - a.svg.length),
     'drawings',
@@ -72,7 +72,7 @@ const drawAll = async (all: Recipes, face: string) => {
   return { drawn, fresh: jobs.size };
 };
 
-/** Puts these pages of the cache, and no others, where the client finds them. */
+/** Copies these pages from the cache to the folder that the client reads, and removes all others from it. */
 const publish = (wanted: string[]) => {
   const folder = join(out, 'public/art');
   const present = readdirSync(folder).filter(file => file.endsWith('.webp'));
@@ -113,7 +113,7 @@ const packAll = async (drawn: Drawn[], features: Map<string, string>) => {
       areas.set(name, [layout.pages.length > 1 ? `${group}-${page}` : group, x, y, w, h]);
     }
   }
-  // the picture that covers the page before any script of the game is there; its name is in the boot code
+  // this picture covers the page until the game's scripts have loaded; the boot code needs its file name
   const [name] = drawn.filter(one => one.name === 'opening/logo');
   const launch = join(cache, `launch.${basename(name.file, '.png')}.webp`);
   jobs.push({
@@ -135,7 +135,7 @@ const packAll = async (drawn: Drawn[], features: Map<string, string>) => {
   return { pages, areas };
 };
 
-/** Pictures that answers name by address are files of the game server, and no part of the client. */
+/** The game server sends the addresses of these pictures, so they are not part of the client. */
 const isServed = (path: string) => path.startsWith('served/');
 
 const writeServed = async (drawn: Drawn[]) => {
@@ -157,7 +157,7 @@ const table = (all: Recipes, pages: object, areas: Map<string, Area>) => {
   const bitmapFonts: Record<string, object> = {};
   for (const [path, recipe] of Object.entries(all)) {
     if (isServed(path)) continue;
-    // another name of a whole atlas
+    // this is another name for a whole atlas
     const source =
       recipe.kind === 'same' && all[recipe.as]?.kind === 'atlas'
         ? { from: recipe.as, ...all[recipe.as] }

@@ -4,13 +4,13 @@ import type { Atlas, BitmapFont, Picture, Recipes } from './recipe.ts';
 
 const folder = new URL('./recipes/', import.meta.url);
 
-/** What the start, the hall and the room are made of. These files share their pages; any other has pages of its own. */
+/** Recipe files for the start, the hall and the room. They share their pages; every other file has its own pages. */
 const GROUND = new Set(
   `digits effects faces field fish guide hall hallParts icons kit loading login opening
    progress props rooms seats settings start tasks turrets widgets words`.split(/\s+/),
 );
 
-/** All recipes, and for those of a feature the name of their file. */
+/** Returns all recipes, and the file name of each recipe that belongs to a feature. */
 export const gather = async (): Promise<{ all: Recipes; features: Map<string, string> }> => {
   const all: Recipes = {};
   const features = new Map<string, string>();
@@ -29,7 +29,7 @@ export const gather = async (): Promise<{ all: Recipes; features: Map<string, st
 
 export const collect = async (): Promise<Recipes> => (await gather()).all;
 
-/** Follows other names to the drawing itself. */
+/** Finds the drawing that a recipe refers to with `same`. */
 export const resolve = (all: Recipes, name: string, seen: string[] = []): { name: string; picture: Picture } => {
   if (seen.includes(name)) throw Error(`names in a circle: ${[...seen, name].join(' → ')}`);
   const [path, frame] = name.split('#');

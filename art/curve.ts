@@ -10,7 +10,7 @@ export interface Route {
   end: PathPoint;
 }
 
-/** Always the same numbers for the same seed, so that a path keeps its shape from build to build. */
+/** The same seed always gives the same numbers, so a path keeps its shape in every build. */
 export function randoms(seed: number): (low: number, high: number) => number {
   const next = rng(seed);
   return (low, high) => low + next() * (high - low);
@@ -19,13 +19,13 @@ export function randoms(seed: number): (low: number, high: number) => number {
 const distance = (a: XY, b: XY): number => Math.hypot(b[0] - a[0], b[1] - a[1]);
 const towards = (heading: number): XY => [Math.cos((heading * Math.PI) / 180), -Math.sin((heading * Math.PI) / 180)];
 
-/** Kept between -90 and 270, so that a fish turns over where it swims straight up. */
+/** The result is between -90 and 270 degrees, so that a fish flips over when it swims straight up. */
 export function headingOf(from: XY, to: XY): number {
   const degrees = (-Math.atan2(to[1] - from[1], to[0] - from[0]) * 180) / Math.PI;
   return degrees < -90 ? degrees + 360 : degrees;
 }
 
-/** A curve through all knots without a jump in its bend, since a fish never turns its rudder at once. */
+/** A smooth curve through all points. Its curvature never jumps, because a fish can't turn abruptly. */
 export function curve({ start, via, end }: Route): XY[] {
   const knots: XY[] = [[start[0], start[1]], ...via, [end[0], end[1]]];
   const gaps = knots.slice(1).map((knot, i) => distance(knots[i], knot));
@@ -55,7 +55,7 @@ export function curve({ start, via, end }: Route): XY[] {
 
 export const lengthOf = (line: XY[]): number => line.slice(1).reduce((sum, p, i) => sum + distance(line[i], p), 0);
 
-/** Points at even distances: the fish swims at an even pace. */
+/** Points at equal distances, so that the fish swims at a constant speed. */
 export function sample(route: Route, line: XY[], count: number): PathPoint[] {
   const step = lengthOf(line) / (count - 1);
   const even: XY[] = [line[0]];

@@ -1,4 +1,4 @@
-/** Schools that cross the field as figures: x is the distance behind the head, y the height of each fish. */
+/** Schools of fish that swim in the shape of a figure. `x` is the distance behind the first fish, `y` the height. */
 import type { XY } from './curve.ts';
 
 const turn = (i: number, count: number): number => (i / count) * 2 * Math.PI;
@@ -30,7 +30,7 @@ const arrows = (count: number, [x, y]: XY, height: number, gap: number): XY[] =>
 const MIDDLE_1 = 360;
 const MIDDLE_2 = 363;
 
-/** Groups of each formation file; the single fish are the large ones that the others guard. */
+/** The groups in each formation file. A group of one is a large fish that the others surround. */
 const FORMATIONS: XY[][][] = [
   [
     [...ring(44, [440, MIDDLE_1], 400, 200), ...ring(30, [440, MIDDLE_1], 260, 115)],

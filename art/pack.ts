@@ -1,4 +1,4 @@
-// Places rectangles on pages: a skyline that takes each piece at its lowest place.
+// Packs rectangles into pages. Each rectangle goes to the lowest free place.
 
 export type Size = { w: number; h: number };
 export type Place = { page: number; x: number; y: number };

@@ -1,4 +1,4 @@
-// Cuts the pictures into pages by use: what is seen together lies on one page, since a page comes and goes as a whole.
+// Decides which pictures share a page. The game loads and frees whole pages, so pictures that are shown together belong together.
 
 /**
  * Of these families one or a few are seen at a time. Each row names the page of its pictures; the first that fits counts.
@@ -6,24 +6,24 @@
  */
 const FAMILIES: [path: RegExp, page: string][] = [
   [/^game\/binggoVORN\/fish_bingo_(\w+)_vorn$/, 'caught-$1'],
-  // a turret's shots and nets
+  // shots and nets of one turret skin
   [/^(?:bullet\/(?:trail_)?|net\/(?:burst_)?)(\d+).*/, 'shots-$1'],
-  // large, golden and boss; the small ones swim together
+  // large fish, golden fish and bosses; small fish share a page
   [/^fish\/limbs\/([245]\d\d)$/, 'fish-$1'],
   [/^fish\/icon\/(\d\d)\d$/, 'fish-icon-$1x'],
   [/^word\/(\w+)$/, 'word-$1'],
   [/^common\/faceVORN\/face(\d+)$/, 'face-$1'],
-  // of all things to own, the room's drawers show these
+  // the room's drawers show these props
   [/^common\/propVORN\/prop_(?:g|wh\w)_vorn$/, 'weapons'],
   [/^game\/numVORN\/(\w+)#.*/, 'num-$1'],
   [/^worldBoss\/wheel_.*/, 'worldBoss-wheel'],
-  // controls that neither the hall nor the room shows before a dialog opens
+  // controls that only dialogs show
   [/^kit\/(?:card|frame|row|tab|toggle|check|slider|input|medal|empty|anchor|burst_blue|glow_blue|award).*/, 'kit-dialogs'],
-  // the way into a room shows the bar of the start
+  // the loading screen of a room uses the bar of the start screen
   [/^opening\/bar.*/, 'loading'],
 ];
 
-/** Pixels from which a picture lies alone. */
+/** A picture with more pixels than this gets its own page. */
 const LARGE = 300_000;
 
 export const pageOf = (name: string, pixels: number, feature: string | undefined): string => {

@@ -5,13 +5,13 @@ import { regions } from './regions.ts';
 
 const inside = ([x, y]: readonly number[]) => x >= 0 && x <= 1280 && y >= 0 && y <= 720;
 const median = (list: number[]) => [...list].sort((a, b) => a - b)[list.length >> 1];
-/** Degrees between two headings, whichever way round. */
+/** Degrees between two headings. */
 const between = (a: number, b: number) => Math.abs(((((a - b) % 360) + 540) % 360) - 180);
 
 describe('swim paths', () => {
   const paths = PATH_IDS.map(id => ({ id, path: swimPath(id) }));
 
-  it('number 431 in three families with their lengths', () => {
+  it('there are 431 paths, in three families with their lengths', () => {
     const lengths = (from: number, to: number) => paths.filter(p => p.id >= from && p.id <= to).map(p => p.path.length);
     const families = [
       { from: 401, to: 406, files: 6, least: 420, most: 571 },
@@ -40,7 +40,7 @@ describe('swim paths', () => {
     expect([path.length, path[0], path.at(-1)]).toEqual([count, first, last]);
   });
 
-  it('begin and end out of sight and cross the field between', () => {
+  it('a path begins and ends outside the screen and crosses it', () => {
     for (const { id, path } of paths) {
       expect(inside(path[0]), `start of ${id}`).toBe(id >= 501 && id <= 520);
       expect(inside(path.at(-1)!), `end of ${id}`).toBe(false);
@@ -48,7 +48,7 @@ describe('swim paths', () => {
     }
   });
 
-  it('are swum at an even pace, nose first, without a kink', () => {
+  it('fish keep their speed, swim forward and never turn sharply', () => {
     for (const { id, path } of paths) {
       const steps = path.slice(1).map((p, i) => Math.hypot(p[0] - path[i][0], p[1] - path[i][1]));
       const pace = median(steps);
@@ -65,7 +65,7 @@ describe('swim paths', () => {
     }
   });
 
-  it('come from both sides alike', () => {
+  it('as many fish come from the left as from the right', () => {
     const leftward = paths.filter(({ path }) => path[0][0] >= path[path.length >> 1][0]).length;
     expect(leftward / paths.length).toBeGreaterThan(0.4);
     expect(leftward / paths.length).toBeLessThan(0.6);
@@ -88,11 +88,11 @@ it.each([
 
 describe('regions', () => {
   const provinces = regions();
-  it('stand in the order of their pinyin', () => {
+  it('provinces are sorted by pinyin', () => {
     expect(provinces.slice(0, 4).map(p => p.name)).toEqual(['安徽省', '澳门特别行政区', '北京市', '重庆市']);
     expect(provinces).toHaveLength(34);
   });
-  it('always offer a city, and a list of districts, be it empty', () => {
+  it('every province has a city, and every city a list of districts', () => {
     for (const { name, children } of provinces) {
       expect(children!.length, name).toBeGreaterThan(0);
       for (const city of children!) expect(city.children, `${name} ${city.name}`).toBeInstanceOf(Array);

@@ -1,4 +1,4 @@
-/** The swim paths: what every fish follows across the field, the same on every screen. */
+/** The paths on which all fish swim. They are the same on every screen. */
 import { FISH } from '../client/fish/Core/Def/fish.ts';
 import { curve, headingOf, lengthOf, type PathPoint, type Route, randoms, sample, type XY } from './curve.ts';
 import { formation } from './formations.ts';
@@ -6,7 +6,7 @@ import { isCommand, saveJson } from './save.ts';
 
 type Random = ReturnType<typeof randoms>;
 
-/** Fish come and go this far outside the field, where the largest of them can't be seen. */
+/** Paths begin and end this far outside the field, where even the largest fish can't be seen. */
 const OUT = 190;
 
 function through(start: XY, via: XY[], end: XY): Route {
@@ -17,7 +17,7 @@ function through(start: XY, via: XY[], end: XY): Route {
   };
 }
 
-/** Ways to swim, all from the left; mirrored copies come from the other sides. */
+/** Kinds of routes. All begin on the left; mirrored copies begin on the other sides. */
 const WAYS: Record<string, (r: Random) => Route> = {
   glide(r) {
     const y = r(130, 590);
@@ -103,7 +103,7 @@ const WAYS: Record<string, (r: Random) => Route> = {
   },
 };
 
-/** How often each way comes, in the order of the ids. */
+/** The kinds in the order of the path ids. */
 const SCHEDULE = 'glide wave glide bow glide dive glide wave turn glide dive glide bow loop glide'.split(' ');
 
 function mirrored({ start, via, end }: Route, sideways: boolean, upsideDown: boolean): Route {
@@ -124,7 +124,7 @@ type Drawn = [start: PathPoint, via: string, end: PathPoint, points: number];
 
 /** Paths that are drawn by hand, with their number of points. */
 const DRAWN: Record<number, Drawn> = {
-  // the bosses take their time: across, about, and back again
+  // bosses cross the field, turn around and swim back
   401: [[-245.46, 418.18, 0.39], '350,450 800,500 1050,485 1145,395 1050,305 800,290 350,340', [-245.46, 369.09, 180.73], 421],
   405: [
     [1545.45, 338.18, 180.74],
@@ -135,9 +135,9 @@ const DRAWN: Record<number, Drawn> = {
   501: [[272.72, 427.27, -0.51], '700,480 1060,500 1215,390 1060,280 600,320', [-205.46, 374.54, 180.42], 379],
   601: [[-187.28, 505.45, 5.91], '640,440', [1476.36, 465.45, -6.77], 251],
   729: [[1516, 636, 179.56], '650,628', [-216.01, 636, 180.54], 251],
-  // up past the top edge, about, and gone
+  // this one leaves over the upper edge and comes back once
   950: [[-177.51, 281.5, -20.82], '180,430 470,690 620,930 720,1010', [799.5, 953, 93.17], 162],
-  // three wide rings at full speed
+  // three wide circles
   1005: [
     [-364.01, 626, 21.69],
     '230,142 476,372 250,602 34,372 560,142 806,372 580,602 364,372 890,142 1136,372 910,602 694,372 1180,150',
@@ -146,7 +146,7 @@ const DRAWN: Record<number, Drawn> = {
   ],
 };
 
-/** From somewhere in the field away, about, and out past where it began. */
+/** Begins inside the field, swims away, turns around and leaves the field near its starting point. */
 function hover(r: Random): Route {
   const y = r(250, 470);
   const bend = r(85, 130) * (r(0, 1) < 0.5 ? 1 : -1);
@@ -180,7 +180,7 @@ function design(id: number): { route: Route; points?: number; pace?: number } {
 const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
 const LAP = 120;
-/** The sea god paces his temple, from its middle to either side: the path is closed, and he stays upright on it. */
+/** The sea god moves from the middle of his temple to both sides and back. He stays upright. */
 const pacing = (): PathPoint[] =>
   Array.from({ length: LAP + 1 }, (_, i) => {
     const turn = (2 * Math.PI * i) / LAP;
@@ -195,7 +195,7 @@ export function swimPath(id: number): PathPoint[] {
   return sample(route, line, points ?? Math.min(392, Math.max(155, Math.round(lengthOf(line) / pace) + 1)));
 }
 
-/** Client and server read the same files: the client by resource path, the server from the disk. */
+/** The client and the server read the same files. */
 export function writePaths(): void {
   for (const id of PATH_IDS) saveJson(`game/dataVORN/path/path${id}`, swimPath(id));
   saveJson(`game/dataVORN/path/path${FISH.SEA_GOD}`, pacing());

@@ -8,7 +8,7 @@ const { all, features } = await gather();
 const paths = [...Object.keys(all), DISPLAY, PLAIN];
 const client = new URL('../client/', import.meta.url).pathname;
 
-/** Literals in scripts, prefabs and data that look like pictures: their first folder is one of ours. */
+/** Strings in scripts, prefabs and data that look like the path of a picture. */
 const named = () => {
   const folders = [...new Set(paths.map(path => path.split('/')[0]))].join('|');
   const literal = new RegExp(`['"\`]/?((?:${folders})/[\\w/%{}$.-]+?)(?:\\.png)?['"\`](?!, 'prefab')`, 'g');
@@ -21,7 +21,7 @@ const named = () => {
   return found;
 };
 
-/** The tables of paths name whole paths; other code may add to a beginning. */
+/** Tables of paths contain whole paths. Other code may contain only the beginning of a path. */
 const known = (path: string, file: string) => {
   const [start, ...rest] = path.split(/%d|\{\d\}|\$\{[^}]*\}?/);
   if (!rest.length && /Res\.ts$|json$/.test(file)) return paths.includes(path);
@@ -33,7 +33,7 @@ test('every picture and font that the client names has a recipe', () => {
   expect(missing).toEqual([]);
 });
 
-test('every other name leads to a drawing', () => {
+test('every `same` refers to an existing picture', () => {
   for (const [path, recipe] of Object.entries(all)) {
     if (recipe.kind === 'same' && all[recipe.as]?.kind !== 'atlas') resolve(all, path);
     if (recipe.kind === 'atlas') for (const frame of Object.keys(recipe.frames)) resolve(all, `${path}#${frame}`);

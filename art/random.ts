@@ -1,4 +1,4 @@
-/** Repeatable chance: the same seed draws the same coral, bends the same path and rings the same bell. */
+/** Random numbers that are the same for the same seed, so that every build gives the same pictures and sounds. */
 export const rng = (seed: number) => {
   let state = seed | 0;
   return (): number => {

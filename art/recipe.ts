@@ -1,4 +1,4 @@
-// The notation of the recipe files: what a picture is, not how it is rendered or packed.
+// The functions with which recipe files describe their pictures.
 import { type DigitStyle, GLYPHS, glyph } from './draw/digits.ts';
 import { text } from './draw/text.ts';
 
@@ -21,7 +21,7 @@ export type BitmapFont = { kind: 'font'; size: number; lineHeight: number; glyph
 export type Recipe = Picture | Same | Atlas | BitmapFont;
 export type Recipes = Record<string, Recipe>;
 
-/** Checks a table without widening it. */
+/** Checks the types of a table and keeps its exact keys. */
 export const recipes = <T extends Recipes>(table: T): T => table;
 
 export const pic = (w: number, h: number, draw: () => string, nine?: Nine | number): Picture => ({
@@ -40,7 +40,7 @@ export const atlas = (frames: Record<string, Picture | Same>): Atlas => ({ kind:
 export const each = <K, R extends Recipe>(keys: Iterable<K>, row: (key: K, index: number) => [string, R]): Record<string, R> =>
   Object.fromEntries([...keys].map(row));
 
-/** Frames for digits and signs; `{0}` in the pattern stands for the character. */
+/** Frames for digits and signs. `{0}` in the pattern is replaced by the character. */
 export const digitFrames = (style: DigitStyle, h: number, pattern: string, chars: Iterable<string> = GLYPHS, blurred = false) =>
   Object.fromEntries(
     [...chars].map(char => {

@@ -9,9 +9,9 @@ interface Division {
 }
 
 const MUNICIPALITIES = ['北京市', '天津市', '上海市', '重庆市'];
-/** Stands in the register among the districts of a city, and is none. */
+/** The register lists this entry among the districts of a city, but it isn't one. */
 const NO_DISTRICT = '市辖区';
-/** The register leaves them out, and a province without cities can't be picked. */
+/** The register has no cities for this province, and a province without cities can't be selected. */
 const TAIWAN =
   '台北市 新北市 桃园市 台中市 台南市 高雄市 基隆市 新竹市 嘉义市 新竹县 苗栗县 彰化县 南投县 云林县 嘉义县 屏东县 宜兰县 花莲县 台东县 澎湖县';
 
@@ -21,7 +21,7 @@ function citiesOf({ name, children = [] }: Division): Division[] {
   return children;
 }
 
-/** The register repeats the province in the names of what it governs itself. */
+/** For cities that the province governs directly, the register repeats the name of the province. */
 const cityName = (province: string, city: string): string =>
   city.includes('直辖县级') ? `${province.endsWith('省') ? '省' : '自治区'}直辖县级行政区划` : city;
 

@@ -1,4 +1,4 @@
-// Turns SVG text into pixels, and pixels into pages. Runs in processes of its own.
+// Renders SVG text and packs the results into pages. It runs in separate processes.
 import { existsSync, renameSync, writeFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
@@ -7,7 +7,7 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { Resvg } from '@resvg/resvg-js';
 import subsetFont from 'subset-font';
 
-/** `fonts` are the files that its texts need. */
+/** `fonts` are the font files that the texts of the picture need. */
 export type DrawJob = { kind: 'draw'; name: string; svg: string; fonts: string[]; file: string };
 export type PageJob = {
   kind: 'page';
@@ -27,7 +27,7 @@ export const displayFont = createRequire(import.meta.url).resolve(
   '@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf',
 );
 
-/** Whole or not at all: another run may read the same files. */
+/** Never leaves a half-written file, because another run may read it at the same time. */
 export const write = (file: string, data: Uint8Array | string) => {
   const part = `${file}.${process.pid}`;
   writeFileSync(part, data);
@@ -47,7 +47,7 @@ const compose = async ({ file, width, height, parts, quality }: PageJob) => {
   parts.forEach(({ x, y }, i) => {
     const image = images[i];
     const { width: w, height: h } = image;
-    // a repeated edge keeps the neighbourhood out when the picture is stretched or moved by part of a pixel
+    // the repeated edge keeps neighbouring pictures from showing when this one is stretched or moved by a fraction of a pixel
     to.drawImage(image, 0, 0, 1, h, x - 1, y, 1, h);
     to.drawImage(image, w - 1, 0, 1, h, x + w, y, 1, h);
     to.drawImage(image, 0, 0, w, 1, x, y - 1, w, 1);
@@ -70,5 +70,5 @@ const work = async (job: Job) => {
     process.send!(String(error));
   }
 };
-// others import the font's place from here
+// other modules import from this file, too, and must not start a worker
 if (process.argv[1] === fileURLToPath(import.meta.url)) process.on('message', work);

@@ -10,14 +10,14 @@ GlobalFonts.register(withRoundDigits(readFileSync(displayFont)), 'rounded');
 function written(text: string, family: string) {
   const to = createCanvas(120, 120).getContext('2d');
   to.font = `100px ${family}`;
-  // turned, so that it is not hinted: hinting measures all letters by the o
+  // a slight turn switches hinting off, which would change the shapes
   to.rotate(0.01);
   to.fillText(text, 0, 100);
   const ink = to.getImageData(0, 0, 120, 120).data.filter((_, i) => i % 4 === 3);
   return { width: to.measureText(text).width, ink: Buffer.from(ink).toString('base64'), covered: ink.filter(Boolean).length };
 }
 
-test('digits and boxy letters get other shapes of the same width; all else stays', () => {
+test('digits and box-like letters get new shapes of the same width, and all other letters stay as they are', () => {
   for (const digit of '0123456789OQDoBS') {
     const [given, rounded] = [written(digit, 'given'), written(digit, 'rounded')];
     expect(rounded.width).toBe(given.width);

@@ -1,11 +1,11 @@
-// The display font's 0 is a box and its other digits are as angular: they are exchanged for the tubes of our numbers.
+// The digits of the display font look like boxes. This module replaces them with the round digits of our number pictures.
 import { Path2D, StrokeCap, StrokeJoin } from '@napi-rs/canvas';
 import { centreLine } from './draw/digits.ts';
 
-/** In parts of the em: where the tube's centre runs at foot and top, its width, and the room beside it. */
+/** In fractions of the font size: lowest and highest position of the stroke's centre, its width, and the space beside it. */
 const [FOOT, TOP, TUBE, BESIDE] = [0.045, 0.655, 0.105, 0.04];
 
-/** The centre lines of all that is exchanged. O, Q, D and o are such boxes too; B and S would read as 8 and 5. */
+/** Centre lines of all replaced characters. O, Q, D and o look like boxes, too. B and S stay, or they would look like 8 and 5. */
 const LINES: Record<string, string> = {
   ...Object.fromEntries([...'0123456789'].map(digit => [digit, centreLine(digit)])),
   O: centreLine('0'),
@@ -18,7 +18,7 @@ const LINES: Record<string, string> = {
 
 type Corner = { x: number; y: number; on: boolean };
 
-/** TrueType outlines of a digit that fits the advance which the font gives it, so that no text changes its width. */
+/** The outlines of a digit. It keeps the width of the old one, so that no text gets wider. */
 function outline(digit: string, advance: number, em: number): Corner[][] {
   const centre = new Path2D(LINES[digit]);
   const [left, , right] = centre.computeTightBounds();
@@ -58,7 +58,7 @@ function glyphOf(contours: Corner[][]): Buffer {
   ]);
 }
 
-/** By the character map's table of segments; 0 for a character that the font lacks. */
+/** The index of a character's glyph, or 0 if the font doesn't have the character. */
 function glyphIndex(cmap: Buffer, code: number): number {
   if (code > 0xfffe) return 0;
   const starts = Array.from({ length: cmap.readUInt16BE(2) }, (_, i) => cmap.readUInt32BE(8 + i * 8));
@@ -95,13 +95,13 @@ function tablesOf(font: Buffer): Map<string, Buffer> {
   return tables;
 }
 
-/** Tells of a character whether the TrueType font has it. */
+/** Returns a function that tells whether the font has a character. */
 export function holder(font: Buffer): (char: string) => boolean {
   const cmap = tablesOf(font).get('cmap')!;
   return char => glyphIndex(cmap, char.codePointAt(0)!) > 0;
 }
 
-/** The TrueType font with other outlines for the digits and the letters that look like them or like a missing glyph. */
+/** Returns the font with new outlines for its digits and box-like letters. */
 export function withRoundDigits(font: Buffer): Buffer {
   const tables = tablesOf(font);
   const [head, maxp, cmap, hmtx, loca, glyf] = ['head', 'maxp', 'cmap', 'hmtx', 'loca', 'glyf'].map(tag => tables.get(tag)!);
@@ -111,7 +111,7 @@ export function withRoundDigits(font: Buffer): Buffer {
     const i = glyphIndex(cmap, digit.charCodeAt(0));
     const contours = outline(digit, hmtx.readUInt16BE(i * 4), head.readUInt16BE(18));
     glyphs[i] = glyphOf(contours);
-    // the left bearing, and the most points that a glyph has
+    // the left margin of the glyph, and the largest number of points in any glyph
     hmtx.writeInt16BE(glyphs[i].readInt16BE(2), i * 4 + 2);
     maxp.writeUInt16BE(Math.max(maxp.readUInt16BE(6), contours.flat().length), 6);
   }

@@ -2,7 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
-/** Generated data stands under the paths of the resource folder, beside what is written by hand. */
+/** Generated data has the same folder structure as `client/resources`. */
 export const DATA_ROOT = fileURLToPath(new URL('../generated/resources/', import.meta.url));
 
 export function saveJson(path: string, value: unknown): void {

@@ -1,4 +1,4 @@
-// `npx tsx art/sheet.ts [filter]`: contact sheets of the built pictures in shots/art/, to look at them.
+// `npx tsx art/sheet.ts [filter]` writes overviews of the finished pictures to shots/art/.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -26,7 +26,7 @@ const pageOf = async (id: string) => {
   return pages.get(id)!;
 };
 
-// large pictures get wider cells, so that small ones stay large enough to judge
+// large pictures get wider cells, so that small pictures remain large enough to see
 const WIDTH = 1600;
 const HEIGHT = 1100;
 let canvas = createCanvas(WIDTH, HEIGHT);

@@ -1,4 +1,4 @@
-// Spreads jobs over all processor cores. Processes, not threads: the renderer ends its whole process on some faulty drawings.
+// Runs jobs on all processor cores. It uses processes, not threads, because some faulty drawings crash the renderer's whole process.
 import { fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
@@ -6,10 +6,10 @@ import type { Job } from './render.ts';
 
 const script = fileURLToPath(new URL('./render.ts', import.meta.url));
 
-/** Milliseconds between two lines of progress. */
+/** Milliseconds between two progress messages. */
 const PATIENCE = 10_000;
 
-/** The first run takes a minute or more: a line now and then tells what is left. */
+/** The first run takes a minute or more, so it prints its progress from time to time. */
 const progressOf = (what: string, total: number) => {
   let told = performance.now();
   return (left: number) => {

@@ -1,4 +1,4 @@
-// Room cards of the hall in layers: the card with its sea stands still, its animals swim before it.
+// The room cards of the hall, in layers: the animals swim in front of the card.
 import { C } from './colours.ts';
 import { plaque } from './controls.ts';
 import { icon } from './icons.ts';
@@ -77,5 +77,5 @@ export const roomCard = (i: number) => {
     box(22, 364, w - 44, 31, 15, C.night, 'opacity=".55"')
   );
 };
-/** The plate for the name; it covers the animals. */
+/** The plate for the room's name. It lies over the animals. */
 export const roomName = (i: number) => plaque(24, 262, w - 48, 52, rooms[i].plaque, 25);

@@ -6,7 +6,7 @@ import { text } from './text.ts';
 
 export type Grade = keyof typeof GR;
 
-/** `down`: pressed, face lower and turned over. `off`: grey without light. */
+/** `down` is the pressed button, `off` the disabled one. */
 export const btn = (x: number, y: number, w: number, h: number, face: Face, state: '' | 'down' | 'off' = '') => {
   const colour = state === 'off' ? 'grey' : face;
   const R = Math.min(22, h * 0.36);
@@ -42,7 +42,7 @@ export const close = (x: number, y: number, R = 25) =>
   `<ellipse cx="${x - 3}" cy="${y - R * 0.46}" rx="${R * 0.36}" ry="${R * 0.15}" fill="#fff" opacity=".55"/>`;
 export const rivet = (x: number, y: number, R = 4) =>
   disc(x, y, R + 1, '#7A3706') + disc(x, y, R, 'url(#brass)') + disc(x - R * 0.3, y - R * 0.35, R * 0.3, '#fff', 'opacity=".9"');
-/** Title plate before two swallow tails. */
+/** A title plate with a ribbon end on each side. */
 export const plaque = (x: number, y: number, w: number, h: number, colour: 'coral' | 'blue', tail = 30) => {
   const dark = colour === 'coral' ? '#8F1624' : '#0A3B80';
   const line = `stroke="${C.ink}" stroke-width="5" stroke-linejoin="round"`;

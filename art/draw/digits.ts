@@ -5,7 +5,7 @@ import { f } from './svg.ts';
 export type DigitStyle = 'gold' | 'ice' | 'red' | 'green' | 'white';
 export type DigitOptions = {
   s?: DigitStyle;
-  /** Alignment: centred or right-aligned, else to the left. */
+  /** Alignment: `c` centres, `r` aligns to the right. The default is left. */
   a?: 'c' | 'r';
   ink?: string;
   thin?: number;
@@ -84,7 +84,7 @@ export const digits = (text: string | number, x: number, y: number, h: number, o
   return `<g transform="translate(${f(x0)} ${f(y - h / 2)}) scale(${f(k * 1000) / 1000})" fill="none" stroke-linecap="round" stroke-linejoin="round">${o.noshadow ? '' : `<g transform="translate(0 4)" opacity=".9">${L[0].join('')}</g>`}${L[0].join('')}${L[1].join('')}${L[2].join('')}</g>`;
 };
 
-/** Ink left and right of every glyph in its box, for frames that are laid side by side. */
+/** Left and right edge of each glyph's ink in its box. Frames that stand side by side are cut there. */
 const SPAN: Record<string, [number, number]> = {
   1: [10, 19],
   4: [7, 30],
@@ -118,7 +118,7 @@ export const glyph = (char: string, h: number, s: DigitStyle, blurred = false) =
   return {
     w: f((to - from + reach * 2) * k),
     h,
-    /** Pen movement and place of the frame, for running text. */
+    /** How far the pen moves after the glyph, and where the frame lies, for running text. */
     advance: f((ADV[char] ?? 34) * k),
     dx: f((from - reach) * k),
     svg: `<g transform="${place}" fill="none" stroke-linecap="round" stroke-linejoin="round"${blurred ? ' filter="url(#bv)"' : ''}>${tubes}</g>`,

@@ -1,4 +1,4 @@
-// The stage on which every activity is shown: a coloured sea with rays and confetti, a title, and its own cast.
+// The background of every activity picture: a coloured sea with rays and confetti, and a title.
 import { rng } from '../random.ts';
 import { ridge, weed } from './scene.ts';
 import { box, disc, f, group, linear, nextId, radial, rays, spark } from './svg.ts';
@@ -33,7 +33,7 @@ export const stage = (w: number, h: number, mood: Mood, [x, y]: [number, number]
       : spark(cx, cy, f(size * 1.6), colour, 'fill-opacity=".75"');
   });
   const floor = Math.min(46, h * 0.16);
-  // each is clipped by itself: the renderer fails on small layers inside of one that reaches far out of the picture
+  // every part has its own clip path: the renderer fails on small layers inside a layer that is much larger than the picture
   const scenery = [
     box(0, 0, w, h, 0, `url(#${id})`),
     radial(
@@ -63,7 +63,7 @@ export const stage = (w: number, h: number, mood: Mood, [x, y]: [number, number]
   );
 };
 
-/** A title from the left with a line under it. Red seas take the blue lettering. */
+/** A left-aligned title with a line below it. On a red sea, the letters are blue. */
 export const headline = (title: string, line: string, x: number, y: number, size: number, mood?: Mood) =>
   word(title, x, y, size, { a: 'start', ls: 3, c: mood === 'sunset' || mood === 'rose' ? WORD_BLUE : undefined }) +
   text(line, x + 2, y + size * 0.62 + 17, 'cap', { size: Math.max(21, size * 0.34) });

@@ -1,4 +1,4 @@
-// Every sea animal by art id: which drawing, which colours, how large. They look right, for a path that runs right.
+// The drawing, colours and size of each sea animal, by art id. All of them face right.
 
 import { bubble } from './controls.ts';
 import { card } from './currency.ts';
@@ -20,7 +20,7 @@ export type Fish = {
   portrait?: Draw;
 };
 
-/** Parts given for a box of 100. */
+/** Parts whose coordinates are given for a box of 100 units. */
 const parts =
   (draw: (k: number) => string): Draw =>
   s =>
@@ -32,7 +32,7 @@ const around = (n: number, from: number, draw: (x: number, y: number) => string)
     return draw(Math.cos(a), Math.sin(a));
   }).join('');
 
-/** What has no limbs: badges, bubbles, and what must not be mirrored. */
+/** Things without moving limbs: badges, bubbles, and pictures that must not be mirrored. */
 const special: Record<number, Fish> = {
   305: {
     size: 160,
@@ -53,7 +53,7 @@ const special: Record<number, Fish> = {
   330: { size: 100, draw: parts(k => place(moonCake(), 0, 0, k)) },
   350: { size: 110, halo: true, draw: s => group(crown(0, 0, s), '', 'filter="url(#goldL)"') },
   360: { size: 110, draw: parts(k => animal(125, 0, 0, 100 * k) + card(2 * k, 5 * k, 20 * k)) },
-  // empty, since it goes around other fish, also around large ones
+  // the bubble is empty, because it is drawn around another fish
   370: {
     size: 220,
     draw: parts(k => bubble(0, 0, 48 * k)),
@@ -75,7 +75,7 @@ export const FISH = new Map<number, Fish>([
   ...Object.entries(STARS).map(([id, star]): [number, Fish] => [Number(id), still(star)]),
 ]);
 
-/** Animal with room for contour and halo, centred. */
+/** The centred animal, with space around it for its contour and halo. */
 export const portrait = (fish: Fish, box: number, crowned = false) => {
   const size = box / (fish.halo ? 1.3 : 1.12);
   const drawn = (fish.portrait ?? fish.draw)(crowned ? size * 0.9 : size);

@@ -12,7 +12,7 @@ export const bottomBar = () =>
   path(`${bow(42)}V140H0Z`, 'url(#enamelD)') +
   path(bow(44), 'none', 'stroke="#6FC4F5" stroke-width="2" opacity=".7"');
 
-/** Violet pill with a crown; the rim tells the level. */
+/** The noble badge: a violet pill with a crown. The colour of its rim depends on the level. */
 export const noble = (level: number, lit = true) => {
   const rim = level <= 2 ? 'url(#steel)' : 'url(#brass)';
   const gems =

@@ -1,4 +1,4 @@
-// The shop's packs of a currency, around 0,0 in 136 × 104: the dearer, the grander what holds them.
+// The shop's currency packs, 136 × 104 around 0,0. Expensive packs have a grander container.
 import { C } from './colours.ts';
 import { icon } from './icons.ts';
 import { box, disc, group, line, path, place, spark } from './svg.ts';
@@ -9,7 +9,7 @@ const INKED = `stroke="${C.ink}" stroke-width="2.6" stroke-linejoin="round"`;
 const FLOOR = 47;
 const [WOOD, GRAIN] = ['#B8622A', '#7A3B14'];
 
-/** Rows from the lowest, which stands on y; no two neighbours lie alike. */
+/** Rows of tokens, the lowest one first, which stands on `y`. Neighbours are turned differently. */
 const pile = (token: Token, rows: number[], x: number, y: number, R: number): string =>
   rows
     .map((count, row) =>

@@ -10,12 +10,12 @@ const load = () => (set ??= JSON.parse(readFileSync(file, 'utf8')).icons as Reco
 
 export type IconOptions = {
   flip?: boolean;
-  /** Turned before light and shade, for animals that swim another way than the set draws them. */
+  /** Turns the icon before light and shade are added, for animals that have to face another way. */
   turn?: number;
-  /** Turned as a whole, for a little swing. */
+  /** Turns the finished icon with its light and shade. */
   rot?: number;
   rc?: Recolour;
-  /** Filter id; null for none. Left out, the contour follows the size. */
+  /** Id of the filter, or null for none. By default, the width of the contour depends on the size. */
   f?: string | null;
   op?: number;
 };
@@ -38,7 +38,7 @@ export const icon = (name: string, x: number, y: number, size: number, o: IconOp
   const k = Math.round((size / 128) * 1e4) / 1e4;
   const filter = o.f === undefined ? finish(size) : o.f;
   const place = `translate(${f(x)} ${f(y)}) rotate(${o.rot ?? 0}) scale(${k}) translate(-64 -64)`;
-  // mirrored and turned inside of the filter, so that the light keeps coming from above
+  // the icon is mirrored and turned inside the filter, so that the light still comes from above
   const inner = `${o.flip ? 'translate(128 0) scale(-1 1)' : ''}${o.turn ? ` rotate(${o.turn} 64 64)` : ''}`;
   return (
     `<g transform="${place}"${o.op ? ` opacity="${o.op}"` : ''}${filter ? ` filter="url(#${filter})"` : ''}>` +

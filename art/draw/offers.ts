@@ -1,4 +1,4 @@
-// Stages and heaps for what the shop advertises.
+// Backgrounds and decorations for the shop's offers.
 import { C } from './colours.ts';
 import { burst } from './controls.ts';
 import { bean, coin, shell } from './currency.ts';
@@ -54,7 +54,7 @@ export const spill = (): string =>
   premium(-26, 108, 23) +
   coin(24, 108, 26, { rot: -12 });
 
-/** An icon of 200 in its glory. */
+/** A large icon with sparks around it. */
 export const treasure = (name: string, rc?: Recolour): string => glints() + icon(name, 0, -8, 204, { rc }) + spill();
 
 export const moon = (x: number, y: number, R: number): string =>

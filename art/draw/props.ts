@@ -1,4 +1,4 @@
-// Own props where the icon set has none, in a 64 box.
+// Props that the icon set lacks, drawn in a box of 64 units.
 import { C } from './colours.ts';
 import { card, coin } from './currency.ts';
 import { icon } from './icons.ts';
@@ -236,6 +236,6 @@ export const dumpling = (x: number, y: number, R: number) => {
   );
 };
 
-/** Red, since a black one is lost on the room's dark plates. */
+/** The bomb is red, because a black one is hard to see on the room's dark plates. */
 export const bomb = (x: number, y: number, R: number) =>
   icon('bomb', x, y, 2.1 * R, { rc: colour => ({ '#4d4d4d': '#E8352E', '#757575': '#FFB09A' })[colour] ?? colour });

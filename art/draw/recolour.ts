@@ -38,7 +38,7 @@ export const mix = (from: string, to: string, u: number) => {
   return print(parse(from).map((v, i) => v + (b[i] - v) * u));
 };
 
-// brightness picks the colour; the darkest parts stay, so that eyes keep looking
+// the brightness selects the new colour; the darkest parts stay as they are, so that eyes remain visible
 const ramp =
   (...steps: string[]): Recolour =>
   colour => {
@@ -59,7 +59,7 @@ export const RC = {
     const l = brightness(parse(colour));
     return print([0.3 + 0.58 * l, 0.36 + 0.56 * l, 0.45 + 0.52 * l]);
   },
-  /** Turns every colour that has one by `degrees`. */
+  /** Shifts the hue of every colour by `degrees`. Greys stay as they are. */
   hue:
     (degrees: number, saturation = 1, lightness = 1): Recolour =>
     colour => {

@@ -1,4 +1,4 @@
-// What sets a fish above its kind: the medallion on which groups and kings ride, and the crown.
+// The medallion that carries groups of fish and king fish, and the crown.
 import { edged, faint, gem, POLISH, soft } from './stars/anatomy.ts';
 import { type Layer, paint } from './stars/figure.ts';
 import { oval, type Point, steps, through } from './stars/form.ts';

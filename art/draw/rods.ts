@@ -13,7 +13,7 @@ export type Rod = keyof typeof RODS;
 
 const INKED = `stroke="${C.ink}" stroke-width="3" stroke-linejoin="round"`;
 
-/** Its grip is at 10, 100 and its tip at 132, 14. */
+/** A rod from its grip at 10, 100 to its tip at 132, 14. */
 export function rod(key: Rod, thick = 6): string {
   const [light, dark] = RODS[key];
   const bow = 'M10 100Q50 22 132 14';
@@ -38,12 +38,12 @@ export const float = (x: number, y: number): string =>
   disc(x, y, 8.5, '#fff') +
   path(`M${x - 8.5} ${y}a8.5 8.5 0 0 1 17 0Z`, C.coral);
 
-/** With line and float, around 0,0 in a box of 96; stout enough for a small cell. */
+/** A rod with line and float in a box of 96 units around 0,0, thick enough for a small icon. */
 export const tackle = (key: Rod): string =>
   place(line('M131 16V60', C.ink, 4.5) + line('M131 16V60', '#fff', 1.8) + float(131, 72) + rod(key, 11), -57, -46, 0.8) +
   (key === 'frg' ? spark(-26, -30, 12, '#FFF6BE') : '');
 
-/** A box with a ribbon, around 0,0; what it holds stands behind its front. */
+/** A box with a ribbon around 0,0. Its content sticks out behind the front. */
 export const parcel = ([light, dark]: readonly [string, string], inside: string): string =>
   path('M-36 4L-50-10L-30-14L-24 4ZM36 4L50-10L30-14L24 4Z', dark, INKED) +
   inside +

@@ -27,7 +27,7 @@ export const multiplePlate = (own: boolean) =>
   box(3.5, 3.5, 95, 26, 9.5, own ? 'url(#coral)' : 'url(#enamel)') +
   box(9, 5, 84, 9, 5, 'url(#gloss2)');
 
-/** Half ring around the own turret; its middle lies at the lower edge. */
+/** The half ring around the player's turret. Its centre is on the lower edge of the screen. */
 export const halfRing = (x: number, y: number) => {
   const at = (R: number, degrees: number) => {
     const a = (degrees * Math.PI) / 180;

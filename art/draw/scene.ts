@@ -1,4 +1,4 @@
-// Scenery: everything behind the play is soft, blue-shifted and low in contrast; colour lives at the lower edge and in the corners.
+// Scenery behind the fish. It is soft, bluish and low in contrast; strong colours are only at the lower edge and in the corners.
 
 import { rng } from '../random.ts';
 import { bubble, burst } from './controls.ts';

@@ -1,4 +1,4 @@
-// Shots and the nets that they burst into. A shot's head is at 0,0 and points up.
+// Shots, and the nets that open when they hit. The head of a shot is at 0,0 and points up.
 import { rng } from '../random.ts';
 import { SKINS, type Skin } from './skins.ts';
 import { box, disc, f, group, line, linear, nextId, path, radial, spark } from './svg.ts';
@@ -17,7 +17,7 @@ const halo = (x: number, y: number, r: number, [light, body]: Skin['shot'], stre
   );
 };
 
-/** White-hot within, its colour at the rim. */
+/** The glowing head of a shot: white in the middle, coloured at the rim. */
 const head = ([light, body]: Skin['shot'], x: number, y: number, k: number) =>
   group(
     path('M0-24C9-16 12-6 12 2C12 12 4 20 0 30C-4 20-12 12-12 2C-12-6-9-16 0-24Z', body, 'filter="url(#b1)"') +
@@ -26,7 +26,7 @@ const head = ([light, body]: Skin['shot'], x: number, y: number, k: number) =>
     `translate(${x} ${y}) scale(${k})`,
   );
 
-/** What leaves a muzzle at 0,0: tongues of fire, the longest ahead. */
+/** The muzzle flash of a turret at 0,0. */
 export function flare(id: number): string {
   const { shot } = SKINS[id];
   const [light, body] = shot;
@@ -49,7 +49,7 @@ export function flare(id: number): string {
   );
 }
 
-/** One to three heads side by side; the strongest pushes a wave before it. */
+/** A shot with one to three heads, depending on its level. The strongest has a wave in front of it. */
 export function bullet(id: number, level: number): string {
   const { shot } = SKINS[id];
   if (level === 1) return halo(0, 0, 32, shot) + head(shot, 0, 0, 0.95);
@@ -92,7 +92,7 @@ export function trail(id: number, level: number): string {
   );
 }
 
-/** A bulged diamond mesh of light in a rope ring with floats; the stronger, the closer the mesh and the more floats. */
+/** A net of light in a ring with floats. Stronger shots have a finer mesh and more floats. */
 export function net(id: number, level: number): string {
   const [light, body, heart] = SKINS[id].shot;
   const R = NET_RADIUS[level - 1];
@@ -127,7 +127,7 @@ export function net(id: number, level: number): string {
   );
 }
 
-/** Sparks that fly out of a net of that level as it opens. */
+/** Sparks that fly out of an opening net. */
 export function burst(id: number, level: number): string {
   const { shot } = SKINS[id];
   const R = NET_RADIUS[level - 1];

@@ -1,4 +1,4 @@
-// The twelve turret skins: colours of the tube, the shot and the net, and the ears. Never another size.
+// The twelve turret skins. They differ in colours, ears and muzzle, but never in size.
 import { box, disc, f, group, path } from './svg.ts';
 
 export type Skin = {
@@ -8,11 +8,11 @@ export type Skin = {
   band: string;
   dome: string;
   glow: string;
-  /** Shot and net: light, body, heart. */
+  /** Colours of the shot and the net, from the lightest. */
   shot: [string, string, string];
-  /** Drawn behind the tube, for the left side; the right side mirrors it. */
+  /** The left ear, drawn behind the tube. The right ear is its mirror image. */
   ear: (line: string) => string;
-  /** Drawn over the mouth. */
+  /** A decoration of the muzzle. */
   mouth?: (line: string) => string;
 };
 

@@ -3,7 +3,7 @@
 export const f = (n: number) => +n.toFixed(2);
 
 let ids = 0;
-/** Gradient and clip ids must differ within one picture, and repeat from run to run so that caches hold. */
+/** Ids of gradients and clip paths. They are unique in one picture, and the same in every run, or the cache would be useless. */
 export const nextId = () => ++ids;
 export const resetIds = () => {
   ids = 0;

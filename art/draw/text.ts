@@ -59,7 +59,7 @@ export const word = (s: string, x: number, y: number, size: number, o: WordOptio
   );
 };
 
-/** Text as a picture of its own: width and height that hold it with its outlines. */
+/** The size of a picture that holds the text and its outlines. */
 export const wordSize = (s: string, size: number) => ({
   w: Math.ceil([...s].length * size * 1.04 + size * 0.4),
   h: Math.ceil(size * 1.5),

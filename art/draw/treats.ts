@@ -1,4 +1,4 @@
-// What the feasts let players collect, where the icon set has nothing like it. In a 64 box.
+// Food that players collect in activities, where the icon set has no picture of it. Drawn in a box of 64 units.
 import { C } from './colours.ts';
 import { icon } from './icons.ts';
 import { box, box64, disc, f, group, line, path, place } from './svg.ts';
@@ -13,14 +13,14 @@ const plate = (y: number) =>
   path(`M-31 ${y}A31 9 0 0 1 31 ${y}Q28 ${y + 14} 0 ${y + 14}T-31 ${y}Z`, '#F2F8FF', INKED) +
   line(`M-25 ${y + 6}Q0 ${y + 14} 25 ${y + 6}`, '#3FA0F0', 2);
 
-/** Knobs lie on a spiral, which spreads them evenly. */
+/** The bumps of a lychee. A spiral spreads them evenly. */
 const rind = () =>
   Array.from({ length: 34 }, (_, i) => {
     const [r, a] = [2.75 * Math.sqrt(i + 0.5), i * 2.4];
     return line(`M${f(r * Math.cos(a) - 1.5)} ${f(r * Math.sin(a) + 0.8)}l1.5-1.8l1.5 1.8`, '#9C1230', 1.1);
   }).join('');
 
-/** One in its rind, and one half peeled. */
+/** Two lychees, one of them half peeled. */
 export const lychees = (x: number, y: number, R: number) =>
   box64(
     place(leaf(-20) + leaf(-165), -2, -24) +
@@ -36,7 +36,7 @@ export const lychees = (x: number, y: number, R: number) =>
     R,
   );
 
-/** Pleated, in its bamboo steamer. */
+/** A steamed bun in a bamboo steamer. */
 export const bun = (x: number, y: number, R: number) =>
   box64(
     path('M-5-19Q-7-27-2-25Q0-29 3-25Q8-27 5-19C20-15 27-4 26 8Q24 20 0 20T-26 8C-27-4-20-15-5-19Z', '#FFF8EA', INKED) +
@@ -50,7 +50,7 @@ export const bun = (x: number, y: number, R: number) =>
     R,
   );
 
-/** Three wavy blades on one holdfast. */
+/** Three leaves of kelp. */
 export const kelp = (x: number, y: number, R: number) => {
   const blade = (turn: number, size: number, fill: string) =>
     group(
@@ -111,7 +111,7 @@ export const stocking = (x: number, y: number, R: number) =>
     R,
   );
 
-/** The set's own has a halo around its candles, which the contour turns into soot. */
+/** The icon set's cake has a glow around its candles, which turns black under the contour filter. */
 export const cake = (x: number, y: number, R: number) => {
   const candle = (at: number, fill: string) =>
     place(box(-2.5, -19, 5, 16, 1.5, fill, INKED) + path('M0-31Q8-20 0-20T0-31Z', '#FFD429', 'stroke="#E8890C"'), at, 0);

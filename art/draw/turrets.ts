@@ -1,4 +1,4 @@
-// Turrets. The pivot is 0,0 and the barrel points up; shaded symmetrically, since it turns.
+// Turrets. They turn about 0,0, and the barrel points up. The shading is symmetrical, because they turn.
 import { C } from './colours.ts';
 import { rivet } from './controls.ts';
 import { SKINS } from './skins.ts';

@@ -1,4 +1,4 @@
-// Warheads and the sea god's trident. Both point up, around 0,0, and are shaded alike on both sides, since they turn.
+// Warheads and the sea god's trident. Both point up. The shading is symmetrical, because they turn.
 import { C } from './colours.ts';
 import { box, disc, group, line, linear, nextId, path, radial, spark } from './svg.ts';
 
@@ -34,7 +34,7 @@ function gem(x: number, y: number, r: number, [deep, mid, light, shine]: Ramp): 
   );
 }
 
-/** 96 wide and 140 high. Each metal has one stripe more than the one below. */
+/** A warhead, 96 × 140. More valuable metals have more stripes. */
 export function warhead(metal: Metal): string {
   const { hull, trim } = METALS[metal];
   const [hullDef, hullFill] = tube(hull);

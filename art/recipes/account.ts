@@ -8,7 +8,7 @@ import { animal } from '../draw/stars/index.ts';
 import { box, disc, group, line, linear, nextId, path, rays, spark } from '../draw/svg.ts';
 import { pic, recipes } from '../recipe.ts';
 
-/** A small scene behind a porthole's glass. */
+/** A small scene behind a porthole. */
 const porthole = (top: string, bottom: string, scene: () => string) =>
   pic(232, 232, () => {
     const id = `port${nextId()}`;

@@ -1,4 +1,4 @@
-// What flies, bursts and is announced over the room.
+// Effects and announcements in the room.
 import { C } from '../draw/colours.ts';
 import { icon } from '../draw/icons.ts';
 import { RC } from '../draw/recolour.ts';
@@ -6,7 +6,7 @@ import { box, linear, path } from '../draw/svg.ts';
 import { WORD_BLUE, word, wordSize } from '../draw/text.ts';
 import { atlas, each, pic, recipes, same } from '../recipe.ts';
 
-/** A turn of a coin. */
+/** The frames of a turning coin. */
 const turning = (metal: string) => atlas(Object.fromEntries([0, 1, 2, 3].map(i => [String(i), same(`coin/${metal}_${i}`)])));
 
 const big = (s: string, blue = false) => {
@@ -16,7 +16,7 @@ const big = (s: string, blue = false) => {
 const words = { task: '限时任务', rate: '倍率鱼来袭', kill: '秒杀' };
 const blueWords = { kill_other: '秒杀', broke: '破产了', relief: '救济金' };
 
-/** Planks between brass bands, the lid still down. */
+/** A closed treasure chest. */
 const chest = () => {
   const planks = [34, 52, 70]
     .map(y => path(`M14 ${y}H118`, 'none', 'stroke="#6B3206" stroke-width="2.5" opacity=".55"'))
@@ -35,7 +35,7 @@ const chest = () => {
   );
 };
 
-/** Runs across the window when a boss comes: to be stretched, with the tape along its edges. */
+/** The warning banner that crosses the screen when a boss comes. The game stretches it. */
 const alarm = () =>
   linear('alarm', [
     [0, '#C2202E', 0.75],
@@ -57,6 +57,6 @@ export default recipes({
   'fx/tape': pic(400, 14, tape),
   'fx/chest': pic(132, 100, chest),
   'fx/chest_open': pic(132, 132, () => icon('treasure-chest', 66, 66, 118)),
-  /** An empty purse that hangs over a turret. */
+  /** An empty purse, shown over the turret of a player without money. */
   'fx/purse': pic(100, 96, () => icon('purse', 50, 46, 84, { rc: RC.hue(200, 0.7, 0.9) })),
 });

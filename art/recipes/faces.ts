@@ -1,4 +1,4 @@
-// The thirty faces that players choose from.
+// The thirty portraits that players can choose from.
 import { avatar } from '../draw/props.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
@@ -12,9 +12,9 @@ const face = (i: number) => pic(92, 92, () => avatar(46, 44.5, 44, faces[i], pas
 
 export default recipes({
   ...each(faces, (_, i) => [`common/faceVORN/face${i}`, face(i)]),
-  // where an answer names a player's picture by its address only
+  // for responses that contain the address of a player's portrait
   ...each(faces, (_, i) => [`served/face/${i}`, face(i)]),
-  // drawn under this name, it lies with the icons: the room needs no picture of the activities
+  // the drawing belongs to the icons, or the room would have to load a page of the activities
   'icon/nobody': pic(92, 92, () => avatar(46, 44.5, 44, 'bust-in-silhouette', '#C9D8EA', { rim: 'url(#steel)' })),
   'activity/activeVORN/fish_active_rank_head_no_people_vorn': same('icon/nobody'),
 });

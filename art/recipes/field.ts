@@ -1,4 +1,4 @@
-// What swims with the fish of the room, and the light that moves over them.
+// Things that belong to the fish in the room, and the light in the water.
 import { C } from '../draw/colours.ts';
 import { crown, EMBER, LAGOON, medallion, ROYAL } from '../draw/regalia.ts';
 import { masks, surface } from '../draw/scene.ts';
@@ -6,7 +6,7 @@ import { box, group, linear, path, place } from '../draw/svg.ts';
 import { rng } from '../random.ts';
 import { pic, recipes } from '../recipe.ts';
 
-/** A badge that carries other fish; as large as the fish table counts on. */
+/** A badge that carries other fish. The fish table relies on its size. */
 const disc = (colours: readonly [string, string]) => pic(180, 180, () => place(medallion(90, colours), 90, 90));
 
 /** A clear block of ice with broken edges. */
@@ -34,7 +34,7 @@ const ice = () => {
   );
 };
 
-/** Ice that has grown on something: sharp crystals from 0,0 up. */
+/** Sharp ice crystals above 0,0. */
 const crystals = () => {
   const shard = (x: number, turn: number, long: number, half: number) =>
     group(
@@ -59,7 +59,7 @@ const crystals = () => {
   );
 };
 
-/** One beam of sunlight; laid over the water it brightens it. */
+/** A beam of sunlight that brightens the water below it. */
 const beam = () =>
   linear('beam', [
     [0, '#DDF8FF', 0.55],
@@ -67,7 +67,7 @@ const beam = () =>
     [1, '#BFF0FF', 0],
   ]) + group(path('M110 0H170L250 560H30Z', 'url(#beam)'), '', 'filter="url(#b4)"');
 
-/** What a fish says stands in a pearl bubble; its tail is a picture of its own, so that the bubble can grow. */
+/** The speech bubble of a fish. Its pointer is a separate picture, so that the bubble can be stretched. */
 const speech = () => box(2, 2, 76, 46, 20, C.ink) + box(5, 5, 70, 40, 17, C.pearl) + box(9, 8, 62, 13, 9, '#fff', 'opacity=".9"');
 const tail = () => path('M4 0C6 12 3 20 0 26C12 24 22 14 25 0Z', C.ink) + path('M8 0C9 9 8 15 6 20C13 17 19 9 21 0Z', C.pearl);
 
@@ -80,6 +80,6 @@ export default recipes({
   'fx/ice': pic(160, 160, ice),
   'fx/crystals': pic(100, 88, () => place(crystals(), 50, 74)),
   'fx/beam': pic(280, 560, beam),
-  /** The play of light below the surface, fading out downwards. */
+  /** Light ripples below the surface. */
   'fx/shimmer': pic(640, 115, () => group(masks + surface(), 'scale(.5)')),
 });

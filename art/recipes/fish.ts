@@ -1,4 +1,4 @@
-// Sea animals: swimming, in the handbook and tasks, and in banners.
+// Pictures of sea animals for the fish book, tasks and banners.
 import { FISH, portrait } from '../draw/fish.ts';
 import { icon } from '../draw/icons.ts';
 import { STARS } from '../draw/stars/index.ts';
@@ -7,10 +7,10 @@ import { each, pic, recipes, same } from '../recipe.ts';
 
 const ids = [...FISH.keys()];
 const golden = ids.filter(id => id >= 501);
-/** The bosses that a banner announces. */
+/** Bosses that a banner announces. */
 const bosses = [402, 405, 407, 408];
 const special = [308, 309, 310, 320, 506, 508, 554];
-/** Animals swim limb by limb; these also cross the loading scene in one piece. */
+/** Animals that swim through the loading screen as one picture. */
 const LOADING = [119, 127, 129, 216];
 
 export default recipes({

@@ -1,4 +1,4 @@
-// What points a newcomer's finger: hands, the ring under a fingertip, speech bubbles and the light on a target.
+// Pictures of the tutorial: the pointing hand, the ring under its fingertip, speech bubbles and the light on a target.
 import { C } from '../draw/colours.ts';
 import { icon } from '../draw/icons.ts';
 import { box, disc, line, path, radial } from '../draw/svg.ts';
@@ -21,10 +21,10 @@ export default recipes({
     () => box(4, 8, 64, 50, 18, C.night, 'opacity=".3"') + box(2, 2, 68, 54, 20, C.ink) + box(5, 5, 62, 48, 17, 'url(#well)'),
     [26, 26, 26, 26],
   ),
-  /** Covers the lower edge of the bubble where it begins. */
+  /** The pointer of the speech bubble. It covers the bubble's lower edge. */
   'guide/tip_point': pic(36, 28, () => path('M3 0L18 24L33 0', '#D6EDFB') + line('M3 4L18 24L33 4', C.ink, 3)),
 
-  /** Light that falls on what the player is to touch. */
+  /** The light on the thing that the player has to tap. */
   'guide/spot': pic(
     360,
     360,

@@ -21,7 +21,7 @@ const gift = (draw: string | (() => string), fill: string) =>
 const mark = (draw: string | (() => string), fill = 'url(#enamel)') =>
   pic(60, 62, () => K.ring(30, 29, 27, { fill }) + (typeof draw === 'string' ? icon(draw, 30, 29, 38) : place(draw(), 30, 29)));
 
-/** Band of water: the next one covers its lower part. Wider than the window, so that it can drift. */
+/** One band of waves. It is wider than the screen, so that it can move sideways. */
 const wave = (y: number, h: number, top: string, deep: string, amp: number, length: number, phase: number) =>
   pic(1360, h, () => group(waves(y, top, deep, amp, length, phase, 1420), `translate(0 ${-y + amp + 3})`));
 
@@ -50,7 +50,7 @@ export default recipes({
   'hall/harbour/boat': pic(80, 80, () => icon('sailboat', 40, 40, 70, { f: null })),
 
   'hall/bar': pic(1280, 140, bottomBar),
-  // A shelf of light under the buttons; it is stretched to their number.
+  // The game stretches this strip to the number of buttons on it.
   'hall/shelf': pic(
     320,
     40,

@@ -1,4 +1,4 @@
-// Hall: cards and animals that move on their own, and small parts of the bars.
+// Parts of the hall that move separately, and small parts of its bars.
 
 import { CARD, roomCard, roomName } from '../draw/cards.ts';
 import { C } from '../draw/colours.ts';
@@ -9,16 +9,16 @@ import { animal } from '../draw/stars/index.ts';
 import { box, disc, group, path, place } from '../draw/svg.ts';
 import { digitFont, each, pic, recipes } from '../recipe.ts';
 
-/** Head to the right, with room for the bending. */
+/** A small fish that faces right. There is space around it, because it bends. */
 const fry = (id: number, size: number) => {
   const room = Math.ceil(size * 1.14);
   return pic(room, room, () => animal(id, room / 2, room / 2, size));
 };
 
-/** The one whom a room is known for, turned to fit its card. */
+/** The large animal on a room's card. */
 const star = (id: number, size: number, turn = 0) => pic(260, 260, () => animal(id, 130, 130, size, { rot: turn }));
 
-/** The sea god looks out of it; red while he fights. */
+/** The porthole of the sea god. It is red while he is in the room. */
 const porthole = (water: string, light: string) =>
   pic(
     160,
@@ -75,7 +75,7 @@ export default recipes({
     [16, 0, 16, 0],
   ),
 
-  /** The day of the month stands on it. */
+  /** The game writes the day of the month on it. */
   'hall/calendar': pic(76, 80, () =>
     group(
       box(8, 14, 60, 58, 11, C.ink) +

@@ -1,4 +1,4 @@
-// The controls that every screen is built from.
+// Controls that all screens use.
 import { BTN, C, type Face } from '../draw/colours.ts';
 import * as K from '../draw/controls.ts';
 import { icon } from '../draw/icons.ts';
@@ -7,7 +7,7 @@ import { box, disc, linear, spark } from '../draw/svg.ts';
 import { each, pic, recipes } from '../recipe.ts';
 
 const faces = Object.keys(BTN) as Face[];
-/** Light across, nothing at both ends. */
+/** A thin line that fades out at both ends. */
 const hairline = (y: number, w: number, h = 2) => box(0, y, w, h, 0, 'url(#fadeLine)');
 const fades =
   linear(
@@ -40,7 +40,7 @@ const fades =
     'x1="0" x2="1" y1="0" y2="0"',
   );
 
-// Every control lies in the middle of its picture, so that picture and node share their centre.
+// Every control is centred in its picture, because the game positions pictures by their centre.
 const button = (face: Face, h: number, state: '' | 'down' | 'off') =>
   pic(104, h + 12, () => K.btn(6, 6, 92, h, face, state), [32, 27, 32, 27]);
 

@@ -1,8 +1,8 @@
-// The strip of news over hall and room, and the waves in the loading bar.
+// The background of the news strip, and the waves in the loading bar.
 import { box, path } from '../draw/svg.ts';
 import { pic, recipes } from '../recipe.ts';
 
-/** It repeats after 400 units, which is how far it moves before it jumps back. */
+/** The waves repeat every 400 units, so that their movement can loop. */
 const waves = (length: number, level: number, opacity: number) =>
   pic(1200, 24, () =>
     path(

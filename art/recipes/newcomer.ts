@@ -1,4 +1,4 @@
-// The gift that meets a newcomer in the hall.
+// The welcome gift for new players.
 import { icon } from '../draw/icons.ts';
 import { word, wordSize } from '../draw/text.ts';
 import { pic, recipes } from '../recipe.ts';

@@ -1,4 +1,4 @@
-// The first scene: a morning at sea, the cast in the waves, the name of the game.
+// The start screen: the sea in the morning, animals in the waves, and the game's logo.
 import { fill } from '../draw/controls.ts';
 import { coin } from '../draw/currency.ts';
 import { icon } from '../draw/icons.ts';
@@ -7,7 +7,7 @@ import { animal } from '../draw/stars/index.ts';
 import { add, box, disc, f, group, linear, path } from '../draw/svg.ts';
 import { each, pic, recipes } from '../recipe.ts';
 
-/** A strip of water that goes on where it ends: `count` waves of length `len`. */
+/** A strip of `count` waves, each `len` units long. Its ends fit together, so that it can scroll. */
 const water = (len: number, count: number, amp: number, depth: number, light: string, dark: string) => {
   const crest = amp + 2;
   let d = `M${-len} ${crest}`;
@@ -35,7 +35,7 @@ const star = (id: number, size: number, turn = 0) => {
   return pic(room, room, () => animal(id, room / 2, room / 2, size, { rot: turn }));
 };
 
-/** The name on an arc, five outlines deep. */
+/** The game's name on an arc, with five outlines. */
 const logo = () => {
   const name = (paint: string, width: number, y = 0, more = '') =>
     `<text font-size="142" text-anchor="middle" letter-spacing="4" fill="${paint}" stroke="${paint}" stroke-width="${width}" stroke-linejoin="round" transform="translate(0 ${y})" ${more}><textPath xlink:href="#arc" startOffset="50%">WexoKapro</textPath></text>`;

@@ -10,7 +10,7 @@ export default recipes({
   'room/badge_off': badge('#62728A'),
   'room/badge_power': badge('url(#violet)'),
   'room/badge_locked': pic(60, 60, () => box(1, 1, 58, 58, 29, C.night, 'opacity=".55"')),
-  /** A panel that slides out over the sea. */
+  /** The panel of an open drawer. */
   'room/drawer': pic(
     76,
     76,

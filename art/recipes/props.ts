@@ -1,4 +1,4 @@
-// Everything that can be won, bought or held. All pictures of things share one shape, since cells give them a fixed size.
+// Everything that players can own. All pictures have the same size, because the cells of lists have a fixed size.
 
 import { C } from '../draw/colours.ts';
 import { ring } from '../draw/controls.ts';
@@ -16,7 +16,7 @@ import { bun, cake, fruitPlate, greenCakes, kelp, lychees, stocking } from '../d
 import { METALS, type Metal, warhead } from '../draw/weapons.ts';
 import { each, pic, recipes, same } from '../recipe.ts';
 
-/** Draws around 0,0 in a box of 96. */
+/** A picture of a prop that is drawn around 0,0 in a box of 96 units. */
 const thing = (draw: () => string) => pic(136, 104, () => place(draw(), 68, 52));
 const plain = (name: string, o?: IconOptions) => thing(() => icon(name, 0, 0, 92, o));
 const token = (draw: Token) => thing(() => draw(0, 0, 43));
@@ -120,7 +120,7 @@ export default recipes({
   'common/iconVORN/icon_tamsu_coins_vorn': same('common/iconVORN/icon_money_vorn'),
   'common/iconVORN/icon_shell_vorn': token(shell),
   'common/iconVORN/icon_fuca_vorn': token(card),
-  // its money bar shows it smaller than the others
+  // the drawing is larger, because its money bar shows it smaller than other icons
   'common/iconVORN/fish_active_luck_draw_money_icon_vorn': pic(176, 176, () => place(luckCoin(), 88, 88, 1.83)),
   'common/taskVORN/iconVORN/task_icon_money1005_vorn': same('common/iconVORN/icon_fuca_vorn'),
   'common/taskVORN/iconVORN/task_icon_money1_vorn': same('common/iconVORN/icon_coin_vorn'),
@@ -135,7 +135,7 @@ export default recipes({
   ),
   'common/shopVORN/shop_mysterious_gift': numbered('?', () => icon('wrapped-gift', 0, 0, 92, { rc: RC.hue(270) })),
 
-  // coins in the air: four widths make one turn
+  // flying coins: four widths make one turn
   ...each([1, 0.72, 0.36, 0.12], (sx, i) => [`coin/gold_${i}`, pic(48, 48, () => coin(24, 24, 22, { sx }))]),
   ...each([1, 0.72, 0.36, 0.12], (sx, i) => [`coin/silver_${i}`, pic(48, 48, () => coin(24, 24, 22, { sx, silver: true }))]),
   'coin/heap': thing(() => P.heap(coin, 8)),

@@ -10,10 +10,10 @@ import { box, disc, group, line, linear, path, spark } from '../draw/svg.ts';
 import { rng } from '../random.ts';
 import { pic, recipes, same } from '../recipe.ts';
 
-/** Cut from the lower edge of a 1280 × 720 sea. */
+/** The lower part of a 1280 × 720 drawing. */
 const lower = (h: number, draw: () => string) => pic(1280, h, () => group(draw(), `translate(0 ${h - 720})`));
 
-/** Ice that grows in from all edges; the middle stays clear. */
+/** Ice at all edges of the screen. The middle stays clear. */
 const frost = () => {
   const R = rng(7);
   let shards = '';
@@ -36,7 +36,7 @@ const frost = () => {
   return `${veil}${box(0, 0, 640, 360, 0, 'url(#frost)')}${path(shards, '#F4FDFF', 'opacity=".55"')}${path(shards, 'none', 'stroke="#8FD8FF" stroke-width="1.2" opacity=".8"')}`;
 };
 
-/** A zigzag of light from edge to edge. */
+/** A lightning bolt. */
 const bolt = (seed: number) => () => {
   const R = rng(seed);
   let d = 'M0 32';

@@ -4,7 +4,7 @@ import { box, disc } from '../draw/svg.ts';
 import { rng } from '../random.ts';
 import { pic, recipes } from '../recipe.ts';
 
-/** The word stands beside the knob; the view writes it. */
+/** There is space for a word beside the knob. The view writes it. */
 const toggle = (on: boolean) =>
   pic(118, 50, () => {
     const x = on ? 93 : 25;
@@ -22,7 +22,7 @@ const toggle = (on: boolean) =>
 const CELL = 6;
 const corner = (x: number, y: number) =>
   box(x, y, 18, 18, 3, C.ink) + box(x + 3.5, y + 3.5, 11, 11, 1.5, '#fff') + box(x + 6, y + 6, 6, 6, 1, C.ink);
-/** A sign for "scan me", not a code. */
+/** Looks like a QR code, but can't be scanned. */
 const code = () => {
   const R = rng(5);
   let cells = '';

@@ -1,13 +1,13 @@
-// The cast in the waves, while an update loads.
+// Animals in the waves, shown while an update loads.
 import { splash } from '../draw/scene.ts';
 import { animal } from '../draw/stars/index.ts';
 import { group } from '../draw/svg.ts';
 import { pic, recipes } from '../recipe.ts';
 
 export default recipes({
-  // rises out of the logo
+  // the shark that jumps out of the logo
   'start/updateVORN/load_update_big_shark_vorn': pic(464, 314, () => animal(216, 226, 176, 404, { left: true, rot: 16 })),
-  // far away, below the waves
+  // fish far away below the waves
   'start/updateVORN/load_update_kinds_fish_vorn': pic(560, 60, () =>
     group(
       [120, 127, 121, 125, 120, 129, 119, 127]

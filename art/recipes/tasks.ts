@@ -6,6 +6,6 @@ import { pic, recipes } from '../recipe.ts';
 
 export default recipes({
   'word/take': pic(156, 44, () => text('点击领取', 78, 21, 'gold', { size: 32, a: 'c', ls: 2 })),
-  /** Behind the picture of what is to be caught. */
+  /** The background of the task's fish. */
   'room/task_icon': pic(52, 52, () => disc(26, 26, 25, C.ink) + disc(26, 26, 22.5, 'url(#dome)')),
 });

@@ -11,13 +11,13 @@ import { base, gun } from '../draw/turrets.ts';
 import { each, type Picture, pic, recipes, same } from '../recipe.ts';
 
 const ids = Object.keys(SKINS).map(Number);
-/** File of each skin in the shop, by turret id. */
+/** The name of each skin in the shop's file names, by turret id. */
 const shop = ['df', 'sn', 'fw', 'pr', 'gp', 'ft', 'fl', 'bh', 'qiu', 'gq', 'mouse', 'mt'];
 
 const shots = ids.flatMap(id => [1, 2, 3].map(level => [id, level]));
 const centred = (radius: number, draw: () => string) => pic(radius * 2, radius * 2, () => place(draw(), radius, radius));
 
-/** Skins of one colour share their shots. */
+/** One recipe for each skin and level. Skins of the same colour share their pictures. */
 const eachShot = (name: string, draw: (id: number, level: number) => Picture) =>
   each(shots, ([id, level]) => {
     const first = ids.find(one => SKINS[one].shot === SKINS[id].shot)!;
@@ -29,7 +29,7 @@ const attribute = (name: string, fill: string) => () => ring(32, 31, 29, { fill 
 export default recipes({
   'turret/base': pic(100, 112, () => place(base(), 50, 50)),
   'turret/base_other': pic(100, 112, () => place(base('url(#steel)'), 50, 50)),
-  // pivot in the middle, so that the gun turns about its own centre
+  // the gun turns about the centre of its picture
   ...each(ids, id => [`turret/gun_${id}`, pic(112, 200, () => place(gun(id), 56, 100))]),
   ...each(ids, id => [`turret/flash_${id}`, pic(80, 96, () => place(flare(id), 40, 72))]),
   ...each(ids, id => [
@@ -37,7 +37,7 @@ export default recipes({
     pic(210, 160, () => place(base() + gun(id), 105, 104, 1.08)),
   ]),
 
-  // the head lies in the middle and points up
+  // the head of the shot is in the centre and points up
   ...eachShot('bullet/', (id, level) => centred(22 + level * 11, () => bullet(id, level))),
   ...eachShot('bullet/trail_', (id, level) => pic(72, 56 + level * 26, () => place(trail(id, level), 36, 0))),
   'bullet/glow': pic(64, 64, () => disc(32, 32, 32, 'url(#glowW)')),

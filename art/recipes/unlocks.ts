@@ -1,4 +1,4 @@
-// The signs of functions that have just been unlocked.
+// Icons of features that the player has just unlocked.
 import { icon } from '../draw/icons.ts';
 import { anvil } from '../draw/props.ts';
 import { disc } from '../draw/svg.ts';

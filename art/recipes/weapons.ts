@@ -1,4 +1,4 @@
-// What stands in a turret's place, and what helps to aim it.
+// Weapons that replace the turret, and their crosshairs.
 import { C } from '../draw/colours.ts';
 import { disc, group, line, path, place } from '../draw/svg.ts';
 import { METALS, type Metal, trident, warhead } from '../draw/weapons.ts';
@@ -20,7 +20,7 @@ const flame = () =>
   path('M0 88C-6 64 -16 44 -14 22C-12 6 12 6 14 22C16 44 6 64 0 88Z', '#FFD040') +
   path('M0 56C-4 44 -8 34 -7 20C-6 10 6 10 7 20C8 34 4 44 0 56Z', '#fff');
 
-/** Breaks edges up into tongues and billows. */
+/** A filter that makes the edges of flames and smoke irregular. */
 const roughly = (id: string, scale: number, seed: number): string =>
   `<filter id="${id}" x="-30%" y="-30%" width="160%" height="160%"><feTurbulence type="fractalNoise" baseFrequency=".024" numOctaves="3" seed="${seed}" result="n"/><feDisplacementMap in="SourceGraphic" in2="n" scale="${scale}" xChannelSelector="R" yChannelSelector="G"/><feGaussianBlur stdDeviation=".9"/></filter>`;
 
@@ -43,7 +43,7 @@ const fireball = (): string => {
   );
 };
 
-/** What is left of the fire: dark billows, lit from above. */
+/** Dark smoke after the fire. */
 function smoke(): string {
   const billow = (x: number, y: number, size: number) =>
     disc(x, y, size, '#3A2440') +
@@ -70,7 +70,7 @@ function smoke(): string {
   );
 }
 
-/** A glowing shard that flies up, with its tail. */
+/** A glowing shard with its tail. */
 const shard = (): string =>
   path('M0 -16C9 0 5 40 0 74C-5 40 -9 0 0 -16Z', '#FF8A1E', 'opacity=".75" filter="url(#b2)"') +
   path('M0 -12C5 0 3 24 0 44C-3 24 -5 0 0 -12Z', '#FFE04A') +

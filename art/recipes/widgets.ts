@@ -1,18 +1,18 @@
-// Parts of the controls that prefabs put together: digits as a font, rims, lines of tables.
+// Parts of controls: bitmap fonts, rims and the lines of tables.
 import { C } from '../draw/colours.ts';
 import type { DigitStyle } from '../draw/digits.ts';
 import { box, disc, line, path } from '../draw/svg.ts';
 import { digitFont, each, pic, recipes } from '../recipe.ts';
 
-/** Words that stand behind amounts. */
+/** Units that can follow a number. */
 const UNITS = '天时分秒次级张个元名';
 const numbers = (style: DigitStyle, size: number, ink: string) => ({
   ...digitFont(style, size, UNITS, ink),
-  // the digits stand in the middle of their line
+  // this centres the digits vertically
   lineHeight: size,
 });
 
-/** An open ring that lies exactly over the rim of the built-in faces. */
+/** A ring that exactly covers the rim of a player's portrait. */
 const rim = (metal: string) => () => {
   const ring = (from: number, to: number, colour: string) =>
     disc(46, 44.5, (from + to) / 2, 'none', `stroke="${colour}" stroke-width="${to - from}"`);
@@ -30,9 +30,9 @@ export default recipes({
     `kit/rim_${name}`,
     pic(92, 92, rim(metal)),
   ]),
-  /** Beside a section's title; turned over on its other side. */
+  /** The line beside a section's title. The game mirrors it for the other side. */
   'kit/hair': pic(66, 8, () => line('M4 4H50', C.brass, 2.5) + disc(60, 4, 3, C.brass)),
-  // a bubble beside what it explains; its pointer hides the bubble's edge
+  // an explanation bubble; its pointer covers the bubble's edge
   'kit/tip': pic(
     72,
     72,
@@ -51,6 +51,6 @@ export default recipes({
       path('M6.5 2L22 23L37.5 2Z', '#F8A81F') +
       path('M11 0L22 16L33 0Z', '#D6EDFB'),
   ),
-  /** A line of a table; its colour comes from the tint. */
+  /** The background of a table row. The game tints it. */
   'kit/stripe': pic(32, 32, () => box(0, 0, 32, 32, 10, '#fff'), 12),
 });

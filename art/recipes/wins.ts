@@ -1,11 +1,11 @@
-// What a win is shown in: medals, plates for amounts, and light to be added in many small parts.
+// Parts of the celebrations: medals, plates for amounts, and rays of light.
 import { C } from '../draw/colours.ts';
 import { EMBER, LAGOON, medallion } from '../draw/regalia.ts';
 import { engraved, gold } from '../draw/seaGod/brush.ts';
 import { box, group, linear, path, place } from '../draw/svg.ts';
 import { pic, recipes } from '../recipe.ts';
 
-/** A dark plate in a thick rim. */
+/** A dark plate with a thick rim. */
 const plate = (w: number, h: number, r: number, rim: number) => {
   const inset = (by: number, fill: string, o = '') => box(by, by, w - 2 * by, h - 2 * by, r - by, fill, o);
   return (
@@ -18,7 +18,7 @@ const plate = (w: number, h: number, r: number, rim: number) => {
   );
 };
 
-/** Three golden waves that roll away from the middle. */
+/** The left or right ornament of a plate: three golden waves. */
 const wing = () =>
   gold('M0 52Q64 84 118 48Q92 104 0 96Z') +
   gold('M0 4Q90 40 152-14Q142 66 0 62Z', { inner: engraved('M10 38Q92 52 136 12') }) +
@@ -26,7 +26,7 @@ const wing = () =>
     inner: engraved('M10-14Q118 8 142-72'),
   });
 
-/** A ray that is soft all around; its foot is the lower end. */
+/** A soft ray of light. It begins at the lower end. */
 const beam = () =>
   linear('ray', [
     [0, '#FFE9A0', 0],
@@ -47,7 +47,7 @@ const flare = () =>
   group(path('M0 24Q160 18 160 12Q160 18 320 24Q160 30 160 36Q160 30 0 24Z', 'url(#flare)'), '', 'filter="url(#b2)"') +
   path('M20 24Q150 23 160 20Q170 23 300 24Q170 25 160 28Q150 25 20 24Z', '#fff');
 
-/** From edge to edge behind the largest prize: stretched sideways. */
+/** The band behind the largest prize. The game stretches it to the width of the screen. */
 const band = () =>
   linear('silk', [
     [0, '#7A0E3A', 0.96],

@@ -1,4 +1,4 @@
-// Texts that are pictures: celebrations, captions under icons, tags.
+// Words that are pictures: celebrations, captions under icons, and tags.
 import type { Face } from '../draw/colours.ts';
 import { tag } from '../draw/controls.ts';
 import { text, WORD_BLUE, word, wordSize } from '../draw/text.ts';

@@ -11,14 +11,14 @@ const CACHE = join(GENERATED, 'cache/sounds.json');
 const RANDOM = join(HERE, '../random.ts');
 const ENCODER = join(HERE, '../../node_modules/wasm-media-encoders/package.json');
 
-/** A new thread does not know TypeScript yet. */
+/** A new thread has to load the TypeScript loader first. */
 const START = `import('${import.meta.resolve('tsx/esm/api')}')
   .then(({ tsImport }) => tsImport('./render.ts', '${import.meta.url}'))`;
 
 /** Resource path → file below `generated/public`. `seconds` is the exact length, also of a loop. */
 export type SoundTable = Record<string, { file: string; seconds: number; music?: true }>;
 
-/** Recipe module → what it gave the last time, and the hash of all that went into it. */
+/** The latest result of each recipe module, with a hash of its sources. */
 type Cache = Record<string, { key: string; sounds: SoundTable }>;
 
 const sources = async (folder: string) =>
@@ -46,7 +46,7 @@ function render(module: string): Promise<SoundTable> {
   });
 }
 
-/** Renders the recipes that changed, each module on a thread of its own, and writes the table of all sounds. */
+/** Renders all modules that have changed, each in its own thread, and writes the table of sounds. */
 export async function buildSounds(): Promise<void> {
   const folder = join(GENERATED, 'public/sound');
   await mkdir(folder, { recursive: true });

@@ -1,6 +1,6 @@
 import { rng } from '../random.ts';
 
-/** The raw material of all sounds: short mono buffers made of tones, noise and plucked strings. */
+/** Samples of a mono sound. */
 export type Sound = Float32Array;
 
 export const RATE = 48_000;
@@ -27,26 +27,26 @@ export const HOLLOW = wave(1, 0, 0.3, 0, 0.12, 0, 0.05);
 export const REED = wave(1, 0.7, 0.5, 0.3, 0.22, 0.12, 0.08, 0.04);
 export const BRASS = wave(1, 0.9, 0.75, 0.55, 0.4, 0.28, 0.18, 0.1, 0.06);
 
-/** A fixed value, or one that moves from the first to the second. */
+/** A fixed value, or one that changes from the first number to the second. */
 export type Glide = number | readonly [from: number, to: number];
 
 interface Shape {
   seconds: number;
   attack?: number;
-  /** Seconds in which it falls by 60 dB; without it the sound holds. */
+  /** Seconds in which the sound fades by 60 dB. By default, it doesn't fade. */
   decay?: number;
   release?: number;
 }
 
 export interface Tone extends Shape {
   hz: Glide;
-  /** Seconds that the glide takes; the whole length by default. */
+  /** Duration of the glide in seconds. The default is the whole length. */
   glide?: number;
   wave?: Wave;
-  /** Second oscillator, so many cents away. */
+  /** Adds a second oscillator that is off by this many cents. */
   detune?: number;
   vibrato?: { hz: number; cents: number; after?: number };
-  /** A sine that bends the phase: bells, metal, drops. */
+  /** Frequency modulation, for bells, metal and drops. */
   fm?: { ratio: number; depth: number; decay?: number };
 }
 
@@ -139,7 +139,7 @@ export function filter(sound: Sound, pass: 'low' | 'high' | 'band', hz: Glide, q
   return out;
 }
 
-/** A plucked string: a burst of noise running round in a loop that dulls it. */
+/** A plucked string: a short noise in a feedback loop with a low-pass filter. */
 export function pluck(hz: number, seconds: number, { bright = 0.5, decay = 1.5 } = {}): Sound {
   const period = RATE / hz - 0.5;
   const size = Math.floor(period);
@@ -166,12 +166,12 @@ export function pluck(hz: number, seconds: number, { bright = 0.5, decay = 1.5 }
   return shaped(sound, { seconds, attack: 0.002, release: Math.min(0.08, seconds / 3) });
 }
 
-/** Sounds on top of each other, each with its own strength. */
+/** Mixes sounds, each with its own volume. */
 export function layer(...parts: (readonly [sound: Sound, gain: number])[]): Sound {
   const sum = new Float32Array(Math.max(...parts.map(([sound]) => sound.length)));
   for (const [sound, gain] of parts) for (let i = 0; i < sound.length; i++) sum[i] += sound[i] * gain;
   return sum;
 }
 
-/** Rounds the peaks off: warmth at small amounts, growl at large ones. */
+/** Soft distortion. */
 export const drive = (sound: Sound, amount: number): Sound => sound.map(value => Math.tanh(value * amount) / Math.tanh(amount));

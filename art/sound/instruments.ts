@@ -1,9 +1,9 @@
 import { BRASS, drive, filter, HOLLOW, layer, noise, pluck, REED, type Sound, tone, WARM } from './dsp.ts';
 
-/** Plays one note; the sound may ring on past the given length. */
+/** Plays one note. The sound may be longer than `seconds`. */
 export type Instrument = (hz: number, seconds: number) => Sound;
 
-/** High bars and strings die away sooner. */
+/** High notes fade out faster. */
 const ring = (seconds: number, hz: number) => seconds * (330 / hz) ** 0.45;
 
 export const marimba: Instrument = hz => {
@@ -24,7 +24,7 @@ export const bell: Instrument = hz => {
   );
 };
 
-/** A tuned oil drum: its octave blooms after the stroke. */
+/** A steel drum. */
 export const steelpan: Instrument = hz => {
   const seconds = ring(0.9, hz);
   return layer(
@@ -92,7 +92,7 @@ export const horn: Instrument = (hz, seconds) => {
 export const organ: Instrument = (hz, seconds) =>
   tone({ hz, seconds: seconds + 0.04, attack: 0.01, release: 0.06, wave: HOLLOW, detune: 6 });
 
-/** Drums have their own pitch. */
+/** Drums ignore the pitch of the note. */
 export const kick: Instrument = () =>
   layer(
     [tone({ hz: [150, 52], glide: 0.09, seconds: 0.26, decay: 0.32 }), 1.4],

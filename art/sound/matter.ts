@@ -1,6 +1,6 @@
 import { drive, filter, layer, noise, type Sound, tone } from './dsp.ts';
 
-/** What the sounds of the sea and the table are made of. */
+/** Building blocks for the sounds of the sea and the table. */
 
 export const bubble = (hz = 420, seconds = 0.09): Sound =>
   tone({ hz: [hz, hz * 2.1], glide: seconds, seconds, attack: 0.006, decay: seconds * 1.6 });
@@ -28,13 +28,13 @@ export const splash = (seconds = 0.7, seed = 3): Sound =>
 export const whoosh = (seconds: number, from = 500, to = 2200, seed = 5): Sound =>
   filter(noise({ seconds, attack: seconds * 0.45, release: seconds * 0.5, seed }), 'band', [from, to], 1.1);
 
-/** The overdriven low tone stays audible on a phone, whose speaker leaves out the lowest octaves. */
+/** A deep boom. The distortion keeps it audible on phones, whose speakers can't play the lowest octaves. */
 export const boom = (seconds = 1, hz = 130): Sound =>
   layer(
     [drive(tone({ hz: [hz, hz * 0.36], glide: seconds * 0.4, seconds, attack: 0.002, decay: seconds * 1.2 }), 4), 0.6],
     [noise({ seconds, attack: 0.002, decay: seconds * 0.9, high: [3800, 220], seed: 11 }), 1.3],
   );
 
-/** Two unlike sines in each other: metal, stone, ice. */
+/** A hard hit on metal, stone or ice. */
 export const clang = (hz: number, seconds: number, ratio = 1.41, depth = 2): Sound =>
   tone({ hz, seconds, attack: 0.001, decay: seconds, fm: { ratio, depth, decay: seconds * 0.7 } });

@@ -4,13 +4,13 @@ export interface Place {
   gain?: number;
   /** −1 left … 1 right */
   pan?: number;
-  /** Share that goes into the reverb. */
+  /** How much of the sound goes into the reverb. */
   room?: number;
 }
 
 export type Channels = [left: Sound, right: Sound];
 
-/** A stage on which sounds are placed in time and space. */
+/** Mixes sounds, each with its own start and position. */
 export class Mix {
   #placed: { sound: Sound; at: number; left: number; right: number; room: number }[] = [];
 
@@ -21,7 +21,7 @@ export class Mix {
     return this;
   }
 
-  /** With a loop length, everything that sounds past the end goes on at the start, reverb included. */
+  /** If `loopSeconds` is set, everything after the end of the loop is added to its beginning, so that it repeats without a gap. */
   render(loopSeconds?: number, tail = 0.9): Channels {
     const ends = this.#placed.map(({ sound, at }) => at + sound.length);
     const length = Math.round(loopSeconds ? loopSeconds * RATE : Math.max(...ends) + tail * RATE);
@@ -44,7 +44,7 @@ export class Mix {
 const COMBS = [1214, 1293, 1390, 1476, 1548, 1623, 1695, 1760];
 const ALLPASSES = [605, 480, 371, 245];
 
-/** Eight dulled echoes side by side, then four that blur them. A loop runs twice, so that it starts in its own tail. */
+/** Reverb. A loop is processed twice, so that its beginning contains the echo of its end. */
 function reverb(input: Sound, out: Sound, spread: number, loop: boolean): void {
   const combs = COMBS.map(size => ({ line: new Float32Array(size + spread), at: 0, dull: 0 }));
   const blurs = ALLPASSES.map(size => ({ line: new Float32Array(size + spread), at: 0 }));
@@ -87,7 +87,7 @@ export function loudness(channels: Sound[], whole = false): number {
   return 10 * Math.log10(loudest + 1e-12);
 }
 
-/** Brings a sound to its loudness and rounds off what would clip. */
+/** Sets the loudness of a sound and limits its peaks. */
 export function master(channels: Sound[], target: number, whole: boolean): Sound[] {
   const gain = 10 ** ((target - loudness(channels, whole)) / 20);
   return channels.map(channel => channel.map(value => soft(value * gain)));
@@ -102,7 +102,7 @@ function soft(value: number): number {
   return Math.sign(value) * (KNEE + (CEILING - KNEE) * Math.tanh(over / (CEILING - KNEE)));
 }
 
-/** Cuts the inaudible end off and fades into it. */
+/** Cuts off the inaudible end with a short fade. */
 export function trim(sound: Sound): Sound {
   let end = sound.length;
   while (end > 1 && Math.abs(sound[end - 1]) < 0.0015) end--;

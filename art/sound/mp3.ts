@@ -5,7 +5,7 @@ const FRAME = 1152;
 const TAG_AT = { 1: 21, 2: 36 }; // after frame header and side information
 /** Samples by which the encoder delays its input. */
 const DELAY = 576;
-/** A loop is encoded with its own end before it and its own start behind it, so that the codec hears no seam. */
+/** A loop is encoded together with a bit of its end before it and a bit of its start after it, so that it repeats without a click. */
 const LEAD = 2 * FRAME;
 
 /**
@@ -47,7 +47,7 @@ function frameOffsets(audio: Buffer): number[] {
   return offsets;
 }
 
-/** A silent first frame that tells number and place of the frames, and what to cut at both ends. */
+/** A silent first frame with the positions of all frames and the number of samples to cut at both ends. */
 function tagFrame(audio: Buffer, frames: number[], delay: number, padding: number): Buffer {
   const stereo = audio[3] >> 6 !== 3;
   const frame = Buffer.alloc(frameBytes(stereo ? 128 : 96, 0));

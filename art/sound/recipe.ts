@@ -6,7 +6,7 @@ import { hertz, pitch, playTune, type Tune, tuneSeconds } from './tune.ts';
 export interface Recipe {
   /** Loudness in dB, see `loudness`. */
   level: number;
-  /** Length of the loop in seconds, for what plays endlessly. */
+  /** Length of the loop in seconds, for sounds that repeat. */
   loop?: number;
   music?: true;
   play: () => Mix;
@@ -22,7 +22,7 @@ export const music = (tune: Tune, level = -25): Recipe => ({
   play: () => playTune(tune),
 });
 
-/** A short sound; `loop` in seconds when it plays on until it is stopped. */
+/** A short sound. With `loop`, a length in seconds, it repeats until it is stopped. */
 export const effect = (level: number, draw: (mix: Mix) => void, loop?: number): Recipe => ({
   level,
   loop,
@@ -50,7 +50,7 @@ export function phrase(
   });
 }
 
-/** Music is stereo; effects are mono, since a phone decodes and keeps them all. */
+/** Music is stereo. Effects are mono, because a phone keeps all of them in memory. */
 export function renderSound({ level, loop, music, play }: Recipe): Sound[] {
   const [left, right] = play().render(loop);
   if (music) return master([left, right], level, true);

@@ -7,7 +7,7 @@ import { RATE } from './dsp.ts';
 import { encodeMp3 } from './mp3.ts';
 import { type Recipes, renderSound } from './recipe.ts';
 
-/** On a thread of its own: renders all recipes of one module. */
+/** Renders all recipes of one module. This file runs in its own thread. */
 const { module, folder } = workerData as { module: string; folder: string };
 const { recipes } = (await import(module)) as { recipes: Recipes };
 const sounds: SoundTable = {};

@@ -13,7 +13,7 @@ const client = new URL('../../client/', import.meta.url).pathname;
 const modules = import.meta.glob<{ recipes: Recipes }>(['./effects/*.ts', './music/*.ts'], { eager: true });
 const recipes: Recipes = Object.assign({}, ...Object.values(modules).map(module => module.recipes));
 
-/** Code that plays one of a row adds its number to a name. */
+/** Names that the code completes with a number or a word. */
 const ROWS: Record<string, (string | number)[]> = {
   'music/fire_': turrets.batterys.map(turret => turret.battery_id),
   'music/bg_%d': [1, 2, 3, 4],
@@ -32,7 +32,7 @@ test('every sound that the client names has a recipe', () => {
 
 const OFTEN = /sfx_click|get_coin|fire_|luckdraw/;
 
-test('what is heard all the time is soft and round', () => {
+test('sounds that play all the time are quiet and have no sharp treble', () => {
   const party = loudness(renderSound(recipes['music/bingo3']));
   for (const path of Object.keys(recipes).filter(name => OFTEN.test(name))) {
     const sound = renderSound(recipes[path]);
@@ -42,7 +42,7 @@ test('what is heard all the time is soft and round', () => {
   }
 });
 
-test('notes of a tune', () => {
+test('the notation of a tune gives the right notes', () => {
   const read = (notes: string, chords = 'C | G7', low = 'C4') =>
     readPart({ notes, low }, chords).map(({ beat, beats, pitches }) => [beat, beats, ...pitches]);
   expect(read('C4 - . - | - E4 F#4! -')).toEqual([
@@ -66,7 +66,7 @@ test('notes of a tune', () => {
 
 test('a loop decodes to its exact length in a browser and goes on without a step', async () => {
   const seconds = 0.9;
-  // The wave ends in the middle of a swing and goes on at the start.
+  // The wave doesn't end at zero, so a gap would be audible.
   const hum = tone({ hz: 300, seconds, attack: 0.1, release: 0.1 });
   const [left, right] = new Mix().add(hum, 0.5, { room: 0.3 }).render(seconds);
   expect(Math.abs(left[0])).toBeGreaterThan(0.2);

@@ -4,7 +4,7 @@ import type { Instrument } from './instruments.ts';
 import { Mix, type Place } from './mix.ts';
 
 /**
- * Bars stand between `|`; what stands in a bar divides it evenly.
+ * `|` separates the bars. The signs in a bar share its time equally.
  *
  * | sign | plays |
  * |---|---|
@@ -26,9 +26,9 @@ export interface Part extends Place {
 
 export interface Tune {
   bpm: number;
-  /** 0 even … 0.33 triplets */
+  /** 0 is straight, 0.33 is a triplet feel. */
   swing?: number;
-  /** One or more a bar: `C Am | F | Dm7 G7` */
+  /** One or more chords for each bar: `C Am | F | Dm7 G7` */
   chords: string;
   parts: Part[];
 }

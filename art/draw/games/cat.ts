@@ -1,4 +1,4 @@
-// The fortune cat in pieces that move, its two boxes and its shrine. All around 0,0.
+// The fortune cat in separate parts that can move, its two boxes and its shrine. Everything is drawn around 0,0.
 import { C } from '../colours.ts';
 import { coin } from '../currency.ts';
 import { edged, faint, POLISH, soft } from '../stars/anatomy.ts';
@@ -43,7 +43,7 @@ export const catBody = (): string =>
     { shape: oval(0, -20, 15), fill: POLISH, marks: line('M-15 -24H15M0 -15V-5', '#5A2500', 2) + disc(0, -15, 3.2, '#5A2500') },
   );
 
-/** The cat's arm, whose shoulder is at 0,0. */
+/** The cat's arm. It turns about the shoulder at 0,0. */
 export const catPaw = (): string =>
   painted({
     shape: 'M-16 14C14 22 46 -6 52 -52C56 -76 46 -94 26 -94C6 -94 -2 -78 4 -58C6 -42 -4 -26 -20 -20Z',

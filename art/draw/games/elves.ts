@@ -11,7 +11,7 @@ import { chest, hoard, painted, WOOD } from './things.ts';
 const SKIN = ['#B8F08A', '#6CCB52', '#3F9C44'];
 const HOOD = ['#B888FF', '#7A3FE0', '#4A1E9C'];
 
-/** Sits on a swing at 0,0 with his sack, and grins to the right. His throwing arm is apart. */
+/** An elf on a swing at 0,0, facing right. His throwing arm is a separate drawing, so that it can move. */
 export function elf(): string {
   const ear = 'M30 -96C46 -112 66 -118 84 -118C76 -96 58 -80 32 -78Z';
   const boot = (x: number) => moved('M-8 0L10 0L10 30Q26 34 36 22C38 44 22 52 -10 48Z', (u, v) => [x + u, 6 + v]);
@@ -81,7 +81,7 @@ export function elf(): string {
   );
 }
 
-/** An elf's arm, whose shoulder is at 0,0. */
+/** An elf's arm. It turns about the shoulder at 0,0. */
 export const elfArm = (): string =>
   painted(
     { shape: 'M-4 -8L42 -10L44 10L-2 9Q-10 0 -4 -8Z', fill: HOOD },
@@ -149,7 +149,7 @@ function roof(seed: number, most: number, colour: string): string {
   return path(`M-20 -10V24${teeth.join('')}V-10Z`, colour);
 }
 
-/** 1280 × 720. The middle is left dark for what falls. */
+/** The cave, 1280 × 720. Its middle is dark, so that the falling things stand out. */
 export function cave(): string {
   const side = 'M-700 -20L-300 -20C-380 120 -350 220 -420 330C-470 440 -400 560 -330 740L-700 740Z';
   const walls = (k: number, colour: string) =>

@@ -42,7 +42,7 @@ function fluted(y: number, r: number, lobes = 14): string {
   return `M${at(0, r)}${Array.from({ length: lobes }, (_, i) => lobe(i)).join('')}Z`;
 }
 
-/** In a box of 100. Its stamp is no letter, since fish are mirrored when they turn. */
+/** A moon cake in a box of 100 units. It has no letter on it, because fish are mirrored when they turn around. */
 export const moonCake = (): string =>
   painted(
     { shape: fluted(6, 39), fill: ['#C8701C', '#8A3E0C'], depth: 4 },

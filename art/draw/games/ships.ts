@@ -100,7 +100,7 @@ export function rigging(livery: Livery): string {
   );
 }
 
-/** Where the guns stand. */
+/** The x positions of the gun ports. */
 const ports = (guns: number): number[] => steps(guns - 1, -84, 84);
 
 export function hull({ hull: wood, strake, guns }: Livery): string {

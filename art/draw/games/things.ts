@@ -1,4 +1,4 @@
-// What several of the games show: chests, heaps of coins, and pictures cut around a drawing.
+// Drawings that several mini-games share: chests and heaps of coins.
 
 import { rng } from '../../random.ts';
 import { pic } from '../../recipe.ts';
@@ -10,7 +10,7 @@ import { WORD_BLUE, word, wordSize } from '../text.ts';
 
 export const painted = (...layers: Layer[]): string => layers.map(layer => paint(layer)).join('');
 
-/** A picture of something drawn around 0,0. */
+/** A picture whose drawing is centred on 0,0. */
 export const centred = (w: number, h: number, draw: () => string, k = 1) => pic(w, h, () => place(draw(), w / 2, h / 2, k));
 
 export function lettering(s: string, size: number, blue = false) {

@@ -62,7 +62,7 @@ const wreck = () =>
   line('M0 -10L-5 -50', INK, 3) +
   path('M-3 -48Q22 -40 20 -20L0 -17Z', '#FFF6DC', edged(INK));
 
-/** The renderer gives up on a see-through layer that lies outside a piece; a see-through stroke is no layer. */
+/** The renderer fails on transparent groups outside the picture, so strokes get their own opacity instead. */
 const thin = (opacity: number) => `stroke-opacity="${opacity}"`;
 
 function land(): string {

@@ -1,12 +1,12 @@
-// Strokes that swell and taper, and bodies with light, shade and contour.
+// Strokes of varying width, and shapes with light, shade and contour.
 import { C } from '../colours.ts';
 import { f, group, line, linear, nextId, path, type Stop } from '../svg.ts';
 
-/** A point of a spine and half the width there. */
+/** A point on the middle line of a stroke, and half the stroke's width there. */
 export type Knot = [x: number, y: number, r: number];
 export type Tones = [light: string, base: string, shade: string];
 
-/** The smooth line through the knots at t from 0 to 1, with its direction. */
+/** Position and direction on the smooth line through the knots. `t` runs from 0 to 1. */
 export function along(knots: Knot[], t: number) {
   const at = (u: number) => {
     const s = Math.min(Math.max(u, 0), 1) * (knots.length - 1);
@@ -19,7 +19,7 @@ export function along(knots: Knot[], t: number) {
   };
   const [[x, y, r], from, to] = [at(t), at(t - 0.01), at(t + 0.01)];
   const angle = Math.atan2(to[1] - from[1], to[0] - from[0]);
-  /** A place across the body: -1 and 1 are its edges. */
+  /** A point across the stroke: -1 and 1 are its edges. */
   const side = (v: number): [number, number] => [x + Math.sin(angle) * r * v, y - Math.cos(angle) * r * v];
   return { x, y, r, angle, side };
 }
@@ -32,7 +32,7 @@ export const edge = (knots: Knot[], v: number, from = 0, to = 1): string[] =>
       .map(f)
       .join(' '),
   );
-/** The outline of a stroke, or of a stripe or stretch of it. */
+/** The outline of a stroke, or of a part of it. */
 export const taper = (knots: Knot[], [left, right] = [-1, 1], from = 0, to = 1): string =>
   `M${[...edge(knots, left, from, to), ...edge(knots, right, from, to).reverse()].join('L')}Z`;
 

@@ -1,4 +1,4 @@
-// The sea god, piece by piece, all in the space of one drawing: his middle at 0, 0. Limbs are drawn for the right side.
+// The parts of the sea god. They share one coordinate system with his middle at 0, 0. Limbs are drawn for the right side.
 import { GEMS } from '../../../client/resources/game/worldBoss/rig.ts';
 import { C } from '../colours.ts';
 import { disc, f, group, line, nextId, path, place, spark } from '../svg.ts';
@@ -14,7 +14,7 @@ const FIN: Tones = ['#FFC56A', '#FF6A55', '#B81F52'];
 const pearl = (x: number, y: number, r: number) =>
   disc(x, y, r + 1.6, C.ink) + disc(x, y, r, '#C9D8F5') + disc(x - r * 0.15, y - r * 0.2, r * 0.75, '#fff');
 
-/** Hair runs like water and curls at its end. */
+/** A lock of hair. */
 const lock = (knots: Knot[], tones = FOAM) =>
   solid(taper(knots), tones, {
     depth: 5,
@@ -384,7 +384,7 @@ function wholeTail(): string {
   return solid(taper(SPINE), SCALES, { depth: 7, inner });
 }
 
-/** A stretch of the tail. It begins softly, so that no seam shows where it bends over the one before. */
+/** One section of the tail. Its beginning fades in, so that no seam shows where two sections meet. */
 function stretch(from: number, to: number): string {
   const wide = SPINE.map(([x, y, r]): Knot => [x, y, r + 5]);
   const [a, b] = [along(SPINE, from - 0.05), along(SPINE, from)];
@@ -490,7 +490,7 @@ const STONES: [shape: [number, number][], light: string, base: string, shade: st
   ],
 ];
 
-/** Red, yellow or blue; each has a cut of its own. */
+/** A red, yellow or blue stone. Each colour has its own cut. */
 export function stone(colour: number, x: number, y: number, r: number, tones?: Tones): string {
   const [shape, ...own] = STONES[colour];
   const [light, base, shade] = tones ?? own;

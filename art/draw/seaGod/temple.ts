@@ -27,7 +27,7 @@ const FAR: Stone = ['#8C7AE2', '#5A48B6', '#382A88'];
 const MIDDLE: Stone = ['#8274E0', '#3D2F92', '#1F1758'];
 const NEAR: Stone = ['#5546AE', '#231A60', '#110C38'];
 
-/** Lit from the left, where the middle of the hall is. */
+/** A column, lit from the left. */
 function column(x: number, foot: number, w: number, h: number, [lit, base, dark]: Stone): string {
   const round: Stop[] = [
     [0, base],
@@ -209,7 +209,7 @@ export const hall = () =>
     0,
   );
 
-/** Signs of a script that nobody reads any more, in a ring of this radius about 0, 0. */
+/** A ring of made-up ancient signs around 0, 0. */
 export function signs(radius: number): string {
   const r = randoms(5);
   const strokes = [
@@ -239,7 +239,7 @@ export function signs(radius: number): string {
   return group(all, '', 'filter="url(#b4)"') + all;
 }
 
-/** A forked bolt that comes down a box of 200 × 480. */
+/** A forked lightning bolt in a box of 200 × 480. */
 export function bolt(seed: number): string {
   const r = randoms(seed);
   const jag = (x: number, y: number, steps: number, drift: number): number[][] =>

@@ -1,4 +1,4 @@
-// What the animals share: coats, eyes, fins, jaws, scales, and what makes gold a metal.
+// Body parts that the animals share: skin, eyes, fins, jaws and scales, and the golden finish.
 import { rng } from '../../random.ts';
 import { C } from '../colours.ts';
 import { mix } from '../recolour.ts';
@@ -56,7 +56,7 @@ export const gem = (x: number, y: number, r: number, fill = 'url(#domeR)') =>
   disc(x, y, r, fill, edged(ENGRAVED, 0.8)) +
   disc(x - r * 0.3, y - r * 0.35, r * 0.28, '#fff');
 
-/** Hard bands of light and dark that follow the body. */
+/** Sharp bands of light and dark along the body, which make it look like metal. */
 export const metal = (form: Form) =>
   path(band(form, -0.3, 1.3), '#FFC41F') +
   soft(path(band(form, -0.3, 0.1), '#D47800') + path(band(form, 0.42, 0.6), '#E88A00') + path(band(form, 0.88, 1.3), '#E08600')) +
@@ -64,7 +64,7 @@ export const metal = (form: Form) =>
   path(streak(form, 0.58, 0.15, 0, 0.97), '#9A4200') +
   path(band(form, 0.64, 0.82), '#FFE98A');
 
-/** Dark back, light belly and one sheen; in gold, engraved plates instead of the `pattern`. */
+/** The skin of a large animal. Golden animals have engraved plates instead of the `pattern`. */
 export function hide(form: Form, c: Coat, pattern = '', belly: number | ((u: number) => number) = 0.6): string {
   if (c.metal) {
     const seams = steps(4, 0.14, 0.62);
@@ -90,14 +90,14 @@ export function hide(form: Form, c: Coat, pattern = '', belly: number | ((u: num
   );
 }
 
-/** The hide of a small animal, whose pattern shows in gold too: plates would be lost on it. */
+/** The skin of a small animal. It keeps its pattern in gold, because plates would be too small to see. */
 export const skin = (form: Form, c: Coat, pattern = '', belly = 0.66) =>
   c.metal
     ? metal(form) + scales(form, c, 6, 3, [0.1, 0.62], [0.04, 0.56]) + pattern + path(streak(form, 0.19, 0.11, 0.3, 0.9), '#fff')
     : hide(form, c, pattern, belly);
-/** Fins in the accent of a coat. */
+/** The colours of a coat for fins, which use its accent colour. */
 export const trim = (c: Coat): Coat => ({ ...c, back: c.accent, side: mix(c.accent, '#fff', 0.2), accent: '#fff' });
-/** What the thieves wear, across a body seen from above. */
+/** The thieves' bandana, across a body seen from above. */
 export const bandana = (x: number) =>
   path(`M${x - 5} -30h10v60h-10Z`, '#F0282E', edged()) + [-9, 0, 9].map(y => disc(x, y, 1.6, '#fff')).join('');
 
@@ -111,7 +111,7 @@ export function spots(form: Form, colour: string, count: number, size: number, [
   return group(all.join(''), '', `fill="${colour}" opacity=".6"`);
 }
 
-/** Looks to the right; the lower `frown` (0 to 1) pulls the brow, the fiercer. */
+/** An eye that looks to the right. `frown` (0 to 1) lowers the brow, which makes the animal look fierce. */
 export function eye(x: number, y: number, r: number, c: Coat, frown = 1): string {
   const ink = inkOf(c);
   const [back, front] = [-9 + frown, -9 + 8 * frown];
@@ -129,7 +129,7 @@ export function eye(x: number, y: number, r: number, c: Coat, frown = 1): string
   );
 }
 
-/** The wide eye of those that are hunted. */
+/** The round eye of harmless fish. */
 export const roundEye = (x: number, y: number, r: number, c: Coat) =>
   disc(x, y, r, '#fff', edged(inkOf(c))) +
   disc(x + r * 0.18, y, r * 0.68, c.metal ? c.iris : mix(c.back, C.ink, 0.45)) +
@@ -152,7 +152,7 @@ export function fin(shape: string, c: Coat, move: Move & { pivot: Point }, more:
     ...rest,
   };
 }
-/** The far one of a pair lies in the body's shade. */
+/** Darkens the far limb of a pair, which lies in the body's shade. */
 export const far = (layer: Layer): Layer => ({
   ...layer,
   marks: (layer.marks ?? '') + path(layer.shape, C.night, faint(0.3)),

@@ -1,4 +1,4 @@
-// Soft animals that pulse along with their arms trailing: jellyfish, squid and the little octopus.
+// Jellyfish, squid and the small octopus, whose arms trail behind them.
 import { mix } from '../recolour.ts';
 import { disc, group, line } from '../svg.ts';
 import { aura, bandana, type Coat, eye, faint, fin, inkOf, roundEye, skin, soft, spots, trim } from './anatomy.ts';
@@ -6,7 +6,7 @@ import type { Figure, Layer } from './figure.ts';
 import { band, type Circle, steps, trunk, tube } from './form.ts';
 
 type Arm = [root: number, tip: number, length: number, radius: number];
-/** Arms that trail from `x`; they spread and close together, and the body's wave runs down them. */
+/** Arms that begin at `x`. They open and close together while they swing. */
 function arms(x: number, list: Arm[], fill: string | string[], lag: number, suckers = ''): Layer {
   const forms = list.map(([root, tip, length, radius], k) =>
     tube(
@@ -76,7 +76,7 @@ export function jellyfish(c: Coat): Figure {
   };
 }
 
-/** Seen from above, the tip of its mantle first. */
+/** A squid from above. It swims with the tip of its mantle in front. */
 export function squid(c: Coat, thief = false): Figure {
   const shape = 'M56 0C44 -10 24 -17 4 -16L0 -13C-6 -17 -16 -14 -18 -8L-18 8C-16 14 -6 17 0 13L4 16C24 17 44 10 56 0Z';
   const form = trunk(shape);

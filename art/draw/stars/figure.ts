@@ -1,9 +1,9 @@
-// An animal as layers that move on their own: painted in one piece for portraits, or side by side on a sheet for the sea.
+// An animal made of layers. Portraits show them together; in the sea, every layer moves separately and comes from a sheet.
 import { C } from '../colours.ts';
 import { box, disc, f, group, linear, nextId, path, radial, type Stop } from '../svg.ts';
 import { bounds, type Circle, type Point, trace } from './form.ts';
 
-/** How a layer moves about its pivot; `Limb` in the engine says what each does. */
+/** How a layer moves about its pivot. `Limb` in the engine explains the values. */
 export type Move = {
   pivot?: Point;
   turn?: number;
@@ -15,40 +15,40 @@ export type Move = {
   lag?: number;
 };
 export type Layer = Move & {
-  /** Outline in absolute M, L, Q and C, around 0,0, head to the right. */
+  /** Outline as an SVG path with absolute M, L, Q and C commands. The head is on the right. */
   shape: string;
-  /** A colour, or colours from top to bottom. */
+  /** One colour, or several from top to bottom. */
   fill?: string | string[];
-  /** Painted inside the outline, behind it, and over it; the last two may stick out by `room`. */
+  /** SVG text that is drawn inside the outline, behind it and over it. The last two may reach out of it by `room`. */
   marks?: string;
   under?: string;
   over?: string;
   room?: number;
-  /** How far the shade reaches in from the lower edge. */
+  /** Height of the shade above the lower edge. */
   depth?: number;
-  /** Here it fades into the layer below, so that the joint has no contour. */
+  /** Circles in which the layer fades out, so that a joint has no contour. */
   melt?: Circle[];
-  /** No body but light: only `over` is drawn, and it throws no shadow. */
+  /** The layer is only light: `over` alone is drawn, and there is no shadow. */
   light?: boolean;
 };
 export type Figure = {
   layers: Layer[];
-  /** The wave that runs down the body, from nothing at `head` to `height` at `tail`. */
+  /** The swimming wave along the body. Its height grows from 0 at `head` to `height` at `tail`. */
   wave: { head: number; tail: number; height: number; length: number; beats: number };
   hits: Circle[];
-  /** What a portrait shows; the whole figure otherwise. */
+  /** The part that a portrait shows. By default, it shows the whole figure. */
   face?: Circle;
-  /** Degrees by which a portrait turns it upwards. */
+  /** Degrees by which the figure is turned upwards in a portrait. */
   climb?: number;
   ink?: string;
   shade?: string;
 };
 
-/** For a body that does not bend. */
+/** For bodies that don't bend. */
 export const RIGID: Figure['wave'] = { head: 0, tail: -1, height: 0, length: 1, beats: 1 };
 
 const CONTOUR = 2.1;
-/** Shown small, a figure gets a thicker contour, as far as the room around its layers allows. */
+/** Small figures get a thicker contour, as far as the space around their layers allows. */
 const contourAt = (scale: number) => f(Math.min(CONTOUR + 1.5, Math.max(CONTOUR, 1.35 / scale)));
 const SHEET = 660;
 
@@ -100,11 +100,11 @@ export function paint(layer: Layer, { ink = C.ink, shade = '#7C70BC' }: Pick<Fig
 
 export const extent = ({ layers }: Figure) => bounds(layers.flatMap(layer => (layer.light ? [] : trace(layer.shape))));
 
-/** At rest, in a box of `size` around 0,0; `close` shows the face of those that have a portrait. */
+/** The figure at rest, in a box of `size` around 0,0. `close` shows only its face, if it has one. */
 export function whole(figure: Figure, size: number, close = false): string {
   const { x, y, w, h } = extent(figure);
   const face = close ? figure.face : undefined;
-  // the renderer gives up on filters that lie far outside its picture
+  // the renderer fails on filters far outside the picture
   const seen = (layer: Layer) => {
     const at = boxOf(layer);
     return !face || Math.hypot(at.x + at.w / 2 - face[0], at.y + at.h / 2 - face[1]) < face[2] * 1.2;
@@ -123,18 +123,18 @@ export function whole(figure: Figure, size: number, close = false): string {
       group(group(drawn(size / 2 / r), `scale(${size / 2 / r}) translate(${-fx} ${-fy})`), '', `mask="url(#${id}m)"`)
     );
   }
-  // a long body fills a square better when it climbs
+  // a long body fits into a square better when it is turned
   const long = close && w > h * 1.8;
   const climb = close ? (figure.climb ?? (long ? 24 : 0)) : 0;
   const k = (size / Math.max(w, h)) * (long && !figure.climb ? 1.1 : 1);
   return group(drawn(k), `rotate(${-climb}) scale(${k}) translate(${f(-x - w / 2)} ${f(-y - h / 2)})`);
 }
 
-/** The layers side by side, `scale` times as large as drawn, and what the game needs to put them together again. */
+/** All layers side by side, enlarged by `scale`, and the data with which the game puts them together. */
 export function sheet(figure: Figure, scale: number) {
   const sized = (...numbers: number[]) => numbers.map(n => f(n * scale));
   const cells = figure.layers.map(layer => {
-    // light is soft: half the pixels do
+    // light is soft, so half the resolution is enough
     const k = layer.light && !layer.slide ? scale / 2 : scale;
     const at = boxOf(layer);
     return { layer, at, k, x: 0, y: 0, w: at.w * k, h: at.h * k };
@@ -172,6 +172,6 @@ export function sheet(figure: Figure, scale: number) {
         group(paint(layer, figure, scale), `translate(${x} ${y}) scale(${k}) translate(${-at.x} ${-at.y})`),
       )
       .join('');
-  // even sizes come out as whole pixels
+  // even sizes give whole pixels
   return { w: width + (width % 2), h: y + row + ((y + row) % 2), draw, rig };
 }

@@ -1,4 +1,4 @@
-// Geometry of bodies: a form tells where back and belly run, so that patterns can follow them.
+// Geometry of bodies. A form describes where the back and the belly are, so that patterns can follow them.
 import { f } from '../svg.ts';
 
 export type Point = [x: number, y: number];
@@ -55,7 +55,7 @@ const spline = (rows: number[][], u: number) => {
   );
 };
 
-/** The form of an outline that lies along the x axis. */
+/** The form of a body whose outline lies along the x axis. */
 export function trunk(d: string): Form {
   const points = trace(d);
   const { x: left, w } = bounds(points);
@@ -72,7 +72,7 @@ export function trunk(d: string): Form {
   };
 }
 
-/** An arm, a tentacle, a serpent: a tube through circles. */
+/** The form of an arm, a tentacle or a snake: a tube through the given circles. */
 export const tube =
   (...circles: Circle[]): Form =>
   (u, v) => {
@@ -89,7 +89,7 @@ const edge = (form: Form, v: Edge, from: number, to: number) =>
 /** The strip between two lines along the body. */
 export const band = (form: Form, upper: Edge = 0, lower: Edge = 1, from = 0, to = 1) =>
   `${through([...edge(form, upper, from, to), ...edge(form, lower, to, from)])}Z`;
-/** A strip that ends in two points. */
+/** A strip with pointed ends. */
 export const streak = (form: Form, v: number, width: number, from: number, to: number) => {
   const half = (u: number) => (width / 2) * Math.sin(((u - from) / (to - from)) * Math.PI);
   return band(
@@ -109,6 +109,6 @@ export const girth = (form: Form, u: number) => {
   return Math.hypot(a[0] - b[0], a[1] - b[1]);
 };
 
-/** Circles that fill a body, for the shots to hit. */
+/** Circles that cover the body. Shots hit the fish there. */
 export const filling = (form: Form, ...places: number[]): Circle[] =>
   places.map(u => [...form(u, 0.5), Math.max(15, girth(form, u) * 0.56)]);

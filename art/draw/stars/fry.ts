@@ -1,4 +1,4 @@
-// The small fish: six builds, each in several coats, and those that carry something.
+// The small fish: six body shapes in several colours, and fish that carry something.
 import { C } from '../colours.ts';
 import { mix } from '../recolour.ts';
 import { disc, group, line, path, spark } from '../svg.ts';
@@ -28,7 +28,7 @@ type Build = {
   /** The fins of back and belly. */
   fins: string;
   tail: string;
-  /** Where the tail is joined, and the fin behind the gills. */
+  /** Where the tail and the side fin begin. */
   root: number;
   flipper: Point;
   eye: Circle;

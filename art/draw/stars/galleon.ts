@@ -8,7 +8,7 @@ const GHOST = '#6FFFD0';
 const HULL =
   'M-176 -22L-108 -14L-104 14L-62 18L-58 36L78 36L84 16L150 6C152 56 126 104 84 116L-108 116C-142 100 -156 66 -160 34Q-174 14 -176 -22Z';
 
-/** Full of wind and torn along its foot; `x, y` is the middle of its yard. */
+/** A torn sail. `x, y` is the middle of its upper edge. */
 function sail(x: number, y: number, w: number, h: number, lag: number, emblem = ''): Layer {
   const at = (d: string) => moved(d, (u, v) => [x + (u * w) / 100, y + (v * h) / 100]);
   return {

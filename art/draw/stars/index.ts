@@ -1,4 +1,4 @@
-// The animals that swim limb by limb, by art id: small fry, large ones, golden ones and bosses.
+// All animals with moving limbs, by art id.
 import { each, pic } from '../../recipe.ts';
 import { f, group, path } from '../svg.ts';
 import { coat, GOLD } from './anatomy.ts';
@@ -15,16 +15,16 @@ import { crocodile, turtle } from './reptiles.ts';
 import { crab, lobster, scallop, seaHorse, shrimp } from './shellfish.ts';
 
 export type Star = {
-  /** The square from whose corner the fish table counts its places. */
+  /** Side of the square whose corner is the origin of the positions in the fish table. */
   box: number;
-  /** The animal swims so much larger than it is drawn. */
+  /** How much larger the animal is in the game than in its drawing. */
   scale: number;
   figure: Figure;
 };
 const star = (box: number, scale: number, figure: Figure): Star => ({ box, scale, figure });
-/** Lighter than that of the large ones: a small body has little room for its colours. */
+/** Small fish have a lighter shade, or their colours would be hard to see. */
 const FRY_SHADE = '#C0A8DC';
-/** A small one fills its box but for the `room` around it, which is wider for a halo. */
+/** A small fish fills its box, except for the `room` around it, which is larger for a halo. */
 const fry = (size: number, figure: Figure, room = 1.12): Star => {
   const { w, h } = extent(figure);
   return star(Math.ceil(size * room), f(size / Math.max(w, h)), { shade: FRY_SHADE, ...figure });
@@ -110,11 +110,11 @@ export const STARS: Record<number, Star> = {
   557: fry(90, crab(GOLD), HALO),
 };
 
-/** At rest in a box of `size` around x, y; it looks to the right unless `left`, and `rot` turns it clockwise. */
+/** An animal at rest in a box of `size` around x, y. It faces right, or left with `left`; `rot` turns it clockwise. */
 export const animal = (id: number, x: number, y: number, size: number, { left = false, rot = 0 } = {}) =>
   group(whole(STARS[id].figure, size), `translate(${f(x)} ${f(y)}) rotate(${rot}) scale(${left ? -1 : 1} 1)`);
 
-/** Its outline alone, around 0,0. */
+/** Only the outline of an animal, around 0,0. */
 export function silhouette(id: number, size: number, colour: string): string {
   const { figure } = STARS[id];
   return group(figure.layers.map(layer => path(layer.shape, colour)).join(''), `scale(${f(size / extent(figure).w)})`);
@@ -133,5 +133,5 @@ export const sheets = (from: number, to: number) =>
     },
   );
 
-/** How the game puts each together. */
+/** The data with which the game puts the limbs of each animal together. */
 export const rigs = () => Object.fromEntries(ids.map(id => [id, { box: STARS[id].box, ...laidOut(id).rig }]));

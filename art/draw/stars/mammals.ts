@@ -5,7 +5,7 @@ import { type Coat, crease, eye, faint, far, fin, finished, gullet, hide, inkOf,
 import type { Figure, Layer } from './figure.ts';
 import { along, band, filling, moved, oval, steps, streak, trunk, tube } from './form.ts';
 
-/** The tail of a whale, seen a little from above; the body ends at `x`. */
+/** The tail fin of a whale, at `x`. */
 const flukes = (c: Coat, x: number, size: number, beats = 2): Layer =>
   fin(
     moved(
@@ -191,7 +191,7 @@ export function seal(c: Coat): Figure {
   };
 }
 
-/** A thief in a mask; some carry their loot along. */
+/** The otter is a thief with a mask. With `loot`, it carries a pouch. */
 export function otter(c: Coat, loot = false): Figure {
   const shape =
     'M112 -6C108 -12 104 -14 100 -16C96 -38 62 -40 48 -24C24 -28 0 -34 -24 -28C-44 -24 -56 -14 -68 -8L-68 10C-52 20 -36 30 -4 29C24 28 42 20 58 18C74 22 98 20 108 7Q114 2 112 -6Z';

@@ -27,7 +27,7 @@ const HEAD =
 
 function arm(c: Coat, lag: number, points: Point[], turn = 11): Layer {
   const form = tube(...points.map(([x, y], i): Circle => [x, y, 2.5 + 18 * (1 - i / (points.length - 1)) ** 1.1]));
-  // the suckers lie on the lower side, whichever way the arm points
+  // the suckers are on the lower side, whatever the direction of the arm
   const lit = points[2][0] > points[0][0] ? form : (u: number, v: number) => form(u, 1 - v);
   const suckers = steps(12, 0.16, 0.93).map(u => {
     const r = girth(lit, u) * 0.17 + 0.6;
@@ -73,7 +73,7 @@ const hat: Layer[] = [
 export const captainsHat = (x: number, y: number, size: number) =>
   place(whole({ layers: hat, wave: RIGID, hits: [] }, size), x, y);
 
-/** Held things swing as one piece with their arm. */
+/** Things that an arm holds don't bend. They move with the arm as one piece. */
 const stiff = (...layers: Layer[]) =>
   layers.map(layer => ({ ...layer, pivot: layers.at(-1)!.pivot, turn: 9, curl: 0, pulse: 0, beats: 2, lag: layers.at(-1)!.lag }));
 

@@ -32,7 +32,7 @@ const limbs = (c: Coat, radius: number, ways: Point[][], move: Move): Layer => (
   depth: 1,
   ...move,
 });
-/** The other one of a pair, mirrored by `kx` or `ky`. */
+/** The mirror image of a limb, for the other side of the body. */
 const twin = (layer: Layer, kx: number, ky: number, lag = 0): Layer => ({
   ...layer,
   shape: moved(layer.shape, (x, y) => [x * kx, y * ky]),

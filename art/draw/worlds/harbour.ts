@@ -28,7 +28,7 @@ import {
 const HAZE = '#085686';
 const WOOD = '#8A6238';
 
-/** From the deck down into the sand, with a lashing and barnacles. */
+/** A post of the jetty. */
 const post = (x: number, foot: number, w: number) =>
   round(`M${x - w / 2} -10V${foot}q${w / 2} ${w * 0.25} ${w} 0V-10Z`, WOOD) +
   line(
@@ -60,7 +60,7 @@ function boat(): string {
   );
 }
 
-/** Hangs between corks and sags to the ground. */
+/** A fishing net that hangs from corks. */
 function net(): string {
   const at = (u: number, v: number): Point => {
     const [x, y] = between(between([-20, 150], [330, 20], u), between([-20, 600], [170, 470], u), v);

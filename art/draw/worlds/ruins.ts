@@ -28,7 +28,7 @@ const HAZE = '#0B3682';
 const STONE = '#9AB0CC';
 const GILT = '#F0BE48';
 
-/** From its foot at `x, y` upwards. */
+/** A column. `x, y` is the middle of its foot. */
 function column(x: number, y: number, w: number, h: number, broken = false): string {
   const [l, r, top] = [x - w / 2, x + w / 2, y - h];
   const shaft = broken
@@ -74,7 +74,7 @@ function temple(): string {
     a => `M${f(640 + Math.cos(a) * 20)} ${f(186 + Math.sin(a) * 20)}L${f(640 + Math.cos(a) * 29)} ${f(186 + Math.sin(a) * 29)}`,
   );
   return (
-    // the wall has broken off with the roof, above the stump of the last column
+    // the broken part of the wall, above the last column
     path('M440 250H792L784 282L797 304L786 330L808 352L802 374L826 392V472H440Z', shaded(STONE, 0.72)) +
     washed('M598 470V350Q640 290 682 350V470Z', [
       [0, '#FFB830'],
@@ -106,7 +106,7 @@ function pavement(): string {
   );
 }
 
-/** Bearded, with a diadem of rays; the chin is at 0,0. */
+/** The head of a fallen statue, with the chin at 0,0. */
 function head(): string {
   const face = 'M-66 -170C-66 -220 66 -220 66 -170L62 -90C56 -40 30 -10 0 -6C-30 -10 -56 -40 -62 -90Z';
   const dark = shaded(STONE, 0.55);

@@ -1,4 +1,4 @@
-// What the seas are built from. Things are drawn in their own colours and then pushed back into the haze.
+// Building blocks of the seas. Things are drawn in their own colours and then tinted like the water in front of them.
 import { rng } from '../../random.ts';
 import { type Picture, pic } from '../../recipe.ts';
 import { mix } from '../recolour.ts';
@@ -12,7 +12,7 @@ export const faint = (opacity: number) => `opacity="${opacity}"`;
 export const put = (s: string, x: number, y: number, k = 1, turn = 0) =>
   group(s, `translate(${f(x)} ${f(y)}) rotate(${turn}) scale(${k})`);
 
-/** A shape whose colour runs downwards, or to the right. */
+/** A shape with a gradient from top to bottom, or from left to right. */
 export function washed(d: string, stops: Stop[], sideways = false): string {
   const id = `wa${nextId()}`;
   return linear(id, stops, sideways ? 'x1="0" y1="0" x2="1" y2="0"' : undefined) + path(d, `url(#${id})`);
@@ -23,14 +23,14 @@ export const water = (...colours: string[]) =>
     rect(0, 0, 1280, 720),
     colours.map((colour, i): Stop => [i / (colours.length - 1), colour]),
   );
-/** Lit from above. */
+/** A shape that is lit from above. */
 export const solid = (d: string, colour: string) =>
   washed(d, [
     [0, lit(colour, 0.18)],
     [0.45, colour],
     [1, shaded(colour)],
   ]);
-/** Round, lit from the left. */
+/** A round shape that is lit from the left. */
 export const round = (d: string, colour: string) =>
   washed(
     d,
@@ -57,7 +57,7 @@ export function shine(x: number, y: number, rx: number, ry: number, colour: stri
   );
 }
 
-/** Seen through water: takes on its colour and loses its edges; a rim of light lies on what faces up. */
+/** Makes a drawing look far away under water: tinted, blurred, with light on its upper edges. */
 export function hazy(s: string, colour: string, amount: number, blur = 0, rim = '#CFFFF6'): string {
   const id = `hz${nextId()}`;
   return (
@@ -67,7 +67,7 @@ export function hazy(s: string, colour: string, amount: number, blur = 0, rim = 
     `${blur ? `<feGaussianBlur stdDeviation="${blur}"/>` : ''}</filter>${group(s, '', `filter="url(#${id})"`)}`
   );
 }
-/** Silt that lies over the ground around `y`. */
+/** Mist over the ground around `y`. */
 export const mist = (y: number, h: number, colour: string, strength: number) =>
   washed(rect(0, y - h, 1280, h * 2), [
     [0, colour, 0],
@@ -256,15 +256,15 @@ export const starfish = (colour: string) =>
 export type World = {
   /** Water, light and the landmark. */
   far: () => string;
-  /** Along the edges. */
+  /** Rocks and ruins at the edges of the screen. */
   middle: () => string;
-  /** In the lower corners, no higher than `NEAR`. */
+  /** Things in the lower corners, not higher than `NEAR`. */
   near: () => string;
-  /** Sways in the foreground; from 0,0 up to 300. */
+  /** A plant that sways in the foreground, up to 300 units high. */
   plant: () => string;
 };
 const NEAR = 290;
-/** The distance is soft and needs fewer pixels. */
+/** The background is blurred, so a lower resolution is enough. */
 const FAR = 0.7;
 
 export const layers = (name: string, { far, middle, near, plant }: World): Record<string, Picture> => ({

@@ -1,4 +1,4 @@
-// What the server's answers name by address: the banner or poster of each activity, and the prizes of rankings.
+// Pictures that the server names in its responses: banners and posters of activities, and the prizes of rankings.
 
 import { btn, bubble, medal } from '../../draw/controls.ts';
 import { bean, coin, shell } from '../../draw/currency.ts';
@@ -13,14 +13,14 @@ import { bun, cake } from '../../draw/treats.ts';
 import { each, type Picture, pic, recipes } from '../../recipe.ts';
 import props from '../props.ts';
 
-/** The cast stands around 0,0, some 340 wide. */
+/** `cast` draws the figures around 0,0, about 340 units wide. */
 const banner = (mood: Mood, title: string, line: string, cast: () => string, x = 626) =>
   pic(858, 164, () => stage(858, 164, mood, [x, 84], place(cast(), x, 84) + headline(title, line, 30, 46, 54, mood)));
-/** The right end of a ranking's banner lies under its buttons. */
+/** A banner for a ranking. Buttons cover its right end, so the figures stand further left. */
 const board = (mood: Mood, title: string, line: string, cast: () => string) =>
   banner(mood, title, line, () => place(cast(), 0, -16, 0.8), 500);
 
-/** A whole page: the cast on the right, and what a tap does on a button. */
+/** A whole page with figures on the right and a button that says what a tap does. */
 const poster = (
   mood: Mood,
   title: string,
@@ -58,7 +58,7 @@ const shells = (open: boolean) => () =>
 const SHELL_LINES = ['每周一次，三个贝壳任你挑', '个个有奖，绝不落空', '最高可得2万游戏豆', '每周一重新开启'];
 
 const PRIZES = ['b', 'o', 'st', 'whb', 'whs', 'whg', 'dc', 'lc'];
-/** The pictures of props are other names here and there; these are drawn. */
+/** The picture of a prop, also when its recipe is only another name for one. */
 const prize = (key: string): Picture => {
   const own = (props as Record<string, Picture | { kind: string }>)[`common/propVORN/prop_${key}_vorn`];
   if (own?.kind === 'picture') return own as Picture;

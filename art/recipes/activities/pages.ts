@@ -16,7 +16,7 @@ const INK = '#0B2447';
 
 const page = (mood: Mood, light: [number, number], cast: () => string) =>
   pic(858, 526, () => stage(858, 526, mood, light, cast()));
-/** What lies under a banner. */
+/** The page below a banner. */
 const body = (mood: Mood, cast: () => string = () => '') => pic(858, 356, () => stage(858, 356, mood, [429, 150], cast()));
 
 const chest = (state: 'shut' | 'ready' | 'empty') =>
@@ -39,7 +39,7 @@ const stamp = (label: string, colour: string) =>
 
 const marker = (fill: string, sign: () => string) => pic(56, 56, () => ring(28, 28, 23, { fill }) + sign());
 
-/** One valve of a clam with its hinge at 0,0; `up` is how far it reaches. */
+/** One half of a clam. The hinge is at 0,0, and `up` is its height. */
 const valve = (up: number, fill: string, rib: string) => {
   const rim = Array.from({ length: 8 }, (_, i) => {
     const a = Math.PI * (1.04 - (i / 7) * 1.08);

@@ -1,4 +1,4 @@
-// The goods of the prize exchange, as the server shows them.
+// The goods of the prize exchange. The server sends the addresses of these pictures.
 import { C } from '../../draw/colours.ts';
 import { icon } from '../../draw/icons.ts';
 import { RC } from '../../draw/recolour.ts';

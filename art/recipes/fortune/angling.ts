@@ -120,7 +120,7 @@ const pond = () =>
   reeds(852, 526, 0.8, -1) +
   reeds(852, 178, 0.5, -1);
 
-/** A landing of planks with a lantern, and the ring of open water beside it. */
+/** A jetty with a lantern, and open water beside it. */
 const site = () =>
   `<ellipse cx="146" cy="86" rx="70" ry="26" fill="#0A2F66" opacity=".38"/>` +
   '<ellipse cx="146" cy="84" rx="70" ry="26" fill="none" stroke="#E8FFFB" stroke-width="3" opacity=".85"/>' +

@@ -65,7 +65,7 @@ export default recipes({
   ),
   'luckDraw/cell': cell('#4FC0FA', '#1772D0', 'steel'),
   'luckDraw/cell_gold': cell('#FFD45A', '#F07F14', 'brass'),
-  /** The light that looks for the prize. */
+  /** The light that moves around the board and stops on the prize. */
   'luckDraw/light': pic(
     96,
     96,

@@ -1,4 +1,4 @@
-// The wish pool under the stars, and the prizes as the server shows them.
+// The wish pool, and its prizes, whose addresses the server sends.
 import { C } from '../../draw/colours.ts';
 import { bean, coin } from '../../draw/currency.ts';
 import { framed } from '../../draw/framed.ts';

@@ -1,4 +1,4 @@
-// What the table sees of somebody's mini-game.
+// Signs that show the other players at the table that somebody plays a mini-game.
 import { lantern } from '../../draw/games/lanterns.ts';
 import { centred, chest, lettering } from '../../draw/games/things.ts';
 import { each, recipes } from '../../recipe.ts';

@@ -20,7 +20,7 @@ export default recipes({
       line('M17 17H31M17 22H27', '#7FB8DE', 2) +
       path('M4 19L24 32L44 19V39Q44 42 41 42H7Q4 42 4 39Z', '#E4F3FC', INK),
   ),
-  /** The edge of an air letter. */
+  /** The striped edge of an airmail letter. */
   'mail/edge': pic(660, 8, () =>
     Array.from({ length: 22 }, (_, i) => path(`M${i * 30 + 6} 0h20l-6 8h-20Z`, i % 2 ? C.surf : C.coral)).join(''),
   ),

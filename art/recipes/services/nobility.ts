@@ -1,4 +1,4 @@
-// Arms of the eight noble levels, and the chest of the month.
+// The coats of arms of the eight noble levels, and the chest with the monthly gift.
 import { C } from '../../draw/colours.ts';
 import { rivet } from '../../draw/controls.ts';
 import { coin } from '../../draw/currency.ts';
@@ -13,7 +13,7 @@ const LEVELS = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 const INK = `stroke="${C.ink}" stroke-width="4" stroke-linejoin="round"`;
 const SHIELD = 'M0 -48Q24 -38 46 -42V8Q46 48 0 70Q-46 48 -46 8V-42Q-24 -38 0 -48Z';
 
-/** A higher level has a finer metal, more fins, and at last gems. */
+/** Higher levels have a more precious metal and more decoration. */
 function arms(level: number, lit: boolean): string {
   const metal = lit && level > 2 ? 'url(#brass)' : 'url(#steel)';
   const face = !lit || !level ? '#7F9DBE' : level > 5 ? 'url(#coral)' : level > 2 ? 'url(#violet)' : 'url(#enamel)';

@@ -1,4 +1,4 @@
-// The board of thirty days.
+// The calendar of the daily sign-in.
 import { C } from '../../draw/colours.ts';
 import { bean, shell } from '../../draw/currency.ts';
 import { digits } from '../../draw/digits.ts';
@@ -7,7 +7,7 @@ import { RC } from '../../draw/recolour.ts';
 import { box, disc, line, path, rays, spark } from '../../draw/svg.ts';
 import { pic, recipes } from '../../recipe.ts';
 
-/** A leaf of a calendar. */
+/** A page of a calendar. */
 const leaf = (edge: string, head: string, paper: string) =>
   pic(
     130,

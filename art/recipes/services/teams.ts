@@ -4,7 +4,7 @@ import { animal } from '../../draw/stars/index.ts';
 import { box, disc, line, linear, path } from '../../draw/svg.ts';
 import { each, pic, recipes } from '../../recipe.ts';
 
-/** A room, its boss with his size, and its water. */
+/** The rooms for teams: name, boss with its size, and water. */
 const SEAS = [
   [2100, 405, 140, '#5FE0E8', '#1490C8'],
   [2101, 402, 84, '#6FE0A8', '#12787E'],

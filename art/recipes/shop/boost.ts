@@ -1,4 +1,4 @@
-// The packs that raise the multiple at once.
+// Packs that raise the player's multiple immediately.
 import { ring } from '../../draw/controls.ts';
 import { digits } from '../../draw/digits.ts';
 import { icon } from '../../draw/icons.ts';

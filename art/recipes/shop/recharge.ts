@@ -1,4 +1,4 @@
-// The recharge offers, in four styles from the cheapest.
+// The top-up offers in four styles, the cheapest first.
 import { stage, treasure } from '../../draw/offers.ts';
 import { RC } from '../../draw/recolour.ts';
 import { place } from '../../draw/svg.ts';

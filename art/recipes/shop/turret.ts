@@ -1,4 +1,4 @@
-// Where a turret of the shop shows its shots.
+// The background on which the shop demonstrates a turret's shots.
 import { stage } from '../../draw/offers.ts';
 import { pic, recipes } from '../../recipe.ts';
 

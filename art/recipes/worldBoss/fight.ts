@@ -1,4 +1,4 @@
-// What is read during and after the fight with the sea god, and the wheels of his draw.
+// Signs for the fight with the sea god and its result, and the wheels of the draw that follows.
 import { C } from '../../draw/colours.ts';
 import { ring, rivet } from '../../draw/controls.ts';
 import { both, engraved, gold, paint } from '../../draw/seaGod/brush.ts';
@@ -21,7 +21,7 @@ function plate(w: number, h: number, r: number, rim = 4): string {
   return defs + inset(0, C.ink) + inset(2, 'url(#brass)') + inset(2 + rim, '#6B3206') + inset(3 + rim, fill);
 }
 
-/** Golden waves that roll away from the side of a plate. */
+/** The ornament beside a plate: golden waves. */
 const wing = () =>
   gold('M0 40Q50 62 84 36Q70 84 0 78Z') +
   gold('M0-6Q70 22 112-26Q106 46 0 44Z', { inner: engraved('M8 22Q70 34 100-2') }) +

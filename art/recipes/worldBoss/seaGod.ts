@@ -1,4 +1,4 @@
-// The sea god in pieces, his stones and his lightning.
+// The parts of the sea god, his stones and his lightning.
 import { type PieceName, RIG } from '../../../client/resources/game/worldBoss/rig.ts';
 import * as God from '../../draw/seaGod/figure.ts';
 import { bolt, signs } from '../../draw/seaGod/temple.ts';

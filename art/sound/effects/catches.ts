@@ -11,7 +11,7 @@ const shower = (mix: Mix, from: number, coins: number, gain = 0.35) => {
   }
 };
 
-/** Catches, from a nice fish to the jackpot: each step is longer, fuller and a little louder. */
+/** Sounds for catches. The larger the win, the longer and louder the sound. */
 export const recipes: Recipes = {
   'music/bingo1': effect(-20, mix => {
     mix.add(splash(0.35), 0, { gain: 0.3 });

@@ -6,7 +6,7 @@ import { effect, phrase, type Recipes } from '../recipe.ts';
 const right = 'C5 E5 G5 C6';
 const wrong = 'E4 - D#4 - - -';
 
-/** Mini-games, draws, emotes and the guide, who speaks in little tunes. */
+/** Mini-games, draws, emojis and the tutorial. */
 export const recipes: Recipes = {
   'music/fish_luckdraw_active_move': effect(-28.5, mix => {
     mix.add(tone({ hz: [880, 700], glide: 0.02, seconds: 0.045, attack: 0.001, decay: 0.05 }), 0, { room: 0 });

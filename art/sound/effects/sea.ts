@@ -3,7 +3,7 @@ import { bell, block, harp, horn, marimba, strings, tom } from '../instruments.t
 import { boom, bubble, clang, pop, splash, whoosh } from '../matter.ts';
 import { effect, phrase, type Recipes } from '../recipe.ts';
 
-/** What happens in the room: bosses, tides, timed tasks, weapons and skills. */
+/** Events in the room: bosses, waves of fish, timed tasks, weapons and skills. */
 export const recipes: Recipes = {
   'music/boss_come': effect(-16.5, mix => {
     phrase(mix, horn, 'D4+A3 - D#4+A#3 - . D4+A3 - D#4+A#3 - . A3+D4+F4 - - - - -', 0.15, { gain: 0.36, room: 0.35 });
@@ -30,7 +30,7 @@ export const recipes: Recipes = {
     phrase(mix, tom, 'C4 . C4 C4', 0.11, { gain: 0.5 });
     phrase(mix, horn, 'G4 . G4 C5 - E5+C5 - - -', 0.11, { gain: 0.3, room: 0.28 });
   }),
-  // The count-down tells its number by its strokes.
+  // The number of beats is the number of the countdown.
   'music/fish_task_three': effect(-19, mix => {
     phrase(mix, marimba, 'G5 G5 G5', 0.13, { gain: 0.7 });
     phrase(mix, block, 'C4 C4 C4', 0.13, { gain: 0.5 });

@@ -3,21 +3,21 @@ import { bell, marimba } from '../instruments.ts';
 import { bubble, clang, coin, pop, whoosh } from '../matter.ts';
 import { effect, type Recipes } from '../recipe.ts';
 
-/** The body that all cannons share: a soft cork out of a wide barrel. */
+/** The basic sound that all turrets share. */
 const barrel = (hz: number, air = 0.35): Sound =>
   layer(
     [tone({ hz: [hz, hz * 0.42], glide: 0.09, seconds: 0.15, attack: 0.002, decay: 0.17 }), 0.9],
     [noise({ seconds: 0.09, attack: 0.002, decay: 0.09, low: 250, high: [2600, 600] }), air],
   );
 
-/** Each heard up to five times a second: short, low, dry. What sets a turret apart lies on top and stays quiet. */
+/** Players hear a shot up to five times a second, so it is short and low. `extra` is the quiet part that differs from turret to turret. */
 const shot = (hz: number, extra?: Sound, gain = 0.2, at = 0.01, air?: number) =>
   effect(-27, mix => {
     mix.add(barrel(hz, air), 0, { room: 0.03 });
     if (extra) mix.add(extra, at, { gain, room: 0.03 });
   });
 
-/** By the number of the turret's skin. */
+/** One sound for each turret skin. */
 export const recipes: Recipes = {
   'music/fire_1': shot(420),
   'music/fire_2': shot(300, whoosh(0.16, 1500, 350), 0.6),

@@ -2,11 +2,11 @@ import { BRASS, filter, layer, REED, type Sound, tone } from '../dsp.ts';
 import { bubble } from '../matter.ts';
 import { effect, type Recipes } from '../recipe.ts';
 
-/** Mouth opening: the frequency that a vowel lets through, from its start to its end. */
+/** The resonance frequency of each vowel, at its start and its end. */
 const VOWELS = { a: [700, 950], o: [420, 560], i: [1500, 2100], u: [700, 330], e: [1100, 1500] } as const;
 type Vowel = keyof typeof VOWELS;
 
-/** One syllable under water: a reed in a throat that opens and closes. */
+/** One syllable of a fish's voice. */
 function syllable(hz: number, vowel: Vowel, seconds: number, bend: number): Sound {
   const reed = tone({
     hz: [hz, hz * bend],
@@ -21,7 +21,7 @@ function syllable(hz: number, vowel: Vowel, seconds: number, bend: number): Soun
 
 type Voice = [hz: number, words: string, step: number, bend: number, level: number];
 
-/** What fish say when they are caught: each letter a vowel, "." a pause. Small ones chirp, large ones moan. */
+/** The voices of caught fish. Each letter is a vowel, and "." is a pause. Large fish have lower voices. */
 const VOICES: Voice[] = [
   [520, 'ie', 0.09, 1.25, -23],
   [470, 'oi', 0.1, 1.3, -23],
@@ -29,13 +29,13 @@ const VOICES: Voice[] = [
   [430, 'ua', 0.11, 1.2, -23],
   [560, 'iii', 0.065, 1.1, -23],
   [390, 'ao', 0.12, 0.8, -23],
-  // thieves giggle
+  // thieves
   [480, 'i.i.i.e', 0.055, 1.12, -21],
   [300, 'oa', 0.17, 1.3, -20],
   [270, 'uoa', 0.15, 1.15, -20],
   [230, 'ou', 0.24, 0.75, -19],
   [195, 'oau', 0.22, 0.82, -19],
-  // a group calls together
+  // groups of fish
   [440, 'ae.ae', 0.1, 1.2, -20],
   [250, 'aoa', 0.18, 1.35, -18],
   [520, 'ia.u', 0.12, 1.3, -20],

@@ -1,7 +1,7 @@
 import { bass, brush, conga, guitar, kick, organ, shaker, steelpan, ukulele } from '../instruments.ts';
 import { music, type Recipes } from '../recipe.ts';
 
-/** Along the coast with the wind behind: steel pans over a walking calypso. */
+/** A calypso with steel drums, for the coast. */
 export const recipes: Recipes = {
   'music/bg_2': music({
     bpm: 116,

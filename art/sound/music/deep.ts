@@ -1,7 +1,7 @@
 import { bass, cymbal, harp, horn, kick, pad, shaker, strings, tom } from '../instruments.ts';
 import { music, type Recipes } from '../recipe.ts';
 
-/** The hunt in the deep: horns over a restless string figure. */
+/** Horns and strings, for the deep sea. */
 export const recipes: Recipes = {
   'music/bg_3': music(
     {

@@ -1,7 +1,7 @@
 import { accordion, bass, block, guitar, kick, marimba, shaker, ukulele, whistle } from '../instruments.ts';
 import { music, type Recipes } from '../recipe.ts';
 
-/** Morning in the harbour: the hall. */
+/** The music of the hall. */
 export const recipes: Recipes = {
   'music/bg_room': music({
     bpm: 106,

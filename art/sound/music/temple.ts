@@ -1,7 +1,7 @@
 import { bass, bell, block, conga, harp, kick, marimba, pad, shaker, whistle } from '../instruments.ts';
 import { music, type Recipes } from '../recipe.ts';
 
-/** Gold glitters in the sunken temple: bells and harp, light on their feet. */
+/** Bells and harp, for the sunken temple. */
 export const recipes: Recipes = {
   'music/bg_4': music({
     bpm: 110,

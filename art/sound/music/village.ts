@@ -1,7 +1,7 @@
 import { bass, brush, conga, guitar, kick, marimba, pad, shaker, whistle } from '../instruments.ts';
 import { music, type Recipes } from '../recipe.ts';
 
-/** Drifting over the village reef: a slow bossa for the first room. */
+/** A slow bossa nova, for the fishing village. */
 export const recipes: Recipes = {
   'music/bg_1': music({
     bpm: 98,
