@@ -13,7 +13,7 @@ beforeEach(() => {
   node = scene.root.add(new Node());
 });
 
-test('nothing happens in the call; a wait of nothing means the next step', () => {
+test('an action never runs inside the call that starts it; a wait of 0 s lasts one step', () => {
   let done = 0;
   node.run(
     A.sequence(
@@ -26,7 +26,7 @@ test('nothing happens in the call; a wait of nothing means the next step', () =>
   expect(done).toBe(1);
 });
 
-test('moves add up and land exactly', () => {
+test('two moves at the same time add up, and a single move ends exactly on its target', () => {
   node.run(A.moveTo(0.7, 33.3, -10));
   advance(700 + STEP);
   expect([node.x, node.y]).toEqual([33.3, -10]);
@@ -36,7 +36,7 @@ test('moves add up and land exactly', () => {
   expect([Math.round(node.x), Math.round(node.y)]).toEqual([133, 40]);
 });
 
-test('short segments keep their total length', () => {
+test('a sequence of very short actions takes as long as their sum', () => {
   let done = 0;
   node.run(
     A.sequence(
@@ -50,7 +50,7 @@ test('short segments keep their total length', () => {
   expect([done, Math.round(node.x)]).toEqual([1, 100]);
 });
 
-test('a body that takes no time runs once per step', () => {
+test('repeating an action without duration runs it once per step', () => {
   let count = 0;
   node.run(
     A.repeat(
@@ -64,7 +64,7 @@ test('a body that takes no time runs once per step', () => {
   expect(count).toBe(10);
 });
 
-test('an eased composite passes its inner calls in order, the last exactly at the end', () => {
+test('an eased sequence runs its calls in order, the last one exactly at the end', () => {
   const passed: number[] = [];
   const digits = Array.from({ length: 30 }, (_, i) => [A.moveBy(0.05, 0, 10), A.call(() => passed.push(i))]).flat();
   node.run(A.ease(curve.inOut(2), A.sequence(...digits)));
@@ -92,7 +92,7 @@ test.each([
   expect(after).toBe(0);
 });
 
-test('an action that a call starts begins in the next step', () => {
+test('an action that is started by another action begins in the next step', () => {
   let shots = 0;
   const shoot = (): void => {
     shots++;
@@ -104,7 +104,7 @@ test('an action that a call starts begins in the next step', () => {
   expect(shots).toBe(11);
 });
 
-test('another node may play a part; when it dies the part has ended', () => {
+test('a part of a sequence can run on another node, and ends when that node is destroyed', () => {
   const other = scene.root.add(new Node());
   let done = 0;
   node.run(
@@ -131,7 +131,7 @@ test('actions wait while the node is not live', () => {
   expect(Math.round(node.x)).toBe(100);
 });
 
-test('turns go by the plain difference of angles, hops by equal parabolas', () => {
+test('rotations use the plain difference of the angles, and all jumps of one action are equally high', () => {
   node.run(A.rotateTo(1, 2160));
   node.run(A.jumpBy(1, 0, 0, 40, 2));
   advance(250);

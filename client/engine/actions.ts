@@ -14,20 +14,20 @@ export interface Run {
   player: Player;
 }
 
-/** Uses up time; answers the rest once it has ended, −1 while it goes on. */
+/** Advances the action. Returns −1 while it runs, and the unused time when it has ended. */
 interface Player {
   advance(dt: number): number;
 }
 
-/** A description that can be run any number of times. */
+/** Describes an action. The same description can run any number of times. */
 export interface Action {
   readonly duration: number;
   play(node: Node, run: Run): Player;
-  /** Single actions only: progress p of the given node, between `begin` and the end. */
+  /** Only for single actions: returns a function that applies the progress `p` to the node. */
   readonly begin?: (node: Node) => (p: number) => void;
 }
 
-/** Sets something from a progress of 0 to 1, which a back curve may leave on the way. */
+/** Calls a function with a progress from 0 to 1. Some easing curves leave this range on the way. */
 function tween(duration: number, begin: (node: Node) => (p: number) => void): Action {
   return {
     duration,
@@ -59,7 +59,7 @@ const instant = (work: (node: Node) => void): Action => ({
   }),
 });
 
-/** Movements add their share of each step, so that several on one node add up. */
+/** Movements only add the distance of each step, so that several of them on one node add up. */
 function movement(duration: number, path: (node: Node) => { end: Point; at: (p: number) => Point }): Action {
   return tween(duration, node => {
     const from = { x: node.x, y: node.y };
@@ -69,7 +69,7 @@ function movement(duration: number, path: (node: Node) => { end: Point; at: (p: 
     return p => {
       const offset = p === 1 ? end : at(p);
       const undisturbed = Math.abs(node.x - wrote.x) < CLOSE && Math.abs(node.y - wrote.y) < CLOSE;
-      // without another movement the end is met exactly, with none of the steps' rounding
+      // if no other movement is running, set the exact position, or rounding errors would add up
       const x = undisturbed ? from.x + offset.x : node.x + offset.x - last.x;
       const y = undisturbed ? from.y + offset.y : node.y + offset.y - last.y;
       if (!undisturbed) {
@@ -92,7 +92,7 @@ const line = (duration: number, delta: (node: Node) => Point): Action =>
 export const moveTo = (seconds: number, x: number, y: number): Action => line(seconds, n => ({ x: x - n.x, y: y - n.y }));
 export const moveBy = (seconds: number, dx: number, dy: number): Action => line(seconds, () => ({ x: dx, y: dy }));
 
-/** Moves on a cubic curve from the present place; the points lie in the parent's space. */
+/** Moves along a cubic Bézier curve that begins at the current position. The points are in the parent's coordinates. */
 export const bezierTo = (seconds: number, c1: Point, c2: Point, end: Point): Action =>
   movement(seconds, n => {
     const rel = (p: Point): Point => ({ x: p.x - n.x, y: p.y - n.y });
@@ -107,7 +107,7 @@ export const bezierTo = (seconds: number, c1: Point, c2: Point, end: Point): Act
     };
   });
 
-/** Moves in `times` equal parabolas of that height. */
+/** Jumps `times` times with the given height. */
 export const jumpBy = (seconds: number, dx: number, dy: number, height: number, times: number): Action =>
   movement(seconds, () => ({
     end: { x: dx, y: dy },
@@ -134,7 +134,7 @@ const rotate = (seconds: number, target: (from: number) => number): Action =>
       node.angle = p === 1 ? to : from + (to - from) * p;
     };
   });
-/** Turns by the plain difference of angles, never the short way round. */
+/** Rotates by the plain difference of the angles, even if the other direction would be shorter. */
 export const rotateTo = (seconds: number, angle: number): Action => rotate(seconds, () => angle);
 export const rotateBy = (seconds: number, angle: number): Action => rotate(seconds, from => from + angle);
 
@@ -160,7 +160,7 @@ export const tintTo = (seconds: number, color: number): Action =>
     };
   });
 
-/** Hides and shows the node so many times. */
+/** Hides and shows the node `times` times. */
 export const blink = (seconds: number, times: number): Action =>
   tween(seconds, node => {
     const before = node.visible;
@@ -182,7 +182,7 @@ export const hide = (): Action =>
   });
 export const removeSelf = (): Action => instant(node => node.destroy());
 
-/** Carries the rest of a step into the next member, so that short segments keep their total length. */
+/** Runs actions one after another. Unused time goes to the next action, so that the total duration is exact. */
 export const sequence = (...members: Action[]): Action => ({
   duration: members.reduce((sum, m) => sum + m.duration, 0),
   play(node, run) {
@@ -204,7 +204,7 @@ export const sequence = (...members: Action[]): Action => ({
   },
 });
 
-/** Runs actions side by side; it ends with its longest member. */
+/** Runs actions at the same time. Ends with the longest one. */
 export const parallel = (...members: Action[]): Action => ({
   duration: Math.max(0, ...members.map(m => m.duration)),
   play(node, run) {
@@ -227,7 +227,7 @@ export const parallel = (...members: Action[]): Action => ({
   },
 });
 
-/** Runs an action so many times; a body that takes no time runs once per step. */
+/** Repeats an action. If the action has no duration, it runs once per step. */
 export const repeat = (times: number, body: Action): Action => ({
   duration: times * (body.duration || STEP),
   play(node, run) {
@@ -252,7 +252,7 @@ export const repeat = (times: number, body: Action): Action => ({
 });
 export const forever = (body: Action): Action => repeat(Number.POSITIVE_INFINITY, body);
 
-/** Plays an action on another node; when that one dies, it counts as ended. */
+/** Runs an action on another node. If that node is destroyed, the action has ended. */
 export const onNode = (other: Node, action: Action): Action => ({
   duration: action.duration,
   play(_, run) {
@@ -261,7 +261,7 @@ export const onNode = (other: Node, action: Action): Action => ({
   },
 });
 
-/** Bends the time of any action, composites included. */
+/** Applies an easing curve to any action, also to a sequence or parallel actions. */
 export function ease(curve: Curve, action: Action): Action {
   if (action.begin) return bent(curve, action as Required<Action>);
   const { duration } = action;
@@ -327,7 +327,7 @@ loop.on('actions', () => {
     }
     const runs = node.runs;
     if (!runs) continue;
-    // runs that start meanwhile are pushed behind and have their first turn in the next step
+    // actions that start meanwhile are appended, and run for the first time in the next step
     for (let i = 0, n = runs.length; i < n; i++) {
       const run = runs[i];
       if (!run.over && run.born !== loop.step && node.live && run.player.advance(STEP) >= 0) run.over = true;

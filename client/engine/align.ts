@@ -5,7 +5,7 @@ import { view } from './view.ts';
 
 type Edges = 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY' | 'fill';
 
-/** The parent's box; for a parent without a size that of the first one above that has one, or the window. */
+/** The box of the nearest parent that has a size, or else the window. */
 function surroundings(node: Node): Rect {
   const { parent } = node;
   if (parent?.width && parent.height) return parent.content();
@@ -18,7 +18,7 @@ function surroundings(node: Node): Rect {
   return bounds({ a: b.x - a.x, b: 0, c: 0, d: b.y - a.y, tx: a.x, ty: a.y }, { x: 0, y: 0, width: 1, height: 1 });
 }
 
-/** Keeps a distance to edges of the parent. Applied once, before anything of the tree loads; later movement is free. */
+/** Places the node at a distance from its parent's edges. This happens once, before `onLoad`; the node can be moved afterwards. */
 export class Align extends Component {
   declare readonly props: WidgetProps<Align, Edges>;
 
@@ -29,7 +29,7 @@ export class Align extends Component {
   /** Distance from the centre. */
   centerX: number | undefined = undefined;
   centerY: number | undefined = undefined;
-  /** Keeps to all four edges at once. */
+  /** Stretches the node to all four edges. */
   fill = false;
 
   override onPrepare(): void {
@@ -40,7 +40,7 @@ export class Align extends Component {
     const { node, fill, left = fill ? 0 : undefined, right = fill ? 0 : undefined } = this;
     const { top = fill ? 0 : undefined, bottom = fill ? 0 : undefined, centerX, centerY } = this;
     const room = surroundings(node);
-    // the node's own scale counts: a scaled root still covers the whole window
+    // a scaled node must still fill the whole window
     const scaleX = Math.abs(node.scaleX) || 1;
     const scaleY = Math.abs(node.scaleY) || 1;
     if (left !== undefined && right !== undefined) node.width = (room.width - left - right) / scaleX;
@@ -58,5 +58,5 @@ export class Align extends Component {
   }
 }
 
-/** For the component list of any tag: `components={[align({ right: 20, top: 12 })]}`. */
+/** Use it in a prefab: `components={[align({ right: 20, top: 12 })]}`. */
 export const align = (edges: Partial<Pick<Align, Edges>>): Align => Object.assign(new Align(), edges);

@@ -60,7 +60,7 @@ test.each([
   expect(heard()).toBe(expected);
 });
 
-test('what is queued begins when the running animation completes, in order, and never after an endless one', () => {
+test('queued animations play in order after the running one, but never after an endless one', () => {
   const a = figure();
   a.play('wave', 1);
   a.queue('walk', 1);
@@ -94,7 +94,7 @@ test.each([
   expect(heard()).toBe(expected);
 });
 
-test('pause and stop keep the pose, resume goes on from a pause only', () => {
+test('pause and stop keep the pose, and resume continues only after a pause', () => {
   const a = figure();
   a.play('walk', 1);
   advance(500);
@@ -110,7 +110,7 @@ test('pause and stop keep the pose, resume goes on from a pause only', () => {
   expect(heard()).toBe('');
 });
 
-test('one animation fades into another where that was asked for, queued ones too', () => {
+test('animations cross-fade where a mix is set, also when they are queued', () => {
   const a = figure();
   a.mix('walk', 'idle', 0.2);
   a.play('walk', 1);
@@ -124,12 +124,12 @@ test('one animation fades into another where that was asked for, queued ones too
   expect(places).toEqual([90, 60, 30, 0]);
 });
 
-test('a bone is found through its parents, whatever the figure’s own place', () => {
+test('the position of a bone includes its parents, but not the position of the figure', () => {
   const a = figure({ x: 300, scale: 0, angle: 90 });
   expect(a.bone('hand')).toEqual({ x: 15, y: 30 });
 });
 
-test('a missing animation or bone is said once and changes nothing', () => {
+test('a missing animation or bone is logged once and changes nothing', () => {
   const a = figure();
   a.play('walk');
   const lines: string[] = [];
@@ -143,7 +143,7 @@ test('a missing animation or bone is said once and changes nothing', () => {
   expect([a.current, lines.length]).toEqual(['walk', 2]);
 });
 
-test('an exchanged picture stays, and colours reach the whole figure at rest too', () => {
+test('a replaced picture stays, and a colour applies to the whole figure, also when nothing moves', () => {
   const a = figure();
   const hand = (): Sprite => a.node.child('body')!.child('arm')!.child('hand')!.get(Sprite)!;
   a.play('draw');
@@ -156,7 +156,7 @@ test('an exchanged picture stays, and colours reach the whole figure at rest too
   expect(hand().node.color).toBe(0xff0000);
 });
 
-test('a figure that comes later plays what was asked for meanwhile', async () => {
+test('a figure that loads late plays the animation that was requested before', async () => {
   resources.add({
     modules: { './hero.figure.ts': async () => ({ default: data }), './other.json': async () => ({ default: [] }) },
   });
@@ -176,7 +176,7 @@ test('a figure that comes later plays what was asked for meanwhile', async () =>
   expect(heard()).toBe('start idle');
 });
 
-test('what hangs on the figure lies above it', () => {
+test('children of the node are drawn above the figure', () => {
   const a = figure();
   const hat = a.node.add(new Node());
   expect(a.node.drawOrder().at(-1)).toBe(hat);

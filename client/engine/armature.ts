@@ -9,9 +9,9 @@ import { Node } from './node.ts';
 import { resources } from './resources.ts';
 import { Sprite } from './sprite.ts';
 
-/** A figure of pictures that hang on one another, and its movements. */
+/** A figure whose parts are connected pictures, and its animations. */
 export interface ArmatureData {
-  /** In drawing order; a part without a picture is a joint. */
+  /** In drawing order. A part without a picture only moves its children. */
   parts: {
     name: string;
     parent?: string;
@@ -31,10 +31,10 @@ export interface ArmatureData {
 }
 interface Animation {
   seconds: number;
-  /** Stored repeat setting, 0 for endless. */
+  /** How often the animation repeats by default. 0 means endlessly. */
   times?: number;
   tracks: Record<string, Key[]>;
-  /** Pictures that parts change to, each from its time on. */
+  /** Pictures that replace those of the parts, each from its time on. */
   pictures?: Record<string, { at: number; picture: string }[]>;
 }
 
@@ -50,7 +50,7 @@ const CLOSE = 1e-9;
 
 const playing = registry('armatures', new Set<Armature>());
 loop.on('animation', () => {
-  // one that begins again meanwhile has its next turn in the next step
+  // an animation that restarts meanwhile continues in the next step
   for (const a of [...playing]) if (playing.has(a)) a.advance(STEP);
 });
 
@@ -61,7 +61,7 @@ export class Armature extends Component {
   /** Name of the running animation. */
   current = '';
   private data: ArmatureData | null = null;
-  /** What to play once the figure is there. */
+  /** The animation to play when the figure has loaded. */
   private asked: Asked | null = null;
   private queued: Asked[] = [];
   private mixes: Record<string, number> = {};
@@ -74,9 +74,9 @@ export class Armature extends Component {
   private rest = new Map<string, Pose>();
   private blend: { from: Map<string, Pose>; seconds: number; gone: number } | null = null;
   private listeners: { type: Told; callback: (name: string) => void }[] = [];
-  /** Changes whenever an animation begins or is stopped: whoever called out in between has to leave. */
+  /** Changes whenever an animation starts or stops. Code that calls a handler compares it afterwards, and stops if it has changed. */
   private plays = 0;
-  /** The picture keys that have had their turn: what `setPicture` shows later stays. */
+  /** Picture keys that have already been applied, so that they don't overwrite a later `setPicture`. */
   private pictured = new Map<string, unknown>();
   private missed = new Set<string>();
 
@@ -119,10 +119,10 @@ export class Armature extends Component {
       if (p.picture) node.addComponent(new Sprite()).frame = p.picture;
       this.parts.set(p.name, node);
       this.rest.set(p.name, poseOf(node));
-      // the figure lies below whatever hangs on its node
+      // the figure is drawn below the node's children
       (p.parent ? this.parts.get(p.parent)! : this.node).add(node, p.parent ? 0 : -1);
     }
-    // the prefab waits for these pictures too
+    // the prefab has to wait for these pictures, too
     for (const { pictures } of Object.values(data.animations))
       for (const key of Object.values(pictures ?? {}).flat()) resources.frame(key.picture);
   }
@@ -163,7 +163,7 @@ export class Armature extends Component {
     return known;
   }
 
-  /** Plays an animation: 0 endless, n times, −1 as often as its own setting says. */
+  /** Plays an animation `times` times. 0 means endlessly, −1 uses the animation's own setting. */
   play(name = '', times = -1): void {
     if (!this.parts.size) {
       this.asked = { name, times };
@@ -214,12 +214,12 @@ export class Armature extends Component {
     this.held = false;
     if (this.on && this.running) playing.add(this);
   }
-  /** Seconds in which one animation fades into another. */
+  /** Sets the seconds in which one animation fades into another. */
   mix(from: string, to: string, seconds: number): void {
     this.mixes[`${from}>${to}`] = seconds;
   }
 
-  /** Where a part is now, in the node's space. */
+  /** The current position of a part, in the node's coordinates. */
   bone(name: string): Point | null {
     const part = this.parts.get(name);
     if (!part) {
@@ -236,14 +236,14 @@ export class Armature extends Component {
     else this.missing(`picture part "${name}"`);
   }
 
-  /** The size of a part wherever no track gives it one. */
+  /** Sets the size of a part. Animations that change its size override this. */
   resize(name: string, scale: number): void {
     const rest = this.rest.get(name);
     if (rest) rest.scaleX = rest.scaleY = scale;
   }
 
   advance(dt: number): void {
-    // a still pose lasts for a step
+    // a pose without movement lasts for one step
     const seconds = Math.max(this.data!.animations[this.current].seconds, STEP);
     const mine = this.plays;
     const gone = (): boolean => mine !== this.plays || !this.node.valid;
@@ -277,7 +277,7 @@ export class Armature extends Component {
     if (part >= 1) this.blend = null;
     for (const [name, node] of this.parts) {
       const keys = animation.tracks[name];
-      // what has no track stays at rest
+      // parts without a track keep their resting position
       if (first || blend) for (const f of FIELDS) node[f] = this.rest.get(name)![f];
       if (keys) pose(node, keys, this.time);
       const from = part < 1 && blend?.from.get(name);

@@ -84,7 +84,7 @@ test('each flow places the children and sizes the container', () => {
   }
 });
 
-test('a change is settled in the call that reads, through nested rows', () => {
+test('reading a size applies all pending changes, also in nested rows', () => {
   const inner = <Layout gap={10}>{[cell(20)]}</Layout>;
   const outer = <Layout>{[inner, cell(100)]}</Layout>;
   scene.show(outer);
@@ -97,7 +97,7 @@ test('a change is settled in the call that reads, through nested rows', () => {
   expect(outer.width).toBe(100);
 });
 
-test('children keep their places while switched off, and a cell that pops in pushes nobody', () => {
+test('a disabled layout leaves its children alone, and a child that grows in with an animation moves nobody', () => {
   const row = <Layout>{[cell(20), cell(20)]}</Layout>;
   const layout = row.get(Layout)!;
   row.children[0].scale = 0.1;
@@ -114,7 +114,7 @@ test('children keep their places while switched off, and a cell that pops in pus
   expect(places(row)).toEqual([-10, 5]);
 });
 
-test('alignment happens once, before anything loads', () => {
+test('nodes are aligned once, before `onLoad`', () => {
   const seen: number[] = [];
   class Panel extends Component {
     override onLoad(): void {
@@ -145,7 +145,7 @@ test('alignment happens once, before anything loads', () => {
   expect(drawer.x).toBe(900);
 });
 
-test('below a layer without a size the window is filled', () => {
+test('if no parent has a size, the node fills the window', () => {
   const dialog = <node components={[align({ fill: true })]} />;
   scene.show(
     <node>
@@ -157,7 +157,7 @@ test('below a layer without a size the window is filled', () => {
   expect(dialog.worldBox()).toEqual({ x: 0, y: 0, width: view.width, height: 720 });
 });
 
-test('masks clip touches', () => {
+test('touches outside a mask are ignored', () => {
   const cases: [string, object, [x: number, y: number, hit: boolean][]][] = [
     [
       'box',

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { audio as Audio } from './audio.ts';
 import type { Sound } from './resources.ts';
 
-/** A sound card that only keeps books: what is heard, from where in the clip. */
+/** A fake sound card that records which sounds play, and from which position. */
 class Card {
   static now = 0;
   static card: Card;
@@ -103,10 +103,10 @@ const touch = async (): Promise<void> => {
   await settle();
 };
 
-test('music waits for the first touch, effects before it are dropped', async () => {
+test('music waits for the first touch, and earlier effects are dropped', async () => {
   audio.playMusic(song);
   expect([audio.playEffect(shot), audio.isMusicPlaying]).toEqual([0, true]);
-  // a finger that comes down is no consent yet
+  // browsers allow sound only when the finger is lifted
   audio.wake();
   await settle();
   expect(heard()).toEqual([]);
@@ -117,7 +117,7 @@ test('music waits for the first touch, effects before it are dropped', async () 
   expect(heard()).toEqual(['song@0.0', 'shot@0.0']);
 });
 
-test('hiding the app silences it; showing it goes on with what played, where it stood', async () => {
+test('hiding the app pauses all sounds, and showing it resumes them', async () => {
   await touch();
   audio.playMusic(song);
   audio.playEffect(shot, true);
@@ -134,7 +134,7 @@ test('hiding the app silences it; showing it goes on with what played, where it 
   expect(heard()).toEqual(['shot@1.0', 'song@1.0']);
 });
 
-test('a phone in a call refuses sound; the next touch asks again, and brings no burst of what went unheard', async () => {
+test('sound that was blocked by a phone call comes back with the next touch, without all the missed effects', async () => {
   await touch();
   audio.playMusic(song);
   audio.hide(true);
@@ -154,7 +154,7 @@ test('a phone in a call refuses sound; the next touch asks again, and brings no 
   expect(heard()).toEqual(['song@0.0', 'shot@0.0']);
 });
 
-test('one music at a time; paused it does not count as playing', async () => {
+test('only one piece of music plays at a time, and paused music does not count as playing', async () => {
   await touch();
   audio.playMusic(song);
   audio.playMusic(clip('other', 60));
@@ -173,7 +173,7 @@ test('one music at a time; paused it does not count as playing', async () => {
   expect(audio.isMusicPlaying).toBe(false);
 });
 
-test('music that ended before it was there is never heard', async () => {
+test('music that was stopped while it was loading never starts', async () => {
   await touch();
   audio.playMusic(song);
   audio.stopMusic();
@@ -181,7 +181,7 @@ test('music that ended before it was there is never heard', async () => {
   expect(heard()).toEqual([]);
 });
 
-test('effects overlap; in a crowd the oldest one-shot gives way, never a loop', async () => {
+test('effects overlap; when there are too many, the oldest one ends, but never a loop', async () => {
   await touch();
   const engine = audio.playEffect(tick, true);
   for (let i = 0; i < 40; i++) {
@@ -200,7 +200,7 @@ test('effects overlap; in a crowd the oldest one-shot gives way, never a loop', 
   expect(heard()).toEqual([]);
 });
 
-test('a preloaded sound begins in the call; one that can’t be had takes no place and is tried again', async () => {
+test('a preloaded sound starts immediately, and a sound that failed to load is tried again', async () => {
   await touch();
   const { resources } = await import('./resources.ts');
   const { loop } = await import('./loop.ts');
@@ -217,7 +217,7 @@ test('a preloaded sound begins in the call; one that can’t be had takes no pla
   expect([heard(), fetched.length > 40]).toEqual([['tick@0.0'], true]);
 });
 
-test('volumes stay within 0 and 1 whatever is stored', () => {
+test('volumes stay between 0 and 1, even if the stored value is wrong', () => {
   const set = (value: number): number => {
     audio.musicVolume = value;
     return audio.musicVolume;

@@ -2,9 +2,9 @@ import { log } from '#platform/log';
 import { loop } from './loop.ts';
 import { resources, type Sound } from './resources.ts';
 
-/** One-shots beyond this number take the place of the oldest. */
+/** With more effects than this, the oldest one ends. */
 const MOST_EFFECTS = 32;
-/** Longer sounds take much memory once decoded: music keeps it only while it plays. */
+/** Seconds. Longer sounds need a lot of memory, so they are freed when they end. */
 const LONG = 20;
 
 interface Voice {
@@ -20,7 +20,7 @@ interface Voice {
 let context: AudioContext | null = null;
 let musicGain: GainNode | null = null;
 let effectGain: GainNode | null = null;
-/** A browser is silent until the first touch. */
+/** Browsers allow sound only after the first touch. */
 let awake = false;
 let hidden = false;
 let musicLevel = 1;
@@ -38,7 +38,7 @@ function buffer(clip: Sound): Promise<AudioBuffer | null> {
       .then(answer => (answer.ok ? answer.arrayBuffer() : Promise.reject(new Error(`status ${answer.status}`))))
       .then(bytes => context!.decodeAudioData(bytes))
       .then(sound => {
-        // music may have ended before it was decoded
+        // the music may have been stopped while it was decoded
         if (buffers.get(clip.path) === known) decoded.set(clip.path, sound);
         return sound;
       })
@@ -109,11 +109,11 @@ function endMusic(old: Voice): void {
 
 const level = (value: number): number => (value > 0 ? Math.min(1, value) : 0);
 
-/** A phone may refuse, as during a call; the next touch asks again. */
+/** A phone can refuse this, for example during a call. The next touch tries again. */
 const run = (card: AudioContext, runs: boolean): void =>
   void (runs ? card.resume() : card.suspend()).catch((error: Error) => log(`audio: ${error.message}`));
 
-/** One music channel and many effects. Without a sound card everything but the sound happens. */
+/** One music channel and many effects. Without a sound card, only the sound is missing. */
 export const audio = {
   start(): void {
     try {
@@ -128,12 +128,12 @@ export const audio = {
     effectGain.connect(context.destination);
     audio.musicVolume = musicLevel;
     audio.effectVolume = effectLevel;
-    // the consent of a first start was a touch, too
+    // the player may have touched the page before, to accept the agreement
     if (globalThis.navigator?.userActivation?.hasBeenActive) audio.wake();
   },
-  /** The player touched the game: the browser allows sound from now on, and again after a call. */
+  /** Call this when the player touches the game, because browsers allow sound only then. */
   wake(): void {
-    // a finger counts when it is lifted, a mouse at once
+    // browsers count a touch when the finger is lifted, and a mouse click at once
     if (!context || hidden || globalThis.navigator?.userActivation?.hasBeenActive === false) return;
     if (context.state !== 'running') run(context, true);
     if (awake) return;
@@ -176,11 +176,11 @@ export const audio = {
     if (musicGain) musicGain.gain.value = musicLevel;
   },
 
-  /** Answers the effect's id, 0 when nothing will be heard. */
+  /** Returns the id of the effect, or 0 if it can't be played. */
   playEffect(clip: Sound, loops = false): number {
     if (context && (!awake || hidden)) return 0;
     const oneShots = effects.filter(v => !v.loop);
-    // a card that rests, as during a call, would play all of them at once when it goes on
+    // a suspended sound card, for example during a call, would later play all effects at once
     const most = context && context.state !== 'running' ? 1 : MOST_EFFECTS;
     if (effects.length >= most && oneShots.length) audio.stopEffect(oneShots[0].id);
     const v = voice(clip, loops);

@@ -5,7 +5,7 @@ import { createServer, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openBrowser } from '../../tools/browser.ts';
 
-/** What only a real screen shows: pictures that come late, a lost drawing memory, other window sizes, typing. */
+/** Tests that need a real browser: pictures that load late, a lost WebGL context, other window sizes, typing. */
 
 const BOOT = `
   import * as engine from '/client/engine/index.ts';
@@ -32,7 +32,7 @@ const BOOT = `
     engine.scene.show(node);
     return node;
   };
-  /** A widget on a node of its own. */
+  /** Puts a widget on a new node. */
   const put = (widget, x, y, data = {}) => {
     const node = engine.scene.root.add(new engine.Node());
     node.setPosition(x, y);
@@ -115,7 +115,7 @@ async function start(): Promise<void> {
 }
 /** Runs a script of statements in the page. */
 const run = <T = unknown>(script: string): Promise<T> => page.evaluate(`(async () => {${script}})()`) as Promise<T>;
-/** Lets the game draw what it has. */
+/** Runs some steps and draws. */
 const settle = (steps = 6): Promise<unknown> =>
   run(`const until = e.loop.step + ${steps}; while (e.loop.step < until) await new Promise(requestAnimationFrame);`);
 
@@ -137,7 +137,7 @@ async function look(): Promise<{ image: Image; at(x: number, y: number): string;
   };
 }
 
-/** By place in a row: every widget that draws from a page. */
+/** Every widget that draws pictures. They stand side by side in this order. */
 const DRAWERS: Record<string, string> = {
   sprite: `put(new e.Sprite(), x, 600, { frame: 'late' })`,
   digits: `put(new e.Digits(), x, 600, { atlas: 'late', text: '7' })`,
@@ -157,7 +157,7 @@ const drawn = async (): Promise<string[]> => {
 };
 const all = places.map(p => p.name);
 
-test('pictures appear once their page comes, in every widget', async () => {
+test('every widget shows its picture as soon as the page has loaded', async () => {
   await run(`root(); ${places.map(({ name, x }) => `{ const x = ${x}; ${DRAWERS[name]} }`).join('\n')}`);
   await settle(20);
   expect(await drawn()).toEqual([]);
@@ -166,7 +166,7 @@ test('pictures appear once their page comes, in every widget', async () => {
   expect(await drawn()).toEqual(all);
 });
 
-test('a released page stays for what the scene shows, and needs no network for what comes back', async () => {
+test('pictures in use survive a release, and released ones come back without the network', async () => {
   const loads = (): number => asked.filter(path => path === '/late.png').length;
   const before = loads();
   await run(`e.resources.release(['late'])`);
@@ -178,8 +178,8 @@ test('a released page stays for what the scene shows, and needs no network for w
   expect([await drawn(), loads()]).toEqual([all, before]);
 });
 
-test('a lost drawing memory comes back with all pictures and texts', async () => {
-  // the last of so many that it is drawn with the highest texture unit
+test('all pictures and texts come back after a lost WebGL context', async () => {
+  // so many texts that the last one uses the highest texture unit
   await run(`for (let n = 0; n < 20; n++) put(new e.Label(), 640, 300, { text: '■■■', size: 60 + n });
     put(new e.Sprite(), 900, 300, { frame: 'red' });`);
   const before = await look();
@@ -188,7 +188,7 @@ test('a lost drawing memory comes back with all pictures and texts', async () =>
   await settle(20);
   const told = (): Promise<boolean> => page.getByText('画面中断').isVisible();
   expect(await told()).toBe(true);
-  // it goes once more before the pictures are back
+  // the context is lost again before the pictures are back
   await run(`const decode = createImageBitmap;
     await new Promise(begun => {
       window.createImageBitmap = (...given) => new Promise(done => {
@@ -207,22 +207,22 @@ test('a lost drawing memory comes back with all pictures and texts', async () =>
   expect([await drawn(), after.at(640, 300), after.at(890, 300)]).toEqual([all, 'white', 'red']);
 });
 
-test('a picture that is hidden for minutes is there when it shows again', async () => {
+test('a picture that was hidden for minutes is still there', async () => {
   await run(`root(); window.hidden = put(new e.Sprite(), 300, 300, { frame: 'red' }).node;`);
   await settle();
   await run('hidden.visible = false');
   await settle();
-  // what the drawing library does after a minute
+  // PixiJS does this after a minute
   await run(`const { gc } = screen.renderer; const { maxUnusedTime } = gc;
     gc.maxUnusedTime = 0; gc.run(); gc.maxUnusedTime = maxUnusedTime; hidden.visible = true;`);
   expect((await look()).at(290, 300)).toBe('red');
 });
 
-test('a picture from a server outlives a hundred others and a lost drawing memory', async () => {
+test('a picture from a server survives a hundred others and a lost WebGL context', async () => {
   await run(`root();
     const remote = n => new Promise(done => e.resources.loadRemote(location.origin + '/red.png?' + n, (_, frame) => done(frame)));
     const { node } = put(new e.Sprite(), 300, 300, { frame: await remote(0) });
-    // a row that a list keeps for later
+    // lists keep removed rows to reuse them
     node.remove();
     for (let n = 1; n <= 101; n++) await remote(n);
     e.scene.root.add(node);`);
@@ -234,7 +234,7 @@ test('a picture from a server outlives a hundred others and a lost drawing memor
   expect(seen).toEqual(['red', 'red']);
 });
 
-test('a text with a rare letter waits for its font, and others do not', async () => {
+test('only texts with rare characters wait for the font that has them', async () => {
   await run(`root(); e.fonts.add({ letters: '海口', faces: { 'font/txtVORN/mnjcy': { first: { 'ZCOOL KuaiLe': '' }, others: { More: 'more.ttf' } } } }, '/');
     ['口口口', '龘龘龘'].forEach((text, i) => put(new e.Label(), 400 + i * 400, 300, { text, size: 80, stroke: 0xffffff, strokeWidth: 40 }))`);
   const written = async (): Promise<string[]> => {
@@ -247,7 +247,7 @@ test('a text with a rare letter waits for its font, and others do not', async ()
   expect(await written()).toEqual(['white', 'white']);
 });
 
-test('a tint darkens a picture, but lights it up while it glows, also in a scene that changes in every frame', async () => {
+test('a tint darkens a picture, but brightens it while it glows, also when the scene changes in every frame', async () => {
   await run(`root(); window.wave = put(new e.Wave(), 300, 300, { frame: 'red', motion: 'still' }); wave.node.color = 0x0000ff;`);
   await run(`const other = put(new e.Sprite(), 900, 300, { frame: 'red' }).node;
     e.loop.beforeDraw(() => other.valid && (other.visible = !other.visible));`);
@@ -263,7 +263,7 @@ test('a tint darkens a picture, but lights it up while it glows, also in a scene
   expect([at(300, 310), at(300, 290)]).toEqual(['blue', 'red']);
 });
 
-test('sparks stay where they were thrown while their carrier moves on, attached ones go with it', async () => {
+test('particles stay behind a moving node, but attached particles move with it', async () => {
   await run(`root(); window.carriers = [false, true].map((attached, i) => {
     const carrier = e.scene.root.add(new e.Node());
     carrier.setPosition(200, 200 + i * 200);
@@ -279,11 +279,11 @@ test('sparks stay where they were thrown while their carrier moves on, attached 
   expect([at(200, 200), at(900, 200), at(200, 400), at(900, 400)]).toEqual(['red', 'sea', 'sea', 'red']);
 });
 
-test('an absence counts once', async () => {
+test('time in the background is counted once', async () => {
   const [away, told] = await run<[number, number]>(`
     const next = requestAnimationFrame;
     const held = [];
-    // a browser draws nothing for a page that nobody sees
+    // browsers draw no frames for a hidden page
     window.requestAnimationFrame = draw => (app.shown ? next(draw) : held.push(draw));
     const seen = [];
     const clock = e.timers.every(0.1, seconds => seen.push(seconds));
@@ -301,7 +301,7 @@ test('an absence counts once', async () => {
   expect(told / away).toBeLessThan(1.5);
 });
 
-test('after a strip of a window the texts are as sharp as new ones, and a finger still finds its button', async () => {
+test('after the window was very small, texts are sharp again and buttons can still be hit', async () => {
   const scene = `root(); window.taps = 0;
     put(new e.Label(), 640, 300, { text: '大海鱼 Sharp', size: 60 });
     const b = put(new e.Button(), 200, 200, { frame: 'red', onClick: () => taps++ });`;
@@ -317,7 +317,7 @@ test('after a strip of a window the texts are as sharp as new ones, and a finger
   await page.setViewportSize({ width: 1400, height: 1000 });
   const resized = await look();
   await tap(200, 200);
-  // beside the picture, on the bar
+  // on the black bar beside the game
   await page.mouse.click(700, 5);
   expect(await run('return taps')).toBe(2);
   await run(scene);
@@ -345,7 +345,7 @@ test.each([
   30_000,
 );
 
-test('typing over an edit box: no change within a composition; a tap elsewhere keeps what was composed', async () => {
+test('text from an input method changes the box only when it is complete; a tap elsewhere keeps it', async () => {
   await page.setViewportSize({ width: 1280, height: 720 });
   await start();
   await run(`root(); window.said = [];
@@ -371,7 +371,7 @@ test('typing over an edit box: no change within a composition; a tap elsewhere k
   expect([await said(), await run('return box.text')]).toEqual(['change a鱼hai,ended a鱼hai', 'a鱼hai']);
 });
 
-test('a soft keyboard leaves the game as large as it was, also when the phone is turned meanwhile', async () => {
+test('an on-screen keyboard does not shrink the game, even if the phone is turned', async () => {
   await run('box.edit()');
   const units: number[] = [];
   for (const [width, height] of [

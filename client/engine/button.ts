@@ -10,7 +10,7 @@ import type { TouchCallback, TouchEvent } from './touchable.ts';
 
 const PRESSED = 0.9;
 const GREY = 0xa6a6a6;
-/** ms between the taps of one that was meant to be single. */
+/** Two taps within this time, in ms, are treated as one. */
 const DOUBLE_TAP = 500;
 
 export type ButtonProps<T extends Button, K extends keyof T = never> = SpriteProps<
@@ -22,22 +22,22 @@ export type ButtonProps<T extends Button, K extends keyof T = never> = SpritePro
   disabledFrame?: Frame | string | null;
 };
 
-/** Anything to tap, with or without a picture. It swallows its touches and follows one finger at a time. */
+/** A button, with or without a picture. Nodes below it get no touches, and it follows one finger at a time. */
 export class Button extends Sprite {
   declare readonly props: ButtonProps<Button>;
 
-  /** Runs after any button has dealt with the end of a touch; the click sound lives here. */
+  /** Called at the end of every touch on any button. The game plays its click sound here. */
   static afterEnd: ((button: Button, event: TouchEvent) => void) | null = null;
 
   press: 'none' | 'scale' = 'none';
-  /** For one that comes up where another one stood: the second of two quick taps is not meant for it. */
+  /** Set this for a button that appears in the place of another one. It ignores the second tap of a double tap. */
   takesTurns = false;
   private clicks: Handler[] = [];
   private text: string | undefined = undefined;
   private able = true;
   private down: Frame | null = null;
   private off: Frame | null = null;
-  /** The node's colour while it is greyed. */
+  /** The node's original colour while the button is greyed out. */
   private lit: number | null = null;
   private finger: number | null = null;
   private rest: { x: number; y: number } | null = null;
@@ -61,14 +61,14 @@ export class Button extends Sprite {
     this.letGo();
   }
 
-  /** The handlers that a tap calls in order; code may read, empty, refill and append to the list. */
+  /** A tap calls these handlers in order. The list can be changed at any time. */
   get onClick(): Handler[] {
     return this.clicks;
   }
   set onClick(value: HandlersProp) {
     this.clicks = toHandlers(value, this.text);
   }
-  /** Text for the handlers that bring none of their own. */
+  /** Passed to handlers that have no `data`. */
   get data(): string | undefined {
     return this.text;
   }
@@ -76,12 +76,12 @@ export class Button extends Sprite {
     this.text = value;
     for (const h of this.clicks) h.data ??= value;
   }
-  /** Called after the handlers of the next tap, and of no other. */
+  /** Calls `callback` once, after the handlers of the next tap. */
   onceClicked(callback: TouchCallback, target?: unknown): void {
     this.once.push({ callback, target });
   }
 
-  /** False: a disabled look and no clicks, but the touch is still swallowed. */
+  /** If false, the button looks disabled and ignores taps. Nodes below it still get no touches. */
   get interactable(): boolean {
     return this.able;
   }
@@ -96,7 +96,7 @@ export class Button extends Sprite {
     this.down = toFrame(value, this.down);
     this.look();
   }
-  /** Without one a disabled button is greyed. */
+  /** Picture of the disabled button. Without one, the button is greyed out. */
   get disabledFrame(): Frame | null {
     return this.off;
   }
@@ -105,12 +105,12 @@ export class Button extends Sprite {
     this.look();
   }
 
-  /** The picture for the present state; null for the usual one. */
+  /** The picture for the current state, or null for the normal one. */
   protected lookFrame(): Frame | null {
     if (!this.able) return this.off;
     return this.finger === null ? null : this.down;
   }
-  /** Shows the state; called whenever it changes. */
+  /** Updates the look. Called when the state changes. */
   protected look(): void {
     this.showInstead(this.lookFrame());
     const grey = !this.able && !this.off;
@@ -122,7 +122,7 @@ export class Button extends Sprite {
       this.lit = null;
     }
   }
-  /** A tap on a button that can be used. */
+  /** Called when an enabled button is tapped. */
   protected clicked(event: TouchEvent): void {
     callHandlers(this.clicks, this.node, event);
   }
@@ -150,7 +150,7 @@ export class Button extends Sprite {
     e.stopPropagation();
     if (e.id !== this.finger) return;
     this.letGo();
-    // a second finger, or an answer, has opened something that the player does not mean to tap through
+    // something may have opened above the button since the finger came down
     if (isCovered(this.node, e.point)) return;
     if (this.able) {
       const event = { ...e, target: this.node };

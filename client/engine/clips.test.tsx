@@ -35,7 +35,7 @@ function coin(clips: Record<string, Clip>, parts: Partial<Clips> = {}, children:
 }
 const shown = (c: Clips): string | undefined => c.node.get(Sprite)!.frame?.name;
 
-test('a strip runs its turns, tells when they are over and keeps its last picture', () => {
+test('a frame animation plays as often as asked, reports its end and keeps the last frame', () => {
   const player = coin({ turn });
   advance(1000);
   expect([said, player.playing]).toEqual([[], false]);
@@ -67,7 +67,7 @@ test.each([
   expect(said.slice(1).join()).toBe(last);
 });
 
-test('events come in order, many in one step, and a pause inside one holds that frame', () => {
+test('events are raised in order, also several in one step, and pausing in an event stops at that frame', () => {
   const events = [4, 0, 2, 3, 1].map(value => ({ frame: value * 2, method: 'reach', value }));
   const slide: Clip = {
     rate: 90,
@@ -105,7 +105,7 @@ test.each([
   expect(said).toEqual(expected);
 });
 
-test('a clip stands still with its node and goes on where it was', () => {
+test('a clip pauses with its node and continues where it was', () => {
   const player = coin({ turn: { ...turn, times: 1 } });
   player.play();
   advance(100);
@@ -117,7 +117,7 @@ test('a clip stands still with its node and goes on where it was', () => {
   expect(said).toEqual(['play', 'finished']);
 });
 
-test('a frozen picture stays until the clip plays again; an unknown clip changes nothing', () => {
+test('a fixed frame stays until a clip plays again, and an unknown clip changes nothing', () => {
   const player = coin({ turn });
   player.play();
   advance(100);
@@ -131,7 +131,7 @@ test('a frozen picture stays until the clip plays again; an unknown clip changes
   expect(shown(player)).toBe('0');
 });
 
-test('a clip that plays on load starts by itself, once', () => {
+test('a clip with `playOnLoad` starts by itself, once', () => {
   coin({ turn }, { playOnLoad: true });
   advance(1000);
   expect(said).toEqual(['play', 'finished']);

@@ -7,7 +7,7 @@ import type { Node } from './node.ts';
 import { resources } from './resources.ts';
 import { Sprite } from './sprite.ts';
 
-/** Values at a time, in seconds; what is left out keeps its course. */
+/** Values at a time in seconds. Values that are left out are interpolated from the keys around it. */
 export interface Key {
   at: number;
   x?: number;
@@ -22,15 +22,15 @@ export interface Key {
 export interface Clip {
   /** Atlas frames for the sprite on the same node, in order. */
   frames?: { atlas: string; names: string[] };
-  /** Keyed movement by name of a descendant; "" is the node itself. */
+  /** Keyframes by the name of a child node. "" is the node itself. */
   tracks?: Record<string, Key[]>;
-  /** Frames per second of the strip and of the event times. */
+  /** Frames per second, also for the times of events. */
   rate: number;
-  /** Length in frames; the strip's by default. */
+  /** Length in frames. The default is the number of `frames`. */
   length?: number;
-  /** How often the clip plays; 0 for endless. */
+  /** How often the clip plays. 0 means endlessly. */
   times?: number;
-  /** Calls a method of a component on the same node when the frame is reached. */
+  /** Calls a method of a component on the same node at a certain frame. */
   events?: { frame: number; method: string; value?: number }[];
 }
 
@@ -40,11 +40,11 @@ const CLOSE = 1e-6;
 
 const playing = registry('clips', new Set<Clips>());
 loop.on('animation', () => {
-  // one that begins again meanwhile has its next turn in the next step
+  // a clip that restarts meanwhile continues in the next step
   for (const c of [...playing]) if (playing.has(c)) c.advance(STEP);
 });
 
-/** Sets a node to a moment between two keys. */
+/** Applies the interpolated values at a time to a node. */
 export function pose(node: Node, keys: Key[], time: number): void {
   for (const field of NUMBERS) {
     let before: Key | null = null;
@@ -73,10 +73,10 @@ const find = (node: Node, name: string): Node | null => {
   return null;
 };
 
-/** Named picture strips and keyed movements of a node and its parts. */
+/** Named animations of a node and its children, made of frames and keyframes. */
 export class Clips extends Component {
   declare readonly props: WidgetProps<Clips, 'clips' | 'first' | 'playOnLoad'>;
-  /** Name of the default clip; the first one when empty. */
+  /** Name of the default clip. If empty, it is the first one. */
   first = '';
   playOnLoad = false;
   current = '';
@@ -88,7 +88,7 @@ export class Clips extends Component {
   private held = false;
   private strip: (Frame | null)[] = [];
   private listeners: { type: Told; callback: () => void }[] = [];
-  /** Changes whenever a clip starts or is stopped: whoever called out in between has to leave. */
+  /** Changes whenever a clip starts or stops. Code that calls a handler compares it afterwards, and stops if it has changed. */
   private plays = 0;
   private parts = new Map<string, Node | null>();
 
@@ -97,7 +97,7 @@ export class Clips extends Component {
   }
   set clips(value: Record<string, Clip>) {
     this.table = value;
-    // the prefab waits for these pictures
+    // the prefab has to wait for these pictures
     for (const { frames } of Object.values(value)) if (frames) resources.atlas(frames.atlas);
   }
   get playing(): boolean {
@@ -141,7 +141,7 @@ export class Clips extends Component {
     this.tell('play');
     if (mine === this.plays) this.raise(clip, -1, 0);
   }
-  /** Ends the clip; its last picture stays. */
+  /** Ends the clip and keeps its current frame. */
   stop(): void {
     this.plays++;
     this.on = this.held = false;
@@ -178,7 +178,7 @@ export class Clips extends Component {
     }
     if (mine === this.plays && this.node.valid) this.show(clip);
   }
-  /** Goes from one frame to another and raises the events on the way; false when one of them held or ended the clip. */
+  /** Raises all events between two frames. Returns false if one of them paused or ended the clip. */
   private raise(clip: Clip, from: number, to: number): boolean {
     const mine = this.plays;
     const due = clip.events?.filter(e => e.frame > from + CLOSE && e.frame <= to + CLOSE);

@@ -5,13 +5,13 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('the time goes on when the clock of the phone is set back, and counts a sleep after it', () => {
+test('the time never goes back when the phone’s clock does, and still includes a later sleep', () => {
   setClock(null);
   vi.useFakeTimers();
   const HOUR = 3_600_000;
   const begun = now();
   const passed = [-HOUR, 0, HOUR].map(turn => {
-    // a phone that sleeps has no ticks
+    // the monotonic clock of some phones stops while they sleep
     vi.setSystemTime(Date.now() + turn);
     vi.advanceTimersByTime(1000);
     return now() - begun;

@@ -1,4 +1,4 @@
-/** Time and chance come from here alone, so that a test can set the clock and script luck. */
+/** The game's only source of time and random numbers, so that tests can control both. */
 
 export interface Clock {
   now(): number;
@@ -7,13 +7,13 @@ export interface Clock {
 
 let lastTime = 0;
 let lastTick = 0;
-/** By how much the device's clock was set back since the start. */
+/** Milliseconds by which the device's clock was set back since the start. */
 let setBack = 0;
-/** As the device tells it, but never backwards: a shot or a countdown would wait an hour longer. */
+/** The device's time, except that it never goes back. Otherwise countdowns would suddenly take an hour longer. */
 function steadyNow(): number {
   const time = Date.now();
   const tick = performance.now();
-  // ticks alone won't do: some phones stop them while they sleep
+  // the monotonic clock alone isn't enough, because it stops on some phones while they sleep
   if (time < lastTime) setBack += lastTime - time + Math.round(tick - lastTick);
   lastTime = time;
   lastTick = tick;
@@ -30,8 +30,8 @@ export function setClock(clock: Partial<Clock> | null): void {
 /** The device's time, in milliseconds since 1970. */
 export const now = (): number => source.now();
 
-/** A number from 0 to below 1, all equally likely; the game's only source of chance. */
+/** A random number from 0 up to, but not including, 1. */
 export const random = (): number => source.random();
 
-/** Calendar fields in local time. */
+/** The date in local time. */
 export const localDate = (ms: number = now()): Date => new Date(ms);

@@ -35,7 +35,7 @@ beforeEach(() => {
   collisions.enabled = true;
 });
 
-test('a pair meets once, until it has parted', () => {
+test('a contact is reported once, and again only after the two have separated', () => {
   const bullet = shot('s', -100);
   fish('f', 0);
   const seen = [-100, -24, 0, 10, 60, 10].map(x => {
@@ -45,7 +45,7 @@ test('a pair meets once, until it has parted', () => {
   expect(seen).toEqual(['', 'f<s', '', '', '', 'f<s']);
 });
 
-test('nothing is reported before the field switches collisions on, nor between two fish or two shots', () => {
+test('no contact is reported while collisions are off, or between two fish or two shots', () => {
   collisions.enabled = false;
   fish('f', 0);
   shot('s', 0);
@@ -56,13 +56,13 @@ test('nothing is reported before the field switches collisions on, nor between t
   expect(step()).toBe('f<s f<t g<s g<t');
 });
 
-test('contacts come in order of the fish’s creation, all that the step had', () => {
+test('all contacts of a step are reported, the oldest fish first', () => {
   const late = new Node();
   const [b, a] = [fish('b', 0), fish('a', 0)];
   late.add(b);
   scene.root.add(late);
   const bullet = shot('s', 0);
-  // the first contact switches the shot off, and still the second is told
+  // the first contact disables the shot, but the second one is still reported
   onHit = other => {
     other.enabled = false;
   };
@@ -79,7 +79,7 @@ test('contacts come in order of the fish’s creation, all that the step had', (
   expect(a.valid).toBe(true);
 });
 
-test('a shot from the pool that comes back inside the fish hits it again', () => {
+test('a reused shot that appears inside the same fish hits it again', () => {
   const pool = new NodePool();
   fish('f', 0);
   const bullet = shot('s', 0);
@@ -117,7 +117,7 @@ test.each<[string, () => Shape, Partial<Node>, [x: number, y: number], boolean]>
   expect(found.contains(at)).toBe(meets);
 });
 
-test('places in the world can be asked at any time', () => {
+test('positions in the window can be read at any time', () => {
   const field = scene.root.add(<node x={100} scale={2} />);
   const round = field.add(<node x={10} components={[Object.assign(new Circle(), { offsetX: 5, radius: 4 })]} />);
   const box = field.add(<node x={10} components={[Object.assign(new Box(), { boxWidth: 6, boxHeight: 2 })]} />);

@@ -6,7 +6,7 @@ import type { Node } from './node.ts';
 
 export type CollisionGroup = 'fish' | 'shot';
 
-/** What a fish's component answers to. */
+/** Implemented by components of fish that can be hit. */
 export interface Collides {
   onCollisionEnter?(other: Shape, self: Shape): void;
 }
@@ -17,20 +17,20 @@ const shapes: Record<CollisionGroup, Set<Shape>> = {
 };
 let lastId = 0;
 
-/** An area on a node that follows its place, turn, scale and mirrored parents. */
+/** An area that moves, rotates and scales with its node. */
 export abstract class Shape extends Component {
   tag = 0;
   offsetX = 0;
   offsetY = 0;
-  /** Lies on this node instead of its own, whose components still hear of the contacts. */
+  /** If set, the shape follows this node instead. Contacts are still reported to the components of its own node. */
   follows: Node | null = null;
   private side: CollisionGroup = 'fish';
-  /** Number in the order of creation, by which contacts are delivered. */
+  /** Contacts are reported in the order of these ids. */
   readonly id = ++lastId;
-  /** Shots that touched it in the last step, and those of the running one. */
+  /** Shots that touched the shape in the last step, and those of the current one. */
   touched = new Set<Shape>();
   touching = new Set<Shape>();
-  /** A circle around it in the world, as of the last `refresh`. */
+  /** A circle around the shape in window coordinates, from the last `refresh`. */
   worldX = 0;
   worldY = 0;
   reach = 0;
@@ -53,9 +53,9 @@ export abstract class Shape extends Component {
     if (this.side === 'shot') for (const fish of shapes.fish) fish.touched.delete(this);
   }
 
-  /** The farthest point from the offset, unscaled. */
+  /** Distance from the offset to the farthest point, without scale. */
   protected abstract radiusAround(): number;
-  /** Corners in the world; null for a circle. */
+  /** Corners in window coordinates, or null for a circle. */
   abstract corners(): Point[] | null;
 
   refresh(m: Matrix = (this.follows ?? this.node).worldMatrix()): void {
@@ -82,7 +82,7 @@ export class Circle extends Shape {
   corners(): null {
     return null;
   }
-  /** Centre and radius in the world. */
+  /** Centre and radius in window coordinates. */
   worldCircle(): Point & { radius: number } {
     this.refresh();
     return { x: this.worldX, y: this.worldY, radius: this.reach };
@@ -94,7 +94,7 @@ abstract class Cornered extends Shape {
   corners(): Point[] {
     return this.outline().map(p => apply(this.matrix, { x: p.x + this.offsetX, y: p.y + this.offsetY }));
   }
-  /** The shape in the world, corner by corner. */
+  /** The corners in window coordinates. */
   worldPolygon(): Point[] {
     this.refresh();
     return this.corners();
@@ -168,7 +168,7 @@ function overlap(a: Shape, b: Shape): boolean {
   );
 }
 
-/** Shapes of one node follow one another, so that most share their matrix with the one before. */
+/** Updates all shapes. Shapes of the same node are neighbours, so they can share its matrix. */
 function refreshAll(all: Iterable<Shape>): void {
   let node: Node | null = null;
   let m = identity();
@@ -179,7 +179,7 @@ function refreshAll(all: Iterable<Shape>): void {
   }
 }
 
-/** The pairs that touch now and did not in the step before. */
+/** Pairs that touch now, but didn't touch in the previous step. */
 function newContacts(): [fish: Shape, shot: Shape][] {
   const found: [Shape, Shape][] = [];
   const shots = [...shapes.shot];
@@ -204,7 +204,7 @@ function newContacts(): [fish: Shape, shot: Shape][] {
 }
 
 export const collisions = {
-  /** Off until the play field switches it on. */
+  /** The play field switches collisions on. */
   enabled: false,
   reset(): void {
     collisions.enabled = false;
@@ -215,7 +215,7 @@ export const collisions = {
 
 loop.on('contacts', () => {
   if (!collisions.enabled) return;
-  // all are listed first: a shape that an earlier contact disabled still counts
+  // the list is complete before the first call, so a shape that gets disabled meanwhile still counts
   for (const [fish, shot] of newContacts())
     for (const c of [...fish.node.components] as (Component & Collides)[])
       if (fish.node.valid && shot.node.valid && c.onCollisionEnter)

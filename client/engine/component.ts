@@ -2,20 +2,20 @@ import type { Handler } from './handler.ts';
 import type { Node, NodeProps } from './node.ts';
 import { type Schedule, scheduler } from './scheduler.ts';
 
-/** What a widget tag accepts in a prefab: the node's members and the named ones of the widget. */
+/** Attributes of a widget in a prefab: those of the node and the named ones of the widget. */
 export type WidgetProps<T, K extends keyof T = never> = NodeProps & { [P in K]?: T[P] } & {
-  // written as a method, so that a widget may refine the attributes of the one it extends
+  // must be a method, so that a widget can extend another one with more specific attributes
   ref?(widget: T): void;
 };
 
-/** A click in a prefab: a method of a component at the node or above it, or a full record. */
+/** A click handler in a prefab: the name of a method of a component on this node or above, or a complete handler. */
 export type HandlerProp = Handler | Handler['method'];
 export type HandlersProp = HandlerProp | HandlerProp[];
 
 /** Behaviour on a node. Overridden hooks call the base first. */
 export class Component {
   node!: Node;
-  /** Filled by the scheduler; null while nothing is scheduled. */
+  /** Set by the scheduler. Null if nothing is scheduled. */
   schedules: Schedule[] | null = null;
   loaded = false;
   started = false;
@@ -23,7 +23,7 @@ export class Component {
   running = false;
   private switchedOn = true;
 
-  /** Attributes of the tag in a prefab; a type only, refined by each widget. */
+  /** Only a type: the attributes of the widget's tag in prefabs. */
   declare readonly props: any;
 
   get enabled(): boolean {
@@ -35,26 +35,26 @@ export class Component {
     if (this.node?.live && this.loaded) this.node.toggle(this);
   }
 
-  /** Once, when the node first becomes live, inside the call that made it so. */
+  /** Called once, when the node becomes live for the first time. */
   onLoad(): void {}
-  /** After the `onLoad` calls of the whole added subtree; again whenever it becomes live or enabled again. */
+  /** Called after `onLoad` of the whole subtree, and whenever the component becomes live or enabled again. */
   onEnable(): void {}
   /** Called when the node stops being live or the component is disabled. */
   onDisable(): void {}
   /** Called once, before the first `update`. */
   start(): void {}
-  /** Every step; leave it out where nothing is to do, it costs nothing then. */
+  /** Called in every step. Don't override it without need: components without it cost nothing. */
   update(_dt: number): void {}
   /** Called at the end of the step in which the node was destroyed. */
   onDestroy(): void {}
 
-  /** Before all `onLoad` calls of an added subtree, parents first: alignment happens here. */
+  /** Called before `onLoad` of the whole subtree, parents first. Used for alignment. */
   onPrepare?(): void;
-  /** The node is known. Widgets begin to draw here. */
+  /** Called when `node` is set. Widgets begin to draw here. */
   onAttached?(): void;
-  /** The prefab gave the node a size of its own. */
+  /** Called when the prefab sets the size of the node. */
   onSized?(): void;
-  /** Where the tag's children go, when not below the node itself. */
+  /** The node that gets the tag's children, if it isn't the component's own node. */
   inside?(): Node;
 
   get<T extends Component>(type: ComponentType<T>): T | null {
@@ -76,7 +76,7 @@ export class Component {
   }
 }
 
-// lets the loop leave out components without an update of their own
+// the loop skips components that don't override `update`
 (Component.prototype.update as { empty?: true }).empty = true;
 
 export type ComponentType<T extends Component = Component> = abstract new (...args: any[]) => T;

@@ -46,7 +46,7 @@ beforeEach(() => {
   owner = new Owner();
 });
 
-test('a click calls the handlers as they stand, then the one-time callbacks, then the common hook', () => {
+test('a click calls the current handlers, then the one-time callbacks, then the shared hook', () => {
   let button!: Button;
   show(<Button name="b" width={80} height={40} press="scale" onClick={owner.onDel} data="7" ref={b => (button = b)} />);
   Button.afterEnd = b => owner.calls.push(`after ${b.node.name}`);
@@ -54,7 +54,7 @@ test('a click calls the handlers as they stand, then the one-time callbacks, the
   tap(button.node);
   expect(take()).toEqual(['del b 7', 'once', 'after b']);
   expect(button.onClick[0]).toMatchObject({ method: owner.onDel, data: '7' });
-  // a throttle empties the list and refills it later
+  // the game does this to block a button for a while
   const kept = button.onClick;
   button.onClick = [];
   tap(button.node);
@@ -67,7 +67,7 @@ test('a click calls the handlers as they stand, then the one-time callbacks, the
   expect(button.node.scale).toBe(1);
 });
 
-test('a button that takes turns with others on its spot leaves the second of two quick taps alone', () => {
+test('a button that replaces another one ignores the second tap of a double tap', () => {
   let [time, next]: [number, Button | null] = [0, null];
   setClock({ now: () => time });
   const leave = () => {
@@ -89,7 +89,7 @@ test('a button that takes turns with others on its spot leaves the second of two
   setClock(null);
 });
 
-test('a button that something covers under its finger does not click', () => {
+test('a button does not click if something has covered it since the finger came down', () => {
   let button!: Button;
   let cover!: Node;
   show(
@@ -108,7 +108,7 @@ test('a button that something covers under its finger does not click', () => {
   expect(button.node.scaleX).toBe(1);
 });
 
-test('a disabled button lets the touch through, one that cannot be used swallows it; one finger at a time', () => {
+test('a disabled component lets touches through, but a greyed-out button does not; a button follows one finger', () => {
   let below!: Button;
   let above!: Button;
   show(
@@ -129,7 +129,7 @@ test('a disabled button lets the touch through, one that cannot be used swallows
   expect(take()).toEqual(['del below ']);
 });
 
-test('a button in a row calls the component of its own row', () => {
+test('a button in a list calls the component of its own row', () => {
   const rows = [new Owner(), new Owner()];
   const build = (row: Owner, i: number) => (
     <node x={100 * i} components={[row]}>
@@ -141,7 +141,7 @@ test('a button in a row calls the component of its own row', () => {
   expect([owner, ...rows].map(({ calls }) => calls)).toEqual([[], [], ['del b 1']]);
 });
 
-test('tabs and toggles', () => {
+test('tabs, toggles and groups of toggles show and report their state', () => {
   let tab!: Tab;
   const toggles: Toggle[] = [];
   const one = (name: string, checked = false) => (
@@ -190,7 +190,7 @@ test('tabs and toggles', () => {
   expect([take(), girl.checked]).toEqual([[], false]);
 });
 
-test('a slider follows the finger and tells nobody what code writes', () => {
+test('a slider follows the finger, and reports only changes by the player', () => {
   let slider!: Slider;
   show(
     <Slider
@@ -214,14 +214,14 @@ test('a slider follows the finger and tells nobody what code writes', () => {
   expect([slider.progress, slider.knob!.x, take()]).toEqual([0, -100, []]);
 });
 
-test('a revealed picture keeps its place and size while its window grows', () => {
+test('a progress bar can reveal a picture without moving or scaling it', () => {
   const picture = <Sprite frame={frame(200, 20)} x={30} />;
   show(<ProgressBar reveal={picture} progress={0.25} />);
   expect(picture.worldBox()).toEqual({ x: -70, y: -10, width: 200, height: 20 });
   expect(picture.parent!.worldBox()).toEqual({ x: -70, y: -10, width: 50, height: 20 });
 });
 
-test('who decides a picture size', () => {
+test('the size of a sprite comes from the prefab, or else from its picture', () => {
   const [small, large] = [frame(10, 20), frame(100, 200)];
   const cases: [string, Node, number[]][] = [
     ['the picture', <Sprite frame={small} />, [100, 200]],

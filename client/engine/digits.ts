@@ -5,12 +5,12 @@ import { pixi } from './gfx.ts';
 import type { Settler } from './node.ts';
 import { resources } from './resources.ts';
 
-/** Numbers that are read in groups; shorter ones are read at a glance. */
+/** Only numbers with at least five digits are grouped. */
 const LONG = /\d{5}$/;
-/** Gap between groups of digits, as a part of their height. */
+/** Gap between groups of digits, as a fraction of their height. */
 const APART = 0.1;
 
-/** A row of pictures that spells a text: the game's big numbers. */
+/** A text made of one picture for each character. The game uses it for large numbers. */
 export class Digits extends Component implements Settler {
   declare readonly props: WidgetProps<Digits, 'text' | 'atlas' | 'pattern' | 'spacing' | 'grouped'>;
   private chars = '';
@@ -28,7 +28,7 @@ export class Digits extends Component implements Settler {
     this.changed();
   }
   override onEnable(): void {
-    // the pictures may have been released meanwhile
+    // the pictures may have been freed since the last drawing
     this.draw();
   }
   onReshaped(): void {
@@ -52,7 +52,7 @@ export class Digits extends Component implements Settler {
     this.source = path ? resources.atlas(path) : null;
     this.changed();
   }
-  /** Frame name of a character, which stands for "{0}". */
+  /** Pattern of the frame names. "{0}" is replaced by the character. */
   get pattern(): string {
     return this.format;
   }
@@ -60,7 +60,7 @@ export class Digits extends Component implements Settler {
     this.format = value;
     this.changed();
   }
-  /** Units between two pictures; missing or 0 means 2, a negative one overlaps them. */
+  /** Units between two pictures. 0 means the default of 2; negative values make them overlap. */
   get spacing(): number {
     return this.gap;
   }
@@ -69,7 +69,7 @@ export class Digits extends Component implements Settler {
     this.changed();
   }
 
-  /** A long number is read in threes, by a small gap between them. */
+  /** Adds small gaps to long numbers, after every three digits. */
   get grouped(): boolean {
     return this.groups;
   }

@@ -1,4 +1,4 @@
-/** t from 0 to 1 → progress, 0 and 1 exact at the ends. */
+/** Maps the time from 0 to 1 to a progress. Exactly 0 and 1 at the ends. */
 export type Curve = (t: number) => number;
 
 const BACK = 1.70158;
@@ -26,7 +26,7 @@ export const curve = {
   quintOut: mirror(power(5)),
   expoOut: (t: number) => (t <= 0 ? 0 : t >= 1 ? 1 : 1 - 2 ** (-10 * t)),
   expoInOut: (t: number) => (t <= 0 ? 0 : t >= 1 ? 1 : t < 0.5 ? 0.5 * 2 ** (20 * t - 10) : 1 - 0.5 * 2 ** (10 - 20 * t)),
-  /** Both leave the range on the way, so they are for single actions only. */
+  /** These two leave the range on the way, so they only work for single actions. */
   backIn: (t: number) => t * t * ((BACK + 1) * t - BACK),
   backOut: (t: number) => 1 - (1 - t) ** 2 * ((BACK + 1) * (1 - t) - BACK),
 };

@@ -38,7 +38,7 @@ beforeEach(() => {
   form = new Form();
 });
 
-test('typing raises a change, code does not; a tap elsewhere ends it and still reaches what it hits', () => {
+test('typing raises a change, but setting the text in code does not; a tap elsewhere ends the editing and still works', () => {
   const box = edit({ text: 'a' });
   let taps = 0;
   const button = scene.root.add(<node x={400} width={50} height={50} />);
@@ -82,7 +82,7 @@ test.each<[Partial<EditBox['props']>, string, string]>([
   expect([box.text, box.textLabel.text]).toEqual([cut, cut]);
 });
 
-test('the player sees placeholder, dots or text; the inner label holds the text alone', () => {
+test('the player sees a placeholder, dots or the text, and `textLabel` contains only the text', () => {
   const box = edit({ placeholder: 'name?', password: true, size: 30 });
   const seen = (): [string[], string] => [texts(box.node), box.textLabel.text];
   expect(seen()).toEqual([['name?'], '']);
@@ -92,7 +92,7 @@ test('the player sees placeholder, dots or text; the inner label holds the text 
   expect(seen()).toEqual([['pass'], 'pass']);
 });
 
-test('what the field still holds when it closes counts as typed', () => {
+test('text that is still in the field when it closes is kept', () => {
   const box = edit();
   let open: EditBox | null = null;
   setTextField({

@@ -6,10 +6,10 @@ import { Label } from './label.ts';
 import { Node } from './node.ts';
 import { watchFingers } from './touch.ts';
 
-/** What lies over the canvas while a text is edited; the screen supplies it, tests type by themselves. */
+/** The HTML field above the canvas while the player types. `screen.ts` provides it; tests use their own. */
 export interface TextField {
   open(box: EditBox, area: () => Rect): void;
-  /** Hands over what was typed last, then removes the field. */
+  /** Passes on the latest text, then removes the field. */
   close(): void;
 }
 let field: TextField | null = null;
@@ -22,11 +22,11 @@ watchFingers(at => {
   if (editing && !contains(editing.node.worldBox(), at)) editing.finish();
 });
 
-/** Free space on either side of a text, and above one of several lines. */
+/** Space at the sides of the text, and above a text with several lines. */
 export const SIDE = 14;
 export const ABOVE = 8;
 
-/** A line or a page of text that the player types. */
+/** A text field with one or several lines. */
 export class EditBox extends Component {
   declare readonly props: WidgetProps<
     EditBox,
@@ -34,9 +34,9 @@ export class EditBox extends Component {
   > & { onBegin?: HandlersProp; onChange?: HandlersProp; onEnded?: HandlersProp; data?: string; size?: number; fill?: number };
 
   multiline = false;
-  /** Most letters that can be typed; −1 for no limit. */
+  /** Maximum number of characters. −1 means no limit. */
   maxLength = -1;
-  /** Asks the phone for its number keys. */
+  /** Opens the phone's number keyboard. */
   numeric = false;
   placeholderColor = 0x8ca6c6;
   begin: Handler[] = [];
@@ -45,7 +45,7 @@ export class EditBox extends Component {
   data = '';
   size = 22;
   fill = 0x17386b;
-  /** Holds exactly the typed text, and "" while the placeholder shows. */
+  /** Contains exactly the typed text, so it is empty while the placeholder is visible. */
   textLabel!: Label;
   private rim: Node | null = null;
   private hint = '';
@@ -73,7 +73,7 @@ export class EditBox extends Component {
     this.refresh();
   }
   override onEnable(): void {
-    // a prefab may set the look after the text
+    // a prefab may set other attributes after the text
     this.refresh();
   }
   override onDisable(): void {
@@ -112,7 +112,7 @@ export class EditBox extends Component {
     this.secret = value;
     this.refresh();
   }
-  /** A node that is shown under the text while the player types. */
+  /** A node that is visible while the player types. */
   get focus(): Node | null {
     return this.rim;
   }
@@ -141,7 +141,7 @@ export class EditBox extends Component {
     field?.open(this, () => this.node.worldBox());
     this.raise(this.begin);
   }
-  /** The player changed the text. */
+  /** Called when the player changes the text. */
   typed(text: string): void {
     const value = this.cut(text);
     if (value === this.text) return;

@@ -4,27 +4,27 @@ import { pixi } from './gfx.ts';
 import { loop } from './loop.ts';
 import { forgetWidths } from './measure.ts';
 
-/** Addresses by family, in the order in which a text seeks its letters. */
+/** URLs by font family. Each character comes from the first family that has it. */
 type Files = Record<string, string>;
 
-/** Written by the asset build: `first` has the letters of the game's own texts, `others` what else people may write. */
+/** Written by the asset build. `first` contains the characters of the game's own texts, `others` those that only players may use. */
 export interface FontTable {
   letters: string;
   faces: Record<string, { first: Files; others: Files }>;
 }
 
-/** The game's own font; labels name the others by path. */
+/** The default font. Labels refer to other fonts by path. */
 const OWN = 'font/txtVORN/mnjcy';
 const IDEOGRAPHS = /[\u3400-\u9fff]/g;
 
-/** ms until letters that could not be fetched are asked for again. */
+/** Milliseconds until a font that failed to load is requested again. */
 const PAUSE = 10_000;
 
 interface Face {
   family: string;
   others: Files;
   state: 'away' | 'loading' | 'there';
-  /** Time until which a font that failed is not asked for again: texts make do with the device's letters. */
+  /** A font that failed isn't requested again before this time. Until then, texts use a font of the device. */
   failedUntil: number;
 }
 const faces = new Map<string, Face>();
@@ -32,7 +32,7 @@ let common = new Set<string>();
 let waiting: (() => void)[] = [];
 let root = '';
 
-/** A canvas draws boxes for letters whose font is not there yet. */
+/** Loads fonts. Without them, the canvas would draw boxes. */
 const load = (files: Files): Promise<unknown> =>
   Promise.all(
     Object.entries(files).map(async ([family, file]) =>
@@ -65,17 +65,17 @@ export const fonts = {
       faces.set(path, { family: `"${[...names].join('", "')}", sans-serif`, others, state: 'away', failedUntil: 0 });
     }
   },
-  /** Loads the letters that every text may need. */
+  /** Loads the characters of the game's own texts. */
   loadFirst: (table: FontTable): Promise<unknown> => Promise.all(Object.values(table.faces).map(({ first }) => load(first))),
 
-  /** As a style sheet names it; undefined for a path that leads to none. */
+  /** The CSS font family of a path, or undefined if there is none. */
   family: (path: string): string | undefined => faces.get(path)?.family,
-  /** The face of the game. */
+  /** The default font family. */
   get own(): string {
     return faces.get(OWN)?.family ?? '"ZCOOL KuaiLe", "Noto Sans SC", sans-serif';
   },
 
-  /** Whether the letters of a text are there; if not they are fetched, and `told` runs when that has ended. */
+  /** Returns whether all characters of a text are available. If not, it loads them and then calls `told`. */
   has(text: string, family: string, told: () => void): boolean {
     if (!pixi || !text.match(IDEOGRAPHS)?.some(letter => !common.has(letter))) return true;
     const face = [...faces.values()].find(one => one.family === family);

@@ -6,20 +6,20 @@ import { loop } from './loop.ts';
 
 type Told = (error: Error | null) => void;
 
-/** Those in the drawing memory, or on their way there. */
+/** Pages in the GPU's memory, or being loaded into it. */
 export const present = new Set<Page>();
 
-/** An image file that holds one or many pictures. Without a screen a page counts as there at once. */
+/** An image file with one or many pictures. Without a screen, a page is always available. */
 export class Page {
-  /** Stays the same when the pixels go and come back: they lie in the drawing memory and nowhere else. */
+  /** Stays the same when the pixels are freed and loaded again. The pixels are only in the GPU's memory. */
   source: TextureSource | null = null;
   state: 'idle' | 'loading' | 'ready' | 'failed' = 'idle';
-  /** The steps in which it was last asked for, and last found in use. */
+  /** The steps in which the page was last requested, and last in use. */
   asked = 0;
   used = 0;
-  /** As it came, compressed: a page that went needs no network to come back. */
+  /** The compressed file. With it, a freed page comes back without the network. */
   private file: Promise<Blob> | null = null;
-  /** Who waits for the page, by widget, so that one that asks again and again is told once. */
+  /** Callbacks by widget, so that a widget that asks several times is called once. */
   private waiting = new Map<object, Told>();
 
   constructor(
@@ -28,7 +28,7 @@ export class Page {
     readonly height: number,
   ) {}
 
-  /** Fetches the page once; the answer never comes inside the call. */
+  /** Loads the page. `done` is always called later, never inside this call. */
   load(done: Told, asking: object = done): void {
     this.asked = loop.step;
     if (!pixi) this.state = 'ready';
@@ -48,7 +48,7 @@ export class Page {
       },
     );
   }
-  /** Brings the file alone: the picture is there soon after it is asked for, and takes little room until then. */
+  /** Only downloads the file, which needs little memory. The picture is then available quickly. */
   fetch(): Promise<Blob> {
     this.file ??= fetchFile(this.address).catch(error => {
       this.file = null;
@@ -56,7 +56,7 @@ export class Page {
     });
     return this.file;
   }
-  /** Puts the page into the drawing memory. */
+  /** Loads the page into the GPU's memory. */
   private async fill(): Promise<void> {
     const image = await createImageBitmap(await this.fetch(), { premultiplyAlpha: 'premultiply' });
     this.source ??= new pixi!.ImageSource({
@@ -64,22 +64,22 @@ export class Page {
       autoGenerateMipmaps: false,
       alphaMode: 'premultiply-alpha-on-upload',
     });
-    // the constructor sets it: after a minute out of sight the pixels would be gone for good
+    // PixiJS would free the pixels after a minute out of sight, and they would never come back
     this.source.autoGarbageCollect = false;
     memory.upload(this.source, image);
     image.close();
   }
-  /** Brings the pixels back when the drawing memory was lost and is there again. */
+  /** Loads the pixels again after a lost WebGL context. */
   async restore(): Promise<void> {
     if (this.state !== 'ready') return;
     try {
       await this.fill();
     } catch (error) {
       log(`picture page: ${this.address.split('?')[0]} is lost (${(error as Error).message})`);
-      // who shows it next asks for it again
+      // the next widget that shows the page will request it again
       this.release();
     }
-    // nothing may have needed it any more meanwhile
+    // the page may have been released meanwhile
     if (!present.has(this)) memory.drop(this.source!);
   }
   private finish(state: 'ready' | 'failed', error: Error | null): void {
@@ -89,7 +89,7 @@ export class Page {
     this.waiting = new Map();
     for (const done of told.values()) loop.later(() => done(error));
   }
-  /** Frees the memory. Widgets ask for the page again when they are next shown. */
+  /** Frees the GPU's memory. Widgets request the page again when they are shown. */
   release(): void {
     if (this.state !== 'ready') return;
     if (this.source) memory.drop(this.source);
@@ -104,7 +104,7 @@ async function fetchFile(address: string): Promise<Blob> {
   return answer.blob();
 }
 
-/** A picture: a part of a page, with its size in units. */
+/** A picture: an area of a page, with its size in units. */
 export class Frame {
   readonly width: number;
   readonly height: number;
@@ -115,7 +115,7 @@ export class Frame {
     readonly page: Page,
     readonly area: { x: number; y: number; w: number; h: number },
     scale: number,
-    /** Left, top, right and bottom borders that keep their size, in units. */
+    /** Borders for nine-slice scaling, in units: left, top, right, bottom. */
     readonly nine: readonly [number, number, number, number] | null = null,
   ) {
     this.width = area.w / scale;
@@ -125,11 +125,11 @@ export class Frame {
   get ready(): boolean {
     return this.page.state === 'ready';
   }
-  /** What the screen draws; null until the page is there. */
+  /** The texture to draw, or null while the page isn't loaded. */
   get texture(): Texture | null {
     if (!pixi || !this.page.source || !this.ready) return null;
     const { x, y, w, h } = this.area;
-    // the original size makes the drawing count in units, whatever the picture was baked at
+    // `orig` makes PixiJS use our units, whatever the resolution of the picture is
     this.cut ??= new pixi.Texture({
       source: this.page.source,
       frame: new pixi.Rectangle(x, y, w, h),
@@ -139,15 +139,15 @@ export class Frame {
   }
 }
 
-/** Has a widget draw again once the pictures that it still misses are there. */
+/** Redraws a widget when its missing pictures have loaded. */
 export function drawWhenThere(widget: Component, frames: Iterable<Frame | null>, draw: () => void): void {
-  // a page that failed waits for somebody to load it anew
+  // a page that failed stays missing until something loads it again
   for (const frame of frames)
     if (frame && !frame.texture && frame.page.state !== 'failed')
       frame.page.load(error => !error && widget.node.valid && draw(), widget);
 }
 
-/** Pictures by name; asked with or without ".png". */
+/** Pictures by name, with or without ".png". */
 export class Atlas {
   constructor(
     readonly path: string,

@@ -14,7 +14,7 @@ export const point = (x = 0, y = 0): Point => ({ x, y });
 
 export const contains = (r: Rect, p: Point): boolean => p.x >= r.x && p.x <= r.x + r.width && p.y >= r.y && p.y <= r.y + r.height;
 
-/** A transformation: x' = a x + c y + tx, y' = b x + d y + ty. */
+/** An affine transformation: x' = a x + c y + tx, y' = b x + d y + ty. */
 export interface Matrix {
   a: number;
   b: number;
@@ -26,7 +26,7 @@ export interface Matrix {
 
 export const identity = (): Matrix => ({ a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 });
 
-/** The matrix that does first `inner`, then `outer`. */
+/** The matrix that applies `inner` first, then `outer`. */
 export function multiply(outer: Matrix, inner: Matrix): Matrix {
   return {
     a: outer.a * inner.a + outer.c * inner.b,
@@ -40,7 +40,7 @@ export function multiply(outer: Matrix, inner: Matrix): Matrix {
 
 export const apply = (m: Matrix, p: Point): Point => ({ x: m.a * p.x + m.c * p.y + m.tx, y: m.b * p.x + m.d * p.y + m.ty });
 
-/** The point that the matrix sends to p; a flattened matrix sends everything to its origin. */
+/** The point that the matrix maps to `p`. A matrix without an inverse returns its origin. */
 export function applyInverse(m: Matrix, p: Point): Point {
   const det = m.a * m.d - m.b * m.c;
   if (det === 0) return { x: Number.NaN, y: Number.NaN };
@@ -49,7 +49,7 @@ export function applyInverse(m: Matrix, p: Point): Point {
   return { x: (m.d * x - m.c * y) / det, y: (m.a * y - m.b * x) / det };
 }
 
-/** The smallest upright rectangle around a transformed one. */
+/** The bounding box of a transformed rectangle. */
 export function bounds(m: Matrix, r: Rect): Rect {
   const corners = [
     apply(m, { x: r.x, y: r.y }),

@@ -1,8 +1,8 @@
 import type * as Pixi from 'pixi.js';
 
 /**
- * The drawing library, present only where there is a screen. Nodes and widgets draw when it is set and
- * keep all their state themselves, so that the same code runs in tests without a browser.
+ * PixiJS, or null without a screen. Nodes and widgets keep all their state themselves and draw only when it is set,
+ * so that the same code runs in tests without a browser.
  */
 export let pixi: typeof Pixi | null = null;
 
@@ -10,9 +10,9 @@ export function setPixi(library: typeof Pixi | null): void {
   pixi = library;
 }
 
-/** The drawing memory; the screen fills this in. */
+/** Access to the GPU's memory. `screen.ts` sets these functions. */
 export const memory = {
-  /** Copies the pixels there at once; the image is not needed any more. */
+  /** Copies the pixels immediately, so that the image can be freed. */
   upload(_source: Pixi.TextureSource, _image: ImageBitmap): void {},
   drop(_source: Pixi.TextureSource): void {},
 };

@@ -19,7 +19,7 @@ void main() {
   vTint = uColor;
 }`;
 
-// The tint is read as a pure colour mixed with white: the less white, the stronger the glow.
+// The tint is treated as a mixture of a pure colour and white. Less white means a stronger glow.
 const fragment = `
 in vec2 vUV;
 in vec2 vPlace;
@@ -45,15 +45,15 @@ void main() {
   vec3 ice = mix(vec3(0.2, 0.52, 0.86), vec3(0.93, 1.0, 1.0), smoothstep(0.05, 0.8, light));
   plain = mix(plain, mix(ice, vec3(1.0), 0.9 * rim), uFrost);
   vec3 ember = colour * (0.6 + 1.9 * light) + 0.6 * light * light * light;
-  // half way the two colours would make grey: there it is brightest instead
+  // a plain mixture of the two colours would be grey in the middle, so it is brightened there
   vec3 hot = mix(plain, ember, 0.85 * strength) + strength * (1.0 - strength) * (colour * 1.3 + 0.35 * light);
   gl_FragColor = vec4(mix(min(hot, 1.0), vec3(1.0), 0.6 * uGlare * lit), 1.0) * own.a * vTint.a;
 }`;
 
-/** Pixels of the page in which the rim of a picture lies; the pictures are three apart. */
+/** Width of a picture's rim, in pixels of the page. Pictures on a page are three pixels apart. */
 const RIM = 2;
 
-/** Draws a mesh glowing in its tint, where multiplying by it would only darken, or under ice. */
+/** A shader that makes a picture glow in its tint, or covers it with ice. A normal tint could only darken it. */
 export function glowShader(texture: Texture): Shader {
   texture.textureMatrix.update();
   return pixi!.Shader.from({

@@ -2,7 +2,7 @@ import type { Graphics as Drawing } from 'pixi.js';
 import { Component, type WidgetProps } from './component.ts';
 import { pixi } from './gfx.ts';
 
-/** Lines with round caps, for development tools. Coordinates are the node's own. */
+/** Lines with round ends, for development tools. */
 export class Graphics extends Component {
   declare readonly props: WidgetProps<Graphics, 'lineWidth' | 'lineColor'>;
 
@@ -21,7 +21,7 @@ export class Graphics extends Component {
     if (!this.pending.length) this.moveTo(x, y);
     this.pending.at(-1)!.push(x, y);
   }
-  /** Draws the lines since the last stroke. */
+  /** Draws all lines that were added since the last call. */
   stroke(): void {
     for (const points of this.pending) this.draw(points);
     this.pending = [];

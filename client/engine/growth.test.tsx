@@ -44,7 +44,7 @@ const sparks = {
 } as const;
 const turn = { frames: { atlas: 'coin/gold', names: ['0', '1'] }, rate: 15, times: 0 };
 
-/** Something of everything that takes part in the steps. */
+/** A node with every kind of component that runs in each step. */
 const visitor = (): Node => (
   <Wave
     frame="fish/129"
@@ -65,7 +65,7 @@ const visitor = (): Node => (
 
 const sizes = (): Record<string, number> => Object.fromEntries([...registries].map(([name, { size }]) => [name, size]));
 
-test('whatever comes and goes leaves nothing behind', () => {
+test('nodes that are created and removed leave nothing in memory', () => {
   bootEngine();
   collisions.enabled = true;
   const pool = new NodePool();
@@ -84,7 +84,7 @@ test('whatever comes and goes leaves nothing behind', () => {
     if (step % 5 === 0) present.push(scene.root.add(pool.get() ?? visitor()));
     if (present.length > 8) {
       const node = present.shift()!;
-      // all the ways in which a node leaves
+      // all ways to remove a node
       if (step % 4 === 0) pool.put(node);
       else if (step % 4 === 1) node.destroy();
       else if (step % 4 === 2) node.run(sequence(removeSelf()));
@@ -94,7 +94,7 @@ test('whatever comes and goes leaves nothing behind', () => {
       }
     }
     if (step % 50 === 0) touch.start(step % 3, { x: 0, y: 0 });
-    // some never live at all
+    // some nodes are destroyed without ever being shown
     if (step % 20 === 0) visitor().destroy();
     loop.advance();
     loop.settle();

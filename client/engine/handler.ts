@@ -3,8 +3,8 @@ import type { Component, HandlersProp } from './component.ts';
 import type { Node } from './node.ts';
 
 /**
- * What a button does, as a record that code can read and exchange. Without a target the method is called on
- * the nearest component, at the node or above it, that has this very method.
+ * What a button does, as data that can be read and replaced. Without a target, the method is called on
+ * the nearest component that has it, on the node itself or above.
  */
 export interface Handler {
   method: (event: any, data: any) => void;
@@ -12,7 +12,7 @@ export interface Handler {
   target?: Component;
 }
 
-/** A handler that names its component. */
+/** A handler that calls a method of this component. */
 export function on<T extends Component>(target: T, method: keyof T & string, data?: string): Handler {
   return { target, method: target[method] as Handler['method'], data };
 }
@@ -20,7 +20,7 @@ export function on<T extends Component>(target: T, method: keyof T & string, dat
 export const toHandler = (given: Handler | Handler['method'], data?: string): Handler =>
   typeof given === 'function' ? { method: given, data } : given;
 
-/** The handlers that a prefab or code gives to a widget, as records of its own. */
+/** Converts what a prefab or code assigns to `onClick` and the like into a list of handlers. */
 export const toHandlers = (given: HandlersProp, data?: string): Handler[] =>
   (Array.isArray(given) ? given : [given]).map(h => {
     const record = toHandler(h);
@@ -38,7 +38,7 @@ export function callHandler(handler: Handler, node: Node, event: unknown): void 
   guard(`${node.name || 'node'}.${handler.method.name || 'handler'}`, () => handler.method.call(target, event, handler.data));
 }
 
-/** Calls a list as it stands now; the handlers may change it. `data` is for those without a text of their own. */
+/** Calls all handlers. They may change the list meanwhile. `data` is passed to handlers that have none. */
 export const callHandlers = (list: readonly Handler[], node: Node, event: unknown, data?: string): void => {
   for (const h of [...list]) callHandler({ ...h, data: h.data ?? data }, node, event);
 };

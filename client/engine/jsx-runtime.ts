@@ -1,7 +1,7 @@
 import { Component } from './component.ts';
 import { Node, type NodeProps } from './node.ts';
 
-/** Prefabs are trees written as tags; each tag makes its node at once, children first. */
+/** Prefabs are written in JSX. Each tag creates its node immediately, children first. */
 export namespace JSX {
   export type Element = Node;
   export type ElementClass = Component;
@@ -24,7 +24,7 @@ const OF_NODE = new Set(
 );
 const isWidget = (tag: Tag): tag is new () => Component => typeof tag === 'function' && tag.prototype instanceof Component;
 
-/** The nodes among a tag's children, however they are nested. */
+/** Flattens the children of a tag and keeps only the nodes. */
 export function toNodes(children: unknown): Node[] {
   if (children == null || typeof children === 'boolean') return [];
   if (children instanceof Node) return [children];

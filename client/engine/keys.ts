@@ -4,9 +4,9 @@ import { WebPage } from '#platform/webview';
 type KeyCallback = (name: string) => void;
 let listeners: { callback: KeyCallback; target: unknown }[] = [];
 
-/** Key-down for the whole app: `back`, `shift`, `enter` and letters. */
+/** Key presses for the whole app: `back`, `shift`, `enter` and letters. */
 export const keys = {
-  /** An edit box has the focus; no key is reported then. */
+  /** True while the player types into a text field. No keys are reported then. */
   typing: false,
 
   on(callback: KeyCallback, target: unknown): void {
@@ -17,7 +17,7 @@ export const keys = {
   },
   press(name: string): void {
     if (keys.typing) return;
-    // an open web page has its own use for it
+    // the back key closes an open web page first
     if (name === 'back' && WebPage.takeBack()) return;
     for (const l of [...listeners]) if (listeners.includes(l)) guard(`keys.${name}`, () => l.callback.call(l.target, name));
   },

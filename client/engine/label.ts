@@ -21,14 +21,14 @@ loop.beforeDraw(() => {
   }
 });
 
-/** Labels that hold a painted text. */
+/** Labels that own a texture with their text. */
 const painted = registry('painted labels', new Set<BaseLabel>());
-/** Paints all texts anew: for another sharpness in pixels per unit, or because the drawing memory was lost. */
+/** Redraws all texts, for a new resolution in pixels per unit or after a lost WebGL context. */
 export function repaintTexts(sharpness?: number): void {
   if (newEdition(sharpness)) for (const label of painted) unpainted.add(label);
 }
 
-/** Text on a node; its size is right in the same call after every change. */
+/** A text. Its size is correct immediately after every change. */
 export class BaseLabel extends Component implements Settler {
   protected content = '';
   protected face: BitmapFont | Font | null = null;
@@ -50,16 +50,16 @@ export class BaseLabel extends Component implements Settler {
   private glyphs: Container | null = null;
   private key = '';
   private writing = false;
-  /** Letters of the text are still on their way. */
+  /** True while the font for some characters is loading. */
   private lacksLetters = false;
 
   override onAttached(): void {
     this.node.measure = this;
     this.changed();
   }
-  /** A size in the prefab is the box that the text keeps to. */
+  /** A size in the prefab limits the text to this box. */
   override onSized(): void {
-    // the box counts as it was given: reading it must not measure the text first
+    // reading the size must return the size from the prefab, not that of the text
     this.stale = false;
     this.boxWidth = this.node.width;
     this.boxHeight = this.node.height;
@@ -90,7 +90,7 @@ export class BaseLabel extends Component implements Settler {
     const text = value == null ? '' : String(value);
     if (text !== this.content) this.write('content', text);
   }
-  /** Size of the letters; a bitmap font brings its own. */
+  /** Font size. Bitmap fonts have their own. */
   get size(): number {
     return this.bitmap?.size ?? this.type;
   }
@@ -121,7 +121,7 @@ export class BaseLabel extends Component implements Settler {
   set align(value: 'left' | 'center' | 'right') {
     this.write('side', value);
   }
-  /** Where a text stands in a box higher than itself. */
+  /** Vertical alignment in a box that is higher than the text. */
   get valign(): 'top' | 'center' | 'bottom' {
     return this.vertical;
   }
@@ -138,14 +138,14 @@ export class BaseLabel extends Component implements Settler {
     }
     this.write('over', value);
   }
-  /** Colour of the letters; the node's colour multiplies it. */
+  /** Text colour. It is multiplied by the node's colour. */
   get fill(): number {
     return this.inkFill;
   }
   set fill(value: number) {
     this.write('inkFill', value);
   }
-  /** Colour of the outline; −1 for that of the letters, which makes them bolder. */
+  /** Colour of the outline. −1 means the text colour, which makes the text bolder. */
   get stroke(): number {
     return this.inkStroke;
   }
@@ -158,7 +158,7 @@ export class BaseLabel extends Component implements Settler {
   set strokeWidth(value: number) {
     this.write('inkWidth', value);
   }
-  /** An outline or bitmap font, itself or by path. */
+  /** A font or a bitmap font, or its path. */
   get font(): BitmapFont | Font | null {
     return this.face;
   }
@@ -236,7 +236,7 @@ export class BaseLabel extends Component implements Settler {
     return { lines: [], width: width * room, height: height * room };
   }
 
-  /** Draws what changed; called before each drawing, for labels that anyone can see. */
+  /** Redraws the text if it has changed. Called before each frame for visible labels. */
   paint(): void {
     if (!pixi || !this.node?.valid || !this.node.live) return;
     this.settle();
@@ -274,7 +274,7 @@ export class BaseLabel extends Component implements Settler {
     if (old) releaseText(old);
     this.picture.position.set(left - p.pad, top - p.pad);
   }
-  /** The part of a text that its box shows; null for all of it. */
+  /** The part of the text that fits into the box, or null if all of it does. */
   private windowOn(block: TextBlock, left: number, top: number): Rect | null {
     const box = this.node.content();
     if (block.width <= box.width + 0.5 && block.height <= box.height + 0.5) return null;
@@ -332,7 +332,7 @@ export class Label extends BaseLabel {
   declare readonly props: LabelProps<Label>;
 }
 
-/** A label that reads colour and size tags; player names go in through `escapeRich`. */
+/** A label with tags for colour and size. Pass players' names through `escapeRich`. */
 export class RichText extends BaseLabel {
   declare readonly props: LabelProps<RichText>;
   protected override spans(): Span[] {

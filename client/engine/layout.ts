@@ -11,19 +11,19 @@ loop.beforeDraw(() => {
   pending.clear();
 });
 
-/** Content size that a child takes along each axis, and the part of it before its anchor. */
+/** The space that a child needs along each axis, and how much of it is before its anchor. */
 function extent(child: Node, countScale: boolean) {
   const scaleX = countScale ? Math.abs(child.scaleX) : 1;
   const scaleY = countScale ? Math.abs(child.scaleY) : 1;
   const width = child.width * scaleX;
   const height = child.height * scaleY;
-  // a mirrored child grows the other way
+  // mirrored children extend in the other direction
   const before = (child.scaleX < 0 ? 1 - child.anchorX : child.anchorX) * width;
   const below = (child.scaleY < 0 ? 1 - child.anchorY : child.anchorY) * height;
   return { width, height, before, below };
 }
 
-/** Lines its active children up. Everything is settled whenever somebody reads a place or a size. */
+/** Arranges its active children. Positions and sizes are updated when they are read. */
 export class Layout extends Component implements Settler {
   declare readonly props: WidgetProps<Layout, 'flow' | 'gap' | 'gapY' | 'margin' | 'columns' | 'fit' | 'countScale' | 'enabled'>;
 
@@ -34,7 +34,7 @@ export class Layout extends Component implements Settler {
   private perRow = 0;
   private follows = true;
   private scaled = false;
-  /** The size across the flow that the layout gave itself; one that somebody else wrote is kept. */
+  /** The size across the flow that the layout has set. A size that was set from outside is kept. */
   private across = 0;
   private stale = true;
   private busy = false;
@@ -45,7 +45,7 @@ export class Layout extends Component implements Settler {
     this.onReshaped();
   }
 
-  /** False leaves the children where they are. */
+  /** If false, the children stay where they are. */
   override get enabled(): boolean {
     return super.enabled;
   }
@@ -54,7 +54,7 @@ export class Layout extends Component implements Settler {
     super.enabled = value;
     if (value) this.onReshaped();
   }
-  /** Where the children go: to the right, downwards, upwards, or row by row. */
+  /** Direction of the children: to the right, down, up, or in a grid. */
   get flow(): Flow {
     return this.way;
   }
@@ -62,7 +62,7 @@ export class Layout extends Component implements Settler {
     this.way = value;
     this.onReshaped();
   }
-  /** Space between two children; may be negative. */
+  /** Space between two children. Can be negative. */
   get gap(): number {
     return this.space;
   }
@@ -70,7 +70,7 @@ export class Layout extends Component implements Settler {
     this.space = value;
     this.onReshaped();
   }
-  /** Space between the rows of a grid; `gap` when left out. */
+  /** Space between the rows of a grid. The default is `gap`. */
   get gapY(): number | undefined {
     return this.rowSpace;
   }
@@ -85,7 +85,7 @@ export class Layout extends Component implements Settler {
     this.border = value;
     this.onReshaped();
   }
-  /** Children in a row of a grid; 0 for as many as its width holds. */
+  /** Number of children in each row of a grid. 0 means as many as fit. */
   get columns(): number {
     return this.perRow;
   }
@@ -93,7 +93,7 @@ export class Layout extends Component implements Settler {
     this.perRow = value;
     this.onReshaped();
   }
-  /** The node's own size follows the children. */
+  /** If true, the node is as large as its children. */
   get fit(): boolean {
     return this.follows;
   }
@@ -101,7 +101,7 @@ export class Layout extends Component implements Settler {
     this.follows = value;
     this.onReshaped();
   }
-  /** Children count with their scale; without it a cell that pops in pushes nobody. */
+  /** If true, scaled children take more or less space. If false, a child that grows in with an animation doesn't move the others. */
   get countScale(): boolean {
     return this.scaled;
   }
@@ -110,7 +110,7 @@ export class Layout extends Component implements Settler {
     this.onReshaped();
   }
 
-  /** A child came, went or changed its size. */
+  /** Called when a child was added, removed or resized. */
   onReshaped(): void {
     if (this.busy || !this.node) return;
     this.stale = true;

@@ -35,7 +35,7 @@ beforeEach(() => {
   calls = [];
 });
 
-test('a subtree loads inside the call, parents first, and starts in the next step', () => {
+test('adding a subtree calls `onLoad` at once, parents first, and `start` in the next step', () => {
   const tree = (
     <node components={[told('a'), told('a2')]}>
       <node components={[told('b')]}>
@@ -65,7 +65,7 @@ test('a subtree loads inside the call, parents first, and starts in the next ste
   expect(take()).toEqual(['hidden load', 'hidden enable']);
 });
 
-test('what a load adds is loaded inside it; what it destroys never is', () => {
+test('nodes that `onLoad` adds are loaded immediately, and nodes that it destroys never are', () => {
   const victim = <node components={[told('victim')]} />;
   const parent = <node />;
   parent.addComponent(
@@ -79,7 +79,7 @@ test('what a load adds is loaded inside it; what it destroys never is', () => {
   expect(take()).toEqual(['parent load', 'added load', 'added enable', 'parent enable']);
 });
 
-test('destroying ends everything in the call but tells components at the end of the step', () => {
+test('a destroyed node stops immediately, but `onDestroy` is called at the end of the step', () => {
   const child = <node components={[told('child')]} />;
   const tree = <node components={[told('tree')]}>{child}</node>;
   scene.root.add(tree);
@@ -89,7 +89,7 @@ test('destroying ends everything in the call but tells components at the end of 
   child.get(Told)!.schedule(() => late++);
   tree.destroy();
   expect([tree.valid, child.valid, scene.root.children.length]).toEqual([false, false, 0]);
-  // a copy opened in the same turn loads before the old one is told
+  // a new node that opens in the same step loads before `onDestroy` of the old one
   scene.root.add(<node components={[told('new')]} />);
   expect(take()).toEqual(['new load', 'new enable']);
   advance(25);
@@ -97,7 +97,7 @@ test('destroying ends everything in the call but tells components at the end of 
   expect(late).toBe(0);
 });
 
-test('a live node moved to another live parent keeps running without new calls', () => {
+test('a live node that moves to another live parent gets no new calls', () => {
   const [one, two] = [scene.root.add(new Node()), scene.root.add(new Node())];
   const moving = one.add(<node components={[told('m')]} />);
   advance(25);
@@ -110,7 +110,7 @@ test('a live node moved to another live parent keeps running without new calls',
   expect(take()).toEqual(['m enable']);
 });
 
-test('a second tick brings exactly one second, an absence comes once and whole', () => {
+test('a timer of one second gets exactly one second, and time in the background is passed once', () => {
   const ticker = scene.root.add(<node components={[told('t')]} />).get(Told)!;
   const seen: number[] = [];
   ticker.schedule(dt => seen.push(dt), 1);
@@ -126,7 +126,7 @@ test('a second tick brings exactly one second, an absence comes once and whole',
   expect(seen.slice(5)).toEqual([1]);
 });
 
-test('twenty ticks of a tenth take two seconds', () => {
+test('twenty calls of a 0.1 s timer take two seconds', () => {
   const ticker = scene.root.add(<node components={[told('t')]} />).get(Told)!;
   let ticks = 0;
   ticker.schedule(() => ticks++, 0.1);
@@ -136,7 +136,7 @@ test('twenty ticks of a tenth take two seconds', () => {
   expect(ticks).toBe(20);
 });
 
-test('timers without a node outlive scenes', () => {
+test('timers without a node survive a change of scene', () => {
   let ticks = 0;
   timers.every(1, () => ticks++);
   scene.show(new Node());
@@ -144,7 +144,7 @@ test('timers without a node outlive scenes', () => {
   expect(ticks).toBe(2);
 });
 
-test('an exception ends its own callback only', () => {
+test('an exception only ends the callback that threw it', () => {
   class Broken extends Component {
     override update(): void {
       throw new Error('broken');
@@ -162,14 +162,14 @@ test('an exception ends its own callback only', () => {
   expect(after).toBeGreaterThan(0);
 });
 
-test('each instance of a prefab is a fresh tree', () => {
+test('each instance of a prefab is a new tree', () => {
   const prefab = new Prefab('x', () => <node components={[told('p')]} />);
   const [a, b] = [instantiate(prefab), instantiate(prefab)];
   expect(a).not.toBe(b);
   expect(a.get(Told)).not.toBe(b.get(Told));
 });
 
-test('points go through turned and mirrored parents', () => {
+test('coordinates are converted correctly through rotated and mirrored parents', () => {
   const field = new Node();
   field.setPosition(1280, 720);
   field.angle = -180;

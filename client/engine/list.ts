@@ -5,37 +5,37 @@ import { instantiate, type Prefab } from './prefab.ts';
 import { type ScrollProps, ScrollView } from './scroll.ts';
 import { inRange } from './scrollmotion.ts';
 
-/** A long list of which only the rows in view exist. They are reused, so a render sets a row's whole look. */
+/** A long list. Only visible rows exist, and they are reused, so `onRender` has to set everything that a row shows. */
 export class List extends ScrollView {
   declare readonly props: ScrollProps<List, 'row' | 'gap' | 'padding' | 'rowOffset'> & { onRender?: HandlerProp };
 
-  /** Builds a row: a function or a prefab. */
+  /** Creates a row: a function or a prefab. */
   row: (() => Node) | Prefab | null = null;
   gap = 0;
-  /** Empty space before the first and behind the last row. */
+  /** Space before the first and after the last row. */
   padding = 0;
-  /** Where `scrollToRow` brings a row, behind the view's start edge. */
+  /** Distance between the start edge and the row that `scrollToRow` scrolls to. */
   rowOffset = 0;
   private renderer: Handler | null = null;
   private count = 0;
   private sizes: readonly number[] = [];
-  /** Where each row begins, and where one more would. */
+  /** The start of each row, and the end of the last one. */
   private starts: number[] = [0];
   private shown = new Map<number, Node>();
-  /** The list was filled while nobody could see it, so its rows are still due. */
+  /** True if the list was filled while it was hidden, so its rows still have to be rendered. */
   private due = false;
   private idle: Node[] = [];
   private usual: number | null = null;
   private filling = false;
 
-  /** Called with a row and its index. */
+  /** Called with a row and its index to fill the row. */
   get onRender(): Handler | null {
     return this.renderer;
   }
   set onRender(value: HandlerProp | null) {
     this.renderer = value && toHandler(value);
   }
-  /** The rows that exist, by index. */
+  /** Existing rows, by index. */
   get rows(): ReadonlyMap<number, Node> {
     return this.shown;
   }
@@ -45,13 +45,13 @@ export class List extends ScrollView {
     this.measure();
     this.refresh();
   }
-  /** Sets a length for each row; rows left out have the template's. */
+  /** Sets the length of each row. Missing rows have the normal length. */
   setSizes(sizes: readonly number[]): void {
     this.sizes = [...sizes];
     this.measure();
     this.refresh();
   }
-  /** Renders the rows in view again. */
+  /** Renders all visible rows again. */
   refresh(): void {
     this.due = !this.node.live;
     if (!this.due) this.fillView(true);
@@ -99,7 +99,7 @@ export class List extends ScrollView {
     if (!this.scrolling) this.at = inRange(this, this.at);
   }
 
-  /** The row at a place of the content. */
+  /** The index of the row at a position. */
   private rowAt(place: number): number {
     let low = 0;
     let high = this.count - 1;
@@ -111,7 +111,7 @@ export class List extends ScrollView {
     return low;
   }
   private fillView(again: boolean): void {
-    // a render that asks for another one gets what is being done
+    // ignore calls from inside `onRender`
     if (this.filling) return;
     this.filling = true;
     try {
@@ -143,9 +143,9 @@ export class List extends ScrollView {
     this.idle.push(...free);
   }
   private place(row: Node, i: number): void {
-    // a reused row may come from a place of another size
+    // a reused row may have had another size before
     const size = this.sizes.length ? (this.sizes[i] ?? this.usualSize()) : undefined;
-    // the first row lies above the others
+    // earlier rows are drawn above later ones
     row.z = -i;
     if (this.horizontal) {
       if (size !== undefined) row.width = size;

@@ -3,7 +3,7 @@ import { guard } from '#platform/turn';
 /** Logic steps per second, on every display. */
 export const RATE = 45;
 export const STEP = 1 / RATE;
-/** Steps that one display frame may catch up; the time beyond them is lost. */
+/** Maximum number of steps in one frame. Any further time is lost. */
 const MOST_STEPS = 5;
 
 /** The phases of a step, in order. */
@@ -15,7 +15,7 @@ interface Registry {
   keys(): Iterable<unknown>;
 }
 
-/** Collections of what takes part in the steps, by name: everything that joins one has to leave it again. */
+/** All collections of running things, by name. Tests check that nothing stays in them forever. */
 export const registries = new Map<string, Registry>();
 export function registry<T extends Registry>(name: string, collection: T): T {
   registries.set(name, collection);
@@ -31,12 +31,12 @@ let later: (() => void)[] = [];
 let behind = 0;
 
 export const loop = {
-  /** Number of the running step, or of the last one between steps. */
+  /** Number of the current or last step. */
   step: 0,
-  /** True while a step runs. */
+  /** True during a step. */
   running: false,
 
-  /** Engine modules hang their part of a step here, once, when they load. */
+  /** Engine modules register their work for a phase here, once, when they load. */
   on(phase: Phase, work: () => void): void {
     phases.get(phase)!.push(work);
   },
@@ -46,12 +46,12 @@ export const loop = {
   onLost(told: (seconds: number) => void): void {
     onLost.push(told);
   },
-  /** Runs at the start of the next step, after everything that asked earlier. */
+  /** Runs `work` at the start of the next step, in the order of the calls. */
   later(work: () => void): void {
     later.push(work);
   },
 
-  /** A display frame: runs the steps that are due. */
+  /** Called for each frame of the display. Runs all steps that are due. */
   frame(seconds: number): void {
     behind += seconds;
     let due = Math.floor(behind * RATE + 1e-6);
@@ -65,26 +65,26 @@ export const loop = {
     loop.settle();
   },
 
-  /** Time that no step will replay: schedules are told, everything else goes on where it stood. */
+  /** Reports time that is lost, for example in the background. Timers are told; everything else continues where it was. */
   lose(seconds: number): void {
     for (const told of onLost) told(seconds);
   },
 
-  /** One logic step. */
+  /** Runs one step. */
   advance(): void {
     loop.step++;
     loop.running = true;
-    // what the engine itself gets wrong must not stop the game
+    // an error in the engine must not stop the game
     for (const phase of ORDER) for (const work of phases.get(phase)!) guard(phase, work);
     loop.running = false;
   },
 
-  /** Brings the picture up to date; called before every drawing. */
+  /** Updates everything that is drawn. Called before each frame. */
   settle(): void {
     for (const work of beforeDraw) guard('beforeDraw', work);
   },
 
-  /** Forgets everything that was queued; for a fresh start in tests. */
+  /** Clears all queued work, so that each test starts afresh. */
   reset(): void {
     later = [];
     behind = 0;
@@ -93,7 +93,7 @@ export const loop = {
 };
 
 loop.on('loads', () => {
-  // work that is asked for now belongs to the next step
+  // work that is added from now on belongs to the next step
   const due = later;
   later = [];
   for (const work of due) guard('loop.later', work);

@@ -9,7 +9,7 @@ export type MaskProps<T extends Mask, K extends keyof T = never> = WidgetProps<T
   picture?: Frame | string | null;
 };
 
-/** Clips what lies below the node to its box, for drawing and for touch. */
+/** Clips the children to the node's box, for drawing and for touches. */
 export class Mask extends Component {
   declare readonly props: MaskProps<Mask>;
 
@@ -36,7 +36,7 @@ export class Mask extends Component {
     this.form = value;
     this.draw();
   }
-  /** Cuts by the opaque parts of a picture; a touch is judged by the box. */
+  /** Uses the opaque parts of a picture as the mask. For touches, the box counts. */
   get picture(): Frame | null {
     return this.image;
   }
@@ -44,7 +44,7 @@ export class Mask extends Component {
     this.image = toFrame(value, this.image);
     this.draw();
   }
-  /** The mask cuts a hole instead of showing only what lies inside. */
+  /** If true, the mask cuts a hole instead of showing only the inside. */
   get inverted(): boolean {
     return this.hole;
   }

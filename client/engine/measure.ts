@@ -1,4 +1,4 @@
-/** The width of a text in units; a canvas knows it, in the browser's or in the tests' own process. */
+/** Measures the width of a text in units, with a canvas. */
 type Measure = (text: string, css: string) => number;
 
 let canvas: CanvasRenderingContext2D | null = null;
@@ -8,10 +8,10 @@ let measure: Measure = (text, css) => {
   return canvas.measureText(text).width;
 };
 
-/** Widths by font and text: counting labels ask for the same few again and again. */
+/** Known widths by font and text, because labels that count ask for the same ones again and again. */
 const known = new Map<string, number>();
 
-/** Forgets all measured widths, since another font may be there. */
+/** Clears all known widths. Call it when a font has loaded. */
 export const forgetWidths = (): void => known.clear();
 
 export function setMeasure(by: Measure): void {
@@ -19,7 +19,7 @@ export function setMeasure(by: Measure): void {
   forgetWidths();
 }
 
-/** Measured at one size for all, so that a text grows evenly with its size. */
+/** Measures at a fixed size and scales the result, so that the width is proportional to the font size. */
 export function textWidth(text: string, family: string, size: number): number {
   const key = `${family}|${text}`;
   let width = known.get(key);

@@ -4,17 +4,17 @@ import type { Node } from './node.ts';
 import { scene } from './scene.ts';
 import { hit } from './touch.ts';
 
-/** A mouse, for development tools. The game itself knows fingers only, but its lists follow the wheel. */
+/** Mouse events, for development tools. The game only uses touches, except that its lists scroll with the wheel. */
 
 export type MouseType = 'down' | 'up' | 'move' | 'wheel';
 export interface MouseEvent {
   type: MouseType;
   point: Point;
-  /** The button: 0 left, 1 middle, 2 right. */
+  /** 0 is the left, 1 the middle, 2 the right button. */
   button: number;
-  /** Positive when the wheel turns towards the player. */
+  /** Positive when the wheel turns towards the user. */
   wheel: number;
-  /** Keeps the event from the nodes above this one. */
+  /** Nodes above this one in the tree don't get the event. */
   stopPropagation(): void;
 }
 type MouseCallback = (event: MouseEvent) => void;
@@ -25,14 +25,14 @@ export const mouse = {
   on(node: Node, type: MouseType, callback: MouseCallback, target?: unknown): void {
     listeners.set(node, [...(listeners.get(node) ?? []), { type, callback, target }]);
   },
-  /** Removes everything that this target has on the node. */
+  /** Removes all listeners of this target from the node. */
   off(node: Node, target?: unknown): void {
     listeners.set(
       node,
       (listeners.get(node) ?? []).filter(l => l.target !== target),
     );
   },
-  /** The topmost listening node at the point hears it first, then those above it in the tree. */
+  /** Sends an event to the topmost node at the point that has listeners, then to its parents. */
   send(type: MouseType, point: Point, button = 0, wheel = 0): void {
     let further = true;
     const event = { type, point, button, wheel, stopPropagation: () => void (further = false) };
@@ -42,7 +42,7 @@ export const mouse = {
   },
 };
 
-/** Pointer events, since the fingers' own handling suppresses the older mouse events. */
+/** Uses pointer events, because the touch handling suppresses the older mouse events. */
 export function listenToMouse(canvas: HTMLCanvasElement, toUnits: (clientX: number, clientY: number) => Point): void {
   for (const type of ['down', 'up', 'move'] as const)
     canvas.addEventListener(`pointer${type}`, e => {

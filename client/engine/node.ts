@@ -9,9 +9,9 @@ import { scheduler } from './scheduler.ts';
 import { type TouchCallback, type TouchListener, type TouchType, touchGone } from './touchable.ts';
 
 const RAD = Math.PI / 180;
-/** Later additions lie above earlier ones of the same z. */
+/** Nodes with the same `z` are drawn in the order in which they were added. */
 const Z_SPAN = 2 ** 32;
-/** A node's own picture lies below its children. */
+/** The node's own picture is drawn below its children. */
 const OWN_PICTURE = -(2 ** 60);
 
 let lastAdded = 0;
@@ -20,7 +20,7 @@ let starting: Component[] = [];
 let doomed: Component[] = [];
 let emptied: Node[] = [];
 
-/** Members that a prefab may set on any tag. */
+/** Attributes of every tag in a prefab. */
 export interface NodeProps {
   name?: string;
   tag?: number;
@@ -44,7 +44,7 @@ export interface NodeProps {
   children?: unknown;
 }
 
-/** Places children or measures content on demand; see the layout and the text widgets. */
+/** Arranges children or measures content when a position or size is read. Used by layouts and labels. */
 export interface Settler {
   settle(): void;
 }
@@ -53,19 +53,19 @@ export class Node {
   name = '';
   tag = -1;
   parent: Node | null = null;
-  /** The child nodes in order of addition, whatever their `z`. */
+  /** The children in the order in which they were added, whatever their `z`. */
   readonly children: Node[] = [];
   readonly components: Component[] = [];
-  /** The node is active, so are all its parents, and the topmost is the running scene. */
+  /** True if the node and all its parents are active and belong to the running scene. */
   live = false;
-  /** False once the node was destroyed. */
+  /** False after the node was destroyed. */
   valid = true;
-  /** Sets this node's size when somebody asks for it. */
+  /** Calculates the size of this node when it is read. */
   measure: Settler | null = null;
-  /** Sets the children's places when somebody asks for them. */
+  /** Calculates the positions of the children when they are read. */
   arrange: Settler | null = null;
   touches: TouchListener[] | null = null;
-  /** Clips what lies below this node, for touch; the mask widget draws it. */
+  /** Clips touches on the children. The mask widget clips the drawing. */
   clips: ((world: Point) => boolean) | null = null;
   runs: Run[] | null = null;
 
@@ -86,12 +86,12 @@ export class Node {
   private added = 0;
   private layered = false;
   private mixing: NodeProps['blend'] = 'normal';
-  /** The node's own pictures and texts, below its children. */
+  /** The node's own pictures and texts. */
   private pictures: ContainerChild[] | null = null;
-  /** What the screen has of this node: a container, or its one picture where that does as well. */
+  /** What PixiJS draws for this node: a container, or just its picture if that is enough. */
   private drawing: Container | null = null;
 
-  // ---- place and size
+  // ---- position and size
 
   get x(): number {
     this.parent?.arrange?.settle();
@@ -154,7 +154,7 @@ export class Node {
     this.ay = value;
     this.reshaped();
   }
-  /** Size or anchor changed: the pictures on this node and the parent's layout follow. */
+  /** Called when the size or anchor has changed. Updates the pictures and the parent's layout. */
   private reshaped(): void {
     for (const c of this.components) (c as Reshaped).onReshaped?.();
     (this.parent?.arrange as Reshaped | null)?.onReshaped?.();
@@ -188,7 +188,7 @@ export class Node {
   private rescaled(): void {
     (this.parent?.arrange as Reshaped | null)?.onRescaled?.();
   }
-  /** The node's turn in degrees, counter-clockwise; never wrapped. */
+  /** Rotation in degrees, counter-clockwise. It is never reduced to 0–360. */
   get angle(): number {
     return this.turn;
   }
@@ -197,9 +197,9 @@ export class Node {
     if (this.drawing) this.drawing.rotation = -value * RAD;
   }
 
-  // ---- look
+  // ---- appearance
 
-  /** From 0, not to be seen, to 255; multiplied down the tree. */
+  /** From 0 (invisible) to 255. Children are multiplied by it. */
   get opacity(): number {
     return this.alpha;
   }
@@ -207,7 +207,7 @@ export class Node {
     this.alpha = value < 0 ? 0 : value > 255 ? 255 : value;
     if (this.drawing) this.drawing.alpha = this.alpha / 255;
   }
-  /** A tint that multiplies the node's own picture or text, never its children. */
+  /** Tint of the node's own picture or text. Children are not affected. */
   get color(): number {
     return this.tint;
   }
@@ -217,7 +217,7 @@ export class Node {
     if (this.pictures) for (const p of this.pictures) p.tint = value;
     for (const c of this.components) (c as Reshaped).onTinted?.();
   }
-  /** False hides the drawing only; everything else of the node goes on. */
+  /** If false, the node isn't drawn, but everything else continues. */
   get visible(): boolean {
     return this.seen;
   }
@@ -241,19 +241,19 @@ export class Node {
     this.parent?.layer();
     if (this.drawing) this.drawing.zIndex = value * Z_SPAN + this.added;
   }
-  /** From now on the children are drawn by their z. */
+  /** Makes PixiJS sort the children by their `z`. */
   private layer(): void {
     this.layered = true;
     if (this.drawing) this.drawing.sortableChildren = true;
   }
-  /** The children from the lowest to the topmost. */
+  /** The children in drawing order. */
   drawOrder(): readonly Node[] {
     return this.layered ? [...this.children].sort((a, b) => a.zOrder - b.zOrder || a.added - b.added) : this.children;
   }
 
   // ---- drawing
 
-  /** The drawing, where there is a screen. */
+  /** What PixiJS draws for this node, or null without a screen. */
   get view(): Container | null {
     return this.drawing ?? (pixi && this.holder);
   }
@@ -290,7 +290,7 @@ export class Node {
     drawing.sortableChildren = this.layered;
   }
 
-  /** Adds a picture or text of this node's own; a widget calls it when there is a screen. For `plain` see `merge`. */
+  /** Adds a picture or text to this node. Widgets call it if there is a screen. See `merge` for `plain`. */
   show(picture: ContainerChild, plain = false): void {
     if (!pixi) return;
     this.pictures ??= [];
@@ -306,8 +306,8 @@ export class Node {
     return this.pictures?.length === 1 && !this.children.length;
   }
   /**
-   * A picture that needs no place or size of its own can stand for a node that has nothing else: a crowded sea takes
-   * half the containers. Answers whether it does.
+   * A node that only has one plain picture needs no container, because the picture can take its place. With many fish,
+   * this saves half of the containers. Returns whether the picture was used this way.
    */
   merge(picture: ContainerChild, plain: boolean): boolean {
     const merged = this.drawing === picture;
@@ -364,7 +364,7 @@ export class Node {
     (parent.arrange as Reshaped | null)?.onReshaped?.();
     if (this.live && !stayLive) sleep(this);
   }
-  /** Takes the node out of the tree but keeps it: it goes on when added again. */
+  /** Removes the node from its parent without destroying it. It continues when it is added again. */
   remove(): void {
     this.detach(false);
   }
@@ -383,7 +383,7 @@ export class Node {
     this.parent = null;
     emptied.push(this);
   }
-  /** Frees what the screen has of it, once nothing can look at it any more. */
+  /** Frees what PixiJS has created for the node. */
   undraw(): void {
     this.drawing?.destroy({ children: true });
   }
@@ -391,7 +391,7 @@ export class Node {
     for (const child of [...this.children]) child.destroy();
   }
 
-  /** The first direct child of that name. */
+  /** The first direct child with this name. */
   child(name: string): Node | null {
     return this.children.find(c => c.name === name) ?? null;
   }
@@ -405,7 +405,7 @@ export class Node {
     if (this.live) wake(this);
     return component;
   }
-  /** A component was enabled or disabled on a live node. */
+  /** Called when a component of a live node was enabled or disabled. */
   toggle(component: Component): void {
     if (component.enabled) enable(component);
     else disable(component);
@@ -413,7 +413,7 @@ export class Node {
 
   // ---- geometry
 
-  /** The transformation from the node's space to its parent's. */
+  /** The transformation from the node's coordinates to its parent's. */
   matrix(): Matrix {
     const c = Math.cos(this.turn * RAD);
     const s = Math.sin(this.turn * RAD);
@@ -424,13 +424,13 @@ export class Node {
     for (let at = this.parent; at; at = at.parent) m = multiply(at.matrix(), m);
     return m;
   }
-  /** The node's own content in its own space. */
+  /** The node's box in its own coordinates. */
   content(): Rect {
     const width = this.width;
     const height = this.height;
     return { x: -this.ax * width, y: -this.ay * height, width, height };
   }
-  /** The smallest upright rectangle around the own content, in the parent's space. */
+  /** The bounding box of the node in its parent's coordinates. */
   box(): Rect {
     return bounds(this.matrix(), this.content());
   }
@@ -473,7 +473,7 @@ export class Node {
   }
 }
 
-/** What widgets and layouts may answer to. */
+/** Implemented by widgets and layouts that react to a new size. */
 interface Reshaped {
   onReshaped?(): void;
   onRescaled?(): void;
@@ -543,13 +543,13 @@ function sleep(node: Node): void {
 
 const lastWishes = new WeakMap<Node, (() => void)[]>();
 
-/** For letting go of what points at a node. It is done in the call that destroys the node, whether that was ever live or not. */
+/** Calls `letGo` when the node is destroyed, even if it was never live. Use it to drop references to the node. */
 export function whenDestroyed(node: Node, letGo: () => void): void {
   if (node.valid) lastWishes.set(node, [...(lastWishes.get(node) ?? []), letGo]);
   else letGo();
 }
 
-/** Ends a subtree in the call: nothing of it is called any more but `onDestroy`, parents first. */
+/** Stops a subtree immediately. Only `onDestroy` is still called, parents first. */
 function end(node: Node): void {
   node.valid = false;
   node.live = false;
@@ -580,7 +580,7 @@ function startNew(): void {
   }
 }
 
-/** Runs the `onDestroy` calls that are due; scenes call it at once, the loop at the end of a step. */
+/** Runs all pending `onDestroy` calls. The loop does this at the end of each step, a change of scene immediately. */
 export function buryDestroyed(): void {
   while (doomed.length) {
     const due = doomed;
@@ -599,7 +599,7 @@ loop.on('update', () => {
 loop.on('lateStart', startNew);
 loop.on('destroy', buryDestroyed);
 
-/** Updates one component, guarded without a closure, since no call is made more often. */
+/** Updates one component. There is no closure for the error handling, because this runs more often than anything else. */
 function update(c: Component, dt: number): void {
   try {
     c.update(dt);
@@ -608,19 +608,19 @@ function update(c: Component, dt: number): void {
   }
 }
 
-/** Something became live that has not started yet: nothing of it may be drawn. */
+/** True if some components have not started yet. Nothing may be drawn then. */
 export const hasUnstarted = (): boolean => starting.length > 0;
 
 let root: Node | null = null;
-/** The topmost node of the running scene. */
+/** The root node of the running scene. */
 export const runningRoot = (): Node | null => root;
-/** Makes a tree without a parent live: the running scene. */
+/** Makes this node the root of the running scene. */
 export function makeRoot(node: Node): void {
   root = node;
   wake(node);
 }
 
-/** Forgets all nodes of an earlier run, for a fresh start in tests. */
+/** Removes all nodes, so that each test starts afresh. */
 export function resetNodes(): void {
   updating.clear();
   starting = [];

@@ -5,15 +5,15 @@ import { Node } from './node.ts';
 import { type ScrollProps, ScrollView } from './scroll.ts';
 
 const TURN_SECONDS = 0.25;
-/** A flick of this speed turns the page, however short it was. */
+/** A swipe with this speed turns the page, however short it was. */
 const FLICK = 250;
 const FADED = 90;
 
-/** Pages as large as the view, side by side. The tag's children are pages. */
+/** A view that scrolls page by page. Each child of the tag is a page. */
 export class PageView extends ScrollView {
   declare readonly props: ScrollProps<PageView, 'dot'> & { onPage?: HandlersProp };
 
-  /** Builds a dot of the indicator; there is none without it. */
+  /** Creates a dot of the page indicator. Without it, there is no indicator. */
   dot: (() => Node) | null = null;
   private turns: Handler[] = [];
   private page = 0;
@@ -24,7 +24,7 @@ export class PageView extends ScrollView {
     this.horizontal = true;
   }
 
-  /** Raised when the player has turned to another page. */
+  /** Called when the player has turned to another page. */
   get onPage(): Handler[] {
     return this.turns;
   }
@@ -37,7 +37,7 @@ export class PageView extends ScrollView {
   get pages(): readonly Node[] {
     return this.content.children;
   }
-  /** The row of dots; hide it as any other node. */
+  /** The page indicator: a row of dots. */
   get indicator(): Node {
     if (!this.dots) {
       this.dots = new Node();

@@ -9,19 +9,19 @@ import { loop, registry, STEP } from './loop.ts';
 import { pinToWindow } from './pin.ts';
 import { resources } from './resources.ts';
 
-/** How sparks look and move; ranges are drawn evenly. Angles in degrees, counter-clockwise from the right. */
+/** Settings of a particle effect. Ranges are [from, to]. Angles are in degrees, counter-clockwise; 0 is right. */
 export interface ParticleData {
   picture: string;
-  /** Seconds of emission, −1 for endless. */
+  /** Seconds in which particles are created. −1 means endlessly. */
   duration: number;
   max: number;
-  /** Particles per second; all at once when 0. */
+  /** Particles per second. 0 creates all of them at once. */
   rate: number;
   life: [number, number];
   speed: [number, number];
   angle: [number, number];
   gravity?: number;
-  /** Half width and half height of the place of birth. */
+  /** Half the width and half the height of the area in which particles appear. */
   area?: [number, number];
   scale: [from: number, to: number];
   opacity: [from: number, to: number];
@@ -39,7 +39,7 @@ interface Spark {
   life: number;
   angle: number;
   spin: number;
-  /** Scale of the node that threw the particle. */
+  /** Scale of the node when the particle was created. */
   size: number;
   sprite: PixiSprite | null;
 }
@@ -55,10 +55,10 @@ loop.beforeDraw(() => {
 const RAD = Math.PI / 180;
 const between = ([from, to]: readonly [number, number]): number => from + (to - from) * random();
 
-/** Emits while its node is live; everything vanishes when it stops being live. */
+/** Creates particles while its node is live. They all disappear when it isn't live any more. */
 export class Particles extends Component {
   declare readonly props: WidgetProps<Particles, 'attached' | 'removeWhenDone'> & { asset?: string | ParticleData };
-  /** Sparks follow the node; otherwise they stay where they were born. */
+  /** If true, particles move with the node. Otherwise they stay where they were created. */
   attached = false;
   removeWhenDone = false;
   private data: ParticleData | null = null;
@@ -148,7 +148,7 @@ export class Particles extends Component {
     const direction = between(d.angle) * RAD;
     const speed = between(d.speed);
     const [w, h] = d.area ?? [0, 0];
-    // thrown in the node's own space; one that stays behind goes on in the window's
+    // particles that don't follow the node use window coordinates
     const m = this.attached ? identity() : this.node.worldMatrix();
     const at = apply(m, { x: between([-w, w]), y: between([-h, h]) });
     const [vx, vy] = [Math.cos(direction) * speed, Math.sin(direction) * speed];
@@ -172,7 +172,7 @@ export class Particles extends Component {
       sprite,
     });
   }
-  /** Brings the sprites up to date; called before each drawing. */
+  /** Updates the sprites. Called before each frame. */
   draw(): void {
     const d = this.data;
     if (!this.box || !d || !pixi) return;

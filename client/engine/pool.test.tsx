@@ -6,7 +6,7 @@ import { bootEngine } from './testing.ts';
 
 beforeEach(() => bootEngine());
 
-test('a pool keeps a node as it was, tells its component, and gives each out once', () => {
+test('a pool returns nodes unchanged, informs their components, and never gives out a node twice', () => {
   const calls: string[] = [];
   class Coin extends Component {
     unuse(): void {

@@ -1,13 +1,13 @@
 import type { Component, ComponentType } from './component.ts';
 import type { Node } from './node.ts';
 
-/** What a pooled node's component is told. */
+/** Implemented by components that react when their node enters or leaves a pool. */
 export interface Pooled {
   unuse?(): void;
   reuse?(): void;
 }
 
-/** Idle nodes for reuse; they keep their state. */
+/** Keeps unused nodes, so that they can be reused. They keep their state. */
 export class NodePool {
   private readonly idle: Node[] = [];
   constructor(private readonly handler?: ComponentType<Component & Pooled>) {}

@@ -2,16 +2,16 @@ import type { Page } from './frame.ts';
 import { pixi } from './gfx.ts';
 import type { Node } from './node.ts';
 
-/** A module whose function builds a fresh tree each time. */
+/** A module with a function that creates a new tree of nodes. */
 export class Prefab {
-  /** The tree that was built to learn which pictures it needs; the first `instantiate` takes it. */
+  /** This tree was created to find out which pictures it needs. The first `instantiate` returns it. */
   spare: Node | null = null;
   readonly pages = new Set<Page>();
   constructor(
     readonly path: string,
     readonly build: () => Node,
   ) {}
-  /** Its pictures stay for as long as the node lives, since another tree may be wanted at any moment. */
+  /** Keeps the prefab's pictures in memory as long as the node exists. */
   stayWith(node: Node): void {
     if (!pixi) return;
     const others = holders.get(this);
@@ -20,7 +20,7 @@ export class Prefab {
   }
 }
 
-/** What keeps the pictures of each prefab: above all the trees built from it, those in pools too. */
+/** Nodes that keep the pictures of a prefab in memory: all its instances, also those in pools. */
 const holders = new Map<Prefab, Node[]>();
 
 export function instantiate(prefab: Prefab): Node {
@@ -31,7 +31,7 @@ export function instantiate(prefab: Prefab): Node {
   return node;
 }
 
-/** The pages of all prefabs in use: whatever they will show next is there. */
+/** The picture pages of all prefabs in use. They are not freed. */
 export function heldPages(): Set<Page> {
   const pages = new Set<Page>();
   for (const [prefab, nodes] of holders) {

@@ -4,7 +4,7 @@ import { Sprite, type SpriteProps } from './sprite.ts';
 
 export type ProgressProps<T extends ProgressBar, K extends keyof T = never> = SpriteProps<T, K | 'progress' | 'fill' | 'reveal'>;
 
-/** A bar that fills from the left; its picture is the track. The filling node comes in its full size. */
+/** A progress bar that fills from the left. Its own picture is the empty track. */
 export class ProgressBar extends Sprite {
   declare readonly props: ProgressProps<ProgressBar>;
 
@@ -12,7 +12,7 @@ export class ProgressBar extends Sprite {
   private bar: Node | null = null;
   private full = 0;
 
-  /** 0 to 1; not a number counts as 0. */
+  /** From 0 to 1. NaN is treated as 0. */
   get progress(): number {
     return this.value;
   }
@@ -21,7 +21,7 @@ export class ProgressBar extends Sprite {
     this.place();
   }
 
-  /** A node that is as wide as the progress. */
+  /** The node whose width shows the progress. Its initial width is the full width. */
   get fill(): Node | null {
     return this.bar;
   }
@@ -37,7 +37,7 @@ export class ProgressBar extends Sprite {
     this.node.add(node);
     this.place();
   }
-  /** A node that keeps its shape and is uncovered by the progress. */
+  /** A node that the progress reveals without changing its shape. */
   get reveal(): Node | null {
     return this.bar;
   }
@@ -57,7 +57,7 @@ export class ProgressBar extends Sprite {
     this.fill = window;
   }
 
-  /** The stretch that the filling runs along, in the node's own space. */
+  /** Start and length of the filled part at 100 %. */
   protected track(): { left: number; length: number } {
     if (this.bar) return { left: this.bar.x, length: this.full };
     const { x, width } = this.node.content();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { fan } from './radial.ts';
 
-/** Area and centre of mass side of the sector. */
+/** The area of the sector. */
 function area(points: Float32Array): number {
   let sum = 0;
   for (let i = 0; i < points.length; i += 2) {
@@ -11,7 +11,7 @@ function area(points: Float32Array): number {
   return Math.abs(sum) / 2;
 }
 
-test('a sector covers its share of the square, on the right side', () => {
+test('a sector covers the right part of the square', () => {
   // ratio, start angle, clockwise, area, where the sector ends
   const cases: [number, number, boolean, number, [number, number]][] = [
     [0, 90, true, 0, [0.5, 0]],

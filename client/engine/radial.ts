@@ -1,18 +1,18 @@
-/** The sector of a picture that a cooldown ring shows, as a fan of triangles around the centre. */
+/** The visible sector of a cooldown ring, as triangles around the centre. */
 
 const RAD = Math.PI / 180;
-/** Points of a fan: centre, begin, at most four corners, end. */
+/** Number of points: the centre, the start, up to four corners, and the end. */
 export const FAN_POINTS = 7;
 export const FAN_TRIANGLES = new Uint32Array([0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6]);
 
-/** Points in a square from 0 to 1, y downwards; what is left over repeats the last one. */
+/** The points in a square from 0 to 1, with y pointing down. Unused points repeat the last one. */
 export function fan(ratio: number, startAngle: number, clockwise: boolean): Float32Array {
   const points = new Float32Array(FAN_POINTS * 2).fill(0.5);
   const sweep = Math.min(Math.max(ratio, 0), 1) * 360;
   const turn = clockwise ? -1 : 1;
   const begin = turn * startAngle;
   const angles = [begin];
-  // the corners lie at 45°, 135° and so on, seen in either direction
+  // the corners of the square are at 45°, 135° and so on
   for (let corner = Math.ceil((begin - 45) / 90) * 90 + 45; corner < begin + sweep; corner += 90)
     if (corner > begin) angles.push(corner);
   angles.push(begin + sweep);

@@ -9,7 +9,7 @@ const STEP = 1000 / 45;
 let calls: string[];
 const answers: Record<string, (module: unknown) => void> = {};
 
-/** A scene or prefab that says when its component lives. */
+/** A component that records when it loads and starts. */
 class Told extends Component {
   who = '';
   override onLoad(): void {
@@ -24,7 +24,7 @@ class Told extends Component {
 }
 const built = (who: string) => () => <node name={who} components={[Object.assign(new Told(), { who })]} />;
 const ready = (content: unknown) => async () => ({ default: content });
-/** Arrives when the test says so. */
+/** A module that loads when the test says so. */
 const slow = (name: string) => () => new Promise(done => (answers[name] = module => done({ default: module })));
 
 beforeEach(async () => {
@@ -91,7 +91,7 @@ test.each<[string, Kind, string]>([
   }
 });
 
-test('loads end in the order in which their files come', async () => {
+test('loads finish in the order in which their files arrive', async () => {
   load('slow1', 'json');
   load('slow2', 'json');
   advance(STEP);
@@ -105,7 +105,7 @@ test('loads end in the order in which their files come', async () => {
   expect(calls).toEqual(['slow2 ok', 'slow1 ok', 'data/one ok']);
 });
 
-test('a folder comes whole, with bare names, or not at all', async () => {
+test('a folder loads completely or fails, and its names have no path', async () => {
   const seen: unknown[] = [];
   resources.loadFolder('data', 'json', (error, files) => seen.push(error ?? files));
   resources.loadFolder('lost', 'json', error => seen.push(error?.message));
@@ -122,13 +122,13 @@ test('a folder comes whole, with bare names, or not at all', async () => {
   ]);
 });
 
-test('only the newest of several loads counts', () => {
+test('only the newest ticket is current', () => {
   const ticket = new Ticket();
   const [first, second] = [ticket.next(), ticket.next()];
   expect([first.current, second.current]).toEqual([false, true]);
 });
 
-test('two loads of a prefab at once share it, and each copy is a tree of its own', () => {
+test('two loads of a prefab at the same time share it, and each instance is a new tree', () => {
   const got: Prefab[] = [];
   for (let i = 0; i < 2; i++) resources.load<Prefab>('a', 'prefab', (_, prefab) => got.push(prefab!));
   advance(STEP);
@@ -136,7 +136,7 @@ test('two loads of a prefab at once share it, and each copy is a tree of its own
   expect(instantiate(got[0])).not.toBe(instantiate(got[1]));
 });
 
-test('the old scene ends before the new one loads; then the launch is told, then it starts', () => {
+test('a change of scene destroys the old one, loads the new one, calls `launched`, then starts it', () => {
   scene.load('one');
   advance(STEP);
   expect([calls.splice(0), scene.name]).toEqual([['one load', 'one start'], 'one']);
@@ -146,7 +146,7 @@ test('the old scene ends before the new one loads; then the launch is told, then
   expect(calls).toEqual(['one destroy', 'two load', 'launched null two', 'two start']);
 });
 
-test.each(['none', 'broken'])('a scene that can’t be had is reported later and leaves the running one: %s', name => {
+test.each(['none', 'broken'])('a scene that fails to load (%s) is reported later, and the old one continues', name => {
   scene.load('one');
   advance(STEP);
   calls = [];
@@ -157,7 +157,7 @@ test.each(['none', 'broken'])('a scene that can’t be had is reported later and
   expect([calls, scene.name, scene.root.live]).toEqual([['error true'], 'one', true]);
 });
 
-test('a package that failed can be asked for again; one that is there answers in the next step', async () => {
+test('a package that failed can be loaded again, and a loaded one is reported in the next step', async () => {
   let tries = 0;
   registerPackage('extra', () => (++tries === 1 ? Promise.reject(new Error('offline')) : Promise.resolve()));
   for (const expected of ['offline', 'null', 'null']) {
@@ -169,7 +169,7 @@ test('a package that failed can be asked for again; one that is there answers in
   }
 });
 
-test('addresses exist for packaged raw files and sounds only', () => {
+test('only raw files and sounds have a URL', () => {
   expect([resources.address('/page/rules'), resources.address('toString'), resources.address('kit/dot')]).toEqual([
     'rules.1234.html',
     '',

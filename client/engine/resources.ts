@@ -13,7 +13,7 @@ export type Kind = 'prefab' | 'picture' | 'atlas' | 'armature' | 'particles' | '
 
 type Cut = [page: string, x: number, y: number, w: number, h: number];
 
-/** The table of all pictures, written by the asset build. */
+/** The list of all pictures, written by the asset build. */
 export interface PictureTable {
   pages: Record<string, { file: string; width: number; height: number }>;
   scale: number;
@@ -47,7 +47,7 @@ export interface BitmapFont {
   glyphs: Map<string, Glyph>;
 }
 
-/** Paths are written in several ways; all mean the same resource. */
+/** Converts the different ways to write a path into one. */
 export const normalise = (path: string): string =>
   path
     .replace(/\s/g, '')
@@ -64,16 +64,16 @@ const frames = new Map<string, Frame>();
 const atlases = new Map<string, Atlas>();
 const bitmapFonts = new Map<string, BitmapFont>();
 const prefabs = new Map<string, Prefab>();
-/** Pictures from servers by address, oldest first. */
+/** Pictures from servers by URL, the oldest first. */
 const remote = new Map<string, Frame>();
 const remotePages = new Map<string, Page>();
 const MOST_REMOTE = 100;
-// a path that a server sent may be any text, "constructor" too
+// the path may come from a server, so it could be "constructor"
 const sounds: SoundTable = Object.create(null);
 const raws: Record<string, string> = Object.create(null);
 let root = '';
 
-/** Pages asked for while a prefab is built. */
+/** Collects the pages that a prefab requests while it is created. */
 let collecting: Set<Page> | null = null;
 
 const cut = (name: string, [page, x, y, w, h]: Cut, scale: number, nine?: [number, number, number, number]): Frame =>
@@ -90,7 +90,7 @@ function addPictures(table: PictureTable): void {
   }
 }
 
-/** Modules that were asked for and are not there yet. */
+/** Number of modules that are being loaded. */
 let underWay = 0;
 
 async function moduleOf(path: string): Promise<Module> {
@@ -106,14 +106,14 @@ async function moduleOf(path: string): Promise<Module> {
   }
 }
 
-/** Loads all pages at once and tells the first error. */
+/** Loads several pages at the same time and reports the first error. */
 function loadPages(
   wanted: Iterable<Page>,
   done: (error: Error | null) => void,
   progress?: (done: number, total: number) => void,
 ): void {
   const all = [...wanted];
-  // those that are there must still be when the others have come
+  // keeps loaded pages from being freed before the others have loaded
   for (const page of all) page.asked = loop.step;
   const list = pixi ? all.filter(p => p.state !== 'ready') : [];
   let left = list.length;
@@ -131,7 +131,7 @@ function loadPages(
     });
 }
 
-/** Runs some work, and adds the pages of all pictures that it names. */
+/** Runs `work` and adds the pages of all pictures that it requests to `named`. */
 function collect<T>(named: Set<Page>, work: () => T): T {
   const outer = collecting;
   collecting = named;
@@ -152,10 +152,10 @@ function prefabOf(path: string, module: Module): Prefab {
   return prefab;
 }
 
-/** The path leads to something, but not to what was asked for. */
+/** The path exists, but it is another kind of resource. */
 export class WrongKind extends Error {}
 
-/** What a module of each kind holds; a path that leads to something else is an error. */
+/** Checks the content of a module for each kind of resource. */
 const fits: Partial<Record<Kind, (content: any) => boolean>> = {
   prefab: c => typeof c === 'function',
   armature: c => !!c?.animations,
@@ -163,7 +163,7 @@ const fits: Partial<Record<Kind, (content: any) => boolean>> = {
   json: c => typeof c !== 'function',
 };
 
-/** A chequered square, so that a hole in the art is seen while the game is made. */
+/** A chequered square that makes missing pictures visible during development. */
 let placeholder: Frame | null = null;
 const CHEQUERS =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAYAAABytg0kAAAABHNCSVQICAgIfAhkiAAAAAFzUkdCAK7OHOkAAAAZSURBVAiZBcEBAQAAAIIgP/V/G0FrRGLNAUtgCMU2nCSwAAAAAElFTkSuQmCC';
@@ -214,7 +214,7 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
         if (!fits[kind]?.(module.default)) done(new WrongKind(unknown.message));
         else if (kind === 'prefab') {
           const prefab = prefabOf(path, module);
-          // pages may have been released since
+          // the pages may have been freed since
           loadPages(prefab.pages, error => (error ? done(error) : done(null, prefab)), progress);
         } else done(null, module.default);
       };
@@ -239,7 +239,7 @@ function find(path: string, kind: Kind, done: Done<any>, progress?: (done: numbe
 const pagesOf = (path: string): Page[] =>
   [frames.get(path), ...(atlases.get(path)?.frames.values() ?? [])].flatMap(frame => frame?.page ?? []);
 
-/** Players come and go; their pictures are fetched again when they come back. */
+/** Frees the pictures of players that nobody sees any more. They can be downloaded again. */
 function forgetOldest(): void {
   if (remote.size <= MOST_REMOTE) return;
   const idle = new Set(unused(remotePages.values()));
@@ -253,12 +253,12 @@ function forgetOldest(): void {
 }
 
 export const resources = {
-  /** Where packaged files lie; ends in "/" unless empty. */
+  /** Folder of the game's files. Ends with "/" unless it is empty. */
   get root(): string {
     return root;
   },
 
-  /** Adds what a package brings. Module keys are paths below the resource folder, endings included. */
+  /** Adds the resources of a package. The keys of `modules` are paths below the resource folder, including the file extension. */
   add(table: {
     root?: string;
     pictures?: PictureTable;
@@ -274,7 +274,7 @@ export const resources = {
       modules.set(file.replace(/^\.\//, '').replace(/(\.figure)?\.(tsx|ts|json)$/, ''), load as () => Promise<Module>);
   },
 
-  /** `done` always comes in a later step. An unknown path is an error; nothing that a server sends becomes an address. */
+  /** Loads a resource by path. `done` is always called in a later step. Only known paths work, so a server can't make the client load other URLs. */
   load<T = any>(
     path: string,
     kind: Kind,
@@ -286,19 +286,19 @@ export const resources = {
       try {
         find(normalise(path), kind, (error, asset) => guard(`resources.load ${path}`, () => done(error, asset)), progress);
       } catch (error) {
-        // a prefab that can't be built
+        // the function of the prefab failed
         done(error as Error);
       }
     });
   },
 
-  /** Brings the files of pictures that may soon be needed, without room for them in the drawing memory. */
+  /** Downloads pictures that may be needed soon, without using the GPU's memory. */
   fetch(paths: string[], done: () => void): void {
     const wanted = new Set(paths.flatMap(path => pagesOf(normalise(path))));
     Promise.allSettled(pixi ? [...wanted].map(page => page.fetch()) : []).then(() => loop.later(done));
   },
 
-  /** Runs some work, and then `shown` once the pictures that the work names are loaded. False when these are still on their way. */
+  /** Runs `work`, then calls `shown` when all pictures that it requested have loaded. Returns false if some are still loading. */
   withPictures(work: () => void, shown: () => void): boolean {
     const named = new Set<Page>();
     collect(named, work);
@@ -307,7 +307,7 @@ export const resources = {
     return ready;
   },
 
-  /** All JSON files of a folder with bare name and content; one completion or one error. */
+  /** Loads all JSON files of a folder. Either all succeed or there is an error. */
   loadFolder(path: string, _kind: 'json', done: (error: Error | null, files?: { name: string; json: any }[]) => void): void {
     const prefix = `${normalise(path)}/`;
     const names = [...modules.keys()].filter(p => p.startsWith(prefix) && !p.slice(prefix.length).includes('/'));
@@ -333,7 +333,7 @@ export const resources = {
       );
   },
 
-  /** A picture from a server, over http or https only; its bytes tell of which kind it is. */
+  /** Loads a picture from a server, only over HTTP or HTTPS. Its content determines the format. */
   loadRemote(address: string, done: (error: Error | null, frame?: Frame) => void): void {
     if (!/^https?:\/\//.test(address)) {
       loop.later(() => done(new Error('not a web address')));
@@ -357,13 +357,13 @@ export const resources = {
     });
   },
 
-  /** A packaged picture at once; it draws as soon as its page is there. */
+  /** Returns a picture of the game immediately. It is drawn as soon as its page has loaded. */
   frame(path: string): Frame | null {
     const frame = pictureAt(normalise(path));
     if (frame) collecting?.add(frame.page);
     return frame;
   },
-  /** A packaged atlas at once, in the same way. */
+  /** Returns an atlas in the same way. */
   atlas(path: string): Atlas | null {
     const atlas = atlases.get(normalise(path)) ?? null;
     if (atlas) for (const f of atlas.frames.values()) collecting?.add(f.page);
@@ -381,20 +381,20 @@ export const resources = {
     const p = normalise(path);
     return kind === 'sound' ? p in sounds : { picture: frames, atlas: atlases }[kind].has(p);
   },
-  /** Modules or pictures are on their way. */
+  /** True while modules or pictures are loading. */
   get busy(): boolean {
     return underWay > 0 || [...pages.values()].some(p => p.state === 'loading');
   },
-  /** Paths of all modules, for tools that open everything. */
+  /** The paths of all modules, for tools. */
   modulePaths: (): string[] => [...modules.keys()],
 
-  /** The address of a packaged raw file, or "". */
+  /** The URL of a raw file or sound, or "". */
   address(path: string): string {
     const file = raws[normalise(path)] ?? sounds[normalise(path)]?.file;
     return file ? root + file : '';
   },
 
-  /** Drops assets from the cache; pictures that the running scene uses stay. */
+  /** Removes resources from the cache, except pictures in use. */
   release(paths: string[]): void {
     const wanted = new Set<Page>();
     for (const path of paths) {
@@ -409,13 +409,13 @@ export const resources = {
     for (const page of unused(wanted)) page.release();
   },
 
-  /** Imports modules beforehand, so that their loads end in the next step; for tests. */
+  /** Imports modules in advance, so that tests can load them in one step. */
   async importAll(filter: (path: string) => boolean = () => true): Promise<void> {
     await Promise.all([...modules.keys()].filter(filter).map(moduleOf));
   },
 };
 
-/** Only the newest of several loads counts: `const mine = ticket.next()` before, `mine.current` after. */
+/** Tells whether a load is still the newest one: call `const mine = ticket.next()` before it, and check `mine.current` afterwards. */
 export class Ticket {
   private newest = 0;
   next(): { readonly current: boolean } {

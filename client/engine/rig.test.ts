@@ -6,14 +6,14 @@ const fin: Limb = { source: [50, 0, 40, 20], place: [-40, 0, 40, 20], pivot: [0,
 const rigOf = (limbs: Limb[], wave = STILL): Rig => ({ limbs, wave });
 const corners = (rig: Rig, time: number) => [...poseAt(rig, time)].map(n => Math.round(n) + 0);
 
-test('a limb swings about its pivot, and the others stay', () => {
+test('a limb rotates about its pivot, and the others stay still', () => {
   const rig = rigOf([fin, { ...fin, turn: 90 }]);
   const rest = [-40, 0, 0, 0, -40, 20, 0, 20];
   expect(corners(rig, 0)).toEqual([...rest, ...rest]);
   expect(corners(rig, 0.25)).toEqual([...rest, 0, -40, 0, 0, -20, -40, -20, 0]);
 });
 
-test('each limb shows its own part of the sheet, and no triangle joins two limbs', () => {
+test('each limb shows its part of the sheet, and no triangle connects two limbs', () => {
   const rig = rigOf([fin, { ...fin, source: [0, 20, 50, 20] }], { ...STILL, height: 10 });
   const { uvs, indices } = weave(rig, { width: 100, height: 40 });
   expect(uvs).toHaveLength(poseAt(rig, 0).length);

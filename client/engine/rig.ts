@@ -1,38 +1,38 @@
 type Area = [x: number, y: number, width: number, height: number];
 type Pair = [x: number, y: number];
 
-/** One layer of a figure. Places count from the figure's middle, y down; times in parts of the figure's cycle. */
+/** One layer of an animal. Positions are relative to its centre, with y pointing down. Times are fractions of its cycle. */
 export interface Limb {
-  /** Where the part lies on the sheet, and in the resting figure. */
+  /** The area on the sheet, and the position in the resting animal. */
   source: Area;
   place: Area;
   pivot: Pair;
-  /** Degrees that it swings to each side. */
+  /** Degrees by which the limb swings to each side. */
   turn?: number;
-  /** Makes it supple: the swing grows towards the tip and gets there late by this part of a beat. */
+  /** Makes the limb flexible: the tip swings further, and is late by this fraction of a beat. */
   curl?: number;
-  /** Part of its height that it loses as it flaps. */
+  /** Fraction of the height that the limb loses when it flaps. */
   fold?: number;
-  /** Part of its size by which it swells and shrinks. */
+  /** Fraction by which the limb grows and shrinks. */
   pulse?: number;
-  /** A part that appears, travels this way and vanishes. */
+  /** The limb appears, moves by this distance and disappears. */
   slide?: Pair;
-  /** Swings in one cycle, and the part of a swing that it is behind. */
+  /** Number of swings in each cycle, and the delay as a fraction of a swing. */
   beats?: number;
   lag?: number;
-  /** The part is a glow, so it throws no shadow. */
+  /** The limb is a light, so it has no shadow. */
   light?: boolean;
 }
 
-/** An animal in layers, all cut from one picture and drawn as one mesh. */
+/** An animal made of layers. They come from one picture and are drawn as one mesh. */
 export interface Rig {
   limbs: Limb[];
-  /** Runs down the body, growing from nothing at `head` to `height` at `tail`. */
+  /** The swimming wave along the body. Its height grows from 0 at `head` to `height` at `tail`. */
   wave: { head: number; tail: number; height: number; length: number; beats: number };
 }
 
 const TURN = Math.PI * 2;
-/** Units between the corners of what bends. */
+/** Distance between the vertices of a flexible limb, in units. */
 const MESH = 24;
 
 function cells({ place: [, , width, height], curl, light }: Limb, { wave }: Rig): Pair {
@@ -40,7 +40,7 @@ function cells({ place: [, , width, height], curl, light }: Limb, { wave }: Rig)
   return [curl || wave.height ? across(width) : 1, curl ? across(height) : 1];
 }
 
-/** Calls back for each corner of each limb, with its place in the limb from 0 to 1. */
+/** Calls `visit` for each vertex of each limb, with its position in the limb from 0 to 1. */
 function eachCorner(rig: Rig, visit: (limb: Limb, u: number, v: number) => void): void {
   for (const limb of rig.limbs) {
     const [columns, rows] = cells(limb, rig);
@@ -49,7 +49,7 @@ function eachCorner(rig: Rig, visit: (limb: Limb, u: number, v: number) => void)
   }
 }
 
-/** Texture places and triangles, for a sheet of that size. */
+/** Texture coordinates and triangles for a sheet of this size. */
 export function weave(rig: Rig, sheet: { width: number; height: number }): { uvs: Float32Array; indices: Uint32Array } {
   const uvs: number[] = [];
   eachCorner(rig, ({ source: [x, y, width, height] }, u, v) => {
@@ -88,7 +88,7 @@ function swung(limb: Limb, u: number, v: number, time: number): Pair {
   return [pivot[0] + dx * cos - dy * sin, pivot[1] + dx * sin + dy * cos];
 }
 
-/** All corners at a time from 0 to 1. */
+/** All vertices at a time from 0 to 1. */
 export function poseAt(rig: Rig, time: number): Float32Array {
   const { head, tail, height, length, beats } = rig.wave;
   const corners: number[] = [];

@@ -9,7 +9,7 @@ import { resources } from './resources.ts';
 type Launched = (error?: Error | null) => void;
 
 let stage: ((root: Node, old: Node | null) => void) | null = null;
-/** The screen is told which tree to draw. */
+/** `screen.ts` uses this to learn which tree to draw. */
 export function onSceneChange(told: typeof stage): void {
   stage = told;
 }
@@ -17,17 +17,17 @@ export function onSceneChange(told: typeof stage): void {
 const packages = new Map<string, () => Promise<unknown>>();
 
 export const scene = {
-  /** The running scene; it changes at launch. */
+  /** Name of the running scene. */
   name: '',
-  /** The topmost node: bubbles, tips and the waiting layer lie here, above every dialog. */
+  /** The root node. Bubbles, tips and the waiting layer are its children, above all dialogs. */
   root: new Node(),
 
-  /** Loads without showing; `total` may be 0. */
+  /** Loads a scene without showing it. `total` can be 0. */
   preload(name: string, progress: ((done: number, total: number) => void) | null, done: Launched): void {
     resources.load<Prefab>(`scene/${name}`, 'prefab', error => done(error), progress ?? undefined);
   },
 
-  /** The old tree ends at once, the new one loads, `launched` runs, then the new components start. */
+  /** Replaces the scene: destroys the old tree, loads the new one, calls `launched`, then starts the new components. */
   load(name: string, launched?: Launched): void {
     resources.load<Prefab>(`scene/${name}`, 'prefab', (error, prefab) => {
       let root: Node | null = null;
@@ -37,7 +37,7 @@ export const scene = {
       } catch (thrown) {
         failure = thrown as Error;
       }
-      // the running scene stays when the next one can't be had
+      // the old scene stays if the new one can't be loaded
       if (!root) {
         log(`scene.load: ${name} failed (${failure?.message})`);
         launched?.(failure ?? new Error(`no scene "${name}"`));
@@ -48,7 +48,7 @@ export const scene = {
     });
   },
 
-  /** Runs a tree as the scene, whether or not a file holds it. */
+  /** Shows any tree as the scene. */
   show(root: Node, name = ''): void {
     const old = scene.root;
     old.destroy();
@@ -64,7 +64,7 @@ export function registerPackage(name: string, load: () => Promise<unknown>): voi
   packages.set(name, load);
 }
 
-/** Imports a package's scripts; a second call succeeds at once. */
+/** Imports the scripts of a package. Further calls succeed immediately. */
 export function loadPackage(name: string, done: (error?: Error | null) => void): void {
   const load = packages.get(name);
   if (!load) {

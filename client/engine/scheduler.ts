@@ -8,11 +8,11 @@ export interface Schedule {
   callback: Callback;
   interval: number;
   left: number;
-  /** Steps that the callback has lived through, and their number at its last call. */
+  /** Number of steps since the start, and its value at the last call. */
   steps: number;
   calledAt: number;
   calls: number;
-  /** Lost time since the last call. */
+  /** Time that was lost since the last call, for example in the background. */
   lost: number;
   born: number;
 }
@@ -23,7 +23,7 @@ function make(callback: Callback, interval: number, left: number): Schedule {
   return { callback, interval, left, steps: 0, calledAt: 0, calls: 0, lost: 0, born: loop.step };
 }
 
-/** Counts a step; true when the callback is due. A second is 45 steps, whatever the display does. */
+/** Counts a step and returns whether the callback is due. A second is 45 steps on every display. */
 function due(s: Schedule): boolean {
   if (s.born === loop.step) return false;
   s.steps++;
@@ -53,7 +53,7 @@ export const scheduler = {
     owner.schedules = owner.schedules.filter(s => s.callback !== callback);
     if (!owner.schedules.length) owner.unscheduleAll();
   },
-  /** The component became live or enabled: its schedules go on. */
+  /** Called when a component becomes live or enabled. Its timers continue. */
   wake(owner: Component): void {
     if (owner.schedules) busy.add(owner);
   },
@@ -65,7 +65,7 @@ export const scheduler = {
 const free = registry('timers', new Map<number, { schedule: Schedule | null; stop?: () => void }>());
 let lastHandle = 0;
 
-/** One-shots on real time; the browser's by default, scripted in tests. */
+/** Calls something once after a real time. Tests replace it with a scripted clock. */
 let realTime: (ms: number, callback: () => void) => () => void = (ms, callback) => {
   const id = setTimeout(callback, ms);
   return () => clearTimeout(id);
@@ -74,15 +74,15 @@ export function setRealTime(after: typeof realTime): void {
   realTime = after;
 }
 
-/** Timers without a node, for what outlives scenes. */
+/** Timers without a node. They continue when the scene changes. */
 export const timers = {
-  /** Every so many seconds, whatever scenes and nodes do. Starting the same callback again restarts it. */
+  /** Calls back every `seconds`. Adding the same callback again restarts its timer. */
   every(seconds: number, callback: Callback): number {
     for (const [handle, t] of free) if (t.schedule?.callback === callback) free.delete(handle);
     free.set(++lastHandle, { schedule: make(callback, seconds, Number.POSITIVE_INFINITY) });
     return lastHandle;
   },
-  /** Once, on real time, also while the app is hidden; the callee asks whether its target still exists. */
+  /** Calls back once, also while the app is in the background. The callback has to check whether its target still exists. */
   after(ms: number, callback: () => void): number {
     const handle = ++lastHandle;
     const stop = realTime(ms, () => {

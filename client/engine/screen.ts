@@ -20,10 +20,10 @@ import { touch } from './touch.ts';
 import { tidy } from './upkeep.ts';
 import { HEIGHT, page, toPage, view } from './view.ts';
 
-/** Fixes the window's width; before the packages load, since they compute with it. */
+/** Sets the width of the window. Call it before the packages load, because they use it. */
 export function fixWindow(): void {
   const sides = [window.innerWidth, window.innerHeight];
-  // a phone that is still held upright is about to be turned
+  // a phone that is held upright will be turned, because the game is played sideways
   if (matchMedia('(orientation: portrait) and (pointer: coarse)').matches) sides.reverse();
   view.fit(sides[0], sides[1]);
 }
@@ -57,7 +57,7 @@ export async function startScreen(
   canvas.style.touchAction = 'none';
   host.appendChild(canvas);
 
-  // a step or a finger may have changed the picture since it was drawn
+  // true if something may have changed since the last drawing
   let stale = true;
   let fitted = { width: 0, height: 0 };
   const fitCanvas = (): void => {
@@ -78,14 +78,14 @@ export async function startScreen(
       height: `${HEIGHT * scale}px`,
     });
   };
-  // a soft keyboard takes some of the height; the game stays as it is
+  // an on-screen keyboard also changes the height, but must not resize the game
   window.addEventListener('resize', () => {
     const { innerWidth, innerHeight } = window;
     if (!keys.typing || innerWidth !== fitted.width || innerHeight > fitted.height) fitCanvas();
   });
   fitCanvas();
 
-  // window coordinates have their origin at the lower left corner
+  // in our coordinates, the origin is the lower left corner
   const world = new pixi.Container();
   world.y = HEIGHT;
   screen.stage.addChild(world);
@@ -107,7 +107,7 @@ export async function startScreen(
   for (const type of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(type, () => audio.wake(), true);
 
   let last = performance.now();
-  // the time away is lost, and told already
+  // the time in the background has already been reported
   app.onShow(() => {
     last = performance.now();
   });
@@ -123,30 +123,30 @@ export async function startScreen(
     stale = false;
     screen.render();
   };
-  // a still screen is stepped and drawn by who started it
+  // with `still`, the caller runs the steps and draws
   if (!options.still) requestAnimationFrame(frame);
   return screen;
 }
 
-/** Pictures lie in the drawing memory alone. */
+/** Keeps pictures only in the GPU's memory. */
 function useMemory({ stage, renderer }: Application): void {
   const { texture } = renderer as WebGLRenderer;
   memory.upload = (source, image) => {
     source.unload();
     Object.assign(source, { resource: image, uploadMethodId: 'image' });
     texture.initSource(source);
-    // should it be drawn when its pixels are gone, it is empty
+    // if the texture is drawn without pixels, it is empty
     Object.assign(source, { resource: null, uploadMethodId: 'none' });
   };
   memory.drop = source => {
     source.unload();
-    // the library lists ahead what it will draw from
+    // PixiJS prepares its draw calls in advance, so it has to prepare them again
     if (stage.renderGroup) stage.renderGroup.structureDidChange = true;
   };
 }
 
 function listenToFingers(canvas: HTMLCanvasElement): void {
-  // fingers get small numbers, the left mouse button is 0
+  // fingers get small ids; the left mouse button is 0
   const fingers = new Map<number, number>();
   const free = (): number => {
     let id = 0;
@@ -185,7 +185,7 @@ function listenToKeys(): void {
     const name = KEY_NAMES[e.key] ?? (/^[a-z]$/i.test(e.key) ? e.key.toLowerCase() : '');
     if (name) keys.press(name);
   });
-  // the browser's back button: a spare history entry keeps the page
+  // an extra history entry keeps the browser's back button from leaving the page
   history.pushState(null, '');
   window.addEventListener('popstate', () => {
     history.pushState(null, '');
@@ -207,7 +207,7 @@ function listenToVisibility(): void {
   app.onEnd(() => audio.stopAll());
 }
 
-/** A phone may take the drawing memory away, and give it back later. */
+/** Handles a lost WebGL context. Phones do this when they need memory, and restore it later. */
 function watchContext({ canvas, renderer }: Application): { lost: boolean } {
   const context = { lost: false };
   const losses = new Ticket();
@@ -224,12 +224,12 @@ function watchContext({ canvas, renderer }: Application): { lost: boolean } {
   canvas.addEventListener('webglcontextrestored', async () => {
     log('screen: drawing context restored');
     const last = losses.next();
-    // the library still counts on textures that it had bound, and would draw black
+    // PixiJS still relies on the old bound textures, and would draw black
     renderer.resetState();
-    // one after the other: a phone that took it away is short of memory
+    // one after the other, because the phone is short of memory
     for (const page of [...present]) {
       await page.restore();
-      // it may be taken away again meanwhile
+      // the context may have been lost again
       if (!last.current) return;
     }
     notice.style.display = 'none';
@@ -239,7 +239,7 @@ function watchContext({ canvas, renderer }: Application): { lost: boolean } {
   return context;
 }
 
-/** The field of the page that lies over an edit box while the player types. */
+/** The HTML field above a text field of the game while the player types. */
 function pageField(host: HTMLElement): TextField {
   let input: HTMLInputElement | HTMLTextAreaElement | null = null;
   let following = 0;
@@ -274,7 +274,7 @@ function pageField(host: HTMLElement): TextField {
       let composing = false;
       handOver = () => {
         box.typed(field.value);
-        // the box may have cut the text
+        // the text field may have shortened the text
         if (field.value !== box.text) field.value = box.text;
       };
       field.addEventListener('compositionstart', () => {
@@ -301,7 +301,7 @@ function pageField(host: HTMLElement): TextField {
       const old = input;
       input = null;
       if (!old) return;
-      // an input method may still hold the last letters
+      // an input method may not have passed on the last characters yet
       handOver();
       old.remove();
     },

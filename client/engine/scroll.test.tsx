@@ -34,7 +34,7 @@ const show = (node: Node): void => scene.show(<node components={[owner]}>{node}<
 const steps = (count: number): void => {
   for (let i = 0; i < count; i++) loop.advance();
 };
-/** One finger along the points, a step between two of them; rests before it is lifted unless it flicks. */
+/** Moves a finger along the points. Unless `flick` is set, it stops before it is lifted. */
 function drag(points: [number, number][], { flick = false, hold = false } = {}): void {
   const at = ([x, y]: [number, number]) => ({ x, y });
   touch.start(0, at(points[0]));
@@ -58,7 +58,7 @@ beforeEach(() => {
   owner = new Owner();
 });
 
-test('the content follows the finger, at half speed past its ends, and springs back', () => {
+test('the content follows the finger, at half speed beyond its ends, and moves back afterwards', () => {
   const view = tall(vertical());
   drag([
     [0, 0],
@@ -79,7 +79,7 @@ test('the content follows the finger, at half speed past its ends, and springs b
   expect([view.scrolling, view.autoScrolling]).toEqual([true, true]);
   steps(45);
   expect([view.offset.y, take().at(-1), view.scrolling]).toEqual([0, '0', false]);
-  // a short content can be pulled as well
+  // short content can be dragged, too
   view.content.height = 50;
   drag(
     [
@@ -94,7 +94,7 @@ test('the content follows the finger, at half speed past its ends, and springs b
   expect(view.content.y).toBe(150);
 });
 
-test('a flick runs on, slows down and stops inside the range', () => {
+test('after a swipe, the content slows down and stops inside its range', () => {
   const view = tall(vertical(), 5000);
   drag(
     [
@@ -119,7 +119,7 @@ test('a flick runs on, slows down and stops inside the range', () => {
   expect(take().at(-1)).toBe(`${Math.round(caught)}`);
 });
 
-test('horizontal offsets fall; an offset can be stored and restored', () => {
+test('horizontal offsets are negative, and an offset can be saved and restored', () => {
   const view = vertical({ horizontal: true });
   view.content.width = 1000;
   drag([
@@ -144,7 +144,7 @@ test('horizontal offsets fall; an offset can be stored and restored', () => {
   }
 });
 
-test('jumps are told once, timed scrolls once more at rest, so snapping ends', () => {
+test('a jump is reported once, and an animated scroll once more when it has ended', () => {
   const view = tall(vertical());
   view.scrollTo({ x: 0, y: 130 });
   view.scrollTo({ x: 0, y: 130 });
@@ -165,7 +165,7 @@ test('jumps are told once, timed scrolls once more at rest, so snapping ends', (
   expect([view.offset.y, snaps]).toEqual([200, 2]);
 });
 
-test('a shorter content keeps the offset in its range, refilled in one call it keeps the offset', () => {
+test('the offset stays in its range when the content gets shorter, and is kept when the list is refilled in one call', () => {
   const view = vertical({
     content: (
       <Layout flow="down">
@@ -184,7 +184,7 @@ test('a shorter content keeps the offset in its range, refilled in one call it k
   expect([view.content.y - 150, take()]).toEqual([500, ['700', '500']]);
 });
 
-test('whose finger it is, is decided once', () => {
+test('a touch either scrolls or belongs to the row, and that never changes until the finger is lifted', () => {
   const heard: string[] = [];
   const row = <node width={200} height={100} y={-50} />;
   for (const type of ['start', 'move', 'end', 'cancel'] as const) row.on(type, () => heard.push(type));
@@ -235,7 +235,7 @@ test('whose finger it is, is decided once', () => {
   expect([heard.includes('cancel'), view.offset.y]).toEqual([false, 0]);
 });
 
-test('pages turn by the player and stop a list inside them from scrolling sideways', () => {
+test('the player can turn pages, and a list inside a page does not scroll sideways', () => {
   let pages!: PageView;
   let list!: ScrollView;
   show(
@@ -285,7 +285,7 @@ function rows(props: object = {}): List {
 }
 const names = (list: List): string[] => [...list.content.children].sort((a, b) => b.y - a.y).map(c => c.name);
 
-test('only the rows in view exist, and are rendered when they come', () => {
+test('only visible rows exist, and are rendered when they become visible', () => {
   const list = rows();
   list.setCount(1000);
   expect([take(), list.maxOffset.y]).toEqual([['0', '1', '2', '3'], 99700]);
@@ -309,7 +309,7 @@ test('only the rows in view exist, and are rendered when they come', () => {
   expect(names(list)).toEqual([]);
 });
 
-test('a hidden list renders when it is shown; rows have their own sizes and a bar to stop at', () => {
+test('a hidden list is rendered when it is shown, rows can have different sizes, and scrolling to a row works', () => {
   const list = rows({ active: false, gap: 10, padding: 100, rowOffset: 100 });
   list.setCount(5);
   list.setSizes([50, 200]);
@@ -324,7 +324,7 @@ test('a hidden list renders when it is shown; rows have their own sizes and a ba
   }
 });
 
-test('a row of a size of its own has the usual one again when it is reused', () => {
+test('a reused row gets its normal size back', () => {
   const list = rows();
   list.setCount(50);
   list.setSizes([250]);
@@ -332,7 +332,7 @@ test('a row of a size of its own has the usual one again when it is reused', () 
   for (const [i, row] of list.rows) expect(row.box(), `row ${i}`).toMatchObject({ y: -250 - 100 * i, height: 100 });
 });
 
-test('the wheel scrolls what lies open under the mouse, and turns pages', () => {
+test('the mouse wheel scrolls the list under the mouse, and turns pages', () => {
   const view = tall(vertical());
   const cover = (<node width={400} height={400} />) as Node;
   const turn = (wheel: number): number => {

@@ -9,9 +9,9 @@ import { glide, glideTo, harden, inRange, type Motion, soften, springBack, type 
 import { isCovered, touch } from './touch.ts';
 import type { TouchEvent } from './touchable.ts';
 
-/** Travel after which the view decides whose finger it is. */
+/** After this distance, the view decides whether the finger scrolls or belongs to a row. */
 const DECIDES_AT = 7;
-/** Steps that the speed of a finger is taken from. */
+/** Number of steps from which the speed of a finger is calculated. */
 const TRAIL = 5;
 const FASTEST = 6000;
 const SAME = 0.01;
@@ -22,19 +22,19 @@ export type ScrollProps<T extends ScrollView, K extends keyof T = never> = MaskP
 > & { onScroll?: HandlersProp };
 
 /**
- * Shows a part of a longer content. The tag's children go into the content; its length is its own height
- * (or width), or reaches to the furthest child while nobody has set one.
+ * Shows a part of a longer content. The tag's children are added to the content. Its length is its height
+ * (or width), or, if that isn't set, it reaches to the last child.
  */
 export class ScrollView extends Mask implements Track {
   declare readonly props: ScrollProps<ScrollView>;
 
   data: string | undefined = undefined;
-  /** False keeps fingers from scrolling; code still can. */
+  /** If false, only code can scroll. */
   touchScroll = true;
   private body: Node | null = null;
   private sideways = false;
   private receivers: Handler[] = [];
-  /** The view's start edge, and the place that was last reported. */
+  /** The start edge of the view, and the position that was last reported. */
   private edge = 0;
   private told = 0;
   private finger: number | null = null;
@@ -42,7 +42,7 @@ export class ScrollView extends Mask implements Track {
   private pull = 0;
   private trail: number[] = [];
   private motion: Motion | null = null;
-  /** A finger or a motion has moved the content since it last came to rest. */
+  /** True if a finger or an animation has moved the content since it last stopped. */
   private hasMoved = false;
 
   override onAttached(): void {
@@ -67,7 +67,7 @@ export class ScrollView extends Mask implements Track {
     this.center(this.body);
     this.hold(0);
   }
-  /** What is scrolled; anchored at its start edge. Code may write its size and place. */
+  /** The scrolled node. Its anchor is at its start edge. Its size and position can be set. */
   get content(): Node {
     if (!this.body) {
       const node = new Node();
@@ -82,7 +82,7 @@ export class ScrollView extends Mask implements Track {
     this.node.add(node);
     this.hold(0);
   }
-  /** Called on every change of the offset, and once more when a motion has ended. */
+  /** Called whenever the offset changes, and once more when the content has stopped. */
   get onScroll(): Handler[] {
     return this.receivers;
   }
@@ -90,7 +90,7 @@ export class ScrollView extends Mask implements Track {
     this.receivers = toHandlers(value);
   }
 
-  /** y grows as a vertical list goes down, x falls as a horizontal one goes right. */
+  /** In a vertical list, `y` increases towards the end. In a horizontal list, `x` decreases. */
   get offset(): Point {
     return this.toOffset(this.scrolling ? this.at : inRange(this, this.at));
   }
@@ -100,16 +100,16 @@ export class ScrollView extends Mask implements Track {
   private toOffset(at: number): Point {
     return this.sideways ? { x: -at || 0, y: 0 } : { x: 0, y: at };
   }
-  /** A finger is down, or the content moves. */
+  /** True while a finger is down or the content moves. */
   get scrolling(): boolean {
     return this.finger !== null || this.motion !== null;
   }
-  /** The content moves without a finger. */
+  /** True while the content moves without a finger. */
   get autoScrolling(): boolean {
     return this.motion !== null;
   }
 
-  /** Scrolls to an offset, a fraction of the range, or an end. */
+  /** Scrolls to an offset, to a fraction of the range, or to an end. */
   scrollTo(where: Point | number | 'start' | 'end', seconds = 0): void {
     const { max } = this;
     if (where === 'start') this.moveTo(0, seconds);
@@ -117,12 +117,12 @@ export class ScrollView extends Mask implements Track {
     else if (typeof where === 'number') this.moveTo(where * max, seconds);
     else this.moveTo(this.sideways ? -where.x : where.y, seconds);
   }
-  /** Ends any motion where it is. */
+  /** Stops the content where it is. */
   stop(): void {
     this.moveTo(this.at, 0);
   }
 
-  /** Units scrolled from the start. */
+  /** Distance from the start, in units. */
   get at(): number {
     const { content } = this;
     return this.sideways ? this.edge - content.x : content.y - this.edge;
@@ -146,7 +146,7 @@ export class ScrollView extends Mask implements Track {
     node.anchorX = node.anchorY = 0.5;
     node.setPosition(x + width / 2, y + height / 2);
   }
-  /** Anchors the content at the view's start edge, with so much of it scrolled away. */
+  /** Positions the content for a distance from the start. */
   private hold(at: number): void {
     const box = this.node.content();
     this.edge = this.sideways ? box.x : box.y + box.height;
@@ -165,11 +165,11 @@ export class ScrollView extends Mask implements Track {
       return;
     }
     this.at = to;
-    // a jump is reported once, as a change and as the end of whatever moved before
+    // a jump is reported only once, and also ends the previous movement
     if (this.report()) this.hasMoved = false;
     else this.rest();
   }
-  /** The finger has left with a speed; pages turn here. */
+  /** Called when the finger is lifted, with its speed. */
   protected letGo(speed: number): void {
     if (this.at !== inRange(this, this.at)) this.motion = springBack(this);
     else if (Math.abs(speed) > 60) this.motion = glide(this, speed);
@@ -179,13 +179,13 @@ export class ScrollView extends Mask implements Track {
     event.stopPropagation();
     this.roll(event.wheel);
   }
-  /** The wheel has turned so far; pages turn here. */
+  /** Called when the mouse wheel turns. */
   protected roll(by: number): void {
     this.moveTo(this.at + by, 0);
   }
-  /** The place has changed, nobody has been told yet. */
+  /** Called when the position has changed, before it is reported. */
   protected moved(): void {}
-  /** Everything stands still again, nobody has been told yet. */
+  /** Called when the content has stopped, before that is reported. */
   protected rested(): void {}
 
   override update(dt: number): void {
@@ -193,7 +193,7 @@ export class ScrollView extends Mask implements Track {
     if (this.dragging) this.trail = [...this.trail, this.at].slice(-TRAIL);
     const motion = this.motion;
     const ended = motion !== null && !motion(dt);
-    // the content may have become shorter, or code has moved it
+    // the content may have become shorter, or was moved by code
     if (!this.scrolling && this.at !== 0) this.at = inRange(this, this.at);
     this.report();
     if (ended && this.motion === motion) this.motion = null;
@@ -215,7 +215,7 @@ export class ScrollView extends Mask implements Track {
     callHandlers(this.receivers, this.node, this, this.data);
   }
 
-  /** Sees every touch inside before the rows do. */
+  /** Gets every touch before the rows do. */
   private watch(e: TouchEvent): void {
     if (e.type === 'start') {
       if (this.finger !== null || !this.touchScroll || !this.enabled) return;
@@ -235,7 +235,7 @@ export class ScrollView extends Mask implements Track {
     const [x, y] = [from.x - to.x, to.y - from.y];
     return this.sideways ? { along: x, across: y } : { along: y, across: x };
   }
-  /** Once per finger: along its axis the view takes it, otherwise it stays with the touched row until it is lifted. */
+  /** Decides once for each touch: if the finger moves along the list, the view scrolls; otherwise the touch belongs to the row. */
   private decide(e: TouchEvent): boolean {
     const { along, across } = this.travel(e);
     if (Math.hypot(along, across) < DECIDES_AT) return false;

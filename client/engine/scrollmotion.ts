@@ -1,7 +1,7 @@
-/** How a scrolled content moves by itself. Each motion is called once per step and answers whether it goes on. */
+/** A movement of the content without a finger. It is called in each step and returns whether it continues. */
 export type Motion = (dt: number) => boolean;
 
-/** A place along the scrolling axis, 0 at the start, and the furthest one at rest. */
+/** The position along the scrolling axis, from 0 to a maximum. */
 export interface Track {
   at: number;
   readonly max: number;
@@ -13,12 +13,12 @@ const SPRING = 14;
 
 export const inRange = (track: Track, at: number): number => Math.min(Math.max(at, 0), track.max);
 
-/** Past an end the content follows the finger at half speed. */
+/** Beyond the ends, the content follows the finger at half speed. */
 export const soften = (track: Track, pull: number): number => (pull + inRange(track, pull)) / 2;
-/** The finger's pull that holds the content where it is. */
+/** The inverse of `soften`. */
 export const harden = (track: Track, at: number): number => 2 * at - inRange(track, at);
 
-/** Back to the end that was passed, without swinging through. */
+/** Moves back to the end, without overshooting it. */
 export function springBack(track: Track, speed = 0): Motion {
   const end = speed > 0 || track.at > track.max;
   const from = track.at - (end ? track.max : 0);
@@ -33,7 +33,7 @@ export function springBack(track: Track, speed = 0): Motion {
   };
 }
 
-/** On with the speed that the finger gave, until it has run out. */
+/** Continues with the speed of the finger and slows down. */
 export function glide(track: Track, startSpeed: number): Motion {
   let speed = startSpeed;
   let back: Motion | null = null;
@@ -49,7 +49,7 @@ export function glide(track: Track, startSpeed: number): Motion {
   };
 }
 
-/** To a place in a given time, slower and slower. */
+/** Moves to a position in a given time, and slows down on the way. */
 export function glideTo(track: Track, target: number, seconds: number): Motion {
   const from = track.at;
   let t = 0;
@@ -57,7 +57,7 @@ export function glideTo(track: Track, target: number, seconds: number): Motion {
     t += dt;
     const going = t < seconds - 1e-9;
     const rest = going ? (1 - t / seconds) ** 3 : 0;
-    // the content may have become shorter on the way
+    // the content may have become shorter meanwhile
     track.at = inRange(track, target) * (1 - rest) + from * rest;
     return going;
   };

@@ -4,7 +4,7 @@ import type { Node } from './node.ts';
 import { ProgressBar, type ProgressProps } from './progress.ts';
 import type { TouchEvent } from './touchable.ts';
 
-/** A progress bar that a finger drags. `onChange` is raised by the finger only, never by code. */
+/** A slider. `onChange` is called only when the player moves it, never for changes in code. */
 export class Slider extends ProgressBar {
   declare readonly props: ProgressProps<Slider, 'knob' | 'data'> & { onChange?: HandlersProp };
 
@@ -28,7 +28,7 @@ export class Slider extends ProgressBar {
   set onChange(value: HandlersProp) {
     this.changes = toHandlers(value);
   }
-  /** A finger holds the knob. */
+  /** True while a finger holds the knob. */
   get dragging(): boolean {
     return this.finger !== null;
   }

@@ -24,7 +24,7 @@ const base: ParticleData = {
 const throwing = (data: Partial<ParticleData>, props: Partial<Particles['props']> = {}): Node =>
   scene.root.add(<Particles asset={{ ...base, ...data }} {...props} />);
 const count = (node: Node): number => node.get(Particles)!.count;
-/** Sparks after each of some spans of seconds. */
+/** The number of particles after each of these times. */
 const counts = (node: Node, ...spans: number[]): number[] =>
   spans.map(seconds => {
     advance(seconds * 1000);
@@ -40,7 +40,7 @@ test.each<[string, Partial<ParticleData>, number[]]>([
   expect(counts(throwing(data), 0.2, 0.7, 0.5)).toEqual(expected);
 });
 
-test('switching the node off clears it, switching it on starts anew', () => {
+test('disabling the node removes all particles, and enabling it starts the effect again', () => {
   const node = throwing({ duration: 0.5 });
   advance(1000);
   node.active = false;
@@ -51,7 +51,7 @@ test('switching the node off clears it, switching it on starts anew', () => {
   expect(count(node)).toBe(0);
 });
 
-test('a burst removes its node after its last spark, also one that never finds its asset', () => {
+test('a burst removes its node after its last particle, even if its settings never load', () => {
   const node = throwing({ rate: 0, duration: 0.02 }, { removeWhenDone: true });
   advance(170);
   expect(node.valid).toBe(true);
@@ -63,7 +63,7 @@ test('a burst removes its node after its last spark, also one that never finds i
   expect(lost.valid).toBe(false);
 });
 
-test('sparks come with their asset by path, but not from an asset of another kind', async () => {
+test('a particle effect can be loaded by path, but only if the path is a particle effect', async () => {
   resources.add({ modules: { './burst.json': async () => ({ default: base }), './list.json': async () => ({ default: [] }) } });
   await resources.importAll(path => path === 'burst' || path === 'list');
   const node = scene.root.add(<Particles asset="burst" />);
@@ -77,7 +77,7 @@ test('sparks come with their asset by path, but not from an asset of another kin
   expect(error).toBeInstanceOf(Error);
 });
 
-test('a ribbon is as long as the way of its last moments, and starts empty', () => {
+test('a trail is as long as the distance of the last moments, and starts empty', () => {
   const harpoon = scene.root.add(<node />);
   const ribbon = harpoon.add(<Streak picture="fx/streak" fade={0.2} x={30} />).get(Streak)!;
   const fly = (steps: number): number => {
@@ -96,7 +96,7 @@ test('a ribbon is as long as the way of its last moments, and starts empty', () 
   expect(ribbon.length).toBe(0);
 });
 
-test('a swimming picture takes its size unless the prefab gives one', () => {
+test('a swimming picture has its own size unless the prefab sets one', () => {
   const size = (node: Node): number[] => [node.width, node.height];
   const { width, height } = resources.frame('fish/129')!;
   expect(size(<Wave frame="fish/129" />)).toEqual([width, height]);

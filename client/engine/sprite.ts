@@ -13,16 +13,16 @@ export type SpriteProps<T extends Sprite, K extends keyof T = never> = WidgetPro
   K | 'fixedSize' | 'borders' | 'radial' | 'ratio' | 'startAngle' | 'clockwise'
 > & { frame?: Frame | string | null };
 
-/** A packaged picture by path; an unknown one is logged and changes nothing. */
+/** Finds a picture by path. An unknown path is logged, and the old picture stays. */
 export const toFrame = (given: Frame | string | null, old: Frame | null): Frame | null =>
   typeof given === 'string' ? (resources.frame(given) ?? old) : given;
 
-/** A picture: plain, with borders that keep their size, or a sector of it. */
+/** A picture: normal, with nine-slice borders, or only a sector of it. */
 export class Sprite extends Component {
   declare readonly props: SpriteProps<Sprite>;
 
   private picture: Frame | null = null;
-  /** Shown in place of the picture for a while: a pressed or disabled look. */
+  /** Replaces the picture temporarily, for example while a button is pressed. */
   private other: Frame | null = null;
   private keepWidth = false;
   private keepHeight = false;
@@ -33,18 +33,18 @@ export class Sprite extends Component {
   private rightTurn = true;
   private leaf: PlainSprite | NineSliceSprite | Mesh | null = null;
   private kind: Kind | null = null;
-  /** The last picture whose page was there; it stays until the next one is. */
+  /** The last picture that was drawn. It stays visible until the next one has loaded. */
   private drawn: Frame | null = null;
   private awaited: Frame | null = null;
   private sizing = false;
 
   override onAttached(): void {
-    // a picture that was set before the node was known
+    // the picture was set before `node`
     if (this.picture && !this.node.width && !this.node.height) this.takeSize();
     this.draw();
   }
   override onEnable(): void {
-    // the picture may have been released while the node was away
+    // the picture may have been freed while the node was hidden
     if (this.drawn && !this.drawn.texture) this.draw();
   }
   override onSized(): void {
@@ -55,7 +55,7 @@ export class Sprite extends Component {
     if (!this.sizing) this.draw();
   }
 
-  /** Takes a frame, or the path of a packaged picture; null draws nothing. */
+  /** A frame, or the path of a picture. Null draws nothing. */
   get frame(): Frame | null {
     return this.picture;
   }
@@ -64,14 +64,14 @@ export class Sprite extends Component {
     if (this.node) this.takeSize();
     this.draw();
   }
-  /** The node keeps its size whatever picture comes. */
+  /** If true, a new picture doesn't change the size of the node. */
   get fixedSize(): boolean {
     return this.keepWidth && this.keepHeight;
   }
   set fixedSize(value: boolean) {
     this.keepWidth = this.keepHeight = value;
   }
-  /** Left, top, right and bottom; those of the picture by default. */
+  /** Nine-slice borders: left, top, right, bottom. The default comes from the picture. */
   get borders(): Borders | null {
     return this.ownBorders;
   }
@@ -79,7 +79,7 @@ export class Sprite extends Component {
     this.ownBorders = value;
     this.draw();
   }
-  /** Shows only the sector that `ratio` gives. */
+  /** If true, only a sector is visible, whose size is `ratio`. */
   get radial(): boolean {
     return this.isRadial;
   }
@@ -95,7 +95,7 @@ export class Sprite extends Component {
     this.part = value;
     this.draw();
   }
-  /** Where the sector begins, counter-clockwise from the right; the top by default. */
+  /** Start of the sector in degrees, counter-clockwise; 0 is right. The default is the top. */
   get startAngle(): number {
     return this.from;
   }

@@ -7,7 +7,7 @@ import { loop, registry, STEP } from './loop.ts';
 import { pinToWindow } from './pin.ts';
 import { resources } from './resources.ts';
 
-/** Pairs of corners along the ribbon. */
+/** Number of vertex pairs along the trail. */
 const PAIRS = 14;
 const trailing = registry('streaks', new Set<Streak>());
 loop.on('animation', () => {
@@ -17,15 +17,15 @@ loop.beforeDraw(() => {
   for (const s of trailing) s.draw();
 });
 
-/** A fading ribbon behind a moving node; it starts empty each time the node becomes live. Its picture has its head to the right. */
+/** A fading trail behind a moving node. It starts empty when the node becomes live. The front of its picture is on the right. */
 export class Streak extends Component {
   declare readonly props: WidgetProps<Streak, 'picture' | 'ribbon' | 'fade'>;
   picture = '';
-  /** Width of the ribbon. */
+  /** Width of the trail. */
   ribbon = 24;
-  /** Seconds until a point has faded. */
+  /** Seconds until a point of the trail has disappeared. */
   fade = 0.4;
-  /** Where the node was in the window, the newest place last. */
+  /** Previous positions of the node in window coordinates, the newest one last. */
   private trail: { at: Point; age: number }[] = [];
   private mesh: Mesh | null = null;
   private frame: Frame | null = null;
@@ -40,7 +40,7 @@ export class Streak extends Component {
     trailing.delete(this);
     if (this.mesh && !this.mesh.destroyed) this.mesh.visible = false;
   }
-  /** Length of what is drawn. */
+  /** Length of the visible trail. */
   get length(): number {
     let length = 0;
     this.trail.forEach(({ at }, i) => {

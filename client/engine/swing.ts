@@ -5,7 +5,7 @@ import type { Node } from './node.ts';
 const SECONDS = 0.14;
 const released = registry('released buttons', new Map<Node, number>());
 
-/** Lets a released button swing past its size. Only the drawing does: scale and actions of the node are its own. */
+/** Animates a released button with a small bounce. Only the drawing is scaled, not the node, so other animations still work. */
 export function swing(node: Node): void {
   if (node.view) released.set(node, loop.step);
 }

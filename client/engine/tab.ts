@@ -2,7 +2,7 @@ import { Button, type ButtonProps } from './button.ts';
 import { callHandlers } from './handler.ts';
 import type { Node } from './node.ts';
 
-/** Two looks, each with its picture and caption. A tap shows the pressed one, then calls the handlers with the tag. */
+/** A tab with two looks, each with a picture and a caption. A tap selects it, then calls the handlers with its tag. */
 export class Tab extends Button {
   declare readonly props: ButtonProps<Tab, 'normal' | 'pressed'>;
 
@@ -24,7 +24,7 @@ export class Tab extends Button {
     this.chosen = this.exchange(this.chosen, look);
     this.look();
   }
-  /** False shows the pressed look and takes no taps: the chosen tab is the disabled one. */
+  /** Use false for the selected tab: it looks pressed and ignores taps. */
   setEnable(value: boolean): void {
     this.isChosen = !value;
     this.interactable = value;

@@ -23,7 +23,7 @@ import { setRealTime, timers } from './scheduler.ts';
 import { touch } from './touch.ts';
 import { view } from './view.ts';
 
-/** Runs the scene layer under Node: time is stepped, fingers are calls, nothing sleeps. */
+/** Runs the engine in Node.js for tests. Time only passes when a test says so, and touches are function calls. */
 
 const START = new Date(2026, 5, 15, 12, 0, 0).getTime();
 let time = START;
@@ -58,7 +58,7 @@ const readTable = (file: string): any => {
   return existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')) : undefined;
 };
 
-/** One-shots of the scripted clock; the platform's stand-ins take it too. */
+/** Calls back after a time of the scripted clock. */
 export function after(ms: number, callback: () => void): () => void {
   const id = ++lastId;
   pending.push({ at: time + Math.max(0, ms), id, callback });
@@ -67,7 +67,7 @@ export function after(ms: number, callback: () => void): () => void {
   };
 }
 
-/** A fresh engine with a scripted clock. Announce expected faults with `expectFault`. */
+/** Starts a new engine with a scripted clock. Errors fail the test unless it announces them with `expectFault`. */
 export function bootEngine({ now = START, random, width = 1280 }: Surroundings = {}): void {
   useGameFonts();
   timers.reset();
@@ -116,7 +116,7 @@ function fault(text: string): void {
 export function expectFault(pattern: RegExp): void {
   expected.push(pattern);
 }
-/** Throws when something went wrong since the last look. */
+/** Throws if there was an error since the last call. */
 export function checkFaults(): void {
   if (faults.length) throw new Error(faults.splice(0).join('\n'));
 }
@@ -131,7 +131,7 @@ function runTimers(until: number): void {
   }
 }
 
-/** Moves the clock and runs due steps and timers in order of time. */
+/** Advances the clock and runs all steps and timers on the way. */
 export function advance(ms: number): void {
   const end = time + ms;
   owedSteps += (ms * RATE) / 1000;
@@ -147,11 +147,11 @@ export function advance(ms: number): void {
   time = end;
   checkFaults();
 }
-/** Why a wait has failed: what it was for, and what stood there instead. */
+/** The error of a failed wait. It names what was expected and what was visible instead. */
 export const inVain = (seconds: number, what: unknown, seen: string[]): Error =>
   new Error(`waited ${seconds} s in vain for ${what}; on the screen: ${seen.join(' | ') || 'no text'}`);
 
-/** Runs steps until something holds, for at most so many seconds. Lets real promises finish in between. */
+/** Runs steps until `holds` returns true, for at most `seconds`. Promises can settle in between. */
 export async function until(holds: () => unknown, seconds = 5, what: unknown = holds): Promise<void> {
   for (let i = 0; i < seconds * RATE; i++) {
     if (holds()) return;
@@ -178,7 +178,7 @@ const center = (at: Node | Component | Point): Point => {
   return { x: x + width / 2, y: y + height / 2 };
 };
 
-/** Through the real dispatch: a covered button cannot be tapped. */
+/** Taps a node or a point. As for a real player, a covered button can't be tapped. */
 export function tap(at: Node | Component | Point): void {
   const p = center(at);
   touch.start(0, p);
@@ -206,14 +206,14 @@ export function type(box: EditBox, text: string): void {
   advance(40);
 }
 
-/** What a player can read in a subtree. */
+/** All visible texts in a subtree. */
 export function texts(node: Node = scene.root): string[] {
   if (!node.active || !node.visible || node.opacity === 0) return [];
   const own = node.components.filter(c => c instanceof BaseLabel).map(c => c.text);
   return [...own.filter(t => t), ...node.children.flatMap(texts)];
 }
 
-/** The first node of that name, anywhere below. */
+/** The first node with this name in a subtree. */
 export function find(name: string, below: Node = scene.root): Node | null {
   if (below.name === name) return below;
   for (const child of below.children) {

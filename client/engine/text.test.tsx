@@ -7,7 +7,7 @@ beforeEach(() => bootEngine());
 
 const label = (node: { get(type: typeof Label): Label | null }): Label => node.get(Label)!;
 
-test('a label is as wide as its text in the same call', () => {
+test('the width of a label is correct immediately after a change', () => {
   const l = label(<Label text="鱼" size={20} />);
   const one = l.node.width;
   l.text = '鱼鱼鱼';
@@ -34,11 +34,11 @@ test.each([
 ])('%s breaks in a width of %d', (text, width, expected) => {
   const { lines } = layoutText([{ text }], style, width);
   expect(lines.map(l => l.pieces.map(p => p.text).join(''))).toEqual(expected);
-  // centred lines must not lean to the side of a space that nobody sees
+  // a space at the end of a line must not move centred text
   for (const [i, line] of lines.entries()) expect(line.width).toBeCloseTo(layoutText([{ text: expected[i] }], style).width);
 });
 
-test('a bitmap font brings its own size, and gives it back', () => {
+test('a bitmap font sets its own font size, and the old size returns with the old font', () => {
   const l = label(<Label text="12" size={20} />);
   const before = [l.size, l.node.height];
   l.font = 'kit/num_gold';

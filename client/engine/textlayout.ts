@@ -1,6 +1,6 @@
 import { textWidth } from './measure.ts';
 
-/** A stretch of text with one look; without a size or colour it takes the style's. */
+/** A part of a text. Its default size and colour come from the style. */
 export interface Span {
   text: string;
   size?: number;
@@ -10,7 +10,7 @@ export interface Span {
 export interface TextStyle {
   family: string;
   size: number;
-  /** Height of a line; 0 for 1.45 of its largest type. */
+  /** Height of a line. 0 means 1.45 times its largest font size. */
   lineHeight: number;
   letterSpacing: number;
 }
@@ -34,7 +34,7 @@ export interface TextBlock {
 }
 
 const LINE = 1.45;
-/** Chinese breaks anywhere but before closing and behind opening marks; other scripts break between words. */
+/** Splits a text where a line can end. Chinese can break almost anywhere except next to some punctuation marks, other languages only between words. */
 const WORDS =
   /\s+|[（《【「『“‘]*[\u2e80-\u9fff\uac00-\ud7af\uf900-\ufaff\uff00-\uffef\u3000-\u303f][，。！？、；：）》”’…,.!?;:)]*|[^\s\u2e80-\u9fff\uac00-\ud7af\uf900-\ufaff\uff00-\uffef\u3000-\u303f]+/gu;
 
@@ -48,7 +48,7 @@ export function layoutText(spans: Span[], style: TextStyle, maxWidth = Number.PO
   let tallest = 0;
   const finish = (size: number): void => {
     const last = pieces.at(-1);
-    // the space behind the last letter belongs to nobody
+    // the last character needs no letter spacing
     const width = last ? Math.max(0, x - style.letterSpacing) : 0;
     lines.push({ pieces, width, height: style.lineHeight || (tallest || size) * LINE });
     pieces = [];
@@ -68,7 +68,7 @@ export function layoutText(spans: Span[], style: TextStyle, maxWidth = Number.PO
     }
     tallest = Math.max(tallest, size);
   };
-  /** Begins a new line where the text has none; the space at the break counts nowhere. */
+  /** Adds a line break. The space at the break is dropped. */
   const wrap = (size: number): void => {
     const last = pieces.at(-1);
     if (last && /\s$/.test(last.text)) {
@@ -106,8 +106,8 @@ export function layoutText(spans: Span[], style: TextStyle, maxWidth = Number.PO
 }
 
 /**
- * Reads the few tags that texts may carry: `<color=#rrggbb>` … `</color>` or `</c>`, `<size=n>` … `</size>`.
- * A closing tag without an opening one is dropped, anything else in angle brackets stays as it stands.
+ * Parses the supported tags: `<color=#rrggbb>` … `</color>` or `</c>`, `<size=n>` … `</size>`.
+ * A closing tag without an opening one is dropped. Anything else in angle brackets is normal text.
  */
 export function parseRich(text: string): Span[] {
   const spans: Span[] = [];
@@ -129,5 +129,5 @@ export function parseRich(text: string): Span[] {
   return spans;
 }
 
-/** A player's name inside rich text stays a name. */
+/** Escapes a player's name, so that tags in it have no effect. */
 export const escapeRich = (name: string): string => name.replaceAll('<', '&lt;');

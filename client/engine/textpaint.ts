@@ -11,24 +11,24 @@ export interface Ink {
   letterSpacing: number;
   underline: boolean;
   align: 'left' | 'center' | 'right';
-  /** What shows of the block, from its upper left corner; null for all of it. */
+  /** The visible part of the block, or null for all of it. */
   window: Rect | null;
 }
 
 interface Painted {
   texture: Texture;
   users: number;
-  /** Room around the block for strokes, in units. */
+  /** Space around the block for outlines, in units. */
   pad: number;
 }
 
-/** Pixels per unit that texts are drawn with. */
+/** Resolution of the texts, in pixels per unit. */
 let sharpness = 2;
-/** Largest side of a texture that every phone takes. */
+/** Maximum width and height of a texture that every phone supports. */
 const MOST_PIXELS = 4096;
-/** Part of each text's key: a new one leaves the textures of the last behind. */
+/** Part of the cache key of each text. When it changes, all texts are drawn again. */
 let edition = 0;
-/** False when nothing changes by this sharpness; without one everything is painted anew. */
+/** Sets a new resolution. Returns false if it hasn't changed. Without an argument, all texts are drawn again. */
 export function newEdition(pixels?: number): boolean {
   const wanted = pixels === undefined ? sharpness : Math.min(3, Math.max(1, Math.ceil(pixels * 2) / 2));
   if (pixels !== undefined && wanted === sharpness) return false;
@@ -39,7 +39,7 @@ export function newEdition(pixels?: number): boolean {
 
 const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 
-/** Equal texts share one texture. */
+/** Textures by text and style. Labels with the same text share one. */
 const painted = new Map<string, Painted>();
 
 export function paintText(block: TextBlock, ink: Ink): { key: string; pad: number; texture: Texture } {
@@ -78,7 +78,7 @@ function draw(block: TextBlock, ink: Ink): { texture: Texture; pad: number } {
   c.scale(scale, scale);
   c.translate(pad, pad);
   if (ink.window) {
-    // the outline of the last letter that shows stays whole
+    // include the outline of the last visible character
     const around = ink.strokeWidth / 2;
     c.beginPath();
     c.rect(ink.window.x - around, ink.window.y - around, ink.window.width + around * 2, ink.window.height + around * 2);
@@ -87,7 +87,7 @@ function draw(block: TextBlock, ink: Ink): { texture: Texture; pad: number } {
   c.lineJoin = 'round';
   c.lineCap = 'round';
   c.textBaseline = 'alphabetic';
-  // letters set on whole pixels fall short of their measure, and leave a gap before the next colour
+  // without this, characters are aligned to whole pixels, which leaves gaps between parts of a text
   c.textRendering = 'geometricPrecision';
   const spaces = Reflect.has(c, 'letterSpacing');
   const write = (pass: 'strokeText' | 'fillText', text: string, x: number, y: number): void => {
@@ -96,13 +96,13 @@ function draw(block: TextBlock, ink: Ink): { texture: Texture; pad: number } {
       c[pass](text, x, y);
       return;
     }
-    // not every phone's browser spaces letters by itself
+    // some browsers on phones don't support letter spacing
     for (const letter of text) {
       c[pass](letter, x, y);
       x += c.measureText(letter).width + ink.letterSpacing;
     }
   };
-  // all strokes first: an outline never covers a neighbour's face
+  // outlines first, so that they don't cover the neighbouring characters
   for (const pass of ['stroke', 'fill'] as const) {
     if (pass === 'stroke' && !ink.strokeWidth) continue;
     let top = 0;

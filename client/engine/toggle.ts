@@ -5,7 +5,7 @@ import { callHandlers, type Handler, toHandlers } from './handler.ts';
 import type { Node } from './node.ts';
 import { toFrame } from './sprite.ts';
 
-/** A switch. A tap flips it and raises `onChange` with the toggle; writing `checked` raises nothing. */
+/** A switch. A tap changes it and calls `onChange`. Setting `checked` in code doesn't. */
 export class Toggle extends Button {
   declare readonly props: ButtonProps<Toggle, 'checked' | 'mark'> & {
     onChange?: HandlersProp;
@@ -26,7 +26,7 @@ export class Toggle extends Button {
     if (value) for (const other of this.group?.toggles ?? []) if (other !== this) other.checked = false;
     this.look();
   }
-  /** Shown in place of the picture while checked. */
+  /** Replaces the picture while the toggle is checked. */
   get checkedFrame(): Frame | null {
     return this.onFrame;
   }
@@ -34,7 +34,7 @@ export class Toggle extends Button {
     this.onFrame = toFrame(value, this.onFrame);
     this.look();
   }
-  /** A part that is there only while checked. */
+  /** A node that is visible only while the toggle is checked. */
   get mark(): Node | null {
     return this.tick;
   }
@@ -76,14 +76,14 @@ export class Toggle extends Button {
   }
 }
 
-/** At most one of the toggles below is checked. */
+/** Allows at most one of the toggles below this node to be checked. */
 export class ToggleGroup extends Component {
   declare readonly props: WidgetProps<ToggleGroup, 'data'> & { onChange?: HandlersProp };
 
   data: string | undefined = undefined;
   private changes: Handler[] = [];
 
-  /** Raised by taps, with the toggle that is now checked. */
+  /** Called after a tap, with the toggle that is now checked. */
   get onChange(): Handler[] {
     return this.changes;
   }

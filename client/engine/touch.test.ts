@@ -8,7 +8,7 @@ import type { TouchType } from './touchable.ts';
 const TYPES: TouchType[] = ['start', 'move', 'end', 'cancel'];
 let heard: string[] = [];
 
-/** A 100 × 100 node that writes down what it hears; capture listeners with a leading "^". */
+/** A 100 × 100 node that records its events. Those of capture listeners begin with "^". */
 function box(name: string, x: number, y: number, parent: Node, capture = false): Node {
   const node = new Node();
   node.name = name;
@@ -27,7 +27,7 @@ beforeEach(() => {
   heard = [];
 });
 
-test('the topmost node with listeners takes the finger, whatever has none lets it through', () => {
+test('the topmost node with listeners gets the touch, and nodes without listeners let it through', () => {
   box('field', 100, 100, root);
   const low = box('low', 100, 100, root);
   const glass = new Node();
@@ -50,7 +50,7 @@ test('the topmost node with listeners takes the finger, whatever has none lets i
   expect(low.live).toBe(true);
 });
 
-test('turned and mirrored parents are followed', () => {
+test('touches work inside rotated and mirrored parents', () => {
   const table = new Node();
   table.setPosition(1280, 720);
   table.angle = -180;
@@ -61,7 +61,7 @@ test('turned and mirrored parents are followed', () => {
   expect(take()).toEqual(['seat start']);
 });
 
-test('a finger belongs to its target; each node on the way judges the end by its own box', () => {
+test('a touch belongs to its target, and each node checks whether the end is inside its own box', () => {
   const panel = box('panel', 200, 200, root);
   panel.setSize(400, 400);
   box('card', 0, 0, panel);
@@ -77,7 +77,7 @@ test('a finger belongs to its target; each node on the way judges the end by its
   expect(take()).toEqual([]);
 });
 
-test('a node that shrinks while pressed is judged by its full box', () => {
+test('a node that shrinks while it is pressed still uses its full box', () => {
   const button = box('button', 100, 100, root);
   button.on('start', () => void (button.scale = 0.5));
   touch.start(0, at(145, 100));
@@ -85,7 +85,7 @@ test('a node that shrinks while pressed is judged by its full box', () => {
   expect(take()).toEqual(['button start', 'button end']);
 });
 
-test('stopping an event', () => {
+test('a stopped event does not reach the remaining nodes', () => {
   const carousel = box('carousel', 200, 200, root, true);
   const panel = box('panel', 0, 0, carousel);
   box('label', 0, 0, panel);
@@ -95,7 +95,7 @@ test('stopping an event', () => {
     return take();
   };
   expect(tap()).toEqual([...['^carousel start', 'label start', 'panel start'], ...['^carousel end', 'label end', 'panel end']]);
-  // withheld by a capture listener, an end still closes what the start has opened
+  // nodes that got the start of a touch must also get an end or a cancel
   const hold = (e: { stopPropagation(): void }): void => e.stopPropagation();
   carousel.on('end', hold, null, { capture: true });
   expect(tap().slice(3)).toEqual(['^carousel end', 'label cancel', 'panel cancel']);
@@ -104,7 +104,7 @@ test('stopping an event', () => {
   expect(tap().slice(3)).toEqual(['^carousel end', 'label end']);
 });
 
-test('whoever leaves the stage during a touch gets one cancel, destroyed ones nothing, parents go on', () => {
+test('a node that is hidden during a touch gets one cancel, a destroyed node gets nothing, and its parents continue', () => {
   const leave: [string, (card: Node) => void, string[]][] = [
     ['hidden', c => void (c.active = false), ['card cancel']],
     ['removed', c => c.remove(), ['card cancel']],
@@ -121,7 +121,7 @@ test('whoever leaves the stage during a touch gets one cancel, destroyed ones no
     expect(take(), name).toEqual(['panel end']);
     panel.destroy();
   }
-  // a tap that hides its own panel has had its end already
+  // a node that hides itself at the end of a tap gets no cancel
   const panel = box('panel', 200, 200, root);
   const card = box('card', 0, 0, panel);
   card.on('end', () => void (panel.active = false));
@@ -131,7 +131,7 @@ test('whoever leaves the stage during a touch gets one cancel, destroyed ones no
   expect(take()).toEqual(['card end', 'panel cancel']);
 });
 
-test('a taken finger stays with the taker', () => {
+test('a node that takes a touch over keeps it', () => {
   const list = box('list', 200, 200, root);
   box('row', 0, 0, list);
   list.on('move', e => touch.take(e.id, list), null, { capture: true });
@@ -141,7 +141,7 @@ test('a taken finger stays with the taker', () => {
   expect(take()).toEqual(['row start', 'list start', 'row cancel', 'list move', 'list end']);
 });
 
-test('a mouse event climbs from the topmost listening node until one stops it', () => {
+test('a mouse event goes from the topmost node with listeners to its parents, until one stops it', () => {
   const editor = box('editor', 100, 100, root);
   const picker = box('picker', 0, 0, editor);
   mouse.on(editor, 'wheel', e => void heard.push(`editor ${e.wheel}`));

@@ -5,13 +5,13 @@ import type { Node } from './node.ts';
 import { scene } from './scene.ts';
 import { onTouchGone, type TouchEvent, type TouchType } from './touchable.ts';
 
-/** A node on a finger's way from the target up to the root. */
+/** A node between the target of a touch and the root. */
 interface Stop {
   node: Node;
-  /** Its scale at the start: a button that shrinks under the finger is still judged by its full box. */
+  /** The scale at the start of the touch, because buttons shrink while they are pressed. */
   scaleX: number;
   scaleY: number;
-  /** Its listeners of either phase still wait for an end or a cancel. */
+  /** Whether the listeners of each phase still need an end or a cancel. */
   capture: boolean;
   own: boolean;
 }
@@ -22,19 +22,19 @@ interface Finger {
   startPoint: Point;
   previousPoint: Point;
   point: Point;
-  /** The target first. Fixed at the start: the finger belongs to these nodes until it is lifted. */
+  /** The target and its parents. They keep the touch until the finger is lifted. */
   route: Stop[];
 }
 
 const fingers = registry('fingers', new Map<number, Finger>());
 
 const watchers: ((point: Point) => void)[] = [];
-/** Told of every finger that comes down, before any node is. */
+/** Calls back for every new touch, before any node gets it. */
 export const watchFingers = (told: (point: Point) => void): void => void watchers.push(told);
 
 const hasListeners = (node: Node): boolean => !!node.touches?.length;
 
-/** The topmost node that listens and whose box holds the point; all others let it through. */
+/** The topmost node at a point that has listeners. */
 export function hit(node: Node, at: Point, listens: (node: Node) => boolean = hasListeners): Node | null {
   if (!node.active) return null;
   if (!node.clips || node.clips(at)) {
@@ -47,7 +47,7 @@ export function hit(node: Node, at: Point, listens: (node: Node) => boolean = ha
   return listens(node) && contains(node.content(), node.toLocal(at)) ? node : null;
 }
 
-/** Something has come over the node since its finger came down. */
+/** Whether another node covers this one at a point. */
 export function isCovered(node: Node, at: Point): boolean {
   for (let top = hit(scene.root, at); top; top = top.parent) if (top === node) return false;
   return true;
@@ -67,7 +67,7 @@ function isInside({ node, scaleX, scaleY }: Stop, at: Point): boolean {
 
 const isLast = (type: TouchType): boolean => type === 'end' || type === 'cancel';
 
-/** Calls a node's listeners of one phase; false when one of them stopped the event. */
+/** Calls the listeners of a node for one phase. Returns false if one of them stopped the event. */
 function tell(f: Finger, stop: Stop, type: TouchType, phase: 'capture' | 'own'): boolean {
   const { node } = stop;
   if (!stop[phase] || !node.touches) return true;
@@ -93,7 +93,7 @@ function tell(f: Finger, stop: Stop, type: TouchType, phase: 'capture' | 'own'):
       },
     };
     guard(`${node.name || 'node'}.${type}`, () => l.callback.call(l.target, event));
-    // the listener may have ended the touch for this node
+    // a listener may have ended the touch for this node
     if (!here || !node.valid || (!isLast(type) && !stop[phase])) break;
   }
   return further;
@@ -104,14 +104,14 @@ function cancelStop(f: Finger, stop: Stop): void {
   tell(f, stop, 'cancel', 'own');
 }
 
-/** Down to the target for the capture listeners, then up again for the others. */
+/** Sends an event from the root to the target (capture listeners), then back to the root (normal listeners). */
 function send(f: Finger, judge: (stop: Stop) => TouchType): void {
   const { route } = f;
-  // judged before anybody moves something
+  // decide everything first, because listeners may move nodes
   const types = route.map(judge);
   for (let i = route.length - 1; i >= 0; i--) {
     if (tell(f, route[i], types[i], 'capture')) continue;
-    // who is kept from the end still has to close what it opened
+    // nodes that don't get the end need a cancel instead
     if (isLast(types[i])) for (const stop of route) if (stop !== route[i]) cancelStop(f, stop);
     return;
   }
@@ -131,7 +131,7 @@ function finish(id: number, point: Point | undefined, judge: (stop: Stop) => Tou
   if (fingers.get(id) === f) fingers.delete(id);
 }
 
-/** Fingers on the scene, in window coordinates. The screen reports them, tests do it by calls. */
+/** Touches in window coordinates. `screen.ts` and tests call these functions. */
 export const touch = {
   start(id: number, point: Point): void {
     for (const told of watchers) told(point);
@@ -154,11 +154,11 @@ export const touch = {
   cancel(id: number, point?: Point): void {
     finish(id, point, () => 'cancel');
   },
-  /** The app was hidden: all fingers are gone. */
+  /** Cancels all touches, for example when the app is hidden. */
   cancelAll(): void {
     for (const id of [...fingers.keys()]) touch.cancel(id);
   },
-  /** Takes a finger away from the nodes inside `node`; they get a cancel. For capture listeners. */
+  /** Takes a touch away from the nodes inside `node`, which get a cancel. For capture listeners. */
   take(id: number, node: Node): void {
     const f = fingers.get(id);
     const at = f ? f.route.findIndex(stop => stop.node === node) : -1;
@@ -179,7 +179,7 @@ onTouchGone((node, destroyed) => {
 });
 
 const swallow = (e: TouchEvent): void => e.stopImmediate();
-/** Keeps the touches of a node from whatever lies below it. */
+/** Keeps touches on this node from reaching the nodes behind it. */
 export function swallowTouches(node: Node): void {
   node.on('start', swallow);
   node.on('end', swallow);
@@ -191,7 +191,7 @@ const shrink = (e: TouchEvent): void => {
 const grow = (e: TouchEvent): void => {
   e.current.scale = 1;
 };
-/** A press look for nodes that are no buttons. */
+/** Makes a node that isn't a button shrink while it is pressed. */
 export function pressScale(node: Node): void {
   node.on('start', shrink);
   node.on('end', grow);

@@ -3,19 +3,19 @@ import type { Node } from './node.ts';
 
 export type TouchType = 'start' | 'move' | 'end' | 'cancel';
 
-/** A fresh object for each call: game code passes it on as data. */
+/** Every call gets a new object, because the game keeps some of them. */
 export interface TouchEvent {
   type: TouchType;
-  /** The finger; the left mouse button is 0. */
+  /** Id of the finger. The left mouse button is 0. */
   id: number;
   point: Point;
   startPoint: Point;
   previousPoint: Point;
   target: Node;
   current: Node;
-  /** No further node; in the capture phase the target gets nothing either. */
+  /** No further node gets the event. In the capture phase, this includes the target. */
   stopPropagation(): void;
-  /** The same, and no other listener of this node. */
+  /** Like `stopPropagation`, and the other listeners of this node don't get it either. */
   stopImmediate(): void;
 }
 
@@ -28,7 +28,7 @@ export interface TouchListener {
   capture: boolean;
 }
 
-/** Told when a node stops being live or is destroyed; the dispatcher takes its fingers away. */
+/** Called when a node is hidden or destroyed, so that its touches can be cancelled. */
 let gone: (node: Node, destroyed: boolean) => void = () => {};
 export function onTouchGone(told: typeof gone): void {
   gone = told;

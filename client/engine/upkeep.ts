@@ -4,10 +4,10 @@ import { loop, RATE } from './loop.ts';
 import { runningRoot } from './node.ts';
 import { heldPages } from './prefab.ts';
 
-/** Steps that a page stays without use: a fish or a dialog may well come again. */
+/** Unused pages are kept for this many steps, because the same fish or dialog often comes again. */
 const STAY = 5 * RATE;
 
-/** What anything in the running scene draws from, hidden or not. */
+/** All textures that the running scene uses, also in hidden nodes. */
 function drawnFrom(): Set<TextureSource> {
   const sources = new Set<TextureSource>();
   const look = (drawing: Container): void => {
@@ -20,14 +20,14 @@ function drawnFrom(): Set<TextureSource> {
   return sources;
 }
 
-/** Those of the pages that are there and that nothing needs. */
+/** Loaded pages that nothing uses. */
 export function unused(pages: Iterable<Page>): Page[] {
   const held = heldPages();
   const sources = drawnFrom();
   return [...pages].filter(page => page.state === 'ready' && !held.has(page) && !sources.has(page.source!));
 }
 
-/** Releases what has been without use for a while. While something is `loading`, what came first waits for it. */
+/** Frees pages that have been unused for a while. While something is `loading`, pages that have already arrived for it are kept. */
 export function tidy(pages: Iterable<Page>, loading: boolean): void {
   const idle = new Set(unused(pages));
   for (const page of pages) {

@@ -1,6 +1,6 @@
 import type { Rect } from './geometry.ts';
 
-/** The visible window: always 720 units high, its width follows the screen between 4:3 and 22:9 and is fixed at start. */
+/** The visible area. It is always 720 units high. Its width depends on the screen, from 4:3 to 22:9, and never changes after the start. */
 export const HEIGHT = 720;
 const NARROWEST = (HEIGHT * 4) / 3;
 const WIDEST = (HEIGHT * 22) / 9;
@@ -8,17 +8,17 @@ const WIDEST = (HEIGHT * 22) / 9;
 export const view = {
   width: 1280,
   height: HEIGHT,
-  /** Fixes the width for a screen of these proportions. */
+  /** Sets the width for a screen. */
   fit(screenWidth: number, screenHeight: number): void {
     const wanted = screenHeight > 0 ? (HEIGHT * screenWidth) / screenHeight : 1280;
     view.width = Math.round(Math.min(Math.max(wanted, NARROWEST), WIDEST));
   },
 };
 
-/** Where the window lies in the page, and how many CSS pixels a unit has; the screen keeps it. */
+/** Position of the game in the HTML page, and CSS pixels per unit. Updated by `screen.ts`. */
 export const page = { left: 0, top: 0, unit: 1 };
 
-/** A box of the window in CSS pixels of the page. */
+/** Converts a rectangle to CSS pixels of the HTML page. */
 export const toPage = (r: Rect): { left: number; top: number; width: number; height: number } => ({
   left: page.left + r.x * page.unit,
   top: page.top + (HEIGHT - r.y - r.height) * page.unit,

@@ -9,14 +9,14 @@ import { loop, registry, STEP } from './loop.ts';
 import { poseAt, type Rig, weave } from './rig.ts';
 import { toFrame } from './sprite.ts';
 
-/** How a body moves in the water. */
+/** The way an animal swims. */
 export type Motion = 'swim' | 'pulse' | 'paddle' | 'still';
 const COLUMNS = 6;
 const ROWS = 3;
-/** Moments of a beat that are told apart. */
+/** Number of different poses in each beat. */
 const MOMENTS = 128;
 
-/** How far a corner of the picture strays, in widths of the picture. u from head to tail, v from above to below. */
+/** How far each vertex moves, relative to the width of the picture. `u` runs from head to tail, `v` from top to bottom. */
 const stray: Record<Motion, (u: number, v: number, t: number) => [dx: number, dy: number]> = {
   swim: (u, _, t) => [0.13 * u * u * (0.5 + 0.5 * Math.sin(t + 1.2)), 0.075 * (0.12 + 0.88 * u * u) * Math.sin(t - 2.6 * u)],
   pulse: (u, v, t) => [0.16 * (0.5 - u) * Math.sin(t - 4 * Math.max(0, v + 0.1)), 0.05 * (v + 0.5) * Math.sin(t - 1)],
@@ -24,7 +24,7 @@ const stray: Record<Motion, (u: number, v: number, t: number) => [dx: number, dy
   still: () => [0, 0],
 };
 
-/** A whole beat of each motion, corner by corner: hundreds of fish bend in every frame. */
+/** Precalculated poses of each motion, because hundreds of fish move in every frame. */
 const beats = new Map<Motion, Float32Array[]>();
 function beatOf(motion: Motion): Float32Array[] {
   let beat = beats.get(motion);
@@ -41,7 +41,7 @@ function beatOf(motion: Motion): Float32Array[] {
   return beat;
 }
 
-/** The moments of each rig that have been shown. */
+/** The poses of each rig that have been calculated so far. */
 const poses = new WeakMap<Rig, Float32Array[]>();
 function poseOf(rig: Rig, moment: number): Float32Array {
   if (!poses.has(rig)) poses.set(rig, []);
@@ -61,24 +61,24 @@ const plane = (): MeshGeometry => new pixi!.PlaneGeometry({ verticesX: COLUMNS, 
 function rigged(rig: Rig, sheet: Frame): MeshGeometry {
   const { uvs, indices } = weave(rig, sheet);
   const geometry = new pixi!.MeshGeometry({ positions: new Float32Array(uvs.length), uvs, indices });
-  // left to itself, the library gives a mesh of this size a draw call of its own
+  // otherwise PixiJS uses a separate draw call for a mesh of this size
   geometry.batchMode = 'batch';
   return geometry;
 }
 
-/** A picture with its head to the right that swims: a small mesh bent in every frame. */
+/** A swimming picture: a small mesh that bends in every frame. Its head is on the right. */
 export class Wave extends Component {
   declare readonly props: WidgetProps<Wave, 'motion' | 'rig' | 'rate' | 'pace' | 'flash'> & { frame?: Frame | string | null };
   motion: Motion = 'swim';
-  /** Takes the place of `motion`: the picture is a sheet of limbs, shown at their own size. Set before the frame. */
+  /** Replaces `motion` for pictures that are a sheet of limbs. Set it before `frame`. */
   rig: Rig | null = null;
   /** Beats per second. */
   rate = 1.4;
-  /** Multiplies the rate: faster in flight, 0 while frozen. */
+  /** Multiplies the rate. Fleeing fish are faster, frozen ones have 0. */
   pace = 1;
   phase = random() * Math.PI * 2;
   private picture: Frame | null = null;
-  /** Where the light falls, around the node's anchor, and how far; null lights the whole picture. */
+  /** Only this circle of the picture is lit, relative to the node's anchor. Null lights all of it. */
   spot: (Point & { reach: number }) | null = null;
   private lit = 0;
   private keepWidth = false;
@@ -87,7 +87,7 @@ export class Wave extends Component {
   private iced = 0;
   private mesh: Mesh<MeshGeometry, Shader> | null = null;
   private glow: Shader | null = null;
-  /** Corners of the resting picture around the node's anchor. */
+  /** Vertices of the resting picture, relative to the node's anchor. */
   private rest: Float32Array | null = null;
   private bent: Float32Array | null = null;
 
@@ -99,7 +99,7 @@ export class Wave extends Component {
     if (this.node) this.takeSize();
     this.draw();
   }
-  /** 0 to 1: a white glare over the picture, for a hit. */
+  /** From 0 to 1: makes the picture white, to show a hit. */
   get flash(): number {
     return this.lit;
   }
@@ -107,7 +107,7 @@ export class Wave extends Component {
     this.lit = value;
     this.light();
   }
-  /** The node's colour lights the picture up instead of darkening it. Costs a draw call while it is on. */
+  /** If true, the node's colour brightens the picture instead of darkening it. This needs an extra draw call. */
   get glows(): boolean {
     return this.aglow;
   }
@@ -115,7 +115,7 @@ export class Wave extends Component {
     this.aglow = value;
     this.light();
   }
-  /** 0 to 1: turned to ice, with rime on its rim. Costs a draw call too. */
+  /** From 0 to 1: covers the picture with ice. This needs an extra draw call, too. */
   get frost(): number {
     return this.iced;
   }
@@ -134,7 +134,7 @@ export class Wave extends Component {
       shader.resources.glow.uniforms.uSpot.set([x, -y, reach]);
     }
     if (shader === mesh.shader) return;
-    // the library overlooks a mesh's new shader in a frame in which the scene changes too
+    // PixiJS ignores a new shader in a frame in which the scene changes, too
     const { geometry, texture } = mesh;
     this.node.unshow(mesh);
     this.show(geometry, texture, shader);
@@ -155,7 +155,7 @@ export class Wave extends Component {
   }
   override onEnable(): void {
     waving.add(this);
-    // the picture may have been released while the fish was away
+    // the picture may have been freed while the fish was hidden
     if (this.mesh && !this.picture?.texture) this.draw();
   }
   override onDisable(): void {
@@ -202,7 +202,7 @@ export class Wave extends Component {
     this.bend();
   }
 
-  /** Sets the mesh to the present phase; once per drawing. */
+  /** Updates the mesh. Called once for each frame. */
   bend(): void {
     const { mesh, rest, rig } = this;
     if (!mesh || !this.node.visible) return;

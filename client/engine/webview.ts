@@ -9,17 +9,17 @@ loop.beforeDraw(() => {
   for (const v of shown) v.follow();
 });
 
-/** A web page that lies over the canvas where its node is. */
+/** A web page above the canvas, at the position of its node. */
 export class WebView extends Component {
   declare readonly props: WidgetProps<WebView>;
   private opened: WebPage | null = null;
 
-  /** The platform's page: addresses, links, close button. */
+  /** Controls the page: URL, links and close button. */
   get page(): WebPage {
     this.opened ??= new WebPage();
     return this.opened;
   }
-  /** Over the page's upper right corner, where nothing of the canvas is seen; `size` in units. */
+  /** Adds a close button in the upper right corner of the page, which covers the canvas. `size` is in units. */
   showCloseButton(picture: Frame, size: number): void {
     this.page.showCloseButton(picture, toPage({ x: 0, y: 0, width: size, height: size }).width);
   }
