@@ -292,9 +292,10 @@ export class StartScene extends Component {
     this._errorDialog = null;
   }
 
-  /** The login screen has a version text of its own. */
+  /** The login screen has a version text of its own. It opens after each failure, so an older one is over. */
   onPopLoginPanel(dialog: ENUM_ID_DIALOG): void {
     this.stopWaiting();
+    this.closeError();
     if (dialog === ENUM_ID_DIALOG.LOGINNOPRIVACY && isValid(this.versionBar)) this.versionBar!.active = false;
   }
 

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EditBox, scene } from '#engine';
-import { find, tap, texts, type, until } from '#engine/testing';
+import { advance, find, tap, texts, type, until } from '#engine/testing';
 import { TcpManager } from '#fish/Net/Socket/TcpManager';
 import { AppProfile } from '#main/Core/AppProfile';
 import { ENUM_ID_DIALOG, ENUM_LOGIN_TYPE } from '#main/Core/BaseDef';
@@ -9,10 +9,12 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { BaseModel } from '#main/Models/BaseModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import type { ScriptedShell } from '#platform/scripted';
+import { hashPassword } from '#server/account/secrets';
 import { call, type Keys } from '#server/caller';
 import type { Game } from '#server/game';
+import { spoil } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
-import { button, inHall, press, shown } from '../support/player.ts';
+import { button, inHall, press, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 
 /** One story: the logins of one phone, each start with what the one before has left. */
@@ -20,6 +22,7 @@ oneStory();
 
 const MOBILE = '13800138000';
 const PASSWORD = 'secret&1';
+const NEW_PASSWORD = 'secret&2';
 
 let game: Game;
 let shell: ScriptedShell;
@@ -30,6 +33,15 @@ function register(): void {
   const verifycode = game.http('/dev/code', 'POST', `to=${MOBILE}`, '').text.split('\n').at(-1)!;
   const { authcode } = ask('POST', 'verify', { mobile: MOBILE, password: PASSWORD, verifycode });
   expect(ask('POST', 'commit', { mobile: MOBILE, authcode, id: '11010519491231002X', name: '王小海' }).code).toBe(0);
+}
+
+/** Leads from the login screen to the form for a name and a password. */
+async function openForm(): Promise<void> {
+  await shown('通行证登录');
+  press('通行证登录');
+  await shown('其他账号登录');
+  press('其他账号登录');
+  await shown('Tamsu游戏账号可以直接登录');
 }
 
 function logIn(password: string): void {
@@ -69,6 +81,39 @@ async function backToStart(): Promise<void> {
 test('the next start needs no question', async () => {
   await backToStart();
   await inHall();
+});
+
+test('重 试 repeats the login that has failed, though the next start would do something else', async () => {
+  BaseStorageModel.forgetLoginType();
+  await backToStart();
+  await openForm();
+  spoil(game, '/app/login', 'refuse');
+  logIn('wrong');
+  await shown('网络连接错误');
+  press('重 试');
+  await shown('用户名或密码错误');
+  press('确定');
+  advance(100);
+  expect(sees('网络连接错误')).toBe(false);
+  logIn(PASSWORD);
+  await inHall();
+});
+
+test('a player whose password was changed on another phone gets in from the hall', async () => {
+  game.world.accounts.get(AccountModel.myId)!.password = hashPassword(NEW_PASSWORD);
+  const { session } = AccountModel;
+  dispatchEvent('VIEW_SHOW_LOGIN_TIP');
+  await shown('重新登录试试吧');
+  press('登录');
+  await shown('用户名或密码错误');
+  press('确定');
+  await openForm();
+  spoil(game, '/app/login', 'refuse');
+  logIn(NEW_PASSWORD);
+  await shown('网络连接错误');
+  press('确定');
+  logIn(NEW_PASSWORD);
+  await until(() => AccountModel.session !== session && !find('prefab_login_input_dlg'), 20);
 });
 
 test('where the shell signs in, a failed login offers no second account', async () => {

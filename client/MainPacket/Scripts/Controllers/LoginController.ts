@@ -19,6 +19,14 @@ const TOKEN_PATIENCE = 4;
 /** Type of the in-app link to the activity centre. */
 const ACTIVITY_LINK = 14;
 
+/** The logins that a player begins with a button. */
+const CHOSEN: EventName[] = [
+  BaseEvent.EVT_COMMON_LOGIN,
+  BaseEvent.EVT_GUEST_LOGIN,
+  BaseEvent.NTF_WECHAT_LOGIN,
+  BaseEvent.NTF_THIRD_LOGIN,
+];
+
 const web = () => BaseWebManager.getInstance();
 
 type Actions = { [K in EventName]?: (data: Events[K]) => void };
@@ -28,6 +36,8 @@ export class LoginController extends Controller {
   protected override _name = 'LoginController';
   /** The kind of the login under way; it is remembered once that is complete. */
   private loginType = BaseStorageModel.recordLoginType;
+  /** Repeats the login that the player has chosen; null while the game logs in by itself. */
+  private repeatChoice: (() => void) | null = null;
 
   /** `launch` tells the shell, once and before any login, that the player agreed to the policy. */
   constructor(private readonly launch: () => void) {
@@ -35,9 +45,14 @@ export class LoginController extends Controller {
   }
 
   private readonly actions: Actions = {
-    NTF_AUTO_LOGIN: () => this._checkAutoLogin(),
+    NTF_AUTO_LOGIN: () => {
+      // after a failure, the player wants the login that has failed
+      if (this.repeatChoice) this.repeatChoice();
+      else this._checkAutoLogin();
+    },
     EVT_TOKEN_LOGIN: data => web().doTokenLogin(data),
     EVT_AUTO_LOGIN: () => {
+      this.repeatChoice = null;
       this.launch();
       this.doAutoLogin();
     },
@@ -62,6 +77,11 @@ export class LoginController extends Controller {
       PlatformUtil.doWeChatAuth(BaseEvent.EVT_WECHAT_LOGIN);
     },
     NTF_APP_LOGIN_COMPLETE: () => this.doLoginComplete(),
+    NTF_LOGIN_REFUSED: () => {
+      // the remembered login would be refused each time, so the player has to choose another one
+      if (!this.repeatChoice && AppProfile.isAccountEnabled())
+        dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
+    },
     NTF_THIRD_LOGIN: () => {
       this.launch();
       this.doCustomLogin();
@@ -94,7 +114,9 @@ export class LoginController extends Controller {
   }
   override execute(name: EventName, data: any): void {
     super.execute(name, data);
-    (this.actions[name] as ((data: unknown) => void) | undefined)?.(data);
+    const act = (): void => (this.actions[name] as ((data: unknown) => void) | undefined)?.(data);
+    if (CHOSEN.includes(name)) this.repeatChoice = act;
+    act();
   }
 
   // ---- automatic login
@@ -172,6 +194,7 @@ export class LoginController extends Controller {
   }
 
   doLoginComplete(): void {
+    this.repeatChoice = null;
     dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.LOGIN);
     dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.SWITCHACCOUNT);
     BaseStorageModel.hasAgreeProvision = true;
@@ -187,6 +210,7 @@ export class LoginController extends Controller {
       return;
     }
     dispatchEvent(BaseEvent.NTF_CLOSE_CONNECT);
+    this.repeatChoice = null;
     BaseModel.bExit = true;
     dispatchEvent(BaseEvent.EVT_SCENE_CHANGE, 'start');
   }

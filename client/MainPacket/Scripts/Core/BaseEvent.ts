@@ -107,6 +107,8 @@ const rows = {
   NTF_WECHAT_LOGIN: none,
   NTF_THIRD_LOGIN: none,
   NTF_APP_LOGIN_COMPLETE: none,
+  /** The server has refused a login that was tried from the hall. */
+  NTF_LOGIN_REFUSED: none,
   NTF_QUIT_GAME: none,
 
   // Heard by the fish package's router

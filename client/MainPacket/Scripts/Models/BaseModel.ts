@@ -1,4 +1,4 @@
-import { timers } from '#engine';
+import { scene, timers } from '#engine';
 import {
   ENUM_LOGIN_TYPE,
   ENUM_SELF_LOCATION,
@@ -64,6 +64,9 @@ class SessionState extends Model {
       this._changingScene = false;
     });
   }
+
+  /** The hall or a table is on the screen. A login screen may cover it: `myLocation` is `start` then. */
+  isPlayScene = (): boolean => scene.name === 'hall' || scene.name === 'game';
 
   isGuestLogin = (): boolean => this.loginType === ENUM_LOGIN_TYPE.kGuestLogin;
   isCommonLogin = (): boolean => this.loginType === ENUM_LOGIN_TYPE.kCommonLogin;

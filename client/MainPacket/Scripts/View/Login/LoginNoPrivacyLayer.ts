@@ -1,4 +1,4 @@
-import { Component, type Node, scene, swallowTouches } from '#engine';
+import { Component, type Node, swallowTouches } from '#engine';
 import { sys } from '#platform';
 import { AppProfile } from '../../Core/AppProfile.ts';
 import { ENUM_ID_DIALOG, ENUM_SELF_LOCATION } from '../../Core/BaseDef.ts';
@@ -21,8 +21,10 @@ export class LoginNoPrivacyLayer extends Component {
     super.onLoad();
     this.showButtons();
     BaseModel.myLocation = ENUM_SELF_LOCATION.start;
-    // the hall of somebody who is signed out must not be played on
-    if (this.shade && scene.name === 'hall') {
+    // the tip that led here lies above, and would take the first tap
+    dispatchEvent(BaseEvent.VIEW_CLOSE_LOGIN_TIP);
+    // nobody plays on while signed out
+    if (this.shade && BaseModel.isPlayScene()) {
       this.shade.active = true;
       swallowTouches(this.shade);
     }

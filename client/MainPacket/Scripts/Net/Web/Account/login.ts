@@ -17,6 +17,7 @@ import { BaseStorageModel } from '../../../Models/BaseStorageModel.ts';
 import { OnlineParams } from '../../../OnlineParams.ts';
 import { PlatformUtil } from '../../../Util/PlatformUtil.ts';
 import type { Heard } from '../../wire.ts';
+import { isUnanswered } from '../unanswered.ts';
 import { prompt } from './refusal.ts';
 import type { Login, UserInfo } from './types.ts';
 
@@ -88,8 +89,10 @@ function refused(answer: Heard<Login>): void {
   log(`ParseWebMsgProcess >>> error code = ${code}`);
   const atStart = BaseModel.myLocation === ENUM_SELF_LOCATION.start;
   if (atStart) dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
+  else if (!isUnanswered(answer)) dispatchEvent(BaseEvent.NTF_LOGIN_REFUSED);
   if (atStart && code === E_FROZEN_ID) showFrozen(answer);
-  else if (atStart && code < 0) dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR_START, reason);
+  // only the start scene has the panel that this event opens
+  else if (atStart && code < 0 && !BaseModel.isPlayScene()) dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR_START, reason);
   else if (code === GUESTS_CLOSED) {
     BaseStorageModel.devicesGuestLoginRecord = LOCAL_GUEST_LOGIN_RECORD.kNoExsitGuestLogin;
     if (!AppProfile.isCustomizedVersion() && AppProfile.isAccountEnabled())
