@@ -44,9 +44,9 @@ async function openForm(): Promise<void> {
   await shown('Tamsu游戏账号可以直接登录');
 }
 
-function logIn(password: string): void {
+function logIn(password: string, name = MOBILE): void {
   const form = find('prefab_login_input_dlg')!;
-  type(find('name', form)!.children[0].get(EditBox)!, MOBILE);
+  if (name) type(find('name', form)!.children[0].get(EditBox)!, name);
   type(find('password', form)!.children[0].get(EditBox)!, password);
   tap(button('登 录', form));
 }
@@ -114,6 +114,19 @@ test('a player whose password was changed on another phone gets in from the hall
   press('确定');
   logIn(NEW_PASSWORD);
   await until(() => AccountModel.session !== session && !find('prefab_login_input_dlg'), 20);
+});
+
+test('a remembered account whose password is gone asks for that alone', async () => {
+  BaseStorageModel.forgetLoginType();
+  BaseStorageModel.getRecordAccountInfo()[0].password = '';
+  await backToStart();
+  await shown('通行证登录');
+  press('通行证登录');
+  await shown('其他账号登录');
+  tap(find('item0')!);
+  await shown('Tamsu游戏账号可以直接登录');
+  logIn(NEW_PASSWORD, '');
+  await inHall();
 });
 
 test('where the shell signs in, a failed login offers no second account', async () => {

@@ -29,6 +29,8 @@ class Account extends Model {
   /** From then until the next login the experience time stands still. */
   repeatLoginStauts = false;
 
+  /** The name that the login form opens with. */
+  nameToLogIn = '';
   /** The account being registered or upgraded; it logs in when that succeeds. */
   registAccountInfo = { userName: '', password: '' };
   /** The proven phone of a registration or upgrade, for the real-name step. */

@@ -11,10 +11,11 @@ import {
   type TouchEvent,
 } from '#engine';
 import type { Avatar } from '../../Common/Avatar.ts';
-import { KKACCOUNTINFO } from '../../Core/BaseDef.ts';
+import { ENUM_ID_DIALOG, KKACCOUNTINFO } from '../../Core/BaseDef.ts';
 import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { FISH_MUSIC_EFFCT_BUTTON_CLICK } from '../../Core/BaseRes.ts';
 import { addListener, dispatchEvent, removeAllListeners } from '../../Event/EventWrapper.ts';
+import { AccountModel } from '../../Models/AccountModel.ts';
 import { BaseStorageModel } from '../../Models/BaseStorageModel.ts';
 import { CharsetUtil } from '../../Util/CharsetUtil.ts';
 import { MusicUtil } from '../../Util/MusicUtil.ts';
@@ -95,7 +96,14 @@ export class AccountCell extends Component {
     if (!this._bTouchPoint || Math.abs(event.point.x - event.startPoint.x) >= CLICK_OFFSET) return;
     MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
     const { userName, password } = this._accountInfo;
-    dispatchEvent(BaseEvent.EVT_COMMON_LOGIN, { userName, password });
+    if (password) dispatchEvent(BaseEvent.EVT_COMMON_LOGIN, { userName, password });
+    else this.askPassword(userName);
+  }
+  /** Not every browser can store passwords. */
+  private askPassword(userName: string): void {
+    AccountModel.nameToLogIn = userName;
+    dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGIN);
+    dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.SWITCHACCOUNT);
   }
   private settle({ point, startPoint }: TouchEvent): void {
     this.darken();

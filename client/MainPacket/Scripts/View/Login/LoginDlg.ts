@@ -11,8 +11,13 @@ const { LOGIN, REGISTER, VERIFYTYPE } = ENUM_ID_DIALOG;
 export class LoginDlg extends BaseDialog {
   nameLabel: Label | null = null;
   passwordEdit: EditBox | null = null;
-  nameStr = '';
+  nameStr = AccountModel.nameToLogIn;
   passwordStr = '';
+
+  override onLoad(): void {
+    super.onLoad();
+    AccountModel.nameToLogIn = '';
+  }
 
   inputEnd(_event: unknown, data: string): void {
     if (data === 'name') this.nameStr = this.nameLabel!.text;

@@ -16,6 +16,7 @@ export default () => {
         width={368}
         maxLength={40}
         placeholder="手机号/用户名"
+        text={dlg.nameStr}
         onEnded={dlg.inputEnd}
         ref={box => (dlg.nameLabel = box.textLabel)}
       />
