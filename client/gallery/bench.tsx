@@ -5,11 +5,11 @@ import { app, install } from '#platform';
 import typefaces from '../../generated/fonts.json';
 import pictures from '../../generated/pictures.json';
 
-/** The same crowded sea in our scene layer and in bare PixiJS. `bench(who, frames)` draws one of them; `npm run bench` asks. */
+/** Draws the same crowded sea with our engine or with plain PixiJS, for `npm run bench`. */
 
 interface Thing {
   picture: string;
-  /** Where it starts its way from the left to the right. */
+  /** Starting position on the way from left to right. */
   x: number;
   y: number;
   speed: number;
@@ -33,7 +33,7 @@ const things: Thing[] = kinds.flatMap(([count, names, speed]) =>
 const PANELS = 4;
 const LABELS = 5;
 
-/** Where a thing is after so many steps; both pictures use it. */
+/** The position after a number of steps, for both drawings. */
 function placeOf(t: Thing, step: number): { x: number; y: number; angle: number } {
   return {
     x: (t.x + (t.speed * step) / 45) % 1280,

@@ -9,8 +9,8 @@ import sounds from '../../generated/sounds.json';
 import { modules } from '../resources/index.ts';
 
 /**
- * Opens any scene, prefab or page of this folder by its path: /gallery/?open=prefab/prefab_x. Without a path it lists all.
- * A sample gives the opened tree data to show.
+ * Opens a scene, prefab or gallery page by its path: /gallery/?open=prefab/prefab_x. Without a path, it lists all of them.
+ * Samples fill the opened tree with data.
  */
 export type Sample = (node: Node) => void;
 export type Samples = Record<string, Sample | Record<string, Sample>>;
@@ -22,7 +22,7 @@ const samples: Samples = Object.assign(
 const pages = import.meta.glob('./pages/*.tsx');
 
 const wanted = new URLSearchParams(location.search);
-/** The screen while a photograph is taken: the page steps and draws it by hand. */
+/** Set while a screenshot is taken. The page then runs the steps itself. */
 let still: { render(): void } | null = null;
 const state = { ready: false, failed: '', paths: [] as string[] };
 Object.assign(globalThis, { gallery: state });
@@ -45,7 +45,7 @@ async function main(): Promise<void> {
     .flatMap(p => (typeof samples[p] === 'object' ? Object.keys(samples[p]).map(variant => `${p}:${variant}`) : [p]));
   const screen = await startScreen(document.getElementById('game')!, { still: wanted.has('still') });
   if (wanted.has('still')) {
-    // a photograph needs its last moment only, so the steps before it are not drawn
+    // a screenshot only needs the last frame, so the steps before it are not drawn
     still = screen;
     setInterval(() => !state.ready && [1, 2, 3].forEach(loop.advance), 30);
   }
@@ -69,7 +69,7 @@ function open(wantedPath: string): void {
     const node = instantiate(prefab);
     scene.show(root, 'gallery');
     root.add(node);
-    // most prefabs are placed by their host; here they stand in the middle
+    // in the game, another view positions the prefab; here it is centred
     if (!node.x && !node.y && !path.startsWith('scene/')) node.setPosition(view.width / 2, view.height / 2);
     const sample = samples[path];
     if (typeof sample === 'function') sample(node);
@@ -77,7 +77,7 @@ function open(wantedPath: string): void {
     const steps = Number(wanted.get('steps') ?? 60);
     let until = loop.step + steps;
     const look = (): void => {
-      // a picture or a view that loads late gets all the steps, too
+      // while something is loading, start counting the steps again
       if (resources.busy) until = loop.step + steps;
       if (loop.step < until) {
         setTimeout(look, 30);

@@ -2,7 +2,7 @@ import { GameConfig } from '#fish/Config/GameConfig';
 import { tell } from '#fish/Mediators/dialog';
 import type { Sample } from './main.ts';
 
-/** Hands a view what its host would, once the game's data is there. */
+/** Waits for the game's data, then passes the view the data that it gets in the game. */
 export const told =
   (member: string, ...data: unknown[]): Sample =>
   node =>

@@ -1,4 +1,4 @@
-/** Null for what is no absolute address. */
+/** Parses an absolute URL. Returns null for anything else. */
 export function parseAddress(text: string): URL | null {
   try {
     return new URL(text);
@@ -7,24 +7,24 @@ export function parseAddress(text: string): URL | null {
   }
 }
 
-/** The address in its full form when it is an absolute http or https one, else null. */
+/** The normalised URL if the text is an absolute HTTP or HTTPS URL, otherwise null. */
 export const webAddress = (text: string): string | null =>
   /^https?:\/\//i.test(text) ? (parseAddress(text)?.href ?? null) : null;
 
-/** An address without its query, for the log. */
+/** The URL without its query, for the log. */
 export const withoutQuery = (address: string): string => address.replace(/[?#].*$/s, '');
 
-/** Whether an address names this very machine. */
+/** Whether a URL refers to this machine. */
 export const isLoopback = (address: string): boolean =>
   /^(localhost|127\.0\.0\.1|\[::1\])$/.test(parseAddress(address)?.hostname ?? '');
 
-/** The game server that a build names: an address, or with ":" a port of the host that served the page. */
+/** The game server that the build was made for. ":8080" means port 8080 on the host that serves the page. */
 export const builtServer = (pageAddress: string, named = ':8080'): string =>
   named.startsWith(':') ? `http://${new URL(pageAddress).hostname}${named}` : named;
 
 /**
- * The game server that a page's `?server=` asks for. That server gets the player's login and hands out updates, so a
- * link may choose it only among the developer's own: page and server must both be on this machine.
+ * The game server from the page's `?server=` parameter. This server gets the player's login and provides updates, so a
+ * malicious link must not be able to select one. Therefore, both the page and the server must be on this machine.
  */
 export function askedServer(pageAddress: string): string | null {
   const server = webAddress(new URL(pageAddress).searchParams.get('server') ?? '');

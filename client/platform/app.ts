@@ -16,31 +16,31 @@ const listen = (told: Set<Told>, fn: Told): Told => {
   return () => told.delete(fn);
 };
 
-/** The running app as a whole. Each `on…` returns the function that ends it. */
+/** The state of the app. Each `on…` returns a function that removes the listener. */
 export const app = {
-  /** In front, as opposed to hidden behind other apps. */
+  /** False while the app is in the background. */
   shown: true,
 
   onShow: (fn: Told): Told => listen(shows, fn),
   onHide: (fn: Told): Told => listen(hides, fn),
-  /** Called before the scripts end, for what must fall silent first. */
+  /** Called before a restart or exit, for example to stop the sound. */
   onEnd: (fn: Told): Told => listen(ends, fn),
 
-  /** The source of the notices: the browser, or a test. */
+  /** The browser or a test reports a change here. */
   setShown(shown: boolean): void {
     if (app.shown === shown) return;
     app.shown = shown;
     tell(shown ? 'app.onShow' : 'app.onHide', shown ? shows : hides);
   },
 
-  /** Starts all modules afresh; what is stored stays. */
+  /** Reloads all modules. Stored data is kept. */
   restart(): void {
     tell('app.onEnd', ends);
     surroundings.credentials.settled(() => surroundings.reload());
   },
 };
 
-/** Takes the notices from the page. */
+/** Listens to the page's events. */
 export function watchPage(): void {
   const look = () => app.setShown(document.visibilityState === 'visible');
   document.addEventListener('visibilitychange', look);

@@ -4,7 +4,7 @@ import { createServer, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openBrowser } from '../../tools/browser.ts';
 
-/** What only a real browser can show: encrypted storage, the service worker, the phone's pages. */
+/** Tests that need a real browser: encrypted storage, the service worker, the simulated phone's pages. */
 
 const BOOT = `
   import * as platform from '/client/platform/index.ts';
@@ -17,7 +17,7 @@ const PAGE = `<!doctype html><html lang="zh"><meta charset="utf-8">
 <style>@font-face { font-family: 'Noto Sans SC'; src: url(/node_modules/@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf) }</style>
 <body><script type="module" src="/boot.js"></script></body></html>`;
 
-/** A page that tries to reach the game around it, and then speaks as our own pages do. */
+/** A page that tries to access the game around it, and then sends a message as our own pages do. */
 const FRAME = `<script>
   let reached = 'nothing';
   try { reached = typeof parent.p } catch {}
@@ -34,7 +34,7 @@ const manifest = (version: string, fish: string, boot: string, host: string) =>
     assets: { 'fish.js': file(fish), 'boot.js': file(boot) },
     searchPaths: [],
   });
-/** An update that would take over the start of the game. */
+/** A malicious update that tries to replace the start of the game. */
 const EVIL = 'window.ready = "taken over"; window.p = {}';
 const OLD = 'export default "old"';
 const NEW = 'export default "new"';
@@ -99,7 +99,7 @@ const start = async () => {
 
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
-test('a first start waits for the consent; the next one does not ask', async () => {
+test('the first start waits for the agreement, and the next one does not ask again', async () => {
   await start();
   await tap('不同意');
   await tap('重新阅读');
@@ -110,7 +110,7 @@ test('a first start waits for the consent; the next one does not ask', async () 
   expect(await page.evaluate('ready')).toBe('ready');
 });
 
-test('credentials survive a reload and lie nowhere in the clear', async () => {
+test('credentials survive a reload and are never stored unencrypted', async () => {
   await start();
   await page.evaluate(`p.credentials.set('13800000000', 'hunter2');
     p.credentials.set('gone', 'x'); p.credentials.remove('gone');
@@ -138,7 +138,7 @@ test('credentials survive a reload and lie nowhere in the clear', async () => {
   expect(stored.texts.join() + stored.others).not.toMatch(/hunter|13[89]00000000/);
 });
 
-test('a stored update is served after a restart, until the app itself is newer', async () => {
+test('a stored update is used after a restart, until the app itself is newer', async () => {
   const served = () => page.evaluate('import("/fish.js").then(module => module.default)');
   await start();
   expect(await served()).toBe('old');
@@ -160,7 +160,7 @@ test('a stored update is served after a restart, until the app itself is newer',
   expect(await served()).toBe('old');
 });
 
-test('a framed page of our own origin speaks to the game and cannot reach it', async () => {
+test('an embedded page of our own origin can send messages to the game, but can’t access it', async () => {
   await start();
   const said = await page.evaluate(`new Promise(done => {
     const web = new p.WebPage();

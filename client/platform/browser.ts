@@ -13,8 +13,8 @@ import { startUpdates } from './update/start.ts';
 import { browserFrame } from './webview.ts';
 
 /**
- * Makes the browser a phone. Covers the page with the launch picture at once; when the promise is kept, everything that
- * modules read while they load is in memory. `startShell` then waits for the player's consent.
+ * Simulates a phone in the browser. Shows the launch picture immediately. When the promise resolves, everything that
+ * modules read while they load is in memory. `startShell` then waits until the player has accepted the agreement.
  */
 export async function installBrowser(): Promise<{ startShell(): Promise<void> }> {
   const phone = simulatedPhone(browserScreens(), browserTexts('shell.'), randomId);

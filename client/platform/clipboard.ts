@@ -2,7 +2,7 @@ import { surroundings } from './surroundings.ts';
 import { guard } from './turn.ts';
 
 export const clipboard = {
-  /** To be called inside an input event, or the browser refuses. */
+  /** Call this inside an input event, or the browser refuses to copy. */
   copy(text: string, done: (ok: boolean) => void): void {
     surroundings.copy(text).then(
       () => guard('clipboard.copy', () => done(true)),
@@ -13,7 +13,7 @@ export const clipboard = {
 
 export async function browserCopy(text: string): Promise<void> {
   if (navigator.clipboard) return navigator.clipboard.writeText(text);
-  // Plain http has no clipboard object; the old command still works from a selected field.
+  // The clipboard API needs HTTPS, but the old command still works for a selected text field.
   const field = document.createElement('textarea');
   field.value = text;
   field.style.cssText = 'position:fixed;opacity:0';

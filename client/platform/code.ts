@@ -4,9 +4,9 @@ import { guard } from './turn.ts';
 
 let spoiled = false;
 
-/** Scripts that come when they are needed. A browser remembers an import that failed for as long as the page lives. */
+/** Loads scripts on demand. After a failed import, a browser never tries the same file again until the page is reloaded. */
 export const code = {
-  /** Is not even tried while the network is known to be gone, so that it can succeed once that is back. */
+  /** Fails immediately while there is no network, so that the import can still succeed later. */
   async import<T>(load: () => Promise<T>): Promise<T> {
     const { site } = surroundings;
     if (site?.offline() && !(await site.answers())) throw new Error('offline');
@@ -18,10 +18,10 @@ export const code = {
     }
   },
 
-  /** An import has failed in this page. */
+  /** Whether an import has failed since the page was loaded. */
   isSpoiled: (): boolean => spoiled,
 
-  /** The player asks for another attempt. After a failed import that takes a new page, and the site must be there for it. */
+  /** Tries again. After a failed import, this reloads the page, if the server can be reached. */
   retry(again: () => void): void {
     const { site } = surroundings;
     if (spoiled && site) site.answers().then(there => guard('code.retry', there ? app.restart : again));
@@ -29,9 +29,9 @@ export const code = {
   },
 };
 
-/** Where the game's files come from. */
+/** The server that provides the game's files. */
 export interface Site {
-  /** The device believes that it has no network; a site on the device itself answers all the same. */
+  /** Whether the device has no network. Always false for a server on the device itself. */
   offline(): boolean;
   answers(): Promise<boolean>;
 }

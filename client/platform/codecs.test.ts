@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { byReference, decodeBase64url, deepCopy, encodeBase64url, parseJson, rot47, sha256, xor } from './codecs.ts';
 
-test('JSON errors never quote the text', () => {
+test('JSON errors don’t contain the text, because they are logged', () => {
   expect(() => parseJson('{"password":"hunter2"')).toThrow(/^Text is not JSON$/);
 });
 
@@ -30,7 +30,7 @@ test.each([
   expect(rot47(turned)).toBe(text);
 });
 
-test('XOR works on code units and repeats its key', () => {
+test('XOR works on UTF-16 code units and repeats its key', () => {
   expect(xor('aaa', ' !')).toBe('A@A');
   expect(xor(xor('鱼🐟|vars', 'anemones'), 'anemones')).toBe('鱼🐟|vars');
 });
@@ -39,7 +39,7 @@ test('SHA-256 digest', async () => {
   expect(await sha256(new TextEncoder().encode('abc'))).toBe('ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad');
 });
 
-test('a deep copy shares nothing but functions and marked objects', () => {
+test('a deep copy only shares functions and marked objects', () => {
   class Award {
     count = 1;
     get double() {

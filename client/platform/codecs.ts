@@ -1,4 +1,4 @@
-/** Reads JSON. Unlike the built-in reader it never quotes the text in its error, since errors are logged. */
+/** Parses JSON. Unlike `JSON.parse`, its errors never contain the text, because errors are logged. */
 export function parseJson(text: string, reviver?: (this: unknown, key: string, value: unknown) => unknown): any {
   try {
     return JSON.parse(text, reviver);
@@ -11,26 +11,26 @@ export function toJson(value: unknown): string {
   return JSON.stringify(value);
 }
 
-/** Base64url over UTF-8, without "=". */
+/** Encodes a text as Base64url (UTF-8, without "="). */
 export function encodeBase64url(text: string): string {
   let binary = '';
   for (const byte of new TextEncoder().encode(text)) binary += String.fromCharCode(byte);
   return btoa(binary).replaceAll('+', '-').replaceAll('/', '_').replace(/=+$/, '');
 }
 
-/** Reads both Base64 alphabets, with or without "="; other characters throw. */
+/** Decodes Base64 or Base64url, with or without "=". Throws on other characters. */
 export function decodeBase64url(text: string): string {
   if (!/^[\w+/-]*={0,2}$/.test(text)) throw new SyntaxError('Text is not Base64url');
   const binary = atob(text.replaceAll('-', '+').replaceAll('_', '/').replace(/=+$/, ''));
   return new TextDecoder().decode(Uint8Array.from(binary, char => char.charCodeAt(0)));
 }
 
-/** Turns each printable ASCII character half-way round; all else stays. Its own inverse. */
+/** ROT47: encodes and decodes printable ASCII characters. All others stay as they are. */
 export function rot47(text: string): string {
   return text.replace(/[!-~]/g, char => String.fromCharCode(33 + ((char.charCodeAt(0) + 14) % 94)));
 }
 
-/** XOR of 16-bit code units with a repeating key. Its own inverse. */
+/** Encodes and decodes a text by XOR with a repeating key. */
 export function xor(text: string, key: string): string {
   let result = '';
   for (let i = 0; i < text.length; i++) result += String.fromCharCode(text.charCodeAt(i) ^ key.charCodeAt(i % key.length));
@@ -39,17 +39,17 @@ export function xor(text: string, key: string): string {
 
 const hex = (bytes: Uint8Array): string => Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('');
 
-/** Lower-case hexadecimal digest. */
+/** SHA-256 as lower-case hexadecimal digits. */
 export const sha256 = async (bytes: BufferSource): Promise<string> =>
   hex(new Uint8Array(await crypto.subtle.digest('SHA-256', bytes)));
 
-/** Names a device that has no name yet. */
+/** A random id for a new device. */
 export const randomId = (): string => hex(crypto.getRandomValues(new Uint8Array(16)));
 
-/** Marks classes whose instances `deepCopy` leaves as references: scene nodes, components. */
+/** `deepCopy` doesn't copy instances of classes with this mark. */
 export const byReference = Symbol('byReference');
 
-/** Copies records (which keep their class), lists, maps and sets. Functions and marked objects stay references. */
+/** Copies objects (with their class), arrays, maps and sets. Functions and marked objects are shared. */
 export function deepCopy<T>(value: T): T {
   const copies = new Map<unknown, unknown>();
   const copy = (source: any): any => {

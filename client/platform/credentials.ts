@@ -7,7 +7,7 @@ export interface CredentialStore extends TextStore {
   settled(done: () => void): void;
 }
 
-/** Remembered passwords and login tokens. Nothing of it ever goes to the key-value store. */
+/** Remembered passwords and login tokens. They are never written to the unencrypted key-value store. */
 export const credentials: CredentialStore = {
   get: name => surroundings.credentials.get(name),
   set: (name, text) => surroundings.credentials.set(name, text),
@@ -23,8 +23,8 @@ interface Entry {
 const ALGORITHM = 'AES-GCM';
 
 /**
- * Opens the encrypted store of this browser and reads it into memory.
- * Names are encrypted too, since they may hold a phone number. Entries that can't be read count as absent.
+ * Opens the encrypted store and reads it into memory.
+ * Names are encrypted, too, because they may contain a phone number. Unreadable entries are ignored.
  */
 export async function openCredentials(): Promise<CredentialStore> {
   const texts = new Map<string, string>();
@@ -86,7 +86,7 @@ async function decrypt(key: CryptoKey, entry: Entry): Promise<[string, string] |
   }
 }
 
-/** The key never leaves the browser: it is stored as an object whose bytes no script can read. */
+/** The browser stores the key as an object whose bytes scripts can't read. */
 async function deviceKey(database: IDBDatabase): Promise<CryptoKey> {
   const fresh = await crypto.subtle.generateKey({ name: ALGORITHM, length: 256 }, false, ['encrypt', 'decrypt']);
   const keys = database.transaction('keys', 'readwrite').objectStore('keys');

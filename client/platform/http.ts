@@ -8,18 +8,18 @@ export interface HttpRequest {
   url: string;
   headers?: Record<string, string>;
   body?: string;
-  /** Milliseconds for the whole exchange. */
+  /** Milliseconds for the whole request, including the response. */
   timeout?: number;
 }
 
-/** Exactly one of these is called, once, in a later turn. */
+/** Exactly one of these functions is called, once, and never inside `request`. */
 export interface HttpOutcome {
   completed(status: number, text: string): void;
   error(): void;
   timedOut(): void;
 }
 
-/** Sends one request. It may answer at once or never; the function it returns gives the request up. */
+/** Sends a request. Returns a function that aborts it. */
 export type HttpTransport = (
   request: HttpRequest,
   answer: (status: number, text: string) => void,

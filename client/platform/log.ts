@@ -1,4 +1,4 @@
-/** Console lines without levels. A line begins with its module and operation, and carries no player data. */
+/** Writes to the console. Begin each line with the module and the operation, and never include player data. */
 
 const written = new Map<string, number>();
 
@@ -13,7 +13,7 @@ export function log(line: string): void {
   log.write(line);
 }
 
-/** Milliseconds of any clock that does not stand still. */
+/** Milliseconds of a clock, to limit repeated lines. */
 log.clock = (): number => performance.now();
 
 log.write = (line: string): void => console.log(line);

@@ -6,16 +6,16 @@ import { surroundings } from './surroundings.ts';
 import { memoryTexts, type TextStore } from './texts.ts';
 import type { Frame, FrameEvents, OpenFrame } from './webview.ts';
 
-/** Stand-ins for tests: each records what it was asked and answers as told, after `surroundings.after`. */
+/** Fake platform parts for tests. They record all calls and answer as the test says. */
 
 export interface WebReply {
   status?: number;
   text: string;
-  /** Milliseconds until the answer. */
+  /** Milliseconds until the response. */
   delay?: number;
 }
 
-/** A web server as one function. It may also fail, or never answer. */
+/** A fake web server. `serve` returns a response, 'error' for a failed connection, or 'silence' for no response. */
 export function scriptedHttp(serve: (request: HttpRequest) => WebReply | 'error' | 'silence'): HttpTransport {
   return (request, answer, failed) => {
     const reply = serve(request);
@@ -25,7 +25,7 @@ export function scriptedHttp(serve: (request: HttpRequest) => WebReply | 'error'
   };
 }
 
-/** The server's end of one connection. */
+/** The server's side of a WebSocket connection. */
 export interface ServerLine {
   address: string;
   send(text: string): void;
@@ -33,18 +33,18 @@ export interface ServerLine {
 }
 
 export interface SocketServer {
-  /** Answers false to refuse the connection. */
+  /** Return false to refuse the connection. */
   open?(line: ServerLine): unknown;
   message?(line: ServerLine, text: string): void;
   close?(line: ServerLine): void;
-  /** ms that each frame is under way. */
+  /** Delay of each message in milliseconds. */
   latency?: number;
 }
 
 export function scriptedSocket(server: SocketServer): SocketTransport {
   return (address: string, events: SocketEvents): Line => {
     let open = true;
-    /** Frames of a dropped connection go nowhere, even those under way. */
+    /** Messages of a closed connection are lost, also those that were already sent. */
     const later = (fn: () => void) => surroundings.after(server.latency ?? 0, () => open && fn());
     const end = (tell?: () => void) => {
       if (!open) return;
@@ -69,28 +69,28 @@ export function scriptedSocket(server: SocketServer): SocketTransport {
 }
 
 export interface ShellScript {
-  /** Answer of the call itself. */
+  /** Return value of the call. */
   returns?: ShellAnswer;
-  /** What the shell calls back on `platform`; without it the shell never does. */
+  /** The method of `platform` that the shell calls afterwards. By default, it calls none. */
   calls?: [entry: string, ...texts: string[]][];
-  /** Milliseconds before it calls back. */
+  /** Milliseconds until that call. */
   delay?: number;
 }
 
 export interface ScriptedShell {
   calls: ShellCalls;
   start(ready: () => void): void;
-  /** Every call in order: "SysUtil.getMobileID" and its arguments. */
+  /** All calls in order, such as "SysUtil.getMobileID", with their arguments. */
   record: { call: string; args: unknown[] }[];
-  /** What the phone showed over the game: "policy agreement", "launch false", … */
+  /** What the phone has shown above the game: "policy agreement", "launch false", … */
   shown: string[];
-  /** Replaces what one call does, by the name that `record` shows. Null gives the usual phone back. */
+  /** Replaces the behaviour of a call. The name is the same as in `record`. Null restores the default. */
   script(call: string, script: ShellScript | null): void;
-  /** The player's answers to the phone's questions. */
+  /** How the player answers the phone's questions. */
   player: { agrees: boolean; pays(purchase: Purchase): boolean };
 }
 
-/** The simulated phone with a scripted player, on Android and iOS. The consent is given unless `memory` says otherwise. */
+/** A simulated phone for tests, with Android and iOS calls. By default, the player has already accepted the agreement. */
 export function scriptedShell(memory: TextStore = memoryTexts(new Map([['consent', 'true']]))): ScriptedShell {
   const scripts = new Map<string, ShellScript>();
   const shown: string[] = [];
@@ -109,7 +109,7 @@ export function scriptedShell(memory: TextStore = memoryTexts(new Map([['consent
     },
     consent: decided => {
       shown.push('consent');
-      // Reading takes time; without it a player who always refuses would be asked for ever in one instant.
+      // Without this delay, a player who always refuses would cause an endless loop.
       surroundings.after(1000, () => decided(player.agrees));
     },
     pay: (purchase, decided) => {
@@ -151,7 +151,7 @@ export function scriptedShell(memory: TextStore = memoryTexts(new Map([['consent
   };
 }
 
-/** iOS has one class. A selector that takes an argument ends in ":"; those without a usual answer are scripted. */
+/** On iOS, all calls are in one class. Selectors with an argument end with ":". Calls without a default answer have to be scripted. */
 function selectors(android: ShellCalls): ShellCalls[string] {
   const shared = { ...android['com/tamsu/jniutil/PlatformFunction'], ...android['com/tamsu/jniutil/ConfigUtil'] };
   const named = Object.entries(shared).map(([name, method]) => [TAKES_ONE.has(name) ? `${name}:` : name, method]);
@@ -175,7 +175,7 @@ interface ShownPage {
   button: Parameters<Frame['closeButton']>[0];
 }
 
-/** Web pages that a test loads and speaks for. */
+/** Fake web pages that a test controls. */
 export function scriptedFrames(): { open: OpenFrame; pages: ShownPage[] } {
   const pages: ShownPage[] = [];
   return {
@@ -198,7 +198,7 @@ export function scriptedFrames(): { open: OpenFrame; pages: ShownPage[] } {
   };
 }
 
-/** Time that passes only when told, for `surroundings.after`. */
+/** A clock for `surroundings.after` that only advances when a test says so. */
 export function scriptedTime(): { after(ms: number, fn: () => void): () => void; pass(ms: number): void } {
   let now = 0;
   let waiting: { at: number; fn: () => void }[] = [];

@@ -1,33 +1,33 @@
-/** What the deployment or the page address chooses. The boot code fills it before it installs the browser. */
+/** Settings of the build or from the page's URL. The boot code sets them first. */
 export const settings = {
-  /** Channel name that the shell reports. */
+  /** Name of the distribution channel. */
   channel: 'tamsu',
   wxAppId: 'wx0000000000000000',
-  /** Root of the game server's development address; empty means the page's own origin. */
+  /** URL of the game server. Empty means the origin of the page. */
   devServer: '',
-  /** The server that the developer's panel has put in its place. */
+  /** The server that was selected in the developer panel. It replaces `devServer`. */
   chosenServer: '',
-  /** Eleven taps open the developer's panel. */
+  /** Whether eleven taps open the developer panel. */
   developPanel: false,
-  /** Players sign in through the shell, with accounts of the game's own, or with those and as guests. */
+  /** How players sign in: through the phone, with the game's own accounts, or with those and as guests. */
   logins: 'shell' as 'shell' | 'accounts' | 'guests',
-  /** Name of the vendor account; empty means one account per browser. */
+  /** Name of the simulated phone account. Empty means one account for each browser. */
   account: '',
-  /** Address of the shop's banner for times without offers; empty takes the game server's own. */
+  /** URL of the shop's banner when there is no offer. Empty means the one from the game server. */
   shopBanner: '',
-  /** Scheme of socket addresses that name only a host. An https page always uses wss. */
+  /** Scheme for WebSocket addresses without one. HTTPS pages always use `wss`. */
   socketScheme: 'ws' as 'ws' | 'wss',
-  /** Address of the service worker that serves updated files; empty switches hot update off. */
+  /** URL of the service worker for updates. Empty turns updates off. */
   worker: '',
-  /** Address of the manifest that the build wrote for these very files. */
+  /** URL of the manifest that belongs to this build. */
   manifest: 'project.manifest',
 };
 
-/** A newer app, as the phone's app store offers it. */
+/** A new version of the app in the phone's app store. */
 export interface AppUpdate {
   log: string;
   version: string;
   address: string;
-  /** Bytes. */
+  /** Size in bytes. */
   size: number;
 }

@@ -5,12 +5,12 @@ import { fault, guard } from './turn.ts';
 
 export type ShellValue = string | number | boolean;
 export type ShellAnswer = string | boolean | undefined;
-/** Only texts and booleans come back as answers. */
+/** Only strings and booleans can be returned. */
 export type ShellMethod = (...args: any[]) => unknown;
-/** Class path → method or selector → what it does. */
+/** Functions by class path and by method (or iOS selector). */
 export type ShellCalls = Record<string, Record<string, ShellMethod>>;
 
-/** Calls to the phone's own side of the app. */
+/** Calls functions of the native app around the game. */
 export const shell = {
   get available(): boolean {
     return surroundings.shell !== null && sys.os !== 'other';
@@ -18,7 +18,7 @@ export const shell = {
 
   /**
    * Android: class path, method, signature, arguments. iOS: class, selector, arguments.
-   * An unknown call is logged, without its arguments, and answers nothing.
+   * An unknown call is logged without its arguments and returns undefined.
    */
   callStatic(classPath: string, method: string, ...rest: ShellValue[]): ShellAnswer {
     const args = sys.os === 'android' ? rest.slice(1) : rest;
@@ -35,13 +35,13 @@ export const shell = {
 
 const TYPES: Record<string, string> = { I: 'number', Z: 'boolean', 'Ljava/lang/String;': 'string' };
 
-/** A phone finds a method only under the very types of its arguments. */
+/** Android only finds a method if the types of all arguments match its signature. */
 function fits(signature: string, args: ShellValue[]): boolean {
   const types = /^\((.*)\)/.exec(signature)?.[1].match(/L[^;]*;|./g) ?? [];
   return signature.startsWith('(') && types.length === args.length && types.every((type, i) => TYPES[type] === typeof args[i]);
 }
 
-/** The shell's way back: calls a method of the global object `platform`, in a turn of its own. */
+/** The native app uses this to call a method of the global object `platform`. The call is asynchronous. */
 export function callGame(entry: string, texts: string[] = [], delay = 0): void {
   surroundings.after(delay, () =>
     guard(`platform.${entry}`, () => {

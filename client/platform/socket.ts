@@ -16,7 +16,7 @@ export interface Line {
   close(): void;
 }
 
-/** Opens a connection. Its events come in turns of their own, never inside a call. */
+/** Opens a connection. Its events are asynchronous, never inside a call. */
 export type SocketTransport = (address: string, events: SocketEvents) => Line;
 
 interface Link {
@@ -24,7 +24,7 @@ interface Link {
   open: boolean;
 }
 
-/** One connection at a time; nothing is queued and nothing is tried again. */
+/** A WebSocket with one connection at a time. It queues nothing and doesn't reconnect by itself. */
 export class Socket {
   private readonly events: SocketEvents;
   private link: Link | null = null;
@@ -71,14 +71,14 @@ export class Socket {
     }
   }
 
-  /** False, and nothing sent, unless the connection is open. */
+  /** Sends a message. Returns false if the connection isn't open; the message is then lost. */
   send(text: string): boolean {
     if (!this.link?.open) return false;
     this.link.line!.send(text);
     return true;
   }
 
-  /** `close` is reported in a later turn, without waiting for a server that may be out of reach. */
+  /** Closes the connection. The `close` event follows soon, even if the server can't be reached. */
   close(): void {
     if (!this.link?.line) return;
     this.detach();
@@ -91,7 +91,7 @@ export class Socket {
     });
   }
 
-  /** Drops the connection; none of its events reaches anyone any more. */
+  /** Drops the connection without any further event. */
   detach(): void {
     const line = this.link?.line;
     this.link = null;
@@ -99,7 +99,7 @@ export class Socket {
   }
 }
 
-/** The full socket address of a host, a web address or a socket address; null for anything else. */
+/** Converts a host, an HTTP URL or a WebSocket URL to a WebSocket URL. Returns null for anything else. */
 export function socketAddress(address: string, securePage: boolean): string | null {
   const bare = !/^[a-z][a-z\d+.-]*:\/\//i.test(address);
   const full = bare ? `${securePage ? 'wss' : settings.socketScheme}://${address}` : address.replace(/^http/i, 'ws');

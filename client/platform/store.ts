@@ -2,14 +2,14 @@ import { log } from './log.ts';
 import { surroundings } from './surroundings.ts';
 import { memoryTexts, type TextStore } from './texts.ts';
 
-/** The device's key-value store: shared by all accounts, written at once, readable while modules load. */
+/** The device's key-value store. All accounts share it. Changes are written immediately. */
 export const store: TextStore = {
   get: key => surroundings.store.get(key),
   set: (key, text) => surroundings.store.set(key, text),
   remove: key => surroundings.store.remove(key),
 };
 
-/** Texts in the browser's own storage. What the browser refuses to keep is kept for the run. */
+/** Texts in `localStorage`. If the browser doesn't allow it, they are kept until the page is closed. */
 export function browserTexts(prefix: string): TextStore {
   const kept = new Map<string, string>();
   const memory = memoryTexts(kept);

@@ -7,28 +7,28 @@ import { memoryTexts, type TextStore } from './texts.ts';
 import type { Updater } from './update/manager.ts';
 import type { OpenFrame } from './webview.ts';
 
-/** Everything that differs between a browser and a test. The modules of this folder are the callers' side of it. */
+/** Everything that is different in a browser and in a test. The game uses it through the modules of this folder. */
 export interface Surroundings {
   store: TextStore;
   credentials: CredentialStore;
   copy(text: string): Promise<void>;
   http: HttpTransport;
   socket: SocketTransport;
-  /** Null when no shell is there. */
+  /** Null if there is no native app. */
   shell: ShellCalls | null;
   frame: OpenFrame;
-  /** Null where updated files could not be served. */
+  /** Null if updates are not possible. */
   updater: Updater | null;
-  /** Null where all files are at hand. */
+  /** Null if all files are available locally. */
   site: Site | null;
-  /** Runs a callback in a later turn; the answer calls it off. */
+  /** Calls back after a time. Returns a function that cancels it. */
   after(ms: number, fn: () => void): () => void;
-  /** Starts all modules afresh. */
+  /** Reloads all modules. */
   reload(): void;
   pageAddress: string;
 }
 
-/** A device that remembers for the run only and reaches nobody. */
+/** A device without network and permanent storage. */
 const nothing = (): Surroundings => ({
   store: memoryTexts(),
   credentials: { ...memoryTexts(), settled: done => done() },
@@ -55,7 +55,7 @@ const nothing = (): Surroundings => ({
 
 export const surroundings: Surroundings = nothing();
 
-/** Replaces all surroundings; what is not given does nothing or forgets. */
+/** Replaces all surroundings. Missing parts do nothing. */
 export function install(parts: Partial<Surroundings>): void {
   Object.assign(surroundings, nothing(), parts);
 }

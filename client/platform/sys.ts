@@ -1,9 +1,9 @@
 export type Os = 'android' | 'ios' | 'other';
 
-/** Two separate questions, both answered "yes, Android" in a browser. Tests and development tools may write them. */
+/** The kind of device. A browser is treated as a native Android app. Tests and development tools can change it. */
 export const sys = {
-  /** Decides on hot update, the loading of package `fish` and the guest's device id. */
+  /** Used for updates, the loading of the package `fish` and the device id of guests. */
   native: true,
-  /** Decides on shell calls, channel, device id, sign-in buttons and parallel downloads. */
+  /** Used for native calls, channel, device id, sign-in buttons and parallel downloads. */
   os: 'android' as Os,
 };

@@ -1,11 +1,11 @@
-/** A small store of texts by name, synchronous for callers. */
+/** A synchronous store of texts by name. */
 export interface TextStore {
   get(name: string): string | null;
   set(name: string, text: string): void;
   remove(name: string): void;
 }
 
-/** Lasts for the run only. Tests hand one over from run to run. */
+/** A store in memory. Tests can reuse it to simulate a restart. */
 export function memoryTexts(texts = new Map<string, string>()): TextStore {
   return {
     get: name => texts.get(name) ?? null,

@@ -63,7 +63,7 @@ test.each<[string, HttpTransport, string]>([
   expect(events).toEqual(['sent', outcome]);
 });
 
-test('HTTP gives a request up at its timeout', () => {
+test('an HTTP request is aborted after its timeout', () => {
   let givenUp = 0;
   ask(() => () => void givenUp++);
   expect([givenUp, events]).toEqual([1, ['sent', 'timedOut']]);
@@ -100,7 +100,7 @@ const socketTo = (server: SocketServer) => {
   });
 };
 
-test('a socket sends only while open, and reports its own close once, later', () => {
+test('a socket sends only while it is open, and reports its close once, later', () => {
   const heard: string[] = [];
   const socket = socketTo({
     message(line, text) {
@@ -122,7 +122,7 @@ test('a socket sends only while open, and reports its own close once, later', ()
   expect([events, heard]).toEqual([['open', 're 1{}', 'close'], ['1{}']]);
 });
 
-test('a new connection silences the one before it', () => {
+test('events of an old connection are ignored after a new one was opened', () => {
   const server: string[] = [];
   const socket = socketTo({
     open: line => line.send(`hello from ${line.address}`),
@@ -151,7 +151,7 @@ test.each([
   expect(events).toEqual(['error', 'close']);
 });
 
-test('a fault in one callback reaches the hook and not the caller', () => {
+test('an error in a callback is reported to the hook and not to the caller', () => {
   const faults: string[] = [];
   guard.onError = origin => void faults.push(origin);
   install({ after: time.after, socket: scriptedSocket({}) });

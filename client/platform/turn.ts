@@ -1,6 +1,6 @@
 import { log } from './log.ts';
 
-/** Runs a callback as a turn of its own: an exception is logged with its origin and ends this callback only. */
+/** Runs a callback. If it throws, the error is logged with its origin, and everything else continues. */
 export function guard(origin: string, fn: () => void): void {
   try {
     fn();
@@ -9,10 +9,10 @@ export function guard(origin: string, fn: () => void): void {
   }
 }
 
-/** Told of every fault; tests fail by it. */
+/** Called for every error. Tests use it to fail. */
 guard.onError = null as ((origin: string, error: unknown) => void) | null;
 
-/** Something went wrong that the player's game survives. */
+/** Reports an error that doesn't stop the game. */
 export function fault(origin: string, error: unknown): void {
   log(`${origin}: ${error instanceof Error ? (error.stack ?? error.message) : String(error)}`);
   guard.onError?.(origin, error);

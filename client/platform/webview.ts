@@ -3,7 +3,7 @@ import { log } from './log.ts';
 import { surroundings } from './surroundings.ts';
 import { guard } from './turn.ts';
 
-/** CSS pixels from the page's upper left corner. */
+/** Position and size in CSS pixels of the page. */
 export interface PageBox {
   left: number;
   top: number;
@@ -13,23 +13,23 @@ export interface PageBox {
 
 export interface FrameEvents {
   loaded(): void;
-  /** A text that this very frame posted. */
+  /** Called for messages from this frame only. */
   message(text: string): void;
   close(): void;
 }
 
-/** A picture that lies in a page of pictures; in pixels of that page. */
+/** An area of an image file, in its pixels. */
 export interface PagePicture {
   page: { address: string; width: number; height: number };
   area: { x: number; y: number; w: number; h: number };
 }
 
-/** The part that a browser draws. */
+/** The HTML element that shows a web page. */
 export interface Frame {
-  /** An empty address shows nothing. */
+  /** An empty URL shows nothing. */
   show(address: string): void;
   place(box: PageBox, opacity: number): void;
-  /** Null takes the button away. */
+  /** Null removes the button. */
   closeButton(button: { picture: PagePicture; size: number } | null): void;
   remove(): void;
 }
@@ -38,7 +38,7 @@ export type OpenFrame = (events: FrameEvents) => Frame;
 
 const open: WebPage[] = [];
 
-/** A web page over the canvas. Its owner places it in every frame and removes it in the end. */
+/** A web page above the canvas. Its owner updates its position in every frame, and has to remove it. */
 export class WebPage {
   onLoaded: () => void = () => {};
   private readonly frame: Frame;
@@ -57,7 +57,7 @@ export class WebPage {
     open.push(this);
   }
 
-  /** Opens http and https only. */
+  /** Only opens HTTP and HTTPS URLs. */
   load(address: string): void {
     const full = webAddress(address);
     if (full) this.frame.show(full);
@@ -72,13 +72,13 @@ export class WebPage {
     this.frame.place(box, opacity);
   }
 
-  /** Links of the page to this scheme go to the callback, as full addresses, and are not followed. */
+  /** Links with this scheme are passed to the callback instead of being opened. */
   setScheme(scheme: string, onLink: (address: string) => void): void {
     this.scheme = scheme;
     this.onLink = onLink;
   }
 
-  /** `size` in CSS pixels. A tap does what the back key does. */
+  /** `size` is in CSS pixels. The button does the same as the back key. */
   showCloseButton(picture: PagePicture, size: number): void {
     this.frame.closeButton({ picture, size });
   }
@@ -97,7 +97,7 @@ export class WebPage {
     if (at >= 0) open.splice(at, 1);
   }
 
-  /** Gives the back key to the newest open page. False when no page wants it. */
+  /** Passes the back key to the newest open page. Returns false if there is none. */
   static takeBack(): boolean {
     const handler = open.at(-1)?.onBack;
     if (handler) guard('webview.key', handler);
@@ -112,7 +112,7 @@ export const browserFrame: OpenFrame = events => {
   let page: HTMLIFrameElement | null = null;
   let button: HTMLButtonElement | null = null;
   let shownOpacity = 0;
-  // A page that is still transparent must not take the taps meant for the game.
+  // The page must not get taps while it is still transparent.
   const fade = () => {
     if (page) Object.assign(page.style, { opacity: shownOpacity, pointerEvents: shownOpacity > 0 ? 'auto' : 'none' });
   };
@@ -128,7 +128,7 @@ export const browserFrame: OpenFrame = events => {
       page = null;
       if (!address) return;
       page = document.createElement('iframe');
-      // Together these two rights would let a page of our own origin reach the game and its stores.
+      // With both rights, a page of our own origin could access the game and its storage.
       const ours = new URL(address).origin === location.origin;
       page.setAttribute('sandbox', `allow-scripts allow-forms allow-popups${ours ? '' : ' allow-same-origin'}`);
       page.referrerPolicy = 'no-referrer';

@@ -3,7 +3,7 @@ import { FISH_ART } from './game/sea/fishArt.ts';
 
 const SKINS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
 
-/** Prefabs that differ by a number only: one module builds the whole family, but for members that have a file of their own. */
+/** Prefabs that only differ by a number. One module creates all of them, except those that have their own file. */
 const families: Record<string, [ids: readonly number[], load: () => Promise<{ default: (id: number) => Node }>]> = {
   './game/prefabVORN/fishs/fish': [FISH_ART, () => import('./game/sea/fish.tsx')],
   './prefab/cannon/prefab_cannon_': [SKINS, () => import('./game/room/turret.tsx')],

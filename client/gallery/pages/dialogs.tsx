@@ -15,7 +15,7 @@ import {
   YellowButton,
 } from '#kit';
 
-/** Five dialogs on one page, as a check of the building blocks. */
+/** Five dialogs on one page, to check the dialog components. */
 class Dialog extends Component {
   onClose(): void {}
   onTap(): void {}

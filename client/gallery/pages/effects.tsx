@@ -2,7 +2,7 @@ import { view } from '#engine';
 import Room from '#res/game/prefab_game';
 import Sea from '#res/game/sea/sea';
 
-/** The table with its sea, for what flies over it. */
+/** The room with its sea, for effects above it. */
 export default () => {
   const sea = Sea(1);
   sea.setPosition(view.width / 2, 360);

@@ -28,10 +28,10 @@ import {
   YellowButton,
 } from '#kit';
 
-/** All building blocks on one page. Places count from the page's upper left corner, as in the drawing beside it. */
+/** All components of the kit on one page. Positions are relative to the upper left corner. */
 const at = (x: number, y: number) => ({ x: x - 640, y: 360 - y });
 
-/** A box with a caption; its children are placed from its centre. */
+/** A box with a caption. The positions of its children are relative to its centre. */
 const Box = ({ x = 0, y = 0, width = 0, height = 0, text, children }: NodeProps & { text: string }) => (
   <Sprite frame="kit/inset" {...at(x + width / 2, y + height / 2)} width={width} height={height}>
     <Light text={text} x={14 - width / 2} y={height / 2 - 17} align="left" size={16} fill={0x8fd4ff} />

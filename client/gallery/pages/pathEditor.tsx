@@ -29,7 +29,7 @@ const Picker = () => {
 
 const HELP = '左键：加点、拖动   右键：删点   滚轮：缩放   Y：试游   C：清除';
 
-/** The swim-path editor. What it saves lies in paths/ beside the game server's store. */
+/** The editor for swim paths. It saves them in the folder `paths` next to the game server's database. */
 export default () => {
   const tool = new FishToolScene();
   const field = <Field />;

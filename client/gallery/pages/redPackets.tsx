@@ -3,7 +3,7 @@ import { RedPacketItem } from '#fish/View/RedPacket/RedPacketItem';
 import { RedPacketStrategy, RPStrategyItem } from '#fish/View/RedPacket/RedPacketStrategy';
 import { Gold, Heading, Icon, Note, Panel, Row, Tag, YellowButton } from '#kit';
 
-/** The red-packet views that no prefab of the game holds. */
+/** Red-packet views that the game doesn't open from a prefab. */
 
 function way() {
   const item = new RPStrategyItem();

@@ -3,7 +3,7 @@ import { Helloworld } from '#fish/Tools/Helloworld';
 import { TouchTestScript } from '#fish/Tools/TouchTestScript';
 import { BlueButton, Hud } from '#kit';
 
-/** Touch anywhere for the way of a shot; the button and the loads write to the log. */
+/** Touch anywhere to see the path of a shot. The buttons write to the log. */
 export default () => {
   const ray = new TouchTestScript();
   const hello = new Helloworld();

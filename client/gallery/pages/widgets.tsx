@@ -5,7 +5,7 @@ import { Body, Caption, Heading, Note, Panel, Row, TwoLines } from '#kit';
 import { OnOff, TargetBar } from '../../resources/common/widgets.tsx';
 import Slider from '../../resources/prefab/common/prefab_custom_slider.tsx';
 
-/** Widgets that only come to life in a view. */
+/** Widgets that need a view around them. */
 class Owner extends Component {
   list = new ScrollHelper();
   ring = new UIScrollSelect();

@@ -19,7 +19,7 @@ import type { Sample, Samples } from '../main.ts';
 const LOGIN = 'start/prefabVORN/login/';
 const MOBILE = '13800138000';
 
-/** Some views read the models as they load: this sets the models, then builds the view anew. */
+/** Some views read the models only when they load. This sets the models first, then creates the view again. */
 const after =
   (set: () => void, build: () => Promise<{ default: () => Node }>): Sample =>
   node => {

@@ -20,7 +20,7 @@ const head = (banner: string, status = 3): Wire.PageHead => ({
   end_time: 1_790_600_000,
 });
 
-/** An activity's page reads its data when it loads, so the page is built once more after the data is set. */
+/** The page of an activity reads its data when it loads, so it is created again after the data was set. */
 const page = <K extends Wire.PageKind>(
   type: K,
   name: string,

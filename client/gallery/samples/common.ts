@@ -25,7 +25,7 @@ const award = (key: string, value: number) => (node: Node) => {
   node.get(CommonAwardItem)!.refresh(Object.assign(new KKAWARD(), shown));
 };
 
-/** The pop-up reads its awards when it loads, so they are set before it is built anew. */
+/** The pop-up reads its awards when it loads, so it is created again after they were set. */
 const awards = (map: AwardMap) => (node: Node) => {
   GameModel.awardTaskInfo = map;
   resources.load<Prefab>('prefab/common/prefab_get_award_view', 'prefab', (_, prefab) => scene.root.add(instantiate(prefab!)));

@@ -15,7 +15,7 @@ import type { Samples } from '../main.ts';
 
 const ME = 7;
 
-/** Four players at the table; then something happens over the field. */
+/** Seats four players at the table, then shows an effect. */
 function table(act: (layer: ActionLayer) => void, mine = 0) {
   return (node: Node): void => {
     node.setPosition(0, 0);
@@ -48,7 +48,7 @@ function table(act: (layer: ActionLayer) => void, mine = 0) {
         room.unschedule(go);
         act(room.effects as ActionLayer);
       };
-      // a script that films the effect starts it by `fx.go()`
+      // scripts that record the effect start it with `fx.go()`
       Object.assign(globalThis, { fx: { go } });
       room.scheduleOnce(go, 0.5);
     });

@@ -29,7 +29,7 @@ const ROOMS: [name: string, multiples: [number, number], beans: number][] = [
   ['深海探险', [1000, 5000], 2_000_000],
 ];
 
-/** What the server tells a player who enters the hall. */
+/** Simulates the server's responses when a player enters the hall. */
 function answer(multiple: number): void {
   GameConfig.initGiftPackRes();
   Object.assign(AccountModel.myUserInfo, {
@@ -71,7 +71,7 @@ const hall =
     const scene = node.get(HallScene)!;
     scene.header.initMyInfo();
     scene.bars.checkReviewDeal();
-    // the hall sets its padlocks a moment after it opens, still by the multiple of before the answer
+    // the hall updates its locks shortly after it opens, when the old multiple is still set
     scene.scheduleOnce(() => {
       scene.bars.onCheckMultiple();
       if (FishFuncOpen.getFuncOpen('build_battery_multiple')) scene.bars.funcOpen('build_battery_multiple');

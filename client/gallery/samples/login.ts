@@ -6,7 +6,7 @@ import { LoginCommonHintDlg } from '#main/View/Login/LoginCommonHintDlg';
 import { LoginNoPrivacyLayer } from '#main/View/Login/LoginNoPrivacyLayer';
 import type { Samples } from '../main.ts';
 
-/** The login screens lie over the start scene. */
+/** The login screens appear above the start screen. */
 function onSea(node: Node): void {
   const sea = new Sprite();
   node.add(new (node.constructor as typeof Node)(), -1).addComponent(sea);
@@ -14,7 +14,7 @@ function onSea(node: Node): void {
   sea.node.setSize(view.width, view.height);
 }
 
-/** What a build with accounts shows. */
+/** Shows what a build with the game's own accounts shows. */
 function withAccounts(node: Node): void {
   onSea(node);
   const screen = node.get(LoginNoPrivacyLayer)!;

@@ -22,7 +22,7 @@ const room = (room_id: number, multiple: number[], beanLimit: number[]): KKROOMI
   return Object.assign(new KKROOMINFO(), { room_id, multiple, beanLimit, enter_condition, power: [1, 2, 3] });
 };
 
-/** A player with this turret and so many shells. */
+/** A player with this multiple and number of shells. */
 function player(multiple: number, conch: number): void {
   Object.assign(AccountModel.myUserInfo, { multiple, conch });
   HallModel.multipleInfo = STEPS.map(([step, shells, awardBean]) =>

@@ -15,10 +15,10 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import type { Samples } from '../main.ts';
 
 const ME = 7;
-/** Milliseconds that the scene has run: fish of an earlier start are under way. */
+/** Milliseconds since the room's scene began, so that some fish are already swimming. */
 const UPTIME = 60_000;
 
-/** Fish of these types, spread over their paths. */
+/** Fish of these types at different positions. */
 const shoal = (types: number[], count: number): WireFish[] =>
   Array.from({ length: count }, (_, i): WireFish => {
     const type = types[i % types.length];
@@ -68,7 +68,7 @@ const board = (map: WireMap, time = UPTIME) => ({
   map,
 });
 
-/** Plays the server once the room asks to join. */
+/** Simulates the server when the room asks to join. */
 function room(map: WireMap, then: () => void = () => {}, seat = 0) {
   return (_: Node): void => {
     WindowUtil.init();
@@ -88,7 +88,7 @@ function room(map: WireMap, then: () => void = () => {}, seat = 0) {
     );
   };
 }
-/** Runs something after so many steps. */
+/** Calls `act` after a number of steps. */
 function later(steps: number, act: () => void): void {
   if (steps > 0) loop.later(() => later(steps - 1, act));
   else act();

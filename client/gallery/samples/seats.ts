@@ -27,7 +27,7 @@ const PLAYERS: [number, number, number, number, number, number][] = [
   [7, 386000, 1208, 200, 2, 0],
 ];
 
-/** The room without its fish: who sits where, and what happens then. */
+/** The room without fish, with these players. `then` is called afterwards. */
 function table(mine: number, then: (room: MainLayer) => void = () => {}, players = PLAYERS) {
   return (node: Node): void => {
     WindowUtil.init();
@@ -97,7 +97,7 @@ function marks({ seats }: MainLayer): void {
   dispatchEvent(AppEvent.NTF_OPEN_FISH_MORATORIUM, { remain: 20 });
 }
 
-/** A skin with all its barrels out. */
+/** Shows a turret skin with all its barrels. */
 function skin(node: Node): void {
   const battery = node.get(Battery)!;
   node.scale = 3;

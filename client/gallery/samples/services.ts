@@ -22,7 +22,7 @@ const { using, needUse } = ENUM_BATTERY_STATUS;
 const GIFT = { b: 18_000, o: 30, pr7: 1 };
 const NICKS = ['浪里小白龙', '爱吃鱼的猫', '海边的阿宝', '夜航船'];
 
-/** Props have names and pictures once the game's data is there. */
+/** Waits for the game's data, because it contains the names and pictures of all props. */
 const withData = (fill: (node: Node) => void) => (node: Node) =>
   GameConfig.init(() => {
     NobilityConfig.init();

@@ -10,7 +10,7 @@ import { OnlineParams } from '#main/OnlineParams';
 import help from '../../resources/common/dataVORN/fishFeedback.json';
 import type { Sample, Samples } from '../main.ts';
 
-/** The dialog opens on the settings; `go` then leads to another of its pages. */
+/** Opens the settings. `go` can then select another page. */
 const set =
   (go: (dlg: SetView) => void = () => {}): Sample =>
   (node: Node) => {

@@ -7,7 +7,7 @@ import { RemoteModel } from '#fish/Models/RemoteModel';
 import { ShopConfig } from '#main/Config/ShopConfig';
 import type { Sample, Samples } from '../main.ts';
 
-/** Hands a view what its host would, once the game's data is there. */
+/** Waits for the game's data, then passes the view the data that it gets in the game. */
 const told =
   (member: string, ...data: unknown[]) =>
   (node: Node): void =>
@@ -15,7 +15,7 @@ const told =
       RemoteModel.setBeanDoubleOpportunity([1, 0, 1, 1]);
       tell(node, member, ...data);
     });
-/** For views that read their data from the hall's model. */
+/** Sets data in `HallModel` for views that read it from there. */
 const stored =
   (fields: Partial<typeof HallModel>, member: string): Sample =>
   node => {

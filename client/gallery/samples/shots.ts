@@ -59,7 +59,7 @@ function table({ seat: mine = 0, skins = [1, 2, 3, 6], power = 1, play }: Settin
     });
   };
 }
-/** Runs something after so many steps. */
+/** Calls `act` after a number of steps. */
 function later(steps: number, act: () => void): void {
   if (steps > 0) loop.later(() => later(steps - 1, act));
   else act();
@@ -68,7 +68,7 @@ function echo(room: MainLayer, { fishIds, ty, u }: { fishIds: number[]; ty: numb
   later(2, () => room.field.lockFish(GameModel.userList.get(u)!.seatId, fishIds, 0, ty, u));
 }
 
-/** Everybody fires, each in his own direction. */
+/** All players fire in different directions. */
 function burst(room: MainLayer): void {
   let bid = 0;
   const others = (): void => {

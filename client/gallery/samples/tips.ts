@@ -11,7 +11,7 @@ import { GuideSecondLayer } from '#fish/View/Game/Tips/GuideSecondLayer';
 import { SkillCostConchTip } from '#fish/View/Game/Tips/SkillCostConchTip';
 import type { Samples } from '../main.ts';
 
-/** The own turret as the notices read it. */
+/** Sets the data of the player's turret, which the notices read. */
 const turret = (node: Node): void => {
   GameModel.allPlayerBoardInfo = [Object.assign(new KKPLAYERBOARDINFO(), { player_id: -1, canon_mul: 1000, canon_pow: 3 })];
   for (const tip of [node.get(GameBatterySpeedTip), node.get(GameUseScPowTip)]) tip?.showCost();

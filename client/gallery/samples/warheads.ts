@@ -13,7 +13,7 @@ import type { Samples } from '../main.ts';
 
 const COSTS = [100, 500, 2500, 10_000];
 
-/** A player with some of everything. */
+/** A player who owns some of every weapon. */
 const stocked = (show: (node: Node) => void) => (node: Node) =>
   GameConfig.init(() => {
     HallModel.setPlayerProp(AccountModel.myId, { whb: 17, whg: 2, whe: 1680, pwg: 125, pwd: 4 });

@@ -14,7 +14,7 @@ function make<K extends keyof HTMLElementTagNameMap>(tag: K, className: string, 
   return element;
 }
 
-/** The phone's pages as elements above the canvas, shut off from the game's styles and input. */
+/** The simulated phone's own pages, as HTML elements above the canvas. Styles and input of the game don't affect them. */
 export function browserScreens(): Screens {
   const host = document.createElement('div');
   const root = host.attachShadow({ mode: 'open' });
@@ -24,7 +24,7 @@ export function browserScreens(): Screens {
   for (const type of INPUTS) host.addEventListener(type, event => event.stopPropagation());
   document.body.append(host);
 
-  /** Going back presses the first button of the topmost page, and the game below hears nothing of it. */
+  /** The back key presses the first button of the topmost page. The game doesn't get this key. */
   const goBack = (event: Event): boolean => {
     const first = [...root.querySelectorAll<HTMLElement>('.row > :first-child')].at(-1);
     if (first) event.stopImmediatePropagation();
@@ -34,7 +34,7 @@ export function browserScreens(): Screens {
   addEventListener('keydown', event => event.key === 'Escape' && !event.repeat && !event.isComposing && goBack(event), true);
   addEventListener('popstate', event => goBack(event) && history.pushState(null, ''), true);
 
-  /** A titled page. Each button closes it and then does its work. */
+  /** A page with a title and buttons. Each button closes the page, then calls its function. */
   const panel = (title: string, size: string, content: Child[], buttons: [label: string, colour: string, work: () => void][]) => {
     const row = make('div', 'row');
     const box = make('div', `panel ${size}`, make('h1', '', title), make('div', 'well', ...content), row);
@@ -96,7 +96,7 @@ export function browserScreens(): Screens {
     policy: which => panel(POLICIES[which].title, '', paragraphs(which), [['我知道了', '', () => {}]]),
 
     pay({ goods, count }, decided) {
-      // a store's product code ends with its price
+      // the product code ends with the price
       const yuan = Number(goods.match(/\d+$/)?.[0]) * count;
       const line = yuan ? `订单金额：${yuan.toFixed(2)}元` : '支付此订单？';
       const note = make('p', 'centre note', '模拟支付，不会产生费用');
@@ -151,7 +151,7 @@ export function browserScreens(): Screens {
   return screens;
 }
 
-/** What the game below listens to. */
+/** Input events that must not reach the game. */
 const INPUTS = [
   ...['pointerdown', 'pointermove', 'pointerup', 'pointercancel', 'touchstart', 'touchmove', 'touchend', 'touchcancel'],
   ...['mousedown', 'mousemove', 'mouseup', 'click', 'wheel', 'keydown', 'keyup'],

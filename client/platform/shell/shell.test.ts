@@ -60,7 +60,7 @@ test.each([
   expect(faults).toEqual([`unknown call ${call[0]}.${call[1]}`]);
 });
 
-test('the device id is made once and outlives the run', () => {
+test('the device id is created once and kept', () => {
   const memory = memoryTexts();
   const ask = () => {
     install({ shell: scriptedShell(memory).calls });
@@ -71,7 +71,7 @@ test('the device id is made once and outlives the run', () => {
   expect([ask(), ask()]).toEqual([id, id]);
 });
 
-test('a paid order reaches the game server before the game hears of it', () => {
+test('a paid order is reported to the game server before the game', () => {
   pay();
   expect(told).toEqual([]);
   time.pass(10);
@@ -83,7 +83,7 @@ test('a paid order reaches the game server before the game hears of it', () => {
   ]);
 });
 
-test('a refused payment tells the server nothing, and a server that refuses is no success', () => {
+test('a cancelled payment is not sent to the server, and an order that the server refuses has failed', () => {
   phone.player.pays = () => false;
   pay();
   time.pass(10);
@@ -95,7 +95,7 @@ test('a refused payment tells the server nothing, and a server that refuses is n
   expect(told.at(-1)).toEqual(['onPayComplete', '{"success":0,"paytype":3}']);
 });
 
-test('an update check always answers', () => {
+test('a check for updates always has a result', () => {
   const check = () => shell.callStatic('com/tamsu/update/AppUpdateUtil', 'doCheckUpdate', '()V');
   surroundings.http = scriptedHttp(() => 'error');
   check();
@@ -115,7 +115,7 @@ test('an update check always answers', () => {
   ]);
 });
 
-test('iOS takes selectors without signature and answers in Base64url', () => {
+test('iOS calls have no signature, and the results are Base64url', () => {
   sys.os = 'ios';
   shell.callStatic('PlatformFunction', 'openURL:', 'https://a.example');
   shell.callStatic('PlatformFunction', 'doWeChatAuth');
@@ -125,7 +125,7 @@ test('iOS takes selectors without signature and answers in Base64url', () => {
   expect(faults).toEqual([]);
 });
 
-test('a script replaces an answer, its delay, and whether it comes', () => {
+test('a script can replace a result, delay it or suppress it', () => {
   const login = () => shell.callStatic('com/tamsu/sdk/mi/MiSdkUtil', 'doSdkLogin', '()V');
   phone.script('MiSdkUtil.doSdkLogin', { calls: [['onLoginComplete', '{}']], delay: 500 });
   login();
@@ -140,7 +140,7 @@ test('a script replaces an answer, its delay, and whether it comes', () => {
   expect(phone.record.map(({ call }) => call)).toEqual(['MiSdkUtil.doSdkLogin', 'MiSdkUtil.doSdkLogin']);
 });
 
-test('a first start waits for the consent, and asks again after a refusal', () => {
+test('the first start waits for the agreement, and asks again if the player refuses', () => {
   const memory = memoryTexts();
   const first = scriptedShell(memory);
   install({ after: time.after, shell: first.calls });
@@ -157,7 +157,7 @@ test('a first start waits for the consent, and asks again after a refusal', () =
   expect([ready, second.shown]).toEqual([2, ['launch true']]);
 });
 
-test('leaving ends sound and scripts, and the next run first offers a new start', () => {
+test('leaving the game stops sound and scripts, and offers to start again', () => {
   const memory = memoryTexts(new Map([['consent', 'true']]));
   const steps: string[] = [];
   let stored = () => {};

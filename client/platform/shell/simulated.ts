@@ -10,12 +10,12 @@ import type { TextStore } from '../texts.ts';
 export type Policy = 'agreement' | 'privacy' | 'children';
 
 export interface Purchase {
-  /** What the order names as its goods. */
+  /** Product code of the order. */
   goods: string;
   count: number;
 }
 
-/** What the phone shows over the game. */
+/** The phone's own pages above the game. */
 export interface Screens {
   launch(shown: boolean): void;
   consent(decided: (agreed: boolean) => void): void;
@@ -23,20 +23,20 @@ export interface Screens {
   pay(purchase: Purchase, decided: (paid: boolean) => void): void;
   feedback(send: (text: string) => void): void;
   browse(address: string): void;
-  /** The app has ended; a tap starts it again. */
+  /** Shown after the game has ended. A tap starts it again. */
   ended(again: () => void): void;
 }
 
 export interface Phone {
   calls: ShellCalls;
-  /** Calls back when the game may start: at once, or after the player's consent. */
+  /** Calls back when the game may start: immediately, or after the player has accepted the agreement. */
   start(ready: () => void): void;
 }
 
-/** The game server in use stands in for the vendor's payment service and app store. */
+/** The game server also simulates the payment service and the app store. */
 const vendor = (): string => settings.chosenServer || settings.devServer || new URL(surroundings.pageAddress).origin;
 
-/** An Android phone for browsers and tests. `memory` is the phone's own, apart from the game's store. */
+/** A simulated Android phone. `memory` is the phone's own storage, separate from that of the game. */
 export function simulatedPhone(screens: Screens, memory: TextStore, makeId: () => string): Phone {
   const once = (name: string): string => {
     const id = memory.get(name) ?? makeId();
@@ -44,7 +44,7 @@ export function simulatedPhone(screens: Screens, memory: TextStore, makeId: () =
     return id;
   };
 
-  /** iOS wraps its answers, since they pass through the text of a script there. */
+  /** iOS encodes its results, because it inserts them into a script. */
   const answer = (entry: string, data: object) => {
     const json = toJson(data);
     callGame(entry, [sys.os === 'ios' ? encodeBase64url(json) : json]);
@@ -70,7 +70,7 @@ export function simulatedPhone(screens: Screens, memory: TextStore, makeId: () =
     });
   };
 
-  /** Told to services of a phone that a browser lacks. */
+  /** For calls that have no effect in a browser. */
   const noted = () => {};
 
   const calls: ShellCalls = {

@@ -1,4 +1,4 @@
-/** Look of the phone's own pages: brass rim, blue enamel, pearl reading area. Sizes follow the shorter screen edge. */
+/** Styles of the phone's own pages. Sizes depend on the shorter side of the screen. */
 export const STYLE = `
 :host { all: initial }
 * { box-sizing: border-box; margin: 0 }

@@ -1,19 +1,19 @@
-/** The device's files as far as scripts can read them: stored manifests, held in memory since the start. */
+/** Stored manifests. They are read into memory at the start. */
 const texts = new Map<string, string>();
 const checksums = new Map<string, string>();
 let folders: string[] = [];
 
 export const files = {
-  /** A folder of its own, outside the packages. Ends in "/". */
+  /** Folder for downloaded updates. Ends with "/". */
   writablePath: 'storage/',
 
   exists: (path: string): boolean => texts.has(path),
-  /** Empty when there is no such text. */
+  /** Returns an empty text if the file doesn't exist. */
   readText: (path: string): string => texts.get(path) ?? '',
-  /** Measured SHA-256 of a file that was just downloaded, by its path in the storage folder. */
+  /** SHA-256 of a downloaded file, by its path in the storage folder. */
   checksum: (path: string): string => checksums.get(path) ?? '',
 
-  /** Folders that are searched for a packaged file before the app's own, first one first. */
+  /** Folders in which the game's files are searched first, in this order. */
   get searchPaths(): string[] {
     return [...folders];
   },
@@ -22,5 +22,5 @@ export const files = {
   },
 };
 
-/** For this folder's own modules and for tests. */
+/** Only for the other modules of this folder and for tests. */
 export const shelf = { texts, checksums };

@@ -16,11 +16,11 @@ export type UpdateEvent =
   | { kind: 'finished' | 'failed' | 'decompressError'; message: string }
   | { kind: 'fileError'; file: string; message: string };
 
-/** Below 0 when the first version is the older one. */
+/** Returns a negative number if the local version is older. */
 export type CompareVersions = (local: string, remote: string) => number;
 export type AcceptFile = (path: string, entry: Asset) => boolean;
 
-/** What a check or an update works on. */
+/** The data of a check or an update. */
 export interface UpdateJob {
   storagePath: string;
   local: Manifest;
@@ -28,7 +28,7 @@ export interface UpdateJob {
   compareVersions: CompareVersions;
   acceptFile: AcceptFile;
   report(event: UpdateEvent): void;
-  /** The new version is stored; its manifest becomes the local one. */
+  /** Call this when the new version is stored. Its manifest becomes the local one. */
   installed(manifestText: string): void;
 }
 
@@ -37,10 +37,10 @@ export interface Updater {
   update(job: UpdateJob): void;
 }
 
-/** Name of the stored manifest in its folder. */
+/** File name of a stored manifest. */
 export const MANIFEST_NAME = 'project.manifest';
 
-/** Compares the packages with a newer version and stores it. Each event is a turn of its own. */
+/** Finds and installs updates. All events are asynchronous. */
 export class UpdateManager {
   state: 'uninitialised' | 'localManifestLoaded' = 'uninitialised';
   private storagePath: string;
@@ -57,7 +57,7 @@ export class UpdateManager {
     if (manifestAddress) this.loadLocalManifest(manifestAddress);
   }
 
-  /** Takes the address of the app's own manifest, whose stored successor goes first; or a manifest's text and its folder. */
+  /** Loads a manifest, either from its URL (a stored newer one is preferred) or from its text and folder. */
   loadLocalManifest(addressOrText: string, storagePath?: string): void {
     if (storagePath !== undefined) this.storagePath = folder(storagePath);
     const stored = this.storagePath + MANIFEST_NAME;
@@ -70,7 +70,7 @@ export class UpdateManager {
     }
   }
 
-  /** The storage folder stands first among its search paths. */
+  /** The first search path is the storage folder. */
   get localManifest(): { loaded: boolean; searchPaths: string[] } {
     const inner = this.manifest?.searchPaths.map(path => folder(this.storagePath + path)) ?? [];
     return { loaded: this.manifest !== null, searchPaths: this.manifest ? [this.storagePath, ...inner] : [] };

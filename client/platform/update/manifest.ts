@@ -3,22 +3,22 @@ import { parseJson } from '../codecs.ts';
 
 export interface Asset {
   size: number;
-  /** SHA-256, lower-case hexadecimal. */
+  /** SHA-256 as lower-case hexadecimal digits. */
   sha256: string;
 }
 
-/** What belongs to one version of the packages, and where newer versions are announced. */
+/** The files of one version, and where to look for newer versions. */
 export interface Manifest {
   packageUrl: string;
   remoteManifestUrl: string;
   remoteVersionUrl: string;
   version: string;
-  /** Path → file. The version file leaves this out. */
+  /** Files by path. The version file doesn't contain them. */
   assets: Record<string, Asset>;
   searchPaths: string[];
 }
 
-/** Throws when the text is no manifest, or names a file that would leave its folder. */
+/** Parses a manifest. Throws if it is invalid or contains a path outside its folder. */
 export function parseManifest(text: string): Manifest {
   const data = parseJson(text);
   const { packageUrl = '', remoteManifestUrl = '', remoteVersionUrl = '', version, assets = {}, searchPaths = [] } = data ?? {};
@@ -34,12 +34,12 @@ export function parseManifest(text: string): Manifest {
   return { packageUrl, remoteManifestUrl, remoteVersionUrl, version, assets, searchPaths };
 }
 
-/** A relative path without empty, "." or ".." parts, scheme or backslash. */
+/** Whether a relative path stays inside its folder. */
 export function staysInside(path: string): boolean {
   return !/[\\:]/.test(path) && path.split('/').every(part => part !== '' && part !== '.' && part !== '..');
 }
 
-/** Full address of an update file: https, the page's own scheme, or http on this very machine. Throws otherwise. */
+/** The full URL of an update file. It must use HTTPS, the page's own scheme, or HTTP on this machine. Throws otherwise. */
 export function updateAddress(address: string, pageAddress: string): string {
   const url = new URL(address.startsWith('//') ? new URL(pageAddress).protocol + address : address);
   if (url.protocol !== 'https:' && !(url.protocol === 'http:' && isLoopback(url.href)))
@@ -47,6 +47,6 @@ export function updateAddress(address: string, pageAddress: string): string {
   return url.href;
 }
 
-/** Address of a file in its package; every part of the path is a name, never a query or a step upwards. */
+/** The URL of a file in its package. All parts of the path are escaped. */
 export const fileAddress = (packageUrl: string, path: string): string =>
   `${packageUrl.replace(/\/*$/, '/')}${path.split('/').map(encodeURIComponent).join('/')}`;

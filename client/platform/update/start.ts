@@ -8,15 +8,15 @@ import { parseManifest } from './manifest.ts';
 import { vaultUpdater } from './updater.ts';
 import { type Order, Vault } from './vault.ts';
 
-/** The game's list of search paths in the key-value store. */
+/** Key of the stored search paths. */
 const LIST = 'HotUpdateSearchPaths';
 
-/** Reads stored updates into memory and has the service worker serve them. Null where that is impossible. */
+/** Loads stored updates and starts the service worker that serves them. Returns null if the browser doesn't support it. */
 export async function startUpdates(): Promise<Updater | null> {
   const workers = navigator.serviceWorker as ServiceWorkerContainer | undefined;
   if (!workers) return null;
   if (!settings.worker) {
-    // One that an earlier build left behind would go on serving its files.
+    // A service worker of an earlier build would continue to serve its old files.
     for (const old of await workers.getRegistrations()) await old.unregister();
     return null;
   }
@@ -26,7 +26,7 @@ export async function startUpdates(): Promise<Updater | null> {
     await readFolders(vault, own.ok ? await own.text() : '');
     await workers.register(settings.worker, { type: 'module', updateViaCache: 'none' });
     const handed = handOver(workers, files.searchPaths);
-    // On a first visit nothing is stored, so the game need not wait for the worker.
+    // On the first visit there are no updates, so the game doesn't have to wait for the worker.
     if (workers.controller || files.searchPaths.length > 0) await handed;
     return vaultUpdater(vault, download, location.href);
   } catch (error) {
@@ -35,7 +35,7 @@ export async function startUpdates(): Promise<Updater | null> {
   }
 }
 
-/** Fills `files`. An update that is older than the app itself goes, with its search paths. */
+/** Loads the stored manifests. Updates that are older than the app are deleted. */
 export async function readFolders(vault: Vault, ownManifest: string): Promise<void> {
   const own = version(ownManifest);
   if (own !== null) shelf.texts.set(settings.manifest, ownManifest);
@@ -71,7 +71,7 @@ function listOf(text: string | null): string[] {
   }
 }
 
-/** Compares dotted numbers; missing parts count as 0. */
+/** Compares version numbers such as "1.2". Missing parts are 0. */
 function compare(a: string, b: string): number {
   const [left, right] = [a, b].map(text => text.split('.').map(Number));
   for (let i = 0; i < Math.max(left.length, right.length); i++) {
@@ -81,7 +81,7 @@ function compare(a: string, b: string): number {
   return 0;
 }
 
-/** The page's own scripts with all that they import at once, the worker and the app's manifest, as paths. */
+/** Paths of the files that start the game: the page's scripts with their static imports, the worker and the manifest. */
 function startFiles(scope: string): string[] {
   const scripts = [...document.querySelectorAll<HTMLScriptElement>('script[src]')].map(script => script.src);
   const imports = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')].map(link => link.href);
@@ -91,7 +91,7 @@ function startFiles(scope: string): string[] {
 
 const PATIENCE = 3000;
 
-/** Resolves when the worker serves this page from these folders, or when that takes too long. */
+/** Resolves when the service worker uses these folders, or after a timeout. */
 function handOver(workers: ServiceWorkerContainer, searchPaths: string[]): Promise<void> {
   const handed = async () => {
     const { active, scope } = await workers.ready;
@@ -110,7 +110,7 @@ function handOver(workers: ServiceWorkerContainer, searchPaths: string[]): Promi
   return Promise.race([handed(), late]);
 }
 
-/** ms; a file that hangs counts as failed. */
+/** Timeout for each file in milliseconds. */
 const LONGEST_DOWNLOAD = 60_000;
 
 async function download(address: string): Promise<ArrayBuffer> {

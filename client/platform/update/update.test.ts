@@ -13,7 +13,7 @@ import { openFolders, Vault } from './vault.ts';
 
 log.write = () => {};
 
-/** As much of the browser's cache as the vault uses. */
+/** A fake of the browser's cache with the functions that the vault uses. */
 function memoryCache(): Cache {
   const kept = new Map<string, Response>();
   const part: Partial<Cache> = {
@@ -29,7 +29,7 @@ const bytes = (text: string) => new TextEncoder().encode(text);
 const FOLDER = 'storage/remote/';
 const PAGE = 'http://localhost:8080/';
 
-/** A manifest of these files, whose package lies at "//localhost:1/v". */
+/** Creates a manifest for these files. Their package is at "//localhost:1/v". */
 async function manifestOf(version: string, contents: Record<string, string>): Promise<string> {
   const assets: Record<string, object> = {};
   for (const [path, text] of Object.entries(contents))
@@ -69,7 +69,7 @@ const serve = async (version: string, contents: Record<string, string>) => {
   for (const [path, text] of Object.entries(contents)) server[`http://localhost:1/v/${path}`] = text;
 };
 
-/** Runs a check or an update to its last event. */
+/** Runs a check or an update until its last event. */
 const run = (work: 'check' | 'update', local: string, accept = (_path: string) => true) => {
   const manager = new UpdateManager('', FOLDER, older, accept);
   manager.loadLocalManifest(local, FOLDER);
@@ -83,7 +83,7 @@ const run = (work: 'check' | 'update', local: string, accept = (_path: string) =
   });
 };
 
-test('an update downloads what changed, and is served from the next start on', async () => {
+test('an update downloads only changed files, and is used from the next start on', async () => {
   const local = await manifestOf('1', { 'fish.js': 'old', 'same.png': 'same', 'map/a b.json': '1' });
   await serve('2', { 'fish.js': 'new', 'same.png': 'same', 'map/a b.json': '22' });
   server['http://localhost:1/v/map/a%20b.json'] = '22';
@@ -133,7 +133,7 @@ test.each<[string, () => void, (path: string) => boolean]>([
   expect(asked).toEqual(['http://localhost:1/full', 'http://localhost:1/v/b.js']);
 });
 
-test('failures of the manifest have events of their own', async () => {
+test('each kind of manifest error has its own event', async () => {
   const local = await manifestOf('1', {});
   expect((await run('check', local)).last).toBe('manifestDownloadFailed');
   server['http://localhost:1/full'] = '<html>';

@@ -5,12 +5,12 @@ import type { Count, UpdateJob, Updater } from './manager.ts';
 import { type Asset, fileAddress, type Manifest, parseManifest, updateAddress } from './manifest.ts';
 import type { Vault } from './vault.ts';
 
-/** Gets a file from the network; throws when there is none. */
+/** Downloads a file. Throws if that fails. */
 export type Download = (address: string) => Promise<ArrayBuffer>;
 
-/** Downloads new versions into the vault. */
+/** Downloads new versions and stores them in the vault. */
 export function vaultUpdater(vault: Vault, download: Download, pageAddress: string): Updater {
-  /** The manifest at an address, or nothing after the failure was reported. */
+  /** Downloads a manifest. If that fails, reports the error and returns null. */
   const remote = async (job: UpdateJob, address: string): Promise<{ text: string; manifest: Manifest } | null> => {
     let text: string;
     try {
@@ -49,7 +49,7 @@ export function vaultUpdater(vault: Vault, download: Download, pageAddress: stri
     progress('');
 
     const fetchFile = async (path: string, asset: Asset) => {
-      // Accepted in an earlier attempt that failed elsewhere.
+      // An earlier attempt has already downloaded this file.
       if (await vault.has(asset.sha256)) return;
       const content = await download(updateAddress(fileAddress(manifest.packageUrl || job.local.packageUrl, path), pageAddress));
       const measured = await sha256(content);

@@ -1,15 +1,15 @@
 import { type Manifest, parseManifest } from './manifest.ts';
 
-/** How packaged files are looked for. */
+/** Where the service worker looks for files. */
 export interface Order {
   searchPaths: string[];
-  /** Files that start the game and the updates themselves; no update may replace them. */
+  /** Files that no update may replace, because they start the game and its updates. */
   fixed: string[];
 }
 
 /**
  * Stored updates, shared by the page and its service worker.
- * Files are kept by checksum, so a new version takes effect in one step: when its manifest is written.
+ * Files are stored by checksum, so a new version becomes active in one step, when its manifest is written.
  */
 export class Vault {
   private readonly cache: Cache;
@@ -32,7 +32,7 @@ export class Vault {
     return this.cache.put(address('file', sha256), new Response(bytes));
   }
 
-  /** Folder → text of its manifest. */
+  /** The text of each manifest, by folder. */
   async manifests(): Promise<Map<string, string>> {
     const found = new Map<string, string>();
     for (const [folder, key] of await this.keys('manifest')) found.set(folder, await (await this.cache.match(key))!.text());
@@ -47,7 +47,7 @@ export class Vault {
     await this.cache.delete(address('manifest', folder));
   }
 
-  /** Deletes the files that no stored manifest names. */
+  /** Deletes files that no stored manifest contains. */
   async sweep(): Promise<void> {
     const used = new Set<string>();
     for (const text of (await this.manifests()).values())
@@ -70,10 +70,10 @@ export class Vault {
   }
 }
 
-/** A cache wants full addresses. These are never requested from anyone. */
+/** The cache needs complete URLs. They are never requested from a server. */
 const address = (kind: string, name: string): string => `https://updates.invalid/${kind}/${encodeURIComponent(name)}`;
 
-/** Finds packaged files in the listed folders, the first folder first. */
+/** Returns a function that finds a file in the stored folders, in their order. */
 export async function openFolders(vault: Vault): Promise<(path: string) => Promise<Response | undefined>> {
   const manifests: [string, Manifest][] = [];
   for (const [folder, text] of await vault.manifests()) manifests.push([folder, parseManifest(text)]);

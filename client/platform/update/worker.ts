@@ -1,4 +1,4 @@
-/** Service worker: answers requests for packaged files from downloaded updates, else from the network. */
+/** The service worker. It serves the game's files from downloaded updates, or else from the network. */
 import { openFolders, Vault } from './vault.ts';
 
 interface FetchEvent extends ExtendableEvent {
@@ -21,7 +21,7 @@ const worker = self as unknown as Scope;
 type Find = Awaited<ReturnType<typeof openFolders>>;
 let folders: Promise<Find> | null = null;
 
-/** An idle worker is stopped and forgets everything, so the order is read back from the vault. */
+/** Browsers stop idle workers, so the list of folders has to be read from the vault again. */
 function open(): Promise<Find> {
   folders ??= Vault.open()
     .then(openFolders)
@@ -32,13 +32,13 @@ function open(): Promise<Find> {
 worker.addEventListener('install', event => event.waitUntil(worker.skipWaiting()));
 worker.addEventListener('activate', event => event.waitUntil(worker.clients.claim()));
 
-/** The page hands over its search paths at each start and waits for the answer. */
+/** At each start, the page sends its search paths and waits for the reply. */
 worker.addEventListener('message', event => {
   const take = async () => {
     await (await Vault.open()).putOrder(event.data);
     folders = null;
     await open();
-    // A page that was reloaded past its caches has no worker yet.
+    // After a forced reload, the page has no worker yet.
     await worker.clients.claim();
     event.ports[0].postMessage('taken');
   };

@@ -23,7 +23,7 @@ export const RecordDialog = ({
   </Dialog>
 );
 
-/** A card of 198 × 222 with what is wished for. */
+/** A card with the prop that the player wishes for. */
 export const WishCard = ({ ref, ...props }: NodeProps & { ref: (prop: WishedProp) => void }) => {
   const prop = new WishedProp();
   ref(prop);

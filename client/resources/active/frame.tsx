@@ -6,7 +6,7 @@ import { Dialog, type DialogProps, Note, Plaque, TabButton, Well } from '#kit';
 import TitleButton from '../prefab/active/prefab_active_sel_btn.tsx';
 import { PAGE } from './parts.tsx';
 
-/** The frame that the activity center and the carnival share. Its children count from the middle of the inside. */
+/** The frame of the activity center and the carnival. Positions of its children are relative to the centre of the inner area. */
 export const ActivityDialog = ({
   title,
   texts,
@@ -28,7 +28,7 @@ export const ActivityDialog = ({
   );
 };
 
-/** Titles on the left, the chosen page on the right. */
+/** The list of activities on the left, and the selected one on the right. */
 export const Browser = ({ ref, ...props }: NodeProps & { ref: (browser: ActivityBrowser) => void }) => {
   const browser = new ActivityBrowser();
   browser.activeInfoPanle = new TabPages();

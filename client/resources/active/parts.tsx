@@ -4,16 +4,16 @@ import { GoalMarks } from '#fish/View/Active/GoalMarks';
 import { beat } from '#fish/View/Hall/Beat';
 import { BlueButton, GreenButton, Light, YellowButton } from '#kit';
 
-/** What the pages of the activities are made of. */
+/** Components for the pages of activities. */
 
 export const PAGE = { width: 858, height: 526 };
 export const BANNER = { width: 858, height: 164 };
-/** Rows of a page's list. */
+/** Width of a row in the list of a page. */
 export const ROW = 846;
 
 type Holding = NodeProps & { ref?: (node: Node) => void };
 
-/** A dark pane on a colourful page. */
+/** A dark, transparent panel. */
 export const Glass = ({ ref, children, ...props }: Holding) => (
   <Sprite frame="active/glass" {...props} ref={s => ref?.(s.node)}>
     {toNodes(children)}
@@ -32,7 +32,7 @@ export const TimePill = ({ width = 300, label, ...props }: NodeProps & { label: 
   </Pill>
 );
 
-/** In the upper right corner of a page. */
+/** The button for the rules, in the upper right corner of a page. */
 export const RuleButton = ({ ref, ...props }: Holding & { text?: string; onClick: HandlersProp }) => (
   <BlueButton name="rules" text="活动规则" x={357} y={230} width={122} height={44} {...props} ref={b => ref?.(b.node)} />
 );
@@ -48,7 +48,7 @@ export const BannerHead = (props: NodeProps) => {
   );
 };
 
-/** A banner, and under it a backdrop of 858 × 356 from whose middle the children count. */
+/** A banner above a 858 × 356 background. Positions of the children are relative to the centre of the background. */
 export const BannerPage = ({ backdrop, children, ...props }: NodeProps & { backdrop: string }) => (
   <node {...PAGE} {...props}>
     <BannerHead y={181} />

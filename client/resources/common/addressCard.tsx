@@ -2,7 +2,7 @@ import type { Label } from '#engine';
 import type { AddressLabels } from '#fish/View/Exchange/Address/FishExchangeAddress';
 import { Body, Note, Row } from '#kit';
 
-/** An address as on a parcel. */
+/** A delivery address. */
 export const AddressCard = ({ y, ref }: { y: number; ref: (labels: AddressLabels) => void }) => {
   const labels: Partial<AddressLabels> = {};
   const line = (caption: string, y: number, height: number, take: (label: Label) => void) => [

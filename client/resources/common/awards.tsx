@@ -3,14 +3,14 @@ import { AwardStrip } from '#fish/Common/Awards/AwardStrip';
 import { CommonAwardItem } from '#fish/Common/Awards/CommonAwardItem';
 import Cell from '../prefab/common/prefab_common_award_icon.tsx';
 
-/** A cell of 104 × 112 that code fills from a prop's key and amount. */
+/** A cell for an award. Code sets the prop and the amount. */
 export const PropCell = ({ ref, ...props }: NodeProps & { ref?: (cell: CommonAwardItem) => void }) => {
   const node = Cell(props);
   ref?.(node.get(CommonAwardItem)!);
   return node;
 };
 
-/** The same on a light ground: its name is dark, and needs no outline. */
+/** The same for a light background, with dark text. */
 export const PearlCell = (props: NodeProps = {}) => (
   <PropCell
     {...props}
@@ -21,7 +21,7 @@ export const PearlCell = (props: NodeProps = {}) => (
   />
 );
 
-/** A line of such cells for a whole award. It grows away from its anchor. `cell` is a prefab made from `PropCell`. */
+/** A row of cells for an award with several props. `cell` is a prefab made from `PropCell`. */
 export const PropCells = ({
   gap = 16,
   named = false,

@@ -3,7 +3,7 @@ import { PagedList } from '#fish/Common/Lists/PagedList';
 import { RankRow } from '#fish/Common/Lists/RankRow';
 import { Body, type Columns, Medal, Note, Portrait, STRIPES, TableLine } from '#kit';
 
-/** Stands where a list has no rows. It starts hidden. */
+/** The notice for an empty list. It is hidden at first. */
 export const EmptyNotice = ({
   text = '这里空空的，什么记录也没有！',
   caption,
@@ -16,7 +16,7 @@ export const EmptyNotice = ({
   </node>
 );
 
-/** A list that gets its rows page by page, with the notice for none. */
+/** A list that loads its rows page by page, with a notice for an empty list. */
 export const PagedRows = ({
   width = 712,
   height = 360,
@@ -44,7 +44,7 @@ export const PagedRows = ({
   );
 };
 
-/** A line of a ranking under a `TableHead` of the same columns: the first holds the place, the second face and name. */
+/** A row of a ranking. Use the same columns for its `TableHead`: the first is the rank, the second the player. */
 export const RankLine = ({
   columns,
   children,
@@ -63,7 +63,7 @@ export const RankLine = ({
       {toNodes(children)}
     </TableLine>
   );
-  // the name begins beside the face
+  // the name begins beside the portrait
   row.cells[1].node.destroy();
   const name = { x: left + first + 56, width: second - 60, height: 48 };
   line.add(<Body name="nick" {...name} align="left" overflow="shrink" ref={l => (row.cells[1] = l)} />);

@@ -3,7 +3,7 @@ import { AwardReveal, type RevealedItem } from '#fish/Common/Awards/AwardReveal'
 import { AwardBand, Shade } from '#kit';
 import AwardIcon from '../prefab/common/prefab_common_award_icon.tsx';
 
-/** The band on which the prizes of a draw appear one after another. `band` gets what holds them. */
+/** Shows the prizes of a draw one after another. `band` is their container. */
 export const RevealBand = <Prize,>({
   name,
   view,

@@ -2,7 +2,7 @@ import { type Label, Layout, ScrollView, toNodes } from '#engine';
 import { Dialog, type DialogProps, LongText, wellOf } from '#kit';
 import { BaseDialog } from '#main/Common/BaseDialog';
 
-/** Rules to read: one scrolling text, and below it the children. Without a component of its own it is a plain dialog. */
+/** A dialog with a scrolling text, such as rules. The children are added below the text. */
 export const RuleDialog = ({
   text = '',
   rich,

@@ -2,7 +2,7 @@ import { type NodeProps, Sprite } from '#engine';
 import { Stepper } from '#fish/Common/Controls/Stepper';
 import { BlueButton, Heading, KitSlider } from '#kit';
 
-/** Minus and plus at its ends. Between them the number in a field, or a slider with the number above it. */
+/** Buttons to decrease and increase a number. Between them is the number, or a slider. */
 export const KitStepper = ({
   slider = false,
   width = slider ? 420 : 260,

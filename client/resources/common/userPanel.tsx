@@ -2,7 +2,7 @@ import type { Label, NodeProps } from '#engine';
 import { UserPanel } from '#fish/View/Rank/UserPanel';
 import { Heading, Note, Panel, Portrait, Progress, Shade } from '#kit';
 
-/** A ranked player's card over its list. It starts hidden; `updateView` shows it. */
+/** A card with details of a player in a ranking. It is hidden until `updateView` is called. */
 export const PlayerCard = ({ ref, ...props }: NodeProps & { ref: (panel: UserPanel) => void }) => {
   const card = new UserPanel();
   ref(card);

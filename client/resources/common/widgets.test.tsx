@@ -39,7 +39,7 @@ beforeEach(async () => {
   advance(100);
 });
 
-/** A prefab in the middle of the window. */
+/** Opens a prefab in the centre of the window. */
 function open(name: string): Node {
   let node!: Node;
   resources.load<Prefab>(`prefab/common/${name}`, 'prefab', (_, prefab) => {
@@ -61,7 +61,7 @@ describe('award pop-up', () => {
   };
   const nine = 'b c o s g ws fc sc cc';
 
-  test('shows pages of six, centred, and closes by itself', () => {
+  test('shows up to six awards on each page, and closes by itself', () => {
     raise(nine);
     advance(700);
     expect(cells()).toEqual([-410, -246, -82, 82, 246, 410]);
@@ -73,7 +73,7 @@ describe('award pop-up', () => {
     expect([popUp(), GameModel.awardTaskInfo]).toEqual([null, null]);
   });
 
-  test('its time begins when the pictures are loaded', () => {
+  test('starts its timer when the pictures have loaded', () => {
     vi.spyOn(resources, 'withPictures').mockImplementationOnce((work, shown) => {
       work();
       timers.after(2000, shown);
@@ -88,7 +88,7 @@ describe('award pop-up', () => {
     expect(popUp()).toBeNull();
   });
 
-  test('a tap turns the page at once, the last one closes; then comes what waited for it', () => {
+  test('a tap shows the next page or closes the pop-up, and then the next event follows', () => {
     const heard = hear('NTF_SHOW_PROMPT');
     raise(nine);
     HallModel.setAwardAfterEvent(new KKCOMMONEVENT('NTF_SHOW_PROMPT', { text: 'next' }));
@@ -102,7 +102,7 @@ describe('award pop-up', () => {
     expect(heard).toEqual([['NTF_SHOW_PROMPT', { text: 'next' }]]);
   });
 
-  test('newer awards stay while the pop-up before them ends', () => {
+  test('newer awards are kept while the previous pop-up closes', () => {
     raise('b');
     raise('o fc');
     advance(500);
@@ -129,7 +129,7 @@ describe('award cell', () => {
     expect(texts(cell).map(t => t.replace(/<.*?>/g, ''))).toEqual(expect.arrayContaining(shown));
   });
 
-  test('a cell that is used again has one frame and one light', () => {
+  test('a reused cell has only one frame and one light', () => {
     const cell = open('prefab_common_award_icon');
     const colors = () => ['blue', 'yellow', 'green'].filter(c => (cell.get(CommonAwardItem) as any)[`${c}Bg`].active);
     refresh(cell, 'whg');
@@ -138,7 +138,7 @@ describe('award cell', () => {
     expect(colors()).toEqual(['blue']);
   });
 
-  test('a tap explains the prop, a tap beside the bubble ends that', () => {
+  test('a tap opens an explanation of the prop, and a tap beside it closes it', () => {
     const cell = open('prefab_common_award_icon');
     refresh(cell, 'whg');
     tap(cell);
@@ -234,7 +234,7 @@ test.each([
   expect(FishStorageModel.newYearActiveTime > now() - 1000).toBe(notToday && !!bought);
 });
 
-test('a countdown shows every second and ends after the last', () => {
+test('a countdown shows every second, then ends', () => {
   let ended = 0;
   dispatchEvent(AppEvent.NTF_SHOW_TIME_PROMPT, { text: '即将离开', time: 3, endCallBack: () => ended++ });
   advance(50);
@@ -265,7 +265,7 @@ test.each([
   expect([Math.round(slider.percent), called]).toEqual([percent, calls]);
 });
 
-test('a drop-down list gives its choice and closes', () => {
+test('a drop-down list reports the selected entry and closes', () => {
   const node = open('prefab_check_box');
   const chosen: number[] = [];
   node.get(CheckBox)!.refresh(['第1期', '第2期', '第3期'], 1, index => chosen.push(index));

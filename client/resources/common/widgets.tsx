@@ -11,7 +11,7 @@ interface TellsProp {
   propDesp: Label | null;
 }
 
-/** Picture, name and description of a prop, `width` units of text beside the picture. */
+/** Picture, name and description of a prop. `width` is the width of the text. */
 export const PropCard = ({ of, x, width }: { of: TellsProp; x: number; width: number }) => (
   <node name="prop">
     <Icon name="icon" size={72} x={x - 51} ref={s => (of.icon = s)} />
@@ -33,7 +33,7 @@ export const PropCard = ({ of, x, width }: { of: TellsProp; x: number; width: nu
   </node>
 );
 
-/** The card in the bubble beside an award. */
+/** The explanation of an award. */
 export const Detail = () => {
   const detail = new SignItemDetail();
   return (
@@ -43,7 +43,7 @@ export const Detail = () => {
   );
 };
 
-/** An on/off switch that its owner reads and listens to. */
+/** An on/off switch. */
 export const OnOff = ({ ref, ...props }: NodeProps & { ref?: (toggle: CustomToggle) => void } = {}) => {
   const toggle = new CustomToggle();
   const tree = (
@@ -56,7 +56,7 @@ export const OnOff = ({ ref, ...props }: NodeProps & { ref?: (toggle: CustomTogg
   return tree;
 };
 
-/** A bar with "value / target" on it. */
+/** A progress bar with the text "value / target". */
 export const TargetBar = ({ width = 360, ref, ...props }: NodeProps & { ref?: (bar: ProgressBar) => void } = {}) => {
   const bar = new ProgressBar();
   const tree = (
@@ -81,7 +81,7 @@ export const TargetBar = ({ width = 360, ref, ...props }: NodeProps & { ref?: (b
   return tree;
 };
 
-/** A line of a drop-down list; the healthy-play settings use it, too. */
+/** An entry of a drop-down list. */
 export const SelectNum = ({ width = 176, ...props }: NodeProps = {}) => {
   const item = new SelectNumItem();
   return (

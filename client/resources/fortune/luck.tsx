@@ -4,9 +4,9 @@ import { LuckDrawAwardItem } from '#fish/View/LuckDraw/LuckDrawAwardItem';
 import { Caption, Icon, Light, Tag, type YellowButton } from '#kit';
 import { propPicture } from './parts.tsx';
 
-/** What both boards of the luck draw are made of. */
+/** Components of both boards of the luck draw. */
 
-/** A prize. With children it has a picture of its own. */
+/** A prize on the board. Children replace its picture. */
 export const Cell = ({
   width = 190,
   height = 112,
@@ -34,7 +34,7 @@ export const Cell = ({
   );
 };
 
-/** Draws for so many luck coins. */
+/** The button for a draw, with its price in luck coins. */
 export const DrawButton = ({
   look: Look,
   text,
@@ -58,7 +58,7 @@ export const DrawButton = ({
   </Look>
 );
 
-/** The box that skips the animation, with a light caption. */
+/** The check box that skips the animation. */
 export const Skip = ({ text, board, ...props }: NodeProps & { text: string; board: LuckBoard }) => (
   <Toggle
     name="skip"

@@ -3,11 +3,11 @@ import { FortuneWishCommonTitle } from '#fish/View/Fortune/Wish/FortuneWishCommo
 import { beat } from '#fish/View/Hall/Beat';
 import { Dot, TabBar } from '#kit';
 
-/** What the pages of fortune, luck draw and forge have in common. */
+/** Components that the pages of fortune, luck draw and forge share. */
 
 export const propPicture = (key: string): string => `common/propVORN/prop_${key}_vorn`;
 
-/** A dark plate to put light texts on. */
+/** A dark plate for light texts. */
 export const Plate = ({ children, ref, ...props }: NodeProps & { ref?: (node: Node) => void }) => (
   <Sprite frame="kit/row_head" borders={[16, 16, 16, 16]} {...props} ref={s => ref?.(s.node)}>
     {toNodes(children)}
@@ -21,10 +21,10 @@ export const HelpButton = ({ ref, ...props }: NodeProps & { onClick: HandlersPro
   </Button>
 );
 
-/** A red dot that starts hidden. */
+/** A red dot. It is hidden at first. */
 export const News = (props: NodeProps & { ref: (node: Node) => void }) => <Dot active={false} components={[beat()]} {...props} />;
 
-/** The two tabs on top of a wish dialog. */
+/** The two tabs at the top of a wish dialog. */
 export const WishTabs = ({
   texts,
   dots,

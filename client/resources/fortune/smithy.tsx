@@ -2,7 +2,7 @@ import { Armature, type ArmatureData, type ParticleData, Particles, Sprite } fro
 import type { Smithy } from '#fish/View/Forge/Smithy';
 import { flashes } from '../game/effects/celebration.tsx';
 
-/** When the hammer meets the turret, and how long the smith works. */
+/** Times at which the hammer hits the turret, and the total duration in seconds. */
 const BLOWS = [0.3, 0.7, 1.1];
 const WORK = 1.4;
 
@@ -65,7 +65,7 @@ const sparks = Object.fromEntries(
   }),
 );
 
-/** The multiple is forged in golden light, the power in blue. */
+/** The animation of the smith. The light is golden for the multiple and blue for the power. */
 const working = (glow: string) => ({
   seconds: WORK,
   tracks: { ...sparks, [glow]: [{ at: 0, opacity: 0 }, ...BLOWS.flatMap(at => flashes(at - 0.03, 0.5, 1.5, 0.3))] },
@@ -109,7 +109,7 @@ const EMBERS = {
   blend: 'add',
 } satisfies ParticleData;
 
-/** The smith at his anvil, with the turret on it. Its origin is the middle of the panel. */
+/** The smith, the anvil and the turret. The origin is the centre of the panel. */
 export const Stage = ({ smithy }: { smithy: Smithy }) => (
   <node>
     <Particles attached x={-103} y={-60} asset={EMBERS} />

@@ -8,7 +8,7 @@ import { Menu } from './room/menu.tsx';
 import { Seats } from './room/seats.tsx';
 import { TeamStrip } from './room/team.tsx';
 
-/** The room, from the bottom up. Each layer has a file of its own in `room/`. */
+/** The room's layers, from bottom to top. Each has its own file in `room/`. */
 export default () => {
   const room = new MainLayer();
   const flights = <node name="flights" />;

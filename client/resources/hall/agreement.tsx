@@ -12,7 +12,7 @@ const Side = ({ caption, children, ...props }: NodeProps & { caption: string; se
   </Row>
 );
 
-/** The agreement in force and what it is to become, for a dialog of 680 × 420. */
+/** Shows the current agreement and the new one. */
 export const Change = ({ from, to }: { from: NodeProps['children']; to: NodeProps['children'] }) => (
   <node y={56}>
     <Side x={-166} caption="当前约定">

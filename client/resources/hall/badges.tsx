@@ -33,7 +33,7 @@ const WorldBoss = ({ hall, ...props }: NodeProps & { hall: HallScene }) => {
   );
 };
 
-/** Prize pool and world boss, which stand among the rooms. */
+/** The badges of the prize pool and the sea god between the rooms. */
 export const Badges = ({ hall, at }: { hall: HallScene; at: Places['badges'] }) => (
   <Layout
     name="badges"

@@ -6,7 +6,7 @@ import ShopFace from '../prefab/hall/prefab_shop.tsx';
 import { Face } from './header.tsx';
 import { halfWidth } from './places.ts';
 
-/** The code places the buttons that this player has and shows them. */
+/** A button of the bottom bar. Code positions and shows the ones that the player has. */
 const Item = ({
   hall,
   name,
@@ -58,7 +58,7 @@ const Shop = ({ hall }: { hall: HallScene }) => (
   </Button>
 );
 
-/** The bar on the lower edge of the window, which is its place. */
+/** The bar at the lower edge of the window. */
 export const Bottom = ({ hall, ...props }: NodeProps & { hall: HallScene }) => (
   <node name="boomList" {...props} ref={n => (hall.boomList = n)}>
     <Sprite name="deck" frame="hall/bar" anchorY={0} width={halfWidth() * 2} height={140} />

@@ -7,7 +7,7 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import FirstRoom from '../prefab/hall/prefab_room_1.tsx';
 import { roomPlaces } from './places.ts';
 
-/** Leaves a newcomer nothing but the first room, which stands over its own card. */
+/** The tutorial of the hall. It covers everything except the first room. */
 export const HallGuide = ({ hall, ...props }: NodeProps & { hall: HallScene; ref: (node: Node) => void }) => {
   const guide = new ForceGuideHall();
   guide.rooms = hall.rooms;

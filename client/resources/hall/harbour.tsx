@@ -4,7 +4,7 @@ import { drift, sway } from '#main/Common/Float';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { roomPlaces } from './places.ts';
 
-/** Rows of water: the nearer, the lower, the faster and the higher its waves. */
+/** Rows of waves. Near waves are lower on the screen, larger and faster. */
 const WAVES = [
   { frame: 'wave_1', top: 412, height: 90, dx: 10, dy: 2, period: 9 },
   { frame: 'wave_2', top: 459, height: 110, dx: 18, dy: 3, period: 7.4 },
@@ -19,7 +19,7 @@ const CLOUDS = [
   [0.93, 120, 0.9, 8],
 ];
 
-/** The harbour behind the rooms. It grows to the right of its place and is wider than the window. */
+/** The background of the hall. It is wider than the window. */
 export const Harbour = ({ ref }: { ref: (node: Node) => void }) => {
   const width = view.width + roomPlaces().over;
   const way = width + 300;

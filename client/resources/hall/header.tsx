@@ -6,13 +6,13 @@ import { Caption, Dot, Hud, Icon, Light, Portrait } from '#kit';
 import MoneyBar from '../prefab/common/prefab_money_bar.tsx';
 import { halfWidth, inset } from './places.ts';
 
-/** The part of a button that turns grey under a lock. Its scale is that of the lock. */
+/** The picture of a button, which gets grey while the button is locked. The lock has the same scale. */
 export const Face = ({ size, ...props }: NodeProps & { frame?: string; size: number }) => (
   <Icon name="Background" size={size / LOCK} scale={LOCK} {...props} />
 );
 const LOCK = 0.62;
 
-/** A picture with its name below, and a red dot. */
+/** A button with a picture, a caption and a red dot. */
 const FunctionButton = ({
   hall,
   name,
@@ -61,7 +61,7 @@ const Player = ({ hall }: { hall: HallScene }) => (
         ref={l => (hall.header.nickName = l)}
       />
     </Button>
-    {/* a finger is larger than the badge, and lands below it rather than on the name */}
+    {/* the touch area is larger than the badge, and extends downwards to keep clear of the name */}
     <Button
       name="noble"
       x={154}
@@ -117,7 +117,7 @@ const Functions = ({ hall }: { hall: HallScene }) => (
   </Layout>
 );
 
-/** Slides out from behind the toggle, which stands at the node's place. */
+/** The menu that slides out from behind its button. */
 const Menu = ({ hall }: { hall: HallScene }) => (
   <Mask name="menu" anchorX={1} width={460} height={110}>
     <Layout name="selectBg" anchorX={0} x={40} margin={[14, 4, 14, 4]} ref={l => (hall.menu.selectBg = l.node)}>
@@ -131,7 +131,7 @@ const Menu = ({ hall }: { hall: HallScene }) => (
   </Mask>
 );
 
-/** The bar on the upper edge of the window, which is its place. */
+/** The bar at the upper edge of the window. */
 export const Header = ({ hall, ...props }: NodeProps & { hall: HallScene }) => (
   <node name="topList" {...props} ref={n => (hall.topList = n)}>
     <Sprite frame="kit/fade_up" y={-58} width={halfWidth() * 2} height={116} opacity={170} />

@@ -1,30 +1,30 @@
 import { view } from '#engine';
 import { WindowUtil } from '#main/Util/WindowUtil';
 
-/** Where the parts of the hall stand, for every shape of window. */
+/** Positions in the hall, for windows of all proportions. */
 
 export const HALF_HEIGHT = 360;
-/** Bars are scaled as a whole: this is half the window in their own units. */
+/** Half the width of the window in the units of the bars, which are scaled. */
 export const halfWidth = (): number => view.width / 2 / WindowUtil.SCALE_FIT;
-/** Keeps what lies at the sides clear of the round corners of very long phones. */
+/** Distance from the sides on very wide phones, because their corners are round. */
 export const inset = (): number => (view.width / view.height > 2 ? 40 : 0);
 
 const CARD = 222;
 const BADGE = 214;
-/** Distance of the room list from the gift strip, and from the window's right edge. */
+/** Distance from the left and right edge of the window to the list of rooms. */
 const [LEFT, RIGHT] = [116, 18];
-/** Units by which the room list can be dragged even if all of it is in view; fewer than its distance from the gift strip. */
+/** The list of rooms can be dragged by this distance, even if all rooms are visible. */
 const PLAY = 12;
 const WIDEST_GAP = 48;
 
 export interface Places {
-  /** Places of the four room cards, from the left edge. */
+  /** Positions of the four rooms, relative to the left edge. */
   cards: number[];
-  /** Places of the badges, which stand between the cards, or above them where the window is narrow. */
+  /** Positions of the badges. They are between the rooms, or above them if the window is narrow. */
   badges: { x: number; y: number; scale: number; across: boolean };
   y: number;
   scale: number;
-  /** How much wider than the window the background is. */
+  /** How much wider the background is than the window. */
   over: number;
 }
 

@@ -8,21 +8,21 @@ export interface Animal {
   x: number;
   y: number;
   motion?: Motion;
-  /** Beats per second. */
+  /** Movements per second. */
   rate?: number;
   right?: boolean;
   turn?: number;
 }
 
 export interface RoomProps {
-  /** Keeps the face up to date. */
+  /** The component that updates the card. */
   card?: RoomCard;
 }
 
 interface Room {
   at: number;
   title: string;
-  /** The limits shown until the server's list is here. */
+  /** The limits that are shown until the server has sent the real ones. */
   mul: string;
   num: string;
   animals: Animal[];
@@ -36,7 +36,7 @@ const Swimmer = ({ frame, x, y, right, turn = 0, motion, rate, phase }: Animal &
   </node>
 );
 
-/** Rises and fades, again and again. */
+/** A bubble that rises and fades out, repeatedly. */
 const Bubble = ({ x, y, size, rest }: { x: number; y: number; size: number; rest: number }) => (
   <Sprite
     frame="kit/bubble"
@@ -58,7 +58,7 @@ const Bubble = ({ x, y, size, rest }: { x: number; y: number; size: number; rest
   />
 );
 
-/** What a card shows. */
+/** The content of a room's card. */
 export const RoomFace = ({ at, card = new RoomCard(), ...room }: RoomProps & Room) => {
   const Name = room.coral ? Title : BlueTitle;
   return (

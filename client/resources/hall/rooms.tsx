@@ -37,7 +37,7 @@ const Card = ({ hall, at, x, y, scale }: { hall: HallScene; at: number; x: numbe
   );
 };
 
-/** The rooms, placed from the left edge of the window. */
+/** The list of rooms. Positions are relative to the left edge of the window. */
 export const Rooms = ({ hall, ...props }: NodeProps & { hall: HallScene; ref: (node: Node) => void }) => {
   const { cards, badges, y, scale } = roomPlaces();
   return (

@@ -2,11 +2,11 @@ import { Button, type NodeProps, Sprite } from '#engine';
 import { RealNameLink } from '#fish/View/Hall/UserCenter/RealNameLink';
 import { Heading, Light } from '#kit';
 
-/** What the pages of the user center share. */
+/** Components that the pages of the user center share. */
 
 export const FieldName = (props: NodeProps & { text: string }) => <Heading size={22} align="left" {...props} />;
 
-/** "实 名:" at the node's place, and `at` units from there the state on a dark pill. */
+/** A row with the caption "实 名:" and the state of the player's real name. `at` is the distance between them. */
 export const RealNameRow = ({
   at,
   link: told,

@@ -5,7 +5,7 @@ import { Caption, Light, Num } from './text.tsx';
 
 export type Rarity = 'common' | 'rare' | 'precious';
 
-/** An item in its frame of 104 × 112: picture, count, and a name under it if given. */
+/** An award in a frame: picture, amount and optional name. */
 export const AwardCell = ({
   picture,
   count = '',
@@ -34,7 +34,7 @@ export const AwardCell = ({
   </node>
 );
 
-/** A card of 198 × 222 for shops, bags and exchanges: name, picture, and what it costs at the lower edge. */
+/** A card for shops, the backpack and the exchange, with name and picture. Put the price into `children`. */
 export const GoodsCard = ({
   picture,
   text = '',
@@ -60,7 +60,7 @@ export const GoodsCard = ({
   </node>
 );
 
-/** The band of light behind awards: rays, a word picture above, a hint below. Frames on it stand 120 apart. */
+/** The background of awards, with a title and a hint. The frames on it are 120 units apart. */
 export const AwardBand = ({
   word = 'word/award',
   hint = '点击任意位置继续',
@@ -86,7 +86,7 @@ export const AwardBand = ({
   </node>
 );
 
-/** The frame of a currency bar: plate, icon over the left end, digits from the right, and "+" when it can be bought. */
+/** Shows an amount of a currency, with a "+" button if it can be bought. */
 export const MoneyBar = ({
   icon,
   width = 206,

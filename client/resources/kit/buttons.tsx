@@ -4,31 +4,31 @@ import { Caption, Num } from './text.tsx';
 
 export type ButtonColor = 'yellow' | 'green' | 'blue' | 'red' | 'grey';
 
-/** Outline of the caption. */
+/** Colour of the caption's outline. */
 const STROKE: Record<ButtonColor, number> = { yellow: 0x8a3a06, green: 0x0f5a22, blue: 0x0a3b80, red: 0x7d1220, grey: 0x5a6a80 };
-/** The picture has room around the button for its shadow and contour. */
+/** Space around the button in its picture, for the shadow. */
 const ROOM = 12;
 
 export interface ButtonTagProps extends NodeProps {
   text?: string;
-  /** Type size of the caption. */
+  /** Font size of the caption. */
   size?: number;
   onClick?: HandlersProp;
   data?: string;
   interactable?: boolean;
   takesTurns?: boolean;
   ref?: (button: Button) => void;
-  /** The caption, for views that change it. */
+  /** Gets the label of the caption. */
   caption?: (label: Label) => void;
 }
 
-/** A button whose caption sinks with its face, and greys with it. */
+/** A button whose caption moves and changes colour with it. */
 class CaptionButton extends Button {
   declare readonly props: ButtonTagProps &
     Partial<Pick<CaptionButton, 'face' | 'label' | 'ink'>> &
     Record<`${string}Frame` | 'frame', string>;
 
-  /** What stands on the face. */
+  /** Everything that is drawn on the button. */
   face: Node | null = null;
   label: Label | null = null;
   ink = 0;
@@ -79,17 +79,17 @@ const colored =
     return <Colored paint={color} face={face} label={label} {...props} />;
   };
 
-/** The one thing to do: confirm, claim, buy. */
+/** For the main action: confirm, claim, buy. */
 export const YellowButton = colored('yellow');
-/** The other answer: cancel, back. */
+/** For the alternative: cancel, back. */
 export const GreenButton = colored('green');
-/** Neutral: look, get a code, records. */
+/** For neutral actions: show records, get a code. */
 export const BlueButton = colored('blue');
-/** Loses something: delete, leave. */
+/** For actions that lose something: delete, leave. */
 export const RedButton = colored('red');
 export const GreyButton = colored('grey');
 
-/** Buys: a currency and an amount on a yellow button. The picture can be exchanged by another prop's. */
+/** A yellow button with a price: the picture of the currency and the amount. */
 export const PriceButton = ({
   currency = 'common/iconVORN/icon_shell_vorn',
   text = '0',
@@ -115,7 +115,7 @@ export const PriceButton = ({
 
 export const CloseButton = (props: Omit<ButtonTagProps, 'text'>) => <Button frame="kit/close" press="scale" {...props} />;
 
-/** A round button with a picture: side columns, skills, around the turret. `face` names the enamel. */
+/** A round button with a picture. `face` is its colour. */
 export const RoundButton = ({
   face = 'blue',
   icon,

@@ -8,22 +8,22 @@ import { Stacked } from './stacked.ts';
 import { TabBar, type TabBarProps } from './tabs.tsx';
 import { Body } from './text.tsx';
 
-/** What a dialog's component offers to its frame; see `BaseDialog`. */
+/** A component that can be the main component of a dialog; see `BaseDialog`. */
 interface Closes extends Component {
   container?: Node | null;
   onClose?(): void;
 }
 
 export interface DialogProps extends Omit<PanelProps, 'onClose' | 'components'> {
-  /** The dialog's own component first: it gets the panel, and the close button calls it. */
+  /** The first one is the main component: its `container` is set to the panel, and the close button calls it. */
   components: [Closes, ...Component[]];
-  /** False leaves the close button out. */
+  /** If false, there is no close button. */
   close?: boolean;
-  /** The darkened background; 0 for none. */
+  /** Opacity of the dark background. 0 means none. */
   shade?: number;
 }
 
-/** A dialog: a root that covers the whole window, and a panel in its middle. */
+/** A dialog in the centre of the window. */
 export const Dialog = ({ components, close = true, shade = 153, name, ...panel }: DialogProps) => {
   const [dialog] = components;
   const stacked = new Stacked();
@@ -45,7 +45,7 @@ export const Dialog = ({ components, close = true, shade = 153, name, ...panel }
 
 type Framed<T> = Omit<DialogProps, 'size' | 'well'> & T;
 
-/** A question or notice: text, perhaps a box to tick, one or two answers. */
+/** A question or notice with one or two buttons and an optional check box. */
 export const ConfirmDialog = ({
   text = '',
   lines = 1,
@@ -61,7 +61,7 @@ export const ConfirmDialog = ({
   ...dialog
 }: Framed<{
   text?: string;
-  /** Room for so many lines of text. */
+  /** Number of text lines for which there is space. */
   lines?: number;
   rich?: boolean;
   tip?: (label: Label) => void;
@@ -76,7 +76,7 @@ export const ConfirmDialog = ({
   const top = (222 + more) / 2;
   const answer = -top + 59;
   const box = check ? <CheckBox name="check" text={check} ref={toggle} /> : null;
-  // box and text together stand in the middle
+  // centre the check box together with its text
   box?.setPosition(21 - box.width / 2, top - 113 - more);
   return (
     <Dialog title="温馨提示" size={[446, 222 + more]} well={{ left: 22, top: 46, right: 22, bottom: 22 }} {...dialog}>
@@ -100,7 +100,7 @@ export const ConfirmDialog = ({
   );
 };
 
-/** A form: its children are the fields, one below the other; then perhaps a box to tick, and the main button. */
+/** A form. Its children are the fields. There can be a check box above the main button. */
 export const FormDialog = ({
   check,
   toggle,
@@ -121,7 +121,7 @@ export const FormDialog = ({
   );
 };
 
-/** A dialog with a column of tabs. Its children are placed from the middle of the reading area. */
+/** A dialog with a column of tabs. Positions of the children are relative to the centre of the content area. */
 export const TabbedDialog = ({
   texts,
   tags,
@@ -137,7 +137,7 @@ export const TabbedDialog = ({
   Pick<TabBarProps, 'texts' | 'tags' | 'onTab' | 'dots' | 'selected'> & {
     size?: PanelProps['size'];
     tabs?: (tabs: LabelButton[]) => void;
-    /** Gets what marks the chosen tab and shows its page. */
+    /** Gets the object that selects tabs and shows their pages. */
     pages?: (pages: TabPages) => void;
   }) => {
   const [w, h] = sizeOf(size);

@@ -2,7 +2,7 @@ import { type HandlersProp, type Label, type Node, type NodeProps, Sprite, toNod
 import { CloseButton } from './buttons.tsx';
 import { BlueTitle, Light, Title } from './text.tsx';
 
-/** Distances of the reading area from the panel's edges. */
+/** Distances between the content area and the edges of the panel. */
 export interface WellInsets {
   left?: number;
   top?: number;
@@ -10,7 +10,7 @@ export interface WellInsets {
   bottom?: number;
 }
 
-/** Usual sizes: notices, rules, shops; lists with tabs; records and rankings. */
+/** Standard sizes: S for notices, M for rules, L for shops, then lists with tabs, and records and rankings. */
 export const SIZES = {
   S: [446, 222],
   M: [720, 430],
@@ -24,15 +24,15 @@ export const sizeOf = (size: PanelSize) => (typeof size === 'string' ? SIZES[siz
 export interface PanelProps extends Omit<NodeProps, 'width' | 'height'> {
   size: PanelSize;
   title?: string;
-  /** Blue plaques are for side titles. */
+  /** Use blue for secondary titles. */
   titleTone?: 'coral' | 'blue';
-  /** A pearl reading area; false leaves the enamel. */
+  /** The light content area. False means none. */
   well?: WellInsets | false;
   onClose?: HandlersProp;
   ref?: (node: Node) => void;
 }
 
-/** A title on a plaque with swallow tails, as wide as its text asks. A small one is for sections. */
+/** A title on a ribbon. Its width depends on the text. Use `small` for sections. */
 export const Plaque = ({
   text,
   tone = 'coral',
@@ -56,7 +56,7 @@ export const Plaque = ({
   );
 };
 
-/** A heading between two lines, on enamel or the night. */
+/** A heading between two lines, for dark backgrounds. */
 export const Section = ({ text, width = 272, ...props }: NodeProps & { text: string }) => {
   const words = <Light text={text} size={19} fill={0xffe27a} name="title" />;
   const beside = words.width / 2 + 42;
@@ -69,20 +69,20 @@ export const Section = ({ text, width = 272, ...props }: NodeProps & { text: str
   );
 };
 
-/** A reading area. */
+/** A light content area. */
 export const Well = ({ width = 400, height = 200, children, ...props }: NodeProps) => (
   <Sprite frame="kit/well" width={width + 4} height={height + 4} {...props}>
     {toNodes(children)}
   </Sprite>
 );
 
-/** Place and size of the reading area in a panel. */
+/** Position and size of the content area in a panel. */
 export const wellOf = (size: PanelSize, { left = 24, top = 52, right = 24, bottom = 24 }: WellInsets = {}) => {
   const [w, h] = sizeOf(size);
   return { x: (left - right) / 2, y: (bottom - top) / 2, width: w - left - right, height: h - top - bottom };
 };
 
-/** An enamel panel in a brass frame; its children are placed from its centre. */
+/** A blue panel with a golden frame. Positions of the children are relative to its centre. */
 export const Panel = ({ size, title, titleTone, well = {}, onClose, children, ref, ...props }: PanelProps) => {
   const [w, h] = sizeOf(size);
   return (
@@ -96,8 +96,8 @@ export const Panel = ({ size, title, titleTone, well = {}, onClose, children, re
   );
 };
 
-/** Darkens everything behind a dialog. */
+/** The dark background behind a dialog. */
 export const Shade = (props: NodeProps) => <Sprite frame="kit/night" width={2400} height={1400} name="shade" {...props} />;
 
-/** A quiet anchor on bare enamel, under the tabs. */
+/** A decorative anchor below the tabs. */
 export const Anchor = (props: NodeProps) => <Sprite frame="kit/anchor" {...props} />;

@@ -1,4 +1,4 @@
-/** The building blocks that all prefabs are made of. */
+/** The components that all prefabs use. */
 export * from './awards.tsx';
 export * from './buttons.tsx';
 export * from './dialogs.tsx';

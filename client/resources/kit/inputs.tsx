@@ -27,7 +27,7 @@ export interface InputProps extends NodeProps {
   ref?: (box: EditBox) => void;
 }
 
-/** A white field; a brass rim shows while the player types. */
+/** A text field. Its rim is golden while the player types. */
 export const InputField = ({ width = 300, height = 48, x, y, name, active, ref, ...box }: InputProps) => (
   <Sprite frame="kit/input" width={width + 4} height={height + 4} x={x} y={y} name={name} active={active}>
     <EditBox
@@ -40,7 +40,7 @@ export const InputField = ({ width = 300, height = 48, x, y, name, active, ref, 
   </Sprite>
 );
 
-/** A line of a form: the name of the field from the left, the field, and perhaps a button of 122 at its end. */
+/** A row of a form: a label, the text field and an optional button. */
 export const Field = ({
   label,
   labelWidth = 90,
@@ -68,7 +68,7 @@ interface ToggleProps extends NodeProps {
   ref?: (toggle: Toggle) => void;
 }
 
-/** One face of a switch with its word. */
+/** The look of a switch in one of its states. */
 export const SwitchFace = ({ on = false, ref, ...props }: NodeProps & { on?: boolean; ref?: (node: Node) => void }) => (
   <Sprite frame={on ? 'kit/toggle_on' : 'kit/toggle_off'} {...props} ref={s => ref?.(s.node)}>
     <Label
@@ -83,17 +83,17 @@ export const SwitchFace = ({ on = false, ref, ...props }: NodeProps & { on?: boo
   </Sprite>
 );
 
-/** On and off, with the word beside the knob. */
+/** An on/off switch. */
 export const Switch = (props: ToggleProps) => (
   <Toggle width={88} height={42} {...props} mark={<SwitchFace on z={1} />}>
     <SwitchFace />
   </Toggle>
 );
 
-/** Room for a finger around the box and its text. */
+/** Additional touch area around the check box and its text. */
 const REACH = 14;
 
-/** A box to tick, at the node's place, with a text behind it; both take the tap. */
+/** A check box with a text. Both can be tapped. */
 export const CheckBox = ({
   text = '',
   rich,
@@ -102,7 +102,7 @@ export const CheckBox = ({
   height = 48,
   ...props
 }: ToggleProps & { text?: string; rich?: boolean; stress?: boolean; size?: number }) => {
-  // an agreement is to be read, a hint need not be
+  // agreements are more prominent than hints
   const Text = stress ? Body : Note;
   const words = text ? <Text text={text} rich={rich} stress={stress} size={size} align="left" x={22} /> : null;
   const width = words ? 14 + REACH + 8 + words.width + REACH : 28 + 2 * REACH;
@@ -128,7 +128,7 @@ export const KitSlider = ({
   />
 );
 
-/** A tube that fills from the left. */
+/** A progress bar. */
 export const Progress = ({
   tone = 'green',
   thin = false,

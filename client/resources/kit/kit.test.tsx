@@ -43,7 +43,7 @@ beforeEach(() => {
   dlg = new Dialog();
 });
 
-test('the text behind a box takes the tap, too', () => {
+test('a tap on the text of a check box works, too', () => {
   let box!: Toggle;
   const tree = show(<CheckBox text="今日不再提示" ref={t => (box = t)} />);
   const { x, y } = tree.toWorld();
@@ -61,11 +61,11 @@ test('a switch shows the word of its state', () => {
   const tree = show(<Switch />);
   expect(texts(tree)).toEqual(['关']);
   tap(tree);
-  // the face of the other state stays, hidden below this one
+  // the look of the other state still exists, but is covered
   expect(texts(tree)).toContain('开');
 });
 
-test('a tab shows its pressed look before it tells its tag; the chosen one tells nothing', () => {
+test('a tab looks pressed before its handler is called, and the selected tab can’t be tapped', () => {
   show(
     <TabbedDialog components={[dlg]} texts={['甲', '乙', '丙']} tags={[5, 6, 7]} onTab={dlg.onTab} tabs={t => (dlg.tabs = t)} />,
   );
@@ -81,7 +81,7 @@ test('a tab shows its pressed look before it tells its tag; the chosen one tells
   expect(dlg.tabs.map(tab => tab.pressed!.active)).toEqual([false, false, true]);
 });
 
-test('the buttons of a dialog reach its component', () => {
+test('the buttons of a dialog call its component', () => {
   show(<ConfirmDialog components={[dlg]} text="?" no="取 消" onNo={dlg.onNo} onYes={dlg.onYes} />);
   for (const name of ['no', 'yes', 'close']) tap(find(name)!);
   expect(dlg.calls).toEqual(['no', 'yes', 'close']);
@@ -101,7 +101,7 @@ test.each([
   expect(titles()).toEqual([true, false]);
 });
 
-test('a form puts its fields one below the other inside the panel, whatever their number', () => {
+test('a form arranges any number of fields inside its panel', () => {
   for (const labels of [['账号'], ['账号', '密码', '手机', '验证码']]) {
     show(
       <FormDialog components={[dlg]} title="注册">
@@ -119,7 +119,7 @@ test('a form puts its fields one below the other inside the panel, whatever thei
   }
 });
 
-test('a button that is switched off calls nobody', () => {
+test('a disabled button calls no handler', () => {
   const tree = show(<PriceButton text="66" onClick={[{ method: () => dlg.calls.push('buy') }]} interactable={false} />);
   tap(tree);
   expect(dlg.calls).toEqual([]);

@@ -3,9 +3,9 @@ import type { LoginNoPrivacyLayer } from '#main/View/Login/LoginNoPrivacyLayer';
 import { BlueButton, type ButtonTagProps, GreenButton, GreyButton, YellowButton } from './buttons.tsx';
 import { Body, Light } from './text.tsx';
 
-/** Parts that only the login's prefabs share. */
+/** Components that only the login screens use. */
 
-/** The ways to log in, in one line; the build's switches choose among them. */
+/** A row of buttons with all ways to log in that this build supports. */
 export const LoginButtons = ({ on, y }: { on: LoginNoPrivacyLayer; y: number }) => {
   const way = (icon: string, data: string): ButtonTagProps => ({
     name: data,
@@ -28,7 +28,7 @@ export const LoginButtons = ({ on, y }: { on: LoginNoPrivacyLayer; y: number }) 
   );
 };
 
-/** Words to tap, as long as they are. */
+/** A text that can be tapped. */
 export const TextLink = ({
   text,
   size = 19,

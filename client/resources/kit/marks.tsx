@@ -2,12 +2,12 @@ import { Label, Mask, type Node, type NodeProps, Sprite } from '#engine';
 import { Avatar } from '#main/Common/Avatar';
 import { Caption } from './text.tsx';
 
-/** All pictures of things that can be owned share this shape. */
+/** Width divided by height of all pictures of props. */
 const THING = 136 / 104;
 
 /**
- * A picture as high as `size`, in its own proportions, or those of things while it is still to come. It keeps its box
- * when code shows another one.
+ * A picture with the height `size`. It keeps its proportions. The size of the node stays the same when code
+ * sets another picture.
  */
 export const Icon = ({
   frame,
@@ -26,19 +26,19 @@ export const Icon = ({
   />
 );
 
-/** A red dot, or one with a number. */
+/** A red dot, with an optional number. */
 export const Dot = ({ count, ref, ...props }: NodeProps & { count?: number | string; ref?: (node: Node) => void }) => (
   <Sprite name="dot" frame={count === undefined ? 'kit/dot' : 'kit/dot_number'} {...props} ref={s => ref?.(s.node)}>
     {count !== undefined && <Label name="count" text={count} size={18} fill={0xffffff} y={1} />}
   </Sprite>
 );
 
-/** Something that is not open yet. */
+/** The padlock of a feature that isn't open yet. */
 export const Lock = (props: NodeProps) => <Sprite name="lock" frame="kit/lock" {...props} />;
 
 export type TagTone = 'red' | 'green' | 'blue' | 'yellow';
 
-/** A little flag on the upper left of goods. */
+/** A small label in the upper left corner of a product. */
 export const Tag = ({
   text,
   tone = 'red',
@@ -50,12 +50,12 @@ export const Tag = ({
   </Sprite>
 );
 
-/** Medals for places 1 to 3. */
+/** Medals for ranks 1 to 3. */
 export const Medal = ({ place, ...props }: NodeProps & { place: 1 | 2 | 3 }) => (
   <Sprite frame={`kit/medal_${place}`} {...props} />
 );
 
-/** A player's round picture in a rim. */
+/** The portrait of a player. */
 export const Portrait = ({
   size = 72,
   face = 'common/faceVORN/face0',

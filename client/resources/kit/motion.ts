@@ -1,6 +1,6 @@
 import { type Component, forever, rotateBy } from '#engine';
 
-/** A `ref` for what turns for ever, once in so many seconds. A negative time turns it the other way. */
+/** Use it as `ref` to rotate a node endlessly. `seconds` is the time for one turn. Negative values reverse the direction. */
 export const turning =
   (seconds: number) =>
   ({ node }: Pick<Component, 'node'>) =>

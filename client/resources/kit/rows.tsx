@@ -2,7 +2,7 @@ import { type Label, type Node, type NodeProps, Sprite, toNodes } from '#engine'
 import { Icon, Medal } from './marks.tsx';
 import { Body, Heading, Light, Note } from './text.tsx';
 
-/** A list row of 72; its children are placed from its centre. */
+/** A row of a list. Positions of the children are relative to its centre. */
 export const Row = ({
   selected,
   width = 500,
@@ -16,7 +16,7 @@ export const Row = ({
   </Sprite>
 );
 
-/** A heading with a line of notes under it, from the left. */
+/** A heading with a smaller text below it. */
 export const TwoLines = ({
   title = '',
   note = '',
@@ -37,7 +37,7 @@ export const TwoLines = ({
   </node>
 );
 
-/** A row with a picture in a ring, two lines of text, and what can be done at its right end, 68 from the edge. */
+/** A row with a picture and two lines of text. Put buttons into `children`; they are at the right end. */
 export const IconRow = ({
   icon,
   title,
@@ -53,7 +53,7 @@ export const IconRow = ({
   icon?: string;
   title?: string;
   note?: string;
-  /** The row is done with, and grey. */
+  /** If true, the row is grey. */
   off?: boolean;
   picture?: (sprite: Sprite) => void;
   heading?: (label: Label) => void;
@@ -70,7 +70,7 @@ export const IconRow = ({
   </Row>
 );
 
-/** Columns of a table from the left: a caption, which only the head line shows, and the width. */
+/** The columns of a table from left to right: caption and width. */
 export type Columns = readonly (readonly [caption: string, width: number])[];
 
 const places = (columns: Columns): number[] => {
@@ -80,7 +80,7 @@ const places = (columns: Columns): number[] => {
 };
 const lineWidth = (columns: Columns): number => columns.reduce((sum, [, w]) => sum + w, 0);
 
-/** The head line of a table. */
+/** The header of a table. */
 export const TableHead = ({ columns, ...props }: NodeProps & { columns: Columns }) => (
   <Sprite frame="kit/row_head" width={lineWidth(columns)} height={40} {...props}>
     {places(columns).map((x, i) => (
@@ -91,7 +91,7 @@ export const TableHead = ({ columns, ...props }: NodeProps & { columns: Columns 
 
 export const STRIPES = { even: 0xffffff, odd: 0xe4f3fc, own: 0xfff4c2 };
 
-/** A line of a table, 52 high: its cells are labels in order. `back` gets the stripe, whose node's colour may change. */
+/** A row of a table. `back` gets its background, so that its colour can be changed. */
 export const TableLine = ({
   columns,
   cells,
@@ -134,7 +134,7 @@ export const TableLine = ({
   return node;
 };
 
-/** A place in a ranking: medals for the first three, a number for the others. */
+/** A rank: a medal for the first three, a number for all others. */
 export const Place = ({ place, ...props }: NodeProps & { place: number }) =>
   place >= 1 && place <= 3 ? (
     <Medal place={place as 1 | 2 | 3} scale={0.6} {...props} />

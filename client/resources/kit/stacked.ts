@@ -1,11 +1,11 @@
 import { Component, type Node } from '#engine';
 
-/** What of a plaque stands above its panel, and how far it reaches down from its middle. */
+/** How far a title reaches above its panel, and half its height. */
 const ABOVE = 20;
 const HALF = 30;
 const shown = new Set<Stacked>();
 
-/** Lies on a dialog's root: its title goes while a later dialog covers a part of it. */
+/** Hides the title of a dialog while another dialog covers a part of it. */
 export class Stacked extends Component {
   panel: Node | null = null;
 
@@ -17,7 +17,7 @@ export class Stacked extends Component {
     super.onDisable();
     shown.delete(this);
   }
-  /** Upper edge of the panel at its full size, since dialogs grow as they open. */
+  /** Upper edge of the panel at its full size, because dialogs grow when they open. */
   private get top(): number {
     return this.panel && this.node.visible ? this.panel.y + this.panel.height / 2 + ABOVE : Number.NEGATIVE_INFINITY;
   }

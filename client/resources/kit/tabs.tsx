@@ -13,7 +13,7 @@ export interface TabProps extends NodeProps {
   ref?: (tab: LabelButton) => void;
 }
 
-/** One tab, 148 × 58, or 122 × 52 on top of a panel. */
+/** A tab. */
 export const TabButton = ({
   text = '',
   onTab,
@@ -56,7 +56,7 @@ export const TabButton = ({
 };
 
 export interface TabBarProps extends Omit<NodeProps, 'width' | 'height'> {
-  /** Captions in order; the tag of a tab is its place in the list, unless `tags` says more. */
+  /** The captions. The tag of a tab is its index, unless `tags` is set. */
   texts: string[];
   tags?: number[];
   /** Called with the tag of the tapped tab. */
@@ -71,7 +71,7 @@ export interface TabBarProps extends Omit<NodeProps, 'width' | 'height'> {
   selected?: number;
 }
 
-/** A column or a line of tabs whose first tab stands at the node's place. */
+/** A column or row of tabs. The first tab is at the position of the node. */
 export const TabBar = ({ texts, tags, onTab, across = false, size, tabs, dots, selected = 0, ...props }: TabBarProps) => {
   const pitch = across ? 128 : 68;
   const all: LabelButton[] = [];

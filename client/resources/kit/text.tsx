@@ -1,10 +1,10 @@
 import { type BitmapFont, type Font, isValid, Label, type NodeProps, type Overflow, RichText } from '#engine';
 
-/** What every text of the kit accepts. A width or height makes it keep to a box. */
+/** Attributes of all texts. A width or height limits the text to a box. */
 export interface TextProps extends NodeProps {
   text?: string | number;
   size?: number;
-  /** Colour of the letters. */
+  /** Text colour. */
   fill?: number;
   align?: 'left' | 'center' | 'right';
   valign?: 'top' | 'center' | 'bottom';
@@ -13,9 +13,9 @@ export interface TextProps extends NodeProps {
   letterSpacing?: number;
   underline?: boolean;
   font?: BitmapFont | Font | string;
-  /** Reads colour and size tags. */
+  /** Enables tags for colour and size. */
   rich?: boolean;
-  /** Words in [square brackets] stand out. */
+  /** Highlights words in [square brackets]. */
   stress?: boolean;
   ref?: (label: Label) => void;
 }
@@ -23,7 +23,7 @@ export interface TextProps extends NodeProps {
 interface Style {
   size: number;
   fill: number;
-  /** −1 for the colour of the letters. */
+  /** Colour of the outline. −1 means the text colour. */
   stroke: number;
   strokeWidth: number;
   letterSpacing?: number;
@@ -32,11 +32,11 @@ interface Style {
 const ON_DARK = '#FFE04A';
 export const ON_PEARL = '#1270D4';
 
-/** A left-aligned text begins at its place, a right-aligned one ends there. */
+/** Left-aligned text begins at the node's position, right-aligned text ends there. */
 const anchorOf = (align: TextProps['align'], given?: number): number =>
   given ?? (align === 'left' ? 0 : align === 'right' ? 1 : 0.5);
 
-/** The weight of a text comes from its outline, which grows with it. */
+/** Creates a text style. The outline makes the text bolder and scales with its size. */
 const style =
   (s: Style, stressed = ON_DARK) =>
   ({ rich, stress, ref, align, ...props }: TextProps) => {
@@ -58,19 +58,19 @@ const style =
 
 export const Title = style({ size: 36, fill: 0xffffff, stroke: 0x7d1220, strokeWidth: 6, letterSpacing: 3 });
 export const BlueTitle = style({ size: 36, fill: 0xffffff, stroke: 0x0a2f66, strokeWidth: 6, letterSpacing: 3 });
-/** Row titles and names of fields, on pearl. */
+/** For titles of rows and labels of fields, on light backgrounds. */
 export const Heading = style({ size: 26, fill: 0x17386b, stroke: -1, strokeWidth: 0.9 }, ON_PEARL);
 export const Body = style({ size: 21, fill: 0x17386b, stroke: -1, strokeWidth: 0.5 }, ON_PEARL);
 export const Note = style({ size: 19, fill: 0x5b7ba6, stroke: -1, strokeWidth: 0.3 }, ON_PEARL);
-/** Text on enamel or on a dark ground. */
+/** For dark backgrounds. */
 export const Light = style({ size: 21, fill: 0xeaf7ff, stroke: -1, strokeWidth: 0.5 });
-/** Captions under icons. */
+/** For captions below icons. */
 export const Caption = style({ size: 21, fill: 0xffffff, stroke: 0x0b2447, strokeWidth: 4.5 });
-/** Text that stands straight on the sea. */
+/** For texts directly on the sea. */
 export const Hud = style({ size: 21, fill: 0xffffff, stroke: 0x061a3d, strokeWidth: 4 });
 export const Gold = style({ size: 24, fill: 0xffe27a, stroke: 0x5a2500, strokeWidth: 4.5 });
 
-/** Agreements and rules: long text in the plain face, from the top left of its box. */
+/** For long texts such as agreements and rules. It uses a plainer font. */
 export const LongText = (props: TextProps) =>
   style(
     { size: 20, fill: 0x17386b, stroke: -1, strokeWidth: 0 },
@@ -86,15 +86,15 @@ export const LongText = (props: TextProps) =>
 
 export type NumTone = 'white' | 'gold' | 'ice' | 'red' | 'green';
 
-/** A row that is built after its prefab has come may be the first to need the digits. */
+/** Draws a number again when its digits have loaded. Rows that are created late may be the first to need them. */
 function drawWhenLoaded(label: Label): void {
   const pages = new Set([...(label.bitmap?.glyphs.values() ?? [])].map(glyph => glyph.frame.page));
   for (const page of pages) if (page.state !== 'ready') page.load(() => isValid(label) && label.onReshaped());
 }
 
 /**
- * Round digits: white for amounts, gold for wins, ice for what others win, red for crits, green for a bonus. It has
- * 0-9 , . + - x : / % 万 亿 倍 天 时 分 秒 次 级 张 个 元 名. White is 24 high and the others 48; `size` scales the node.
+ * Numbers with round digits: white for amounts, gold for wins, ice for wins of others, red for critical hits, green for a
+ * bonus. Available characters: 0-9 , . + - x : / % 万 亿 倍 天 时 分 秒 次 级 张 个 元 名. White digits are 24 high, others 48.
  */
 export const Num = ({
   tone = 'white',

@@ -8,7 +8,7 @@ import { BaseMediator } from '#main/Mediators/BaseMediator';
 
 const WIDTH = Math.max(view.width, 1280);
 
-/** The sea comes up while the player sinks: what is near comes faster. */
+/** Moves a layer up, as if the player sank into the sea. Near layers move faster. */
 const sink = (from: number) => (node: Node) => {
   node.y -= from;
   node.run(ease(curve.sineOut, moveTo(2.6, node.x, node.y + from)));
@@ -27,13 +27,13 @@ const Reef = ({ name, height, depth }: { name: string; height: number; depth: nu
 
 interface SwimmerProps extends NodeProps {
   id: number;
-  /** Units per second; below 0 to the left. */
+  /** Units per second. Negative values mean to the left. */
   speed: number;
   phase: number;
   rate?: number;
 }
 
-/** Crosses the window again and again. */
+/** An animal that swims through the window again and again. */
 const Swimmer = ({ id, speed, phase, rate = 1.2, scale = 1, ...props }: SwimmerProps) => {
   const way = view.width + 700;
   return (
@@ -60,7 +60,7 @@ const Bubbles = () => (
   </node>
 );
 
-/** The bar's length and height inside its rim. */
+/** Width and height of the loading bar without its rim. */
 const [LENGTH, THICK] = [694, 24];
 
 const Bar = ({ loading }: { loading: LoadingScene }) => {

@@ -24,10 +24,10 @@ import { LoginMediator } from '#main/Mediators/LoginMediator';
 import { StartScene } from '#main/StartScene';
 import LoadError from '../start/prefabVORN/prefab_load_error.tsx';
 
-/** Things keep their height and spread with the width of the window. */
+/** Scales a horizontal position with the width of the window. */
 const spread = (x: number): number => x * Math.min(Math.max(view.width / 1280, 0.75), 1.25);
 
-/** Endless waves, carried sideways and slightly up and down. */
+/** A row of waves that moves endlessly. */
 const Water = ({
   n,
   y,
@@ -55,16 +55,16 @@ const Water = ({
 interface SwimmerProps extends NodeProps {
   frame: string;
   motion?: Motion;
-  /** Size of the splash. */
+  /** If true, the splash is large. */
   big?: boolean;
-  /** Height of the animal's middle above its splash. */
+  /** Height of the animal's centre above its splash. */
   up: number;
   left?: boolean;
   turn?: number;
   phase: number;
 }
 
-/** An animal that looks out of the waves, with drops behind it and foam before it. */
+/** An animal in the waves, with a splash around it. */
 const Swimmer = ({ frame, motion = 'swim', big, up, left, turn = 0, phase, ...props }: SwimmerProps) => {
   const size = big ? 'big' : 'small';
   return (
@@ -147,7 +147,7 @@ const Bubbles = () => (
   </node>
 );
 
-/** The bar's length and height inside its rim. */
+/** Width and height of the loading bar without its rim. */
 const [LENGTH, THICK] = [694, 24];
 
 const Loading = ({ start, update }: { start: StartScene; update: HotUpdateView }) => {

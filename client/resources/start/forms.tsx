@@ -6,9 +6,9 @@ import type { SignupDialog } from '#main/View/Login/SignupDialog';
 import type { ValidDialog } from '#main/View/Login/ValidDialog';
 import { TextLink } from '../kit/login.tsx';
 
-/** What the forms of accounts and real names share. */
+/** Components for the forms of accounts and real names. */
 
-/** A line of a form, 520 wide: its name, and its field with perhaps a button behind it. */
+/** A row of a form: a label, a text field and an optional button. */
 export const FormLine = ({ label, y, after, ...input }: InputProps & { label: string; after?: Node }) => {
   const width = after ? 204 : 390;
   return (
@@ -45,7 +45,7 @@ const CodeLine = ({ dlg, ...line }: Parameters<typeof FormLine>[0] & { dlg: Code
 
 const PHONE = { name: 'phone', numeric: true, maxLength: 11, placeholder: '请输入手机号' };
 
-/** Its children stand before the main button. */
+/** The form for a new account. Its children are placed above the main button. */
 export const SignupForm = ({ dlg, children, ...dialog }: NodeProps & { dlg: SignupDialog; title: string }) => {
   const link = (text: string, data: string) => <TextLink text={text} data={data} onClick={dlg.onClickBtn} />;
   return (
@@ -89,7 +89,7 @@ export const SignupForm = ({ dlg, children, ...dialog }: NodeProps & { dlg: Sign
   );
 };
 
-/** `line` is the field for the number or address. */
+/** A form for a verification code. `line` is the field for the phone number or mail address. */
 export const ValidForm = ({
   dlg,
   name,
@@ -154,5 +154,5 @@ export const IdentityLines = ({ dlg, ...props }: NodeProps & { dlg: RealNameForm
   </node>
 );
 
-/** For rich texts: what the player must not miss. */
+/** Highlights a warning in a rich text. */
 export const warning = (text: string): string => `<color=#E0301E>${text}</color>`;

@@ -5,7 +5,7 @@ import { Spot } from '#fish/View/Game/Spot';
 import { living } from '../sea/living.tsx';
 import { Amount, beams, Celebration, Coins, drops, flashes, glints, type Part, pops } from './celebration.tsx';
 
-/** Before a turret: what was caught breaks out of a medal, and its worth stands on a plate below. */
+/** Celebrates a big catch in front of the turret, with the picture of the fish and the amount. */
 export const BigCatch = ({
   name,
   panel,
@@ -18,11 +18,11 @@ export const BigCatch = ({
   name: string;
   panel: FishBinggo;
   seconds: number;
-  /** The size in which the panel writes its amount. */
+  /** Size of the amount. */
   digits?: number;
-  /** In the middle of the screen it is larger. */
+  /** Scale of the whole celebration. */
   size?: number;
-  /** What the medal holds instead of an animal. */
+  /** Shown instead of a fish. */
   holds?: Node;
   parts?: Part[];
 }) => {
@@ -59,7 +59,7 @@ export const BigCatch = ({
   );
 };
 
-/** The same, for fish that may wear a crown. */
+/** The same, for fish that can have a crown. */
 export const Crowned = ({ name, panel, digits }: { name: string; panel: FishBinggoTwoStepTwo; digits?: number }) => (
   <BigCatch
     name={name}

@@ -1,6 +1,6 @@
 import { Sprite } from '#engine';
 
-/** A warhead in its blast. */
+/** An exploding warhead. */
 export const Blast = () => (
   <node>
     <Sprite frame="fx/explosion" scale={0.84} />

@@ -3,10 +3,10 @@ import type { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
 
 export type Keys = ArmatureData['animations'][string]['tracks'][string];
 
-/** A part of a figure with its movement, and what hangs on it: amounts, texts, pictures to be chosen. */
+/** A part of a celebration with its animation. `holds` is a node that moves with it, such as an amount. */
 export type Part = ArmatureData['parts'][number] & { keys?: Keys; holds?: Node };
 
-/** A figure whose parts carry other nodes. */
+/** An animated figure whose parts can carry other nodes. */
 export const Figure = ({
   parts,
   animations,
@@ -33,7 +33,7 @@ const find = (node: Node, name: string): Node | null => {
   return null;
 };
 
-/** Parts that come one after another and then stand still; the panel leaves as a whole. */
+/** Parts that appear one after another. At the end, all of them leave together. */
 export const Celebration = ({
   name,
   panel,
@@ -68,7 +68,7 @@ export const Celebration = ({
   );
 };
 
-/** The place of an amount, on a plate that grows with it. `size` is that of its digits. */
+/** Position of the amount. Its plate grows with the number. `size` is the size of the digits. */
 export const Amount = ({ panel, size = 0.7 }: { panel: FishBinggo; size?: number }) => (
   <node>
     <Sprite frame="win/plate" width={0} height={104 * size} ref={s => (panel.plate = s.node)} />
@@ -76,13 +76,13 @@ export const Amount = ({ panel, size = 0.7 }: { panel: FishBinggo; size?: number
   </node>
 );
 
-/** Swells into its place with a little too much. */
+/** Grows to its full size, with a small overshoot. */
 export const pops = (at = 0, size = 1): Keys => [
   { at, scaleX: 0, scaleY: 0 },
   { at: at + 0.22, scaleX: 1.12 * size, scaleY: 1.12 * size },
   { at: at + 0.35, scaleX: size, scaleY: size },
 ];
-/** Falls into its place and bounces once. */
+/** Falls to its position and bounces once. */
 export const drops = (at: number, y: number): Keys => [
   { at, y: y + 60, opacity: 0 },
   { at: at + 0.06, opacity: 255 },
@@ -98,14 +98,14 @@ export const fades = (at: number, to = 255, within = 0.2): Keys => [
   { at, opacity: 0 },
   { at: at + within, opacity: to },
 ];
-/** Lights up for a moment. */
+/** Flashes once. */
 export const flashes = (at: number, from = 0.3, to = 1.6, within = 0.4): Keys => [
   { at, opacity: 0, scaleX: from, scaleY: from },
   { at: at + 0.05, opacity: 255 },
   { at: at + within, opacity: 0, scaleX: to, scaleY: to },
 ];
 
-/** Sparks that light up around the middle, one after another. */
+/** Sparks that flash one after another. */
 export const glints = (places: [x: number, y: number][], from = 0.4): Part[] =>
   places.map(([x, y], i) => ({
     name: `glint${i}`,
@@ -121,7 +121,7 @@ export const glints = (places: [x: number, y: number][], from = 0.4): Part[] =>
     ],
   }));
 
-/** Soft rays around a point, long and short in turn. */
+/** Rays of light around a point. */
 export const beams = (count: number, seconds: number, { y = 0, size = 1, speed = 20, at = 0, parent = '' } = {}): Part[] => [
   { name: 'beams', parent, y, scale: size, keys: [...turns(seconds, speed), ...fades(at)] },
   ...Array.from({ length: count }, (_, i) => ({
@@ -136,7 +136,7 @@ export const beams = (count: number, seconds: number, { y = 0, size = 1, speed =
   })),
 ];
 
-/** A fountain of coins, at every stage of their turn. */
+/** A fountain of turning coins. */
 export const Coins = ({ y, rate, ...data }: { y: number; duration: number; rate: number } & Partial<ParticleData>) => {
   const fountain = {
     life: [1.2, 1.7],

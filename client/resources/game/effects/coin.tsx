@@ -1,7 +1,7 @@
 import { Clips, Digits, Sprite } from '#engine';
 import { NodePoolChild } from '#fish/Common/NodePoolChild';
 
-/** A coin that turns about its upright axis; silver is for others, and lets the own gold shine. */
+/** A turning coin. The player's coins are gold, those of others are silver. */
 export const FlyingCoin = ({ metal }: { metal: 'gold' | 'silver' }) => {
   const frames = { atlas: `coin/${metal}`, names: ['0', '1', '2', '3', '2', '1'] };
   return (
@@ -14,7 +14,7 @@ export const FlyingCoin = ({ metal }: { metal: 'gold' | 'silver' }) => {
   );
 };
 
-/** "+500" at a catch. The own one has a dark ground, for it stands on coins of its colour. */
+/** The amount of a catch, such as "+500". The player's own has a dark background, because it is as golden as the coins behind it. */
 export const WonNumber = ({ tone }: { tone: 'gold' | 'ice' }) => (
   <node name="money">
     {tone === 'gold' && <Sprite name="ground" frame="kit/prompt" />}

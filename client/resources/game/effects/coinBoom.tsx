@@ -3,22 +3,22 @@ import { PlayOnceRemove } from '#fish/View/Game/FishEffect/PlayOnceRemove';
 import { Figure, flashes, type Keys, type Part } from './celebration.tsx';
 
 const GRAVITY = 620;
-/** Seconds between the pictures of a turning coin. */
+/** Seconds for each frame of a turning coin. */
 const FRAME = 0.06;
 
 interface Throw {
-  /** Pictures of a turn; a single one tumbles instead. */
+  /** The frames of a turn. A single picture is rotated instead. */
   pictures: string[];
   count: number;
-  /** Speed at the start. */
+  /** Initial speed. */
   speed: number;
   seconds: number;
-  /** Degrees to both sides of straight up. */
+  /** Maximum angle from straight up, in degrees. */
   spread?: number;
   size?: number;
 }
 
-/** Where something thrown up is from one tenth of a second to the next. */
+/** The path of one thrown coin, with a key for each tenth of a second. */
 function flight(index: number, { count, speed, seconds, spread = 75, size = 0.8 }: Throw): Keys {
   const angle = ((90 + (((index + 0.5) / count) * 2 - 1) * spread) * Math.PI) / 180;
   const force = speed * (0.72 + ((index * 7) % 10) / 24);
@@ -37,7 +37,7 @@ function flight(index: number, { count, speed, seconds, spread = 75, size = 0.8 
   });
 }
 
-/** Coins or shells fly out of something and fall; then it is gone. */
+/** Coins or shells that fly up and fall down again. */
 export const CoinBoom = ({
   name,
   animation,
@@ -78,7 +78,7 @@ export const CoinBoom = ({
 };
 
 const turnOf = (metal: 'gold' | 'silver'): string[] => [0, 1, 2, 3, 2, 1].map(i => `coin/${metal}_${i}`);
-/** The own coins are of gold. */
+/** 1 is gold, for the player; 2 is silver, for others. */
 export const METALS = { 1: turnOf('gold'), 2: turnOf('silver') };
 
 export const SPARKS: ParticleData = {
@@ -97,7 +97,7 @@ export const SPARKS: ParticleData = {
   blend: 'add',
 };
 
-/** Small lights that rise from a chest as long as it stands there. */
+/** Small lights that rise from a chest. */
 export const GLINTS = {
   picture: 'fx/spark',
   duration: -1,

@@ -5,7 +5,7 @@ import coins from '../dataVORN/fishGlod.json';
 import props from '../dataVORN/fishProp.json';
 import SkillState from '../prefabVORN/prefab_skill_state_effect.tsx';
 
-/** Amounts, celebrations and banners. Its coins and props fly in `flights`, which lies further down. */
+/** The layer for amounts, celebrations and banners. Flying coins and props are in `flights`, a lower layer. */
 export const Effects = ({ flights, ...given }: NodeProps & { flights: Node; ref?: (node: Node) => void }) => {
   const layer = new ActionLayer();
   layer.stage.flights = flights;

@@ -8,7 +8,7 @@ const scraps = Array.from({ length: SCRAPS }, (_, i) => ({
   far: 78 + (i % 3) * 22,
 }));
 
-/** It swells where it lands, and small ones fly off. */
+/** The emoji grows when it lands, and small copies fly away. */
 const landing: Clip = {
   rate: 45,
   length: 63,
@@ -37,7 +37,7 @@ const landing: Clip = {
   },
 };
 
-/** A thrown emoji: a picture in flight, and what becomes of it at the other player's seat. */
+/** An emoji that one player throws at another. */
 export const FlyingEmoji = ({ name, icon }: { name: string; icon: string }) => {
   const emoji = new RoleEiAction();
   return (

@@ -5,7 +5,7 @@ import { PlayOnceRemove } from '#fish/View/Game/FishEffect/PlayOnceRemove';
 import { Spot } from '#fish/View/Game/Spot';
 import { Amount, beams, Celebration, Coins, drops, Figure, fades, flashes, glints, type Part, pops } from './celebration.tsx';
 
-/** What a grand win does to the sea: it darkens, and rays turn in it. The room lays it under turrets and plates. */
+/** The background of a grand win: a dark sea with turning rays. It is below the turrets. */
 export const Behind = ({
   seconds,
   y,
@@ -71,7 +71,7 @@ export const Wings = ({ apart }: { apart: number }) => (
   </node>
 );
 
-/** In the middle of the screen: the whole figure breaks out of its crest, and its worth stands on a winged plate. */
+/** A grand win in the middle of the screen, with the whole animal and the amount. */
 export const Grand = ({
   name,
   panel,
@@ -87,10 +87,10 @@ export const Grand = ({
   name: string;
   panel: FishBinggo;
   seconds: number;
-  /** Seconds that the win stays before it flies to its winner. */
+  /** Seconds until the win flies to its winner. */
   stays: number;
   digits?: number;
-  /** Size of the animal or thing that the win holds. */
+  /** Size of the animal or prop. */
   size?: number;
   word?: string;
   holds: Node;

@@ -2,7 +2,7 @@ import { Sprite } from '#engine';
 import { FishFatal } from '#fish/View/Game/Binggo/FishFatal';
 import { Caption, Icon } from '#kit';
 
-/** What a lucky bet brought, on a band of its own. */
+/** The result of a lucky bet. */
 export const LuckyBet = ({ name, text, icon }: { name: string; text: string; icon: string }) => {
   const panel = new FishFatal();
   return (

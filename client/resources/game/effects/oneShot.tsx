@@ -1,7 +1,7 @@
 import { Armature, type ArmatureData } from '#engine';
 import { FishSpecial } from '#fish/View/Game/FishEffect/FishSpecial';
 
-/** An effect that plays once and goes. Its parts are hidden wherever an animation doesn't show them. */
+/** An effect that plays once and is then removed. Parts without keys in an animation are hidden. */
 export const OneShot = ({ name, parts, animations, first }: { name: string } & ArmatureData) => {
   const effect = new FishSpecial();
   const figure: ArmatureData = { parts: parts.map(part => ({ opacity: 0, ...part })), animations, first };
@@ -12,7 +12,7 @@ export const OneShot = ({ name, parts, animations, first }: { name: string } & A
   );
 };
 
-/** Shows a part at full strength and lets it grow and fade, within so many seconds. */
+/** Shows a part, which grows and fades out. */
 export const swell = (from: number, to: number, seconds: number, at = 0, turn = 0) => [
   { at: 0, opacity: 0, scaleX: from, scaleY: from, angle: 0 },
   { at, opacity: 255, scaleX: from, scaleY: from, angle: 0 },

@@ -2,7 +2,7 @@ import { Digits, type Node, Sprite } from '#engine';
 import { PrizePoolBinggo } from '#fish/View/PrizePool/PrizePoolBinggo';
 import { beams, drops, Figure, flashes, glints, type Keys, pops } from './celebration.tsx';
 
-/** Its digits are those of all wins, with commas. */
+/** The amount, with commas. */
 export const Prize = ({ of: prize }: { of: PrizePoolBinggo }) => (
   <node>
     <Sprite frame="win/plate" width={0} height={104} ref={s => (prize.plate = s.node)} />
@@ -10,7 +10,7 @@ export const Prize = ({ of: prize }: { of: PrizePoolBinggo }) => (
   </node>
 );
 
-/** The second or third prize of the pool, before its winner's turret. */
+/** The second or third prize of the pool, in front of the winner's turret. */
 export const PoolPrize = ({ name, level }: { name: string; level: 2 | 3 }): Node => {
   const prize = new PrizePoolBinggo();
   const seconds = 3;

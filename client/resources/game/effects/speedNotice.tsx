@@ -1,7 +1,7 @@
 import type { SpeedTip } from '#fish/View/Game/Tips/SpeedTip';
 import { ConfirmDialog, Note } from '#kit';
 
-/** What the speed skill does to the price of a shot, with the sum itself below the text. */
+/** Explains that the speed skill changes the price of a shot, and shows the price. */
 export const SpeedNotice = ({ name, dialog, text, check }: { name: string; dialog: SpeedTip; text: string; check: string }) => (
   <ConfirmDialog
     name={name}

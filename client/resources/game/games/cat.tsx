@@ -2,7 +2,7 @@ import type { ArmatureData } from '#engine';
 import type { Keys, Part } from '../effects/celebration.tsx';
 import { swing } from './moves.ts';
 
-/** The cat's parts under a joint named "cat". */
+/** The parts of the cat. They are children of the part "cat". */
 export const catParts = (cat: Omit<Part, 'name'> = {}): Part[] => [
   { name: 'cat', ...cat },
   { name: 'paw', parent: 'cat', picture: 'cat/paw', x: 66, y: -18 },
@@ -12,7 +12,7 @@ export const catParts = (cat: Omit<Part, 'name'> = {}): Part[] => [
 
 const BEATS = { calm: 1.2, glad: 0.4, sad: 1.6 };
 
-/** The cat in a mood, with what else moves meanwhile. */
+/** An animation of the cat and other parts. */
 export function acting(
   mood: keyof typeof BEATS,
   seconds: number,

@@ -3,7 +3,7 @@ import { Figure, flashes, type Keys, type Part } from '../effects/celebration.ts
 import { swing } from '../games/moves.ts';
 import { sparks } from '../worldBoss/sparks.ts';
 
-/** Under full sail to the right, firing its guns in turn. */
+/** A pirate ship that sails to the right and fires its guns. */
 export const Ship = ({ id, guns, ...props }: NodeProps & { id: number; guns: number }) => {
   const shots = Array.from({ length: guns }, (_, i): Part[] => {
     const [x, at] = [-84 + (168 * i) / (guns - 1), (0.55 * ((i * 2) % guns)) / guns];

@@ -1,6 +1,6 @@
 import { OneShot, swell } from '../effects/oneShot.tsx';
 
-/** The end of the dragon: one burst after another. */
+/** The explosions of a defeated dragon. */
 export default () => (
   <OneShot
     name="fish407_died"

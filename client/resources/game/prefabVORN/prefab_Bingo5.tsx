@@ -1,7 +1,7 @@
 import { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
 import { Amount, beams, Celebration, drops, flashes, pops } from '../effects/celebration.tsx';
 
-/** A shot went through an armour. */
+/** Shown when a shot breaks through the armour of a fish. */
 export default () => {
   const panel = new FishBinggo();
   panel.removeFinish = true;

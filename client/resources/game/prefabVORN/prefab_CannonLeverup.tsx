@@ -23,7 +23,7 @@ const unlocked: Clip = {
   },
 };
 
-/** A new multiple: light rises from the turret. */
+/** The light on a turret with a new multiple. */
 export default () => (
   <Clips
     name="prefab_CannonLeverup"

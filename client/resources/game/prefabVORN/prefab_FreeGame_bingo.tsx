@@ -1,7 +1,7 @@
 import { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
 import { Celebration, drops, fades, glints, pops, turns } from '../effects/celebration.tsx';
 
-/** Flies from the caught fish to its catcher. */
+/** An effect that flies from the caught fish to the player. */
 export default () => (
   <Celebration
     name="prefab_FreeGame_bingo"

@@ -4,7 +4,7 @@ import { Warhead } from '#fish/View/Game/Weapons/Warhead';
 const METALS = ['copper', 'silver', 'gold', 'diamond'];
 const FLIGHT = 1.16;
 const BURST = 0.9;
-/** It stands with its fins on the turret's base. */
+/** Height of the warhead above the turret's base. */
 const RAISED = 34;
 
 const sized = (at: number, size: number, opacity = 255): Key => ({ at, scaleX: size, scaleY: size, opacity });
@@ -18,7 +18,7 @@ const ready = {
   glow: [sized(0, 1.4), sized(0.5, 0.8, 170)],
   wave: [sized(0, 0.3), sized(0.5, 1.3, 0)],
 };
-// it climbs towards the player and comes down again
+// the warhead gets larger, then smaller again, as if it flew towards the player and back
 const launch = {
   body: [
     { ...sized(0, 1), y: RAISED },
@@ -29,7 +29,7 @@ const launch = {
   glow: [sized(0, 0.8, 200), sized(FLIGHT, 0.6, 120)],
 };
 
-/** Where the fire spreads to, and when. */
+/** Position and time of each fireball. */
 const BILLOWS = [0, 1, 2, 3, 4].map(i => ({
   name: `billow${i}`,
   x: 118 * Math.cos(i * 1.257 + 0.5),
@@ -43,7 +43,7 @@ const SHARDS = Array.from({ length: 12 }, (_, i) => {
 });
 
 const gone = (at: number): Key => sized(at, 0.05, 0);
-/** A flash, a ring, a fireball and debris, one after the other. */
+/** The explosion: a flash, a ring, a fireball and debris. */
 const boom = {
   body: [{ at: 0, opacity: 0 }],
   flash: [sized(0, 1), sized(0.08, 5.5), sized(0.22, 4, 0)],

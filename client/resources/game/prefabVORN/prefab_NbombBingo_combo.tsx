@@ -18,10 +18,10 @@ const fountain = (colour: string, angle: number): ParticleData => ({
   colors: [colour],
 });
 
-/** The amount has rolled up with its award by now. */
+/** At this time, the amount has been counted up. */
 const COUNTED = 130;
 
-/** What a warhead's blast brought, and an award on top. */
+/** The win of a warhead with an additional award. */
 export default () => {
   const panel = new FishBinggoWarheadAward();
   const side = (left: boolean) => {

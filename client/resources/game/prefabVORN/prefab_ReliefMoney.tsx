@@ -3,7 +3,7 @@ import { Amsl } from '#fish/View/Game/FishEffect/Amsl';
 import { Figure, flashes, pops, turns } from '../effects/celebration.tsx';
 import { GLINTS } from '../effects/coinBoom.tsx';
 
-/** A chest that helps a player on who has run out of money. */
+/** A chest with relief money for a player who has run out of chips. */
 export default () => {
   const relief = new Amsl();
   return (

@@ -1,6 +1,6 @@
 import { OneShot, swell } from '../effects/oneShot.tsx';
 
-/** A large blast at the fish itself, small ones at those it takes along; of ice or of fire. */
+/** Explosions of fire or ice: a large one at the caught fish, and small ones at the fish that are caught with it. */
 export default () => (
   <OneShot
     name="prefab_SpecialFish"

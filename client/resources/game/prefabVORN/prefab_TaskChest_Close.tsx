@@ -2,7 +2,7 @@ import { Particles } from '#engine';
 import { Figure, flashes, pops } from '../effects/celebration.tsx';
 import { GLINTS } from '../effects/coinBoom.tsx';
 
-/** The award of a finished task, still locked. */
+/** The closed chest of a finished task. */
 export default () => (
   <node name="prefab_TaskChest_Close">
     <Particles

@@ -2,7 +2,7 @@ import { Align, curve, ease, type Node, Sprite, scaleTo, sequence, wait } from '
 import { FishFuncUnlock } from '#fish/Common/FishFuncUnlock';
 import { Icon, Shade, turning, YellowButton } from '#kit';
 
-/** Grows out of nothing after a while. */
+/** Makes a node grow from zero after a delay. */
 function pop(node: Node, seconds: number): void {
   node.scale = 0;
   node.run(sequence(wait(seconds), ease(curve.backOut, scaleTo(0.3, 1))));

@@ -1,7 +1,7 @@
 import { FishBinggoTwoStepOne } from '#fish/View/Game/Binggo/FishBinggoTwoStepOne';
 import { beams, Celebration } from '../effects/celebration.tsx';
 
-/** A multiplier in the light of its ring. */
+/** Shows the multiplier of a catch. */
 export default () => {
   const panel = new FishBinggoTwoStepOne();
   return (

@@ -1,5 +1,5 @@
 import { FishBinggoTwoStepTwo } from '#fish/View/Game/Binggo/FishBinggoTwoStepTwo';
 import { Crowned } from '../effects/bigCatch.tsx';
 
-/** A multiplier has become an amount. */
+/** Shows the amount after the multiplier. */
 export default () => <Crowned name="prefab_bingo2_B" panel={new FishBinggoTwoStepTwo()} />;

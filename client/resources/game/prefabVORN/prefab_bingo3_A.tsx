@@ -4,7 +4,7 @@ import { Caption, Gold } from '#kit';
 import { Grand } from '../effects/grand.tsx';
 import { living } from '../sea/living.tsx';
 
-/** A boss: the whole table sees who caught it. */
+/** Shows the whole table who has caught a boss. */
 export default () => {
   const panel = new FishBinggoBoss();
   panel.draw = type => living(type, 410, 220);

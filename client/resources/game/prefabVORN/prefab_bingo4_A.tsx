@@ -1,5 +1,5 @@
 import { FishBinggoSpecial } from '#fish/View/Game/Binggo/FishBinggoSpecial';
 import { Crowned } from '../effects/bigCatch.tsx';
 
-/** A fish that took others along. */
+/** Celebrates a fish that was caught together with others. */
 export default () => <Crowned name="prefab_bingo4_A" panel={new FishBinggoSpecial()} digits={0.5} />;

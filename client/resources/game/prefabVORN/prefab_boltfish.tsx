@@ -4,10 +4,10 @@ const flicker = ['fx/bolt_0', 'fx/bolt_1', 'fx/bolt_2', 'fx/bolt_1', 'fx/bolt_0'
   at: i * 0.07,
   picture,
 }));
-/** Drawn 256 long; the game counts on 313. */
+/** The picture is 256 long, but the game expects 313. */
 const LONG = 313 / 256;
 
-/** Lightning: where it starts, from fish to fish, and where it strikes. */
+/** Lightning between fish: its start, the bolts, and the hits. */
 export default () => (
   <OneShot
     name="prefab_boltfish"

@@ -13,12 +13,12 @@ const WORDS = {
   fail: 'word/failed',
 };
 type Word = keyof typeof WORDS;
-/** Shots, fish and wins stay visible behind the band. */
+/** Opacity of the band, so that shots, fish and wins stay visible behind it. */
 const CLEAR = 215;
-/** What stands around the word. */
+/** The band while nothing moves. */
 const calm = { band: [{ at: 0, opacity: CLEAR, scaleY: 1 }], edge: [{ at: 0, opacity: 255 }] };
 
-/** The band opens, and the word falls into it. */
+/** The band opens, and the word falls down. */
 const start = (word: Word, seconds = 0.8): Animations[string] => ({
   seconds,
   times: 1,
@@ -38,7 +38,7 @@ const start = (word: Word, seconds = 0.8): Animations[string] => ({
     ],
   },
 });
-/** The word swells once, and a light runs over the band. */
+/** The word grows and shrinks once, and a light moves over the band. */
 const loop = (word: Word, seconds = 0.9): Animations[string] => ({
   seconds,
   times: 1,
@@ -61,7 +61,7 @@ const stays = (word: Word): Animations[string] => {
   const opening = start(word);
   return { ...opening, seconds: 2.2, tracks: { ...opening.tracks } };
 };
-/** A boss's band spans the window, also when it is drawn at half its size; warning tape runs along its edges. */
+/** The band of a boss is as wide as the window, with warning tape along its edges. */
 const alarm = { height: 132, tape: 400, pitch: 40 };
 const tapes = (): { name: string; x: number; y: number }[] => {
   const count = 2 * Math.ceil(view.width / alarm.tape) + 1;
@@ -101,7 +101,7 @@ const warns = (word: Animations[string], opens: boolean): Animations[string] => 
   };
 };
 
-/** Three seconds, as they are counted aloud. */
+/** The countdown from three. */
 const count: Animations[string] = {
   seconds: 3,
   times: 1,
@@ -122,7 +122,7 @@ const count: Animations[string] = {
   },
 };
 
-/** A band that tells what comes. */
+/** A band that announces a boss, a countdown or another event. */
 export default () => {
   const banner = new FishComing();
   return (
@@ -166,7 +166,7 @@ export default () => {
             { name: 'sweep', picture: 'kit/glow_white', blend: 'add', opacity: 0, scale: 0.6 },
             { name: 'edge', opacity: 0 },
             { name: 'light', picture: 'kit/glow_white', blend: 'add', opacity: 0 },
-            // the boss's word leaves room for its picture and its multiple
+            // the word is moved aside, because the boss's picture and multiple need space
             { name: 'aside', x: 76, y: 28 },
             ...Object.entries(WORDS).map(([name, picture]) => ({
               name,

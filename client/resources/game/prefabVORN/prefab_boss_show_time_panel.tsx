@@ -3,7 +3,7 @@ import { FishBossShowTime } from '#fish/View/Game/Binggo/FishBossShowTime';
 import { Spot } from '#fish/View/Game/Spot';
 import { Caption, Gold, Icon } from '#kit';
 
-/** How long until the next event of the room. */
+/** The countdown to the next event in the room. */
 export default () => {
   const panel = new FishBossShowTime();
   return (

@@ -1,7 +1,7 @@
 import { GropPropTxt } from '#fish/View/Game/FishEffect/GropPropTxt';
 import { Hud } from '#kit';
 
-/** Names what fell out of a fish. */
+/** Names the props that a fish has dropped. */
 export default () => {
   const caption = new GropPropTxt();
   return (

@@ -1,10 +1,10 @@
 import { Clips, Sprite } from '#engine';
 import { SpecialFishComing } from '#fish/View/Game/Binggo/SpecialFishComing';
 
-/** Shots, fish and wins stay visible behind the band. */
+/** Opacity of the band, so that shots, fish and wins stay visible behind it. */
 const CLEAR = 215;
 
-/** Special fish swim through a short band, their name behind them. */
+/** Announces a special fish, which swims through the band with its name. */
 export default () => {
   const banner = new SpecialFishComing();
   const word = (s: Sprite): void => void banner.wordArr.push(s);
@@ -32,7 +32,7 @@ export default () => {
       { at: 3.1, x: 54, opacity: 255 },
       { at: 3.35, opacity: 0 },
     ],
-    // a brighter copy of the word lights up once
+    // a brighter copy of the word flashes once
     shine: [
       { at: 0.8, opacity: 0, scaleX: 1, scaleY: 1 },
       { at: 0.9, opacity: 200 },

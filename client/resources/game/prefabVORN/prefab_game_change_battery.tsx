@@ -3,10 +3,10 @@ import { GameBatteryItem } from '#fish/View/Game/Role/GameBatteryItem';
 import { Caption, Icon, Light, Lock } from '#kit';
 import { WindowUtil } from '#main/Util/WindowUtil';
 
-/** Radius of the half ring on which the buttons stand, and their distance in degrees. */
+/** Radius of the half ring of buttons, and the angle between them in degrees. */
 const RADIUS = 126;
 const PITCH = 31;
-/** The component puts the lower edge of the content onto the turret. */
+/** Height of the content. Its lower edge is at the turret. */
 const CONTENT = 320;
 const CENTRE = 4 - CONTENT / 2;
 
@@ -17,7 +17,7 @@ interface Place {
   text?: string;
   size?: number;
 }
-/** From the left end of the ring to the right, with the number of each button. */
+/** The buttons from left to right, with their numbers. */
 const PLACES: [code: number, place: Place][] = [
   [2, { name: 'btn_del', icon: 'icon/minus', size: 36 }],
   [0, { name: 'btn_pow', icon: 'icon/power', text: '威力' }],
@@ -47,7 +47,7 @@ const AutoFire = ({ panel }: { panel: GameBatteryItem }) => (
   </>
 );
 
-/** What can be changed at the own turret. The root covers the window: a tap beside the buttons closes the panel. */
+/** The buttons around the player's turret. The root covers the window, so that a tap beside the buttons closes them. */
 export default () => {
   const panel = new GameBatteryItem();
   const round = ([code, { name, icon, face = 'blue', text, size = 38 }]: (typeof PLACES)[number], i: number): Node => {

@@ -5,9 +5,9 @@ import { beat } from '#fish/View/Hall/Beat';
 import { BlueButton, Dot, Icon, Light, Num, Progress, RoundButton, YellowButton } from '#kit';
 
 const PANEL = { width: 322, height: 110 };
-/** The closed panel ends where its window begins, beside the tab. */
+/** Width of the tab. The panel comes out beside it. */
 const TAB = 40;
-/** The drawer slides so much less far than it is wide. */
+/** The drawer opens by this much less than its width. */
 const SHORT = 30;
 const BUTTON = { width: 104, height: 44, size: 23 };
 

@@ -3,7 +3,7 @@ import { RoleEiItem } from '#fish/View/Game/Role/RoleEiItem';
 import { RoleInfoDetail } from '#fish/View/Game/Role/RoleInfoDetail';
 import { Body, Heading, Icon, Note, Panel, Portrait } from '#kit';
 
-/** An emoji to throw: below it the cards held, or the price in shells. */
+/** A button for an emoji, with the number of cards or the price in shells. */
 const Emoji = () => {
   const item = new RoleEiItem();
   return (
@@ -18,7 +18,7 @@ const Emoji = () => {
   );
 };
 
-/** Who a player is, with the emojis to throw at him. */
+/** Information about a player, with emojis to throw at them. */
 export default () => {
   const detail = new RoleInfoDetail();
   detail.eiItem = Emoji;

@@ -10,12 +10,12 @@ const CELLS = [
   ['whd', '紫金'],
   ['whe', '合成'],
 ];
-/** Open, the drawer ends before a celebration in the middle. */
+/** Distance between two warheads. The open drawer must not reach the celebrations in the middle. */
 const PITCH = 70;
 const PANEL = { width: CELLS.length * PITCH + 26, height: 122 };
-/** The closed panel ends where its window begins, beside the tab. */
+/** Width of the tab. The panel comes out beside it. */
 const TAB = 40;
-/** The lowest drawer keeps clear of the turret, and of a warhead in its place. */
+/** This drawer is the lowest one, so it is moved up to keep the turret visible. */
 const RAISED = 44;
 
 export default () => {

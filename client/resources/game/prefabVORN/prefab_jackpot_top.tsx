@@ -8,12 +8,12 @@ import { Coins, drops, Figure, fades, flashes, glints, type Keys, type Part, pop
 import { Behind, Wings } from '../effects/grand.tsx';
 import { Prize } from '../effects/poolPrize.tsx';
 
-/** Seconds until the prize has flown to its winner. */
+/** Seconds until the prize has reached its winner. */
 const SECONDS = 4.8;
-/** Seconds that the prize stays before it sets out. */
+/** Seconds until the prize flies to its winner. */
 const STAYS = 3;
 
-/** The grand prize of the pool: gold from edge to edge, and the largest number of the game. */
+/** The grand prize of the pool. */
 export default () => {
   const first = new PrizePoolFirst();
   const prize = new PrizePoolBinggo();

@@ -2,7 +2,7 @@ import { Align, curve, ease, Layout, Sprite, scaleTo } from '#engine';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
 import { Caption, Panel, Shade, turning, YellowButton } from '#kit';
 
-/** Low and wide in a light shade: a banner that comes meanwhile is seen above it. */
+/** The dialog for a new level. It is low, so that a banner above it stays visible. */
 export default () => {
   const award = new LeaveUpAward();
   return (

@@ -5,7 +5,7 @@ import { Gold, Icon, Num } from '#kit';
 
 const PANEL = { width: 250, height: 142 };
 
-/** The panel lies left of its place, which is the window's right edge. */
+/** The panel of a timed task, at the right edge of the window. */
 export default () => {
   const panel = new LimitTimeTaskPanel();
   return (

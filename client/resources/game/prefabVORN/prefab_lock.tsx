@@ -1,6 +1,6 @@
 import { Armature, type ArmatureData } from '#engine';
 
-/** Rattles when somebody taps what is locked. */
+/** Shakes when the player taps a locked button. */
 const lock: ArmatureData = {
   first: 'vorn_lock',
   parts: [{ name: 'lock', picture: 'kit/lock', anchorY: 0.8 }],

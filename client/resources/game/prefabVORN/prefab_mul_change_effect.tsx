@@ -15,7 +15,7 @@ const flash: Clip = {
   },
 };
 
-/** A short light over the marks of a turret that change. */
+/** A flash on the turret's multiple when it changes. */
 export default () => (
   <Clips name="prefab_mul_change_effect" y={10} clips={{ flash }} playOnLoad>
     <Sprite name="light" frame="kit/glow_gold" blend="add" />

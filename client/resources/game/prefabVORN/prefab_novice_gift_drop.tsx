@@ -2,7 +2,7 @@ import { Sprite } from '#engine';
 import { NoveceGIftBinggo } from '#fish/View/Game/Binggo/NoveceGIftBinggo';
 import { Figure, flashes } from '../effects/celebration.tsx';
 
-/** A gift pack that falls out of a fish and bursts into its button. */
+/** A gift pack that a fish drops. It flies to its button. */
 export default () => {
   const gift = new NoveceGIftBinggo();
   return (

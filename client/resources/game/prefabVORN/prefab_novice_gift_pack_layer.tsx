@@ -4,7 +4,7 @@ import { Caption, Dialog, Gold, GreyButton, YellowButton } from '#kit';
 import { Shelf } from '../../prefab/giftPack/parts.tsx';
 import Award from './prefab_novice_gift_pack_award_item.tsx';
 
-/** The middle of the right part. */
+/** Centre of the right part. */
 const X = 136;
 const BUTTON = { x: X, y: -158, width: 220, height: 58 };
 

@@ -1,6 +1,6 @@
 import { CoinBoom, SPARKS } from '../effects/coinBoom.tsx';
 
-/** Shells, the same for everybody. */
+/** Flying shells. They look the same for all players. */
 export default () => (
   <CoinBoom
     name="prefab_particle_coin_boom_23"

@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { Figure } from '../effects/celebration.tsx';
 
-/** Out of money: the word lies on the turret, clear of its multiple, and an empty purse sways before it. */
+/** Shown on the turret of a player who has run out of chips. */
 export default () => (
   <node name="prefab_pochan_cannon">
     <Figure

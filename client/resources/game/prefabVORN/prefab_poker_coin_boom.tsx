@@ -1,6 +1,6 @@
 import { CoinBoom, METALS, SPARKS } from '../effects/coinBoom.tsx';
 
-/** A turret throws coins up in a narrow jet. */
+/** Coins that fly up from a turret. */
 export default () => (
   <CoinBoom
     name="prefab_poker_coin_boom"

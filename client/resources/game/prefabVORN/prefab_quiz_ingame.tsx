@@ -2,7 +2,7 @@ import { Sprite } from '#engine';
 import { moving, swing } from '../games/moves.ts';
 import { Glow } from '../worldBoss/actor.tsx';
 
-/** Over the seat of somebody who is in a mini-game. */
+/** Shown above the seat of a player who is in a mini-game. */
 export default () => (
   <node name="prefab_quiz_ingame">
     <Glow frame="kit/burst" y={10} scale={0.36} spin={40} />

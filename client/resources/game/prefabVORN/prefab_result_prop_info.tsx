@@ -2,7 +2,7 @@ import { Sprite, view } from '#engine';
 import { ExitTip } from '#fish/View/Game/Exit/ExitTip';
 import { PropCard } from '../../common/widgets.tsx';
 
-/** Placed in the window, so its root begins at the lower left corner. */
+/** The origin is the lower left corner of the window, because the position is set in window coordinates. */
 export default () => {
   const tip = new ExitTip();
   tip.needEnterAnim = false;

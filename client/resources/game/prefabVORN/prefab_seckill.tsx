@@ -1,7 +1,7 @@
 import { FishSeckill } from '#fish/View/Game/FishEffect/FishSeckill';
 import { Figure, flashes, type Part, pops } from '../effects/celebration.tsx';
 
-/** One shot was enough: in gold for the own player, in blue for others. */
+/** Shown when one shot was enough: gold for the player, blue for others. */
 export default () => {
   const mark = new FishSeckill();
   const stamp = (name: string, picture: string): Part => ({ name, picture, opacity: 0 });

@@ -2,7 +2,7 @@ import { Armature, type ArmatureData, Button, resources, Sprite } from '#engine'
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { Caption, Hud, Num, Progress } from '#kit';
 
-/** Turns as long as the skill goes on by itself. */
+/** Rotates while the skill is used automatically. */
 const goingOn: ArmatureData = {
   first: 'vorn_jnk_loop',
   parts: [

@@ -2,7 +2,7 @@ import { Particles } from '#engine';
 import { Figure, flashes } from '../effects/celebration.tsx';
 import { SPARKS } from '../effects/coinBoom.tsx';
 
-/** Fish are called to this place. */
+/** Shown where a summoned fish appears. */
 export default () => (
   <node name="prefab_skill_call">
     <Particles asset={{ ...SPARKS, max: 26, life: [0.4, 0.8], speed: [120, 260], gravity: 0, colors: ['#BFF0FF', '#FFFFFF'] }} />

@@ -1,7 +1,7 @@
 import { Armature, type ArmatureData } from '#engine';
 import { RoleSkillStateEffect } from '#fish/View/Game/Role/RoleSkillStateEffect';
 
-/** By animation: the picture of the skill. */
+/** The picture of each skill, by animation. */
 const SKILLS = {
   vorn_collimation: 'icon/aim',
   vorn_freeze: 'icon/freeze',
@@ -9,7 +9,7 @@ const SKILLS = {
   vorn_power: 'icon/speed',
 };
 
-/** Pops up, stands for a moment and rises away. */
+/** Appears, stays for a moment, then moves up and disappears. */
 const badge: ArmatureData = {
   first: 'vorn_collimation',
   parts: [

@@ -2,11 +2,11 @@ import { Armature, type ArmatureData } from '#engine';
 import { RoleSkillEffect } from '#fish/View/Game/Role/RoleSkillEffect';
 
 const SECONDS = 6;
-/** One breath every two seconds. */
+/** Repeats the keys every two seconds. */
 const breaths = (keys: { at: number; [value: string]: number }[]) =>
   [0, 2, 4].flatMap(start => keys.map(key => ({ ...key, at: start + key.at })));
 
-/** Light that breathes, rays and rings that turn against each other. */
+/** A pulsing light with rotating rays and rings. */
 const aura = (name: string, glow: string, rays: string, size: number, ring: number): ArmatureData => ({
   first: name,
   parts: [

@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { drift, sway } from '#main/Common/Float';
 
-/** The wave between two seas. */
+/** The wave that separates the old sea from the new one. */
 export default () => (
   <node name="prefab_switch_scene_wave">
     <Sprite frame="fx/tide" x={70} height={740} opacity={150} components={[sway({ dx: 16, period: 1.7, phase: 0.5 })]} />

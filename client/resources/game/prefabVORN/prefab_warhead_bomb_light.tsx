@@ -1,6 +1,6 @@
 import { Clips, Sprite } from '#engine';
 
-/** The whole window lights up when a warhead is launched. */
+/** A flash over the whole window when a warhead is launched. */
 export default () => (
   <node name="prefab_warhead_bomb_light">
     <Sprite

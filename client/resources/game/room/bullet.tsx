@@ -1,14 +1,14 @@
 import { Armature, type ArmatureData, Box, type Node } from '#engine';
 import { Bullet } from '#fish/Bullet';
 
-/** Seconds in which a net opens, and in which it fades. */
+/** Seconds in which a net opens and fades out. */
 const OPENS = 0.12;
 const FADES = 0.25;
 const FLICKER = 0.18;
-/** Shots of these skins can take all around along. */
+/** Shots of these skins can catch all fish around them. */
 const BLASTING = [8, 10, 11];
 const SPARKS: Record<number, string> = { 9: 'particle/moonday_boom_effect', 12: 'particle/moonday_two_effectA' };
-/** Scale at which the wave's picture is as wide as a blast. */
+/** At this scale, the picture of the wave is as large as the explosion. */
 const BLAST = 1.5;
 
 const hidden = [{ at: 0, opacity: 0 }];
@@ -23,7 +23,7 @@ const bursting = (size: number) => [
   { at: OPENS * 0.7, opacity: 255, scaleX: size * 0.8, scaleY: size * 0.8 },
   { at: OPENS * 2.2, opacity: 0, scaleX: size, scaleY: size },
 ];
-/** The flame flickers behind the shot; net and sparks of that power wait for its end. */
+/** A flying shot. Its net and sparks appear at the end. */
 const flight = (skin: number, level: number) => ({
   seconds: FLICKER,
   tracks: {

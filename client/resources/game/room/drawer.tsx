@@ -1,10 +1,10 @@
 import { Component, Layout, Mask, type Node, type NodeProps, Sprite, toNodes } from '#engine';
 import { Spot } from '#fish/View/Game/Spot';
 
-/** Panels come out beside their tab. */
+/** Width of a tab. The panel comes out beside it. */
 export const TAB = 40;
 
-/** What of a drawer's panel is seen. Children count from the middle of the tab; `y` keeps open panels apart. */
+/** The visible part of a drawer's panel. Positions of the children are relative to the centre of the tab. */
 export const DrawerWindow = ({ y = 0, children }: NodeProps) => (
   <Mask name="mask" anchorX={0} x={TAB} y={y} width={900} height={330}>
     <node x={-TAB}>{toNodes(children)}</node>
@@ -17,7 +17,7 @@ class AsWideAsParent extends Component {
   }
 }
 
-/** A panel that ends at its place, with a row in it. Its drawer gives it the width of the row. */
+/** A panel with a row of buttons. The drawer sets its width. */
 export const RowPanel = ({
   height = 122,
   row,

@@ -2,7 +2,7 @@ import { fadeOut, type Node, type NodeProps, parallel, rotateBy, Sprite, scaleTo
 import { GameLayer } from '#fish/View/Game/GameLayer';
 import { Frost, Hint, Lock } from './shots.tsx';
 
-/** A flash at a hit. It runs as soon as it is shown, and the field removes it. */
+/** The flash of a hit. */
 const burst =
   (seconds: number, size: number) =>
   ({ node }: Sprite) =>
@@ -10,10 +10,10 @@ const burst =
 
 const ThroughHit = () => <Sprite frame="fx/wave" scale={0.2} ref={burst(0.2, 0.5)} />;
 const HarpoonHit = () => <Sprite frame="fx/star" blend="add" scale={1.2} ref={burst(0.4, 3.6)} />;
-/** Marks the fish of a task. */
+/** The mark on fish that the current task asks for. */
 const TaskSign = () => <Sprite frame="icon/aim" />;
 
-/** The water in which everything is shot at. From the bottom up: shadows, fish, bullets with their nets, aiming marks, ice. */
+/** The play field. From bottom to top: shadows, fish, bullets and nets, crosshairs, ice. */
 export const Field = (props: NodeProps & { ref?: (node: Node) => void }) => {
   const field = new GameLayer();
   field.sparks.bulThroEffect = ThroughHit;

@@ -4,7 +4,7 @@ import { Gold, Shade } from '#kit';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { TappingHand } from './hand.tsx';
 
-/** A turret as it stands at its place, lit. Its own place is where it turns. */
+/** A copy of the player's turret for the tutorial. */
 const Turret = ({ place, guide }: { place: number; guide: ForceGuideFire }) => {
   const up = place < 2 ? 1 : -1;
   const side = place === 0 || place === 3 ? 1 : -1;

@@ -18,7 +18,7 @@ const TAP = 0.35;
 const REST = 0.15;
 const BACK = 0.5;
 
-/** Moves a hand up to where it stands now and away again, all the time. */
+/** Moves a hand to its current position and away again, repeatedly. */
 export function press(node: Node, x: number, y: number): void {
   const home = { x: node.x, y: node.y };
   node.setPosition(home.x + x, home.y + y);
@@ -26,7 +26,7 @@ export function press(node: Node, x: number, y: number): void {
   const back = ease(curve.sineOut, moveTo(BACK, home.x + x, home.y + y));
   node.run(forever(sequence(there, wait(REST), back, wait(REST))));
 }
-/** A ring spreads as soon as the finger is down. */
+/** A ring that grows when the finger touches the screen. */
 function spread(node: Node): void {
   const begin = call(ring => {
     ring.scale = 0.3;
@@ -37,7 +37,7 @@ function spread(node: Node): void {
   node.run(forever(sequence(begin, wait(TAP), parallel(fade, grow), wait(REST))));
 }
 
-/** Taps the place that it stands at, from above: most controls lie at the lower edge. */
+/** A hand that taps its position. It comes from above, because most buttons are at the lower edge. */
 export const TappingHand = (props: NodeProps & { ref?: (node: Node) => void }) => (
   <node {...props}>
     <Sprite frame="guide/ring" opacity={0} ref={s => spread(s.node)} />

@@ -2,10 +2,10 @@ import { view } from '#engine';
 import { centred, Spot } from '#fish/View/Game/Spot';
 import Strip from '../../prefab/common/prefab_horn.tsx';
 
-/** From the side of the window to the end of a barrel that points inwards. */
+/** Distance from the side of the window that keeps the strip clear of the turrets. */
 const CLEAR = 436;
 
-/** The strip of news, below what hangs at the top edge and between the upper turrets. */
+/** The news strip, between the upper turrets. */
 export const Horn = () => {
   const fit = Math.min(view.width / 1280, 1);
   const width = Math.min(view.width / fit - 2 * CLEAR, 530);

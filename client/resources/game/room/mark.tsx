@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { Hud, Icon } from '#kit';
 
-/** Tells why a player does not fire. */
+/** A sign on the turret of a player who can't fire, with the reason. */
 export const TurretMark = ({ name, icon, text }: { name: string; icon: string; text: string }) => (
   <node name={name}>
     <Sprite frame="kit/prompt" width={132} height={40} y={-4} />

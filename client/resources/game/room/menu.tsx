@@ -6,9 +6,9 @@ import { Icon, Light, RoundButton } from '#kit';
 import Gift from '../../prefab/giftPack/prefab_gift_pack.tsx';
 
 const PANEL = { width: 164, height: 452 };
-/** The shadow around the panel, and what of its rim lies under the handle. */
+/** Width of the panel's shadow and of the rim that is hidden under the handle. */
 const TUCKED = 36;
-/** It stays between the panel of a timed task and what the right seat wins. */
+/** Lowers the menu, to keep it between the timed task and the wins of the right seat. */
 const LOWERED = 54;
 const HANDLE = 56;
 const PITCH = 73;
@@ -25,7 +25,7 @@ export const Menu = (props: NodeProps & { ref?: (node: Node) => void }) => {
   const menu = new NavigateLayer();
   menu.giftPackBtn = Gift;
   const scale = Math.min(view.width / 1280, 1);
-  // a handle that stands further in still reaches the edge, and the buttons make room for it
+  // on phones with a camera, the handle is moved inwards, but still has to reach the edge
   const inset = -GameConfig.getSuitPosX(0, WIDE_SHIFT, 2);
   const handle = HANDLE + inset;
   const right = handle - TUCKED;

@@ -14,15 +14,15 @@ import TaskRank from '../prefabVORN/prefab_task_rank.tsx';
 import { Spotlight } from './spotlight.tsx';
 import { Turners } from './turners.tsx';
 
-/** A panel's corner from that of the window, and the turret from there: together 350, 60, where shots come from. */
+/** Distance from the window's corner to the seat's panel. Together with the turret's offset it must be 350, 60, where shots begin. */
 const CORNER = { x: 96, y: 8 };
 const TURRET = { x: 254, y: 52 };
-/** An entry of the carousel at the top edge, and how far it may unfold. */
+/** Width of an entry in the carousel at the top, and its maximum height. */
 const TOP = { width: 320, height: 90 };
 const UNFOLDED = 200;
 const PLATE = { width: 212, height: 56 };
 
-/** A seat in its corner of the window. Everything is upright but what stands in the turret holder. */
+/** One of the four seats. At the top seats, only the turret is turned upside down. */
 const Seat = ({ place, layer, scale }: { place: number; layer: RoleLayer; scale: number }) => {
   const info = new RoleInfo();
   const avatar = new Avatar();
@@ -105,7 +105,7 @@ const Seat = ({ place, layer, scale }: { place: number; layer: RoleLayer; scale:
   );
 };
 
-/** The four seats, the skill bar and what hangs at the top edge. */
+/** The four seats, the skill buttons and the carousel at the top. */
 export const Seats = (props: NodeProps & { ref?: (node: Node) => void }) => {
   const layer = new RoleLayer();
   layer.skillBar.skillPrefab = Skill;

@@ -2,7 +2,7 @@ import { type Node, type NodeProps, Sprite, view } from '#engine';
 import { PlayerLockLayer } from '#fish/View/Game/Skills/PlayerLockLayer';
 import { Hud } from '#kit';
 
-/** As many barrels as a turret skin can aim on its own. */
+/** Maximum number of barrels that a turret skin aims separately. */
 const BARRELS = 3;
 
 const AimDot = () => <Sprite frame="room/aim_dot" scale={0.8} />;
@@ -10,7 +10,7 @@ const Mark = ({ ref }: { ref: (node: Node) => void }) => (
   <Sprite frame="room/lock_on" active={false} z={1} ref={s => ref(s.node)} />
 );
 
-/** What one seat's lock or speed skill shows in the field. */
+/** The marks of one player's lock or speed skill. */
 export const Lock = ({ ref }: { ref: (lock: PlayerLockLayer) => void }) => {
   const lock = new PlayerLockLayer();
   lock.lineIcon = AimDot;
@@ -30,7 +30,7 @@ export const Lock = ({ ref }: { ref: (lock: PlayerLockLayer) => void }) => {
   );
 };
 
-/** Ice grows in from the edges while the whole sea stands still. */
+/** Ice at the edges of the screen while the sea is frozen. */
 export const Frost = ({ ref }: { ref: (node: Node) => void }) => (
   <Sprite
     name="sceneFrozen"
@@ -44,7 +44,7 @@ export const Frost = ({ ref }: { ref: (node: Node) => void }) => (
   />
 );
 
-/** Tells a player short of chips what his turret does about it. */
+/** Tells players who are short of chips that their turret was adjusted. */
 export const Hint = ({ text, ref, ...props }: NodeProps & { text: string; ref: (node: Node) => void }) => (
   <Sprite frame="kit/prompt" width={360} height={46} active={false} {...props} ref={s => ref(s.node)}>
     <Hud text={text} size={22} />

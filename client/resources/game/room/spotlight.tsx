@@ -2,7 +2,7 @@ import { Mask, type Node, Sprite } from '#engine';
 import { TurretLocationTip } from '#fish/View/Game/Tips/TurretLocationTip';
 import { Gold, Shade } from '#kit';
 
-/** The night with a hole over the own turret. It lets touches through. */
+/** Darkens everything except the player's turret. Touches pass through. */
 export const Spotlight = ({ scale, ref }: { scale: number; ref: (tip: TurretLocationTip) => void }) => {
   const tip = new TurretLocationTip();
   const hole = 190 * scale;

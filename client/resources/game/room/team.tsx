@@ -3,7 +3,7 @@ import { TeamRoomLayer } from '#fish/View/Team/TeamRoomLayer';
 import { Light, RoundButton } from '#kit';
 import { WindowUtil } from '#main/Util/WindowUtil';
 
-/** The strip of a team room: between the clock and a timed task. */
+/** Information about the team, between the clock and a timed task. */
 export const TeamStrip = (props: NodeProps & { ref?: (node: Node) => void }) => {
   const team = new TeamRoomLayer();
   return (

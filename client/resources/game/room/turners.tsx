@@ -9,7 +9,7 @@ class WhileItTurns extends Component {
   }
 }
 
-/** Arrows at `x` on both sides of a ring of bars: nothing else shows that there is another one behind. */
+/** Arrows on both sides of the carousel, which show that there are more entries. */
 export const Turners = ({ of: ring, x, y }: { of: UIScrollSelect; x: number; y: number }) => (
   <node y={y} components={[Object.assign(new WhileItTurns(), { ring })]}>
     {[-1, 1].map(side => (

@@ -1,14 +1,14 @@
 import { Armature, type ArmatureData, type Clip, Clips, type Node, Sprite } from '#engine';
 import { Battery } from '#fish/Battery';
 
-/** Names of the skins in their animations, from skin 1 on. */
+/** Names of the skins in their animations. The first one is skin 1. */
 const ART = 'yl beijixing tszy huanying pig poker summer morvat moonday NationalDay mouse moonday_two'.split(' ');
 
 const RECOIL = 8;
 const SHOT = 0.12;
 const MUZZLE = 84;
 
-/** Back at once, then home; the muzzle flares. */
+/** The recoil and the muzzle flash. */
 const shot = {
   seconds: SHOT,
   times: 1,
@@ -75,7 +75,7 @@ const spinning = {
   },
 };
 
-/** What some skins have beside their barrel. */
+/** Additional parts of some skins. */
 const EXTRAS: Record<number, (skin: Battery) => void> = {
   4(skin) {
     skin.fireShadowExName = 'huanying_shadow_cannon';
@@ -104,7 +104,7 @@ const EXTRAS: Record<number, (skin: Battery) => void> = {
   },
 };
 
-/** A turret skin by its id. The barrel points up and turns about the node's place. */
+/** A turret skin by its id. The barrel points up and turns about the node's origin. */
 export default (id: number): Node => {
   const skin = new Battery();
   skin.turretType = id;

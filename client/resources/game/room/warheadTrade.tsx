@@ -5,7 +5,7 @@ import { AwardCell, Body, Dialog, KitSlider, RoundButton, YellowButton } from '#
 const CELLS = { x: 125, y: 86 };
 const AMOUNT = { y: -15, size: 23, fill: 0x1270d4, width: 236, height: 32, overflow: 'shrink' } as const;
 
-/** What is paid, what it becomes, and how many of it. */
+/** The trade of warheads: the price, the result and the number. */
 export const WarheadTrade = ({
   dlg,
   name,

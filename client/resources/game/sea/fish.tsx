@@ -10,16 +10,16 @@ import shapes from '../../common/dataVORN/fishtype.json';
 import { standsUpright } from './fishArt.ts';
 import { type Star, starOf } from './stars.ts';
 
-/** Golden fish have room for their crowns; places in the fish table are counted from the corner of this box. */
+/** Box of golden fish, with space for a crown. Positions in the fish table are relative to its corner. */
 const GOLDEN_BOX = [500, 443.34];
-/** Drawn large enough for the largest fish that it can hold. */
+/** Size of the bubble, large enough for every fish that can be in it. */
 const BUBBLE_SIZE = 363;
-/** A crown is hung up below and behind its picture, so that it comes to sit on the head. */
+/** Offset and scale that put the crown on the fish's head. */
 const ON_HEAD = { x: 27.5, y: 114, size: 2 / 3 };
 const SHADOW = 0x06204a;
 const BOSSES = [FISH.OCTOPUS_CAPTAIN, FISH.MERMAID, FISH.DRAGON, FISH.GALLEON];
 
-/** Rings of other fish, and where they sit in them. */
+/** Groups of fish on a ring, with the position of each fish. */
 const GROUPS: Record<number, { size: number; places: [x: number, y: number][] }> = {
   [FISH.TRIO]: {
     size: 68,
@@ -45,7 +45,7 @@ const pictureOf = (art: number): string => (art in GROUPS || art === FISH.KING ?
 type Row = { res: number; spconfig?: number[] };
 const table = Object.entries(rows as unknown as Record<string, Row>);
 const circles = shapes as unknown as Record<string, { box?: [number, number, number][] }>;
-/** What only ever surrounds other fish can't be hit itself. */
+/** Pictures that surround other fish. They can't be hit themselves. */
 const WORN = [FISH.KING, FISH.CROWN, FISH.BUBBLE];
 
 export function collidersOf(art: number, width: number, height: number): Circle[] {
@@ -69,7 +69,7 @@ export const Speech = ({ y, ref }: { y: number; ref: (node: Node) => void }) => 
   );
 };
 
-/** One side of a fish that must not be mirrored, since it carries something to read. */
+/** One side of a fish that must not be mirrored, because there is text on it. */
 const Face = ({ art, left, ref }: { art: number; left: boolean; ref: (node: Node) => void }) => {
   const face = new FishEntity();
   const { width, height } = resources.frame(pictureOf(art))!;
@@ -80,7 +80,7 @@ const Face = ({ art, left, ref }: { art: number; left: boolean; ref: (node: Node
   );
 };
 
-/** What a boss sends ahead: the sea darkens, and his shadow passes. */
+/** Announces a boss: the sea gets dark, and a shadow swims by. */
 const Omen = ({ star, of }: { star: Star; of: FishEntity }) => {
   const entrance = (of.entrance = new Entrance());
   return (
@@ -98,10 +98,10 @@ const Omen = ({ star, of }: { star: Star; of: FishEntity }) => {
   );
 };
 
-/** Three places for what grows on its back and belly. */
+/** Three positions on the body for ice crystals. */
 const behindHead = ({ hits }: Star): Star['hits'] => [...hits].sort(([a], [b]) => b - a).slice(1, 4);
 
-/** An animal, whose limbs move on their own. */
+/** An animal with moving limbs. */
 function animal(art: number, star: Star): Node {
   const fish = new FishEntity();
   const { sheet, rig, shadow, rate, span } = star;
@@ -153,7 +153,7 @@ function animal(art: number, star: Star): Node {
   );
 }
 
-/** Badges, bubbles and what else is one picture. */
+/** A fish that is only one picture, such as a badge or a bubble. */
 function picture(art: number): Node {
   const fish = new FishEntity();
   const frame = resources.frame(pictureOf(art))!;
@@ -203,7 +203,7 @@ function picture(art: number): Node {
   );
 }
 
-/** A fish by its art id: body, shadow, ice and voice. */
+/** A fish by its art id, with its shadow, ice and speech bubble. */
 export default (art: number): Node => {
   const star = starOf(art);
   return star ? animal(art, star) : picture(art);

@@ -4,7 +4,7 @@ import { starOf } from './stars.ts';
 
 const table = rows as unknown as Record<string, { res: number } | undefined>;
 
-/** A kind of fish in a box of that size, beating its fins in place. Its page is there already: it has just been caught. */
+/** A fish that swims on the spot, in a box of this size. Its pictures are already loaded, because it has just been caught. */
 export function living(type: number, width: number, height: number): Node {
   const art = table[type]?.res ?? type;
   const star = starOf(art);

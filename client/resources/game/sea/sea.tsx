@@ -3,7 +3,7 @@ import { drift, sway } from '#main/Common/Float';
 
 interface World {
   name: string;
-  /** Colour of the beams and specks, and how strongly the beams and the surface's play of light show. */
+  /** Colour of the light, and the strength of the beams and of the light on the surface. */
   light: number;
   beams: number;
   shimmer: number;
@@ -26,10 +26,10 @@ const PLANTS: [x: number, scale: number][] = [
 ];
 const SPECKS = 14;
 const BUBBLES = [-520, -455, 470, 540];
-/** The layers move by so much to each side, the nearer the more. */
+/** How far each layer moves to both sides. Near layers move more. */
 const SWING = { middle: 5, near: 12, period: 30 };
 
-/** The sea of a map in three depths that drift apart; light plays over them, specks and bubbles rise. */
+/** The background of a room: three layers that move at different speeds, with light and bubbles. */
 export default (map: number): Node => {
   const { name, light, beams, shimmer } = WORLDS[map];
   return (

@@ -1,23 +1,23 @@
 import type { Rig } from '#engine';
 import rigs from '../../../../generated/rigs.json';
 
-/** What the drawing of an animal tells of it. */
+/** Data from the drawing of an animal. */
 interface Drawn extends Rig {
-  /** The square from whose corner the fish table counts its places. */
+  /** Side of the square whose corner is the origin of the positions in the fish table. */
   box: number;
   span: { width: number; height: number };
-  /** Circles on the body, y down. */
+  /** Circles on the body in which shots hit. y points down. */
   hits: [x: number, y: number, radius: number][];
 }
 export interface Star extends Pick<Drawn, 'box' | 'span' | 'hits'> {
   sheet: string;
   rig: Rig;
   shadow: Rig;
-  /** Cycles a second: the larger, the calmer. */
+  /** Movements per second. Large animals move more slowly. */
   rate: number;
 }
 
-/** Those shorter than this come by the hundred: their shadows don't bend, which saves a third of the corners. */
+/** There can be hundreds of fish that are smaller than this. Their shadows don't bend, which saves a third of all vertices. */
 const FRY = 125;
 
 export function starOf(art: number): Star | undefined {

@@ -4,7 +4,7 @@ import { turns } from '../effects/celebration.tsx';
 import { seaGod } from './seaGod.ts';
 import { STONE_LIGHT, sparks } from './sparks.ts';
 
-/** Light that is added to what lies behind it; `spin` in degrees a second. */
+/** A light that brightens what is behind it. `spin` is in degrees per second. */
 export const Glow = ({ frame, spin, ...props }: NodeProps & { frame: string; spin?: number }) => {
   const seconds = 360 / Math.abs(spin ?? 1);
   const clips = { turn: { rate: 1, length: seconds, times: 0, tracks: { '': turns(seconds, spin) } } };
@@ -18,7 +18,7 @@ export const Glow = ({ frame, spin, ...props }: NodeProps & { frame: string; spi
   );
 };
 
-/** The figure with its glittering gems. Without an actor of the field he is a picture that only breathes. */
+/** The sea god. Without an `actor` that controls him, he only moves a little. */
 export const SeaGod = ({
   actor = Object.assign(new WorldBossAction(), { static: true }),
   children,

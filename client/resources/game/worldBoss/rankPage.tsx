@@ -3,7 +3,7 @@ import { type WorldBossRankList, WorldBossRankListItem } from '#fish/View/Game/W
 import { BlueButton, type Columns, Heading, Icon, Note, TableHead } from '#kit';
 import { EmptyNotice, RankLine } from '../../common/lists.tsx';
 
-/** A ranking in the reading area of the large tabbed dialog; `awardAt` is where its lines show their award's picture. */
+/** A page with a ranking. `awardAt` is the position of the award's picture in each row. */
 export const RankPage = ({
   name,
   page,

@@ -1,8 +1,8 @@
 type Piece = { box: [left: number, top: number, width: number, height: number]; joint: [x: number, y: number] };
 
 /**
- * The sea god is one drawing, cut into pieces: where each lies in it and the point about which it turns, y downwards.
- * The recipes cut by this table and the figure is put together by it.
+ * The parts of the sea god: their area in the drawing, and the point about which they turn. y points down.
+ * The recipes cut the drawing with this table, and the game puts the parts together with it.
  */
 export const RIG = {
   cape: { box: [-150, -90, 300, 230], joint: [0, -70] },
@@ -26,7 +26,7 @@ export const RIG = {
 
 export type PieceName = keyof typeof RIG;
 
-/** Places of the gems on the sea god's belt: red, yellow, blue. */
+/** Positions of the gems on the sea god's belt: red, yellow, blue. */
 export const GEMS: [x: number, y: number][] = [
   [-40, 37],
   [0, 44],

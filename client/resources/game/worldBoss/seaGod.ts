@@ -5,7 +5,7 @@ type Part = ArmatureData['parts'][number];
 type Animation = ArmatureData['animations'][string];
 type Place = readonly [x: number, y: number];
 
-/** Where each joint lies in the drawing. */
+/** Position of each joint in the drawing. */
 const joints: Record<string, Place> = { all: [0, 0] };
 
 function joint(name: string, parent: string, at: Place, look: Partial<Part> = {}): Part {
@@ -61,7 +61,7 @@ const parts: Part[] = [
   joint('sanchaji2', 'wrist', PRONGS),
 ];
 
-/** How he holds himself; angles in degrees, 0 as drawn. */
+/** A pose. Angles are in degrees, relative to the drawing. */
 const PROUD = {
   y: 0,
   size: 1,
@@ -177,7 +177,7 @@ function between(steps: Step[], time: number): Stance {
 
 const rest = (name: string): number => parts.find(part => part.name === name)!.y!;
 
-/** A stance with the water's swell on it: `beat` runs through the body from the head to the fluke. */
+/** A pose with a swimming movement. `beat` is the phase, which runs from the head to the tail. */
 function pose(s: Stance, beat: number) {
   const wave = (lag: number, by: number): number => by * Math.sin(beat - lag);
   const arm = s.arm + wave(0.6, 3);
@@ -188,7 +188,7 @@ function pose(s: Stance, beat: number) {
   };
   return {
     all: { y: s.y + wave(0, 8), angle: s.lean + wave(1.5, 1.5), scaleX: s.size, scaleY: s.size },
-    // the left limbs are the right ones, mirrored
+    // the left limbs are mirror images of the right ones
     left: { scaleX: -1 },
     leftFront: { scaleX: -1 },
     cape: { angle: wave(2.2, 3.5), scaleX: s.wind + wave(1, 0.05), scaleY: 1 - wave(1, 0.04) },
@@ -215,7 +215,7 @@ function pose(s: Stance, beat: number) {
 
 const KEYS_A_SECOND = 12;
 
-/** Goes through its steps and ends with a whole beat, so that whatever follows joins it. */
+/** An animation of several poses. It ends with a complete swimming movement, so that any other animation can follow. */
 function animation(times: number, ...steps: Step[]): Animation {
   const seconds = steps.at(-1)![0];
   const count = Math.ceil(seconds * KEYS_A_SECOND);

@@ -4,7 +4,7 @@ import { drops, fades, type Keys, pops } from '../effects/celebration.tsx';
 import { Behind } from '../effects/grand.tsx';
 import { Glow } from './actor.tsx';
 
-/** Pops up, plays the tracks of its named children and rises away; the game goes on when it has ended. */
+/** A sign that appears, plays the animations of its children and disappears. Then the game continues. */
 export const Show = ({
   seconds,
   tracks = {},
@@ -29,7 +29,7 @@ export const Show = ({
   );
 };
 
-/** A plate between golden waves. */
+/** A plate with golden ornaments. */
 export const Winged = ({ width = 0, height = 0, children, ...props }: NodeProps) => (
   <node {...props}>
     {[1, -1].map(side => (
@@ -40,7 +40,7 @@ export const Winged = ({ width = 0, height = 0, children, ...props }: NodeProps)
   </node>
 );
 
-/** How the fight has ended for the player. */
+/** Tells the player the result of the fight. */
 export const Verdict = ({ name, won }: { name: string; won: boolean }) => {
   const bingo = new WorldBossBingo();
   bingo.Tag = won ? 1 : 0;

@@ -3,7 +3,7 @@ import { WorldBossStone } from '#fish/View/Game/WorldBoss/WorldBossStone';
 import { flashes } from '../effects/celebration.tsx';
 import { STONE_LIGHT, sparks } from './sparks.ts';
 
-/** A stone of 30 units, as large as its slot in the panel. */
+/** A stone of the sea god, as large as its slot in the panel. */
 export const Stone = ({ colour }: { colour: number }) => {
   const stone = new WorldBossStone();
   const colors = [STONE_LIGHT[colour], '#FFFFFF'];

@@ -4,7 +4,7 @@ import { ActiveWheel } from '#fish/View/Active/LuckyNumber/ActiveWheel';
 import { Caption, Gold, GreenButton, Icon, Light, Lock, YellowButton } from '#kit';
 import { Pill, RuleButton, TimePill } from '../../active/parts.tsx';
 
-/** Day 1 first: the number reads from day 5 to day 1, and day 6 multiplies it. */
+/** Positions of the digits for days 1 to 6. Days 5 to 1 form the number, and day 6 multiplies it. */
 const PLACES = [147, 27, -93, -213, -333, 321];
 
 const Day = ({ page, day }: { page: ActiveRoulette; day: number }) => {

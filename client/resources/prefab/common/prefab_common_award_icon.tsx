@@ -7,7 +7,7 @@ const Light = ({ frame, color, ref }: { frame: string; color?: number; ref: (nod
   <Sprite frame={frame} blend="screen" scale={0.78} opacity={210} color={color} active={false} ref={s => ref(s.node)} />
 );
 
-/** An award cell of 104 × 112; its name stands below. */
+/** A cell for an award, with its name below. */
 export default ({ item = new CommonAwardItem(), ...props }: NodeProps & { item?: CommonAwardItem } = {}) => {
   item.itemDetail = Detail;
   return (

@@ -1,14 +1,14 @@
 import { Mask, type Node, type NodeProps, Sprite } from '#engine';
 import { CustomSlider } from '#fish/Common/Controls/CustomSlider';
 
-/** The knob's node is as large as a finger. */
+/** The knob. Its touch area is larger than its picture. */
 const Knob = ({ scale = 1, ref }: { scale?: number; ref: (node: Node) => void }) => (
   <node width={60} height={60} ref={ref}>
     <Sprite frame="kit/slider_knob" scale={scale} />
   </node>
 );
 
-/** Its place is the middle of the bar. */
+/** A slider. The origin is the centre of the bar. */
 export default ({ width = 300, ref, ...props }: NodeProps & { ref?: (slider: CustomSlider) => void } = {}) => {
   const slider = new CustomSlider();
   const tree = (

@@ -3,7 +3,7 @@ import { GetAwardView } from '#fish/Common/Awards/GetAwardView';
 import { AwardBand, Shade } from '#kit';
 import AwardIcon from './prefab_common_award_icon.tsx';
 
-/** Pops up in its place. */
+/** A cell that appears with an animation. */
 const Cell = () => {
   const cell = <AwardIcon scale={0.4} />;
   cell.run(ease(curve.backOut, scaleTo(0.22, 1.3)));

@@ -3,7 +3,7 @@ import { HornItem } from '#fish/View/Horn/HornItem';
 import { HornLayer } from '#fish/View/Horn/HornLayer';
 import { Light } from '#kit';
 
-/** Room for the loudspeaker, and for the round end. */
+/** Space for the loudspeaker on the left and the round end on the right. */
 const [LEFT, RIGHT] = [44, 14];
 
 const Line = () => {
@@ -11,7 +11,7 @@ const Line = () => {
   return <Light rich text="" size={20} fill={0xffffff} align="left" components={[item]} ref={l => (item.richTxt = l as never)} />;
 };
 
-/** The strip of news; it fits itself to the window. */
+/** The news strip. */
 export default ({ width = 530, ...place }: NodeProps = {}) => {
   const horn = new HornLayer();
   horn.item = Line;

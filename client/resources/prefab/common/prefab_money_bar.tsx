@@ -2,7 +2,7 @@ import { Button, type Node, type NodeProps, Sprite } from '#engine';
 import { MoneyBar } from '#fish/Common/Controls/MoneyBar';
 import { Num } from '#kit';
 
-/** The plate reaches beyond its node: icon and button stand at the node's ends. */
+/** The background. It is wider than its node, because the icon and the button are at the ends of the node. */
 const Plate = ({ name, width, ref }: { name: string; width: number; ref: (node: Node) => void }) => (
   <node name={name} width={width} height={42} active={false} ref={ref}>
     <Sprite frame="kit/money_bar" width={width + 40} height={42} />

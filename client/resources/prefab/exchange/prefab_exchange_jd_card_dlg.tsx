@@ -4,7 +4,7 @@ import { BlueButton, Body, Dialog, Heading, LongText, Row, YellowButton } from '
 
 export default () => {
   const dlg = new FishExchangeJDCardDlg();
-  // in the plain face no letter looks like another
+  // use the plainer font, in which similar characters can be told apart
   const line = (caption: string, y: number, data: string, take: (label: Label) => void) => (
     <Row y={y} width={540} height={64}>
       <Heading text={caption} size={23} x={-252} align="left" />

@@ -5,7 +5,7 @@ import { Caption, Dialog, YellowButton } from '#kit';
 import Entry from './prefab_city_selectItem.tsx';
 
 const ROW = 42;
-/** The bar is the second of eight rows: the wheel ends just where its last entry stands there. */
+/** Height of the wheel. The selected row is the second of eight visible rows. */
 const HEIGHT = 8 * ROW;
 
 const Wheel = ({ title, x, wheel }: { title: string; x: number; wheel: FishCityAddrScrol }) => (

@@ -7,7 +7,7 @@ export default () => {
   return (
     <Align fill name="prefab_forge_state_view" components={[dlg]}>
       <Shade opacity={190} />
-      {/* raised, so that the prompt in the middle of the screen covers neither numbers nor turret */}
+      {/* moved up, so that a prompt in the middle of the screen covers neither the numbers nor the turret */}
       <AwardBand word="word/forge" hint="" y={86} height={244} ref={n => (dlg.container = n)}>
         <Num tone="ice" x={-70} y={62} size={56} align="right" ref={l => (dlg.leftLabel = l)} />
         <Sprite frame="kit/arrow_right" y={62} />

@@ -2,7 +2,7 @@ import { Layout, Sprite } from '#engine';
 import { FortuneTaskAwardPanel } from '#fish/View/Fortune/Tasks/FortuneTaskAwardPanel';
 import Item from './prefab_fortune_task_award_item.tsx';
 
-/** It stands above the box, which is at its origin. */
+/** A bubble above a chest. The origin is the position of the chest. */
 export default () => {
   const panel = new FortuneTaskAwardPanel();
   panel.item = Item;

@@ -5,19 +5,19 @@ import type { PagedGiftPack } from '#fish/View/Hall/GiftPack/PagedGiftPack';
 import { RechargeItem } from '#fish/View/Hall/GiftPack/RechargeItem';
 import { Caption, Icon, PriceButton } from '#kit';
 
-/** The one large button of a pack. */
+/** The button that buys a gift pack. */
 export const BuyButton = (props: Parameters<typeof PriceButton>[0]) => (
   <PriceButton name="buy" currency={FISH_ICON_MONEY} width={230} height={60} {...props} />
 );
 
-/** A dark ground for goods on a stage. */
+/** A dark background for the content of a gift pack. */
 export const Shelf = (props: NodeProps) => <Sprite frame="kit/inset" {...props} />;
 
 export const SlotName = (props: { text?: string; fill?: number; ref: (label: Label) => void }) => (
   <Caption size={19} y={-74} width={134} height={28} overflow="shrink" {...props} />
 );
 
-/** A prop in its frame, with its name below. */
+/** A prop in a frame, with its name below. */
 export const GoodsSlot = () => {
   const item = new RechargeItem();
   return (
@@ -31,7 +31,7 @@ export const GoodsSlot = () => {
   );
 };
 
-/** The pages of a gift, with an arrow on each side. */
+/** The pages of a gift pack, with an arrow on each side. */
 export function Pages<T extends GiftItem>({ dlg, width = 0, height, ...props }: NodeProps & { dlg: PagedGiftPack<T> }) {
   const arrow = { width: 80, height: 120, press: 'scale', onClick: dlg.onClickChangePage } as const;
   return (

@@ -7,7 +7,7 @@ import { BuyButton } from './parts.tsx';
 
 const WIDTH = 684;
 
-/** On pearl its name needs no outline. */
+/** An award for a light background. */
 function Award() {
   const cell = AwardIcon();
   Object.assign(cell.child('propName')!.get(RichText)!, { size: 23, stroke: -1, strokeWidth: 0.5 });

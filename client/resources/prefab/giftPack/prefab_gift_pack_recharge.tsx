@@ -6,7 +6,7 @@ import { BuyButton, GoodsSlot, Pages, Shelf } from './parts.tsx';
 
 const STYLES = [0, 1, 2, 3];
 const SIZE = { width: 906, height: 448 };
-/** The middle of the right part. */
+/** Centre of the right part. */
 const X = 146;
 
 const Page = (dlg: RechargeGiftPack) => {

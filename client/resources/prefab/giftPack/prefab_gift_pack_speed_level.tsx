@@ -4,7 +4,7 @@ import { BOOST_BUTTON, SpeedUpGiftPack } from '#fish/View/Hall/GiftPack/SpeedUpG
 import { Caption, CloseButton, Dialog, RoundButton } from '#kit';
 import { BuyButton, GoodsSlot, Shelf, SlotName } from './parts.tsx';
 
-/** The middle of the right part. */
+/** Centre of the right part. */
 const X = 144;
 
 export default () => {

@@ -4,7 +4,7 @@ import { Caption, Dialog, Gold, GreyButton, Section, YellowButton } from '#kit';
 import { BuyButton, Shelf } from './parts.tsx';
 import Slot from './prefab_month_gift_prop_item.tsx';
 
-/** The middle of the right part. */
+/** Centre of the right part. */
 const X = 172;
 const BUTTON = { x: X, y: -198, width: 230, height: 60 };
 

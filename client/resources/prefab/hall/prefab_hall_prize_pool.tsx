@@ -3,7 +3,7 @@ import { HallPrizePoolTip } from '#fish/View/Hall/HallPrizePoolTip';
 import { Icon, turning } from '#kit';
 import { sway } from '#main/Common/Float';
 
-/** Flashes now and then. */
+/** A spark that flashes from time to time. */
 const Glint = ({ size, rest, ...props }: NodeProps & { size: number; rest: number }) => (
   <Sprite
     frame="kit/spark"
@@ -24,7 +24,7 @@ const Glint = ({ size, rest, ...props }: NodeProps & { size: number; rest: numbe
   />
 );
 
-/** A coin that turns over while it hops. */
+/** A coin that jumps and turns. */
 const Coin = ({ r, phase, ...props }: NodeProps & { r: number; phase: number }) => (
   <node {...props} components={[sway({ dy: 3, turn: 10, period: 2.4, phase })]}>
     <Icon frame="coin/gold_0" size={r * 2.15} />

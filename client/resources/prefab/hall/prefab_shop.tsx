@@ -2,7 +2,7 @@ import { Sprite } from '#engine';
 import { beat } from '#fish/View/Hall/Beat';
 import { Gold, Icon } from '#kit';
 
-/** The face of the hall's shop button. */
+/** The picture of the shop button in the hall. */
 export default () => (
   <node name="prefab_shop">
     <Sprite frame="kit/glow_gold" y={10} scale={0.95} blend="screen" opacity={170} />

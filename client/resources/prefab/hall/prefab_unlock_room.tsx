@@ -4,7 +4,7 @@ import { Dialog, Plaque, YellowButton } from '#kit';
 
 const [WIDTH, HEIGHT] = [684, 340];
 const BODY = 172;
-/** The rows of text stand around this height. */
+/** Vertical centre of the text. */
 const ROWS = 33;
 
 export default () => {

@@ -26,7 +26,7 @@ const Item = () => {
   return <Layout name="HelpBookItem" gap={4} components={[item]} />;
 };
 
-/** As high as its lines. */
+/** The explanation of a fish. Its height depends on the text. */
 const Tip = () => {
   const lines = Object.assign(new Layout(), { flow: 'down', gap: 2, margin: [0, 22, 0, 26] });
   return <Sprite name="tip" frame="room/drawer" width={780} anchorY={0} components={[lines]} />;

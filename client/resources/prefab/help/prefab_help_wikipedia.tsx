@@ -2,10 +2,10 @@ import { Layout, ScrollView } from '#engine';
 import { IconRow } from '#kit';
 import props from '../../common/dataVORN/fishProp.json';
 
-/** What a player meets in a room, by the keys of the props. */
+/** Props that players find in a room. */
 const THINGS = ['c', 'b', 'o', 'ac', 'fc', 'cc', 'sc', 'whb', 'st', 'sr', 'cbp', 'ec'];
 
-/** The things of the sea in one long page. */
+/** Explains the props on one long page. */
 export default () => (
   <ScrollView
     name="prefab_help_wikipedia"

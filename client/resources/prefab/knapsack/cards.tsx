@@ -1,10 +1,10 @@
 import { type Label, Layout, type NodeProps, Sprite, toNodes } from '#engine';
 import { Body, Heading, Icon } from '#kit';
 
-/** The content of a scroll view of 866: four cards to a row, from the left. */
+/** The content of a scroll view, with four cards in each row. */
 export const CardGrid = () => <Layout flow="grid" columns={4} gap={12} margin={14} anchorX={0} anchorY={1} x={-428} />;
 
-/** A prop in the light, with its name and what it is good for. */
+/** A large picture of a prop, with its name and description. */
 export const PropShow = ({
   of,
   children,

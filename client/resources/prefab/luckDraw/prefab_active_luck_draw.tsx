@@ -4,7 +4,7 @@ import { Gold, GreenButton, Light, YellowButton } from '#kit';
 import { Cell, DrawButton, Skip } from '../../fortune/luck.tsx';
 import { HelpButton, News, Plate } from '../../fortune/parts.tsx';
 
-/** A drop that fills with luck; its origin is its lower end. */
+/** A drop that shows the player's luck. Its origin is the lower end. */
 const Meter = ({ board }: { board: LuckDrawLayer }) => (
   <node x={-148} y={-16}>
     <Sprite frame="luckDraw/drop" anchorY={0} />

@@ -14,7 +14,7 @@ const blinks = [0, 0.3, 0.6, 0.9].flatMap(at => [
   { at: at + 0.15, opacity: 70 },
 ]);
 
-/** Each letter is the light of some cells: A that of the big one in the middle. */
+/** Each letter is the light of some cells. A is the light of the large cell in the middle. */
 const vorn_Luckdraw: ArmatureData = {
   first: 'vorn_Luckdraw_A',
   parts: [

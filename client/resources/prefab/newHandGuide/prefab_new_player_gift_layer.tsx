@@ -3,7 +3,7 @@ import { NewPlayerGiftLayer } from '#fish/View/NewPlayerGuide/NewPlayerGiftLayer
 import { Light, Shade, turning } from '#kit';
 import { sway } from '#main/Common/Float';
 
-/** Where sparks flash around the gift. */
+/** Positions of the sparks around the gift. */
 const SPARKS = [
   [-190, 60, 0.2],
   [170, 110, 0.9],

@@ -3,14 +3,14 @@ import type { PoolTable, PoolTableRow } from '#fish/View/PrizePool/PoolTable';
 import { type Columns, STRIPES, TableHead, TableLine } from '#kit';
 import NoWins from './prefab_prize_pool_null.tsx';
 
-/** A page of the dialog; the buttons stand below `bottom`. */
+/** Size of a page. The buttons are below `bottom`. */
 export const PAGE = { width: 766, height: 484, top: 232, bottom: -164 };
 
 const Line = (columns: Columns, row: PoolTableRow<unknown>) => (
   <TableLine columns={columns} components={[row]} cells={cells => (row.cells = cells)} back={s => (row.back = s)} />
 );
 
-/** A page that is a table from `top` down. */
+/** A page with a table. `top` is the upper edge of the table. */
 export const TablePage = ({
   columns,
   table,

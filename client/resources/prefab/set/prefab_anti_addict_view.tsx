@@ -9,7 +9,7 @@ import { TextLink } from '../../kit/login.tsx';
 
 type Part = { detail: AgreeDetail };
 
-/** The middle of the column beside the picture. */
+/** Centre of the column beside the picture. */
 const COLUMN = 140;
 
 const Tab = () => {

@@ -20,12 +20,12 @@ import {
 import { TextLink } from '../../kit/login.tsx';
 
 const WIDTH = 830;
-/** Where the two columns of the settings begin. */
+/** Left edges of the two columns. */
 const [LEFT, RIGHT] = [-206, 112];
-/** Number of the official group; without one its line is left out. */
+/** Number of the official chat group. If it is empty, its row is hidden. */
 const GROUP: string = '';
 
-/** A card with its name at the left. */
+/** A group of settings with a caption on the left. */
 const Group = ({ icon, text, height = 104, children, ...props }: NodeProps & { icon: string; text: string }) => (
   <Row width={WIDTH} height={height} {...props}>
     <Sprite frame="kit/ring_blue" width={74} height={74} x={-362}>
@@ -49,7 +49,7 @@ const Face = ({ on, ref }: { on: boolean; ref: (node: Node) => void }) => (
     />
   </Sprite>
 );
-/** A switch behind its name. */
+/** A caption with a switch. */
 const Sound = ({ name, text, x, ref }: { name: string; text: string; x: number; ref: (toggle: CustomToggle) => void }) => {
   const toggle = new CustomToggle();
   ref(toggle);
@@ -64,7 +64,7 @@ const Sound = ({ name, text, x, ref }: { name: string; text: string; x: number; 
   );
 };
 
-/** A page of the phone, named from its left edge. */
+/** A link to one of the phone's own pages. */
 const Page = ({ dlg, text, data, x, y }: { dlg: SetView; text: string; data: string; x: number; y: number }) => {
   const link = <TextLink text={text} size={21} data={data} y={y} onClick={dlg.onClickWebView} />;
   link.x = x + link.width / 2;
@@ -150,7 +150,7 @@ const Feedback = ({ dlg }: { dlg: SetView }) => (
       onTab={dlg.onClickFeedBackSelectButton}
       tabs={tabs => {
         dlg.feedbackBtns = tabs;
-        // nothing stands in the abandoned category; the last one takes its place
+        // the third category is empty, so the last one takes its place
         const [, , abandoned, advice] = tabs;
         abandoned.node.active = false;
         advice.node.x = abandoned.node.x;

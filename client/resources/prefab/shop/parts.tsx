@@ -3,14 +3,14 @@ import { Body, Heading, Icon, turning } from '#kit';
 
 const WIDTH = 440;
 
-/** Lines under one another, around the node's place. */
+/** A bill with several rows. */
 export const Bill = ({ children, ...props }: NodeProps) => (
   <Layout flow="down" gap={4} {...props}>
     {toNodes(children)}
   </Layout>
 );
 
-/** A caption and its figure; the sum stands out. */
+/** A row of a bill: a caption and an amount. The total is highlighted. */
 export const BillLine = ({
   text,
   icon,
@@ -34,10 +34,10 @@ export const BillLine = ({
   );
 };
 
-/** Captions of the pay types, by their numbers. */
+/** Captions of the payment types, by number. */
 export const PAY_TYPES = ['ApplePay', '微信', '支付宝'];
 
-/** Slowly turning rays behind something that is for sale. */
+/** Slowly rotating rays behind a product. */
 export const Shine = ({ size, ...props }: NodeProps & { size: number }) => (
   <node {...props}>
     <Sprite frame="kit/glow_gold" blend="screen" scale={size / 230} opacity={150} />

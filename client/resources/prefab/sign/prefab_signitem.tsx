@@ -3,7 +3,7 @@ import { SignItem } from '#fish/View/Hall/Sign/SignItem';
 import { Body, Caption, Icon, turning } from '#kit';
 import { Detail } from '../../common/widgets.tsx';
 
-/** One day: its number, its award, and how it stands. */
+/** One day of the sign-in calendar: number, award and state. */
 export default () => {
   const item = new SignItem();
   item.itemDetail = Detail;

@@ -7,7 +7,7 @@ import { TextLink } from '../../kit/login.tsx';
 const [NAME, VALUE] = [-260, -150];
 const lineY = (i: number) => 108 - 71 * i;
 
-/** The ground of a line, placed from its name. */
+/** The background of a row. */
 const Ground = ({ icon }: { icon: string }) => (
   <Row x={-NAME} width={668} height={62}>
     <Icon frame={`icon/${icon}`} size={50} x={-298} y={1} />

@@ -7,7 +7,7 @@ import Bar from '../common/prefab_money_bar.tsx';
 
 type Page = { page: GeneralInformation };
 
-/** Where the names and the values of the right column begin. */
+/** Left edges of the names and the values in the right column. */
 const [NAME, VALUE] = [-96, 14];
 const lineY = (i: number) => 180 - 60 * i;
 

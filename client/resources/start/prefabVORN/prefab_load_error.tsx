@@ -10,7 +10,7 @@ interface TouchProps {
   ref: (node: Node) => void;
 }
 
-/** A plain node that the panel listens to; it looks like a button. */
+/** Looks like a button, but is a normal node. The panel listens to its touches. */
 const Touch = ({ name, tone, text, x, ref }: TouchProps) => (
   <Sprite name={name} frame={`kit/btn_${tone}_54`} width={178} height={66} x={x} y={-82} ref={s => ref(s.node)}>
     <Label text={text} y={3} size={25} fill={0xffffff} stroke={tone === 'yellow' ? 0x8a3a06 : 0x0f5a22} strokeWidth={5} />

@@ -2,7 +2,7 @@ import { Component, Sprite } from '#engine';
 import { Light } from '#kit';
 import { PromptTextBar } from '#main/Common/PromptTextBar';
 
-/** The band fades out beyond the ends of the text. */
+/** Width of the faded end on each side of the text. */
 const FADE = 90;
 
 class Band extends Component {

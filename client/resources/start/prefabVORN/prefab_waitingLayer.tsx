@@ -1,7 +1,7 @@
 import { Align, Component, fadeIn, Sprite, sequence, wait } from '#engine';
 import { WaitingLayer } from '#main/Common/WaitingLayer';
 
-/** Sets the helm off from the pictures behind it. It comes late, so that a quick answer makes no dark flash. */
+/** The dark background of the waiting symbol. It appears late, so that quick responses don't cause a dark flash. */
 class Ground extends Component {
   override onEnable(): void {
     this.node.stopAll();

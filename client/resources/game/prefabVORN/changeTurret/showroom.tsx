@@ -3,7 +3,7 @@ import { type Label, Layout, type NodeProps, Sprite } from '#engine';
 import { TurretSkillRow, TurretSkills } from '#fish/View/Turret/TurretSkills';
 import { Body, Gold, Heading, Row } from '#kit';
 
-/** A skin at work in a window of water, under its name. */
+/** A firing turret as a preview of a skin. */
 export const Showroom = ({ of, ...props }: NodeProps & { of: { preview: Node; turretName: Label } }) => (
   <node {...props}>
     <Sprite frame="wardrobe/tank" />

@@ -11,7 +11,7 @@ import { sparks } from '../../worldBoss/sparks.ts';
 const BOX = 442;
 const STORM = ['#BFF0FF', '#C9A0FF', '#FFFFFF'];
 
-/** The sea god with the lights of his phases. */
+/** The sea god, with a light for each phase of the fight. */
 export default () => {
   const fish = new FishEntity();
   const actor = new WorldBossAction();

@@ -2,7 +2,7 @@ import { Armature, type ArmatureData } from '#engine';
 import { PlayerFrozenLight } from '#fish/View/Game/Skills/PlayerFrozenLight';
 import { swell } from '../../effects/oneShot.tsx';
 
-/** Cold light that leaves the turret of the player who freezes the sea. */
+/** The light at the turret of the player who uses the freeze skill. */
 const light: ArmatureData = {
   first: 'frozen_light',
   parts: [

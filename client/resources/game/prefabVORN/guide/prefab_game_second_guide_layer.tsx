@@ -10,7 +10,7 @@ const Mark = ({ children, ...props }: MarkProps) => (
   </node>
 );
 
-/** A numbered hint that begins at its place. */
+/** A numbered hint. */
 const Hint = ({ step, text, width, x = 0, y = 0 }: { step: number; text: string; width: number; x?: number; y?: number }) => (
   <Sprite frame="room/drawer" anchorX={0} x={x} y={y} width={width} height={92}>
     <Sprite frame="kit/ring_coral" x={6} y={30} width={54} height={54}>

@@ -13,7 +13,7 @@ import {
 } from '#engine';
 import { HarpoonArms } from '#fish/View/Game/Weapons/HarpoonArms';
 
-/** The collider's tag, which tells fish that a harpoon is no bullet. */
+/** Tag of the collider. Fish use it to tell a harpoon from a bullet. */
 const TAG = 1;
 const HEAD = [
   { x: -48, y: 140 },
@@ -38,7 +38,7 @@ const spray: ParticleData = {
   blend: 'add',
 };
 
-/** Light runs along the arrow, away from the harpoon. */
+/** A light that moves along the arrow. */
 const runs = (i: number) => (sprite: Sprite) =>
   sprite.node.run(forever(sequence(wait(0.09 * i), fadeTo(0.15, 255), fadeTo(0.35, 90), wait(0.5 - 0.09 * i))));
 const turning = (seconds: number, node: Node): Node => {

@@ -3,7 +3,7 @@ import { Hud } from '#kit';
 
 const swipes = ({ node }: Sprite) => node.run(forever(sequence(moveBy(0.7, 110, 0), moveBy(0.7, -110, 0))));
 
-/** How a harpoon is aimed. */
+/** The arrow that shows the direction of the harpoon. */
 export default () => (
   <node name="prefab_jiantou">
     <Sprite frame="kit/arrow_left" x={-105} y={92} scale={0.8} />

@@ -3,7 +3,7 @@ import { PirateShipBingo } from '#fish/View/Game/pirateTreasure/PirateShipBingo'
 import { Gold } from '#kit';
 import { Grand } from '../../effects/grand.tsx';
 
-/** What a voyage has brought. */
+/** The win of a pirate ship. */
 export default () => {
   const panel = new PirateShipBingo();
   const score = <Gold name="scoreNode" size={26} ref={l => (panel.scoreNode = l)} />;
@@ -27,7 +27,7 @@ export default () => {
       winner={score}
     />
   );
-  // the panel goes by a time of its own, not with the end of its animation
+  // the panel closes after a time, not at the end of its animation
   panel.removeFinish = false;
   return tree;
 };

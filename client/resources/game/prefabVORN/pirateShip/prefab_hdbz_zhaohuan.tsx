@@ -1,7 +1,7 @@
 import { FishBinggo } from '#fish/View/Game/Binggo/FishBinggo';
 import { Celebration, drops, fades, pops, turns } from '../../effects/celebration.tsx';
 
-/** A helm spins before the turret that has called a ship. */
+/** A spinning helm in front of the turret of the player who has called a ship. */
 export default () => (
   <Celebration
     name="prefab_hdbz_zhaohuan"

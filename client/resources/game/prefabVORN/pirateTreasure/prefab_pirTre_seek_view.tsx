@@ -12,7 +12,7 @@ import { sparks } from '../../worldBoss/sparks.ts';
 
 const PIECE = { width: 272, height: 128 };
 const FOOT = -229;
-/** Frames from one point of the way to the next; every second point is a spot. */
+/** Frames between two points of the path. Every second point is a place where the player can dig. */
 const LEG = 4;
 
 const walk: Clip = {

@@ -5,7 +5,7 @@ import { Gold, Icon, Light, Progress, YellowButton } from '#kit';
 
 const BAR = { width: 308, height: 66 };
 
-/** Hangs from its upper edge, the way to the treasure below it and below the lane of the broadcast. */
+/** The treasure hunt at the top of the room. The path to the treasure is below the news strip. */
 export default () => {
   const bar = new RoomTopPirate();
   return (

@@ -7,7 +7,7 @@ import { Figure, flashes } from '../../effects/celebration.tsx';
 import { DrawerWindow, TAB } from '../../room/drawer.tsx';
 
 const PANEL = { width: 290, height: 106 };
-/** The drawer slides so much less far than it is wide. */
+/** The drawer opens by this much less than its width. */
 const SHORT = 30;
 
 export default () => {

@@ -30,7 +30,7 @@ const RIGHT: [x: number, y: number][] = [
   [288, -80],
   [166, -130],
 ];
-/** Places of the prizes, clockwise from the top. */
+/** Positions of the prizes, clockwise from the top. */
 const RING = [...RIGHT, ...[...RIGHT].reverse().map(([x, y]) => [-x, y])];
 
 const Prize = ({ x, y, dlg }: { x: number; y: number; dlg: PointLotteryLayer }) => {

@@ -7,15 +7,15 @@ import { Figure, flashes } from '../../effects/celebration.tsx';
 import AwardItem from './prefab_room_top_task_award_item.tsx';
 
 const BAR = { width: 308, height: 66 };
-/** The broadcast passes between the bar and its unfolded award. */
+/** Height of the news strip, which is between the bar and its award. */
 const BROADCAST = 34;
-/** The chest waits at the end of the bar and comes forward when the task is done. */
+/** The chest at the end of the bar. It opens when the task is done. */
 const CHEST = 'fx/chest_open';
 
 const cells = (): Layout => Object.assign(new Layout(), { gap: 4, margin: [18, 0, 18, 0] });
 const count = (): Layout => Object.assign(new Layout(), { gap: 1, countScale: true, margin: [7, 0, 7, 0] });
 
-/** Hangs from its upper edge, the award below it. */
+/** The task at the top of the room, with the award below it. */
 export default () => {
   const bar = new RoomTopTask();
   bar.awardItem = AwardItem;

@@ -45,7 +45,7 @@ function Drop() {
   );
 }
 
-/** Swings below the roof and throws; `side` is the way he looks. */
+/** An elf on a swing. `side` is the direction in which he looks. */
 const Elf = ({ x, side }: { x: number; side: number }) => (
   <node x={x} y={view.height + 12} scaleX={side * 0.95} scaleY={0.95}>
     <node components={[moving(swing('angle', 0, 3, 2.6 + side / 5))]}>
@@ -60,7 +60,7 @@ export default () => {
   Object.assign(layer, { giftItem: Target, awardIocn: Drop });
   const { width, height } = view;
   const fit = Math.min(width / 1280, 1);
-  // long phones have their camera at an edge
+  // keep clear of the camera of wide phones
   const panelX = 100 + Math.max(width - 1280, 0) / 4;
   return (
     <Align fill name="prefab_game_thief_elves_layer" components={[layer]}>

@@ -2,7 +2,7 @@ import { Layout, Sprite } from '#engine';
 import { ThiefElvesAward } from '#fish/View/Game/ThiefElves/ThiefElvesAward';
 import { Icon, Num } from '#kit';
 
-/** From the left. The third stands in a row of its own, over the gap between the others. */
+/** Order of the awards from the left. The third one is above the gap between the others. */
 const PLACES = [0, 2, 1];
 
 export default () => {

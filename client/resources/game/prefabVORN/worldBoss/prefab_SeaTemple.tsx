@@ -52,7 +52,7 @@ const Fire = ({ x }: { x: number }) => (
   </node>
 );
 
-/** The temple wakes with a quake and a storm; then its ring of signs turns for as long as the fight lasts. */
+/** The temple of the sea god. It begins with an earthquake and a storm; then its ring turns during the whole fight. */
 export default () => {
   const show = new WorldBossBgAction();
   const ground = new WorldBossBgScene();

@@ -8,7 +8,7 @@ import { Glow, SeaGod } from '../../worldBoss/actor.tsx';
 const WHEEL = { x: 215, y: -6 };
 const GOD = { x: -340, y: -20 };
 
-/** Clockwise from the top, each standing on its radius. */
+/** Arranges eight nodes in a circle, clockwise from the top. */
 const around = (radius: number, place: () => Node): Node[] =>
   Array.from({ length: 8 }, (_, i) => (
     <node angle={-45 * i}>

@@ -5,7 +5,7 @@ import { drops } from '../../effects/celebration.tsx';
 import { Glow } from '../../worldBoss/actor.tsx';
 import { Show, Winged } from '../../worldBoss/show.tsx';
 
-/** What a player's draw has paid, before his turret. */
+/** The win of a player's draw, in front of the turret. */
 export default () => {
   const bingo = new WorldBossBingo();
   return (

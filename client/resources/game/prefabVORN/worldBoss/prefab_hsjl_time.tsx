@@ -2,7 +2,7 @@ import { Sprite } from '#engine';
 import { WorldBossTime } from '#fish/View/Game/WorldBoss/WorldBossTime';
 import { Caption, Gold } from '#kit';
 
-/** How long until the sea god comes. */
+/** The countdown to the sea god. */
 export default () => {
   const time = new WorldBossTime();
   return (

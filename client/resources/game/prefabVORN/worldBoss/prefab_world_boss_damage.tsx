@@ -5,7 +5,7 @@ import { drops } from '../../effects/celebration.tsx';
 import { Glow } from '../../worldBoss/actor.tsx';
 import { Show } from '../../worldBoss/show.tsx';
 
-/** The last wheel stands still after 7.9 s; the end of the show opens the next step. */
+/** Duration of the animation. The last wheel stops after 7.9 s, and the next step follows at the end. */
 const SECONDS = 8.6;
 
 export default () => {

@@ -14,7 +14,7 @@ const SLOTS = [
 ] as const;
 
 type Spot = { x: number; y: number };
-/** Rank, name and damage, wherever there is room for them. */
+/** A cell for rank, name or damage. */
 const Cell = ({
   rank,
   nick,
@@ -42,7 +42,7 @@ const Cell = ({
 };
 const OtherRank = () => <Cell rank={{ x: -120, y: 0 }} nick={{ x: -94, y: 0 }} money={{ x: 46, y: 0 }} width={134} />;
 
-/** Hangs from its upper edge. The lives of the three phases lie one over the other, the first on top. */
+/** The panel at the top of the fight. There is one life bar for each of the three phases; the first one is on top. */
 export default () => {
   const panel = new WorldBossPanel();
   const life = (tone: string, phase: number) => {

@@ -4,7 +4,7 @@ import { Num } from '#kit';
 import { Glow } from '../../worldBoss/actor.tsx';
 import { Show, Winged } from '../../worldBoss/show.tsx';
 
-/** It stays until the three stones go, 7.8 s after they have left the panel. */
+/** Duration in seconds. The three stones disappear after 7.8 s. */
 const SECONDS = 7.9;
 
 export default () => {

@@ -19,7 +19,7 @@ const rung = () => {
   );
 };
 
-/** The player stands on the left. */
+/** One side of the duel. The player is on the left. */
 const Side = ({ side, left = false }: { side: DuelSide; left?: boolean }) => {
   const way = left ? -1 : 1;
   return (

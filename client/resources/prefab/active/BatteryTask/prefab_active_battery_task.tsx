@@ -8,7 +8,7 @@ import { Glass, Marks, RuleButton, TimePill } from '../../../active/parts.tsx';
 import { PropCells } from '../../../common/awards.tsx';
 import Award from './prefab_active_task_award_item.tsx';
 
-/** The middle of the days' half, and that of the prize's. */
+/** Centres of the left half (days) and the right half (prize). */
 const [LEFT, RIGHT] = [-108, 309];
 
 const Day = ({ tab }: { tab: DaySelectItem }) => (

@@ -1,4 +1,4 @@
 import { PearlCell } from '../../../common/awards.tsx';
 
-/** A gift on the card of its day. */
+/** A gift of the welcome activity. */
 export default () => <PearlCell name="prefab_new_player_award_icon" />;

@@ -5,7 +5,7 @@ import { Body, Heading, Row } from '#kit';
 const WIDTH = 404;
 const TEXT = 80 - WIDTH / 2;
 
-/** A card whose place lies 45 to the left of its middle. */
+/** A card with the description of a room. Its origin is 45 units to the left of its centre. */
 export default () => {
   const item = new HallRoomDesItem();
   const line = { align: 'left', x: TEXT, width: WIDTH / 2 - TEXT - 8, overflow: 'shrink' } as const;

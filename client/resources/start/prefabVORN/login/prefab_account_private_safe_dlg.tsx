@@ -6,7 +6,7 @@ import { TextLink } from '../../../kit/login.tsx';
 const PERMISSIONS =
   '我们将在您同意上述内容后申请<color=#E0301E>【电话】</color>和<color=#1FA43A>【存储】</color>权限，用于了解您的本机识别码，保障账号安全，以及提供保存和分享图片、反馈日志等功能';
 
-/** Distance of the text from the panel's middle. */
+/** Left edge of the text. */
 const LEFT = -312;
 const WIDTH = 624;
 

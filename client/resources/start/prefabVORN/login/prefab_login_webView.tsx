@@ -7,7 +7,7 @@ export default () => {
   const dlg = new LoginWebView();
   dlg.needEnterAnim = false;
   dlg.touchBlankClose = false;
-  // the host scales the dialog down on narrow screens; the page covers them all the same
+  // the dialog is scaled down on narrow screens, but the page has to cover the whole window
   const width = WindowUtil.DEVICE_W / WindowUtil.SCALE_FIT;
   const height = WindowUtil.DEVICE_H / WindowUtil.SCALE_FIT;
   return (
