@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import { defineConfig } from 'vite';
 import { chunkFile, fishPackage } from './tools/chunks.ts';
 import { TARGET } from './tools/oldest.ts';
@@ -9,7 +10,15 @@ export default defineConfig({
   // works below any path of any static server
   base: './',
   publicDir: '../generated/public',
-  server: { host: '127.0.0.1', port: 5173, fs: { allow: ['..'] } },
+  server: {
+    host: '127.0.0.1',
+    port: 5173,
+    // Other machines may open the page, but not the rest of the project: the store holds phone numbers and addresses.
+    fs: {
+      allow: ['.', '../generated', '../node_modules'],
+      deny: ['.env*', '*.{crt,pem,key}', `${basename(process.env.DATA ?? 'game.db')}*`],
+    },
+  },
   preview: { host: '127.0.0.1', port: 5173 },
   build: {
     outDir: '../dist',

@@ -1,6 +1,7 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer, preview } from 'vite';
 import { runServer } from '../server/main.ts';
+import { HERE } from '../server/net/reach.ts';
 import { fingerprint } from './fingerprint.ts';
 import { npx, step } from './run.ts';
 
@@ -28,7 +29,8 @@ if (!dev) await unlessDone('tools/build.ts', 'dist/start.stamp', fingerprint(SOU
 const client = await step('the server of the page', async () =>
   dev ? (await createServer({ server: { host } })).listen() : preview({ preview: { host } }),
 );
-const { local: [address] = [], network = [] } = client.resolvedUrls ?? {};
-console.log(`\n  The game:         ${address}`);
+const { local, network } = client.resolvedUrls!;
+// With --host, Vite says localhost. To the browser that is another site, and so another player.
+console.log(`\n  The game:         http://${HERE}:${new URL(local[0]!).port}/`);
 if (host) console.log(`  On a phone:       ${network.join('  ') || 'this machine has no address in a network'}`);
-console.log(`  Developer's page: http://127.0.0.1:${server.port}/dev\n`);
+console.log(`  Developer's page: http://${HERE}:${server.port}/dev\n`);

@@ -1,0 +1,31 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { basename, join, resolve } from 'node:path';
+import { createServer } from 'vite';
+import { expect, onTestFinished, test, vi } from 'vitest';
+
+const SECRET = 'a phone number';
+
+test.each(['.', 'client'])('the page under development serves no store that lies in %s/', async parent => {
+  const folder = mkdtempSync(resolve(parent, 'store-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  vi.stubEnv('DATA', join(folder, 'my.db'));
+  onTestFinished(() => void vi.unstubAllEnvs());
+  const page = await createServer({
+    logLevel: 'silent',
+    optimizeDeps: { noDiscovery: true },
+    server: { port: 0, hmr: false, watch: null },
+  });
+  onTestFinished(() => page.close());
+  await page.listen();
+
+  const served: string[] = [];
+  for (const file of ['my.db', 'my.db-wal', 'my.db-shm', 'my.db.backup']) {
+    writeFileSync(join(folder, file), SECRET);
+    for (const path of [`@fs${folder}/${file}`, `@fs${folder}/%6Dy${file.slice(2)}`, `${basename(folder)}/${file}`])
+      for (const query of ['', '?raw', '?import&raw', '?import&url&inline']) {
+        const text = await (await fetch(`${page.resolvedUrls!.local[0]}${path}${query}`)).text();
+        if (text.includes(SECRET) || text.includes(btoa(SECRET))) served.push(path + query);
+      }
+  }
+  expect(served).toEqual([]);
+});
