@@ -70,7 +70,7 @@ export const hearDeeds: Listeners = {
   catch: (world, { user, fish, won }) =>
     note(world, user, {
       fish: fish.length,
-      big: between(fish, 211, 219),
+      big: between(fish, 200, 299),
       golden: fish.filter(type => isGolden({ type })).length,
       boss: between(fish, 400, 499),
       won: won.c,

@@ -8,7 +8,7 @@ import { newSea, nextSea } from './schedule.ts';
 test.each(ROOMS)('$name opens on its own sea, comes back to it after each trip, and mainly has its own fish', room => {
   const source = { data: gameFiles, random: seeded(room.id) };
   const seas = [newSea(source, room, 0)];
-  while (seas.length < 20) seas.push(nextSea(source, seas.at(-1)!, 0));
+  while (seas.length < 40) seas.push(nextSea(source, seas.at(-1)!, 0));
   const { map, boss, fish } = room.home;
   expect(seas.map(sea => sea.map === map)).toEqual(seas.map((_, i) => i % 2 === 0));
   expect(new Set(seas.map(sea => sea.map)).size).toBe(4);
@@ -18,4 +18,15 @@ test.each(ROOMS)('$name opens on its own sea, comes back to it after each trip, 
   const own = everyday.filter(({ type }) => fish.includes(type)).length / everyday.length;
   expect(own).toBeGreaterThan(0.55);
   expect(own).toBeLessThan(0.9);
+});
+
+test.each([
+  ['small', 199, 124],
+  ['large', 299, 213],
+])('a %s fish that was added to the fish table swims by itself', (_, added, like) => {
+  const data = { ...gameFiles, fish: (type: number) => gameFiles.fish(type === added ? like : type) };
+  const source = { data, random: seeded(added) };
+  const seas = [newSea(source, ROOMS[0]!, 0)];
+  while (seas.length < 20) seas.push(nextSea(source, seas.at(-1)!, 0));
+  expect(seas.some(sea => [...sea.fish.values()].some(({ type }) => type === added))).toBe(true);
 });

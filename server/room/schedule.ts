@@ -29,9 +29,10 @@ const STEP = 500;
 const CROWD = 50;
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
-const SWARMERS = range(119, 147);
-const LARGE = range(211, 219);
 const { thieves, blasts, crowns, bubbles, golden, smallGolden } = FISH_FAMILIES;
+/** Numbers for small and for large fish. Those that the fish table has swim in every sea. */
+const SWARMERS = range(100, 199).filter(type => !thieves.includes(type));
+const LARGE = range(200, 299);
 const MAPS = range(1, 4);
 const PATHS = range(601, 1005);
 const BOSS_PATHS = range(401, 406);
@@ -128,12 +129,13 @@ type Draw = [weight: number, run: (source: Source, sea: Sea, at: number) => void
 
 const common = (source: Source) => kinds(source, SWARMERS, 0, 8);
 const better = (source: Source) => kinds(source, SWARMERS, 9, 100);
+const large = (source: Source) => LARGE.filter(type => source.data.fish(type));
 
 const DRAWS: Draw[] = [
   [30, (s, sea, at) => school(s, sea, at, pick(s, local(sea, common(s))), between(s, 4, 7))],
   [30, (s, sea, at) => single(s, sea, at, local(sea, common(s)))],
   [22, (s, sea, at) => single(s, sea, at, local(sea, better(s)))],
-  [8, (s, sea, at) => single(s, sea, at, local(sea, LARGE))],
+  [8, (s, sea, at) => single(s, sea, at, local(sea, large(s)))],
   [2, (s, sea, at) => single(s, sea, at, [FISH.TRIO, FISH.QUARTET], { sub: pick(s, common(s)) })],
   [4, (s, sea, at) => single(s, sea, at, blasts)],
   [3, (s, sea, at) => wrapped(s, sea, at, bubbles, better(s))],

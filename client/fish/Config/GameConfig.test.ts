@@ -185,7 +185,7 @@ describe('fish', () => {
   it('have a task picture, or the common one', () => {
     const common = '/common/taskVORN/iconVORN/task_icon_func2_vorn';
     expect(GameConfig.getTaskFishIcon(119)).toBe('/common/taskVORN/iconVORN/task_icon_fish119_vorn');
-    for (const id of [0, -1, 148, '119']) expect(GameConfig.getTaskFishIcon(id)).toBe(common);
+    for (const id of [0, -1, 307, 321, '119']) expect(GameConfig.getTaskFishIcon(id)).toBe(common);
   });
 });
 

@@ -19,6 +19,7 @@ import {
   SKILL_ID,
 } from '../Core/AppDef.ts';
 import * as RES from '../Core/AppRes.ts';
+import type { FishRow } from './rows.ts';
 
 /** The place of a skill in this list is its id. */
 export const skills = (): KKSKILLCFG[] => [
@@ -85,18 +86,15 @@ export const fishKinds = (): Record<number, ENUM_FISH_KIND> => ({
 
 const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
-export function taskIcons(): { fish: Record<string, string> } {
+/** The picture of each fish that has one of its own; `fish0` stands for all others, and for the two that bring riddles. */
+export function taskIcons(table: Record<string, FishRow>): { fish: Record<string, string> } {
   const folder = '/common/taskVORN/iconVORN/task_icon_';
-  const drawn = [
-    ...range(119, 147),
-    ...range(150, 152),
-    ...range(211, 219),
-    ...[305, 306, ...range(308, 314), 320, 325, 350, 360, 370, 402, 405, 407, 408, 409],
-    ...range(501, 509),
-    ...range(550, 557),
-  ];
+  const drawn = Object.values(table).filter(({ type, res }) => type === res && type !== FISH.MOON_CAKE && type !== FISH.RIDDLE);
   return {
-    fish: { fish0: `${folder}func2_vorn`, ...Object.fromEntries(drawn.map(id => [`fish${id}`, `${folder}fish${id}_vorn`])) },
+    fish: {
+      fish0: `${folder}func2_vorn`,
+      ...Object.fromEntries(drawn.map(({ type }) => [`fish${type}`, `${folder}fish${type}_vorn`])),
+    },
   };
 }
 

@@ -31,6 +31,7 @@ function storeTurrets({ batterys, attributes, common }: TurretFile): void {
 const keep: Record<string, (json: never) => void> = {
   fish: json => {
     config.fishConfig = json;
+    tables.initTaskIcon();
   },
   fishtype: json => {
     config.fishTypeConfig = json;

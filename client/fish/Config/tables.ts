@@ -15,7 +15,7 @@ export function initFishKind(): void {
   config._fishKind = builtIn.fishKinds();
 }
 export function initTaskIcon(): void {
-  config._taskIcon = builtIn.taskIcons();
+  config._taskIcon = builtIn.taskIcons(config.fishConfig);
 }
 export function initLevelExp(): void {
   config._levelExp = builtIn.levelExp();

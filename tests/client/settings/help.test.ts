@@ -1,7 +1,10 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { resources } from '#engine';
 import { advance, drag, find, tap, texts } from '#engine/testing';
+import { GameConfig } from '#fish/Config/GameConfig';
+import { isPlainFish } from '#fish/Core/AppDef';
 import { HelpIllustratedHandBook } from '#fish/View/Game/Help/HelpIllustratedHandBook';
+import { bookRows } from '#fish/View/Game/Help/handbook';
 import { DialogManager } from '#main/DialogManager';
 import { bootMain } from '#main/testing';
 import { button, press, sees } from '../support/player.ts';
@@ -28,8 +31,14 @@ test('the handbook lists each section in rows of five, the cheapest fish first',
   for (const { tip, data } of book.oListInfo)
     if (tip) sections.push([tip]);
     else sections.at(-1)!.push(data!.map(({ name, score }) => `${name}${score ?? ''}`).join(' '));
-  expect(sections.map(([title, ...rows]) => [title, rows.length])).toEqual([
-    ['普通鱼', 9],
+  const [[title, ...plain], ...others] = sections;
+  // fish of one price keep the order of their types
+  const cheapestFirst = Object.values(GameConfig.fishConfig)
+    .filter(({ type }) => isPlainFish(type))
+    .sort((a, b) => a.score - b.score || a.type - b.type);
+  expect([title, plain.join(' ')]).toEqual(['普通鱼', cheapestFirst.map(({ name, score }) => `${name}${score}`).join(' ')]);
+  expect(plain[0].split(' ')).toHaveLength(5);
+  expect(others.map(([title, ...rows]) => [title, rows.length])).toEqual([
     ['boss', 1],
     ['世界boss', 1],
     ['特殊鱼', 3],
@@ -38,11 +47,20 @@ test('the handbook lists each section in rows of five, the cheapest fish first',
     ['小黄金鱼', 2],
     ['黄金鱼王', 2],
   ]);
-  // fish of one price keep the order of their types
-  expect(sections[0].slice(1, 3)).toEqual(['小黄鱼2 蓝鳍鱼2 小水母2 小丑鱼3 红虾3', '银线鱼3 玫瑰鱼4 小红绸4 小海马5 热带鱼5']);
   expect(sections[1][1]).toBe('美人鱼200 杰克章300 小青龙400 海盗船500');
   expect(sections[3][1]).toBe('大三元 大四喜 皇冠 倍率气泡 冰冻鱼');
   expect(sections[7][1]).toBe('黄金鲨鱼王 黄金魔鬼鱼王 黄金海豚王 黄金海龟王 黄金鲸鱼王');
+});
+
+test('a fish that was added to the fish table is in the handbook, with its picture', () => {
+  const { fishConfig } = GameConfig;
+  const row = { ...fishConfig[124], type: 199, res: 199, name: '新来的鱼' };
+  GameConfig.initConfig([{ name: 'fish', json: { ...fishConfig, 199: row } }]);
+  const fish = bookRows(() => {}).flatMap(({ data }) => data ?? []);
+  GameConfig.initConfig([{ name: 'fish', json: fishConfig }]);
+  expect(fish.filter(({ name }) => name === row.name)).toEqual([
+    { name: row.name, score: row.score, icon: '/common/taskVORN/iconVORN/task_icon_fish199_vorn' },
+  ]);
 });
 
 test('a row shows its own fish wherever the list stands, with a price only where there is one', () => {

@@ -1,5 +1,5 @@
 import { GameConfig } from '../../../Config/GameConfig.ts';
-import { KKDISPLAYFISH } from '../../../Core/AppDef.ts';
+import { FISH, FISH_FAMILIES, isPlainFish, KKDISPLAYFISH } from '../../../Core/AppDef.ts';
 
 /** A heading that opens the section's tip, or up to five fish. */
 export interface BookRow {
@@ -21,26 +21,12 @@ interface Section {
   tip: (string | string[])[];
 }
 
-const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
-
-const SPECIAL: Record<number, string> = {
-  305: '大三元',
-  306: '大四喜',
-  350: '皇冠',
-  370: '倍率气泡',
-  309: '冰冻鱼',
-  310: '炸弹鱼',
-  311: '鱼王',
-  313: '盗宝精灵',
-  314: '贝壳鱼',
-  308: '闪电鱼',
-  320: '弹头鲨',
-};
-
 export const SECTIONS: Section[] = [
   {
     title: '普通鱼',
-    types: [...range(119, 147), ...range(150, 152), ...range(211, 219)],
+    get types() {
+      return Object.keys(GameConfig.fishConfig).map(Number).filter(isPlainFish);
+    },
     scored: true,
     tip: [
       '捕获普通鱼获得奖励，炮台倍数越高奖励越高',
@@ -50,7 +36,7 @@ export const SECTIONS: Section[] = [
   },
   {
     title: 'boss',
-    types: [402, 405, 407, 408],
+    types: [FISH.OCTOPUS_CAPTAIN, FISH.MERMAID, FISH.DRAGON, FISH.GALLEON],
     scored: true,
     tip: [
       '美人鱼：捕获可获得大量贝壳、锻造石，锻造升级可别错过',
@@ -59,11 +45,22 @@ export const SECTIONS: Section[] = [
       '海盗船：捕获时几率掉落船舵和藏宝图碎片',
     ],
   },
-  { title: '世界boss', types: [409], tip: ['西方海神：攻击有几率获得三晶石、爆奖、转盘等奖励'] },
+  { title: '世界boss', types: [FISH.SEA_GOD], tip: ['西方海神：攻击有几率获得三晶石、爆奖、转盘等奖励'] },
   {
     title: '特殊鱼',
-    types: [305, 306, 350, 370, 309, 310, 311, 313, 314, 308, 320],
-    own: type => ({ name: SPECIAL[type] }),
+    types: [
+      FISH.TRIO,
+      FISH.QUARTET,
+      FISH.CROWN,
+      FISH.BUBBLE,
+      FISH.ICE,
+      FISH.BOMB,
+      FISH.KING,
+      FISH.ELF,
+      FISH.SHELL,
+      FISH.LIGHTNING,
+      FISH.WARHEAD_SHARK,
+    ],
     tip: [
       '大三元：3条鱼的小集合，捕获任意一条即可获得3倍奖励',
       '大四喜：4条鱼的小集合，捕获任意一条即可获得4倍奖励',
@@ -78,22 +75,22 @@ export const SECTIONS: Section[] = [
       '盗宝精灵：捕获进入小游戏，丰厚奖励打中就是你的 ',
     ],
   },
-  { title: '武器', types: [312], tip: ['捕获时可获得海神叉装备，使用可造成大量伤害'] },
+  { title: '武器', types: [FISH.HARPOON], tip: ['捕获时可获得海神叉装备，使用可造成大量伤害'] },
   {
     title: '大黄金鱼',
-    types: range(501, 509),
+    types: FISH_FAMILIES.golden,
     scored: true,
     tip: ['大黄金鱼:“深海探险”中捕获黄金鱼可参加奖池瓜分活动'],
   },
   {
     title: '小黄金鱼',
-    types: range(550, 557),
+    types: FISH_FAMILIES.smallGolden,
     scored: true,
     tip: ['小黄金鱼:“深海探险”中捕获黄金鱼可参加奖池瓜分活动'],
   },
   {
     title: '黄金鱼王',
-    types: range(501, 506),
+    types: FISH_FAMILIES.golden.slice(0, 6),
     own: type => ({
       name: `${GameConfig.getFishConfigByType(type).name}王`,
       icon: `/game/binggoVORN/fish_bingo_crown_${type}_vorn`,
