@@ -91,10 +91,9 @@ test('the server knows every request and misses no key', () => {
 });
 
 test('the server knows every request of the main package', () => {
-  const { getProxy, reset, ...senders } = BaseWebManager.getInstance();
+  const senders = BaseWebManager.getInstance();
   for (const send of Object.values<any>(senders)) send(anything, anything, anything);
-  senders.doBaiduMiniLogin({ valid: true, code: 'a', appId: 'a', data: 'a', iv: 'a' });
-  expect(answers).toHaveLength(Object.keys(senders).length + 1);
+  expect(answers).toHaveLength(Object.keys(senders).length);
   expect(answers.filter(({ answer }) => [404, 500].includes(answer.code))).toEqual([]);
 });
 

@@ -10,12 +10,12 @@ type Answered = (answer: Heard) => void;
 
 /** One web request: path, variables, and who gets the answer. */
 export class WebCommand {
-  private readonly variables = WebVariables.create();
   private readonly headers: Record<string, string> = {};
 
   constructor(
     private readonly actionURI: string,
     private readonly callback?: Answered | null,
+    private readonly variables = WebVariables.create(),
   ) {}
 
   getVariables = (): WebVariables => this.variables;

@@ -1,11 +1,17 @@
+import { act, delay, get, none, normal, only, post } from '#main/Net/Web/request';
+import type { KKRECORDWEBDATA } from '../../../Core/AppDef.ts';
 import type { ActivityRequest } from '../../../Core/Event/data.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import type { DrawRequest } from '../luckDraw/types.ts';
-import { activity, fields, only, recordPage, renamed, value } from './keys.ts';
-import { act, delay, firstPage, get, none, normal, post, unlessSilent } from './row.ts';
+import { activity, fields, recordPage, renamed, value } from './keys.ts';
 
 const activityPage = renamed({ activityid: 'activeId', page: 'page' });
 const activityIssue = ({ activeId, index }: ActivityRequest) => ({ activityid: activeId, index });
+
+/** A refresh in place shows no waiting layer. */
+const unlessSilent = (data: object) => ('bSlient' in data && data.bSlient === true ? none : normal);
+/** Further pages load while the player reads. */
+const firstPage = ({ nPage }: KKRECORDWEBDATA) => (nPage === 1 ? normal : none);
 
 /** Activities and draws. */
 export const activities = {

@@ -1,5 +1,5 @@
-import { fields, only, value } from './keys.ts';
-import { act, delay, get, getBare, none, normal, post } from './row.ts';
+import { act, delay, get, getBare, none, normal, only, post } from '#main/Net/Web/request';
+import { fields, value } from './keys.ts';
 
 const worldBossTicket = () => ({ key: 'wbw' });
 

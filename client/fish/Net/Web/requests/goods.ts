@@ -1,9 +1,9 @@
 import { AccountModel } from '#main/Models/AccountModel';
+import { act, actBare, actQuery, delay, get, none, normal, only, post, postQuery } from '#main/Net/Web/request';
 import { ENUM_EXCHAGNE_TYPE } from '../../../Core/AppDef.ts';
 import type { Purchase } from '../../../Core/Event/data.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { fields, giftPlace, only, renamed, value } from './keys.ts';
-import { act, actBare, actQuery, delay, get, none, normal, post, postQuery } from './row.ts';
+import { fields, giftPlace, renamed, value } from './keys.ts';
 
 const purchase = renamed({ productid: 'propId', amount: 'amount' });
 /** For answers that name the price only: it must not be taken off a total from which the server has already taken it. */

@@ -1,14 +1,11 @@
 import { AccountModel } from '#main/Models/AccountModel';
+import type { Keys } from '#main/Net/Web/request';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import type { KKRECORDWEBDATA } from '../../../Core/AppDef.ts';
 import { GameModel } from '../../../Models/GameModel.ts';
 import { isIn } from '../../../Models/whereabouts.ts';
-import type { Keys } from './row.ts';
 
 type Value = Keys[string];
-
-/** Nothing more; what the method was given is for the answer handler. */
-export const only = (_data?: unknown): Keys => ({});
 
 /** Sends the argument itself under this name. */
 export const value =
@@ -33,7 +30,6 @@ export const joined =
   (data: D): Keys =>
     Object.assign({}, ...parts.map(part => part(data)));
 
-export const me = (): Keys => ({ userid: AccountModel.myId, session: AccountModel.session });
 export const safety = (): Keys => ({ safetytoken: AccountModel.safetyToken });
 
 export const verification = (): Keys => ({ verifytoken: AccountModel.verifyToken });

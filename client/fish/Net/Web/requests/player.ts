@@ -1,9 +1,22 @@
 import type { WechatAuth } from '#main/Core/BaseEvent';
 import { AccountModel } from '#main/Models/AccountModel';
+import {
+  act,
+  delay,
+  get,
+  getBare,
+  me,
+  none,
+  normal,
+  only,
+  post,
+  postBare,
+  postQuery,
+  postQueryBare,
+} from '#main/Net/Web/request';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
 import { HallModel } from '../../../Models/HallModel.ts';
-import { device, fields, joined, me, only, renamed, safety, value, verification } from './keys.ts';
-import { act, delay, get, getBare, none, normal, post, postBare, postQuery, postQueryBare } from './row.ts';
+import { device, fields, joined, renamed, safety, value, verification } from './keys.ts';
 
 /** The player: record, profile, account safety, guides, mail and inventory. */
 export const player = {

@@ -1,5 +1,5 @@
-import { ENUM_LOADING_TYPE } from '#main/Core/BaseDef';
-import { me, only } from './keys.ts';
+import { ENUM_LOADING_TYPE } from '../../Core/BaseDef.ts';
+import { AccountModel } from '../../Models/AccountModel.ts';
 
 /** Key → value, in the order of the wire. What is null or undefined is not sent. */
 export type Keys = Record<string, string | number | boolean | null | undefined>;
@@ -8,32 +8,35 @@ type Loading<A extends unknown[]> = ENUM_LOADING_TYPE | ((...args: A) => ENUM_LO
 
 type Verb = 'GET' | 'POST';
 
+/** Gets the answer and the first argument of the request. The type of `answer` declares what the server must send. */
+type Handler<A extends unknown[]> = (answer: never, sent: A[0]) => void;
+
 /** A request to the game web server. */
-export interface Request<A extends unknown[] = any, N extends string = string, V extends Verb = Verb, P extends string = string> {
+export interface Request<A extends unknown[] = any, H = unknown, V extends Verb = Verb, P extends string = string> {
   verb: V;
   path: P;
-  /** The keys of a POST stand in its address, not in its body. */
+  /** The keys of this POST go into its address, not into its body. */
   inAddress: boolean;
   keys: (...args: A) => Keys;
   loading: Loading<A>;
-  /** Name of the answer handler. */
-  answer: N;
+  /** Handles the answer. Where handlers send requests themselves, this is only the handler's name, to avoid an import cycle. */
+  answer: H;
   /** The player pays or claims with it. */
   acts: boolean;
-  /** What the handler gets besides the answer: the first argument, where the row says nothing else. */
+  /** Returns what the handler gets besides the answer: by default the first argument. */
   sent: (...args: A) => unknown;
 }
 
-/** Makes rows of one verb. `first` gives the keys that all of them begin with. */
+/** Returns a builder for rows of one verb. `first` returns the keys that all these requests begin with. */
 const rows =
   <V extends Verb>(verb: V, first: () => Keys, { inAddress = false, acts = false } = {}) =>
-  <A extends unknown[], const N extends string, const P extends string>(
+  <A extends unknown[], const H extends string | Handler<NoInfer<A>> | null, const P extends string>(
     path: P,
     keys: (...args: A) => Keys,
     loading: Loading<NoInfer<A>>,
-    answer: N,
+    answer: H,
     sent: (...args: A) => unknown = (...args) => args[0],
-  ): Request<A, N, V, P> => ({
+  ): Request<A, H, V, P> => ({
     verb,
     path,
     inAddress,
@@ -44,21 +47,21 @@ const rows =
     sent,
   });
 
+export const me = (): Keys => ({ userid: AccountModel.myId, session: AccountModel.session });
+/** Sends no keys of its own. An argument is only for the answer's handler. */
+export const only = (_data?: unknown): Keys => ({});
+
 export const get = rows('GET', me);
 export const post = rows('POST', me);
-/** A POST whose keys stand in its address. */
 export const postQuery = rows('POST', me, { inAddress: true });
-/** Whoever pays or claims wants to know whether it got through. */
+// The player pays or claims with these.
 export const act = rows('POST', me, { acts: true });
+export const actGet = rows('GET', me, { acts: true });
 export const actQuery = rows('POST', me, { inAddress: true, acts: true });
-// These name the player themselves, or not at all.
+// These don't begin with the player's id and session.
 export const getBare = rows('GET', only);
 export const actBare = rows('POST', only, { acts: true });
 export const postBare = rows('POST', only);
 export const postQueryBare = rows('POST', only, { inAddress: true });
 
 export const { loading_normal: normal, loading_none: none, loading_delay: delay } = ENUM_LOADING_TYPE;
-/** A refresh in place shows no waiting layer. */
-export const unlessSilent = (data: object) => ('bSlient' in data && data.bSlient === true ? none : normal);
-/** Further pages load while the player reads. */
-export const firstPage = ({ nPage }: { nPage: number }) => (nPage === 1 ? normal : none);

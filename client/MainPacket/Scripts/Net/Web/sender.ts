@@ -1,0 +1,40 @@
+import { AppVersion } from '../../Core/AppVersion.ts';
+import type { Heard } from '../wire.ts';
+import type { Request } from './request.ts';
+import { sendIfSound } from './unanswered.ts';
+import { WebCommand } from './WebCommand.ts';
+import { WebProxy } from './WebProxy.ts';
+import { WebVariables } from './WebVariables.ts';
+
+/** A method for each request, which sends it and returns at once. */
+export type Sender<R> = { [M in keyof R]: R[M] extends Request<infer A> ? (...args: A) => void : never };
+
+/** Called for each request before it is sent. Returns the function that takes the answer. */
+type Listen = (request: Request, sent: unknown, name: string) => (answer: Heard) => void;
+
+/** The server's address is read now, and again at each login: the login and all later requests go there. */
+export function createSender<R extends Record<string, Request>>(requests: R, listen: Listen): Sender<R> {
+  const proxy = new WebProxy();
+  const readAddress = (): void => proxy.init(AppVersion.getEncryptServerHost(), AppVersion.COOKIE_NAME_REGEX);
+  readAddress();
+
+  const methods = Object.entries(requests).map(([name, request]) => {
+    const { verb, path, inAddress, acts } = request;
+    const send = (...args: unknown[]): void => {
+      const loading = typeof request.loading === 'function' ? request.loading(...args) : request.loading;
+      const sent = request.sent(...args);
+      const variables = WebVariables.create();
+      for (const [key, value] of Object.entries(request.keys(...args))) if (value != null) variables.input(key, value);
+      const answered = listen(request, sent, name);
+      if (/\/login\b/.test(path)) readAddress();
+      const command = inAddress
+        ? new WebCommand(`${path}?${variables.toURLEncodedString()}`, answered)
+        : new WebCommand(path, answered, variables);
+      const go = (): void => (verb === 'GET' ? proxy.get(command, loading) : proxy.post(command, loading));
+      if (acts) sendIfSound(go, answered);
+      else go();
+    };
+    return [name, send];
+  });
+  return Object.fromEntries(methods);
+}
