@@ -112,7 +112,7 @@ export const requests = {
   REQ_MID_AUTUMN_ANSWER_RESULT: data<{ a: number[]; m: number }>(),
 
   // Team rooms
-  REQ_TEAM_ROOM_LIST: data<ENUM_LOADING_TYPE | null>(),
+  REQ_TEAM_ROOM_LIST: data<ENUM_LOADING_TYPE>(),
   /** Room id. */
   REQ_CREATE_TEAM_ROOM: data<number>(),
   /** Team id. */

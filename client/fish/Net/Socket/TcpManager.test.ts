@@ -85,5 +85,5 @@ test('requests that change the scene cover the screen', () => {
   tcp.sendJoinTable();
   tcp.sendGetTeamRoomList(0);
   tcp.sendCreateTeamRoom(2100);
-  expect(shown.map(([, kind]) => kind)).toEqual([2, 0, null]);
+  expect(shown.map(([, kind]) => kind)).toEqual([2, 0, 0]);
 });

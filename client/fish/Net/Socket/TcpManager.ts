@@ -1,4 +1,7 @@
+import { BaseEvent } from '#main/Core/BaseEvent';
 import type { EventName, Events } from '#main/Event/EventTable';
+import { dispatchEvent } from '#main/Event/EventWrapper';
+import { log, toJson } from '#platform';
 import { type Message, messages } from './messages.ts';
 import { ProtocolDef } from './ProtocolDef.ts';
 import type { Request } from './request.ts';
@@ -20,7 +23,13 @@ for (const [name, { request, reply, push }] of Object.entries<Message>(messages)
   if (reply) session.handlers.set(id | ProtocolDef.MSGID_ACK, reply);
   if (push) session.handlers.set(id | ProtocolDef.MSGID_NTF, push);
   if (!request) continue;
-  const send = (data: any = null) => session.request(id, request.body(data), request.acts);
+  const send = (data: any = null) => {
+    const body = request.body(data);
+    const loading = typeof request.loading === 'function' ? request.loading(data) : request.loading;
+    if (loading !== undefined) dispatchEvent(BaseEvent.NTF_WAITING_SHOW, loading);
+    if (request.log) log(request.log + toJson(body));
+    session.request(id, body, request.acts);
+  };
   builders[request.name] = send;
   socketRoutes.set(request.event, send);
 }

@@ -1,3 +1,4 @@
+import { delay, normal } from '#main/Net/Web/request';
 import { GameModel } from '../../Models/GameModel.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import * as Game from './ParseTcpMsgGame.ts';
@@ -5,7 +6,7 @@ import * as Process from './ParseTcpMsgProcess.ts';
 import * as Task from './ParseTcpMsgTask.ts';
 import * as Team from './ParseTcpMsgTeam.ts';
 import type { ProtocolDef } from './ProtocolDef.ts';
-import { act, logged, ownOr, type Request, request, user, waiting } from './request.ts';
+import { act, ownOr, type Request, request, user } from './request.ts';
 import type { Handler } from './Session.ts';
 
 /** What travels under one base id: the client's request, the server's reply to it, and what the server says unasked. */
@@ -26,6 +27,11 @@ interface Hit {
   g: number[] | null;
 }
 const hit = ({ bul, fishId, pt, g }: Hit) => ({ b: bul, i: fishId, pt, g });
+
+function seat() {
+  const { table_id, seat_no } = GameModel.startGameInfo;
+  return { table_id, seat_no };
+}
 
 /** All messages by the name of their base id. */
 export const messages = {
@@ -50,10 +56,7 @@ export const messages = {
   },
   MSGID_SMALL_GAME_QX_START_GAME: { push: Process.onStartGame },
   MSGID_SMALL_GAME_QX_JOIN_TABLE: {
-    request: request('sendJoinTable', 'REQ_JOIN_TABLE', () => {
-      const { table_id, seat_no } = GameModel.startGameInfo;
-      return waiting({ table_id, seat_no });
-    }),
+    request: request('sendJoinTable', 'REQ_JOIN_TABLE', seat, { loading: delay }),
     reply: Process.onJoinTable,
   },
   MSGID_SMALL_GAME_QX_TABLE_EVENT: { push: Process.onTableEvent },
@@ -80,16 +83,16 @@ export const messages = {
 
   // Team rooms
   MSGID_SMALL_GAME_QX_PRIVATE_LIST: {
-    request: request('sendGetTeamRoomList', 'REQ_TEAM_ROOM_LIST', kind => waiting({}, kind)),
+    request: request('sendGetTeamRoomList', 'REQ_TEAM_ROOM_LIST', () => ({}), { loading: kind => kind }),
     reply: Team.onAckTeamRoomList,
   },
   MSGID_SMALL_GAME_QX_CREATE_TEAM: {
-    request: request('sendCreateTeamRoom', 'REQ_CREATE_TEAM_ROOM', room_id => waiting({ room_id }, null)),
+    request: request('sendCreateTeamRoom', 'REQ_CREATE_TEAM_ROOM', room_id => ({ room_id }), { loading: normal }),
     reply: Team.onAckCreateTeamRoom,
     push: Team.onNtfCreateTeamRoom,
   },
   MSGID_SMALL_GAME_QX_JOIN_TEAM: {
-    request: request('sendJoinTeamRoom', 'REQ_JOIN_TEAM_ROOM', team_id => waiting({ team_id })),
+    request: request('sendJoinTeamRoom', 'REQ_JOIN_TEAM_ROOM', team_id => ({ team_id }), { loading: delay }),
     reply: Team.onAckJoinTeamRoom,
     push: Team.onNtfJoinTeamRoom,
   },
@@ -101,9 +104,9 @@ export const messages = {
 
   // Tasks and news
   MSGID_SMALL_GAME_QX_TASK_SCHEDULE: {
-    request: request('sendTaskSchedule', 'REQ_TASK_SCHEDULE', ({ area, room_id }) =>
-      logged('>>> 请求任务:>>>>>>>>>>>>>>>>>>>>>>>', { area, room_id }),
-    ),
+    request: request('sendTaskSchedule', 'REQ_TASK_SCHEDULE', ({ area, room_id }) => ({ area, room_id }), {
+      log: '>>> 请求任务:>>>>>>>>>>>>>>>>>>>>>>>',
+    }),
     reply: Task.onAckTaskSchedule,
     push: Task.onTaskSchedule,
   },
@@ -181,7 +184,7 @@ export const messages = {
     push: Game.onSwitchPower,
   },
   MSGID_FISH_GAME_UNLOCK_MULTIPLE: {
-    request: act('sendUnlockMultiple', 'REQ_UNLOCK_MULTIPLE', multiple => logged('请求解锁倍率:>>>>>>>>', { multiple })),
+    request: act('sendUnlockMultiple', 'REQ_UNLOCK_MULTIPLE', multiple => ({ multiple }), { log: '请求解锁倍率:>>>>>>>>' }),
     reply: Process.onAckUnlockMultiple,
     push: Process.onNtfUnlockMultiple,
   },
@@ -191,7 +194,7 @@ export const messages = {
     push: Game.onNtfUserBankrupt,
   },
   MSGID_FISH_GAME_ALMS_HELP: {
-    request: act('sendGetMyAmsl', 'REQ_GET_AMLS', () => logged('问问我有没有救济金')),
+    request: act('sendGetMyAmsl', 'REQ_GET_AMLS', () => ({}), { log: '问问我有没有救济金' }),
     reply: Game.onAckGetAmslFialed,
     push: Game.onNtfUserGetAlms,
   },
@@ -229,25 +232,28 @@ export const messages = {
     push: Game.onNtfPointLottery,
   },
   MSGID_FISH_GAME_LUCKY_CAT: {
-    request: request('sendReqLuckyCat', 'REQ_LUCKY_CAT', o => waiting({ o: o ?? 1 })),
+    request: request('sendReqLuckyCat', 'REQ_LUCKY_CAT', o => ({ o: o ?? 1 }), { loading: delay }),
     reply: Game.onAckLuckCat,
     push: Game.onNtfLuckyCat,
   },
   MSGID_FISH_GAME_THIEF_ELVES: {
-    request: request('sendThiefElvesHitFish', 'REQ_THIEF_ELVES_CATCH_FISH', ({ a, id }) =>
-      logged('向服务器发送 撞击道具信息', { a, id }),
-    ),
+    request: request('sendThiefElvesHitFish', 'REQ_THIEF_ELVES_CATCH_FISH', ({ a, id }) => ({ a, id }), {
+      log: '向服务器发送 撞击道具信息',
+    }),
     reply: Game.onAckThiefElves,
     push: Game.onNtfThiefElves,
   },
   MSGID_FISH_GAME_MA_RIDDLE_BEGIN: { push: Game.onNtfBeginRiddle },
   MSGID_FISH_GAME_MA_RIDDLE_END: {
-    request: request('sendMidAutumnResult', 'REQ_MID_AUTUMN_ANSWER_RESULT', data => logged('中秋答题活动上报', data)),
+    request: request('sendMidAutumnResult', 'REQ_MID_AUTUMN_ANSWER_RESULT', data => data, { log: '中秋答题活动上报' }),
     push: Game.onNtfEndRiddle,
   },
   MSGID_FISH_GAME_PIRATE_SHIP: {
-    request: act('sendPirateShip', 'REQ_PIRATE_SHIP', ({ a, f, t, id }) =>
-      logged('sendPirateShip', a === 2 ? { a, f, t, id } : { a, id: a ? id : undefined }),
+    request: act(
+      'sendPirateShip',
+      'REQ_PIRATE_SHIP',
+      ({ a, f, t, id }) => (a === 2 ? { a, f, t, id } : { a, id: a ? id : undefined }),
+      { log: 'sendPirateShip' },
     ),
     reply: Game.onAckPirateShip,
     push: Game.onNtfPirateShip,
