@@ -15,7 +15,7 @@ export default defineConfig({
     port: 5173,
     // Other machines may open the page, but not the rest of the project: the store holds phone numbers and addresses.
     fs: {
-      allow: ['.', '../generated', '../node_modules'],
+      allow: ['.', '../generated', '../node_modules', '../tools'],
       deny: ['.env*', '*.{crt,pem,key}', `${basename(process.env.DATA ?? 'game.db')}*`],
     },
   },
