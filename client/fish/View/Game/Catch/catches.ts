@@ -28,9 +28,32 @@ import type { Bingo } from '../Room/layers.ts';
 import { seatOf } from '../Room/table.ts';
 import { _fishDieEffect } from './blasts.ts';
 
-const BLASTING = FISH_FAMILIES.blasts;
-/** Art ids of fish that open a mini-game. */
-const PLAYFUL = [FISH.FORTUNE_CAT, FISH.RIDDLE, FISH.ELF, FISH.MOON_CAKE];
+/** How the catch of a special fish differs from that of any other. */
+interface Special {
+  /** The celebration shows what the whole catch has won. */
+  sharesWin?: boolean;
+  /** Seconds until it dies. */
+  lasts?: number;
+  /** Seconds until the fish that its death strikes begin to die. */
+  strikes?: number;
+  /** Seconds that its death takes before it is celebrated, if it takes others along. */
+  rages?: number;
+  /** It drops nothing. */
+  isEmpty?: boolean;
+  opensGame?: boolean;
+  bringsTickets?: boolean;
+}
+const ORDINARY: Special = {};
+const all = (types: number[], special: Special) => Object.fromEntries(types.map(type => [type, special]));
+const SPECIAL: Record<number, Special | undefined> = {
+  [FISH.LIGHTNING]: { sharesWin: true, strikes: 1, lasts: 1.2 },
+  [FISH.ICE]: { sharesWin: true, strikes: 1 },
+  [FISH.BOMB]: { sharesWin: true, strikes: 1 },
+  [FISH.DRAGON]: { strikes: 1.7, rages: 2.8 },
+  [FISH.HARPOON]: { isEmpty: true },
+  ...all([FISH.ELF, ...FISH_FAMILIES.cats, FISH.MOON_CAKE, FISH.RIDDLE], { opensGame: true }),
+  ...all(FISH_FAMILIES.tickets, { bringsTickets: true }),
+};
 /** Kinds of fish that carry another one: the win celebrates the one inside. */
 const WRAPPED = [ENUM_FISH_KIND.crown, ENUM_FISH_KIND.bubble, ENUM_FISH_KIND.king];
 
@@ -91,9 +114,7 @@ function celebrate(
 ): void {
   const { bingo, health, score, name } = GameConfig.getFishConfigByType(fish.type);
   if (!bingo || (caught.bt !== ENUM_WEAPON.BULLET && caught.bt !== ENUM_WEAPON.SPECIAL)) return;
-  // fish that take others along are celebrated with the whole catch
   const own = caught.hitFall.find(fall => fall.fishId === caught.fishId);
-  const takesOthers = fType >= FISH.LIGHTNING && fType <= FISH.KING;
   const panel: Bingo = {
     fType,
     fPos: getFishPos(fish.id),
@@ -104,7 +125,7 @@ function celebrate(
     score: score ?? 0,
     fishName: name ?? '',
     mul: caught.mul,
-    co: takesOthers || !own ? worth(caught.changeHitAward) : worth(own.hitAward),
+    co: SPECIAL[fType]?.sharesWin || !own ? worth(caught.changeHitAward) : worth(own.hitAward),
     isCrown: fish.kind === ENUM_FISH_KIND.crown,
     isKing: fish.kind === ENUM_FISH_KIND.king,
   };
@@ -132,39 +153,33 @@ export function showCatch(field: GameLayer, caught: KKCATCHFISHINFO): void {
   const { type, kind } = fish;
   const { effects } = field;
   const at = getFishPos(fish.id);
-  const bossDelay = type === FISH.DRAGON && caught.fishList.length ? 2.8 : 0;
   const look = WRAPPED.includes(kind) ? fish.subType : type;
-  const { res = 0, shake } = GameConfig.getFishConfigByType(type);
-  const cards = caught.changeHitAward.ec;
+  const { strikes = 0, rages = 0, isEmpty, opensGame } = SPECIAL[type] ?? ORDINARY;
+  const { lasts = 0, bringsTickets } = SPECIAL[look] ?? ORDINARY;
+  const bossDelay = caught.fishList.length ? rages : 0;
+  const tickets = caught.changeHitAward.ec;
 
   celebrate(field, fish, caught, seat, look, bossDelay);
   if (caught.tag === ENUM_FISH_HIT_STATE.kSeckill) effects?.showFishSeckillEffect(at, seat);
-  if (PLAYFUL.includes(res))
+  if (opensGame)
     GameModel.setMiniBingoInfo(
       seat,
       Object.assign(new KKMINIBINGOINFO(), { posx: at.x, posy: at.y, player: seat, uid: caught.userId }),
     );
-  if (FISH_FAMILIES.tickets.includes(look) && cards > 0) effects?.showFoCardComeing({ num: cards, player: seat });
-  if (shake) CommonUtil.doShakeAnimation(field.node, 2, 0.04, 10 * WindowUtil.SCALE_FIT, 10 * WindowUtil.SCALE_FIT);
+  if (bringsTickets && tickets > 0) effects?.showFoCardComeing({ num: tickets, player: seat });
+  if (GameConfig.getFishConfigByType(type).shake)
+    CommonUtil.doShakeAnimation(field.node, 2, 0.04, 10 * WindowUtil.SCALE_FIT, 10 * WindowUtil.SCALE_FIT);
   speak(field, type);
 
-  const others = caught.hitFall.filter(fall => fall.fishId !== fish.id && GameEntityModel.checkFishValid(fall.fishId));
-  const chained = BLASTING.includes(type) || type === FISH.DRAGON ? others : [];
-  _fishDieEffect(
-    field,
-    look,
-    at,
-    chained.map(fall => fall.fishId),
-    bossDelay,
-  );
+  const others = caught.hitFall.map(fall => fall.fishId).filter(id => id !== fish.id && GameEntityModel.checkFishValid(id));
+  _fishDieEffect(field, look, at, strikes ? others : [], bossDelay);
 
-  const wave = BLASTING.includes(type) ? 1 : type === FISH.DRAGON ? 1.7 : 0;
   for (const [k, { fishId, hitAward, goldPool }] of caught.hitFall.entries()) {
     const one = valid(fishId);
     if (!one) continue;
-    if (one === fish && type === FISH.HARPOON) _fishDie(field, one, { seat });
+    if (one === fish && isEmpty) _fishDie(field, one, { seat });
     else {
-      const delay = one === fish ? (look === FISH.LIGHTNING ? 1.2 : 0) : wave + APART * k;
+      const delay = one === fish ? lasts : strikes + APART * k;
       _fishDie(field, one, { seat, award: hitAward, delay, special: bossDelay > 0, tickets: goldPool });
     }
   }
