@@ -24,12 +24,12 @@ export const DialogManager = {
     if (isValid(dialog)) stack.unshift({ dialog, onBack });
   },
 
-  /** The back key. A dialog stays on the stack until its host closes it. */
+  /** The back key goes to the newest dialog that the player sees. It stays on the stack until its host closes it. */
   popDialog(): void {
-    const [top] = stack;
+    const top = stack.find(({ dialog }) => !isValid(dialog) || dialog.node.visible);
     if (!top) DialogManager.onSceneClose();
     else if (isValid(top.dialog)) top.onBack.call(top.dialog);
-    else stack.shift();
+    else stack = stack.filter(entry => entry !== top);
   },
 
   onSceneClose(): void {

@@ -197,6 +197,9 @@ test('shells: no pick during the show; the award follows the reveal', async () =
   await player.see('x2万');
   await player.wait(3);
   await player.tap('shell1');
+  // the page below can't be seen, so the key must not close it
+  await player.back();
+  expect(player.all(ActiveOpenShell)).toHaveLength(1);
   await player.see('点击单个贝壳进行抽奖');
   await player.tap('shell2');
   await player.tap('shell3');

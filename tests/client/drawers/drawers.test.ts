@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Node } from '#engine';
+import { key } from '#engine/testing';
 import { FishFuncUnlock } from '#fish/Common/FishFuncUnlock';
 import { ENUM_GAME_BUBBLE_TYPE, ENUM_NEW_PLAYER_GUIDE_ID } from '#fish/Core/AppDef';
 import { GameModel } from '#fish/Models/GameModel';
@@ -11,6 +12,7 @@ import { GameGiftPackItem } from '#fish/View/Game/FunctionItem/GameGiftPackItem'
 import { GameLotteryItem } from '#fish/View/Game/FunctionItem/GameLotteryItem';
 import { GameWarheadItem } from '#fish/View/Game/FunctionItem/GameWarheadItem';
 import { LeaveUpAward } from '#fish/View/Game/LeaveUp/LeaveUpAward';
+import { GameUnlockNewScene } from '#fish/View/Game/Tips/GameUnlockNewScene';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { FUNS } from '#server/account/funs';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
@@ -109,6 +111,16 @@ test('good news that comes together is seen one after the other', async () => {
   player.press(player.labelled('确认', level.node));
   player.pass(500);
   expect(unlock.node.visible).toBe(true);
+});
+
+test('the back key does not close good news that still waits for its turn', async () => {
+  const player = await seated();
+  dispatchEvent('VIEW_OPEN_UPGRADE_AWARD', { level: 3, awardInc: { ac: 1 } });
+  await player.until(() => player.all(LeaveUpAward).length);
+  dispatchEvent('NTF_OPEN_CHANGE_SCENE', { multiple: 100, room_id: 1101, room_name: '沿海码头', type: '' });
+  await player.until(() => player.all(GameUnlockNewScene).length);
+  key('back');
+  expect(player.all(GameUnlockNewScene)).toHaveLength(1);
 });
 
 test.each([

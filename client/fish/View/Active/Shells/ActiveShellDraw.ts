@@ -1,7 +1,8 @@
-import { Component, call, curve, ease, moveBy, moveTo, type Node, removeSelf, sequence, swallowTouches, wait } from '#engine';
+import { call, curve, ease, moveBy, moveTo, type Node, removeSelf, sequence, wait } from '#engine';
 import type { Events } from '#main/Event/EventTable';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { prompt } from '#main/Net/Web/Account/refusal';
+import { BlockingView } from '../../../Common/BlockingView.ts';
 import { hearWhileAlive } from '../../../Common/whileAlive.ts';
 import { AppEvent } from '../../../Core/AppEvent.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
@@ -14,7 +15,7 @@ const POLL = 10;
 export const DRAWN = '奖励已领取，请等待下一次开奖';
 
 /** Shows three prizes, shuffles their shells and lets the player pick one. Only its button closes it. */
-export class ActiveShellDraw extends Component {
+export class ActiveShellDraw extends BlockingView {
   shells: ActiveShell[] = [];
   drawTip!: Node;
   hornNode!: Node;
@@ -32,7 +33,6 @@ export class ActiveShellDraw extends Component {
 
   override onLoad(): void {
     super.onLoad();
-    swallowTouches(this.node);
     hearWhileAlive(this, {
       NTF_OPEN_SHELL_AWARD_INFO: data => this._showAward(data),
       NTF_CREATE_LUA_ACTIVE: ({ id, data }) => {
