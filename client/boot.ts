@@ -1,8 +1,8 @@
 import { askedServer, builtServer, installBrowser, log, settings } from '#platform';
 
 /**
- * The first script, and the only one that no update replaces: it makes the browser a phone, asks for the consent and
- * starts the game, whose files may then come from an update.
+ * The first script. It simulates a phone in the browser, asks the player to accept the agreement and starts the game. Updates
+ * can replace the files of the game, but not this one: `tools/release.ts` lists the files that stay.
  */
 async function boot(): Promise<void> {
   // the local game server, unless the page was built for another one

@@ -4,10 +4,10 @@ import type { World } from './world.ts';
 
 export const calendar = shared('calendar', () => ({ day: '', ahead: 0 }));
 
-/** A clock that is put back over midnight does not bring yesterday again, and its gifts. One that goes further back was plainly wrong. */
+/** Today's date. If the clock is set back to just before midnight, the day stays the same, or daily gifts would be given again. */
 export const dayAt = (time: number, last: string): string => (dayName(midnight(time, 1)) === last ? last : dayName(time));
 
-/** Tells the features when the day is another one than they last heard of. */
+/** Tells the features when a new day has begun. */
 export function turnDay(world: World): void {
   const { day: before } = calendar(world);
   const day = (calendar(world).day = world.today());

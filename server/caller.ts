@@ -4,13 +4,13 @@ import { type ServerLine, scriptedHttp, scriptedSocket } from '#platform/scripte
 import type { Game } from './game.ts';
 import type { Connection } from './net/links.ts';
 
-/** Speaks to the server as a client does, for tests and tools. */
+/** A simple client for tests and tools. */
 
 export type Keys = Record<string, string | number>;
 
 const form = (keys: Keys) => Object.entries(keys).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
 
-/** One web request in its scrambled form; the answer is read back. */
+/** Sends an encoded web request and returns the decoded response. */
 export function call(game: Game, verb: 'GET' | 'POST', path: string, keys: Keys = {}): any {
   const text = form(keys).join('&');
   const reply =
@@ -26,14 +26,14 @@ export interface Frame {
   data: any;
 }
 
-/** A connection with a memory of what came in. */
+/** Opens a connection that records all messages. */
 export function plug(game: Game) {
   const frames: Frame[] = [];
   const line = {
     frames,
     open: true,
     send: (id: number, data: object = {}) => link.receive(`${id}${JSON.stringify(data)}`),
-    /** The newest frame of a kind and base id. */
+    /** The latest message of a kind and base id. */
     last: (kind: Frame['kind'], id: number) => frames.findLast(frame => frame.kind === kind && frame.id === id)?.data,
     close: () => link.close(),
   };
@@ -50,7 +50,7 @@ export function plug(game: Game) {
   return line;
 }
 
-/** A guest who is signed in and connected. */
+/** Signs in a guest and opens a connection. */
 export function enter(game: Game, device = 'device') {
   const answer = call(game, 'POST', '/app/login/guest', { deviceId: device });
   const who = { userid: answer.user_info.user_id, session: answer.session };
@@ -59,7 +59,7 @@ export function enter(game: Game, device = 'device') {
   return { who, line, answer, user: game.world.accounts.get(who.userid)!.user };
 }
 
-/** The client's way to this very game, without a network. */
+/** Connects the client to this game without a network. */
 export const transports = (game: Game, latency = 0) => ({
   http: scriptedHttp(({ method, url, body }) => {
     const { pathname, search } = new URL(url);

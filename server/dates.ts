@@ -1,12 +1,12 @@
 import type { World } from './world.ts';
 
-/** Times are milliseconds, days are named YYYY-MM-DD, and both go by this machine's time zone. */
+/** Functions for dates. Times are in milliseconds, days are written YYYY-MM-DD, and the time zone is that of this machine. */
 
 export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
-/** A time as the wire has it. */
+/** Converts milliseconds to seconds, which messages use. */
 export const inSeconds = (time: number): number => Math.floor(time / 1000);
 
 export function dayName(time: number): string {
@@ -25,18 +25,18 @@ export function midnight(time: number, daysLater = 0): number {
 
 export const startOf = (day: string): number => new Date(`${day}T00:00`).getTime();
 
-/** For what begins and ends with a day: like `today`, it does not go back over midnight when the clock is put back. */
+/** The current time, except that it never goes back to the previous day when the clock is set back. */
 export const steadyTime = (world: World): number => Math.max(world.time(), startOf(world.today()));
 
-/** Rounded, since a day may have 23 or 25 hours. */
+/** The number of days between two times. It is rounded, because a day can have 23 or 25 hours. */
 export const daysBetween = (from: number, to: number): number => Math.round((midnight(to) - midnight(from)) / DAY);
 
-/** Counted from 1970. */
+/** The number of days since 1970. */
 export const dayNumber = (day: string): number => Date.parse(day) / DAY;
 
 export const daysSince = (world: World, day: string): number => dayNumber(world.today()) - dayNumber(day);
 
-/** Its Monday. */
+/** The Monday of this week. */
 export function thisWeek(world: World): string {
   const date = new Date(`${world.today()}T00:00:00Z`);
   date.setUTCDate(date.getUTCDate() - ((date.getUTCDay() + 6) % 7));

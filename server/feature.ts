@@ -6,22 +6,22 @@ import type { Requests } from './net/requests.ts';
 import type { TableRules } from './room/rules.ts';
 import type { MessageHandler, World } from './world.ts';
 
-/** All that one subject adds to the server. `features.ts` lists them. */
+/** A feature of the server. Add it to the list in `features.ts`. */
 export interface Feature {
-  /** Its heading on the developer's page. */
+  /** Heading on the developer page. */
   name: string;
   requests?: Requests;
-  /** Web pages by their path; each visit is one transaction. */
+  /** Web pages by path. Each visit is one transaction. */
   pages?: Record<string, Page>;
-  /** Socket messages by base id; those of players at a table stand in `table`. */
+  /** Handlers of socket messages by base id. Messages of players at a table belong in `table`. */
   messages?(world: World): Record<number, MessageHandler>;
   table?: TableRules | TableRules[];
   hears?: Listeners;
-  /** Runs once a second, as one transaction. */
+  /** Called once a second. Each call is one transaction. */
   tick?(world: World): void;
-  /** Once a second for each connected player, `passed` milliseconds after the last time. Take the account only when needed. */
+  /** Called once a second for each connected player. `passed` is the time since the last call in ms. Only read the account if you need it. */
   tickPlayer?(world: World, link: Link, passed: number): void;
-  /** The server stops in good order, and everybody has left the tables; one transaction. */
+  /** Called when the server stops, after all players have left the tables. */
   closes?(world: World): void;
   commands?: Commands;
 }

@@ -40,7 +40,7 @@ import { shop } from './shop/shop.ts';
 import { timedTask } from './timedTask/index.ts';
 import { weapons } from './weapons/index.ts';
 
-/** In the order of the developer's page. */
+/** All features, in the order of the developer page. */
 export const FEATURES: Feature[] = [
   basics,
   // Hall
@@ -49,25 +49,20 @@ export const FEATURES: Feature[] = [
   news,
   // Rooms
   roomCommands,
-  // Weapons and company
   weapons,
-  // Golden fish and races
   pointLottery,
   prizePool,
   timedTask,
-  // World boss
   worldBoss,
-  // Mini-games
   pirates,
   miniGames,
-  // Shop
+  // Shop and prize exchange
   payment,
   shop,
   giftPacks,
-  // Exchange
   exchange,
   redPackets,
-  // Services
+  // Dialogs of the hall
   signIn,
   mail,
   backpack,
@@ -85,12 +80,13 @@ export const FEATURES: Feature[] = [
   forge,
   // Activities
   activities,
-  // Accounts
+  // Accounts and limits of play time
   logins,
   realName,
   safety,
   profile,
   healthyPlay,
+  // Settings, updates and simulated failures
   remote,
   updates,
   uploads,

@@ -12,7 +12,7 @@ function playersWith(tickPlayer: Feature['tickPlayer'], count: number) {
   return { ...made, users: Array.from({ length: count }, (_, i) => enter(made.game, `phone ${i}`).user) };
 }
 
-test('players who came together have their seconds at different moments, and none loses time', () => {
+test('players are updated at different moments, even if they have connected at the same time, and no time is lost', () => {
   const times = new Map<number, number[]>();
   let atOnce = 0;
   const { pass } = playersWith((_world, { userId }, passed) => {
@@ -28,7 +28,7 @@ test('players who came together have their seconds at different moments, and non
   for (const [, ...later] of times.values()) expect(later).toEqual([1000, 1000]);
 });
 
-test("a fault in one player's second is undone, and costs the others nothing", () => {
+test('an error while one player is updated is undone and does not affect other players', () => {
   const { pass, users, lines } = playersWith((world, { userId }) => {
     world.user(userId)!.exp = 7;
     if (userId === users[0].id) throw new Error('broken');
@@ -38,7 +38,7 @@ test("a fault in one player's second is undone, and costs the others nothing", (
   expect(lines.join()).toContain('broken');
 });
 
-test('while the clock is put back by an hour, fish keep coming, and a team still ends in time', () => {
+test('when the clock is set back by an hour, fish keep coming and teams still end on time', () => {
   const { game, pass } = testGame();
   const { line, user } = enter(game);
   const wait = (seconds: number) => {
@@ -60,13 +60,13 @@ test('while the clock is put back by an hour, fish keep coming, and a team still
   expect(game.world.rooms.location(user.id)).toBeUndefined();
 });
 
-test('a clock that is put back over midnight brings no day twice', () => {
+test('setting the clock back to before midnight does not repeat the day', () => {
   const { game, pass } = testGame();
   const { who } = enter(game);
   const signsIn = (later: number): boolean => {
     pass(later);
     return call(game, 'POST', '/smallgame/sign30/claim', who).code === 0;
   };
-  // from noon to just after midnight, back before it, over it again, and on to the next day
+  // noon, just after midnight, back to before midnight, after midnight again, and the next day
   expect([0, 12 * HOUR + MINUTE, -5 * MINUTE, 5 * MINUTE, DAY].map(signsIn)).toEqual([true, true, false, false, true]);
 });

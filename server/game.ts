@@ -14,35 +14,35 @@ import { openStore } from './store/store.ts';
 import type { Wire, World } from './world.ts';
 
 export interface GameOptions {
-  /** File of the store; without one everything is gone with the process. */
+  /** Path of the database. By default, nothing is stored. */
   data?: string | StoreFile;
   now?(): number;
   random?(): number;
   log?(line: string): void;
-  /** Where clients find this server; the transport may still change the port. */
+  /** Host name for URLs in responses. The port can be set later. */
   host?: string;
   port?: number;
-  /** Fish and odds of the rooms, where a test wants its own. */
+  /** Options of the rooms, for tests. */
   rooms?: RoomOptions;
-  /** The features of the server, where a test wants only some. */
+  /** The features of the server, if a test only needs some. */
   features?: Feature[];
-  /** Takes all messages to players, where a test listens in place of the connections. */
+  /** Receives all messages to players, for tests without connections. */
   wire?: Wire;
 }
 
-/** The whole server without a network. */
+/** The server, without a network. */
 export interface Game {
   world: World;
   http(path: string, verb: string, query: string, body: string, name?: string): Reply;
-  /** Takes a connection: `send` carries texts to the client, `end` tells it that the connection is over. */
+  /** Adds a connection. `send` sends texts to the client, `end` closes the connection. */
   connect(send: (text: string) => void, end?: () => void): Connection;
-  /** Moves the world on; call it some twenty times a second. */
+  /** Updates the game. Call it about twenty times a second. */
   tick(): void;
-  /** Sends everybody from the tables, and writes what is not written yet. */
+  /** Stops the game: all players leave the tables, and everything is stored. */
   close(): void;
 }
 
-/** The clock without its steps back: tables, games and links would stand still until it has caught up. */
+/** A clock that never goes back. Otherwise, setting the machine's clock back would stop all tables for that time. */
 function steady(clock: () => number): () => number {
   let last = clock();
   let setBack = 0;
@@ -54,14 +54,14 @@ function steady(clock: () => number): () => number {
   };
 }
 
-/** Milliseconds between the seconds of two players with neighbouring ids. */
+/** Milliseconds between the updates of two players with neighbouring ids. */
 const SPREAD = 53;
 
 function createWorld(options: GameOptions): World {
   const { now: clock = Date.now, random = Math.random, log = console.log, data = NO_FILE, features = FEATURES } = options;
   const now = steady(clock);
   const store = openStore(typeof data === 'string' ? openFile(data) : data, now);
-  // Asked at every shot, and a date is slow to spell out.
+  // The date is cached, because it is needed for every shot.
   const today = { second: 0, name: '' };
   const world: World = {
     folder: typeof data === 'string' ? dirname(data) : undefined,
@@ -96,7 +96,7 @@ function createWorld(options: GameOptions): World {
     faults: createFaults(),
     realNameLevel: 0,
     ahead: 0,
-    // wire and rooms are made below, since they need the world themselves
+    // wire and rooms are created below, because they need the world
     wire: undefined!,
     rooms: undefined!,
   };
@@ -113,13 +113,13 @@ export function createGame(options: GameOptions = {}): Game {
   const handlers = Object.assign({}, world.rooms.handlers, ...features.map(({ messages }) => messages?.(world)));
 
   store.atomically(() => {
-    // Nobody sits at a table yet: chips of an interrupted game go back to their owners.
+    // There are no tables after a start, so chips of interrupted games are turned into beans.
     for (const { user } of world.accounts.all()) if (user.chip > 0) cashChips(world, world.user(user.id)!);
     turnDay(world);
   });
 
   const told = new Set<string>();
-  /** A fault in one part stops no other. It comes back with every tick; one line tells it. */
+  /** Runs something. An error doesn't stop the other parts. Because it may happen in every tick, the same error is logged once. */
   function guarded(run: () => void): void {
     try {
       run();
@@ -130,7 +130,7 @@ export function createGame(options: GameOptions = {}): Game {
     }
   }
 
-  /** There is nobody to tell that the disk is full, so the changes wait in memory until it takes them. */
+  /** Runs a transaction that no player waits for. If the disk is full, its changes stay in memory until they can be written. */
   const unasked = (run: () => void): void =>
     store.atomically(() => {
       store.keep();
@@ -140,7 +140,7 @@ export function createGame(options: GameOptions = {}): Game {
   const everySecond = [turnDay, ...features.flatMap(({ tick }) => tick ?? [])];
   let second = 0;
 
-  /** Each player's second begins at a moment of its own: all of them at once would hold up the tables. */
+  /** Updates a player once a second. Players are updated at different moments, because all of them together would delay the tables. */
   function tickPlayer(link: Link): void {
     const [last, now] = [link.ticked, world.now()];
     const secondAt = (time: number) => Math.floor((time + link.userId * SPREAD) / 1000);

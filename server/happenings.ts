@@ -1,33 +1,33 @@
 import type { Amounts } from './account/money.ts';
 import type { User, World } from './world.ts';
 
-/** How features learn of play: the rooms know nothing of tasks, rankings or activities. Guests play too (`user.guest`). */
+/** Events to which features can listen. The rooms don't know about tasks, rankings or activities. Some events come from guests (`user.guest`). */
 export interface Happenings {
-  /** The player's socket has signed in, also after a lost link. */
+  /** A player has connected, also after a lost connection. */
   login: { user: User };
-  /** The game's day is another one than at the last tick, also after the server has slept. */
+  /** A new day has begun, also if the server was asleep at midnight. */
   day: { day: string; before: string };
   sit: { user: User; room: number };
   leave: { user: User; room: number };
   /**
-   * A bullet has met a fish, and this hit's chips are gone for good: until then they may go back. Further hits of the same
-   * bullet have `bullets` 0.
+   * A bullet has hit a fish. Its price is now final; before, it could be given back. For further hits of the same bullet,
+   * `bullets` is 0.
    */
   shot: { user: User; bullets: number; cost: number };
-  /** Fish were caught; `fish` are their types. */
+  /** Fish were caught. `fish` contains their types. */
   catch: { user: User; room: number; fish: number[]; won: Amounts; multiple: number };
-  /** A skill was used; `key` is that of its card. */
+  /** A skill was used. `key` is the key of its card. */
   skill: { user: User; key: string };
-  /** A warhead has burst; `key` is its prop, `won` all the chips it brought. */
+  /** A warhead has exploded. `key` is its prop, `won` the sum of all chips. */
   warhead: { user: User; room: number; key: string; won: number };
   unlock: { user: User; multiple: number };
   /** A riddle was answered. */
   riddle: { user: User; right: boolean };
   /** The player has paid with real money. */
   purchase: { user: User; product: string; yuan: number };
-  /** A wish prize that has to be sent is claimed: credit for this phone, or else a parcel to the player's address. */
+  /** A prize of the wish pool was claimed that has to be sent: phone credit if `phone` is set, otherwise a parcel. */
   prize: { user: User; name: string; phone?: string };
-  /** Any change of money or props; what was paid is negative. */
+  /** Money or props have changed. Payments are negative. */
   trade: { user: User; reason: string; change: Amounts };
 }
 

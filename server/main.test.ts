@@ -7,7 +7,7 @@ import { rot47 } from '#platform/codecs';
 import { enter } from './caller.ts';
 import { type RunningServer, startServer } from './main.ts';
 
-/** The transports over a real network: nothing that comes in ends the server. */
+/** Tests with real network connections. No input may stop the server. */
 
 let server: RunningServer;
 let root: string;
@@ -22,7 +22,7 @@ afterAll(() => server.close());
 const post = (path: string, body = '', origin?: string) =>
   fetch(root + path, { method: 'POST', body, headers: origin ? { origin } : {} }).then(({ status }) => status);
 
-test('a request that breaks off in mid-body costs a log line', async () => {
+test('a request that is aborted in the middle only causes a log line', async () => {
   const socket = connect(server.port, '127.0.0.1');
   socket.write(
     'POST /__enc/app/login?k=secret HTTP/1.1\r\nHost: 127.0.0.1\r\nContent-Length: 50\r\nExpect: 100-continue\r\n\r\n',
@@ -41,7 +41,7 @@ test.each([
   expect(await post(path, body)).toBe(400);
 });
 
-test('an answer that cannot be sent becomes an error answer', async () => {
+test('a response that can’t be sent is replaced by an error', async () => {
   server.game.world.faults.paths.set('/smallgame/refresh', { kind: 'status', value: 50, times: 1 });
   expect(await post('/__enc/smallgame/refresh')).toBe(500);
 });
@@ -55,7 +55,7 @@ async function firstAnswer(text: string): Promise<string> {
   return String(data);
 }
 
-test('a login frame of any shape is answered, also when a feature stumbles over it', async () => {
+test('every login message gets an answer, also if it causes an error in a feature', async () => {
   expect(await firstAnswer('65537{"userid":{"toString":0,"valueOf":0},"session":"x"}')).toContain('"result_id":-1');
   const { who } = enter(server.game);
   vi.spyOn(server.game.world.accounts, 'get').mockImplementationOnce(() => {
@@ -65,23 +65,23 @@ test('a login frame of any shape is answered, also when a feature stumbles over 
   expect(await firstAnswer(`65537${JSON.stringify(who)}`)).toContain('"result_id":0');
 });
 
-test('commands come by POST from the server’s own page, which no frame may hold', async () => {
+test('commands only work as POST from the server’s own page, which can’t be embedded in a frame', async () => {
   const game = 'http://127.0.0.1:5173';
   expect((await fetch(`${root}/dev/mend`)).status).toBe(405);
   expect([await post('/dev/mend', '', root), await post('/dev/mend', '', game), await post('/dev/mend', '', 'null')]).toEqual([
     200, 403, 403,
   ]);
-  // no such order, but the game's phone was heard
+  // the order doesn't exist, but the request from the game was accepted
   expect([await post('/dev/order-paid', '', game), await post('/dev/order-paid', '', 'https://evil.example')]).toEqual([
     400, 403,
   ]);
   expect((await fetch(`${root}/dev`)).headers.get('Content-Security-Policy')).toBe("frame-ancestors 'none'");
 });
 
-test('a server that is open to the network plays with other machines, and obeys this one alone', async () => {
+test('a server that is open to the network can be played from other machines, but commands only work from this one', async () => {
   const open = await startServer({ port: 0, listen: '127.0.0.2', names: ['phone.test'], log: () => {} });
   const { port } = open;
-  /** What somebody at `from` gets for a request by a header's host and origin. */
+  /** Sends a request from an address with certain `Host` and `Origin` headers. */
   const ask = (from: string, path: string, host: string, origin?: string): Promise<{ status?: number; text: string }> =>
     new Promise((done, failed) => {
       const headers = { host: `${host}:${port}`, ...(origin && { origin }) };
@@ -105,7 +105,7 @@ test('a server that is open to the network plays with other machines, and obeys 
     expect([path, await status(phone, path, '127.0.0.1')]).toEqual([path, 403]);
     expect([path, await status(here, path, '127.0.0.1')]).toEqual([path, 200]);
   }
-  // no such order, but the phone was heard
+  // the order doesn't exist, but the request was accepted
   expect(await status(phone, '/dev/order-paid', '192.168.7.7', 'http://192.168.7.7:5173')).toBe(400);
 
   const login = rot47((await ask(phone, '/__enc/app/login/guest?k=ZGV2aWNlSWQ9NzEx', 'phone.test')).text);

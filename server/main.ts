@@ -17,15 +17,15 @@ export interface RunningServer {
 }
 
 interface Place {
-  /** The port to listen at; 0 takes any free one. */
+  /** Port of the server. 0 means any free port. */
   port: number;
-  /** Any address but the usual one opens the server to other machines. */
+  /** Address to listen on. The default only allows connections from this machine. */
   listen?: string;
-  /** Names by which those may know it, beside its numeric addresses. */
+  /** Host names of this server that other machines can use, besides its IP addresses. */
   names?: string[];
 }
 
-/** Starts the game server; for this machine only, unless it is told where else to listen. */
+/** Starts the game server. By default, only this machine can connect to it. */
 export async function startServer({ listen = HERE, names, ...options }: GameOptions & Place): Promise<RunningServer> {
   const game = createGame({ ...options, host: HERE });
   const admits = (request: IncomingMessage): boolean => mayCome(request, listen !== HERE, names);
@@ -38,7 +38,7 @@ export async function startServer({ listen = HERE, names, ...options }: GameOpti
     maxPayload: MAX_BODY,
     verifyClient: ({ req }: { req: IncomingMessage }) => admits(req),
   });
-  // The server's own errors come here too; whoever starts it hears of them below.
+  // Errors of the HTTP server are also reported here, but are handled below.
   sockets.on('error', () => {});
   sockets.on('connection', (socket, request) => {
     const name = nameUsed(request);
@@ -94,7 +94,7 @@ async function answer(game: Game, request: IncomingMessage, response: ServerResp
   response.end(reply.bytes ?? reply.text);
 }
 
-/** Whatever goes wrong with one request, at once or with its delayed answer, ends that request only. */
+/** Answers a request. Errors only end this request. */
 function answerSafely(game: Game, request: IncomingMessage, response: ServerResponse): void {
   answer(game, request, response).catch((error: Error) => {
     game.world.log(`${request.method} ${withoutQuery(request.url ?? '')} failed: ${error.message}`);

@@ -1,6 +1,6 @@
 import { createGame, type GameOptions } from './game.ts';
 
-/** A game whose clock stands still until the test moves it, and whose luck is always the same. */
+/** A game for tests, with a scripted clock and fixed random numbers. */
 export function testGame(options: GameOptions = {}) {
   const clock = { now: new Date(2026, 2, 10, 12).getTime() };
   const lines: string[] = [];

@@ -11,16 +11,16 @@ import type { Order } from './shop/pay.ts';
 import type { Shelf, Store } from './store/store.ts';
 
 export interface Wire {
-  /** Answers a request of this player: base id, data with `result_id`. */
+  /** Replies to a message of a player. `data` contains `result_id`. */
   reply(userId: number, baseId: number, data: object): void;
-  /** Sends a notice to a player; nothing happens when they are not connected. */
+  /** Sends a message to a player. Nothing happens if the player is not connected. */
   push(userId: number, baseId: number, data: object): void;
 }
 
-/** A handler of one socket message: the player is known and checked, the data is not. */
+/** Handles a socket message. The player was already checked, but the data wasn't. */
 export type MessageHandler = (userId: number, data: Record<string, unknown>) => void;
 
-/** A player as the store keeps them. Everything that is money lives here, and only `account/money.ts` changes it. */
+/** The stored data of a player. It contains all money, which only `account/money.ts` may change. */
 export interface User {
   id: number;
   nick: string;
@@ -41,28 +41,28 @@ export interface User {
   /** Turret skin in use. */
   battery: number;
   noble: { l: number; s: number; v: number; cd: number };
-  /** Prop key → count, for everything that has no field of its own. */
+  /** Numbers of props by key, for everything without its own field. */
   props: Record<string, number>;
-  /** Counters by name, and what features keep for a day. `World.user` empties both when a new day has begun. */
+  /** Daily counters, and data that features store for one day. `World.user` resets both on a new day. */
   daily: { day: string; counts: Record<string, number>; kept?: Record<string, object> };
-  /** One-shot marks: guide steps, claimed gifts, first purchases. */
+  /** Things that happen once: steps of the tutorial, claimed gifts, first purchases. */
   marks: Record<string, number>;
-  /** The running task of each room. */
+  /** The current task in each room. */
   tasks?: Record<number, Task>;
-  /** What features keep, by their names; see `store/kept.ts`. */
+  /** Data of features by name; see `store/kept.ts`. */
   kept?: Record<string, object>;
-  /** Company that the server plays: no account, and nothing of it is stored. */
+  /** True for guests, which the server plays. They have no account and are not stored. */
   guest?: boolean;
 }
 
-/** A player with everything that other players and the table never see. */
+/** A player's account. Other players never see this data. */
 export interface Account {
   user: User;
-  /** Ways to sign in, as kind and digest: device and vendor ids are as good as passwords. */
+  /** Ways to sign in. Ids of devices and services are hashed, because they are as secret as passwords. */
   keys: string[];
-  /** Digest of the session in force; a new login replaces it. */
+  /** Hash of the current session. A new login replaces it. */
   session: string;
-  /** Digest of the token with which a host page can sign the player in again. */
+  /** Hash of the token with which a host page can sign the player in again. */
   access: string;
   password?: string;
   name?: string;
@@ -71,62 +71,62 @@ export interface Account {
   mobileTime: number;
   email?: string;
   emailTime: number;
-  /** Masked. It is verified at `time`; a minor comes of age at `ofAge`. */
+  /** The masked name. `time` is the time of its verification, and `ofAge` the 18th birthday. */
   identity?: { name: string; id: string; ofAge: number; time: number };
-  /** Seconds played without a verified name, by the server's clock and by the client's, and when the count began. */
+  /** Play time without a verified name in seconds, counted by the server and by the client, and the start of the count. */
   trial: { used: number; reported?: number; since: number };
   mails: Mail[];
   frozen?: boolean;
 }
 
 export interface World {
-  /** For what takes seconds or minutes while the server runs: it never goes back, also when the machine's clock does. */
+  /** Use this for durations of seconds or minutes. It never goes back, even if the machine's clock does. */
   now(): number;
-  /** The game's calendar, for whatever expires, starts or renews: a developer can move it on. */
+  /** The game's calendar time. Use it for everything that expires or is renewed. Developer commands can advance it. */
   time(): number;
-  /** The calendar's day as YYYY-MM-DD. */
+  /** The current day as YYYY-MM-DD. */
   today(): string;
   random(): number;
   store: Store;
   accounts: Shelf<Account>;
   orders: Shelf<Order>;
-  /** What features keep for the whole server; see `store/kept.ts`. */
+  /** Data of features for the whole server; see `store/kept.ts`. */
   shared: Shelf<object>;
-  /** A player, to be read or changed in this turn; their new day begins here. */
+  /** A player to read or change. Resets the daily data if a new day has begun. */
   user(id: number): User | undefined;
   happen<K extends keyof Happenings>(kind: K, what: Happenings[K]): void;
   features: Feature[];
   requests: Requests;
   wire: Wire;
-  /** The store's folder, where published versions and uploads lie; none without a file. */
+  /** Folder of the database, which also contains published versions and uploads. Undefined without a file. */
   folder?: string;
-  /** Where clients reach this server; a login answer names it. */
+  /** Host name of this server for clients. */
   host: string;
   port: number;
   log(line: string): void;
   links: Map<number, Link>;
-  /** Who connected last, also once the link is gone: a game in a hidden tab loses it while the developer gives orders. */
+  /** The player who connected last, even if the connection was lost. Developer commands use it. */
   lastPlayer: number;
   tickets: Tickets;
   faults: Faults;
   rooms: Rooms;
-  /** Real-name level told to clients at login: 0 asks nothing, 4 starts the experience mode. */
+  /** Real-name level for clients: 0 asks for nothing, 4 starts the trial mode. */
   realNameLevel: number;
-  /** Milliseconds that a developer has moved the calendar on. */
+  /** Milliseconds by which developer commands have advanced the calendar. */
   ahead: number;
 }
 
-/** Where clients find a path of this server. */
+/** The complete URL of a path on this server. */
 export const addressAt = ({ host, port }: World, path: string): string => `http://${host}:${port}/${path}`;
 
-/** However it was paid for: the table and the features hear of it. */
+/** Unlocks a multiple, and informs the table and the features. */
 export function unlockMultiple(world: World, user: User, multiple: number): void {
   user.multiple = multiple;
   world.rooms.multipleChanged(user.id, multiple);
   world.happen('unlock', { user, multiple });
 }
 
-/** Counts one more of something that starts afresh every day. */
+/** Increases a daily counter. */
 export function countToday(user: User, name: string, amount = 1): number {
   const counts = user.daily.counts;
   counts[name] = (counts[name] ?? 0) + amount;

@@ -38,7 +38,7 @@ test('a device finds its player again, and only the newest session counts', () =
   expect(call(game, 'GET', '/smallgame/refresh', second.who).user_info.user_id).toBe(first.who.userid);
 });
 
-test('who signs in again while a seat still waits finds its chips among the beans of the hall, and those in flight', () => {
+test('a player who signs in again while the seat is still reserved gets its chips back as beans, including those of flying bullets', () => {
   const { game } = testGame();
   const { line, user, who } = enter(game);
   Object.assign(user, { bean: 10_000, chip: 300 });
@@ -61,7 +61,7 @@ test('a guest keeps everything when they take an account', () => {
   expect(login(game, MOBILE, 'secret1')).toMatchObject({ code: 0, user_info: { user_id: who.userid, bean: 777 + 5000 } });
 });
 
-test('guessing ends: a code after five tries, a password after five more for a minute', () => {
+test('after five wrong tries, a code is void and a password is blocked for a minute', () => {
   const { game, pass } = testGame();
   const { who } = enter(game);
   call(game, 'POST', '/app/account/upgrade/commit', upgrade(game, who));
@@ -78,7 +78,7 @@ test('guessing ends: a code after five tries, a password after five more for a m
   expect(verify(right)).toBe(3);
 });
 
-test('a forgotten password comes back through the bound phone, and old sessions end', () => {
+test('a forgotten password can be replaced with the bound phone, and old sessions end', () => {
   const { game } = testGame();
   const { who } = enter(game);
   call(game, 'POST', '/app/account/upgrade/commit', upgrade(game, who));
@@ -157,7 +157,7 @@ test('a session alone changes neither phone, password nor name of an account', (
   expect(call(game, 'POST', '/app/account/upgrade/commit', second).code).toBe(8);
   expect(upgrade(game, who, '13700137000').authcode).toBeUndefined();
   expect(login(game, MOBILE, 'secret1').tamsu_info).toMatchObject({ mobile: MOBILE, realnameinfo: { name: '李**' } });
-  // nor does the device lead to it any more
+  // and the device doesn't sign in to it any more
   expect(call(game, 'POST', '/app/login/guest', { deviceId: 'device', ignoreCreation: 1 }).code).toBe(24);
 });
 
@@ -176,7 +176,7 @@ test.each([
   expect(ask()).toBe(0);
 });
 
-test('leave for one action is good for that action of that player, once', () => {
+test('the permission for a protected action is valid once, for this player and this action', () => {
   const { game } = testGame();
   const { who } = enter(game, 'one');
   const { who: other } = enter(game, 'two');
@@ -208,14 +208,14 @@ test('the experience mode runs out and ends with a verified name', () => {
   expect(call(game, 'GET', '/app/experience/info', who).status).toBe(1);
 });
 
-test('an upgrade is no way round the check by a bound mail address', () => {
+test('upgrading an account does not bypass the check by mail', () => {
   const { game } = testGame();
   const { who } = enter(game);
   game.world.accounts.get(who.userid)!.email = 'hai@example.com';
   expect(upgrade(game, who).authcode).toBeUndefined();
 });
 
-test('the luckiest newcomer still gets a face that can be chosen again', () => {
+test('every new player gets a portrait that can be chosen in the profile, whatever the random number', () => {
   const { game } = testGame({ random: () => 0.999 });
   expect(OFFERED_FACES).toContain(enter(game).user.avatar);
 });

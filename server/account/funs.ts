@@ -1,10 +1,10 @@
 import { ENUM_EXCHAGNE_TYPE as Category } from '#fish/Core/Def/goods';
 import { FIRST_MULTIPLE } from './players.ts';
 
-/** Function switches of the hall: multiples that open a function, then what is on at all. */
+/** Feature switches of the hall: the multiples that unlock features, and the features that are enabled. */
 export const FUNS = {
   initial_multiple: FIRST_MULTIPLE,
-  // the fortune opens on its daily tasks
+  // the fortune dialog begins with the daily tasks
   fortune_multiple: FIRST_MULTIPLE,
   daily_task_multiple: FIRST_MULTIPLE,
   auto_shot_multiple: 70,

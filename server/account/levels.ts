@@ -1,4 +1,4 @@
-/** Least experience of each level: [levels, step] from the previous one on. */
+/** Experience that each level needs. */
 const LEVELS = [0, 200, 400, 600, 800, 1200, 1600, 2000, 2500, 3500, 5000, 15_000, 50_000];
 for (const [count, step] of [
   [17, 50_000],

@@ -23,7 +23,7 @@ export const sendCode = (world: World, purpose: string, to: string): Answer =>
 const dropWechatToken = (player: Account): void => {
   player.keys = player.keys.filter(key => !key.startsWith('verify:'));
 };
-/** Nothing that was handed out for this account signs in any more, and its connection ends. */
+/** Signs the player out everywhere. All sessions and tokens of the account become invalid. */
 export function signOut(world: World, player: Account): void {
   player.session = player.access = '';
   dropWechatToken(player);
@@ -32,13 +32,13 @@ export function signOut(world: World, player: Account): void {
 
 const newest = personal('newest login', () => ({ byWechat: false }));
 
-/** Other phones and pages have to sign in anew. Who is signed in stays so, also after a restart. */
+/** Signs the player out on all other devices. The current session continues, also after a restart. */
 export function signOutElsewhere(player: Account): void {
   player.access = '';
   if (!newest(player.user).byWechat) dropWechatToken(player);
 }
 
-/** Opens a session for the player; the one before it ends with this. */
+/** Starts a new session for the player. The previous one ends. */
 function signIn(world: World, player: Account, wechatToken?: string): Answer<Login> {
   if (player.frozen) return refuse(-100, '您的账号已被冻结，请联系客服。', { contacturl: '' });
   const { user } = player;
@@ -47,7 +47,7 @@ function signIn(world: World, player: Account, wechatToken?: string): Answer<Log
   player.session = digest(session);
   player.access = digest(access);
   newest(user).byWechat = !!wechatToken;
-  // the hall shows beans only, also while a seat waits for the player
+  // the hall only shows beans, so the chips of a reserved seat are turned into beans
   world.rooms.cashOut(user);
   return {
     session,
@@ -80,7 +80,7 @@ function findByKey(world: World, kind: string, id: string): Account | undefined 
   return findPlayer(world, account => account.keys.includes(key));
 }
 
-/** Signs in by an id that another service vouches for; the first time makes a player. */
+/** Signs in with the id of another service. Creates a player at the first time. */
 function signInBy(world: World, kind: string, id: string, wechatToken?: string): Answer<Login> {
   if (!id) return refuse(2, '登录信息不完整，请重新登录');
   let player = findByKey(world, kind, id);
@@ -102,7 +102,7 @@ function signInByPassword(world: World, name: string, password: string): Answer<
 export const findByName = (world: World, name: string) =>
   name ? findPlayer(world, player => [player.name, player.mobile, player.email].includes(name)) : undefined;
 
-/** A WeChat login leaves a token that signs in without the vendor's app next time. */
+/** Signs in with WeChat. The response contains a token for the next time. */
 function signInByWechat(world: World, openId: string): Answer<Login> {
   const token = newSecret();
   const answer = signInBy(world, 'wechat', openId, token);
@@ -136,11 +136,11 @@ function sendSignupCode(world: World, purpose: string, mobile: string): Answer {
 interface Signup {
   mobile: string;
   password: string;
-  /** The guest who becomes this account; 0 for a new player. */
+  /** Id of the guest who gets this account, or 0 for a new player. */
   user: number;
 }
 
-/** The code proves the phone; password and phone wait in a ticket until the real name follows. */
+/** Checks the code for the phone number. Number and password are kept in a ticket until the real name is given. */
 function provePhone(
   world: World,
   purpose: string,
@@ -171,7 +171,7 @@ function finishSignup(
   const player = guest ?? createPlayer(world);
   player.identity ??= identity;
   payForName(world, player, true);
-  // The password is the way in from now on, not whoever holds the device.
+  // From now on, the player needs the password. The device alone is not enough.
   player.keys = player.keys.filter(key => !key.startsWith('device:'));
   player.mobile = signup.mobile;
   player.mobileTime = inSeconds(world.time());
@@ -179,7 +179,7 @@ function finishSignup(
   return {};
 }
 
-/** Phone and password of an account that has a way to prove itself change only by the safety checks, never on a session's word. */
+/** Whether the account has its own login. Its phone and password can then only be changed with the safety checks. */
 const isFull = ({ mobile, email, password }: Account) => !!(mobile || email || password);
 
 const miniGameLogin = openRequest({ code: 'text' }, (world, { code }) => signInBy(world, 'mini', code));

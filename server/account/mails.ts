@@ -12,7 +12,7 @@ export interface Mail {
   title: string;
   content: string;
   award?: Amounts;
-  /** The caption of its tab. */
+  /** Caption of the mail's tab. */
   kind?: string;
   category?: MailCategory;
   /** Seconds since 1970. */
@@ -21,7 +21,7 @@ export interface Mail {
   claimed: boolean;
 }
 
-/** The id of a deleted mail is not given out again. */
+/** Ids of deleted mails are not used again. */
 const ids = personal('mail', () => ({ last: 0 }));
 
 export function mailsOf(world: World, player: Account): Mail[] {

@@ -20,7 +20,7 @@ test.each<[string, Amounts, Amounts]>([
   expect(user).toEqual(before);
 });
 
-test('a trade answers the totals of both sides and is booked', () => {
+test('a trade returns the new totals of everything that changed, and is added to the books', () => {
   const { game } = testGame();
   const { user } = enter(game);
   expect(trade(game.world, user, 'test', { b: 500, ac: 5 }, { ac: 1, d: 3 })).toEqual({ b: 19_500, ac: 1, d: 3 });

@@ -5,13 +5,13 @@ import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import { isNoble, LEVELS } from './nobleLevels.ts';
 
-/** A noble's privileges freeze so long after the last purchase. */
+/** Time from the last purchase until a noble's privileges are frozen. */
 const TERM = 30 * DAY;
 const FROZEN = 1;
 
 export const nobleRecord = personal('nobility', () => ({ until: 0, unlocked: [] as number[], month: '' }));
 
-/** The term is over: `nobilityOf` freezes the privileges. */
+/** Whether the time is over. `nobilityOf` then freezes the privileges. */
 export const isDue = (world: World, user: User): boolean =>
   isNoble(user) && nobleRecord(user).until > 0 && nobleRecord(user).until <= world.time();
 
@@ -26,7 +26,7 @@ const announce = (world: World, user: User, t: NobleChange): void =>
     t,
   } satisfies NobleNews);
 
-/** A player's nobility as it is now. */
+/** The current nobility of a player. */
 export function nobilityOf(world: World, user: User): Nobility {
   if (isDue(world, user)) {
     user.noble.s = FROZEN;
@@ -35,7 +35,7 @@ export function nobilityOf(world: World, user: User): Nobility {
   return stateOf(world, user);
 }
 
-/** A frozen noble gathers experience, but rises only after the next purchase. */
+/** Adds noble experience. Frozen nobles also collect it, but get a higher level only after the next purchase. */
 export function gainNobility(world: World, user: User, exp: number, paid: boolean): void {
   const { noble } = user;
   const before = { ...noble };

@@ -2,18 +2,18 @@ import { roundByChance } from '../chance.ts';
 import type { User, World } from '../world.ts';
 import type { Amounts } from './money.ts';
 
-/** Percent on top of bought beans and shells, of score and of gift money; `relief` is an amount. */
+/** Bonuses of nobles in percent, except `relief`, which is an amount. */
 export type Perk = 'beans' | 'shells' | 'score' | 'gift' | 'relief';
 
 interface Level extends Record<Perk, number> {
   exp: number;
   unlock: Amounts;
   daily: Amounts;
-  /** The month's chest holds one of these. */
+  /** The monthly chest contains one of these. */
   monthly: Amounts[];
 }
 
-/** Experience, percent on beans, relief, the size of the gifts, and what reaching the level brings beside beans. */
+/** Required experience, bonus on beans in percent, relief, size of the gifts, and additional awards for reaching the level. */
 const ROWS: [exp: number, beans: number, relief: number, size: number, unlock: Amounts][] = [
   [100, 2, 8000, 1, { ac: 3, vh1: 1 }],
   [1000, 3, 10_000, 2, { o: 10, sc: 3, fw3: 1 }],
@@ -43,9 +43,9 @@ export const LEVELS: Level[] = ROWS.map(([exp, beans, relief, size, unlock], i) 
 
 export const isNoble = ({ noble }: Readonly<User>): boolean => noble.l > 0 && noble.s === 0;
 
-/** What nobility adds; 0 for players who are no nobles, or frozen ones. */
+/** The bonus of a player, or 0 without an active nobility. */
 export const perk = (user: Readonly<User>, name: Perk): number => (isNoble(user) ? LEVELS[user.noble.l - 1][name] : 0);
 
-/** What a noble gets on top of an amount. Parts of one are left to chance, so that small catches count too. */
+/** The additional amount that a noble gets. Fractions are rounded up or down at random, so that small catches also count. */
 export const nobleBonus = (world: World, user: User, name: Perk, amount: number): number =>
   isNoble(user) ? roundByChance(world, (amount * perk(user, name)) / 100) : 0;

@@ -17,7 +17,7 @@ const ids = shared('ids', () => ({ next: 100001 }));
 
 export const avatarAddress = (world: World, face: string): string => `//${world.host}:${world.port}/${face}.jpg`;
 
-/** The record of a player who owns nothing yet. */
+/** A new player record without any money. */
 export const blankUser = (id: number): User => ({
   id,
   nick: '',
@@ -41,7 +41,7 @@ export const blankUser = (id: number): User => ({
   marks: {},
 });
 
-/** Adds the fields that an account lacks. */
+/** Adds missing fields to an account from an older version. */
 export const completeAccount = (stored: Partial<Omit<Account, 'user'>> & { user: Partial<User> & { id: number } }): Account => ({
   keys: [],
   session: '',
@@ -74,7 +74,7 @@ export function findPlayer(world: World, test: (player: Readonly<Account>) => un
   return found && world.accounts.get(found.user.id);
 }
 
-/** The fields of a player that the login and every refresh carry. */
+/** The player's data for the login and refresh responses. */
 export function userInfo(world: World, user: User, access?: string) {
   const { id, nick, gender, exp, avatar, bean, coin, chip, conch, score, gold, multiple, power } = user;
   user.avatarurl = avatarAddress(world, avatar);

@@ -8,17 +8,17 @@ import { addressAt } from '../world.ts';
 import { keyOf } from './logins.ts';
 import { userInfo } from './players.ts';
 
-/** As the client counts: five Chinese characters or ten letters. */
+/** Maximum width of a name: five Chinese characters or ten letters. */
 const WIDEST_NICK = 10;
 const widthOf = (nick: string) => nick.split('').reduce((sum, char) => sum + (char >= '\xC0' ? 2 : 1), 0);
 
-/** No vendor can be asked from here: an id always has the same made-up profile. */
+/** There is no real WeChat service, so each id gets a made-up profile that is always the same. */
 function vendorProfile(openId: string) {
   const number = [...openId].reduce((sum, char) => (sum * 31 + char.charCodeAt(0)) % 100, 0);
   return { nick: `微信渔友${number}`, gender: number % 2, avatar: OFFERED_FACES[number % OFFERED_FACES.length]! };
 }
 
-/** What other players see of somebody. */
+/** The public profile of players. */
 export const profile: Feature = {
   name: 'Profile',
   requests: {

@@ -9,25 +9,25 @@ import { personal, shared } from '../store/kept.ts';
 import type { Account, User, World } from '../world.ts';
 import { give, totalsOf, wrapTotals } from './money.ts';
 
-/** Play time without a verified name: an hour in fifteen days. */
+/** Players without a verified name can play for one hour in fifteen days. */
 const TRIAL_SECONDS = 3600;
 const TRIAL_PERIOD = 15 * DAY;
 const VERIFIED_AWARD = { b: 5000 };
-/** From these levels on nobody pays, and nobody plays beyond the trial, without a name. */
+/** From these levels on, players need a verified name to pay, or to play longer than the trial. */
 enum Level {
   nameToPay = 3,
   nameToPlay,
 }
 
 const VERDICTS = ['passed', 'submitted', 'failed'] as const;
-/** No registry office can be asked from here: the developer says what it answers. */
+/** There is no real registry office. A developer command sets its result. */
 const office = shared('real name office', () => ({ verdict: 'passed' as (typeof VERDICTS)[number] }));
-/** The player's last name that the office has turned down, masked. */
+/** The last name that was rejected, in masked form. */
 const refused = personal('refused name', () => ({ name: '', id: '', times: 0 }));
 
 /**
- * Paid once, as soon as the name of a player who was promised it is here; an account of the game's own is always promised it.
- * The client's claim tells of it, and may be lost.
+ * The award for a verified name. It is paid once, to players who were promised it, and to all of the game's own accounts.
+ * The player learns of it from the response to the client's claim, which can be lost.
  */
 const nameAward = personal('name award', () => ({ promised: false, told: true }));
 export function payForName(world: World, { user }: Account, promised = nameAward(user).promised): void {
@@ -41,7 +41,7 @@ export function payForName(world: World, { user }: Account, promised = nameAward
 const isName = (name: string) =>
   name.length >= 2 && name.length <= 10 && !CharsetUtil.hasSpecialChars(name) && !CharsetUtil.isInChinese(name);
 
-/** What is kept of a name: enough to recognise it, too little to misuse it. */
+/** Checks a name and masks it: enough to recognise it, but not enough to misuse it. */
 export function checkIdentity(world: World, id: string, name: string): Account['identity'] {
   if (!CharsetUtil.isVaildId(id) || !isName(name)) return undefined;
   const now = world.time();
@@ -87,7 +87,7 @@ function runningTrial(world: World, player: Account): Account['trial'] {
   return player.trial;
 }
 
-/** The experience mode as clients know it: status 0 while it runs. */
+/** The state of the trial for the client. Status 0 means that it is running. */
 export const trialOf = (world: World, player: Account): Trial => ({
   status: isOnTrial(world, player) ? 0 : 1,
   lefttime: trialLeft(world, player),
@@ -105,7 +105,7 @@ function whyNoPlay(world: World, userId: number): string | undefined {
   return undefined;
 }
 
-/** Why a player may not pay yet, told by whoever takes an order. */
+/** The reason why a player may not pay yet, if there is one. */
 export function whyNoPayment(world: World, player: Account): string | undefined {
   if (isMinor(world, player)) return MINOR;
   return world.realNameLevel >= Level.nameToPay && !player.identity ? '请先完成实名认证！' : undefined;
@@ -115,7 +115,7 @@ const requests: Requests = {
   'POST /app/real-name/auth': request({ id: 'text', name: 'text' }, (world, player, { id, name }): Answer<Identity> => {
     const identity = checkIdentity(world, id, name);
     const known = player.identity;
-    // whoever gives the same name once more has not had the answer
+    // if the same name comes again, the response was lost
     if (known && known.id === identity?.id && known.name === identity.name) return identityOf(world, player);
     if (known) return refuse(1, '您已完成实名认证');
     if (!identity) return refuse(2, '姓名或身份证号有误，请核对后重试');
@@ -129,9 +129,9 @@ const requests: Requests = {
     return identityOf(world, player);
   }),
   'GET /app/real-name/info': request({}, identityOf),
-  // The vendor's own verification is only a claim of the client: it changes nothing here.
+  // The phone's own verification comes from the client, so it can't be trusted and changes nothing.
   'POST /app/real-name/report': request({}, () => ({})),
-  // The server counts for itself. A report can only shorten the time, so that both clocks end together.
+  // The server counts the time itself. A report from the client can only shorten it.
   'POST /app/experience/report': request({ exptime: 'signed' }, (world, player, { exptime }): Answer<Trial> => {
     const trial = runningTrial(world, player);
     trial.reported = (trial.reported ?? 0) + Math.min(Math.max(exptime, 0), 60);
@@ -161,7 +161,7 @@ export const realName: Feature = {
     bars: ({ ctx }, user) => whyNoPlay(ctx, user.id),
     stops: ({ ctx }, { seat }) => !!whyNoPlay(ctx, seat.userId),
   },
-  /** The trial runs while its player is connected. */
+  /** The time of the trial only counts while the player is connected. */
   tickPlayer(world, { userId }, passed) {
     if (world.realNameLevel !== Level.nameToPlay) return;
     const seen = world.accounts.peek(userId)!;

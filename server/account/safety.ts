@@ -13,11 +13,11 @@ import { findByName, isPasswordFit, nameOf, sendCode, signOut, signOutElsewhere,
 import { hashPassword } from './secrets.ts';
 import { dropTicket, issueTicket, seeTicket, takeCode } from './tickets.ts';
 
-/** Permission for one protected action of one player. */
+/** Permission for one protected action, such as a new password. */
 interface Leave {
   user: number;
   action: number;
-  /** Phone or mail address that is being bound. */
+  /** Phone number or mail address to bind. */
   target?: string;
 }
 
@@ -31,7 +31,7 @@ function leaveFor(world: World, player: Account, token: string, ...actions: numb
   return leave?.user === player.user.id && actions.includes(leave.action) ? leave : undefined;
 }
 
-/** Runs an action that needs leave, and uses the leave up when it succeeds. */
+/** Runs an action that needs permission. The permission ends when the action succeeds. */
 function withLeave<T extends object>(
   world: World,
   player: Account,
@@ -57,10 +57,10 @@ function sendBindCode(world: World, player: Account, token: string, target: stri
 const BIND_MOBILE = [ACTION.kSafetyActionBindMobile, ACTION.kSafetyActionModifyMobile];
 const BIND_EMAIL = [ACTION.kSafetyActionBindEmail];
 
-/** What a proven recovery stands for: it is void once anybody has set another password. */
+/** Identifies the account and its current password, so that a recovery becomes invalid when the password changes. */
 const recoveryOf = ({ user, password }: Account): string => `${user.id} ${password}`;
 
-/** The way back to a forgotten password, the same by phone and by mail. */
+/** Replaces a forgotten password, either by phone or by mail. */
 function recovery(channel: 'mobile' | 'email', numberKey: string): Requests {
   const key = { mobile: 'text', email: 'text' } as const;
   const owner = (world: World, address: string) => {
@@ -69,7 +69,7 @@ function recovery(channel: 'mobile' | 'email', numberKey: string): Requests {
   };
   return {
     [`POST /app/account/pwd-find/${channel}/code`]: openRequest(key, (world, values) => {
-      // The answer is the same for an unknown address: it tells nobody who plays here.
+      // The response is the same for an unknown address, so that it doesn't reveal who has an account.
       return sendCode(world, owner(world, values[channel]) ? 'recover' : 'nobody', values[channel]);
     }),
     [`POST /app/account/pwd-find/${channel}/verify`]: openRequest(
@@ -173,7 +173,7 @@ const requests: Requests = {
         return {};
       }),
   ),
-  // The leave proves the player; the password that rides along may be one that this phone no longer knows.
+  // The permission is sufficient. The password in the request may be outdated.
   'POST /app/account/setup/ref-id': request({ safetytoken: 'text', refid: 'text' }, (world, player, values) =>
     withLeave(world, player, values.safetytoken, [ACTION.kSafetyActionSetupRefId], () => {
       if (player.name) return refuse(1, '用户名只能设置一次');

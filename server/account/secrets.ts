@@ -1,11 +1,11 @@
 import { createHash, randomBytes, randomInt, scryptSync, timingSafeEqual } from 'node:crypto';
 
-/** A new token that nobody can guess. */
+/** Creates a random token. */
 export const newSecret = () => randomBytes(24).toString('base64url');
 
 export const newCode = () => String(randomInt(1_000_000)).padStart(6, '0');
 
-/** What the store keeps of a long random secret. */
+/** Hashes a random token for the database. */
 export const digest = (secret: string) => createHash('sha256').update(secret).digest('base64url');
 
 export function matches(secret: string, kept: string): boolean {

@@ -4,7 +4,7 @@ import { digest, newCode, newSecret } from './secrets.ts';
 const CODE_LIFE = 5 * 60_000;
 const TICKET_LIFE = 10 * 60_000;
 const MAX_TRIES = 5;
-/** Between two codes: a little less than the minute that the client's button counts. */
+/** Minimum time between two codes. It is a little shorter than the minute that the client's button waits. */
 const CODE_PAUSE = 55_000;
 const CODES_AN_HOUR = 10;
 
@@ -20,20 +20,20 @@ interface Ticket {
   data: unknown;
 }
 
-/** Short-lived proofs: codes that a player reads and types, tickets that the client hands on. Never written to the store. */
+/** Short-lived secrets: codes that a player types, and tickets that the client sends back. They are only kept in memory. */
 export interface Tickets {
   codes: Map<string, Code>;
   tickets: Map<string, Ticket>;
   failures: Map<string, { count: number; until: number }>;
-  /** Times at which codes were sent in the last hour, by address. */
+  /** Times of the codes that were sent in the last hour, by address. */
   sent: Map<string, number[]>;
 }
 
 export const createTickets = (): Tickets => ({ codes: new Map(), tickets: new Map(), failures: new Map(), sent: new Map() });
 
 /**
- * Makes the code for a phone or mail address; false when that address has had too many. Nothing is really sent: a developer
- * command shows it.
+ * Creates a code for a phone number or mail address. Returns false if there were too many. Nothing is really sent: the
+ * developer command `code` shows it.
  */
 export function issueCode({ codes, sent }: Tickets, purpose: string, to: string, now: number): boolean {
   for (const [address, times] of sent) if (now - times.at(-1)! >= HOUR) sent.delete(address);
@@ -46,7 +46,7 @@ export function issueCode({ codes, sent }: Tickets, purpose: string, to: string,
   return true;
 }
 
-/** True once for the right code; guessing ends it. */
+/** Checks a code. It is valid once, and only for a few tries. */
 export function takeCode(tickets: Tickets, purpose: string, to: string, typed: string, now: number): boolean {
   const key = `${purpose} ${to}`;
   const kept = tickets.codes.get(key);
@@ -56,7 +56,7 @@ export function takeCode(tickets: Tickets, purpose: string, to: string, typed: s
   return right;
 }
 
-/** The codes on their way to an address, newest last. */
+/** The valid codes for an address, the newest one last. */
 export function codesFor(tickets: Tickets, to: string): string[] {
   return [...tickets.codes].filter(([key]) => key.endsWith(` ${to}`)).map(([, kept]) => kept.code);
 }
@@ -68,7 +68,7 @@ export function issueTicket(tickets: Tickets, kind: string, data: unknown, now: 
   return secret;
 }
 
-/** Reads a ticket without using it up. */
+/** Reads a ticket. It stays valid. */
 export function seeTicket<T>(tickets: Tickets, kind: string, secret: string, now: number): T | undefined {
   const ticket = tickets.tickets.get(digest(secret));
   return ticket && ticket.kind === kind && ticket.until >= now ? (ticket.data as T) : undefined;
@@ -78,7 +78,7 @@ export function dropTicket(tickets: Tickets, secret: string): void {
   tickets.tickets.delete(digest(secret));
 }
 
-/** True while too many wrong passwords were typed for a name. */
+/** Whether a name is blocked after too many wrong passwords. */
 export function isLockedOut(tickets: Tickets, name: string, now: number): boolean {
   const failure = tickets.failures.get(name);
   return !!failure && failure.count >= MAX_TRIES && failure.until > now;

@@ -1,8 +1,8 @@
 import type { Amounts } from './money.ts';
 
 /**
- * What one of each thing is worth, in beans: what it costs in the shop, or pays on average at a table. Odds and prices
- * count with these, so that no way to a thing is cheaper than another.
+ * The value of each thing in beans: its price in the shop, or its average win at a table. All odds and prices are based
+ * on these values, so that no way to get something is cheaper than another.
  */
 export const WORTH = {
   // beans, chips, gold points, premium coins, shells, tickets
@@ -36,17 +36,17 @@ export const WORTH = {
   pws: 5000,
   pwg: 25_000,
   pwd: 100_000,
-  // rudders, map pieces, and a turn of the sea god's wheels
+  // rudders, map pieces, and tickets for the sea god's draw
   sr: 1000,
   cbp: 5000,
   wbw: 40_500,
 };
 export type Valued = keyof typeof WORTH;
 
-/** Any of the things that fall while a feast runs: about what its page pays for them without a limit. */
+/** Value of a thing that fish drop during an activity. */
 export const COLLECTIBLE = 135;
 
-/** A thing without a price can't be counted with: that is a fault of the rule that asks. */
+/** The value of several things in beans. Throws if one of them has no value. */
 export function worthOf(amounts: Amounts): number {
   return Object.entries(amounts).reduce((sum, [key, amount]) => {
     if (!Object.hasOwn(WORTH, key)) throw new Error(`${key} has no worth`);
@@ -54,6 +54,6 @@ export function worthOf(amounts: Amounts): number {
   }, 0);
 }
 
-/** Without what has no price: experience, score, turret cards, keepsakes. */
+/** Removes things without a value, such as experience, score and turret cards. */
 export const valued = (amounts: Amounts): Amounts =>
   Object.fromEntries(Object.entries(amounts).filter(([key]) => Object.hasOwn(WORTH, key)));

@@ -15,7 +15,7 @@ import type { Deed } from './deeds.ts';
 import { every, issuesOf, yearly } from './periods.ts';
 import { PROGRAMME } from './programme/index.ts';
 
-/** It is noon of a Tuesday. */
+/** Starts a game on a Tuesday at noon. */
 function start(...running: (number | string)[]) {
   const { game, pass, lines } = testGame({ random: seeded(3) });
   const { world } = game;
@@ -63,11 +63,11 @@ describe('the programme', () => {
     expect([start, end].map(dayName)).toEqual(expected);
   });
 
-  test('a run of three weeks has three issues', () => {
+  test('an activity of three weeks has three weekly rankings', () => {
     expect(issuesOf(every(21)(Date.now(), 0)).map(({ index }) => index)).toEqual([1, 2, 3]);
   });
 
-  test('ids differ, and every prop that a row names exists', () => {
+  test('all ids are different, and all props exist', () => {
     expect(new Set(PROGRAMME.map(({ id }) => id)).size).toBe(PROGRAMME.length);
     const keysIn = (value: unknown): string[] => {
       if (typeof value !== 'object' || !value) return [];
@@ -77,7 +77,7 @@ describe('the programme', () => {
     expect(keysIn(PROGRAMME).filter(key => !PROPS.has(key))).toEqual([]);
   });
 
-  test('within a year everything is listed, always with time left, and its page answers', () => {
+  test('within a year, every activity is listed, has time left and has a working page', () => {
     const PATHS: Record<string, string> = {
       plain: 'info',
       tasks: 'taskinfo',
@@ -110,14 +110,14 @@ describe('the programme', () => {
     expect([[...unseen.keys()], lines.filter(line => /stumbles|failed/.test(line))]).toEqual([[], []]);
   });
 
-  test('a page answers only for its own kind, and not after its end', () => {
+  test('a page works only for its own kind of activity, and not after its end', () => {
     const { get, dev, listed } = start();
     expect(get('collection/info', 101).code).toBe(1);
     dev('activity-end', { id: 101 });
     expect([listed(101), get('taskinfo', 101).code]).toEqual([undefined, 1]);
   });
 
-  test('the pictures that answers name are served, and nothing else by that way', () => {
+  test('the pictures in responses can be downloaded, and no other files', () => {
     const { get, game } = start();
     const status = (path: string) => game.http(path, 'GET', '', '').status;
     expect(status(new URL(get('taskinfo', 101).data.banner).pathname)).toBe(200);
@@ -125,7 +125,7 @@ describe('the programme', () => {
   });
 });
 
-test('tasks: a reached stage is told once, paid once, and gone on Monday', () => {
+test('tasks: a completed stage is announced once, paid once and reset on Monday', () => {
   const { line, listed, does, post, get, days, has } = start();
   expect(listed(101)).toMatchObject({ status: 0, quantity: 0 });
   expect(post('rewardtask', 101, { taskid: 100 }).code).toBe(2);
@@ -142,7 +142,7 @@ test('tasks: a reached stage is told once, paid once, and gone on Monday', () =>
   expect(get('taskinfo', 101).data.tasks[0][1]).toMatchObject({ schedule: 0, status: 2 });
 });
 
-test('collecting: each refusal has its code and takes nothing', () => {
+test('collecting: each error has its own code and costs nothing', () => {
   const { post, gets, has, dev } = start(203);
   const swap = (productid: number) => post('collection/exchange', 203, { productid }).code;
   gets({ zz: 149 });
@@ -153,7 +153,7 @@ test('collecting: each refusal has its code and takes nothing', () => {
   expect([swap(4), has('zz')]).toEqual([3, 150]);
 });
 
-test('rankings: the week is paid once, by mail, to those who scored enough', () => {
+test('rankings: the weekly prizes are sent once, by mail, to players with enough points', () => {
   const { join, does, get, days, mails, dev } = start();
   dev('activity-end', { id: 105 });
   dev('activity-start', { id: 105 });
@@ -175,7 +175,7 @@ test('rankings: the week is paid once, by mail, to those who scored enough', () 
   expect(get('rankinfo', 105, { index: 1 }).data).toMatchObject({ status: 4, rank: { rank: 2 } });
 });
 
-test('rankings: guests take places by their play, and keep them when the week is paid', () => {
+test('rankings: guests have ranks, and keep them when the prizes are sent', () => {
   const { game, does, get, days, mails, pass } = start(205);
   const guest = (id: number) => ({ ...blankUser(id), guest: true, nick: '夜航船' });
   game.world.happen('riddle', { user: guest(1), right: false });
@@ -194,7 +194,7 @@ test('rankings: guests take places by their play, and keep them when the week is
   expect(mails().map(({ title }) => title)).toContain('知识海洋第1期第2名奖励');
 });
 
-test('seven days: a day that was missed is over, and so is the turret', () => {
+test('seven days: after a missed day, its tasks and the turret can’t be won any more', () => {
   const { does, days, get, post } = start();
   does('fish', 20);
   days(1);
@@ -204,7 +204,7 @@ test('seven days: a day that was missed is over, and so is the turret', () => {
   expect([101, 102, 100, 1].map(taskid => post('beginner/rewardtask', 402, { taskid }).code)).toEqual([0, 2, 2, 2]);
 });
 
-test('the fund: sold once and below its limit; what was paid for outlasts the carnival', () => {
+test('the fund: it can be bought once, below its limit, and pays out even after the activity has ended', () => {
   const { user, post, gets, days, listed, join, get } = start();
   const buy = (type: number) => post('buyfund', 404, { type }).code;
   expect([buy(1), post('rewardfund', 404, { multiple: 0 }).code]).toEqual([2, 2]);
@@ -221,7 +221,7 @@ test('the fund: sold once and below its limit; what was paid for outlasts the ca
   expect(get('beginerlist').code).toBe(1);
 });
 
-test('welcome: one gift a day, in order; the seventh makes noble 2', () => {
+test('welcome: one gift a day, in order; the seventh raises the nobility to level 2', () => {
   const { post, days, user } = start();
   for (let taskid = 1; taskid <= 7; taskid++, days(taskid % 2 ? 1 : 2))
     expect([taskid + 1, taskid, taskid, taskid + 1].map(id => post('welcome/reward', 401, { taskid: id }).code)).toEqual([
@@ -230,7 +230,7 @@ test('welcome: one gift a day, in order; the seventh makes noble 2', () => {
   expect(user.noble.l).toBe(2);
 });
 
-test('shells: one pick a week; each winner is told once', () => {
+test('shells: one pick a week, and each winner is announced once', () => {
   const { post, get, days, join } = start();
   expect([0, 4].map(option => post('rewardfeedback', 102, { option }).code)).toEqual([2, 2]);
   const { reward, awards } = post('rewardfeedback', 102, { option: 3 });
@@ -241,7 +241,7 @@ test('shells: one pick a week; each winner is told once', () => {
   expect(get('feedbackinfo', 102).data.state).toBe(0);
 });
 
-test('blessings: spent coins bring draws, which feed pool and ranking', () => {
+test('blessings: spent coins give draws, which fill the pool and count for the ranking', () => {
   const { game, user, gets, get, post, days, mails, pass } = start(302, 303);
   const draw = (count: number, issue = 1) => post('annual-nafu/reward', 302, { count, issue });
   gets({ d: 6000 });
@@ -257,7 +257,7 @@ test('blessings: spent coins bring draws, which feed pool and ranking', () => {
   expect(award).toEqual({ b: Math.floor(get('rankpool', 303, { index: 1 }).data.pool * 0.29) });
 });
 
-test('a wish counts one day a day, and fails when too few are left', () => {
+test('a wish makes progress once a day, and fails if there are not enough days left', () => {
   const { post, get, does, days } = start();
   const page = () => get('annual-wish/info', 306).data;
   expect([99, 10, 11].map(wishid => post('annual-wish/wish', 306, { wishid }).code)).toEqual([3, 0, 2]);
@@ -270,7 +270,7 @@ test('a wish counts one day a day, and fails when too few are left', () => {
   expect(page().state).toBe(2);
 });
 
-test('a duel of two shares its coins by the points made after signing up', () => {
+test('the two players of a duel share its coins by the points they have made since they signed up', () => {
   const { post, get, does, join, dev, pass, has, days } = start(301);
   const ben = join('ben');
   does('won', 99_999);
@@ -285,7 +285,7 @@ test('a duel of two shares its coins by the points made after signing up', () =>
   });
   dev('wait', { minutes: 11 * 60 });
   pass(1000);
-  // ten of them for the first rung
+  // ten of them are for the first step
   expect([get('annual-score/info', 301).data.state, has('jnb'), ben.has('jnb')]).toEqual([4, 50, 10]);
   const late = join('cleo');
   late.post('annual-score/battle', 301);
@@ -298,7 +298,7 @@ test('a duel of two shares its coins by the points made after signing up', () =>
   ]).toEqual([0, 50, 1]);
 });
 
-test('the mystery shop keeps to its limits, and an old page buys nothing', () => {
+test('the mystery shop has limits, and an outdated page can’t buy anything', () => {
   const { get, post, gets, user } = start(202);
   const buy = (index: string, amount = 1) => post('mystery/buy', 202, { index, amount }).code;
   const [{ key, cost, limit }]: MysteryEntry[] = get('mystery/info', 202).data.lists;
@@ -309,7 +309,7 @@ test('the mystery shop keeps to its limits, and an old page buys nothing', () =>
   expect(user.coin).toBe(100_000 - cost * limit - 170);
 });
 
-test('pop-ups: none on the first day, then once a day, and none for what was read', () => {
+test('pop-ups: none on the first day, then once a day, but not for activities that were already read', () => {
   const { popUps, days, get } = start();
   expect(popUps()).toEqual([]);
   days(1);
@@ -320,7 +320,7 @@ test('pop-ups: none on the first day, then once a day, and none for what was rea
   expect(popUps()).not.toContainEqual({ link: 14, value: 1, param: 101 });
 });
 
-test('what falls beside the chips is counted in from the first hit of a stay, so coming back gains nothing', () => {
+test('props from activities count for the odds from the first hit on, so entering the room again brings no advantage', () => {
   const anna = start(103);
   const { world } = anna.game.world.rooms;
   const ratio = () => {

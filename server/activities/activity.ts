@@ -6,23 +6,23 @@ import type { Deeds } from './deeds.ts';
 import type { Run, When } from './periods.ts';
 import type { Activity } from './programme/index.ts';
 
-/** What every row of the programme says. */
+/** Fields of all activities. */
 export interface Row<K extends string> {
   id: number;
   kind: K;
   title: string;
   when: When;
-  /** Only players for whom this holds see the activity. */
+  /** Only players for whom this returns true see the activity. */
   onlyFor?(world: World, user: User): boolean;
-  /** Stands in the newcomers' carnival, not in the activity center. */
+  /** If true, the activity belongs to the new players' carnival, not to the activity center. */
   carnival?: boolean;
   tag?: STYPE_TAG;
-  /** Days for which the activity is listed before its start, and after its end. */
+  /** How many days the activity is listed before its start and after its end. */
   before?: number;
   after?: number;
-  /** Pops up in the hall until it has been read. */
+  /** If true, the activity opens by itself in the hall until the player has read it. */
   popUp?: boolean;
-  /** The banner's picture, below served/activity/. */
+  /** Name of the banner's picture in served/activity/. */
   banner?: string;
   rules?: string[];
 }
@@ -33,7 +33,7 @@ export enum Phase {
   ended,
 }
 
-/** One run of an activity, as one player meets it. */
+/** One run of an activity for one player. */
 export interface Visit<A = Activity> extends Run {
   world: World;
   user: User;
@@ -45,10 +45,10 @@ export interface Visit<A = Activity> extends Run {
 export interface Template<A> {
   page: ENUM_LUA_ACTIVE_TYPE;
   requests: Requests;
-  /** Takes what the player has done, while it runs. */
+  /** Called with what the player has done, while the activity is running. */
   play?(visit: Visit<A>, deeds: Deeds): void;
-  /** Awards that can be claimed now. */
+  /** Number of awards that can be claimed now. */
   waiting?(visit: Visit<A>): number;
-  /** The player has taken all that the activity offers, so its list can leave it out. */
+  /** Whether the player has claimed everything. The activity is then not listed any more. */
   spent?(visit: Visit<A>): boolean;
 }

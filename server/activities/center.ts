@@ -30,7 +30,7 @@ import { welcome } from './templates/welcome.ts';
 import { wish } from './templates/wish.ts';
 import { isOfKind, type OfKind, standingOf, visitsOf } from './visits.ts';
 
-/** The lists of activities, their counts, and what pops up. */
+/** The lists of activities, with the number of awards, and the pop-ups. */
 
 export const TEMPLATES: { [K in Activity['kind']]: Template<OfKind<K>> } = {
   plain,
@@ -50,19 +50,19 @@ export const TEMPLATES: { [K in Activity['kind']]: Template<OfKind<K>> } = {
 const templateOf = ({ row }: Visit) => TEMPLATES[row.kind] as Template<Activity>;
 const waitingIn = (visit: Visit): number => templateOf(visit).waiting?.(visit) ?? 0;
 
-/** Type of the push that also names how many awards have come. */
+/** Type of the message that also contains the number of new awards. */
 const WITH_AMOUNT = 2;
 
 export const today = daily('activityDay', () => ({ came: false, popUps: 'due' as 'due' | 'shown' | 'ordered' }));
 
-/** Hands the activities what a player has done since the last time. */
+/** Passes on what a player has done since the last time. */
 export function catchUp(world: World, user: User): void {
   const deeds = { days: Number(!today(user).came), ...takeDeeds(world, user) };
   today(user).came = true;
   for (const visit of visitsOf(world, user)) if (visit.phase === Phase.running) templateOf(visit).play?.(visit, deeds);
 }
 
-/** Guests take part in the rankings only. */
+/** Guests only take part in rankings. */
 export function rankGuests(world: World): void {
   for (const [guest, deeds] of pendingOfGuests(world))
     for (const visit of visitsOf(world, guest))
@@ -102,13 +102,13 @@ function pageOf(visit: Visit): ListedPage {
 const listed = (world: World, user: User, carnival: boolean): Visit[] =>
   visitsOf(world, user).filter(visit => !!visit.row.carnival === carnival && !templateOf(visit).spent?.(visit));
 
-/** Seconds until the newcomer's days are over; nothing when the carnival has nothing left to show. */
+/** Seconds until the carnival ends for a player. Undefined if there is nothing left to show. */
 export function carnivalLeft(world: World, user: User): number | undefined {
   const visits = listed(world, user, true);
   return visits.length ? secondsUntil(world, Math.max(...visits.map(({ end }) => end))) : undefined;
 }
 
-/** Once a day, but not on a player's first: that one belongs to gift, guide and room. */
+/** The pop-ups of a day. There are none on a player's first day, because there is a tutorial. */
 function popUps(world: World, user: User): PopUps['data'] {
   const isFirstDay = daysBetween(joinedAt(world, user), steadyTime(world)) < 1;
   const { popUps: state } = today(user);
@@ -122,7 +122,7 @@ function popUps(world: World, user: User): PopUps['data'] {
     { link: ENYM_INNER_TYPE.kInnerTypeSign, value: 0 },
     news && { link: ENYM_INNER_TYPE.kInnerTypeActive, value: ENUM_ACTIVE_TYPE.active, param: news.row.id },
     isAskedForName(world, user) && { link: ENYM_INNER_TYPE.kInnerTypeRealNameAward, value: REAL_NAME_PAGE },
-    // the carnival comes last, since taking its gift closes it under the award; an offer only on a quiet day
+    // the carnival comes last, because it closes when its gift is claimed; an offer is only shown if there is no news
     gift ? { link: ENYM_INNER_TYPE.kInnerTypeNewPlayer, value: 1 } : !news && linkTo(world, user, PICTURE_GIFT),
   ];
   return links.flatMap(link => (link ? [{ inlink: { param: 0, ...link } }] : []));
@@ -138,7 +138,7 @@ export const lists: Requests = {
     const pages = listed(world, user, true).map(pageOf);
     if (!pages.length) return refuse(1, '新手活动已结束');
     const gifts = pages.find(({ template }) => template === welcome.page);
-    // clients show the last one first
+    // clients show the list in reverse order
     return { activitys: pages.filter(page => page !== gifts).reverse(), welcome: gifts };
   }),
   'GET /smallgame/popup/showlist': request({}, (world, { user }): PopUps => ({ data: popUps(world, user) })),

@@ -4,7 +4,7 @@ import { held } from '../room/rules.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
-/** What activities count; `won` are the chips that catches brought. */
+/** Everything that activities count. `won` is the number of chips from catches. */
 export const DEEDS = [
   'days',
   'shots',
@@ -35,13 +35,13 @@ export function addDeeds(to: Deeds, deeds: Deeds): void {
 }
 
 /**
- * Shots come too often for every activity to look at each; deeds are handed over once a second. Until then they are kept
- * with the player, and are as lasting as what they cost or brought.
+ * There are too many shots to process each of them in all activities, so they are passed on once a second. Until then, they
+ * are stored with the player, together with the money that they cost or won.
  */
 const waiting = personal('deeds', () => ({ deeds: {} as Deeds }));
-/** Players with deeds that the activities have not counted yet. */
+/** Players whose latest actions have not been passed on yet. */
 export const busy = held(() => new Set<number>());
-/** Deeds of guests, by their record: they have no account by which to find them again. */
+/** Actions of guests. They have no account in which these could be stored. */
 export const pendingOfGuests = held(() => new Map<User, Deeds>());
 
 export function note(world: World, user: User, deeds: Deeds): void {

@@ -7,7 +7,7 @@ import { type Activity, PROGRAMME } from './programme/index.ts';
 import { closeIssues } from './templates/ranks.ts';
 import { ordered, orderOf, runOf } from './visits.ts';
 
-/** The row that `id` names, or all whose kind it names. */
+/** Activities by id or by kind. */
 function named({ id }: Args): Activity[] {
   const rows = PROGRAMME.filter(row => id === String(row.id) || id === row.kind || (id === 'all' && !row.carnival));
   if (!rows.length) throw new Error('No such activity; `activities` lists them.');
@@ -35,7 +35,7 @@ export const commands: Commands = {
       const start = midnight(world.time(), number(args.days, 0, 0, 366));
       for (const row of named(args)) {
         const present = runNow(world, row);
-        // an activity that already runs keeps its progress
+        // a running activity keeps its progress
         if (!row.carnival && start <= world.time() && present.start <= world.time() && world.time() < present.end) continue;
         const usual = row.when(world.time(), world.time());
         const end = midnight(start, daysBetween(usual.start, usual.end));
@@ -53,7 +53,7 @@ export const commands: Commands = {
       for (const row of named(args)) {
         const { end } = runNow(world, row);
         if (end <= world.time()) continue;
-        // each player's own run is cut short, and keeps its progress
+        // runs that begin individually for each player are shortened and keep their progress
         ordered(world)[row.id] = { ...orderOf(world, row), end: world.time(), until: end };
         closeIssues(world, [row], true);
       }

@@ -8,22 +8,22 @@ import { Phase } from './activity.ts';
 import { type Activity, PROGRAMME } from './programme/index.ts';
 import { visitOf } from './visits.ts';
 
-/** One of the keys falls for every so many chips that catches bring, whatever the multiple. */
+/** A catch can drop one of the keys. How often depends on the chips that the player wins. */
 export interface Drop {
   keys: string[];
   chips: number;
 }
 
-/** Chips towards the next drop, by activity. */
+/** Chips since the last drop, by activity. */
 const towards = personal('activityDrops', (): Record<number, number> => ({}));
 
-/** At a high multiple every catch would drop something: what is due meanwhile falls as one heap. */
+/** Minimum time between two drops. With a high multiple, several things are dropped together. */
 const REST = 8000;
 const lastDrop = held(() => ({ time: Number.NEGATIVE_INFINITY }));
 
 type Dropping = Activity & { drop: Drop };
 
-/** What drops things for this player now. */
+/** Activities that currently drop things for a player. */
 const dropping = (world: World, user: User): Dropping[] =>
   PROGRAMME.filter(
     (row): row is Dropping =>
@@ -31,7 +31,7 @@ const dropping = (world: World, user: User): Dropping[] =>
   );
 const partOf = (rows: Dropping[]): number => rows.reduce((sum, { drop }) => sum + COLLECTIBLE / drop.chips, 0);
 
-/** Part of a catch's chips that falls beside them, as of the seat's last catch: the programme is slow to look through. */
+/** Value of the dropped things as a fraction of the chips. It is cached, because finding the activities is slow. */
 const falling = held((): { part?: number } => ({}));
 
 export const drops: TableRules = {

@@ -4,13 +4,13 @@ import type { User } from '../world.ts';
 import { Phase } from './activity.ts';
 import type { Deed, Deeds } from './deeds.ts';
 
-/** Deeds are counted from an activity's start; the multiple is what the turret has reached. */
+/** What a goal counts: actions since the activity's start, or the player's highest multiple. */
 export type Measure = Deed | 'multiple';
 
 export const measure = (what: Measure, user: User, deeds: Deeds): number =>
   what === 'multiple' ? user.multiple : (deeds[what] ?? 0);
 
-/** What was reached in time can still be claimed after the end. */
+/** The state of a goal. If it was reached in time, the award can still be claimed after the end. */
 export function goalOf(id: number, reached: number, target: number, phase: Phase, claimed: number[]): Goal {
   const schedule = phase === Phase.coming ? 0 : Math.min(reached, target);
   const open = { [Phase.coming]: GoalStatus.notBegun, [Phase.running]: GoalStatus.underWay, [Phase.ended]: GoalStatus.over }[

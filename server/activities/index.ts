@@ -9,7 +9,7 @@ import { PROGRAMME } from './programme/index.ts';
 import { holdDuels } from './templates/duel.ts';
 import { closeIssues, doubleScores } from './templates/ranks.ts';
 
-/** An answer counts all that the player has done; what it makes claimable is told with the next tick. */
+/** Passes on the player's latest actions before a request is answered. New awards are announced with the next tick. */
 const upToDate = (row: Request): Request => ({
   ...row,
   run(world, player, values) {

@@ -9,9 +9,9 @@ import { runCommand } from '../net/dev.ts';
 import { NO_FILE, type Row, type StoreFile } from '../store/file.ts';
 import { testGame } from '../testing.ts';
 
-/** What players have in the activities outlives restarts, other time zones and clocks that are put back. */
+/** Tests that progress in activities survives restarts, other time zones and clocks that are set back. */
 
-/** A disk that outlives its server, even a killed one. */
+/** A store that survives a server, even one that was killed. */
 function disk() {
   const rows = new Map<string, Required<Row>>();
   const file: StoreFile = {
@@ -45,7 +45,7 @@ function anna(data: StoreFile) {
     chances: () => ask('annual-nafu/info', { activityid: 302 }, 'GET').data.nafu.chance,
     draw: () => ask('annual-nafu/reward', { activityid: 302, count: 1, issue: 1 }).code,
     fund: () => ask('fundinfo', { activityid: 404 }, 'GET').data.state,
-    /** A fund, a newcomer's gift and a weekly award: codes of 0 for what is had now, others for what was had before. */
+    /** Claims from a fund, a welcome gift and a weekly award. Code 0 means that it was paid now, other codes that it was claimed before. */
     claim: () => [
       ask('buyfund', { activityid: 404, type: 2 }).code,
       ask('welcome/reward', { activityid: 401, taskid: 1 }).code,
@@ -59,7 +59,7 @@ function anna(data: StoreFile) {
 }
 const HAD = [3, 2, 2];
 
-test('a file of the old form keeps its progress', () => {
+test('progress in a file from an older version is kept', () => {
   const { file, rows } = disk();
   const before = anna(file);
   before.dev('activity-start', { id: '302' });
@@ -68,7 +68,7 @@ test('a file of the old form keeps its progress', () => {
   const pool = before.pool();
   before.close();
 
-  // runs and weeks were known by their first midnight, the day of joining by its time
+  // older versions identified runs and weeks by the time of their start
   const midnights = (json: string) => json.replace(/"(\d{4}-\d\d-\d\d)":/g, (_, day) => `"${startOf(day)}":`);
   for (const row of rows.values()) {
     const record = JSON.parse(row.json);
@@ -82,7 +82,7 @@ test('a file of the old form keeps its progress', () => {
   expect([after.claim(), after.chances(), after.pool()]).toEqual([HAD, 4, pool]);
 });
 
-test('a clock that is put back over Monday’s midnight brings no award again, and takes no progress', () => {
+test('setting the clock back to before Monday neither repeats awards nor removes progress', () => {
   const { dev, pass, earn, claim } = anna(disk().file);
   dev('wait', { minutes: String((5 * 24 + 12.5) * 60) });
   earn();
@@ -94,7 +94,7 @@ test('a clock that is put back over Monday’s midnight brings no award again, a
   }
 });
 
-test.each(['activity-end', 'activity-start'])('%s leaves a fund with who has bought it', command => {
+test.each(['activity-end', 'activity-start'])('%s does not take a fund away from players who have bought it', command => {
   const { dev, earn, claim, fund } = anna(disk().file);
   earn();
   claim();
@@ -103,7 +103,7 @@ test.each(['activity-end', 'activity-start'])('%s leaves a fund with who has bou
   expect(fund()).toBe(2);
 });
 
-test('what a purchase earns is as lasting as the purchase, also when the server is killed', () => {
+test('awards for a purchase are stored together with the purchase, even if the server is killed', () => {
   const { file } = disk();
   const { dev } = anna(file);
   dev('activity-start', { id: '302' });
@@ -116,7 +116,7 @@ let folder: string;
 beforeEach(() => (folder = mkdtempSync(join(tmpdir(), 'zones-'))));
 afterEach(() => rmSync(folder, { recursive: true }));
 
-/** A server of its own does what `earn` and `claim` do. */
+/** Runs `earn` and `claim` in a separate server process. */
 const VISIT = `
   import { call, enter } from './server/caller.ts';
   import { createGame } from './server/game.ts';
@@ -133,7 +133,7 @@ const VISIT = `
   game.close();
 `;
 
-test('a server that starts in another time zone keeps all progress, and pays nothing again', () => {
+test('a server that starts in another time zone keeps all progress and pays nothing twice', () => {
   const codes = ['Asia/Shanghai', 'America/Los_Angeles', 'Asia/Shanghai'].map(TZ => {
     const env = { ...process.env, TZ, DATA: join(folder, 'game.db') };
     const { stdout, stderr } = spawnSync(process.execPath, ['--import', 'tsx', '--input-type=module', '-e', VISIT], { env });

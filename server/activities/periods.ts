@@ -2,25 +2,25 @@ import { DAY, dayName, daysBetween, midnight, startOf } from '../dates.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
-/** When activities run. All of them begin and end at midnight. */
+/** The times at which activities run. All of them begin and end at midnight. */
 
 export interface Run {
   start: number;
   end: number;
 }
 
-/** Its first day, by which records know it. A start from a file of another time zone lies some hours beside midnight. */
+/** The first day identifies a run in the database. Half a day is added, because in another time zone the start is not at midnight. */
 export const nameOf = ({ start }: Pick<Run, 'start'>): string => dayName(start + DAY / 2);
 
-/** Gives the last run that has begun by that time. */
+/** Returns the latest run that has begun at a time. */
 export type When = (time: number, joined: number) => Run;
 
 const lasting = (start: number, days: number): Run => ({ start, end: midnight(start, days) });
 
-/** A Monday, from which the weeks of the programme count. */
+/** A Monday. Regular activities are counted from this day. */
 const FIRST_DAY = new Date(2024, 0, 1).getTime();
 
-/** An activity that comes back every so many days. */
+/** An activity that is repeated after a number of days. */
 export const every =
   (cycle: number, { after = 0, days = cycle } = {}): When =>
   time =>
@@ -36,13 +36,13 @@ export const yearly =
 
 export const always: When = () => lasting(FIRST_DAY, 36_500);
 
-/** An activity that each player meets from the first day on. */
+/** An activity that begins on each player's first day. */
 export const firstDays =
   (days: number): When =>
   (_time, joined) =>
     lasting(midnight(joined), days);
 
-/** The day on which a player first came; older files have `time` instead. */
+/** The player's first day. Older files contain `time` instead. */
 const arrival = personal('arrival', (): { day: string; time?: number } => ({ day: '' }));
 export function joinedAt(world: World, user: User): number {
   const own = arrival(user);
@@ -52,7 +52,7 @@ export function joinedAt(world: World, user: User): number {
 
 export type Issue = Run & { index: number };
 
-/** The weeks of a run, counted from 1. */
+/** The weeks of a run. The first one is 1. */
 export const issuesOf = ({ start, end }: Run): Issue[] =>
   Array.from({ length: 1 + Math.floor(Math.max(0, daysBetween(start, end - 1)) / 7) }, (_, i) => ({
     index: i + 1,
@@ -60,6 +60,6 @@ export const issuesOf = ({ start, end }: Run): Issue[] =>
     end: Math.min(end, midnight(start, 7 * (i + 1))),
   }));
 
-/** The week of a run at that time: the first before the run, the last after it. */
+/** The week at a time: the first one before the run, the last one after it. */
 export const issueOf = (run: Run, time: number): Issue =>
   issuesOf(run).findLast(({ start }) => start <= time) ?? issuesOf(run)[0];

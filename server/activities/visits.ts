@@ -10,14 +10,14 @@ import { Phase, type Visit } from './activity.ts';
 import { joinedAt, nameOf, type Run } from './periods.ts';
 import { type Activity, PROGRAMME } from './programme/index.ts';
 
-/** A run that a developer has ordered; without a start it is each player's own, cut short. */
+/** A run that was started or ended by a developer command. Without `start`, it is an individual run that ends early. */
 interface Order {
   start?: number;
   end: number;
-  /** When the calendar takes over from the ordered run again. */
+  /** The normal schedule continues at this time. */
   until: number;
 }
-/** Runs that a developer has ordered, by activity. */
+/** Runs from developer commands, by activity. */
 export const ordered = shared('activityRuns', (): Record<number, Order> => ({}));
 
 export function orderOf(world: World, { id }: Activity): Order | undefined {
@@ -31,7 +31,7 @@ export function runOf(world: World, row: Activity, joined: number): Run {
   return start === undefined ? { ...usual, end: Math.min(usual.end, end) } : { start: startOf(nameOf({ start })), end };
 }
 
-/** The activity as this player meets it now; nothing once it is no longer listed. */
+/** The current run of an activity for a player, or undefined if it isn't listed. */
 export function visitOf<A extends Activity>(world: World, user: User, row: A): Visit<A> | undefined {
   const { start, end } = runOf(world, row, joinedAt(world, user));
   const time = steadyTime(world);
@@ -46,17 +46,17 @@ export type OfKind<K> = Extract<Activity, { kind: K }>;
 export const isOfKind = <K extends Activity['kind']>(visit: Visit, kind: K): visit is Visit<OfKind<K>> => visit.row.kind === kind;
 
 interface Standing {
-  /** The name of the run; older files have its first midnight. */
+  /** Identifies the run. Older files contain the time of its start. */
   start: string | number;
   read: boolean;
-  /** A client has had it in its list, and knows of so many waiting awards. */
+  /** Whether the client has the activity in its list, and how many awards it knows of. */
   listed: boolean;
   told: number;
   progress?: object;
 }
 const standings = personal('activities', (): Record<number, Standing> => ({}));
 
-/** Every run begins afresh, but a fund that was paid for belongs to its player. */
+/** The player's progress. It is reset for every run, except for a fund that the player has bought. */
 export function standingOf(visit: Visit): Standing {
   const all = standings(visit.user);
   const { id, kind } = visit.row;
@@ -68,7 +68,7 @@ export function standingOf(visit: Visit): Standing {
   return all[id];
 }
 
-/** What a template keeps of one player for one run. */
+/** Data that a template stores for one player and one run. */
 export const progress =
   <T extends object>(defaults: () => T) =>
   (visit: Visit): T =>
@@ -76,7 +76,7 @@ export const progress =
 
 export const EXPIRED = refuse(1, '活动已过期');
 
-/** A request about one activity of a kind. */
+/** Creates a request for one activity of a certain kind. */
 export const about = <K extends Activity['kind'], Keys extends Record<string, 'int' | 'int?' | 'text'>, T extends object>(
   kind: K,
   keys: Keys,
@@ -91,7 +91,7 @@ export const about = <K extends Activity['kind'], Keys extends Record<string, 'i
     return rule(visit, values as Values<Keys>);
   });
 
-/** A client counts down by itself after a claim. */
+/** Updates the known number of awards after a claim, because the client counts down by itself. */
 export function claimed(visit: Visit, count = 1): void {
   const standing = standingOf(visit);
   standing.told = Math.max(0, standing.told - count);
@@ -111,7 +111,7 @@ export const headOf = ({ world, row, start, end, phase }: Visit): PageHead => ({
   status: phase,
   remain: secondsUntil(world, phase === Phase.coming ? start : end),
   start_time: inSeconds(start),
-  // the last day, not the midnight after it
+  // the client shows the last day, not the next midnight
   end_time: inSeconds(end) - 1,
 });
 

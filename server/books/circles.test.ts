@@ -14,7 +14,7 @@ import { GIFTS } from '../shop/gifts.ts';
 import { testGame } from '../testing.ts';
 import { METALS } from '../weapons/metals.ts';
 
-/** One thing paid for others. */
+/** A trade: one thing for several others. */
 interface Trade {
   paid: [key: string, amount: number];
   got: Amounts;
@@ -22,7 +22,7 @@ interface Trade {
 
 const KEYS = [...PROPS.keys()];
 
-/** Makes every purchase, gift pack, exchange, recycling and synthesis that the server lists, and notes what changed hands. */
+/** Tries every purchase, gift pack, exchange, recycling and synthesis, and records the trades. */
 function allTrades(): Trade[] {
   const { game } = testGame();
   const { who, user } = enter(game);
@@ -60,7 +60,7 @@ function allTrades(): Trade[] {
 const mean = (rows: [award: Amounts, weight: number][]): Amounts =>
   times(sumOf(...rows.map(([award, weight]) => times(award, weight))), 1 / rows.reduce((sum, [, weight]) => sum + weight, 0));
 
-/** What every game of chance brings on average, by the cheapest way to play it. */
+/** Average wins of every game of chance, at its lowest price. */
 function allDraws(): Trade[] {
   const { world } = testGame({ random: seeded(1) }).game;
   const sample = (draw: () => Amounts): Amounts => mean(Array.from({ length: 20_000 }, () => [draw(), 1]));
@@ -87,7 +87,7 @@ function allDraws(): Trade[] {
   ];
 }
 
-/** The activities' shops, at their best discounts and without their limits. One of several things asked for pays for all. */
+/** The shops of the activities, with their best discounts and without limits. */
 const allShops = (): Trade[] =>
   PROGRAMME.flatMap((row): Trade[] => {
     if (row.kind === 'collection') return row.swaps.map(([consume, got]) => ({ paid: Object.entries(consume)[0], got }));
@@ -96,12 +96,12 @@ const allShops = (): Trade[] =>
     return row.goods.map(([got, price]) => ({ paid: ['d', (price * off) / 10], got }));
   });
 
-/** A table may drop anything but premium coins for the chips that it is worth. */
+/** At a table, chips can turn into anything of the same value, except premium coins. */
 const AT_WORTH = Object.entries(WORTH).flatMap(([key, worth]): Trade[] =>
   key === 'd' ? [] : [{ paid: ['b', worth], got: { [key]: 1 } }],
 );
 
-/** Values each thing at the best that it can be traded for. Only a circle with a gain keeps values growing for ever. */
+/** Calculates the best value that each thing can be traded for. Values only grow endlessly if there is a profitable cycle. */
 function everGrowing(trades: Trade[]): string[] {
   const value = Object.fromEntries(KEYS.map(key => [key, 1]));
   let grown: string[] = [];
@@ -117,9 +117,9 @@ function everGrowing(trades: Trade[]): string[] {
   return grown;
 }
 
-test('no sequence of buying, exchanging, recycling and drawing ends with more than it began with', () => {
+test('no cycle of buying, exchanging, recycling and drawing makes a profit', () => {
   const trades = [...allTrades(), ...allDraws(), ...allShops(), ...AT_WORTH];
   expect(everGrowing(trades)).toEqual([]);
-  // tickets sold a little too cheaply would be such a sequence
+  // slightly too cheap tickets would make such a cycle
   expect(everGrowing([...trades, { paid: ['b', 99], got: { ec: 1 } }])).toContain('ec');
 });

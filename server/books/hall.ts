@@ -8,9 +8,9 @@ import { GIFTS } from '../shop/gifts.ts';
 import { MONTH_CARD } from '../shop/packs.ts';
 import type { Player } from './player.ts';
 
-/** What a simulated player does in the hall. They try everything, and the server refuses what is not due. */
+/** Actions of a simulated player in the hall. The player tries everything, and the server refuses what isn't allowed. */
 
-/** The simulated player recycles props beyond this number. */
+/** The player recycles props if there are more than this. */
 const PLENTY = 40;
 const due = <T extends { status: number }>(goals: T[] = []): T[] => goals.filter(({ status }) => status === GoalStatus.claimable);
 const repeat = (act: () => { code: number }): void => {
@@ -50,7 +50,7 @@ function claimActivities(player: Player): void {
   }
 }
 
-/** Takes all that costs nothing. */
+/** Claims everything that is free. */
 export function claimGifts(player: Player): void {
   const { get, post } = player;
   for (const path of ['welfare/register/reward', 'welfare/beginner/reward', 'sign30/claim', 'angle/free', 'online/gift/v1'])
@@ -62,14 +62,14 @@ export function claimGifts(player: Player): void {
   for (const { l: level, c } of get('noble/level/cfg').ps) if (c === 0) post('noble/welfare/claim', { type: 0, level });
   for (const { id, status } of post('mail/list').list) if (status.a) post('mail/attach', { mailid: id });
   for (const { wid, lucky } of post('wish/record').win) if (!lucky.award) post('wish/award', { wid });
-  // tasks fill the boxes
+  // completed tasks unlock the boxes
   for (const _ of ['tasks', 'boxes'])
     for (const { id } of due<any>(player.ask(Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE, { area: 3 }).tasks))
       player.ask(Id.MSGID_SMALL_GAME_QX_TASK_AWARD, { ids: [id] });
   claimActivities(player);
 }
 
-/** Puts what lies in the backpack to its use; shells go into the turret. */
+/** Uses all props in the backpack, and spends shells on the turret. */
 export function useProps(player: Player): void {
   const { get, post, has, user } = player;
   for (const { type, amount } of get('packs').packs) {
@@ -97,7 +97,7 @@ export function useProps(player: Player): void {
     if (player.ask(Id.MSGID_FISH_GAME_UNLOCK_MULTIPLE, { multiple }).result_id) break;
 }
 
-/** Buys the fund and every gift pack on offer, as far as the premium coins go. */
+/** Buys the fund and all gift packs that the player can afford. */
 export function spendCoins(player: Player): void {
   const { get, post } = player;
   for (const { kind, see, keys } of listedActivities(player)) {

@@ -26,23 +26,23 @@ const auditor: Feature = {
   },
 };
 
-/** A month with a feast, the mystery shop, both alternating events, the jubilee and a change of months. */
+/** A period that contains a festival, the mystery shop, both alternating activities, the anniversary and a new month. */
 const { game, pass } = openGame(new Date(2026, 1, 10, 18), 1, {
   features: [...FEATURES, auditor],
   rooms: { company: false },
 });
 const paying = new Player(game, 'paying');
-/** One alone may have a lucky month, or a bad one. */
+/** Several players, because a single one could be very lucky or unlucky. */
 const free = Array.from({ length: 3 }, (_, i) => new Player(game, `free ${i}`));
 const players = [paying, ...free];
 
-/** The day on which each player has first sat in each room. */
+/** The day on which each player entered each room for the first time. */
 const arrivals = new Map(players.map(player => [player, new Map<string, number>()]));
 const seconds: number[] = [];
 const KEYS = [...PROPS.keys()];
 const owned = (player: Player) => totalsOf(player.user, KEYS);
 
-/** The best room and multiple that the player can afford for a while. */
+/** Selects the best room and multiple that the player can afford. */
 function sitDown(player: Player, day: number): Stay {
   const { user } = player;
   const rooms = roomsFor(user);
@@ -51,7 +51,7 @@ function sitDown(player: Player, day: number): Stay {
   return new Stay(player, room.id, openMultiples(room, user).findLast(one => 1000 * one <= purse(user)) ?? room.multiples[0]);
 }
 
-/** Worth of what asking for everything once more brings, after a new login. */
+/** Claims everything again after a new login, and returns the value of what it gave. */
 function askTwice(): number {
   const worth = () => worthOf(valued(sumOf(...players.map(owned))));
   for (const player of players) claimGifts(player);
@@ -70,7 +70,7 @@ function liveDay(day: number): void {
   spendCoins(paying);
   for (const player of players) claimGifts(player);
 
-  // from one award of the online money to the next: twenty minutes once a week, else four
+  // play until the next online award: twenty minutes once a week, otherwise four
   const spans = day % 7 === 1 ? [1, 3, 5, 11] : [1, 3];
   const stays = players.map(player => sitDown(player, day));
   for (const minutes of spans) {
@@ -87,14 +87,14 @@ beforeAll(() => {
   for (let day = 1; day <= 30; day++) liveDay(day);
 }, 600_000);
 
-/** Every prop of every award that lies somewhere in these rows. */
+/** All props in the awards of these tables. */
 const keysIn = (rows: unknown): string[] =>
   typeof rows === 'object' && rows
     ? Object.entries(rows).flatMap(([key, value]) => (typeof value === 'number' && PROPS.has(key) ? [key] : keysIn(value)))
     : [];
 const SWAPS = PROGRAMME.flatMap(row => (row.kind === 'collection' ? row.swaps : []));
 
-/** Of this month, and of the shelves and seasons that it has not seen. */
+/** Everything that players can get, this month or at another time. */
 const sources = () =>
   new Set([
     ...gained,
@@ -103,19 +103,19 @@ const sources = () =>
     ...PROGRAMME.flatMap(row => ('drop' in row && row.drop?.keys) || []),
     ...OFFERS.flatMap(({ goods }) => goods?.[0] ?? []),
   ]);
-/** What angling, wishes, forge, draws and skills take. The finds of the tables are seen to fall in `payOut.test.ts`. */
+/** Props that angling, wishes, forge, draws and skills consume. */
 const OF_THE_HALL = [...Object.keys(RODS), ...'fl ws st lc dc whe ac sc fc cc'.split(' ')];
 const PRICES = [...keysIn(SWAPS.map(([consume]) => consume)), ...OFFERS.map(({ price: [key] }) => key)];
 
-test('whatever something costs can be had', () => {
+test('players can get everything that is used as a price', () => {
   const had = sources();
   expect([...PRICES, ...OF_THE_HALL].filter(key => !had.has(key))).toEqual([]);
 });
 
-test('whatever can be had has a use', () => {
-  // experience and score are only counted
+test('everything that players can get is useful for something', () => {
+  // experience and score can't be spent
   const idle = () => [...sources()].filter(key => !spent.has(key) && ![...PRICES, 'e', 's'].includes(key));
-  // what the month has brought too little of
+  // the month didn't bring enough of these
   for (const key of idle()) give(game.world, game.world.user(paying.user.id)!, 'developer', { [key]: 100 });
   paying.comeBack();
   useProps(paying);
@@ -125,30 +125,30 @@ test('whatever can be had has a use', () => {
   expect(idle()).toEqual([]);
 });
 
-test('every turret of the wardrobe can be had', () => {
+test('players can get every turret skin', () => {
   const skinsOf = (keys: Iterable<string>) => new Set([...keys].map(key => PROPS.get(key)!.turretType ?? -1));
   expect(skinsOf(sources())).toEqual(skinsOf(KEYS));
 });
 
-test('with some minutes a day the free player reaches every room in time, and the paying one sooner', () => {
+test('with some minutes a day, players reach every room in time, and paying players sooner', () => {
   const [payingDays, ...others] = players.map(player => ROOMS.map(({ name }) => arrivals.get(player)!.get(name) ?? Infinity));
   const freeDays = ROOMS.map((_, i) => others.map(days => days[i]).sort((a, b) => a - b)[1]);
   for (const [i, latest] of [1, 4, 15, 25].entries()) expect(freeDays[i], ROOMS[i].name).toBeLessThanOrEqual(latest);
   expect(freeDays[3]).toBeGreaterThan(5);
   expect(payingDays[3]).toBeLessThan(freeDays[3] / 2);
-  // something is left for the next month
+  // there is still a goal for the next month
   for (const { user } of free) expect(user.multiple).toBeLessThan(ROOMS[3].multiples.at(-1)!);
 });
 
-test('nothing of a day is given twice, also after a new login', () => {
+test('daily awards are given once, also after a new login', () => {
   expect(seconds).toEqual(Array(5).fill(0));
 });
 
-test('premium coins come from payments only', () => {
+test('players only get premium coins by paying', () => {
   expect(Object.entries(books(game.world)).flatMap(([reason, { d }]) => (d > 0 ? reason : []))).toEqual(['purchase']);
 });
 
-test('what the players own is what the books say', () => {
+test('the books match what the players own', () => {
   const none = Object.fromEntries(KEYS.map(key => [key, 0]));
   expect(sumOf(...players.map(owned))).toEqual(sumOf(none, ...Object.values(books(game.world))));
 });

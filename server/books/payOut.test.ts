@@ -10,7 +10,7 @@ import { openGame, Player } from './player.ts';
 import { play, SHOTS, Stay } from './table.ts';
 
 const RATIO = 0.97;
-/** Two events drop their things on this day. */
+/** On this day, two activities drop props. */
 const FEAST_DAY = new Date(2026, 0, 27, 6);
 const FINDS: Record<number, string[]> = { 1101: ['sr', 'cbp'], 1103: ['sjs', 'wbw'] };
 const COLLECTIBLES = PROGRAMME.flatMap(row => ('drop' in row && row.drop?.keys) || []);
@@ -21,22 +21,22 @@ function seated(room: Room, shots: number) {
   const player = new Player(game, 'device');
   game.http('/dev/multiple', 'POST', '', JSON.stringify({ multiple: '10000' }));
   give(game.world, game.world.user(player.user.id)!, 'test', { b: 1e10 });
-  // things of a fixed size weigh most at the lowest multiple
+  // drops of a fixed value matter most at the lowest multiple
   return { player, pass, luck, stay: new Stay(player, room.id, room.multiples[0], shots) };
 }
 
-/** What comes back of some 60,000 bets. */
+/** The fraction of about 60,000 bets that is paid back. */
 function payOut(room: Room): number {
   const { player, pass, luck, stay } = seated(room, 4 * SHOTS);
   play([stay], 65, pass);
   stay.leave();
-  // the sea god and the pirates keep a part back for their rankings
+  // the sea god and the pirates keep a part for their rankings, which are paid the next day
   pass(DAY);
   player.comeBack();
   for (const { id, brief } of player.post('mail/list').list)
     if (/海神|海盗/.test(brief.title)) player.post('mail/attach', { mailid: id });
 
-  // neither gifts of the house nor what a skill costs
+  // without gifts and without the price of skills
   const { start, test, level, skill, 'room task': tasks, 'timed task': races, spent, ...table } = books(player.game.world);
   const back = sumOf(...Object.values(table), { c: races.c });
   const collected = COLLECTIBLES.reduce((sum, key) => sum + (back[key] ?? 0), 0);
@@ -44,14 +44,14 @@ function payOut(room: Room): number {
   return (worthOf(valued(back)) + collected * COLLECTIBLE - luck()) / -worthOf(spent);
 }
 
-test('with all features of the table, every room pays back the ratio in chips and things', () => {
+test('with all features, every room pays back the intended ratio in chips and props', () => {
   const ratios = ROOMS.map(payOut);
-  // luck moves one room by about 0.01
+  // the result of one room varies by about 0.01
   for (const [i, ratio] of ratios.entries()) expect(Math.abs(ratio - RATIO), ROOMS[i].name).toBeLessThan(0.03);
   expect(Math.abs(ratios.reduce((sum, ratio) => sum + ratio) / ratios.length - RATIO)).toBeLessThan(0.015);
 }, 240_000);
 
-test('the gifts of the table end for the day, so that nobody lives on them at the lowest multiple', () => {
+test('gifts at the table are limited, so that nobody can live on them at the lowest multiple', () => {
   const { player, pass, stay } = seated(ROOMS[0], SHOTS);
   function after(minutes: number) {
     play([stay], minutes, pass);
@@ -61,7 +61,7 @@ test('the gifts of the table end for the day, so that nobody lives on them at th
   const [early, late] = [after(90), after(20)];
   expect(early.gifts).toBeGreaterThan(100_000);
   expect(late.gifts).toBe(early.gifts);
-  // the room's task and the savings for the race go on all the same
+  // the room's task and the timed task continue
   expect(late.tasks).not.toEqual(early.tasks);
   expect(late.savings).toBeGreaterThan(early.savings);
 }, 120_000);

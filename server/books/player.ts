@@ -5,7 +5,7 @@ import { createGame, type Game, type GameOptions } from '../game.ts';
 import { seeded } from '../room/fixture.ts';
 import type { User } from '../world.ts';
 
-/** The whole server with seeded luck, from this moment on. What it would log is a failure. */
+/** Starts the whole server with fixed random numbers. Any log line fails the test. */
 export function openGame(start: Date, seed: number, options: GameOptions = {}) {
   let now = start.getTime();
   const log = (line: string) => {
@@ -19,7 +19,7 @@ export function openGame(start: Date, seed: number, options: GameOptions = {}) {
   return { game, pass };
 }
 
-/** A simulated player. They may look at the world, as eyes look at a screen, but act only through the wire. */
+/** A simulated player. It can read the server's state, but only acts through requests and messages. */
 export class Player {
   private visit: ReturnType<typeof enter>;
 
@@ -46,7 +46,7 @@ export class Player {
   get = (path: string, keys: Keys = {}) => call(this.game, 'GET', `/smallgame/${path}`, { ...this.visit.who, ...keys });
   post = (path: string, keys: Keys = {}) => call(this.game, 'POST', `/smallgame/${path}`, { ...this.visit.who, ...keys });
 
-  /** Sends a socket message, and answers its reply. */
+  /** Sends a socket message and returns the reply. */
   ask(id: Id, data: object = {}) {
     this.line.send(id, data);
     return this.line.last('reply', id);

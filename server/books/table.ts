@@ -11,7 +11,7 @@ import { placeOf } from '../room/world.ts';
 import { METALS } from '../weapons/metals.ts';
 import type { Player } from './player.ts';
 
-/** Time moves in turns of so many ms; a finger that stays down fires so many shots in one. */
+/** Length of a simulation step in ms, and the number of shots in it. */
 const TURN = 5000;
 export const SHOTS = 19;
 
@@ -23,11 +23,11 @@ const SKILLS = {
 };
 const TURNS_A_SKILL = 20;
 
-/** A player's stay at a table, with all that a table offers. */
+/** A simulated player at a table, who uses all features of the room. */
 export class Stay {
   private shots = 0;
   private turns = 0;
-  /** The kinds that the room's task and the race ask for. */
+  /** The fish that the room's task and the timed task ask for. */
   private task = 0;
   private race: number[] = [];
 
@@ -62,7 +62,7 @@ export class Stay {
     this.player.ask(Id.MSGID_SMALL_GAME_QX_QUIT);
   }
 
-  /** Every other shot is meant for a task; before the sea god, all are for him. */
+  /** Every second shot aims at a fish for a task. If the sea god is there, all shots aim at him. */
   private fire(): void {
     const { game, line, user } = this.player;
     const { sea } = placeOf(game.world.rooms.world, user.id)!.table;
@@ -138,7 +138,7 @@ export class Stay {
   }
 }
 
-/** Lets the minutes pass with all of them at their tables. */
+/** Simulates some minutes for all players. */
 export function play(stays: Stay[], minutes: number, pass: (ms: number) => void): void {
   for (let time = 0; time < minutes * 60_000; time += TURN) {
     pass(TURN);

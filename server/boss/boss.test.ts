@@ -18,7 +18,7 @@ const news = <A extends BossNews['a']>(game: Game, to: number, a: A): Extract<Bo
 const maps = (game: Game, to: number): number[] => sent(game, to, Id.MSGID_FISH_GAME_NEXT_SCENE).map(({ map }) => map.id);
 const dev = (game: Game, name: string, args = {}) => worldBoss.commands![name]!.run(game.ctx, args);
 
-/** So many players, counted from 1, stand before him with turrets of 1000. */
+/** Seats a number of players with a multiple of 1000 in the sea god's temple. */
 function inTemple(players = 1) {
   const game = setUp({ features: [worldBoss] });
   for (let id = 1; id <= players; id++) {
@@ -39,7 +39,7 @@ function hit(game: Game, id: number, times = 1): void {
 }
 
 describe('the timetable', () => {
-  it('takes the tables of his room down and up again, and leaves the other rooms alone', () => {
+  it('all tables of the room enter the temple and leave it again, and other rooms are not affected', () => {
     const game = setUp({ features: [worldBoss] });
     for (const [id, room] of [HOME, 1100].entries()) {
       game.addUser(id + 1, RICH);
@@ -72,7 +72,7 @@ describe('the timetable', () => {
 
 describe('a skill', () => {
   const ban = 3;
-  /** Seconds at which skills were banned, and at which the sea changed, until that has led up from the temple again. */
+  /** Times at which skills were blocked and at which the sea changed, until the table has left the temple. */
   function changes(game: Game) {
     const [banned, changed]: [number[], number[]] = [[], []];
     const seas: number[] = [];
@@ -92,7 +92,7 @@ describe('a skill', () => {
     return { banned, changed, seas };
   }
 
-  it('is banned before each change of sea that would cut it short, on the way to him and back too', () => {
+  it('can’t be used shortly before the sea changes, also on the way to the temple and back', () => {
     const game = setUp({ features: [worldBoss] });
     game.addUser(1, RICH);
     enter(game, 1, HOME);
@@ -118,7 +118,7 @@ describe('a skill', () => {
 });
 
 describe('the fight', () => {
-  it('is one for all tables, goes through three phases, and gives the ticket to those who did enough', () => {
+  it('is the same for all tables, has three phases, and gives a ticket to players with enough damage', () => {
     const game = inTemple(5);
     expect(tableOf(game, 5)).not.toBe(tableOf(game, 1));
     hit(game, 5, 3);
@@ -154,7 +154,7 @@ describe('the fight', () => {
     expect(total(game.ctx.user(1)!, 'wbw')).toBe(1);
   });
 
-  it('goes on for the frost, and holds him for a latecomer', () => {
+  it('is not stopped by the freeze skill, and can be joined later', () => {
     const game = inTemple();
     const god = godOf(tableOf(game, 1))!;
     game.request(1, Id.MSGID_FISH_GAME_SKILL_FREEZE);
@@ -171,7 +171,7 @@ describe('the fight', () => {
     expect(wboss).toMatchObject({ a: 0, s: 0, r: 0, ps: 2, rl: [{ u: 1, s: 200_000, r: 1 }] });
   });
 
-  it('tells its end once to a player who was cut off then', () => {
+  it('shows its result once to a player who was disconnected at the end', () => {
     const game = inTemple();
     dev(game, 'boss-damage', { amount: String(TICKET) });
     game.rooms.disconnected(1);
@@ -182,7 +182,7 @@ describe('the fight', () => {
     expect(news(game, 1, 4)).toMatchObject([{ s: TICKET, w: { wbw: 1 } }]);
   });
 
-  it('pays stones in whole sets only, by what was staked when they fell', () => {
+  it('pays for complete sets of stones, depending on the bets when they were dropped', () => {
     const game = inTemple();
     dev(game, 'boss-drop', { chips: '0', stones: '5' });
     tableOf(game, 1).seats[0]!.multiple = 3000;
@@ -194,14 +194,14 @@ describe('the fight', () => {
 });
 
 describe('the pay-out', () => {
-  it('of crits and stones is their share of the ratio', () => {
+  it('of critical hits and stones is their part of the ratio', () => {
     const game = inTemple();
     const fight = fightOf(game.rooms.world);
     for (let i = 0; i < 600; i++) {
       hit(game, 1, 100);
       game.request(1, BOSS, { a: 2 });
       game.take();
-      // the same hundred shots again and again, before the ticket is earned
+      // repeat the same hundred shots, before the player gets the ticket
       fight.left = 1;
       fight.fighters.clear();
     }
@@ -210,7 +210,7 @@ describe('the pay-out', () => {
     expect(won!['c']! / staked).toBeCloseTo(0.97 * (SHARES.crits + SHARES.stones), 1);
   });
 
-  it('of the wheels is within what the ticket has gathered', () => {
+  it('of the draw is not more than the part that was kept for the ticket', () => {
     const mean = <T>(wheel: [T, number][], worth: (one: T) => number) =>
       wheel.reduce((sum, [one, weight]) => sum + worth(one) * weight, 0) / wheel.reduce((sum, [, weight]) => sum + weight, 0);
     const props = 2000;

@@ -9,7 +9,7 @@ import { TICKET } from './hits.ts';
 import { countWin } from './ranks.ts';
 import { news } from './temple.ts';
 
-/** The two wheels, clockwise, with the weights of their sectors. Together they pay what the ticket's share has gathered. */
+/** The sectors of both wheels, clockwise, with their weights. On average, they pay back the part of the bets that was kept for the ticket. */
 export const MULTIPLES: [times: number, weight: number][] = [
   [1000, 0.2],
   [3, 22],
@@ -31,7 +31,7 @@ export const BASES: [award: Amounts, weight: number][] = [
   [{ sc: 1 }, 4],
 ];
 
-/** The draw that the table has not heard of yet. */
+/** A draw that the other players haven't seen yet. */
 const unannounced = personal('bossDraw', (): { draw: { w: Amounts; f: Amounts } | null } => ({ draw: null }));
 
 const spin = (world: World, wheel: [unknown, number][]): number =>
@@ -56,7 +56,7 @@ export const drawRequests: Requests = {
   }),
 };
 
-/** The client says when its wheels have stopped; what they paid is known here. */
+/** The client reports when its wheels have stopped. Then the other players see the win. */
 export function announceDraw(world: Tables, { table, seat }: Place): void {
   const kept = unannounced(userOf(world, seat)!);
   const { draw } = kept;

@@ -2,25 +2,25 @@ import type { BossPanel } from '#fish/Net/Socket/game/types';
 import { held } from '../room/rules.ts';
 import type { Tables } from '../room/world.ts';
 
-/** One sea god for all tables of his room: when he comes, and how he stands. Times are in ms on the real clock. */
+/** The sea god. There is one for all tables of the room. Times are in ms. */
 
 export const HOME = 1103;
 const FIRST = 8 * 60_000;
 const EVERY = 20 * 60_000;
-/** Length of the countdown to the fight at the tables. */
+/** Duration of the countdown before the fight. */
 export const NOTICE = 60_000;
-/** The dive and the waking of the temple, before he shows himself. */
+/** Time between entering the temple and the sea god's appearance. */
 export const DIVE = 6000;
-/** The sea god escapes when he has been there for so long. */
+/** The sea god escapes after this time. */
 export const STAY = 240_000;
-/** His death, the tally and the verdict are seen in the temple. */
+/** Time for the end of the fight and its results, before the table leaves the temple. */
 export const AFTERMATH = 16_000;
 
 const PHASES = 3;
 const LEAST_LIFE = 450_000;
-/** He holds so many ms of his fighters' fire, whoever has come; with their crits it takes some two and a half minutes. */
+/** The sea god's life, measured in ms of fire from all players together. With critical hits, the fight takes about two and a half minutes. */
 const FIRE = 220_000;
-/** A fighter who has not hit the sea god for so long no longer adds to his life. */
+/** Players who haven't hit the sea god for this time don't count for his life any more. */
 const RESTING = 10_000;
 const LISTED = 10;
 
@@ -29,19 +29,19 @@ export interface Fighter {
   nick: string;
   guest: boolean;
   damage: number;
-  /** Times of the first and the last hit, and what all hits have staked. */
+  /** Times of the first and last hit, and the sum of all bets. */
   since: number;
   at: number;
   staked: number;
   tickets: number;
-  /** The player has been shown how the fight ended. */
+  /** Whether the player has seen the result. */
   told: boolean;
 }
 
 export interface Fight {
   room: number;
   begins: number;
-  /** Part of the sea god's life that is left, from 1 to 0. */
+  /** The sea god's remaining life, from 1 to 0. */
   left: number;
   life: number;
   fighters: Map<number, Fighter>;
@@ -57,7 +57,7 @@ export function plan(world: Tables, begins: number, room = HOME): Fight {
   return state.fight;
 }
 
-/** The fight that is coming, is on or has just ended. */
+/** The next, current or latest fight. */
 export function fightOf(world: Tables): Fight {
   const now = world.ctx.now();
   const { fight } = kept(world);
@@ -69,7 +69,7 @@ export const lastFight = (world: Tables): Fight | undefined => kept(world).last;
 
 export const isOn = (fight: Fight, now: number): boolean => now >= fight.begins + DIVE && fight.ended === undefined;
 
-/** Seconds until the sea god comes; 0 while he is there. */
+/** Seconds until the sea god comes, or 0 while he is there. */
 export const secondsToGo = (world: Tables): number => Math.max(0, Math.round((fightOf(world).begins - world.ctx.now()) / 1000));
 
 export const phaseOf = ({ left }: Fight): number => Math.min(PHASES, PHASES + 1 - Math.ceil(left * PHASES));

@@ -11,22 +11,22 @@ import { countDamage, countWin } from './ranks.ts';
 import { clearTemples, godOf, news } from './temple.ts';
 
 /**
- * What is staked on the sea god comes back by the pay-out ratio, in these parts of it. The ticket's part goes to crits
- * once it is earned; the last twentieth is for the day's ranking.
+ * How the bets on the sea god are paid back. The part for the ticket goes to critical hits after the player has got the
+ * ticket. The remaining twentieth is for the daily ranking.
  */
 export const SHARES = { crits: 0.45, stones: 0.25, ticket: 0.25 };
-/** Damage that earns the ticket. */
+/** Damage that is needed for the ticket. */
 export const TICKET = 250_000;
 
-/** A crit does, and pays, so many times a bullet's damage. */
+/** Possible factors of a critical hit. */
 const CRITS = [3, 4, 5, 5, 6, 8, 10, 15, 25];
-/** What a stone is worth, in bullets. */
+/** Value of a stone in bets. */
 const STONE_WORTH = 15;
 const SET = 3;
-/** Of what the stones of a set are worth; 1 on average. */
+/** Random factors for the value of a set of stones. The average is 1. */
 const LUCK = [0.6, 0.7, 0.8, 0.9, 1, 2];
 
-/** Stones are worth what was staked when they fell, not when they are handed in. */
+/** The value of stones depends on the bets when they were dropped, not when they are exchanged. */
 const stones = personal('bossStones', () => ({ worth: 0 }));
 
 const MEAN_CRIT = CRITS.reduce((a, b) => a + b) / CRITS.length;
@@ -47,14 +47,14 @@ function fighterOf(fight: Fight, { id, nick, guest }: User): Fighter {
   return fighter;
 }
 
-/** Chips of a crit and stones, out of the sea god. */
+/** Gives a player the chips of a critical hit, or stones. */
 export function drop(world: Tables, at: Place, god: Fish, w: Amounts, unit: number): void {
   const user = userOf(world, at.seat)!;
   const f = give(world.ctx, user, 'sea god', w);
   stones(user).worth += (w['sjs'] ?? 0) * STONE_WORTH * unit;
   countWin(world.ctx, user, w['c'] ?? 0);
   tell(world, at.table, Id.MSGID_FISH_GAME_SUNDER_ARMOR, { u: user.id, i: god.id, w, f });
-  // a player's client asks by itself, once the third stone has landed
+  // real clients request this by themselves when the third stone has landed
   if (user.guest) claimStones(world, at);
 }
 
@@ -85,7 +85,7 @@ export function strike(world: Tables, { seat }: Place, damage: number): void {
   if (fight.left === 0) finish(world, fight);
 }
 
-/** He is beaten, or escapes with what life he has left. Either way tickets are earned, also by those who have gone away. */
+/** Ends the fight: the sea god is defeated or escapes. Players get their tickets in both cases, even if they have left. */
 export function finish(world: Tables, fight: Fight): void {
   fight.ended = world.ctx.now();
   for (const fighter of fight.fighters.values()) {

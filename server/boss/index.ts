@@ -13,7 +13,7 @@ import { announce, godOf, panelAt, runTable, seaAfter, showEnd } from './temple.
 const STONES = 2;
 const DRAWN = 3;
 
-/** Who was cut off when the fight ended hears of it on coming back. */
+/** Shows the result to a player who was disconnected at the end of the fight. */
 function catchUp(world: Tables, at: Place): void {
   for (const fight of [lastFight(world), fightOf(world)]) {
     const missed = fight?.ended !== undefined && fight.fighters.get(at.seat.userId)?.told === false;
@@ -21,7 +21,7 @@ function catchUp(world: Tables, at: Place): void {
   }
 }
 
-/** A developer's command that acts on everybody who stands before the sea god. */
+/** Creates a developer command for all players in the fight. */
 const inFight = (
   does: string,
   args: Record<string, string>,

@@ -3,12 +3,12 @@ import { leaderboard, type PrizeOf } from '../services/leaderboard.ts';
 import { offerRanking } from '../services/rankings.ts';
 import type { User, World } from '../world.ts';
 
-/** The day's two rankings: what players have won from the sea god, and what they have done to him. */
+/** The two daily rankings: by wins from the sea god, and by damage. */
 
 const wins = leaderboard('bossWins');
 const damages = leaderboard('bossDamage');
 
-/** Beans for each point of the own damage, down to this place: so the ranking pays out of what was staked. */
+/** Beans for each point of damage, up to a certain rank. */
 const RATES: [last: number, rate: number][] = [
   [1, 0.028],
   [2, 0.024],

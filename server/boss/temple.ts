@@ -9,25 +9,25 @@ import { endScene } from '../room/tables.ts';
 import { listeners, type Place, type Seat, type Table, type Tables, taken, userOf } from '../room/world.ts';
 import { AFTERMATH, DIVE, type Fight, fightOf, isOn, NOTICE, panelOf, phaseOf, STAY, secondsToGo } from './fight.ts';
 
-/** A table's way: to the sea above the temple, down into it, and up again. */
+/** Moves a table to the sea above the temple, into the temple, and back. */
 
 const PATH = 409;
 const ABOVE = 4;
 const TEMPLE = 5;
-/** Few fish swim in the way of the bullets. */
+/** There are fewer fish in the temple, so that bullets reach the sea god. */
 const CROWD = 12;
 const CALL = { first: 12_000, every: 24_000, fish: 4 };
 const PANEL = 1000;
 const COMING = 14;
 
-/** What a sea has to do with a fight. */
+/** The part of a sea in the fight. */
 const part = held((): { fight?: Fight; god?: Fish; nextCall: number; nextPanel: number } => ({ nextCall: 0, nextPanel: 0 }));
 
 export const godOf = (table: Table): Fish | undefined => part(table.sea).god;
 export const news = (world: Tables, seat: Seat, what: BossNews): void =>
   world.ctx.wire.push(seat.userId, Id.MSGID_FISH_GAME_WORLD_BOSS, what);
 
-/** The map on which the fight wants this table just now. */
+/** The map that a table needs for the current state of the fight. */
 function wanted(fight: Fight, table: Table, now: number): number | undefined {
   if (table.room.id !== fight.room || fight.ended !== undefined || now < fight.begins - NOTICE) return undefined;
   return now < fight.begins ? ABOVE : TEMPLE;
@@ -38,7 +38,7 @@ function temple(world: Tables, fight: Fight, last: Sea, now: number): Sea {
   const sea = quietSea(source, last, TEMPLE, now, fight.begins + DIVE + STAY + AFTERMATH, CROWD);
   const at = Math.max(0, Math.ceil((fight.begins + DIVE - now) / 100) * 100);
   sea.next = ABOVE;
-  // no fish of the old scene swims into the temple
+  // remove the fish of the old sea
   for (const fish of sea.fish.values()) if (fish.start * 100 < at) sea.fish.delete(fish.id);
   const god = send(source, sea, { type: FISH.SEA_GOD, at, path: PATH })!;
   const [path, lap] = [world.data.path(PATH)!, god.life];
@@ -53,7 +53,7 @@ function temple(world: Tables, fight: Fight, last: Sea, now: number): Sea {
 
 export function seaAfter(world: Tables, table: Table, now: number): Sea | undefined {
   const fight = fightOf(world);
-  // no other sea begins for a few seconds
+  // also check the next seconds, to avoid a very short sea
   const map = wanted(fight, table, now) ?? wanted(fight, table, now + CLOSING);
   if (map === TEMPLE) return temple(world, fight, table.sea, now);
   return map === ABOVE ? quietSea(sourceOf(world), table.sea, ABOVE, now, fight.begins) : undefined;
@@ -81,7 +81,7 @@ export function runTable(world: Tables, table: Table, now: number): void {
   const map = wanted(fight, table, now);
   const here = part(table.sea);
   if (!map) {
-    // the end of a sea is known in time for the ban on skills
+    // end the sea early enough to block skills first
     if (wanted(fight, table, now + CLOSING) && table.sea.map !== ABOVE)
       table.sea.end = Math.min(table.sea.end, fight.begins - NOTICE);
   } else if (table.sea.map !== map) {
@@ -102,7 +102,7 @@ export function runTable(world: Tables, table: Table, now: number): void {
   }
 }
 
-/** Tells a player how the fight has ended for them. */
+/** Shows a player the result of the fight. */
 export function showEnd(world: Tables, fight: Fight, { table, seat }: Place): void {
   const fighter = fight.fighters.get(seat.userId);
   if (fighter) fighter.told = seat.away === 0;
@@ -117,7 +117,7 @@ export function clearTemples(world: Tables, fight: Fight): void {
     table.sea.fish.delete(god.id);
     table.sea.end = world.ctx.now() + AFTERMATH;
     for (const seat of listeners(table)) {
-      // the bars show how he has ended
+      // update the life bars
       news(world, seat, panelOf(fight, seat.userId, total(userOf(world, seat)!, 'sjs')));
       showEnd(world, fight, { table, seat });
     }

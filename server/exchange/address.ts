@@ -5,7 +5,7 @@ import { personal } from '../store/kept.ts';
 
 const LONGEST = 80;
 
-/** Where a player's parcels go; empty until they have said so. */
+/** The delivery address of a player. It is empty at first. */
 export const addressOf = personal('address', (): Address => ({ name: '', mobile: '', address: '', other: '' }));
 
 export const isPhone = CharsetUtil.isValidMobile;
@@ -13,7 +13,7 @@ export const isPhone = CharsetUtil.isValidMobile;
 export const isWhole = ({ name, mobile, address, other }: Address): boolean =>
   isPhone(mobile) && [name, address.trim(), other].every(text => text !== '' && text.length <= LONGEST);
 
-/** No carrier is asked: the number's first seven digits pick a region. */
+/** There is no real phone company, so a region is made up from the first seven digits. */
 export function regionOf(phone: string): PhoneRegion {
   const regions = read<{ name: string; children: { name: string }[] }[]>('common/dataVORN/cityAddr');
   const block = Number(phone.slice(0, 7));

@@ -5,25 +5,25 @@ import { inWords, PROPS } from '../account/money.ts';
 import type { Lot } from '../shop/catalogue.ts';
 import { METALS } from '../weapons/metals.ts';
 
-/** One thing that the exchange gives for another. */
+/** An offer of the prize exchange. */
 export interface Offer {
   id: number;
   category: Category;
-  /** That of props holds their amount: the client counts it up there. */
+  /** For props, the name contains the amount, because the client changes it there. */
   name: string;
   note: string;
   delivery: Delivery;
   price: Lot;
-  /** Prices of the week's first, second and later exchanges in this category. */
+  /** Prices of the first, second and later exchanges of a week in this category. */
   ladder?: number[];
-  /** What goes into the backpack. */
+  /** The props that the player gets. */
   goods?: Lot;
-  /** A resource path, or one that the server shows. */
+  /** Path of a picture of the client, or of the server. */
   picture: string;
   badge?: Badge;
   /** The price before the discount. */
   before?: number;
-  /** So many a day for all players, and for each; no end where left out. */
+  /** Daily limits for all players together, and for each player. By default, there is no limit. */
   stock?: number;
   cap?: number;
   noble?: number;
@@ -64,12 +64,12 @@ const keepsake = (id: number, key: string, price: Lot): Offer => {
   return prop(id, Category.award, `${name}(${day}天)`, [key, 1], price, { note });
 };
 
-/** Each metal is paid with the one below, at what both are worth. */
+/** Warheads are exchanged for those of the next lower metal, by their value. */
 const warheads = METALS.slice(1).map(({ productId, key, worth }, i) =>
   prop(productId, Category.warhead, inWords({ [key]: 1 }), [key, 1], [METALS[i].key, worth / METALS[i].worth]),
 );
 
-/** Nothing here is worth more than its tickets, not even at a discount. */
+/** All offers. None is worth more than its price, not even with a discount. */
 export const OFFERS: Offer[] = [
   pack(4201, 'ac', 2, 20),
   pack(4202, 'fc', 2, 30),

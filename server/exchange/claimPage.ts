@@ -4,15 +4,15 @@ import { escaped, type Page, page } from '../net/pages.ts';
 import { isPhone, isWhole } from './address.ts';
 import { claimKey, ordersOf, type PrizeOrder } from './orders.ts';
 
-/** The page on which a player says where a prize goes, and sees how far it has come. */
+/** The page on which a player enters the address for a prize and sees its status. */
 
 type Values = Record<string, string>;
 
 interface Form {
-  /** The page's fields: name on the wire, and caption. */
+  /** Fields of the form: names and captions. */
   fields: Values;
   read(order: PrizeOrder): Values | undefined;
-  /** What the order takes over from the form; false when the values won't do. */
+  /** Checks the values of the form and returns what the order needs, or false if they are invalid. */
   check(values: Values): Partial<PrizeOrder> | false;
 }
 
@@ -63,7 +63,7 @@ const STYLE = `<style>
   .wrong { color: #de2b34 } .small { color: #5b7ba6; font-size: 13px }
 </style>`;
 
-/** A disabled box would cut a long value and not scroll, so a closed order shows plain text. */
+/** A field of the form. Finished orders show normal text, because a disabled input field would cut off long values. */
 function field(name: string, value: string, open: boolean): string {
   if (!open) return `<output id="${name}">${escaped(value)}</output>`;
   const keys = name === 'mobile' ? ' inputmode="numeric" maxlength="11"' : '';

@@ -10,18 +10,18 @@ import { isPhone } from './address.ts';
 import { OFFERS, type Offer } from './catalogue.ts';
 import { claimAddress, fileOrder, isSent, whyNoPrize } from './orders.ts';
 
-/** How often each offer was taken, by its id. */
+/** Number of exchanges by the id of the offer. */
 type Counts = Record<number, number>;
 
 const ENDLESS = -1;
-/** The refusal whose reason the client shows to the player. */
+/** The client shows the reason for this error code. */
 const TOLD = 4;
 
 const handedOut = shared('exchanged', () => ({ day: '', today: {} as Counts, ever: {} as Counts }));
 const takenToday = daily('exchanged today', (): Counts => ({}));
 const ladderOf = weekly('exchange ladder', () => ({ steps: 0 }));
 
-/** The shelves are filled at midnight. */
+/** Today's stock. It is refilled at midnight. */
 function shelves(world: World) {
   const counts = handedOut(world);
   return counts.day === world.today() ? counts : Object.assign(counts, { day: world.today(), today: {} as Counts });

@@ -49,7 +49,7 @@ test.each<[string, number, Keys, number]>([
   expect([me.buy(id, keys).code, total(me.user, 'ec'), me.records()]).toEqual([code, 10_000, []]);
 });
 
-test('stock falls for everybody, the cap for one, and both come back with the day', () => {
+test('an exchange reduces the stock for all players and the limit of one, and both are reset every day', () => {
   const first = customer({ ec: 20_000 });
   const others = [1, 2, 3, 4, 5].map(n => customer({ ec: 9000 }, first.game, `device${n}`));
   expect([first.buy(4505).code, first.buy(4505).reason]).toEqual([0, '今日兑换次数已用完']);
@@ -59,7 +59,7 @@ test('stock falls for everybody, the cap for one, and both come back with the da
   expect(first.item(4505).exc_limit).toMatchObject({ all_left: 5, all_exc: 5, user_left: 1 });
 });
 
-test('each top-up makes the next dearer, up to the last price and until Monday', () => {
+test('each top-up raises the price of the next one, up to a maximum, until Monday', () => {
   const me = customer({ ec: 100_000 });
   expect([me.buy(4301).consume_card, me.buy(4302).consume_card, me.item(4301).price_amount]).toEqual([888, 1650, 1400]);
   me.dev('day');
@@ -70,7 +70,7 @@ test('each top-up makes the next dearer, up to the last price and until Monday',
   expect(me.item(4301).price_amount).toBe(888);
 });
 
-test('an order waits for its claim page, moves on by command, and is closed to changes once under way', () => {
+test('an order waits for the player’s address, which can’t be changed after the prize was sent', () => {
   const me = customer({ ec: 2000 });
   const { url } = me.buy(4501);
   const status = () => me.records()[0].status;
@@ -88,7 +88,7 @@ test('an order waits for its claim page, moves on by command, and is closed to c
   expect(me.post('addressget', { orderid: me.records()[0].orderid }).address).toEqual(HOME);
 });
 
-test("a parcel keeps the address of its day, and is nobody else's to read", () => {
+test('a parcel keeps its address when the player changes it later, and other players can’t read it', () => {
   const me = customer({ ec: 2000 });
   expect([me.post('addressset', { ...HOME, address: '  ' }).code, me.post('addressset', HOME).code]).toEqual([1, 0]);
   const { url } = me.buy(4501);
@@ -100,14 +100,14 @@ test("a parcel keeps the address of its day, and is nobody else's to read", () =
   expect(me.visit(url)).not.toContain(HOME.mobile);
 });
 
-test('a hundred records are kept, and small purchases push out no prize that is owed', () => {
+test('a hundred records are kept, and prizes that were not delivered yet are never removed', () => {
   const me = customer({ ec: 10_000 });
   me.buy(4301);
   for (let i = 0; i < 120; i++) me.buy(4201);
   expect([me.records(10).length, me.records(10).at(-1)?.product_name, me.records(11)]).toEqual([10, '5元话费', []]);
 });
 
-test('a prize whose details are known is on its way the next day, and arrives', () => {
+test('a prize with a complete address is sent the next day and arrives later', () => {
   const me = customer({ ec: 2000 });
   const { url } = me.buy(4501);
   const status = (days: string) => me.dev('day', { days }) && me.records()[0].status;
@@ -123,7 +123,7 @@ test('a prize whose details are known is on its way the next day, and arrives', 
 
 test.each([
   [50, 100],
-  // a player from before there was an end to them
+  // a player from an older version, which had no limit
   [100, 102],
 ])('with %i prizes that wait for their player no more are sold, and a gift card keeps its place', (open, kept) => {
   const me = customer({ ec: 20_000 });
@@ -141,7 +141,7 @@ test.each([
   expect([cards.length, cards.flatMap(one => one.jd_card ?? [])]).toEqual([kept, [jd_card]]);
 });
 
-test('prizes that have arrived make room as well, before a gift card does', () => {
+test('delivered prizes are removed from the records before gift cards', () => {
   const me = customer({});
   const file = (name: string, delivery: Delivery) => fileOrder(me.game.world, me.user, { name, price: '', delivery });
   file('owed', Delivery.parcel);
@@ -151,7 +151,7 @@ test('prizes that have arrived make room as well, before a gift card does', () =
   expect([last.slice(-3), me.records(11)]).toEqual([['parcel 23', 'card', 'owed'], []]);
 });
 
-test('red packets are cashed out in fixed sums, as far as they go', () => {
+test('red packets can be cashed out in fixed amounts, up to the balance', () => {
   const me = customer({});
   me.dev('red-packets', { yuan: '120' });
   const cash = (value: number) => me.post('7day/100yuan/cash/v1', { value });
@@ -160,13 +160,13 @@ test('red packets are cashed out in fixed sums, as far as they go', () => {
   expect(me.post('7day/100yuan/online', { roomid: 1100 }).code).toBe(1);
 });
 
-test.each([10, 1000])('tickets are won out of the pay-out ratio, at a multiple of %i', m => {
+test.each([10, 1000])('tickets are part of the pay-out ratio at a multiple of %i', m => {
   const game = room.setUp({ seed: 5, features: [exchange] });
   const user = game.addUser(1, { bean: 1e12 });
   room.enter(game, 1);
   game.request(1, Id.MSGID_FISH_GAME_SWITCH_BARREL, { m });
   const view = new room.Viewer(game, 1);
-  // one boss more or less would hide the tickets' share
+  // without bosses, because a single one would change the result too much
   const isSteady = (id: number): boolean => {
     const fish = placeOf(game.rooms.world, 1)?.table.sea.fish.get(id);
     return !!fish && (fish.type === FISH.TICKET || fish.worth <= 20);

@@ -21,7 +21,7 @@ import { tickets } from './tickets.ts';
 
 const TOP_UPS = OFFERS.filter(({ delivery }) => delivery === Delivery.credit);
 
-/** The largest top-up that the tickets pay for, or else the one to save for. */
+/** Recommends the largest top-up that the player can afford, or else the cheapest one. */
 function recommend(world: World, user: User): Recommendation {
   const ec = total(user, 'ec');
   const offer = TOP_UPS.findLast(one => priceOf(world, user, one) <= ec) ?? TOP_UPS[0];

@@ -8,20 +8,20 @@ import { MOST_RECORDS, pageOf } from '../store/records.ts';
 import { type Account, addressAt, type User, type World } from '../world.ts';
 import { addressOf, isWhole } from './address.ts';
 
-/** Orders end here: nothing is charged or shipped, and a gift card's number buys nothing. */
+/** An order of a prize. Nothing is really sent, and the numbers of gift cards are made up. */
 export interface PrizeOrder {
   id: string;
   name: string;
-  /** The price in the words of the player's records. */
+  /** The price as the player's records show it. */
   price: string;
   time: number;
-  /** Time at which the player named the address. */
+  /** Time at which the player entered the address. */
   accepted?: number;
   delivery: Delivery;
   status: OrderStatus;
   phone?: string;
   address?: Address;
-  /** The account that a cash prize is paid to. */
+  /** The account for a cash prize. */
   payee?: { account: string; name: string };
   card?: GiftCard;
 }
@@ -29,13 +29,13 @@ export interface PrizeOrder {
 const serial = shared('prize orders', () => ({ last: 0 }));
 const kept = personal('prize orders of a player', () => ({ list: [] as PrizeOrder[] }));
 
-/** How long a prize takes from its details to the parcel service, and to the player. */
+/** Time until a prize is sent, and until it arrives. */
 const SENT_AFTER = DAY;
 const ARRIVES_AFTER = 3 * DAY;
-/** So many may wait for the player; the other places are for what has arrived, and for the numbers of gift cards. */
+/** Maximum number of open orders. The other records are for delivered prizes and gift cards. */
 const MOST_OPEN = MOST_RECORDS / 2;
 
-/** A player's prize orders, the newest first. */
+/** The orders of a player, the newest first. */
 export function ordersOf(world: World, user: User): PrizeOrder[] {
   const { list } = kept(user);
   for (const order of list) {
@@ -46,7 +46,7 @@ export function ordersOf(world: World, user: User): PrizeOrder[] {
   return list;
 }
 
-/** Why the player can't have one more prize that is sent. */
+/** The reason why a player can't order another prize, if there is one. */
 export function whyNoPrize(world: World, user: User): string | undefined {
   const open = ordersOf(world, user).filter(({ status }) => status !== OrderStatus.done);
   return open.length >= MOST_OPEN ? '待领取的奖品太多了，请先到兑换记录中完善领取信息' : undefined;
@@ -60,8 +60,8 @@ const newCard = (): GiftCard => ({
 export const isSent = (delivery: Delivery): boolean => delivery !== Delivery.prop && delivery !== Delivery.giftCard;
 
 /**
- * Which order makes room: props first, then what has arrived, and of gift cards, whose numbers stand nowhere else, only what
- * goes beyond their half of the places. What is still owed is never forgotten.
+ * Selects the order that is removed when there are too many: first props, then delivered prizes, then gift cards if they
+ * are more than half of all records. Open orders are never removed.
  */
 function spareOf(list: PrizeOrder[]): number {
   const oldest = (fits: (delivery: Delivery) => boolean) =>
@@ -94,7 +94,7 @@ export function fileOrder(
   return order;
 }
 
-/** Opens the page of one order, until the player's next login. */
+/** Secret for the page of an order. It is valid until the player's next login. */
 export const claimKey = ({ session }: Account, { id }: PrizeOrder): string => digest(`claim ${session} ${id}`);
 
 export const claimAddress = (world: World, player: Account, order: PrizeOrder): string =>

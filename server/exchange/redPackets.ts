@@ -7,12 +7,12 @@ import { placeOf } from '../room/world.ts';
 import { daily, personal } from '../store/kept.ts';
 import { claimAddress, fileOrder, whyNoPrize } from './orders.ts';
 
-/** Sums of the red packets, in yuan. */
+/** Amounts of the red packets in yuan. */
 const SUMS = [50, 100];
 const PACKETS_A_DAY = 5;
 const PAUSE = 5 * 60_000;
 
-/** In hundredths of a yuan. It is no money of the game: nothing can be bought with it. */
+/** The balance in hundredths of a yuan. It can't be used in the game. */
 const wallet = personal('red packets', () => ({ rp: 0 }));
 const opened = daily('red packets opened', () => ({ count: 0, next: 0 }));
 

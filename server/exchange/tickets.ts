@@ -5,19 +5,19 @@ import type { Fish } from '../room/sea.ts';
 import { userOf } from '../room/world.ts';
 import { personal } from '../store/kept.ts';
 
-/** Part of a fish's worth that falls as tickets, except for the fish that carry them. */
+/** Fraction of a fish's value that is paid in tickets. Ticket fish have their own rule. */
 const SHARE = 0.01;
-/** They are celebrated, so they gather to a handful; the celebration has three wheels. */
+/** Minimum and maximum number of tickets in one drop. The celebration shows at most three digits. */
 const [HANDFUL, MOST] = [10, 999];
 
-/** Tickets that the catches have earned and not yet dropped. */
+/** Tickets that a player has earned but not received yet. */
 const earned = personal('tickets earned', () => ({ tickets: 0 }));
 
-/** The ticket fish brings its chips once more in tickets, and never none. */
+/** A ticket fish gives tickets with the value of its chips, and at least one. */
 const ticketsOf = ({ type, worth }: Fish, unit: number): number =>
   type === FISH.TICKET ? Math.min(MOST, Math.ceil((worth * unit) / WORTH.ec)) : (worth * unit * SHARE) / WORTH.ec;
 
-/** Tickets are a part of the pay-out: a fish is as much harder to catch as its tickets are worth. */
+/** Tickets are part of the pay-out: the more a fish gives, the harder it is to catch. */
 export const tickets: TableRules = {
   worth: (_world, { seat }, fish, unit) => (seat.guest ? 0 : (ticketsOf(fish, unit) * WORTH.ec) / unit),
   won(world, { seat }, fish, unit) {
@@ -28,7 +28,7 @@ export const tickets: TableRules = {
     const user = !seat.guest && userOf(world, seat);
     if (!user) return;
     const due = Math.min(MOST, Math.floor(earned(user).tickets));
-    // at high multiples a handful comes too quickly to be an event
+    // with a high multiple, wait for more tickets, so that they don't drop all the time
     if (due < (fish.type === FISH.TICKET ? 1 : Math.min(MOST, Math.max(HANDFUL, unit / HANDFUL)))) return;
     w.ec = due;
     earned(user).tickets -= due;

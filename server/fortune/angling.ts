@@ -11,11 +11,11 @@ import { earnFreebies, pauseFreebies, takeFreebie } from './freebies.ts';
 import { winLog } from './records.ts';
 import { isRod, oddsOf, RODS, reelIn } from './rods.ts';
 
-/** The multiple that opens each site; their ids count from 1. */
+/** Multiples that unlock the sites. The id of the first site is 1. */
 const SITES = [FUNS.fortune_multiple, FUNS.fortune_multiple, FUNS.fortune_multiple, 300, 1000, 3000];
-/** With its lure, so that a newcomer can follow the guide to its end. */
+/** The free rod and lure. New players need them for the tutorial. */
 const FREE = { frb: 1, fl: 1 };
-/** The client counts in whole seconds of its own: the price that it shows may be a little ahead. */
+/** Tolerance in ms, because the client counts in whole seconds and may show the next price a little earlier. */
 const GRACE = 2000;
 const PAUSED = 11;
 const TOO_FEW_LURES = 12;
@@ -48,7 +48,7 @@ function cast(world: World, user: User, site: number, rod: string): Answer<Garde
   return garden(world, user);
 }
 
-/** Each hour that is still to wait costs a lure. */
+/** Collects a catch. It costs one lure for each remaining hour. */
 function collect(world: World, user: User, site: number): Answer<Catch> {
   const { casts } = gardens(user);
   const cast = casts[site];

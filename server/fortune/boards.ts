@@ -4,27 +4,27 @@ import type { Amounts } from '../account/money.ts';
 import { pickWeighted } from '../chance.ts';
 import type { World } from '../world.ts';
 
-/** The boards of the luck draw. */
+/** The two boards of the luck draw. */
 
 export interface Board {
   cells: (LuckPrize & { luck: number; weight: number })[];
-  /** Luck coins for one draw; five draws cost five times that. */
+  /** Luck coins for one draw. Five draws cost five times as much. */
   price: number;
-  /** Prizes that five draws bring. */
+  /** Number of prizes in five draws. */
   five: number;
-  /** One draw a day is free. */
+  /** Whether there is one free draw each day. */
   free: boolean;
   rules: string[];
 }
 
-/** With so much luck the next prize is a rare or top one, which takes the luck away. */
+/** At this luck, the next prize is a rare or top one. Afterwards, the luck is reset. */
 export const SURE = 100;
 const { normal, rare, best } = Quality;
 
 const cells = (...rows: [tag: number, weight: number, award: Amounts, luck?: number][]): Board['cells'] =>
   rows.map(([tag, weight, award, luck = 0], index) => ({ index, tag, award, luck, weight }));
 
-/** The boards, by their category on the wire. */
+/** The boards by the category that the client sends. */
 export const BOARDS: Record<number, Board> = {
   1: {
     price: 1,
@@ -72,7 +72,7 @@ export const BOARDS: Record<number, Board> = {
   },
 };
 
-/** Draws one cell, and moves the meter. */
+/** Draws a prize and updates the player's luck. */
 export function spin(world: World, { cells }: Board, meter: { luck: number }): Board['cells'][number] {
   const isSure = meter.luck >= SURE;
   const cell = pickWeighted(world, isSure ? cells.filter(({ tag }) => tag !== normal) : cells);

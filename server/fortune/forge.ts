@@ -10,25 +10,25 @@ import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import { unlockMultiple } from '../world.ts';
 
-/** By the power that the player has: stones for an attempt, experience for the next power, and what an attempt adds. */
+/** For each power: stones for an attempt, experience for the next power, and the range that an attempt adds. */
 const POWERS: Record<number, { stones: number; needs: number; adds: [number, number] }> = {
   1: { stones: 5, needs: 300, adds: [10, 50] },
   2: { stones: 10, needs: 900, adds: [15, 75] },
 };
 
-/** Failures count for the multiple `at` only: shells may unlock the next one meanwhile. */
+/** The player's progress. Failures only count for the multiple `at`, because the player can also unlock the next one with shells. */
 const anvils = personal('forge', () => ({ at: 0, failures: 0, experience: 0 }));
 
 interface Craft {
-  /** The multiple that opens this kind of forging. */
+  /** Multiple that unlocks this kind of forging. */
   from: number;
-  /** At the top the next value is the present one. */
+  /** The state for the client. At the maximum, the next value is the current one. */
   state(user: User): Omit<ForgeState, 'my_stone'>;
-  /** One paid attempt; true when it has raised the value. */
+  /** Makes one attempt. Returns whether it has succeeded. */
   strike(world: World, user: User): boolean;
 }
 
-/** On average a step costs a little less than its shells would. */
+/** The next multiple, and the chance of success. On average, forging is a little cheaper than unlocking it with shells. */
 function nextStep(user: User) {
   const index = MULTIPLES.findIndex(([multiple]) => multiple > user.multiple);
   const [multiple, shells] = MULTIPLES[index] ?? [user.multiple, 0];
@@ -66,7 +66,7 @@ const CRAFTS: Record<number, Craft> = {
         need_stone: next?.stones ?? 0,
         max_value: next?.needs ?? 0,
         curr_value: anvils(user).experience,
-        // the panel shows the range at the top too
+        // the panel also shows the range at the maximum
         rand_value: (next ?? POWERS[user.power - 1]).adds,
       };
     },

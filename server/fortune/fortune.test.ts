@@ -27,7 +27,7 @@ function setUp(owns: Amounts = {}) {
 }
 
 describe('no draw returns more than it costs', () => {
-  test.each(Object.keys(RODS) as Rod[])('the rod %s, whose catches follow its published odds', rod => {
+  test.each(Object.keys(RODS) as Rod[])('the rod %s, whose catches match the published odds', rod => {
     const { world } = setUp();
     const catches = Array.from({ length: 20_000 }, () => reelIn(world, rod));
     const things = catches.flat();
@@ -56,7 +56,7 @@ describe('no draw returns more than it costs', () => {
     for (const { award = {}, price, target } of PRIZES) expect(worthOf(award)).toBeLessThan(worthOf({ ws: price * target }));
   });
 
-  test('catches drop the wish stones that they were made harder by', () => {
+  test('catches drop as many wish stones as the odds take into account', () => {
     const { world, user } = setUp();
     const at = { seat: { userId: user.id } } as never;
     const fish = { worth: 10 } as never;
@@ -95,7 +95,7 @@ test.each<[string, Keys]>([
   expect(JSON.stringify([user.props, user.bean, user.multiple])).toBe(before);
 });
 
-test('each hour that has begun costs a lure, and a catch is collected once', () => {
+test('collecting early costs one lure for each hour that has begun, and works once', () => {
   const { world, post, has } = setUp({ frs: 1, fl: 2 });
   post('angle/rod', { pid: 1, rod: 'frs' });
   moveOn(world, 2 * 3_600_000 - 3000);
@@ -105,7 +105,7 @@ test('each hour that has begun costs a lure, and a catch is collected once', () 
   expect([has('fl'), post('angle/lure', { pid: 1 }).code]).toEqual([0, 1]);
 });
 
-test('what is free comes once a day, and pauses for those who never fish', () => {
+test('free rods and draws are available once a day, but not for players who never play', () => {
   const { world, user, post, draw } = setUp();
   const takeBoth = () => [post('angle/free').code, draw(1, 0).code];
   expect(draw(2, 0).code).toBe(5);
@@ -118,7 +118,7 @@ test('what is free comes once a day, and pauses for those who never fish', () =>
   expect(takeBoth()).toEqual([0, 0]);
 });
 
-test('the forge ends at the top', () => {
+test('forging ends at the maximum', () => {
   const { user, post } = setUp({ st: 10_000 });
   for (const type of [1, 2]) while (post('forgebat', { type }).code === 0);
   expect([user.multiple, user.power, post('forgebat', { type: 1 }).code, post('forgebat', { type: 2 }).code]).toEqual([
@@ -127,7 +127,7 @@ test('the forge ends at the top', () => {
 });
 
 describe('the wish pool', () => {
-  test('entries beyond a full issue go into the next one', () => {
+  test('entries that exceed a full round go into the next one', () => {
     const { world, post, item } = setUp({ ws: 10 });
     item(1);
     moveOn(world, 32 * 5000);
@@ -140,7 +140,7 @@ describe('the wish pool', () => {
     ]);
   });
 
-  test('a timed issue is drawn when due, not when full', () => {
+  test('a timed round is drawn at its time, not when it is full', () => {
     const { world, item } = setUp();
     item(2);
     moveOn(world, 299_000);
@@ -149,7 +149,7 @@ describe('the wish pool', () => {
     expect(item(2)).toMatchObject({ issue: 2, left: 300 });
   });
 
-  test('a prize is claimed once, credit only with a number, and none after thirty days', () => {
+  test('a prize can be claimed once within thirty days, and phone credit needs a number', () => {
     const { world, post } = setUp();
     for (const gid of ['1', '5']) runCommand(world, 'wish-win', { gid });
     const [credit, beans] = post('wish/record').win;

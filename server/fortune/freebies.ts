@@ -2,15 +2,15 @@ import type { Listeners } from '../happenings.ts';
 import { personal } from '../store/kept.ts';
 import { countToday, type User } from '../world.ts';
 
-/** What is free every day pauses for those who only come to collect it, until they have played again. */
+/** Free daily things are paused for players who only collect them, until they play again. */
 
 const MOST_UNEARNED = 14;
-/** Chips won in one day that end the pause. */
+/** Winning this many chips in one day ends the pause. */
 export const EARNS = 100_000;
 
 const freebies = personal('freebies', () => ({ unearned: 0 }));
 
-/** Counts one more, unless they are paused. */
+/** Counts a free thing. Returns false if they are paused. */
 export function takeFreebie(user: User): boolean {
   const taken = freebies(user);
   if (taken.unearned >= MOST_UNEARNED) return false;

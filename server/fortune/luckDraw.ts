@@ -12,7 +12,7 @@ import { BOARDS, type Board, SURE, spin } from './boards.ts';
 import { EARNS, takeFreebie } from './freebies.ts';
 import { winLog } from './records.ts';
 
-/** Premium coins for a luck coin that is missing. */
+/** Price of a missing luck coin in premium coins. */
 const COIN_PRICE = WORTH.lc / WORTH.d;
 const DRAWS = ['免费抽', '单抽', '5连抽'];
 
@@ -21,7 +21,7 @@ const today = daily('luckDraw', () => ({ tookFree: false }));
 const prizes = winLog('luckDraw');
 
 const meterOf = (user: User, category: number) => (meters(user).boards[category] ??= { luck: 0 });
-/** Changes with the board, so that nobody draws on another one than they see. */
+/** Id of the board's content. It prevents draws on an outdated board. */
 const idOf = (board: Board): string => createHash('sha256').update(JSON.stringify(board)).digest('hex').slice(0, 12);
 const countdownOf = (world: World, user: User, { free }: Board) =>
   free ? { countdown: today(user).tookFree ? secondsToMidnight(world) : 0 } : {};

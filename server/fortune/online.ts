@@ -10,7 +10,7 @@ import { placeOf } from '../room/world.ts';
 import { daily, personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
-/** Minutes at a table since the claim before, and what they bring. */
+/** Minutes at a table since the last claim, with their awards. */
 const MILESTONES: [minutes: number, award: Amounts][] = [
   [1, { b: 500 }],
   [3, { ws: 2 }],
@@ -23,11 +23,11 @@ const MILESTONES: [minutes: number, award: Amounts][] = [
 ];
 const GIFT = { start: 10_000, step: 1888, most: 999_999 };
 const { noStart, running, noGetAward, alGetAward } = ENUM_ONLINE_GIFT_MONEY_STATE;
-/** A longer gap between two ticks is a sleeping machine, not play. */
+/** Longer gaps between two ticks are not counted, because the machine was asleep. */
 const LONGEST_TICK = 5000;
 
 const today = daily('online', () => ({ claimed: 0, ms: 0 }));
-/** `month` is the one in which the gift began to grow. */
+/** The monthly gift. `month` is the month in which it was started. */
 const gifts = personal('monthGift', () => ({ month: '', beans: GIFT.start }));
 
 function giftOf(world: World, user: User) {
@@ -36,7 +36,7 @@ function giftOf(world: World, user: User) {
   return gift;
 }
 
-/** Milliseconds to the running milestone; nothing when all are claimed. */
+/** Milliseconds until the next award, or undefined if all were claimed. */
 function msLeft(user: User): number | undefined {
   const { claimed, ms } = today(user);
   const next = MILESTONES[claimed];
@@ -59,7 +59,7 @@ function info(world: World, user: User): OnlineInfo {
   };
 }
 
-/** Pays an award of the online time, with a noble's bonus on its beans. */
+/** Gives an online award, with a bonus for nobles. */
 function payOut(world: World, user: User, award: Amounts): OnlineAward {
   const reward = award.b ? { ...award, b: award.b + Math.floor((award.b * perk(user, 'gift')) / 100) } : award;
   return { reward, final: give(world, user, 'online money', reward) };

@@ -4,7 +4,7 @@ import { personal } from '../store/kept.ts';
 import { pageOf, remember } from '../store/records.ts';
 import type { User, World } from '../world.ts';
 
-/** A player's latest wins at one game of chance, and the request that pages through them. */
+/** Records a player's wins in a game of chance, and answers the request for them. */
 export function winLog(name: string) {
   const log = personal(`${name}Wins`, () => ({ rows: [] as WinRecord[] }));
   return {

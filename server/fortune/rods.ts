@@ -3,7 +3,7 @@ import { Quality } from '#fish/Net/Web/types';
 import { between, pickWeighted } from '../chance.ts';
 import type { World } from '../world.ts';
 
-/** What rods catch. The odds page and the catches come from the same rows. */
+/** The catches of all rods. The published odds and the draws use the same table. */
 
 interface Bait {
   k: string;

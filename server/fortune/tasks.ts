@@ -14,7 +14,7 @@ import { type Account, countToday, type User, type World } from '../world.ts';
 const DAILY = 3;
 
 interface Task extends Omit<DailyTask, 'schedule' | 'status'> {
-  /** Counter of the day that a task follows; the boxes follow the activity points. */
+  /** The daily counter for the task. Boxes have none, because they depend on the activity points. */
   counter?: string;
 }
 
@@ -54,7 +54,7 @@ const TASKS: Task[] = [
   box(333, 3, 600, { b: 20_000, o: 10, frs: 1 }),
 ];
 
-/** Tasks that count trades, by the reason under which these are booked. */
+/** These counters count trades with the same reason. */
 const TRADES = ['cast', 'wish', 'luck draw'];
 
 const weekOf = weekly('taskWeek', () => ({ points: 0, claimed: [] as number[] }));
@@ -64,7 +64,7 @@ function progress(world: World, player: Account, { id, category, counter, target
   const week = weekOf(world, player.user);
   const schedule = category === 3 ? week.points : (counts[counter ?? 'activity'] ?? 0);
   const claimed = category === 3 ? week.claimed.includes(id) : counts[`task${id}`];
-  // a task's bar ends at its target; the boxes show all points
+  // tasks don't show more than their target, but boxes show all points
   const shown = counter ? Math.min(schedule, target) : schedule;
   return {
     schedule: shown,
@@ -89,7 +89,7 @@ function claim(world: World, player: Account, id: unknown): TaskAward | undefine
   return { incr: row.award, final: give(world, player.user, 'daily task', row.award) };
 }
 
-/** Of a connection: whether its tasks have moved since it was last told, and when it may be told again. */
+/** Whether a player's tasks have changed since the last message, and when the next message may be sent. */
 const news = held(() => ({ moved: false, next: 0 }));
 const TELL_EVERY = 3000;
 
@@ -133,7 +133,7 @@ export const dailyTasks: Feature = {
   messages,
   hears: {
     login: (_world, { user }) => countToday(user, 'login'),
-    // who stays over midnight has come on the new day, too
+    // players who are online at midnight have also signed in on the new day
     day(world) {
       for (const id of world.links.keys()) count(world, world.user(id)!, { login: 1 });
     },

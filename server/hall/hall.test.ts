@@ -21,13 +21,13 @@ test.each([
   expect(user.bean).toBe(bean + reward.b);
 });
 
-test('finished guides never come back', () => {
+test('finished parts of the tutorial never come back', () => {
   const { game } = testGame();
   const { who, user } = enter(game);
   const guides = () => call(game, 'POST', '/smallgame/noviceguicfg', who).guidance as { id: number; dostage: number }[];
   const done = (id: number, stage: number) => call(game, 'POST', '/smallgame/noviceguidone', { ...who, id, stage });
   done(201, 1);
-  // a newcomer's first steps are not interrupted by it
+  // this part must not interrupt a new player's first steps
   expect(guides().some(({ id }) => id === 104)).toBe(false);
   user.multiple = 100;
   done(104, 1);
@@ -38,7 +38,7 @@ test('finished guides never come back', () => {
   expect(guides().map(({ id }) => id)).not.toEqual(expect.arrayContaining([104]));
 });
 
-test('the client’s own transports reach the game in the same process', async () => {
+test('the client’s transports work with a game in the same process', async () => {
   const { game } = testGame();
   const { who } = enter(game);
   install(transports(game));
@@ -58,7 +58,7 @@ test('the client’s own transports reach the game in the same process', async (
   expect(answer).toBe('33619969{"result_id":0}');
 });
 
-test('everybody hears of a big catch, and nobody of a small one', () => {
+test('all players are told about a big catch, but not about a small one', () => {
   const { game } = testGame();
   const [{ user }, { line }] = [enter(game, 'catcher'), enter(game, 'other')];
   const lines = (type: number) => {

@@ -16,7 +16,7 @@ import type { Feature } from '../feature.ts';
 import { type Answer, type Requests, refuse, request } from '../net/requests.ts';
 import { shared } from '../store/kept.ts';
 
-/** Guides of a new player: id, name, stages, and the multiple before which its hand would be in the way. Those from 201 on are forced. */
+/** Parts of the tutorial: id, name, number of steps, and the minimum multiple. Players can't skip those with ids from 201 on. */
 export const GUIDES: [id: number, name: string, stages: number, from?: number][] = [
   [201, '进入渔场', 1],
   [202, '开始捕鱼', 1],

@@ -10,7 +10,7 @@ import type { MessageHandler, World } from '../world.ts';
 import { unlockMultiple } from '../world.ts';
 
 /**
- * Unlocking a turret: multiple, shells for the step, beans that come with it. The first step is paid by the first
+ * Prices of the multiples: multiple, shells for the step, beans that the player gets. The first step is paid by the first
  * level-up; the second room, from 100 on, takes about twenty minutes of play. With the gifts of each day, the
  * third room opens in about a week and the fourth in two.
  */
@@ -40,7 +40,7 @@ export const MULTIPLES = [
 ];
 
 const stepsBetween = (from: number, to: number) => MULTIPLES.filter(([step]) => step > from && step <= to);
-/** What it costs to unlock all steps up to a multiple, in shells. */
+/** The price in shells to unlock all steps up to a multiple. */
 export const unlockPrice = (from: number, to: number): number =>
   stepsBetween(from, to).reduce((sum, [, price]) => sum + price, 0);
 
@@ -80,7 +80,7 @@ function messages(world: World): Record<number, MessageHandler> {
         conch_final: user.conch,
         multiple: Number(multiple),
       } satisfies Granted<Unlocked>);
-      // the reply has no place for the beans
+      // the reply has no field for the beans
       wire.push(userId, ID.MSGID_SMALL_GAME_QX_TASK_AWARD, { incr: { b: beans }, final: { b: user.bean } } satisfies TaskAward);
       unlockMultiple(world, user, Number(multiple));
     },

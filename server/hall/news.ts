@@ -8,7 +8,7 @@ import { roomById } from '../room/rooms.ts';
 import { held } from '../room/rules.ts';
 import type { World } from '../world.ts';
 
-/** From this score on everybody hears of a catch. */
+/** Catches from this score on are announced to all players. */
 const BIG = 150;
 const NOTICES = [
   '适度游戏益脑，沉迷游戏伤身，合理安排时间，享受健康生活。',
@@ -30,7 +30,7 @@ function tellBigCatch(world: World, { user, room, fish, won, multiple }: Happeni
   broadcast(world, { type: 2, loop: 1, interval: 1, content });
 }
 
-/** A line in everybody's broadcast strip. */
+/** Shows a line in the news strip of all players. */
 export function broadcast(world: World, line: Horn): void {
   for (const userId of world.links.keys()) world.wire.push(userId, ID.MSGID_BROADCAST, line);
 }
@@ -40,7 +40,7 @@ const next = held(() => ({ time: 0 }));
 export const news: Feature = {
   name: 'Broadcast',
   hears: { catch: tellBigCatch },
-  /** A notice every two minutes or so. */
+  /** Sends a notice about every two minutes. */
   tick(world) {
     const due = next(world);
     due.time ||= world.now() + 15_000;

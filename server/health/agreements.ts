@@ -6,20 +6,20 @@ import { type Answer, refuse } from '../net/requests.ts';
 import { daily, personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
-/** The limits that players set themselves, and those that hold for everybody else. */
+/** Limits that players have set for themselves, and the default limits. */
 
-/** Amounts on offer by kind of agreement; the dialog proposes the first. */
+/** Possible amounts for each kind of agreement. The first one is the default. */
 const OFFERS: Record<number, number[]> = {
   [KIND.loss_lower]: [1_000_000, 10_000, 100_000, 5_000_000, 20_000_000, 200_000_000],
   [KIND.freeze_game]: [1, 3, 7, 15, 30],
 };
-/** Without an agreement: the day's loss at which the multiple is capped, and at which play ends. */
+/** Default limits of the daily loss: at the first, the multiple is limited; at the second, the player has to stop. */
 const [CAP_AT, STOP_AT] = [80_000_000, 100_000_000];
 export const SYSTEM_LIMITS = [0, CAP_AT, STOP_AT];
 const CAPPED_MULTIPLE = 1000;
 const FEE_A_DAY = 50;
 
-/** What the tables brought and took today, its lowest point, and the loss that the player agreed to stop at. */
+/** Today's balance at the tables, its lowest value, and the loss at which the player wants to stop. */
 const balance = daily('balance', () => ({ net: 0, worst: 0, cap: 0 }));
 const freeze = personal('freeze', () => ({ days: 0, since: '' }));
 
@@ -29,20 +29,20 @@ export function count(user: User, chips: number): void {
   today.worst = Math.min(today.worst, today.net);
 }
 
-/** The day of the agreement is the first. */
+/** Days for which an agreement can't be changed, including the first one. */
 export function frozenDays(world: World, user: User): number {
   const { days, since } = freeze(user);
   return days && Math.max(0, days - daysSince(world, since));
 }
 
-/** As the board and the push name it: stopped, by what kind of limit, the highest multiple. */
+/** A limit in the form of the messages: whether the player is stopped, the kind of limit, and the highest multiple. */
 export interface Limit {
   aa: boolean;
   t: KIND;
   wm: number;
 }
 
-/** A limit that was reached holds for the day, whatever the last bullets still bring. */
+/** The current limit. Once reached, it applies for the whole day, even if the last bullets win something. */
 export function limitOf(world: World, user: User): Limit {
   const { worst, cap } = balance(user);
   if (frozenDays(world, user)) return { aa: true, t: KIND.freeze_game, wm: -1 };
@@ -53,7 +53,7 @@ export function limitOf(world: World, user: User): Limit {
 
 const NONE: Agreement = { type: 0, amount: 0, schedule: 0 };
 
-/** The agreement in force; a loss counts downwards. */
+/** The current agreement. Losses are negative. */
 function inForce(world: World, user: User): Agreement {
   const { days } = freeze(user);
   const left = frozenDays(world, user);
@@ -64,7 +64,7 @@ function inForce(world: World, user: User): Agreement {
 
 export function agreementsOf(world: World, user: User): Agreements {
   const frozen = frozenDays(world, user) > 0;
-  // Every agreement holds at once, so none is ever pending.
+  // Agreements apply immediately, so there is never a pending one.
   return { aa_cfg: OFFERS, can_agree: !frozen, can_remove: frozen, now_agree: inForce(world, user), new_agree: NONE };
 }
 

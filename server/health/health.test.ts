@@ -6,7 +6,7 @@ import { HOUR } from '../dates.ts';
 import { runCommand } from '../net/dev.ts';
 import { testGame } from '../testing.ts';
 
-/** A client that heeds no notice gets no further than one that does. */
+/** Tests that the server enforces all limits, even if a client ignores the notices. */
 
 function seated() {
   const { game, pass } = testGame({ rooms: { company: false } });
@@ -29,7 +29,7 @@ function seated() {
         pass(1000);
       }
     },
-    /** Whether a shot and a skill are taken. */
+    /** Whether the server accepts a shot and a skill. */
     plays(): boolean[] {
       const [money, cards] = [user.bean + user.chip, user.props['cc']];
       line.send(ID.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: user.id, bullets: [{ b: bullet++ }] }] });
@@ -78,7 +78,7 @@ test.each<[string, (player: Player) => unknown, boolean]>([
   expect(player.plays()).toEqual([plays, plays]);
 });
 
-test('a capped multiple can’t be raised again', () => {
+test('a limited multiple can’t be raised again', () => {
   const { dev, wait, line } = seated();
   dev('loss', { amount: '80000000' });
   wait(1);
@@ -89,7 +89,7 @@ test('a capped multiple can’t be raised again', () => {
   ]).toEqual([1, 1000]);
 });
 
-test('an agreement is one on offer, is not loosened, and outlasts a freeze that was paid off', () => {
+test('an agreement must be one of the offered ones, can’t be made less strict, and stays after the player pays to change it', () => {
   const { agree, ask, dev, user } = seated();
   const repent = () => ask('/smallgame/antiaddi/repent');
   expect([agree(2, 5).code, agree(1, 10_000).code, repent().code]).toEqual([1, 1, 12]);

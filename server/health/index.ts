@@ -11,12 +11,12 @@ import { type Place, type Seat, type Tables, taken, tell, userOf } from '../room
 import { agree, agreementsOf, count, frozenDays, limitOf, repent, SYSTEM_LIMITS } from './agreements.ts';
 import { isResting, play, restNews, restOf, setPlayed } from './rest.ts';
 
-/** What a table has been told of a seat, and until when its time is counted. */
+/** What the table knows about a seat, and the time up to which it was counted. */
 const told = held(() => ({ limit: '', resting: false, counted: 0 }));
 
 const isPresent = (seat: Seat) => !seat.guest && seat.joined && !seat.away;
 
-/** Tells the table of a player's present rest and limits. */
+/** Sends a player's current break and limits to the table. */
 function announce(world: Tables, at: Place, reminds = false): void {
   const { table, seat } = at;
   const user = userOf(world, seat)!;
@@ -54,7 +54,7 @@ export const healthyPlay: Feature = {
     'POST /smallgame/antiaddi/repent': request({}, (world, { user }) => repent(world, user)),
   },
   hears: {
-    // Chips change hands at the tables only; what is bought or claimed in the hall comes as beans.
+    // Only chips count, because purchases and claims in the hall give beans.
     trade(_world, { user, change: { c, b = 0 } }) {
       if (c !== undefined && !user.guest) count(user, c + b);
     },
@@ -74,7 +74,7 @@ export const healthyPlay: Feature = {
       const { wm } = limitOf(world.ctx, userOf(world, seat)!);
       return wm > 0 ? wm : undefined;
     },
-    // A rest is left to its push, which also says how long it is.
+    // Breaks have their own message, which also contains the duration.
     entry(world, { seat }) {
       if (seat.guest) return undefined;
       const { aa, t, wm } = limitOf(world.ctx, userOf(world, seat)!);
@@ -83,7 +83,7 @@ export const healthyPlay: Feature = {
     entered(world, at) {
       if (at.seat.guest) return;
       const last = told(at.seat);
-      // a rest is told again, and so is one that has ended meanwhile
+      // send the break again, also if it has just ended
       last.resting &&= !isResting(world.ctx, userOf(world, at.seat)!);
       last.counted = world.ctx.now();
       announce(world, at);

@@ -3,12 +3,12 @@ import { HOUR, inSeconds, secondsToMidnight } from '../dates.ts';
 import { daily } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
-/** Hours at the tables, and the rests that follow them. */
+/** Play time, and the breaks that players have to take. */
 
-/** Like all lengths here in seconds, as the wire has them. */
+/** All durations in this file are in seconds, like in the messages. */
 const hour = inSeconds(HOUR);
 const UNTIL_TOMORROW = -1;
-/** Seconds of play, and the seconds of rest that follow; 0 only reminds. */
+/** Play time and the break that follows. 0 is only a reminder. */
 const LEVELS = [
   { game: 3 * hour, rest: 0 },
   { game: 5 * hour, rest: hour / 2 },
@@ -16,18 +16,18 @@ const LEVELS = [
 ];
 const Notice = { none: 0, restAhead: 4, resting: 5, restingToday: 6 };
 
-/** Seconds played, the levels passed, and the last rest: when it began and its seconds. */
+/** Today's play time, the number of reached levels, and the start and duration of the last break. */
 const hours = daily('play time', () => ({ played: 0, passed: 0, from: 0, rest: 0 }));
 
 function rested(world: World, user: User): number {
   const today = hours(user);
-  // a clock that is put back must not make the rest longer
+  // a break must not get longer when the clock is set back
   today.from = Math.min(today.from, world.time());
   return (world.time() - today.from) / 1000;
 }
 export const isResting = (world: World, user: User): boolean => rested(world, user) < hours(user).rest;
 
-/** Counts seconds at a table. True when they have brought a level. */
+/** Adds play time. Returns true if the player has reached a new level. */
 export function play(world: World, user: User, seconds: number): boolean {
   if (isResting(world, user)) return false;
   const today = hours(user);
@@ -53,7 +53,7 @@ export function restOf(world: World, user: User): HealthyPlay['aa_rest'] {
   };
 }
 
-/** The push about play time; `reminds` when a level has just come. */
+/** The message about play time. `reminds` is true if the player has just reached a level. */
 export function restNews(world: World, user: User, reminds: boolean) {
   const { game, remaining, resting, status } = restOf(world, user);
   const forToday = LEVELS[hours(user).passed - 1]?.rest === UNTIL_TOMORROW;
@@ -61,7 +61,7 @@ export function restNews(world: World, user: User, reminds: boolean) {
   return { aa: status === 1, o, d: resting, a: game, n: remaining };
 }
 
-/** Sets the time that a player has played, for the developer's commands. */
+/** Sets a player's play time, for developer commands. */
 export function setPlayed(user: User, seconds: number): void {
   Object.assign(hours(user), { played: seconds, passed: 0, rest: 0 });
 }

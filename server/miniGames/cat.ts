@@ -7,12 +7,12 @@ import { Round } from './round.ts';
 
 const ROUNDS = 5;
 const STOP = 0;
-/** ms to make up one's mind; whoever doesn't takes what he has. */
+/** Time for a decision in ms. After that, the player gets the current win. */
 const THINKING = 45_000;
-/** The end is told when the box has opened, and before the dialog would begin another round. */
+/** Delay of the result in ms. The box has opened by then, but the client hasn't started another round yet. */
 const OPENING = 1800;
 
-/** Double or nothing, at even odds: however it is played, it pays its stake on average. */
+/** The fortune cat: double or nothing, with a chance of 50 %. */
 export class Cat extends Round {
   readonly message = Id.MSGID_FISH_GAME_LUCKY_CAT;
   private round = 1;

@@ -8,23 +8,23 @@ import { tell } from '../room/world.ts';
 import { Round } from './round.ts';
 
 const SECONDS = 30;
-/** ms for the hint, the play and the last report. */
+/** Maximum duration of the game in ms, including the hint and the last report. */
 const LONGEST = 40_000;
 
-/** Kind, hits, how many, and the part of the chips that they hold together. */
+/** Kind, required hits, number, and fraction of the chips. */
 const COINS: [kind: Kind, hp: number, num: number, part: number][] = [
   [Kind.smallCoin, 1, 40, 0.3],
   [Kind.bigCoin, 2, 10, 0.3],
   [Kind.giftBoxCoin, 4, 4, 0.4],
   [Kind.boom, 1, 12, -0.24],
 ];
-/** Where there are pirates, these take their part of the stake first. */
+/** Boxes with props for the pirates. They only appear in the room with pirates. */
 const LOOT = [
   [Kind.giftBoxMap, 'cbp', 0.15],
   [Kind.giftBoxDrive, 'sr', 0.1],
 ] as const;
 
-/** The stake falls from above in pieces: who hits all of them and no bomb gets it whole. */
+/** The thief elves: the player's win falls down in parts. Players who hit all of them and no bomb get everything. */
 export class Elves extends Round {
   readonly message = Id.MSGID_FISH_GAME_THIEF_ELVES;
   private began = this.world.ctx.now();

@@ -11,7 +11,7 @@ import { Elves } from './elves.ts';
 import { Riddle } from './riddle.ts';
 import type { Round, Stake } from './round.ts';
 
-/** Some fish pay a part of their worth at once, and the rest through a game that stops the catcher's turret. */
+/** Mini-games. Some fish pay a part of their value immediately, and the rest in a game. The turret can't fire meanwhile. */
 
 type Game = new (world: Tables, at: Place, stake: Stake) => Round;
 const { cats } = FISH_FAMILIES;
@@ -22,21 +22,21 @@ const GAMES: Record<number, Game | undefined> = {
   [FISH.RIDDLE]: Riddle,
 };
 const AT_ONCE = 0.25;
-/** ms between two games, in which the result of the first is shown. */
+/** Time between two games in ms, in which the result is shown. */
 const PAUSE = 4500;
 
-/** Bullets that were on their way may win a game while another runs. */
+/** The current game of a seat, and further games from bullets that were already flying. */
 const playing = held((): { round?: Round; waiting: [Game, Stake][]; free: number } => ({ waiting: [], free: 0 }));
 const comeBy = visitors([FISH.ELF, FISH.ELF, FISH.ELF, FISH.FORTUNE_CAT, ...cats, FISH.MOON_CAKE, FISH.RIDDLE, FISH.RIDDLE], 45);
 
-/** Moves a seat's games on. */
+/** Updates the games of a seat. */
 function play(world: Tables, at: Place): void {
   const now = world.ctx.now();
   const { seat } = at;
   const own = playing(seat);
   if (own.round && !own.round.isOver && now >= own.round.until) own.round.due();
   if (own.round?.isOver) Object.assign(own, { round: undefined, free: now + PAUSE });
-  // none begins without its player
+  // don't start a game while the player is disconnected
   if (!own.round && now >= own.free && !seat.away && own.waiting.length > 0) {
     const [Game, stake] = own.waiting.shift()!;
     seat.skill = undefined;
@@ -44,7 +44,7 @@ function play(world: Tables, at: Place): void {
     own.round.start();
   }
   if (!own.round || !seat.guest) return;
-  // a guest neither fires nor goes meanwhile, and a robot's driver is right to say nothing
+  // guests don't fire or leave during a game, and the client that controls a robot may be silent
   seat.guest.nextShot = now + 2000;
   seat.guest.until = Math.max(seat.guest.until, now + PAUSE);
   if (seat.guest.robot) seat.guest.robot.heard = now;
@@ -62,7 +62,7 @@ function endGames(world: Tables, at: Place, isCut = false): void {
   const own = playing(at.seat);
   own.round?.end(isCut);
   own.round = undefined;
-  // what was never begun is not lost
+  // pay the games that haven't begun
   const chips = own.waiting.splice(0).reduce((sum, [, stake]) => sum + stake.chips, 0);
   if (chips > 0) give(world.ctx, userOf(world, at.seat)!, 'won', { c: chips });
 }

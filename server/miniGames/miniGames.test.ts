@@ -30,7 +30,7 @@ function seated() {
     game.request(1, id, data);
     return last(id, 'reply');
   };
-  /** The bullets leave before the first of them hits. */
+  /** Fires at several fish before the first bullet hits. */
   const catchFish = (...types: number[]) => {
     user.bean = 100_000;
     game.rooms.world.sure = types.length;
@@ -47,7 +47,7 @@ function seated() {
   return { game, table, all, last, ask, catchFish, worth, won, solution };
 }
 
-test.each([0, 1, 2])('a cat pays its fish’s worth on average to who guesses %i times', guesses => {
+test.each([0, 1, 2])('a cat pays the value of its fish on average if the player guesses %i times', guesses => {
   const { game, ask, catchFish, worth, won } = seated();
   for (let i = 0; i < 2000; i++) {
     catchFish(FISH.FORTUNE_CAT);
@@ -59,7 +59,7 @@ test.each([0, 1, 2])('a cat pays its fish’s worth on average to who guesses %i
   expect(Math.abs(won() / 2000 / worth(FISH.FORTUNE_CAT) - 1)).toBeLessThan(guesses ? 0.08 : 1e-9);
 });
 
-test('a cat ends after its fifth round, and a lost one takes no more guesses', () => {
+test('a cat ends after five rounds, or after a wrong guess', () => {
   const { game, ask, last, catchFish, worth } = seated();
   const ends = new Set<number>();
   for (let i = 0; i < 200; i++) {
@@ -73,7 +73,7 @@ test('a cat ends after its fifth round, and a lost one takes no more guesses', (
   expect(ends).toEqual(new Set([0, 32 * 0.75 * worth(FISH.FORTUNE_CAT)]));
 });
 
-test('the elves pay no more than their boxes hold, and bombs take nothing that was not won', () => {
+test('the elves don’t pay more than their boxes contain, and bombs only take what was won', () => {
   const { ask, last, all, catchFish, worth, won } = seated();
   catchFish(FISH.ELF);
   expect(ask(ELVES, { a: 1, id: BOMB }).w).toEqual({ c: 0 });
@@ -85,7 +85,7 @@ test('the elves pay no more than their boxes hold, and bombs take nothing that w
   expect(worth(FISH.ELF) - won()).toBeLessThan(60);
 });
 
-test('a riddle takes the first answer under its mark; what it does not pay is in the pool', () => {
+test('a riddle only accepts the first answer, and what it doesn’t pay goes into the pool', () => {
   const { game, ask, last, all, catchFish, worth, won, solution } = seated();
   const before = riddles(game.ctx).pool;
   const levels = new Set<number>();
@@ -108,7 +108,7 @@ test('a riddle takes the first answer under its mark; what it does not pay is in
   expect(won() + riddles(game.ctx).pool - before).toBe(600 * worth(FISH.MOON_CAKE));
 });
 
-test('games won together follow one another, end by the server’s clock, and stop the turret only meanwhile', () => {
+test('several games are played one after another, end by the server’s clock, and block the turret only meanwhile', () => {
   const { game, all, catchFish } = seated();
   const fires = () => {
     const before = all(Id.MSGID_FISH_GAME_SHOT_BULLET).length;
@@ -150,7 +150,7 @@ test.each([FISH.FORTUNE_CAT, FISH.ELF, FISH.MOON_CAKE])(
   },
 );
 
-test.each([FISH.ELF, FISH.MOON_CAKE])('who leaves the game of fish %i by choice gets what it has won', type => {
+test.each([FISH.ELF, FISH.MOON_CAKE])('a player who leaves the game of fish %i gets the current win', type => {
   const { ask, catchFish, worth, won } = seated();
   catchFish(type);
   ask(Id.MSGID_SMALL_GAME_QX_QUIT, {});

@@ -8,12 +8,12 @@ import { RIDDLES } from './riddles.ts';
 import { Round } from './round.ts';
 
 const SECONDS = 15;
-/** ms of the pool and the count before the question, and for the answer's way. */
+/** Time before the question and for the answer's transfer, in ms. */
 const LEAD_IN = 7000;
 const GRACE = 2000;
-/** The part of the stake that a right answer wins for sure. The rest, and what is not won, goes into the pool. */
+/** Fraction that a right answer always wins. The rest goes into the pool. */
 const SURE = 0.8;
-/** First to third prize: its chance, its part of the pool, and the most that it pays, in stakes. */
+/** First to third prize: chance, fraction of the pool, and maximum as a factor of the bet. */
 const PRIZES = [
   { chance: 0.01, part: 0.5, most: 20 },
   { chance: 0.04, part: 0.2, most: 6 },
@@ -73,7 +73,7 @@ export class Riddle extends Round {
     this.world.ctx.happen('riddle', { user: this.user, right });
   }
 
-  /** Guests have money of their own: they neither feed the pool nor draw from it. */
+  /** Draws a prize from the pool. Guests don't pay into the pool and win nothing from it. */
   private drawPrize(sure: number): { level: number; prize: number } {
     if (this.isGuest) return { level: 0, prize: 0 };
     const held = riddles(this.world.ctx);

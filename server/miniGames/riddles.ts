@@ -1,4 +1,4 @@
-/** Lantern riddles, folk ones and our own: the question, its answer, and three wrong ones. */
+/** Riddles: the question, the right answer, and three wrong ones. Some are traditional, others our own. */
 export const RIDDLES: [question: string, right: string, ...wrong: string[]][] = [
   ['八只脚，抬面鼓，两把剪刀鼓前舞。\n(打一动物)', '螃蟹', '章鱼', '龙虾', '海龟'],
   ['驼背老公公，胡子乱蓬蓬，下锅一身红。\n(打一动物)', '虾', '海马', '海豹', '鲶鱼'],

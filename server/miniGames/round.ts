@@ -2,7 +2,7 @@ import type { Place, Tables } from '../room/world.ts';
 import { userOf } from '../room/world.ts';
 import type { User } from '../world.ts';
 
-/** What a catch has put at stake: chips, and the bet that won them. */
+/** The chips that a game can win, and the bet that has won them. */
 export interface Stake {
   chips: number;
   unit: number;
@@ -10,7 +10,7 @@ export interface Stake {
 
 /** One game at one seat. */
 export abstract class Round {
-  /** The base id under which its player acts. */
+  /** Base id of the player's messages. */
   abstract readonly message: number;
   /** Time at which `due` is called. */
   until = 0;
@@ -26,7 +26,7 @@ export abstract class Round {
   }
 
   protected get user(): User {
-    // a record is taken anew in each turn
+    // the record must be read again each time
     return userOf(this.world, this.at.seat)!;
   }
   protected get isGuest(): boolean {
@@ -37,15 +37,15 @@ export abstract class Round {
   }
 
   abstract start(): void;
-  /** Tells somebody who comes in or back how the game stands. */
+  /** Sends the state of the game to a player who enters the room or comes back. */
   abstract showTo(viewer: number): void;
   abstract act(data: Record<string, unknown>): void;
-  /** A person's time is up; a guest makes his next move. */
+  /** Called at the time `until`: a player's time is over, or a guest makes the next move. */
   abstract due(): void;
-  /** Pays what has been won so far; or, when `isCut`, no less than the stake, unless that is lost. */
+  /** Pays the current win. If `isCut`, the player gets at least the stake, unless the game was already lost. */
   protected abstract settle(isCut: boolean): void;
 
-  /** `isCut` when the house doesn't let the player finish. Nor could who has lost the link. */
+  /** Ends the game. `isCut` means that the player couldn't finish it, for example because the connection was lost. */
   end(isCut = false): void {
     if (this.isOver) return;
     this.isOver = true;

@@ -5,7 +5,7 @@ import { testGame } from '../testing.ts';
 import { runCommand } from './dev.ts';
 import { checkSession } from './requests.ts';
 
-/** What no client of ours would send is refused, and never ends in an exception. */
+/** Tests that invalid input is refused and never causes an exception. */
 
 const KEYS = [
   ...'abcdefghijklmnopqrstuvwxyz',
@@ -14,7 +14,7 @@ const KEYS = [
 ];
 const ODD: unknown[] = [null, true, -1, 0.5, 1e308, '', 'x', [], [null], [{}], {}, { toString: 1, valueOf: 1 }, { x: {}, y: [] }];
 
-test('a message of any kind with values of any kind', () => {
+test('every message with all kinds of values', () => {
   const { game, pass, lines } = testGame({ rooms: { company: false } });
   const { line, user } = enter(game);
   Object.assign(user, { bean: 1e9, multiple: 1000 });
@@ -34,7 +34,7 @@ test('a message of any kind with values of any kind', () => {
   expect([...new Set(lines.map(text => text.split('\n').slice(0, 3).join('')))]).toEqual([]);
 });
 
-test('a request of any kind with values of any kind', () => {
+test('every request with all kinds of values', () => {
   const { game, lines } = testGame();
   let { who } = enter(game);
   for (const value of ['', 'x', '0', '1', '-1', '1e9', '999999999999999', '__proto__', '{"a":', '%', '，'.repeat(1000)])
@@ -48,7 +48,7 @@ test('a request of any kind with values of any kind', () => {
   expect(lines.filter(line => line.includes('failed'))).toEqual([]);
 });
 
-test('a developer’s command with a number that makes no sense', () => {
+test('every developer command with invalid numbers', () => {
   const { game } = testGame({ rooms: { company: false } });
   const { world } = game;
   const { line } = enter(game);

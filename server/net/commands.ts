@@ -6,7 +6,7 @@ import { ROOMS } from '../room/rooms.ts';
 import { choose, number } from './dev.ts';
 import { AFTER, BEFORE, FAULTS } from './faults.ts';
 
-/** Most days that one command moves the calendar on, since it never goes back. */
+/** Maximum number of days for one command, because the calendar can't go back. */
 const A_YEAR = 366;
 
 export const basics: Feature = {

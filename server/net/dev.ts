@@ -2,18 +2,18 @@ import type { Account, World } from '../world.ts';
 
 export type Args = Record<string, string>;
 
-/** A button of the developer's page. */
+/** A button of the developer page. */
 export interface Command {
   does: string;
-  /** Arguments with an example each. */
+  /** Names of the arguments, with an example for each. */
   args: Args;
-  /** Answers what has happened; what it throws is shown as the reason why not. */
+  /** Returns a text about the result. Errors are shown on the page. */
   run(world: World, args: Args): string;
 }
 
 export type Commands = Record<string, Command>;
 
-/** What was typed, within bounds: the store keeps what a command writes. */
+/** Parses a number and checks its limits. */
 export function number(text: string | undefined, standard: number, least = 0, most = 1e12): number {
   if (!text) return standard;
   const value = Number(text);
@@ -21,7 +21,7 @@ export function number(text: string | undefined, standard: number, least = 0, mo
   return value;
 }
 
-/** The player that `user` names, or the one who connected last. */
+/** The player with the id `user`, or the one who connected last. */
 export function choose(world: World, { user }: Args): Account {
   const id = number(user, world.lastPlayer);
   const player = world.user(id) && world.accounts.get(id);

@@ -2,7 +2,7 @@ import type { World } from '../world.ts';
 import type { Command } from './dev.ts';
 import { escaped, FONT } from './pages.ts';
 
-/** The developer's page: every feature's commands as forms, with an index and a search. */
+/** The developer page: a form for each command, with an index and a search field. */
 
 const STYLE = `
   * { box-sizing: border-box }
@@ -57,7 +57,7 @@ const SCRIPT = `
 const field = ([key, value]: [string, string]): string =>
   `<label>${key} <input name="${key}" value="${escaped(value)}" style="width: ${Math.max(9, value.length * 1.1 + 6)}ch"></label>`;
 
-/** The player is named once, at the top of the page. */
+/** The form of a command. The player is selected at the top of the page instead. */
 function form([name, { does, args }]: [string, Command]): string {
   const fields = Object.entries(args).filter(([key]) => key !== 'user');
   return `<form method="post" action="/dev/${name}"><button>${name}</button> <p>${escaped(does)}</p>

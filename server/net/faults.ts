@@ -1,23 +1,23 @@
-/** The request never reaches its rule. */
+/** Errors that prevent a request from being processed. */
 export const BEFORE = ['status', 'empty', 'text', 'refuse', 'code'] as const;
-/** The rule has run, and its answer comes late, not at all, or as a text that nobody can read. */
+/** Errors after a request was processed: the response is late, lost or unreadable. */
 export const AFTER = ['slow', 'lost', 'garbled'] as const;
 export const FAULTS = [...BEFORE, ...AFTER];
 
-/** A failure that a developer ordered for one path. */
+/** An error that a developer command has set for a path. */
 export interface Fault {
   kind: (typeof FAULTS)[number];
-  /** Delay in ms, HTTP status or answer code. */
+  /** Delay in ms, HTTP status or error code. */
   value: number;
-  /** Number of answers that the failure still spoils. */
+  /** Number of requests that will still fail. */
   times: number;
 }
 
 export interface Faults {
   paths: Map<string, Fault>;
-  /** Time until which no connection is taken and nobody can log in. */
+  /** Until this time, no connections and logins are possible. */
   blockedUntil: number;
-  /** Time until which the sockets stay open and silent. */
+  /** Until this time, the server sends no messages, but keeps connections open. */
   mutedUntil: number;
 }
 

@@ -9,7 +9,7 @@ const rows = Object.entries(testGame().game.world.requests).map(([name, row]) =>
   parts: name.split(' ') as ['GET', string],
 }));
 
-test('every request with an identity refuses a session that is not its own', () => {
+test('every request for a player refuses the session of another player', () => {
   const { game } = testGame();
   const { who } = enter(game, 'one');
   const { who: other } = enter(game, 'two');
@@ -28,7 +28,7 @@ test('every request with an identity refuses a session that is not its own', () 
   }
 });
 
-test('every request answers a signed-in player, whatever keys it lacks', () => {
+test('every request gets a response, even if parameters are missing', () => {
   const { game, lines } = testGame();
   for (const { name, parts } of rows) {
     const { who } = enter(game);
@@ -39,7 +39,7 @@ test('every request answers a signed-in player, whatever keys it lacks', () => {
   expect(lines.filter(line => line.includes('failed'))).toEqual([]);
 });
 
-test('what the hall asks silently succeeds, since a refusal would show on the screen', () => {
+test('requests that the hall sends by itself succeed, because an error would be shown', () => {
   const { game } = testGame();
   const { who } = enter(game);
   const burst = [
@@ -63,7 +63,7 @@ test('what the hall asks silently succeeds, since a refusal would show on the sc
   for (const name of burst) expect(call(game, ...(name.split(' ') as ['GET', string]), who).code, name).toBe(0);
 });
 
-test('malformed and unknown requests get a reason, not silence', () => {
+test('invalid and unknown requests get an error with a reason', () => {
   const { game, lines } = testGame();
   const ask = (path: string, verb: string, query: string, body: string) =>
     JSON.parse(rot47(game.http(path, verb, query, body).text));
@@ -75,7 +75,7 @@ test('malformed and unknown requests get a reason, not silence', () => {
   expect(game.http('/../package.json', 'GET', '', '').status).toBe(404);
 });
 
-test('keys of a POST may stand in the query, in the body or in both', () => {
+test('parameters of a POST can be in the query, in the body or in both', () => {
   const { game } = testGame();
   const { who } = enter(game);
   const text = `userid=${who.userid}&session=${who.session}&gender=2`;

@@ -13,10 +13,10 @@ import { HERE, namedFor } from './reach.ts';
 import { BAD_INPUT, refuse, runRequest } from './requests.ts';
 import { offeredApp, servedFile } from './updates.ts';
 
-/** Root of the requests that travel scrambled. */
+/** Path prefix of encoded requests. */
 const SCRAMBLED = '/__enc';
 
-/** Inside a frame, another page could lead the developer's clicks to its buttons. */
+/** These headers prevent clickjacking: other pages can't embed the developer page in a frame. */
 const NO_FRAME = { 'X-Frame-Options': 'DENY', 'Content-Security-Policy': "frame-ancestors 'none'" };
 
 export interface Reply {
@@ -24,11 +24,11 @@ export interface Reply {
   type: string;
   text: string;
   headers?: Record<string, string>;
-  /** Sent in place of the text. */
+  /** If set, this is sent instead of `text`. */
   bytes?: Uint8Array;
-  /** Milliseconds to wait before it is sent. */
+  /** Delay in milliseconds. */
   delay?: number;
-  /** Nothing is sent: the connection breaks. */
+  /** If true, the connection is closed without a response. */
   refused?: boolean;
 }
 
@@ -36,7 +36,7 @@ const plain = (status: number, text: string, type = 'text/plain; charset=utf-8')
 const BROKEN: Reply = { ...plain(0, ''), refused: true };
 const UNREADABLE = plain(200, rot47('<html>502 Bad Gateway</html>'));
 
-/** Answers one request. `query` and `body` come as they were sent, `name` is what the client calls this server. */
+/** Answers a request. `query` and `body` are not decoded yet. `name` is the host name that the client has used. */
 export function serve(world: World, path: string, verb: string, query: string, body: string, name = HERE): Reply {
   if (path.startsWith(`${SCRAMBLED}/`)) return serveGame(world, path.slice(SCRAMBLED.length), verb, query, body, name);
   const reply = servePlain(world, path, verb, query, body);
@@ -56,7 +56,7 @@ function servePlain(world: World, path: string, verb: string, query: string, bod
   if (path === FONT) return { status: 200, type: 'font/ttf', text: '', bytes: readFileSync(fontFile()) };
   const face = path.match(/^\/([0-9a-f]{32})\.jpg$/)?.[1];
   if (face && !FACES.includes(face)) return { status: 200, type: 'image/jpeg', text: '', bytes: portrait(face) };
-  // a face that the client has built in looks the same by its address
+  // portraits of the client also have a URL here
   const picture = pictureAt(face ? `/served/face/${FACES.indexOf(face)}.webp` : path);
   if (picture) return { status: 200, type: 'image/webp', text: '', bytes: picture };
   if (path === '/app-update.json') return plain(200, JSON.stringify(offeredApp(world)), 'application/json');
@@ -68,7 +68,7 @@ function servePlain(world: World, path: string, verb: string, query: string, bod
 const fontFile = () =>
   createRequire(import.meta.url).resolve('@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf');
 
-/** By POST only: a link or picture on another page gives no orders. */
+/** Runs a developer command. Only POST is allowed, so that links and pictures on other pages can't do this. */
 function serveCommand(world: World, name: string, verb: string, query: string, body: string): Reply {
   if (verb !== 'POST') return { ...plain(405, 'Commands come by POST.'), headers: { Allow: 'POST' } };
   const args = devArguments(query, body);
@@ -114,7 +114,7 @@ function answerGame(world: World, path: string, verb: string, query: string, bod
   }
 }
 
-/** The keys of a request; nothing when they are not packed as a client does it. */
+/** Decodes the parameters of a request. Returns undefined if they are invalid. */
 function readKeys(query: string, body: string): Map<string, string> | undefined {
   try {
     return new Map([...readQuery(query), ...readForm(rot47(body))]);
@@ -123,7 +123,7 @@ function readKeys(query: string, body: string): Map<string, string> | undefined 
   }
 }
 
-/** The whole query travels as the one parameter `k`. */
+/** The parameter `k` contains the whole encoded query. */
 function readQuery(query: string): [string, string][] {
   const packed = query.startsWith('k=') ? query.slice(2) : '';
   return readForm(decodeBase64url(packed));

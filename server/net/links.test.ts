@@ -18,7 +18,7 @@ test('nothing but a valid login opens a connection', () => {
   expect(line.frames).toHaveLength(1);
 });
 
-test('a second login throws the first one out with its message; a lost link comes back without', () => {
+test('a second login ends the first one with a message, but a reconnect of the same client does not', () => {
   const { game } = testGame();
   const first = enter(game);
   const again = plug(game);
@@ -29,13 +29,13 @@ test('a second login throws the first one out with its message; a lost link come
   const second = enter(game);
   expect(again.last('push', ID.MSGID_REPEAT)).toEqual({});
   expect(again.open).toBe(false);
-  // The late end of the old transport must not take the new connection down.
+  // The late end of the old connection must not close the new one.
   again.close();
   second.line.send(ID.MSGID_HOLD);
   expect(second.line.last('reply', ID.MSGID_HOLD)).toEqual({});
 });
 
-test('commands act on who connected last, also when a hidden game has lost its link', () => {
+test('developer commands affect the player who connected last, even if that connection was lost', () => {
   const { game } = testGame();
   enter(game, 'other');
   const { line, user } = enter(game);
@@ -43,7 +43,7 @@ test('commands act on who connected last, also when a hidden game has lost its l
   expect(runCommand(game.world, 'multiple', { multiple: '150' })).toEqual({ ok: true, text: `${user.nick} can fire at 150.` });
 });
 
-test('unlocking costs every step up to the multiple and pays the beans of each', () => {
+test('unlocking a multiple costs all steps up to it and gives the beans of each step', () => {
   const { game } = testGame();
   const { line, user } = enter(game);
   line.send(ID.MSGID_SMALL_GAME_QX_ROOM_LIST);
@@ -67,7 +67,7 @@ test('unlocking costs every step up to the multiple and pays the beans of each',
   expect(user).toMatchObject({ conch: 10, multiple: 150 });
 });
 
-test('play moves the daily tasks on, and an award is paid once', () => {
+test('playing completes daily tasks, and their awards are paid once', () => {
   const { game, pass } = testGame();
   const { line, user } = enter(game);
   const shots = (bullets: number) => game.world.happen('shot', { user, bullets, cost: 50 });
@@ -92,7 +92,7 @@ test('play moves the daily tasks on, and an award is paid once', () => {
   expect(tasks.find((task: any) => task.category === 3).schedule).toBe(20);
 });
 
-test('a silent client is let go, a blocked server takes nobody', () => {
+test('a silent client is disconnected, and a blocked server accepts no connections', () => {
   const { game, pass } = testGame();
   const { line, who } = enter(game);
   pass(19_000);
@@ -108,7 +108,7 @@ test('a silent client is let go, a blocked server takes nobody', () => {
   expect(back.last('reply', ID.MSGID_LOGIN).result_id).toBe(0);
 });
 
-test('who is thrown out of a room finds the seat and the money again', () => {
+test('a player who was disconnected in a room gets the seat and the money back', () => {
   const { game } = testGame({ rooms: { data: gameData, company: false } });
   const first = enter(game);
   const money = () => first.user.bean + first.user.chip;
@@ -123,7 +123,7 @@ test('who is thrown out of a room finds the seat and the money again', () => {
   line.send(ID.MSGID_SMALL_GAME_QX_ROOM_LIST, { group_id: 1000 });
   const { location, views, multiples } = line.last('reply', ID.MSGID_SMALL_GAME_QX_ROOM_LIST);
   expect(location).toMatchObject({ room_id: 1100, table_id: seat.table_id, seat_no: seat.seat_no });
-  // Whatever a room offers or asks for can be unlocked. It begins with what it asks for: the client tells a room by that.
+  // All multiples of a room can be unlocked. The first one is the one that opens the room, because the client relies on it.
   const steps = multiples.map(([multiple]: number[]) => multiple);
   for (const { multiply, condition } of views) {
     expect(steps).toEqual(expect.arrayContaining(multiply));

@@ -3,10 +3,10 @@ import { parseJson } from '#platform/codecs';
 import type { MessageHandler, Wire, World } from '../world.ts';
 import { checkSession } from './requests.ts';
 
-/** A client without a sign of life for this long is gone; it sends one every few seconds. */
+/** A client that sends nothing for this time is disconnected. Normally, it sends something every few seconds. */
 const SILENCE = 20_000;
 
-/** These come many times a second: the store gathers what they change. Every other message is stored before it is answered. */
+/** Changes by these frequent messages are stored a little later. All other messages are stored before they are answered. */
 const GATHERED = new Set<number>([
   ID.MSGID_FISH_GAME_SHOT_BULLET,
   ID.MSGID_FISH_GAME_HIT_FISH,
@@ -18,21 +18,21 @@ const GATHERED = new Set<number>([
 /** A signed-in connection. */
 export interface Link {
   userId: number;
-  /** Digest of the session it signed in with. */
+  /** Hash of the session. */
   session: string;
   heard: number;
-  /** When the features last ticked for it. */
+  /** Time of the last update for this player. */
   ticked: number;
   send(text: string): void;
-  /** Ends the connection from this side. */
+  /** Closes the connection. */
   drop(): void;
   watchesWishes?: boolean;
 }
 
-/** What the transport holds of a connection. */
+/** The transport calls these functions. */
 export interface Connection {
   receive(text: string): void;
-  /** The other side is gone. */
+  /** Call this when the connection was closed. */
   close(): void;
 }
 
@@ -51,7 +51,7 @@ export function createWire(world: World): Wire {
   };
 }
 
-/** Splits a frame into id and data; a text that is no frame gives nothing. */
+/** Parses a message. Returns undefined if it is invalid. */
 function readFrame(text: string): { id: number; data: Record<string, unknown> } | undefined {
   const [, digits, json] = text.match(/^(\d{1,9})(\{.*)$/s) ?? [];
   if (!json) return undefined;
@@ -62,7 +62,7 @@ function readFrame(text: string): { id: number; data: Record<string, unknown> } 
   }
 }
 
-/** Takes a new connection: its first frame must be a login. `end` closes it at the transport. */
+/** Adds a new connection. Its first message must be a login. `end` closes the connection. */
 export function connect(
   world: World,
   handlers: Record<number, MessageHandler>,
@@ -93,7 +93,7 @@ export function connect(
       return drop();
     }
     const older = world.links.get(player.user.id);
-    // The same session is the same client after a lost link: nobody to tell.
+    // The same session means that the client has reconnected, so there is nobody to inform.
     if (older && older.session !== player.session) older.send(frame(ID.MSGID_REPEAT | ID.MSGID_NTF, {}));
     older?.drop();
     link = { userId: player.user.id, session: player.session, heard: world.now(), ticked: world.now(), send, drop };
@@ -118,7 +118,7 @@ export function connect(
   }
 
   return {
-    /** Whatever goes wrong with one frame ends that frame only. */
+    /** Handles a message. Errors don't affect other messages. */
     receive(text) {
       const message = ended ? undefined : readFrame(text);
       if (!message) return;

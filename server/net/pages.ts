@@ -1,6 +1,6 @@
 import type { World } from '../world.ts';
 
-/** Address of a Chinese font, for machines without one of their own. */
+/** Path of a Chinese font, for machines without one. */
 export const FONT = '/page.ttf';
 
 const STYLE = `
@@ -15,17 +15,17 @@ const STYLE = `
   input { width: 130px; padding: 6px 8px; border: 1px solid #a9cfe8; border-radius: 8px; font: inherit; font-size: 14px }
   button { padding: 6px 16px; border: 0; border-radius: 99px; background: #ffb52e; color: #5a3200; font: inherit; font-weight: 600; cursor: pointer }`;
 
-/** A page that a feature writes at each visit; `posted` is the form that came with it. */
+/** Returns the HTML of a page. `posted` contains the submitted form. */
 export type Page = (world: World, query: URLSearchParams, posted?: URLSearchParams) => string;
 
-/** A player's words inside a page. */
+/** Escapes a text for HTML. */
 export const escaped = (text: string): string => text.replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`);
 
 export const page = (title: string, body: string) => `<!doctype html>
 <html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${title}</title><style>${STYLE}</style><main><h1>${title}</h1>${body}</main></html>`;
 
-/** A text of headings, each with its paragraphs. */
+/** An article with headings and paragraphs. */
 const article = (title: string, parts: [string, ...string[]][]) =>
   page(title, parts.map(([heading, ...texts]) => `<h2>${heading}</h2>${texts.map(text => `<p>${text}</p>`).join('')}`).join(''));
 

@@ -2,11 +2,11 @@ import { readFileSync } from 'node:fs';
 import type { World } from '../world.ts';
 import { addressAt } from '../world.ts';
 
-/** Pictures that answers name by address. They are the recipes whose path begins with "served/". */
+/** Pictures that responses refer to by URL. Their recipes begin with "served/". */
 
 const generated = new URL('../../generated/', import.meta.url);
 let table: Map<string, string> | undefined;
-/** File name of each picture, by its path. */
+/** File names of the pictures, by path. */
 const files = () => (table ??= new Map(Object.entries(JSON.parse(readFileSync(new URL('served.json', generated), 'utf8')))));
 
 export function pictureAddress(world: World, path: `served/${string}`): string {
@@ -14,7 +14,7 @@ export function pictureAddress(world: World, path: `served/${string}`): string {
   return addressAt(world, `${path}.webp`);
 }
 
-/** What is asked for is only looked up; it never becomes the name of a file. */
+/** Returns a picture. Only known paths work, so a request can't read other files. */
 export function pictureAt(asked: string): Uint8Array | undefined {
   const path = asked.match(/^\/(served\/.+)\.webp$/)?.[1];
   const file = path && files().get(path);

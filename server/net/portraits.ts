@@ -3,7 +3,7 @@ import { createCanvas } from '@napi-rs/canvas';
 const SIZE = 160;
 const drawn = new Map<string, Uint8Array>();
 
-/** The stock picture of a face identifier: a fish whose colours come from the identifier. */
+/** A generated portrait: a fish whose colours depend on the id. */
 export function portrait(face: string): Uint8Array {
   const known = drawn.get(face);
   if (known) return known;

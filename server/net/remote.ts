@@ -2,10 +2,10 @@ import { decodeBase64url, encodeBase64url, xor } from '#platform/codecs';
 import type { Feature } from '../feature.ts';
 import { BAD_INPUT, openRequest, type Requests } from './requests.ts';
 
-/** Shared with the client, which scrambles names and values with it. */
+/** The client uses the same key to encode names and values. */
 export const EXCHANGE_KEY = 'SeaShell';
 
-/** Remote variables: no version is in review, nobody has to prove a name. */
+/** Remote settings of the client. */
 const VARIABLES: Record<string, string> = {
   support_versions: '',
   force_realname_level: '0',

@@ -7,24 +7,24 @@ export interface Refusal {
   reason: string;
 }
 
-/** What a rule answers: its type, to which `code` 0 is added, or a refusal. */
+/** The result of a request: data, to which `code` 0 is added, or an error. */
 export type Answer<T = Record<string, unknown>> = T | Refusal;
 
-/** An `int` is a whole number from 0 up, an `int?` may be left out, a `signed` one may be negative. */
+/** `int` is a whole number from 0 up, `int?` is optional, and `signed` can be negative. */
 const NUMBERS = { int: /^\d{1,15}$/, 'int?': /^\d{0,15}$/, signed: /^-?\d{1,15}$/ };
 
 type Kind = keyof typeof NUMBERS | 'text';
 export type Values<K> = { [P in keyof K]: K[P] extends 'text' ? string : K[P] extends 'int?' ? number | undefined : number };
 
-/** One row of the request table: the keys it reads besides the identity, and its rule. */
+/** An entry of the request table: its parameters and its function. */
 export interface Request<T extends object = object> {
   keys: Record<string, Kind>;
-  /** The request needs no session: logins and what comes before them. */
+  /** If true, the request needs no session. Used for logins and registration. */
   open: boolean;
   run(world: World, player: Account | undefined, values: never): T | Refusal;
 }
 
-/** Request table: verb and path → row. What the client asks for must be answered as its handler expects. */
+/** Requests by method and path. The compiler checks that responses match the client's handlers. */
 export type Requests = { [P in keyof Contract]?: Request<Contract[P] & object> } & Record<string, Request>;
 
 export function request<K extends Record<string, Kind>, T extends object>(
@@ -45,14 +45,14 @@ export const refuse = (code: number, reason: string, more: object = {}): Refusal
 
 export const BAD_INPUT = refuse(400, '请求参数有误');
 
-/** Runs one request of the table with the keys as they came in. What it changes is stored when it returns; if it throws, nothing has changed. */
+/** Runs a request. When it returns, all changes are stored. If it throws, nothing has changed. */
 export const runRequest = (world: World, row: Request, keys: Map<string, string>): object =>
   world.store.atomically(() => runRule(world, row, keys));
 
 function runRule(world: World, row: Request, keys: Map<string, string>): object {
   const player = row.open ? undefined : checkSession(world, keys.get('userid'), keys.get('session'));
   if (!row.open && !player) return refuse(401, '登录已失效，请重新登录');
-  // Begins the player's new day before any rule looks at the counters.
+  // Resets the player's daily counters if a new day has begun.
   if (player) world.user(player.user.id);
   const values: Record<string, string | number | undefined> = {};
   for (const [key, kind] of Object.entries(row.keys)) {
@@ -63,7 +63,7 @@ function runRule(world: World, row: Request, keys: Map<string, string>): object 
   return { code: 0, ...row.run(world, player, values as never) };
 }
 
-/** The player whose session this is. */
+/** The player of a session. */
 export function checkSession(world: World, userId: unknown, session: unknown): Account | undefined {
   const player = typeof userId === 'string' || typeof userId === 'number' ? world.accounts.get(userId) : undefined;
   return player?.session && typeof session === 'string' && matches(session, player.session) ? player : undefined;

@@ -9,15 +9,15 @@ import type { World } from '../world.ts';
 import { addressAt } from '../world.ts';
 import { type Answer, openRequest, refuse } from './requests.ts';
 
-/** Newer packages, which `npm run release` lays beside the store, and newer apps, which are only made up. */
+/** Updates of the client. `npm run release` puts them next to the database. New versions of the app are only simulated. */
 
 const MANIFEST = 'project.manifest';
 const VERSION_FILE = 'version.manifest';
 
-/** `refusal` is the code of the next check's answer. */
+/** `refusal` is the error code of the next check. */
 const ordered = shared('updates', () => ({ refusal: 0, app: null as AppUpdate | null }));
 
-/** A published or uploaded file by the path of its address. */
+/** A published or uploaded file by its URL path. */
 export function servedFile({ folder }: World, path: string): Buffer | undefined {
   if (!folder || !/^\/(updates|paths)\//.test(path)) return undefined;
   try {
@@ -28,7 +28,7 @@ export function servedFile({ folder }: World, path: string): Buffer | undefined 
   }
 }
 
-/** What the simulated phone's app store offers. */
+/** The new version in the simulated app store. */
 export const offeredApp = (world: World): AppUpdate | null => ordered(world).app;
 
 function updateConfig(world: World): Answer<UpdateConfig> {
@@ -42,7 +42,7 @@ function updateConfig(world: World): Answer<UpdateConfig> {
       packageUrl: root,
       remoteManifestUrl: root + MANIFEST,
       remoteVersionUrl: root + VERSION_FILE,
-      // With nothing published, no app is new enough to look further.
+      // If nothing is published, this version number stops the client from searching for updates.
       minUpdateVersion: published ? '1.0.0' : '999.0.0',
     },
   };

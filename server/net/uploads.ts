@@ -16,7 +16,7 @@ function readPath(receipt: string): number[][] | undefined {
   }
 }
 
-/** Takes what the swim-path editor has drawn, into `paths/` beside the store. */
+/** Saves the paths from the swim-path editor in the folder `paths` next to the database. */
 export const uploads: Feature = {
   name: 'Swim paths',
   requests: {

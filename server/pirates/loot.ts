@@ -9,25 +9,25 @@ import { held, type TableRules } from '../room/rules.ts';
 import { visitors } from '../room/visitors.ts';
 import { type Table, type Tables, tell, userOf } from '../room/world.ts';
 
-/** Rudders and map pieces are chips in another form: who wins them has staked for them, and ship and treasure pay them back. */
+/** Rudders and map pieces. They are part of the pay-out: ships and treasures pay back what they are worth. */
 
 type Loot = 'sr' | 'cbp';
 
 export const HARBOUR = 1101;
-/** Pirates come to one room, and to the teams' copy of it. */
+/** Whether there are pirates at a table: only in one room and in its version for teams. */
 export const hasPirates = ({ room }: Table): boolean => room.id % 1000 === HARBOUR % 1000;
 
-/** Bets that a catch brings in rudders. */
+/** Value of the rudders from a catch, in bets. */
 const RUDDERS: Record<number, number> = {
   [FISH.THIEF_OTTER]: 15,
   [FISH.THIEF_SQUID]: 20,
   [FISH.THIEF_LOBSTER]: 25,
   [FISH.GALLEON]: 100,
 };
-/** So many of the hits on the galleon play for a piece of the map instead of for the ship. */
+/** Fraction of the hits on the galleon that can win a map piece instead of the ship. */
 const FOR_PIECES = 0.5;
 
-/** As many as these chips buy; for what is left over, one more by chance. */
+/** How many rudders or map pieces the chips are worth. The fraction is rounded at random. */
 export const lootFor = (world: Tables, key: Loot, chips: number): number => roundByChance(world.ctx, chips / WORTH[key]);
 
 const carried = held(() => ({ rudders: 0 }));

@@ -44,7 +44,7 @@ test.each([
   expect(Math.abs((worthOf(valued(won!)) - game.luck()) / -(spent!['c']! + (spent!['b'] ?? 0)) - 0.97)).toBeLessThan(0.025);
 });
 
-test('a voyage pays what it announces, whatever its client reports, and on average what its rudders are worth', () => {
+test('a voyage pays what it announces, whatever the client reports, and the value of its rudders on average', () => {
   const { game, user, ask, last, table } = seated({ sr: 20 * 400 });
   for (let voyage = 0; voyage < 400; voyage++) {
     const before = user.chip;
@@ -78,7 +78,7 @@ test.each([
   expect(total(user, 'sr')).toBe(left);
 });
 
-test('who leaves in mid-voyage is paid; a guest sails by himself', () => {
+test('a player who leaves during a voyage is paid, and the server plays the voyages of guests', () => {
   const { game, user, ask, last, table } = seated({ sr: 20 });
   invite(game.rooms.world, table);
   const guest = table.seats.find(seat => seat?.guest)!.guest!.user;
@@ -90,7 +90,7 @@ test('who leaves in mid-voyage is paid; a guest sails by himself', () => {
   expect(user.bean - 1e10).toBeGreaterThanOrEqual(9500);
 });
 
-test('a treasure costs nine pieces, may be given up twice and is taken once, and its map is whole until then', () => {
+test('a treasure costs nine pieces, can be replaced twice and claimed once, and the map stays complete until then', () => {
   const { user, ask, last } = seated({ cbp: 20 });
   const steps = [3, 2, 1, 1, 2, 2, 2, 0].map(a => ask(MAP, { a }));
   expect(steps.map(({ result_id, t }) => (result_id ? 'no' : t))).toEqual(['no', 'no', 2, 'no', 1, 0, 'no', 0]);
@@ -101,7 +101,7 @@ test('a treasure costs nine pieces, may be given up twice and is taken once, and
   expect([last(MAP).w, user.chip, total(user, 'cbp')]).toEqual([w, w.c, 11]);
 });
 
-test('the best way to give up finds brings what the pieces are worth, and no more', () => {
+test('with the best strategy, treasures pay the value of the pieces and not more', () => {
   const { game, ask } = seated({ cbp: 9 * 3000 });
   const finds = Array.from({ length: 3000 }, () => {
     const three = [1, 2, 2].map(a => worthOf(ask(MAP, { a }).w));
@@ -116,7 +116,7 @@ test('the best way to give up finds brings what the pieces are worth, and no mor
   expect(Math.abs(best / (9 * WORTH.cbp) - (1 - TITHE))).toBeLessThan(0.02);
 });
 
-test('the day’s prize is the one that the ranking shows, and leaves the purse', () => {
+test('the daily prize is the one that the ranking shows, and is taken from the ranking’s fund', () => {
   const { game, user, ask } = seated({ cbp: 9 });
   for (const a of [1, 3]) ask(MAP, { a });
   const { rank, award, list, scores } = ranking(game.ctx, user);

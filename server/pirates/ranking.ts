@@ -5,12 +5,12 @@ import { byPlace, leaderboard } from '../services/leaderboard.ts';
 import { daily, shared } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
-/** The day's best voyage and best treasure make the ranking. Its prizes come out of a purse that both pay into. */
+/** The ranking by each player's best voyage and best treasure of the day. Both pay a part into a fund for its prizes. */
 
-/** What ships and treasures keep back for the prizes. */
+/** Fraction of ships and treasures that goes into the fund. */
 export const TITHE = 0.05;
 const CHIPS_A_POINT = 100;
-/** The part of the purse that each place gets; all together less than the whole. */
+/** Fraction of the fund for each rank. The sum is less than 1. */
 const BANDS: [first: number, last: number, part: number][] = [
   [1, 1, 0.2],
   [2, 2, 0.12],
@@ -28,7 +28,7 @@ export function payTithe(world: World, user: User, chips: number): void {
   if (!user.guest) prizePurse(world).chips += Math.round(chips * TITHE);
 }
 
-/** Counts a win for the pirates' ranking, and answers the points that its chips make. */
+/** Adds a win to the ranking and returns its points. */
 export function score(world: World, user: User, kind: 'voyage' | 'treasure', chips: number): number {
   const points = Math.round(chips / CHIPS_A_POINT);
   const own = best(user);
@@ -61,7 +61,7 @@ export function settleDay(world: World, { before }: { before: string }): void {
   const top = board.top(world, before);
   board.settle(world, before, '海盗宝藏榜', (place, value) => {
     const { b = 0, o = 0 } = prizeOf(place, value) ?? {};
-    // a guest's prize stays in the purse
+    // prizes of guests stay in the fund
     if (!world.accounts.peek(top[place - 1]!.userid) || b + o === 0) return undefined;
     prizePurse(world).chips -= b + o * WORTH.o;
     return prizeOf(place, value);

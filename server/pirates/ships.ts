@@ -11,9 +11,9 @@ import type { User } from '../world.ts';
 import { hasPirates } from './loot.ts';
 import { best, payTithe, score, TITHE } from './ranking.ts';
 
-/** The call fixes what a voyage brings: the fish at its five stations, and the rest at its end. */
+/** Pirate ships. The result is decided when the ship is called: some fish at each of five stops, and the rest at the end. */
 
-/** `unit` is the bet at which its guns pay for a fish. */
+/** The ships. `unit` is the bet for the fish that they catch. */
 export const SHIPS = [
   { id: 1, name: '疾风号', rudder: 20, unit: 100 },
   { id: 2, name: '黑金霸王号', rudder: 100, unit: 400 },
@@ -23,9 +23,9 @@ type Ship = (typeof SHIPS)[number];
 const STATIONS = 5;
 const REACH = 256;
 const WEAPON = 101;
-/** ms from the call to a station, as the clients sail. */
+/** Time in ms from the call to a stop. The client uses the same times. */
 const timeTo = (station: number): number => 1500 + 500 * station;
-/** Milliseconds that a client may take to report the last station. */
+/** Time in ms that the server waits for the last report of a client. */
 const PATIENCE = 3000;
 
 interface Voyage {
@@ -46,7 +46,7 @@ const news = ({ userId }: Seat, { ship, station }: Voyage): ShipNews => ({
   t: station,
 });
 
-/** Calls a ship for a player; answers the reason when that can't be. */
+/** Calls a ship for a player. Returns the reason if that isn't possible. */
 function call(world: Tables, at: Place, ship: Ship): string | undefined {
   const user = userOf(world, at.seat)!;
   if (at.table.team?.begun === false) return '小队大于两人才可以召唤海盗船';
@@ -83,7 +83,7 @@ function settle(world: Tables, { table, seat }: Place): void {
   tell(world, table, Id.MSGID_FISH_GAME_PIRATE_SHIP, over);
 }
 
-/** Clients report only for their player's ship. */
+/** Plays the voyage of a guest, because no client does. */
 function sailGuest(world: Tables, at: Place, now: number): void {
   const { voyage } = atSea(at.seat);
   if (!voyage) {

@@ -11,19 +11,19 @@ import { best, payTithe, score, TITHE } from './ranking.ts';
 
 export const PIECES = 9;
 const AGAIN = 2;
-/** Sizes of treasures, all equally likely. */
+/** Possible sizes of treasures, with the same probability. */
 const SIZES = [5, 6, 7, 8, 9, 10, 12, 20];
-/** What may lie beside the chips, and instead of as many of them as it is worth. */
+/** Props that can replace a part of the chips. */
 const TRINKETS: Valued[] = ['o', 'sr', 'ac', 'fc', 'sc'];
 
-/** The size that a player gets on average who gives up exactly the finds that are worth giving up. */
+/** Average size with the best strategy, if the player can still replace the treasure `again` times. */
 function expected(again: number): number {
   const instead = again > 0 ? expected(again - 1) : 0;
   return SIZES.reduce((sum, size) => sum + Math.max(size, instead), 0) / SIZES.length;
 }
 const CHIPS_A_SIZE = (PIECES * WORTH.cbp * (1 - TITHE)) / expected(AGAIN);
 
-/** A find waits for its player, however long. Until it is taken its map stays whole: the table offers the way to it. */
+/** The current treasure of a player. It waits until it is claimed. The map stays complete until then, because the table shows it. */
 const hunt = personal('treasure', (): { found: Amounts | null; worth: number; left: number; price: number } => ({
   found: null,
   worth: 0,
@@ -45,7 +45,7 @@ function dig({ ctx }: Tables): { found: Amounts; worth: number } {
   return { found, worth };
 }
 
-/** Takes one step of the search; false when it can't be taken now. */
+/** Performs one step of the search. Returns false if it isn't possible now. */
 function step(world: Tables, { table, seat }: Place, a: unknown): boolean {
   const user = userOf(world, seat)!;
   const own = hunt(user);

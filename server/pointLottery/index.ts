@@ -13,7 +13,7 @@ import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import { awardOf, TIERS } from './tiers.ts';
 
-/** Golden fish bring points and are harder to catch by as much; five fish and enough points buy a draw. */
+/** The lottery for gold points. Golden fish give points, which is part of their odds. A draw needs five fish and enough points. */
 
 const GOLDS = Id.MSGID_FISH_GAME_GOLD_SHOW_INFO;
 const FISH_NEEDED = 5;
@@ -36,7 +36,7 @@ const table: TableRules = {
       world.ctx.wire.reply(seat.userId, GOLDS, { u: seat.userId, ...goldsOf(userOf(world, seat)!), ts } satisfies Treasures);
     },
   },
-  // not whenever somebody sits down: it opens the drawer
+  // not for every message, because it opens the drawer
   board: (world, { seat }, full) => (full ? { golds: goldsOf(userOf(world, seat)!) } : undefined),
   worth: (_world, _at, fish, unit) => goldenPoints(fish, unit) / unit,
   caught(_world, _at, fish, unit, row) {

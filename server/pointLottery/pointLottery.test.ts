@@ -15,7 +15,7 @@ function player(points: number, fish: number) {
   };
 }
 
-test.each(TIERS)('$name gives back its price on average, is drawn once for five fish, and is recorded', tier => {
+test.each(TIERS)('$name pays back its price on average, can be drawn once for five fish, and is recorded', tier => {
   const { price, prizes, chances } = tier;
   expect(prizes.reduce((mean, prize, i) => mean + chances[i]! * prizeWorth(prize, price), 0) / price).toBeCloseTo(1, 3);
   expect(Math.min(...chances)).toBeGreaterThan(0.005);

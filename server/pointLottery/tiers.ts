@@ -1,22 +1,22 @@
 import type { Amounts } from '../account/money.ts';
 import { worthOf } from '../account/worth.ts';
 
-/** The treasures of the point lottery. A point is worth a chip, and on average a draw gives back what it costs. */
+/** Prizes of the point lottery. A point is worth one chip, and a draw pays back its price on average. */
 
 export interface Tier {
   name: string;
   price: number;
   prizes: Amounts[];
-  /** The chance of each prize; together they are 1. */
+  /** Probability of each prize. The sum is 1. */
   chances: number[];
 }
 
-/** Who draws exchange cards gets the points back too. */
+/** The award of a prize. Exchange cards also return the points. */
 export const awardOf = (prize: Amounts, price: number): Amounts => ('ec' in prize ? { ...prize, g: price } : prize);
 
 export const prizeWorth = (prize: Amounts, price: number): number => worthOf(awardOf(prize, price));
 
-/** The dearer the rarer, by the power at which the mean is the price. */
+/** Calculates probabilities so that valuable prizes are rarer and the average is the price. */
 function chancesOf(worths: number[], price: number): number[] {
   let [low, high] = [0, 8];
   let chances: number[] = [];
@@ -37,7 +37,7 @@ function tier(name: string, price: number, lots: string): Tier {
   return { name, price, prizes, chances: chancesOf(worths, price) };
 }
 
-/** The tiers of the lottery; their ids on the wire count from 1. */
+/** The tiers of the lottery. In messages, the first one has the id 1. */
 export const TIERS: Tier[] = [
   tier('青铜', 2000, 'whb 1, b 1000, ac 2, o 3, b 5000, ec 10, fc 1, b 2000, sc 1, o 10'),
   tier('白银', 20_000, 'whs 1, b 10000, ac 15, o 30, b 60000, ec 100, whb 2, b 20000, sc 6, st 10'),

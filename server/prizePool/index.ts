@@ -21,14 +21,14 @@ import { remember } from '../store/records.ts';
 import type { World } from '../world.ts';
 
 /**
- * The prize pool of the deep sea. Members put a tenth of each golden fish into it, and all prizes come out of it. Their
- * chances are worth just that tenth, so joining changes how a player is paid, not how much. Guests are always members.
+ * The prize pool of the deep-sea room. Members pay a tenth of each golden fish into it, and all prizes come from it. The
+ * chances are worth exactly this tenth, so members win as much as others on average. Guests are always members.
  */
 
-/** The house lays this in, and makes up what a prize takes below it: so a grand prize's part of the pool covers its least amount. */
+/** Minimum amount of the pool. The server fills it up, so that a grand prize is never too small. */
 const FLOOR = 500_000_000;
 const TICKETS = 0.1;
-/** For each point of a fish's score: grand, second and third prize. */
+/** Chances of the grand, second and third prize, for each point of a fish's score. */
 const CHANCES = [0.002, 0.025, 0.35].map(perMille => perMille / 1000);
 const RECORDS = 50;
 
@@ -69,7 +69,7 @@ function payPrize(world: Tables, { table, seat }: Place, plevel: number, ftype: 
   broadcast(ctx, { type: ENUM_HORN_TYPE.PP_AWARD, loop: 1, interval: 1, content });
 }
 
-/** The chances follow the tickets: a shot with power buys that many more, and a change of multiple in mid-flight gains nothing. */
+/** Draws a prize. The chance is proportional to the price of the shot, so changing the multiple during its flight brings nothing. */
 function draw(world: Tables, at: Place, fish: Fish, tickets: number): void {
   const score = tickets / TICKETS / at.seat.multiple;
   const chances = CHANCES.map(chance => chance * score);

@@ -28,11 +28,11 @@ function member(room: number) {
   return { game, user, joined, fireAt };
 }
 
-test('only the deep sea has a pool', () => {
+test('only the deep-sea room has a pool', () => {
   expect([member(1103).joined, member(1102).joined]).toEqual([false, true]);
 });
 
-test('chips, points and tickets of golden fish together are the pay-out ratio', () => {
+test('chips, points and pool prizes of golden fish together match the pay-out ratio', () => {
   const { game, user, fireAt } = member(1102);
   let tickets = 0;
   for (let shot = 0; shot < 30_000; shot++) {
@@ -44,7 +44,7 @@ test('chips, points and tickets of golden fish together are the pay-out ratio', 
   expect((won + user.gold + tickets - game.luck()) / -spent).toBeCloseTo(0.97, 2);
 });
 
-test.each([1, 3])('with power %i the prizes come at the published chances, and out of the pool', power => {
+test.each([1, 3])('with power %i, prizes have the published chances and are taken from the pool', power => {
   const { game, fireAt } = member(1102);
   game.request(1, Id.MSGID_FISH_GAME_SWITCH_POWER, { p: power });
   game.rooms.dev('catch', { count: '1e9' });
@@ -63,7 +63,7 @@ test.each([1, 3])('with power %i the prizes come at the published chances, and o
   }
 });
 
-test('guests’ golden fish move the pool, and a grand prize is the told part of it', () => {
+test('golden fish of guests change the pool, and a grand prize is the announced part of it', () => {
   const { game } = member(1102);
   const [table] = game.rooms.world.tables;
   const shown = () =>

@@ -11,23 +11,23 @@ import { giveBack } from './shots.ts';
 import { countTask } from './tasks.ts';
 import { type Blast, type Place, placeOf, type Seat, type Table, type Tables, taken, tell, userOf } from './world.ts';
 
-/** These take others along: the catcher's client names them after the catch. */
+/** These fish are caught together with others. The player's client reports which ones. */
 const BLASTS = [...FISH_FAMILIES.blasts, FISH.KING, FISH.DRAGON];
 const FROST = 4000;
-/** Milliseconds that a client may take to name the fish that a special catch takes along. */
+/** Time in ms that a client has to report the other fish. */
 const NAMING = 3000;
-/** Fish that one area hit can reach. */
+/** Maximum number of fish that one area hit can reach. */
 const REACH = 12;
 
-/** Fish ids as a client sends them. */
+/** Reads a list of fish ids from a message. */
 export const ids = (value: unknown): number[] =>
   Array.isArray(value) ? value.slice(0, 200).filter(one => Number.isSafeInteger(one)) : [];
 
-/** A king takes its kind along, a blast plain fish. */
+/** Whether a fish can be caught together with `leader`: a king takes fish of its kind, explosions take plain fish. */
 const goesWith = (leader: Fish, one: Fish): boolean =>
   leader.type === FISH.KING ? one.type === leader.sub : isPlainFish(one.type);
 
-/** King and dragon take all of theirs that are in view, and are worth what that is just now. */
+/** The value of a fish in bets. For a king or dragon, it is the value of all visible fish that go with it. */
 function betsOf(world: Tables, { table }: Place, fish: Fish): number {
   if (fish.type !== FISH.KING && fish.type !== FISH.DRAGON) return fish.worth;
   const at = clock(table.sea, world.ctx.now());
@@ -35,7 +35,7 @@ function betsOf(world: Tables, { table }: Place, fish: Fish): number {
   return along.reduce((sum, one) => sum + one.worth, fish.worth);
 }
 
-/** Of the fish that a client names, the plain ones that swim, as far as they are worth no more than `most` bets together. */
+/** Checks the fish that a client has reported: only plain, swimming fish count, up to a total value of `most` bets. */
 export function plainFish(world: Tables, at: Place, named: unknown, most: number): Fish[] {
   const { sea } = at.table;
   const now = clock(sea, world.ctx.now());
@@ -48,21 +48,21 @@ export function plainFish(world: Tables, at: Place, named: unknown, most: number
   });
 }
 
-/** Part of this seat's bets that its catches pay back. */
+/** Fraction of a player's bets that catches pay back. */
 export const ratioOf = (world: Tables, at: Place): number =>
   world.rules.reduce((left, rules) => left - (rules.share?.(world, at) ?? 0), world.ratio);
 
-/** What a catch brings in bets, with all that comes beside its chips: the fish is that much harder to catch. */
+/** The value of a catch in bets, including props. The chance to catch the fish is based on it. */
 export const prizeOf = (world: Tables, at: Place, fish: Fish, unit: number): number =>
   world.rules.reduce(
     (sum, rules) => sum + (rules.worth?.(world, at, fish, unit) ?? 0),
     betsOf(world, at, fish) + spoilsInBets(fish, unit),
   );
 
-/** Each hit is a draw of its own: what was won or lost before, by whomever, changes nothing. */
+/** Decides a hit. Earlier wins and losses have no influence. */
 const wins = (world: Tables, chance: number): boolean => (world.sure > 0 ? world.sure-- > 0 : world.ctx.random() < chance);
 
-/** A bullet met a fish; an area bullet also met those around it. False when none is there any more: its chips go back. */
+/** Handles a hit. Area bullets also hit the fish around. Returns false if no fish is there any more; the chips are then given back. */
 export function hit(world: Tables, place: Place, bulletId: number, fishId: number, around: number[]): boolean {
   const { table, seat } = place;
   const bullet = seat.bullets.get(bulletId);
@@ -85,7 +85,7 @@ export function hit(world: Tables, place: Place, bulletId: number, fishId: numbe
     const due = (ratioOf(world, place) * stake) / unit;
     const prize = prizeOf(world, place, fish, unit);
     if (!wins(world, due / prize)) continue;
-    // a charged shot may be worth more than a small fish
+    // a shot with a high price can be worth more than a small fish
     const worth = betsOf(world, place, fish) + Math.max(0, due - prize);
     for (const rules of world.rules) rules.won?.(world, place, fish, unit);
     if (!BLASTS.includes(fish.type)) {
@@ -112,7 +112,7 @@ const company = (world: Tables, { table }: Place, fish: Fish): number[] => {
   return [...table.sea.fish.values()].filter(one => one !== fish && onScreen(world.data, one, at)).map(one => one.id);
 };
 
-/** The blast's worth was fixed at the hit: the company takes its part of it, the fish itself the rest. */
+/** Pays an explosion. Its total value was decided at the hit: the other fish get their part, and the exploding fish the rest. */
 function settleBlast(world: Tables, place: Place, blast: Blast, ids: number[]): void {
   const { table, seat } = place;
   seat.blasts = seat.blasts.filter(one => one !== blast);
@@ -135,7 +135,7 @@ function settleBlast(world: Tables, place: Place, blast: Blast, ids: number[]): 
   if (fish.type === FISH.ICE) chill(world, table);
 }
 
-/** The ice fish leaves a short frost that is nobody's skill. It doesn't cut short a freeze that somebody has paid for. */
+/** The ice fish freezes the sea for a short time. This doesn't shorten a freeze skill that is active. */
 function chill(world: Tables, table: Table): void {
   const now = world.ctx.now();
   const running = table.sea.freeze;
@@ -144,14 +144,14 @@ function chill(world: Tables, table: Table): void {
   tell(world, table, Id.MSGID_FISH_GAME_SKILL_FREEZE, frozenRow(table.sea, now, FROST));
 }
 
-/** Catches whose client never named the company. */
+/** Pays catches for which the client has never reported the other fish. */
 export function settleLate(world: Tables, place: Place, all = false): void {
   const { table, seat } = place;
   const due = clock(table.sea, world.ctx.now()) - NAMING;
   for (const blast of [...seat.blasts]) if (all || blast.at <= due) settleBlast(world, place, blast, []);
 }
 
-/** Pays fish, each with its worth in bets. A warhead brings chips beside them: `wh`. */
+/** Pays caught fish by their value in bets. `wh` contains the additional chips of a warhead. */
 export function payCatch(
   world: Tables,
   place: Place,
@@ -186,7 +186,7 @@ export function payCatch(
     m: shown,
     tag: 0,
     w: won,
-    // The first five overwrite the client's, so they are always there.
+    // The client overwrites its totals with the first five, so they must always be included.
     f: totalsOf(user, ['c', 'o', 's', 'g', 'e', ...Object.keys(won)]),
     bt: weapon,
     ...(wh && { wh }),
@@ -198,7 +198,7 @@ export function payCatch(
   if (!seat.guest && level(user.exp) > level(user.exp - gained)) levelUp(world, seat);
 }
 
-/** Pays plain fish that a weapon has met, each at its own worth. Answers their chips. */
+/** Pays plain fish that a weapon has hit. Returns the chips. */
 export function payPlain(
   world: Tables,
   at: Place,
@@ -213,7 +213,7 @@ export function payPlain(
   return fish.reduce((sum, one) => sum + Math.round(one.worth * unit), 0);
 }
 
-/** Shells and cards, never chips: the pay-out ratio stays what it is. */
+/** Gives the awards of a new level: shells and cards, but no chips, which would change the pay-out ratio. */
 function levelUp(world: Tables, seat: Seat): void {
   const user = userOf(world, seat)!;
   const now = level(user.exp);
@@ -227,12 +227,12 @@ function levelUp(world: Tables, seat: Seat): void {
   } satisfies LevelUp);
 }
 
-/** Before a scene ends, every catch under way is paid. */
+/** Pays all pending catches before a scene ends. */
 export function settleAll(world: Tables, table: Table): void {
   for (const seat of taken(table)) settleLate(world, { table, seat }, true);
 }
 
-/** The report of who goes along with a special catch. */
+/** Handles a client's report about fish that are caught together with a special one. */
 export function report(world: Tables, userId: number, fishId: unknown, time: unknown, ids: number[]): void {
   const place = placeOf(world, userId);
   const blast = place?.seat.blasts.find(one => one.fish === fishId && one.at === time);

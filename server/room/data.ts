@@ -1,4 +1,4 @@
-/** What the rooms need to know of the game's data files. */
+/** The data files of the game, as the rooms need them. */
 
 export interface FishRow {
   type: number;
@@ -8,27 +8,27 @@ export interface FishRow {
   health: number;
 }
 
-/** Points [x, y, heading] of a swim path in the 1280 × 720 field. */
+/** A swim path: points [x, y, heading] in the 1280 × 720 field. */
 export type Path = readonly (readonly number[])[];
 
-/** What a turret does during the speed skill beside firing. */
+/** A special effect of a turret during the speed skill. */
 export interface Trick {
-  /** Catches are bets that may pay several times. */
+  /** If true, catches can pay several times their value. */
   fate?: boolean;
-  /** How many times more golden points a catch brings, with the weight of each. */
+  /** Possible factors for gold points, with their weights. */
   alchemy?: [times: number, weight: number][];
-  /** Seconds for which a hit may freeze its fish. */
+  /** Seconds for which a hit can freeze a fish. */
   frost?: number;
 }
 
 export interface Skin {
-  /** Cost factor and extra barrels of a volley while the speed skill runs. */
+  /** Price factor and additional barrels during the speed skill. */
   cost: number;
   shadows: number;
   sides: number;
-  /** Fish that one bullet passes through before it is spent. */
+  /** Number of fish that one bullet can hit. */
   pierces: number;
-  /** Shots come this much faster: 0.2 means a fifth. */
+  /** How much faster the turret fires. 0.2 means 20 %. */
   rate: number;
   trick?: Trick;
 }
@@ -36,7 +36,7 @@ export interface Skin {
 export interface GameData {
   fish(type: number): FishRow | undefined;
   path(id: number): Path | undefined;
-  /** Places of the members of a formation, by "fish_group_member". */
+  /** Positions in a formation, by "fish_group_member". */
   formation(kind: number): Record<string, number[]>;
   skin(battery: number): Skin;
 }
@@ -44,7 +44,7 @@ export interface GameData {
 const line = (n: number, at: (i: number) => number[]): Path => Array.from({ length: n }, (_, i) => [...at(i), 180]);
 const wave = (swing: number, length: number): Path => line(212, i => [1380 - 7 * i, 360 + swing * Math.sin((7 * i) / length)]);
 
-/** Paths 0 to 7 are not files: every client draws them for itself. */
+/** Paths 0 to 7. There are no files for them, because the client calculates them. */
 export const LANES: readonly Path[] = [
   line(212, i => [1380 - 7 * i, 560]),
   line(212, i => [1380 - 7 * i, 160]),

@@ -8,7 +8,7 @@ import { clock, fishRow, onScreen, tideRow } from './sea.ts';
 import { Event, endScene, leave } from './tables.ts';
 import { type Tables, taken, tell } from './world.ts';
 
-/** A command over the rooms; what it yields is shown, as JSON unless it is a sentence. */
+/** Creates a command for the tables. Its result is shown on the page. */
 export const atTables = (does: string, args: Args, run: (world: Tables, args: Args) => unknown): Command => ({
   does,
   args,
@@ -19,11 +19,11 @@ export const atTables = (does: string, args: Args, run: (world: Tables, args: Ar
   },
 });
 
-/** Chips and beans that have changed hands, by reason. */
+/** Sums of all chips and beans by reason. */
 const ledger = (world: Tables) =>
   Object.fromEntries(Object.entries(books(world.ctx)).map(([reason, { c = 0, b = 0 }]) => [reason, c + b]));
 
-/** The developer's commands for the tables: each brings what would otherwise take minutes to see. */
+/** Developer commands for the tables. */
 const commands: Commands = {
   state: atTables('Shows the tables and the rooms’ books', {}, world => ({
     ratio: world.ratio,
@@ -84,7 +84,7 @@ const commands: Commands = {
       const source = sourceOf(world);
       for (const table of world.tables) {
         const at = clock(table.sea, world.ctx.now()) + 500;
-        // only golden fish wear crowns
+        // only golden fish have crowns
         const kind = number(type, FISH.OCTOPUS_CAPTAIN);
         const usual = FISH_FAMILIES.crowns.includes(kind) ? CROWNED[0] : 119;
         const wish = { type: kind, at, sub: number(sub, usual!), ...(path && { path: number(path, 0) }) };

@@ -9,14 +9,14 @@ const SPOILS: Record<number, Amounts> = {
   [FISH.MERMAID]: { o: 20, st: 3 },
 };
 
-/** Props that a fish of this type drops beside its chips. */
+/** Props that a fish of this type drops in addition to its chips. */
 export const spoils = (type: number): Amounts => SPOILS[type] ?? {};
 
-/** The spoils are the same at every multiple: the smaller the bet, the more bets they are worth. */
+/** Value of these props in bets. They don't depend on the multiple, so they are worth more small bets than large ones. */
 export const spoilsInBets = ({ type }: Fish, unit: number): number => worthOf(spoils(type)) / unit;
 
 const GOLDEN = [...FISH_FAMILIES.golden, ...FISH_FAMILIES.smallGolden];
 export const isGolden = ({ type }: Pick<Fish, 'type'>): boolean => GOLDEN.includes(type);
 
-/** A golden fish brings a fifth of its chips again as gold points. */
+/** Golden fish also give a fifth of their chips as gold points. */
 export const goldenPoints = (fish: Fish, unit: number): number => (isGolden(fish) ? Math.round((fish.worth * unit) / 5) : 0);

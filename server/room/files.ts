@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import type { FishRow, GameData, Path, Skin } from './data.ts';
 
-/** The files that the client plays with, written by hand or generated; the server keeps no copy. */
+/** Folders with the client's data files. The server reads the same files. */
 const ROOTS = ['../../client/resources/', '../../generated/resources/'].map(path => new URL(path, import.meta.url));
 
 const files = new Map<string, unknown>();

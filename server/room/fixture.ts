@@ -7,9 +7,9 @@ import { prizeOf, ratioOf } from './catches.ts';
 import type { FishRow, GameData, Path } from './data.ts';
 import type { Options } from './index.ts';
 
-/** A world of its own for a test: scripted clock, seeded chance, straight paths, and a record of what was sent. */
+/** Creates rooms for tests, with a scripted clock, fixed random numbers, straight paths and a record of all messages. */
 
-/** Worth nothing by themselves: carriers and fish with powers. */
+/** These fish have no value of their own, because they carry others or have a special effect. */
 const SPECIAL = [
   305, 306, 308, 309, 310, 311, 312, 314, 320, 321, 322, 350, 351, 352, 353, 354, 360, 370, 371, 372, 373, 374, 375,
 ];
@@ -59,8 +59,8 @@ export interface Sent {
 }
 
 /**
- * Counts the chips that the draws of the hits have given beyond their average, or withheld. Less these, a sample tells much
- * sooner what the rules pay. Name it last: hits that another feature decides are none of its own.
+ * Measures how lucky the hits of a test were. Subtracting this makes the result of a test much more accurate. It must be the
+ * last feature, because it must not count hits that other features decide.
  */
 export function luckMeter() {
   let [due, chips] = [0, 0];
@@ -80,7 +80,7 @@ export function luckMeter() {
   return { feature, luck: () => chips };
 }
 
-/** The bare rooms, unless `features` are named. */
+/** Rooms with only the given features. */
 export function setUp({ seed = 1, features = [], ...options }: Options & { seed?: number; features?: Feature[] } = {}) {
   const { feature, luck } = luckMeter();
   let now = 1_700_000_000_000;
@@ -117,7 +117,7 @@ export function setUp({ seed = 1, features = [], ...options }: Options & { seed?
       return user;
     },
     request: (userId: number, id: number, data: object = {}) => rooms.handlers[id]!(userId, data as Record<string, unknown>),
-    /** Lets time pass in steps of the server's tick. */
+    /** Advances the time in steps. */
     pass(ms: number, step = 100) {
       for (const end = now + ms; now < end; ) {
         now += step;
@@ -128,7 +128,7 @@ export function setUp({ seed = 1, features = [], ...options }: Options & { seed?
     /** Messages since the last call. */
     take: () => sent.splice(0),
     money: () => [...users.values()].reduce((sum, user) => sum + user.bean + user.chip, 0),
-    /** What the rules of the rooms have done to the players' money. */
+    /** Sums of all changes of money by reason. */
     ledger(): Record<string, number> {
       const { ledger } = JSON.parse(rooms.dev('state', {})) as { ledger: Record<string, number> };
       return Object.fromEntries(Object.entries(ledger).filter(([reason]) => !reason.startsWith('guest')));
@@ -140,7 +140,7 @@ export const sum = (amounts: Record<string, number>): number => Object.values(am
 
 export type Game = ReturnType<typeof setUp>;
 
-/** Signs up and joins as a client does; gives the seat. */
+/** Enters a room like a client. Returns the seat. */
 export function enter(game: Game, userId: number, room = 1100) {
   game.request(userId, Id.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: room });
   const start = game.sent.findLast(one => one.id === Id.MSGID_SMALL_GAME_QX_START_GAME && one.to === userId)!.data;
@@ -153,7 +153,7 @@ export const shoot = (game: Game, u: number, b: number) =>
 export const strike = (game: Game, u: number, b: number, i: number) =>
   game.request(u, Id.MSGID_FISH_GAME_HIT_FISH, { b, i, pt: { x: 0, y: 0 }, g: null });
 
-/** Fish that a client would show now, from what it was sent. */
+/** Calculates which fish a client would show, from the messages that it got. */
 export class Viewer {
   fish = new Map<number, number[]>();
   start = 0;
@@ -173,14 +173,14 @@ export class Viewer {
       if (id === Id.MSGID_FISH_GAME_CATCH_FISH) for (const { i } of data.r) this.fish.delete(i);
     }
   }
-  /** Plain and special fish in the middle of their way. */
+  /** Ids of all fish in the middle of their path. */
   swimming(): number[] {
     const now = this.game.ctx.now() - this.start;
     return [...this.fish.values()]
       .filter(([start]) => now > start! * 100 + 1000 && now < start! * 100 + 15_000)
       .map(row => row[1]!);
   }
-  /** One that takes no others along. */
+  /** Id of a fish that is caught alone. */
   target(): number {
     this.read();
     return this.swimming().find(id => this.fish.get(id)![2]! < 300)!;

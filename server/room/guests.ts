@@ -10,7 +10,7 @@ import { fire } from './shots.ts';
 import { announce, leave, sit } from './tables.ts';
 import { type Guest, isUnattended, type Place, type Table, type Tables, taken } from './world.ts';
 
-/** Company for people who are few at their table: guests play by everybody's rules, with money of their own. */
+/** Guests: players that the server adds to tables with few people. They follow the same rules and have their own money. */
 
 export const NICKS = [
   '浪里小白龙',
@@ -27,9 +27,9 @@ export const NICKS = [
   '珊瑚小岛',
 ];
 const FIRST_ID = 80_000_000;
-/** Guests prefer the seats that newcomers get last. */
+/** Order in which guests take seats. It is the reverse of the order for people. */
 const SEATS = [1, 3, 0, 2];
-/** So many play at a table, as long as people leave the seats free. */
+/** Guests fill a table up to this number of players. */
 const COMPANY = 3;
 const TURRETS: [x: number, y: number][] = [
   [350, 60],
@@ -48,7 +48,7 @@ function newUser(world: Tables, table: Table, multiple: number): User {
   const nick = pick(world.ctx, nicks) ?? `玩家${id}`;
   const anyFace = pick(world.ctx, FACES);
   const avatar = FACES[NICKS.indexOf(nick)] ?? anyFace;
-  // The pictures of all players come from the same place.
+  // All portraits have the same host.
   const host = taken(table)
     .map(seat => world.ctx.user(seat.userId))
     .find(user => user?.avatar);
@@ -87,7 +87,7 @@ export function invite(world: Tables, table: Table): void {
   announce(world, { table, seat });
 }
 
-/** Any fish that will still be on the field when a bullet arrives. */
+/** Selects a fish that will still be on the field when the bullet arrives. */
 function choose(world: Tables, table: Table, at: number): Fish | undefined {
   const there = [...table.sea.fish.values()].filter(fish => !fish.dying && onScreen(world.data, fish, at + 1500));
   return pick(world.ctx, there);
@@ -134,7 +134,7 @@ function play(world: Tables, place: Place, guest: Guest): void {
 export function playGuests(world: Tables, table: Table): void {
   const now = world.ctx.now();
   for (const seat of taken(table)) if (seat.guest) play(world, { table, seat }, seat.guest);
-  // The first guest is there before the newcomer looks, others drop in later.
+  // The first guest is there immediately, others come later.
   if (!world.company || table.team || taken(table).length >= COMPANY || now < table.nextGuest) return;
   invite(world, table);
   table.nextGuest = now + 5000 + Math.floor(world.ctx.random() * 30_000);

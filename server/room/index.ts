@@ -35,20 +35,20 @@ import { claimTask, showTask } from './tasks.ts';
 import { type Place, placeOf, type Table, type Tables, taken, tell, userOf } from './world.ts';
 
 export interface Rooms {
-  /** The tables and what rules them, for features. */
+  /** The tables, for features. */
   world: Tables;
   handlers: Record<number, MessageHandler>;
-  /** Moves the world on; call it about ten times a second. */
+  /** Updates all tables. Call it about ten times a second. */
   tick(now: number): void;
-  /** Everybody leaves: tables are not stored, so what is at stake there is paid now. */
+  /** All players leave. Tables are not stored, so all open bets are settled now. */
   close(): void;
-  /** Call it when a player has no connection left. */
+  /** Call this when a player has no connection any more. */
   disconnected(userId: number): void;
-  /** Turns the chips of a player who signs in anew into beans, with those of the bullets that the client before had on the field. */
+  /** Turns the chips of a player who signs in again into beans, including the chips of flying bullets. */
   cashOut(user: User): void;
-  /** Where the player holds a seat, as the room list names it. */
+  /** The player's reserved seat, for the list of rooms. */
   location(userId: number): Seating | undefined;
-  /** The rooms as this player's hall shows them. */
+  /** The list of rooms for a player. */
   views(user: User): RoomView[];
   /** Tells the others at the table that a player unlocked a multiple. */
   multipleChanged(userId: number, multiple: number): void;
@@ -62,7 +62,7 @@ export interface Options {
   robots?: number;
 }
 
-/** A seat waits this long for a player who was cut off or is still loading. */
+/** A seat is reserved for this time while its player is disconnected or still loading. */
 const PATIENCE = 60_000;
 const IDLE_TIME = 600_000;
 
@@ -121,7 +121,7 @@ function lobby(world: Tables): Record<number, MessageHandler> {
       bringChips(world, at, data['chip']),
     ),
     [Id.MSGID_FISH_GAME_FISH_METRIC]: inRoom(Id.MSGID_FISH_GAME_FISH_METRIC, ({ seat }) => {
-      // Open bullets are paid back on leaving.
+      // Chips of flying bullets are given back when the player leaves.
       const { c, o, s, g, ec, st, ws } = sumOf(wealth(userOf(world, seat)!), { c: openStakes(seat) }, times(seat.brought, -1));
       const change = { chip_inc: c, conch_inc: o, score_inc: s, gold_inc: g, excard_inc: ec, stone_inc: st, wstone_inc: ws };
       reply(seat.userId, Id.MSGID_FISH_GAME_FISH_METRIC, { result_id: 0, change } satisfies Granted<Settlement>);
@@ -129,12 +129,12 @@ function lobby(world: Tables): Record<number, MessageHandler> {
   };
 }
 
-/** The player is at the table, for the first time or again. */
+/** Called when a player has joined a table or comes back to it. */
 function enter(world: Tables, at: Place): void {
   const { table, seat } = at;
   const back = seat.joined;
   Object.assign(seat, { joined: true, away: 0, lastShot: world.ctx.now() });
-  // a client that comes back has lost the bullets on the field
+  // a client that has reconnected doesn't know its old bullets any more
   const lost = back ? payBack(world, at) : 0;
   showTable(world, at);
   if (back) tellEvents(world, table, [{ type: Event.back, user_id: seat.userId }], seat);
@@ -144,7 +144,7 @@ function enter(world: Tables, at: Place): void {
   for (const rules of world.rules) rules.entered?.(world, at);
 }
 
-/** Who acts by a message: the player at a table, or a robot that they drive. */
+/** The seat for which a message was sent: the player's own, or that of a robot that the client controls. */
 function actor(world: Tables, userId: number, { u }: Record<string, unknown>): Place | undefined {
   const own = placeOf(world, userId);
   if (!own?.seat.joined) return undefined;
@@ -152,7 +152,7 @@ function actor(world: Tables, userId: number, { u }: Record<string, unknown>): P
 }
 
 function field(world: Tables): Record<number, MessageHandler> {
-  /** Only for players at a table, and only in their own name. */
+  /** Handles messages of players at a table for themselves. */
   const own =
     (run: (at: Place, data: Record<string, unknown>) => void): MessageHandler =>
     (userId, data) => {
@@ -160,7 +160,7 @@ function field(world: Tables): Record<number, MessageHandler> {
       if (at?.seat.joined && (data['u'] === undefined || data['u'] === userId)) run(at, data);
     };
 
-  /** The same, and in the name of a robot that they drive. What is replied to a robot reaches nobody. */
+  /** Handles messages of players for themselves or for a robot. Replies to robots are not sent. */
   const driven =
     (run: (at: Place, data: Record<string, unknown>) => void): MessageHandler =>
     (userId, data) => {
@@ -168,7 +168,7 @@ function field(world: Tables): Record<number, MessageHandler> {
       if (at) run(at, data);
     };
   const volley = driven((at, { bullets }) => {
-    // A client that believes it can pay gets to know what it really has.
+    // The client thinks that it can pay, so send it the right amount.
     if (Array.isArray(bullets) && !fire(world, at, bullets)) showUser(world, at);
   });
   const strike = (at: Place, { b, i, g }: Record<string, unknown>) => {
@@ -180,7 +180,7 @@ function field(world: Tables): Record<number, MessageHandler> {
   return {
     ...Object.fromEntries(added.map(([id, run]) => [id, driven((at, data) => run(world, at, data))])),
     [Id.MSGID_FISH_GAME_SHOT_BULLET](userId, { b }) {
-      // one volley for each seat
+      // only one shot for each seat
       const volleys = new Map(Array.isArray(b) ? b.slice(0, 4).map(one => [one?.u, one]) : []);
       for (const [u, one] of volleys) if (u !== undefined) volley(userId, one);
     },
@@ -199,7 +199,7 @@ function field(world: Tables): Record<number, MessageHandler> {
     [Id.MSGID_SMALL_GAME_QX_TASK_SCHEDULE]: own(at => showTask(world, at)),
     [Id.MSGID_SMALL_GAME_QX_TASK_AWARD]: own((at, { ids: wanted }) => claimTask(world, at, wanted)),
     [Id.MSGID_FISH_GAME_LOCK_FISH]: driven(({ table, seat }, { i, ty }) => {
-      // Barrels without a target stay in the list as null.
+      // Barrels without a target are null.
       const targets = Array.isArray(i) ? i.slice(0, 4).map(one => (Number.isSafeInteger(one) ? one : null)) : [];
       const t = clock(table.sea, world.ctx.now());
       tell(world, table, Id.MSGID_FISH_GAME_LOCK_FISH, { u: seat.userId, t, i: targets, ty: ty === 2 ? 2 : 1 } satisfies Targets);
@@ -212,7 +212,7 @@ function field(world: Tables): Record<number, MessageHandler> {
   };
 }
 
-/** What begins something at the field, beside a shot. */
+/** Messages that start something on the field, except shots. */
 const PLAY = [
   Id.MSGID_FISH_GAME_SKILL_LOCK,
   Id.MSGID_FISH_GAME_SKILL_SPEED,
@@ -233,7 +233,7 @@ function unlessStopped(world: Tables, handlers: Record<number, MessageHandler>):
   return { ...handlers, ...Object.fromEntries(guarded) };
 }
 
-/** These messages change the table, too, and nothing undoes that. So a full disk must not undo the money alone. */
+/** These messages also change the table, which can't be undone. So if the disk is full, the changes of money must not be undone either. */
 const lasting = ({ ctx }: Tables, handlers: Record<number, MessageHandler>): Record<number, MessageHandler> =>
   Object.fromEntries(
     Object.entries(handlers).map(([id, run]): [string, MessageHandler] => [
@@ -245,7 +245,7 @@ const lasting = ({ ctx }: Tables, handlers: Record<number, MessageHandler>): Rec
     ]),
   );
 
-/** Who has not come back may stand in the hall by now, where the chips of the seat were missing. */
+/** Ends a reserved seat. The player may already be in the hall, and gets the chips there. */
 function giveUp(world: Tables, at: Place): void {
   leave(world, at);
   const final = totalsOf(userOf(world, at.seat)!, ['b']);
@@ -254,7 +254,7 @@ function giveUp(world: Tables, at: Place): void {
 
 function runTable(world: Tables, table: Table, now: number): void {
   const source = sourceOf(world);
-  // who has founded a team leaves the game to tell friends its number
+  // the founder of a team may leave the app to tell friends its number
   const patience = table.team?.begun === false ? IDLE_TIME : PATIENCE;
   for (const seat of taken(table)) {
     const at = { table, seat };
@@ -315,7 +315,7 @@ export function createRooms(ctx: World, options: Options = {}): Rooms {
       if (!at) return undefined;
       return { ...startMessage(at), room_type: at.table.team ? 2 : 1 };
     },
-    // a change of table leads back into the room that was just left
+    // a player who changes tables comes back to the same room
     views: user => roomsFor(user, (placeOf(world, user.id) ?? world.left.get(user.id))?.table.room).map(view),
     multipleChanged(userId, multiple) {
       const at = placeOf(world, userId);

@@ -11,19 +11,19 @@ interface Bet {
   power: number;
   fish: number;
 }
-/** What somebody changes after so many blanks in a row; none is a catch. */
+/** Decides how a player changes the bet after a number of misses. 0 means that the last shot was a catch. */
 type Strategy = (last: Bet, blanks: number) => Partial<Bet>;
 
 interface Conditions {
   seed?: number;
   ratio?: number;
-  /** Turret of the speed skill, which then runs, with its barrels and the fish that a bullet meets. */
+  /** If set, the speed skill is active with this turret. */
   battery?: number;
   barrels?: number;
   hits?: number;
 }
 
-/** For each volley of the first of two players, what a unit of the bet has brought. Every bullet meets the fish that was chosen. */
+/** The win of each shot of the first player, relative to the bet. Every bullet hits. */
 function play(strategy: Strategy, shots: number, { battery = 0, barrels = 1, hits = 1, ...rooms }: Conditions = {}): number[] {
   const game = setUp(rooms);
   const users = [1, 2].map(id => game.addUser(id, { bean: 1e12, exp: 1e9, battery, props: { sc: 1 } }));
@@ -35,7 +35,7 @@ function play(strategy: Strategy, shots: number, { battery = 0, barrels = 1, hit
     if (sea.fish.get(target)?.type === type) return target;
     game.rooms.dev('fish', { type: String(type) });
     target = game.sent.at(-1)!.data.fishs[0][1];
-    // in the water at once, so that the scene never ends
+    // the fish appears immediately, and time doesn't pass, so the scene never ends
     sea.fish.get(target)!.start -= 10;
     return target;
   }
@@ -63,7 +63,7 @@ function play(strategy: Strategy, shots: number, { battery = 0, barrels = 1, hit
   return results;
 }
 
-/** Luck moves a mean by a standard error or two, but never by four. */
+/** Checks the average with a tolerance of four standard errors. */
 function expectMean(results: number[], mean: number): void {
   const found = results.reduce((sum, one) => sum + one, 0) / results.length;
   const variance = results.reduce((sum, one) => sum + (one - found) ** 2, 0) / results.length;
@@ -88,7 +88,7 @@ test.each<[string, Strategy, Conditions?]>([
   expectMean(play(strategy, 200_000, conditions), conditions?.ratio ?? 0.97);
 });
 
-test('a server that has just started pays no more to whoever goes on to a new bet after each catch', () => {
+test('after a server start, changing the bet after each catch brings no advantage', () => {
   const { multiples, powers } = ROOMS[0]!;
   const bets = multiples.flatMap(multiple => powers.map(power => ({ multiple, power })));
   const results = Array.from({ length: 400 }, (_, seed) => {

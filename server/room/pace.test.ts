@@ -6,7 +6,7 @@ import { gameFiles } from './files.ts';
 import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
 import { countDeed } from './tasks.ts';
 
-/** Shells that a newcomer still lacks for the second room, with all gifts taken. */
+/** Shells that a new player still needs for the second room, after claiming all gifts. */
 function lack(): number {
   const { game } = testGame();
   const { line, who, user } = logIn(game);
@@ -18,10 +18,10 @@ function lack(): number {
   return steps.reduce((sum: number, [, price]: number[]) => sum + price, 0) - user.conch;
 }
 
-/** Seconds between the shots of a finger that stays down. */
+/** Seconds between two shots. */
 const SHOT = 0.26;
 
-/** Minutes in the first room until somebody who never lets go, with half of the shots for the task, has earned them. */
+/** Minutes in the first room until a player who fires all the time has earned the shells. Half of the shots are for the task. */
 function earn(seed: number, shells: number): number {
   const game = setUp({ seed, company: true, data: gameFiles });
   const user = game.addUser(1, { bean: 1e6, conch: 0, multiple: 50, props: {} });
@@ -35,7 +35,7 @@ function earn(seed: number, shells: number): number {
   for (; user.conch < shells; shots++) {
     game.pass(SHOT * 1000, SHOT * 1000);
     const { id, status, icon } = task();
-    // what a lesson asks for is at hand, and done in a moment
+    // tasks of the tutorial can be completed immediately
     if (icon === 'warhead') for (const deed of ['throw', 'make'] as const) countDeed(game.rooms.world, user, deed);
     if (status === 3) game.request(1, Id.MSGID_SMALL_GAME_QX_TASK_AWARD, { ids: [id] });
     view.read();
@@ -50,10 +50,10 @@ function earn(seed: number, shells: number): number {
   return (shots * SHOT) / 60;
 }
 
-test('a newcomer reaches the second room after some twenty minutes of play', () => {
+test('a new player reaches the second room after about twenty minutes', () => {
   const shells = lack();
   const minutes = Array.from({ length: 31 }, (_, i) => earn(i + 1, shells)).sort((a, b) => a - b);
-  // here every shot meets its fish; in the game others swim into its way, which takes a fifth longer
+  // in this test, every shot hits; in the real game, it takes about 20 % longer
   expect(minutes[15]).toBeGreaterThan(13);
   expect(minutes[15]).toBeLessThan(21);
 });

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { enter, setUp, shoot, strike, Viewer } from './fixture.ts';
 
-test('who parks all money in open bullets gets no relief', () => {
+test('a player whose money is in flying bullets gets no relief', () => {
   const game = setUp();
   game.addUser(1, { bean: 1000 });
   enter(game, 1);
@@ -14,9 +14,9 @@ test('who parks all money in open bullets gets no relief', () => {
   expect(game.money()).toBe(1000);
 });
 
-describe('money that runs out in mid-flight', () => {
+describe('money that runs out while bullets are flying', () => {
   const SIGN = Id.MSGID_FISH_GAME_BANKRUPT;
-  /** Three bullets are all that the first of two players had. Who goes on firing says that he is broke. */
+  /** The player has money for three bullets. A client that continues to fire reports that it has run out. */
   function lastShots(goesOn = true) {
     const game = setUp({ ratio: 0.001 });
     for (const [id, bean] of [
@@ -35,7 +35,7 @@ describe('money that runs out in mid-flight', () => {
     return { game, land, heard };
   }
 
-  test.each([true, false])('brings sign and relief once the last bullet is lost, whether the finger stays (%s)', goesOn => {
+  test.each([true, false])('shows the sign and gives relief when the last bullet has missed (still firing: %s)', goesOn => {
     const { game, land, heard } = lastShots(goesOn);
     for (const bullet of [0, 1]) land(bullet);
     game.pass(1000);
@@ -61,14 +61,14 @@ describe('money that runs out in mid-flight', () => {
     expect(game.sent.find(({ id }) => id === Id.MSGID_FISH_GAME_CATCH_FISH)!.data.w.c).toBe(game.users.get(1)!.chip);
   });
 
-  test('comes back from bullets that meet nothing, without relief', () => {
+  test('comes back if the bullets hit nothing, without relief', () => {
     const { game, heard } = lastShots();
     game.pass(16_000);
     game.request(1, Id.MSGID_FISH_GAME_ALMS_HELP);
     expect([heard(1), game.users.get(1)!.chip]).toEqual([[{ result_id: 1 }], 150]);
   });
 
-  test('is told to whoever comes later or comes back, until there is money again', () => {
+  test('is shown to players who join later, until there is money again', () => {
     const { game, land, heard } = lastShots();
     for (const bullet of [0, 1, 2]) land(bullet);
     game.pass(100);
@@ -87,7 +87,7 @@ describe('money that runs out in mid-flight', () => {
   });
 });
 
-test('who spends the last money elsewhere than on shots is not told', () => {
+test('a player who spends the last money on something other than shots gets no sign', () => {
   const game = setUp();
   const user = game.addUser(1);
   enter(game, 1);
@@ -99,7 +99,7 @@ test('who spends the last money elsewhere than on shots is not told', () => {
   expect(game.sent.filter(({ id }) => id === Id.MSGID_FISH_GAME_BANKRUPT)).toEqual([]);
 });
 
-test('a bullet whose fish is gone gives its chips back, and so does a lost one whose number comes round again', () => {
+test('chips are given back if the fish is gone, or if a bullet was lost and its id is used again', () => {
   const game = setUp();
   const user = game.addUser(1);
   enter(game, 1);
@@ -110,7 +110,7 @@ test('a bullet whose fish is gone gives its chips back, and so does a lost one w
   expect(game.sent.at(-1)!.data.event[0].user_info).toMatchObject({ chip: user.chip, bean: user.bean });
 });
 
-test('the settlement is the true change of the stay, with open bullets and the shells of a new level', () => {
+test('the summary of a stay includes flying bullets and the shells of a new level', () => {
   const game = setUp();
   const user = game.addUser(1, { exp: 199 });
   enter(game, 1);

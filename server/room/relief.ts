@@ -10,12 +10,12 @@ import { isShort, payBack } from './shots.ts';
 import { showUser } from './tables.ts';
 import { type Place, type Tables, taken, tell, userOf } from './world.ts';
 
-/** Players without money: the sign at their turret, and the relief that keeps them playing. */
+/** Players without money: the sign on their turret, and the relief with which they can continue. */
 
-/** For so long a bullet may look for a fish; then its chips go back to a player who has no others. */
+/** After this time in ms, the chips of a bullet that has hit nothing are given back to a player without money. */
 const FLIGHT = 15_000;
 
-/** Bullets, catches and games under way may still bring money. */
+/** Whether the player can still win money with flying bullets, pending catches or games. */
 const mayWin = (world: Tables, at: Place): boolean => at.seat.bullets.size + at.seat.blasts.length > 0 || isStopped(world, at);
 
 function mark(world: Tables, { table, seat }: Place, isBroke: boolean): void {
@@ -29,7 +29,7 @@ function relief(world: Tables, { table, seat }: Place): number {
   return open ? Math.max(table.room.relief, perk(user, 'relief')) : 0;
 }
 
-/** Answers who has said that they are broke, once that is certain: a success shows them the sign, anything else what they have. */
+/** Answers a player's report of having no money, as soon as that is certain. A success shows the sign; otherwise, the player gets the right amount. */
 export function watchPurse(world: Tables, at: Place): void {
   const { seat } = at;
   if (seat.bankrupt && !isShort(world, at)) mark(world, at, false);
@@ -52,7 +52,7 @@ export function reportBroke(world: Tables, at: Place, isBroke: boolean): void {
   watchPurse(world, at);
 }
 
-/** A client that comes in or back has no signs: the own one comes with a new answer. */
+/** Sends the signs of all players to a client that has joined or reconnected. */
 export function showSigns(world: Tables, at: Place): void {
   const { table, seat } = at;
   for (const { userId, bankrupt } of taken(table))
@@ -65,7 +65,7 @@ export function takeRelief(world: Tables, at: Place): void {
   const { table, seat } = at;
   const id = Id.MSGID_FISH_GAME_ALMS_HELP;
   const amount = isShort(world, at) && !mayWin(world, at) ? relief(world, at) : 0;
-  // Success without a payment means: the relief has lapsed.
+  // A success without an amount means that there is no relief left.
   if (amount === 0) return world.ctx.wire.reply(seat.userId, id, { result_id: 0 });
   const user = userOf(world, seat)!;
   give(world.ctx, user, 'relief', { c: amount });

@@ -6,7 +6,7 @@ import { taken } from './world.ts';
 
 const [ANNA, BEN] = [1, 2];
 
-/** Two people and a robot, which the first of them drives. */
+/** A table with two people and a robot. The first person's client controls it. */
 function table(features: Feature[] = []) {
   const game = setUp({ company: true, robots: 1, features });
   for (const id of [ANNA, BEN]) {
@@ -16,7 +16,7 @@ function table(features: Feature[] = []) {
   game.pass(200);
   game.rooms.world.tables[0]!.nextGuest = Number.POSITIVE_INFINITY;
   const seat = taken(game.rooms.world.tables[0]!).find(({ guest }) => guest)!;
-  /** As the table was told last. */
+  /** Id of the player whose client controls the robot. */
   const driver = (): number =>
     game.sent
       .flatMap(({ data }) => data.event ?? [])
@@ -29,7 +29,7 @@ const shootFor = (game: Game, sender: number, u: number) =>
 const shooters = (game: Game): number[] =>
   game.take().flatMap(({ id, to, data }) => (id === Id.MSGID_FISH_GAME_SHOT_BULLET && to === BEN ? [data.u] : []));
 
-test('a client acts for its own robot and for nobody else', () => {
+test('a client can act for its robot, but not for others', () => {
   const { game, robot, driver } = table();
   expect(driver()).toBe(ANNA);
   game.pass(5000);
@@ -38,12 +38,12 @@ test('a client acts for its own robot and for nobody else', () => {
   expect(shooters(game)).toEqual([]);
   shootFor(game, ANNA, robot);
   expect(shooters(game)).toEqual([robot]);
-  // what helps the driver himself is not the robot's to pay
+  // the robot must not pay for the player's own skills
   game.request(ANNA, Id.MSGID_FISH_GAME_SKILL_FREEZE, { u: robot });
   expect(game.take()).toEqual([]);
 });
 
-test('a robot has money of its own, and its driver gets no reply for it', () => {
+test('a robot has its own money, and the controlling client gets no replies for it', () => {
   const { game, robot } = table();
   const before = game.money();
   const fish = new Viewer(game, ANNA).target();
@@ -57,7 +57,7 @@ test('a robot has money of its own, and its driver gets no reply for it', () => 
   expect([heard.length >= 3, game.money()]).toEqual([true, before]);
 });
 
-test('a robot plays on while its driver may not', () => {
+test('a robot continues to play while its controlling player is blocked', () => {
   const resting: Feature = { name: 'Rest', table: { stops: (_, { seat }) => seat.userId === ANNA } };
   const { game, robot } = table([resting]);
   game.take();
@@ -84,14 +84,14 @@ test.each<[string, (game: Game) => void]>([
   game.pass(10_000);
   expect(shooters(game)).toContain(robot);
 
-  // who plays again is trusted again
+  // a client that plays again can control robots again
   game.pass(50_000);
   shoot(game, BEN, 0);
   game.pass(100);
   expect(driver()).toBe(BEN);
 });
 
-test('a robot that is broke buys chips once, and goes the second time', () => {
+test('a robot without money buys chips once, and leaves the second time', () => {
   const { game, seat, robot } = table();
   const goBroke = () => {
     seat.guest!.user.chip = 0;

@@ -4,13 +4,13 @@ import { payBack } from './shots.ts';
 import { showSeats, showUser } from './tables.ts';
 import { type Guest, listeners, type Place, type Robot, type Seat, type Tables, taken } from './world.ts';
 
-/** Robots are guests that the client of a person at the table plays. Each has one driver at a time, if need be the server. */
+/** Robots are guests that are controlled by the client of a person at the table, or by the server if there is none. */
 
-/** A robot that idles says nothing for up to 16 s. */
+/** Time in ms until a silent client loses its robot. Normal pauses last up to 16 s. */
 const SILENCE = 25_000;
-/** Whose client let a robot stand gets none for so long, and not before they have fired again. */
+/** A client that has neglected its robot gets none for this time, and not before its player has fired again. */
 const PROBATION = 60_000;
-/** A robot without chips keeps its seat for so long. */
+/** Time in ms until a robot without chips buys some or leaves. */
 const BROKE = 5000;
 
 const driving = held(() => ({ failedAt: 0 }));
@@ -20,7 +20,7 @@ function mayDrive(person: Seat, now: number): boolean {
   return !person.away && (!failedAt || (now - failedAt >= PROBATION && person.lastShot > failedAt));
 }
 
-/** The robot of this id, if this person drives it. Naming it is a sign of life. */
+/** The robot with this id, if this player's client controls it. */
 export function drivenBy(world: Tables, { table, seat: person }: Place, userId: unknown): Place | undefined {
   const seat = taken(table).find(one => one.userId === userId && one.guest?.robot?.owner === person.userId);
   if (!seat) return undefined;
@@ -30,13 +30,13 @@ export function drivenBy(world: Tables, { table, seat: person }: Place, userId: 
 
 function handOver(world: Tables, at: Place, robot: Robot, owner: number): void {
   Object.assign(robot, { owner, heard: world.ctx.now() });
-  // nobody will report what its bullets meet
+  // no client will report the hits of its flying bullets
   at.seat.guest!.shots = [];
   if (payBack(world, at) > 0) showUser(world, at);
   showSeats(world, at.table);
 }
 
-/** From one person to another it passes through the server's hands for a tick, in which its weapons are put down. */
+/** Selects the client that controls a robot. Between two clients, the server controls it for one tick and puts its weapons away. */
 export function findDriver(world: Tables, at: Place, robot: Robot): void {
   const now = world.ctx.now();
   const people = listeners(at.table);
@@ -51,7 +51,7 @@ export function findDriver(world: Tables, at: Place, robot: Robot): void {
   handOver(world, at, robot, 0);
 }
 
-/** A robot that has declared itself broke buys chips once, and goes the second time. */
+/** A robot without money buys chips once, and leaves the second time. */
 export function mendFortune(world: Tables, at: Place, guest: Guest, robot: Robot): void {
   const { table, seat } = at;
   const now = world.ctx.now();

@@ -4,7 +4,7 @@ import type { Feature } from '../feature.ts';
 import { enter, setUp, shoot, strike, sum, Viewer } from './fixture.ts';
 
 describe('a table of two', () => {
-  test('entering tells players, then seats, then the board with the own entry and a populated sea', () => {
+  test('a player who enters gets the players, then the seats, then the board with a sea full of fish', () => {
     const game = setUp();
     game.addUser(1);
     enter(game, 1);
@@ -21,7 +21,7 @@ describe('a table of two', () => {
     expect(swimming.length).toBeGreaterThan(20);
   });
 
-  test('shots, a lost link and the way back to the same seat, fish and money', () => {
+  test('a player can fire, lose the connection and come back to the same seat, fish and money', () => {
     const game = setUp({ seed: 4 });
     const ann = game.addUser(1);
     const bob = game.addUser(2);
@@ -50,7 +50,7 @@ describe('a table of two', () => {
     expect(own[0]).toMatchObject({ kind: 'reply', data: { result_id: 0 } });
     expect(own[1]!.data.event.at(-1).table_info.info).toHaveLength(2);
     expect(own[2]!.data.map.fishs.map((row: number[]) => row[1])).not.toContain(fish);
-    // the bullet was lost with the link, not its chips
+    // the bullet was lost with the connection, but not its chips
     expect(ann.bean + ann.chip).toBe(100_000);
 
     game.rooms.disconnected(1);
@@ -62,7 +62,7 @@ describe('a table of two', () => {
     expect(game.money()).toBe(before + sum(game.ledger()));
   });
 
-  test('who does not fire for ten minutes is led out, with the reason and the money', () => {
+  test('a player who doesn’t fire for ten minutes has to leave, and gets the reason and the money', () => {
     const game = setUp();
     const user = game.addUser(1);
     enter(game, 1);
@@ -76,7 +76,7 @@ describe('a table of two', () => {
   });
 });
 
-test('nothing that a client sends makes money', () => {
+test('a client can’t create money, whatever it sends', () => {
   const game = setUp({ seed: 7 });
   const user = game.addUser(1, { conch: 0, props: {} });
   game.addUser(2);
@@ -86,7 +86,7 @@ test('nothing that a client sends makes money', () => {
   game.pass(5000);
   const fish = new Viewer(game, 1).target();
   game.rooms.dev('catch', { count: '9999' });
-  // Beans may become chips and back; nothing else may move.
+  // Beans and chips can be exchanged, but the sum must stay the same.
   const wealth = () => JSON.stringify([...game.users.values()].map(({ bean, chip, ...rest }) => [bean + chip, rest]));
   const before = wealth();
 
@@ -120,14 +120,14 @@ test('nothing that a client sends makes money', () => {
       game.request(1, id, { ...all, u: 2 });
     }
   }
-  // Hits without a shot, another player's shots, bullets with a price of their own.
+  // Hits without a shot, shots of another player, bullets with a false price.
   for (let b = 0; b < 50; b++) strike(game, 1, b, fish);
   const bullet = { b: 3, a: 0, c: -1e9, stake: 1e9, hits: 99 };
   game.request(1, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: 2, bullets: [bullet] }] });
   for (const value of junk) game.request(1, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: value, bullets: value });
   expect(wealth()).toBe(before);
 
-  // One paid bullet is one hit, however often it is reported.
+  // One paid bullet is one hit, even if it is reported several times.
   const multiple = 500;
   game.request(1, Id.MSGID_FISH_GAME_SWITCH_BARREL, { m: multiple, u: 1 });
   game.request(1, Id.MSGID_FISH_GAME_SHOT_BULLET, { b: [{ u: 1, bullets: [bullet, bullet, { ...bullet, b: 4 }] }] });
@@ -137,7 +137,7 @@ test('nothing that a client sends makes money', () => {
   expect(game.sent.filter(one => one.id === Id.MSGID_FISH_GAME_CATCH_FISH && one.to === 1)).toHaveLength(1);
 });
 
-test('who changes tables does not get the same one again; later they may', () => {
+test('a player who changes tables gets another one, but can come back later', () => {
   const game = setUp();
   for (const id of [1, 2]) game.addUser(id);
   const first = enter(game, 1).table_id;
@@ -151,7 +151,7 @@ test('who changes tables does not get the same one again; later they may', () =>
   expect(back(10_000)).toBe(first);
 });
 
-test('a bullet that meets no fish costs nothing, and counts for no task', () => {
+test('a bullet that hits no fish costs nothing and doesn’t count for tasks', () => {
   const heard: object[] = [];
   const ear: Feature = { name: 'Ear', hears: { shot: (_, { bullets, cost }) => void heard.push([bullets, cost]) } };
   const game = setUp({ features: [ear], ratio: 0 });

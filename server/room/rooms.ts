@@ -7,20 +7,20 @@ export interface Room {
   name: string;
   multiples: number[];
   powers: number[];
-  /** Unlocked multiple that opens the room. */
+  /** Multiple that a player needs for the room. */
   from: number;
-  /** Beans and chips needed to enter. */
+  /** Minimum amount of beans to enter. */
   assets: number;
-  /** Most chips that can be brought along. */
+  /** Maximum number of chips that a player can bring. */
   bring: number;
-  /** Chips for a player without money, 0 where there is no relief. */
+  /** Chips that players get when they have run out. 0 means that there is no relief. */
   relief: number;
-  /** Golden fish swim in this room. */
+  /** Whether there are golden fish. */
   gold: boolean;
   home: Home;
 }
 
-/** The sea that a room's card shows, and who mainly lives there. */
+/** The sea of a room, and its typical fish. */
 export interface Home {
   map: number;
   boss: number;
@@ -34,17 +34,17 @@ const HOMES = [HARBOUR, WRECK, RUINS, ABYSS];
 export const BOSSES = HOMES.map(home => home.boss);
 
 export const GROUP = 1000;
-/** Reliefs a player gets in one day. */
+/** Number of times that a player can get relief each day. */
 export const RELIEFS = 3;
 
 const SMALL = [50, 70, 100, 150, 200, 300, 400, 500, 600, 800, 1000];
-/** A room begins with the multiple that opens it: whoever unlocks that is shown the way. */
+/** The first multiple of a room is the one that opens it. */
 const COAST = SMALL.slice(SMALL.indexOf(100));
 const MIDDLE = [500, 600, 800, 1000, 1200, 1400, 1600, 1800, 2000, 2500, 3000];
 const LARGE = [1000, 1200, 1400, 1600, 1800, 2000, 2500, 3000, 4000, 5000, 8000, 10000];
 const POWERS = [1, 2, 3];
 
-/** In the order of the hall's cards. */
+/** The rooms in the order of the hall. */
 export const ROOMS: readonly Room[] = [
   { id: 1100, name: '渔村港湾', multiples: SMALL, from: 0, assets: 0, bring: 200_000, relief: 3000, gold: false },
   { id: 1101, name: '沿海码头', multiples: COAST, from: 100, assets: 5000, bring: 500_000, relief: 3000, gold: false },
@@ -52,7 +52,7 @@ export const ROOMS: readonly Room[] = [
   { id: 1102, name: '深海探险', multiples: LARGE, from: 1000, assets: 100_000, bring: 10_000_000, relief: 0, gold: true },
 ].map((room, card) => ({ ...room, powers: POWERS, home: HOMES[card]! }));
 
-/** Until the second room opens, the first card leads to tables of the newcomers' own, where the client explains more. */
+/** The first room for new players. They use it until the second room opens, and the client explains more there. */
 export const NEWCOMERS: Room = { ...ROOMS[0]!, id: 3100 };
 
 export const roomsFor = (user: User, sitsIn?: Room): Room[] =>
@@ -60,7 +60,7 @@ export const roomsFor = (user: User, sitsIn?: Room): Room[] =>
 
 export const roomById = (id: unknown): Room | undefined => [...ROOMS, NEWCOMERS].find(room => room.id === id);
 
-/** One room as the hall lists it; -1 stands for "no upper bound" of money. */
+/** A room for the hall's list. -1 means that there is no upper limit for money. */
 export const view = (room: Room): RoomView => ({
   room_id: room.id,
   room_name: room.name,
@@ -72,6 +72,6 @@ export const view = (room: Room): RoomView => ({
   asset: [room.assets, -1],
 });
 
-/** Multiples this player may set in a room; the lowest is open to everybody who got in. */
+/** Multiples that a player can use in a room. The lowest one is always available. */
 export const openMultiples = (room: Room, user: User): number[] =>
   room.multiples.filter((multiple, i) => i === 0 || multiple <= user.multiple);

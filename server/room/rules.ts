@@ -4,44 +4,44 @@ import type { User } from '../world.ts';
 import type { Fish, Sea } from './sea.ts';
 import type { Bullet, Place, Table, Tables } from './world.ts';
 
-/** Where a feature takes part in the life of a table. Seats of guests come by too (`seat.guest`). */
+/** Functions with which a feature takes part in a table. They are also called for guests (`seat.guest`). */
 export interface TableRules {
-  /** By base id; only for players at a table, and only in their own name or that of a robot that they drive. */
+  /** Handlers of messages by base id. They are only called for players at a table, for themselves or for their robot. */
   messages?: Record<number, (world: Tables, at: Place, data: Record<string, unknown>) => void>;
-  /** Why this player may not take a seat now. */
+  /** Return a reason if the player may not join a table now. */
   bars?(world: Tables, user: User): string | undefined;
-  /** True while this seat may not fire or use anything. */
+  /** Return true while the player may not fire or use anything. */
   stops?(world: Tables, at: Place): boolean;
-  /** The highest multiple that this seat may choose. */
+  /** Return the highest multiple that the player may use. */
   caps?(world: Tables, at: Place): number | undefined;
-  /** Fields of the board that this seat gets; `full` when its player comes in or back. */
+  /** Return fields of the board for this player. `full` is true if the player has just joined or come back. */
   board?(world: Tables, at: Place, full: boolean): Partial<Board> | undefined;
-  /** Fields of this seat's entry in everybody's board. */
+  /** Return fields of the player's entry that all players get. */
   entry?(world: Tables, at: Place): Partial<BoardEntry> | undefined;
-  /** The player has been shown the table, for the first time or again. */
+  /** Called when the player has joined the table or come back. */
   entered?(world: Tables, at: Place): void;
-  /** Whatever is open must be settled now; `isSent` when the house sends the player away. */
+  /** Called before the player leaves. Settle everything now. `isSent` is true if the player has to leave. */
   leaves?(world: Tables, at: Place, isSent: boolean): void;
-  /** The scene has ended: a sea instead of the next usual one. */
+  /** Return a sea to replace the next normal one. */
   nextSea?(world: Tables, table: Table, now: number): Sea | undefined;
   tick?(world: Tables, table: Table, now: number): void;
-  /** Part of this seat's bets that the feature pays back in its own way: catches pay that much less. */
+  /** Return the fraction of the player's bets that the feature pays back itself. Catches pay less accordingly. */
   share?(world: Tables, at: Place): number;
-  /** What catching this fish brings on average beside its chips, in units of the bet: it is that much harder to catch. */
+  /** Return the average value in bets that the feature adds to this fish. It gets harder to catch accordingly. */
   worth?(world: Tables, at: Place, fish: Fish, unit: number): number;
-  /** True takes this hit, with the chips staked on it, out of the usual odds. */
+  /** Return true to handle this hit and its chips instead of the normal odds. */
   hit?(world: Tables, at: Place, fish: Fish, bullet: Bullet, stake: number): boolean;
-  /** This hit has won by the odds, as `worth` set them a moment ago. Not for fish that a blast or a weapon takes. */
+  /** Called when a hit has caught a fish by the normal odds. Not called for fish that an explosion or a weapon catches. */
   won?(world: Tables, at: Place, fish: Fish, unit: number): void;
-  /** A caught fish is about to be paid: `row` goes into the catch's push, and its award `w` may be added to. */
+  /** Called before a caught fish is paid. You can add awards to `row.w`. */
   caught?(world: Tables, at: Place, fish: Fish, unit: number, row: { w: Amounts; gp: number }): void;
-  /** The table has been told of the catch. */
+  /** Called after the catch was announced to the table. */
   paid?(world: Tables, at: Place, fish: Fish[], unit: number): void;
 }
 
 export const isStopped = (world: Tables, at: Place): boolean => world.rules.some(rules => rules.stops?.(world, at));
 
-/** What a feature holds of a seat or table as long as that lasts: `const hunt = held(() => ({ hits: 0 }))`, `hunt(seat).hits++`. */
+/** Data of a feature for a seat or table, only in memory: `const hunt = held(() => ({ hits: 0 }))`, then `hunt(seat).hits++`. */
 export function held<T>(start: () => T): (owner: object) => T {
   const all = new WeakMap<object, T>();
   return owner => (all.has(owner) ? all : all.set(owner, start())).get(owner)!;

@@ -5,20 +5,23 @@ import { seeded } from './fixture.ts';
 import { ROOMS } from './rooms.ts';
 import { newSea, nextSea } from './schedule.ts';
 
-test.each(ROOMS)('$name opens on its own sea, comes back to it after each trip, and mainly has its own fish', room => {
-  const source = { data: gameFiles, random: seeded(room.id) };
-  const seas = [newSea(source, room, 0)];
-  while (seas.length < 40) seas.push(nextSea(source, seas.at(-1)!, 0));
-  const { map, boss, fish } = room.home;
-  expect(seas.map(sea => sea.map === map)).toEqual(seas.map((_, i) => i % 2 === 0));
-  expect(new Set(seas.map(sea => sea.map)).size).toBe(4);
-  expect(seas.filter(sea => sea.map === map && sea.boss !== boss)).toEqual([]);
+test.each(ROOMS)(
+  '$name begins with its own sea, returns to it after each visit to another one, and mainly has its own fish',
+  room => {
+    const source = { data: gameFiles, random: seeded(room.id) };
+    const seas = [newSea(source, room, 0)];
+    while (seas.length < 40) seas.push(nextSea(source, seas.at(-1)!, 0));
+    const { map, boss, fish } = room.home;
+    expect(seas.map(sea => sea.map === map)).toEqual(seas.map((_, i) => i % 2 === 0));
+    expect(new Set(seas.map(sea => sea.map)).size).toBe(4);
+    expect(seas.filter(sea => sea.map === map && sea.boss !== boss)).toEqual([]);
 
-  const everyday = seas.flatMap(sea => [...sea.fish.values()]).filter(({ type }) => isPlainFish(type));
-  const own = everyday.filter(({ type }) => fish.includes(type)).length / everyday.length;
-  expect(own).toBeGreaterThan(0.55);
-  expect(own).toBeLessThan(0.9);
-});
+    const everyday = seas.flatMap(sea => [...sea.fish.values()]).filter(({ type }) => isPlainFish(type));
+    const own = everyday.filter(({ type }) => fish.includes(type)).length / everyday.length;
+    expect(own).toBeGreaterThan(0.55);
+    expect(own).toBeLessThan(0.9);
+  },
+);
 
 test.each([
   ['small', 199, 124],

@@ -7,30 +7,30 @@ import { BOSSES, type Room } from './rooms.ts';
 import { clock, type Fish, fishRow, type Sea, swims, swimTime, type Tide, tideRow } from './sea.ts';
 import type { Tables } from './world.ts';
 
-/** The programme of a scene, in ms from its start. */
+/** Times in a scene, in ms from its start. */
 const BOSS = 40_000;
 const BUBBLES = 120_000;
 const TIDE = 210_000;
 const END = 300_000;
-/** Banners come this much before what they announce. */
+/** Time in ms between a banner and the event that it announces. */
 const NOTICE = 5000;
-/** Skills rest while a tide gathers. */
+/** Skills are blocked for this time before a wave of fish. */
 const GATHERING = 10_000;
-/** Skills rest before a scene ends, too, since its end would cut them short. */
+/** Skills are blocked for this time before the end of a scene, which would stop them. */
 export const CLOSING = 10_000;
-/** The tide has the sea to itself only for so long after its head. */
+/** Other fish appear again this long after the first fish of a wave. */
 const GAP = 5000;
-/** A fresh table finds the sea this far into its scene. */
+/** New tables begin at this time of the scene. */
 const UNDER_WAY = 20_000;
 
-/** Fish are sent out this much ahead, in portions of at least half of it. */
+/** Fish are announced to the clients up to this time in advance. */
 const AHEAD = 20_000;
 const STEP = 500;
 const CROWD = 50;
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 const { thieves, blasts, crowns, bubbles, golden, smallGolden } = FISH_FAMILIES;
-/** Numbers for small and for large fish. Those that the fish table has swim in every sea. */
+/** Types of small and large fish. Those that exist in the fish table swim in every sea. */
 const SWARMERS = range(100, 199).filter(type => !thieves.includes(type));
 const LARGE = range(200, 299);
 const MAPS = range(1, 4);
@@ -38,7 +38,7 @@ const PATHS = range(601, 1005);
 const BOSS_PATHS = range(401, 406);
 const SUDDEN_PATHS = range(501, 520);
 
-/** Factors of a bubble's or crown's fish. */
+/** Possible factors of fish in a bubble or with a crown. */
 const TIMES = [2, 2, 2, 3, 3, 4, 5, 6, 8, 10];
 export const CROWNED = [FISH.GOLDEN_RAY, FISH.GOLDEN_DOLPHIN, FISH.GOLDEN_SWORDFISH];
 
@@ -49,7 +49,7 @@ export interface Source {
 
 export const sourceOf = ({ data, ctx }: Tables): Source => ({ data, random: ctx.random });
 
-/** Small fish that are worth little swim in schools, the others alone. */
+/** Types of fish with a value in this range. */
 const kinds = ({ data }: Source, types: number[], least: number, most: number): number[] => {
   const found = types.filter(type => data.fish(type) && data.fish(type)!.score >= least && data.fish(type)!.score <= most);
   return found.length > 0 ? found : types.filter(type => data.fish(type));
@@ -72,7 +72,7 @@ export function send(source: Source, sea: Sea, wish: Wish): Fish | undefined {
   if (!row || !mover) return undefined;
   const copies = type === FISH.TRIO ? 3 : type === FISH.QUARTET ? 4 : 1;
   const score = mover.score || mover.health;
-  // What a blast takes along comes out of its own worth.
+  // The fish that an explosion catches are paid from its own value.
   const worth = blasts.includes(type) ? between(source, score / 2, score * 1.5) : score;
   const fish: Fish = {
     id: sea.nextId++,
@@ -90,7 +90,7 @@ export function send(source: Source, sea: Sea, wish: Wish): Fish | undefined {
   return fish;
 }
 
-/** Places in a school, in parts of a fish: around its middle, so that nobody starts within the field, and not in rank and file. */
+/** Positions in a school, relative to the size of the fish. They are irregular, and close enough to the centre to begin outside the field. */
 const SCHOOL: [x: number, y: number][] = [
   [0, 0.05],
   [0.7, 0.8],
@@ -108,7 +108,7 @@ export function school(source: Source, sea: Sea, at: number, type: number, count
 const single = (source: Source, sea: Sea, at: number, types: number[], extra: Partial<Wish> = {}) =>
   send(source, sea, { type: pick(source, types), at, ...extra });
 
-/** A fish in a bubble or under a crown: the more it is worth, the greater the wrapping. */
+/** Adds a fish in a bubble or with a crown, which depends on its value. */
 function wrapped(source: Source, sea: Sea, at: number, wrappings: number[], types: number[], most = 10): void {
   const sub = pick(source, types);
   const times = pick(
@@ -120,7 +120,7 @@ function wrapped(source: Source, sea: Sea, at: number, wrappings: number[], type
   send(source, sea, { type, at, sub, times });
 }
 
-/** A room's own fish come so many times as often as the others. */
+/** How much more often a room's typical fish appear than others. */
 const AT_HOME = 6;
 const local = ({ room }: Sea, types: number[]): number[] =>
   types.flatMap(type => Array<number>(room.home.fish.includes(type) ? AT_HOME : 1).fill(type));
@@ -167,7 +167,7 @@ function draw(source: Source, sea: Sea, at: number): void {
   run(source, sea, at);
 }
 
-/** Sends out fish up to a time of the scene: the fuller the sea, the fewer, so that they come evenly. */
+/** Adds fish up to a time of the scene. If there are already many, it adds fewer. */
 function fill(source: Source, sea: Sea, until: number): void {
   for (; sea.planned < until; sea.planned += STEP) {
     const at = sea.planned;
@@ -217,13 +217,13 @@ export const tideNear = (sea: Sea, now: number): boolean => {
   return sea.boss > 0 && at >= TIDE - GATHERING && at < TIDE;
 };
 
-/** The ban on skills in a scene's last seconds. */
+/** The time in which skills are blocked before the end of a scene. */
 export function banAt(sea: Sea, at: number): Ban | undefined {
   const left = sea.end - sea.start - at;
   return left > 0 && left <= CLOSING ? { remain: Math.ceil(left / 1000) } : undefined;
 }
 
-/** What happens in a scene beside the everyday fish; each step may call out banners. */
+/** Special events of a scene. Each can return banners. */
 const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => TablePrompt[]][] = [
   [0, (_, sea) => bossNotice(sea, 0)],
   [
@@ -250,7 +250,7 @@ const PROGRAMME: [at: number, run: (source: Source, sea: Sea) => TablePrompt[]][
   ],
 ];
 
-/** Banner of each special fish, and how rarely one may come. */
+/** Banners of special fish, with the minimum time between two of them. */
 const BANNERS: Record<number, number> = {
   [FISH.LIGHTNING]: 7,
   [FISH.ICE]: 8,
@@ -273,7 +273,7 @@ export interface News extends MoreFish {
   prompts: TablePrompt[];
 }
 
-/** Lets the scene run on and tells what the clients need to know of it. */
+/** Updates a scene and returns the news for the clients. */
 export function advance(source: Source, sea: Sea, now: number): News {
   const at = clock(sea, now);
   const known = sea.nextId;
@@ -284,7 +284,7 @@ export function advance(source: Source, sea: Sea, now: number): News {
   const ban = banAt(sea, at);
   if (ban && !sea.closing) prompts.push({ type: 3, ban });
   sea.closing = !!ban;
-  // one banner at a time
+  // show only one banner at a time
   if (prompts.length > 0) sea.herald = Math.max(sea.herald, at + NOTICE);
   if (sea.planned < at + AHEAD / 2) fill(source, sea, Math.min(at + AHEAD, sea.end - sea.start));
   if (sea.boss) prompts.push(...herald(sea, at));
@@ -329,8 +329,8 @@ export const newSea = (source: Source, room: Room, now: number): Sea =>
   scene(source, room, room.home.map, now, UNDER_WAY, 1, room.home.boss);
 
 /**
- * Every other scene is a trip to another sea, where another room's boss may come by.
- * Fish ids go on counting, so that a late hit never meets a stranger.
+ * Creates the next scene. Every second one is in another room's sea, with its boss.
+ * Fish ids are never reused, so that a late hit can't catch the wrong fish.
  */
 export function nextSea(source: Source, sea: Sea, now: number): Sea {
   const { home } = sea.room;
@@ -340,13 +340,13 @@ export function nextSea(source: Source, sea: Sea, now: number): Sea {
   return scene(source, sea.room, map, now, 0, sea.nextId, boss);
 }
 
-/** Everyday fish only, without boss, tide and banners. */
+/** Creates a sea without bosses, waves of fish and banners. */
 export const quietSea = (source: Source, sea: Sea, map: number, now: number, end: number, crowd = CROWD): Sea => ({
   ...scene(source, sea.room, map, now, 0, sea.nextId, 0, crowd),
   end,
 });
 
-/** Adds a fish that comes at once, as the summoning skill promises. */
+/** Adds a fish that appears immediately, for the summon skill. */
 export function summon(source: Source, sea: Sea, now: number): Fish | undefined {
   const types = [...LARGE, ...smallGolden, FISH.LIGHTNING, FISH.BOMB].filter(type => source.data.fish(type));
   const at = Math.ceil(clock(sea, now) / 100) * 100 + 1000;

@@ -2,7 +2,7 @@ import type { Freeze, WireFish, WireMap, WireTide } from '#fish/Net/Socket/game/
 import { type GameData, LANES } from './data.ts';
 import type { Room } from './rooms.ts';
 
-/** Times of fish are in units of 100 ms on the clock of the scene, all others in ms. */
+/** Times of fish are in units of 100 ms since the start of the scene. All other times are in ms. */
 export interface Fish {
   id: number;
   start: number;
@@ -12,16 +12,16 @@ export interface Fish {
   offset: [number, number];
   /** Time from the first to the last point of the path. */
   life: number;
-  /** Pay-out in bets of the catcher; a king's is what it takes along. */
+  /** Value in bets. The value of a king is that of the fish that are caught with it. */
   worth: number;
-  /** Random factor of crowns and bubbles, already part of the worth. */
+  /** Factor of a crown or bubble. It is already included in `worth`. */
   times: number;
   tide: boolean;
-  /** Stood still from `at` for `time`, and `before` that already. */
+  /** The fish was frozen at the time `at` for `time`, and earlier for `before`. */
   frozen?: { at: number; time: number; before: number };
-  /** Caught, but what it takes along is still to be named. */
+  /** True if the fish was caught, but the client hasn't reported the other fish yet. */
   dying?: boolean;
-  /** Of the sea god, who goes his own way: no frost holds him, and no weapon catches him. */
+  /** Position of the sea god, who doesn't follow a path. He can't be frozen or caught by weapons. */
   place?(age: number): [number, number];
 }
 
@@ -35,24 +35,24 @@ export interface Tide {
 export interface Sea {
   room: Room;
   map: number;
-  /** The map of the next scene, where it is not left to the programme. */
+  /** Map of the next scene, if it was selected by a command or feature. */
   next?: number;
-  /** Wall clock at which the scene began and will end. */
+  /** Start and end of the scene in real time. */
   start: number;
   end: number;
   fish: Map<number, Fish>;
   nextId: number;
-  /** Scene time up to which fish have been sent out. */
+  /** Fish have been created up to this time of the scene. */
   planned: number;
-  /** Steps of the scene's programme that have run. */
+  /** Number of events of the scene that have already happened. */
   step: number;
-  /** The ban before its end has been called out. */
+  /** Whether the players know that skills are blocked before the end. */
   closing: boolean;
-  /** Type of the scene's boss; 0 in a scene without a programme. */
+  /** Type of the boss. 0 means that the scene has no events. */
   boss: number;
-  /** Fish under way at a time, those just outside the field included. */
+  /** Intended number of fish at the same time, including those just outside the field. */
   crowd: number;
-  /** No banner for a special fish before this time. */
+  /** Special fish are not announced before this time. */
   herald: number;
   tide?: Tide;
   freeze?: { user: number; at: number; time: number };
@@ -72,11 +72,11 @@ export const swims = (fish: Fish, at: number): boolean => {
 
 const pathOf = (data: GameData, id: number) => LANES[id] ?? data.path(id);
 
-/** Time that a fish takes for its path: 0.085 s a point at speed 100. */
+/** Time that a fish needs for its path: 0.085 s for each point at speed 100. */
 export const swimTime = (data: GameData, path: number, speed: number): number =>
   ((pathOf(data, path)?.length ?? 0) * 8500) / (speed || 100);
 
-/** Where a fish is; schools stray from it by parts of their own size, which doesn't matter here. */
+/** Position of a fish. The small offsets in a school are ignored. */
 export function position(data: GameData, fish: Fish, at: number): [number, number] | undefined {
   if (fish.place) return fish.place(Math.max(0, age(fish, at)));
   const path = pathOf(data, fish.path);
@@ -93,7 +93,7 @@ export function onScreen(data: GameData, fish: Fish, at: number): boolean {
 
 export const fishRow = (fish: Fish): WireFish => [fish.start, fish.id, fish.type, fish.sub, fish.path, fish.offset];
 
-/** The formation with the members that will not come any more. */
+/** The current wave of fish, with the fish that are already gone. */
 export function tideRow(sea: Sea, at: number): WireTide | undefined {
   const { tide } = sea;
   if (!tide) return undefined;
@@ -113,7 +113,7 @@ export function mapRow(sea: Sea, now: number): WireMap {
   return { id: sea.map, fishs: fish.map(fishRow), ...(tide && { tide }) };
 }
 
-/** Removes fish that have swum away; a late hit may still name them for a moment. */
+/** Removes fish that have left. They are kept for a moment, because a hit can arrive late. */
 export function sweep(sea: Sea, now: number): void {
   const at = clock(sea, now) - 2000;
   for (const fish of sea.fish.values()) if (!fish.dying && age(fish, at) >= fish.life) sea.fish.delete(fish.id);
@@ -126,7 +126,7 @@ export function freezeFish(fish: Fish, at: number, time: number): void {
   fish.frozen = { at, time, before: frozenTime(fish, at) };
 }
 
-/** Everything that swims or is on its way stands still for a while. */
+/** Freezes all fish, also those that haven't appeared yet. */
 export function freeze(sea: Sea, now: number, user: number, time: number): void {
   const at = clock(sea, now);
   sea.freeze = { user, at, time };
@@ -134,7 +134,7 @@ export function freeze(sea: Sea, now: number, user: number, time: number): void 
   sea.planned += time;
 }
 
-/** The whole list of frozen fish in groups of equal history: each message replaces the client's. */
+/** The complete list of frozen fish, grouped by their times. It replaces the client's list. */
 export function frozenRow(sea: Sea, now: number, pause: number): Freeze {
   const at = clock(sea, now);
   const groups = new Map<string, { f: number[]; t: number; d: number; h: number }>();

@@ -6,7 +6,7 @@ import { trade } from '../account/money.ts';
 import { openMultiples } from './rooms.ts';
 import { type Place, type Tables, tell, userOf } from './world.ts';
 
-/** What a player changes at the own turret. */
+/** Messages with which players change their turret. */
 
 export function setMultiple(world: Tables, { table, seat }: Place, multiple: unknown): void {
   const id = Id.MSGID_FISH_GAME_SWITCH_BARREL;
@@ -28,7 +28,7 @@ export function setPower(world: Tables, { table, seat }: Place, power: unknown):
   tell(world, table, id, { u: seat.userId, p: open } satisfies PowerChange);
 }
 
-/** Beans brought to the table as chips, and never more than the room lets in. */
+/** Turns beans into chips, up to the limit of the room. */
 export function bringChips(world: Tables, { table, seat }: Place, wanted: unknown): void {
   const id = Id.MSGID_SMALL_GAME_QX_EXCHANGE_IN;
   const user = userOf(world, seat)!;

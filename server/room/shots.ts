@@ -5,10 +5,10 @@ import { isStopped } from './rules.ts';
 import { clock } from './sea.ts';
 import { type Place, type Seat, type Skill, type Tables, tell, userOf } from './world.ts';
 
-/** Bullet ids run from 0 to here and start again. */
+/** The highest bullet id. After it, ids start again at 0. */
 export const LAST_BULLET = 1000;
 export const SKILL_TIME = 20_000;
-/** A volley fired at the very end of a skill may arrive a little later. */
+/** Shots at the end of a skill may arrive this much later, in ms. */
 export const GRACE = 500;
 
 const finite = (value: unknown, otherwise: number): number =>
@@ -21,7 +21,7 @@ const isBullet = (value: unknown): value is Record<string, unknown> => {
   return Number.isInteger(id) && (id as number) >= 0 && (id as number) <= LAST_BULLET;
 };
 
-/** How many times its price a volley of the skill costs. */
+/** Price factor of a shot during a skill. */
 export const priceOf = ({ cost, shadows }: Pick<Skill, 'cost' | 'shadows'>): number => cost * (shadows + 1);
 
 export function runningSkill(seat: Seat, at: number) {
@@ -29,17 +29,17 @@ export function runningSkill(seat: Seat, at: number) {
   return seat.skill;
 }
 
-/** The money doesn't pay for the cheapest shot of the room. */
+/** Whether the player can't afford the cheapest shot of the room. */
 export const isShort = (world: Tables, { table, seat }: Place): boolean => purse(userOf(world, seat)!) < table.room.multiples[0]!;
 
-/** Takes the price of a volley and remembers what each bullet is worth. False when the money is short or the seat is stopped. */
+/** Fires a shot: takes its price and remembers the value of each bullet. Returns false if the player can't pay or is blocked. */
 export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): boolean {
   const now = world.ctx.now();
   const user = userOf(world, seat);
   if (isStopped(world, { table, seat })) return false;
   seat.lastShot = now;
   const volley = wanted.filter(isBullet);
-  // a skill's bullets follow a fish; plain ones still come before its client has heard of it, and already after its end
+  // bullets of a skill have a target; others can still arrive when a skill has just started or ended
   const skill = volley.some(({ i }) => typeof i === 'number' && i > 0) ? runningSkill(seat, clock(table.sea, now)) : undefined;
   const bullets = volley.slice(0, skill?.bullets ?? 1);
   if (!user || bullets.length === 0) return true;
@@ -48,7 +48,7 @@ export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): 
   if (!pay(world.ctx, user, 'spent', fromPurse(user, cost))) return false;
 
   seat.hasFired = true;
-  // whose finger leaves with the last shot doesn't say that he is broke
+  // a client only reports that it has run out of money if the player continues to fire
   if (!seat.guest && isShort(world, { table, seat })) seat.brokeSince ||= now;
   const hits = skill?.hits ?? 1;
   const stake = Math.floor(cost / bullets.length / hits);
@@ -81,17 +81,17 @@ export function fire(world: Tables, { table, seat }: Place, wanted: unknown[]): 
   return true;
 }
 
-/** Chips that the seat has staked and that have not decided anything yet. */
+/** Chips of bullets that are still flying. */
 export const openStakes = ({ bullets }: Seat): number =>
   [...bullets.values()].reduce((chips, { stake, hits }) => chips + stake * hits, 0);
 
-/** Chips whose bullets can't decide anything any more. */
+/** Gives back the chips of bullets that can't hit any more. */
 export const giveBack = (world: Tables, { seat }: Place, chips: number): void =>
   void give(world.ctx, userOf(world, seat)!, 'paid back', { c: chips });
 
 export function payBack(world: Tables, at: Place): number {
   const chips = openStakes(at.seat);
-  // the bullets don't come back, so their chips have to stay
+  // the bullets are gone in any case, so the player must keep the chips
   world.ctx.store.keep();
   at.seat.bullets.clear();
   if (chips > 0) giveBack(world, at, chips);

@@ -38,13 +38,13 @@ describe('skills', () => {
     const left = user.conch;
     game.request(1, second);
     expect([answer(game, second).result_id, user.conch < left]).toEqual([result, result === 0]);
-    // whoever goes on at the end is not kept waiting
+    // a player can use the skill again as soon as it ends
     game.pass(19_900);
     game.request(1, second);
     expect(answer(game, second).result_id).toBe(0);
   });
 
-  test('of speed has its price only for shots that are its own', () => {
+  test('speed only raises the price of its own shots', () => {
     const game = setUp();
     const user = game.addUser(1, { battery: 9 });
     enter(game, 1);
@@ -64,7 +64,7 @@ describe('skills', () => {
     expect(prices).toEqual([during, during, during, [unit, unit]]);
   });
 
-  test('of speed are refused in words to who can’t pay a single volley', () => {
+  test('speed is refused with a reason if the player can’t afford a single shot', () => {
     const game = setUp();
     const user = game.addUser(1, { battery: 9, bean: 149, props: { sc: 1 } });
     enter(game, 1);
@@ -75,7 +75,7 @@ describe('skills', () => {
     expect([answer(game, SPEED).result_id, user.props['sc']]).toEqual([0, 0]);
   });
 
-  test('are refused while a tide gathers, and too many of them', () => {
+  test('can’t be used before a wave of fish, or too often', () => {
     const game = setUp();
     game.addUser(1, { conch: 500 });
     enter(game, 1);
@@ -85,7 +85,7 @@ describe('skills', () => {
       return answer(game, id).result_id;
     };
     expect([FREEZE, FREEZE, CALL].map(id => use(id))).toEqual([0, 8, 0]);
-    // the second of two taps calls nobody
+    // the second tap of a double tap has no effect
     expect([0, 3000, 3000, 3000].map(after => use(CALL, after))).toEqual([3, 0, 0, 7]);
     const board = game.sent.find(one => one.id === Id.MSGID_FISH_GAME_BOARD_INFO)!.data;
     game.pass(196_000 - board.uptime, 1000);
@@ -93,7 +93,7 @@ describe('skills', () => {
     expect(answer(game, LOCK)).toEqual({ result_id: 5 });
   });
 
-  test('are banned in the last seconds of a scene, for a latecomer too, and cost nothing then', () => {
+  test('are blocked in the last seconds of a scene, also for new players, and cost nothing then', () => {
     const game = setUp();
     const user = game.addUser(1);
     game.addUser(2);
@@ -111,7 +111,7 @@ describe('skills', () => {
     expect(answer(game, LOCK).result_id).toBe(0);
   });
 
-  test('frozen fish live on by as long as they stood still, and no longer', () => {
+  test('frozen fish stay longer, exactly by the time for which they were frozen', () => {
     const game = setUp();
     game.addUser(1);
     enter(game, 1);
@@ -135,7 +135,7 @@ describe('skills', () => {
   });
 });
 
-test('relief comes to the broke only, and three times a day', () => {
+test('only players without money get relief, three times a day', () => {
   const game = setUp();
   const user = game.addUser(1, { bean: 49 });
   enter(game, 1);
@@ -153,7 +153,7 @@ test('relief comes to the broke only, and three times a day', () => {
   expect(claim()).toEqual([{ result_id: 0 }]);
 });
 
-test('a bomb takes others along without paying more than it is worth', () => {
+test('a bomb catches other fish without paying more than its own value', () => {
   const game = setUp({ seed: 2 });
   const user = game.addUser(1, { bean: 1e6 });
   enter(game, 1);

@@ -11,16 +11,16 @@ import { type Place, placeOf, type Skill, type Tables, tell, userOf } from './wo
 const FREEZE_TIME = 10_000;
 const SUMMONS = 3;
 const SUMMON_SPAN = 30_000;
-/** The button rests much longer after a call: a second one this soon has crossed the answer to the first. */
+/** A second use within this time in ms is a double tap, because the button is normally disabled for longer. */
 const CROSSING = 3000;
-/** Prop key of the card and its price in shells for those who have none. */
+/** Price of each card in shells, for players without one. */
 const PRICES: Record<string, number> = { ac: 2, sc: 6, fc: 3, cc: 2, ei1: 2, ei2: 2, ei3: 2, ei4: 2 };
 
 const Refusal = { shells: 2, silent: 3, broke: 4, tide: 5, noFish: 6, summons: 7, freezes: 8 } as const;
 
 /**
- * Checks, takes the card or its price, answers, and starts the skill.
- * `start` prepares: it yields a refusal, words for a player who is too poor, or what to do once the skill is paid.
+ * Checks a skill, takes the card or its price, replies and starts the skill.
+ * `start` returns an error, a text for players who can't pay, or a function that runs after the payment.
  */
 function use(
   world: Tables,
@@ -65,7 +65,7 @@ function aim(world: Tables, userId: number, id: number, key: string, skill: (bat
     const user = userOf(world, seat)!;
     const next = { ...skill(user.battery), at };
     const last = seat.skill;
-    // a second tap has crossed the answer to the first; but speed may take the place of a lock
+    // ignore a double tap, but allow speed to replace a lock
     if (last && at < last.at + SKILL_TIME - GRACE && (last.speed || !next.speed)) return Refusal.silent;
     if (purse(user) < table.room.multiples[0]! * priceOf(next)) return '游戏豆不足，无法使用狂暴技能';
     return () => {
@@ -87,7 +87,7 @@ export const lock = (world: Tables, userId: number): void =>
     interval: SHOT_INTERVAL,
   }));
 
-/** What the turret's attributes cost, they give back: more, stronger or piercing bullets. */
+/** The speed skill. Its additional price pays for more, stronger or piercing bullets. */
 export const speed = (world: Tables, userId: number): void =>
   aim(world, userId, Id.MSGID_FISH_GAME_SKILL_SPEED, 'sc', battery => {
     const { cost, shadows, sides, pierces, rate, trick } = world.data.skin(battery);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { enter, setUp, shoot, strike, sum, Viewer } from './fixture.ts';
 
-test('twenty minutes of two players and their company leave no growing registries', () => {
+test('twenty minutes of play leave no growing lists in memory', () => {
   const game = setUp({ seed: 5, company: true });
   for (const u of [1, 2]) {
     game.addUser(u, { bean: 1e9 });
@@ -31,7 +31,7 @@ test('twenty minutes of two players and their company leave no growing registrie
     for (const id of seats) seen.add(id);
     sizes.push(fish + bullets);
   }
-  // Tides come and go; what lies below them must not rise.
+  // Waves of fish cause peaks, so compare the medians.
   const middle = (part: number[]) => part.toSorted((a, b) => a - b)[part.length >> 1]!;
   const quarter = sizes.length / 4;
   expect(maps.size).toBeGreaterThan(1);

@@ -22,13 +22,13 @@ const PERSON = 1;
 const ROBOT = 3;
 export const IDLE = 7;
 export const MAINTENANCE = 9;
-/** The pause of the freeze button, longer than the freeze itself. */
+/** Time until the freeze skill can be used again. It is longer than the freeze itself. */
 export const FREEZE_PAUSE = 15_000;
 
-/** Who signs up this soon after leaving is changing tables. */
+/** A player who joins again within this time wants another table. */
 const CHANGING = 5000;
 
-/** Newcomers alternate between the two long sides. */
+/** Order in which people get seats, alternating between the two sides. */
 const SEAT_ORDER = [0, 2, 1, 3];
 
 /** The first seat without a person. */
@@ -46,11 +46,11 @@ export function newTable(world: Tables, room: Room): Table {
   return table;
 }
 
-/** The highest multiple that leaves enough for a good while. */
+/** The highest multiple for which the player has enough money for a while. */
 const fitting = (room: Room, user: User): number =>
   openMultiples(room, user).findLast(multiple => multiple * 200 <= purse(user)) ?? room.multiples[0]!;
 
-/** All that the settlement after a stay compares. */
+/** Everything that the summary of a stay compares. */
 export const wealth = (user: User): Amounts => ({ ...totalsOf(user, ['o', 's', 'g', 'ec', 'st', 'ws']), c: purse(user) });
 
 export function sit(world: Tables, table: Table, no: number, user: User): Seat {
@@ -77,7 +77,7 @@ export function sit(world: Tables, table: Table, no: number, user: User): Seat {
   return seat;
 }
 
-/** Finds a seat; company that the server plays makes room for people. */
+/** Finds a seat for a player. Guests leave if there is none. */
 export function place(world: Tables, room: Room, user: User): Place {
   for (const [id, { time }] of world.left) if (world.ctx.now() - time > CHANGING) world.left.delete(id);
   const open = world.tables.filter(table => table !== world.left.get(user.id)?.table && table.room === room);
@@ -90,7 +90,7 @@ export function place(world: Tables, room: Room, user: User): Place {
   return { table, seat };
 }
 
-/** Ends a scene out of its turn: at once, unless that cuts somebody's skill short, which the ban has to precede. */
+/** Ends a scene early. If a skill is active, new skills are blocked first and the scene ends a little later. */
 export function endScene(world: Tables, { sea, seats }: Table): void {
   const now = world.ctx.now();
   const at = clock(sea, now);
@@ -157,10 +157,10 @@ function board(world: Tables, at: Place, full: boolean): Board {
 export const tellEvents = (world: Tables, table: Table, event: TableEvent[], except?: Seat): void =>
   tell(world, table, Id.MSGID_SMALL_GAME_QX_TABLE_EVENT, { event } satisfies TableEvents, except);
 
-/** Tells everybody at the table the money and looks of one player. */
+/** Sends the data of one player to all players at the table. */
 export const showUser = (world: Tables, { table, seat }: Place): void => tellEvents(world, table, [userEvent(world, seat)]);
 
-/** Tells everybody at the table who sits where, and who drives the robots. */
+/** Sends the list of seats, and who controls the robots, to all players at the table. */
 export const showSeats = (world: Tables, table: Table): void => tellEvents(world, table, [tableEvent(table)]);
 
 export const skillRow = (seat: Seat, at: number): LockSkill | SpeedSkill => {
@@ -169,7 +169,7 @@ export const skillRow = (seat: Seat, at: number): LockSkill | SpeedSkill => {
   return speed ? { ...row, shot_cd: interval, mult_cost: cost, ghost: shadows } : row;
 };
 
-/** Players first, then their seats, then the board: panels are filled in this order. */
+/** Sends a player the whole table. The client needs this order: players, seats, board. */
 export function showTable(world: Tables, { table, seat }: Place): void {
   const { push } = world.ctx.wire;
   const seated = taken(table).filter(one => one.joined);
@@ -186,11 +186,11 @@ export function showTable(world: Tables, { table, seat }: Place): void {
   if (prompt.length > 0) push(seat.userId, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt } satisfies TablePrompts);
 }
 
-/** Tells one player how the table stands, without its sea. */
+/** Sends a player the board without the sea. */
 export const showBoard = (world: Tables, at: Place): void =>
   world.ctx.wire.push(at.seat.userId, Id.MSGID_FISH_GAME_BOARD_INFO, board(world, at, false));
 
-/** Lets the others see a newcomer. */
+/** Shows a new player to the others. */
 export function announce(world: Tables, { table, seat }: Place): void {
   const sat = { type: Event.sit, user_id: seat.userId, seat_no: seat.no };
   tellEvents(world, table, [userEvent(world, seat), sat, tableEvent(table)], seat);
@@ -206,7 +206,7 @@ export const startMessage = ({ table, seat }: Place): Seating => ({
   team_id: table.team?.id ?? 0,
 });
 
-/** Ends a stay: open catches are paid, the chips go back to the beans. */
+/** A player leaves: pending catches are paid, and the chips are turned into beans. */
 export function leave(world: Tables, at: Place, event: TableEvent = { type: Event.leave }): void {
   const { table, seat } = at;
   settleLate(world, at, true);

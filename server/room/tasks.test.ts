@@ -12,7 +12,7 @@ function claim(game: Game, ids: unknown) {
   game.request(ME, Id.MSGID_SMALL_GAME_QX_TASK_AWARD, { ids });
   return last(game, Id.MSGID_SMALL_GAME_QX_TASK_AWARD);
 }
-/** Catches what the task asks for, and something else. */
+/** Catches the fish that the task asks for, and others. */
 function hunt(game: Game, catches: number): void {
   const { icon } = ask(game);
   const wanted = Number(icon.slice(4));
@@ -26,7 +26,7 @@ function hunt(game: Game, catches: number): void {
   }
 }
 
-test('a task and its award wait for the player in their room; the award is paid once', () => {
+test('a task and its award are kept until the player comes back to the room, and the award is paid once', () => {
   const game = setUp();
   const user = game.addUser(ME);
   enter(game, ME);

@@ -8,45 +8,45 @@ import { countToday, type User } from '../world.ts';
 import { NEWCOMERS, ROOMS, type Room } from './rooms.ts';
 import { type Place, placeOf, type Tables, userOf } from './world.ts';
 
-/** The task at the top of the room: catch so many of one kind, or do something once. */
+/** The task at the top of the room: to catch a number of fish of one kind, or to do something once. */
 export interface Task {
   id: number;
   fish: number;
   target: number;
   done: number;
   award: Amounts;
-  /** Number of the lesson, where the task is one of a newcomer's. */
+  /** Index of the lesson, if the task belongs to the tutorial. */
   lesson?: number;
 }
 
 const TOP = 1;
-/** The ids above are those of the daily tasks, which are claimed by the same message. */
+/** Higher ids are used by daily tasks, which have the same message for claims. */
 const LAST_ID = 300;
 const AWARDS: Amounts[] = [{ o: 5, ac: 1 }, { o: 10 }, { o: 5, fc: 1 }, { o: 5, cc: 1 }, { o: 4, sc: 1 }, { o: 7, ac: 1 }];
 
-/** These awards are worth more than the fish cost at a low multiple. After so many in a day, a task brings an emoji. */
+/** Number of normal awards each day, because they are worth more than the fish cost at a low multiple. After that, tasks give an emoji. */
 const PAID_A_DAY = 30;
 const TOKENS: Amounts[] = [{ ei1: 1 }, { ei2: 1 }, { ei3: 1 }, { ei4: 1 }];
 
 type Deed = 'throw' | 'make';
 
-/** Once in a player's life these follow each other, and each brings what the next one needs. The client knows them by their words. */
+/** The lessons of the tutorial. Each award is what the next lesson needs. The client recognises them by their texts. */
 const LESSONS: { deed?: Deed; desc?: string; award: Amounts }[] = [
   { award: { whb: 1 } },
   { deed: 'throw', desc: '使用任意弹头1次', award: { whe: 100 } },
   { deed: 'make', desc: '合成1枚弹头', award: { o: 15 } },
 ];
-/** The task of a room with which they may begin. */
+/** The lessons can begin with this task of a room. */
 const FIRST_LESSON = 4;
 
-/** The third task of these rooms lends a turret for a day, once. */
+/** In these rooms, the third task gives a turret for one day, once. */
 const TURRETS: Record<number, string> = { 1100: 'vh1', 1101: 'fw1' };
 const TURRET_TASK = 3;
 
-/** Newcomers take their task along into the harbour. */
+/** New players keep their task when they change to the normal first room. */
 const keptUnder = (room: Room): number => (room === NEWCOMERS ? ROOMS[0]! : room).id;
 
-/** Only the room's own kinds that come in schools: for another one the player would wait. */
+/** Tasks only ask for fish up to this value that are typical for the room, so that players don't have to wait for them. */
 const MOST_WORTH = 8;
 
 function newTask(world: Tables, room: Room, user: User, id: number): Task {
@@ -56,7 +56,7 @@ function newTask(world: Tables, room: Room, user: User, id: number): Task {
   return { id, fish, target: between(world.ctx, 12, 24), done: 0, award: pick(world.ctx, awards) };
 }
 
-/** Lessons run in one room at a time. */
+/** Selects the next task. Lessons are only given in one room at a time. */
 function nextTask(world: Tables, room: Room, user: User, last: Task): Task {
   const task = newTask(world, room, user, (last.id % LAST_ID) + 1);
   if (last.lesson !== undefined) user.marks['lessons'] = last.lesson + 1;
@@ -92,7 +92,7 @@ function row(world: Tables, { id, fish, target, done, award, lesson = -1 }: Task
 
 const taskOf = (world: Tables, { table, seat }: Place): Task | undefined => userOf(world, seat)!.tasks?.[keptUnder(table.room)];
 
-/** Keeps a player's task until the next visit to the room. */
+/** Stores a player's task until the next visit. */
 function keep(world: Tables, { table, seat }: Place, task: Task): Task {
   const user = userOf(world, seat)!;
   user.tasks = { ...user.tasks, [keptUnder(table.room)]: task };
@@ -113,7 +113,7 @@ const push = (world: Tables, { seat }: Place, task: Task): void =>
     tasks: [row(world, task)],
   } satisfies TaskNews);
 
-/** A catch may move the catcher's task on. */
+/** Counts caught fish for the player's task. */
 export function countTask(world: Tables, at: Place, types: number[]): void {
   const task = taskOf(world, at);
   const found = task ? types.filter(type => type === task.fish).length : 0;
@@ -121,7 +121,7 @@ export function countTask(world: Tables, at: Place, types: number[]): void {
   push(world, at, keep(world, at, { ...task, done: Math.min(task.done + found, task.target) }));
 }
 
-/** A lesson is done wherever the player does it. */
+/** Counts an action for the current lesson, also if it was done outside the room. */
 export function countDeed(world: Tables, user: User, deed: Deed): void {
   const task = Object.values(user.tasks ?? {}).find(({ lesson = -1, done }) => !done && LESSONS[lesson]?.deed === deed);
   if (!task) return;

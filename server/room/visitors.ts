@@ -5,7 +5,7 @@ import { send, sourceOf } from './schedule.ts';
 import { clock, fishRow } from './sea.ts';
 import { type Table, type Tables, tell } from './world.ts';
 
-/** Fish that a feature sends across the ordinary seas, one every so many seconds: call what it returns in each tick. */
+/** Adds special fish to normal seas at regular intervals. Call the returned function in each tick. */
 export function visitors(types: number[], seconds: number, path?: number) {
   const timetable = held(() => ({ next: 0 }));
   return (world: Tables, table: Table, now: number): void => {

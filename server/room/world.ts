@@ -5,12 +5,12 @@ import type { Room } from './rooms.ts';
 import type { TableRules } from './rules.ts';
 import type { Sea } from './sea.ts';
 
-/** A fired bullet that has not decided anything yet. */
+/** A flying bullet. */
 export interface Bullet {
-  /** Chips that each of its hits brings along. */
+  /** Chips that each hit is worth. */
   stake: number;
   hits: number;
-  /** Multiple × power at the shot: what one unit of a fish's worth pays. */
+  /** Multiple × power when the shot was fired. A fish pays this amount for each unit of its value. */
   unit: number;
   multiple: number;
   hasMet: boolean;
@@ -19,18 +19,18 @@ export interface Bullet {
 /** A running lock or speed skill. */
 export interface Skill {
   speed: boolean;
-  /** Scene time at which the skill began. */
+  /** Start of the skill in scene time. */
   at: number;
   cost: number;
   shadows: number;
   bullets: number;
-  /** Fish one bullet may hit. */
+  /** Number of fish that one bullet can hit. */
   hits: number;
   interval: number;
   trick?: Trick;
 }
 
-/** A caught fish whose company is still to be named by the catcher's client. */
+/** A caught fish for which the client still has to report the other fish. */
 export interface Blast {
   fish: number;
   unit: number;
@@ -42,10 +42,10 @@ export interface Blast {
 export interface Seat {
   no: number;
   userId: number;
-  /** Set for company that is no person. */
+  /** Set if the player is not a person. */
   guest?: Guest;
   joined: boolean;
-  /** Time since which the seat's player is disconnected, 0 while they are not. */
+  /** Time at which the player was disconnected, or 0. */
   away: number;
   lastShot: number;
   hasFired: boolean;
@@ -57,11 +57,11 @@ export interface Seat {
   blasts: Blast[];
   skill?: Skill;
   summons: number[];
-  /** The others see the sign of the broke at this seat. */
+  /** Whether the other players see the sign that this one has no money. */
   bankrupt: boolean;
-  /** Since when the player waits to hear whether they are broke, 0 if they don't. */
+  /** Time at which the player has reported to have no money, or 0. */
   brokeSince: number;
-  /** What the player had when they sat down; `c` is the whole purse. */
+  /** What the player owned at the start. `c` is the sum of chips and beans. */
   brought: Amounts;
 }
 
@@ -75,22 +75,22 @@ export interface Guest {
   robot?: Robot;
 }
 
-/** A guest that clients may play. */
+/** A guest that a client can control. */
 export interface Robot {
-  /** The player whose client drives the robot; 0 while the server does. */
+  /** Id of the player whose client controls the robot, or 0 if the server does. */
   owner: number;
-  /** Time at which that client last acted for the robot. */
+  /** Time of the client's last action for the robot. */
   heard: number;
   brokeSince: number;
   refilled: boolean;
 }
 
-/** What makes a table private. */
+/** The team that a private table belongs to. */
 export interface Team {
   id: number;
   /** When the team's game ends. */
   ends: number;
-  /** The game has begun: nobody fires before enough players have come. */
+  /** Whether the game has begun. Nobody can fire before there are enough players. */
   begun: boolean;
 }
 
@@ -99,28 +99,28 @@ export interface Table {
   room: Room;
   seats: (Seat | undefined)[];
   sea: Sea;
-  /** When the next guest may come. */
+  /** The next guest can come at this time. */
   nextGuest: number;
   team?: Team;
 }
 
-/** All tables of the server, with what they share. */
+/** All tables and their shared data. */
 export interface Tables {
   ctx: World;
   rules: TableRules[];
   data: GameData;
-  /** Part of the bets that catches pay back. */
+  /** Fraction of the bets that is paid back. */
   ratio: number;
   tables: Table[];
-  /** Whether the server plays company for people who are few at their table. */
+  /** Whether guests fill tables with few people. */
   company: boolean;
-  /** Part of the guests that are robots. */
+  /** Fraction of the guests that are robots. */
   robots: number;
-  /** Seat that the next newcomer gets, for demonstrations. */
+  /** Seat for the next new player, for demonstrations. */
   nextSeat?: number;
-  /** The table that each player has left last, and when: who comes straight back wants another one. */
+  /** The last table of each player and the time. A player who comes back immediately gets another one. */
   left: Map<number, { table: Table; time: number }>;
-  /** The next hits catch, whatever the odds; for demonstrations. */
+  /** Number of next hits that always catch, for demonstrations. */
   sure: number;
 }
 
@@ -141,10 +141,10 @@ export function placeOf(world: Tables, userId: number): Place | undefined {
 
 export const userOf = (world: Tables, seat: Seat): User | undefined => seat.guest?.user ?? world.ctx.user(seat.userId);
 
-/** No client acts for this seat: the server plays it. */
+/** Whether the server controls this seat. */
 export const isUnattended = ({ guest }: Seat): boolean => !!guest && !guest.robot?.owner;
 
-/** Everybody at the table who plays over a connection. */
+/** All players at the table who are people. */
 export const listeners = (table: Table, except?: Seat): Seat[] =>
   taken(table).filter(seat => seat.joined && !seat.guest && seat !== except);
 

@@ -11,11 +11,11 @@ import { grantSkin, isBusy, skinLeft, wearSkin } from './turrets.ts';
 
 type Prop = NonNullable<ReturnType<typeof PROPS.get>>;
 
-/** Packs among the props, and what lies in each. */
+/** Contents of props that are packs. */
 const CONTENTS: Record<string, Amounts | undefined> = Object.fromEntries(BUNDLES.map(({ sells, holds }) => [sells[0], holds]));
-/** Used up for what another feature makes of it, which hears the trade `used`. */
+/** These props have an effect in another feature, which listens to the trade `used`. */
 const SPENT = ['dc'];
-/** Money, and points that are only counted. */
+/** Currencies and points. The backpack doesn't show them. */
 const HIDDEN = 'c b d o s g e n ap lk vcb vhd sjs'.split(' ');
 
 const LEADS: [PropUse, keys: string][] = [
@@ -44,7 +44,7 @@ const packsOf = (user: User): Pack[] =>
       batch: Number(isBatch(prop)),
     }));
 
-/** A refusal in the form whose `message` the backpack shows. */
+/** An error whose `message` the backpack shows. */
 const cannot = (code: number, message: string) => refuse(code, message, { message });
 
 function use(world: World, user: User, type: number, amount: number): Answer<PropUsed> {
@@ -54,7 +54,7 @@ function use(world: World, user: User, type: number, amount: number): Answer<Pro
   const isCard = prop.propType === 'battery';
   if (isCard && isBusy(world, user.id)) return cannot(3, '瞄准或者狂暴状态下，不可使用炮台哦!');
   if (isCard && skinLeft(world, user, skin) < 0) return cannot(4, '您已永久拥有该炮台');
-  // a second card for good would be lost
+  // a second permanent card would be wasted
   const count = isCard && day < 0 ? 1 : amount;
   const contents = times(CONTENTS[key] ?? {}, count);
   if (!trade(world, user, 'used', { [key]: count }, contents)) return cannot(2, '您的道具不足了哦!');
@@ -69,7 +69,7 @@ function use(world: World, user: User, type: number, amount: number): Answer<Pro
   return { ...left, message: got ? `获得${got}` : undefined };
 }
 
-/** Recycling pays in warhead energy. All worths are in beans, and well below what a thing costs. */
+/** Recycled props are paid in warhead energy, well below their price. Values are in beans. */
 const BARTER = { key: 'whe', value: WORTH.whe };
 const SCRAP: Record<string, number> = {
   ...Object.fromEntries(METALS.map(({ fragment }) => [fragment, WORTH[fragment] / 2])),

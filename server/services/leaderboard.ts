@@ -6,24 +6,24 @@ import type { Shelf } from '../store/store.ts';
 import type { User, World } from '../world.ts';
 
 /**
- * A ranking of players and guests by a number, for any period: a day, a week, the issue of an activity.
+ * A ranking of players and guests for any period, such as a day or a week.
  * `const damage = leaderboard('damage')`, then `damage.add(world, world.today(), user, 120)`.
  */
 
-/** Places that a list shows. */
+/** Number of ranks in a list. */
 const PLACES = 100;
-/** Periods that a player's record remembers. */
+/** Number of periods that are stored for each player. */
 const PERIODS = 3;
-/** As long as a past period can be looked at, its guests keep their places. */
+/** Ranks of guests are kept as long as players can look at a period. */
 const GUESTS_KEPT = 28 * DAY;
 
 type Card = PlayerCard['user_info'];
 
 interface Entry {
   userid: number;
-  /** A guest is gone when the list is read. */
+  /** Data of a guest, who may have left when the list is shown. */
   guest?: Card;
-  /** Oldest first. Of two with the same value, the one who had it earlier is ahead. */
+  /** The oldest first. If two players have the same value, the one who reached it first is ahead. */
   periods: { period: string; value: number; time: number }[];
 }
 export interface Standing {
@@ -37,15 +37,15 @@ export interface Leaderboard {
   add(world: World, period: string, user: User, amount: number): void;
   set(world: World, period: string, user: User, value: number): void;
   valueOf(world: World, period: string, userId: number): number;
-  /** The leaders as the wire has them. */
+  /** The best players, in the form of the messages. */
   top(world: World, period: string, count?: number): RankEntry[];
-  /** A player's place, from 1; 0 without a value. */
+  /** The rank of a player, or 0. */
   placeOf(world: World, period: string, userId: number): number;
-  /** Mails each player their prize. Call it once, when the period is over. */
+  /** Sends the prizes by mail. Call this once, after the period has ended. */
   settle(world: World, period: string, name: string, prizeOf: PrizeOf): void;
 }
 
-/** The prize of a place; asked for each place that a list shows. */
+/** Returns the prize for a rank. */
 export type PrizeOf = (place: number, value: number) => Amounts | undefined;
 
 export const byPlace =
@@ -70,7 +70,7 @@ function shelfOf(world: World, name: string): Shelf<Entry> {
   return open.get(name) ?? open.set(name, world.store.shelf(`rank ${name}`)).get(name)!;
 }
 
-/** The card of a guest on a board that has been looked at. */
+/** The data of a guest in a ranking. */
 export function guestCard(world: World, userId: number): Card | undefined {
   for (const shelf of shelves.get(world)?.values() ?? []) {
     const entry = shelf.all().find(({ userid }) => userid === userId);
@@ -79,11 +79,11 @@ export function guestCard(world: World, userId: number): Card | undefined {
   return undefined;
 }
 
-/** Guests come with a new id each time; to players, one name is one regular. */
+/** Identifies a player. Guests are identified by name, because they get a new id each time. */
 const keyOf = (user: User): string | number => (user.guest ? `guest ${user.nick}` : user.id);
 const order = (a: Standing, b: Standing): number => b.value - a.value || a.time - b.time || a.userid - b.userid;
 
-/** One pass, and no sorting of the crowd: the rooms wait meanwhile. */
+/** Finds the best players without sorting all of them, because the rooms have to wait meanwhile. */
 function leaders(all: Standing[], count: number): Standing[] {
   let best: Standing[] = [];
   let last: Standing | undefined;
@@ -96,7 +96,7 @@ function leaders(all: Standing[], count: number): Standing[] {
   return best.sort(order).slice(0, count);
 }
 
-/** `also`: standings that are read from elsewhere instead of being counted here. */
+/** Creates a ranking. `also` returns additional entries from another source. */
 export function leaderboard(name: string, also?: (world: World) => Standing[]): Leaderboard {
   function write(world: World, period: string, user: User, change: (value: number) => number): void {
     const shelf = shelfOf(world, name);

@@ -18,7 +18,7 @@ import type { Account, World } from '../world.ts';
 
 const waits = ({ award = {}, claimed }: Mail): boolean => !claimed && Object.keys(award).length > 0;
 
-/** The client counts the days left by the real clock. */
+/** The state of a mail. The client calculates the remaining days with the real time. */
 const statusOf = (world: World, mail: Mail): MailStatus => ({
   a: waits(mail) ? Attachment.waits : Attachment.none,
   s: Number(mail.read),

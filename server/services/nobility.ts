@@ -26,14 +26,14 @@ const steps = (user: User): NobleStep[] =>
     return { l, n: `贵族${l}`, v: exp, a: unlock, c: claimOf(user, l, nobleRecord(user).unlocked.includes(l)) };
   });
 
-/** The level whose gifts a player is shown: the own one, or the highest for who is no noble. */
+/** The level whose gifts are shown: the player's own, or the highest one for players without nobility. */
 const levelOf = (user: User) => LEVELS.at(user.noble.l - 1)!;
 const welfare = (world: World, user: User): Pick<NobleWelfare, 'd' | 'm'> => ({
   d: { c: claimOf(user, 1, today(user).taken), a: levelOf(user).daily },
   m: { c: claimOf(user, 1, nobleRecord(user).month === thisMonth(world)), a: levelOf(user).monthly[0] },
 });
 
-/** Marks the gift as taken and names it; nothing when it is not to be had. */
+/** Marks a gift as claimed and returns it, or undefined if it isn't available. */
 function take(world: World, user: User, type: ENUM_NOBLE_AWARD, level: number): Amounts | undefined {
   const { d, m } = welfare(world, user);
   const step = steps(user).find(({ l }) => l === level);
@@ -81,7 +81,7 @@ export const nobility: Feature = {
   requests,
   hears: {
     purchase: (world, { user, yuan }) => gainNobility(world, user, Math.round(yuan * EXP_PER_YUAN), true),
-    // as a prop, experience only passes through
+    // noble experience can be given as a prop, and is converted here
     trade(world, { user, change: { n } }) {
       if (n > 0 && pay(world, user, 'nobility', { n })) gainNobility(world, user, n, false);
     },

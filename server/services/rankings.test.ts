@@ -13,7 +13,7 @@ import { rankings, rankToday } from './rankings.ts';
 const [ASSETS, HARVEST] = [1, 4];
 const add = (world: World, id: number) => world.accounts.put(id, completeAccount({ user: { id, nick: `玩家${id}` } })).user;
 
-test('the leaders of a crowd, and everybody’s place, are those of a full sort', () => {
+test('the leaders and all ranks are the same as after a complete sort', () => {
   const { world } = testGame().game;
   const board = leaderboard('crowd');
   const random = seeded(3);
@@ -25,7 +25,7 @@ test('the leaders of a crowd, and everybody’s place, are those of a full sort'
   expect([sorted[0], sorted[777], 5000].map(id => board.placeOf(world, 'now', id))).toEqual([1, 778, 0]);
 });
 
-test('arrows compare with the last half hour; the day’s end mails the prizes once and empties the board', () => {
+test('arrows show changes since the last half hour, and at the end of the day the prizes are sent and the ranking is reset', () => {
   const { game, pass } = testGame();
   const { world } = game;
   const { who, user } = enter(game);
@@ -47,7 +47,7 @@ test('arrows compare with the last half hour; the day’s end mails the prizes o
   expect(board()).toMatchObject({ list: [], rank: 0 });
 });
 
-test('guests stand on the boards by what they caught, with a card', () => {
+test('guests appear in the rankings by their catches, with their data', () => {
   const game = setUp({ features: [rankings], company: true });
   game.addUser(1);
   sitDown(game, 1);
@@ -61,7 +61,7 @@ test('guests stand on the boards by what they caught, with a card', () => {
   expect(guestCard(game.ctx, data.list[0].userid)?.nick).toBe(data.list[0].nick);
 });
 
-test('the regulars are on the board of assets before anybody has played, and their fortunes follow their play', () => {
+test('regular guests are in the ranking of assets from the start, and their money changes when they play', () => {
   const { game } = testGame();
   const { world } = game;
   const { who, user } = enter(game);

@@ -16,19 +16,19 @@ import { byPlace, cardOf, guestCard, type Leaderboard, leaderboard, type PrizeOf
 import { countFortune, regulars } from './regulars.ts';
 
 const HALF_HOUR = 1_800_000;
-/** A place further down is as good as none. */
+/** Lower ranks are not shown. */
 const LAST_PLACE = 9999;
 
 interface Offered {
   board: Leaderboard;
   period(world: World): string;
   prizes?: RankPrize[];
-  /** The prize of each place, for a board whose lines show it. */
+  /** The prizes, if the ranking shows them. */
   prizeOf?: PrizeOf;
 }
 const offered = new Map<number, Offered>();
 
-/** Lets `rank/list` and `rank/awards` answer for one more type. Settling it stays the owner's task. */
+/** Adds a ranking of another feature to the requests `rank/list` and `rank/awards`. That feature has to send the prizes. */
 export const offerRanking = (type: number, ranking: Offered): void => void offered.set(type, ranking);
 
 const RANGES: RankPrize['rank'][] = [
@@ -45,7 +45,7 @@ const assets = leaderboard('assets', world => [
   ...regulars(world),
 ]);
 
-/** The boards of the hall, which begin anew every day. */
+/** The daily rankings of the hall. */
 const DAILY = {
   [RankType.assets]: { name: '资产榜', board: assets, prizes: undefined },
   [RankType.score]: {
@@ -64,11 +64,11 @@ const DAILY = {
 for (const [type, { board, prizes }] of Object.entries(DAILY))
   offerRanking(Number(type), { board, prizes, period: world => world.today() });
 
-/** Counts a win on one of the hall's boards. */
+/** Adds a win to one of the daily rankings. */
 export const rankToday = (world: World, type: keyof typeof DAILY, user: User, amount: number): void =>
   DAILY[type].board.add(world, world.today(), user, amount);
 
-/** Who led each board when the half hour began: the arrows compare with that. */
+/** The leaders at the start of the current half hour, for the arrows. */
 const drawnUp = shared('rankings', () => ({ at: 0, day: '', leaders: {} as Record<string, number[]> }));
 
 function drawUp(world: World): void {

@@ -6,23 +6,23 @@ import { shared } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 import { cardOf, type Standing } from './leaderboard.ts';
 
-/** The guests who have a name come again and again. Each has a fortune, which grows and shrinks by their play. */
+/** Regular guests with fixed names. They come again and again, and their money changes when they play. */
 
 const FIRST_ID = 70_000_000;
-/** What they own on a new server, in the order of their names: a newcomer soon passes the last. */
+/** Their money on a new server. New players soon have more than the last ones. */
 const SAVINGS = [2_864_300, 417_650, 96_800, 1_530_900, 12_450, 58_200, 905_100, 31_700, 263_400, 17_900, 640_250, 152_600];
 
 const fortunes = shared('regulars', () => ({ beans: [...SAVINGS] }));
-/** The purse of a seated guest when it was last counted. */
+/** The money of guests at tables when it was last counted. */
 const counted = new WeakMap<User, number>();
 
-/** Call it when a guest sits down, and whenever their purse is worth a look. */
+/** Updates the money of a regular guest. Call this when a guest joins a table, and from time to time. */
 export function countFortune(world: World, { user }: { user: User }): void {
   const at = user.guest ? NICKS.indexOf(user.nick) : -1;
   if (at < 0) return;
   const { beans } = fortunes(world);
   const now = purse(user);
-  // nobody owns less than what they have brought along
+  // a guest has at least the money at the table
   beans[at] = Math.max(now, beans[at] + now - (counted.get(user) ?? now));
   counted.set(user, now);
 }

@@ -19,7 +19,7 @@ function player(owns: Amounts = {}) {
     pass,
     get: (path: string, keys: Keys = {}) => call(game, 'GET', `/smallgame/${path}`, { ...who, ...keys }),
     post: (path: string, keys: Keys = {}) => call(game, 'POST', `/smallgame/${path}`, { ...who, ...keys }),
-    /** Moves the calendar and keeps the link. */
+    /** Advances the calendar without losing the connection. */
     days(count: number) {
       for (let i = 0; i < count; i++) runCommand(world, 'day', {});
       pass(1000);
@@ -28,7 +28,7 @@ function player(owns: Amounts = {}) {
   };
 }
 
-test('signing in pays once a day, thirty days round, and twice as much to a noble', () => {
+test('the sign-in pays once a day, repeats after thirty days, and pays double to nobles', () => {
   const { get, post, days, user } = player();
   const factors = new Set<number>();
   for (let day = 0; day < 31; day++) {
@@ -36,7 +36,7 @@ test('signing in pays once a day, thirty days round, and twice as much to a nobl
     const before = board();
     expect(before.map(({ t }) => t).indexOf(true)).toBe(day % 30);
     expect(before.filter(({ e }) => e)).toHaveLength(day % 30);
-    // the board's own experience makes a noble on the way
+    // the awards also give noble experience
     const factor = user.noble.l ? 2 : 1;
     factors.add(factor);
     expect(post('sign30/claim')).toMatchObject({ code: 0, award: times(before[day % 30].a, factor) });
@@ -47,7 +47,7 @@ test('signing in pays once a day, thirty days round, and twice as much to a nobl
   expect([...factors]).toEqual([1, 2]);
 });
 
-test('only days that were left out can be made up, and they are paid for', () => {
+test('only missed days can be made up for, and that costs premium coins', () => {
   const { post, get, days, user, world } = player();
   const makeUp = (num: number) => post('welfare/signin/makeup', { num });
   post('sign30/claim');
@@ -61,7 +61,7 @@ test('only days that were left out can be made up, and they are paid for', () =>
   expect(makeUp(1).code).toBe(1);
 });
 
-test('a mail is not deleted with its attachment, and cannot be claimed once it has expired', () => {
+test('a mail can’t be deleted while it has an attachment, or claimed after it has expired', () => {
   const { post, days, world, user } = player();
   expect(post('mail/delete', { mailid: 1 }).code).toBe(2);
   sendMail(world, world.accounts.get(user.id)!, { title: '信', content: '' });
@@ -72,7 +72,7 @@ test('a mail is not deleted with its attachment, and cannot be claimed once it h
   expect(post('mail/list').list.map(({ id }: { id: number }) => id)).toContain(3);
 });
 
-test('a player is looked up by number, and no more than the name and face are told', () => {
+test('looking up a player by number only returns name and portrait', () => {
   const { get, user } = player();
   const ids = { user_id: user.id, tamsu_id: user.id, game_id: user.id };
   expect(get('tamsu/users', { tamsuid: user.id }).users).toEqual([
@@ -107,7 +107,7 @@ test.each([
   expect([total(user, 'ei1'), total(user, 'whe')]).toEqual(energy ? [10 - num, energy] : [10, 0]);
 });
 
-test('cards add up, the trial ends by itself, and a skin for good takes no more cards', () => {
+test('several turret cards add up, a limited skin ends by itself, and a permanent skin needs no more cards', () => {
   const { post, get, days, user } = player({ vh1: 2, vh3: 1, vh0: 1 });
   const skin = () => get('batterys/v1').batterys[1];
   expect(post('usebattery', { batterytype: 2 }).code).toBe(1);
@@ -124,7 +124,7 @@ test('cards add up, the trial ends by itself, and a skin for good takes no more 
   expect(skin()).toMatchObject({ remain: -1, packs: [{ type: 2001, amount: 1 }] });
 });
 
-test('nobility rises by purchases, freezes after thirty days without one, and comes back with the next', () => {
+test('nobility rises with purchases, is frozen after thirty days without one, and returns with the next', () => {
   const { post, get, days, buy, line, user, world } = player();
   const news = () => line.last('push', ProtocolDef.MSGID_FISH_GAME_NOBLE_CHANGE);
   const claim = (type: number, level = 0) => post('noble/welfare/claim', { type, level }).code;

@@ -9,7 +9,7 @@ import { personal, shared } from '../store/kept.ts';
 import { remember } from '../store/records.ts';
 import type { User, World } from '../world.ts';
 
-/** What thirty days of signing in bring, round after round. A day that is left out is not lost: the board waits. */
+/** Awards of thirty days. They are repeated. If a player misses a day, its award is not lost. */
 const AWARDS: Amounts[] = [
   ...[{ b: 2000 }, { ac: 2 }, { vh1: 1 }, { b: 3000 }, { o: 5 }, { fc: 2 }],
   ...[{ fw3: 1 }, { b: 4000 }, { sc: 2 }, { n: 50 }, { ws: 3 }, { b: 5000 }],
@@ -18,15 +18,15 @@ const AWARDS: Amounts[] = [
   ...[{ o: 15 }, { b: 12_000 }, { st: 5 }, { whb: 1 }, { b: 20_000 }, { bh7: 1 }],
 ] as Amounts[];
 const ROUND = AWARDS.length;
-/** Premium coins for each day that is made up. */
+/** Price in premium coins to make up for a missed day. */
 const MAKE_UP = 100;
 const NEWS = 10;
 
-/** `missed`: days left out in this round. */
+/** Progress of a player. `missed` is the number of missed days in this round. */
 const board = personal('signIn', () => ({ days: 0, last: '', missed: 0 }));
 const latest = shared('signIn news', () => ({ lines: [] as SignNews['data'] }));
 
-/** Takes the next days of the board. */
+/** Signs in for the next days and returns their awards. */
 function advance(user: User, days: number): Amounts {
   const own = board(user);
   const award = sumOf(...AWARDS.slice(own.days % ROUND, (own.days % ROUND) + days));

@@ -11,7 +11,7 @@ function founded() {
     company: true,
   });
   const handlers = teams.messages!(game.ctx);
-  /** The refusal, or the seat once it is taken. */
+  /** Sends a message and returns the error, or the seat. */
   function ask(userId: number, id: Id, data: Record<string, unknown>) {
     game.take();
     handlers[id](userId, data);
@@ -25,10 +25,10 @@ function founded() {
   return { game, start, join };
 }
 
-test('neither strangers nor guests come to a team, and nobody fires alone', () => {
+test('only members can join a team’s table, and nobody can fire alone', () => {
   const { game, start, join } = founded();
   expect(enter(game, 2, 1101).table_id).not.toBe(start.table_id);
-  // as long as it takes
+  // wait for a long time
   game.pass(1_200_000, 1000);
   expect(game.rooms.world.tables[0].seats.filter(Boolean)).toHaveLength(1);
   shoot(game, 1, 0);
@@ -41,7 +41,7 @@ test('neither strangers nor guests come to a team, and nobody fires alone', () =
   expect(game.rooms.location(2)).toBeUndefined();
 });
 
-test('a founder who leaves the game to tell friends the number finds his team again', () => {
+test('the founder’s team still exists after the founder has left the app for a while', () => {
   const { game, join } = founded();
   game.rooms.disconnected(1);
   game.pass(540_000, 1000);
@@ -52,7 +52,7 @@ test('a founder who leaves the game to tell friends the number finds his team ag
   expect([game.rooms.location(1), game.rooms.location(2)]).toEqual([undefined, expect.anything()]);
 });
 
-test('who may not join is told why; a member always gets back in', () => {
+test('a player who can’t join gets the reason, and members can always come back', () => {
   const { game, start, join } = founded();
   game.addUser(6, { multiple: 50 });
   game.addUser(7, { bean: 10 });

@@ -14,18 +14,18 @@ import { Event, leave, newTable, sit, startMessage } from '../room/tables.ts';
 import { listeners, type Place, placeOf, type Table, type Tables, type Team, taken, tell, userOf } from '../room/world.ts';
 import type { MessageHandler, User, World } from '../world.ts';
 
-/** Private tables. Only a team's number leads to one; it fishes once two are there, and ends with its time. */
+/** Private tables for teams. Players join with the team's number. The game begins with two players and has a time limit. */
 
 const MIN_PLAYERS = 2;
 const NUMBERS = 9000;
-/** So long before its end a team is warned, and takes nobody in. */
+/** Time before the end in ms at which players are warned and nobody can join any more. */
 const WARNING = 30_000;
-/** Milliseconds between two pushes of the team's winnings. */
+/** Time in ms between two messages about the team's wins. */
 const NEWS = 2000;
 const DISSOLVED = 10;
 const WARNING_PROMPT = 5;
 
-/** Each of the hall's seas has one for teams. */
+/** The rooms for teams. There is one for each normal room. */
 const TEAM_ROOMS = ROOMS.map((room, i) => ({ ...room, id: room.id + 1000, duration: [3600, 7200, 7200, 14_400][i] }));
 
 function viewOf(room: (typeof TEAM_ROOMS)[number], i: number): TeamRoom {
@@ -35,7 +35,7 @@ function viewOf(room: (typeof TEAM_ROOMS)[number], i: number): TeamRoom {
 }
 
 const told = held(() => ({ at: 0, members: '', warned: false }));
-/** Numbers that have been given out: one without a table belonged to a team that is over. */
+/** All numbers that were used. If a number has no table, its team has ended. */
 const used = held(() => new Set<unknown>());
 
 const left = (world: Tables, team: Team): number => team.ends - world.ctx.now();
@@ -44,7 +44,7 @@ const tableOf = (world: Tables, id: unknown): Table | undefined => world.tables.
 function hasBegun({ ctx }: Tables, table: Table, team: Team): boolean {
   if (team.begun || taken(table).filter(seat => seat.joined).length < MIN_PLAYERS) return team.begun;
   team.begun = true;
-  // from now on the founder's seat, too, waits for him as any other
+  // from now on, the founder's seat is only reserved for the normal time
   for (const seat of taken(table)) if (seat.away) seat.away = ctx.now();
   return true;
 }
@@ -57,9 +57,9 @@ function detailOf(world: Tables, table: Table, team: Team): TeamDetail {
   return { game_begin: hasBegun(world, table, team), min_player: MIN_PLAYERS, team_id: team.id, time, members };
 }
 
-// ---- the way in
+// ---- joining
 
-/** A code, or the words of a feature that keeps the player from all tables. */
+/** An error code, or the text of a feature that keeps the player from all tables. */
 type Refused = TeamRefusal | string;
 const WORDS = 21;
 
@@ -137,12 +137,12 @@ function run(world: Tables, table: Table, now: number): void {
   const { team } = table;
   if (!team) return;
   if (left(world, team) <= 0) {
-    // guests first: a table goes with its last player
+    // remove guests first, because the table ends with its last player
     for (const seat of taken(table).sort((a, b) => Number(!a.guest) - Number(!b.guest)))
       leave(world, { table, seat }, { type: Event.kick, reason: DISSOLVED });
     return;
   }
-  // whoever may not fire yet is not idle
+  // players who can't fire yet are not idle
   if (!hasBegun(world, table, team)) for (const seat of taken(table)) seat.lastShot = now;
   const last = told(table);
   if (!last.warned && left(world, team) <= WARNING) {

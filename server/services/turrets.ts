@@ -13,38 +13,38 @@ import { turretOffers } from '../shop/catalogue.ts';
 import { personal } from '../store/kept.ts';
 import type { User, World } from '../world.ts';
 
-/** Turret skins. A skin's props are cards in the backpack; using one adds its days to the skin and puts it on. */
+/** Turret skins. Using a turret card from the backpack extends the time of its skin and selects it. */
 
-/** The skin that everybody owns for good. */
+/** All players own this skin permanently. */
 const CLASSIC = 1;
 const FOR_GOOD = -1;
 
 const CARDS = [...PROPS.values()].filter(({ propType }) => propType === 'battery');
 const SKINS = [CLASSIC, ...new Set(CARDS.map(({ turretType }) => turretType!))].sort((a, b) => a - b);
 
-/** The player's skins, with the time at which each ends by the calendar. */
+/** The player's skins, with their end times. */
 const wardrobe = personal('turrets', () => ({ until: {} as Record<number, number | undefined> }));
 
-/** Milliseconds left of a skin: -1 for good, 0 when it is not owned. */
+/** Remaining time of a skin in ms. -1 means permanent, 0 means that the player doesn't own it. */
 export function skinLeft(world: World, user: User, skin: number): number {
   const until = skin === CLASSIC ? FOR_GOOD : (wardrobe(user).until[skin] ?? 0);
   return until === FOR_GOOD ? FOR_GOOD : Math.max(0, until - world.time());
 }
 
-/** Gives a skin for so many days, or with -1 for good. */
+/** Gives a skin for a number of days. -1 means permanently. */
 export function grantSkin(world: World, user: User, skin: number, days: number): void {
   const left = skinLeft(world, user, skin);
   wardrobe(user).until[skin] = days === FOR_GOOD || left === FOR_GOOD ? FOR_GOOD : world.time() + left + days * DAY;
 }
 
-/** Puts a skin on; everybody at the table sees it. */
+/** Selects a skin. All players at the table see it. */
 export function wearSkin(world: World, user: User, skin: number): void {
   user.battery = skin;
   const at = placeOf(world.rooms.world, user.id);
   if (at?.seat.joined) showUser(world.rooms.world, at);
 }
 
-/** A running skill was priced for the skin that began it. */
+/** Whether the skin can't be changed, because a running skill depends on it. */
 export function isBusy(world: World, userId: number): boolean {
   const at = placeOf(world.rooms.world, userId);
   return !!at?.seat.skill && clock(at.table.sea, world.now()) < at.seat.skill.at + SKILL_TIME;
@@ -66,7 +66,7 @@ function entryOf(world: World, user: User, type: number): WardrobeEntry {
     remain,
     tag: remain ? 1 : 0,
     status: !remain ? needBuy : user.battery === type ? using : needUse,
-    // the cheapest offer
+    // the cheapest offer in the shop
     prop: turretOffers(world)
       .filter(offer => propOfType(offer.product_type)?.turretType === type)
       .sort((a, b) => a.price_amount - b.price_amount)[0],

@@ -4,7 +4,7 @@ import { openRequest } from '../net/requests.ts';
 import { shared } from '../store/kept.ts';
 import type { World } from '../world.ts';
 
-/** What the house puts in for each warhead, the chance to win, the share of the pool, and the most that it pays. */
+/** For each warhead: the amount that goes into the pool, the chance to win, the fraction of the pool, and the maximum. */
 const TERMS: Record<string, { subsidy: number; chance: number; share: number; most: number } | undefined> = {
   whb: { subsidy: 100, chance: 0, share: 0, most: 0 },
   whs: { subsidy: 500, chance: 0.02, share: 0.0005, most: 300_000 },
@@ -14,7 +14,7 @@ const TERMS: Record<string, { subsidy: number; chance: number; share: number; mo
 
 const pool = shared('warheadPool', () => ({ chips: 5_000_000 }));
 
-/** A fired warhead feeds the pool and draws from it. The chips that it answers are for the caller to give, with the blast's own. */
+/** Adds to the pool for a warhead and draws from it. Returns the chips, which the caller has to pay. */
 export function drawWarheadPool(world: World, key: string): number {
   const terms = TERMS[key];
   if (!terms) return 0;

@@ -7,7 +7,7 @@ import type { World } from '../world.ts';
  * What the shop sells. Prices follow `account/worth.ts`; nothing leads back to premium coins.
  */
 
-/** So much of a prop key. */
+/** A prop and its amount. */
 export type Lot = [key: string, amount: number];
 
 export interface Product {
@@ -18,7 +18,7 @@ export interface Product {
   note?: string;
 }
 export interface ShellPack extends Product {
-  /** Shells that the first purchase adds. */
+  /** Additional shells for the first purchase. */
   first: number;
 }
 export interface Bundle extends Product {
@@ -45,7 +45,7 @@ export const SHELL_PACKS = [
   shells(1008, 3360, ['d', 16_800], 1680),
 ];
 
-/** A card reads amount and name as one, so the name begins with its measure word. */
+/** A prop for sale. The client shows the amount directly before the name, so the name begins with a Chinese measure word. */
 const prop = (id: number, measure: string, sells: Lot, price: Lot): Product => ({
   id,
   name: measure + PROPS.get(sells[0])!.name,
@@ -58,7 +58,7 @@ export const PROP_PACKS = [
   prop(2002, '张', ['fc', 10], ['o', 27]),
   prop(2003, '张', ['sc', 10], ['o', 54]),
   prop(2004, '张', ['cc', 10], ['o', 18]),
-  // the forge knows this one by heart
+  // the client's forge uses this id
   prop(2010, '颗', ['st', 20], ['d', 500]),
   prop(2011, '颗', ['ws', 10], ['o', 20]),
   prop(2012, '份', ['fl', 5], ['o', 20]),
@@ -66,7 +66,7 @@ export const PROP_PACKS = [
 ];
 
 function bundle(id: number, key: string, holds: Amounts, price: Lot): Bundle {
-  // two to a line, so that no name is broken
+  // two names in each line, so that none is broken
   const note = `内含${inWords(holds).replace(/(.+?、.+?、)/g, '$1\n')}`;
   return { id, name: PROPS.get(key)!.name, sells: [key, 1], price, holds, note };
 }
@@ -97,12 +97,12 @@ export const TURRETS = [
   turret('wf30', 600),
   turret('gq30', 800),
 ];
-/** One of them is on sale each week. */
+/** Each week, one of these is on sale. */
 export const WEEKLY_TURRETS = [turret('fw180', 1200), turret('pr180', 2000), turret('wf180', 2400), turret('gq180', 3200)];
-/** Turrets that the shop shows, although they can only be won. */
+/** Turrets that the shop shows, but doesn't sell. Players can only win them. */
 export const ACTIVITY_TURRETS = ['gp30', 'xt30', 'bh30', 'qt30', 'ss30', 'yb30'].map(key => turret(key, 1000));
 
-/** Seconds until Monday begins. */
+/** Seconds until Monday. */
 export const secondsOfWeekLeft = (world: World): number =>
   secondsToMidnight(world) + ((6 - daysSince(world, thisWeek(world))) * DAY) / 1000;
 

@@ -23,23 +23,23 @@ export const PICTURE_GIFT = 12;
 export const BOOST_100_GIFT = 13;
 export const BOOST_1000_GIFT = 16;
 
-/** A kind of gift pack, as one player finds it now. */
+/** The rules of a kind of gift pack. */
 export interface GiftRules<T extends GiftItem = GiftItem> {
   type: ENUM_GIFT_TYPE;
-  /** What its dialog shows; with nothing to show the gift is gone. */
+  /** Items for a player. If the list is empty, the gift pack isn't offered. */
   list(world: World, user: User): T[];
-  /** Shown, but not for sale again. */
+  /** Return true if the item is shown, but can't be bought again. */
   isBought?(item: T): boolean;
-  /** The award of a purchase, where it is not simply the item's goods. */
+  /** The award of a purchase. The default is the content of the item. */
   award?(user: User, item: T): Amounts;
-  /** Notes a purchase that is paid for; what it answers goes to the client. */
+  /** Called after a purchase. The result is added to the response. */
   sold(world: World, user: User, item: T): Partial<GiftBought> | undefined;
 }
 
 const boughtToday = daily('daily packs', () => ({ ids: [] as number[] }));
 const boughtThisWeek = weekly('weekly packs', () => ({ ids: [] as number[] }));
 
-/** Each item is sold once a week. */
+/** A gift pack whose items can be bought once a week. */
 const onceAWeek = <T extends GiftItem>(type: ENUM_GIFT_TYPE, items: (world: World) => T[]): GiftRules<T> => ({
   type,
   list: (world, user) => items(world).filter(({ productid }) => !boughtThisWeek(world, user).ids.includes(productid)),
@@ -91,7 +91,7 @@ export const GIFTS = new Map<number, GiftRules>([
   [BOOST_1000_GIFT, boost(BOOST_TO_100.multiple, BOOST_TO_1000)],
 ]);
 
-/** The way to a gift's dialog, as long as that has something to show. */
+/** A link to a gift pack, if it is offered. */
 export function linkTo(world: World, user: User, id: number): InLink | undefined {
   const gift = GIFTS.get(id);
   return gift?.list(world, user).length ? { link: ENYM_INNER_TYPE.kInnerTypeGiftPack, value: gift.type, param: id } : undefined;

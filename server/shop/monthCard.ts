@@ -14,7 +14,7 @@ export function monthCardOf(world: World, user: User): MonthCard {
   return { ...MONTH_CARD, enable: cd > 0, done: today(user).claimed, cd, left: Math.ceil((cd * 1000) / DAY) };
 }
 
-/** The day of the purchase is its first. It ends just before a midnight, so that no further day's award falls into it. */
+/** Starts a month card. The first day is the day of the purchase. It ends just before midnight, so that there isn't an additional daily award. */
 export function startMonthCard(world: World, user: User): void {
   card(user).until = world.time() + (secondsToMidnight(world) - 1) * 1000 + (MONTH_DAYS - 1) * DAY;
 }

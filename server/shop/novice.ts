@@ -9,7 +9,7 @@ import { NOVICE_GIFT } from './packs.ts';
 
 const novice = personal('novice gift', () => ({ promised: '', claimed: false }));
 
-/** A reason to come back: it is promised on the first day and can be claimed from the next. */
+/** The gift for new players. It is shown on the first day and can be claimed from the next day on. */
 export function noviceGiftOf(world: World, user: User): NoviceGift['data'] {
   const gift = novice(user);
   gift.promised ||= world.today();

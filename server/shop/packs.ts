@@ -1,8 +1,8 @@
 import type { BoostPack, DailyPack, GiftItem, RechargeOffer } from '#fish/Net/Web/giftPack/types';
 
-/** What the gift packs hold. Prices are premium coins; discounts and rebates count by the shop's own prices. */
+/** Contents of the gift packs. Prices are in premium coins. Discounts are relative to the normal prices of the shop. */
 
-/** `index` is the badge: 0 takes a tenth off, each further one another tenth. */
+/** `index` selects the badge with the discount: 0 is 10 %, 1 is 20 % and so on. */
 export const DAILY_PACKS: Omit<DailyPack, 'haveget'>[] = [
   { productid: 1401, price: 100, index: 4, goods: { b: 15_000, o: 6, ac: 2 } },
   { productid: 1402, price: 600, index: 3, goods: { b: 75_000, o: 20, sc: 2, fc: 6 } },
@@ -25,14 +25,14 @@ export const RECHARGE_OFFERS: Omit<RechargeOffer, 'limit'>[] = [
   { productid: 1104, price: 3000, ebate: 1.5, goods: { b: 250_000, o: 160, whs: 1, pr7: 1 } },
 ];
 
-/** Their posters are drawn from these very rows. */
+/** Offers with a poster. The posters are drawn from this table. */
 export const PICTURE_OFFERS: (GiftItem & { poster: 'skills' | 'forge' | 'warhead' })[] = [
   { productid: 1201, price: 600, poster: 'skills', goods: { ac: 20, fc: 20, cc: 20, sc: 10 } },
   { productid: 1202, price: 1200, poster: 'forge', goods: { st: 50, o: 80, b: 30_000 } },
   { productid: 1203, price: 3000, poster: 'warhead', goods: { whg: 1, whs: 2, b: 80_000 } },
 ];
 
-/** Their shells pay for the way up, and what is left of them is the player's. */
+/** A pack that raises the multiple. Its shells pay for this, and the player gets the rest. */
 export const BOOST_TO_100: BoostPack = {
   productid: 1301,
   price: 600,

@@ -7,7 +7,7 @@ import { testGame } from '../testing.ts';
 const pay = (game: Game, orderid: string) => game.http('/dev/order-paid', 'POST', '', JSON.stringify({ orderid })).status;
 
 test.each([
-  // The first purchase of a pack adds twice its beans, later ones its usual extra.
+  // The first purchase of a pack gives a larger bonus than later ones.
   ['naskohd_dou68', 2_040_000, 720_000, 'bean'],
   ['naskohd_coin6', 600, 600, 'coin'],
 ] as const)('%s is credited once for each order', (productId, first, later, field) => {
@@ -24,12 +24,12 @@ test.each([
   expect(line.last('push', ID.MSGID_KAPRO_GAME_QX_PAY_UPDATE)).toEqual({ type: 1 });
   expect(call(game, 'POST', '/app/pay/deliver', who)).toMatchObject({ orders: [{ productid: productId }], [field]: user[field] });
   expect(call(game, 'POST', '/app/pay/deliver', who)).toMatchObject({ orders: [], bean: 0, coin: 0 });
-  // Only the noble level that the first purchase brought may add to the second.
+  // Remove the nobility from the first purchase, because it would change the second one.
   user.noble.l = 0;
   expect(buy()).toBe(later);
 });
 
-test('old orders are forgotten, but none that is paid and still to be delivered', () => {
+test('old orders are removed, except paid ones that were not delivered yet', () => {
   const { game } = testGame();
   const { who } = enter(game);
   const open = () => call(game, 'GET', '/app/universal/getorder', { ...who, productId: 'naskohd_coin6' }).orderid;

@@ -26,7 +26,7 @@ interface Product {
   bean?: number;
   extra?: number;
   coin?: number;
-  /** Key under which clients know the first purchase, which adds twice the beans. */
+  /** The client's key for the bonus of the first purchase. */
   first?: string;
 }
 
@@ -51,9 +51,9 @@ const PRODUCTS = new Map<string, Product>([
   ...[6, 12, 30, 68, 168, 328, 648, 998].map(coins),
 ]);
 
-/** Orders of a player that are remembered, beside those that are paid and not yet delivered. */
+/** Number of orders that are kept for each player, in addition to paid ones that were not delivered yet. */
 const KEPT = 50;
-/** A player's orders, the oldest first. */
+/** The ids of a player's orders, the oldest first. */
 const placed = personal('orders', () => ({ ids: [] as string[] }));
 
 function file(world: World, user: User, order: Order): void {
@@ -64,7 +64,7 @@ function file(world: World, user: User, order: Order): void {
   world.orders.put(order.id, order);
 }
 
-/** Opens an order and answers what the chosen payment service wants to know about it. */
+/** Creates an order and returns the data for the payment service. */
 const order = <T extends object>(describe: (order: Order, product: Product, user: User) => T) =>
   request({ productId: 'text' }, (world, player, { productId }) => {
     const { user } = player;
@@ -77,7 +77,7 @@ const order = <T extends object>(describe: (order: Order, product: Product, user
     return describe(opened, product, user);
   });
 
-/** The payment service reports an order as paid: credited once, however often that is said. False for an unknown order. */
+/** Called when an order was paid. It is credited once, even if it is reported several times. Returns false for an unknown order. */
 export function payOrder(world: World, id: string): boolean {
   const paid = world.orders.get(id);
   const product = paid && PRODUCTS.get(paid.product);
@@ -145,7 +145,7 @@ const requests: Requests = {
   })),
   'GET /app/universal/getorder': order<UniversalOrder>(({ id }) => ({ url: '', orderid: id })),
   'POST /app/pay/deliver': request({}, deliver),
-  // No receipt can be checked here, so none is believed.
+  // Apple receipts can't be checked here, so all of them are refused.
   'POST /app/pay/apple/deliver': request({ receipt: 'text' }, (): Answer<Delivery> => refuse(1204, '支付凭证无效')),
   'GET /app/pay/product/times': request(
     {},

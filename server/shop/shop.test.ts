@@ -6,7 +6,7 @@ import { runCommand } from '../net/dev.ts';
 import { testGame } from '../testing.ts';
 import { ACTIVITY_TURRETS, TURRETS } from './catalogue.ts';
 
-/** On a Tuesday, with just this much. */
+/** A player with this money, on a Tuesday. */
 function customer(money: Amounts) {
   const { game } = testGame();
   const { world } = game;
@@ -49,7 +49,7 @@ test.each([
   ['buygift', { productid: 3004, amount: 1 }, 3],
   ['buybattery', { productid: ACTIVITY_TURRETS[0]!.id, amount: 1 }, 5],
   ['buyconchbybean', { productid: 1001, amount: 1 }, 2],
-  // each shell pack has its own currency
+  // each shell pack has a fixed currency
   ['buyconchbybean', { productid: 1003, amount: 1 }, 1],
   ['buyconch', { productid: 1001, quantity: 20 }, 1],
   ['gift/purchase', { giftid: 14, productid: 1402 }, 3],
@@ -64,7 +64,7 @@ test.each([
   expect(wealth()).toEqual(before);
 });
 
-test('shells for coins: the first purchase adds once, nobility always, and the total is the one that was shown', () => {
+test('shells: the first purchase has a bonus, nobles always have one, and the player gets the amount that was shown', () => {
   const { post, dev, catalogue } = customer({ d: 1800 });
   const buy = (quantity: number) => post('buyconch', { productid: 1003, quantity });
   expect(buy(9999).code).toBe(4);
@@ -75,7 +75,7 @@ test('shells for coins: the first purchase adds once, nobility always, and the t
   expect(buy(144)).toMatchObject({ final_conch: 324, final_coin: 600 });
 });
 
-test("the week's turret is withdrawn at its deadline", () => {
+test('the weekly turret can’t be bought after its deadline', () => {
   const { post, dev, catalogue } = customer({ o: 10_000 });
   const [{ product_id: productid, deadline }] = catalogue().batterys;
   expect(new Date(deadline! * 1000)).toEqual(new Date(2026, 2, 15, 23, 59, 59));
@@ -99,7 +99,7 @@ test.each([
   expect(buyGift(gift, product).code).toBe(0);
 });
 
-test('a gift that is bought up leaves the strip and the banners', () => {
+test('a gift pack disappears from the hall and the banners after it was bought completely', () => {
   const { buyGift, get, icons, catalogue } = customer({ d: 20_000 });
   for (const giftid of [11, 12]) {
     for (const { productid } of get('gift/info', { giftid }).data.list) expect(buyGift(giftid, productid).code).toBe(0);
@@ -109,7 +109,7 @@ test('a gift that is bought up leaves the strip and the banners', () => {
   expect(catalogue().carousels.map(({ inlink }) => inlink.param)).toEqual([15, 14]);
 });
 
-test('the month card pays once on each of thirty days', () => {
+test('the month card pays once a day for thirty days', () => {
   const { buyGift, post, dev, owns } = customer({ d: 3000 });
   buyGift(15, 1501);
   const claim = () => post('gift/claim', { giftid: 15, productid: 1501 }).code;
@@ -139,7 +139,7 @@ test.each([
   },
 );
 
-test('the novice gift waits for the next day, and is given once', () => {
+test('the gift for new players can be claimed on the next day, once', () => {
   const { get, post, dev, icons } = customer({});
   expect(get('welfare/beginner/info').data).toMatchObject({ state: 1, remain: 12 * 3600 });
   dev('day');

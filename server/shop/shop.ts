@@ -42,14 +42,14 @@ const SHORT_OF: Record<string, Refusal> = {
   d: refuse(3, 'Tamsu币不足'),
 };
 
-/** Shell packs whose first purchase is behind the player. */
+/** Shell packs that the player has already bought. */
 const shellsBought = personal('shell packs', () => ({ ids: [] as number[] }));
 const firstAdd = (user: User, pack: ShellPack): number => (shellsBought(user).ids.includes(pack.id) ? 0 : pack.first);
 
 const byId = <T extends Product>(products: T[], id: number): T | undefined => products.find(product => product.id === id);
 const amountsOf = ([key, amount]: Lot): Amounts => ({ [key]: amount });
 
-/** Sells so many of a product, or answers why not. */
+/** Sells a product. Returns an error if that isn't possible. */
 function sell(world: World, user: User, { price }: Product, goods: Amounts, count: number): Refusal | undefined {
   if (count < 1 || count > MOST_AT_ONCE) return NO_AMOUNT;
   const cost = times(amountsOf(price), count);
@@ -120,7 +120,7 @@ const requests: Requests = {
     return sell(world, user, pack, amountsOf(pack.sells), amount) ?? { final_bean: user.bean, final_conch: user.conch };
   }),
 
-  // `quantity` is the total that the player was shown: nobody pays for another one.
+  // `quantity` is the amount that the player saw. If it is outdated, nothing is sold.
   'POST /smallgame/buyconch': request(
     { productid: 'int', quantity: 'int' },
     (world, { user }, { productid, quantity }): Answer<ShellsForCoins> => {

@@ -8,17 +8,17 @@ import { secondsOfWeekLeft } from './catalogue.ts';
 import { BOOST_100_GIFT, BOOST_1000_GIFT, linkTo, RECHARGE_GIFT } from './gifts.ts';
 import { noviceGiftOf } from './novice.ts';
 
-/** In a room: not in the drawer, but in the column, which has room once nothing is left to unlock. */
+/** In a room, this position is in the column of buttons instead of the drawer. */
 const COLUMN = 100;
 
-/** An icon of the strip; without a link it is not on offer. */
+/** Returns an icon for the list of offers. Without a link, it is not shown. */
 type Entry = (world: World, user: User, inRoom: boolean) => Pick<GiftIcon, 'type'> & Partial<GiftIcon>;
 
 const boost =
   (type: ICON, gift: number): Entry =>
   (world, user) => ({ type, inlink: linkTo(world, user, gift) });
 
-/** The hall shows the first four. */
+/** All offers. The hall shows the first four. */
 const ENTRIES: Entry[] = [
   (world, user) => {
     const countdown = carnivalLeft(world, user);
@@ -37,7 +37,7 @@ const ENTRIES: Entry[] = [
     inlink: linkTo(world, user, RECHARGE_GIFT),
     countdown: secondsOfWeekLeft(world),
   }),
-  // the hall has a button of its own for them
+  // the hall has a separate button for this
   (world, user, inRoom) => ({
     type: ICON.everyDay,
     inlink: inRoom ? linkTo(world, user, ENUM_GIFT_ID.everyDay) : undefined,

@@ -2,7 +2,7 @@ import { closeSync, existsSync, mkdirSync, openSync, statSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import Database from 'libsql';
 
-/** A record as the file holds it; without `json` it is gone. */
+/** A stored record. Without `json`, it is deleted. */
 export interface Row {
   kind: string;
   id: string;
@@ -11,7 +11,7 @@ export interface Row {
 
 export interface StoreFile {
   read(kind: string): Required<Row>[];
-  /** Writes all rows or none; throws when they are not written. */
+  /** Writes all rows in one transaction. Throws if that fails. */
   write(rows: Row[]): void;
   close(): void;
 }
@@ -21,10 +21,10 @@ const VERSION = 1;
 const DAMAGED = 'it is damaged. Put a copy of it in its place, or move it away to begin afresh';
 const REASONS: Record<string, string> = { SQLITE_BUSY: 'another server has it open', SQLITE_CORRUPT: DAMAGED };
 
-/** A store without a file, for a game that ends with its process. */
+/** A store that keeps nothing, for games without a file. */
 export const NO_FILE: StoreFile = { read: () => [], write() {}, close() {} };
 
-/** Opens the file for this process alone. What can't be used is left as it is, and the error says why. */
+/** Opens a file and locks it for this process. If it can't be used, it is not changed, and the error contains the reason. */
 export function openFile(path: string): StoreFile {
   let db: Database.Database | undefined;
   try {
@@ -59,7 +59,7 @@ function prepare(db: Database.Database): void {
     COMMIT`);
 }
 
-/** SQLite keeps no checksums. And a text that is no longer UTF-8 would end the whole process, so it is read as bytes. */
+/** Checks all records, because SQLite has no checksums. They are read as bytes, because invalid UTF-8 would crash the process. */
 function isReadable(db: Database.Database): boolean {
   const text = new TextDecoder('utf-8', { fatal: true });
   try {
@@ -86,12 +86,12 @@ function use(db: Database.Database): StoreFile {
         }
         db.exec('COMMIT');
       } finally {
-        // After a full disk SQLite has rolled back by itself.
+        // If the disk was full, SQLite has already rolled back.
         if (db.inTransaction) db.exec('ROLLBACK');
       }
     },
     close() {
-      // The connection lives as long as its statements do; its lock must not.
+      // The connection stays open as long as its statements exist, but its lock must be released now.
       db.exec('PRAGMA journal_mode = DELETE; PRAGMA locking_mode = NORMAL; SELECT 1 FROM records LIMIT 1');
       db.close();
     },

@@ -2,8 +2,8 @@ import { thisWeek } from '../dates.ts';
 import type { User, World } from '../world.ts';
 
 /**
- * What a feature keeps, declared beside its rules with its defaults: `const streak = personal('streak', () => ({ days: 0 }))`,
- * then `streak(user).days++`. It is plain JSON. A record from before the feature, or before one of its fields, gets the defaults.
+ * Stored data of a feature, declared with its defaults: `const streak = personal('streak', () => ({ days: 0 }))`, then
+ * `streak(user).days++`. It must be plain JSON. Missing fields get their defaults, for example in records of an older version.
  */
 
 const names = new Set<string>();
@@ -25,13 +25,13 @@ const inBag =
     return user => completed((bagOf(user)[name] ??= defaults()), defaults, (fields ??= Object.keys(defaults())));
   };
 
-/** What a feature keeps of one player for good. */
+/** Permanent data of one player. */
 export const personal = inBag(user => (user.kept ??= {}));
 
-/** What a feature keeps of one player until the day ends. */
+/** Data of one player that is reset every day. */
 export const daily = inBag(user => (user.daily.kept ??= {}));
 
-/** What a feature keeps of one player until Monday. */
+/** Data of one player that is reset on Mondays. */
 export function weekly<T extends object>(name: string, defaults: () => T): (world: World, user: User) => T {
   const kept = personal(name, () => ({ week: '', ...defaults() }));
   return (world, user) => {
@@ -40,7 +40,7 @@ export function weekly<T extends object>(name: string, defaults: () => T): (worl
   };
 }
 
-/** What a feature keeps for the whole server. It is written whole, so keep it small. */
+/** Data for the whole server. It is always written completely, so keep it small. */
 export function shared<T extends object>(name: string, defaults: () => T): (world: World) => T {
   claim(name);
   let fields: string[] | undefined;

@@ -22,7 +22,7 @@ afterEach(() => rmSync(folder, { recursive: true }));
 
 const GIFT = '/smallgame/welfare/register/reward';
 
-test('players, sessions and money outlive the process; secrets are not in the file', () => {
+test('players, sessions and money survive a restart, and the file contains no secrets', () => {
   const first = testGame({ data }).game;
   const { who } = enter(first, 'my-device');
   Object.assign(first.world.user(who.userid)!, { bean: 1000, chip: 234 });
@@ -32,12 +32,12 @@ test('players, sessions and money outlive the process; secrets are not in the fi
   for (const secret of [who.session, 'my-device']) expect(text).not.toContain(secret);
 
   const second = testGame({ data }).game;
-  // The chips of the interrupted game are beans again.
+  // The chips of the interrupted game have been turned into beans.
   expect(call(second, 'GET', '/smallgame/refresh', who).user_info).toMatchObject({ bean: 1234, chip: 0 });
   second.close();
 });
 
-test('what was answered outlives a killed server, and no second server opens its store', async () => {
+test('confirmed changes survive a killed server, and a second server can’t open the same store', async () => {
   const env = { ...process.env, DATA: data, PORT: '0' };
   const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env, stdio: ['ignore', 'pipe', 'inherit'] });
   let who = { userid: 0, session: '' };
@@ -61,7 +61,7 @@ test('what was answered outlives a killed server, and no second server opens its
   game.close();
 });
 
-/** A store in which a single byte of a player's name has changed. */
+/** Changes a single byte of a player's name in the store. */
 function makeDamaged(): void {
   const { game } = testGame({ data: join(folder, 'x') });
   const { nick } = enter(game).user;
@@ -87,7 +87,7 @@ test.each([
   expect([readdirSync(folder), look()]).toEqual([['x'], before]);
 });
 
-/** A file that remembers what it was given, on a disk that can be full. */
+/** A store in memory that can simulate a full disk. */
 function disk() {
   const state = { full: false, rows: [] as Row[] };
   const write = (rows: Row[]) => {
@@ -99,7 +99,7 @@ function disk() {
 
 type Player = ReturnType<typeof enter>;
 
-test('on a full disk a claim and an unlock are refused and change nothing; later they work', () => {
+test('if the disk is full, a claim and an unlock fail without changing anything, and work later', () => {
   const { state, game } = disk();
   const { who, user, line } = enter(game);
   user.conch = 500;
@@ -146,7 +146,7 @@ test.each<[name: string, room: number, prepare: string[], act: (game: ReturnType
     }
     state.full = full;
     act(made, player);
-    // a ship arrives meanwhile
+    // wait for the ship to arrive
     wait(10);
     state.full = false;
     wait(3);
@@ -157,7 +157,7 @@ test.each<[name: string, room: number, prepare: string[], act: (game: ReturnType
   expect(play(true)).toEqual(play(false));
 });
 
-test('changes outside a request are written within two seconds, of however many players', () => {
+test('changes outside of requests are written within two seconds, for any number of players', () => {
   const { state, game, pass } = disk();
   const ids = Array.from({ length: 300 }, (_, i) => enter(game, `phone ${i}`).who.userid);
   state.rows.length = 0;
@@ -166,7 +166,7 @@ test('changes outside a request are written within two seconds, of however many 
   expect(new Set(state.rows.filter(({ json }) => json?.includes('changed')).map(({ id }) => id)).size).toBe(ids.length);
 });
 
-test('an account from before a field or a feature gets their defaults', () => {
+test('an account from an older version gets defaults for new fields and features', () => {
   const first = testGame({ data }).game;
   const { who } = enter(first, 'old');
   const account = first.world.accounts.get(who.userid)!;

@@ -1,35 +1,35 @@
 import type { Row, StoreFile } from './file.ts';
 
-/** Changes outside a transaction (shots, catches) are written this long after the first of them. */
+/** Changes outside of transactions, such as shots and catches, are written after this time in ms. */
 const GATHER = 1000;
-/** Records that one tick writes, unless more are overdue: many at once would hold up the rooms. */
+/** Number of records that are written in one tick, unless more are overdue. Too many at once would delay the rooms. */
 const SHARE = 12;
 const OVERDUE = 1900;
 
-/** Records of one kind, as plain objects in memory. */
+/** All records of one kind, in memory. */
 export interface Shelf<T> {
-  /** The record, to be read or changed in this turn: the store writes what has been taken from it. Keep its id, not itself. */
+  /** Returns a record to read or change. Changes are stored automatically, but only if they are made immediately, so don't keep the object. */
   get(id: string | number): T | undefined;
   put(id: string | number, record: T): T;
   remove(id: string | number): void;
-  /** For reading only: a change made through these two is not written. */
+  /** Only for reading. Changes are not stored. */
   peek(id: string | number): Readonly<T> | undefined;
   all(): Readonly<T>[];
 }
 
 export interface Store {
-  /** Reads all records of a kind; `complete` adds what one of an older server lacks. */
+  /** Reads all records of a kind. `complete` adds missing fields to records of an older version. */
   shelf<T extends object>(kind: string, complete?: (stored: T) => T): Shelf<T>;
-  /** What `run` changes is in the file when this returns. If either fails it throws, and all records are as before. */
+  /** Runs a transaction. When it returns, all changes are stored. If anything fails, it throws and all records are unchanged. */
   atomically<R>(run: () => R): R;
   /**
-   * Says that the running transaction changes more than records, such as a table: to undo the records alone would lose
-   * money, or make some. If the file can't be written, the changes stay in memory until it can.
+   * Call this if the current transaction also changes something that can't be undone, such as a table. Undoing only the
+   * records would then lose or create money. If the file can't be written, the changes stay in memory until it can.
    */
   keep(): void;
-  /** Waits for the running transaction, and is dropped if that is undone. */
+  /** Calls `tell` after the current transaction. If that is undone, `tell` is never called. */
   afterwards(tell: () => void): void;
-  /** Writes gathered changes whose time has come. */
+  /** Writes pending changes. */
   tick(): void;
   close(): void;
 }
@@ -50,7 +50,7 @@ interface Transaction {
 const rowOf = ({ kind, id, record }: Slot): Row => ({ kind, id, json: JSON.stringify(record) });
 
 export function openStore(file: StoreFile, now: () => number): Store {
-  /** Taken outside a transaction and not written since, oldest first. */
+  /** Records that were changed outside of a transaction and not written yet, the oldest first. */
   const gathered = new Map<Slot, number>();
   let running: Transaction | undefined;
 
@@ -146,7 +146,7 @@ export function openStore(file: StoreFile, now: () => number): Store {
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Puts a record back to what it was, in place, since others may hold parts of it. */
+/** Restores the old content of a record. The object stays the same, because other code may refer to it. */
 function restore<T>(record: T, before: T): T {
   if (!isObject(record) || !isObject(before)) return before;
   for (const key of Object.keys(record)) if (!Object.hasOwn(before, key)) delete record[key];

@@ -13,37 +13,37 @@ import { personal } from '../store/kept.ts';
 import { countToday } from '../world.ts';
 
 /**
- * The time-limited task: who first catches enough of three kinds wins. Each player saves up for the own prize with a
- * hundredth of every bet, so the quick win nothing off the slow, and guests nothing off people.
+ * The timed task: the first player to catch enough fish of three kinds wins. A hundredth of each player's bets goes into the
+ * player's own prize, so fast players don't win the money of others.
  */
 
 const TASK = Id.MSGID_FISH_GAME_TL_TASK;
 const SHARE = 0.01;
-/** Start of the task, in milliseconds of a scene: between the bubbles and the tide. */
+/** Start of the task in ms of scene time. */
 const START = 135_000;
 const NOTICE = 5000;
 const LENGTH = 60_000;
-/** What the fish of one kind are worth together, in bets. */
+/** Value of all fish of one kind that a player has to catch, in bets. */
 const EFFORT = 24;
 const SCHOOLS_EVERY = 12_000;
-/** The house adds this to a player's first wins of a day; more would pay for playing at the lowest multiple. */
+/** Additional award for a player's first wins of a day. It is limited, or players could live on it at the lowest multiple. */
 const BONUS = { award: { o: 5, ac: 1 }, wins: 10 };
 
 interface Race {
-  /** Time of the task's start, by the real clock. */
+  /** Start time of the task. */
   starts: number;
   ends: number;
   begun: boolean;
   wanted: { type: number; target: number }[];
-  /** What each seat has caught of the wanted kinds, in their order. */
+  /** Number of caught fish of each kind, by seat. */
   caught: Map<Seat, number[]>;
-  /** Progress has changed, and the next tick tells the table. */
+  /** Whether progress has changed, so that the next tick has to announce it. */
   changed: boolean;
   nextSchools: number;
 }
 
 const savings = personal('raceSavings', () => ({ chips: 0 }));
-/** `sea` has had its race. */
+/** The current task, and the last sea that had one. */
 const track = held((): { race?: Race; sea?: Sea } => ({}));
 
 const running = (table: Table): Race | undefined => (track(table).race?.begun ? track(table).race : undefined);
@@ -56,12 +56,12 @@ function announce(world: Tables, table: Table, length = LENGTH): void {
   const starts = world.ctx.now() + NOTICE;
   const race = { starts, ends: starts + length, begun: false, wanted, caught: new Map(), changed: false, nextSchools: 0 };
   Object.assign(track(table), { sea: table.sea, race });
-  // one banner at a time
+  // show only one banner at a time
   table.sea.herald = Math.max(table.sea.herald, clock(table.sea, starts));
   tell(world, table, Id.MSGID_FISH_GAME_TABLE_PROMPT, { prompt: [{ type: 2 }] });
 }
 
-/** Nobody shall lose for want of fish. */
+/** Adds schools of the wanted fish, so that there are enough for everybody. */
 function sendSchools(world: Tables, { wanted }: Race, table: Table): void {
   const { sea } = table;
   const first = sea.nextId;
@@ -71,7 +71,7 @@ function sendSchools(world: Tables, { wanted }: Race, table: Table): void {
   tell(world, table, Id.MSGID_FISH_GAME_DELTA_SCENE, { fishs });
 }
 
-/** Reaches the number of kinds when all are complete. */
+/** The progress of a player, up to the number of kinds. */
 const progress = ({ wanted, caught }: Race, seat: Seat): number =>
   wanted.reduce((sum, { target }, i) => sum + Math.min((caught.get(seat)?.[i] ?? 0) / target, 1), 0);
 
@@ -117,7 +117,7 @@ const rules: TableRules = {
     }
     if (race.begun && !race.changed) return;
     for (const seat of listeners(table)) show(world, race, { table, seat }, race.begun ? 1 : 0);
-    // a client marks the fish that come later only once it has heard of progress
+    // the client marks new fish only after the first progress message
     race.changed = !race.begun;
     race.begun = true;
   },

@@ -8,11 +8,11 @@ import type { TableRules } from '../room/rules.ts';
 import type { Fish } from '../room/sea.ts';
 import { type Place, type Tables, tell, userOf } from '../room/world.ts';
 
-/** The octopus captain loses chips under fire and swims on. */
+/** The octopus captain drops chips when he is hit. */
 
-/** So many of the hits on him play for his armour instead of for himself. */
+/** Fraction of the hits that can win chips instead of catching him. */
 const SHARE = 0.25;
-/** Prizes that fall from the octopus captain under fire, in bets. */
+/** Possible wins in bets. */
 const PRIZES = [8, 12, 16, 20, 24];
 
 export function breakArmour(world: Tables, { table, seat }: Place, fish: Fish, chips: number): void {
@@ -26,7 +26,7 @@ export const armour: TableRules = {
     const { random } = world.ctx;
     if (fish.type !== FISH.OCTOPUS_CAPTAIN || world.sure > 0 || random() >= SHARE) return false;
     const due = stake * ratioOf(world, at);
-    // a charged shot may be worth more than a small prize
+    // a shot with a high price can be worth more than a small prize
     const prize = Math.max(pick(world.ctx, PRIZES) * unit, Math.ceil(due));
     if (random() < due / prize) breakArmour(world, at, fish, prize);
     return true;

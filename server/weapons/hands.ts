@@ -2,27 +2,27 @@ import type { Leg } from '#fish/Net/Socket/weapons/types';
 import { held } from '../room/rules.ts';
 import type { Metal } from './metals.ts';
 
-/** `until` is when the server stops waiting for the client's next step. */
+/** A launched weapon. `until` is the time at which the server stops waiting for the client. */
 
 export interface Warhead {
   metal: Metal;
   stage: 'aimed' | 'thrown' | 'burst';
-  /** Place on the field where the warhead comes down. */
+  /** Position on the field at which the warhead explodes. */
   target: [x: number, y: number];
   until: number;
 }
 
 export interface Harpoon {
   stage: 'won' | 'loaded' | 'flying';
-  /** Chips that the harpoon brings in all, and that are paid already. */
+  /** Total value of the harpoon in chips, and the part that was already paid. */
   worth: number;
   paid: number;
-  /** The bet with which the harpoon was won. */
+  /** The bet that has won the harpoon. */
   unit: number;
   path: Leg[];
   bounces: number;
   until: number;
 }
 
-/** What a seat holds beside its turret. A harpoon that is won waits while a warhead is in hand. */
+/** The weapons of a player. If both are there, the warhead comes first and the harpoon waits. */
 export const hands = held((): { warhead?: Warhead; harpoon?: Harpoon; launches: number } => ({ launches: 0 }));

@@ -8,14 +8,14 @@ import { showUser } from '../room/tables.ts';
 import { isUnattended, type Place, type Tables, taken, tell, userOf } from '../room/world.ts';
 import { type Harpoon, hands } from './hands.ts';
 
-/** The harpoon fish pays nothing itself. Its catch fixes what the harpoon brings: the fish on its way, and the rest at its end. */
+/** The harpoon. Its value is decided when the harpoon fish is caught. It is paid for the fish on its way, and the rest at the end. */
 
-/** What the harpoon pays beside the worth of the fish it was won with, in bets. */
+/** Additional value of the harpoon in bets. */
 const MORE = 120;
 const BOUNCES = 10;
 const WEAPON = 1;
 const Step = { load: 0, launch: 1, bounce: 2, over: 3 } as const;
-/** Milliseconds that each step may take. */
+/** Maximum duration of each step in ms. */
 const WAIT = { won: 3000, loaded: 30_000, flying: 15_000 };
 
 const news = (world: Tables, { table, seat }: Place, what: Omit<HarpoonNews, 'u'>): void =>
@@ -48,7 +48,7 @@ function launch(world: Tables, at: Place, harpoon: Harpoon, path: unknown): void
 function bounce(world: Tables, at: Place, harpoon: Harpoon, met: unknown): void {
   const n = ++harpoon.bounces;
   const { unit, worth } = harpoon;
-  // its worth lasts for the whole flight
+  // spread the value over the whole flight
   const due = (worth * Math.min(n, BOUNCES)) / BOUNCES - harpoon.paid;
   const fish = plainFish(world, at, met, due / unit);
   harpoon.paid += payPlain(world, at, fish, unit, at.seat.multiple, WEAPON);
@@ -61,12 +61,12 @@ function settle(world: Tables, at: Place): void {
   if (!harpoon) return;
   hands(at.seat).harpoon = undefined;
   give(world.ctx, userOf(world, at.seat)!, 'won', { c: Math.max(0, harpoon.worth - harpoon.paid) });
-  // the end names the amount, but no total
+  // the message about the end contains no total
   showUser(world, at);
   news(world, at, { a: Step.over, c: harpoon.worth });
 }
 
-/** One that is won while another is in hand makes that one stronger. */
+/** Gives a player a harpoon. If there is already one, its value is increased. */
 export function winHarpoon(world: Tables, { seat }: Place, bets: number, unit: number): void {
   const fresh: Harpoon = { stage: 'won', worth: 0, paid: 0, unit, path: [], bounces: 0, until: world.ctx.now() + WAIT.won };
   const harpoon = (hands(seat).harpoon ??= fresh);
@@ -89,7 +89,7 @@ export const harpoon: TableRules = {
     winHarpoon(world, at, fish.worth + MORE, unit);
   },
   entry: (_world, { seat }) => ({ as: (hands(seat).harpoon?.stage ?? 'won') === 'won' ? -1 : WEAPON }),
-  /** The client that comes back has lost the flight, but not the harpoon in hand. */
+  /** After a reconnect, a flying harpoon is over, but an unused one is kept. */
   entered(world, at) {
     const { harpoon } = hands(at.seat);
     if (harpoon?.stage === 'flying') settle(world, at);

@@ -1,17 +1,17 @@
 import { type Valued, WORTH } from '../account/worth.ts';
 
 export interface Metal {
-  /** Its number on the wire. */
+  /** Number of the metal in messages. */
   type: number;
-  /** Prop keys of the warhead and of its fragments. */
+  /** Keys of the warhead and its fragments. */
   key: Valued;
   fragment: Valued;
   productId: number;
-  /** Chips that a blast pays on average. */
+  /** Average win in chips. */
   worth: number;
-  /** Unlocked multiple that it needs. */
+  /** Multiple that a player needs to use it. */
   limit: number;
-  /** Radius of the blast, as a share of the field's height. */
+  /** Radius of the explosion as a fraction of the field's height. */
   radius: number;
 }
 
@@ -22,7 +22,7 @@ export const METALS: Metal[] = [
   { type: 4, key: 'whd', fragment: 'pwd', productId: 4109, worth: WORTH.whd, limit: 1000, radius: 0.5 },
 ];
 
-/** Fragments that make a warhead. */
+/** Number of fragments for one warhead. */
 export const FRAGMENTS = WORTH.whb / WORTH.pwb;
 
 export const energyFor = (metal: Metal): number => metal.worth / WORTH.whe;

@@ -7,11 +7,11 @@ import type { Fish } from '../room/sea.ts';
 import type { World } from '../world.ts';
 import { METALS } from './metals.ts';
 
-/** A warhead shark carries as much again as it pays in chips. */
+/** Warhead sharks. They drop props with the same value as their chips. */
 
 const isShark = ({ type }: Fish): boolean => FISH_FAMILIES.sharks.includes(type);
 
-/** Props that are worth so many chips on average: of the noblest metal that is in reach, and energy. */
+/** Selects props with an average value: warheads or fragments of the best possible metal, and energy. */
 function cargo(world: World, chips: number): Amounts {
   const { key, fragment } = METALS.findLast(({ worth }) => worth <= 1.5 * chips) ?? METALS[0]!;
   const shares = Object.entries({ [key]: 0.7, [fragment]: 0.15, whe: 0.15 });

@@ -5,7 +5,7 @@ import { energyFor, FRAGMENTS, METALS } from './metals.ts';
 
 export const SYNTHESIS = 'synthesis';
 
-/** `use` of the prop `from` make one warhead. */
+/** Recipes for warheads. `use` is the required amount of the prop `from`. */
 const OF_ENERGY = METALS.map(metal => ({ fid: 100 + metal.type, from: 'whe', use: energyFor(metal), makes: metal.key }));
 const OF_FRAGMENTS = METALS.map(metal => ({ fid: 200 + metal.type, from: metal.fragment, use: FRAGMENTS, makes: metal.key }));
 

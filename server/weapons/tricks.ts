@@ -8,15 +8,15 @@ import { clock, freezeFish, frozenRow, isFrozen } from '../room/sea.ts';
 import { runningSkill } from '../room/shots.ts';
 import { type Place, type Tables, taken, tell, userOf } from '../room/world.ts';
 
-/** What some turrets do during the speed skill, beside firing more. */
+/** Special effects of some turrets during the speed skill. */
 
 const BET = Id.MSGID_FISH_GAME_BAT_FATE_EXTRA;
 const Kind = { chips: 1, points: 2 } as const;
-/** A lucky bet pays a catch up to so many times more, each as likely as the other. */
+/** Maximum factor of a lucky bet. All factors have the same probability. */
 const MOST = 4;
 const FROST_CHANCE = 0.1;
 
-/** What the bets of the running skill have won so far. */
+/** Wins of the current skill so far. */
 const run = held(() => ({ total: 0, kind: 0 }));
 
 const trickOf = (world: Tables, { table, seat }: Place) => runningSkill(seat, clock(table.sea, world.ctx.now()))?.trick;

@@ -14,18 +14,18 @@ const FIRE = Id.MSGID_FISH_GAME_FRIED_WARHEAD;
 const Refused = { none: 1, muddled: 3, shootFirst: 5, multiple: 6 } as const;
 const WEAPON = 100;
 
-/** The client gives up aiming after 15 s, and is through with a throw in two. */
+/** Maximum time for aiming in ms. The client stops after 15 s, and a throw takes two. */
 const AIMING = 20_000;
 const THROWING = 6000;
-/** Fish swim on while the report travels, and schools stray from their path. */
+/** Tolerance for the distance of a fish, because fish move while the report is sent. */
 const SLACK = 200;
-/** One blast in five brings half its worth on top. */
+/** Chance and size of an additional win. */
 const EXTRA = { chance: 0.2, share: 0.5 };
 
 const announce = (world: Tables, { table, seat }: Place, { type: t, radius: s }: Metal, state: 1 | 2): void =>
   tell(world, table, SWITCH, { u: seat.userId, t, s, state } satisfies WarheadSwitch);
 
-/** Takes the warhead out of the hand again; only a blast uses one up. */
+/** Puts an unused warhead away. Only an explosion consumes it. */
 function putAway(world: Tables, at: Place): void {
   const { warhead } = hands(at.seat);
   hands(at.seat).warhead = undefined;
@@ -38,7 +38,7 @@ function takeUp(world: Tables, at: Place, metal: Metal): number | undefined {
   if (total(user, metal.key) < 1) return Refused.none;
   if (user.multiple < metal.limit) return Refused.multiple;
   if (!at.seat.hasFired) return Refused.shootFirst;
-  // one that flies is not called back
+  // a flying warhead can't be cancelled
   if (warhead && warhead.stage !== 'aimed') return undefined;
   if (isStopped(world, at) || (harpoon && harpoon.stage !== 'won')) return Refused.muddled;
   hands(at.seat).warhead = { metal, stage: 'aimed', target: [0, 0], until: world.ctx.now() + AIMING };
@@ -56,7 +56,7 @@ function launch(world: Tables, at: Place, metal: Metal, point: unknown): number 
     return Refused.muddled;
   }
   if (total(userOf(world, seat)!, metal.key) < 1) return Refused.none;
-  // people at the top see the table turned; robots aim on the field
+  // for people at the top seats, the table is turned; robots always use field coordinates
   warhead.target = seat.no > 1 && !seat.guest ? [1280 - x, 720 - y] : [x, y];
   warhead.stage = 'thrown';
   warhead.until = world.ctx.now() + THROWING;
@@ -65,7 +65,7 @@ function launch(world: Tables, at: Place, metal: Metal, point: unknown): number 
   return undefined;
 }
 
-/** The metal decides what is won. The fish in the blast only carry it: what they can't comes on top. */
+/** A warhead explodes. The win depends on its metal. It is shown for the fish in the explosion, and the rest separately. */
 function burst(world: Tables, at: Place, { metal, target: [x, y] }: Warhead, named: unknown): void {
   const { table, seat } = at;
   const { random } = world.ctx;
@@ -80,7 +80,7 @@ function burst(world: Tables, at: Place, { metal, target: [x, y] }: Warhead, nam
     return Math.hypot(fx - x, fy - y) < 720 * metal.radius + SLACK;
   });
   const worth = fish.reduce((sum, one) => sum + one.worth, 0);
-  // round amounts, where there is enough for them
+  // use round amounts if possible
   const unit = Math.floor(g / worth / 10) * 10 || Math.floor(g / worth);
   if (fish.length > 0) payPlain(world, at, fish, unit, seat.multiple, WEAPON, { g: g - unit * worth, a });
   else {
@@ -113,7 +113,7 @@ export const warheads: TableRules = {
     },
   },
   entry: (_world, { seat }) => ({ wh: hands(seat).warhead?.metal.type ?? -1 }),
-  /** A throw that the lost link cut short is over; who was aiming begins anew. */
+  /** After a reconnect, a thrown warhead is over, and a player who was aiming starts again. */
   entered(world, at) {
     const { warhead } = hands(at.seat);
     if (warhead?.stage === 'aimed') warhead.until = world.ctx.now() + AIMING;

@@ -75,11 +75,11 @@ describe('a warhead', () => {
     const catches = sent(Id.MSGID_FISH_GAME_CATCH_FISH);
     const told = [...catches.map(({ w, wh }) => w.c + wh.g + wh.a), ...sent(FIRE).map(({ g, a }) => g + a)];
     expect([told, catches.length]).toEqual([[purse(user) - before], Number(among)]);
-    // what a client names far from the blast lives on
+    // fish that are far from the explosion survive, even if the client reports them
     for (const { i } of catches[0]?.r ?? []) expect(fish.find(({ id }) => id === i)!.at[0]).toBeLessThan(650);
   });
 
-  test('that its client forgets goes back unspent, but waits for a lost link', () => {
+  test('that is never thrown is kept, also after a lost connection', () => {
     const { game, user, sent, ask } = seated();
     shoot(game, ME, 0);
     ask(SWITCH, { t: 1, state: 1 });
@@ -108,7 +108,7 @@ describe('a warhead', () => {
 });
 
 describe('the harpoon', () => {
-  test('is not to be had for the asking', () => {
+  test('can’t be used without winning one', () => {
     const { sent, ask } = seated();
     for (const a of [0, 1, 2, 3]) ask(ARMS, { a, p: PATH, f: [] });
     expect(sent(ARMS)).toEqual([]);
@@ -120,7 +120,7 @@ describe('the harpoon', () => {
     ['loses its link', game => game.request(ME, Id.MSGID_SMALL_GAME_QX_RECONNECT)],
     ['is left behind', game => game.request(ME, Id.MSGID_SMALL_GAME_QX_QUIT)],
   ];
-  test.each(ends)('that %s pays what its end says, whatever it claims to have met', (_, end) => {
+  test.each(ends)('that %s pays its fixed value, whatever fish the client reports', (_, end) => {
     const { game, user, sent, ask } = seated();
     const before = purse(user);
     catchOne(game, FISH.HARPOON);
@@ -137,7 +137,7 @@ describe('the harpoon', () => {
     expect(told[2].c / unit).toBeLessThanOrEqual(300);
   });
 
-  test('waits until a warhead has gone', () => {
+  test('waits until a warhead was used', () => {
     const { game, sent, ask } = seated();
     catchOne(game, FISH.HARPOON);
     ask(SWITCH, { t: 1, state: 1 });
@@ -151,7 +151,7 @@ describe('the harpoon', () => {
 });
 
 describe('the pay-out ratio', () => {
-  /** What comes back of shots at one kind of fish, props counted at their worth. */
+  /** The fraction of the bets that one kind of fish pays back, including the value of props. */
   function payBack(type: number, battery: number, shots: number) {
     const { game, ask } = seated({ bean: 1e12, battery, props: { sc: 1e6 } }, 4);
     const seen = new Set<number>();
@@ -162,7 +162,7 @@ describe('the pay-out ratio', () => {
         ask(Id.MSGID_FISH_GAME_SKILL_SPEED, {});
         game.rooms.dev('fish', { type: String(type) });
         [[, target]] = game.sent.at(-1)!.data.fishs;
-        // in the water at once, so that the scene never ends
+        // the fish appears immediately, and time doesn't pass, so the scene never ends
         fish.get(target)!.start -= 10;
       }
       shoot(game, ME, 0);
@@ -188,7 +188,7 @@ describe('the pay-out ratio', () => {
   });
 });
 
-test('the end of the speed skill sums its lucky bets up', () => {
+test('the sum of all lucky bets is shown at the end of the speed skill', () => {
   const { game, sent, ask } = seated({ battery: 6 });
   ask(Id.MSGID_FISH_GAME_SKILL_SPEED, {});
   for (let i = 0; i < 8; i++) catchOne(game, 130);
@@ -198,7 +198,7 @@ test('the end of the speed skill sums its lucky bets up', () => {
   expect(end).toEqual({ u: ME, e: true, t: 1, te: bets.reduce((sum, { w }) => sum + w.c, 0) });
 });
 
-test('the dragon takes all plain fish in view along', () => {
+test('the dragon is caught together with all visible plain fish', () => {
   const { game, sent, ask } = seated();
   catchOne(game, FISH.DRAGON);
   const plain = inView(game).filter(({ type }) => isPlainFish(type));

@@ -3,7 +3,7 @@ import { STYPE_TAG } from '#fish/Core/Def/goods';
 import { every, yearly } from '../periods.ts';
 import type { Activity } from './index.ts';
 
-/** The jubilee's pages come together, for two weeks in eight. */
+/** All pages of the anniversary are shown at the same time: two weeks, every eight weeks. */
 const JUBILEE = { when: every(56, { days: 14 }), after: 1 };
 
 export const ANNIVERSARY: Activity[] = [

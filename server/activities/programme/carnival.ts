@@ -5,14 +5,14 @@ import { TO_SEA } from './links.ts';
 
 const NEWCOMERS = { carnival: true, when: firstDays(14) };
 
-/** The newcomers' carnival: what runs in a player's first two weeks. */
+/** The carnival: activities for a player's first two weeks. */
 export const CARNIVAL: Activity[] = [
   {
     id: 401,
     kind: 'welcome',
     title: '恭贺驾到',
     ...NEWCOMERS,
-    // the noble experience of all seven days makes noble 2
+    // all seven days together give enough noble experience for level 2
     gifts: [
       { b: 5000, ac: 3 },
       { b: 6000, n: 100 },
@@ -143,7 +143,7 @@ export const CARNIVAL: Activity[] = [
     kind: 'fund',
     title: '成长基金',
     ...NEWCOMERS,
-    // the fund pays out long after its sale has ended
+    // the fund pays out long after it can be bought
     after: 3650,
     tag: STYPE_TAG.kPURCHASE,
     rules: [

@@ -32,5 +32,5 @@ export type Activity =
   | DuelRow
   | MysteryRow;
 
-/** Everything that ever runs, in the order of the lists. A new activity is a new row. */
+/** All activities, in the order in which they are listed. Add a new activity here. */
 export const PROGRAMME: Activity[] = [...SEASONS, ...ANNIVERSARY, ...REGULAR, ...CARNIVAL, ...NOTICES];

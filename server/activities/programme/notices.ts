@@ -3,7 +3,7 @@ import { always, every } from '../periods.ts';
 import type { Activity } from './index.ts';
 import { TO_REAL_NAME } from './links.ts';
 
-/** The offer of the real-name award leads here. */
+/** The page with the award for a verified name. */
 export const REAL_NAME_PAGE = 904;
 
 export const NOTICES: Activity[] = [

@@ -6,7 +6,7 @@ import { TO_LUCK_DRAW, TO_SEA, TO_SEA_GOD } from './links.ts';
 
 const ANY_DIGIT = [12, 12, 12, 12, 12, 12, 3, 12, 12, 6];
 
-/** What runs all the time, or every few weeks. */
+/** Activities that are permanent or repeated every few weeks. */
 export const REGULAR: Activity[] = [
   {
     id: 101,

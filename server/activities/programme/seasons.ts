@@ -12,7 +12,7 @@ const collecting = (what: string) => [
 const MID_AUTUMN = yearly(9, 15, 21);
 const BY_MAIL = '每周一期，奖励在每期结束后通过邮件发放。';
 
-/** The feasts of the year. */
+/** Activities for the festivals of the year. */
 export const SEASONS: Activity[] = [
   {
     id: 201,

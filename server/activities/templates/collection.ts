@@ -31,7 +31,7 @@ const isLeft = ({ limit, current }: Swap): boolean => limit === UNLIMITED || cur
 
 export const collection: Template<CollectionRow> = {
   page: ENUM_LUA_ACTIVE_TYPE.EXCHANGE_TEMPLATE,
-  // counted as one at most: the same items pay for any of the offers
+  // at most one, because all offers are paid with the same items
   waiting(visit) {
     const isPaid = ({ consume }: Swap) => Object.entries(consume).every(([key, amount]) => total(visit.user, key) >= amount);
     return Number(visit.phase === Phase.running && swapsOf(visit).filter(isLeft).some(isPaid));

@@ -12,17 +12,17 @@ import type { User, World } from '../../world.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { about, cardOf, headOf, progress } from '../visits.ts';
 
-/** A ladder of points, and a duel a day whose anniversary coins are shared out by the points of the two. */
+/** Awards for points, and a daily duel. The two players share its anniversary coins by their points. */
 export interface DuelRow extends Row<'duel'> {
   ladder: [points: number, coins: number][];
   purse: number;
 }
 
-/** The day's duels close this long before midnight. */
+/** Players can't sign up for a duel in this time before midnight. */
 const CLOSING = HOUR;
-/** When nobody else has signed up by then, the server plays the rival. */
+/** If no other player signs up in this time, the server plays the opponent. */
 const MATCHING = 10_000;
-/** Points that such a rival makes in a day, as times the player's multiple. */
+/** Points of such an opponent in a day, multiplied by the player's multiple. */
 const PACE = { least: 300, most: 1500 };
 
 type Side = Pick<User, 'id' | 'nick' | 'avatar'> & { points: number; pace?: number };
@@ -37,7 +37,7 @@ interface Duel {
 
 const kept = progress(() => ({ points: 0 }));
 const results = personal('duelResults', () => ({ rows: [] as DuelResult[] }));
-/** Those of today, and those that were asked for after today's closing. */
+/** Today's duels, and those of players who signed up too late for today. */
 const duels = shared('duels', () => ({ all: [] as Duel[] }));
 
 const closingOf = (time: number): number => midnight(time, 1) - CLOSING;
@@ -45,7 +45,7 @@ const sideOf = ({ id, nick, avatar }: User): Side => ({ id, nick, avatar, points
 const duelOf = ({ world, user }: Visit): Duel | undefined =>
   duels(world).all.findLast(({ sides }) => sides.some(({ id }) => id === user.id));
 
-/** The server's rival starts fast and slows down. */
+/** The points of a player or of the server's opponent. The latter is fast at first, then slower. */
 function duelist(world: World, { start, end }: Duel, side: Side): Duelist {
   const passed = Math.min(1, Math.max(0, (world.time() - start) / (end - start)));
   return { schedule: side.pace ? Math.floor(side.pace * Math.sqrt(passed)) : side.points, userinfo: cardOf(world, side) };

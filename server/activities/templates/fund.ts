@@ -37,7 +37,7 @@ const isOnSale = ({ phase, user, row }: Visit<FundRow>): boolean => phase === Ph
 export const fund: Template<FundRow> = {
   page: ENUM_LUA_ACTIVE_TYPE.GROWTH_FUND,
   waiting: visit => ownRungs(visit).filter(({ state }) => state === RungState.claimable).length,
-  // what was paid for stays until its last rung
+  // a fund that was bought stays visible until its last award was claimed
   spent: visit => (kept(visit).type ? ownRungs(visit).every(({ state }) => state === RungState.claimed) : !isOnSale(visit)),
   requests: {
     'GET /smallgame/activity/fundinfo': about('fund', {}, (visit): Info<FundPage> => {

@@ -8,10 +8,10 @@ import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { about, hand, headOf, progress } from '../visits.ts';
 
 export interface LuckyNumberRow extends Row<'luckyNumber'> {
-  /** For each of the six days, how likely the digits 0 to 9 are. */
+  /** Probabilities of the digits 0 to 9 for each of the six days. */
   odds: number[][];
   daily: Amounts;
-  /** Awards that a digit brings beside its place in the number. */
+  /** Additional awards for some digits. */
   extras: Record<number, Amounts>;
 }
 
@@ -21,7 +21,7 @@ function dueOf(visit: Visit): LuckyNumberPage['luckynumber'] {
   const { numbers, lastDay, paid } = kept(visit);
   const signed = !paid && lastDay === visit.world.today();
   const current = numbers.length + (signed ? 0 : 1);
-  // the seventh day is for the claim: the prize can still be fetched after the end
+  // on the seventh day and after the end, the prize can only be claimed
   const closed = visit.phase !== Phase.running && current <= DIGITS;
   return { current, state: Number(paid || signed || closed), numbers };
 }

@@ -6,12 +6,12 @@ import { type Answer, refuse } from '../../net/requests.ts';
 import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { about, headOf, progress } from '../visits.ts';
 
-/** A few goods at a discount, others every day and whenever the player asks. Prices are premium coins. */
+/** A shop with a few discounted goods. They change every day, and when the player pays for it. Prices are in premium coins. */
 export interface MysteryRow extends Row<'mystery'> {
   goods: [goods: Amounts, price: number, limit: number][];
-  /** `off` is in tenths of the price. */
+  /** `off` is the discount in tenths. */
   discounts: { off: number; weight: number }[];
-  /** What the day's first, second … new choice costs. */
+  /** Prices of the first, second … new selection of a day. */
   renewals: number[];
 }
 
@@ -28,7 +28,7 @@ function restock(visit: Visit<MysteryRow>): void {
     .map(([goods, price, limit]) => {
       const { off } = pickWeighted(world, row.discounts);
       const des = PROPS.get(Object.keys(goods)[0])!.des;
-      // no key comes twice: a page from before can't buy what has taken its place
+      // every key is used only once, so that an outdated page can't buy something else
       return { key: String(++own.drawn), goods, cost: Math.round((price * off) / 10), price, off, buys: 0, limit, des };
     });
 }

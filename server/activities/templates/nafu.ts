@@ -11,7 +11,7 @@ import { note } from '../deeds.ts';
 import { issueOf, nameOf, type Run } from '../periods.ts';
 import { about, hand, headOf, progress } from '../visits.ts';
 
-/** Spent premium coins bring draws of a number from 1 to 99. Each week has a pool, which a ranking shares out. */
+/** For spent premium coins, players draw numbers from 1 to 99. Each week, the best players share a pool. */
 export interface NafuRow extends Row<'nafu'> {
   prizes: [name: string, beans: number, numbers: number[]][];
 }
@@ -20,7 +20,7 @@ const COINS_A_CHANCE = 500;
 const POOL = { seed: 100_000, perDraw: 1000, perSecond: 0.5 };
 
 const kept = progress(() => ({ coins: 0, used: 0, wins: [] as NafuWin[] }));
-/** By the first day of their week; older files have its first midnight. */
+/** Number of draws by the first day of the week. Older files contain a time instead. */
 const draws = shared('nafuDraws', (): Record<string, number> => ({}));
 const weekNamed = (key: string): string => (Number(key) ? nameOf({ start: Number(key) }) : key);
 

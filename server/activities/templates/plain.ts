@@ -5,7 +5,7 @@ import { dayName } from '../../dates.ts';
 import type { Row, Template, Visit } from '../activity.ts';
 import { about, pictureOf } from '../visits.ts';
 
-/** A notice to read, or a poster to tap. */
+/** A text or a poster. */
 export interface PlainRow extends Row<'plain'> {
   shows: { notice: Pick<NoticeContent, 'title' | 'head' | 'body'> } | { poster: string; link?: InLink };
 }

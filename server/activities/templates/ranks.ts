@@ -13,16 +13,16 @@ import type { Activity } from '../programme/index.ts';
 import { about, headOf, pictureOf } from '../visits.ts';
 import { poolOf } from './nafu.ts';
 
-/** A ranking for each week of its run. The prizes come by mail. */
+/** A weekly ranking. The prizes are sent by mail. */
 export interface RankRow extends Row<'rank'> {
   type: ENUM_RANK_TYPE;
   counts: Deed;
-  /** The deed of which the score is a share, where the board shows a win rate. */
+  /** If the ranking shows a win rate, this is the number of tries. */
   outOf?: Deed;
-  /** Double cards count for this ranking. */
+  /** If true, double cards work for this ranking. */
   doubles?: boolean;
   prizes: { places: [from: number, to: number]; award: Amounts; ratio?: number }[];
-  /** The score that a place needs to be paid. */
+  /** Minimum score for a prize. */
   least: number;
   drop?: Drop;
 }
@@ -31,7 +31,7 @@ const CARD = 'dc';
 const CARD_LASTS = 30 * 60_000;
 const SHOWN = 50;
 
-/** Weeks in which somebody has scored, until they are paid. */
+/** Weeks whose prizes have not been sent yet. */
 const unpaid = shared('activityIssues', (): Record<string, { activity: number; issue: Issue }> => ({}));
 const card = personal('doubleCard', () => ({ until: 0 }));
 
@@ -39,7 +39,7 @@ const scoresOf = ({ id }: RankRow) => leaderboard(`activity ${id}`);
 const triesOf = ({ id }: RankRow) => leaderboard(`activity ${id} tries`);
 const isPooled = ({ type }: RankRow): boolean => type === ENUM_RANK_TYPE.NAFU;
 
-/** Cards that are used together last one after the other. */
+/** Uses double cards. Several cards extend the time. */
 export function doubleScores(world: World, user: User, cards: number): void {
   card(user).until = Math.max(card(user).until, world.time()) + cards * CARD_LASTS;
 }
@@ -49,7 +49,7 @@ function leadersOf({ world, row }: Visit<RankRow>, period: string): Ranked[] {
   return scoresOf(row)
     .top(world, period, SHOWN)
     .map(({ rank, userid, nick, avatarurl, value }) => {
-      // a guest is known by his name
+      // guests are identified by name
       const tries = triesOf(row).valueOf(world, period, userid) || busiest.find(one => one.nick === nick)?.value;
       return { rank, userid, nick, avatarurl, value, ...(tries && { rate: Math.round((100 * value) / tries) }) };
     });
@@ -63,7 +63,7 @@ function payOut(world: World, row: RankRow, issue: Issue): void {
   });
 }
 
-/** Pays the weeks that are over; with `early`, also those that still run. */
+/** Sends the prizes of finished weeks. With `early`, the current week is finished, too. */
 export function closeIssues(world: World, rows: readonly Activity[], early = false): void {
   for (const [key, { activity, issue }] of Object.entries(unpaid(world))) {
     const row = rows.find(({ id }) => id === activity);
@@ -73,7 +73,7 @@ export function closeIssues(world: World, rows: readonly Activity[], early = fal
   }
 }
 
-/** The week that the client asks for; without a known number, the one that runs. */
+/** The week that the client has requested, or the current one. */
 const issueAsked = (visit: Visit, index: string): Issue =>
   issuesOf(visit)[Number(index) - 1] ?? issueOf(visit, steadyTime(visit.world));
 

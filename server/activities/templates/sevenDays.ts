@@ -10,13 +10,13 @@ import { about, hand, progress, rulesOf } from '../visits.ts';
 import { spelled } from './tasks.ts';
 
 export interface SevenDaysRow extends Row<'sevenDays'> {
-  /** Text and icon of each deed that a task counts. */
+  /** Text and icon of each kind of task. */
   looks: Partial<Record<Deed, [text: string, icon: string]>>;
   days: { chest: Amounts; tasks: [counts: Deed, target: number, award: Amounts][] }[];
   prize: Amounts;
 }
 
-/** Id of the last prize; tasks and chests have ids from 100 on, a hundred for each day. */
+/** Id of the final prize. Ids of tasks and chests begin at 100, with a hundred for each day. */
 const PRIZE_ID = 1;
 
 const kept = progress(() => ({ days: {} as Record<number, Deeds>, claimed: [] as number[] }));
@@ -24,7 +24,7 @@ const kept = progress(() => ({ days: {} as Record<number, Deeds>, claimed: [] as
 const todayOf = ({ world, start }: Visit): number => daysBetween(start, steadyTime(world));
 const reached = (goals: Goal[]): number => goals.filter(({ schedule, target }) => schedule >= target).length;
 
-/** A task counts on its own day only. */
+/** The tasks of each day. They only count on this day. */
 function planOf(visit: Visit<SevenDaysRow>) {
   const { row } = visit;
   const { days: deeds, claimed } = kept(visit);

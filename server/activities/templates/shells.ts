@@ -16,7 +16,7 @@ export interface ShellsRow extends Row<'shells'> {
 
 const REMEMBERED = 20;
 
-/** `heard` is the number of the last winner whom the player was told of. */
+/** `heard` is the number of the last winner that was shown to the player. */
 const kept = progress(() => ({ drawn: false, heard: 0 }));
 const winners = shared('shellWinners', () => ({ count: 0, last: [] as { user: number; bean: number; time: number }[] }));
 
@@ -27,7 +27,7 @@ export const shells: Template<ShellsRow> = {
     'GET /smallgame/activity/feedbackinfo': about('shells', {}, (visit): Info<ShellPage> => {
       const { world, row, phase } = visit;
       const own = kept(visit);
-      // the ticker of a dialog that is yet to open begins with all of them
+      // a new dialog shows all winners again
       if (!own.drawn) own.heard = 0;
       const [openbanner, closebanner] = row.posters.map(name => pictureOf(world, name));
       return {

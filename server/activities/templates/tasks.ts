@@ -9,7 +9,7 @@ import { goalOf, isClaimable, type Measure, measure, NOT_CLAIMABLE } from '../go
 import { about, hand, headOf, progress } from '../visits.ts';
 
 export interface TaskRow extends Row<'tasks'> {
-  /** One with several stages shows them on one bar; those come first. "#" in its text stands for the target. */
+  /** Tasks with several stages are shown first, with one progress bar. "#" in the text is replaced by the target. */
   tasks: { text: string; counts: Measure; link?: InLink; stages: [target: number, award: Amounts][] }[];
 }
 

@@ -6,7 +6,7 @@ import { Phase, type Row, type Template, type Visit } from '../activity.ts';
 import { isClaimable, NOT_CLAIMABLE } from '../goals.ts';
 import { about, hand, progress } from '../visits.ts';
 
-/** One gift for each day on which the player comes; the days need not follow each other. */
+/** One gift for each day on which the player signs in. Days can be skipped. */
 export interface WelcomeRow extends Row<'welcome'> {
   gifts: Amounts[];
 }

@@ -8,7 +8,7 @@ import { NOT_CLAIMABLE } from '../goals.ts';
 import { about, hand, headOf, progress } from '../visits.ts';
 
 export interface WishRow extends Row<'wish'> {
-  /** The offers of each category; categories count from 1 on the wire. */
+  /** The offers of each category. In messages, the first category is 1. */
   offers: [award: Amounts, pointsADay: number, days: number][][];
 }
 
@@ -19,7 +19,7 @@ const offersOf = ({ offers }: WishRow): WishOffer[] =>
     list.map(([award, score, target], k) => ({ wishid: 10 * (i + 1) + k, category: i + 1, award, score, target })),
   );
 
-/** Days that are left of the activity, today included: only awards that take no longer can be wished for. */
+/** Remaining days of the activity, including today. An award that takes longer can't be selected. */
 const daysLeft = ({ world, end, phase }: Visit): number => (phase === Phase.running ? daysBetween(steadyTime(world), end) : 0);
 const inReach = (visit: Visit<WishRow>): WishOffer[] => offersOf(visit.row).filter(({ target }) => target <= daysLeft(visit));
 

@@ -10,33 +10,33 @@ import { remember } from '../../store/records.ts';
 import type { User, World } from '../../world.ts';
 import { PRIZES, type Prize } from './prizes.ts';
 
-/** The running issue of each prize: who has entered, and its draw. */
+/** The current round of each prize: its entries and its draw. */
 
-/** The pool's hours, in minutes of the day. */
+/** Opening hours of the pool, in minutes since midnight. */
 const HOURS = [30, 23 * 60 + 30];
 const FIRST_CODE = 10_000_001;
-/** Ids from here on are the guests', one for each of their names. */
+/** Ids of guests begin here. There is one for each name. */
 const FIRST_GUEST = 79_000_000;
 const PAST_DRAWS = 10;
 
 interface Round {
   issue: number;
-  /** Who has entered how often, in the order of their codes. */
+  /** Players with the number of their entries, in the order of the codes. */
   entries: [userId: number, count: number][];
-  /** Time of the draw, for prizes that are drawn by the clock. */
+  /** Time of the draw, for timed prizes. */
   due: number;
-  /** Time up to which the guests' entries have been added. */
+  /** Entries of guests have been added up to this time. */
   seen: number;
   past: PastDraw[];
 }
 
-/** A player's part in one issue. */
+/** A player's entries in one round. */
 export interface Wish {
   wid: number;
   gid: number;
   issue: number;
   codes: string[];
-  /** The draw, and how many entries it had. */
+  /** The draw, with the number of all entries. */
   drawn?: PastDraw & { all: number };
   claimed?: boolean;
 }
@@ -45,7 +45,7 @@ const pool = shared('wishPool', () => ({ rounds: {} as Record<number, Round> }))
 /** A player's wishes, the newest first. */
 export const wishesOf = personal('wishes', () => ({ last: 0, list: [] as Wish[] }));
 
-/** Times at which the pool opens and closes today. */
+/** Opening and closing time of today. */
 export const hoursOf = (world: World): number[] => HOURS.map(minutes => new Date(world.time()).setHours(0, minutes, 0, 0));
 
 export function isOpen(world: World): boolean {
@@ -58,7 +58,7 @@ const nextDue = (world: World, { minutes = 0 }: Prize): number => world.time() +
 export const roundOf = (world: World, prize: Prize): Round =>
   (pool(world).rounds[prize.gid] ??= { issue: 1, entries: [], due: nextDue(world, prize), seen: world.time(), past: [] });
 
-/** Entries of all, or of one player. */
+/** The number of entries of all players, or of one player. */
 export const entriesIn = ({ entries }: Round, userId?: number): number =>
   entries.reduce((sum, [id, count]) => sum + (userId === undefined || id === userId ? count : 0), 0);
 
@@ -71,7 +71,7 @@ function noteCodes(user: User, gid: number, round: Round, count: number): void {
   wish.codes.push(...Array.from({ length: count }, (_, i) => String(first + i)));
 }
 
-/** What a full issue has no room for goes into the next one. */
+/** Adds entries. If the round is full, the remaining ones go into the next round. */
 export function enter(world: World, prize: Prize, userId: number, count: number): void {
   const round = roundOf(world, prize);
   const user = world.user(userId);
@@ -90,7 +90,7 @@ function personOf(world: World, userid: number): Pick<Lucky, 'userid' | 'nick' |
   return { userid, nick, avatarurl };
 }
 
-/** Draws the winner of an issue; every code has the same chance. */
+/** Draws the winner of a round. Every code has the same chance. */
 function draw(world: World, prize: Prize): void {
   const round = roundOf(world, prize);
   const { gid } = prize;
@@ -124,7 +124,7 @@ export function guestsEnter(world: World, prize: Prize, entries: number): void {
   }
 }
 
-/** A timed prize with too few entries waits for another turn, in the same issue. */
+/** Draws a timed prize. If there are too few entries, the round is extended. */
 export function drawIfDue(world: World, prize: Prize): void {
   const round = roundOf(world, prize);
   if (!prize.minutes || world.time() < round.due) return;
@@ -132,7 +132,7 @@ export function drawIfDue(world: World, prize: Prize): void {
   else round.due = nextDue(world, prize);
 }
 
-/** Brings the pool up to now. Of a long time that nobody looked, the guests make up for one issue at most. */
+/** Updates the pool to the current time. Guests fill at most one round for the time in which nobody has looked. */
 export function catchUp(world: World): void {
   if (!isOpen(world)) return;
   for (const prize of PRIZES) {
@@ -145,7 +145,7 @@ export function catchUp(world: World): void {
   }
 }
 
-/** The pool must run now, since somebody watches it or waits for a draw. */
+/** Whether a player watches the pool or waits for a draw, so that it has to be updated. */
 export const isWanted = (world: World): boolean =>
   [...world.links].some(
     ([id, link]) => link.watchesWishes || Object.values(pool(world).rounds).some(round => entriesIn(round, id) > 0),

@@ -6,19 +6,19 @@ const { prop, credit, parcel } = Delivery;
 export interface Prize {
   gid: number;
   name: string;
-  /** The prize's picture, below served/wish/. */
+  /** Name of the picture in served/wish/. */
   picture: string;
   type: Delivery;
-  /** What the backpack gets, where the prize is a prop. */
+  /** The award, if the prize is a prop. */
   award?: Amounts;
-  /** Wish stones for one entry, and the most entries of one player in an issue. */
+  /** Wish stones for one entry, and the maximum number of entries for each player in a round. */
   price: number;
   limit: number;
-  /** Entries that a draw needs. */
+  /** Number of entries for a draw. */
   target: number;
-  /** Drawn after so many minutes; without them, as soon as it is full. */
+  /** The prize is drawn after this time. If it isn't set, it is drawn when the round is full. */
   minutes?: number;
-  /** Minutes in which the guests alone would bring the entries. */
+  /** Minutes in which guests alone would fill a round. */
   fills: number;
 }
 

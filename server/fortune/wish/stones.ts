@@ -3,16 +3,16 @@ import type { TableRules } from '../../room/rules.ts';
 import { userOf } from '../../room/world.ts';
 import { personal } from '../../store/kept.ts';
 
-/** Part of a fish's worth that it brings in wish stones. */
+/** Fraction of a fish's value that is paid in wish stones. */
 const SHARE = 0.005;
 
-/** Stones that the catches have earned and not yet dropped, and how many the next drop waits for. */
+/** Stones that a player has earned but not received yet, and the size of the next drop. */
 const dust = personal('wishDust', () => ({ stones: 0, next: 1 }));
 
-/** Catches drop a wish stone now and then. */
+/** Catches sometimes drop wish stones. */
 export const wishStones: TableRules = {
   worth: (_world, { seat }, fish) => (seat.guest ? 0 : fish.worth * SHARE),
-  // only where the odds have counted them in: what a blast or a weapon takes along earns none
+  // only for fish whose odds include the stones, not for those that an explosion or a weapon catches
   won(world, { seat }, fish, unit) {
     const user = !seat.guest && userOf(world, seat);
     if (user) dust(user).stones += (fish.worth * unit * SHARE) / WORTH.ws;

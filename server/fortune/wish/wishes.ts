@@ -36,7 +36,7 @@ import { PRIZES, type Prize, prizeOf } from './prizes.ts';
 import { wishStones } from './stones.ts';
 
 const CLOSED = 4;
-/** So long a draw stays in the records, and its prize can be claimed. */
+/** Time in which a prize can be claimed. Draws are kept as long. */
 const KEPT = 30 * DAY;
 const LISTED = 50;
 
@@ -69,7 +69,7 @@ function list(world: World, user: User): Answer<WishList> {
   return { ...pool, wishes: PRIZES.map(prize => itemOf(world, user, prize)) };
 }
 
-/** The client puts words of its own before these reasons. */
+/** Adds entries for a prize. The client adds its own text before the reasons. */
 function pray(world: World, user: User, gid: number, count: number): Answer<Prayed> {
   catchUp(world);
   const prize = prizeOf(gid);
@@ -82,7 +82,7 @@ function pray(world: World, user: User, gid: number, count: number): Answer<Pray
   return { meteor: total(user, 'ws') };
 }
 
-/** Forgets the draws that are too old, and lost ones far down the list. */
+/** The player's wishes, without old draws and the oldest lost ones. */
 function recent(world: World, user: User): Wish[] {
   const mine = wishesOf(user);
   mine.list = mine.list.filter(({ gid, drawn }, i) => {
@@ -130,7 +130,7 @@ function chosenPrize({ gid }: Record<string, string>): Prize {
   return prize;
 }
 
-/** Ends the running issue; `fill` brings the entries that are missing. */
+/** Draws the current round for a developer command. `fill` adds the missing entries. */
 function drawNow(world: World, prize: Prize, fill: (missing: number) => void): string {
   const round = roundOf(world, prize);
   fill(prize.target - entriesIn(round));
