@@ -2,8 +2,10 @@ import { beforeEach, expect, test } from 'vitest';
 import { advance, find, key, tap, texts, until } from '#engine/testing';
 import { ENYM_INNER_TYPE } from '#fish/Core/AppDef';
 import { HallModel } from '#fish/Models/HallModel';
+import { ENUM_ID_DIALOG } from '#main/Core/BaseDef';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { BaseModel } from '#main/Models/BaseModel';
 import { BaseStorageModel } from '#main/Models/BaseStorageModel';
 import { hear } from '#main/testing';
 import { settings } from '#platform';
@@ -12,10 +14,11 @@ import { GUIDES } from '#server/hall/hall';
 import { runCommand } from '#server/net/dev';
 import { startClient } from '../support/harness.ts';
 import { inHall, press, sees, shown } from '../support/player.ts';
-import { ADULT, giveName, MINOR, opened, openUserCenter, startAgain } from './forms.ts';
+import { ADULT, fill, giveName, MINOR, opened, openUserCenter, startAgain, typeCode } from './forms.ts';
 
 const FORM = 'prefab_account_real_name_dlg';
 const TRIAL_FORM = 'prefab_experience_mode_real_name_dlg';
+const MOBILE = '13800138000';
 const GIFT = 'prefab_new_player_gift_layer';
 
 let server: Awaited<ReturnType<typeof startClient>>;
@@ -162,6 +165,37 @@ test('the experience hour warns, ends for good, and a name with its award opens 
   giveName(ADULT);
   await shown('恭喜获得实名认证奖励');
   expect([find(TRIAL_FORM), AccountModel.myUserInfo.bean - bean, await signUp()]).toEqual([null, 5000, 'a seat']);
+});
+
+test('a guest who has had the award for a name hears nothing of it when he takes an account', async () => {
+  settings.logins = 'guests';
+  BaseStorageModel.forgetLoginType();
+  dev('realname', { level: '2' });
+  await shown('游客登录');
+  press('游客登录');
+  await shown('继续游客登录');
+  press('继续游客登录');
+  await until(known);
+  skipWelcome();
+  await opened(FORM);
+  giveName(ADULT);
+  await shown('恭喜获得实名认证奖励');
+  await opened('prefab_get_award_view');
+  key('back');
+
+  const prompts = hear('NTF_SHOW_PROMPT');
+  dispatchEvent('NTF_LOGIN_DIALOG', ENUM_ID_DIALOG.UDGRAGE);
+  await opened('prefab_login_upgrage_dlg');
+  fill({ phone: MOBILE, password: 'secret1' });
+  await typeCode(server.game, MOBILE);
+  tap(find('agree')!);
+  press('下一步');
+  await opened(FORM);
+  giveName(ADULT);
+  await until(() => BaseModel.isCommonLogin() && !find(FORM));
+  await inHall();
+  advance(3000);
+  expect(prompts.map(([, { text }]) => text)).toEqual(['验证码发送成功!', '游客账号升级成功!']);
 });
 
 test('the activity center takes its poster down once the name is given', async () => {

@@ -24,8 +24,9 @@ function askRealName(answer: Heard<PhoneProof>, form: ENUM_ID_DIALOG, type: ENUM
 }
 
 /** The account is there, with a name: it logs in. */
-function enterNewAccount(text: string): void {
-  AccountModel.claimsNameAward = true;
+function enterNewAccount(text: string, hadName = false): void {
+  // who gave their name before has had the award for it
+  AccountModel.claimsNameAward = !hadName;
   prompt(text);
   dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.REALNAME);
   dispatchEvent(BaseEvent.EVT_COMMON_LOGIN, AccountModel.registAccountInfo);
@@ -57,7 +58,7 @@ export const signupAnswers = {
   },
   upgradeCommit(answer: Heard): void {
     if (isRefused(answer)) return;
-    enterNewAccount('游客账号升级成功!');
+    enterNewAccount('游客账号升级成功!', AccountModel.isRealNameAuthed());
     dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
   },
 
