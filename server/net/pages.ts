@@ -21,8 +21,11 @@ export type Page = (world: World, query: URLSearchParams, posted?: URLSearchPara
 /** Escapes a text for HTML. */
 export const escaped = (text: string): string => text.replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`);
 
+/** A click into a page inside the game takes the keys from the game, which then hears of the back key only from here. */
+const ON_KEY = "if (event.key === 'Escape') parent.postMessage('tamsu://back', '*')";
+
 export const page = (title: string, body: string) => `<!doctype html>
-<html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<html lang="zh-CN" onkeydown="${ON_KEY}"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${title}</title><style>${STYLE}</style><main><h1>${title}</h1>${body}</main></html>`;
 
 /** An article with headings and paragraphs. */

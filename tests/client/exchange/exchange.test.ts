@@ -15,11 +15,13 @@ import { exchangedText } from '#fish/View/Exchange/goods';
 import { AppProfile } from '#main/Core/AppProfile';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
+import { scriptedFrames } from '#platform/scripted';
+import { surroundings } from '#platform/surroundings';
 import { give } from '#server/account/money';
 import { call } from '#server/caller';
 import { addressOf } from '#server/exchange/address';
 import { exchangeFor } from '#server/exchange/counter';
-import { fileOrder, ordersOf } from '#server/exchange/orders';
+import { claimAddress, fileOrder, ordersOf } from '#server/exchange/orders';
 import { spoil } from '../support/backstage.ts';
 import { sees } from '../support/player.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
@@ -183,6 +185,22 @@ test('a failure opens its dialog and changes no total; a top-up leads to its pag
   await me.tap('填写信息');
   expect(pages).toEqual([['VIEW_OPEN_WEBVIEW', expect.stringContaining(`order=${lastOrder().id}`)]]);
   expect(me.all(FishExchangeItem).map(({ price }) => price.text)).toEqual(['1000', '1650', '3200']);
+});
+
+test('Escape closes the page of an order, also after a click into it has taken the keys', async () => {
+  const frames = scriptedFrames();
+  surroundings.frame = frames.open;
+  dispatchEvent('VIEW_OPEN_WEBVIEW', claimAddress(me.game.world, me.game.world.accounts.get(me.id)!, lastOrder()));
+  await me.until(() => frames.pages.length);
+  const { address, events } = frames.pages[0];
+  const { pathname, search } = new URL(address);
+  const [, script] = me.game.http(pathname, 'GET', search.slice(1), '').text.match(/onkeydown="(.*?)"/)!;
+  const press = (key: string) => new Function('event', 'parent', script)({ key }, { postMessage: events.message });
+  press('a');
+  await me.wait(1);
+  expect(frames.pages.length).toBe(1);
+  press('Escape');
+  await me.until(() => !frames.pages.length);
 });
 
 test('a gift card is for nobles; its secret comes first, and again from the records', async () => {

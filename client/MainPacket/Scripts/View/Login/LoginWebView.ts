@@ -10,6 +10,8 @@ import { WindowUtil } from '../../Util/WindowUtil.ts';
 
 /** Highest type of an in-app link that a page may follow. */
 const LAST_LINK = 26;
+/** A page sends this when the player presses the back key in it. */
+const BACK_KEY = 'tamsu://back';
 
 /** A web page over the game. */
 export class LoginWebView extends BaseDialog {
@@ -47,6 +49,10 @@ export class LoginWebView extends BaseDialog {
 
   /** The page asks for a feature of the game: "tamsu://…?<data>=". */
   onCallBack(address: string): void {
+    if (address === BACK_KEY) {
+      this.onClose();
+      return;
+    }
     const data = address.slice(address.indexOf('?') + 1).replace(/=[^=]*$/, '');
     let type: unknown;
     try {
