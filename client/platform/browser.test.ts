@@ -138,6 +138,20 @@ test('credentials survive a reload and are never stored unencrypted', async () =
   expect(stored.texts.join() + stored.others).not.toMatch(/hunter|13[89]00000000/);
 });
 
+test('two windows keep the credentials of both, and the newest of one name', async () => {
+  await start();
+  const other = await context.newPage();
+  await other.goto(address);
+  await other.waitForFunction('"ready" in window');
+  const change = (window: Page, work: string) =>
+    window.evaluate(`new Promise(done => { const store = p.credentials; ${work}; store.settled(done); })`);
+  await change(page, `store.set('first', 'a'); store.set('both', 'old'); store.set('dropped', 'x')`);
+  await change(other, `store.set('second', 'b'); store.set('both', 'new'); store.remove('dropped')`);
+  await other.close();
+  await start();
+  expect(await page.evaluate('["first", "second", "both", "dropped"].map(p.credentials.get)')).toEqual(['a', 'b', 'new', null]);
+});
+
 test('a stored update is used after a restart, until the app itself is newer', async () => {
   const served = () => page.evaluate('import("/fish.js").then(module => module.default)');
   await start();

@@ -25,6 +25,7 @@ const ALGORITHM = 'AES-GCM';
 /**
  * Opens the encrypted store and reads it into memory.
  * Names are encrypted, too, because they may contain a phone number. Unreadable entries are ignored.
+ * The key of an entry is a signature of its name, so that all windows write a name to the same place.
  */
 export async function openCredentials(): Promise<CredentialStore> {
   const texts = new Map<string, string>();
@@ -33,35 +34,32 @@ export async function openCredentials(): Promise<CredentialStore> {
   if (!globalThis.crypto?.subtle || !globalThis.indexedDB) return forRun;
   try {
     const database = await open();
-    const key = await deviceKey(database);
-    /** Name → number of its record. */
-    const records = new Map<string, number>();
-    let last = 0;
-    for (const [id, entry] of await entries(database)) {
-      last = Math.max(last, id);
-      const pair = await decrypt(key, entry);
-      if (!pair) continue;
-      records.set(pair[0], id);
-      texts.set(pair[0], pair[1]);
-    }
-
+    const key = await deviceKey(database, 1, { name: ALGORITHM, length: 256 }, ['encrypt', 'decrypt']);
+    const nameKey = await deviceKey(database, 2, { name: 'HMAC', hash: 'SHA-256' }, ['sign']);
+    const save = async (name: string, text: string | null): Promise<void> =>
+      write(database, await sign(nameKey, name), text === null ? undefined : await encrypt(key, name, text));
     let pending: Promise<unknown> = Promise.resolve();
     const inOrder = (work: () => Promise<unknown>) => {
       pending = pending.then(work).catch(error => log(`credentials.write: ${(error as Error).name}`));
     };
+
+    for (const [id, entry] of await entries(database)) {
+      const pair = await decrypt(key, entry);
+      if (!pair) continue;
+      texts.set(...pair);
+      // earlier versions numbered the entries
+      if (typeof id === 'number') inOrder(() => save(...pair).then(() => write(database, id, undefined)));
+    }
+
     return {
       get: memory.get,
       set(name, text) {
         memory.set(name, text);
-        const id = records.get(name) ?? ++last;
-        records.set(name, id);
-        inOrder(async () => write(database, 'entries', id, await encrypt(key, name, text)));
+        inOrder(() => save(name, text));
       },
       remove(name) {
         memory.remove(name);
-        const id = records.get(name);
-        records.delete(name);
-        if (id !== undefined) inOrder(() => write(database, 'entries', id, undefined));
+        inOrder(() => save(name, null));
       },
       settled: done => void pending.then(done),
     };
@@ -86,13 +84,21 @@ async function decrypt(key: CryptoKey, entry: Entry): Promise<[string, string] |
   }
 }
 
+const sign = (key: CryptoKey, name: string): Promise<ArrayBuffer> =>
+  crypto.subtle.sign('HMAC', key, new TextEncoder().encode(name));
+
 /** The browser stores the key as an object whose bytes scripts can't read. */
-async function deviceKey(database: IDBDatabase): Promise<CryptoKey> {
-  const fresh = await crypto.subtle.generateKey({ name: ALGORITHM, length: 256 }, false, ['encrypt', 'decrypt']);
+async function deviceKey(
+  database: IDBDatabase,
+  id: number,
+  algorithm: AesKeyGenParams | HmacKeyGenParams,
+  uses: KeyUsage[],
+): Promise<CryptoKey> {
+  const fresh = (await crypto.subtle.generateKey(algorithm, false, uses)) as CryptoKey;
   const keys = database.transaction('keys', 'readwrite').objectStore('keys');
-  const known = await answer<CryptoKey | undefined>(keys.get(1));
+  const known = await answer<CryptoKey | undefined>(keys.get(id));
   if (known) return known;
-  await answer(keys.put(fresh, 1));
+  await answer(keys.put(fresh, id));
   return fresh;
 }
 
@@ -105,18 +111,18 @@ function open(): Promise<IDBDatabase> {
   return answer(request);
 }
 
-async function entries(database: IDBDatabase): Promise<[number, Entry][]> {
+async function entries(database: IDBDatabase): Promise<[IDBValidKey, Entry][]> {
   const all = database.transaction('entries').objectStore('entries');
   const [ids, values] = await Promise.all([answer(all.getAllKeys()), answer<Entry[]>(all.getAll())]);
-  return values.map((entry, i) => [ids[i] as number, entry]);
+  return values.map((entry, i) => [ids[i], entry]);
 }
 
-function write(database: IDBDatabase, table: string, id: number, value: unknown): Promise<void> {
+function write(database: IDBDatabase, id: IDBValidKey, value: Entry | undefined): Promise<void> {
   return new Promise((resolve, reject) => {
-    const change = database.transaction(table, 'readwrite');
+    const change = database.transaction('entries', 'readwrite');
     change.oncomplete = () => resolve();
     change.onabort = () => reject(change.error);
-    const target = change.objectStore(table);
+    const target = change.objectStore('entries');
     if (value === undefined) target.delete(id);
     else target.put(value, id);
   });
