@@ -21,5 +21,9 @@ meetTroubles([
     taps: 'selectBtn > set > 健康游戏>> > 后会有期 > agree > confirm > known > confirm',
     path: '/smallgame/antiaddi/set/v3',
   },
+  {
+    taps: 'selectBtn > set > 意见反馈 > 建议反馈 > 欢迎您为vav提出宝贵意见，我们将非常重视您的反馈！=很好玩 > send',
+    path: '/smallgame/feedback/submit',
+  },
   { taps: 'selectBtn > set > 健康游戏>> > 后会有期 > remove > confirm', path: '/smallgame/antiaddi/repent', ready: frozen },
 ]);

@@ -13,7 +13,7 @@ import { FishStorageModel } from '../../../Models/FishStorageModel.ts';
 import { HallModel } from '../../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import type { Answers } from '../answers.ts';
-import { isFailed } from '../failures.ts';
+import { isFailed, tellFailure } from '../failures.ts';
 import type { Guidance, QqGroup, TempProps, TempPropVersion, UrlProps, WeChatProfile } from './types.ts';
 
 /** Prop tables of the server, guides, and what the settings ask for. */
@@ -56,7 +56,7 @@ export const lobbyAnswers = {
 
   onGetFeedbackResult(answer: Heard) {
     if (isFailed('onGetFeedbackResult', answer)) {
-      if (answer.code === 1) prompt('反馈内容为空!');
+      tellFailure(answer, answer.code === 1 && '反馈内容为空!');
       return;
     }
     prompt('提交成功!');
