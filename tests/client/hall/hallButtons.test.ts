@@ -1,31 +1,39 @@
 import { beforeAll, expect, test } from 'vitest';
 import { Button, type Node, scene } from '#engine';
 import { advance, find, key, tap, until } from '#engine/testing';
+import { HallModel } from '#fish/Models/HallModel';
+import { AccountModel } from '#main/Models/AccountModel';
 import { hear } from '#main/testing';
+import type { Game } from '#server/game';
 import { withoutGift, withoutGuides } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
-import { hallWithRooms } from '../support/player.ts';
+import { hallWithRooms, press, shown } from '../support/player.ts';
 
 /** Every button of the hall, pressed once by a newcomer. */
 
 /** Those that lead out of the hall, or only move the menu. */
 const LEADS_ON = /^(room_1|return|selectBtn)$/;
 
+const LOGIN = 'prefab_login_tip_dlg';
+
+let game: Game;
+
 const buttons = (node: Node): Node[] =>
   node.active ? [...(node.get(Button) ? [node] : []), ...node.children.flatMap(buttons)] : [];
 const way = (node: Node): string => (node.parent ? `${way(node.parent)}/${node.name}` : node.name);
 
 beforeAll(async () => {
-  const { game } = await startClient();
+  ({ game } = await startClient());
   withoutGift(game);
   withoutGuides(game);
   await hallWithRooms();
   advance(3000);
 });
 
-test('each opens something or says why not', async () => {
+/** Presses all buttons, and tells which of them did nothing and which offered a new login. */
+async function pressThemAll() {
   const prompts = hear('NTF_SHOW_PROMPT');
-  const alarms = hear('VIEW_OPEN_COMMONERROR', 'VIEW_SHOW_LOGIN_TIP', 'NTF_SHOW_TIP', 'NTF_QUIT_GAME');
+  const logins: string[] = [];
   const layer = find('dialogs')!;
   const dialogs = () => layer.children.filter(node => node.name !== 'prefab_prompt_text_bar');
   const dead: string[] = [];
@@ -36,6 +44,10 @@ test('each opens something or says why not', async () => {
       tap(node);
       await until(() => prompts.length || dialogs().length, 6).catch(() => dead.push(way(node)));
       advance(300);
+      if (find(LOGIN)) {
+        logins.push(node.name);
+        tap({ x: 5, y: 5 });
+      }
       for (let i = 0; dialogs().length && i < 9; i++) key('back');
       if (dialogs().length) dead.push(`${way(node)} can't be closed`);
     }
@@ -45,5 +57,25 @@ test('each opens something or says why not', async () => {
   tap(find('selectBtn')!);
   advance(1000);
   await pressAll(inMenu);
-  expect([dead, alarms]).toEqual([[], []]);
+  tap(find('selectBtn')!);
+  advance(1000);
+  return { dead, logins };
+}
+
+test('each opens something or says why not', async () => {
+  const alarms = hear('VIEW_OPEN_COMMONERROR', 'VIEW_SHOW_LOGIN_TIP', 'NTF_SHOW_TIP', 'NTF_QUIT_GAME');
+  expect([await pressThemAll(), alarms]).toEqual([{ dead: [], logins: [] }, []]);
+});
+
+test('once another login has ended the session, each that asks the web server offers a new login', async () => {
+  game.world.accounts.get(AccountModel.myId)!.session = 'another';
+  const { dead, logins } = await pressThemAll();
+  expect([dead, logins]).toEqual([[], expect.arrayContaining(['shop', 'exchange', 'pack', 'mail', 'rank', 'sign'])]);
+  tap(find('shop')!);
+  await shown('重新登录试试吧');
+  press('登录');
+  await until(() => !find(LOGIN) && HallModel.roomList.length, 10);
+  advance(3000);
+  tap(find('shop')!);
+  await until(() => find('prefab_shop_dlg'), 6);
 });

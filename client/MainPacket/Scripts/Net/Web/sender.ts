@@ -1,4 +1,9 @@
 import { AppVersion } from '../../Core/AppVersion.ts';
+import { ENUM_SELF_LOCATION } from '../../Core/BaseDef.ts';
+import { BaseEvent } from '../../Core/BaseEvent.ts';
+import { dispatchEvent } from '../../Event/EventWrapper.ts';
+import { AccountModel } from '../../Models/AccountModel.ts';
+import { BaseModel } from '../../Models/BaseModel.ts';
 import type { Heard } from '../wire.ts';
 import type { Request } from './request.ts';
 import { sendIfSound } from './unanswered.ts';
@@ -11,6 +16,16 @@ export type Sender<R> = { [M in keyof R]: R[M] extends Request<infer A> ? (...ar
 
 /** Called for each request before it is sent. Returns the function that takes the answer. */
 type Listen = (request: Request, sent: unknown, name: string) => (answer: Heard) => void;
+
+/** The server refuses a session that has ended, even while the link to the game server stands. */
+const SESSION_ENDED = 401;
+const { hall, game } = ENUM_SELF_LOCATION;
+
+/** Players who were thrown out by another login know it, and a login screen is an offer already. */
+function offerLogin(): void {
+  if (!AccountModel.repeatLoginStauts && [hall, game].includes(BaseModel.myLocation))
+    dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
+}
 
 /** The server's address is read now, and again at each login: the login and all later requests go there. */
 export function createSender<R extends Record<string, Request>>(requests: R, listen: Listen): Sender<R> {
@@ -25,7 +40,13 @@ export function createSender<R extends Record<string, Request>>(requests: R, lis
       const sent = request.sent(...args);
       const variables = WebVariables.create();
       for (const [key, value] of Object.entries(request.keys(...args))) if (value != null) variables.input(key, value);
-      const answered = listen(request, sent, name);
+      const take = listen(request, sent, name);
+      const { session } = AccountModel;
+      const answered = (answer: Heard): void => {
+        take(answer);
+        // an answer that comes after a new login says nothing about the new session
+        if (answer.code === SESSION_ENDED && session === AccountModel.session) offerLogin();
+      };
       if (/\/login\b/.test(path)) readAddress();
       const command = inAddress
         ? new WebCommand(`${path}?${variables.toURLEncodedString()}`, answered)
