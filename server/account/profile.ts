@@ -15,7 +15,7 @@ const widthOf = (nick: string) => nick.split('').reduce((sum, char) => sum + (ch
 /** There is no real WeChat service, so each id gets a made-up profile that is always the same. */
 function vendorProfile(openId: string) {
   const number = [...openId].reduce((sum, char) => (sum * 31 + char.charCodeAt(0)) % 100, 0);
-  return { nick: `微信渔友${number}`, gender: number % 2, avatar: OFFERED_FACES[number % OFFERED_FACES.length]! };
+  return { nick: `渔友${number}`, gender: number % 2, avatar: OFFERED_FACES[number % OFFERED_FACES.length]! };
 }
 
 /** The public profile of players. */

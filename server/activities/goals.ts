@@ -22,4 +22,4 @@ export function goalOf(id: number, reached: number, target: number, phase: Phase
 
 export const isClaimable = ({ status }: { status: number }): boolean => status === GoalStatus.claimable;
 
-export const NOT_CLAIMABLE = refuse(2, '奖励尚未达成或已经领取');
+export const NOT_CLAIMABLE = refuse(2, '任务尚未完成，或奖励已经领取');

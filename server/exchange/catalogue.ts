@@ -91,7 +91,7 @@ export const OFFERS: Offer[] = [
 
   parcel(4501, 'tissues', '海洋卷纸一提', '柔软厚实，十卷一提。', ['ec', 2000], { stock: 40, cap: 2 }),
   parcel(4502, 'mug', '船长马克杯', '出海归来，先喝一杯热的。', ['ec', 3000], { stock: 20, cap: 1, badge: Badge.ONENEW }),
-  parcel(4503, 'umbrella', '珊瑚晴雨伞', '晴天遮阳，雨天挡浪。', ['ec', 4000], {
+  parcel(4503, 'umbrella', '珊瑚晴雨伞', '晴天遮阳，雨天挡雨。', ['ec', 4000], {
     stock: 15,
     cap: 1,
     badge: Badge.DISCOUNT,

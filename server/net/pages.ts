@@ -1,3 +1,4 @@
+import { POLICIES } from '#platform/shell/policies';
 import type { World } from '../world.ts';
 
 /** Path of a Chinese font, for machines without one. */
@@ -28,45 +29,18 @@ export const page = (title: string, body: string) => `<!doctype html>
 <html lang="zh-CN" onkeydown="${ON_KEY}"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${title}</title><style>${STYLE}</style><main><h1>${title}</h1>${body}</main></html>`;
 
+const paragraphs = (texts: string[]) => texts.map(text => `<p>${text}</p>`).join('');
+
 /** An article with headings and paragraphs. */
 const article = (title: string, parts: [string, ...string[]][]) =>
-  page(title, parts.map(([heading, ...texts]) => `<h2>${heading}</h2>${texts.map(text => `<p>${text}</p>`).join('')}`).join(''));
+  page(title, parts.map(([heading, ...texts]) => `<h2>${heading}</h2>${paragraphs(texts)}`).join(''));
 
-const PRIVACY = article('隐私政策', [
-  ['我们的态度', '您的信息属于您自己。我们只收集游戏运行所必需的信息，用完即止，不出售、不出租。'],
-  [
-    '我们会用到什么',
-    '设备标识和账号标识：用来认出您、保存您的进度。',
-    '手机号或邮箱：仅在您主动绑定时使用，用来登录、找回密码和验证身份。',
-    '姓名和身份证号：仅用于实名认证，认证后只保留打码后的内容。',
-    '游戏记录：金币、道具、任务进度和订单，用来提供服务、处理您的反馈。',
-  ],
-  ['如何保护', '密码经过不可逆加密后保存，任何人都看不到原文。登录凭证在您下次登录后立即失效。'],
-  ['您的权利', '您可以随时在“用户中心”查看和修改资料，解除邮箱绑定，或通过“设置—意见反馈”要求删除账号。'],
-  ['政策更新', '政策有变化时，我们会在您进入游戏时再次征求您的同意。'],
-]);
-
-const CONTRACT = article('用户协议', [
-  ['欢迎上船', '本协议说明您与我们在游戏中的约定。开始游戏即表示您已阅读并同意以下内容。'],
-  ['账号', '请妥善保管账号和密码，不要转借或出售。同一账号同一时间只能在一台设备上游戏。'],
-  [
-    '虚拟道具',
-    '游戏豆、鱼币、贝壳、卡片等仅供在游戏内使用，不能兑换现金，也不能在玩家之间交易。',
-    '充值成功后道具即时到账。如未到账，请通过“意见反馈”联系我们核实。',
-  ],
-  ['友好相处', '请使用文明的昵称，不使用外挂，不利用程序漏洞。违反约定的账号可能被限制或冻结。'],
-  ['适度游戏', '合理安排时间，量力消费。未成年人须在监护人陪同下阅读本协议，并遵守防沉迷规定。'],
-]);
-
-const CHILDREN = article('儿童隐私保护指引', [
-  ['写给监护人', '如果您的孩子未满十四周岁，请与孩子一起阅读本指引，并由您决定是否同意使用本游戏。'],
-  ['我们的做法', '我们不会主动向儿童收集额外信息，也不向儿童推送广告。实名认证显示为未成年人时，将自动启用防沉迷限制。'],
-  ['您可以做什么', '您可以随时要求查看、更正或删除孩子的信息，通过“设置—意见反馈”联系我们即可。'],
-]);
+const policy = ({ title, text }: { title: string; text: string[] }) => page(title, paragraphs(text));
 
 const REAL_NAME = article('实名认证说明', [
   ['为什么需要实名', '根据国家关于防止未成年人沉迷网络游戏的规定，玩家需要使用有效身份信息完成实名认证。'],
-  ['体验时长', '未实名的账号每十五天可以体验六十分钟，体验期间不能充值。'],
+  ['体验时长', '未实名的账号每15天可以体验1小时，体验期间不能充值。'],
+  ['年龄限制', '根据相关政策，未满18周岁的玩家无法进行游戏。'],
   ['信息安全', '姓名和身份证号仅用于认证，认证后我们只保留打码后的内容。'],
 ]);
 
@@ -76,9 +50,9 @@ const GROUP = article('官方玩家群', [
 ]);
 
 export const PAGES: Record<string, string> = {
-  '/privacy-policy.html': PRIVACY,
-  '/contract.html': CONTRACT,
-  '/privacy-guide-children.html': CHILDREN,
+  '/privacy-policy.html': policy(POLICIES.privacy),
+  '/contract.html': policy(POLICIES.agreement),
+  '/privacy-guide-children.html': policy(POLICIES.children),
   '/group.html': GROUP,
   '/realnamepolicy': REAL_NAME,
 };

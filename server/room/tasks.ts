@@ -73,7 +73,7 @@ function nextTask(world: Tables, room: Room, user: User, last: Task): Task {
 }
 
 function row(world: Tables, { id, fish, target, done, award, lesson = -1 }: Task): WireTask {
-  const desc = LESSONS[lesson]?.desc ?? `捕获${target}条${world.data.fish(fish)?.name ?? '鱼'}`;
+  const desc = LESSONS[lesson]?.desc ?? `捕获${world.data.fish(fish)?.name ?? '鱼'}${target}只`;
   const status = done >= target ? GoalStatus.claimable : GoalStatus.underWay;
   return {
     id,

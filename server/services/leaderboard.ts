@@ -139,7 +139,7 @@ export function leaderboard(name: string, also?: (world: World) => Standing[]): 
       for (const [i, { userid, guest, value }] of leaders(standings(world, period), PLACES).entries()) {
         const award = prizeOf(i + 1, value);
         const winner = award && !guest && world.accounts.get(userid);
-        const content = `恭喜您在${title}中获得第${i + 1}名！奖励已随信附上，请及时领取。`;
+        const content = `恭喜您在${title}中获得第${i + 1}名！奖励已随邮件发放，请及时领取。`;
         if (winner) sendMail(world, winner, { kind: '排行奖励', title: `${title}第${i + 1}名奖励`, content, award });
       }
       const shelf = shelfOf(world, name);

@@ -119,7 +119,7 @@ const listed = (id: number, title: string, tag: STYPE_TAG): ACTIVEPAGE =>
 export default {
   'prefab/active/prefab_active_view': {
     poster(node) {
-      HallModel.activeListInfo = { activitys: [listed(1, '海神降临', STYPE_TAG.kHOT), listed(2, '海味盛宴', STYPE_TAG.kOVER)] };
+      HallModel.activeListInfo = { activitys: [listed(1, '海神降临', STYPE_TAG.kHOT), listed(2, '美食盛宴', STYPE_TAG.kOVER)] };
       tell(node, 'createActiveDialog', null);
       const content = { url: picture('seaGod') };
       dispatchEvent('NTF_CHANGE_ACTIVE_MESSAGE_CONTENT', { data: { id: 1, type: ENUM_MESSAGE.PICTURE, content } });

@@ -17,7 +17,7 @@ function elves(): void {
   GameModel.setThiefEvlesInfo(GameModel.myRealSeat, Object.assign(new KKTHIEFELVESINFO(), { giftList, nowTime: 9000, mul: 500 }));
 }
 
-const RIDDLE = { reconnection: true, question: '一口咬掉牛尾巴。(打一字)', answerList: ['午', '告', '吉', '舌'] };
+const RIDDLE = { reconnection: true, question: '一口咬掉牛尾巴。（打一字）', answerList: ['午', '告', '吉', '舌'] };
 const AT = 'game/prefabVORN/';
 
 export default {

@@ -40,7 +40,7 @@ function mail(node: Node): void {
     Object.assign(new KKMAIL(), { id, status: { ...status, s: 0 }, brief: { typeName } }),
   );
   const shown = Object.assign(new KKMAILINFO(), { status });
-  Object.assign(shown.info, { mailId: 0, title: '收获榜第1名奖励', content: '奖励已随信附上，请及时领取。', awards: GIFT });
+  Object.assign(shown.info, { mailId: 0, title: '收获榜第1名奖励', content: '奖励已随邮件发放，请及时领取。', awards: GIFT });
   tell(node, 'init', shown);
 }
 

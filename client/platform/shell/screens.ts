@@ -70,7 +70,7 @@ export function browserScreens(): Screens {
     },
 
     consent(decided) {
-      const lead = make('p', '', '进入游戏前，请阅读并同意以下用户协议和隐私政策。');
+      const lead = make('p', '', '进入游戏前，请阅读并同意以下用户服务协议和隐私保护指引。');
       const texts = (['agreement', 'privacy'] as const).flatMap(which => [
         make('h2', '', POLICIES[which].title),
         ...paragraphs(which),
@@ -79,11 +79,11 @@ export function browserScreens(): Screens {
         panel(
           '温馨提示',
           'small',
-          [make('p', 'centre', '同意用户协议和隐私政策后才能进入游戏。')],
+          [make('p', 'centre', '同意用户服务协议和隐私保护指引后才能进入游戏。')],
           [['重新阅读', '', () => decided(false)]],
         );
       panel(
-        '用户协议与隐私政策',
+        '用户协议与隐私保护',
         '',
         [lead, ...texts],
         [
@@ -123,7 +123,7 @@ export function browserScreens(): Screens {
       panel(
         '意见反馈',
         '',
-        [field],
+        [field, make('p', 'note', '模拟客服，内容只保存在本机。联系我们请使用“设置—意见反馈”。')],
         [
           ['取消', 'green', () => {}],
           ['提交', '', thank],

@@ -95,7 +95,7 @@ export const ANNIVERSARY: Activity[] = [
     title: '周年好礼',
     ...JUBILEE,
     banner: 'party',
-    rules: ['参加周年积分赛，达成积分目标或进行每日对战，即可获得周年币。', '没用完的周年币可以留到下一次庆典。'],
+    rules: ['参加周年积分赛，达成积分目标或进行每日对战，即可获得周年币。', '没用完的周年币会保留到活动返场。'],
     items: ['jnb'],
     swaps: [
       [{ jnb: 30 }, { sc: 1, ac: 1 }, 5],

@@ -7,7 +7,7 @@ import { TO_SEA } from './links.ts';
 const FEAST = { tag: STYPE_TAG.kLIMIT_TIME, popUp: true, after: 1 };
 const collecting = (what: string) => [
   `活动期间捕鱼，每获得2万鱼币掉落一个${what}。`,
-  '集齐所需的道具即可兑换奖励，兑换次数每届重置。',
+  '集齐所需的道具即可兑换奖励，兑换次数每期重置。',
 ];
 const MID_AUTUMN = yearly(9, 15, 21);
 const BY_MAIL = '每周一期，奖励在每期结束后通过邮件发放。';
@@ -74,7 +74,7 @@ export const SEASONS: Activity[] = [
     tag: STYPE_TAG.kLIMIT_TIME,
     after: 1,
     banner: 'moonGifts',
-    rules: [...collecting('月饼'), '兑换奖励不影响「中秋学堂」的名次。'],
+    rules: [...collecting('月饼'), '兑换奖励不影响“中秋学堂”的名次。'],
     items: ['yb'],
     swaps: [
       [{ yb: 5 }, { ac: 1 }, 10],
@@ -90,7 +90,7 @@ export const SEASONS: Activity[] = [
     when: yearly(5, 1, 7),
     ...FEAST,
     banner: 'mayDay',
-    rules: ['活动期间完成任务即可领取奖励。', '五一勋章可以在兑换大厅换取渔夫双肩包。'],
+    rules: ['活动期间完成任务即可领取奖励。', '五一勋章可以在兑换中心换取渔夫双肩包。'],
     tasks: [
       {
         text: '捕获#条鱼',

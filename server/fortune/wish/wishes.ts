@@ -69,14 +69,15 @@ function list(world: World, user: User): Answer<WishList> {
   return { ...pool, wishes: PRIZES.map(prize => itemOf(world, user, prize)) };
 }
 
-/** Adds entries for a prize. The client adds its own text before the reasons. */
+/** Adds entries for a prize. The client adds its own text before the reasons: "something went wrong, refresh and try again". */
 function pray(world: World, user: User, gid: number, count: number): Answer<Prayed> {
   catchUp(world);
   const prize = prizeOf(gid);
   if (!prize || count < 1) return refuse(1, '（没有这个愿望）');
   if (!isOpen(world)) return refuse(CLOSED, '（许愿池尚未开启）');
   if (entriesIn(roundOf(world, prize), user.id) + count > prize.limit) return refuse(2, '（超过本期许愿上限）');
-  if (!pay(world, user, 'wish', { ws: count * prize.price })) return refuse(3, '（许愿石不足）');
+  // the client had an old count of stones, which a refresh corrects
+  if (!pay(world, user, 'wish', { ws: count * prize.price })) return refuse(3, '');
   recent(world, user);
   enter(world, prize, user.id, count);
   return { meteor: total(user, 'ws') };

@@ -125,7 +125,7 @@ test('the back key does not close good news that still waits for its turn', asyn
 
 test.each([
   [{}, '今日登录游戏'],
-  [{ daily_task_multiple: 100 }, '每领一次在线奖励增加1888游戏豆，每月可领一次'],
+  [{ daily_task_multiple: 100 }, '每领一次在线奖励，礼金增加1888游戏豆，每月可领一次'],
   [{ fortune_multiple: 100 }, '炮台倍率达到100即可开启该功能'],
 ])('the fortune button of a newcomer with thresholds %j leads to what is open: %s', async (funs, text) => {
   const player = await seated(50);

@@ -30,8 +30,8 @@ export const Field = (props: NodeProps & { ref?: (node: Node) => void }) => {
         ))}
       </node>
       <Frost ref={n => (field.freeze.sceneFrozen = n)} />
-      <Hint text="余额不足，倍数已降低" x={view.width / 2} y={150} ref={n => (field.imgHint = n)} />
-      <Hint text="余额不足，威力已降低" x={view.width / 2} y={150} ref={n => (field.imgHintPow = n)} />
+      <Hint text="鱼币不足，已自动降低炮台倍率" x={view.width / 2} y={150} ref={n => (field.imgHint = n)} />
+      <Hint text="鱼币不足，已自动降低炮台威力" x={view.width / 2} y={150} ref={n => (field.imgHintPow = n)} />
     </node>
   );
 };

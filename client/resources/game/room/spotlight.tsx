@@ -13,7 +13,7 @@ export const Spotlight = ({ scale, ref }: { scale: number; ref: (tip: TurretLoca
         <Shade width={3600} height={1500} opacity={170} />
       </Mask>
       <node name="locationTip" scale={scale} ref={(n: Node) => (tip.tipLabel = n)}>
-        <Gold text="您的炮台在这里" size={30} y={44} />
+        <Gold text="这是您的炮台" size={30} y={44} />
         <Sprite frame="kit/arrow_down" />
       </node>
     </node>

@@ -13,7 +13,7 @@ export default () => {
   const bars = [-210, 20].map(x => Bar({ x, y: 214 }));
   [dlg.moneyBar, dlg.fukaBar] = bars.map(bar => bar.get(MoneyBar)!);
   return (
-    <Dialog name="prefab_exchange_dlg" components={[dlg]} title="兑换大厅" size="L" well={{ left: 190 }} close={false}>
+    <Dialog name="prefab_exchange_dlg" components={[dlg]} title="兑换中心" size="L" well={{ left: 190 }} close={false}>
       <node name="tabs" x={-438} y={246}>
         {TABS.map((text, tag) => (
           <TabButton text={text} tag={tag} height={64} onTab={dlg.onClickSelectButton} ref={tab => dlg.tabs.push(tab)} />

@@ -11,7 +11,7 @@ const Gift = ({ panel }: { panel: FortuneOnlinePanel }) => (
         <Num tone="gold" size={44} text="0" ref={l => (panel.giftMoneyNum[i] = l)} />
       </Sprite>
     ))}
-    <Light text="每领一次在线奖励增加1888游戏豆，每月可领一次" x={-22} y={-75} size={18} />
+    <Light text="每领一次在线奖励，礼金增加1888游戏豆，每月可领一次" x={-22} y={-75} size={18} />
     <HelpButton x={30} y={54} onClick={panel.onClickRule} />
     <YellowButton
       name="gift"

@@ -5,14 +5,14 @@ import Bar from '../common/prefab_money_bar.tsx';
 
 export default () => {
   const dlg = new LuckDrawDlg();
-  const [coins, luck] = [160, 335].map(x => <Bar x={x} y={286} z={1} scale={0.82} />);
+  const [coins, luck] = [167, 335].map(x => <Bar x={x} y={286} z={1} scale={0.82} />);
   dlg.spCoinBar = coins.get(MoneyBar)!;
   dlg.spLuckBar = luck.get(MoneyBar)!;
   return (
     <TabbedDialog
       name="prefab_luck_draw_view"
       components={[dlg]}
-      title="幸运抽奖"
+      title="幸运大转盘"
       size="L"
       texts={['每日一新', '弹头召唤']}
       onTab={dlg.onClickTab}

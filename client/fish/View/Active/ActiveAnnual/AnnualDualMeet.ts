@@ -83,7 +83,7 @@ export class AnnualDualMeet extends ActivePage<Template.ANNUAL_DUAL_MEET> {
     this.joinActiveNode.active = state <= MEET_STAUTS.WAITING;
     this.fightingActiveNode.active = !this.joinActiveNode.active;
     this.joinBtn.interactable = !this.isOver;
-    if (this.isOver) this.joinTxt.text = '本届比赛已结束，下次庆典再见';
+    if (this.isOver) this.joinTxt.text = '本期比赛已结束，下次庆典再见';
     this.createLiftContent(annual?.task);
     if (annual?.battle) this.updataFightingInfo(annual.battle);
   }

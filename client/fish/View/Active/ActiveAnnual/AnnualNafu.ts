@@ -26,7 +26,7 @@ export class AnnualNafu extends ActivePage<Template.ANNUAL_NAFU> {
 
   protected initView(): void {
     const { chance = 0, pool = 0 } = this.info.nafu ?? {};
-    this.chanceLabel.text = this.isOver ? '本届纳福已结束，下次庆典再见' : `可纳福次数:${Math.floor(chance)}`;
+    this.chanceLabel.text = this.isOver ? '本期纳福已结束，下次庆典再见' : `可纳福次数:${Math.floor(chance)}`;
     this.pool.updateNum(pool);
     for (const button of this.drawBtns) button.interactable = !this.isOver;
   }

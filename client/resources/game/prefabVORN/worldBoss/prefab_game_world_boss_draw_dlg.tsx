@@ -27,7 +27,7 @@ export default () => {
         <Glow frame="kit/burst_blue" {...GOD} scale={2.2} opacity={150} spin={10} />
         <SeaGod {...GOD} scale={1.08} />
         <Sprite frame="worldBoss/word_draw" x={GOD.x} y={284} />
-        <Light text="外圈奖励 x 内圈倍数，最高千倍！" size={24} x={GOD.x} y={-286} />
+        <Light text="外圈奖励×内圈倍数，最高千倍！" size={24} x={GOD.x} y={-286} />
         <node {...WHEEL}>
           <Sprite name="yellowNode" frame="worldBoss/wheel_yellow" ref={s => (dlg.yellowNode = s.node)}>
             {around(228, award)}

@@ -16,7 +16,7 @@ export default () => {
       </Layout>
       <Layout y={-148} gap={10} active={false} ref={l => (dlg.nullChest = l.node)}>
         <Sprite frame="active/chest_shut" />
-        <Note text="数字已计入纳福榜，祝您下次好运" size={24} />
+        <Note text="数字已计入纳福榜，再接再厉！" size={24} />
       </Layout>
     </Dialog>
   );

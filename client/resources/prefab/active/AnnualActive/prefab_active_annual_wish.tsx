@@ -23,7 +23,7 @@ export default () => {
           <Plaque small tone="blue" text="选择愿望" />
         </node>
         <Pill y={134} width={540} height={50} ref={n => (page.tooLate = n)}>
-          <Gold text="本届剩余时间不足，下一届再来许愿吧" size={27} />
+          <Gold text="本期剩余时间不足，下一期再来许愿吧" size={27} />
         </Pill>
         {CATEGORIES.map(([text, picture], i) => (
           <Button

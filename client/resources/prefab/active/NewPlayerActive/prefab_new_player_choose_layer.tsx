@@ -64,7 +64,7 @@ export default () => {
     <ActivityDialog
       name="prefab_new_player_choose_layer"
       components={[dlg]}
-      title="新人福利"
+      title="七日福利"
       texts={['恭贺驾到', '成长有礼']}
       tabs={t => (dlg.childNode.tabs = t)}
     >
