@@ -20,7 +20,7 @@ const label = (s: string, face: Face) => {
 const words = {
   harvest: '大丰收',
   award: '恭喜获得',
-  boss: '首领来袭',
+  boss: 'BOSS来袭',
   tide: '鱼潮来袭',
   crit: '暴击',
   pool: '瓜分奖池',
@@ -46,14 +46,14 @@ const features = {
   Emoji: '互动表情',
 };
 const hall = {
-  novice_gift_txt: '新手礼包',
+  novice_gift_txt: '新手福利',
   growth_fund_txt: '成长基金',
   zhisheng_gift_bai_txt_vorn: '直升百倍',
   zhisheng_gift_qian_txt_vorn: '直升千倍',
-  new_player_txt: '新人福利',
+  new_player_txt: '七日福利',
   annual_active_txt: '周年庆典',
   every_txt: '每日礼包',
-  pay_offer_gift_txt_vorn: '充值优惠',
+  pay_offer_gift_txt_vorn: '充值特惠',
   mid_autumn_score_txt: '中秋积分',
   national_day_present_txt: '国庆有礼',
   national_day_score_txt: '国庆积分',

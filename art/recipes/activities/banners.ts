@@ -85,7 +85,7 @@ export default recipes({
   ),
   'served/activity/feast': banner(
     'sunset',
-    '海味盛宴',
+    '美食盛宴',
     '捕鱼收集美食卡，凑齐一桌换好礼',
     () => animal(130, -122, 26, 92) + icon('pot-of-food', 0, 0, 148) + bun(120, 30, 42),
   ),
@@ -204,7 +204,7 @@ export default recipes({
   ),
   'served/activity/wheel': poster(
     'violet',
-    '幸运抽奖',
+    '幸运大转盘',
     ['每天都有一次免费机会', '两种转盘，奖品丰厚', '幸运值越高，大奖越近'],
     '立即抽奖',
     () => wheel(0, -20, 160) + icon('wrapped-gift', -140, 130, 110) + icon('rocket', 146, 110, 130, gold) + hoard(0, 156, 1.2),
@@ -219,7 +219,7 @@ export default recipes({
   'served/activity/sail': poster(
     'lagoon',
     '扬帆起航',
-    ['新船长，大海在等你', '捕鱼攒贝壳，解锁更高炮倍', '累计登录七天，直升贵族2', '完成七日任务，赢永久炮台'],
+    ['新船长，大海在等你', '攒贝壳，解锁更高炮台倍率', '累计登录七天，直升贵族2', '完成七日任务，赢永久炮台'],
     '立即出海',
     () => icon('sailboat', 20, -40, 300) + animal(213, -120, 120, 180, { rot: -24 }) + animal(121, 140, 150, 96, { left: true }),
   ),

@@ -148,8 +148,8 @@ export default recipes({
     [560, 50],
     () =>
       word('成长基金', 26, 42, 50, { a: 'start', ls: 3 }) +
-      text('一次投入，炮倍越高返利越多', 262, 50, 'cap') +
-      icon('potted-plant', 600, 42, 72),
+      text('一次投入，炮台倍率越高，返利越多', 262, 50, 'cap') +
+      icon('potted-plant', 640, 42, 72),
   ),
   'active/fund_plus': plan('lagoon', '进阶基金', 'seedling'),
   'active/fund_alpha': plan('violet', '至尊基金', 'deciduous-tree'),
