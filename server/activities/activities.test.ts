@@ -12,7 +12,7 @@ import { seeded } from '../room/fixture.ts';
 import { placeOf } from '../room/world.ts';
 import { testGame } from '../testing.ts';
 import type { Deed } from './deeds.ts';
-import { every, issuesOf, yearly } from './periods.ts';
+import { every, issuesOf, lunar, yearly } from './periods.ts';
 import { PROGRAMME } from './programme/index.ts';
 
 /** Starts a game on a Tuesday at noon. */
@@ -58,9 +58,26 @@ describe('the programme', () => {
     ['weeks begin on Monday', every(7), '2026-03-10', ['2026-03-09', '2026-03-16']],
     ['a run may be over before the next', every(28, { after: 14, days: 14 }), '2024-02-01', ['2024-01-15', '2024-01-29']],
     ['a feast reaches into the new year', yearly(12, 24, 60), '2026-01-05', ['2025-12-24', '2026-02-22']],
+    ['a festival is not repeated in a leap month', lunar(5, 5, 14), '2028-06-27', ['2028-05-21', '2028-06-04']],
+    [
+      'before the Chinese New Year, the run of last year is the latest',
+      lunar(1, 1, 21),
+      '2027-01-20',
+      ['2026-02-10', '2026-03-03'],
+    ],
   ])('%s', (_, when, day, expected) => {
     const { start, end } = when(new Date(`${day}T12:00`).getTime(), 0);
     expect([start, end].map(dayName)).toEqual(expected);
+  });
+
+  test.each([
+    ['新春集福', '2027-02-06', '2028-01-26', '2030-02-03'],
+    ['粽情端午', '2027-06-09', '2028-05-28', '2030-06-05'],
+    ['中秋好礼', '2027-09-15', '2028-10-03', '2030-09-12'],
+  ])('%s runs on the day of the festival', (title, ...days) => {
+    const { when } = PROGRAMME.find(row => row.title === title)!;
+    const runs = days.map(day => new Date(`${day}T12:00`).getTime()).map(noon => [noon, when(noon, 0)] as const);
+    expect(runs.map(([noon, { end }]) => noon < end)).toEqual([true, true, true]);
   });
 
   test('an activity of three weeks has three weekly rankings', () => {

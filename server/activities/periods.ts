@@ -26,13 +26,36 @@ export const every =
   time =>
     lasting(midnight(FIRST_DAY, after + cycle * Math.floor((daysBetween(FIRST_DAY, time) - after) / cycle)), days);
 
-export const yearly =
-  (month: number, day: number, days: number): When =>
+/** The run of this year if it has begun, otherwise the one of last year. */
+const onceAYear =
+  (startIn: (year: number) => number, days: number): When =>
   time => {
     const year = new Date(time).getFullYear();
-    const start = new Date(year, month - 1, day).getTime();
-    return lasting(start <= time ? start : new Date(year - 1, month - 1, day).getTime(), days);
+    const start = startIn(year);
+    return lasting(start <= time ? start : startIn(year - 1), days);
   };
+
+export const yearly = (month: number, day: number, days: number): When =>
+  onceAYear(year => new Date(year, month - 1, day).getTime(), days);
+
+/** Formats a date of the Chinese calendar as month/day. Leap months are marked: 5bis/5 is not 5/5. */
+const lunarDate = new Intl.DateTimeFormat('en-u-ca-chinese', { month: 'numeric', day: 'numeric', timeZone: 'UTC' });
+
+/** Activities begin a week before their festival. So it does no harm that the calendar of Node.js is wrong by a day in some years. */
+const DAYS_BEFORE = 7;
+
+/** An activity around a festival of the Chinese calendar, which must be in months 1 to 10: later ones may fall into the next year. */
+export const lunar = (month: number, day: number, days: number): When => {
+  const starts = new Map<number, number>();
+  return onceAYear(year => {
+    if (!starts.has(year)) {
+      let date = 1;
+      while (lunarDate.format(Date.UTC(year, 0, date)) !== `${month}/${day}`) date++;
+      starts.set(year, new Date(year, 0, date - DAYS_BEFORE).getTime());
+    }
+    return starts.get(year)!;
+  }, days);
+};
 
 export const always: When = () => lasting(FIRST_DAY, 36_500);
 

@@ -1,6 +1,6 @@
 import { ENUM_RANK_TYPE } from '#fish/Core/Def/activity';
 import { STYPE_TAG } from '#fish/Core/Def/goods';
-import { every, yearly } from '../periods.ts';
+import { every, lunar, yearly } from '../periods.ts';
 import type { Activity } from './index.ts';
 import { TO_SEA } from './links.ts';
 
@@ -9,7 +9,7 @@ const collecting = (what: string) => [
   `活动期间捕鱼，每获得2万鱼币掉落一个${what}。`,
   '集齐所需的道具即可兑换奖励，兑换次数每期重置。',
 ];
-const MID_AUTUMN = yearly(9, 15, 21);
+const MID_AUTUMN = lunar(8, 15, 21);
 const BY_MAIL = '每周一期，奖励在每期结束后通过邮件发放。';
 
 /** Activities for the festivals of the year. */
@@ -18,7 +18,7 @@ export const SEASONS: Activity[] = [
     id: 201,
     kind: 'collection',
     title: '新春集福',
-    when: yearly(1, 25, 21),
+    when: lunar(1, 1, 21),
     ...FEAST,
     banner: 'spring',
     rules: collecting('纪念币、春联或爆竹'),
@@ -35,7 +35,7 @@ export const SEASONS: Activity[] = [
     id: 203,
     kind: 'collection',
     title: '粽情端午',
-    when: yearly(6, 5, 14),
+    when: lunar(5, 5, 14),
     ...FEAST,
     banner: 'dragonBoat',
     rules: collecting('粽子'),
