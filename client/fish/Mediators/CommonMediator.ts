@@ -1,3 +1,4 @@
+import { takeLateTaps } from '#main/Common/lateTaps';
 import { BaseEvent } from '#main/Core/BaseEvent';
 import type { EventName } from '#main/Event/EventTable';
 import type { EventRecord } from '#main/Event/EventWrapper';
@@ -44,7 +45,11 @@ export class CommonMediator extends BaseMediator {
     this.hear(BaseEvent.NTF_CLOSE_PAY_TYPE, () => this.closeDialog(PREFAB.PAY_TYPE));
     // not before its end: what opens meanwhile may have been read from an old page
     this.hear(AppEvent.NTF_CATCHING_UP_ENDED, ({ getUserData }) => {
-      for (const path of [...this.quotes, ...(getUserData() ? [] : this.pages)]) this.closeDialog(path);
+      for (const path of [...this.quotes, ...(getUserData() ? [] : this.pages)]) {
+        const dialog = this.getDialogByPath(path);
+        if (dialog) takeLateTaps(dialog);
+        this.closeDialog(path);
+      }
     });
   }
 

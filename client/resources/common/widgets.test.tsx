@@ -73,6 +73,22 @@ describe('award pop-up', () => {
     expect([popUp(), GameModel.awardTaskInfo]).toEqual([null, null]);
   });
 
+  test('goes on taking taps for a moment after its page or its time has ended by itself', () => {
+    const below = layer.add(<node width={1280} height={720} x={640} y={360} />);
+    const taps = vi.fn();
+    below.on('start', taps);
+    raise(nine);
+    advance(2650);
+    tap(below);
+    expect(popUp()).not.toBeNull();
+    while (popUp()) advance(20);
+    tap(below);
+    expect(taps).not.toHaveBeenCalled();
+    advance(300);
+    tap(below);
+    expect(taps).toHaveBeenCalledOnce();
+  });
+
   test('starts its timer when the pictures have loaded', () => {
     vi.spyOn(resources, 'withPictures').mockImplementationOnce((work, shown) => {
       work();

@@ -1,5 +1,6 @@
 import { call, isValid, type Node, resources, sequence, Ticket, wait } from '#engine';
 import { BaseDialog } from '#main/Common/BaseDialog';
+import { takeLateTaps } from '#main/Common/lateTaps';
 import { AppProfile } from '#main/Core/AppProfile';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { MusicUtil } from '#main/Util/MusicUtil';
@@ -81,7 +82,10 @@ export class GetAwardView extends BaseDialog {
     this.node.run(
       sequence(
         wait(seconds),
-        call(() => next.call(this)),
+        call(() => {
+          takeLateTaps(this.node);
+          next.call(this);
+        }),
       ),
       NEXT_PAGE,
     );
