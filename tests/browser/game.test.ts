@@ -13,7 +13,7 @@ afterAll(() => table.close());
 
 const link = () => table.server.game.world.links.get(connected(table)[0]);
 
-test('a newcomer agrees once and stands in the hall', async () => {
+test('a new player accepts the agreement once and gets to the hall', async () => {
   await player.page.goto(table.address);
   await player.page.getByText('同意', { exact: true }).click();
   const first = await eventually(link, 'the login');
@@ -22,21 +22,21 @@ test('a newcomer agrees once and stands in the hall', async () => {
   expect(second.userId).toBe(first.userId);
 });
 
-test('a server that ends and comes back finds its player again', async () => {
+test('the player is connected again after the server was restarted', async () => {
   const { userId } = link()!;
   await table.restartServer(3);
   expect((await eventually(link, 'the same player')).userId).toBe(userId);
 });
 
-test('the page had no fault and asked nobody else', () => {
+test('there were no errors in the page, and no requests to other hosts', () => {
   expect([player.faults, player.strangers]).toEqual([[], []]);
 });
 
-test('a first visit and the way into a room are light, and leave the features for later', async () => {
+test('the first visit and the way into a room stay below their download limits, and features load later', async () => {
   await player.page.close();
   const { hall, room } = await weighVisit(table.browser);
   expect(totalOf(hall), weigh(hall)).toBeLessThan(4e6);
   expect(totalOf(room), weigh(room)).toBeLessThan(3e6);
-  // the sea and the swim paths belong to a room's first moments
+  // the sea and the swim paths are needed immediately
   expect([...room.keys()].join()).toMatch(/sea-harbour.*swim-paths|swim-paths.*sea-harbour/);
 });

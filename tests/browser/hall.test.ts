@@ -2,9 +2,9 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
 import { atRest, backToHall, click, hallButtons, inScene, openDialogs, press, settled, shown, shows } from './screen.ts';
 
-/** The hall in the build, where each feature's code and pictures are files of their own that come when it opens. */
+/** Tests the hall of the built game, where code and pictures of each feature load when it opens. */
 
-/** They lead out of the hall, move its menu, or open a page of the phone. */
+/** These buttons leave the hall, open its menu or open a page of the phone. */
 const NO_DIALOG = /^(room_\d|selectBtn|service)$/;
 
 let table: Table;
@@ -22,19 +22,19 @@ beforeAll(async () => {
 });
 afterAll(() => table.close());
 
-test('a purchase is paid on the phone and arrives', async () => {
+test('a purchase is paid on the phone, and the player gets the beans', async () => {
   const { page } = player;
   await press(page, '商城');
   await press(page, '游戏豆');
   await press(page, '6万游戏豆');
   await page.getByText('支付', { exact: true }).click();
   await shown(page, '您的充值已经到账');
-  // 60,000 beans, and twice as many on top for the first purchase
+  // 60,000 beans, and a bonus of twice as many for the first purchase
   expect(user().bean).toBe(100_000 + 180_000);
   await shown(page, '28万');
-  // a first purchase also brings the first rank of nobility
+  // the first purchase also gives the first level of nobility
   await shown(page, '查看特权');
-  // the notice goes by itself; until then the back key would close it, not the shop
+  // the notice closes by itself; until then, the back key would close it instead of the shop
   await eventually(async () => !(await shows(page, '您的充值已经到账')), 'the notice to go');
   await backToHall(player.page);
 });
@@ -72,7 +72,7 @@ test('every button opens a dialog, and the back key closes it', async () => {
   const pressNew = async (): Promise<void> => {
     for (const { name, key, box } of await hallButtons(page)) {
       if (NO_DIALOG.test(name) || key in opened) continue;
-      // the click goes to a button's upper half, since the noble's badge covers the middle of the player's plate
+      // click in the upper half, because the noble badge covers the centre of the player's button
       await click(page, { ...box, y: box.y + box.height / 4, height: box.height * 0.9 });
       await eventually(async () => (await openDialogs(page)).length, `the dialog of ${key}`);
       opened[key] = await openDialogs(page);
@@ -87,6 +87,6 @@ test('every button opens a dialog, and the back key closes it', async () => {
   expect(opened).toMatchObject({ shop: ['prefab_shop_dlg'], sign: ['prefab_signview'] });
 });
 
-test('the page had no fault, missed no file and asked nobody else', () => {
+test('there were no errors in the page, no missing files and no requests to other hosts', () => {
   expect([player.faults, player.missed, player.strangers]).toEqual([[], [], []]);
 });

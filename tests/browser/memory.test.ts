@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tour } from '../../tools/bench/memory.ts';
 import { openTable, type Table } from './player.ts';
 
-/** A phone ends a page that holds too much, without a word. */
+/** Memory limits, because phones close pages that use too much. */
 const MOST: Record<string, number> = {
   'the hall': 100,
   渔村港湾: 200,
@@ -19,7 +19,7 @@ beforeAll(async () => {
 });
 afterAll(() => table.close());
 
-test('pictures and textures leave the phone with what showed them', async () => {
+test('pictures and textures are freed when they are not shown any more', async () => {
   const readings = await tour(table);
   expect(Object.keys(readings)).toEqual(Object.keys(MOST));
   const heavy = Object.entries(readings).filter(([place, megabytes]) => megabytes > MOST[place]!);

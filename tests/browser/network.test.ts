@@ -2,12 +2,12 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
 import { backToHall, inPage, inScene, press, shown, shows } from './screen.ts';
 
-/** A phone that plays over the local network. Browsers call such a page insecure and keep several things from it. */
+/** Tests the game on a phone in the local network. Over plain HTTP, browsers disable some features. */
 
 let table: Table;
 let player: Player;
 let id: number;
-/** Pictures that the game server was asked for, with the status of each answer. */
+/** Pictures from the game server, with the status of each response. */
 const served: [address: string, status: number][] = [];
 
 beforeAll(async () => {
@@ -23,7 +23,7 @@ afterAll(() => table.close());
 
 const linkOf = (player: number) => table.server.game.world.links.get(player);
 
-test('a player signs in, and is known again after a reload', async () => {
+test('a player signs in, and is recognised after a reload', async () => {
   const { page } = player;
   id = await comeAgain(table, player);
   await inScene(page, 'hall');
@@ -34,7 +34,7 @@ test('a player signs in, and is known again after a reload', async () => {
   await inScene(page, 'hall');
 });
 
-test('a purchase is paid and arrives', async () => {
+test('a purchase is paid, and the player gets it', async () => {
   const { page } = player;
   await press(page, '商城');
   await press(page, '游戏豆');
@@ -45,7 +45,7 @@ test('a purchase is paid and arrives', async () => {
   await eventually(async () => !(await shows(page, '您的充值已经到账')), 'the notice to go');
 });
 
-test('a room is entered and a shot is fired', async () => {
+test('the player can enter a room and fire', async () => {
   const { page } = player;
   await backToHall(page);
   const { rooms } = table.server.game.world;
@@ -60,7 +60,7 @@ test('a room is entered and a shot is fired', async () => {
   }, 'a shot');
 });
 
-test('pictures came from the server, and nothing went wrong', () => {
+test('pictures came from the server, and there were no errors', () => {
   expect(served.filter(([, status]) => status !== 200)).toEqual([]);
   expect(served.length).toBeGreaterThan(0);
   expect([player.faults, player.missed]).toEqual([[], []]);

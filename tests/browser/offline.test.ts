@@ -3,10 +3,10 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { comeAgain, connected, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
 import { atRest, inPage, inScene, press, shown, shows } from './screen.ts';
 
-/** Without any network, the browser can't fetch the game's own files either. */
+/** Tests the game without a network, when even its own files can't be loaded. */
 
 const DOWNLOAD_FAILED = '资源下载失败';
-/** The hall's menu, which has no caption. */
+/** Position of the menu button, which has no caption. */
 const MENU = { x: 1197, y: 673 };
 
 let table: Table;
@@ -14,14 +14,14 @@ let player: Player;
 
 beforeAll(async () => {
   table = await openTable();
-  // requests of a service worker would still pass while the test holds the network
+  // the test can't block requests of a service worker
   player = await newPlayer(table, { width: 640, height: 360 }, { serviceWorkers: 'block' });
 });
 afterAll(() => table.close());
 
 const link = () => table.server.game.world.links.get(connected(table)[0]);
 
-test('a script that was cut off comes with the retry', async () => {
+test('a script whose download failed is loaded by the retry', async () => {
   const { page } = player;
   await page.route('**/code/resources/prefab/prefab_game_init.js', route => route.abort());
   const arrived = comeAgain(table, player);
@@ -32,11 +32,11 @@ test('a script that was cut off comes with the retry', async () => {
   await inScene(page, 'hall');
 });
 
-test('without a network the player is told of every step, and gets back in with it', async () => {
+test('without a network, the player gets a message for each step, and can play again when it is back', async () => {
   const { page, context } = player;
   await context.setOffline(true);
   const { world } = table.server.game;
-  // the browser's offline mode leaves sockets open, so the server refuses them
+  // the browser's offline mode doesn't close sockets, so the server refuses them
   world.faults.blockedUntil = Number.POSITIVE_INFINITY;
   link()!.drop();
   await shown(page, '正在重新连接网络');
@@ -53,7 +53,7 @@ test('without a network the player is told of every step, and gets back in with 
   await atRest(page, '月卡');
 });
 
-test('a dialog that could not be fetched says so, and opens when the network is back', async () => {
+test('a dialog that can’t be loaded shows a message, and opens when the network is back', async () => {
   const { page, context } = player;
   await page.mouse.click(...inPage(page, MENU));
   await context.setOffline(true);
@@ -64,7 +64,7 @@ test('a dialog that could not be fetched says so, and opens when the network is 
   await shown(page, '系统设置');
 });
 
-test('a dialog whose script was cut off offers a restart, and opens after it', async () => {
+test('a dialog whose script failed to load offers a restart, and opens after it', async () => {
   const { page } = player;
   await page.keyboard.press('Escape');
   await eventually(async () => !(await shows(page, '系统设置')), 'the settings to close');
@@ -79,6 +79,6 @@ test('a dialog whose script was cut off offers a restart, and opens after it', a
   await shown(page, '商 城');
 });
 
-test('the page had no fault', () => {
+test('there were no errors in the page', () => {
   expect(player.faults).toEqual([]);
 });

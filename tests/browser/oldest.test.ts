@@ -3,7 +3,7 @@ import { MEMBERS, NEW_GLOBALS } from '../../tools/newer.ts';
 import { comeAgain, eventually, newPlayer, openTable, type Table } from './player.ts';
 import { inScene, press, shown } from './screen.ts';
 
-/** A browser that has forgotten all that the oldest ones never knew. */
+/** Tests the game in a browser without any features that the oldest supported browsers lack. */
 
 let table: Table;
 beforeAll(async () => {
@@ -11,7 +11,7 @@ beforeAll(async () => {
 });
 afterAll(() => table.close());
 
-/** Runs in the page, before anything else. */
+/** Removes the features. Runs in the page before everything else. */
 function forget({ globals, members }: { globals: string[]; members: typeof MEMBERS }): void {
   const all = globalThis as any;
   for (const name of globals) delete all[name];
@@ -27,8 +27,8 @@ function forget({ globals, members }: { globals: string[]; members: typeof MEMBE
   }
 }
 
-test('it plays: the hall, a table and a shot', async () => {
-  // a small window, since software draws it
+test('the game works: the hall, a table and a shot', async () => {
+  // a small window, because rendering without a GPU is slow
   const player = await newPlayer(table, { width: 640, height: 360 });
   const { page } = player;
   await page.addInitScript(forget, { globals: NEW_GLOBALS, members: MEMBERS.filter(({ newer }) => newer) });

@@ -8,12 +8,12 @@ import { GUIDES } from '../../server/hall/hall.ts';
 import { type RunningServer, startServer } from '../../server/main.ts';
 import { openBrowser } from '../../tools/browser.ts';
 
-/** Another address of this machine, which stands for its place in a network. */
+/** Another address of this machine, to simulate the local network. */
 const NETWORK = '127.0.0.2';
 
 /**
- * The built game, its server and a browser; everything on ports of its own. With a `name`, page and server are open to
- * the network, and the browser is a phone that finds them there.
+ * Starts the built game, its server and a browser on free ports. With a `name`, page and server are open to the network,
+ * and the browser is a phone that finds them by this name.
  */
 export async function openTable(name?: string) {
   const folder = mkdtempSync(join(tmpdir(), 'table-'));
@@ -24,7 +24,7 @@ export async function openTable(name?: string) {
   let server = await open(0);
   const site: PreviewServer = await preview({ preview: { port: 0, host, allowedHosts: names }, logLevel: 'error' });
   const { port } = site.httpServer.address() as { port: number };
-  // the build looks for its server at port 8080 of the page's host
+  // the built game expects the server on port 8080
   const rules = `MAP ${name}:8080 ${NETWORK}:${server.port}, MAP ${name} ${NETWORK}`;
   const browser: Browser = await openBrowser(...(name ? [`--host-resolver-rules=${rules}`] : []));
   return {
@@ -32,10 +32,10 @@ export async function openTable(name?: string) {
       return server;
     },
     browser,
-    /** Where the server keeps its store. */
+    /** Folder of the server's database. */
     folder,
     address: name ? `http://${name}:${port}/?` : `http://127.0.0.1:${port}/?server=http://127.0.0.1:${server.port}`,
-    /** Ends the server, and starts it again on the same store. */
+    /** Restarts the server with the same database. */
     async restartServer(seconds: number) {
       await server.close();
       await new Promise(done => setTimeout(done, seconds * 1000));
@@ -54,15 +54,15 @@ export type Table = Awaited<ReturnType<typeof openTable>>;
 export interface Player {
   page: Page;
   context: BrowserContext;
-  /** What went wrong in the page. */
+  /** Errors in the page. */
   faults: string[];
-  /** Resources that the game asked for in vain. */
+  /** Resources that the game didn't find. */
   missed: string[];
-  /** Requests that left for a foreign host. */
+  /** Requests to other hosts. */
   strangers: string[];
 }
 
-/** A new phone: nothing stored, 1280 × 720 unless told. */
+/** Opens the game on a new phone without stored data. */
 export async function newPlayer(
   table: Table,
   size = { width: 1280, height: 720 },
@@ -71,11 +71,11 @@ export async function newPlayer(
   const context = await table.browser.newContext({ viewport: size, ...more });
   const page = await context.newPage();
   const player: Player = { page, context, faults: [], missed: [], strangers: [] };
-  // what the browser itself throws has an empty stack
+  // errors of the browser itself have an empty stack
   page.on('pageerror', e => player.faults.push(e.stack || String(e)));
   page.on('console', line => {
     const text = line.text();
-    // the game survives an exception in a callback, and logs its stack
+    // the game logs exceptions in callbacks with their stack
     if (/\n\s+at /.test(text)) player.faults.push(text);
     else if (/^(resources|picture page):|预制/.test(text)) player.missed.push(text);
   });
@@ -85,7 +85,7 @@ export async function newPlayer(
   return player;
 }
 
-/** Waits for something that the server or the page tells. */
+/** Waits until `ask` returns something. */
 export async function eventually<T>(ask: () => T | Promise<T>, what: string, seconds = 40): Promise<NonNullable<T>> {
   const end = Date.now() + seconds * 1000;
   for (;;) {
@@ -96,10 +96,10 @@ export async function eventually<T>(ask: () => T | Promise<T>, what: string, sec
   }
 }
 
-/** The only account that is connected, or the newest of several. */
+/** The ids of all connected accounts. */
 export const connected = (table: Table): number[] => [...table.server.game.world.links.keys()];
 
-/** Somebody who has been here before: no gift and no guide lie over the hall. Tells the account once it is connected. */
+/** Signs in a player who has already finished the tutorial. Returns the account. */
 export async function comeAgain(table: Pick<Table, 'server' | 'address'>, { page }: Pick<Player, 'page'>): Promise<number> {
   const { game } = table.server;
   const id: number = call(game, 'POST', '/app/login/xiaomi', { miuId: 'anna', miSession: 'before' }).user_info.user_id;

@@ -3,11 +3,11 @@ import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { comeAgain, eventually, newPlayer, openTable, type Player, type Table } from './player.ts';
 import { inPage, inScene, press } from './screen.ts';
 
-/** A stay in a room, in the build: what the player does reaches the books of the server, whatever happens to the page. */
+/** Tests a room in the built game: shots and wins are stored on the server, whatever happens to the page. */
 
-/** A place in open water, in the game's units from the lower left corner. */
+/** A position in the sea, in game units from the lower left corner. */
 const SEA = { x: 700, y: 400 };
-/** The own turret at the lower left. */
+/** The player's turret at the lower left. */
 const TURRET = { x: 350, y: 60 };
 
 let table: Table;
@@ -21,10 +21,10 @@ const money = () => user().chip + user().bean;
 const seat = () => world().rooms.location(id) as { seat_no: number; table_id: number } | undefined;
 const books = (): Record<string, number> => JSON.parse(world().rooms.dev('state', {})).ledger;
 
-/** A small window, since software draws it. */
+/** A small window, because rendering without a GPU is slow. */
 const SIZE = { width: 640, height: 360 };
 
-/** Takes a seat by the hall's card, which leads to a table once the server has named its rooms. */
+/** Enters a room. This only works after the server has sent the list of rooms. */
 async function takeSeat(): Promise<void> {
   await inScene(player.page, 'hall');
   await eventually(
@@ -36,7 +36,7 @@ async function takeSeat(): Promise<void> {
   await inScene(player.page, 'game');
 }
 
-/** Fires until something is so. A finger that was down before the room came is not heard there. */
+/** Fires until `ask` returns something. A finger must be lifted and put down again after the room has opened. */
 async function fireUntil<T>(ask: () => T, what: string, place = SEA): Promise<void> {
   const { mouse } = player.page;
   await mouse.move(...inPage(player.page, place));
@@ -60,7 +60,7 @@ beforeAll(async () => {
 });
 afterAll(() => table.close());
 
-test('from the hall to a table, and a catch', async () => {
+test('the player enters a room and catches a fish', async () => {
   await takeSeat();
   world().rooms.dev('catch', { count: '1000' });
   await fireUntil(() => books()['won'], 'a catch');
@@ -68,7 +68,7 @@ test('from the hall to a table, and a catch', async () => {
   expect(money()).toBe(100_000 + books()['spent']! + books()['won']!);
 });
 
-test('in a window of another shape the turret still aims at the finger', async () => {
+test('the turret aims at the finger after the window was resized', async () => {
   await player.page.setViewportSize({ width: 500, height: 420 });
   const { wire } = world();
   const { push } = wire;
@@ -95,17 +95,17 @@ test.each([
   expect(seat()).toEqual(before[1]);
 });
 
-test('who leaves takes the money to the hall', async () => {
+test('a player who leaves takes the money to the hall', async () => {
   await player.page.keyboard.press('Escape');
   await press(player.page, '退出');
   await eventually(() => !seat(), 'the way out');
   expect(user().chip).toBe(0);
   const { spent, won, 'paid back': back = 0 } = books();
   expect(user().bean).toBe(100_000 + spent! + won! + back);
-  // the hall is alive: its cards lead to a table again
+  // the hall works: the player can enter a room again
   await takeSeat();
 });
 
-test('the page had no fault and asked nobody else', () => {
+test('there were no errors in the page, and no requests to other hosts', () => {
   expect([player.faults, player.strangers]).toEqual([[], []]);
 });

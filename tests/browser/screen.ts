@@ -2,15 +2,15 @@ import type { Page } from 'playwright-core';
 import type { Node, Rect } from '#engine';
 import { eventually } from './player.ts';
 
-/** The canvas has no text for a test to find, so these ask the running build's own scene layer. */
+/** Functions to read and click the game. A canvas has no text to search, so they ask the engine of the running game. */
 
 interface Look {
   scene: string;
-  /** The captions in the order of drawing, with their boxes in the game's units. */
+  /** All texts in drawing order, with their boxes in game units. */
   texts: { text: string; box: Rect }[];
 }
 
-/** Asks the page's engine once the game has made its canvas: an earlier import would load the engine of before an update. */
+/** Runs a function with the page's engine. Waits for the canvas, because an earlier import could load an outdated engine. */
 const withEngine = <T>(page: Page, task: (engine: typeof import('#engine')) => T): Promise<Awaited<T> | null> =>
   page
     .evaluate<Awaited<T> | null>(`document.querySelector('canvas') && import('./code/engine.js').then(${task})`)
@@ -27,7 +27,7 @@ function lookAt({ scene }: typeof import('#engine')): Look {
   return { scene: scene.name, texts: textsOf(scene.root) };
 }
 
-/** What the page shows; null while it loads. */
+/** What the page shows, or null while it is loading. */
 const glance = (page: Page): Promise<Look | null> => withEngine(page, lookAt);
 
 export const sceneOf = async (page: Page): Promise<string | undefined> => (await glance(page))?.scene;
@@ -37,23 +37,23 @@ export const shows = async (page: Page, part: string): Promise<boolean> =>
   !!(await glance(page))?.texts.some(({ text }) => text.includes(part));
 export const shown = (page: Page, part: string, seconds?: number) => eventually(() => shows(page, part), `"${part}"`, seconds);
 
-/** Where a place of the game lies in the page: the game keeps its shape and stands in the middle. */
+/** Converts a position in the game to one in the page. */
 export function inPage(page: Page, { x, y }: { x: number; y: number }): [number, number] {
   const { width, height } = page.viewportSize()!;
   const unit = Math.min(width / 1280, height / 720);
   return [(width - 1280 * unit) / 2 + x * unit, (height - 720 * unit) / 2 + (720 - y) * unit];
 }
 
-/** Runs in the page: a few steps of the game's own clock, however slowly the machine draws. */
+/** Runs in the page: waits for a few steps of the game. */
 function fewSteps({ timers }: typeof import('#engine')): Promise<void> {
   return new Promise(done => {
     const timer = timers.every(0.08, () => done(timers.stop(timer)));
   });
 }
-/** Waits a few steps of the game, or until the page loads anew. */
+/** Waits for a few steps of the game, or until the page is reloaded. */
 const nextSteps = (page: Page): Promise<unknown> => withEngine(page, fewSteps);
 
-/** The box of the topmost such caption, when it has come to rest. */
+/** The box of the topmost text with this caption, as soon as it doesn't move any more. */
 export function atRest(page: Page, caption: string): Promise<Rect> {
   const boxOf = async () => (await glance(page))?.texts.findLast(({ text }) => text === caption)?.box;
   return eventually(async () => {
@@ -66,16 +66,16 @@ export function atRest(page: Page, caption: string): Promise<Rect> {
 export const click = (page: Page, box: Rect): Promise<void> =>
   page.mouse.click(...inPage(page, { x: box.x + box.width / 2, y: box.y + box.height / 2 }));
 
-/** Clicks a caption, once. */
+/** Clicks a caption. */
 export const press = async (page: Page, caption: string): Promise<void> => click(page, await atRest(page, caption));
 
-/** Runs in the page. A waiting layer takes every click, also before it can be seen. */
+/** Runs in the page. Nothing is idle while there is a waiting layer, because it blocks all clicks. */
 function isIdle({ scene, resources }: typeof import('#engine')): boolean {
   const waits = (node: Node): boolean => node.active && (/waiting/.test(node.name) || node.children.some(waits));
   return !resources.busy && !waits(scene.root);
 }
 
-/** Waits until nothing is on its way, and what has come is shown. */
+/** Waits until everything has loaded and is visible. */
 export async function settled(page: Page): Promise<void> {
   const idle = () => withEngine(page, isIdle);
   await eventually(async () => (await idle()) && (await nextSteps(page).then(idle)), 'the loads to end');
@@ -87,10 +87,10 @@ function dialogsOf({ scene }: typeof import('#engine')): string[] {
   const dialogs = layers(scene.root).flatMap(layer => [...layer.children].sort((a, b) => a.z - b.z));
   return dialogs.filter(({ active, name }) => active && !/prompt_text_bar|waiting/.test(name)).map(({ name }) => name);
 }
-/** The names of the open dialogs, the topmost last. */
+/** Names of the open dialogs. The topmost one is last. */
 export const openDialogs = async (page: Page): Promise<string[]> => (await withEngine(page, dialogsOf)) ?? [];
 
-/** The back key, as often as there are dialogs; each press must take one away. */
+/** Closes all dialogs with the back key. Each press must close one. */
 export async function backToHall(page: Page): Promise<void> {
   await settled(page);
   for (const dialog of (await openDialogs(page)).reverse()) {
@@ -100,7 +100,7 @@ export async function backToHall(page: Page): Promise<void> {
   await settled(page);
 }
 
-/** Runs in the page. Of buttons with one name, the later ones have a number in their key. */
+/** Runs in the page. If several buttons have the same name, their keys contain a number. */
 function buttonsOf({ scene, Button }: typeof import('#engine')) {
   const below = (node: Node): Node[] =>
     node.active ? [...(node.get(Button) ? [node] : []), ...node.children.flatMap(below)] : [];
@@ -110,7 +110,7 @@ function buttonsOf({ scene, Button }: typeof import('#engine')) {
     return { name: node.name, key: nth ? `${node.name} ${nth + 1}` : node.name, box: node.worldBox() };
   });
 }
-/** The buttons that lie wholly in the window. */
+/** All buttons that are completely visible. */
 export async function hallButtons(page: Page) {
   const all = (await withEngine(page, buttonsOf)) ?? [];
   return all.filter(({ box }) => box.x >= 0 && box.x + box.width <= 1280);

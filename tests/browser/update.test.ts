@@ -6,7 +6,7 @@ import { publish } from '../../tools/release.ts';
 import { comeAgain, newPlayer, openTable, type Player, type Table } from './player.ts';
 import { inScene, press, shown } from './screen.ts';
 
-/** Newer packages reach a phone whose app stays as it is. */
+/** Tests updates of the game without a new app. */
 
 const CHANGED = ['engine', 'MainPacket', 'package-fish'];
 
@@ -21,7 +21,7 @@ beforeAll(async () => {
 });
 afterAll(() => table.close());
 
-/** The build, with each package telling its release. */
+/** Publishes the build. Each package contains the name of its release. */
 function release(name: string): void {
   const build = join(table.folder, name);
   cpSync('dist', build, { recursive: true });
@@ -34,7 +34,7 @@ async function running(): Promise<unknown> {
 }
 const all = (name: string) => CHANGED.map(() => name);
 
-test('a damaged file leaves the old version playing; the retry brings the new one', async () => {
+test('a damaged file does not break the old version, and the retry installs the new one', async () => {
   const { page } = player;
   release('first');
   const file = join(table.folder, 'updates/code/package-fish.js');
@@ -51,7 +51,7 @@ test('a damaged file leaves the old version playing; the retry brings the new on
   expect(await running()).toEqual(all('first'));
 });
 
-test('an interrupted download shows how far it came, and the next start finishes it', async () => {
+test('an interrupted download shows its progress, and the next start finishes it', async () => {
   const { page, context } = player;
   release('second');
   await context.route('**/updates/code/engine.js', () => {});
@@ -63,7 +63,7 @@ test('an interrupted download shows how far it came, and the next start finishes
   expect(await running()).toEqual(all('second'));
 });
 
-test('a start that is sent to the app store goes on after the download', async () => {
+test('if there is a new app in the store, the start continues after its download', async () => {
   const { page } = player;
   runCommand(table.server.game.world, 'new-app', { version: '1.9.0' });
   await page.reload();

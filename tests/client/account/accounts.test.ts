@@ -14,7 +14,7 @@ import { inHall, press, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 import { ADULT, fill, giveName, opened, openUserCenter, startAgain, typeCode } from './forms.ts';
 
-/** One story: a phone in a build with accounts, from its first guest to a second account. */
+/** One story: a phone with a build that has its own accounts, from the first guest to a second account. */
 oneStory();
 
 const [MOBILE, NEW_MOBILE, OTHER_MOBILE] = ['13800138000', '13900139000', '13700137000'];
@@ -26,7 +26,7 @@ let first: number;
 beforeAll(async () => {
   settings.logins = 'guests';
   server = await startClient();
-  // no gift and no guide lie over anybody's hall
+  // no gift and no tutorial for new players
   server.game.world.features.push({
     name: 'No welcome',
     hears: {
@@ -40,7 +40,7 @@ const account = () => server.game.world.accounts.get(first)!;
 const signsIn = (user: string, password: string) => call(server.game, 'POST', '/app/login', { user, password }).code === 0;
 const stars = () => find('star')!.parent!.parent!.children.filter(mark => mark.child('star')?.active).length;
 
-/** Proves the bound phone, with which every safety action begins. */
+/** Enters the code for the bound phone. Every safety action begins with this. */
 async function provePhone(): Promise<void> {
   await shown('正在进行账号安全检查');
   await opened('prefab_mobile_valid_dlg');
@@ -56,7 +56,7 @@ async function switchAccount(): Promise<void> {
   await opened('prefab_switch_account_dlg');
 }
 
-test('a guest may change little, takes an account and keeps everything', async () => {
+test('a guest can change little, creates an account and keeps everything', async () => {
   await shown('游客登录');
   press('游客登录');
   await shown('继续游客登录');
@@ -100,7 +100,7 @@ test.each([
   expect([account().user.nick === nick, texts(find('nick')!)]).toEqual([taken, [account().user.nick]]);
 });
 
-test('a mail address is bound behind the phone, and adds the fifth star', async () => {
+test('a mail address can be bound after the phone, and adds the fifth star', async () => {
   press('账号安全');
   await opened('prefab_account_security');
   expect([stars(), sees('138****8000')]).toEqual([4, true]);
@@ -114,7 +114,7 @@ test('a mail address is bound behind the phone, and adds the fifth star', async 
   expect([stars(), account().email]).toEqual([5, EMAIL]);
 });
 
-test('the password and the phone change, and this phone remembers both', async () => {
+test('the password and the phone number can be changed, and this phone remembers both', async () => {
   press('更换密码>');
   await provePhone();
   await shown('用户名:  (未修改)');
@@ -127,7 +127,7 @@ test('the password and the phone change, and this phone remembers both', async (
   await shown('更换手机');
   fill({ phone: NEW_MOBILE });
   await typeCode(server.game, NEW_MOBILE);
-  // the code belongs to the first number, so this one must not be bound
+  // the code is for the first number, so this one must not be bound
   fill({ phone: OTHER_MOBILE });
   press('更 换');
   await shown('139****9000');
@@ -136,7 +136,7 @@ test('the password and the phone change, and this phone remembers both', async (
   expect([AccountModel.myId, BaseStorageModel.getRecordUserName()]).toEqual([first, NEW_MOBILE]);
 });
 
-test('the user name is set once, whatever password this phone has in mind', async () => {
+test('the user name can be set once, even if this phone remembers an old password', async () => {
   await openUserCenter();
   press('账号安全');
   await shown('修改用户名>');
@@ -159,7 +159,7 @@ test('the user name is set once, whatever password this phone has in mind', asyn
   expect([account().name, sees('修改用户名>')]).toEqual(['captain7', false]);
 });
 
-test('changing the account ends the app, and the next start lets another one register', async () => {
+test('changing the account ends the app, and another account can be registered at the next start', async () => {
   press('基本资料');
   press('切换账号');
   expect(server.shell.record.at(-1)?.call).toBe('MiSdkUtil.exit');
@@ -179,7 +179,7 @@ test('changing the account ends the app, and the next start lets another one reg
   expect(AccountModel.myId).not.toBe(first);
 });
 
-test('a swipe offers to forget an account and logs nobody in; a tap does', async () => {
+test('a swipe offers to remove a remembered account, and a tap logs in', async () => {
   BaseStorageModel.forgetLoginType();
   await switchAccount();
   expect(texts().filter(text => text.startsWith('账号:'))).toEqual(['账号:137****7000', '账号:captain7']);
@@ -224,7 +224,7 @@ test.each([
   ]);
 });
 
-test('a hall whose player must log in again is covered until he has', async () => {
+test('the hall can’t be used while the player has to log in again', async () => {
   const asGuest = async () => {
     press('游客登录');
     await shown('继续游客登录');

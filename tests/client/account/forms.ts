@@ -8,7 +8,7 @@ import { inHall, press, shown } from '../support/player.ts';
 export const ADULT = '11010519491231002X';
 export const MINOR = '110105202001010015';
 
-/** Fills the fields of these names. */
+/** Fills text fields by name. */
 export function fill(fields: Record<string, string>): void {
   for (const [name, text] of Object.entries(fields)) {
     const field = find(name)!;
@@ -16,14 +16,14 @@ export function fill(fields: Record<string, string>): void {
   }
 }
 
-/** Waits for the dialog of this name, at its full size. */
+/** Waits until a dialog has opened completely. */
 export async function opened(name: string): Promise<Node> {
   await until(() => find(name), 10);
   advance(300);
   return find(name)!;
 }
 
-/** Asks for a code, and reads it where the developer would. */
+/** Requests a code, reads it from the server and types it. */
 export async function typeCode(game: Game, to: string): Promise<void> {
   press('获取验证码');
   await shown('重新获取(59)');
@@ -42,7 +42,7 @@ export async function openUserCenter(): Promise<void> {
   await opened('prefab_user_center_view');
 }
 
-/** Leads back to the start scene, as the next start of the app does. */
+/** Returns to the start scene, like a new start of the app. */
 export async function startAgain(): Promise<void> {
   dispatchEvent('NTF_CLOSE_CONNECT');
   advance(100);

@@ -31,7 +31,7 @@ const dev = (name: string, args: Record<string, string>) => runCommand(server.ga
 const exits = () => server.shell.record.filter(({ call }) => call === 'MiSdkUtil.exit').length;
 
 const known = () => server.game.world.user(AccountModel.myId);
-/** Somebody new comes in at this level; a veteran has had gift and guides. */
+/** Signs in a new player with a real-name level. A veteran has already finished the tutorial. */
 async function arrive(level: number, veteran = false): Promise<void> {
   dev('realname', { level: String(level) });
   await until(known, 20);
@@ -39,7 +39,7 @@ async function arrive(level: number, veteran = false): Promise<void> {
   await inHall();
   advance(1000);
 }
-/** Only builds with accounts of their own offer the award, so the player comes in by one of these. */
+/** Signs in through WeChat, because only builds with their own accounts offer the award. */
 async function arriveByWeChat(level: number): Promise<void> {
   settings.logins = 'accounts';
   BaseStorageModel.forgetLoginType();
@@ -53,7 +53,7 @@ function skipWelcome(): void {
   Object.assign(known()!.marks, { registerGift: 1 }, ...GUIDES.map(([id]) => ({ [`guide${id}`]: 9 })));
 }
 
-/** What the server says to a wish for a seat, whatever the hall shows. */
+/** Asks the server directly for a seat and returns its reply. */
 async function signUp(): Promise<string> {
   const heard = hear('VIEW_OPEN_COMMONERROR', 'EVT_SCENE_CHANGE');
   dispatchEvent('REQ_QUICK_SIGN_UP', HallModel.roomList[0].room_id);
@@ -74,7 +74,7 @@ test.each([
   await opened(GIFT);
 });
 
-test('at level 4 closing the form ends the app; a name leads on to the gift', async () => {
+test('at level 4, closing the form ends the app, and a name leads to the gift', async () => {
   await arrive(4);
   key('back');
   expect([exits(), !!find(FORM)]).toEqual([1, true]);
@@ -85,7 +85,7 @@ test('at level 4 closing the form ends the app; a name leads on to the gift', as
   await opened(GIFT);
 });
 
-test('a minor is told, gets no gift, and no seat from the server either', async () => {
+test('a minor gets a message, no gift, and no seat from the server', async () => {
   await arrive(2);
   giveName(MINOR);
   await shown('实名认证信息未满18周岁的玩家无法进行游戏');
@@ -93,7 +93,7 @@ test('a minor is told, gets no gift, and no seat from the server either', async 
   expect([find(GIFT), await signUp()]).toEqual([null, '未满18周岁的玩家无法进行游戏']);
 });
 
-test('a name is checked for a day, turned down, given again and passed', async () => {
+test('a name is checked for a day and rejected; then the player enters another one, which is accepted', async () => {
   const result = async (link: string): Promise<string[]> => {
     await startAgain();
     await inHall();
@@ -120,7 +120,7 @@ test('a name is checked for a day, turned down, given again and passed', async (
   await shown('已认证>>');
 });
 
-test('the day’s pop-ups invite a player without a name, by way of the activity center, to the form', async () => {
+test('the daily pop-ups lead a player without a verified name to the activity center and the form', async () => {
   await arriveByWeChat(1);
   await inHall();
   dev('pop-ups', { user: String(AccountModel.myId) });
@@ -137,7 +137,7 @@ test('the day’s pop-ups invite a player without a name, by way of the activity
   await opened(FORM);
 });
 
-test('the experience hour warns, ends for good, and a name with its award opens the game again', async () => {
+test('the trial hour warns the player and ends; after entering a name, the player gets the award and can play again', async () => {
   await arriveByWeChat(4);
   await shown('当前体验模式剩余时间：59:5');
   tap(find('close', find(TRIAL_FORM)!)!);
@@ -157,7 +157,7 @@ test('the experience hour warns, ends for good, and a name with its award opens 
   key('back');
   expect([!!find(TRIAL_FORM), sees('残忍离开'), await signUp()]).toEqual([true, true, '游戏体验时间已用完，请先完成实名认证']);
 
-  // the app has been started anew since the offer
+  // simulate a restart of the app since the offer
   AccountModel.realNameAwardInfo = null;
   const { bean } = AccountModel.myUserInfo;
   advance(500);
@@ -167,7 +167,7 @@ test('the experience hour warns, ends for good, and a name with its award opens 
   expect([find(TRIAL_FORM), AccountModel.myUserInfo.bean - bean, await signUp()]).toEqual([null, 5000, 'a seat']);
 });
 
-test('a guest who has had the award for a name hears nothing of it when he takes an account', async () => {
+test('a guest who already has the award for a verified name gets no message about it when creating an account', async () => {
   settings.logins = 'guests';
   BaseStorageModel.forgetLoginType();
   dev('realname', { level: '2' });
@@ -198,7 +198,7 @@ test('a guest who has had the award for a name hears nothing of it when he takes
   expect(prompts.map(([, { text }]) => text)).toEqual(['验证码发送成功!', '游客账号升级成功!']);
 });
 
-test('the activity center takes its poster down once the name is given', async () => {
+test('the poster disappears from the activity center after the name was entered', async () => {
   await arrive(1, true);
   dispatchEvent('EVT_INNER_LINK', { nInnerType: ENYM_INNER_TYPE.kInnerTypeActive, nFstLevel: 1, nSndLevel: REAL_NAME_PAGE });
   tap(await opened('prefab_active_picture'));

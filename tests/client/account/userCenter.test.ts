@@ -17,7 +17,7 @@ beforeEach(async () => {
 const page = () => find('prefab_general_infomation')!;
 const gender = () => ['0', '1', '2'].filter(name => find(name, page())!.get(Toggle)!.checked);
 
-test('it shows the player, and nothing that needs an account of the game’s own', () => {
+test('it shows the player’s data, but nothing for the game’s own accounts', () => {
   expect(texts(page())).toEqual(expect.arrayContaining([`Tamsu号:${player.id}`, player.record.nick, '10万', '1000倍', '已满级']));
   for (const absent of ['账号安全', '切换账号', '升级账号', '实 名:']) expect(sees(absent), absent).toBe(false);
   const { nick } = player.record;
@@ -25,7 +25,7 @@ test('it shows the player, and nothing that needs an account of the game’s own
   expect(player.record.nick).toBe(nick);
 });
 
-test('the gender moves with the server’s word only', async () => {
+test('the gender changes only after the server has confirmed it', async () => {
   player.dev('fault', { path: '/app/user-info/modify/gender', kind: 'code' });
   press('女');
   await shown('服务器开小差');
@@ -35,7 +35,7 @@ test('the gender moves with the server’s word only', async () => {
   expect([gender(), player.record.gender]).toEqual([['1'], 1]);
 });
 
-test('another face is saved and closes the chooser; the same one is not', async () => {
+test('selecting another portrait saves it and closes the list', async () => {
   const pick = FACES.indexOf(player.record.avatar) === 4 ? 5 : 4;
   const choose = async () => {
     press('点击更换头像');

@@ -30,14 +30,14 @@ const isOpen = (path: string): boolean => player.all(CommonMediator).some(host =
 
 type Forged = ActivityList & PageText;
 
-/** Changes what the server answers on a path. */
+/** Changes the server's responses for a path. */
 function forge(path: string, change: (answer: Forged) => object): void {
   const row = player.game.world.requests[`GET /smallgame/activity/${path}`];
   const { run } = row;
   vi.spyOn(row, 'run').mockImplementation((...args) => change(run(...args) as Forged));
 }
 
-test('the hall’s button opens the center; notices lose their dots as they are read', async () => {
+test('the button in the hall opens the activity center, and notices lose their red dots when they are read', async () => {
   await player.tap('活动');
   const lists = () => player.all(ActiveLayer)[0].tabs.map(({ redRot }) => redRot!.active);
   expect(lists()).toEqual([true, true]);
@@ -51,7 +51,7 @@ test('the hall’s button opens the center; notices lose their dots as they are 
   expect([sees('本月活动指南'), HallModel.isHaveRedRotActiveRight()]).toEqual([false, false]);
 });
 
-test('a link puts its page first; one to a page that is gone says so', async () => {
+test('a link opens its page, and a link to a missing page shows a message', async () => {
   await player.open(108);
   expect([titles()[0].button.normalLabel!.text, sees('活动时间：永久有效')]).toEqual(['船长成就', true]);
   const failed = player.hear('NTF_OPEN_ASSIGN_ACTIVE_FAILED', 'NTF_SHOW_PROMPT');
@@ -92,7 +92,7 @@ test('a link to the customer service opens the phone’s feedback page for this 
   expect(player.shell.record.findLast(({ call }) => call.endsWith('showFeedback'))?.args).toEqual([String(player.id)]);
 });
 
-test('of two pages asked for, the later shows, whichever answer comes last', async () => {
+test('if two pages are requested, the later one is shown, whatever the order of the responses', async () => {
   await player.open(101);
   player.dev('fault', { path: '/smallgame/activity/taskinfo', kind: 'slow', value: 1500 });
   await player.follow(14, 1, 102);
@@ -148,7 +148,7 @@ test('an entry of the luck draw opens the luck draw', async () => {
   expect(heard).toEqual([['VIEW_OPEN_LUCK_DRAW_DLG', HallModel.luckDrawSwitch]]);
 });
 
-test('the day’s pop-ups come one after the other, and end', async () => {
+test('the daily pop-ups are shown one after another', async () => {
   player.dev('day', { days: 1 });
   dispatchEvent('WEB_GET_FORCED_POP_LIST');
   await player.until(() => isOpen(PREFAB.SIGN_VIEW));
@@ -163,7 +163,7 @@ test('the day’s pop-ups come one after the other, and end', async () => {
   expect([sees('恭贺驾到'), sees('精彩活动'), HallModel.forcedPopList]).toEqual([false, false, []]);
 });
 
-test('a real-name offer that can’t be fetched makes way for the next pop-up', async () => {
+test('if the real-name offer can’t be loaded, the next pop-up follows', async () => {
   vi.spyOn(AppProfile, 'isRealNameGuide').mockReturnValue(true);
   vi.spyOn(AccountModel, 'getSDKRealName').mockReturnValue(false);
   vi.spyOn(player.game.world.requests['GET /smallgame/welfare/event/reward']!, 'run').mockReturnValue({ code: 1 });
@@ -172,7 +172,7 @@ test('a real-name offer that can’t be fetched makes way for the next pop-up', 
   await player.until(() => isOpen(PREFAB.SIGN_VIEW));
 });
 
-test('on a day without news the last pop-up is an offer', async () => {
+test('on a day without news, the last pop-up is an offer', async () => {
   player.dev('day', { days: 15 });
   for (const { id } of PROGRAMME.filter(row => row.popUp && row.id !== 101)) player.dev('activity-end', { id });
   await player.open(101);
@@ -184,7 +184,7 @@ test('on a day without news the last pop-up is an offer', async () => {
   await player.until(() => isOpen(PREFAB.GIFTPACK_URL));
 });
 
-test('a task leads to the sea; catches there count, drop collectibles and light the dot', async () => {
+test('a task leads to a room, where catches count for it, drop collectibles and light the red dot', async () => {
   player.dev('activity-start', { id: 203 });
   await player.open(203);
   expect(dotted('粽情端午')).toBe(false);
@@ -200,7 +200,7 @@ test('a task leads to the sea; catches there count, drop collectibles and light 
   expect(player.texts().some(text => /^[1-9]\d*\/2000$/.test(text))).toBe(true);
 });
 
-test('a double card used at the table is no turret', async () => {
+test('using a double card at a table does not change the turret', async () => {
   await player.enter(1100);
   player.own({ dc: 1 });
   await player.open(105);

@@ -2,7 +2,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import type { Deed } from '#server/activities/deeds';
 import { startVisitor } from '../support/visitor.ts';
 
-/** A visitor of the activity center and the carnival. */
+/** Starts a player with functions for the activity center and the carnival. */
 export async function startGuest(start?: Parameters<typeof startVisitor>[0]) {
   const player = await startVisitor(start);
   const follow = async (nInnerType: number, nFstLevel: number, nSndLevel?: number): Promise<void> => {
@@ -16,7 +16,7 @@ export async function startGuest(start?: Parameters<typeof startVisitor>[0]) {
       player.dev('activity-deed', { deed, count });
       await player.wait(1.2);
     },
-    /** Looks at the award pop-up and sends it away. */
+    /** Reads the award pop-up and closes it. */
     async takeAward(): Promise<string[]> {
       await player.until(() => player.find('prefab_get_award_view'), 10);
       await player.wait(1.5);

@@ -16,7 +16,7 @@ import { spoil } from '../support/backstage.ts';
 import { sees } from '../support/player.ts';
 import { type Guest, startGuest } from './guest.ts';
 
-/** Every template from its first state to its last. */
+/** Tests every kind of activity from start to end. */
 
 let player: Guest;
 beforeEach(async () => {
@@ -30,7 +30,7 @@ const coins = (amount: number): void => {
   player.own({ d: amount });
   AccountModel.myUserInfo.coin = amount;
 };
-/** The first of its name that the player can see. */
+/** Taps the first visible node with this name. */
 const press = async (name: string): Promise<void> => {
   const shown = player
     .all(Sprite)
@@ -41,7 +41,7 @@ const press = async (name: string): Promise<void> => {
 };
 const nextDay = (): void => player.dev('day', { days: 1 });
 
-test('carnival: a gift and a day of tasks on each of seven days, then the turret', async () => {
+test('carnival: a gift and tasks on each of seven days, then the turret', async () => {
   for (let day = 1; day <= 7; day++, nextDay()) {
     await player.follow(23, 1);
     if (day < 7) await player.see('明日再来');
@@ -75,7 +75,7 @@ test('carnival: a gift and a day of tasks on each of seven days, then the turret
   expect([sees('您已经领取过奖励了哦!'), player.has('pr0')]).toEqual([true, 1]);
 }, 120_000);
 
-test('growth fund: too poor leads to the shop; bought, it becomes a ladder', async () => {
+test('growth fund: without enough coins, the button leads to the shop; after the purchase, the awards are shown', async () => {
   await player.open(404);
   expect(player.texts()).toEqual(expect.arrayContaining(['x15万', '7天']));
   await player.tap('buy1');
@@ -92,7 +92,7 @@ test('growth fund: too poor leads to the shop; bought, it becomes a ladder', asy
   expect(waiting(404)).toBe(2);
 });
 
-test('tasks: a claim moves on to the next stage, and the count follows', async () => {
+test('tasks: after a claim, the next stage is shown with the right progress', async () => {
   await player.does('fish', 600);
   await player.open(101);
   const before = waiting(101);
@@ -120,7 +120,7 @@ test.each([
   expect(waiting(101)).toBe(before - 1);
 });
 
-test('exchange: refused without the items, then counted off', async () => {
+test('exchange: refused without the items, which are removed after the exchange', async () => {
   player.dev('activity-start', { id: 203 });
   await player.open(203);
   player.own({ zz: 4 });
@@ -144,7 +144,7 @@ test('exchange: refused without the items, then counted off', async () => {
   expect([once.title.text, once.exchangeBtn.interactable]).toEqual(['剩余兑换次数:0', false]);
 });
 
-test('ranking: a double card doubles, and a past week can be looked at', async () => {
+test('ranking: a double card doubles the points, and the last week can be shown', async () => {
   await player.open(105);
   await player.tap('使用道具>>');
   expect(sees('您的双倍积分卡不足，补充了再来吧！')).toBe(true);
@@ -167,7 +167,7 @@ test('ranking: a double card doubles, and a past week can be looked at', async (
   await player.see('活动时间: 已结束');
 });
 
-test('the prizes of a ranking come to it, also while the carnival opens over it', async () => {
+test('the prizes of a ranking are shown, even if the carnival opens above it meanwhile', async () => {
   await player.open(402);
   const carnival = HallModel.activeInfo;
   await player.closeAll();
@@ -180,7 +180,7 @@ test('the prizes of a ranking come to it, also while the carnival opens over it'
   expect([HallModel.activeInfo.id, sees('无人上榜')]).toEqual([402, true]);
 });
 
-test('a class is joined once', async () => {
+test('a class can be joined once', async () => {
   await player.open(204);
   await player.tap('进入学堂');
   await player.see('收获:0');
@@ -188,7 +188,7 @@ test('a class is joined once', async () => {
   expect(sees('进入学堂')).toBe(false);
 });
 
-test('shells: no pick during the show; the award follows the reveal', async () => {
+test('shells: nothing can be picked during the animation, and the award follows', async () => {
   await player.open(102);
   const poster = () => player.all(ActiveOpenShell)[0].sprite.frame!.name;
   expect(poster()).toContain('shellOpen');
@@ -197,7 +197,7 @@ test('shells: no pick during the show; the award follows the reveal', async () =
   await player.see('x2万');
   await player.wait(3);
   await player.tap('shell1');
-  // the page below can't be seen, so the key must not close it
+  // the page below is hidden, so the key must not close it
   await player.back();
   expect(player.all(ActiveOpenShell)).toHaveLength(1);
   await player.see('点击单个贝壳进行抽奖');
@@ -212,7 +212,7 @@ test('shells: no pick during the show; the award follows the reveal', async () =
   expect([sees('奖励已领取，请等待下一次开奖'), waiting(102), AccountModel.myUserInfo.bean]).toEqual([true, 0, player.has('b')]);
 });
 
-test('blessings: ten numbers, then the tip; records come page by page', async () => {
+test('blessings: ten numbers, then a hint; records load page by page', async () => {
   await player.does('coinsSpent', 500 * 200);
   await player.open(302);
   const chances = waiting(302);
@@ -235,7 +235,7 @@ test('blessings: ten numbers, then the tip; records come page by page', async ()
   await player.until(() => HallModel.nafuRecords.rows.length === 20);
 });
 
-test('wish: chosen, confirmed, fished for and claimed', async () => {
+test('wish: the player selects and confirms a wish, catches fish for it and claims it', async () => {
   await player.open(306);
   await player.tap('弹头');
   await player.tap('白银弹头 x 1');
@@ -253,7 +253,7 @@ test('wish: chosen, confirmed, fished for and claimed', async () => {
   expect([player.has('whb'), sees('领取奖励'), player.find('claimed')!.live]).toEqual([before + 1, false, true]);
 });
 
-test('duel: signed up, matched, and in the records next day', async () => {
+test('duel: the player signs up, gets an opponent, and finds the result in the records the next day', async () => {
   await player.open(301);
   await player.tap('参与对战');
   await player.see('匹配中...');
@@ -274,7 +274,7 @@ test('duel: signed up, matched, and in the records next day', async () => {
   expect(HallModel.duelRecords.rows).toEqual([]);
 });
 
-test('mystery shop: bought through the shop’s dialog; new goods are free once, then asked about', async () => {
+test('mystery shop: goods are bought in the normal dialog; new goods are free once, then the price is confirmed', async () => {
   coins(5000);
   await player.open(202);
   const articles = HallModel.activeData(Template.NEW_YEAR_SHOP).lists!;
@@ -292,7 +292,7 @@ test('mystery shop: bought through the shop’s dialog; new goods are free once,
   expect([orders[0][1], AccountModel.myUserInfo.coin]).toEqual([{ activityid: 202, index: key, amount: 1 }, 5000 - cost]);
   expect(await offer()).toBe(String(limit - 1));
   await player.back();
-  // the page of another activity doesn't come: this one stays, and goes on telling the truth
+  // the page of another activity can't be loaded, so this one stays and must still be up to date
   spoil(player.game, '/smallgame/activity/collection/info', 'code', 1);
   await player.tap('粽情端午');
   await player.see('活动已过期，请刷新后重试！');
@@ -304,7 +304,7 @@ test('mystery shop: bought through the shop’s dialog; new goods are free once,
   await player.until(() => AccountModel.myUserInfo.coin === 5000 - cost - 20);
 });
 
-test('lucky number: six wheels stop on the server’s digits, and the seventh day pays them', async () => {
+test('lucky number: six wheels stop at the server’s digits, which are paid on the seventh day', async () => {
   player.dev('activity-end', { id: 104 });
   player.dev('activity-start', { id: 104 });
   const draws = player.hear('NTF_START_SING_AWARD_SHOW');
@@ -327,7 +327,7 @@ test('lucky number: six wheels stop on the server’s digits, and the seventh da
   expect([player.has('b') - before, waiting(104)]).toEqual([prize, 0]);
 }, 120_000);
 
-test('lucky number: nobody is asked to sign in after the end', async () => {
+test('lucky number: after the end, there is no request to sign in', async () => {
   player.dev('activity-end', { id: 104 });
   player.dev('activity-start', { id: 104 });
   player.dev('activity-end', { id: 104 });
@@ -337,7 +337,7 @@ test('lucky number: nobody is asked to sign in after the end', async () => {
   nextDay();
 });
 
-test('a wheel that is taken away while it rolls leaves no shield', async () => {
+test('closing a page while its wheel turns does not leave the screen blocked', async () => {
   player.dev('activity-end', { id: 104 });
   player.dev('activity-start', { id: 104 });
   await player.open(104);

@@ -25,7 +25,7 @@ function lit(player: Player): boolean[] {
   const { stoneR, stoneY, stoneB } = player.all(WorldBossPanel)[0]!;
   return [stoneR, stoneY, stoneB].map(slot => !slot.child('stone')!.active);
 }
-/** He is upright and whole in the middle of the screen, and what is written on him is not mirrored. */
+/** Checks that the sea god is upright and complete in the middle of the screen, and that texts on him are not mirrored. */
 function expectHeld(player: Player, size: number): void {
   const { node, container } = actor(player);
   const [middle, up, right] = [node.toWorld(), node.toWorld({ x: 0, y: 100 }), container.toWorld({ x: 100, y: 0 })];
@@ -42,7 +42,7 @@ async function inTemple(seat = 0) {
   return player;
 }
 
-test.each([0, 2])('from seat %i a player fights him through his phases, draws, and is back at sea', async seat => {
+test.each([0, 2])('a player at seat %i fights the sea god through all phases, gets a draw and returns to the sea', async seat => {
   const player = await inTemple(seat);
   expect(player.find('prefab_hsjl_time')).toBeNull();
   expect(player.find('prefab_SeaTemple')).not.toBeNull();
@@ -53,7 +53,7 @@ test.each([0, 2])('from seat %i a player fights him through his phases, draws, a
   expect(labels[0]![1]).toBe(1000);
   expect(GameModel.worldBossInfo.damage).toBeGreaterThanOrEqual(1000 * labels.length);
 
-  // on his way back, so that he is held while mirrored
+  // he moves back at this time, so he is mirrored
   player.pass(9000);
   const fight = fightOf(player.game.world.rooms.world);
   for (const [left, animation, size, count] of [
@@ -120,7 +120,7 @@ test.each([
   expect(fight.fighters.get(player.id)!.staked).toBeGreaterThan(1000 * (aims.length - 6));
 });
 
-test('stones light their slots as they land, and each third one is paid', async () => {
+test('stones light up their slots, and every third one is paid', async () => {
   const player = await inTemple();
   player.dev('boss-drop', { chips: 12_345, stones: 2 });
   await shows(player, 'prefab_world_boss_crit');
@@ -139,7 +139,7 @@ test('stones light their slots as they land, and each third one is paid', async 
   expect(model).toBe(server);
 });
 
-test('a latecomer finds him as he stands, hands in the stones he has brought, and sees him escape', async () => {
+test('a player who joins later sees the current state, can exchange old stones, and sees the sea god escape', async () => {
   const player = await startPlayer({ beans: 5_000_000 });
   player.dev('money', { user: player.id, key: 'sjs', amount: 7 });
   player.dev('boss', { seconds: 0 });
@@ -157,7 +157,7 @@ test('a latecomer finds him as he stands, hands in the stones he has brought, an
   expect(player.texts(player.find(PANEL)!)).toContain('x0');
 });
 
-test('after a lost link the fight is shown as it stands, and automatic fire goes on back at sea', async () => {
+test('after a reconnect, the current state of the fight is shown, and auto fire continues after the fight', async () => {
   const player = await inTemple();
   player.dev('boss-damage', { amount: 200_000 });
   const before = actor(player);
@@ -179,7 +179,7 @@ test('after a lost link the fight is shown as it stands, and automatic fire goes
   expect(shots.length).toBeGreaterThan(3);
 });
 
-test('a refused draw frees its buttons; one that is closed early is paid once', async () => {
+test('the buttons work again after a refused draw, and a draw that is closed early is paid once', async () => {
   const player = await startPlayer();
   dispatchEvent('WEB_GET_WORLD_BOSS_AWARD_CONFIG');
   await shows(player, DRAW);
@@ -196,7 +196,7 @@ test('a refused draw frees its buttons; one that is closed early is paid once', 
   expect([player.find(DRAW), popUps.length, total(player.record, 'wbw')]).toEqual([null, 1, 0]);
 });
 
-test('a call takes him back to the loop of his phase, and neither a hit nor another call breaks into it', async () => {
+test('after calling fish, the sea god returns to the animation of his phase, and hits don’t interrupt the call', async () => {
   const player = await inTemple();
   const calls = player.hear('NFT_WORLD_BOSS_CALL_FISHS');
   await player.until(() => calls.length, 20);
@@ -214,7 +214,7 @@ test('a call takes him back to the loop of his phase, and neither a hit nor anot
   expect([acting(player), actor(player).action!.node.active]).toEqual(['moveA_p2', false]);
 });
 
-test('the dialog shows the day’s rankings, drops an answer for a tab that was left, and the leader is paid by mail', async () => {
+test('the dialog shows the daily rankings, ignores responses for another tab, and the best player gets a mail with the prize', async () => {
   const player = await inTemple();
   player.dev('boss-damage', { amount: 100_000 });
   player.pass(1500);

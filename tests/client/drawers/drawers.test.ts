@@ -29,7 +29,7 @@ function tapTab(player: Player, drawer: Node): void {
   player.pass(400);
 }
 
-test('the gift drawer shows the offers, closes at a touch beside it, and says when there are none', async () => {
+test('the gift drawer shows the offers or that there are none, and closes when the player taps beside it', async () => {
   const player = await seated();
   const [{ node, layoutBg, row }] = player.all(GameGiftPackItem);
   await player.until(() => row.children.length);
@@ -47,7 +47,7 @@ test('the gift drawer shows the offers, closes at a touch beside it, and says wh
   expect(layoutBg.x).toBe(-10);
 });
 
-test('the two lowest drawers make room for each other', async () => {
+test('opening one of the two lowest drawers closes the other', async () => {
   const player = await seated();
   const [beans] = player.all(GameCollarBeanItem);
   const [warheads] = player.all(GameWarheadItem);
@@ -57,14 +57,14 @@ test('the two lowest drawers make room for each other', async () => {
   expect(open()).toEqual([false, true]);
   tapTab(player, beans.node);
   expect(open()).toEqual([true, false]);
-  // the turret's own buttons need the drawer's place, too
+  // the buttons around the turret need the same space
   player.press('turretTouch');
   await player.until(() => player.find('btn_pow'));
   player.pass(400);
   expect(open()).toEqual([false, false]);
 });
 
-test('a drawer that opens by itself folds again and keeps its dot; one that the player opens stays', async () => {
+test('a drawer that opens by itself closes again and keeps its red dot, but one that the player opens stays open', async () => {
   const player = await seated();
   const [lottery] = player.all(GameLotteryItem);
   const seen = () => [lottery.imgBg.x > 0, lottery.redDot.active];
@@ -79,7 +79,7 @@ test('a drawer that opens by itself folds again and keeps its dot; one that the 
   expect(seen()).toEqual([true, true]);
 });
 
-test('the countdown to a boss and the gift drawer below the first place keep out of each other', async () => {
+test('the countdown to a boss and the gift drawer don’t overlap', async () => {
   const player = await startPlayer({ multiple: 10_000 });
   await player.enter(1100);
   HallModel.setGiftPackList(HallModel.getGiftPackListBySubPositon(0));
@@ -100,7 +100,7 @@ test('the countdown to a boss and the gift drawer below the first place keep out
   expect(countdown()!.live).toBe(true);
 });
 
-test('good news that comes together is seen one after the other', async () => {
+test('several celebrations at the same time are shown one after another', async () => {
   const player = await seated();
   dispatchEvent('VIEW_OPEN_UPGRADE_AWARD', { level: 3, awardInc: { ac: 1 } });
   dispatchEvent('VIEW_OPEN_FUNC_UNLOCK', 'auto_shot_multiple');
@@ -113,7 +113,7 @@ test('good news that comes together is seen one after the other', async () => {
   expect(unlock.node.visible).toBe(true);
 });
 
-test('the back key does not close good news that still waits for its turn', async () => {
+test('the back key does not close a celebration that is still waiting', async () => {
   const player = await seated();
   dispatchEvent('VIEW_OPEN_UPGRADE_AWARD', { level: 3, awardInc: { ac: 1 } });
   await player.until(() => player.all(LeaveUpAward).length);
@@ -137,7 +137,7 @@ test.each([
   await shownTo(player, text);
 });
 
-test('the hand leads over the tab to the daily tasks', async () => {
+test('the tutorial’s hand leads from the tab to the daily tasks', async () => {
   const player = await seated();
   const { dailyTask: id } = ENUM_NEW_PLAYER_GUIDE_ID;
   player.record.marks[`guide${id}`] = 0;
@@ -153,7 +153,7 @@ test('the hand leads over the tab to the daily tasks', async () => {
   expect(hand()).toBeNull();
 });
 
-test('a bubble waits while the lottery drawer is open, and leads to its page', async () => {
+test('a hint waits while the lottery drawer is open, and leads to its page', async () => {
   const player = await seated();
   player.dev('gold-points');
   player.pass(500);
@@ -168,7 +168,7 @@ test('a bubble waits while the lottery drawer is open, and leads to its page', a
   expect(asked[0]).toEqual(['WEB_GET_WISH_INFO', false]);
 });
 
-test('of two open drawers the later one lies on top', async () => {
+test('if two drawers are open, the later one is on top', async () => {
   const player = await seated();
   const [beans, warheads] = ['prefab_game_collar_bean_item', 'prefab_game_warhead_item'].map(name => player.find(name)!);
   tapTab(player, warheads);

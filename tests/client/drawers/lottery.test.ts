@@ -15,7 +15,7 @@ const isOut = (player: Player): boolean =>
 
 async function atLottery(points: number): Promise<Player> {
   const player = await startPlayer();
-  // notes of the last player's phone, which the model still holds
+  // reset what the model remembers from the last player
   FishStorageModel.pointLotteryTipTime = 0;
   await player.enter(1100);
   player.dev('gold-points', { points, fish: 5 });
@@ -33,7 +33,7 @@ async function answer(player: Player, caption: string): Promise<void> {
   player.pass(400);
   player.press(player.labelled(caption));
 }
-/** The server's next draw of the highest tier brings a prize of this kind. */
+/** Makes the next draw of the highest tier win this prize. */
 function rig(player: Player, key: string): number {
   const { prizes, chances } = TIERS[4];
   const index = prizes.findIndex(prize => key in prize);
@@ -53,7 +53,7 @@ test('the fifth golden fish opens the drawer', async () => {
   expect(player.amounts()).toContain(String(player.record.gold));
 });
 
-test('the highest tier that can be paid is drawn, after a word about the next; the light stays on the prize', async () => {
+test('the draw uses the highest tier that the player can afford, after a hint about the next one, and the light stops on the prize', async () => {
   const player = await atLottery(20_000);
   expect(player.texts()).toContain('20000/20000');
   player.press('awardBtn');
@@ -73,7 +73,7 @@ test('the highest tier that can be paid is drawn, after a word about the next; t
   expect(player.texts()).toContain('黄金鱼数量不足');
 });
 
-test('a ticked tip is silent for the day, but a lower tier always asks', async () => {
+test('a hint can be turned off for the day, but drawing a lower tier always asks', async () => {
   const player = await atLottery(100_000);
   player.press('awardBtn');
   await answer(player, '今天不再提示');
@@ -102,14 +102,14 @@ test.each<[string, (player: Player) => void]>([
   expect(AccountModel.myUserInfo.exchange_card).toBe(cards);
 });
 
-test('a total that is told while the light runs is not set back when it stops', async () => {
+test('a total that changes during the animation is not overwritten at its end', async () => {
   const player = await atLottery(1_000_000);
   const won = rig(player, 'b');
   const [before] = player.money();
   player.press('awardBtn');
   await shownTo(player, '0/1000000');
   expect(player.money()[1]).toBe(before);
-  // with no chips left a shot is paid in beans
+  // without chips, a shot is paid in beans
   player.record.bean += player.record.chip;
   player.record.chip = 0;
   GameModel.isAutoFire = true;
@@ -122,7 +122,7 @@ test('a total that is told while the light runs is not set back when it stops', 
   expect(AccountModel.myUserInfo.bean).toBe(player.record.bean);
 });
 
-test('a treasure whose answer comes after its dialog was closed is shown and paid all the same', async () => {
+test('a prize is shown and paid even if its dialog was closed before the response', async () => {
   const player = await atLottery(1_000_000);
   const cards = rig(player, 'ec');
   spoil(player.game, '/smallgame/gold/claim', 'slow', 1500);
@@ -139,7 +139,7 @@ test('a treasure whose answer comes after its dialog was closed is shown and pai
   expect(GameModel.pointLotteryInfo).toMatchObject({ score: player.record.gold, sch: 0, canAward: false });
 });
 
-test('a treasure whose answer is lost: the page follows the server', async () => {
+test('if the response to a draw is lost, the page is updated from the server', async () => {
   const player = await atLottery(1_000_000);
   rig(player, 'ec');
   spoil(player.game, '/smallgame/gold/claim', 'lost');

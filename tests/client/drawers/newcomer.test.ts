@@ -13,7 +13,7 @@ async function newcomer(beans = 100_000): Promise<Player> {
   player.pass(2500);
   return player;
 }
-/** Presses the button of a notice, past whatever lies over it. */
+/** Presses the button of a notice. Closes anything above it first. */
 async function confirm(player: Player, prefab: string, done: () => unknown): Promise<void> {
   await player.until(() => player.find(prefab));
   await player.until(() => {
@@ -24,7 +24,7 @@ async function confirm(player: Player, prefab: string, done: () => unknown): Pro
   }, 1);
 }
 
-test('the first card leads to the newcomers’ tables, whose guide goes at a tap', async () => {
+test('the first room leads new players to their own tables, where a tap closes the guide', async () => {
   const player = await newcomer();
   expect(GameModel.getMyRoomId()).toBe(3100);
   const skills = player.hear('NTF_SHOW_SKILL');
@@ -48,7 +48,7 @@ test.each<[number, string, (player: Player) => unknown]>([
   await player.until(() => end(player));
 });
 
-test('the third task lends a turret, which can be put on at once and is followed by its guide', async () => {
+test('the third task gives a turret for one day, which can be used immediately, and its guide follows', async () => {
   const player = await newcomer();
   const { vilUseBatSpeed: id } = ENUM_NEW_PLAYER_GUIDE_ID;
   NewPlayerGuideModel.guideList = [{ id, name: '', force: false, stage: 1, dostage: 0 }];
@@ -64,7 +64,7 @@ test('the third task lends a turret, which can be put on at once and is followed
   await player.until(() => NewPlayerGuideModel.curRunUnForceGuideId === id);
 });
 
-test('when the day’s automatic fire runs out, the player learns how to get more', async () => {
+test('when the daily auto fire has run out, the player learns how to get more', async () => {
   const player = await newcomer();
   ViewModel.autoFireTime = 2;
   GameModel.isAutoFire = true;

@@ -23,7 +23,7 @@ async function inDeepSea(): Promise<Player> {
   return player;
 }
 
-test('who joins in the hall is led to the table, feeds the pool with a golden fish, and may leave it', async () => {
+test('joining the prize pool in the hall leads to the table, golden fish fill the pool, and the player can leave it', async () => {
   const player = await startPlayer({ beans: 5_000_000 });
   player.press('prize_pool');
   await shownTo(player, '当前奖池:');
@@ -39,13 +39,13 @@ test('who joins in the hall is led to the table, feeds the pool with a golden fi
   await player.until(() => arrived.length);
   await shownTo(player, shownPool(player));
 
-  // a member who joins in the hall once more leaves this behind
+  // joining again in the hall leaves this set
   HallModel.autoJoinPool = true;
   player.press('prefab_prize_pool_btn');
   const asked = player.hear('REQ_JOIN_PRIZE_POOL');
   await pressWhenThere(player, '取消抽奖');
   await shownTo(player, '参与抽奖');
-  // a double tap on 取消抽奖 hits the button that takes its place
+  // the second tap of a double tap on 取消抽奖 hits the button that replaces it
   player.press(player.labelled('参与抽奖'));
   player.press('close');
   dispatchEvent('VIEW_SHOW_RECONNECT');
@@ -81,7 +81,7 @@ test.each([
   }
 });
 
-test('records for a tab that was left are dropped, and the room remembers its last tab', async () => {
+test('records for another tab are ignored, and the room remembers the last tab', async () => {
   const player = await inDeepSea();
   player.press('prefab_prize_pool_btn');
   await pressWhenThere(player, '奖池说明');

@@ -17,7 +17,7 @@ async function racing(seconds: number): Promise<Player> {
   await player.until(() => player.find(PANEL));
   return player;
 }
-/** The server grants the player so many of a kind. */
+/** Makes the player catch a number of fish of one kind. */
 function grant(player: Player, type: number, count: number): void {
   const { world } = player.game.world.rooms;
   const at = placeOf(world, player.id)!;
@@ -27,7 +27,7 @@ function grant(player: Player, type: number, count: number): void {
   player.pass(300);
 }
 
-test('a race shows progress and place, and its winner is paid', async () => {
+test('a timed task shows the progress and the rank, and the winner is paid', async () => {
   const player = await racing(60);
   const [first, ...others] = GameModel.limitTimeTaskInfo!.tasks;
   grant(player, first.fish_type, first.target + 1);
@@ -44,7 +44,7 @@ test('a race shows progress and place, and its winner is paid', async () => {
   expect(new Set(player.money()).size).toBe(1);
 });
 
-test('a race outlasts a lost link, and is lost when its time is up', async () => {
+test('a timed task continues after a reconnect, and ends when the time is over', async () => {
   const player = await racing(25);
   const { fish_type, target } = GameModel.limitTimeTaskInfo!.tasks[0];
   grant(player, fish_type, 1);

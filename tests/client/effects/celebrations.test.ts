@@ -29,7 +29,7 @@ const win = (bingo: number, more: Partial<Bingo> = {}): Bingo => ({
 });
 const STEP = 1000 / 45;
 
-/** Every amount that a node's digits show, in order. */
+/** Records all amounts that a node shows. */
 function read(node: Node, ms: number): string[] {
   const seen: string[] = [];
   const digits = (below: Node): Digits | null => below.get(Digits) ?? below.children.map(digits).find(Boolean) ?? null;
@@ -78,7 +78,7 @@ describe('large catches', () => {
     expect(shown(name)).toEqual([]);
   });
 
-  it('the next one at the same turret does not cover the one before', async () => {
+  it('don’t overlap at the same turret', async () => {
     const { layer, shown } = await playOver();
     layer.fishBinggo(win(1));
     advance(700);
@@ -101,7 +101,7 @@ describe('large catches', () => {
     expect(node.children).toHaveLength(before);
   });
 
-  it('a boss goes to the one who caught it, and is named', async () => {
+  it('the celebration of a boss flies to the player who has caught it, whose name is shown', async () => {
     const { layer, shown } = await playOver();
     GameModel.userList.get(idOf(1))!.userInfo.nick = '深海里的小霸王';
     layer.fishBinggo(win(3, { player: 1, userId: idOf(1) }));
@@ -114,9 +114,9 @@ describe('large catches', () => {
     expect(panel).toMatchObject({ x: 930, y: 160, scaleX: 0.25 });
   });
 
-  it('a multiplier flies from the fish to the turret, the longer the further', async () => {
+  it('a multiplier flies from the fish to the turret, longer for a longer distance', async () => {
     const { layer, shown, sounds } = await playOver();
-    // 420 units from the place in front of the turret
+    // 420 units from its position in front of the turret
     layer.fishBinggo(win(2, { fPos: { x: 770, y: 210 } }));
     advance(60);
     const first = shown('prefab_bingo2_A')[0];
@@ -130,7 +130,7 @@ describe('large catches', () => {
     expect(shown('prefab_bingo2_B')[0]).toMatchObject({ x: 350, y: 210 });
   });
 
-  it('what others win stays smaller, and the middle holds one celebration at a time', async () => {
+  it('wins of others are smaller, and there is only one celebration in the middle', async () => {
     const { layer, shown } = await playOver();
     layer.fishBinggo(win(1));
     layer.fishBinggo(win(1, { player: 2, userId: idOf(2) }));
@@ -146,7 +146,7 @@ describe('large catches', () => {
     expect(shown('prefab_NbombBingo')).toHaveLength(1);
   });
 
-  it("the own boss darkens the sea and keeps the middle; another's stands at half the size before his turret", async () => {
+  it("the player's own boss darkens the sea and is shown in the middle; those of others have half the size", async () => {
     const { layer, shown } = await playOver();
     layer.fishBinggo(win(3));
     advance(300);
@@ -161,7 +161,7 @@ describe('large catches', () => {
   });
 });
 
-it("a boss whose pictures come late sends the turret's win aside all the same", async () => {
+it('a boss whose pictures load late still moves the win at the turret aside', async () => {
   const { layer, shown } = await playOver();
   const arrive = holdPictures();
   layer.fishBinggo(win(3));
@@ -173,7 +173,7 @@ it("a boss whose pictures come late sends the turret's win aside all the same", 
   expect(overlap(boss, medal)).toBe(false);
 });
 
-it('a celebration that the player leaves before its pictures come makes no sound', async () => {
+it('a celebration makes no sound if the player leaves before its pictures have loaded', async () => {
   const { layer, node, shown, sounds } = await playOver();
   const arrive = holdPictures();
   layer.fishPrizePoolAward({ uid: idOf(0), plevel: 1, pchip: 5e7 });
@@ -184,7 +184,7 @@ it('a celebration that the player leaves before its pictures come makes no sound
   expect(sounds).toEqual([]);
 });
 
-it('a boss whose pictures come after the next one is celebrated does not flash up', async () => {
+it('a boss is not shown if its pictures load after the next one is celebrated', async () => {
   const { layer, shown } = await playOver();
   const arrive = holdPictures();
   layer.fishBinggo(win(3));
@@ -196,7 +196,7 @@ it('a boss whose pictures come after the next one is celebrated does not flash u
 });
 
 describe('warheads', () => {
-  it('an award is counted on top', async () => {
+  it('an additional award is counted after the chips', async () => {
     const { layer, shown } = await playOver();
     layer.playerUseWarhead({ u: idOf(0), g: 20000, a: 5000 });
     advance(60);
@@ -204,7 +204,7 @@ describe('warheads', () => {
     expect(seen.slice(0, 3)).toEqual(['20000', '793', '1586']);
     expect(seen.at(-1)).toBe('25000');
   });
-  it('without an award the chips stand there; strangers show nothing', async () => {
+  it('without an additional award, the chips are shown; wins of players who have left are not', async () => {
     const { layer, shown } = await playOver({ players: [0, 1] });
     layer.playerUseWarhead({ u: idOf(1), g: 700, a: 0 });
     layer.playerUseWarhead({ u: idOf(3), g: 700, a: 0 });
@@ -234,7 +234,7 @@ describe('a prize of the pool', () => {
   });
 });
 
-it('a win at the turret leaves the jackpot its whole line', async () => {
+it('a win at the turret does not cover the jackpot', async () => {
   const { layer, shown } = await playOver();
   layer.fishPrizePoolAward({ uid: idOf(0), plevel: 1, pchip: 50_000_000 });
   advance(2100);
@@ -262,7 +262,7 @@ describe('one-shot effects', () => {
     advance(2000);
     expect(flights.children).toEqual([]);
   });
-  it('a fish that died of one shot is marked in gold for who shot it', async () => {
+  it('a fish that was caught with one shot gets a golden mark for the player', async () => {
     const { layer, shown } = await playOver({ seat: 2 });
     layer.showFishSeckillEffect({ x: 100, y: 200 }, 2);
     layer.showFishSeckillEffect({ x: 100, y: 200 }, 0);

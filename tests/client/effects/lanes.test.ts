@@ -43,14 +43,14 @@ async function seated(width = 1280, seat = 0) {
   return { player, effects, catches };
 }
 
-/** The part of a label's box that its digits fill. */
+/** The part of a label's box that contains the digits. */
 const inked = ({ x, y, width, height }: Rect): Rect => ({
   x: x + 4,
   y: y + 0.2 * height,
   width: width - 8,
   height: 0.6 * height,
 });
-/** A number's box with the room that it needs beside it, since two close numbers read as one. */
+/** The box of a number with some space beside it, because two close numbers look like one. */
 const beside = (box: Rect): Rect => ({ ...box, x: box.x - 20, width: box.width + 40 });
 const drawn = (node = scene.root): Node[] => [
   node,
@@ -101,7 +101,7 @@ test.each([
     const panelBoxes = panels.map(panel => panel.worldBox());
     const boxes = [...read, ...panelBoxes];
     expect([numbers.length, captions.length]).toEqual([9, 1]);
-    // the amount of a boss that the player has caught himself takes the middle, over an open panel, too
+    // the amount of the player's own boss is in the middle, even above an open panel
     const boss = read[numbers.findIndex(({ text }) => text === '3000000')];
     const collide = (a: Rect, b: Rect): boolean => overlap(a, b) && !(a === boss && panelBoxes.includes(b));
     expect(read.flatMap((a, i) => boxes.slice(i + 1).flatMap(b => (collide(a, b) ? [[a, b]] : [])))).toEqual([]);
@@ -111,7 +111,7 @@ test.each([
   },
 );
 
-test('a prompt stands in the middle until something is celebrated there', async () => {
+test('a prompt is shown in the middle unless there is a celebration', async () => {
   const { player, catches } = await seated();
   prompt('暂无礼包');
   player.pass(300);
@@ -122,7 +122,7 @@ test('a prompt stands in the middle until something is celebrated there', async 
   expect(node.y).toBeLessThan(view.height / 3);
 });
 
-test('coins and props pass under plates and drawers, barrels under drawers, and the pop-ups of a seat lie over them', async () => {
+test('coins and props fly below plates and drawers, barrels are below drawers, and pop-ups of a seat are above them', async () => {
   const { player, effects } = await seated();
   effects.createMoney(0, { x: 600, y: 400 }, 500, 3);
   effects.createProps(0, { x: 600, y: 400 }, { ac: 1 });
@@ -134,7 +134,7 @@ test('coins and props pass under plates and drawers, barrels under drawers, and 
   expect([...new Set(names.filter(name => order.includes(name)))]).toEqual(order);
 });
 
-test('the chest of relief leaves a drawer that opens under it', async () => {
+test('the relief chest moves away when a drawer opens below it', async () => {
   const { player, effects } = await seated();
   effects.fishCreateAlmsBtn({ a: 1000 });
   await player.until(() => player.find('getAwardBtn'));
@@ -144,7 +144,7 @@ test('the chest of relief leaves a drawer that opens under it', async () => {
   expect(overlap(player.find('getAwardBtn')!.worldBox(), warheads.whBg.worldBox())).toBe(false);
 });
 
-test("the sea god's awards leave an opening drawer and each other, and the stones stay in their sockets", async () => {
+test("the sea god's awards move away from an opening drawer and from each other, and the stones stay in their slots", async () => {
   await preload(/game\/prefabVORN\/worldBoss\/prefab/);
   const { player, effects } = await seated();
   dispatchEvent(AppEvent.NTF_WORLD_BOSS_STONE_AWARD, { u: player.id, m: 1_234_000 });

@@ -42,7 +42,7 @@ describe('banners', () => {
     expect(over.sounds[0]).toBe(sound);
   });
 
-  it('two at once share the upper third, and the next has it alone again', async () => {
+  it('two at the same time don’t overlap, and the next one has its normal position', async () => {
     const { layer, shown } = await playOver();
     layer.onFishTideComing();
     layer.onSpFishComing(9);
@@ -55,14 +55,14 @@ describe('banners', () => {
     advance(200);
     expect(shown('prefab_boss_coming').map(banner => banner.scale)).toEqual([1]);
   });
-  it('a boss shows what it drops, the unknown as a mystery', async () => {
+  it('the banner of a boss shows its drops, with a question mark for unknown ones', async () => {
     const { layer, node } = await playOver();
     layer.onBossComing({ type: FISH.OCTOPUS_CAPTAIN, multi: 300, fall: { o: 5, c: 0, zz9: 1 } });
     advance(60);
     expect(find('icons', node)!.children).toHaveLength(2);
     expect(find('icons', node)!.active).toBe(true);
   });
-  it('the start of a task is counted down aloud', async () => {
+  it('the countdown to a task has a sound for each second', async () => {
     const { layer, sounds } = await playOver();
     layer.onLimitTimeTaskComing();
     advance(3100);
@@ -86,7 +86,7 @@ describe('banners', () => {
 });
 
 describe('countdowns', () => {
-  it('the next boss: minutes and seconds, then closed', async () => {
+  it('the countdown to a boss shows minutes and seconds, then closes', async () => {
     await playOver();
     const heard = hear('NFT_CLOSE_BOSS_COME_TIME');
     GameModel.showBossTime = { type: FISH.LIGHTNING, time: GameModel.passTime / 100 + 595 };
@@ -101,7 +101,7 @@ describe('countdowns', () => {
     advance(2000);
     expect(heard).toHaveLength(1);
   });
-  it('a boss that should be there by now needs no countdown', async () => {
+  it('there is no countdown for a boss that should already be there', async () => {
     await playOver();
     const heard = hear('NFT_CLOSE_BOSS_COME_TIME');
     GameModel.showBossTime = { type: FISH.LIGHTNING, time: GameModel.passTime / 100 - 10 };
@@ -109,7 +109,7 @@ describe('countdowns', () => {
     advance(40);
     expect(heard).toHaveLength(1);
   });
-  it('the ban on fishing: 20 to 1, then it is lifted; stopping it raises nothing', async () => {
+  it('the fishing ban counts from 20 to 1, then ends; stopping it early raises no event', async () => {
     await playOver();
     const heard = hear('NTF_CLOSE_FISH_MORATORIUM');
     const countdown = scene.root.add(new Node()).addComponent(new FishMoratorium());
@@ -140,7 +140,7 @@ it.each([
   layer.showFoCardComeing({ num: count, player: 0 });
   advance(4000);
   const wheels = shown('prefab_TreasureDraw_bingo')[0].get(FoCardComing)!.wheelList;
-  // the first wheel is the last to stop, so it may still turn
+  // the first wheel stops last, so it may still be turning
   expect(
     wheels
       .slice(1)
@@ -154,7 +154,7 @@ it.each([
 });
 
 describe('at the seats', () => {
-  it('multiples of lucky bets stack up before the turret', async () => {
+  it('multipliers of lucky bets are stacked in front of the turret', async () => {
     const { layer, node } = await playOver();
     const labels = () => node.children.filter(child => !child.name && child.z === 4);
     for (let i = 0; i < 3; i++) {
@@ -165,7 +165,7 @@ describe('at the seats', () => {
     advance(2000);
     expect(labels()).toEqual([]);
   });
-  it('a second skill replaces the badge of the first and has its own time', async () => {
+  it('a second skill replaces the badge of the first one and has its own duration', async () => {
     const { layer, shown } = await playOver();
     layer.playSkillState(1, 0);
     advance(3000);
@@ -175,7 +175,7 @@ describe('at the seats', () => {
     advance(1100);
     expect(shown('prefab_skill_state_effect')).toHaveLength(0);
   });
-  it('two launches give one flash', async () => {
+  it('two launches at the same time cause one flash', async () => {
     const { layer, shown } = await playOver();
     layer.showWarheadBlinkAction();
     layer.showWarheadBlinkAction();
@@ -204,7 +204,7 @@ describe('a player without money', () => {
   const SIGN = 'prefab_pochan_cannon';
   const BUTTON = 'prefab_ReliefMoney';
 
-  it('gets a sign and the relief, each once', async () => {
+  it('gets one sign and one relief', async () => {
     const { layer } = await playOver();
     const heard = hear('EVT_INNER_LINK');
     layer.fishCreateAlmsBtn({ a: 500 });
@@ -214,7 +214,7 @@ describe('a player without money', () => {
     expect(ViewModel.isShowBankruptIcon).toBe(true);
     expect(heard).toEqual([]);
   });
-  it('is offered the pack of the day when no relief is left', async () => {
+  it('gets an offer for the daily pack if there is no relief left', async () => {
     const { layer } = await playOver();
     const heard = hear('EVT_INNER_LINK');
     layer.fishCreateAlmsBtn({ a: 0 });
@@ -222,7 +222,7 @@ describe('a player without money', () => {
     expect(signs()).toEqual([SIGN]);
     expect(heard).toEqual([['EVT_INNER_LINK', { nInnerType: 20, nFstLevel: 4, nSndLevel: 14 }]]);
   });
-  it('takes the relief with a tap', async () => {
+  it('gets the relief with a tap', async () => {
     const { layer } = await playOver();
     const heard = hear('REQ_GET_AMLS', 'DELETE_AMLS_PREFAB');
     layer.fishCreateAlmsBtn({ a: 500 });
@@ -246,7 +246,7 @@ describe('a player without money', () => {
       expect(ViewModel.isShowBankruptIcon).toBe(false);
     }
   });
-  it('the relief can be asked for again after the room was rebuilt', async () => {
+  it('can request the relief again after the room was built again', async () => {
     const { layer } = await playOver();
     layer.fishCreateAlmsBtn({ a: 500 });
     GameModel.isHaveRelief = true;
@@ -258,7 +258,7 @@ describe('a player without money', () => {
     advance(1000);
     expect(signs().sort()).toEqual([BUTTON, SIGN]);
   });
-  it('signs of others come and go with their own news only', async () => {
+  it('does not affect the signs of other players', async () => {
     const { layer } = await playOver();
     layer.fishPlayBorke({ u: idOf(0) });
     layer.fishPlayBorke({ u: idOf(2) });
@@ -271,7 +271,7 @@ describe('a player without money', () => {
   });
 });
 
-it('what loads when the room is cleared comes no more', async () => {
+it('gets nothing that was still loading when the room was cleared', async () => {
   const { layer, node } = await playOver();
   const before = node.children.length;
   layer.onFishTideComing();

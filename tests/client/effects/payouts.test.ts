@@ -31,7 +31,7 @@ describe('coins of a catch', () => {
     if (!count) return;
     expect(Math.abs(mean(coins, 'x') - AT.x)).toBeLessThan(20);
 
-    // the coin on the money plate beside the avatar
+    // the coin beside the player's portrait
     const purse = seat ? { x: 998, y: 46 } : { x: 164, y: 46 };
     const end = follow(coins[0]);
     expect(Math.hypot(end.x - purse.x, end.y - purse.y)).toBeLessThan(70);
@@ -40,7 +40,7 @@ describe('coins of a catch', () => {
     expect(sounds).toEqual(sound ? [sound] : []);
   });
 
-  it('fly again for the next catch, and the amount at the seat is written anew', async () => {
+  it('fly again for the next catch, and the amount at the seat is updated', async () => {
     const { layer, shown } = await playOver();
     layer.createMoney(0, AT, 500, 1003);
     advance(1000);
@@ -56,7 +56,7 @@ describe('coins of a catch', () => {
     expect(shown('Money0')[0].visible).toBe(false);
   });
 
-  it('of a burst are apart at once and wait there before they leave', async () => {
+  it('spread immediately and wait before they fly to the seat', async () => {
     const { layer, shown } = await playOver();
     layer.createMoney(0, AT, 500, 1003);
     advance(40);
@@ -70,7 +70,7 @@ describe('coins of a catch', () => {
     expect(places()[0]).not.toEqual(apart[0]);
   });
 
-  it('amounts of catches in one place can all be read', async () => {
+  it('amounts of several catches at one position don’t overlap', async () => {
     const { layer, shown } = await playOver();
     for (const y of [420, 425, 390]) layer.createMoney(0, { x: 700, y }, 500, 1003);
     layer.createMoney(1, { x: 300, y: 420 }, 500, 1003);
@@ -81,7 +81,7 @@ describe('coins of a catch', () => {
     expect(Math.min(rows[1] - rows[0], rows[2] - rows[1])).toBeGreaterThanOrEqual(39);
   });
 
-  it('the amount of a catch at the edge stays in the window', async () => {
+  it('the amount of a catch at the edge is completely visible', async () => {
     const { layer, shown } = await playOver();
     layer.createMoney(0, { x: 1275, y: 4 }, 12_000, 1003);
     advance(100);
@@ -90,7 +90,7 @@ describe('coins of a catch', () => {
     expect(y).toBeGreaterThan(80);
   });
 
-  it('the amounts of a big catch stand apart, and beside a celebration', async () => {
+  it('the amounts of a big catch don’t overlap each other or a celebration', async () => {
     const { layer, shown } = await playOver();
     layer.fishWarheadBinggo({ player: 0, userId: idOf(0), co: 50_000, award: 0 });
     advance(60);
@@ -105,14 +105,14 @@ describe('coins of a catch', () => {
     expect(boxes.flatMap((a, i) => boxes.slice(0, i).filter(b => !apart(a, b) && !apart(b, a)))).toEqual([]);
   });
 
-  it('start where a player at the top sees the fish', async () => {
+  it('start at the fish, also for a player at the top', async () => {
     const { layer, shown } = await playOver({ seat: 2 });
     layer.createMoney(2, { x: 300, y: 200 }, 500, 1003);
     advance(60);
     expect(shown('money')[0]).toMatchObject({ x: 980, y: 520 });
   });
 
-  it('a ticket goes to the prize pool, however many there are', async () => {
+  it('there is one flying ticket for the prize pool, whatever the number', async () => {
     const { layer } = await playOver();
     const heard = hear('NTF_PLAY_PRIZE_POOL_LOTTERY_ACTION');
     layer.createMoney(0, AT, 500, 3, 0, 4);
@@ -142,7 +142,7 @@ describe('props of a catch', () => {
     expect(icons(flights)).toEqual([]);
   });
 
-  it('exchange cards come without a caption', async () => {
+  it('exchange cards have no caption', async () => {
     const { layer, node, flights } = await playOver();
     layer.createProps(0, AT, { ec: 2, ac: 1 });
     advance(100);
@@ -150,7 +150,7 @@ describe('props of a catch', () => {
     expect(texts(node)).toEqual([]);
   });
 
-  it('points fly to the lottery where the room has one', async () => {
+  it('points fly to the lottery if the room has one', async () => {
     const { layer, flights } = await playOver();
     ViewModel.gameNaviItemPos = [{ name: 'pointLottery', pos: { x: 52, y: 400 } }];
     const heard = hear('NTF_SHOW_LOTTERY_BTN_ACTION');

@@ -32,7 +32,7 @@ function slowBoss(effects: ActionLayer, id: number): void {
   timers.after(3000, holdPictures());
 }
 
-/** Celebrates a boss whose file can't be had. */
+/** Celebrates a boss whose pictures can't be loaded. */
 function lostBoss(effects: ActionLayer, id: number): void {
   expectFault(/nowhere/);
   const { load } = resources;
@@ -45,7 +45,7 @@ function leaveAtBoss(effects: ActionLayer, id: number): void {
   timers.after(100, () => dispatchEvent(AppEvent.NIF_VIEW_OPEN_EXIT_DIALOG));
 }
 
-/** Seconds until the dialog of a new level opens, rounded to halves. */
+/** Seconds until the dialog for a new level opens, rounded to 0.5. */
 async function opensAfter(happens: (effects: ActionLayer, id: number) => void): Promise<number> {
   await preload(/game\/prefabVORN\/prefab/);
   const player = await startPlayer();

@@ -60,7 +60,7 @@ test.each([
   [300_000_000, ' 已兑换3亿+件'],
 ])('%i exchanges read "%s"', (count, text) => expect(exchangedText(count)).toBe(text));
 
-test('beans are counted up as far as the tickets go, and arrive', async () => {
+test('the player can increase the amount of beans as far as the tickets allow, and gets them', async () => {
   me.own({ ec: 400 });
   const beans = me.has('b');
   await open('游 戏 豆', '1万游戏豆');
@@ -75,7 +75,7 @@ test('beans are counted up as far as the tickets go, and arrive', async () => {
   await me.see('360奖券');
 });
 
-test('a refresh keeps the shown good among others of its type', async () => {
+test('a refresh keeps the selected product', async () => {
   me.own({ ec: 1000 });
   await open('游 戏 豆', '5万游戏豆');
   await me.see('兑换详情');
@@ -112,7 +112,7 @@ test.each<[paidWith: string, own: Record<string, number>, keys: string[], buy: (
   expect(keys.map(shown)).toEqual(keys.map(me.has));
 });
 
-test('an answer for a tab that was left is dropped', async () => {
+test('a response for another tab is ignored', async () => {
   await open('道 具');
   fail('exchangecfg', 'slow', 2000);
   dispatchEvent('WEB_GET_AND_CREATE_EXCHANGE', 3);
@@ -121,7 +121,7 @@ test('an answer for a tab that was left is dropped', async () => {
   expect([cells()[0], HallModel.ExchangeType]).toEqual(['白银弹头x1', 6]);
 });
 
-test('only top-ups and goods are polled, and the open detail learns that its stock is gone', async () => {
+test('only top-ups and goods are updated regularly, and an open detail page shows when the stock is empty', async () => {
   const polls = me.hear('WEB_UPDATE_HALL_EXCHANGE');
   me.own({ ec: 30_000 });
   await open('游 戏 豆');
@@ -145,7 +145,7 @@ test('only top-ups and goods are polled, and the open detail learns that its sto
   expect(polls.length).toBe(1);
 });
 
-test('the poll fills a tab whose own request failed', async () => {
+test('a tab whose request has failed is filled by the next update', async () => {
   await open('道 具');
   fail('exchangecfg', 'code', 1);
   await me.tap('话 费');
@@ -158,7 +158,7 @@ test('the poll fills a tab whose own request failed', async () => {
   ).toBe(1);
 });
 
-test('a hidden category falls back to the first, and with none to show nothing is asked', async () => {
+test('if a category is hidden, the first one is shown; without any category, nothing is requested', async () => {
   vi.spyOn(AppProfile, 'isMobileFeeEnabled').mockReturnValue(false);
   dispatchEvent('WEB_GET_AND_CREATE_EXCHANGE', 5);
   await me.see('瞄准卡x2');
@@ -170,7 +170,7 @@ test('a hidden category falls back to the first, and with none to show nothing i
   expect([asked, cells()]).toEqual([[], []]);
 });
 
-test('a failure opens its dialog and changes no total; a top-up leads to its page and climbs the ladder', async () => {
+test('an error is shown and costs nothing; a top-up leads to its page and raises the next price', async () => {
   me.own({ ec: 2000 });
   await open('话 费', '5元话费');
   fail('exchangeobj/v1', 'code', 7);
@@ -203,7 +203,7 @@ test('Escape closes the page of an order, also after a click into it has taken t
   await me.until(() => !frames.pages.length);
 });
 
-test('a gift card is for nobles; its secret comes first, and again from the records', async () => {
+test('only nobles can get a gift card, whose code is shown immediately and later in the records', async () => {
   me.own({ ec: 7500 });
   await open('生活用品', '50元京东卡');
   await me.tap('buyBtn');
@@ -220,7 +220,7 @@ test('a gift card is for nobles; its secret comes first, and again from the reco
   await me.see(password);
 });
 
-test('a wished parcel goes to a new address only when that is saved', async () => {
+test('a parcel from the wish pool is sent to a new address only after that was saved', async () => {
   await claimWish(6);
   await me.see('详细地址');
   fill('rName', '海小贝');
@@ -255,7 +255,7 @@ test('a wished parcel goes to a new address only when that is saved', async () =
   expect(addressOf(me.record).other).toBe('福建省 厦门市 ');
 });
 
-test('wished credit asks twice for a new number, and once for a known one', async () => {
+test('phone credit from the wish pool needs a second confirmation for a new number', async () => {
   await claimWish(5);
   await me.see('电话信息');
   fill('phone', '23800001234');
@@ -279,7 +279,7 @@ test('wished credit asks twice for a new number, and once for a known one', asyn
   expect(ordersOf(me.game.world, me.record).slice(0, 2)).toMatchObject([{ name: '10元话费', phone: '13800001234' }, first]);
 });
 
-test('records come page by page, and a page that failed is asked again', async () => {
+test('records load page by page, and a page that failed is requested again', async () => {
   ordersOf(me.game.world, me.record).length = 0;
   for (let i = 0; i < 24; i++) fileOrder(me.game.world, me.record, { name: `奖品${i}`, price: '1奖券', delivery: 1 });
   dispatchEvent('REQ_EXCHANGE_RECORD', 1);
@@ -293,7 +293,7 @@ test('records come page by page, and a page that failed is asked again', async (
   expect([await pull(), await pull(), await pull(), await pull()]).toEqual([10, 20, 24, 24]);
 });
 
-test('cashing out shows the new balance and leads to the page', async () => {
+test('cashing out shows the new balance and opens the page', async () => {
   me.dev('red-packets', { yuan: 50 });
   GameModel.redPacketLayerInfo = { packet: { rp: 5000 } };
   dispatchEvent('WEB_GET_RP_MONEY', { value: 50 });
@@ -301,7 +301,7 @@ test('cashing out shows the new balance and leads to the page', async () => {
   expect(GameModel.redPacketLayerInfo.packet?.rp).toBe(0);
 });
 
-test('a red packet opened at the table raises the balance; the next one has to wait', async () => {
+test('opening a red packet at the table increases the balance, and the next one has to wait', async () => {
   me.dev('red-packets', { yuan: 1 });
   await me.enter(1100);
   const [balances, packets] = [me.hear('NTF_UPDATE_RP_NUM'), me.hear('NTF_UPDATE_TIME_RED_PACKET')];
@@ -315,7 +315,7 @@ test('a red packet opened at the table raises the balance; the next one has to w
   await me.leave();
 });
 
-test('the ticket fish pays tickets that the exchange then shows', async () => {
+test('the exchange shows the tickets from a ticket fish', async () => {
   me.own({ ec: 0 });
   await me.enter(1100);
   const { changeHitAward } = await me.hunt(FISH.TICKET);

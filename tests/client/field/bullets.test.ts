@@ -49,7 +49,7 @@ test.each([
   if (turned) expect(Math.cos(((bullet.node.angle + 90) * Math.PI) / 180)).toBeCloseTo(thenX);
 });
 
-test('a bullet that another player fires again shows whose it is', async () => {
+test('a reused bullet has the look of the player who fires it', async () => {
   const table = await sitDown();
   const { node } = shoot(table, 1, 1);
   expect(node.opacity).toBeLessThan(200);
@@ -58,7 +58,7 @@ test('a bullet that another player fires again shows whose it is', async () => {
   expect(node.opacity).toBe(255);
 });
 
-test('no bullet leaves the window, however long the app was away', async () => {
+test('no bullet leaves the window, even after a long time in the background', async () => {
   const table = await sitDown({ width: 1560 });
   for (let bid = 0; bid < 12; bid++) shoot(table, 0, bid, { angle: bid * 31, speed: 1400 });
   for (let i = 0; i < 400; i++) {
@@ -67,7 +67,7 @@ test('no bullet leaves the window, however long the app was away', async () => {
   }
 });
 
-test.each([0, 1, 2, 3])('all players see the bullets of seat %i on the same way', async shooter => {
+test.each([0, 1, 2, 3])('all players see the bullets of seat %i on the same path', async shooter => {
   const seen = new Set<string>();
   for (const seat of [0, 1, 2, 3]) {
     const table = await sitDown({ seat, width: 1560 });
@@ -75,7 +75,7 @@ test.each([0, 1, 2, 3])('all players see the bullets of seat %i on the same way'
     const sides = [1, 2].map((other, i) => shoot(table, shooter, 2 + i, { other, index: other }));
     table.field._updateBullet(0.1);
     seen.add(JSON.stringify([main, ...sides].map(({ node, speed }) => round(node.x, node.y, speed.x, speed.y))));
-    // on the screen the turret of a player at the top points the other way
+    // for players at the top, the turret points in the opposite direction
     expect(table.turns[0]).toMatchObject({ seat: shooter, angle: seat < 2 ? 200 : 20, fire: true });
   }
   expect([...seen]).toHaveLength(1);
@@ -92,7 +92,7 @@ test.each([
   const [left, right] = [1, 2].map((other, i) => shoot(table, seat, 2 + i, { other, index: other }));
   const away = (bullet: Bullet) => {
     const a = (angle * Math.PI) / 180;
-    // back from the bullet's start at the muzzle to its barrel
+    // from the start of the bullet back to the barrel
     const [x, y] = [bullet.node.x - 80 * bullet.speed.x, bullet.node.y - 80 * bullet.speed.y];
     const [dx, dy] = [x - main.node.x + 80 * main.speed.x, y - main.node.y + 80 * main.speed.y];
     return round(dx * Math.cos(a) - dy * Math.sin(a), dx * Math.sin(a) + dy * Math.cos(a));
@@ -104,7 +104,7 @@ test.each([
   expect(round(-left.node.angle, -right.node.angle)).toEqual([angle - 30, angle + 30]);
 });
 
-test('a homing bullet turns to its fish, meets it 24 away and flies straight on once it is gone', async () => {
+test('a homing bullet follows its fish, hits it at a distance of 24 units, and flies straight on if the fish is gone', async () => {
   const table = await sitDown();
   const heard = hear('REQ_HIT_FISH');
   const fish = table.fish(7, { x: 900, y: 500 });
@@ -130,7 +130,7 @@ test('a homing bullet turns to its fish, meets it 24 away and flies straight on 
   expect(round(next.node.x, next.node.y)).toEqual(round(900 + 100 * dx, 200 + 100 * dy));
 });
 
-test('own bullets are refused with a word beyond 20, those of others left out while more than 40 fly', async () => {
+test('players can’t fire more than 20 bullets at the same time and get a message; with more than 40, those of others are not shown', async () => {
   const table = await sitDown();
   const heard = hear('NTF_SHOW_PROMPT');
   for (let bid = 0; bid < 20; bid++) shoot(table, 0, bid);
@@ -142,14 +142,14 @@ test('own bullets are refused with a word beyond 20, those of others left out wh
   expect(table.field._createBullet(order(2, 0))).toBe(true);
 });
 
-test('the first shots of a new skin are plain ones, until its own have come', async () => {
+test('the first shots of a new skin use the default bullets until its own have loaded', async () => {
   const table = await sitDown();
   expect(shoot(table, 1, 0, { type: 4 }).node.name).toBe('bullet_1');
   await until(() => GameEntityModel.getBulletPrefab(4));
   expect(shoot(table, 1, 1, { type: 4 }).node.name).toBe('bullet_4');
 });
 
-test('a blast whose own picture still loads ends in the plain net', async () => {
+test('an explosion whose picture is still loading shows the default net', async () => {
   const table = await sitDown();
   table.fish(7, { x: 640, y: 360 });
   const { node, bullet } = shoot(table, 0, 1, { type: 8, fid: 7, aoe: 150 });
@@ -158,7 +158,7 @@ test('a blast whose own picture still loads ends in the plain net', async () => 
   expect(['shot', 'net'].map(part => bullet.node.child(part)!.opacity > 0)).toEqual([false, true]);
 });
 
-test.each([1, 8])('at the highest multiple shots of skin %i look twice as large, and hit no further', async type => {
+test.each([1, 8])('at the highest multiple, shots of skin %i look twice as large, but hit in the same area', async type => {
   const sizes = [];
   for (const multiple of [100, 2000]) {
     const table = await sitDown({ multiple, skins: [type] });
@@ -172,7 +172,7 @@ test.each([1, 8])('at the highest multiple shots of skin %i look twice as large,
   ]);
 });
 
-test('spent bullets explode where they hit, rest in their pool and fly again as new', async () => {
+test('bullets explode where they hit, return to their pool and can be fired again', async () => {
   const table = await sitDown({ skins: [9] });
   table.fish(7, { x: 640, y: 360 });
   const spend = (bid: number) => {

@@ -11,7 +11,7 @@ import { idOf } from '../support/seating.ts';
 
 beforeAll(getReady);
 
-/** A bullet that stands where it was put. */
+/** A bullet that doesn't move. */
 class Shot extends Component {
   bid = 5;
   player = 0;
@@ -36,7 +36,7 @@ const shoot = (at: number, how: Partial<Shot> = {}): Shot => {
   room.room.field.bgLayer.add(node);
   return shot;
 };
-/** In the middle of the field, 300 apart. */
+/** Puts fish in the middle of the field, 300 units apart. */
 const row = (types: number[]): void => {
   board(
     types.map((type, i): WireFish => [0, i + 1, type, -1, 6]),
@@ -56,7 +56,7 @@ beforeEach(() => {
 describe('a bullet', () => {
   const hits = () => room.hear(AppEvent.REQ_HIT_FISH);
 
-  it('of this player is reported with the fish and its place', () => {
+  it('of this player is reported with the fish and its position', () => {
     row([121, 121]);
     const told = hits();
     const shot = shoot(1);
@@ -66,7 +66,7 @@ describe('a bullet', () => {
     expect(fish(1).fishNode!.isRunning()).toBe(true);
   });
 
-  it('of another one is only seen, unless this client drives him', () => {
+  it('of another player is not reported, unless this client controls that robot', () => {
     row([121]);
     const told = hits();
     const forRobots = room.hear(AppEvent.REQ_ROBOT_HIT_FISH);
@@ -79,7 +79,7 @@ describe('a bullet', () => {
     expect(forRobots[0].id).toBe(idOf(3));
   });
 
-  it('that homes on a fish in view passes through others', () => {
+  it('that follows a visible fish passes through others', () => {
     row([121, 121]);
     const told = hits();
     const first = shoot(1, { fid: 2 });
@@ -105,7 +105,7 @@ describe('a bullet', () => {
     expect(told.map(hit => hit.fishId)).toEqual([1, 2, 3]);
   });
 
-  it('with a blast names all in its reach', () => {
+  it('that explodes reports all fish in its range', () => {
     row([121, 121, 121]);
     const told = hits();
     shoot(1, { aoe: 350 });
@@ -147,7 +147,7 @@ describe('what a confirmed hit takes along', () => {
     expect({ ...told[0], f: [...told[0]!.f].sort() }).toEqual({ i: 1, t: 77, u: idOf(0), f });
   });
 
-  it('a king takes his people', () => {
+  it('a king is caught together with all fish of its kind', () => {
     board(
       [
         [0, 1, FISH.KING, 121, 6],
@@ -162,7 +162,7 @@ describe('what a confirmed hit takes along', () => {
     expect(told[0]!.f).toEqual([2]);
   });
 
-  it('is answered even when the fish is gone', () => {
+  it('is reported even if the fish is gone', () => {
     board([]);
     const told = room.hear(AppEvent.REQ_REPORT_FISH);
     dispatchEvent(AppEvent.NTF_HIT_SPECIAL_FISH, { fishId: 9, updateTime: 1, userId: idOf(0) });
@@ -171,7 +171,7 @@ describe('what a confirmed hit takes along', () => {
 });
 
 describe('a catch', () => {
-  /** ms after the catch at which each fish dropped its coins. */
+  /** Time from the catch until each fish drops its coins, in ms. */
   const deaths = (ids: number[]): Record<number, number> => {
     const from = room.calls.length;
     const places = new Map(ids.map(id => [fish(id).node.x, id]));
@@ -186,7 +186,7 @@ describe('a catch', () => {
     );
   };
 
-  it('removes the fish and pays its own award at its place', () => {
+  it('removes the fish and shows its award at its position', () => {
     row([121, 121]);
     caught(2, [1]);
     expect(alive()).toEqual([2]);
@@ -204,7 +204,7 @@ describe('a catch', () => {
     for (const [i, time] of times.entries()) expect(Math.abs(told[i + 1] - time), `fish ${i + 1}`).toBeLessThan(0.03);
   });
 
-  it('is celebrated with the amount of the fish itself, or of the whole blast', () => {
+  it('is celebrated with the amount of the fish, or of the whole explosion', () => {
     row([216, 121, FISH.BOMB, 121]);
     caught(0, [1, 2]);
     caught(0, [3, 4]);
@@ -215,7 +215,7 @@ describe('a catch', () => {
     ]);
   });
 
-  it('of a crowned fish shows the one below the crown', () => {
+  it('of a fish with a crown shows the fish itself', () => {
     board([[0, 1, FISH.CROWN, FISH.GOLDEN_RAY, 6]], { uptime: 5000 });
     advance(300);
     caught(0, [1]);
@@ -223,7 +223,7 @@ describe('a catch', () => {
     expect(room.called('fishBinggo')[0][0]).toMatchObject({ fType: FISH.GOLDEN_RAY, isCrown: true, fishName: '皇冠' });
   });
 
-  it('of the harpoon fish pays nothing but loads the harpoon', () => {
+  it('of the harpoon fish pays nothing, but gives the player the harpoon', () => {
     row([FISH.HARPOON]);
     const loaded = room.hear(AppEvent.REQ_LAUNCH_ARMS);
     caught(0, [1]);
@@ -236,14 +236,14 @@ describe('a catch', () => {
     expect(alive()).toEqual([]);
   });
 
-  it('of a fish that is unknown here kills none of the others', () => {
+  it('of a fish that this client doesn’t know still removes the others', () => {
     row([121]);
     caught(0, [99, 1]);
     advance(1000);
     expect(alive()).toEqual([1]);
   });
 
-  it('by a warhead is paid together', () => {
+  it('by a warhead is shown as one amount', () => {
     row([121, 121, 121]);
     caught(0, [1, 2, 3], { wh: { g: 70, a: 9 } });
     advance(450);
@@ -252,7 +252,7 @@ describe('a catch', () => {
     expect(room.called('fishWarheadBinggo')).toEqual([[{ player: 0, userId: idOf(0), co: 570, award: 9 }]]);
   });
 
-  it('by somebody who is not at the table is nobody’s', () => {
+  it('by a player who is not at the table is not shown', () => {
     row([121]);
     caught(9, [1]);
     expect(alive()).toEqual([1]);

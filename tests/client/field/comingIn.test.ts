@@ -17,7 +17,7 @@ import { idOf } from '../support/seating.ts';
 
 beforeAll(getReady);
 
-/** Replaces a layer of the room by one that notes what it is asked to do. */
+/** Replaces a layer of the room with a fake that records all calls. */
 function scripted(node: Node | null, answers: Record<string, unknown> = {}): [string, ...any[]][] {
   const asked: [string, ...any[]][] = [];
   const layer = new Proxy({} as never, {
@@ -27,7 +27,7 @@ function scripted(node: Node | null, answers: Record<string, unknown> = {}): [st
   node!.components.unshift(layer);
   return asked;
 }
-/** What the layer of the seats is asked while something happens. The fake goes before the engine walks over the components. */
+/** Records the calls to the seats during `act`. The fake is removed before the engine updates the components. */
 function seatsAsked({ room }: Room, act: () => void): [string, ...any[]][] {
   const asked = scripted(room.roleLayer);
   act();
@@ -48,7 +48,7 @@ describe('coming in', () => {
     expect(scenes).toEqual(left);
   });
 
-  it('leads back to the hall when the room can not be built', async () => {
+  it('leads back to the hall if the room can’t be built', async () => {
     const { hear } = openRoom();
     const scenes = hear(BaseEvent.EVT_SCENE_CHANGE);
     const { load } = resources;
@@ -59,7 +59,7 @@ describe('coming in', () => {
     expect(scenes).toEqual(['hall']);
   });
 
-  it('once more runs one schedule', () => {
+  it('twice still starts only one timer', () => {
     const { room } = openRoom();
     let passes = 0;
     room.updateFish = () => void passes++;
@@ -71,7 +71,7 @@ describe('coming in', () => {
     expect(passes).toBe(3);
   });
 
-  it('on a new day fills up auto fire', () => {
+  it('on a new day restores the daily auto fire', () => {
     for (const [last, left, expected] of [
       [now() - 1000, 5, 5],
       [now() - 86_400_000, 5, 600],
@@ -91,7 +91,7 @@ describe('players', () => {
   const event = (seat: number, eventType: ENUM_TABLE_EVENT, reason: ENUM_KICK_RESON | null = null): void =>
     dispatchEvent(AppEvent.NTF_TABLE_EVENT, Object.assign(new KKUSERTABLESTATUS(), { userId: idOf(seat), eventType, reason }));
 
-  it('who are not at the table change nothing', () => {
+  it('who are not at the table are ignored', () => {
     const opened = openRoom({ players: [0, 1] });
     const asked = seatsAsked(opened, () => {
       const u = idOf(3);
@@ -103,7 +103,7 @@ describe('players', () => {
       dispatchEvent(AppEvent.NTF_SHOW_TL_TASK_AWARD, { award: { u, f: { c: 1 }, w: {} } });
       event(3, ENUM_TABLE_EVENT.table_event_user_info);
       event(3, ENUM_TABLE_EVENT.table_event_leave_table);
-      // a user who is known but has no seat
+      // a known user without a seat
       GameModel.userList.set(u, new KKFISHUSERINFO());
       event(3, ENUM_TABLE_EVENT.table_event_kick_off);
       dispatchEvent(AppEvent.NTF_UPDATE_USER_COIN, idOf(1));
@@ -112,7 +112,7 @@ describe('players', () => {
     expect([...GameModel.userList.keys()]).toEqual([idOf(0), idOf(1)]);
   });
 
-  it('keep what they own when an award comes without a total', () => {
+  it('keep their money if an award contains no total', () => {
     openRoom();
     const { userInfo } = GameModel.userList.get(idOf(0))!;
     Object.assign(userInfo, { chip: 500, conch: 70, exp: 9 });
@@ -193,7 +193,7 @@ describe('the sea', () => {
   const temple = (): number => find('otherBg')!.children.length;
   const sea = (): Node => find('bgSprite')!;
 
-  it('gives way to the temple and comes back, and auto fire goes on each time', () => {
+  it('changes to the temple and back, and auto fire continues each time', () => {
     const { hear } = openRoom();
     const resumed = hear(AppEvent.NTF_AUTO_FIRE);
     board([], { map: 4 });
@@ -206,7 +206,7 @@ describe('the sea', () => {
     expect([temple(), sea().scaleX, sea().x, Math.round(sea().opacity), resumed.length]).toEqual([0, 1, 640, 255, 2]);
   });
 
-  it.each([2, 5])('of map %i is there before the room is uncovered, or the room opens without it', map => {
+  it.each([2, 5])('of map %i is loaded before the room is shown, or the room opens without it after some time', map => {
     const { load } = resources;
     let arrive = (): void => {};
     const held = vi.spyOn(resources, 'load').mockImplementation((path, ...rest) => {
@@ -229,7 +229,7 @@ describe('the sea', () => {
     expect(covered).toEqual([true, false, false, true, true, false]);
   });
 
-  it('is in its place again when a player comes back to another map', () => {
+  it('is at its normal position when a player comes back to another map', () => {
     openRoom();
     board([], { map: 4 });
     advance(200);
@@ -240,7 +240,7 @@ describe('the sea', () => {
     expect([temple(), sea().scaleX, sea().x, sea().opacity, sea().children.length]).toEqual([0, 1, 640, 255, 1]);
   });
 
-  it('slides on even when the next one comes too early', () => {
+  it('continues to change even if the next one comes too early', () => {
     openRoom();
     board([], { map: 1 });
     advance(200);
@@ -251,7 +251,7 @@ describe('the sea', () => {
     expect([sea().x, sea().children.length, sea().children[0].x]).toEqual([640, 1, 0]);
   });
 
-  it('grows dark for the own harpoon only', () => {
+  it('gets dark only for the player’s own harpoon', () => {
     openRoom();
     board([]);
     for (const [seat, opacity] of [
@@ -267,14 +267,14 @@ describe('the sea', () => {
   });
 });
 
-it('the back key asks for the gains of the stay', () => {
+it('the back key requests the summary of the stay', () => {
   const { hear } = openRoom();
   const asked = hear(AppEvent.REQ_GAME_FISH_METRIC);
   key('back');
   expect(asked).toHaveLength(1);
 });
 
-it('the voice of the first guide does not speak over itself', () => {
+it('the voice of the first guide is not played twice at the same time', () => {
   openRoom();
   const begun = vi.spyOn(audio, 'playEffect');
   const ended = vi.spyOn(audio, 'stopEffect');

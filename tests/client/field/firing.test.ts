@@ -14,7 +14,7 @@ import { idOf } from '../support/seating.ts';
 
 const AIM = { x: 640, y: 500 };
 
-/** When shots left, in ms, and what they said. The sea stays empty, so that no limit is met. */
+/** Time and content of all shots. There are no fish, so that no limit is reached. */
 let shots: { at: number; bullets: KKSHOTBULLETINFO[] }[];
 const ear = {};
 beforeEach(() => {
@@ -36,11 +36,11 @@ function watch(): void {
 const gaps = () => shots.slice(1).map(({ at }, i) => at - shots[i].at);
 const expectRhythm = (count: number) => {
   expect(shots.length).toBe(count);
-  // a shot may come a step early or late, since the game moves in steps of 22 ms
+  // a shot can be one step early or late, because a step is 22 ms long
   for (const gap of gaps()) expect(Math.abs(gap - 250)).toBeLessThan(23);
 };
 
-test('a tap fires within the touch itself, a second one only after the interval', async () => {
+test('a tap fires immediately, and a second one only after the interval', async () => {
   await sitDown();
   watch();
   touch.start(0, AIM);
@@ -49,7 +49,7 @@ test('a tap fires within the touch itself, a second one only after the interval'
   step(9);
   touch.start(0, AIM);
   expect(shots.length).toBe(1);
-  // a held finger fires again one interval after the touch began
+  // a finger that stays down fires again after one interval
   step(12);
   expect(shots.length).toBe(2);
   touch.end(0, AIM);
@@ -59,7 +59,7 @@ test('a tap fires within the touch itself, a second one only after the interval'
   expect(shots.length).toBe(3);
 });
 
-test('a held finger fires in an even rhythm, at where it is', async () => {
+test('a finger that stays down fires regularly at its current position', async () => {
   const { turns } = await sitDown();
   watch();
   touch.start(0, AIM);
@@ -76,7 +76,7 @@ test('a held finger fires in an even rhythm, at where it is', async () => {
   expect(shots.length).toBe(17);
 });
 
-test('auto fire keeps the same rhythm, upwards until the player aims, and a finger adds nothing', async () => {
+test('auto fire has the same interval, shoots straight up until the player aims, and a finger causes no additional shots', async () => {
   const { field } = await sitDown();
   watch();
   GameModel.isAutoFire = true;
@@ -105,7 +105,7 @@ test.each([
   expect([shots.length, heard]).toEqual([fired, asked]);
 });
 
-test('the request says where a shot goes in the frame that all players share', async () => {
+test('the request contains the target in coordinates that all players share', async () => {
   const wire: KKSHOTBULLETINFO[] = [];
   for (const seat of [0, 2]) {
     const { field } = await sitDown({ seat, width: 1560 });
@@ -138,7 +138,7 @@ test.each([
   expect([shots.length, GameModel.isAutoFire, heard.length]).toEqual([0, false, 1]);
 });
 
-test('a team waits for its game; a rest holds the player', async () => {
+test('players can’t fire before their team’s game has begun, or during a break', async () => {
   const { field } = await sitDown();
   const heard = hear('NTF_SHOW_PROMPT', 'VIEW_OPEN_ADDIT_TIME_LIMIT');
   watch();
@@ -154,7 +154,7 @@ test('a team waits for its game; a rest holds the player', async () => {
   ]);
 });
 
-test('who doesn’t fire is warned, but not before the team’s game has begun', async () => {
+test('a player who doesn’t fire is warned, but not before the team’s game has begun', async () => {
   await sitDown();
   const warnings = hear('NTF_SHOW_TIME_PROMPT');
   GameModel.isTeamRoom = true;
@@ -167,7 +167,7 @@ test('who doesn’t fire is warned, but not before the team’s game has begun',
   expect(warnings[0]![1]).toMatchObject({ time: 30 });
 });
 
-test('a rest ends automatic fire, which would bring its notice again and again', async () => {
+test('a break ends auto fire, which would otherwise show the notice again and again', async () => {
   const { field } = await sitDown();
   GameModel.myBoardInfo.rest = GameModel.isAutoFire = true;
   field._fire([AIM]);
@@ -180,7 +180,7 @@ const shotOf = (seat: number, ...list: Partial<KKSHOTBULLETINFO>[]): KKRECEICEBU
     bullets: list.map(bullet => Object.assign(new KKSHOTBULLETINFO(), { s: 1000, i: -1 }, bullet)),
   });
 
-test('shots of others fly as the server tells them, the own ones only learn their damage', async () => {
+test('shots of others are shown when the server reports them, and the player’s own only get their damage from it', async () => {
   const table = await sitDown();
   const heard = hear('NTF_UPDATE_USER_COIN');
   table.fish(7, { x: 350, y: 360 });
@@ -192,7 +192,7 @@ test('shots of others fly as the server tells them, the own ones only learn thei
   expect(angles({ b: 1, a: 150, x: 0, y: -50 })).toEqual([150]);
   expect(angles({ b: 1, a: 150, x: 50, y: -50 })).toEqual([135]);
   expect(angles({ b: 1, a: 150, x: 50, y: -50, i: 7 })).toEqual([180]);
-  // a barrel without a bullet
+  // one barrel has no bullet
   expect(angles({ b: 1, a: 150, x: 0 }, {})).toEqual([150]);
 
   table.field._fire([AIM]);

@@ -14,7 +14,7 @@ import { alive, board, caught, fish, getReady, openRoom, STEP, type WireFish } f
 beforeAll(getReady);
 
 const place = ({ node }: { node: Node }) => node.toWorld();
-/** 1 while the back of a fish points up on the screen. */
+/** 1 if the back of the fish is up, −1 if it is upside down. */
 const backOf = (id: number): number => {
   const body = fish(id).fishNode!;
   return Math.sign(body.toWorld({ x: 0, y: 10 }).y - body.toWorld().y);
@@ -23,10 +23,10 @@ const freeze = (fishId: number, duration: number): void =>
   GameModel.addFrozenFish(Object.assign(new KKFISHFROZENINFO(), { fishId, uptime: GameModel.passTime, duration }));
 
 describe('where fish are', () => {
-  it('is the same spot of the table from both sides, with their backs up', () => {
+  it('is the same for players on both sides, and the fish are never upside down', () => {
     const views = [0, 2].map(seat => {
       openRoom({ seat });
-      // four fish: to the right, to the left, upright, and on the way back
+      // four fish: swimming right, swimming left, upright, and on the way back
       board(
         [
           [0, 1, 119],
@@ -47,7 +47,7 @@ describe('where fish are', () => {
     }
   });
 
-  it.each([0, 3])('never shows their bellies up on a winding way (seat %i)', seat => {
+  it.each([0, 3])('never shows them upside down on a winding path (seat %i)', seat => {
     openRoom({ seat });
     board([[0, 1, 216, -1, 1005]]);
     let lookedBack = 0;
@@ -56,7 +56,7 @@ describe('where fish are', () => {
       const { x: from } = place(fish(1));
       advance(STEP * 3);
       const { x: to } = place(fish(1));
-      // a fish that swims straight up or down has no side to keep up
+      // a fish that swims straight up or down can turn either way
       if (Math.abs(to - from) < 5) continue;
       if (to < from) lookedBack++;
       expect(backOf(1), `step ${i}`).toBe(1);
@@ -64,18 +64,18 @@ describe('where fish are', () => {
     expect(lookedBack).toBeGreaterThan(20);
   });
 
-  it('follows the room clock, whenever this client came to know of them', () => {
+  it('depends on the room’s clock, not on the time at which the client got them', () => {
     const spots = [0, 9000].map(late => {
       openRoom();
       board([[0, 1, 213]], { uptime: late });
       advance(10_000 - late);
       return place(fish(1));
     });
-    // the fish has swum for one step at most between the two looks
+    // at most one step has passed between the two measurements
     expect(Math.abs(spots[1].x - spots[0].x)).toBeLessThan(5);
   });
 
-  it('goes by the speed of the record, else by that of its type', () => {
+  it('depends on the speed in the message, or else on that of the type', () => {
     openRoom();
     board([[0, 1, 119, -1, 6]]);
     GameModel.fishMapExt.push(Object.assign(new KKFISHINFO(), { fish_id: 2, fish_type: 119, path: 6, speed: 80, sceneTime: 1 }));
@@ -87,7 +87,7 @@ describe('where fish are', () => {
       expect(1380 - place(fish(id)).x).toBeCloseTo((7 * speed * 5) / 8.5, -1);
   });
 
-  it('counts small offsets in sizes of the fish and leaves the record alone', () => {
+  it('includes small offsets, which are relative to the size of the fish', () => {
     openRoom();
     const record = { offset: { x: 0.5, y: -1 } };
     const one = new FishEntity();
@@ -99,7 +99,7 @@ describe('where fish are', () => {
     expect(one.offset).toEqual({ x: 100, y: 3 });
   });
 
-  it('does not change while they are frozen, and they leave that much later', () => {
+  it('does not change while they are frozen, and they leave accordingly later', () => {
     openRoom();
     board([
       [0, 1, 121],
@@ -118,7 +118,7 @@ describe('where fish are', () => {
     expect(alive()).toEqual([]);
   });
 
-  it('ends with their path, but a world boss begins again', () => {
+  it('ends with their path, except for the world boss, who starts again', () => {
     openRoom();
     board(
       [
@@ -135,7 +135,7 @@ describe('where fish are', () => {
 describe('how fish come', () => {
   const crowd = (count: number, at = 0): WireFish[] => Array.from({ length: count }, (_, i) => [at, i + 1, 119]);
 
-  it('two of a list in a step, the newest first', () => {
+  it('two in each step, the newest first', () => {
     const { room } = openRoom();
     const born: number[][] = [];
     let step: number[] = [];
@@ -151,7 +151,7 @@ describe('how fish come', () => {
     expect(GameModel.mapInfo.fishs.map(record => record.fish_id)).toEqual([6]);
   });
 
-  it('waits while a mini-game covers the room, then comes bit by bit', () => {
+  it('not while a mini-game covers the room, and then a few at a time', () => {
     openRoom();
     dispatchEvent(AppEvent.NTF_SHOW_OR_HIDE_GAME_PREFAB, false);
     board(crowd(4));
@@ -161,7 +161,7 @@ describe('how fish come', () => {
     expect(GameModel.mapInfo.fishs).toHaveLength(0);
   });
 
-  it('later for those frozen before they came, but not for summoned ones', () => {
+  it('later if they were frozen before they appeared, except for summoned ones', () => {
     const { room } = openRoom();
     const born: number[] = [];
     room.field.createFish = record => void born.push(record.fish_id);
@@ -175,7 +175,7 @@ describe('how fish come', () => {
     expect(born).toEqual([2, 1]);
   });
 
-  it('never for those of an earlier scene', () => {
+  it('never if they belong to an earlier scene', () => {
     openRoom();
     board([[50, 1, 119]]);
     GameModel.fishMapExt.push(Object.assign(new KKFISHINFO(), { fish_id: 2, fish_type: 119, start_time: 50, sceneTime: 1 }));
@@ -184,7 +184,7 @@ describe('how fish come', () => {
     expect(alive()).toEqual([3]);
   });
 
-  it('not if they were caught on their way here, until the map changes', () => {
+  it('not if they were already caught, until the map changes', () => {
     openRoom();
     board([[0, 1, 119]]);
     dispatchEvent(AppEvent.NTF_GOTO_GAME);
@@ -213,7 +213,7 @@ describe('how fish come', () => {
     expect(alive()).toHaveLength(count);
   });
 
-  it('in groups that share ids, flashes and ice', () => {
+  it('in groups with the same id, which flash and freeze together', () => {
     openRoom();
     board(
       [
@@ -234,7 +234,7 @@ describe('how fish come', () => {
     expect(fish(1).fishList.every(node => node.get(FishEntity)!.fishNode!.isRunning())).toBe(true);
   });
 
-  it('with bosses above all others', () => {
+  it('with bosses above all other fish', () => {
     openRoom();
     board(
       [
@@ -261,7 +261,7 @@ describe('formations', () => {
   };
   const four: [number, number, number] = [119, 4, -1];
 
-  it('come in pairs on lanes', () => {
+  it('are pairs of fish on parallel paths', () => {
     openRoom();
     const records = lay(3, [four, four, four, [216, 1, -1]]);
     expect(records.map(record => record.fish_id)).toEqual(Array.from({ length: 13 }, (_, i) => 50 + i));
@@ -270,19 +270,19 @@ describe('formations', () => {
     expect(records[12]).toMatchObject({ start_time: 160, speed: 80, fish_type: 216 });
   });
 
-  it('keep the figure of their file', () => {
+  it('have the shape from their file', () => {
     openRoom();
     const records = lay(4, [[119, 74, -1]]);
     const [first, far] = [records[0], records.find(record => record.offset.x === 0 && record.start_time > 150)!];
     expect(records).toHaveLength(74);
-    // 6 units of the way take a fish 0.10625 s
+    // a fish needs 0.10625 s for 6 units
     const behind = (record: KKFISHINFO) => ((record.start_time - 100) / 1.0625) * 6;
     advance(25_000);
     const distance = place(fish(far.fish_id)).x - place(fish(first.fish_id)).x;
     expect(distance).toBeCloseTo(behind(far) - behind(first), 0);
   });
 
-  it('go without members that the file does not know, whose ids are used up', () => {
+  it('skip members that are not in the file, but their ids are still used', () => {
     openRoom();
     const records = lay(5, [
       [119, 53, -1],
@@ -292,7 +292,7 @@ describe('formations', () => {
     expect(records.at(-1)).toMatchObject({ fish_type: 121, fish_id: 103 });
   });
 
-  it('wait for their time, and come without those who were caught', () => {
+  it('appear at their time, without fish that were already caught', () => {
     const { room } = openRoom();
     board([]);
     onDeltaScene({ tide: [[3, 20, 50, [[119, 4, -1]]], []] });
@@ -305,7 +305,7 @@ describe('formations', () => {
 });
 
 describe('a new map', () => {
-  it('drives the old fish out and lets auto fire go on', () => {
+  it('makes the old fish leave, and auto fire continues', () => {
     const { hear } = openRoom();
     board(
       [

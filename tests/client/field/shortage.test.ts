@@ -35,7 +35,7 @@ test.each([
   expect(shown()).toEqual([]);
 });
 
-test('a broke player stops firing and is offered the daily pack, unless relief waits', async () => {
+test('a player without money stops firing and gets an offer for the daily pack, unless there is relief', async () => {
   const { field } = await sitDown({ chips: 50 });
   const heard = hear(...ASKS, 'NTF_AUTO_FIRE');
   GameModel.isAutoFire = true;
@@ -47,14 +47,14 @@ test('a broke player stops firing and is offered the daily pack, unless relief w
   GameModel.isHaveRelief = true;
   field._fire([AIM]);
   expect(heard).toEqual([['EVT_INNER_LINK', { nInnerType: 20, nFstLevel: 4, nSndLevel: 14 }]]);
-  // a player who has chips again asks the server to take the broke sign away
+  // a player who has chips again asks the server to remove the sign
   heard.length = 0;
   ViewModel.myCurShowChip = 1000;
   field._fire([AIM]);
   expect(heard[0]).toEqual(['REQ_BANKRUPT_MSG', false]);
 });
 
-test('an idle player is warned once a second for half a minute, until he fires', async () => {
+test('an idle player sees a countdown of half a minute, until the next shot', async () => {
   const { field } = await sitDown();
   const heard = hear('NTF_SHOW_TIME_PROMPT', 'NTF_CLOSE_TIME_PROMPT');
   advance(570_000);
@@ -70,7 +70,7 @@ test('an idle player is warned once a second for half a minute, until he fires',
   expect(heard).toEqual([['NTF_CLOSE_TIME_PROMPT', null]]);
 });
 
-test('when the bar has counted down the player has his time again', async () => {
+test('the countdown can start again after it has ended', async () => {
   await sitDown();
   const heard = hear('NTF_SHOW_TIME_PROMPT', 'NTF_CLOSE_TIME_PROMPT');
   advance(600_500);

@@ -37,7 +37,7 @@ function press(steps: number): void {
 const tap = () => press(2);
 const LONG = 91;
 
-test('a button shows its cards, or the price of one', async () => {
+test('a button shows the number of cards, or the price', async () => {
   const skill = await button(SKILL_ID.sc, 1000);
   expect(texts(skill.node)).toEqual(['狂暴', '999+']);
   dispatchEvent('NTF_UPDATE_PROP');
@@ -73,7 +73,7 @@ test.each([
   expect(heard).toEqual(text ? [['NTF_SHOW_PROMPT', { text }]] : []);
 });
 
-test('what a skill costs is told before its first use', async () => {
+test('the price of a skill is shown before its first use', async () => {
   const skill = await button(SKILL_ID.sc, 0, { power: 2 });
   const tips = ['VIEW_OPEN_POW_USE_SKILL_TIP', 'VIEW_OPEN_BATTERY_SPEED_TIP', 'VIEW_OPEN_SKILL_COST_CONCH_TIP_LAYER'] as const;
   const heard = hear(...tips, ...USES);
@@ -94,11 +94,11 @@ test('what a skill costs is told before its first use', async () => {
   ]);
 });
 
-test('a long press uses the skill again and again, a short tap ends that', async () => {
+test('a long press uses the skill repeatedly, and a short tap stops it', async () => {
   const skill = await button(SKILL_ID.ac);
   const heard = hear(...USES, 'NTF_SHOW_PROMPT');
   press(LONG);
-  // a change of scene ends all skills, also those that do not run
+  // a change of scene ends all skills, also inactive ones
   dispatchEvent('NTF_STOP_SKILL', { id: SKILL_ID.sc });
   expect([heard.length, skill.canCelPressTip.active]).toEqual([1, true]);
   skill.skillLocking(20_000, 1000);
@@ -127,7 +127,7 @@ test.each([
   expect(skill.canCelPressTip.active).toBe(false);
 });
 
-test('using a skill by itself ends without cards, and while another one forbids it', async () => {
+test('automatic use of a skill ends without cards, or if another skill prevents it', async () => {
   const skill = await button(SKILL_ID.ac);
   press(LONG);
   skill.setEnable(false);
@@ -141,7 +141,7 @@ test('using a skill by itself ends without cards, and while another one forbids 
   expect([skill.canCelPressTip.active, skill.boomBar.active]).toEqual([false, true]);
 });
 
-test('the ring shrinks with the time that is left and stands while a mini-game runs', async () => {
+test('the ring shows the remaining time and pauses during a mini-game', async () => {
   const skill = await button(SKILL_ID.sc);
   skill.skillLocking(20_000, 15_000);
   expect([skill.timeImg.ratio, skill.cutDown.text]).toEqual([0.75, '15']);
@@ -155,7 +155,7 @@ test('the ring shrinks with the time that is left and stands while a mini-game r
   expect([skill.cutDown.node.active, GameModel.getSkillIsRunning(SKILL_ID.sc)]).toEqual([false, false]);
 });
 
-test('the freeze button follows the freeze of the whole sea and reports its end', async () => {
+test('the freeze button shows the remaining time of the freeze and reports its end', async () => {
   const skill = await button(SKILL_ID.fc);
   const heard = hear('VIEW_SHOW_ALLSCENE_FROZEN', 'SKILL_SYSTEM_SCHEDLE_FINISH');
   dispatchEvent('NTF_FROZEN_SCENE_SCHEDULE', { a: 10_000, r: 2000, t: 0 });

@@ -16,7 +16,7 @@ const LONG = 20_000;
 const ear = {};
 beforeEach(() => removeAllListeners(ear));
 
-/** Plays the server, which tells the whole table at what a seat aims. */
+/** Simulates the server, which sends the target of a seat to all players. */
 function echo({ field }: Table): void {
   addListener(
     'REQ_LOCK_FISH',
@@ -49,7 +49,7 @@ async function sea(options: Parameters<typeof sitDown>[0] = {}): Promise<Table> 
 }
 const clock = (): number => GameModel.passTime;
 
-test('the lock skill aims at the toughest fish in view; its mark arrives before the first shot', async () => {
+test('the lock skill aims at the most valuable visible fish, and its mark appears before the first shot', async () => {
   const { field, fish } = await sea();
   const heard = hear('NTF_USE_SKILL', 'NTF_STOP_SKILL');
   fish(1, { x: 300, y: 500 }, PLAIN);
@@ -73,7 +73,7 @@ test('the lock skill aims at the toughest fish in view; its mark arrives before 
   expect(volleys.length).toBe(length);
 });
 
-test('a skill to which the player comes back goes on at once and ends by the room clock', async () => {
+test('a skill continues after a reconnect and ends at the right time', async () => {
   const { field, fish } = await sea();
   fish(1, { x: 300, y: 500 });
   const volleys = watchVolleys();
@@ -84,7 +84,7 @@ test('a skill to which the player comes back goes on at once and ends by the roo
   expect(field.myLock!.node.active).toBe(false);
 });
 
-test('a target that dies or swims away is replaced; without fish the skill waits for one', async () => {
+test('a target that is caught or leaves is replaced, and without fish the skill waits', async () => {
   const { field, fish } = await sea();
   const first = fish(1, { x: 300, y: 500 }, TOUGH);
   const second = fish(2, { x: 600, y: 400 });
@@ -105,7 +105,7 @@ test('a target that dies or swims away is replaced; without fish the skill waits
   expect(volleys.at(-1)!.fish).toEqual([3]);
 });
 
-test('the aiming line runs from the turret to the last dot short of the fish', async () => {
+test('the line of dots goes from the turret to the fish, but not over it', async () => {
   const { field, fish } = await sea();
   fish(1, { x: 350, y: 160 });
   field.lockSkill(0, clock(), LONG, 10_000, idOf(0));
@@ -122,7 +122,7 @@ test('the aiming line runs from the turret to the last dot short of the fish', a
 
 const twin = { getTurretShadowCount: () => 1 };
 
-test('the speed skill aims each barrel, one fish will do for both; touches aim them in turn', async () => {
+test('the speed skill aims each barrel separately, both at the same fish if there is only one; touches aim them in turn', async () => {
   const { field, fish } = await sea({ skins: [4], seats: twin });
   fish(1, { x: 300, y: 500 }, TOUGH);
   const volleys = watchVolleys();
@@ -130,7 +130,7 @@ test('the speed skill aims each barrel, one fish will do for both; touches aim t
   field.speedSkill(start);
   step(45);
   expect(volleys.at(-1)!.fish).toEqual([1, 1]);
-  // a shot each 0.25 s / 1.4: eleven in two seconds
+  // one shot every 0.25 s / 1.4, so eleven in two seconds
   const { length } = volleys;
   step(90);
   expect(Math.abs(volleys.length - length - 11)).toBeLessThanOrEqual(1);
@@ -149,14 +149,14 @@ test('the speed skill aims each barrel, one fish will do for both; touches aim t
     [2, 3],
     [4, 3],
   ]);
-  // when the skill's own target is gone, the fish that the player chose stays locked
+  // the fish that the player has selected stays locked when the other target is gone
   GameEntityModel.removeFish(4);
   fish(5, { x: 200, y: 200 }, TOUGH);
   step(20);
   expect(volleys.at(-1)!.fish[1]).toBe(3);
 });
 
-test('a skin with side barrels fires three bullets, two of them without a target', async () => {
+test('a skin with side barrels fires three bullets, and two of them have no target', async () => {
   const { field, fish, turns } = await sea({ skins: [9], seats: { getTurretOtherCount: () => 2 } });
   fish(1, { x: 350, y: 500 }, TOUGH);
   const volleys = watchVolleys();
@@ -166,14 +166,14 @@ test('a skin with side barrels fires three bullets, two of them without a target
   expect(turns.filter(turn => turn.fire).slice(0, 3)).toMatchObject([{ angle: 0 }, { angle: -30 }, { angle: 30 }]);
 });
 
-test('the price of a shot counts what the skill makes of it', async () => {
+test('the price of a shot includes the factor of the skill', async () => {
   const { field, fish } = await sea({ chips: 599, skins: [4], seats: twin });
   fish(1, { x: 350, y: 500 });
   const heard = hear('REQ_BANKRUPT_MSG');
   const volleys = watchVolleys();
   field.speedSkill({ player: 0, userId: idOf(0), time: clock(), total: LONG, remain: 9000, mc: 3, ghost: 1 });
   step(60);
-  // the broke sign is asked for once, not with every shot that fails
+  // the client reports once that it has no money, not with every failed shot
   expect([volleys.length, heard]).toEqual([0, [['REQ_BANKRUPT_MSG', true]]]);
   touch.start(0, { x: 900, y: 300 });
   expect(heard.length).toBe(2);
@@ -198,10 +198,10 @@ test('a mini-game, a new sea, a weapon or leaving ends the skill', async () => {
   }
 });
 
-test('auto fire outlasts a skill that ends because the turret gives way to a harpoon', async () => {
+test('auto fire continues after a skill that was ended by a harpoon', async () => {
   const { field, fish } = await sea();
   fish(1, { x: 350, y: 500 });
-  // the harpoon comes at any moment between two shots
+  // try all moments between two shots
   for (let steps = 30; steps < 42; steps++) {
     GameModel.isAutoFire = true;
     field.lockSkill(0, clock(), LONG, LONG, idOf(0));
@@ -214,7 +214,7 @@ test('auto fire outlasts a skill that ends because the turret gives way to a har
   }
 });
 
-test('the turrets of others show at what they aim, seen from either side', async () => {
+test('the turrets of others point at their targets, for players on both sides', async () => {
   for (const [seat, angle] of [
     [0, 180],
     [2, 0],
@@ -231,7 +231,7 @@ test('the turrets of others show at what they aim, seen from either side', async
   }
 });
 
-test('frost covers the window until the freeze is over; a light shines at the turret', async () => {
+test('during a freeze, there is frost on the screen and a light at the turret', async () => {
   const { field } = await sea();
   field.frozenSkill(2, 0, 10_000, 10_000);
   field.allScreenFrozen();
@@ -245,7 +245,7 @@ test('frost covers the window until the freeze is over; a light shines at the tu
   expect(field.freeze.sceneFrozen!.active).toBe(false);
 });
 
-test('a summoned fish comes by the schedule and is shown where it comes in', async () => {
+test('a summoned fish appears like any other, with an effect at its position', async () => {
   const shown: unknown[] = [];
   const { field } = await sea({ seat: 2, effects: { playSummonAction: (seat, to) => void shown.push([seat, to]) } });
   const call = (path: number) =>

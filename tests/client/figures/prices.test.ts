@@ -16,7 +16,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { expectLines, openDialog, type Reading, richPlayer } from '../support/figures.ts';
 import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
-/** Prices, balances and what is bought: each figure beside its caption. */
+/** Checks that prices, balances and purchases are shown beside the right captions. */
 
 beforeAll(() => loadPrefabs(/prefab/));
 beforeEach(richPlayer);

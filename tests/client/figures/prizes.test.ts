@@ -19,7 +19,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { expectLines, openDialog, type Reading, richPlayer } from '../support/figures.ts';
 import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
-/** What play, luck and activities bring, and what they ask for: each figure beside its caption. */
+/** Checks that awards and requirements of games, draws and activities are shown beside the right captions. */
 
 beforeAll(() => loadPrefabs(/prefab/));
 beforeEach(richPlayer);

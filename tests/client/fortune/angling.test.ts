@@ -22,14 +22,14 @@ async function reopen(): Promise<void> {
 async function takeCatch(): Promise<void> {
   await me.see('点击继续');
   await me.wait(2);
-  // the back key must not take the pond away from under the catch
+  // the back key must not close the pond below the catch
   await me.back();
   expect([sees('点击继续'), sees('请选择鱼竿')]).toEqual([true, true]);
   me.press({ x: 640, y: 30 });
   expect(sees('点击继续')).toBe(false);
 }
 
-test('three hands lead from the free rod to its catch', async () => {
+test('the tutorial leads from the free rod to its catch', async () => {
   me.record.marks['guide109'] = 0;
   NewPlayerGuideModel.guideList = [{ id: 109, stage: 3, dostage: 0, force: false } as never];
   await reopen();
@@ -50,7 +50,7 @@ test('three hands lead from the free rod to its catch', async () => {
   expect(HallModel.checkFishingRedDot()).toBe(false);
 });
 
-test('without rods or lures nothing is sent; a fish that has bitten costs none', async () => {
+test('without rods or lures, no request is sent; collecting a fish that has bitten needs no lure', async () => {
   me.own({ frc: 0, frg: 1, fl: 7 });
   await reopen();
   await me.tap('frb');
@@ -59,7 +59,7 @@ test('without rods or lures nothing is sent; a fish that has bitten costs none',
   await me.back();
   await me.tap('frg');
   await me.tap('抛竿', site(1));
-  // the second tap of a double tap, while the first one's request is under way
+  // the second tap of a double tap, before the first response
   await me.tap('加速', site(1));
   await me.wait(1);
   expect(sees('鱼饵不足')).toBe(false);
@@ -77,7 +77,7 @@ test('without rods or lures nothing is sent; a fish that has bitten costs none',
   expect(HallModel.getMyPropNum('fl')).toBe(7);
 });
 
-test('the records come page by page', async () => {
+test('the records load page by page', async () => {
   const who = { userid: AccountModel.myId, session: AccountModel.session, pid: 1 };
   me.own({ frb: 1, frg: 1 });
   for (const rod of ['frb', 'frg']) {

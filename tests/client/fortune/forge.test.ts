@@ -12,17 +12,17 @@ import { sees } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
 
-/** One story: a turret is forged from 200 times on, and opens the last room. */
+/** One story: a player forges a turret from a multiple of 200 until it opens the last room. */
 oneStory();
 
 let me: Visitor;
 beforeAll(async () => {
-  // no attempt succeeds by chance
+  // attempts never succeed by luck
   me = await startVisitor({ multiple: 200, server: { random: () => 0.99 } });
   me.dev('power', { power: 1 });
 });
 
-test('auto forge tries one attempt after another until the sure one', async () => {
+test('auto forge makes attempts until the one that always succeeds', async () => {
   me.own({ st: 100 });
   await me.tap('forge');
   await me.tap('威力锻造');
@@ -39,14 +39,14 @@ test('auto forge tries one attempt after another until the sure one', async () =
   await me.wait(5);
   expect([results.length, me.has('st'), me.record.multiple, AccountModel.myUserInfo.multiple]).toEqual([4, 52, 300, 300]);
 
-  // the back key releases an award that was held back, as the button does
+  // the back key shows a delayed award, like the button
   GameModel.awardTaskInfoDelay = { o: 3 };
   await me.back();
   await me.see('点击任意位置继续');
   await me.back();
 });
 
-test('the power grows by experience, and stops when the stones are gone', async () => {
+test('the power rises with experience, and forging stops without stones', async () => {
   me.own({ st: 35 });
   const offers = me.hear('VIEW_OPEN_PAY_PROP_INFO');
   await me.tap('威力锻造');
@@ -61,7 +61,7 @@ test('the power grows by experience, and stops when the stones are gone', async 
   expect(offers).toMatchObject([['VIEW_OPEN_PAY_PROP_INFO', { product_id: 2010, product_amount: 20, price_amount: 500 }]]);
 });
 
-test('stones that are bought from the forge show at once, and forge', async () => {
+test('stones that were bought in the forge are shown immediately and can be used', async () => {
   me.own({ d: 500 });
   AccountModel.myUserInfo.coin = 500;
   const before = me.has('st');
@@ -75,9 +75,9 @@ test('stones that are bought from the forge show at once, and forge', async () =
   expect(me.has('st')).toBe(before + 10);
 });
 
-test('what was forged works in the room', async () => {
+test('the new multiple and power work in the room', async () => {
   await me.back();
-  // the multiple of 300 has opened the power: its notice waited for the forge to close
+  // a multiple of 300 has unlocked the power, and its notice has waited until the forge was closed
   await me.tap('知道啦');
   await me.enter(1100);
   dispatchEvent(AppEvent.REQ_SWITCH_POWER, 2);
@@ -86,7 +86,7 @@ test('what was forged works in the room', async () => {
   expect([seat.power, GameModel.userList.get(me.id)!.userInfo.multiple]).toEqual([2, 300]);
 });
 
-test('a forged multiple opens its room in the hall, and ends the offer of a pack that sells it', async () => {
+test('a new multiple unlocks its room, and the gift pack for it is not offered any more', async () => {
   await me.leave();
   me.dev('multiple', { user: me.id, multiple: 800 });
   AccountModel.myUserInfo.multiple = 800;

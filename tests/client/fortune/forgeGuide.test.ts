@@ -6,7 +6,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { sees } from '../support/player.ts';
 import { startVisitor } from '../support/visitor.ts';
 
-test('who unlocks the forge at a table finds a hand on its button in the hall, once', async () => {
+test('after unlocking the forge at a table, the tutorial shows its button in the hall, once', async () => {
   const me = await startVisitor({ multiple: 100 });
   me.record.marks['guide102'] = 0;
   NewPlayerGuideModel.guideList = [{ id: 102, stage: 1, dostage: 0, force: false, name: '' }];

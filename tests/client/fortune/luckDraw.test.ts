@@ -26,12 +26,12 @@ beforeEach(async () => {
 });
 
 const isShielded = () => me.all(ActiveShieldLayer).length > 0;
-/** The caption of the cell nearest to a place on the screen. */
+/** The caption of the cell that is nearest to a position. */
 function cellAt({ x, y }: { x: number; y: number }): string {
   const distance = ({ node }: LuckDrawAwardItem) => Math.hypot(node.toWorld().x - x, node.toWorld().y - y);
   return me.all(LuckDrawAwardItem).sort((a, b) => distance(a) - distance(b))[0].propName.text;
 }
-/** Draws, and tells the last prize once the prizes are shown. */
+/** Makes a draw and returns the last prize when it is shown. */
 async function draw(button: string, confirm = false): Promise<[key: string, amount: number]> {
   const results = me.hear('NTF_LUCK_DRAW_SUCCEED');
   await me.tap(button);
@@ -45,7 +45,7 @@ async function draw(button: string, confirm = false): Promise<[key: string, amou
   return Object.entries((results[0][1] as DrawResult).awards!.at(-1)!.award)[0];
 }
 
-test('the frame stops on what the server gave, for five and for the free draw', async () => {
+test('the light stops on the server’s prize, for five draws and for the free one', async () => {
   me.own({ lc: 5 });
   expect(HallModel.luckDrawRed).toBe(true);
   await me.tap('luckDraw');
@@ -57,7 +57,7 @@ test('the frame stops on what the server gave, for five and for the free draw', 
   expect([HallModel.luckDrawRed, me.has('lc'), AccountModel.myUserInfo.bean]).toEqual([false, 0, me.has('b')]);
 });
 
-test('missing luck coins are bought, down to the last premium coin', async () => {
+test('missing luck coins can be bought until the premium coins run out', async () => {
   await me.tap('luckDraw');
   await me.tap('弹头召唤');
   await me.see('能量值');

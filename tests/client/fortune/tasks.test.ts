@@ -21,7 +21,7 @@ async function takeAward(): Promise<void> {
   await me.back();
 }
 
-test('a claimed task shows neither mark nor button, and the dot goes out', async () => {
+test('a claimed task has no mark and no button, and the red dot disappears', async () => {
   expect(HallModel.isDailyTaskCanGet()).toBe(true);
   await me.tap('wealth');
   await me.tap('领取奖励');
@@ -31,7 +31,7 @@ test('a claimed task shows neither mark nor button, and the dot goes out', async
   expect(HallModel.isDailyTaskCanGet()).toBe(false);
 });
 
-test('a finger on a closed box shows its award, and a box that points have opened is claimed', async () => {
+test('touching a closed box shows its award, and an unlocked box can be claimed', async () => {
   await me.tap('wealth');
   await me.see('今日活跃');
   const [day] = me.all(FortuneTaskDayActive);
@@ -41,12 +41,12 @@ test('a finger on a closed box shows its award, and a box that points have opene
   touch.end(0, { x: 5, y: 5 });
   expect(me.find('awardPanel')).toBeNull();
 
-  // the rows on screen follow the server's push
+  // the visible rows are updated by a message from the server
   me.dev('daily-tasks');
   await me.see('领取奖励');
   me.dev('daily-tasks');
   await me.wait(1);
-  // a task done twice over shows no more than its goal
+  // a task never shows more than its target
   expect(row('发射200发炮弹').progressDes.text).toBe('200/200');
   me.press(row('发射200发炮弹').awardBtn.node);
   await takeAward();
@@ -56,7 +56,7 @@ test('a finger on a closed box shows its award, and a box that points have opene
   expect(HallModel.getMyPropNum('ws')).toBe(2);
 });
 
-test('online money counts only at a table, and each claim raises the gift of the next month', async () => {
+test('online time counts only at a table, and each claim increases the gift of the next month', async () => {
   await me.tap('wealth');
   await me.tap('礼 金');
   await me.see('01:00');
@@ -79,7 +79,7 @@ test('online money counts only at a table, and each claim raises the gift of the
   await me.tap('gift');
   expect(me.has('b')).toBe(before);
   me.dev('day', { days: 31 });
-  // the player has stayed over midnight, so the new day's login counts at once
+  // the player was online at midnight, so the login task of the new day is already completed
   await me.until(() => HallModel.dailyTaskInfo.normal.some(({ desc, status }) => desc === '今日登录游戏' && status === 3));
   dispatchEvent(AppEvent.WEB_GET_ONLINE_GIFT_MONEY_INFO, true);
   await me.wait(0.5);

@@ -18,7 +18,7 @@ async function openPool(): Promise<void> {
   await me.wait(1);
 }
 
-test('a slow refresh of the open pool swallows no tap', async () => {
+test('taps still work during a slow refresh of the wish pool', async () => {
   await openPool();
   me.dev('fault', { path: '/smallgame/wish/list', kind: 'slow', value: 2500, times: 1 });
   await me.wait(2.2);
@@ -27,10 +27,10 @@ test('a slow refresh of the open pool swallows no tap', async () => {
   await me.wait(3);
 });
 
-test('a lone player places stones, and sees the guests fill the issue and its winner drawn', async () => {
+test('a player adds stones, guests fill the round, and the winner is shown', async () => {
   me.own({ ws: 3 });
   await openPool();
-  // opened again, the pool replaces its own panel, and must go on hearing the other wishes
+  // opening the pool again replaces its panel, which must still be updated
   await openPool();
   expect(watches()).toBe(true);
   await me.tap('3万游戏豆');
@@ -54,7 +54,7 @@ test('a lone player places stones, and sees the guests fill the issue and its wi
   expect(watches()).toBe(false);
 }, 60_000);
 
-test('a win lights the dot until its prize is claimed', async () => {
+test('a win shows a red dot until its prize is claimed', async () => {
   me.dev('wish-win', { gid: 2 });
   await openPool();
   expect(HallModel.checkWishRedDot()).toBe(true);
@@ -67,7 +67,7 @@ test('a win lights the dot until its prize is claimed', async () => {
   expect([HallModel.getMyPropNum('st'), me.has('st'), AccountModel.myUserInfo.bean]).toEqual([20, 20, me.has('b')]);
 });
 
-test('in a room a parcel waits for the hall', async () => {
+test('in a room, a parcel can’t be claimed yet', async () => {
   me.dev('wish-win', { gid: 6 });
   await me.enter(1100);
   await openPool();
@@ -77,7 +77,7 @@ test('in a room a parcel waits for the hall', async () => {
   await me.see('请回到大厅');
 });
 
-test('at night the pool shows its hours', async () => {
+test('at night, the wish pool shows its opening hours', async () => {
   const { world } = me.game;
   await openPool();
   me.dev('wait', { minutes: (new Date(world.time()).setHours(23, 40) - world.time()) / 60_000 });
