@@ -10,7 +10,7 @@ import { weigh, weighVisit } from './bench/visit.ts';
 import { openBrowser } from './browser.ts';
 import { npx } from './run.ts';
 
-/** Cost of a frame beside the same picture in bare PixiJS and of a logic step; load time and size of the build. */
+/** Measures the cost of a frame compared to plain PixiJS, the cost of a logic step, and the size of the build. */
 process.env.NODE_ENV = 'production';
 await npx('tsx', 'art/build.ts');
 await npx('tsx', 'tools/build.ts');
@@ -21,7 +21,7 @@ const server = await (
   await createServer({ mode: 'production', server: { port: 0, host: '127.0.0.1', hmr: false, watch: null }, logLevel: 'error' })
 ).listen();
 const browser = await openBrowser();
-// a small window: software draws it, and its pixels are nobody's fault
+// a small window, because rendering without a GPU would dominate the result
 const page = await browser.newPage({ viewport: { width: 320, height: 180 } });
 page.on('pageerror', e => console.error(e.message));
 const devtools = await page.context().newCDPSession(page);
@@ -29,7 +29,7 @@ await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
 await page.goto(`${address(server)}/gallery/bench.html`);
 await page.waitForFunction(() => (globalThis as any).bench, null, { timeout: 90_000 });
 
-/** Milliseconds that the page's own thread has worked: waiting for a busy machine or for the drawing does not count. */
+/** CPU time of the page's main thread in ms, without waiting. */
 const worked = async (): Promise<number> =>
   (await devtools.send('Performance.getMetrics')).metrics.find(m => m.name === 'ThreadTime')!.value * 1000;
 const FRAMES = 100;
@@ -39,7 +39,7 @@ for (let i = 0; i < ROUNDS; i++)
   for (const who of i % 2 ? ['ours', 'bare'] : ['bare', 'ours']) {
     const before = await worked();
     await page.evaluate(([who, frames]) => (globalThis as any).bench(who, frames), [who, FRAMES] as const);
-    // the first rounds compile code and shaders
+    // skip the first rounds, in which code and shaders are compiled
     if (i >= ROUNDS / 5) costs[who].push(((await worked()) - before) / FRAMES);
   }
 const typical = (list: number[]): number => list.sort((a, b) => a - b)[Math.floor(list.length / 4)];

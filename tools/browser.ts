@@ -1,7 +1,7 @@
 import packed from '@sparticuz/chromium';
 import { type Browser, chromium } from 'playwright-core';
 
-/** A headless browser with WebGL in software: the one that CHROMIUM_PATH names, or the one that npm brought. */
+/** Starts a headless browser with software WebGL: the one from `CHROMIUM_PATH`, or else the one from npm. */
 export async function openBrowser(...more: string[]): Promise<Browser> {
   const executablePath = process.env.CHROMIUM_PATH || (await packed.executablePath());
   return chromium.launch({

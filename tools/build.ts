@@ -3,7 +3,7 @@ import { build } from 'vite';
 import { TARGET } from './oldest.ts';
 import { writeManifest } from './release.ts';
 
-/** Builds the game for players into dist/, or the folder named; any static server can host it, below any path. */
+/** Builds the game into dist/ or another folder. Any static web server can host it, under any path. */
 const outDir = resolve(process.argv[2] ?? 'dist');
 
 await build({ logLevel: 'warn', build: { outDir } });

@@ -2,14 +2,14 @@ import { relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { normalizePath, type Rolldown } from 'vite';
 
-/** How the client's code is cut into files. */
+/** Decides how the client's code is split into files. */
 
 const root = fileURLToPath(new URL('../', import.meta.url));
 const FISH = normalizePath(`${root}client/fish/index.ts`);
-/** Chunks of fixed names: the boot code asks for some of them, and no update replaces that code. */
+/** Chunks with fixed names. The boot code loads some of them by name, and updates can't change the boot code. */
 const NAMED = new Set(['platform', 'engine', 'MainPacket', 'package-fish', 'kit', 'swim-paths', 'rolldown-runtime']);
 
-/** Names the chunk of the game package for what its entry imports, directly or not. */
+/** Assigns everything that the entry of the game package imports to its chunk. */
 export function fishPackage(): (id: string, graph: Rolldown.ChunkingContext) => string | null {
   let members: Set<string> | undefined;
   return (id, graph) => {
@@ -21,7 +21,7 @@ export function fishPackage(): (id: string, graph: Rolldown.ChunkingContext) => 
   };
 }
 
-/** A chunk is called after a source file of its own, so that no two share a name and none changes it when others come. */
+/** The name of a chunk comes from one of its source files, so that names are unique and don't change. */
 export function chunkFile({ name, facadeModuleId, moduleIds }: Rolldown.PreRenderedChunk): string {
   if (NAMED.has(name)) return `code/${name}.js`;
   const source = normalizePath(relative(root, facadeModuleId ?? moduleIds.toSorted()[0]));

@@ -9,7 +9,7 @@ const filesOf = (path: string): string[] =>
         .flatMap(name => filesOf(join(path, name)))
     : [path];
 
-/** Changes when a file in these places is edited, added, renamed or removed, and with any of the build's settings. */
+/** A hash that changes when any of these files or the settings of the build change. */
 export function fingerprint(places: string[], env: Record<string, string | undefined>): string {
   const sum = createHash('sha256');
   for (const file of places.flatMap(filesOf)) sum.update(`\0${file}\0`).update(readFileSync(file));

@@ -3,11 +3,11 @@ import data, { type CompatStatement, type Identifier, type SupportStatement } fr
 };
 import { OLDEST } from './oldest.ts';
 
-/** What browsers have learnt since the oldest that play the game, by the compatibility tables of the web's documentation. */
+/** Browser features that the oldest supported browsers don't have. */
 
 const NEVER = Number.POSITIVE_INFINITY;
 
-/** The first version that has a feature, if only in part: what a part lacks can't be read from a source, only be met in play. */
+/** The first version with a feature, even if the support is only partial. */
 function since(support: SupportStatement | undefined): number {
   const versions = [support ?? []].flat().map(({ version_added: version, flags, prefix, alternative_name: other }) => {
     const isThere = typeof version === 'string' && version !== 'preview' && !flags && !prefix && !other;
@@ -19,11 +19,11 @@ const isNewer = ({ support }: CompatStatement): boolean =>
   since(support.chrome) > OLDEST.chrome || since(support.safari_ios) > OLDEST.safari || since(support.firefox) > OLDEST.firefox;
 
 interface Member {
-  /** The type that has the member: `URL` of `URL.canParse`. */
+  /** The type of the member, such as `URL` for `URL.canParse`. */
   owner: string;
   name: string;
   newer: boolean;
-  /** The member is the type's own, not its objects'. Not known for the language's built-in types. */
+  /** True for static members. Unknown for built-in types of JavaScript. */
   isStatic?: boolean;
 }
 
@@ -40,7 +40,7 @@ const membersOf = ([owner, type]: [string, Identifier]): Member[] =>
   parts(type).flatMap(([name, { __compat }]) =>
     __compat && !name.endsWith('_event') ? { owner, name, newer: isNewer(__compat) } : [],
   );
-/** Every member with its type; a constructor is named like its type. */
+/** All members with their types. A constructor has the name of its type. */
 export const MEMBERS: Member[] = [
   ...types.flatMap(membersOf).map(member => {
     const name = member.name.replace(/_static$/, '');

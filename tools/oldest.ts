@@ -1,5 +1,5 @@
-/** The oldest browsers that play the game; the README names them, too. */
+/** The oldest supported browsers. They are also listed in `docs/settings.md`. */
 export const OLDEST = { chrome: 99, safari: 15.4, firefox: 104 };
 
-/** What the build may leave as it is written. */
+/** Target of the build. */
 export const TARGET = Object.entries(OLDEST).map(([name, version]) => name + version);

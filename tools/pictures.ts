@@ -3,7 +3,7 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { FISH } from '#fish/Core/AppDef';
 import { type Player, play } from './play.ts';
 
-/** Plays the game and takes the README's pictures: `npm run pictures`. */
+/** `npm run pictures` plays the game and takes the pictures of the README. */
 const [WIDTH, HEIGHT] = [800, 450];
 
 async function take(player: Player, name: string, after?: number): Promise<void> {
@@ -16,7 +16,7 @@ async function take(player: Player, name: string, after?: number): Promise<void>
   writeFileSync(`docs/${name}.webp`, await canvas.encode('webp', 82));
 }
 
-/** Catches a boss on its way past the turret, while the others hold their fire. */
+/** Catches a boss near the turret while the other players don't fire. */
 async function catchBoss(player: Player): Promise<void> {
   const guestsFire = (from: number): void => {
     for (const { seats } of player.world.rooms.world.tables) {

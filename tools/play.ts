@@ -12,7 +12,7 @@ import { openBrowser } from './browser.ts';
 import type * as InPage from './play/inPage.ts';
 
 /**
- * Plays the real game in a headless browser against a server of its own, for throw-away scripts in shots/:
+ * Plays the real game in a headless browser with its own server. Use it for temporary scripts in shots/:
  *
  *   await play(async p => {
  *     p.dev('money', { key: 'd', amount: 500 });
@@ -21,20 +21,20 @@ import type * as InPage from './play/inPage.ts';
  *     await p.enterRoom();
  *   });
  *
- * WINDOW=844x390 plays the same script on a phone, or at any other size; its pictures go to shots/844x390/.
+ * With WINDOW=844x390, the same script runs in a window of this size. Its pictures are written to shots/844x390/.
  */
 
 interface Options {
-  /** Stays a newcomer, with gift and guides. */
+  /** If true, the player is new and gets the gift and the tutorial. */
   newcomer?: boolean;
   beans?: number;
   multiple?: number;
-  /** Runs when the account exists and the page is not open yet. */
+  /** Called when the account exists, before the page is opened. */
   before?(player: Player): void;
 }
 interface Film {
   frames?: number;
-  /** Steps of the game between two pictures; 45 are a second. */
+  /** Steps of the game between two pictures. A second has 45 steps. */
   steps?: number;
   columns?: number;
   scale?: number;
@@ -46,7 +46,7 @@ type PageCalls = typeof InPage;
 const ACCOUNT = 'player';
 const WINDOW = process.env['WINDOW'];
 const IN_PAGE = `/@fs/${resolve('tools/play/inPage.ts')}`;
-/** Drawing in software is what takes the time, so the page draws only when asked to. */
+/** Makes the page draw only on request, because rendering without a GPU is slow. */
 const DRAW_ON_DEMAND = `globalThis.__PIXI_APP_INIT__ = app => { globalThis.draw = app.render.bind(app); app.render = () => {}; };`;
 
 function pictureFile(name: string): string {
@@ -66,7 +66,7 @@ export class Player {
     return this.game.world;
   }
 
-  /** A developer command, for this player where it asks for one. */
+  /** Runs a developer command for this player. */
   dev(name: string, args: Record<string, string | number> = {}): string {
     const all = Object.entries({ user: this.id, ...args }).map(([key, value]) => [key, String(value)]);
     const { ok, text } = runCommand(this.world, name, Object.fromEntries(all));
@@ -74,17 +74,17 @@ export class Player {
     return text;
   }
 
-  /** Raises an event on the client's bus. */
+  /** Raises an event in the client. */
   async raise(event: string, data?: unknown): Promise<void> {
     await this.inPage('dispatchEvent', event as never, data as never);
     await this.wait(0.5);
   }
 
-  /** Taps a caption or a node's name as soon as it is seen (the topmost, or the nth), or a place (origin lower left). */
+  /** Taps a caption or a node by name as soon as it is visible (the topmost or the nth), or a position from the lower left corner. */
   async tap(what: string | Point, nth?: number): Promise<void> {
     if (typeof what === 'string') {
       await this.until(() => this.inPage('placeOf', what, nth), `"${what}"`);
-      // its dialog may still be growing
+      // its dialog may still be opening
       await this.wait(0.3);
     }
     const at = typeof what === 'string' ? await this.until(() => this.inPage('placeOf', what, nth), `"${what}"`) : what;
@@ -92,7 +92,7 @@ export class Player {
     await this.wait(0.3);
   }
 
-  /** Keeps a finger down: in a room, fires. */
+  /** Keeps a finger down. In a room, this fires. */
   async hold(at: Point, seconds: number): Promise<void> {
     await this.inPage('finger', 'start', at);
     await this.wait(seconds);
@@ -109,7 +109,7 @@ export class Player {
     await this.inPage('finger', 'end', to);
   }
 
-  /** Fills the edit box of that name by the keyboard, and leaves it. */
+  /** Types into the text field with this name. */
   async type(name: string, text: string): Promise<void> {
     await this.tap(name);
     const field = this.page.locator(':focus');
@@ -126,12 +126,12 @@ export class Player {
     return this.inPage('texts');
   }
 
-  /** Waits for a text, or a part of one. */
+  /** Waits until a text is visible. */
   async sees(text: string, seconds?: number): Promise<void> {
     await this.until(async () => (await this.texts()).some(one => one.includes(text)), `"${text}"`, seconds);
   }
 
-  /** Takes a seat by the hall's card, counted from 0. */
+  /** Enters a room. The first card of the hall is 0. */
   async enterRoom(card = 0): Promise<void> {
     await this.tap(`room_${card + 1}`);
     await this.inScene('game');
@@ -142,7 +142,7 @@ export class Player {
     await this.wait(1.5);
   }
 
-  /** Lets the game's own time pass, however busy the machine is. */
+  /** Waits for a time in the game, which doesn't depend on the speed of the machine. */
   async wait(seconds: number): Promise<void> {
     const end = (await this.inPage('step')) + seconds * 45;
     while ((await this.inPage('step')) < end) await sleep(25);
@@ -156,7 +156,7 @@ export class Player {
     throw new Error(`waited ${seconds} s for ${what}`);
   }
 
-  /** Writes shots/<name>.png, when loads have ended and so many seconds have passed; 0 takes this very moment. */
+  /** Saves a screenshot as shots/<name>.png, some seconds after everything has loaded. 0 takes it immediately. */
   async shot(name: string, after = 0.5): Promise<void> {
     if (after) {
       await this.until(async () => !(await this.inPage('isBusy')), 'loads to end');
@@ -168,7 +168,7 @@ export class Player {
     console.log(resolve(file));
   }
 
-  /** Writes what moves as rows of pictures, some steps apart; the area is in units, from the lower left. */
+  /** Saves an animation as rows of pictures. The area is in game units from the lower left corner. */
   async film(name: string, { frames = 12, steps = 2, columns = 4, scale = 0.5, area }: Film = {}): Promise<void> {
     const [width = 1280, height = 720] = WINDOW?.split('x').map(Number) ?? [];
     const whole = { x: 0, y: 0, width: (720 * width) / height, height: 720 };
@@ -187,13 +187,13 @@ export class Player {
 function prepare(player: Player, { newcomer, beans = 100_000, multiple = 1000 }: Options): void {
   if (newcomer) return;
   const { user } = player.world.accounts.get(player.id)!;
-  // no catch lifts the level: its dialog would lie over the picture
+  // the highest level, so that no dialog for a new level covers the picture
   Object.assign(user, { exp: 1e9, bean: beans, multiple });
   user.marks['registerGift'] = 1;
   for (const [guide] of GUIDES) user.marks[`guide${guide}`] = 9;
 }
 
-/** Runs a script with a player who stands in the hall. Page errors are printed; a failure leaves shots/failed.png. */
+/** Runs a script with a player in the hall. Errors of the page are printed. If the script fails, it saves shots/failed.png. */
 export async function play(script: (player: Player) => Promise<void>, options: Options = {}): Promise<void> {
   const [server, site, browser] = await Promise.all([
     startServer({ port: 0, log: line => /fail|Error/.test(line) && console.log(`server: ${line}`) }),

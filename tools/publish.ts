@@ -3,7 +3,7 @@ import { storeFile } from '../server/main.ts';
 import { publish } from './release.ts';
 import { npx, step } from './run.ts';
 
-/** Builds the game as it is now and hands it to the local server as an update; the app in dist/ stays as it is. */
+/** Builds the current code and publishes it on the local server as an update. The app in dist/ is not changed. */
 const BUILD = 'generated/release';
 
 await npx('tsx', 'art/build.ts');

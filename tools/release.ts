@@ -4,12 +4,12 @@ import { join } from 'node:path';
 import type { Manifest } from '#platform/update/manifest';
 import project from '../package.json' with { type: 'json' };
 
-/** Files that no update may replace, since they put updates in place. */
+/** Files that updates can't replace, because they install the updates. */
 const FIXED = /^(index\.html|boot\.js|worker\.js|project\.manifest|code\/(platform|rolldown-runtime)\.js)$/;
-/** The part of the app that the packages call. */
+/** The part of the app that the game's packages use. */
 const PLATFORM = 'code/platform.js';
 
-/** Lists a build's files. Its version ends in the time, so a later build outranks every earlier one, app or update. */
+/** Writes the manifest of a build. The version ends with the time, so that a later build is always newer. */
 export function writeManifest(folder: string): Manifest {
   const files = readdirSync(folder, { recursive: true, withFileTypes: true })
     .filter(entry => entry.isFile())
@@ -26,14 +26,14 @@ export function writeManifest(folder: string): Manifest {
       return [path, { size: bytes.length, sha256: createHash('sha256').update(bytes).digest('hex') }];
     }),
   );
-  // the addresses of newer versions come from the server's answer
+  // the server's response contains the URLs of newer versions
   const addresses = { packageUrl: '', remoteManifestUrl: '', remoteVersionUrl: '' };
   const manifest = { ...addresses, version: `${project.version}.${Date.now()}`, assets, searchPaths: [] };
   writeFileSync(join(folder, 'project.manifest'), JSON.stringify(manifest));
   return manifest;
 }
 
-/** Lays a build into the server's folder as the newest version for those who run `app`. Answers that version. */
+/** Publishes a build as an update for `app`. Returns the version. */
 export function publish(build: string, app: string, serverFolder: string): string {
   const inApp = join(app, PLATFORM);
   if (existsSync(inApp) && !readFileSync(inApp).equals(readFileSync(join(build, PLATFORM))))
@@ -42,7 +42,7 @@ export function publish(build: string, app: string, serverFolder: string): strin
   rmSync(target, { recursive: true, force: true });
   cpSync(build, target, { recursive: true });
   const { assets, ...version } = writeManifest(target);
-  // written last, since this file announces the version
+  // this file announces the version, so it must be written last
   writeFileSync(join(target, 'version.manifest'), JSON.stringify(version));
   return version.version;
 }

@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { expect, test } from 'vitest';
 
-test('a failing step ends its command with one line that names it', () => {
+test('if a step fails, the command ends with one line about it', () => {
   const script =
     "import('./tools/run.ts').then(({ npx }) => npx('tsx', '-e', 'process.exit(3)')).then(() => console.log('went on'))";
   const { status, stdout, stderr } = spawnSync('npx', ['--no-install', 'tsx', '-e', script], { encoding: 'utf8' });

@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 
-/** One step of a command. When it fails, the command ends with a line that names it. */
+/** Runs one step of a command. If it fails, the command ends with a line that names the step. */
 export async function step<T>(name: string, work: () => Promise<T>): Promise<T> {
   try {
     return await work();
@@ -10,7 +10,7 @@ export async function step<T>(name: string, work: () => Promise<T>): Promise<T> 
   }
 }
 
-/** Runs a tool of this project in the foreground, as a step. */
+/** Runs a command-line tool as a step. */
 export const npx = (tool: string, ...args: string[]): Promise<void> =>
   step(
     [tool, ...args].join(' '),

@@ -6,18 +6,18 @@ import { createServer } from 'vite';
 import { openBrowser } from './browser.ts';
 
 /**
- * Photographs every scene, prefab and gallery page into contact sheets: `npm run shots [-- words of the path]`.
- * A word "full" writes each picture in its own size too.
+ * `npm run shots [-- words of the path]` takes screenshots of all matching scenes, prefabs and gallery pages and puts them on
+ * overview sheets. With the word "full", it also saves each picture in its full size.
  */
 const COLUMNS = 3;
 const ROWS = 4;
 const [W, H] = [640, 360];
 const words = process.argv.slice(2).filter(w => w !== 'full');
 const full = process.argv.includes('full');
-/** Several people may photograph at once. */
+/** A separate folder for each search, because several people may run this at the same time. */
 const out = `shots/gallery/${words.join('+').replaceAll('/', '_') || 'all'}`;
 
-// a cache of its own, since running servers break a shared one
+// a separate cache, because other running servers would break a shared one
 const cacheDir = join(tmpdir(), `shots-${process.pid}`);
 const server = await (
   await createServer({ cacheDir, server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' })

@@ -4,7 +4,7 @@ import { runCommand } from '../../server/net/dev.ts';
 import { comeAgain, eventually, newPlayer, type Table } from '../../tests/browser/player.ts';
 import { click, hallButtons, inPage, inScene, openDialogs, press, settled } from '../../tests/browser/screen.ts';
 
-/** Runs in the page before the game: counts what is decoded and what lies in the drawing memory, by the browser's own calls. */
+/** Runs in the page before the game: counts the memory of decoded pictures and textures. */
 const WATCH = `(() => {
   const bitmaps = new Set(), textures = new Map();
   const note = image => bitmaps.add(new WeakRef(image));
@@ -25,15 +25,15 @@ const WATCH = `(() => {
   };
 })()`;
 
-/** MB of decoded pictures and textures together. */
+/** Memory of decoded pictures and textures in MB. */
 const held = async (page: Page): Promise<number> => Math.round((await page.evaluate<number>('pixelsHeld()')) * 4e-6);
 
-/** In the order of their cards' names here; the last is the sea god's. */
+/** The rooms. The last one is that of the sea god. */
 const ROOMS = ['渔村港湾', '沿海码头', '深海探险', '海域神殿'];
 const NO_DIALOG = /^(room_\d|selectBtn|service|tip)$/;
 const DIALOGS = 11;
 
-/** What a phone holds on a way through the whole game. */
+/** Measures the memory during a tour through the whole game. */
 export async function tour(table: Table): Promise<Record<string, number>> {
   const player = await newPlayer(table, { width: 640, height: 360 });
   const { page } = player;
@@ -86,7 +86,7 @@ export async function tour(table: Table): Promise<Record<string, number>> {
       await eventually(async () => !(await openDialogs(page)).includes(dialog), `${dialog} to close`);
     }
   }
-  // closed dialogs keep their pictures for some seconds, in case they are opened again
+  // pictures of closed dialogs are kept for some seconds
   await page.evaluate(
     "import('./code/engine.js').then(({ timers }) => new Promise(done => { const timer = timers.every(7, () => done(timers.stop(timer))) }))",
   );

@@ -1,6 +1,6 @@
 import { createServer } from 'vite';
 
-/** Logic steps of the real room, whole client and server under Node. The table of resources needs a bundler. */
+/** Measures logic steps of the real room, with client and server in Node.js. */
 export async function benchRoom(): Promise<void> {
   const vite = await createServer({
     root: '.',

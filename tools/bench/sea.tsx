@@ -1,7 +1,7 @@
 import { Armature, type ArmatureData, Box, Circle, Component, collisions, loop, Node, Sprite, scene, Wave } from '#engine';
 import { bootEngine } from '#engine/testing';
 
-/** One logic step of a crowded room without a screen: fish that swim and can be hit, shots in flight, coins. */
+/** Measures a logic step of a full room without drawing: fish, shots and coins. */
 
 const FISH = 150;
 const SHOTS = 60;
@@ -49,7 +49,7 @@ function sea(): Node {
   return root;
 }
 
-/** Milliseconds of a typical step. The runtime's other threads work too, so the time of the whole process would say nothing. */
+/** Duration of a typical step in ms. */
 export function stepCost(): number {
   bootEngine();
   scene.root.add(sea());

@@ -18,7 +18,7 @@ const SHOT_EVERY = 250;
 
 type Who = { userid: number; session: string };
 
-/** A store of accounts that have played for a while; answers those who are to play now. */
+/** Creates a database with accounts that have already played. Returns those that will play now. */
 function fill(data: string, accounts: number): Who[] {
   const game = createGame({ data });
   const { world } = game;
@@ -34,7 +34,7 @@ function fill(data: string, accounts: number): Who[] {
   return players;
 }
 
-/** Sits down and fires; answers the milliseconds from each shot to its echo. */
+/** Enters a room and fires. Returns the time from each shot to its confirmation in ms. */
 async function play(address: string, who: Who): Promise<number[]> {
   const socket = new WebSocket(address);
   const send = (id: number, data: object) => socket.send(`${id}${JSON.stringify(data)}`);
@@ -82,7 +82,7 @@ async function worstHundredth(accounts: number): Promise<number> {
   }
 }
 
-/** Fifty full tables over real sockets: a large store must not slow them. */
+/** Measures fifty full tables with real sockets and a large database. */
 export async function benchServer(): Promise<void> {
   const [small, large] = [await worstHundredth(PLAYERS), await worstHundredth(10_000)];
   console.log(

@@ -10,7 +10,7 @@ const WARM_UP = 15;
 const SECONDS = 60;
 const RATE = 45;
 
-/** Keeps the water full of fish and shots. The other players' shots pass through to their targets, as with skills, so that they fly for a while. */
+/** Keeps the sea full of fish and shots. */
 function crowd({ dev, field }: Player): () => void {
   GameConfig.sceneBNum = BULLETS;
   let shots = 0;
@@ -26,7 +26,7 @@ function crowd({ dev, field }: Player): () => void {
   };
 }
 
-/** Milliseconds of each logic step in a crowded room in which every shot of the player brings coins. */
+/** Returns the duration of each logic step in a full room, in ms. Every shot of the player wins coins. */
 export async function playTable() {
   const player = await startPlayer({ beans: 1e9 });
   await player.enter(1100);
@@ -50,7 +50,7 @@ export async function playTable() {
       seen.coins += player.all(NodePoolChild).length / SECONDS;
     }
     player.pass(1000 / RATE);
-    // loads end in real promises, which the stepped loop must let run
+    // loading uses real promises, so the loop has to wait for them
     await new Promise(done => setImmediate(done));
   }
   loop.advance = advance;

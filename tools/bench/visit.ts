@@ -12,13 +12,13 @@ import { inScene, press, settled, shown } from '../../tests/browser/screen.ts';
 const TYPES: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.webp': 'image/webp' };
 const KINDS: Record<string, string> = { '.webp': 'pictures', '.woff2': 'fonts', '.mp3': 'sound' };
 const PACKED = /\.(html|js|json|manifest)$/;
-/** Music is not weighed: it streams while the game plays. */
+/** Music is not counted, because it loads while the player is already playing. */
 const MUSIC = new Set(Object.values<{ file: string; music?: boolean }>(sounds).flatMap(({ file, music }) => (music ? file : [])));
 
-/** The compressed bytes of each file. */
+/** Compressed size of each file in bytes. */
 export type Sent = Map<string, number>;
 
-/** Serves dist/ as a static host that compresses, and notes what is asked for, but for the music. */
+/** Serves dist/ with compression, and records all requested files except music. */
 async function countingSite() {
   const sent: Sent = new Map();
   const server = createServer((request, response) => {
@@ -42,7 +42,7 @@ export async function weighVisit(browser: Browser): Promise<{ hall: Sent; room: 
   const address = `${site.address}?server=http://127.0.0.1:${server.port}`;
   const phone = async (): Promise<Page> => {
     const page = await browser.newPage({ viewport: { width: 640, height: 360 } });
-    // tsx wraps the functions that are sent into the page in a helper of its own
+    // tsx adds calls of this function to code that runs in the page
     await page.addInitScript('globalThis.__name = made => made');
     return page;
   };
@@ -71,7 +71,7 @@ export async function weighVisit(browser: Browser): Promise<{ hall: Sent; room: 
   }
 }
 
-/** The sum, and what it is made of. */
+/** A text with the total size and the largest parts. */
 export function weigh(files: Sent): string {
   const sums: Record<string, number> = { pictures: 0, code: 0, fonts: 0, sound: 0 };
   for (const [file, bytes] of files) sums[KINDS[extname(file)] ?? 'code'] += bytes;

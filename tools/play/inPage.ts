@@ -1,12 +1,12 @@
 import { Label, loop, type Node, type Point, type Rect, RichText, resources, scene, touch, view } from '#engine';
 
-/** The half of tools/play.ts that runs in the game's page. */
+/** The part of tools/play.ts that runs in the page. */
 
 export { dispatchEvent } from '#main/Event/EventWrapper';
 
 const isSeen = (node: Node): boolean => node.active && node.visible && node.opacity > 0;
 
-/** What can be seen, the topmost last. */
+/** All visible nodes. The topmost is last. */
 const seen = (node = scene.root): Node[] =>
   isSeen(node) ? [node, ...node.children.toSorted((a, b) => a.z - b.z).flatMap(child => seen(child))] : [];
 
@@ -17,7 +17,7 @@ export const sceneName = (): string => scene.name;
 export const isBusy = (): boolean => resources.busy;
 export const step = (): number => loop.step;
 
-/** Of all that have this caption or name, the topmost; with `nth`, counted from the first. */
+/** The topmost node with this caption or name, or the one with the index `nth`. */
 function pick(what: string, nth = -1): Node | undefined {
   return seen()
     .filter(node => node.name === what || textOf(node) === what)
@@ -33,7 +33,7 @@ export function finger(does: 'start' | 'move' | 'end', at: Point): void {
   touch[does](0, at);
 }
 
-/** Takes so many pictures of an area, some steps apart, and lays them out in rows. Answers a PNG in base64. */
+/** Takes several pictures of an area and arranges them in rows. Returns a PNG as Base64. */
 export async function film(
   { x, y, width, height }: Rect,
   frames: number,
@@ -50,7 +50,7 @@ export async function film(
     height: Math.ceil(frames / columns) * (h + 4) - 4,
   });
   const to = sheet.getContext('2d')!;
-  // drawing takes longer than the steps between two pictures, so the film steps the game, not the browser's frames
+  // run the steps manually, because drawing takes longer than the time between two pictures
   loop.frame = () => {};
   const begun = performance.now();
   try {
@@ -60,7 +60,7 @@ export async function film(
       (globalThis as { draw?: () => void }).draw?.();
       const from = [x * unit, (view.height - y - height) * unit, width * unit, height * unit] as const;
       to.drawImage(game, ...from, (i % columns) * (w + 4), Math.floor(i / columns) * (h + 4), w, h);
-      // the server's answers and what is being loaded take real time, so the game may not run ahead of it
+      // don't run faster than real time, because the server and loading need it
       const due = begun + ((i + 1) * steps * 1000) / 45;
       await new Promise(resolve => setTimeout(resolve, due - performance.now()));
     }

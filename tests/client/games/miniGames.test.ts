@@ -44,7 +44,7 @@ test.each([
   await player.hunt(type);
   await comes(player, 'prefab_FreeGame_bingo');
   await comes(player, name);
-  // a change of scene starts auto fire again like this
+  // a change of scene restarts auto fire in this way
   GameModel.isAutoFire = true;
   dispatchEvent('NTF_AUTO_FIRE');
   shots.length = 0;
@@ -56,7 +56,7 @@ test.each([
   expect([player.find('prefab_quiz_ingame'), player.sea().size > 5]).toEqual([null, true]);
 });
 
-test.each([true, false])('a cat’s box is guessed right: %s', async isRight => {
+test.each([true, false])('the player opens a box of the cat’s game (right guess: %s)', async isRight => {
   const player = await atSea();
   const [before] = player.money();
   player.dev('cat');
@@ -92,7 +92,7 @@ test.each([true, false])('a cat’s box is guessed right: %s', async isRight => 
   expect(player.find('prefab_fortuneCat_bingo')).toBeNull();
 });
 
-test.each(['a choice is open', 'a box opens'])('the cat goes on after a link that is lost while %s', async moment => {
+test.each(['a choice is open', 'a box opens'])('the cat’s game continues after a reconnect while %s', async moment => {
   const player = await atSea();
   const [before] = player.money();
   player.dev('cat');
@@ -157,7 +157,7 @@ test.each([
   await comes(player, name, 3);
 });
 
-test('the elves’ treasure is shot for nothing, kept over a lost link, and paid', async () => {
+test('shots in the elves’ game are free, and the win is kept after a reconnect and paid', async () => {
   const player = await atSea();
   const [before] = player.money();
   const cave = () => player.all(GameThiefElvesLayer)[0]!;
@@ -186,7 +186,7 @@ test('the elves’ treasure is shot for nothing, kept over a lost link, and paid
   await comes(player, 'prefab_game_exit_dialog');
 });
 
-test.each([true, false])('a riddle goes on after a lost link, and is answered right: %s', async isRight => {
+test.each([true, false])('a riddle continues after a reconnect and can be answered (right answer: %s)', async isRight => {
   const player = await atSea();
   const [before] = player.money();
   const [sent, verdicts] = [player.hear('REQ_MID_AUTUMN_ANSWER_RESULT'), player.hear('NTF_MID_AUTUMN_ANSWER_END')];

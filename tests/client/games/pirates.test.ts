@@ -20,7 +20,7 @@ async function inHarbour(rudders: number, pieces: number, seat = 0) {
   return player;
 }
 
-test.each([0, 2])('from seat %i a player chooses a ship, calls it and is paid', async seat => {
+test.each([0, 2])('a player at seat %i selects a ship, calls it and is paid', async seat => {
   const player = await inHarbour(110, 0, seat);
   player.press('changeBtn');
   await shown('黑金霸王号');
@@ -50,7 +50,7 @@ test.each([0, 2])('from seat %i a player chooses a ship, calls it and is paid', 
   expect(GameModel.curSelPirateInfo.id).toBe(2);
 });
 
-test('arrows turn the top between the task and the ship, and are gone where there is no ship', async () => {
+test('arrows switch between the task and the ship, and are only visible if there is a ship', async () => {
   const player = await inHarbour(0, 0);
   const ship = player.find('prefab_room_top_pirate_treasure')!;
   for (const arrow of ['turnRight', 'turnRight', 'turnLeft', 'turnLeft']) {
@@ -65,7 +65,7 @@ test('arrows turn the top between the task and the ship, and are gone where ther
   expect(player.find('turnLeft')?.live).toBeFalsy();
 });
 
-test.each([1, 4])('a voyage whose link is lost after station %i is paid, once', async station => {
+test.each([1, 4])('a voyage is paid once, even if the connection is lost after stop %i', async station => {
   const player = await inHarbour(20, 0);
   const [hits, over] = [player.hear('NTF_SHIP_HIT'), player.hear('NTF_SHIP_OVER')];
   const [before] = player.money();
@@ -79,7 +79,7 @@ test.each([1, 4])('a voyage whose link is lost after station %i is paid, once', 
   expect(player.money()).toEqual(Array(3).fill(before + over[0]![1].c));
 });
 
-test('a server that is stopped in mid-voyage pays it first', async () => {
+test('a voyage is paid if the server is stopped meanwhile', async () => {
   const player = await inHarbour(20, 0);
   const [before] = player.money();
   player.press('callBtn');
@@ -88,7 +88,7 @@ test('a server that is stopped in mid-voyage pays it first', async () => {
   expect(player.record.bean).toBeGreaterThan(before + 9000);
 });
 
-test('a whole map is dug, dug again, found again as it was, taken and ranked', async () => {
+test('a complete map leads to a treasure that can be replaced, is kept until later, claimed and ranked', async () => {
   const player = await inHarbour(0, 13);
   const page = () => player.all(PirTreSeekView)[0]!;
   const cells = () => page().awardLayer.children.map(cell => player.texts(cell));
@@ -112,7 +112,7 @@ test('a whole map is dug, dug again, found again as it was, taken and ranked', a
     await shown(text);
     player.pass(1000);
   };
-  // who closed the page too early finds the way back
+  // a player who has closed the page can open it again
   closeDialogs();
   player.pass(500);
   player.press('treBtn');
@@ -136,7 +136,7 @@ test('a whole map is dug, dug again, found again as it was, taken and ranked', a
   await shown('玩家昵称:');
 });
 
-test('the answer for a tab that was left does not turn the page', async () => {
+test('a response for another tab does not change the page', async () => {
   const player = await inHarbour(20, 0);
   player.press('changeBtn');
   await shown('疾风号');
@@ -148,7 +148,7 @@ test('the answer for a tab that was left does not turn the page', async () => {
   expect([turns.length, dlg.pages.chosen]).toEqual([0, ENUM_PIRTRE_TYPE.call]);
 });
 
-test('thieves drop rudders and hits on the galleon drop pieces, which the bar counts', async () => {
+test('thief fish drop rudders and the galleon drops map pieces, which the bar counts', async () => {
   const player = await inHarbour(0, 8);
   await player.hunt(152);
   await shown(`${player.record.props['sr']} / 20`);

@@ -11,7 +11,7 @@ import { startClient } from '../support/harness.ts';
 import { hallWithRooms, hand, press, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 
-/** One story: a newcomer taps what the hand points at, from the gift to the panel of his turret. */
+/** One story: a new player follows the tutorial's hand, from the gift to the buttons around the turret. */
 oneStory();
 
 let server: Awaited<ReturnType<typeof startClient>>;
@@ -24,7 +24,7 @@ beforeAll(async () => {
   await hallWithRooms();
 });
 
-test('after the gift the hand leads into the first room', async () => {
+test('after the gift, the hand leads into the first room', async () => {
   await shown('点击任意位置领取');
   expect(hand()).toBeNull();
   tap({ x: 640, y: 300 });
@@ -35,7 +35,7 @@ test('after the gift the hand leads into the first room', async () => {
   expect([GameModel.getMyRoomId(), done(201)]).toEqual([HallModel.roomList[0].room_id, 1]);
 });
 
-test('there it asks for a tap, and the next ones fire', async () => {
+test('there it asks for a tap, and further taps fire', async () => {
   await until(hand, 20);
   follow();
   await until(() => done(202) && !hand(), 5);
@@ -44,14 +44,14 @@ test('there it asks for a tap, and the next ones fire', async () => {
   await until(() => spent(server.game), 5);
 });
 
-test('who can pay is led to the next multiple, which opens the turret’s own fire: on to the turret', async () => {
+test('a player who can afford the next multiple is led to it; it unlocks auto fire, and the hand points at the turret', async () => {
   user().conch = AccountModel.myUserInfo.conch = 50;
   dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
   await until(hand, 5);
   advance(1000);
   follow();
   await until(() => user().multiple === 70 && done(103) && hand(), 5);
-  // a multiple of 70 opens several functions, each with a notice
+  // a multiple of 70 unlocks several features, each with a notice
   await until(() => {
     if (sees('知道啦')) press('知道啦');
     return !FishFuncOpen.getNeedFuncOpen() && !sees('知道啦');

@@ -10,7 +10,7 @@ import { startClient } from '../support/harness.ts';
 import { closeDialogs, hallWithRooms, hand, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 
-/** One story: a newcomer does not care for the guides, nor does the server, and he can always go on. */
+/** One story: a new player ignores the tutorial and the server doesn't accept its steps, but the player can always continue. */
 oneStory();
 
 let server: Awaited<ReturnType<typeof startClient>>;
@@ -30,7 +30,7 @@ beforeAll(async () => {
   advance(1000);
 });
 
-test('the rooms may come later than the guide', () => {
+test('the list of rooms can load after the tutorial has started', () => {
   const rooms = HallModel.roomList;
   HallModel.roomList = [];
   tap(find('guideRoom')!);
@@ -42,7 +42,7 @@ test('the rooms may come later than the guide', () => {
   HallModel.roomList = rooms;
 });
 
-test('the hall waits behind its guide, but not for a room that takes nobody', async () => {
+test('the tutorial blocks the hall, unless its room can’t be entered', async () => {
   const heard = hear('WEB_GET_HALL_SHOP_INFO', 'REQ_QUICK_SIGN_UP', 'VIEW_OPEN_UNLOCK_ROOM');
   tap(find('room_2')!);
   tap(find('shop')!);
@@ -63,7 +63,7 @@ test('the hall waits behind its guide, but not for a room that takes nobody', as
   expect(user().marks.guide201).toBe(1);
 });
 
-test('the room lets him fire, even if the server does not take the step for done', async () => {
+test('the player can fire, even if the server does not accept the step', async () => {
   spoil(server.game, '/smallgame/noviceguidone', 'refuse', 1);
   await until(hand, 20);
   tap({ x: 900, y: 300 });
@@ -72,7 +72,7 @@ test('the room lets him fire, even if the server does not take the step for done
   await fires();
 });
 
-test('a hand on a drawer neither stops shots nor keeps the drawer open', async () => {
+test('a hand on a drawer neither blocks shots nor keeps the drawer open', async () => {
   user().conch = AccountModel.myUserInfo.conch = 50;
   dispatchEvent('NTF_UPDATE_USER_COIN', AccountModel.myId);
   await until(hand, 5);

@@ -8,7 +8,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { bootMain } from '#main/testing';
 import { modules } from '../../../client/resources/index.ts';
 
-/** The hand on a control, by itself. */
+/** Tests the tutorial's hand on different controls. */
 
 const PATH = 'game/prefabVORN/prefab_NoviceGuide';
 let prefab: Prefab;

@@ -9,7 +9,7 @@ import { startClient } from '../support/harness.ts';
 import { hallWithRooms, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 
-/** One story: a newcomer gets on, from the gift to the second room, against the real server. */
+/** One story: a new player gets from the gift to the second room, with the real server. */
 oneStory();
 
 let server: Awaited<ReturnType<typeof startClient>>;
@@ -17,7 +17,7 @@ const account = () => server.game.world.accounts.get(AccountModel.myId)!.user;
 const card = (number: number) => find(`room_${number}`)!;
 const isLocked = (number: number): boolean => find('lock', card(number))!.active;
 
-/** Waits until the award has been shown and has gone by itself. */
+/** Waits until the award has been shown and has closed by itself. */
 async function award(): Promise<void> {
   await until(() => sees('游戏豆'));
   await until(() => !sees('游戏豆'), 10);
@@ -25,12 +25,12 @@ async function award(): Promise<void> {
 
 beforeAll(async () => {
   server = await startClient();
-  // the guides have a test of their own
+  // the tutorial has its own test
   withoutGuides(server.game);
   await hallWithRooms();
 });
 
-test('the gift outlives a lost answer, is given once however often it is tapped, and leads on', async () => {
+test('the gift is given once, even if its response is lost or it is tapped several times', async () => {
   await shown('点击任意位置领取');
   const { conch } = account();
   spoil(server.game, '/smallgame/welfare/register/reward', 'refuse');
@@ -47,7 +47,7 @@ test('the gift outlives a lost answer, is given once however often it is tapped,
   expect([account().conch, AccountModel.myUserInfo.conch]).toEqual([conch + 20, conch + 20]);
 });
 
-test('a locked card tells its price, sells it, and opens', async () => {
+test('a locked room shows its price, can be bought and opens', async () => {
   expect([isLocked(2), isLocked(3)]).toEqual([true, true]);
   tap(card(2));
   await shown('去商城补充一点吧');
@@ -68,16 +68,16 @@ test('a locked card tells its price, sells it, and opens', async () => {
   expect(AccountModel.myUserInfo).toMatchObject({ conch, multiple, bean: account().bean });
 });
 
-test('then come the beans', award);
+test('then the player gets the beans', award);
 
-test('the question mark tells about its room', async () => {
+test('the question mark explains its room', async () => {
   tap(find('tip', card(3))!);
   await shown('500倍炮-3000倍炮');
   tap(find('close')!);
   await until(() => !sees('房间说明'));
 });
 
-test('in the room the next multiple waits in its drawer', async () => {
+test('in the room, a drawer offers the next multiple', async () => {
   tap(card(2));
   await until(() => scene.name === 'game' && GameModel.userList.get(AccountModel.myId), 30);
   await until(() => find('canUpNode')?.active, 20);

@@ -29,7 +29,7 @@ import { gameData } from '#server/room/fixture';
 import { testGame } from '#server/testing';
 import { modules } from '../../../client/resources/index.ts';
 
-/** The hall with the server of this repository behind it. */
+/** Tests the hall with the real server. */
 
 const tcp = TcpManager.getInstance();
 let game: Game;
@@ -53,10 +53,10 @@ beforeEach(() => {
   OnlineParams.inReview = false;
 });
 
-/** A guest with this multiple logs in; the link is open before the hall stands. */
+/** Signs in a guest with this multiple. The connection is open before the hall is shown. */
 async function enter(multiple = 50, funs: object = {}): Promise<void> {
   const answer = call(game, 'POST', '/app/login/guest', { deviceId: 'device' });
-  // a newcomer's gift would lie over the hall
+  // the gift for new players would cover the hall
   game.world.user(answer.user_info.user_id)!.marks.registerGift = 1;
   game.world.user(answer.user_info.user_id)!.multiple = multiple;
   for (const model of [HallModel, GameModel, ViewModel]) model.reset();
@@ -73,11 +73,11 @@ async function enter(multiple = 50, funs: object = {}): Promise<void> {
   hall = scene.root.get(HallScene)!;
   advance(1100);
 }
-/** Keeps the player in the hall: from now on no request reaches the server. */
+/** Keeps the player in the hall: no further message reaches the server. */
 const stay = () => void vi.spyOn(tcp, 'request').mockImplementation(() => {});
 const card = (number: number): Node => find(`room_${number}`)!;
 
-test('a login that was quicker than the hall: the rooms come, nobody complains', async () => {
+test('the rooms are loaded without an error if the login was faster than the hall', async () => {
   const heard = hear('NTF_SHOW_PROMPT', 'NTF_SHOW_TIP', 'VIEW_OPEN_COMMONERROR', 'VIEW_SHOW_LOGIN_TIP');
   await enter();
   expect([1, 2, 3, 4].map(n => find('lock', card(n))!.active)).toEqual([false, true, true, true]);
@@ -103,7 +103,7 @@ test.each([
   expect(heard).toEqual([[event, typeof data === 'object' ? expect.objectContaining(data) : data]]);
 });
 
-test('a card without a room says so; without any rooms the player logs in again', async () => {
+test('a card without a room shows a message; without any rooms, the player has to log in again', async () => {
   await enter();
   const heard = hear('NTF_SHOW_PROMPT', 'VIEW_SHOW_LOGIN_TIP');
   HallModel.roomList.length = 1;
@@ -136,7 +136,7 @@ test.each([
   expect(heard).toHaveLength(times + 1);
 });
 
-test('all rooms stand in their places, whichever was played last', async () => {
+test('all rooms are at their positions, whichever was played last', async () => {
   await enter();
   const places = () => [1, 4].map(number => card(number).x);
   const rest = places();
@@ -145,7 +145,7 @@ test('all rooms stand in their places, whichever was played last', async () => {
   expect(places()).toEqual(rest);
 });
 
-test('the list keeps within its background, which travels twice as far', async () => {
+test('the list of rooms stays inside its background, which moves twice as far', async () => {
   await enter();
   const bg = find('hallBg')!;
   const at = () => [bg.x, card(1).x, find('badges')!.x];
@@ -180,7 +180,7 @@ test.each([
   expect(heard).toHaveLength(1);
 });
 
-test('a player who still has a seat is led back to it, and to nothing else', async () => {
+test('a player with a reserved seat is only offered the way back to it', async () => {
   await enter();
   stay();
   const heard = hear('WEB_GET_FORCED_POP_LIST', 'REQ_QUICK_SIGN_UP');
@@ -229,7 +229,7 @@ test.each([
   expect(find('boomBg')!.width).toBe(295 + 120 * (count - 1));
 });
 
-test('the fortune dot stays while one of its features has something, and waits for its multiple', async () => {
+test('the red dot of the fortune button is lit while one of its features has an award, and only after it was unlocked', async () => {
   await enter(100);
   const tell = (nType: number, isShow: boolean) => {
     dispatchEvent('NTF_UPDATE_RED_ROT', { nType, isShow });
@@ -246,7 +246,7 @@ test('the fortune dot stays while one of its features has something, and waits f
   expect(tell(fishing, true)).toBe(false);
 });
 
-test('the menu ends where the last tap sends it', async () => {
+test('the menu opens or closes as the last tap says', async () => {
   await enter();
   const functions = find('topFuncLayout')!;
   tap(find('selectBtn')!);
@@ -260,7 +260,7 @@ test('the menu ends where the last tap sends it', async () => {
   expect([functions.active, Math.round(find('selectBg')!.x)]).toEqual([true, 40]);
 });
 
-test('back closes a dialog, then begins to leave; what waits for the player is offered first', async () => {
+test('the back key closes a dialog; without one, it reminds the player of open awards and then leaves', async () => {
   await enter();
   const heard = hear('NTF_QUIT_GAME', 'WEB_GET_FISHING_INFO');
   HallModel.activeListInfo = null;
@@ -285,7 +285,7 @@ test('back closes a dialog, then begins to leave; what waits for the player is o
 
 // ---- badges
 
-test('the pool counts up to what the server says and asks every 5 s', async () => {
+test('the prize pool counts up to the server’s amount, which is requested every 5 s', async () => {
   await enter();
   const shown = () => texts(find('prize_pool')!)[0];
   dispatchEvent('NTF_UPDATE_HALL_POOL', 1_000_000);
@@ -300,7 +300,7 @@ test('the pool counts up to what the server says and asks every 5 s', async () =
   expect(asked).toHaveLength(2);
 });
 
-test('the boss shows itself with its time and counts by the clock', async () => {
+test('the badge of the sea god shows the right countdown', async () => {
   await enter();
   plan(game.world.rooms.world, now() + 125_000);
   dispatchEvent('NTF_UPDATE_HALL_WORLD_BOSS_TIME', 125);
@@ -312,7 +312,7 @@ test('the boss shows itself with its time and counts by the clock', async () => 
   expect(shown()).toEqual(['世界首领交战中']);
 });
 
-test('the recommendation that a room left over is asked for once', async () => {
+test('a recommendation from a room is requested once in the hall', async () => {
   const heard = hear('WEB_GET_EXCHANGE_RECOMMEND');
   const back = (): void => {
     scene.load('hall');

@@ -9,9 +9,9 @@ import { withoutGift, withoutGuides } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
 import { hallWithRooms, press, shown } from '../support/player.ts';
 
-/** Every button of the hall, pressed once by a newcomer. */
+/** Presses every button of the hall as a new player. */
 
-/** Those that lead out of the hall, or only move the menu. */
+/** These buttons leave the hall or only open the menu. */
 const LEADS_ON = /^(room_1|return|selectBtn)$/;
 
 const LOGIN = 'prefab_login_tip_dlg';
@@ -30,7 +30,7 @@ beforeAll(async () => {
   advance(3000);
 });
 
-/** Presses all buttons, and tells which of them did nothing and which offered a new login. */
+/** Presses all buttons. Returns those that did nothing and those that offered a new login. */
 async function pressThemAll() {
   const prompts = hear('NTF_SHOW_PROMPT');
   const logins: string[] = [];
@@ -62,12 +62,12 @@ async function pressThemAll() {
   return { dead, logins };
 }
 
-test('each opens something or says why not', async () => {
+test('each button opens something or says why it can’t', async () => {
   const alarms = hear('VIEW_OPEN_COMMONERROR', 'VIEW_SHOW_LOGIN_TIP', 'NTF_SHOW_TIP', 'NTF_QUIT_GAME');
   expect([await pressThemAll(), alarms]).toEqual([{ dead: [], logins: [] }, []]);
 });
 
-test('once another login has ended the session, each that asks the web server offers a new login', async () => {
+test('if another login has ended the session, each button with a web request offers a new login', async () => {
   game.world.accounts.get(AccountModel.myId)!.session = 'another';
   const { dead, logins } = await pressThemAll();
   expect([dead, logins]).toEqual([[], expect.arrayContaining(['shop', 'exchange', 'pack', 'mail', 'rank', 'sign'])]);

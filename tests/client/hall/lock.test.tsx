@@ -12,7 +12,7 @@ beforeEach(async () => {
   await resources.importAll(path => path === LOCK);
 });
 
-test('a button has one lock, which hides, comes back and rattles', () => {
+test('a button has one lock, which can be hidden, shown again and shaken', () => {
   const button = scene.root.add(<node />);
   SpriteUtil.addLockIcon(button, '');
   advance(100);

@@ -16,7 +16,7 @@ import { AccountModel } from '#main/Models/AccountModel';
 import { bootMain, hear } from '#main/testing';
 import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
-/** What leads a player on, each by itself: rooms and what they ask for, the next multiple, the newcomer's gift. */
+/** Tests the parts that lead players on: the requirements of rooms, the next multiple, and the gift for new players. */
 
 const MINE = /roomDes|unlock_room|upGrade|new_player_gift/;
 const MY_ID = 7;
@@ -76,7 +76,7 @@ describe('the description of the rooms', () => {
     expect(height()).toBe(tall);
   });
 
-  test('changes with the tab; a room without features begins with what it asks for', async () => {
+  test('changes with the tab, and begins with the requirements if the room has no features', async () => {
     await describeRoom(1100);
     const features = GameConfig.roomFeaturesDes[1];
     GameConfig.roomFeaturesDes[1] = [];
@@ -88,7 +88,7 @@ describe('the description of the rooms', () => {
     expect(shown()).toContain('1倍炮-50倍炮');
   });
 
-  test('goes with its cross and with the back key', async () => {
+  test('closes with its button and with the back key', async () => {
     const heard = hear('VIEW_CLOSE_ROOM_DES_LAYER');
     await describeRoom(1100);
     tap(find('close', view.node)!);
@@ -126,7 +126,7 @@ describe('the drawer of the next multiple', () => {
     AccountModel.myUserInfo.conch = conch;
     dispatchEvent('NTF_UPDATE_USER_COIN', MY_ID);
   };
-  /** Plays the server's answer to an unlock. */
+  /** Simulates the server's reply to an unlock. */
   const unlocked = (multiple: number, conch: number) => {
     own(multiple, conch);
     dispatchEvent('NTF_UNLOCK_MUL_SUCCESS');
@@ -155,7 +155,7 @@ describe('the drawer of the next multiple', () => {
     expect(asked).toEqual([['REQ_UNLOCK_MULTIPLE', 5]]);
   });
 
-  test('opens when the price is reached, and leaves a player alone who has closed it', async () => {
+  test('opens when the player can afford the price, but not again after the player has closed it', async () => {
     await enter(5);
     dispatchEvent('NTF_UPDATE_USER_COIN', MY_ID + 1);
     earn(20);
@@ -195,7 +195,7 @@ describe('the drawer of the next multiple', () => {
     expect(countdowns.at(-1)).toEqual(['NTF_SET_BOSS_TIME_VISIBLE', end !== OPEN]);
   });
 
-  test('goes on to the next step, and after the last one it leaves with nothing hidden', async () => {
+  test('continues with the next multiple, and disappears after the last one', async () => {
     await enter(100);
     const heard = hear('NTF_REMOVE_NAVIGATE_ITEM', 'NTF_SET_BOSS_TIME_VISIBLE');
     unlocked(5, 30);

@@ -23,7 +23,7 @@ import { bootMain, hear } from '#main/testing';
 import { holdPictures } from '../support/latePictures.ts';
 import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
-/** Small dialogs of hall and room, each by itself. */
+/** Tests the small dialogs of the hall and the room. */
 
 const MINE =
   /prefab_(location_resum|login_tip|common_get_way|game_exit|result_prop|levelup|level_up|change_chip|Unlock_start|game_second_guide)/;
@@ -54,7 +54,7 @@ test.each([
   expect(heard[1]).toEqual(['VIEW_CLOSE_TRY_RESUME_LAYER', null]);
 });
 
-test('nobody waits for a seat without a link', async () => {
+test('without a connection, the player is not led back to a seat', async () => {
   await openPrefab('prefab/hall/prefab_location_resum_Layer');
   const heard = hear('VIEW_CLOSE_TRY_RESUME_LAYER');
   advance(2000);
@@ -91,7 +91,7 @@ test.each([
   expect(heard).toEqual([[event, null]]);
 });
 
-test('a missing item leads to its page of the shop', async () => {
+test('a missing prop leads to its page in the shop', async () => {
   const heard = hear('WEB_GET_HALL_SHOP_INFO', 'VIEW_CLOSE_GET_WAY_DLG');
   const dialog = await openPrefab('prefab/common/prefab_common_get_way_dlg');
   dialog.get(FishCommonGetWayDlg)!.refreshData(ENUM_SHOP_TYPE.prop);
@@ -100,7 +100,7 @@ test('a missing item leads to its page of the shop', async () => {
   expect(heard.map(([name]) => name)).toEqual(['WEB_GET_HALL_SHOP_INFO', 'VIEW_CLOSE_GET_WAY_DLG']);
 });
 
-test('confirming one unlocked function brings the next', async () => {
+test('after confirming an unlocked feature, the next one is shown', async () => {
   HallModel.saveHallSwitch({ funs: { daily_task_multiple: 100, build_battery_power: 100 } });
   BaseModel.myLocation = ENUM_SELF_LOCATION.hall;
   const heard = hear('VIEW_OPEN_FUNC_UNLOCK', 'CLOSE_DIALOG');
@@ -132,7 +132,7 @@ test.each([
   expect(texts(dialog)).toEqual(expect.arrayContaining([amount, '+7', verdict]));
 });
 
-test('items explain themselves in bubbles that close one by one', async () => {
+test('tapping an item explains it in a bubble, and the bubbles close one by one', async () => {
   const heard = hear('NIF_VIEW_CLOSE_EXIT_DIALOG');
   const dialog = await openPrefab('game/prefabVORN/prefab_game_exit_dialog');
   advance(300);
@@ -148,7 +148,7 @@ test('items explain themselves in bubbles that close one by one', async () => {
   expect(texts(other)).toEqual(['神秘礼包', '神秘礼包']);
 });
 
-test('the back key closes the guide to a room, and does not ask for the way out', async () => {
+test('the back key closes the description of a room and does not leave the game', async () => {
   const guide = await openPrefab('game/prefabVORN/guide/prefab_game_second_guide_layer');
   guide.get(GuideSecondLayer)!.refreshView(true);
   const heard = hear('VIEW_CLOSE_GAME_SECOND_GUIDE_LAYER', 'EVT_PHYSICAL_BACK');
@@ -160,7 +160,7 @@ test('the back key closes the guide to a room, and does not ask for the way out'
 
 // ---- level and chips
 
-test('the dialog of a new level shows a line for each award, once their pictures are loaded', async () => {
+test('the dialog for a new level shows a row for each award after their pictures have loaded', async () => {
   const battery = GameConfig.getPropInfoByType(
     GameConfig.propInfo.find(prop => prop.propType === 'battery' && prop.day === 7)!.product_type!,
   )!;

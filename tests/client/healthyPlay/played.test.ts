@@ -9,7 +9,7 @@ import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { press, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 
-/** One story: the days of a player who agrees to limits in the settings, and meets them and his rests at the table. */
+/** One story: a player sets limits in the settings, reaches them at the table and has to take breaks. */
 oneStory();
 
 let player: Player;
@@ -51,7 +51,7 @@ function fires(): boolean {
   return shots.length > 0 && player.money()[0] !== before;
 }
 
-test('a loss that the player agreed to stops the turret for the day', async () => {
+test('when the player’s own loss limit is reached, the turret can’t fire for the rest of the day', async () => {
   await openLimits();
   expect(plain()).toEqual(expect.arrayContaining(['今日已进行游戏0小时', '将于5小时后进入休息时间', '未进入休息时间']));
   press('2.查看具体规则>>');
@@ -83,7 +83,7 @@ test('a loss that the player agreed to stops the turret for the day', async () =
   expect(fires()).toBe(true);
 });
 
-test('hours at the table bring a reminder, then a rest that ends by itself', async () => {
+test('after hours at the table, there is a reminder, then a break that ends by itself', async () => {
   player.dev('played', { hours: 3 });
   await reads('累计游戏2小时后将进入休息时间');
   key('back');
@@ -99,7 +99,7 @@ test('hours at the table bring a reminder, then a rest that ends by itself', asy
   await player.quiet();
   expect(fires()).toBe(false);
   press('确认');
-  // a rest also ends while the link is down
+  // a break also ends while the connection is lost
   dispatchEvent('VIEW_SHOW_RECONNECT');
   player.dev('wait', { minutes: 30 });
   await player.until(() => GameEntityModel.inScreenFishList.size);
@@ -107,7 +107,7 @@ test('hours at the table bring a reminder, then a rest that ends by itself', asy
   expect(fires()).toBe(true);
 });
 
-test('a freeze keeps the player from the tables until its remaining days are paid for', async () => {
+test('a player who has blocked the tables can’t play until the remaining days are paid for', async () => {
   await openLimits();
   await agree('后会有期', '7');
   await shown('明日再来');
@@ -118,7 +118,7 @@ test('a freeze keeps the player from the tables until its remaining days are pai
   await shown('无法约定');
   key('back');
   player.pass(500);
-  // who is at a table hears why there is no other one
+  // at a table, the player learns why changing it isn't possible
   if (!find('btnChange')!.live) player.press('selectBtn');
   player.pass(500);
   player.press('btnChange');
@@ -143,7 +143,7 @@ test('a freeze keeps the player from the tables until its remaining days are pai
   expect(scene.name).toBe('game');
 });
 
-test('without an agreement a great loss caps the multiple', async () => {
+test('without own limits, a very large loss limits the multiple', async () => {
   expect(GameModel.myCurMul).toBeGreaterThan(1000);
   player.dev('loss', { amount: 81_000_000 });
   await shown('今日游戏豆变化过大');

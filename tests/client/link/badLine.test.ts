@@ -18,7 +18,7 @@ import { spoil } from '../support/backstage.ts';
 import { press, sees } from '../support/player.ts';
 import { startVisitor, type Visitor } from '../support/visitor.ts';
 
-/** Lost answers: the server may have acted all the same. */
+/** Tests lost responses. The server may still have processed the request. */
 
 let me: Visitor;
 beforeEach(async () => {
@@ -45,7 +45,7 @@ test.each([
     await buy();
     await me.see(told);
     expect([me.has('b'), me.has('o'), AccountModel.myUserInfo.conch]).toEqual([40_000, 20, 0]);
-    // until the game has caught up with the server, another tap buys nothing
+    // until the client has reloaded the player's data, another tap buys nothing
     await buy();
     expect(me.has('o')).toBe(20);
     await caughtUp();
@@ -59,7 +59,7 @@ test.each([
 const ORDER = '/app/pay/xiaomi/get-order';
 const ARRIVED = '您的充值已经到账，感谢购买。';
 
-/** Three states of the link in which the server can't tell of a payment. */
+/** States of the connection in which the server can't report a payment. */
 const GONE: [string, string, string, () => void][] = [
   ['gone', 'naskohd_dou6', '首购赠送12万', () => me.game.world.links.get(me.id)!.drop()],
   [
@@ -89,12 +89,12 @@ test.each(GONE)(
   },
 );
 
-test('shots that are told while the game catches up are not forgotten', async () => {
+test('shots during the update of the player’s data are not lost', async () => {
   await me.enter(1100);
   me.pass(2000);
   spoil(me.game, '/smallgame/warhead/pool', 'lost');
   dispatchEvent('WEB_GET_WARHEAD_POOL_INFO');
-  // the answer is made now and comes 900 ms later, when its balance is out of date
+  // the response is created now but arrives 900 ms later, when its balance is outdated
   spoil(me.game, '/smallgame/refresh', 'slow', 900);
   me.pass(1100);
   const [before] = me.money();
@@ -105,7 +105,7 @@ test('shots that are told while the game catches up are not forgotten', async ()
   expect(shown).toEqual([now, now]);
 });
 
-test('a link that opens after the hall stands brings the daily tasks all the same', async () => {
+test('the daily tasks are loaded even if the connection opens after the hall', async () => {
   const { socket } = surroundings;
   surroundings.socket = (address, events) => {
     let line: ReturnType<typeof socket> | null = null;
@@ -120,7 +120,7 @@ test('a link that opens after the hall stands brings the daily tasks all the sam
   surroundings.socket = socket;
 });
 
-test('the wardrobe shows what has come while the line was bad', async () => {
+test('the list of turrets is updated after connection problems', async () => {
   await me.enter(1100);
   me.press(me.aim(me.id).from);
   await me.tap('换炮');
@@ -130,7 +130,7 @@ test('the wardrobe shows what has come while the line was bad', async () => {
   await me.see('金猪贺岁');
 });
 
-test('a frozen noble who pays while the link is gone has the privileges when it is back', async () => {
+test('a frozen noble who pays while disconnected gets the privileges back after the reconnect', async () => {
   me.dev('noble', { exp: 10_000 });
   await me.see('查看特权');
   await me.closeAll();

@@ -12,7 +12,7 @@ import { call, plug } from '#server/caller';
 import { startClient } from '../support/harness.ts';
 import { press, sees, shown, unplug } from '../support/player.ts';
 
-/** Lost links and second logins, as a player sees them. */
+/** Tests lost connections and second logins, as players see them. */
 
 const SEEKING = '正在重新连接网络....';
 const LOST = '您的网络太差了，重新登录试试吧';
@@ -24,7 +24,7 @@ const link = () => server.game.world.links.get(AccountModel.myId);
 const plays = () => TcpManager.getInstance().loggedIn && !!link();
 const inHall = () => scene.name === 'hall' && plays() && HallModel.roomList.length > 0;
 
-/** Three ways to lose a server, each for some seconds. */
+/** Different ways to lose the server for some seconds. */
 const FALLS: Record<string, (seconds: number) => void> = {
   'takes no connection'(seconds) {
     const { world } = server.game;
@@ -49,7 +49,7 @@ beforeEach(async () => {
   advance(2000);
 });
 
-/** Runs some seconds, and tells whether the player was asked to wait. */
+/** Runs for some seconds and returns whether the player had to wait. */
 async function waited(seconds: number): Promise<boolean> {
   let told = false;
   await until(() => {
@@ -67,7 +67,7 @@ test.each([
   expect([await waited(15), inHall()]).toEqual([false, true]);
 });
 
-test.each(['takes no connection', 'is gone'])('a server that %s for 8 s: the player waits and goes on', async how => {
+test.each(['takes no connection', 'is gone'])('if the server %s for 8 s, the player waits and continues', async how => {
   FALLS[how](8);
   await until(() => sees(SEEKING), 3);
   await until(() => sees('8秒'), 3);
@@ -75,7 +75,7 @@ test.each(['takes no connection', 'is gone'])('a server that %s for 8 s: the pla
   expect([inHall(), await waited(20), sees(LOST)]).toEqual([true, false, false]);
 });
 
-test('a link that is lost before the hall stands is sought by the hall', async () => {
+test('the hall restores a connection that was lost before it was shown', async () => {
   const old = link();
   const drop = hear('NTF_APP_LOGIN_COMPLETE');
   dispatchEvent('EVT_SCENE_CHANGE', 'start');
@@ -86,7 +86,7 @@ test('a link that is lost before the hall stands is sought by the hall', async (
   await until(inHall, 8);
 });
 
-test('a server that falls silent for good: the player logs in again', async () => {
+test('if the server doesn’t answer any more, the player has to log in again', async () => {
   FALLS['says nothing'](60);
   await until(() => sees(SEEKING), 15);
   await shown(LOST, 14);
@@ -96,7 +96,7 @@ test('a server that falls silent for good: the player logs in again', async () =
   await until(inHall, 5);
 });
 
-test('a server that stays away: the player hears why the login fails, and gets in once it is back', async () => {
+test('if the server is gone, the player sees why the login fails, and can log in when it is back', async () => {
   const back = unplug();
   link()!.drop();
   await shown(LOST, 14);
@@ -111,7 +111,7 @@ test('a server that stays away: the player hears why the login fails, and gets i
 
 test.each([
   [15, false],
-  // after half a minute without a word the server has closed the link
+  // the server closes the connection after half a minute of silence
   [30, true],
   [61, true],
 ])('back after %d s in the background; with a new link: %s', async (seconds, renewed) => {
@@ -121,7 +121,7 @@ test.each([
   expect(link() !== before).toBe(renewed);
 });
 
-/** Somebody else signs in to this very account. */
+/** Signs in to the same account from elsewhere. */
 function logInElsewhere(): ReturnType<typeof plug> {
   const answer = call(server.game, 'POST', '/app/login/xiaomi', { miuId: ACCOUNT, miSession: 'other' });
   expect(answer.user_info.user_id).toBe(AccountModel.myId);
@@ -130,7 +130,7 @@ function logInElsewhere(): ReturnType<typeof plug> {
   return other;
 }
 
-test('a second login throws this one out, which can come back or leave', async () => {
+test('a second login ends this one, and the player can log in again or leave', async () => {
   const prompts = hear('NTF_SHOW_PROMPT');
   const other = logInElsewhere();
   await shown(ELSEWHERE);

@@ -10,7 +10,7 @@ import { spoil, withoutGift } from '../support/backstage.ts';
 import { startClient } from '../support/harness.ts';
 import { press, sees, shown } from '../support/player.ts';
 
-/** What can go wrong between the start scene and the hall: the player reads what it was, and there is a way on. */
+/** Errors between the start scene and the hall. The player gets a reason and can always continue. */
 
 const LOGIN = '/app/login/xiaomi';
 let server: Awaited<ReturnType<typeof startClient>>;
@@ -84,7 +84,7 @@ test.each([
   await inHall();
 });
 
-test('an account service that says nothing', async () => {
+test('a sign-in service that doesn’t answer', async () => {
   server.shell.script('MiSdkUtil.doSdkLogin', {});
   await startAgain();
   await shown('登录失败，请检查您的网络后重新登录游戏');
@@ -93,7 +93,7 @@ test('an account service that says nothing', async () => {
   await inHall();
 });
 
-test('a hall that does not load leaves the player where they are, with another attempt', async () => {
+test('if the hall can’t be loaded, the player stays in the old scene and can try again', async () => {
   const { load } = resources;
   const offline = vi.spyOn(resources, 'load').mockImplementation((path, kind, done, progress) => {
     if (path === 'scene/hall') done(new Error('offline'));
@@ -110,9 +110,9 @@ test('a hall that does not load leaves the player where they are, with another a
   await inHall();
 });
 
-test('back, twice, leaves the start scene; once, the hall', async () => {
+test('pressing back twice leaves the start scene, and once the hall', async () => {
   advance(1000);
-  // with the day's free rod or the award of a task or an activity still to take he would be reminded first
+  // otherwise, the player would first be reminded of open awards
   HallModel.activeListInfo = null;
   HallModel.dailyTaskInfo = { normal: [], dayActive: [], weekActive: [] };
   HallModel.fishingInfo = { sites: [], free: false };

@@ -18,7 +18,7 @@ import type { Game } from '#server/game';
 import { gameData } from '#server/room/fixture';
 import { testGame } from '#server/testing';
 
-/** The session and its handlers against the server of this repository, in one process. */
+/** Tests the connection and its handlers with the real server in the same process. */
 
 const tcp = TcpManager.getInstance();
 let game: Game;
@@ -36,7 +36,7 @@ function hear(name: EventName, act?: (data: any) => void): void {
 }
 const heardOf = (name: EventName) => heard.filter(([other]) => other === name).map(([, data]) => data);
 
-/** Lets time pass for client and server. */
+/** Advances the time of client and server. */
 function pass(ms: number): void {
   for (let left = ms; left > 0; left -= 100) {
     advance(Math.min(left, 100));
@@ -44,7 +44,7 @@ function pass(ms: number): void {
   }
 }
 
-/** Shows the overlay as the scenes do: a new one replaces the old one. */
+/** Shows the overlay like the scenes do. A new one replaces the old one. */
 function hostOverlay(): void {
   let overlay: Node | null = null;
   const close = () => {
@@ -95,7 +95,7 @@ test('the login fills the hall', () => {
   expect(HallModel.prizePoolNum).toBeGreaterThan(0);
 });
 
-test('a hall that stands after the login can see that it has to ask for its rooms', () => {
+test('a hall that opens after the login knows that it has to request the rooms', () => {
   BaseModel.myLocation = ENUM_SELF_LOCATION.start;
   logIn();
   pass(100);
@@ -106,14 +106,14 @@ test('a hall that stands after the login can see that it has to ask for its room
   expect(HallModel.roomList).not.toEqual([]);
 });
 
-test('a quiet link stays, for the server too', () => {
+test('an idle connection stays open on both sides', () => {
   logIn();
   pass(60_000);
   expect(game.world.links.size).toBe(1);
   expect(heardOf('VIEW_SHOW_RECONNECT')).toEqual([]);
 });
 
-test('a lost link comes back behind the overlay', () => {
+test('a lost connection is restored behind the overlay', () => {
   logIn();
   pass(100);
   game.world.faults.blockedUntil = now() + 5000;
@@ -150,7 +150,7 @@ test.each([
   expect(game.world.links.size).toBe(0);
 });
 
-test('under the overlay nothing can be touched; a second one takes its place', () => {
+test('nothing below the overlay can be touched, and a second one replaces it', () => {
   logIn();
   pass(100);
   let taps = 0;
@@ -170,7 +170,7 @@ test('under the overlay nothing can be touched; a second one takes its place', (
   expect([game.world.links.size, tcp.getReconnectTime()]).toEqual([1, 0]);
 });
 
-test('a login elsewhere ends this one for good', () => {
+test('a login elsewhere ends this one permanently', () => {
   logIn();
   pass(100);
   enter(game);
@@ -181,7 +181,7 @@ test('a login elsewhere ends this one for good', () => {
   expect(tcp.getConnected()).toBe(false);
 });
 
-test('a room: seat, clock, fish, a shot and what it costs', () => {
+test('a room has a seat, a clock and fish, and a shot has its price', () => {
   // as the loading scene and the room do
   hear('EVT_SCENE_CHANGE', name => name === 'loading' && dispatchEvent('REQ_JOIN_TABLE'));
   logIn();

@@ -8,7 +8,7 @@ import { log } from '#platform';
 import { startClient } from '../support/harness.ts';
 import { hallWithRooms, shown } from '../support/player.ts';
 
-/** A long session of a talkative player: the log tells what happened, and nothing about the player. */
+/** Tests that the log of a long session contains no private data. */
 
 const mobile = '13800138000';
 const email = 'hai@example.com';
@@ -28,7 +28,7 @@ test('nothing private is ever logged', async () => {
   };
   const secrets = new Set<string>([mobile, email, password, encodeURIComponent(password), name, id, address]);
   const code = () => game.http('/dev/code', 'POST', `to=${mobile}`, '').text.split('\n').at(-1)!;
-  /** Tells the game something, and gives the server time to answer. */
+  /** Raises an event and gives the server time to answer. */
   const tell = async <E extends EventName>(event: E, data: Events[E]): Promise<void> => {
     (dispatchEvent as (name: E, data: Events[E]) => void)(event, data);
     await until(() => false, 1).catch(() => {});

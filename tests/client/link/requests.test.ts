@@ -15,7 +15,7 @@ import { enter } from '#server/caller';
 import type { Game } from '#server/game';
 import { testGame } from '#server/testing';
 
-/** The requests of the fish package against the server of this repository, in one process. */
+/** Tests all web requests with the real server in the same process. */
 
 let game: Game;
 let answers: { asked: string; answer: any }[];
@@ -38,7 +38,7 @@ beforeEach(() => {
   WebManager.clear();
 });
 
-/** An argument for any request: it serves as a number, a text and a record. */
+/** An argument that works for every request, as a number, a text and an object. */
 const anything: any = Object.assign(new Number(1), {
   activeId: 1,
   id: 1,
@@ -83,7 +83,7 @@ const anything: any = Object.assign(new Number(1), {
   viewType: 1,
 });
 
-test('the server knows every request and misses no key', () => {
+test('the server knows every request of the game and gets all parameters', () => {
   for (const send of Object.values<any>(WebManager.getInstance())) send(anything, anything, anything);
   expect(answers).toHaveLength(Object.keys(requests).length);
   const misunderstood = answers.filter(({ answer }) => [400, 401, 404, 500].includes(answer.code));
@@ -97,7 +97,7 @@ test('the server knows every request of the main package', () => {
   expect(answers.filter(({ answer }) => [404, 500].includes(answer.code))).toEqual([]);
 });
 
-test('a typed text reaches the server as it is, and no log', () => {
+test('a typed text is sent unchanged and never logged', () => {
   dispatchEvent('WEB_FEEDBACK', { content: '50% & more=#1+1?', contact: '13800001111' });
   advance(100);
   expect(feedback(game.world).notes.at(-1)).toMatchObject({ content: '50% & more=#1+1?', contact: '13800001111' });

@@ -17,7 +17,7 @@ import { startClient } from '../support/harness.ts';
 import { button, inHall, press, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 
-/** One story: the logins of one phone, each start with what the one before has left. */
+/** One story: several logins on the same phone. Each start finds the data of the previous one. */
 oneStory();
 
 const MOBILE = '13800138000';
@@ -35,7 +35,7 @@ function register(): void {
   expect(ask('POST', 'commit', { mobile: MOBILE, authcode, id: '11010519491231002X', name: '王小海' }).code).toBe(0);
 }
 
-/** Leads from the login screen to the form for a name and a password. */
+/** Opens the form for name and password. */
 async function openForm(): Promise<void> {
   await shown('通行证登录');
   press('通行证登录');
@@ -57,7 +57,7 @@ beforeAll(async () => {
   register();
 });
 
-test('a newcomer is asked how to log in, hears why a password fails, and gets in with the right one', async () => {
+test('a new player selects how to log in, sees why a password is wrong, and gets in with the right one', async () => {
   await shown('通行证登录');
   expect(texts()).not.toContain('游客登录');
   press('通行证登录');
@@ -78,12 +78,12 @@ async function backToStart(): Promise<void> {
   await until(() => scene.name === 'start', 5);
 }
 
-test('the next start needs no question', async () => {
+test('the next start logs in automatically', async () => {
   await backToStart();
   await inHall();
 });
 
-test('重 试 repeats the login that has failed, though the next start would do something else', async () => {
+test('重 试 repeats the login that has failed, even if the next start would use another one', async () => {
   BaseStorageModel.forgetLoginType();
   await backToStart();
   await openForm();
@@ -99,7 +99,7 @@ test('重 试 repeats the login that has failed, though the next start would do 
   await inHall();
 });
 
-test('a player whose password was changed on another phone gets in from the hall', async () => {
+test('a player whose password was changed on another phone can log in again from the hall', async () => {
   game.world.accounts.get(AccountModel.myId)!.password = hashPassword(NEW_PASSWORD);
   const { session } = AccountModel;
   dispatchEvent('VIEW_SHOW_LOGIN_TIP');
@@ -116,7 +116,7 @@ test('a player whose password was changed on another phone gets in from the hall
   await until(() => AccountModel.session !== session && !find('prefab_login_input_dlg'), 20);
 });
 
-test('a remembered account whose password is gone asks for that alone', async () => {
+test('a remembered account without a password only asks for the password', async () => {
   BaseStorageModel.forgetLoginType();
   BaseStorageModel.getRecordAccountInfo()[0].password = '';
   await backToStart();
@@ -129,7 +129,7 @@ test('a remembered account whose password is gone asks for that alone', async ()
   await inHall();
 });
 
-test('where the shell signs in, a failed login offers no second account', async () => {
+test('if the phone signs in, a failed login offers no other account', async () => {
   vi.mocked(AppProfile.isAccountEnabled).mockReturnValue(false);
   shell.script('MiSdkUtil.doSdkLogin', {});
   await backToStart();
@@ -137,7 +137,7 @@ test('where the shell signs in, a failed login offers no second account', async 
   expect(texts()).not.toContain('游客登录');
 });
 
-test('elsewhere a guest is warned and then plays', async () => {
+test('otherwise, a guest gets a warning and can then play', async () => {
   press('退 出');
   vi.spyOn(AppProfile, 'isCustomizedVersion').mockReturnValue(false);
   dispatchEvent('NTF_LOGIN_DIALOG', ENUM_ID_DIALOG.LOGINNOPRIVACY);
@@ -149,7 +149,7 @@ test('elsewhere a guest is warned and then plays', async () => {
   expect(BaseModel.isGuestLogin()).toBe(true);
 });
 
-test('the vendor of a chat signs in with a tap, and the next start with what it left', async () => {
+test('signing in with WeChat needs one tap, and the next start uses its token', async () => {
   vi.mocked(AppProfile.isAccountEnabled).mockReturnValue(true);
   BaseStorageModel.recordLoginType = ENUM_LOGIN_TYPE.unknown;
   await backToStart();
@@ -164,7 +164,7 @@ test('the vendor of a chat signs in with a tap, and the next start with what it 
   expect([AccountModel.myId, asked()]).toEqual([myId, 1]);
 });
 
-test('a token of the host page signs in; one that is over is refused with its reason', async () => {
+test('a token of the host page signs in, and an expired one is refused with a reason', async () => {
   const { myId, myUserInfo } = AccountModel;
   const token = myUserInfo.access_token;
   dispatchEvent('EVT_TOKEN_LOGIN', { token: 'over', gameId: 3 });

@@ -13,7 +13,7 @@ import { WindowUtil } from '#main/Util/WindowUtil';
 import type { ScriptedShell } from '#platform/scripted';
 import { modules } from '../../../client/resources/index.ts';
 
-/** The login's own screens, with a phone that may still lack its permissions. */
+/** Tests the login screens, also on a phone without the required permissions. */
 const { LOGINLAYER, LOGINNOPRIVACY } = ENUM_ID_DIALOG;
 const LAYER = 'prefab_login_dlg';
 const PRIVACY = 'prefab_account_private_safe_dlg';
@@ -51,7 +51,7 @@ const isOpen = (name: string) => !!find(name);
 const isTicked = () => find('tick')!.active;
 const hasBar = () => find('agreement')!.active;
 
-/** Makes the phone lack its permissions, and the player grant or refuse them when asked. */
+/** Removes the phone's permissions. The player grants or refuses them when asked. */
 function askPermissions(granted: boolean): void {
   shell.script('AppPermissionUtil.hasRequiredPermissions', { returns: false });
   shell.script('AppPermissionUtil.requestRequiredPermissions', {
@@ -60,7 +60,7 @@ function askPermissions(granted: boolean): void {
   });
 }
 
-test('one login screen takes the place of the other', () => {
+test('one login screen replaces the other', () => {
   for (const [dialog, name, gone] of [
     [LOGINLAYER, LAYER, 'prefab_no_privacy_login_dlg'],
     [LOGINNOPRIVACY, 'prefab_no_privacy_login_dlg', LAYER],
@@ -70,7 +70,7 @@ test('one login screen takes the place of the other', () => {
   }
 });
 
-test('who has left the game agrees again before they log in', () => {
+test('after leaving the game, the player has to accept the agreement again before the login', () => {
   const logins = hear('NTF_THIRD_LOGIN');
   const prompts = hear('NTF_SHOW_PROMPT');
   BaseStorageModel.hasAgreeProvision = true;
@@ -84,7 +84,7 @@ test('who has left the game agrees again before they log in', () => {
   expect(logins.length).toBe(1);
 });
 
-test.each([true, false])('without permissions the tick waits for the phone, which grants them: %s', granted => {
+test.each([true, false])('without permissions, the check box waits for the phone (granted: %s)', granted => {
   askPermissions(granted);
   open(LOGINLAYER);
   const row = find('buttons')!;
@@ -106,7 +106,7 @@ test.each([true, false])('without permissions the tick waits for the phone, whic
   expect(row.y).toBe(granted ? y - 25 : y);
 });
 
-test('who refuses the provisions is asked again', () => {
+test('a player who refuses the agreement is asked again', () => {
   askPermissions(true);
   open(LOGINLAYER);
   tap(find('agree')!);
@@ -115,12 +115,12 @@ test('who refuses the provisions is asked again', () => {
   expect([isOpen(PRIVACY), isTicked(), hasBar(), BaseStorageModel.hasAgreeProvision]).toEqual([false, false, true, false]);
 });
 
-test('the account button asks for a name where no list of accounts can be shown', () => {
+test('the account button opens the form if there is no list of accounts', () => {
   open(ENUM_ID_DIALOG.SWITCHACCOUNT);
   expect(isOpen('prefab_login_input_dlg') || isOpen('prefab_switch_account_dlg')).toBe(true);
 });
 
-test.each([960, 1280, 1760])('on a screen %d wide a web page covers all of it', width => {
+test.each([960, 1280, 1760])('a web page covers the whole screen with a width of %d', width => {
   layer.width = view.width = width;
   WindowUtil.init();
   dispatchEvent('VIEW_OPEN_WEBVIEW', 'https://fish.example/help');
@@ -129,7 +129,7 @@ test.each([960, 1280, 1760])('on a screen %d wide a web page covers all of it', 
   expect([x, y, covered, height].map(Math.round)).toEqual([0, 0, width, 720]);
 });
 
-test('a tip runs what was agreed to, then what closing means', () => {
+test('a tip calls the confirm handler, then the close handler', () => {
   const calls: string[] = [];
   const tip = { text1: '确认关闭吗？', confirmCall: () => calls.push('confirm'), closeCall: () => calls.push('close') };
   dispatchEvent('NTF_SHOW_TIP', tip);
@@ -142,7 +142,7 @@ test('a tip runs what was agreed to, then what closing means', () => {
   expect([calls, isOpen('prefab_common_tip_dlg')]).toEqual([['confirm', 'close', 'close'], false]);
 });
 
-test('a policy leaves only its buttons', () => {
+test('a policy only has its own buttons', () => {
   const heard = hear('NTF_QUIT_GAME', 'NTF_LOGIN_DIALOG');
   dispatchEvent('NTF_SHOW_LOGIN_HINT_DIALOG', ENUM_LOGIN_COMMIN_HINT_TYPE.kNonageLogin);
   later();
@@ -154,7 +154,7 @@ test('a policy leaves only its buttons', () => {
   expect([heard, isOpen('prefab_common_hint_dlg')]).toEqual([[['NTF_QUIT_GAME', null]], false]);
 });
 
-test('the shield of a draw stops taps, says why, and never stays for good', () => {
+test('the cover during a draw blocks taps with a message, and always disappears after some time', () => {
   const prompts = hear('NTF_SHOW_PROMPT');
   const closed = hear('VIEW_CLOSE_ACTIVE_SHIELD_LAYER');
   open(LOGINNOPRIVACY);

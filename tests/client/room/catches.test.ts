@@ -6,7 +6,7 @@ import { miniGames } from '../../../server/miniGames/index.ts';
 import { timedTask } from '../../../server/timedTask/index.ts';
 import { type Player, startPlayer } from '../support/atTable.ts';
 
-/** Every kind of fish: what it takes along, how it is celebrated, and that its pay-out arrives. */
+/** Tests every kind of fish: which other fish are caught with it, its celebration and its win. */
 
 const NORMAL = 'prefab_bingo1_B';
 const TIMES = 'prefab_bingo2_A';
@@ -15,7 +15,7 @@ const SPECIAL = 'prefab_bingo4_A';
 
 let player: Player;
 beforeEach(async () => {
-  // fish that get in the way are caught, too: mini-games and tasks would pay for these beside the catches
+  // without mini-games and timed tasks, because other fish can be caught by chance
   const features = FEATURES.filter(feature => feature !== miniGames && feature !== timedTask);
   player = await startPlayer({ server: { features } });
   await player.enter(1100);
@@ -40,7 +40,7 @@ test.each<[string, { type: number; sub?: number }, number, string | null]>([
   const price = GameModel.myCurMul * GameModel.myCurPow;
   const shots = player.hear('REQ_SHOT_BULLET');
   const catches = player.hear('NTF_PLAYER_CATCH_FISH');
-  // a king takes all fish of the kind `sub` along, so some must be in sight
+  // a king is caught with all fish of the kind `sub`, so some must be visible
   const { hitFall, changeHitAward } = await player.hunt(type, more, () => type === 311 && player.meet(more.sub!));
   expect(hitFall.length).toBeGreaterThan(companions);
   expect(hitFall.reduce((sum, { hitAward }) => sum + hitAward.c, 0)).toBe(changeHitAward.c);

@@ -16,7 +16,7 @@ beforeAll(async () => {
   withoutGuides(game);
 });
 
-/** Until the player sits in a room with a turret. */
+/** Waits until the player has a seat with a turret. */
 async function seated(): Promise<RoleLayer> {
   const seats = (): RoleLayer | null => find('roleLayer')?.get(RoleLayer) ?? null;
   await until(() => scene.name === 'game' && seats()?.getTurret(GameModel.myRealSeat), 30);
@@ -25,7 +25,7 @@ async function seated(): Promise<RoleLayer> {
 }
 const money = (seats: RoleLayer): string => seats.players.roles[GameModel.myRealSeat % 2].get(RoleInfo)!.lblChip!.text;
 
-test('a player sits down with his money, and changes the table from the menu', async () => {
+test('a player has the right money at the table, and can change the table in the menu', async () => {
   await hallWithRooms();
   dispatchEvent(AppEvent.REQ_QUICK_SIGN_UP, 1100);
   const first = await seated();

@@ -5,7 +5,7 @@ import { startApart } from '../support/apart.ts';
 import type { Player } from '../support/atTable.ts';
 import { oneStory } from '../support/story.ts';
 
-/** One story: two at one table, at the bottom and at the top, until one leaves; each client has modules of its own. */
+/** One story: two players at one table, one at the bottom and one at the top. Each client has its own modules. */
 oneStory();
 
 const WIDTH = { anna: 1280, ben: 1600 };
@@ -20,11 +20,11 @@ beforeAll(async () => {
   ben.pass(3000);
 });
 
-/** Where Ben, at the other side of the table, sees what Anna sees there. */
+/** Converts a position from Anna's screen to Ben's, who sits on the other side. */
 const turned = ({ x, y }: Point): Point => ({ x: WIDTH.ben * (1 - x / WIDTH.anna), y: 720 - y });
 const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** No fish is further away from its place on the other screen than it swims in a step. */
+/** Checks that both players see the fish at the same positions, with a tolerance of one step. */
 function expectSameSea(): void {
   const before = anna.sea();
   ben.pass(1000 / 45);
@@ -39,7 +39,7 @@ function expectSameSea(): void {
   }
 }
 
-/** Every plate says what the server says. */
+/** Checks that all money on the screens matches the server. */
 function expectRightMoney(): void {
   ben.pass(100);
   for (const who of [anna.id, ben.id]) {
@@ -48,7 +48,7 @@ function expectRightMoney(): void {
   }
 }
 
-test('the same fish are at the same places', () => {
+test('both players see the same fish at the same positions', () => {
   for (let i = 0; i < 20; i++) {
     expectSameSea();
     ben.pass(700);
@@ -65,7 +65,7 @@ test.each(['anna', 'ben'] as const)(
     shooter.hold({ x: 600, y: 500 }, 700);
     other.pass(50);
     const { from, angle } = other.aim(shooter.id);
-    // a wider window stretches the water, and the way of a shot with it
+    // in a wider window, the sea and the paths of shots are stretched
     const stretch = WIDTH[name === 'anna' ? 'ben' : 'anna'] / WIDTH[name];
     const way = Math.atan2((600 - 350) * stretch, 500 - 60) * (180 / Math.PI);
     expect([from.y, angle]).toEqual([660, expect.closeTo(180 + way, 1)]);
@@ -77,7 +77,7 @@ test.each(['anna', 'ben'] as const)(
   },
 );
 
-test('a caught fish is gone on both screens; both see the gain fly to the right seat', async () => {
+test('a caught fish disappears on both screens, and the win flies to the right seat', async () => {
   const { fishId, changeHitAward } = await ben.hunt(213, {}, fish => expect(anna.sea().has(fish)).toBe(true));
   ben.pass(100);
   expect([anna.sea().has(fishId), ben.sea().has(fishId)]).toEqual([false, false]);
@@ -87,7 +87,7 @@ test('a caught fish is gone on both screens; both see the gain fly to the right 
   expectRightMoney();
 });
 
-test('an emoji flies to the other player, for a card or for shells', async () => {
+test('an emoji flies to the other player and costs a card or shells', async () => {
   const emojis = (node: Node): Node[] => (/^prefab_biaoqing/.test(node.name) ? [node] : node.children.flatMap(emojis));
   const { props, conch } = structuredClone(anna.record);
   anna.press(anna.panel(ben.id)!.headNode!);
@@ -105,7 +105,7 @@ test('an emoji flies to the other player, for a card or for shells', async () =>
   expect([anna.record.props['ei1'], anna.record.conch]).toEqual([props['ei1']! - 1, conch - 2]);
 });
 
-test('a link lost in the middle of firing: the same seat, the same fish without those caught meanwhile, the right money', async () => {
+test('after a connection was lost while firing, the player has the same seat, the right fish and the right money', async () => {
   const { world } = anna.game;
   anna.touch.start(0, { x: 600, y: 500 });
   anna.pass(2000);
@@ -123,7 +123,7 @@ test('a link lost in the middle of firing: the same seat, the same fish without 
   expect([anna.panel()!.node.name, ben.panel(anna.id)!.node.name]).toEqual(['role_0', 'role_2']);
 });
 
-test('a broke player wears the sign for all, also for who comes back, until there is money again', async () => {
+test('all players see the sign of a player without money, also after a reconnect, until there is money again', async () => {
   const signs = () => [anna, ben].map(viewer => !!viewer.find('prefab_pochan_cannon'));
   const own = (bean: number) => Object.assign(anna.game.world.accounts.get(anna.id)!.user, { chip: 0, bean });
   own(0);
@@ -136,7 +136,7 @@ test('a broke player wears the sign for all, also for who comes back, until ther
   await ben.until(() => !signs().some(Boolean));
 });
 
-test('who leaves frees the seat', async () => {
+test('a player who leaves frees the seat', async () => {
   await ben.leave();
   expect(anna.panel(ben.id)).toBeUndefined();
   expect(anna.find('wait_2')!.active).toBe(true);

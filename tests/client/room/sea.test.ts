@@ -8,7 +8,7 @@ import { ViewModel } from '#fish/Models/ViewModel';
 import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 
-/** What a scene brings: its boss, a tide, and the next scene. */
+/** Tests the events of a scene: its boss, a wave of fish, and the next scene. */
 
 let player: Player;
 beforeEach(async () => {
@@ -44,16 +44,16 @@ test.each([
   const middle = node.worldMatrix();
   for (const circle of circles) {
     const { x, y } = circle.worldCircle();
-    // the boss may lean by 12 degrees, and her circles with her
+    // the boss can lean by 12 degrees, together with her hit circles
     const off = Math.abs(y - middle.ty - circle.offsetY);
     expect(off, `${x} ${y}`).toBeLessThan(1 + 0.25 * Math.hypot(circle.offsetX, circle.offsetY));
   }
 });
 
-test('a tide is announced, then fills the field', async () => {
+test('a wave of fish is announced, then fills the field', async () => {
   player.dev('tide');
   await player.until(() => player.find('prefab_boss_coming'), 2);
-  // the everyday crowd, some fifty fish, comes and goes meanwhile
+  // about fifty normal fish also come and go meanwhile
   const before = new Set(inView());
   await player.until(() => inView().filter(fish => !before.has(fish)).length > 70, 30);
 });
@@ -65,7 +65,7 @@ async function switchAutoFireOn(): Promise<void> {
   player.press(SEA);
 }
 
-test('a new scene comes with a wave; the old fish flee, and auto fire waits until it is there', async () => {
+test('a new scene begins with a wave, the old fish leave, and auto fire waits until it is there', async () => {
   await switchAutoFireOn();
   const old = new Set(player.sea().keys());
   const { id } = GameModel.mapInfo;
@@ -105,7 +105,7 @@ test.each([
   },
 );
 
-test('a lock skill that a new scene has ended can be used again as soon as the fish are there', async () => {
+test('a lock skill that was ended by a new scene can be used again as soon as there are fish', async () => {
   const started = player.hear('NTF_USE_SKILL');
   const use = async (): Promise<void> => {
     player.press(player.all(RoleSkill)[SKILL_ID.ac]!.btn.node);

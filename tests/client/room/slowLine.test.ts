@@ -10,9 +10,9 @@ import { weapons } from '../../../server/weapons/index.ts';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { spent } from '../support/backstage.ts';
 
-/** What a player pays for when every message is under way for 150 ms. */
+/** Tests that players pay the right price if every message takes 150 ms. */
 
-/** A turret skin whose bullets cost ten times as much during the speed skill. */
+/** With this turret skin, bullets cost ten times as much during the speed skill. */
 const HEAVY = 8;
 const SKILL = 20_000;
 
@@ -21,13 +21,13 @@ const button = (id: SKILL_ID) => player.all(RoleSkill)[id].node;
 const KEYS = ['ac', 'fc', 'cc', 'sc'] as const;
 const cards = (): number => KEYS.reduce((sum, key) => sum + player.record.props[key], 0);
 beforeEach(async () => {
-  // neither a game nor a harpoon takes the turret meanwhile
+  // without mini-games and harpoons, which would block the turret
   const features = FEATURES.filter(one => one !== miniGames && one !== weapons);
   player = await startPlayer({ beans: 1e7, latency: 150, server: { features } });
   Object.assign(player.record, { battery: HEAVY });
   Object.assign(player.record.props, Object.fromEntries(KEYS.map(key => [key, 100])));
   FishStorageModel.setBattertSpeedTipSelect(HEAVY, true);
-  // a catch may begin a game, which stops the turret
+  // a catch can start a game, which blocks the turret
   player.dev('ratio', { value: 0.1 });
   await player.enter(1100);
 });
@@ -39,7 +39,7 @@ test.each(KEYS)('a double tap on skill %s uses one card', async key => {
   expect(cards()).toBe(before - 1);
 });
 
-test('only the shots of the speed skill have its price, whatever crosses its beginning and its end', async () => {
+test('only shots of the speed skill have its price, even if messages cross at its start and end', async () => {
   const [multiple, before] = [GameModel.myCurMul, spent(player.game)];
   const shots = player.hear('REQ_SHOT_BULLET');
   player.touch.start(0, SEA);
@@ -56,7 +56,7 @@ test('only the shots of the speed skill have its price, whatever crosses its beg
   expect(before - spent(player.game)).toBe(multiple * (10 * heavy + shots.length - heavy));
 });
 
-test('continuous aim uses one card at a time, waits for the tide, and goes on after a change of scene', async () => {
+test('automatic use of the lock skill takes one card at a time, waits during a wave of fish, and continues after a change of scene', async () => {
   await player.until(() => GameModel.passTime > 183_000, 200);
   const before = cards();
   const starts = player.hear('NTF_LOCK_SKILL');
@@ -65,7 +65,7 @@ test('continuous aim uses one card at a time, waits for the tide, and goes on af
   expect(starts.map(([, { time }]) => Math.floor(time / 10_000))).toEqual([18, 21]);
 
   player.pass(10_000);
-  // the third skill ends during the fishing ban before the next scene
+  // the third skill ends while skills are blocked before the next scene
   player.dev('scene');
   player.pass(12_000);
   expect([starts.length, before - cards()]).toEqual([3, 3]);

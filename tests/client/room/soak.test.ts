@@ -12,11 +12,11 @@ import { enter } from '#server/caller';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 import { closeDialogs } from '../support/player.ts';
 
-/** Minutes of play; a multiple of 20 ends in the same sea at the same moment of its programme. */
+/** Minutes of play. Use a multiple of 20, so that the test ends at the same time of the same scene. */
 const MINUTES = Number(process.env['SOAK_MINUTES'] ?? 20);
 const QUIET = 20_000;
 
-/** Somebody without a client, who hits one of the fish that our player sees. */
+/** A second player without a client, who hits the fish that our player sees. */
 function gunner({ game }: Player) {
   const { line, who, user } = enter(game, 'gunner');
   Object.assign(user, { bean: 1e9, exp: 1e9 });
@@ -41,7 +41,7 @@ function gunner({ game }: Player) {
 const sizes = (): Record<string, number> => Object.fromEntries([...registries].map(([name, { size }]) => [name, size]));
 const count = (node: Node | null): number => (node ? node.children.reduce((sum, child) => sum + count(child), 1) : 0);
 
-/** Values that a model holds, at any depth. */
+/** Number of values in a model, at any depth. */
 function weigh(value: unknown, seen = new Set<unknown>()): number {
   if (!value || typeof value !== 'object' || seen.has(value)) return 1;
   seen.add(value);
@@ -49,14 +49,14 @@ function weigh(value: unknown, seen = new Set<unknown>()): number {
   return inner.reduce<number>((sum, one) => sum + weigh(one, seen), 1);
 }
 
-test('twenty minutes of fire leave nothing behind', async () => {
+test('twenty minutes of firing leave nothing in memory', async () => {
   const player = await startPlayer({ beans: 1e9, server: { rooms: { company: true } } });
   const other = gunner(player);
   const run = async (ms: number, act: (i: number) => void) => {
     for (let i = 0; i < ms / 500; i++) {
       act(i);
       player.pass(500);
-      // loads end in real promises
+      // loading uses real promises
       await new Promise(done => setImmediate(done));
     }
   };
@@ -64,7 +64,7 @@ test('twenty minutes of fire leave nothing behind', async () => {
     player.dev('company', { on: 1 });
     player.touch.start(0, SEA);
     await run(ms, i => {
-      // after a mini-game only a new touch fires
+      // after a mini-game, a new touch is needed to fire
       if (i % 60 === 59) {
         player.touch.end(0, SEA);
         closeDialogs();
@@ -75,10 +75,10 @@ test('twenty minutes of fire leave nothing behind', async () => {
     });
     player.touch.end(0, SEA);
   };
-  /** Sizes of a room in which nobody fires and everything has flown home. Fish are left out, since they come and go. */
+  /** Measures the room while nothing is flying. Fish are not counted, because their number changes. */
   const rest = async () => {
     player.dev('company', { on: 0 });
-    // a mini-game that nobody plays outlasts the rest, and the elves' award waits for a tap
+    // end mini-games, because they take long and their awards wait for a tap
     player.dev('games-end');
     await run(1000, other.rest);
     closeDialogs();
@@ -110,9 +110,9 @@ test('twenty minutes of fire leave nothing behind', async () => {
   await play(MINUTES * 60_000 - QUIET);
   const after = await rest();
 
-  // thousands of shots, hundreds of catches, dozens of guests: what one of them leaves behind adds up to more
+  // there were thousands of shots, hundreds of catches and dozens of guests, so any leak would exceed this
   for (const [name, size] of Object.entries(after.room)) expect(size - before.room[name as 'nodes'], name).toBeLessThan(10);
-  // a node that does not find its way back is made anew each time: thousands, where the liveliest moment needs a hundred, a robot's warhead some more
+  // nodes that don't return to their pool would add up to thousands; at most, about a hundred are needed at the same time
   for (const [i, most] of [150, 400, 50].entries()) expect(after.pools[i]).toBeLessThan(most);
   await player.leave();
   for (const [name, size] of Object.entries(sizes())) expect(size - hall[name]!, name).toBeLessThan(3);

@@ -6,7 +6,7 @@ import { RoleSkill } from '#fish/View/Game/Role/RoleSkill';
 import { MoneyUtil } from '#main/Util/MoneyUtil';
 import { type Player, ROOMS, SEA, startPlayer } from '../support/atTable.ts';
 
-/** What a player does in the rooms costs and brings what the server says. */
+/** Tests that prices and wins in the rooms match the server. */
 
 let player: Player;
 beforeEach(async () => {
@@ -20,7 +20,7 @@ const expectRightMoney = (): void => {
 
 const BESIDE = { x: 640, y: 650 };
 
-test.each(ROOMS)('room %d: in by its card, fire by tap, by hold and by itself, out with the money', async room => {
+test.each(ROOMS)('in room %d, a player can enter, fire in all ways, and leave with the right money', async room => {
   const before = player.record.bean;
   await player.enter(room);
   const fired = player.hear('REQ_SHOT_BULLET');
@@ -48,9 +48,9 @@ test.each(ROOMS)('room %d: in by its card, fire by tap, by hold and by itself, o
   player.pass(600);
   const cheaper = multiple[multiple.indexOf(highest) - 1]!;
   expect([GameModel.myCurMul, GameModel.myCurPow]).toEqual([cheaper, 2]);
-  // a tap beside the panel only closes it
+  // a tap beside the buttons only closes them
   expect(shots(() => player.press(SEA))).toBe(0);
-  // the shot may catch a fish, whose pay-out belongs to the sum
+  // the shot can catch a fish, whose win is included in the sum
   const [rich] = player.money();
   const caught = player.hear('NTF_PLAYER_CATCH_FISH');
   player.press(SEA);
@@ -70,14 +70,14 @@ test.each([
   [SKILL_ID.sc, 'sc', 6],
 ])('skill %d runs for a card %s, without one for %d shells, and without those not at all', async (id, card, shells) => {
   const started = player.hear('NTF_USE_SKILL');
-  /** Uses the skill in a new visit, since a boss caught in the last one leaves shells. Answers the cards and shells left. */
+  /** Uses the skill in a new visit, because a boss in the last one may have given shells. Returns the remaining cards and shells. */
   const use = async (conch: number, cards = 0) => {
     Object.assign(player.record, { conch, props: { [card]: cards } });
     await player.enter(1101);
     const { btn } = player.all(RoleSkill)[id]!;
     player.press(btn.node);
     player.pass(300);
-    // the speed skill makes each shot dearer, and asks first
+    // the speed skill asks first, because it raises the price of shots
     if (id === SKILL_ID.sc) player.press(player.find('yes')!);
     await player.until(() => started.some(([, skill]) => skill.id === id), 3);
     started.length = 0;
@@ -90,7 +90,7 @@ test.each([
   expect(await use(shells, 1)).toEqual([0, shells]);
   const shots = player.hear('REQ_SHOT_BULLET');
   player.pass(22_000);
-  // lock and speed fire by themselves, each shot at a fish of its own
+  // lock and speed fire automatically
   if (id === SKILL_ID.ac || id === SKILL_ID.sc) expect(shots.length).toBeGreaterThan(60);
   expect(shots.every(([, [{ bullets }]]) => bullets[0].i! > 0)).toBe(true);
   await leave();

@@ -5,7 +5,7 @@ import { GameModel } from '#fish/Models/GameModel';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { type Player, SEA, startPlayer } from '../support/atTable.ts';
 
-/** Without money, without a link, without a seat: the player always gets on. */
+/** Tests that players can always continue without money, without a connection or without a seat. */
 
 const SEEKING = '正在重新连接网络....';
 const LOST = '您的网络太差了，重新登录试试吧';
@@ -22,7 +22,7 @@ const lose = (seconds: number): void => {
   world.links.get(player.id)!.drop();
 };
 
-test('out of chips: the relief waits through a lost link, and the player goes on at the lowest multiple', async () => {
+test('without chips, the relief is kept after a reconnect, and the player continues with the lowest multiple', async () => {
   player.dev('ratio', { value: 0.1 });
   player.touch.start(0, SEA);
   await player.until(() => player.find('prefab_ReliefMoney'), 60);
@@ -43,7 +43,7 @@ test('out of chips: the relief waits through a lost link, and the player goes on
   expect(player.find('prefab_pochan_cannon')).toBeNull();
 });
 
-test('a link that stays away leads to the hall, and from there back to the seat', async () => {
+test('a permanently lost connection leads to the hall, and from there back to the seat', async () => {
   lose(15);
   await player.until(() => player.texts().includes(SEEKING));
   await player.until(() => scene.name === 'hall', 15);
@@ -54,7 +54,7 @@ test('a link that stays away leads to the hall, and from there back to the seat'
   expect(player.money()).toEqual([500, 500, 500]);
 });
 
-test('a link that is lost on the way into a room is sought there, and the player sits down', async () => {
+test('a connection that is lost on the way into a room is restored there, and the player gets the seat', async () => {
   await player.leave();
   player.press('room_1');
   await player.until(() => scene.name === 'loading');
@@ -78,7 +78,7 @@ test.each([
   expect(player.texts()).toContain('500');
 });
 
-test('beans that come as an award take the sign of bankruptcy away before the next shot', async () => {
+test('beans from an award remove the sign for having no money before the next shot', async () => {
   const broke = await startPlayer({ beans: 50, multiple: 70 });
   broke.record.conch = 500;
   broke.dev('ratio', { value: 0.1 });

@@ -9,7 +9,7 @@ import { onAckGetTaskAward, onAckTaskSchedule, onTaskSchedule } from '#fish/Net/
 import { RoomTopTask } from '#fish/View/Game/Task/RoomTopTask';
 import { getReady, openRoom, type Room } from '../support/scriptedRoom.ts';
 
-/** The task bar of the real room; the server's messages are played by the test. */
+/** Tests the task bar in the real room. The test simulates the server's messages. */
 
 const RUNNING = 2;
 const DONE = 3;
@@ -56,7 +56,7 @@ it.each([
   expect(bar().process!.progress).toBe(0.75);
 });
 
-it('unfolds what the task is worth until the field is touched beside it', async () => {
+it('shows the award of the task until the player taps beside it', async () => {
   await show();
   tap(bar().node);
   tap(bar().node);
@@ -69,7 +69,7 @@ it('unfolds what the task is worth until the field is touched beside it', async 
   expect(shown('awardBg')).toBe(false);
 });
 
-it('claims once until the server has answered, and again after a refusal', async () => {
+it('claims once until the server has answered, and can claim again after an error', async () => {
   await show({ status: DONE });
   const claims = room.hear('REQ_GET_TASK_AWARD');
   const asked = room.hear('REQ_TASK_SCHEDULE');
@@ -88,7 +88,7 @@ it('claims once until the server has answered, and again after a refusal', async
   expect([shown('overContainer'), shown('taskDes')]).toEqual([false, true]);
 });
 
-it('beside the ship, a done task comes to the front and makes room when it is claimed and no other follows', async () => {
+it('shows a completed task in front of the ship, and the ship again after the claim if there is no other task', async () => {
   const turns = room.hear('NTF_CHANGE_ROOM_TOP_VIEW');
   await show({ status: DONE });
   expect(turns).toEqual([0]);

@@ -3,16 +3,16 @@ import { GameModel } from '#fish/Models/GameModel';
 import { AccountModel } from '#main/Models/AccountModel';
 import { type Player, startPlayer } from '../support/atTable.ts';
 
-/** The task at the top of the room, played against the real server. */
+/** Tests the task at the top of the room with the real server. */
 
 const WANTED = 121;
 let player: Player;
 const bar = () => player.find('prefab_room_top_task');
 const shown = (name: string): boolean => !!player.find(name)?.live;
-/** The player's shells by the server, in the client's model, and on the plate. */
+/** The player's shells on the server, in the client's model, and on the screen. */
 const shells = () => [player.record.conch, AccountModel.myUserInfo.conch, Number(player.panel()!.lblConch!.text)];
 
-test('the task counts what is caught, unfolds its award, and pays it once into the seat', async () => {
+test('the task counts catches, shows its award, and pays it once', async () => {
   player = await startPlayer();
   player.record.tasks = { 1100: { id: 7, fish: WANTED, target: 5, done: 3, award: { o: 4, ac: 1 } } };
   await player.enter(1100);

@@ -27,7 +27,7 @@ function sit({ seat = 0, multiple = 2000, power = 1, powers = [1, 2, 3, 5] } = {
   Object.assign(AccountModel.myUserInfo, { multiple, power, nobleInfo: { level: 0, status: 0, exp: 0 } });
   HallModel.saveHallSwitch({ funs: { auto_shot_multiple: 70, build_battery_power: 100 } });
   const { userInfo } = GameModel.userList.get(idOf(seat))!;
-  // whoever runs out of chips stops firing
+  // without chips, the player would stop firing
   Object.assign(userInfo, { multiple, chip: 1e6 });
   board([]);
   layer.initPlayerInfo(seat, userInfo);
@@ -42,8 +42,8 @@ function open(): void {
 const press = (name: string): void => tap(find(name)!);
 beforeEach(() => sit());
 
-describe('the panel of the own turret', () => {
-  it.each([0, 3])('opens around it for seat %i, and closes with a tap beside the buttons', seat => {
+describe('the buttons around the player’s turret', () => {
+  it.each([0, 3])('open for seat %i, and close with a tap beside them', seat => {
     sit({ seat });
     open();
     const { x, y } = layer.getTurretPos(seat)!;
@@ -54,7 +54,7 @@ describe('the panel of the own turret', () => {
     expect([controls(), shots]).toEqual([null, []]);
   });
 
-  it('stays shut for other turrets, and behind another weapon', () => {
+  it('don’t open for other turrets, or while another weapon is active', () => {
     layer.initPlayerInfo(1, GameModel.userList.get(idOf(1))!.userInfo);
     tap(layer.players.roles[1].get(RoleInfo)!.turretTouch!);
     ViewModel.setPlayerArms(0, 1);
@@ -103,7 +103,7 @@ describe('the panel of the own turret', () => {
     expect([...heard[0], ...heard[1].map(({ text }) => text)]).toEqual(answers);
   });
 
-  it('takes one click of a button in half a second', () => {
+  it('accept one click in half a second', () => {
     open();
     const heard = room.hear('REQ_TURRET_LIST');
     press('btn_change');
@@ -143,7 +143,7 @@ describe('auto fire', () => {
     expect([heard.map(prompt => prompt.text), GameModel.isAutoFire]).toEqual([[text], false]);
   });
 
-  it('runs as long as its time, and keeps what is left for later', () => {
+  it('runs as long as there is time, and keeps the remaining time', () => {
     open();
     switchIt();
     expect(texts(controls()!)).toEqual(expect.arrayContaining(['开', '10:00']));
@@ -155,7 +155,7 @@ describe('auto fire', () => {
     expect(state()).toEqual([false, 599, 599]);
   });
 
-  it('ends with its time; the next switch offers the month card', () => {
+  it('ends when the time has run out, and the next attempt offers the month card', () => {
     FishStorageModel.autoFireLeftTime = 3;
     open();
     switchIt();
@@ -177,7 +177,7 @@ describe('auto fire', () => {
     expect(ViewModel.autoFireTime).toBe(left);
   });
 
-  it('has no end for a holder of the month card', () => {
+  it('is unlimited with a month card', () => {
     HallModel.monthCardRemainTime = 1000;
     open();
     switchIt();
@@ -188,7 +188,7 @@ describe('auto fire', () => {
     expect(GameModel.isAutoFire).toBe(false);
   });
 
-  it('rests with its time while a mini-game has the seat', () => {
+  it('is paused during a mini-game, together with its time', () => {
     open();
     switchIt();
     advance(2000);
@@ -201,7 +201,7 @@ describe('auto fire', () => {
     expect(ViewModel.autoFireTime).toBe(Number(left) - 1);
   });
 
-  it('stops at midnight and has a new day before it', () => {
+  it('stops at midnight and then has the time of the new day', () => {
     FishStorageModel.autoFireLeftTime = 100;
     open();
     switchIt();
@@ -209,7 +209,7 @@ describe('auto fire', () => {
     expect([...state(), FishStorageModel.goToGameTime]).toEqual([false, 600, 600, now()]);
   });
 
-  it('stops when the privileges of a noble freeze', () => {
+  it('stops when the privileges of a noble are frozen', () => {
     open();
     switchIt();
     AccountModel.myUserInfo.nobleInfo.status = 1;

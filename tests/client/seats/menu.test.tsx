@@ -30,7 +30,7 @@ let menu: NavigateLayer;
 
 beforeAll(getReady);
 
-/** The player enters with this multiple. */
+/** Opens the room for a player with this multiple. */
 async function enter({ multiple = 1000, seat = 0, width = 1280, before = () => {} } = {}): Promise<void> {
   AccountModel.myUserInfo.multiple = multiple;
   room = openRoom({ seat, width });
@@ -55,7 +55,7 @@ describe('the left column', () => {
       .map((node): [string, number, number] => [drawerOf(node) ?? node.name, node.x, node.y])
       .sort((a, b) => b[2] - a[2]);
 
-  it('has the drawers in their order, and tells where they are', async () => {
+  it('has the drawers in the right order, and knows their positions', async () => {
     await enter();
     expect(column()).toEqual([
       ['upGrade', 52, 552],
@@ -67,12 +67,12 @@ describe('the left column', () => {
     expect(ViewModel.getGameNaviItemPosByName('giftPack')).toEqual({ x: 52, y: 456 });
   });
 
-  it('shows an offer where no higher multiple is left', async () => {
+  it('shows an offer if there is no higher multiple', async () => {
     await enter({ multiple: 2000 });
     expect(column().map(([name]) => name)).toEqual(['prefab_gift_pack', 'giftPack', 'pointLottery', 'getMoney', 'warHead']);
   });
 
-  it('gives the place of the last multiple to an offer', async () => {
+  it('replaces the last multiple with an offer', async () => {
     await enter();
     dispatchEvent(AppEvent.NTF_REMOVE_NAVIGATE_ITEM, 'upGrade');
     advance(50);
@@ -85,12 +85,12 @@ describe('the left column', () => {
     ]);
   });
 
-  it('keeps clear of the corners of very wide windows', async () => {
+  it('avoids the corners of very wide windows', async () => {
     await enter({ width: 1600 });
     expect([column()[0][1], menu.selectBtn!.x]).toEqual([102, 1600 - 50 - menu.selectBtn!.width / 2]);
   });
 
-  it('is built once when the room is cleared while it still loads', async () => {
+  it('is created once, even if the room is cleared while it is loading', async () => {
     await enter({ before: () => [menu.refreshView(), menu.onClear()] });
     expect(column()).toHaveLength(5);
   });
@@ -107,7 +107,7 @@ describe('the menu', () => {
     expect(panel().active).toBe(open);
   });
 
-  it('slides in, and out again with a tap on the water', async () => {
+  it('opens, and closes with a tap on the sea', async () => {
     await enter();
     tap(menu.selectBtn!);
     advance(300);
@@ -118,7 +118,7 @@ describe('the menu', () => {
     expect([panel().active, menu.arrowImg!.node.scaleX]).toEqual([false, -1]);
   });
 
-  it.each([1280, 1600])('leaves no water beside its handle, and its buttons free, in a window of %i', async width => {
+  it.each([1280, 1600])('reaches the edge of a window with a width of %i, and its buttons are not covered', async width => {
     await enter({ width });
     tap(menu.selectBtn!);
     advance(300);
@@ -142,7 +142,7 @@ describe('the menu', () => {
     tap(find(name)!);
   }
 
-  it('offers a beginner a gift before the first way out of a visit', async () => {
+  it('offers new players a gift when they leave for the first time', async () => {
     await enter({ before: () => HallModel.setGiftPackList([offer({ type: ENUM_GIFT_PACK_TYPE.beginer_welfare, red: 1 })]) });
     ViewModel.exitShowNoviceGift = true;
     const heard = [room.hear('WEB_GET_NOVICE_GIFT_PACK_INFO'), room.hear('REQ_GAME_FISH_METRIC')];
@@ -177,7 +177,7 @@ describe('the menu', () => {
   ] as const)('changes the table %s', async (_, beans, limits, heard, waiting) => {
     expect([await change(beans, limits as never), waits()]).toEqual([heard, waiting]);
   });
-  it('changes no table without a connection, nor in a team', async () => {
+  it('can’t change the table without a connection or in a team', async () => {
     expect([(await change(900, [[500, 1000]], false)).quit, waits()]).toEqual([0, [-1, false]]);
     await enter();
     GameModel.isTeamRoom = true;

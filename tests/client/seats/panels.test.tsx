@@ -16,7 +16,7 @@ const TASK = 'prefab_room_top_task';
 const BOSS = 'prefab_world_boss_panel';
 const BOSS_TIME = 'prefab_hsjl_time';
 const PIRATE = 'prefab_room_top_pirate_treasure';
-/** A plain panel that stands in for another feature's. */
+/** A simple panel instead of one from another feature. */
 const plain =
   (name: string, width = 300) =>
   () => <node name={name} width={width} height={60} />;
@@ -35,7 +35,7 @@ beforeEach(() => {
     resources.add({ modules: { [`./game/prefabVORN/${path}.tsx`]: () => Promise.resolve({ default: plain(name) }) } });
   FishStorageModel.roomTopLastShowType = ENUM_ROOM_TOP_FUNC_TYPE.task;
 });
-/** Waits for the panels' files, which take a moment of real time. */
+/** Waits until the panels have loaded, which takes real time. */
 async function arrive(): Promise<void> {
   for (let i = 0; i < 3; i++) {
     await new Promise(done => setImmediate(done));
@@ -77,7 +77,7 @@ describe('the carousel', () => {
     expect(front()).toBe(shown);
   });
 
-  it('remembers what the player turned to', async () => {
+  it('remembers the panel that the player has selected', async () => {
     await show('task', 'pirate');
     dispatchEvent(AppEvent.NTF_CHANGE_ROOM_TOP_VIEW, ship);
     advance(3000);
@@ -86,7 +86,7 @@ describe('the carousel', () => {
     expect(FishStorageModel.roomTopLastShowType).toBe(ship);
   });
 
-  it('holds still for the world boss, until the next sea', async () => {
+  it('can’t be turned during the fight with the world boss', async () => {
     await show('task', 'boss');
     const carousel = layer.top.roomTopPanel!.get(UIScrollSelect)!;
     expect(carousel.canTouch).toBe(false);
@@ -97,14 +97,14 @@ describe('the carousel', () => {
     expect(front()).toBe(BOSS);
   });
 
-  it('shows no boss panel that comes after the boss has gone', async () => {
+  it('does not show a boss panel that loads after the fight', async () => {
     add.boss();
     dispatchEvent(AppEvent.NTF_HIDE_WORLD_BOSS_PANEL);
     await arrive();
     expect([find(BOSS), layer.top.roomTopPanel!.active]).toEqual([null, false]);
   });
 
-  it('brings each entry once, and none without its data', async () => {
+  it('shows each panel once, and none without data', async () => {
     dispatchEvent(AppEvent.NTF_SHOW_TOP_TASK);
     await arrive();
     expect(find(TASK)).toBeNull();
@@ -116,7 +116,7 @@ describe('the carousel', () => {
     expect(front()).toBe(TASK);
   });
 
-  it('ends the guide to the pirate bar once that is in front', async () => {
+  it('ends the guide to the pirate panel when that is in front', async () => {
     await show('task');
     dispatchEvent(AppEvent.NTF_UNFORCE_GUIDE, 111);
     await arrive();
@@ -140,7 +140,7 @@ describe('countdowns and tasks', () => {
     layer.task.limitTaskRank = plain('rank');
   });
 
-  it('of a boss slides to the corner, and gives way to that of the world boss', async () => {
+  it('of a boss moves to the corner, and is replaced by that of the world boss', async () => {
     dispatchEvent(AppEvent.NTF_OPEN_BOSS_COME_TIME);
     expect([shown('small')!.x, shown('small')!.y]).toEqual([640, 550]);
     advance(1100);
@@ -156,7 +156,7 @@ describe('countdowns and tasks', () => {
     expect(shown(BOSS_TIME)).toBeNull();
   });
 
-  it('of a task come in from the right, the prize pool from above', () => {
+  it('of a task comes from the right, and the prize pool from above', () => {
     dispatchEvent(AppEvent.NTF_SHOW_TL_TASK_VIEW);
     dispatchEvent(AppEvent.VIEW_OPEN_SYSTEM_PRIZE_POOL_LAYER);
     dispatchEvent(AppEvent.VIEW_OPEN_SYSTEM_PRIZE_POOL_LAYER);
@@ -172,7 +172,7 @@ describe('countdowns and tasks', () => {
     ]);
   });
 
-  it('of the fishing ban counts down until it is called off', () => {
+  it('of the fishing ban counts down until the ban is ended', () => {
     dispatchEvent(AppEvent.NTF_OPEN_FISH_MORATORIUM, { remain: 20 });
     advance(2500);
     expect(texts(shown('moratorium')!).join()).toContain('18');
@@ -180,7 +180,7 @@ describe('countdowns and tasks', () => {
     expect(shown('moratorium')!.active).toBe(false);
   });
 
-  it('ranks stand at the seats, up to the first player who has left', () => {
+  it('ranks are shown at the seats, up to the first player who has left', () => {
     const seat = (seat_no: number): KKFISHPLAYERINFO => Object.assign(new KKFISHPLAYERINFO(), { seat_no });
     GameModel.setTablePlayerInfo(idOf(1), seat(1));
     GameModel.setTablePlayerInfo(idOf(3), seat(3));
@@ -194,7 +194,7 @@ describe('countdowns and tasks', () => {
     expect(shown('rank')).toBeNull();
   });
 
-  it('the hand on the own turret ends when its panel opens', async () => {
+  it('the hand on the player’s turret disappears when the buttons open', async () => {
     NewPlayerGuideModel.curRunUnForceGuideId = -1;
     dispatchEvent(AppEvent.NTF_UNFORCE_GUIDE, 101);
     await arrive();

@@ -34,7 +34,7 @@ beforeEach(() => {
 describe('an empty seat', () => {
   const invites = (): boolean[] => layer.players.waitIcons.map(icon => icon.node.active);
 
-  it('invites for ten seconds', () => {
+  it('shows an invitation for ten seconds', () => {
     expect([invites(), layer.players.roles.some(role => role.active)]).toEqual([[true, true, true, true], false]);
     advance(1000);
     expect(layer.players.waitIcons[0].node.opacity).toBeGreaterThan(200);
@@ -42,7 +42,7 @@ describe('an empty seat', () => {
     expect(invites()).toEqual([false, false, false, false]);
   });
 
-  it('stops at once when somebody sits down, and begins again when he leaves', () => {
+  it('hides the invitation when a player sits down, and shows it again when the player leaves', () => {
     seatAt(1);
     expect([invites()[1], layer.players.roles[1].active]).toEqual([false, true]);
     const heard = [room.hear('NTF_DEL_PLAYER_BROKEN_ICON'), room.hear('NTF_DELETE_MIN_GAME_BIGO')];
@@ -57,7 +57,7 @@ describe('an empty seat', () => {
 });
 
 describe('money', () => {
-  it('is exact at the own seat and short elsewhere', () => {
+  it('is exact at the player’s seat and abbreviated at others', () => {
     AccountModel.myUserInfo.bean = 860;
     seatAt(0, { chip: 125_000, conch: 366 });
     seatAt(1, { chip: 300_000, bean: 86_000, conch: 1208 });
@@ -70,7 +70,7 @@ describe('money', () => {
     expect(ViewModel.myCurShowChip).toBe(125_860);
   });
 
-  it('stays when an amount is missing', () => {
+  it('is unchanged if an amount is missing', () => {
     AccountModel.myUserInfo.bean = 0;
     seatAt(0, { chip: 500, conch: 5 });
     for (const amount of [undefined, Number.NaN, Number.POSITIVE_INFINITY]) {
@@ -98,14 +98,14 @@ describe('a healthy-play mark', () => {
     expect(marks()).toEqual(shown);
   });
 
-  it('does not come after its limit has ended', () => {
+  it('is not shown after the limit has ended', () => {
     limit(true, false);
     limit(false, false);
     advance(50);
     expect(marks()).toEqual([]);
   });
 
-  it('takes the own bankrupt sign away, so that relief can be had again', () => {
+  it('removes the sign for having no money, so that the player can get relief again', () => {
     for (const end of [() => limit(true, false), () => layer.delPlayer(0)]) {
       ViewModel.isShowBankruptIcon = true;
       end();
@@ -129,7 +129,7 @@ describe("a player's details", () => {
     open();
   });
 
-  it('open at the avatar, and close with a tap on the water', () => {
+  it('open at the portrait, and close with a tap on the sea', () => {
     expect(texts(details()!)).toEqual(expect.arrayContaining(['player 1', '880001']));
     tap(panel(1).roleBar!);
     expect(details()!.active).toBe(true);
@@ -141,7 +141,7 @@ describe("a player's details", () => {
     expect(details()).toBeNull();
   });
 
-  it('show cards, or the price in shells', () => {
+  it('show the number of cards, or the price in shells', () => {
     const shown = (): string[] => texts(heart());
     expect(shown()).toEqual(['2']);
     HallModel.setPlayerProp(idOf(0), { ei1: 3 });
@@ -150,7 +150,7 @@ describe("a player's details", () => {
     expect(shown()).toEqual(['2']);
   });
 
-  it('throw an emoji once that is open', () => {
+  it('can only be used to throw unlocked emojis', () => {
     const heard: unknown[][] = [room.hear('REQ_USE_EMOJI'), room.hear('NTF_SHOW_PROMPT')];
     const thrown = (): unknown[] => {
       tap(heart().children[0]);
@@ -166,7 +166,7 @@ describe("a player's details", () => {
   });
 });
 
-it('an emoji bursts where it lands', () => {
+it('an emoji explodes where it lands', () => {
   const node = Heart();
   scene.root.add(node);
   const emoji = node.get(RoleEiAction)!;

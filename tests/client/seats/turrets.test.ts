@@ -16,7 +16,7 @@ beforeAll(async () => {
   await resources.importAll(path => /prefab\/(cannon|bullet)/.test(path));
 });
 
-/** Where the node's upper side points on the screen: degrees, clockwise from straight up. */
+/** Direction of a node on the screen, in degrees clockwise from straight up. */
 function lean(node: Node, up: Point = { x: 0, y: 1 }): number {
   const [from, to] = [node.toWorld(), node.toWorld(up)];
   return (Math.round((Math.atan2(to.x - from.x, to.y - from.y) * 180) / Math.PI) + 360) % 360;
@@ -35,7 +35,7 @@ describe('a skin', () => {
   };
   beforeEach(() => void openRoom({ players: [] }));
 
-  it('kicks back at once and is home after .12 s', () => {
+  it('moves back when it fires, and returns after 0.12 s', () => {
     show(1).fire();
     const gun = find('gun', skin.node)!;
     expect([gun.y, find('flash', skin.node)!.opacity]).toEqual([-8, 255]);
@@ -56,7 +56,7 @@ describe('a skin', () => {
     expect([skin.getTurretShdowCount(), skin.getTurretOtherCount()]).toEqual([shadows, others]);
   });
 
-  /** Notes the animations that start, each with its barrel. */
+  /** Records the animations of each barrel. */
   function heard(): string[] {
     const all: string[] = [];
     const listen = (figures: (Armature | null)[], name: string): void => {
@@ -81,7 +81,7 @@ describe('a skin', () => {
     expect(all).toEqual(animations);
   });
 
-  it('turns its shadow barrel apart from the main one', () => {
+  it('turns its second barrel separately', () => {
     show(4).setShadowVisible(true);
     skin.cannonRotation(30);
     skin.cannonRotation(-45, 1);
@@ -105,7 +105,7 @@ describe('the turrets of a table', () => {
     expect(seats().getTurretPos(seat)!.y).toBeLessThan(100);
   });
 
-  /** A room with all seats taken and all skins loaded. */
+  /** Creates a room with four players and all skins. */
   function seated(seat: number): RoleLayer {
     openRoom({ seat });
     for (const other of [0, 1, 2, 3]) seats().initPlayerInfo(other, userAt(other));
@@ -114,7 +114,7 @@ describe('the turrets of a table', () => {
   }
   const barrel = (seat: number): number => lean(seats().getTurret(seat)!.get(Battery)!.cannonNode!);
 
-  it.each([0, 2])('turn as they are aimed, for seat %i', seat => {
+  it.each([0, 2])('turn to their targets, seen from seat %i', seat => {
     const layer = seated(seat);
     for (const other of [0, 1, 2, 3])
       for (const aim of [0, 40, 180, -90]) {
@@ -123,7 +123,7 @@ describe('the turrets of a table', () => {
       }
   });
 
-  it.each([0, 1, 2, 3])('follow the finger at once, for seat %i', seat => {
+  it.each([0, 1, 2, 3])('follow the finger immediately, seen from seat %i', seat => {
     const layer = seated(seat);
     const { x, y } = layer.getTurretPos(seat)!;
     for (const [dx, dy, aim] of [
@@ -136,7 +136,7 @@ describe('the turrets of a table', () => {
     }
   });
 
-  it('keeps everything else upright', () => {
+  it('are the only things that are turned', () => {
     seated(0);
     for (const role of seats().players.roles) {
       const { lblChip, mulNode, headNode } = role.get(RoleInfo)!;
@@ -144,7 +144,7 @@ describe('the turrets of a table', () => {
     }
   });
 
-  it('shows the barrels of a speed skill that began before the skin came', () => {
+  it('show the barrels of a speed skill that began before the skin was loaded', () => {
     const layer = seated(0);
     layer.updateTurret(1, 4);
     ViewModel.setBatteryShadowVisible(1, true);
@@ -166,7 +166,7 @@ describe('the turrets of a table', () => {
     expect([layer.getTurret(1)!.get(Battery)!.turretType, layer.getTurret(1)!.active]).toEqual([6, false]);
   });
 
-  it('belong to whoever sits there when they arrive', () => {
+  it('belong to the player who is at the seat when the skin has loaded', () => {
     const layer = seated(0);
     layer.updateTurret(3, 5);
     GameModel.userList.delete(idOf(3));
@@ -193,7 +193,7 @@ describe('the turrets of a table', () => {
     expect(node.active).toBe(false);
   });
 
-  it('are gone after the room was cleared, those on their way too', () => {
+  it('are removed when the room is cleared, also those that are still loading', () => {
     const layer = seated(0);
     layer.updateTurret(0, 5);
     layer.onPlayerUnlockMul(0, 500);

@@ -5,7 +5,7 @@ import { give, PROPS, total } from '#server/account/money';
 import { type Player, startPlayer } from '../support/atTable.ts';
 import { press, sees, shown } from '../support/player.ts';
 
-/** Props that are used up elsewhere: from the backpack, each leads to its place. */
+/** Tests the links from props in the backpack to the features that use them. */
 
 async function useFromBackpack(key: string, amount: number, button = '使用'): Promise<Player> {
   const player = await startPlayer({ multiple: 10_000 });

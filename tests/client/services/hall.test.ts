@@ -14,7 +14,7 @@ import { place } from '#server/room/tables';
 import { type Player, startPlayer } from '../support/atTable.ts';
 import { press, sees, shown } from '../support/player.ts';
 
-/** The everyday buttons of the hall, against the real server. */
+/** Tests the most common buttons of the hall with the real server. */
 
 const AWARD = 'prefab_get_award_view';
 let player: Player;
@@ -26,7 +26,7 @@ const dots = () => scene.root.get(HallScene)!.dots;
 async function takeAward(): Promise<void> {
   await player.until(() => player.find(AWARD));
   await player.until(() => {
-    // inside the dialog below and above the hall’s bar, where a tap too many does nothing
+    // an additional tap at this position does nothing
     player.press({ x: 440, y: 150 });
     return !player.find(AWARD);
   });
@@ -49,7 +49,7 @@ async function signIn(): Promise<void> {
   await takeAward();
 }
 
-test('the sign-in pays once; its dot goes out', async () => {
+test('the sign-in pays once, and its red dot disappears', async () => {
   expect(dots().signRedRot!.active).toBe(true);
   const { bean } = player.record;
   await signIn();
@@ -58,7 +58,7 @@ test('the sign-in pays once; its dot goes out', async () => {
   expect(player.texts(player.find('prefab_signview')!)).toContain('虚空猎手(1天)');
 });
 
-test('chips of a seat that the server gives up come back to the beans in the hall', () => {
+test('if the server ends a reserved seat, its chips appear as beans in the hall', () => {
   const { ctx } = player.game.world.rooms.world;
   place(ctx.rooms.world, ROOMS[0], player.record);
   trade(ctx, player.record, 'brought', { b: 30_000 }, { c: 30_000 });
@@ -70,7 +70,7 @@ test('chips of a seat that the server gives up come back to the beans in the hal
   expect([shows('7万'), shows('10万'), player.find(AWARD)]).toEqual([false, true, null]);
 });
 
-test('mail is read, claimed and deleted down to the empty box', async () => {
+test('mails can be read, claimed and deleted until there are none left', async () => {
   player.dev('mail', { beans: 0, title: '问候' });
   await tapFor('邮件', `亲爱的${player.record.nick}:`);
   expect(sees('30天后过期')).toBe(true);
@@ -85,7 +85,7 @@ test('mail is read, claimed and deleted down to the empty box', async () => {
   expect(sees('收件箱')).toBe(true);
 });
 
-test('who waits in the hall over midnight sees the dots of the ranking’s prize and of the next sign-in', async () => {
+test('at midnight, red dots for the ranking’s prize and the next sign-in appear', async () => {
   await signIn();
   await tapFor('邮件', '欢迎来到');
   press('领取奖励');
@@ -99,7 +99,7 @@ test('who waits in the hall over midnight sees the dots of the ranking’s prize
   await player.until(() => mailRedRot!.active && signRedRot!.active, 12);
 });
 
-test('the backpack follows single uses and batches', async () => {
+test('the backpack is updated after using one or several props', async () => {
   player.record.props = { cs: 12, vh7: 1 };
   const cells = () => player.all(KnapsackItem).map(({ propName, propNum }) => [propName.text, propNum.text]);
   await tapFor('背包', '虚空猎手(7天)');
@@ -115,7 +115,7 @@ test('the backpack follows single uses and batches', async () => {
   expect(Object.fromEntries(cells())).toEqual({ 道具包: '1', 瞄准卡: '110', 冻结卡: '110', 召唤卡: '110', 狂暴卡: '44' });
 });
 
-test('recycling pays what it shows, and moves on when a prop is gone', async () => {
+test('recycling pays the shown amount, and selects the next prop when one is used up', async () => {
   player.record.props = { pwb: 10, ac: 3 };
   await tapFor('背包', '青铜碎片');
   await tapFor('分 解', '分解获得');
@@ -132,14 +132,14 @@ test('recycling pays what it shows, and moves on when a prop is gone', async () 
   expect([panel.propName.text, HallModel.getMyPropNum('whe')]).toEqual(['瞄准卡', 50]);
 });
 
-test('a finger that lands just below the noble badge opens the nobility, not the player’s page', async () => {
+test('a tap just below the noble badge opens the nobility, not the player’s profile', async () => {
   const { x, y, width } = player.find('noble')!.children[0].worldBox();
   player.press({ x: x + width / 2, y: y - 8 });
   await shown('去充值');
   expect(sees('个人中心')).toBe(false);
 });
 
-test('a new noble is told, takes the three gifts, and is shown the way back when frozen', async () => {
+test('a new noble gets a message and three gifts, and learns how to restore frozen privileges', async () => {
   player.dev('noble', { exp: 10_000 });
   await shown('查看特权');
   await tapFor('查看特权', '贵族3专属特权');
@@ -165,7 +165,7 @@ test('a new noble is told, takes the three gifts, and is shown the way back when
   expect(sees('当前累计签到')).toBe(false);
 });
 
-test('rankings show the own place and card, and ask for the pool only while its board is shown', async () => {
+test('rankings show the player’s rank and data, and request the pool only while its page is shown', async () => {
   const asked = player.hear('WEB_GET_WARHEAD_POOL_INFO');
   player.dev('rank', { type: 5, amount: 150_000 });
   await tapFor('排行榜', '资产榜每30分钟刷新');
@@ -182,7 +182,7 @@ test('rankings show the own place and card, and ask for the pool only while its 
   await tapFor('查看奖励', '4~10名');
 });
 
-test('a page that can’t be fetched says so, and its tab tries again', async () => {
+test('a page that can’t be loaded shows a message, and its tab tries again', async () => {
   await tapFor('小队', '房间持续');
   const { load } = resources;
   const offline = vi.spyOn(resources, 'load').mockImplementation((path, kind, done, progress) => {

@@ -5,12 +5,12 @@ import type { Player } from '../support/atTable.ts';
 import { shownTo } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 
-/** One story of two clients in one team: the way in, the wardrobe, a reload, the end. */
+/** One story: two clients in one team, with a change of turrets, a reload and the end. */
 oneStory();
 
 let anna: Player;
 let ben: Player;
-/** Anna's own clock, before it is tied to Ben's. */
+/** Advances only Anna's time. */
 let passAlone: Player['pass'];
 beforeAll(async () => {
   anna = await startApart({ account: 'anna' });
@@ -24,7 +24,7 @@ async function tap(who: Player, caption: string): Promise<void> {
 const table = () => anna.game.world.rooms.world.tables[0];
 const wears = (viewer: Player, skin: number) => viewer.until(() => viewer.find(`prefab_cannon_${skin}`));
 
-test('one founds a team and must wait; the other comes by its number, and both fish', async () => {
+test('one player creates a team and has to wait; the other joins by its number, and both can play', async () => {
   await tap(anna, '小队');
   await shownTo(anna, '1小时');
   await tap(anna, '沿海码头');
@@ -63,7 +63,7 @@ test('one founds a team and must wait; the other comes by its number, and both f
   expect(overlap(button.worldBox(), task.children[0].worldBox())).toBe(false);
 });
 
-test('a card from the wardrobe changes the turret for both, until its time is over', async () => {
+test('both players see a new turret until its time is over', async () => {
   for (const key of ['pr1', 'pr3']) anna.dev('money', { user: anna.id, key, amount: 1 });
   anna.press(anna.aim(anna.id).from);
   await tap(anna, '换炮');
@@ -86,7 +86,7 @@ test('a card from the wardrobe changes the turret for both, until its time is ov
   expect([anna.record.battery, anna.find('prefab_cannon_4')]).toEqual([1, null]);
 });
 
-test('after a reload the seat is still there; the end is announced, and everybody goes home with their money', async () => {
+test('the seat is kept after a reload, the end is announced, and both players leave with their money', async () => {
   const { id } = ben;
   anna.game.world.links.get(id)!.drop();
   anna.pass = passAlone;

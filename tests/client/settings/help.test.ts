@@ -10,7 +10,7 @@ import { bootMain } from '#main/testing';
 import { button, press, sees } from '../support/player.ts';
 import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
-/** The help dialog by itself. */
+/** Tests the help dialog. */
 
 let book: HelpIllustratedHandBook;
 
@@ -26,13 +26,13 @@ beforeEach(async () => {
   advance(50);
 });
 
-test('the handbook lists each section in rows of five, the cheapest fish first', () => {
+test('the fish book lists each section in rows of five, the cheapest fish first', () => {
   const sections: string[][] = [];
   for (const { tip, data } of book.oListInfo)
     if (tip) sections.push([tip]);
     else sections.at(-1)!.push(data!.map(({ name, score }) => `${name}${score ?? ''}`).join(' '));
   const [[title, ...plain], ...others] = sections;
-  // fish of one price keep the order of their types
+  // fish with the same price are sorted by type
   const cheapestFirst = Object.values(GameConfig.fishConfig)
     .filter(({ type }) => isPlainFish(type))
     .sort((a, b) => a.score - b.score || a.type - b.type);
@@ -52,7 +52,7 @@ test('the handbook lists each section in rows of five, the cheapest fish first',
   expect(sections[7][1]).toBe('黄金鲨鱼王 黄金魔鬼鱼王 黄金海豚王 黄金海龟王 黄金鲸鱼王');
 });
 
-test('a fish that was added to the fish table is in the handbook, with its picture', () => {
+test('a fish that was added to the fish table is in the fish book, with its picture', () => {
   const { fishConfig } = GameConfig;
   const row = { ...fishConfig[124], type: 199, res: 199, name: '新来的鱼' };
   GameConfig.initConfig([{ name: 'fish', json: { ...fishConfig, 199: row } }]);
@@ -63,7 +63,7 @@ test('a fish that was added to the fish table is in the handbook, with its pictu
   ]);
 });
 
-test('a row shows its own fish wherever the list stands, with a price only where there is one', () => {
+test('a row shows the right fish at every scroll position, with a price if there is one', () => {
   const { oListInfo } = book;
   expect(oListInfo.flatMap(({ data }) => data ?? []).filter(({ icon }) => !resources.has(icon!, 'picture'))).toEqual([]);
   const seen: string[][] = [];
@@ -76,7 +76,7 @@ test('a row shows its own fish wherever the list stands, with a price only where
   expect(seen).toEqual(oListInfo.map(wanted));
 });
 
-test('the title of a section opens its tip, which the next touch closes; the list stands still meanwhile', () => {
+test('the title of a section opens an explanation, which the next touch closes without scrolling', () => {
   const LINE = '盗·系列的鱼儿捕获时有几率掉落船舵道具';
   const title = button('普通鱼');
   tap(title);

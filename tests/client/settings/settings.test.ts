@@ -16,7 +16,7 @@ import type { ScriptedShell } from '#platform/scripted';
 import { press } from '../support/player.ts';
 import { loadPrefabs, openPrefab } from '../support/prefabs.ts';
 
-/** The settings dialog by itself. */
+/** Tests the settings dialog. */
 
 let shell: ScriptedShell;
 
@@ -40,12 +40,12 @@ const switches = () => texts().filter(text => /^已[开关]$/.test(text));
 
 const KEYS = ['KEY_MUSIC_ON', 'KEY_EFFECT_ON', 'KEY_SILENT_MODE'];
 test.each([
-  // music, effects and silent mode as stored; taps; what the switches show, and what is stored then
+  // stored values of music, effects and silent mode; taps; visible switches; values stored afterwards
   [[true, true, false], ['music', 'effect'], '已关 已关', [false, false, true]],
   [[false, false, true], ['effect'], '已关 已开', [false, true, false]],
   [[false, false, true], ['music'], '已开 已关', [true, false, false]],
   [[true, true, true], [], '已关 已关', [true, true, true]],
-  // silent mode shows both switches off: a tap on one must not turn the other on
+  // silent mode shows both switches as off, and a tap on one must not turn the other on
   [[true, true, true], ['effect'], '已关 已开', [false, true, false]],
 ])('stored %j, taps on %j: %s', async (before, taps, shown, after) => {
   for (const [i, key] of KEYS.entries()) store.set(key, String(before[i]));
@@ -58,7 +58,7 @@ test.each([
 test.each([
   ['hall', 0, 'music/bg_room'],
   ['game', 1103, 'music/bg_3'],
-  // rooms of a team are not in the list
+  // rooms for teams are not in the list
   ['game', 99, 'music/bg_1'],
 ] as const)('music that is switched on in the %s, room %d, is that of the place', async (place, room, music) => {
   MusicUtil.initialize();
@@ -76,7 +76,7 @@ test.each([
   expect([audio.isMusicPlaying, audio.musicPath]).toEqual([true, music]);
 });
 
-test('the version is checked by a tap, except while the store reviews it', async () => {
+test('a tap checks for a new version, except while the app store reviews this one', async () => {
   const prompts = hear('NTF_SHOW_PROMPT');
   const dialog = await open();
   press('2.12.2版本>>');
@@ -91,13 +91,13 @@ test('the version is checked by a tap, except while the store reviews it', async
   expect(shell.record).toEqual([]);
 });
 
-test('each link shows its page', async () => {
+test('each link opens its page', async () => {
   await open();
   for (const name of ['隐私保护指引', '用户服务协议', '未成年人隐私保护指引']) press(`<<Wexo游戏${name}>>`);
   expect(shell.shown).toEqual(['policy privacy', 'policy agreement', 'policy children']);
 });
 
-test.each([true, false])('official contacts %s: they or the advice', async has => {
+test.each([true, false])('with official contacts: %s, they or the advice are shown', async has => {
   vi.spyOn(AppProfile, 'isMoreContactWayEnabled').mockReturnValue(has);
   await open();
   expect(['点我扫码', '官方唯一公众号：Tamsu棋牌'].map(text => texts().includes(text))).toEqual([has, has]);
@@ -114,7 +114,7 @@ test('every eleventh tap on the hidden button opens the developer panel', async 
   expect(after).toEqual([0, 1, 1, 2]);
 });
 
-test('questions by category: a tap opens the answer', async () => {
+test('a tap on a question opens its answer', async () => {
   const dialog = await open();
   press('意见反馈');
   const list = () => texts(find('questions', dialog)!);

@@ -3,9 +3,9 @@ import { feedback } from '#server/hall/hall';
 import { withoutGift, withoutGuides } from '../support/backstage.ts';
 import { newPhone, type Phone } from '../support/phone.ts';
 
-/** Settings and help, opened from the menus of hall and room. */
+/** Tests the settings and the help from the menus of the hall and the room. */
 
-/** A start of the game with modules of its own, as after a reload of the page. */
+/** Starts the game with new modules, like after a reload of the page. */
 async function visit(phone: Phone) {
   vi.resetModules();
   const [{ audio, EditBox, scene }, testing, { startClient }, { press }, { HallModel }, { GameEntityModel }] = await Promise.all([
@@ -51,7 +51,7 @@ async function visit(phone: Phone) {
   };
 }
 
-test('who silences the game in the hall hears nothing in the room, nor after a restart, until he switches it on again', async () => {
+test('sound that was turned off in the hall is also off in the room and after a restart, until it is turned on again', async () => {
   const phone = newPhone();
   phone.own.set('consent', 'true');
   const first = await visit(phone);
@@ -77,7 +77,7 @@ test('who silences the game in the hall hears nothing in the room, nor after a r
   second.pass(200);
   expect([second.music(), second.switches()]).toEqual(['music/bg_1', ['已开', '已关']]);
 
-  // what the player writes reaches the server, and that ends the dialog
+  // the player's feedback is sent to the server, and the dialog closes
   second.press('意见反馈');
   second.press('建议反馈');
   second.write('鱼太聪明了');

@@ -3,13 +3,13 @@ import { type Amounts, give, pay, total } from '#server/account/money';
 import type { Player } from '../support/atTable.ts';
 import { press, sees, shown } from '../support/player.ts';
 
-/** The player owns just so much of these; the client learns it with its next catalogue. */
+/** Sets what the player owns. The client learns it with the next response. */
 export function own({ game, record }: Pick<Player, 'game' | 'record'>, amounts: Amounts): void {
   pay(game.world, record, 'test', Object.fromEntries(Object.keys(amounts).map(key => [key, total(record, key)])));
   give(game.world, record, 'test', amounts);
 }
 
-/** Presses one caption after the other, each as soon as it is there. */
+/** Presses several captions one after another, each as soon as it is visible. */
 export async function goThrough(...captions: string[]): Promise<void> {
   for (const caption of captions) {
     await shown(caption, 5);
@@ -18,7 +18,7 @@ export async function goThrough(...captions: string[]): Promise<void> {
   }
 }
 
-/** Taps the award pop-up away. */
+/** Closes the award pop-up. */
 export async function takeAward(player: Player): Promise<void> {
   await until(() => player.find('prefab_get_award_view'));
   advance(2000);

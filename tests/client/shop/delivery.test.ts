@@ -10,7 +10,7 @@ import { payOrder } from '#server/shop/pay';
 import { startClient } from '../support/harness.ts';
 import { sees } from '../support/player.ts';
 
-test('what was paid while the game was closed is delivered at the next login, once', async () => {
+test('a purchase that was paid while the game was closed is delivered once at the next login', async () => {
   settings.account = 'anna';
   const { game } = await startClient();
   const { user_info, session } = call(game, 'POST', '/app/login/xiaomi', { miuId: 'anna', miSession: 'before' });

@@ -28,7 +28,7 @@ async function pay(button = 'buy'): Promise<void> {
   await goThrough('确定');
 }
 
-test('a daily pack without the coins leads to the coins; with them it is bought, down to the last coin', async () => {
+test('a daily pack can be bought with enough coins, and otherwise leads to the coin shop', async () => {
   own(player, { d: 0 });
   player.press('dailyGift');
   await goThrough('600', '确定');
@@ -46,7 +46,7 @@ test('a daily pack without the coins leads to the coins; with them it is bought,
   expect(texts(find('prefab_every_day_gift_pack')!)).not.toContain('600');
 });
 
-test('the month card frees the auto fire, and its dot is lit until the award of the day is taken', async () => {
+test('the month card gives unlimited auto fire, and its red dot is lit until the daily award is claimed', async () => {
   own(player, { d: 3000 });
   expect(HallModel.getAutoFireLeftTime()).not.toBe(-1);
   player.press('monthCard');
@@ -80,7 +80,7 @@ test.each([
   expect([player.record.coin, arrows()]).toEqual([1, ['right']]);
 });
 
-test('the novice gift turns claimable while the player watches, and holds him back once when he leaves a room', async () => {
+test('the gift for new players becomes available while it is open, and is offered once when leaving a room', async () => {
   player.dev('wait', { minutes: Math.floor(secondsToMidnight(player.game.world) / 60) });
   pressIcon(ENUM_GIFT_PACK_TYPE.beginer_welfare);
   await goThrough('明日领取');
@@ -102,7 +102,7 @@ test('the novice gift turns claimable while the player watches, and holds him ba
   await player.leave();
 });
 
-test('the boost pack opens the next room, and makes way for the next pack', async () => {
+test('the boost pack unlocks the next room, and is replaced by the next pack', async () => {
   own(player, { d: 600 });
   pressIcon(ENUM_GIFT_PACK_TYPE.zhoshengbaibei);
   await shown('虚空猎手(3天)');

@@ -11,7 +11,7 @@ import { closeDialogs, sees, shown } from '../support/player.ts';
 import { oneStory } from '../support/story.ts';
 import { gone, goThrough, own, takeAward } from './customer.ts';
 
-/** One story: the payments of one customer, each with the bonuses that the ones before have left. */
+/** One story: several payments of one player. Earlier ones affect the bonuses of later ones. */
 oneStory();
 
 let player: Player;
@@ -26,7 +26,7 @@ afterEach(() => {
 const ARRIVED = '您的充值已经到账，感谢购买。';
 const beans = () => [player.record.bean, AccountModel.myUserInfo.bean];
 
-test('a payment that is called off gives nothing', async () => {
+test('a cancelled payment gives nothing', async () => {
   vi.spyOn(player.shell.player, 'pays').mockReturnValue(false);
   openShop(ENUM_SHOP_TYPE.bean);
   await goThrough('6万游戏豆');
@@ -34,7 +34,7 @@ test('a payment that is called off gives nothing', async () => {
   expect(beans()).toEqual([1000, 1000]);
 });
 
-test('the first purchase of a pack brings what its card promised, and the card then promises it no more', async () => {
+test('the first purchase of a pack gives the bonus on its card, which is then not shown any more', async () => {
   openShop(ENUM_SHOP_TYPE.bean);
   await goThrough('首购赠送12万');
   await shown(ARRIVED);
@@ -46,7 +46,7 @@ test('the first purchase of a pack brings what its card promised, and the card t
 
 test.each([
   ['首购赠送', 680_000 + 13_600 + 1_360_000],
-  // the first purchase has raised the noble's bonus from 2 % to 5 %
+  // the first purchase has increased the noble's bonus from 2 % to 5 %
   ['额外赠送', 680_000 + 34_000 + 40_000],
 ])('with a choice of pay types the sum with %s is what arrives', async (bonus, sum) => {
   vi.spyOn(AppProfile, 'isMorePayTypeEnabled').mockReturnValue(true);
@@ -62,7 +62,7 @@ test.each([
   expect(beans()).toEqual([before + sum, before + sum]);
 });
 
-/** Makes the player poor; a shot that he can't pay then opens the daily packs. */
+/** Takes the player's money. A shot then opens the daily packs. */
 async function goBroke(): Promise<void> {
   own(player, { b: 0, c: 0 });
   Object.assign(player.record.daily.counts, { relief: 99 });
@@ -82,7 +82,7 @@ async function firesAgain(): Promise<void> {
   expect([ViewModel.isShowBankruptIcon, find('prefab_pochan_cannon')]).toEqual([false, null]);
 }
 
-test('broke at the table: no daily pack, then beans for money, and the game goes on', async () => {
+test('a player without money at the table refuses the daily pack, buys beans and continues', async () => {
   await player.enter(1100);
   await goBroke();
   player.press('close');
@@ -93,7 +93,7 @@ test('broke at the table: no daily pack, then beans for money, and the game goes
   await firesAgain();
 });
 
-test('broke at the table: a daily pack, and the game goes on', async () => {
+test('a player without money at the table buys a daily pack and continues', async () => {
   own(player, { d: 100 });
   await goBroke();
   await goThrough('100', '确定');

@@ -15,7 +15,7 @@ import { gone, goThrough, own } from './customer.ts';
 let player: Player;
 beforeEach(async () => {
   player = await startPlayer();
-  // a noble gets a bonus on most purchases, and the server refuses a sum without it
+  // nobles get a bonus on most purchases, and the server refuses amounts without it
   player.dev('noble', { exp: 100 });
   await shown('查看特权');
   closeDialogs();
@@ -35,7 +35,7 @@ const buy = async () => {
 };
 const mine = () => [AccountModel.myUserInfo.bean, AccountModel.myUserInfo.coin, AccountModel.myUserInfo.conch];
 
-test("the hall's button opens the banners, which turn to and fro and lead to their gift", async () => {
+test('the shop button opens the banners, which can be turned and lead to their gift packs', async () => {
   player.press('shop');
   await shown('道具包');
   const [banners] = player.all(PageView, find('prefab_shop_dlg')!);
@@ -54,7 +54,7 @@ test("the hall's button opens the banners, which turn to and fro and lead to the
   expect(tab()).toBeUndefined();
 });
 
-test('without banners there is one that only asks for patience', async () => {
+test('without offers, there is a banner that asks for patience', async () => {
   await shop(ENUM_SHOP_TYPE.recommend);
   HallModel.setRecommendBannerInfo([]);
   dispatchEvent('VIEW_OPEN_SHOP_DIALOG', ENUM_SHOP_TYPE.recommend);
@@ -63,7 +63,7 @@ test('without banners there is one that only asks for patience', async () => {
   expect(tab()).toBe(ENUM_SHOP_TYPE.recommend);
 });
 
-test('shells for beans, and for coins with the bonuses of nobility and of the first purchase', async () => {
+test('shells can be bought with beans, and with coins including all bonuses', async () => {
   await shop(ENUM_SHOP_TYPE.shell, { b: 12_000, d: 600 });
   await goThrough('20贝壳', '兑换');
   await shown('兑换成功');
@@ -85,7 +85,7 @@ test.each([
   expect(texts(find('prefab_quick_top_up')!)).toEqual(expect.arrayContaining(offer));
 });
 
-test('props by the dozen', async () => {
+test('several props can be bought at the same time', async () => {
   await shop(ENUM_SHOP_TYPE.prop, { o: 200, ac: 0 });
   await goThrough('10张瞄准卡', '+10');
   expect(texts(find('prefab_prop_info')!)).toEqual(expect.arrayContaining(['x110', '198']));
@@ -94,7 +94,7 @@ test('props by the dozen', async () => {
   expect([HallModel.getMyPropNum('ac'), mine()[2], find('prefab_prop_info')]).toEqual([110, 2, null]);
 });
 
-test('a bundle brings what is in it', async () => {
+test('a bundle gives its content', async () => {
   await shop(ENUM_SHOP_TYPE.recommend, { o: 60, frc: 0, fl: 1 });
   await goThrough('铜鱼竿礼包');
   await buy();
@@ -114,7 +114,7 @@ test.each([
   expect([tab(), find('buy')]).toEqual([to, null]);
 });
 
-test('an item of the new-year shop keeps to its limit, and to the coins at hand', async () => {
+test('products of the new-year shop are limited in number and by the player’s coins', async () => {
   AccountModel.myUserInfo.coin = 499;
   const item = {
     type: 1,
@@ -136,7 +136,7 @@ test('an item of the new-year shop keeps to its limit, and to the coins at hand'
   expect(heard).toEqual([['WEB_BUY_ACTIVE_NEW_YEAR_SHOP', { activityid: 9, index: '3', amount: 4 }]]);
 });
 
-test('a turret shows its shots, is bought and put on', async () => {
+test('a turret shows its shots, and can be bought and used', async () => {
   await shop(ENUM_SHOP_TYPE.battery, { o: 100 });
   await goThrough('自由之翼(7天)');
   await shown('冰冻Lv.1');
@@ -148,7 +148,7 @@ test('a turret shows its shots, is bought and put on', async () => {
   expect([mine()[2], tab(), sees('炮台购买')]).toEqual([10, ENUM_SHOP_TYPE.battery, false]);
 });
 
-test('a turret of an activity tells where it is won, and has no price', async () => {
+test('a turret from an activity has no price, but says where to win it', async () => {
   await shop(ENUM_SHOP_TYPE.battery);
   player.all(ShopLayer)[0].goodsList.scrollTo('end');
   await goThrough('金猪贺岁(30天)');
@@ -156,7 +156,7 @@ test('a turret of an activity tells where it is won, and has no price', async ()
   expect(find('buy')?.live).toBeFalsy();
 });
 
-test('at the table a new turret closes the shop, and is put on once no skill runs', async () => {
+test('at the table, a new turret closes the shop and is used when no skill is active', async () => {
   await player.enter(1101);
   await shop(ENUM_SHOP_TYPE.battery, { b: 50_000, o: 60 });
   await goThrough('虚空猎手(7天)');
@@ -171,7 +171,7 @@ test('at the table a new turret closes the shop, and is put on once no skill run
   expect(player.record.battery).toBe(2);
 });
 
-test('at a table the bar counts chips, and they pay; bar and plate follow', async () => {
+test('at a table, purchases are paid in chips, and all amounts are updated', async () => {
   await player.enter(1101);
   await shop(ENUM_SHOP_TYPE.shell, { b: 4000, c: 23_000 });
   expect(texts(find('prefab_shop_dlg')!)).toContain('2.7万');

@@ -18,7 +18,7 @@ import { testGame } from '#server/testing';
 import { modules } from '../../../client/resources/index.ts';
 import { oneStory } from '../support/story.ts';
 
-/** One story: the package from its first call to the open hall, with the server of this repository in the same process. */
+/** One story: the game package from its start to the hall, with the real server in the same process. */
 oneStory();
 
 const { game } = testGame({ now });
@@ -27,12 +27,12 @@ beforeEach(() => {
   Object.assign(surroundings, transports(game));
 });
 
-/** Modules that a start needs. They are imported first, since the clock of the tests does not wait for real files. */
+/** Modules for the start. They are imported first, because the scripted clock doesn't wait for files. */
 const parts = ['common/dataVORN/', 'scene/loading', ...FAILURE_VIEWS];
 const needed = Object.entries(modules).filter(([name]) => parts.some(part => name.includes(part)));
 beforeAll(() => Promise.all(needed.map(([, load]) => load())));
 
-test('game data that does not load can be asked for again; the package starts once', async () => {
+test('game data that failed to load can be requested again, and the package starts once', async () => {
   const heard = hear('NTF_LOAD_FINISH');
   const failures: (() => void)[] = [];
   MainDelegate.onLoadFailed = retry => void failures.push(retry);
@@ -49,7 +49,7 @@ test('game data that does not load can be asked for again; the package starts on
   expect([heard.length, GameConfig.getFishConfigByType(119).name]).toEqual([2, expect.any(String)]);
 });
 
-test('a login answer of the server opens the hall, logs in to the game server and brings the guides', async () => {
+test('after the login, the hall opens, the connection is made and the tutorial is loaded', async () => {
   resources.add({ modules: { 'scene/hall': async () => ({ default: () => new Node() }) } });
   resources.release(['scene/hall']);
   AccountModel.loginInfo = call(game, 'POST', '/app/login/guest', { deviceId: 'device' });

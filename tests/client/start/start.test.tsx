@@ -10,7 +10,7 @@ import type { ScriptedShell } from '#platform/scripted';
 
 const DOWNLOAD = '资源下载失败，请检查您的网络后重新启动游戏';
 
-/** What the rest of the game does while it starts. */
+/** Simulates the loading of the game's packages. */
 let packageLoads: () => Promise<unknown>;
 let hall: () => void;
 let begin: () => void;
@@ -37,7 +37,7 @@ const stand = {
 
 beforeEach(async () => {
   ({ shell } = bootMain());
-  // the phone never answers the login, which is no matter of these tests
+  // the phone never answers the login, because these tests don't need it
   shell.script('MiSdkUtil.doSdkLogin', {});
   resources.add({ modules: stand });
   await resources.importAll(path => path in stand);
@@ -58,7 +58,7 @@ const broken = () => {
   throw new Error('broken');
 };
 
-test('the packages lead to the login', async () => {
+test('the login follows when the packages have loaded', async () => {
   const heard = hear('NTF_AUTO_LOGIN');
   await start();
   expect(texts()).toContain('正在加载资源, 请稍后（此过程不消耗流量）');
@@ -66,7 +66,7 @@ test('the packages lead to the login', async () => {
   expect([find('progress')!.active, find('status')!.active, panel()]).toEqual([false, false, null]);
 });
 
-test('a package that does not load can be asked for again', async () => {
+test('a package that failed to load can be requested again', async () => {
   const heard = hear('NTF_AUTO_LOGIN');
   packageLoads = () => Promise.reject(new Error('offline'));
   await start();
@@ -78,7 +78,7 @@ test('a package that does not load can be asked for again', async () => {
   expect(panel()).toBeNull();
 });
 
-test('the hall is tried for more than 10 s before the player is asked', async () => {
+test('the game tries to load the hall for more than 10 s before it asks the player', async () => {
   const heard = hear('NTF_AUTO_LOGIN');
   hall = broken;
   await start();
@@ -92,7 +92,7 @@ test('the hall is tried for more than 10 s before the player is asked', async ()
   await until(() => heard.length);
 });
 
-test('game data that is missing can be loaded again', async () => {
+test('missing game data can be loaded again', async () => {
   const heard = hear('NTF_AUTO_LOGIN');
   begin = () => MainDelegate.loadFailed(() => dispatchEvent(BaseEvent.NTF_LOAD_FINISH));
   await start();
@@ -135,7 +135,7 @@ test.each([
   expect(panel()).toBeNull();
 });
 
-test('the error panel keeps touches from what lies below', async () => {
+test('nothing below the error panel can be touched', async () => {
   const heard = hear('NTF_OPEN_DEVELOP_PANEL');
   packageLoads = () => Promise.reject(new Error('offline'));
   await start();
@@ -155,7 +155,7 @@ test.each([
   expect(shell.record.some(({ call }) => call === 'MiSdkUtil.exit')).toBe(leaves);
 });
 
-test('the developer panel opens at the eleventh tap', async () => {
+test('the developer panel opens with the eleventh tap', async () => {
   await start();
   const heard = hear('NTF_OPEN_DEVELOP_PANEL');
   for (let i = 0; i < 10; i++) tap(find('develop')!);

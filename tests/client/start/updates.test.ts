@@ -14,7 +14,7 @@ import { fill, opened, startAgain } from '../account/forms.ts';
 import { startClient } from '../support/harness.ts';
 import { inHall, press, sees, shown } from '../support/player.ts';
 
-/** What the check for updates can answer, and the developer's panel. The download itself is a browser's matter. */
+/** Tests the results of the check for updates, and the developer panel. The download itself is tested in a browser. */
 
 let server: Awaited<ReturnType<typeof startClient>>;
 beforeEach(async () => {
@@ -41,7 +41,7 @@ test.each([
   expect(heard).toEqual([['NTF_SHOW_PROMPT', { text }]]);
 });
 
-test('a wrong environment stops the start; addresses alone, without a manifest, do not', async () => {
+test('a wrong environment stops the start, but missing manifests don’t', async () => {
   dev('wrong-environment');
   await coldStart();
   await shown('环境版本号错误');
@@ -59,7 +59,7 @@ test('a wrong environment stops the start; addresses alone, without a manifest, 
   await inHall();
 });
 
-test('a new app that is put off is offered in the hall again, and there the gift follows', async () => {
+test('a new app that was postponed is offered again in the hall, and the gift follows', async () => {
   dev('new-app', { version: '1.9.0' });
   await coldStart();
   await shown('1.9.0 版本更新内容');
@@ -82,7 +82,7 @@ test.each([
   expect(new HotUpdate().versionCompateHandle(a, b)).toBe(difference);
 });
 
-test('the developer’s panel is there only where the build allows it, and takes only what makes sense', async () => {
+test('the developer panel only exists in builds that allow it, and only accepts valid values', async () => {
   let restarts = 0;
   surroundings.reload = () => restarts++;
   const open = () => {

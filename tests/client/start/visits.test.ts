@@ -7,7 +7,7 @@ import { newPhone, type Phone } from '../support/phone.ts';
 const folder = mkdtempSync(join(tmpdir(), 'visits-'));
 afterAll(() => rmSync(folder, { recursive: true }));
 
-/** A start of the game with modules of its own, as after a reload of the page; the server has started anew, too. */
+/** Starts the game with new modules, like after a reload of the page. The server is restarted, too. */
 async function visit(phone: Phone) {
   vi.resetModules();
   const [{ startClient }, { scene }, { until }, { sees }, { hear }, { AccountModel }] = await Promise.all([
@@ -40,7 +40,7 @@ async function visit(phone: Phone) {
   };
 }
 
-test('the first visit asks for the consent until it is given, the second knows the player; nothing complains', async () => {
+test('the first visit asks until the agreement is accepted, and the second recognises the player', async () => {
   const phone = newPhone();
   const first = await visit(phone);
   first.shell.player.agrees = false;

@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import type { startPlayer } from './atTable.ts';
 
-/** Starts a player with a copy of all modules, so that one file can have several. */
+/** Starts a player with separate copies of all modules, so that one test file can have several players. */
 export const startApart: typeof startPlayer = async how => {
   vi.resetModules();
   return (await import('./atTable.ts')).startPlayer(how);

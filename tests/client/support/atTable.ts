@@ -20,21 +20,21 @@ import type { User } from '#server/world';
 import { startClient } from './harness.ts';
 import { button } from './player.ts';
 
-/** A player at the tables of the real server: what he sees and owns, and what the developer can do to him. */
+/** A player with the real server: reads the screen, taps, and runs developer commands. */
 
 /** Room ids in the order of the hall's cards. */
 export const ROOMS = [1100, 1101, 1103, 1102];
-/** A place in the middle of the water. */
+/** A position in the middle of the sea. */
 export const SEA: Point = { x: 640, y: 400 };
 const STEP = 1000 / 45;
 
-/** Somebody whom the server knows, just before the phone logs in. */
+/** A player's account before the client logs in. */
 export interface Newcomer {
   game: Game;
   record: User;
-  /** What the player's own requests begin with. */
+  /** Parameters that identify the player in requests. */
   who: Keys;
-  /** The developer's commands. */
+  /** Runs a developer command. */
   dev(name: string, args?: Record<string, string | number>): void;
 }
 
@@ -45,15 +45,15 @@ interface Start {
   width?: number;
   latency?: number;
   server?: Partial<GameOptions>;
-  /** Changes what the server has of the player, just before the login. */
+  /** Changes the player's data on the server before the login. */
   ready?(player: Newcomer): unknown;
-  /** Another player to meet, started with modules apart. From then on time passes for both, whoever lets it pass. */
+  /** Another player with separate modules, at the same server. Their clocks are connected. */
   beside?: { game: Game; pass(ms: number): void };
 }
 
 const DRAWERS_END = 160;
 
-/** Starts the client of somebody with money, and waits for the hall. */
+/** Starts the client of a player with money, and waits for the hall. */
 export async function startPlayer({
   account = 'anna',
   beans = 100_000,
@@ -86,11 +86,11 @@ export async function startPlayer({
   };
   const { user_info, session } = call(game, 'POST', '/app/login/xiaomi', { miuId: account, miSession: 'before' });
   const id: number = user_info.user_id;
-  /** The player as the server knows him. */
+  /** The player's data on the server. */
   const record = game.world.accounts.get(id)!.user;
-  // at the highest level no catch brings the dialog of a new one, which would cover the field
+  // the highest level, so that no dialog for a new level covers the field
   Object.assign(record, { exp: 1e9, power: 3 });
-  // a newcomer's gift and guides would cover what a test presses
+  // no gift and no tutorial for new players, which would cover the buttons
   record.marks['registerGift'] = 1;
   for (const [guide] of GUIDES) record.marks[`guide${guide}`] = 9;
   dev('multiple', { user: id, multiple });
@@ -103,29 +103,29 @@ export async function startPlayer({
     dev,
     id,
     record,
-    /** Lets time pass for all players of the test. */
+    /** Advances the time for all players of the test. */
     pass: advance,
     async until(holds: () => unknown, seconds = 10, what: unknown = holds): Promise<void> {
       for (let i = 0; i < seconds * 45 && !holds(); i++) {
         player.pass(STEP);
-        // loads end in real promises, which advance no clock
+        // loading uses real promises, which don't depend on the scripted clock
         await new Promise(done => setImmediate(done));
       }
       if (!holds()) throw inVain(seconds, what, texts());
     },
 
-    // ---- what he sees
+    // ---- what the player sees
 
     hear,
     texts,
     find: (name: string): Node | null => find(name),
-    /** All components of a type, in the order of drawing. */
+    /** All components of a type, in drawing order. */
     all: <T extends Component>(type: ComponentType<T>, below: Node = scene.root): T[] => [
       ...(below.get(type) ? [below.get(type)!] : []),
       ...below.children.flatMap(child => player.all(type, child)),
     ],
     labelled: button,
-    /** The numbers that are drawn as pictures, which `texts` leaves out. */
+    /** All numbers that are drawn as pictures. `texts` doesn't include them. */
     amounts: (): string[] => player.all(Digits).flatMap(({ node, text }) => (node.live ? [text] : [])),
     get field(): GameLayer {
       return player.all(GameLayer)[0]!;
@@ -133,21 +133,21 @@ export async function startPlayer({
     /** A player's panel at the table. */
     panel: (who = id): RoleInfo | undefined =>
       player.all(RoleInfo).find(({ node, userInfo }) => node.live && userInfo?.user_id === who),
-    /** Where a player's barrel begins on the screen, and its angle in degrees from straight up. */
+    /** Position of a player's barrel on the screen, and its angle in degrees from straight up. */
     aim(who: number): { from: Point; angle: number } {
       const barrel = player.all(Battery, player.panel(who)!.node)[0]!.cannonNode!;
       const from = barrel.toWorld();
       return { from, angle: aimAngle(from, barrel.toWorld({ x: 0, y: 1 })) };
     },
-    /** A player's money as the server, this client's model and the plate have it. */
+    /** A player's money on the server, in this client's model and on the screen. */
     money(who = id): [server: number, model: number, plate: number | undefined] {
       const { chip, bean } = game.world.accounts.get(who)!.user;
       return [chip + bean, GameModel.getUserBeanNum(who), player.panel(who)?.chipNum];
     },
-    /** The places of all visible fish on the screen, by their ids. */
+    /** Positions of all visible fish on the screen, by id. */
     sea: () => new Map([...GameEntityModel.inScreenFishList].map(fish => [fish, GameEntityModel.getFishById(fish)!.toWorld()])),
 
-    // ---- what he does
+    // ---- what the player does
 
     touch,
     press(at: Node | Point | string) {
@@ -170,7 +170,7 @@ export async function startPlayer({
       await player.until(() => scene.name === 'game' && GameEntityModel.inScreenFishList.size > 5, 20);
     },
     async leave() {
-      // the first tap may only close the buttons of the turret
+      // the first tap may only close the buttons around the turret
       for (let taps = 0; taps < 2 && !find('btnExit')!.live; taps++) {
         player.press('selectBtn');
         player.pass(500);
@@ -184,10 +184,10 @@ export async function startPlayer({
       player.pass(1500);
       return gains;
     },
-    /** Waits until no bullet flies any more. */
+    /** Waits until no bullets are flying. */
     quiet: () => player.until(() => !GameEntityModel.bulletList.size, 60),
 
-    /** Orders a fish. Answers its id once it is well in view. */
+    /** Makes a fish appear. Returns its id when it is visible. */
     async meet(type: number, more: { sub?: number } = {}): Promise<number> {
       dev('fish', { type, path: 601, ...more });
       player.pass(100);
@@ -196,7 +196,7 @@ export async function startPlayer({
       player.pass(1500);
       return fish_id;
     },
-    /** Orders a fish and fires until it is caught, at all that gets in the way. `met` gets its id before the first shot. */
+    /** Makes a fish appear and fires until it is caught. Calls `met` with its id before the first shot. */
     async hunt(type: number, more: { sub?: number } = {}, met?: (fish: number) => unknown): Promise<KKCATCHFISHINFO> {
       const catches = hear('NTF_PLAYER_CATCH_FISH');
       for (;;) {
@@ -205,13 +205,13 @@ export async function startPlayer({
         dev('catch', { count: 1000 });
         await player.until(() => {
           const at = GameEntityModel.checkFishValid(fish) && fieldToScreen(getFishPos(fish));
-          // a finger on the column of drawers would open one
+          // a tap on the left column would open a drawer
           if (at && at.x > DRAWERS_END) player.press(at);
           return !GameEntityModel.checkFishValid(fish);
         }, 30);
         dev('catch', { count: 0 });
         const caught = catches.find(([, { fishId }]) => fishId === fish);
-        // a blast took the fish along, so that its catch names another one: order the next
+        // the fish was caught by an explosion of another one, so try again
         if (caught) return caught[1];
       }
     },

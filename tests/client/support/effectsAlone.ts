@@ -9,7 +9,7 @@ import { MusicUtil } from '#main/Util/MusicUtil';
 import { Effects } from '#res/game/effects/effects';
 import { preload, type Seating, setTable } from './seating.ts';
 
-/** Opens the effects layer alone, over a table with scripted seats. */
+/** Opens only the effects layer, with fake seats. */
 
 const NEEDED = /game\/(prefabVORN\/prefab|prefabVORN\/harpoon|particleVORN)/;
 
@@ -39,12 +39,12 @@ export async function playOver(seating?: Seating) {
     lines,
     sounds,
     turret,
-    /** The nodes of running effects with this name. */
+    /** The nodes of current effects with this name. */
     shown: (name: string): Node[] => [...flights.children, ...node.children].filter(child => child.name === name),
   };
 }
 
-/** Follows a node until it goes. Answers its last place. */
+/** Waits until a node is removed. Returns its last position. */
 export function follow(node: Node): { x: number; y: number } {
   let last = { x: node.x, y: node.y };
   for (let step = 0; step < 450 && node.valid && node.parent; step++) {

@@ -37,7 +37,7 @@ interface Options extends Pick<Seating, 'seat' | 'width'> {
   effects?: Partial<ActionLayer>;
 }
 
-/** A layer with these operations; all others do nothing. */
+/** A fake layer with these functions. All others do nothing. */
 const scripted = <T extends object>(operations: Partial<T>): T =>
   new Proxy(operations as T, { get: (known, name) => known[name as keyof T] ?? (() => undefined) });
 
@@ -86,7 +86,7 @@ export async function sitDown({
   return {
     field,
     turns,
-    /** Adds a fish that holds still. */
+    /** Adds a fish that doesn't move. */
     fish(id: number, { x, y }: Point, type = 119): FishEntity {
       const fish = Fish(GameConfig.getFishResByType(type)).get(FishEntity)!;
       Object.assign(fish, { id, type, fishData: GameConfig.fishConfig[type], notMove: true, delegate: field, inScreen: true });
@@ -100,7 +100,7 @@ export async function sitDown({
 
 export type Table = Awaited<ReturnType<typeof sitDown>>;
 
-/** Lets the game make so many steps. */
+/** Runs a number of steps. */
 export const step = (count = 1): void => {
   for (let i = 0; i < count; i++) advance(1000 / 45);
 };

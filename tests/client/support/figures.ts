@@ -16,14 +16,14 @@ import { bootMain } from '#main/testing';
 import { openPrefab } from './prefabs.ts';
 
 /**
- * Opens a dialog by itself, as its event would, and reads it line by line. A figure is tied to its caption or picture
- * by where both stand, so a test of this kind gives every field another number: then nothing can be swapped unseen.
+ * Opens a dialog and reads it line by line. Numbers belong to the caption or picture in the same line. These tests use
+ * a different number for each field, so that swapped values are noticed.
  */
 
-/** A dialog, the way to open it, and the lines that must be read on it. */
+/** A dialog, how to open it, and the expected lines. */
 export type Reading = [what: string, open: () => Promise<Node>, lines: string[]];
 
-/** Sets up a noble who owns another number of each thing, and has bought only some of the bean packs. */
+/** Creates a noble who owns a different number of each thing, and has bought some of the bean packs. */
 export function richPlayer(): void {
   bootMain();
   for (const model of [HallModel, GameModel]) model.reset();
@@ -50,7 +50,7 @@ interface Mark {
   y: number;
 }
 
-/** Pictures that say something: money, props, arrows, a noble's double gift, levels and the words of a riddle. */
+/** Pictures with a meaning, such as money, props, arrows and levels. */
 const TELLING = /^(icon|prop|common\/(icon|prop|task)VORN)\/|_(up|down)_vorn$|^sign\/twice$|^riddle\/word_|^upgrade_vorn_/;
 const nameOf = (path: string): string => path.replace(/.*\/|_vorn$/g, '').replace(/^(icon|prop|fish_ranking_list)_/, '');
 
@@ -65,10 +65,10 @@ function marksIn(node: Node): Mark[] {
   return [...own, ...node.children.flatMap(marksIn)];
 }
 
-/** The middles of texts in one line lie at most so far apart in height. */
+/** Maximum vertical distance between texts in the same line. */
 const LINE = 14;
 
-/** The lines of a dialog from its top, each read from the left, with pictures as <name>. */
+/** The lines of a dialog from top to bottom. Pictures are written as <name>. */
 function linesOf(dialog: Node): string[] {
   const lines: Mark[][] = [];
   for (const mark of marksIn(dialog).sort((a, b) => b.y - a.y)) {
@@ -82,7 +82,7 @@ function linesOf(dialog: Node): string[] {
   });
 }
 
-/** Each wanted line must be there as a whole; … at its start or end stands for whatever else is on it. */
+/** Checks that all lines exist. … at the start or end of a line means any other text. */
 export async function expectLines(open: Reading[1], wanted: string[]): Promise<void> {
   const dialog = await open();
   await until(() => !resources.busy);

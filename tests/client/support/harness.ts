@@ -11,12 +11,12 @@ import { createGame, type Game, type GameOptions } from '#server/game';
 import { modules } from '../../../client/resources/index.ts';
 import { type Phone, usedPhone } from './phone.ts';
 
-// loaded within a test, the modules would count against its time limit, and a busy machine takes long for them
+// load all modules first, because it takes long on a busy machine and would count against the time limit of a test
 await Promise.all(Object.values(modules).map(load => load()));
 
 /**
- * The whole client and the real local server in one process. Module state lives as long as the test file,
- * so a file has one client at a time. Each further start is a new phone with a new server.
+ * Starts the whole client and the real server in one process. All tests of a file share the client's modules,
+ * so there is only one client at a time. Each further start is a new phone with a new server.
  */
 export async function startClient({
   width,
@@ -30,10 +30,10 @@ export async function startClient({
   /** The time on the scripted clock. */
   startsAt?: number;
   server?: Partial<GameOptions>;
-  /** The server of another client, to meet that one there. */
+  /** The server of another client, to use the same one. */
   running?: Game;
   phone?: Phone;
-  /** ms that a frame of the socket takes. */
+  /** Delay of socket messages in ms. */
   latency?: number;
 } = {}) {
   bootEngine({ width, now: startsAt });
@@ -44,12 +44,12 @@ export async function startClient({
   const credentials = { ...phone.secrets, settled: (done: () => void) => done() };
   settings.devServer = 'http://127.0.0.1:8080';
   install({ store: phone.game, credentials, shell: shell.calls, after, ...transports(game, latency) });
-  // the model still holds the notes of the phone before
+  // remove the data of the previous phone from the model
   FishStorageModel.init();
   resources.add({ modules });
   registerPackage('fish', () => import('../../../client/fish/index.ts'));
   await resources.importAll();
-  // the package begins this timer once in a run, and a further start has lost it with the engine's others
+  // the package starts this timer only once, but a new start of the engine removes all timers
   const { AppDelegate } = await import('../../../client/fish/index.ts');
   if (AppDelegate.bAlreadyInit) GlobalTimer.initialize();
   after(50, function tick() {

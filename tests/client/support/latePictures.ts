@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import { resources } from '#engine';
 
-/** What is shown next names pictures that are not there until the answer is called. */
+/** Simulates pictures that load slowly. They are available when the returned function is called. */
 export function holdPictures(): () => void {
   let arrive = (): void => {};
   vi.spyOn(resources, 'withPictures').mockImplementationOnce((work, shown) => {

@@ -1,6 +1,6 @@
 import { memoryTexts, type TextStore } from '#platform';
 
-/** What a phone keeps from one start of the game to the next: the shell's notes, the game's notes, and the passwords. */
+/** Data that a phone keeps between two starts of the game. */
 export interface Phone {
   own: TextStore;
   game: TextStore;
@@ -8,7 +8,7 @@ export interface Phone {
 }
 export const newPhone = (): Phone => ({ own: memoryTexts(), game: memoryTexts(), secrets: memoryTexts() });
 
-/** A phone on which the player has agreed to the privacy policy. */
+/** A phone on which the player has already accepted the agreement. */
 export function usedPhone(): Phone {
   const phone = newPhone();
   phone.own.set('consent', 'true');

@@ -5,23 +5,23 @@ import { BaseDialog } from '#main/Common/BaseDialog';
 import { surroundings } from '#platform/surroundings';
 import type { Player } from './atTable.ts';
 
-/** Reads and presses what is on the screen by its captions. */
+/** Functions to read the screen and tap captions. */
 
 export const sees = (text: string): boolean => texts().some(t => t.includes(text));
 
-/** Waits for a text, and for its dialog to have grown to its size. */
+/** Waits for a text, and until its dialog has opened completely. */
 export async function shown(text: string, seconds = 20): Promise<void> {
   await until(() => sees(text), seconds, `"${text}"`);
   advance(300);
 }
 
-/** Does the same for one of several players with clients apart. */
+/** The same for one of several players. */
 export async function shownTo(player: Player, text: string, seconds = 20): Promise<void> {
   await player.until(() => player.texts().some(one => one.includes(text)), seconds, `"${text}"`);
   player.pass(300);
 }
 
-/** Waits for the hall, with its rooms. */
+/** Waits until the hall has its rooms. */
 export const hallWithRooms = (): Promise<void> => until(() => scene.name === 'hall' && HallModel.roomList.length, 20);
 export const inHall = (): Promise<void> => until(() => scene.name === 'hall', 20);
 
@@ -32,7 +32,7 @@ export function button(caption: string, below = scene.root): Node {
 }
 export const press = (caption: string): void => tap(button(caption));
 
-/** The guide's hand, while the player sees one. */
+/** The tutorial's hand, if it is visible. */
 export function hand(below = scene.root): Node | null {
   if (below.name === 'handNode' && below.live) return below;
   for (const child of below.children) {
@@ -42,7 +42,7 @@ export function hand(below = scene.root): Node | null {
   return null;
 }
 
-/** Takes the network away; what it returns gives it back. */
+/** Disconnects the network. The returned function restores it. */
 export function unplug(): () => void {
   const { http, socket, after } = surroundings;
   surroundings.http = (_request, _answer, failed) => {
@@ -59,7 +59,7 @@ export function unplug(): () => void {
   return () => Object.assign(surroundings, { http, socket });
 }
 
-/** Closes all that has opened, also what is still on its way. */
+/** Closes all dialogs, also those that are still loading. */
 export function closeDialogs(): void {
   const close = (node: Node): void => {
     const dialog = node.get(BaseDialog);

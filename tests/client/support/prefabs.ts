@@ -4,9 +4,9 @@ import { GameConfig } from '#fish/Config/GameConfig';
 import { bootMain } from '#main/testing';
 import { preload } from './seating.ts';
 
-/** Opens views by themselves, with the game's data and without a server. */
+/** Opens single views with the game's data, but without a server. */
 
-/** Loads the prefabs whose paths match, and the game's data. A test file needs it once. */
+/** Loads the game's data and all prefabs with matching paths. Call it once in a test file. */
 export async function loadPrefabs(wanted: RegExp): Promise<void> {
   await preload(wanted);
   bootMain();
@@ -15,7 +15,7 @@ export async function loadPrefabs(wanted: RegExp): Promise<void> {
   await until(() => there);
 }
 
-/** Builds a prefab in a window of the usual size. */
+/** Opens a prefab in a window of normal size. */
 export async function openPrefab(path: string): Promise<Node> {
   let node: Node | undefined;
   resources.load<Prefab>(path, 'prefab', (_, prefab) => {

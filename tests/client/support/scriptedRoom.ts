@@ -11,14 +11,14 @@ import type { EventName, Events } from '#main/Event/EventTable';
 import { addListener, dispatchEvent, removeAllListeners } from '#main/Event/EventWrapper';
 import { idOf, preload, type Seating, setTable } from './seating.ts';
 
-/** Opens the real room with its scene, while the test plays the server. */
+/** Opens the real room while the test simulates the server. */
 
 export const STEP = 1000 / 45;
-/** A fish as the server sends it; the defaults fill what a test leaves out. */
+/** A fish as the server sends it. Missing values have defaults. */
 export type WireFish = [start: number, id: number, type: number, sub?: number, path?: number, offset?: [number, number]];
 
 const needed = /scene\/game|game\/prefab_game|prefabVORN|bgVORN|fishs|path\/path(4|60|7|1005)/;
-/** Loads data and prefabs, which take real time, before the clock of a test begins. */
+/** Loads data and prefabs before the tests, because this takes real time. */
 export const getReady = (): Promise<void> => preload(needed);
 
 interface Call {
@@ -50,7 +50,7 @@ export function openRoom(seating?: Seating) {
   return {
     room,
     calls,
-    /** ms since the room was opened, as in the `at` of calls. */
+    /** Time since the room was opened in ms, like `at` in calls. */
     now: () => Math.round(now() - start),
     called: (name: string) => calls.filter(call => call.name === name).map(call => call.args),
     hear<K extends EventName>(name: K): Events[K][] {
@@ -73,7 +73,7 @@ const find = (type: typeof MainLayer): MainLayer => {
   return below(scene.root)!;
 };
 
-/** Plays the message of the server that describes the whole table, `uptime` ms after its sea began. */
+/** Simulates the server's message about the whole table, `uptime` ms after the start of the scene. */
 export function board(fishs: WireFish[], { uptime = 0, map = 1, seats = [0, 1, 2, 3], tide = undefined as any } = {}): void {
   const rows = fishs.map(([at, id, type, sub = -1, path = 601, offset = [0, 0]]): FullFish => [at, id, type, sub, path, offset]);
   onBoardInfo({
@@ -89,7 +89,7 @@ export function board(fishs: WireFish[], { uptime = 0, map = 1, seats = [0, 1, 2
 export const fish = (id: number): FishEntity => GameEntityModel.getFishById(id)!.get(FishEntity)!;
 export const alive = (): number[] => [...GameEntityModel.fishList.keys()].sort((a, b) => a - b);
 
-/** Plays a catch. The shot has hit the first of the fish, and takes the others along. */
+/** Simulates a catch. The shot has hit the first fish, and the others are caught with it. */
 export function caught(seat: number, ids: number[], more: Partial<KKCATCHFISHINFO> = {}): void {
   const hitFall = ids.map((fishId, i) => ({ fishId, hitAward: { c: 100 + i }, goldPool: 0 }));
   const info = { userId: idOf(seat), fishId: ids[0], fishList: ids, hitFall, wh: undefined, changeHitAward: { c: 500 }, ...more };

@@ -11,21 +11,21 @@ import { bootMain } from '#main/testing';
 import { WindowUtil } from '#main/Util/WindowUtil';
 import { modules } from '../../../client/resources/index.ts';
 
-/** Sets a table without a server, on which a test opens the whole room or one layer alone. */
+/** Prepares a table without a server, for tests of the room or of a single layer. */
 
 export const ROOM = 1100;
 export const idOf = (seat: number): number => 100 + seat;
 
-/** Loads the game's data and the wanted files beforehand: they take real time, for which the clock of a test does not wait. */
+/** Loads data and files before the tests, because this takes real time. */
 export async function preload(wanted: RegExp): Promise<void> {
   resources.add({ modules });
   await resources.importAll(path => wanted.test(path) || path.startsWith('common/dataVORN'));
 }
 
 export interface Seating {
-  /** The seat of the player whose client this is. */
+  /** The player's own seat. */
   seat?: number;
-  /** Seats with a player. */
+  /** Seats that are taken. */
   players?: number[];
   width?: number;
 }
@@ -35,7 +35,7 @@ export function setTable({ seat = 0, players = [0, 1, 2, 3], width }: Seating = 
   resources.add({ modules });
   WindowUtil.init();
   for (const model of [GameModel, ViewModel, HallModel]) model.reset();
-  // a reset keeps what the next table tells anew
+  // a reset doesn't change these
   GameModel.isTeamRoom = GameModel.teamGameBegin = false;
   GameConfig.init(() => {});
   advance(100);

@@ -3,8 +3,8 @@ import { afterEach, beforeEach, type RunnerTask } from 'vitest';
 const testsOf = (task: RunnerTask): RunnerTask[] => ('tasks' in task ? task.tasks.flatMap(testsOf) : [task]);
 
 /**
- * For a file whose tests tell one story, each going on where the one before it ended: none of them runs alone, and the
- * first failure ends the story.
+ * For test files that tell one story: each test continues where the previous one ended, so they can't run separately, and
+ * the first failure skips the rest.
  */
 export function oneStory(): void {
   let failed = '';

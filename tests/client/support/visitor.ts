@@ -5,7 +5,7 @@ import { total } from '#server/account/money';
 import { startPlayer } from './atTable.ts';
 import { button, sees } from './player.ts';
 
-/** Starts a player, with short ways through the dialogs of the hall. */
+/** Starts a player with functions for the dialogs of the hall. */
 export async function startVisitor(start?: Parameters<typeof startPlayer>[0]) {
   const player = await startPlayer(start);
   const wait = async (seconds: number): Promise<void> => {
@@ -19,7 +19,7 @@ export async function startVisitor(start?: Parameters<typeof startPlayer>[0]) {
   return Object.assign(player, {
     wait,
     see,
-    /** Taps the node with this name, or the topmost one with this caption. */
+    /** Taps a node by name, or the topmost one with this caption. */
     async tap(what: string, below = scene.root): Promise<void> {
       const byName = () => /^\w+$/.test(what) && player.find(what);
       await player.until(() => byName() || player.texts(below).includes(what), 10, `"${what}"`);
@@ -31,14 +31,14 @@ export async function startVisitor(start?: Parameters<typeof startPlayer>[0]) {
       key('back');
       await wait(0.3);
     },
-    /** Closes all dialogs, down to the bare hall. */
+    /** Closes all dialogs. */
     async closeAll(): Promise<void> {
       await wait(0.5);
       for (let i = 0; i < 6 && player.all(BaseDialog).length; i++) await this.back();
       await wait(2);
     },
     has: (key: string): number => total(player.record, key),
-    /** Sets what the player owns of these props. */
+    /** Sets the amounts of these props. */
     own(amounts: Record<string, number>): void {
       for (const [key, amount] of Object.entries(amounts))
         player.dev('money', { key, amount: amount - total(player.record, key) });

@@ -36,7 +36,7 @@ function click(at: Point, button = 0): void {
   mouse.send('up', tool.mainLayer.toWorld(at), button);
 }
 const curveShown = () => tool.mainLayer.children.some(dot => dot.z === 2 && dot.active);
-/** A curve that climbs and sinks, with its middle point dragged there from elsewhere. */
+/** Draws a curve that goes up and down. Its middle point is dragged to its position. */
 function draw(): void {
   for (let i = 0; i < 20; i++) mouse.send('wheel', { x: 640, y: 360 }, 0, 1);
   expect(tool.mainLayer.scale).toBe(0.25);
@@ -46,7 +46,7 @@ function draw(): void {
   mouse.send('up', { x: 640, y: 360 });
 }
 
-test('three points make a curve, two do not', () => {
+test('a curve needs three points', () => {
   click({ x: -100, y: 300 });
   click({ x: 600, y: 300 });
   expect(curveShown()).toBe(false);
@@ -56,7 +56,7 @@ test('three points make a curve, two do not', () => {
   expect(curveShown()).toBe(false);
 });
 
-test('a picked fish swims the curve, which has followed a dragged point under another zoom', async () => {
+test('the selected fish follows the curve, also after a point was dragged with another zoom', async () => {
   draw();
   key('y');
   await shown('119');
@@ -67,7 +67,7 @@ test('a picked fish swims the curve, which has followed a dragged point under an
   expect([find('chooseLayer'), fish.y]).toEqual([null, expect.closeTo(500, -1)]);
 });
 
-test('the curve is saved as a swim path, inside its folder only', async () => {
+test('the curve is saved as a swim path, and only in the right folder', async () => {
   draw();
   fill({ file: '../escape' });
   press('保存');
@@ -76,7 +76,7 @@ test('the curve is saved as a swim path, inside its folder only', async () => {
   press('保存');
   await shown('已保存');
   const path: number[][] = JSON.parse(readFileSync(join(folder, 'paths/path900.json'), 'utf8'));
-  // it climbs, then sinks: headings count clockwise
+  // the path goes up, then down; headings are clockwise
   expect([path[0].slice(0, 2), path[1][2] < 0, path.at(-1)!.slice(0, 2), path.at(-2)![2] > 0]).toEqual([
     [-100, 300],
     true,

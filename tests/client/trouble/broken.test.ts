@@ -8,9 +8,9 @@ import { spoil } from '../support/backstage.ts';
 import { activity, props } from './has.ts';
 import { type Phone, startPhone } from './phone.ts';
 
-/** After trouble on a line that is sound again, when the server has acted all the same, lacks something, or takes its time. */
+/** Tests the time after connection problems: the server may have processed a request, miss some data or be slow. */
 
-/** Goes a way tap by tap. `before` runs when only the last tap is left. */
+/** Performs a series of taps. `before` is called before the last one. */
 async function go(phone: Phone, taps: string, before: () => void = () => {}): Promise<void> {
   const steps = taps.split(' > ');
   const last = steps.pop()!;
@@ -44,7 +44,7 @@ test.each([
   expect(line.acted).toEqual(['/smallgame/mail/attach']);
 });
 
-test('a question about an old price goes when the page has the new one', async () => {
+test('a confirmation with an old price closes when the page shows the new one', async () => {
   const phone = await startPhone(activity(202));
   const { me, line } = phone;
   await go(phone, '@14/1/202 > 免费刷新');
@@ -63,7 +63,7 @@ test('a question about an old price goes when the page has the new one', async (
   expect(me.texts()).not.toContain('确 认');
 });
 
-test('a pick among the shells that got through is not offered again', async () => {
+test('a shell that was picked can’t be picked again after a lost response', async () => {
   const phone = await startPhone(activity(102));
   const { me } = phone;
   await go(phone, '@14/1/102 > poster > 点击单个贝壳进行抽奖 > shell2', () =>
@@ -74,7 +74,7 @@ test('a pick among the shells that got through is not offered again', async () =
   expect(phone.dialogs().map(({ node }) => node.name)).toEqual(['prefab_active_view']);
 });
 
-test('a name whose answer was lost can be given again, and leads on', async () => {
+test('a real name can be entered again after a lost response', async () => {
   const phone = await startPhone(({ dev }) => dev('realname', { level: 4 }));
   const { me } = phone;
   await go(phone, `请输入姓名=王小海 > 请输入身份证号=${ADULT} > submit`, () => spoil(me.game, '/app/real-name/auth', 'lost'));
@@ -87,7 +87,7 @@ test('a name whose answer was lost can be given again, and leads on', async () =
 test.each([
   [500, 0],
   [1500, 0],
-  // the hall still stands
+  // the hall is still open
   [900, 300],
 ])('an award that comes %i ms later, on the way to a table, is shown there (latency %i)', async (ms, latency) => {
   const phone = await startPhone(undefined, latency);
@@ -101,7 +101,7 @@ test.each([
   expect(phone.dialogs()).toEqual([]);
 });
 
-test('a payment that arrives on the way to a table is announced there', async () => {
+test('a payment that arrives while a room is loading is announced there', async () => {
   const { me } = await startPhone();
   const order = { userid: me.id, session: AccountModel.session, productId: 'naskohd_dou6' };
   const { orderid } = call(me.game, 'GET', '/app/pay/xiaomi/get-order', order);
@@ -166,7 +166,7 @@ test.each([
   expect(page()).toEqual([]);
 });
 
-test('a link that is lost after the last shot of a ship costs nothing, and no claim is said to have failed', async () => {
+test('losing the connection after the last shot of a pirate ship costs nothing and shows no error', async () => {
   const phone = await startPhone(props({ sr: 20 }));
   const { me } = phone;
   await go(phone, 'room_2 > callBtn');

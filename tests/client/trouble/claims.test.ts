@@ -2,7 +2,7 @@ import { call } from '#server/caller';
 import { nobility, props, type Ready } from './has.ts';
 import { meetTroubles } from './troubles.ts';
 
-/** The player has agreed not to fish for three days, and pays to end it. */
+/** The player has blocked the tables for three days, and pays to end this. */
 const frozen: Ready = ({ game, who }) => call(game, 'POST', '/smallgame/antiaddi/set/v3', { ...who, type: 3, amount: 3 });
 
 meetTroubles([

@@ -5,7 +5,7 @@ import { PROPS, total } from '#server/account/money';
 import type { Newcomer } from '../support/atTable.ts';
 import { spoil } from '../support/backstage.ts';
 
-/** The dialogs that were opened, by the names of their prefabs. */
+/** Names of the prefabs of all opened dialogs. */
 const opened: string[] = [];
 const { createDialogByPath } = DialogHost.prototype;
 DialogHost.prototype.createDialogByPath = function (path, ...rest) {
@@ -13,15 +13,15 @@ DialogHost.prototype.createDialogByPath = function (path, ...rest) {
   createDialogByPath.call(this, path, ...rest);
 };
 
-/** Stands between a player's phone and the server: notes what passes, and lets the faults befall messages, too. */
+/** Records the requests between a client and the server, and also makes socket messages fail. */
 export function watchLine({ game, record }: Newcomer) {
   const { world } = game;
   const line = {
     opened,
-    /** The requests that the client has sent, and those of them that moved money or props. */
+    /** All requests of the client, and those that changed money or props. */
     asked: [] as string[],
     acted: [] as string[],
-    /** The last request that is answered: every one after it fails. */
+    /** The last request that is answered. All later ones fail. */
     lastWord: '',
   };
   const possessions = (): string => JSON.stringify([...PROPS.keys()].map(key => total(record, key)));
@@ -43,7 +43,7 @@ export function watchLine({ game, record }: Newcomer) {
     note(path.replace('/__enc', ''), () => (reply = http(path, ...rest)));
     return reply;
   };
-  // a socket loses no single message: with one, the whole link is gone
+  // a socket can't lose a single message, so the whole connection is closed
   game.connect = (send, end = () => {}) => {
     let delay = 0;
     const link = connect(text => void (delay ? after(delay, () => send(text)) : send(text)), end);

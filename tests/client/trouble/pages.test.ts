@@ -1,10 +1,10 @@
 import { all, props } from './has.ts';
 import { meetTroubles } from './troubles.ts';
 
-/** Without a prop and a wish that came true, backpack and wish records would have nothing to show. */
+/** Gives the player a prop and a wish prize, so that the backpack and the records are not empty. */
 const ready = all(props({ ac: 5 }), ({ dev }) => dev('wish-win', { gid: 1 }));
 
-/** Buttons and tabs that only show something, with the request behind each. */
+/** Buttons and tabs that only show something, with their requests. */
 const PAGES = {
   shop: '/smallgame/products',
   forge: '/smallgame/forgecfg',

@@ -25,7 +25,7 @@ const centre = (node: Node): Point => {
 };
 const isIn = (node: Node | null, outer: Node): boolean => !!node && (node === outer || isIn(node.parent, outer));
 
-/** Somebody rich in the hall, on a new phone and with a server of their own, so that no test meets what another has left. */
+/** Starts a rich player with a new phone and a new server, so that tests don't affect each other. */
 export async function startPhone(ready?: Ready, latency?: number) {
   let line!: ReturnType<typeof watchLine>;
   const me = await startVisitor({
@@ -49,7 +49,7 @@ export async function startPhone(ready?: Ready, latency?: number) {
     dialogs,
     covers: () => [...me.all(WaitingLayer), ...me.all(ActiveShieldLayer)].filter(({ node }) => node.live),
 
-    /** The node with this name or caption. Of several with the caption, a button that a finger reaches comes first. */
+    /** The node with this name or caption. If there are several, it prefers a button that can be tapped. */
     reach(what: string): Node | undefined {
       const node = /^\w+$/.test(what) && named(what);
       if (node || !me.texts().includes(what)) return node || undefined;
@@ -57,7 +57,7 @@ export async function startPhone(ready?: Ready, latency?: number) {
       return free.at(-1)?.node ?? button(what);
     },
     press: (node: Node) => me.press(spotOf(node) ?? node),
-    /** Where a second finger would land: on the nearest other button that can be tapped. */
+    /** Position for a second finger: the nearest other button. */
     beside(target: Node): Point | undefined {
       const at = centre(target);
       const far = (one: Point): number => Math.hypot(one.x - at.x, one.y - at.y);
@@ -68,8 +68,8 @@ export async function startPhone(ready?: Ready, latency?: number) {
         .sort((a, b) => far(a) - far(b))[0];
     },
     /**
-     * Takes one step of a way: a tap on a caption or a name, the link of a poster as `@14/1/101`, or typing as `hint=text`.
-     * A text that ends with … is only waited for.
+     * Performs one step: a tap on a caption or name, a link such as `@14/1/101`, or typing as `hint=text`.
+     * If a text ends with …, it only waits for it.
      */
     async go(step: string): Promise<void> {
       if (step.startsWith('@')) {
@@ -87,12 +87,12 @@ export async function startPhone(ready?: Ready, latency?: number) {
       await phone.find(step);
       phone.press(phone.reach(step)!);
     },
-    /** Waits for the thing, and until it stands still, which takes longer at a table. */
+    /** Waits until something is visible and doesn't move any more. */
     async find(what: string): Promise<void> {
       await me.until(() => phone.reach(what), 10, what);
       await me.wait(scene.name === 'game' ? 1.5 : 0.6);
     },
-    /** Leaves all dialogs by the back key and by taps beside them, and then the table. False when a dialog stays. */
+    /** Closes all dialogs with the back key and taps beside them, then leaves the table. Returns false if a dialog can't be closed. */
     async leaveAll(): Promise<boolean> {
       for (let i = 0; i < 10 && dialogs().length; i++) {
         await me.wait(0.6);
@@ -100,20 +100,20 @@ export async function startPhone(ready?: Ready, latency?: number) {
         else me.press({ x: 640, y: 20 });
       }
       if (scene.name === 'game') await me.leave();
-      // the hall's menu stays open behind its dialogs
+      // the menu of the hall is still open
       if (within('set')) me.press('selectBtn');
       return !dialogs().length;
     },
 
     purse: () => CURRENCIES.map(key => [key, total(me.record, key)] as const),
-    /** Every amount on the screen. */
+    /** All amounts on the screen. */
     amounts: (): number[] =>
       [...me.texts(), ...me.amounts()].flatMap(text =>
         [...text.matchAll(/(\d[\d,]*(?:\.\d+)?)(万|亿)?/g)].map(([, digits, unit]) =>
           Math.round(Number(digits!.replaceAll(',', '')) * (unit ? { 万: 1e4, 亿: 1e8 }[unit]! : 1)),
         ),
       ),
-    /** The values that the client holds otherwise than the server. */
+    /** All values that differ between the client and the server. */
     stale(withProps: boolean): string[] {
       const who = { userid: me.id, session: AccountModel.session };
       const { user_info, exchange_card, noble_info } = call(game, 'GET', '/smallgame/refresh', who);

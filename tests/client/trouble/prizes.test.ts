@@ -3,7 +3,7 @@ import { ADULT } from '../account/forms.ts';
 import { activity, all, props, type Ready } from './has.ts';
 import { meetTroubles } from './troubles.ts';
 
-/** Prizes that ask for a phone number or an address, or come once only. */
+/** Tests prizes that need a phone number or an address, or are given only once. */
 
 const wish =
   (gid: number): Ready =>
@@ -13,7 +13,7 @@ const HOME = { name: '王小海', mobile: '13800138000', address: '海滨路128�
 const address: Ready = ({ game, who }) => call(game, 'POST', '/smallgame/addressset', { ...who, ...HOME });
 const WISHES = 'wealth > 许 愿 > 许愿记录 > 中奖记录';
 
-/** The player has made a wish of the anniversary, and fished for it as many days as it takes. */
+/** The player has made an anniversary wish and completed all its days. */
 const kept: Ready = player => {
   activity(306)(player);
   const { game, who, dev } = player;
@@ -26,7 +26,7 @@ const kept: Ready = player => {
     ask('GET', 'info');
     if (day < target) dev('day');
   }
-  // the pop-ups of the new day would cover the page
+  // remove the pop-ups of the new day, which would cover the page
   call(game, 'GET', '/smallgame/popup/showlist', who);
 };
 

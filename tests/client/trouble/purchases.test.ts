@@ -3,7 +3,7 @@ import { meetTroubles } from './troubles.ts';
 
 meetTroubles([
   { taps: 'shop > 游戏豆 > 6万游戏豆', path: '/app/pay/xiaomi/get-order' },
-  // a delivery whose answer is lost need not be announced: the right balance is enough
+  // if the response to a delivery is lost, there is no announcement, but the balance must be right
   { taps: 'shop > 游戏豆 > 6万游戏豆', path: '/app/pay/deliver', reads: true },
   { taps: 'shop > 贝 壳 > 20贝壳 > 兑换', path: '/smallgame/buyconchbybean' },
   { taps: 'shop > 贝 壳 > 首购送60贝壳 > buy', path: '/smallgame/buyconch' },

@@ -1,9 +1,9 @@
 import { props, type Ready, turret } from './has.ts';
 import { meetTroubles } from './troubles.ts';
 
-/** What players do at the tables, and what the hall asks over the socket. */
+/** Tests actions at the tables, and socket messages of the hall. */
 
-/** The player has done the first room's task. */
+/** The player has completed the task of the first room. */
 const task: Ready = ({ record }) => {
   record.tasks = { 1100: { id: 7, fish: 121, target: 5, done: 5, award: { o: 4, ac: 1 } } };
 };

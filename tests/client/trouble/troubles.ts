@@ -8,18 +8,18 @@ import { spoil } from '../support/backstage.ts';
 import type { Ready } from './has.ts';
 import { type Phone, startPhone } from './phone.ts';
 
-/** Goes the ways to whatever players ask the server for, each in every trouble that a phone's line has. */
+/** Tests every action of players with all kinds of connection problems. */
 
 export interface Way {
-  /** The steps of the way, as `Phone.go` takes them. The last one is the tap that asks. */
+  /** Steps for `Phone.go`. The last one is the tap that sends the request. */
   taps: string;
-  /** The path of the web request or the name of the socket message that the tap sends. */
+  /** Path of the web request, or name of the socket message. */
   path: string;
-  /** What the player needs for this way. */
+  /** Prepares the player. */
   ready?: Ready;
-  /** The request pays and claims nothing, so it may fail in silence. */
+  /** If true, the request pays and claims nothing, so it can fail without a message. */
   reads?: boolean;
-  /** The button is one of several for two hands, so a second finger on its neighbour uses both. */
+  /** If true, the buttons are made for two hands, so tapping two at the same time uses both. */
   plays?: boolean;
 }
 
@@ -27,12 +27,12 @@ interface Trouble {
   name: string;
   /** How the request fails. */
   kind?: Fault['kind'];
-  /** The player closes the dialog at once. */
+  /** The player closes the dialog immediately. */
   leaves?: boolean;
   twoFingers?: boolean;
-  /** The player taps once more before the answer comes. */
+  /** The player taps again before the response. */
   twice?: boolean;
-  /** Only this request is answered: all later ones fail. */
+  /** Only this request is answered. All later ones fail. */
   alone?: boolean;
 }
 
@@ -50,12 +50,12 @@ const TROUBLES: Trouble[] = [
 
 const LINE_FAILED = ['请求超时, 请检查网络重试', '网络连接错误, 请切换网络重试', '奇怪的错误发生了'];
 const UNTRUE = /(?<!已|锻造)失败|已过期|已结束/;
-/** Dialogs and prompts that tell players what they have got. */
+/** Dialogs and prompts that tell players what they got. */
 const ANNOUNCES = /award_view|succeed|stortcut|(?<!锻造)成功|获得/;
 
 const homeOf = (node: Node | null): string => (!node || node.get(BaseDialog) ? (node?.name ?? '') : homeOf(node.parent));
 
-/** The player on the way, as a witness who notes each complaint. */
+/** Performs an action and records everything that a player would complain about. */
 function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }: Trouble) {
   const { me, line } = phone;
   const steps = taps.split(' > ');
@@ -65,7 +65,7 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }:
 
   const visitor = {
     complaints: [] as string[],
-    /** The texts that have appeared since the player stood before the last tap. */
+    /** Texts that have appeared since the last step began. */
     read: new Set<string>(),
     asks: (): number => line.asked.filter(one => one === path).length,
 
@@ -85,7 +85,7 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }:
       }
       return !!done();
     },
-    /** Taps the button that asks, if its dialog is still open. A currency may fall only by an amount that the screen names. */
+    /** Taps the button if its dialog is still open. Money may only decrease by an amount that is visible on the screen. */
     async tap(seconds: number): Promise<void> {
       const node = phone.reach(last);
       if (!node || homeOf(node) !== home) return;
@@ -109,7 +109,7 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }:
       }
       if (line.acted.length > 1) visitor.complaints.push(`paid twice: ${line.acted}`);
     },
-    /** The texts of the first dialog, without clocks, other players' wishes, and the title, which a dialog above it hides. */
+    /** The texts of the first dialog, without those that always change. */
     page(): string {
       const [dialog] = phone.dialogs();
       if (!dialog) return '';
@@ -123,7 +123,7 @@ function visit(phone: Phone, { taps, path }: Way, { leaves, twoFingers, twice }:
   return visitor;
 }
 
-/** Goes a way in one trouble. Answers what a player would complain about, and what was announced. */
+/** Tests an action with one problem. Returns complaints and announcements. */
 async function live(way: Way, trouble: Trouble): Promise<{ complaints: string[]; announced: string }> {
   const { path, reads, ready } = way;
   const phone = await startPhone(ready);
@@ -143,13 +143,13 @@ async function live(way: Way, trouble: Trouble): Promise<{ complaints: string[];
   line.lastWord = '';
   me.game.world.faults.paths.clear();
 
-  // the animation of a draw keeps the screen covered for up to 20 s
+  // the animation of a draw can block the screen for up to 20 s
   if (fails) await tap(0.5);
   if (!(await watch(20, () => !phone.covers().length))) complaints.push('covered');
-  // props are asked for anew only after a failure
+  // props are only requested again after an error
   const withProps = fails && !line.acted.length;
   if (!(await watch(10, () => !phone.stale(withProps).length))) complaints.push(`stale: ${phone.stale(withProps).join(', ')}`);
-  // an award may be shown after an animation
+  // an award can follow after an animation
   await watch(4);
   const news = [...read].filter(text => !/\d:\d/.test(text));
   if (fails && !reads && !LINE_FAILED.some(words => read.has(words))) complaints.push(`told only: ${news.slice(0, 5).join('|')}`);
@@ -159,7 +159,7 @@ async function live(way: Way, trouble: Trouble): Promise<{ complaints: string[];
   const shown = visitor.page();
   if (mustWork && asks() < 2) await tap(1.5);
   if (!(await phone.leaveAll())) complaints.push(`shut in: ${phone.dialogs().map(({ node }) => node.name)}`);
-  // a way that leads to a claim may be gone once the claim got through
+  // after a successful claim, its button may not exist any more
   const goesAgain = async (): Promise<boolean> =>
     approach().then(
       () => true,
@@ -172,7 +172,7 @@ async function live(way: Way, trouble: Trouble): Promise<{ complaints: string[];
     line.acted.length = 0;
     await goesAgain();
     const real = visitor.page();
-    // a way that buys something on each walk leads to another page every time
+    // if an action buys something, the page is different each time
     if (real && real !== shown && !line.acted.length) complaints.push(`page: ${shown}\n for ${real}`);
   }
   await phone.leaveAll();
@@ -180,9 +180,9 @@ async function live(way: Way, trouble: Trouble): Promise<{ complaints: string[];
   return { complaints, announced: announced.sort().join() };
 }
 
-/** Makes a test of each way in each trouble. */
+/** Creates a test for each action with each problem. */
 export function meetTroubles(ways: Way[]): void {
-  /** How each way ends on a sound line, gone once for all its tests. */
+  /** The normal result of each action, without problems. */
   const usual = new Map<Way, ReturnType<typeof live>>();
   const goUndisturbed = (way: Way) => usual.get(way) ?? usual.set(way, live(way, SOUND)).get(way)!;
 

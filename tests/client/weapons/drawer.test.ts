@@ -23,7 +23,7 @@ async function inDialog(player: Player, title: string, ...buttons: string[]): Pr
 }
 const turretIsBack = (player: Player) => player.until(() => !player.find('prefab_N_bomb') && !player.find('aimIcon'), 16);
 
-test('what stands in the way of a warhead is said', async () => {
+test('the player learns why a warhead can’t be used', async () => {
   const player = await seated({ whb: 1 });
   await openDrawer(player);
   for (const [key, auto, text] of [
@@ -61,7 +61,7 @@ test.each<[string, (player: Player) => void]>([
   expect([thrown, player.find('cancel')!.active]).toEqual([[], false]);
 });
 
-test('a missing metal is exchanged and taken up; who says so is not asked again that day', async () => {
+test('a missing warhead can be exchanged and is then used; the question can be turned off for the day', async () => {
   const player = await seated({ whb: 16 });
   player.press(SEA);
   await openDrawer(player);
@@ -94,11 +94,11 @@ test.each([
   await shownTo(player, '前往合成');
 });
 
-test('in the hall warheads are made from energy and from fragments', async () => {
+test('in the hall, warheads can be made from energy and from fragments', async () => {
   const player = await startPlayer();
   Object.assign(player.record.props, { whe: 1600, pwg: 25 });
   dispatchEvent(AppEvent.WEB_GET_WARHEAD_ENERGY_LIST, ENUM_SELF_LOCATION.hall);
-  // the dialog opens with silver chosen
+  // silver is selected at first
   await inDialog(player, '前往合成', 'gold', 'yes');
   await inDialog(player, '500/1600', 'plus', 'plus', 'plus');
   await shownTo(player, '已达到最大值');
@@ -115,7 +115,7 @@ test('in the hall warheads are made from energy and from fragments', async () =>
   await shownTo(player, '很遗憾碎片不足，无法合成');
 });
 
-test('the room tasks give a first warhead, and their guides lead to its use and to making another', async () => {
+test('the room’s tasks give the first warhead, and the tutorial shows how to use it and make another one', async () => {
   const player = await startPlayer();
   const { record } = player;
   record.tasks = { 1100: { id: 3, fish: 119, target: 1, done: 1, award: { o: 1 } } };
@@ -132,7 +132,7 @@ test('the room tasks give a first warhead, and their guides lead to its use and 
     await player.until(() => GameModel.topTaskInfo.id === id + 1);
     player.pass(5000);
   };
-  /** Taps where the guide's hand points, and waits until it has gone. */
+  /** Taps where the tutorial's hand points, and waits until the hand has disappeared. */
   const follow = async () => {
     await player.until(() => player.all(UnForceGuide).length);
     player.pass(600);

@@ -1,7 +1,7 @@
 import type { Point } from '#engine';
 import { type Player, SEA } from '../support/atTable.ts';
 
-/** What a player does with the drawer of warheads. It works for one with modules of his own too. */
+/** Functions for the drawer with warheads. They also work for players with separate modules. */
 
 export async function openDrawer(player: Player): Promise<void> {
   await player.until(() => player.find('whBg'));
@@ -10,7 +10,7 @@ export async function openDrawer(player: Player): Promise<void> {
 }
 
 export async function takeUp(player: Player, key: string): Promise<void> {
-  // a touch on the field also closes an open drawer
+  // a tap on the field also closes an open drawer
   player.press(SEA);
   player.pass(400);
   await openDrawer(player);

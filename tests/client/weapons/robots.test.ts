@@ -6,7 +6,7 @@ import { taken } from '#server/room/world';
 import { winHarpoon } from '#server/weapons/harpoon';
 import { startPlayer } from '../support/atTable.ts';
 
-/** A player at the top of the table, who drives a robot at its bottom. */
+/** A player at the top of the table whose client controls a robot at the bottom. */
 async function withRobot() {
   const player = await startPlayer({ server: { rooms: { company: true, robots: 1 } } });
   player.dev('seat', { no: 2 });
@@ -23,13 +23,13 @@ async function withRobot() {
     robot.action = Object.assign(new KKROBOTACTIONINFO(action, 60_000, player.game.world.now()), values);
   };
   plan(ACTION.kFire);
-  // the robot may have begun a skill by itself, and the table grants no second one beside it
+  // the robot may already use a skill, and can't use a second one
   const hasSkill = () => RobotModel.getRobotLockSkillFish(robot.id) || RobotModel.getRobotSpeedSkillFish(robot.id);
   await player.until(() => seat.hasFired && !hasSkill(), 30);
   return { player, robot, seat, user, plan, arm: () => winHarpoon(world, { table, seat }, 200, 100) };
 }
 
-test('a robot fires, hits and catches with its own money', async () => {
+test('a robot fires and catches fish with its own money', async () => {
   const { player, robot, user } = await withRobot();
   const [money] = player.money();
   const caught = player.hear('NTF_PLAYER_CATCH_FISH');
@@ -44,7 +44,7 @@ test.each([
   [ACTION.kSpeed, 'sc', 'NTF_SPEED_SKILL'],
 ] as const)('a robot uses a skill as often as planned, with cards of its own: %s', async (action, card, event) => {
   const { player, user, plan } = await withRobot();
-  // a skill that the robot has begun by itself must end first
+  // wait until the robot's current skill has ended
   plan(ACTION.kSilence);
   player.pass(21_000);
   const [cards, own] = [user.props[card], { ...player.record.props }];
@@ -57,7 +57,7 @@ test.each([
   expect([starts.length, user.props[card], player.record.props, prompts]).toEqual([2, cards - 2, own, []]);
 });
 
-test('a robot steps to the planned multiple', async () => {
+test('a robot changes to the planned multiple', async () => {
   const { player, robot, seat, plan } = await withRobot();
   plan(ACTION.kChangeMul, { mul: 800, interval: 0.5 });
   await player.until(() => robot.action.action !== ACTION.kChangeMul);
@@ -65,7 +65,7 @@ test('a robot steps to the planned multiple', async () => {
   expect(seat.multiple).toBe(800);
 });
 
-test('a robot throws warheads at the toughest fish, and a harpoon, and fires on', async () => {
+test('a robot uses warheads on the most valuable fish, then a harpoon, and continues to fire', async () => {
   const { player, robot, user, plan, arm } = await withRobot();
   plan(ACTION.kSilence);
   await player.meet(FISH.GALLEON);
@@ -86,7 +86,7 @@ test('a robot throws warheads at the toughest fish, and a harpoon, and fires on'
   await player.until(() => shots.length);
 });
 
-test('a robot short of chips steps down, goes broke, and plays on when it has bought more', async () => {
+test('a robot with few chips lowers its multiple, runs out of money, buys more and continues', async () => {
   const { player, robot, seat, user, plan } = await withRobot();
   player.dev('ratio', { value: 0.1 });
   plan(ACTION.kFire, { time: 600_000 });

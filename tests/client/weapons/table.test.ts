@@ -7,7 +7,7 @@ import { startApart } from '../support/apart.ts';
 import type { Player } from '../support/atTable.ts';
 import { drag, takeUp, throwAt } from './hands.ts';
 
-/** Weapons as two clients see them, one at the bottom of the table and one at its top in a wider window. */
+/** Tests how two clients see weapons: one at the bottom of the table, and one at the top with a wider window. */
 
 const WIDTH = { anna: 1280, ben: 1600 };
 const WARHEAD = 'prefab_N_bomb';
@@ -16,7 +16,7 @@ const SIDES = [
   ['anna', 'ben'],
   ['ben', 'anna'],
 ] as const;
-/** A chance catch must not open a mini-game over the drawer. */
+/** Without mini-games, which could cover the drawer. */
 const server = { features: FEATURES.filter(feature => feature !== miniGames) };
 const at = {} as Record<keyof typeof WIDTH, Player>;
 
@@ -29,7 +29,7 @@ beforeAll(async () => {
   at.ben.pass(3000);
 });
 
-/** Where the other player sees a point of this one's screen. */
+/** Converts a position from one player's screen to the other's. */
 const turned = ({ x, y }: Point, own: keyof typeof WIDTH, other: keyof typeof WIDTH) => ({
   x: expect.closeTo(WIDTH[other] * (1 - x / WIDTH[own]), 0),
   y: expect.closeTo(720 - y, 0),
@@ -76,7 +76,7 @@ test.each([
   await expectAllSettled(player, WARHEAD);
 });
 
-test.each(SIDES)('%s wins the harpoon, %s sees it aimed and bouncing alike', async (own, other) => {
+test.each(SIDES)('when %s uses a harpoon, %s sees the same movement', async (own, other) => {
   const player = at[own];
   await player.hunt(FISH.HARPOON);
   await player.until(() => player.texts().includes('滑动调整方向 松开手指发射') && at[other].find(HARPOON));
@@ -88,7 +88,7 @@ test.each(SIDES)('%s wins the harpoon, %s sees it aimed and bouncing alike', asy
     at[other].hear('REQ_LAUNCH_ARMS'),
     at[other].hear('NTF_REMOVE_ARMS'),
   ];
-  // straight up from the turret, which both windows show alike
+  // straight up from the turret, because this looks the same in both windows
   const { x } = player.find(HARPOON)!;
   drag(player, { x: 900, y: 300 }, { x, y: 500 });
   player.pass(100);
@@ -103,9 +103,9 @@ test.each(SIDES)('%s wins the harpoon, %s sees it aimed and bouncing alike', asy
   await expectAllSettled(player, HARPOON);
 });
 
-test.each([WARHEAD, HARPOON])('%s is still in hand after a lost link, and when somebody sits down', async weapon => {
+test.each([WARHEAD, HARPOON])('%s is kept after a reconnect, and when another player joins', async weapon => {
   const { anna, ben } = at;
-  // by way of another room, or he would get another table
+  // enter another room first, or the player would get another table
   await ben.leave();
   await ben.enter(1101);
   await ben.leave();

@@ -6,7 +6,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { startPlayer } from '../support/atTable.ts';
 import { shownTo } from '../support/player.ts';
 
-test('the wheel of fate bets during the speed skill, and sums it up at the end', async () => {
+test('lucky bets are made during the speed skill, and their sum is shown at the end', async () => {
   const player = await startPlayer();
   player.dev('lucky-bet', { user: player.id });
   await player.enter(1100);
@@ -19,7 +19,7 @@ test('the wheel of fate bets during the speed skill, and sums it up at the end',
   expect(new Set(player.money()).size).toBe(1);
 });
 
-test('the captain loses chips and swims on', async () => {
+test('the octopus captain drops chips and continues to swim', async () => {
   const player = await startPlayer();
   await player.enter(1100);
   const captain = await player.meet(FISH.OCTOPUS_CAPTAIN);
@@ -29,7 +29,7 @@ test('the captain loses chips and swims on', async () => {
   expect([player.money(), player.sea().has(captain)]).toEqual([Array(3).fill(before + 10_000), true]);
 });
 
-test('a warhead shark drops what the drawer then counts', async () => {
+test('the drawer shows the props that a warhead shark has dropped', async () => {
   const player = await startPlayer();
   await player.enter(1100);
   const { hitFall } = await player.hunt(322);

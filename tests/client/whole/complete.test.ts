@@ -12,11 +12,11 @@ import { enter } from '#server/caller';
 import { testGame } from '#server/testing';
 import { startPlayer } from '../support/atTable.ts';
 
-/** Things joined by a name only, whose loose ends the compiler can't see. Web requests: `link/requests.test.ts`. */
+/** Checks connections by name that the compiler can't check. Web requests are tested in `link/requests.test.ts`. */
 
 const ROOT = join(import.meta.dirname, '../../..');
 
-/** The game's own code below a folder, by file. */
+/** The code in a folder, by file. */
 const sources = (folder: string): [file: string, text: string][] =>
   readdirSync(join(ROOT, folder), { recursive: true, withFileTypes: true })
     .map(entry => join(entry.parentPath, entry.name))
@@ -26,10 +26,10 @@ const client = sources('client');
 const found = (files: typeof client, pattern: RegExp): string[] =>
   files.flatMap(([, text]) => [...text.matchAll(pattern)].map(match => match[1]!));
 
-/** Keys of the registry that are reserved: nothing opens them, and no prefab stands behind them. */
+/** Reserved keys that have no prefab and are never opened. */
 const RESERVED = ['OPEN_SHELL', 'RECOMMEND_TIP', 'SIGN_AWARD_VIEW', 'SIGN_RETROACT'] as const;
 
-/** Events that no view has a use for. */
+/** Events without a listener. */
 const UNHEARD = [
   'EVT_COMMON_ERROR',
   'EVT_MODIFY_NICK_COMPLETE',
@@ -48,15 +48,15 @@ const UNHEARD = [
 
 beforeAll(() => startPlayer().then(() => {}));
 
-test('every prefab that the code names exists', () => {
+test('every prefab in the code exists', () => {
   const modules = [...resources.modulePaths(), ...RESERVED.map(key => normalise(PREFAB[key]))].map(path => `/${path}`);
   const views = client.filter(([file]) => !file.startsWith('client/resources/'));
-  // effects are named from their common folder
+  // effects are written without their common folder
   const named = [...Object.values(PREFAB), ...found(views, /'((?:[\w/]*\/)?prefab_[\w ]*[^\W_])'/g)].map(normalise);
   expect(named.filter(name => !modules.some(path => path.endsWith(`/${name}`)))).toEqual([]);
 });
 
-test('every prefab can be made, with all its pictures', () => {
+test('every prefab can be created with all its pictures', () => {
   const paths = resources
     .modulePaths()
     .filter(path => /\/(prefab_\w+|fish\d+\w*|bullet_\d+|sea\d)$/.test(path) && !path.includes('dataVORN'));
@@ -72,11 +72,11 @@ test('every prefab can be made, with all its pictures', () => {
   expect(made.sort()).toEqual(paths.sort());
 });
 
-test('nothing opens a reserved key', () => {
+test('reserved keys are not used', () => {
   expect(found(client, new RegExp(`(?<!closeDialog\\()PREFAB\\.(${RESERVED.join('|')})\\b`, 'g'))).toEqual([]);
 });
 
-test('the server has a rule for every socket request', () => {
+test('the server handles every socket message of the client', () => {
   const isKnown = (id: number): boolean => {
     const { line } = enter(testGame().game);
     line.send(id);
@@ -89,12 +89,12 @@ test('the server has a rule for every socket request', () => {
   expect(isKnown(ProtocolDef.MSGID_FISH_GAME_TRUST_ROBOT)).toBe(false);
 });
 
-test('the client has a row for every message that the server speaks of, and the server speaks of every row', () => {
+test('the client and the server know the same socket messages', () => {
   const spoken = new Set(found(sources('server'), /\b(MSGID_(?!ACK\b|NTF\b)\w+)/g));
   expect([...spoken].sort()).toEqual(Object.keys(messages).sort());
 });
 
-test('an event that is raised is heard', () => {
+test('every event that is raised has a listener', () => {
   const code = client.filter(([file]) => !/Core\/(Event\/|BaseEvent)/.test(file));
   const words = found(code, /(?<!Events\[')\b([A-Z]+_\w+)/g);
   const raised = found(code, /dispatchEvent\(\s*(?:\w+\.|')(\w+)/g);

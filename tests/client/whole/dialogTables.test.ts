@@ -9,7 +9,7 @@ import { roomDialogs } from '#fish/Mediators/room';
 import { bootMain } from '#main/testing';
 import { modules } from '../../../client/resources/index.ts';
 
-test('every dialog has the members that its row names', async () => {
+test('every dialog has the members that are listed in the table', async () => {
   bootMain();
   resources.add({ modules });
   const tables = { commerceDialogs, featureDialogs, hallDialogs, roomDialogs };

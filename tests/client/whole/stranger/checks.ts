@@ -11,11 +11,11 @@ import { call } from '#server/caller';
 import type { Game } from '#server/game';
 import { active } from './sight.ts';
 
-/** Milliseconds. Spinner and shield give up by themselves after 20 s; one that comes near that has been forgotten. */
+/** Maximum time in ms for a waiting symbol. It would disappear after 20 s by itself, so a longer time means that it was forgotten. */
 const LONGEST_COVER = 18_000;
 const COVERS = [WaitingLayer, ActiveShieldLayer, ReconnectLayer];
 
-/** Answers whether a cover is up, and fails when one stays although the server can be heard. */
+/** Returns whether the screen is blocked. Fails if that lasts too long although the server answers. */
 export function watchCovers(): (deafUntil: number) => boolean {
   let since = 0;
   return deafUntil => {
@@ -26,12 +26,12 @@ export function watchCovers(): (deafUntil: number) => boolean {
   };
 }
 
-/** Texts that no player should ever read: the traces of a missing value. */
+/** Texts that must never be visible, because they come from missing values. */
 const SLIP = /undefined|NaN|Infinity|\bnull\b|\[object|\{\d\}|%[sd]\b|Invalid Date/;
 
 export const checkTexts = (): void => expect(texts().filter(text => SLIP.test(text))).toEqual([]);
 
-/** Compares the balances that the bare hall shows with the server's, without a refresh first. A phone without a link can't know them, nor one whose session has been taken over. */
+/** Checks that the money in the hall matches the server. Skipped without a connection or after a login elsewhere. */
 export function checkMoney(game: Game): void {
   const { myId: userid, session } = AccountModel;
   if (!game.world.links.has(userid)) return;
@@ -46,10 +46,10 @@ const count = (node: Node): number => node.children.reduce((sum, child) => sum +
 const isDead = (member: unknown): boolean =>
   member instanceof Component ? !member.node.valid : member instanceof Node && !member.valid;
 
-/** By how much the bare hall may differ from the smallest so far: offers, notices and beating red dots come and go. */
+/** Allowed differences from the smallest hall so far, because offers, notices and red dots change. */
 const LEEWAY: Record<string, number> = { nodes: 50, listeners: 10, timers: 4, schedules: 8, updates: 25, actions: 8 };
 
-/** Watches the bare hall: nothing that has ended still takes part in anything, and nothing piles up. */
+/** Checks that nothing remains in the hall after dialogs were closed, and that nothing grows. */
 export function watchGrowth(): () => void {
   const least: Record<string, number> = {};
   return () => {

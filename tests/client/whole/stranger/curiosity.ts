@@ -1,19 +1,19 @@
 import type { Chance } from './chance.ts';
 import type { Target } from './sight.ts';
 
-/** What a thing one tap further on is worth, against one at hand. */
+/** Value of something that needs one more tap, relative to something that is visible. */
 const FURTHER = 0.7;
 const FORESIGHT = 4;
 /** Buttons that close something are tried last. */
 const CLOSES = /close|exit|取消|退出/i;
 
-/** The rows of a list are of one kind. */
+/** Rows of a list are treated as the same thing. */
 const kindOf = (name: string): string => name.split(' ')[0]!;
 
-/** Chooses what to tap: what is new, and then what has led to things that are still new. */
+/** Selects what to tap. It prefers new things, then things that have led to new ones. */
 export class Curiosity {
   private taps = new Map<string, number>();
-  /** What came into reach after the last tap on a thing. */
+  /** What became visible after the last tap on something. */
   private reveals = new Map<string, string[]>();
   private last?: { name: string; before: Set<string> };
 
@@ -39,7 +39,7 @@ export class Curiosity {
       const taps = this.taps.get(name) ?? 0;
       const siblings = this.taps.get(kindOf(name)) ?? 0;
       const further = depth ? (this.reveals.get(name) ?? []).map(next => this.worth(next, depth - 1, known)) : [];
-      // what a tap seems to lead to may never come, so the hope fades with each tap
+      // reduce the value with each tap, because the expected thing may never appear
       const promise = (FURTHER * Math.max(0, ...further)) / (1 + taps / 12);
       const novelty = this.likes?.test(name) ? 1.5 / (1 + taps / 2) : 1 / (1 + 2 * taps + siblings / 20);
       known.set(key, CLOSES.test(name) ? Math.min(0.3, 0.1 + promise) : Math.max(novelty, promise));

@@ -14,14 +14,14 @@ import { FAULTS } from '#server/net/faults';
 import { unplug } from '../../support/player.ts';
 import type { Chance } from './chance.ts';
 
-/** What befalls a player: the developer's commands, gifts, losses and a bad network. */
+/** Random events: developer commands, gifts, losses and a bad network. */
 
-/** Commands that end the account or the build, or are no happening of the game. */
+/** Features whose commands are not used, because they would end the account or are not part of the game. */
 const NOT_BY_CHANCE = ['Logins', 'Updates', 'Failures', 'Payment'];
 const NEVER = ['tell', 'prompt', 'ratio', 'players', 'state', 'activities'];
 const AT_TABLES = ['Rooms', 'Weapons', 'Point lottery', 'Prize pool', 'Time-limited task', 'World boss', 'Pirates', 'Mini-games'];
 
-/** Arguments to try beside the example that a command gives. */
+/** Additional arguments for commands. */
 const VARIED: Record<string, Record<string, (string | number)[]>> = {
   multiple: { multiple: [30, 100, 1000, 10_000] },
   idle: { seconds: [545, 575, 595] },
@@ -65,7 +65,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
     .filter(({ name }) => !NEVER.includes(name));
   let plug: (() => void) | undefined;
 
-  /** Runs a developer's command. What it gives behind the player's back is told to the client at once, so that only real faults make a wrong balance. */
+  /** Runs a developer command. The client gets the new amounts immediately, so that only real errors cause a wrong balance. */
   function order(name: string, args: Record<string, string | number> = {}): string {
     const texts: Args = Object.fromEntries(Object.entries(args).map(([key, value]) => [key, String(value)]));
     const user = world.user(AccountModel.myId);
@@ -82,13 +82,13 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
 
   const fate = {
     order,
-    /** The moment until which the socket may leave a question unanswered. */
+    /** Until this time, the server may not answer. */
     deafUntil: 0,
 
     command(): string {
       const inRoom = scene.name === 'game';
       const { name, args } = weighted(commands, ({ feature }) => (AT_TABLES.includes(feature) ? (inRoom ? 4 : 0.1) : 1))!;
-      // in play no multiple falls, so an answer that is on its way would lift it again
+      // multiples never decrease in the real game, so a pending response would raise it again
       if (name === 'multiple' && line.held) return 'no other multiple, since the game catches up';
       const varied = Object.entries(VARIED[name] ?? {}).map(([key, values]) => [key, pick(values)]);
       return order(name, { ...args, ...Object.fromEntries(varied) });
@@ -104,7 +104,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
       return order('money', { key, amount: user ? -total(user, key) : 0 });
     },
 
-    /** Makes the next answer of many paths fail, each in the same way. */
+    /** Makes the next request of many paths fail in the same way. */
     spoilRequests(): string {
       const kind = pick(FAULTS);
       const value = { slow: pick([1500, 4000, 6000]), status: 502, code: pick([1, 99, 500]) }[kind as 'slow'] ?? 0;
@@ -123,7 +123,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
       return `no network for ${seconds} s, ${order('cut')}`;
     },
 
-    /** The player's account is used on another phone. */
+    /** Signs in to the player's account on another phone. */
     secondPhone(): string {
       world.faults.paths.delete(VENDOR_LOGIN);
       const { user_info, session } = call(game, 'POST', VENDOR_LOGIN, { miuId: settings.account, miSession: 'other' });
@@ -138,7 +138,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
       order('mend');
     },
 
-    /** Delays answers and messages. Web answers may overtake each other; on the socket all keeps its order. */
+    /** Delays responses and messages. Web responses can arrive in another order, but socket messages can't. */
     lag(most: number): void {
       const { http, socket } = surroundings;
       surroundings.http = (request, answer, failed) => {
@@ -149,7 +149,7 @@ export function fateOf(game: Game, { random, pick, weighted }: Chance) {
           stopLate?.();
         };
       };
-      /** Messages of one direction, which arrive in turn. */
+      /** Keeps the order of messages in one direction. */
       const queue = () => {
         let last = 0;
         return (arrive: () => void): void => {

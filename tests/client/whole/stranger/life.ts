@@ -24,16 +24,16 @@ import type { Person } from './people.ts';
 import { answers, isBare, isSignedOut, type Target, targets, within } from './sight.ts';
 import { writer } from './typing.ts';
 
-/** Somebody who taps whatever can be tapped, in a world where anything happens. */
+/** A random player who taps everything, while random events happen. */
 
 const { WAITING_LAYER, PROMPT_BAR, ...loginDialogs } = LOGIN_PREFAB;
 const ALL = [
   ...[commerceDialogs, featureDialogs, hallDialogs, roomDialogs].flatMap(table => Object.values(table).map(({ path }) => path)),
   ...Object.values(loginDialogs),
 ];
-/** Dialogs that can't be reached in play, so the count leaves them out. */
+/** Dialogs that players can't reach. They are not counted. */
 const CLOSED: string[] = [
-  // they have no opener
+  // nothing opens these
   roomDialogs.VIEW_OPEN_FISH_CHANGE_CHIP!.path,
   PREFAB.FOCA_DES_LAYER,
   PREFAB.RED_PACKER_CONFIRM,
@@ -41,15 +41,15 @@ const CLOSED: string[] = [
   // switched off in the app's profile
   PREFAB.QRCODE_VIEW,
   PREFAB.BEAN_INFO,
-  // shown after leaving the game in a web page only; a phone ends the app
+  // only shown on web pages; on a phone, the app ends
   LOGIN_PREFAB.LOGIN_LAYER,
   LOGIN_PREFAB.PRIVACY_AGREEMENT,
-  // dialogs of other builds than the one that is played here
+  // dialogs of other builds
   LOGIN_PREFAB.DEVELOP_PANEL,
 ];
 export const DIALOGS = new Set(ALL.filter(path => !CLOSED.includes(path)));
 
-/** What lasts from one start of the app to the next. */
+/** Data that is kept between two starts of the app. */
 export interface Stranger {
   person: Person;
   curiosity: Curiosity;
@@ -57,21 +57,21 @@ export interface Stranger {
   data: string;
   phone?: Phone;
   time?: number;
-  /** The accounts that have got what the person owns. */
+  /** Accounts that have already got their initial props. */
   endowed: Set<number>;
   opened: Set<string>;
 }
 
-/** Seconds that a player has for finding the way out. */
+/** Maximum time in seconds to close all dialogs. */
 const PATIENCE = 150;
 const HOUR = 3_600_000;
-/** Leaving the scene or the app is no way out of a dialog. */
+/** These dialogs leave the scene or the app, so they are not used to close others. */
 const LEAVES = /prefab_(game_exit_dialog|exit_msg_dlg)/;
 
-/** Thrown when the app has ended, to stop whatever the player was doing. */
+/** Thrown when the app has ended, to stop the current action. */
 class Quit extends Error {}
 
-/** One run of the app, from its start until the moves are made or the player has quit. Answers the moves made. */
+/** Runs the app until a number of moves was made or the player has quit. Returns the number of moves. */
 export async function live(seed: number, moves: number, stranger: Stranger): Promise<number> {
   const { person, curiosity, data, endowed, opened } = stranger;
   const chance = chanceOf(seed);
@@ -93,7 +93,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     phone: (stranger.phone ??= usedPhone()),
     server: { random: seeded(seed + 1), log, data },
   });
-  // a real import would take more steps on a slow machine
+  // a real import would take a different number of steps on a slow machine
   registerPackage('fish', async () => fishPackage);
   shell.player.pays = () => random() < 0.7;
   app.onEnd(() => {
@@ -116,13 +116,13 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     for (let left = ms; left > 0; left -= 100) {
       if (ended) throw new Quit();
       advance(Math.min(left, 100));
-      // loads end in real promises
+      // loading uses real promises
       await new Promise(done => setImmediate(done));
     }
     expect(stumbles).toEqual([]);
   }
 
-  /** Waits until no spinner or shield is in the way. */
+  /** Waits until the screen is not blocked. */
   async function sitOut(): Promise<void> {
     while (isCovered(fate.deafUntil)) await wait(200);
   }
@@ -138,7 +138,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
       const step = pick([-80, 80, 80, 160]);
       drag([0, 1, 2, 3].map(i => (list.horizontal ? { x: at.x - i * step, y: at.y } : { x: at.x, y: at.y + i * step })));
     } else {
-      // a thing that fills the window is tapped anywhere, not only in its middle
+      // tap large things at a random position, not always in the centre
       const anywhere = somewhere();
       tap(answers(node, anywhere) ? anywhere : at);
     }
@@ -153,7 +153,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     touch.end(finger, somewhere());
   }
 
-  /** What the stranger can do, with its weight outside rooms and in them. The answer of `act` goes into the trail. */
+  /** All kinds of moves, with their weights outside and inside of rooms. The result of `act` is logged. */
   const MOVES: [name: string, ashore: number, atSea: number, act: () => unknown][] = [
     [
       '',
@@ -189,14 +189,14 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     if (name) note(name);
     const done = await act();
     if (typeof done === 'string') note(done);
-    // a hasty finger taps before the screen has changed
+    // sometimes tap again before the screen has changed
     const hasty = random() < 0.12;
     await wait(hasty ? 50 : 600);
     if (!hasty) await sitOut();
     checkTexts();
   }
 
-  /** Leaves all dialogs, by the back key, and by what can be tapped where that doesn't help. */
+  /** Closes all dialogs with the back key, or with taps if that doesn't help. */
   async function clear(): Promise<void> {
     for (let i = 0; i < PATIENCE; i++) {
       await wait(1000);
@@ -208,7 +208,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
     throw new Error(`shut in, before: ${texts().slice(-25).join(' | ')}`);
   }
 
-  /** Leads to the bare hall or the login screen, with nothing more on its way. */
+  /** Returns to the hall without dialogs, or to the login screen, and waits until nothing is loading. */
   async function goHome(): Promise<void> {
     for (let i = 0; i < PATIENCE / 5; i++) {
       await clear();
@@ -249,7 +249,7 @@ export async function live(seed: number, moves: number, stranger: Stranger): Pro
       await move();
       if (made % 200 === 0) await check();
     }
-    // some players quit in the midst of things, so not every life ends with a check
+    // some players quit at any time, so not every run ends with a check
     if (random() < 0.7) await check();
   } catch (error) {
     if (!(error instanceof Quit)) {

@@ -4,11 +4,11 @@ export interface Person {
   name: string;
   logins?: typeof settings.logins;
   minor?: boolean;
-  /** Names of things that this person taps again and again. */
+  /** Names of things that this person often taps. */
   likes?: RegExp;
-  /** Names of things that this person taps by mistake only. */
+  /** Names of things that this person rarely taps. */
   shuns?: RegExp;
-  /** The developer's commands before each start, and those that make the account what it is. */
+  /** Developer commands before each start. */
   server?: Order[];
   account?: Order[];
 }
@@ -29,7 +29,7 @@ const rich: Order[] = [
   ['pirates'],
 ];
 
-/** The kinds of players; consecutive seeds take them in turn. */
+/** The kinds of players. Each seed uses the next one. */
 export const PEOPLE: Person[] = [
   {
     name: 'noble',

@@ -2,12 +2,12 @@ import { Button, type Node, type Point, ScrollView, scene, view } from '#engine'
 import { texts } from '#engine/testing';
 import { hit } from '#engine/touch';
 
-/** What a finger can reach just now. */
+/** Finds everything that can be tapped at the moment. */
 
 export interface Target {
   node: Node;
   at: Point;
-  /** Names the thing in every copy of its dialog. */
+  /** Identifies the thing in every instance of its dialog. */
   name: string;
 }
 
@@ -15,17 +15,17 @@ const listens = (node: Node): boolean => !!node.touches?.length;
 const pathOf = (node: Node | null): string => (node ? `${pathOf(node.parent)}${node.name && `/${node.name}`}` : '');
 const isIn = (node: Node | null, outer: Node): boolean => !!node && (node === outer || isIn(node.parent, outer));
 
-/** Things of which one stands for all others of its name. */
+/** Of these things, one is enough for all with the same name. */
 const ALIKE = /award_icon|award_item|activity_tip|city_selectItem/;
 
 export function answers(node: Node, at: Point): boolean {
   if (at.x <= 0 || at.x >= view.width || at.y <= 0 || at.y >= view.height) return false;
   const top = hit(scene.root, at, listens);
-  // a list is dragged by its rows
+  // lists can be dragged at their rows
   return node.get(ScrollView) ? isIn(top, node) : top === node;
 }
 
-/** Where a finger meets a thing: in its middle, or beside what lies there. */
+/** A position where something can be tapped: its centre, or another point if that is covered. */
 export function spotOf(node: Node): Point | undefined {
   const { x, y, width, height } = node.worldBox();
   return [0.5, 0.15].map(part => ({ x: x + width * part, y: y + height / 2 })).find(point => answers(node, point));
@@ -46,11 +46,11 @@ export const active = (node = scene.root): Node[] =>
 
 export const targets = (): Target[] => active().flatMap(node => (listens(node) && reach(node)) || []);
 
-/** The thing of this name, if nothing covers it. */
+/** Finds something by name, if it isn't covered. */
 export const within = (name: string): Target | undefined =>
   active().flatMap(node => (node.name === name && reach(node)) || [])[0];
 
-/** Things that can be tapped in each scene as long as nothing lies over it. */
+/** If these can be tapped, there is no dialog in the scene. */
 const LANDMARKS: Record<string, string[]> = { hall: ['shop', 'room_1'], game: ['selectBtn'] };
 
 export const isSignedOut = (): boolean => ['tamsu', 'customized'].some(within);

@@ -23,7 +23,7 @@ const PHONES = ['13800138000', '13900139000'];
 const MAIL = 'hai@example.com';
 const SUBMITS = /提 ?交|下一步|确 ?[认定]|验 证|绑 定|保 ?存|登 ?录|修 ?改/;
 
-/** Fills forms as somebody who means it would, since chance never passes one. */
+/** Fills forms with valid data, because random input would never be accepted. */
 export function writer(world: World, { random, pick }: Chance, minor: boolean, wait: (ms: number) => Promise<void>) {
   const code = () => [...PHONES, MAIL].flatMap(to => codesFor(world.tickets, to)).at(-1) ?? '123456';
   const meant: [RegExp, () => string][] = [
@@ -45,7 +45,7 @@ export function writer(world: World, { random, pick }: Chance, minor: boolean, w
   const submit = () => press(targets().findLast(({ node }) => node.get(Button) && SUBMITS.test(texts(node).join())));
 
   return {
-    /** Writes nonsense into this field, or fills the whole form in earnest. */
+    /** Types random text into a field, or fills the whole form with valid data. */
     async write(box: EditBox): Promise<string> {
       if (random() < 0.25) {
         const text = pick(HOSTILE);
@@ -66,7 +66,7 @@ export function writer(world: World, { random, pick }: Chance, minor: boolean, w
       return 'the form';
     },
 
-    /** Chooses province, city and district, from left to right. */
+    /** Selects province, city and district. */
     async chooseRegion(): Promise<void> {
       for (const wheel of targets().filter(({ node }) => node.get(ScrollView))) {
         const rows = targets().filter(({ node, at }) => node.get(Button) && at.x === wheel.at.x && texts(node).length);
