@@ -87,10 +87,11 @@ beforeEach(async () => {
       },
     },
   });
-  vi.stubGlobal('fetch', async (address: string) => {
+  const download = async (address: string) => {
     fetched.push(address);
-    return { ok: true, arrayBuffer: async () => address };
-  });
+    return { arrayBuffer: async () => address };
+  };
+  vi.doMock('#platform/download', () => ({ download }));
   vi.resetModules();
   ({ audio } = await import('./audio.ts'));
   audio.start();

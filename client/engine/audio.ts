@@ -1,3 +1,4 @@
+import { download } from '#platform/download';
 import { log } from '#platform/log';
 import { loop } from './loop.ts';
 import { resources, type Sound } from './resources.ts';
@@ -34,8 +35,8 @@ const decoded = new Map<string, AudioBuffer>();
 function buffer(clip: Sound): Promise<AudioBuffer | null> {
   let known = buffers.get(clip.path);
   if (!known) {
-    known = fetch(clip.address)
-      .then(answer => (answer.ok ? answer.arrayBuffer() : Promise.reject(new Error(`status ${answer.status}`))))
+    known = download(clip.address)
+      .then(file => file.arrayBuffer())
       .then(bytes => context!.decodeAudioData(bytes))
       .then(sound => {
         // the music may have been stopped while it was decoded

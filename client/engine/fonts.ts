@@ -1,3 +1,4 @@
+import { download } from '#platform/download';
 import { log } from '#platform/log';
 import { now } from './clock.ts';
 import { pixi } from './gfx.ts';
@@ -35,9 +36,10 @@ let root = '';
 /** Loads fonts. Without them, the canvas would draw boxes. */
 const load = (files: Files): Promise<unknown> =>
   Promise.all(
-    Object.entries(files).map(async ([family, file]) =>
-      document.fonts.add(await new FontFace(family, `url(${root}${file})`).load()),
-    ),
+    Object.entries(files).map(async ([family, file]) => {
+      const face = new FontFace(family, await (await download(root + file)).arrayBuffer());
+      document.fonts.add(await face.load());
+    }),
   );
 
 async function fetchOthers(face: Face): Promise<void> {

@@ -1,4 +1,5 @@
 import type { Texture, TextureSource } from 'pixi.js';
+import { download } from '#platform/download';
 import { log } from '#platform/log';
 import type { Component } from './component.ts';
 import { memory, pixi } from './gfx.ts';
@@ -50,7 +51,7 @@ export class Page {
   }
   /** Only downloads the file, which needs little memory. The picture is then available quickly. */
   fetch(): Promise<Blob> {
-    this.file ??= fetchFile(this.address).catch(error => {
+    this.file ??= download(this.address).catch(error => {
       this.file = null;
       throw error;
     });
@@ -96,12 +97,6 @@ export class Page {
     this.state = 'idle';
     present.delete(this);
   }
-}
-
-async function fetchFile(address: string): Promise<Blob> {
-  const answer = await fetch(address);
-  if (!answer.ok) throw new Error(`status ${answer.status}`);
-  return answer.blob();
 }
 
 /** A picture: an area of a page, with its size in units. */

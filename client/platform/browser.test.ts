@@ -44,6 +44,8 @@ let context: BrowserContext;
 let page: Page;
 let address: string;
 let ownVersion = '1.0.0';
+/** How many requests get no response. */
+let unanswered = 0;
 
 beforeAll(async () => {
   server = await createServer({
@@ -71,6 +73,7 @@ beforeAll(async () => {
               '/next/boot.js': ['text/plain', () => EVIL],
               '/frame': ['text/html', () => FRAME],
             };
+            if (request.url === '/fish.js' && unanswered-- > 0) return;
             const answer = answers[request.url!];
             if (!answer) return next();
             response.setHeader('Content-Type', answer[0]);
@@ -172,6 +175,21 @@ test('a stored update is used after a restart, until the app itself is newer', a
   ownVersion = '1.0.2';
   await start();
   expect(await served()).toBe('old');
+});
+
+test('a file is downloaded at once after an earlier request for it got no response', async () => {
+  await start();
+  expect(await page.evaluate('!!navigator.serviceWorker.controller')).toBe(true);
+  unanswered = 1;
+  const found = await page.evaluate(`(async () => {
+    const hung = new AbortController();
+    const first = fetch('/fish.js', { cache: 'no-cache', signal: hung.signal });
+    setTimeout(() => hung.abort(), 500);
+    await first.catch(() => {});
+    const late = new Promise(done => setTimeout(done, 10000, 'nothing'));
+    return Promise.race([fetch('/fish.js', { cache: 'no-cache' }).then(answer => answer.text()), late]);
+  })()`);
+  expect(found).toBe(OLD);
 });
 
 test('an embedded page of our own origin can send messages to the game, but can’t access it', async () => {

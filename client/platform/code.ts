@@ -1,8 +1,30 @@
 import { app } from './app.ts';
+import { arrived, download, watchSilence } from './download.ts';
 import { surroundings } from './surroundings.ts';
 import { guard } from './turn.ts';
 
 let spoiled = false;
+/** Scripts that got no response. An import can't be aborted, and the browser doesn't send a second request. */
+const unanswered = new WeakSet<() => Promise<unknown>>();
+
+/** Fails when no data arrives any more. */
+async function inTime<T>(load: () => Promise<T>): Promise<T> {
+  let stop = (): void => {};
+  const lost = new Promise<never>((_, fail) => {
+    const giveUp = (): void => {
+      unanswered.add(load);
+      fail(new Error('no response'));
+    };
+    stop = watchSilence(giveUp, unanswered.has(load) ? 1 : undefined);
+  });
+  try {
+    const loaded = await Promise.race([load(), lost]);
+    arrived();
+    return loaded;
+  } finally {
+    stop();
+  }
+}
 
 /** Loads scripts on demand. After a failed import, a browser never tries the same file again until the page is reloaded. */
 export const code = {
@@ -11,7 +33,8 @@ export const code = {
     const { site } = surroundings;
     if (site?.offline() && !(await site.answers())) throw new Error('offline');
     try {
-      return await load();
+      // without a site, all files are local
+      return await (site ? inTime(load) : load());
     } catch (error) {
       spoiled = true;
       throw error;
@@ -39,8 +62,8 @@ export interface Site {
 export const browserSite: Site = {
   offline: () => !navigator.onLine,
   answers: () =>
-    fetch(location.pathname, { method: 'HEAD', cache: 'no-store' }).then(
-      ({ ok }) => ok,
+    download(location.pathname, { method: 'HEAD', cache: 'no-store' }).then(
+      () => true,
       () => false,
     ),
 };

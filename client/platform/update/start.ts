@@ -1,4 +1,5 @@
 import { parseJson, toJson } from '../codecs.ts';
+import { download } from '../download.ts';
 import { log } from '../log.ts';
 import { settings } from '../settings.ts';
 import { store } from '../store.ts';
@@ -21,14 +22,16 @@ export async function startUpdates(): Promise<Updater | null> {
     return null;
   }
   try {
-    const own = await fetch(settings.manifest, { cache: 'no-cache' });
+    const own = await download(settings.manifest, { cache: 'no-cache' });
     const vault = await Vault.open();
-    await readFolders(vault, own.ok ? await own.text() : '');
+    await readFolders(vault, await own.text());
     await workers.register(settings.worker, { type: 'module', updateViaCache: 'none' });
     const handed = handOver(workers, files.searchPaths);
     // On the first visit there are no updates, so the game doesn't have to wait for the worker.
     if (workers.controller || files.searchPaths.length > 0) await handed;
-    return vaultUpdater(vault, download, location.href);
+    const fetchNewer = async (address: string): Promise<ArrayBuffer> =>
+      (await download(address, { credentials: 'omit', cache: 'no-store' })).arrayBuffer();
+    return vaultUpdater(vault, fetchNewer, location.href);
   } catch (error) {
     log(`update.start: ${(error as Error).message}`);
     return null;
@@ -108,19 +111,4 @@ function handOver(workers: ServiceWorkerContainer, searchPaths: string[]): Promi
     }, PATIENCE),
   );
   return Promise.race([handed(), late]);
-}
-
-/** Timeout for each file in milliseconds. */
-const LONGEST_DOWNLOAD = 60_000;
-
-async function download(address: string): Promise<ArrayBuffer> {
-  const hung = new AbortController();
-  const timer = setTimeout(() => hung.abort(), LONGEST_DOWNLOAD);
-  try {
-    const response = await fetch(address, { credentials: 'omit', cache: 'no-store', signal: hung.signal });
-    if (!response.ok) throw new Error(`status ${response.status}`);
-    return await response.arrayBuffer();
-  } finally {
-    clearTimeout(timer);
-  }
 }

@@ -29,6 +29,21 @@ function open(): Promise<Find> {
   return folders;
 }
 
+/** Addresses of requests that have no response yet. */
+const awaited = new Set<string>();
+
+/** The page can't abort a request of the worker, and the browser's cache lets the next one for this file wait for it. */
+async function fromNetwork(request: Request): Promise<Response> {
+  const { url } = request;
+  const how: RequestInit = awaited.has(url) ? { cache: 'reload' } : {};
+  awaited.add(url);
+  try {
+    return await fetch(request, how);
+  } finally {
+    awaited.delete(url);
+  }
+}
+
 worker.addEventListener('install', event => event.waitUntil(worker.skipWaiting()));
 worker.addEventListener('activate', event => event.waitUntil(worker.clients.claim()));
 
@@ -51,5 +66,5 @@ worker.addEventListener('fetch', event => {
   const { scope } = worker.registration;
   if (request.method !== 'GET' || request.mode === 'navigate' || !address.startsWith(scope)) return;
   const path = decodeURIComponent(address.slice(scope.length));
-  event.respondWith(open().then(async find => (await find(path)) ?? fetch(request)));
+  event.respondWith(open().then(async find => (await find(path)) ?? fromNetwork(request)));
 });
