@@ -38,6 +38,10 @@ export function renewDailyTasks(): void {
   if (isOpen && HallModel.hallFunSwitch.kDailyTask === 1) askForDailyTasks({ silent: true });
 }
 
+/** Keeps the month card current without opening it: its red dot and unlimited auto fire depend on it. */
+export const renewMonthCard = (): void =>
+  dispatchEvent(AppEvent.WEB_UPDATA_MONTHLY_CARD_INFO, { type: ENUM_GIFT_TYPE.monthly, id: ENUM_GIFT_ID.monthly });
+
 export const offerDailyPack = (): void =>
   dispatchEvent(AppEvent.EVT_INNER_LINK, {
     nInnerType: ENYM_INNER_TYPE.kInnerTypeGiftPack,

@@ -2,7 +2,7 @@ import { Ticket, timers } from '#engine';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { isUnanswered, line, UNANSWERED } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
-import { renewDailyTasks } from '../Common/entrances.ts';
+import { renewDailyTasks, renewMonthCard } from '../Common/entrances.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
 import { isIn } from '../Models/whereabouts.ts';
 import { WebManager } from '../Net/Web/WebManager.ts';
@@ -20,7 +20,7 @@ const TRIES = 5;
 const STEPS = [
   () => {
     const { renewDeliveries, renewProps, renewFirstPurchases, renewOffers } = WebManager.getInstance();
-    for (const renew of [renewDeliveries, renewProps, renewFirstPurchases, renewOffers, renewDailyTasks]) renew();
+    for (const renew of [renewDeliveries, renewProps, renewFirstPurchases, renewOffers, renewDailyTasks, renewMonthCard]) renew();
   },
   () => dispatchEvent(AppEvent.NTF_CAUGHT_UP),
 ];

@@ -11,6 +11,7 @@ import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { secondsToMidnight } from '#server/dates';
 import { type Player, startPlayer } from '../support/atTable.ts';
+import { spoil } from '../support/backstage.ts';
 import { closeDialogs, sees, shown } from '../support/player.ts';
 import { gone, goThrough, own, takeAward } from './customer.ts';
 
@@ -57,6 +58,17 @@ test('the month card gives unlimited auto fire, and its red dot is lit until the
   await goThrough('领取奖励');
   await takeAward(player);
   expect([HallModel.monthCardRed, sees('领取奖励'), sees('明日再来')]).toEqual([false, false, true]);
+});
+
+test('a month card whose answer was lost frees the auto fire, though its dialog is closed', async () => {
+  own(player, { d: 3000 });
+  player.press('monthCard');
+  await shown('购买月卡额外赠送30万游戏豆');
+  spoil(player.game, '/smallgame/gift/purchase', 'lost');
+  await pay();
+  await until(() => player.record.coin === 0);
+  closeDialogs();
+  await until(() => HallModel.getAutoFireLeftTime() === -1, 30);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { dispatchEvent } from '#main/Event/EventWrapper';
-import { renewDailyTasks } from '../../Common/entrances.ts';
+import { renewDailyTasks, renewMonthCard } from '../../Common/entrances.ts';
 import { FishFuncOpen } from '../../Common/FishFuncOpen.ts';
-import { ENUM_GIFT_ID, ENUM_GIFT_TYPE, LUCK_ENUM_TYPE, OPEN_WAY } from '../../Core/AppDef.ts';
+import { LUCK_ENUM_TYPE, OPEN_WAY } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 
@@ -15,7 +15,7 @@ export function upDataAllRedRot(): void {
   if (kActivity === ON) dispatchEvent(AppEvent.WEB_GET_ACTIVE_LIST_INFO);
   // the boards are counted from 1
   if (fortune && HallModel.luckDrawSwitch.includes(LUCK_ENUM_TYPE.everyDay + 1)) dispatchEvent(AppEvent.WEB_UPDATA_LUCK_DRAW_RED);
-  dispatchEvent(AppEvent.WEB_UPDATA_MONTHLY_CARD_INFO, { type: ENUM_GIFT_TYPE.monthly, id: ENUM_GIFT_ID.monthly });
+  renewMonthCard();
   renewDailyTasks();
   if (fortune && kWish === ON) dispatchEvent(AppEvent.WEB_GET_WISH_AWARD_DETAIL, true);
   if (fortune && kAngling === ON) dispatchEvent(AppEvent.WEB_GET_FISHING_INFO, true);
