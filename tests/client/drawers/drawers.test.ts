@@ -178,6 +178,23 @@ test('if two drawers are open, the later one is on top', async () => {
 });
 
 test.each([
+  ['on a drawer that folds', 'upGrade', 'prefab_game_upGrade_item'],
+  ['under another drawer', 'dailyTask', 'prefab_game_warhead_item'],
+] as const)('a guide’s hand is hidden %s, not cut', async (_, guide, name) => {
+  const player = await seated(100);
+  const drawer = player.find(name)!;
+  const id = ENUM_NEW_PLAYER_GUIDE_ID[guide];
+  NewPlayerGuideModel.guideList = [{ id, name: '', force: false, stage: 1, dostage: 0 }];
+  NewPlayerGuideModel.addNeedUnForceGuide(id);
+  await player.until(hand);
+  player.pass(500);
+  tapTab(player, drawer);
+  expect(hand()).toBeNull();
+  tapTab(player, drawer);
+  expect(hand()).not.toBeNull();
+});
+
+test.each([
   ['the ship, in a room without one', ENUM_NEW_PLAYER_GUIDE_ID.changeShip, 1, 0],
   ['making a warhead, whose dialog was closed', ENUM_NEW_PLAYER_GUIDE_ID.warheadSyn, 5, 2],
 ])('the guide to %s lets the next one pass', async (_, id, stage, dostage) => {

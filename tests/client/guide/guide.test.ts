@@ -50,11 +50,11 @@ test('a player who can afford the next multiple is led to it; it unlocks auto fi
   await until(hand, 5);
   advance(1000);
   follow();
-  await until(() => user().multiple === 70 && done(103) && hand(), 5);
+  await until(() => user().multiple === 70 && done(103), 5);
   // a multiple of 70 unlocks several features, each with a notice
   await until(() => {
     if (sees('知道啦')) press('知道啦');
-    return !FishFuncOpen.getNeedFuncOpen() && !sees('知道啦');
+    return !FishFuncOpen.getNeedFuncOpen() && !sees('知道啦') && hand();
   }, 20);
   follow();
   await until(() => done(101) && find('prefab_game_change_battery'), 5);

@@ -34,6 +34,7 @@ export const press = (caption: string): void => tap(button(caption));
 
 /** The tutorial's hand, if it is visible. */
 export function hand(below = scene.root): Node | null {
+  if (!below.visible) return null;
   if (below.name === 'handNode' && below.live) return below;
   for (const child of below.children) {
     const found = hand(child);

@@ -1,10 +1,20 @@
-import { Component, type Node } from '#engine';
+import { Component, hit, type Node, scene } from '#engine';
 import { Announcement } from '../../Common/Announcement.ts';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
 import { ENUM_NEW_PLAYER_GUIDE_ID, NEWPALYERGUIDEINFO } from '../../Core/AppDef.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
+import { Rank, Spot } from '../Game/Spot.ts';
 
 const { unKnow, vilUseBatSpeed, seaUseBatSpeed, changeShip, longPressSkill } = ENUM_NEW_PLAYER_GUIDE_ID;
+
+/** Whether nothing cuts a part of the hand off: neither a drawer that folds with it, nor a panel that slides over it. */
+function isWhole(part: Node): boolean {
+  const { x, y, width, height } = part.content();
+  // a point on the very edge may count as outside
+  const corners = [x + 1, x + width - 1].flatMap(cx => [y + 1, y + height - 1].map(cy => part.toWorld({ x: cx, y: cy })));
+  const isSeen = (node: Node): boolean => node === part || node.get(Spot)?.rank === Rank.fixed;
+  return corners.every(corner => hit(scene.root, corner, isSeen) === part);
+}
 
 /** The hand that a view lays on one of its controls. Its fingertip is the node's place. */
 export class UnForceGuide extends Component {
@@ -26,7 +36,7 @@ export class UnForceGuide extends Component {
   }
 
   override update(): void {
-    this.node.visible = !Announcement.isShown;
+    this.node.visible = !Announcement.isShown && this.node.children.every(part => !part.active || isWhole(part));
   }
 
   refreshView(guide: NEWPALYERGUIDEINFO | null): void {

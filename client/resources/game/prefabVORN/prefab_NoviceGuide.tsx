@@ -4,7 +4,7 @@ import { Body } from '#kit';
 import { press, TappingHand } from '../room/hand.tsx';
 
 const Tip = ({ text, width, ...props }: NodeProps & { text: string; width: number; ref?: (node: Node) => void }) => (
-  <node active={false} {...props}>
+  <node active={false} width={width} height={81} anchorY={0} {...props}>
     <Sprite frame="guide/tip" width={width} height={62} y={50} />
     <Sprite frame="guide/tip_point" y={11} />
     <Body text={text} size={22} y={52} />
@@ -18,7 +18,7 @@ export default () => {
       <TappingHand name="handNode" ref={n => (guide.handNode = n)} />
       <Tip name="speedTip" text="新炮台-来体验下狂暴属性吧" width={330} ref={n => (guide.speedTip = n)} />
       <Tip name="longPressSkillTip" text="长按,可自动使用" width={220} y={128} ref={n => (guide.longPressSkillTip = n)} />
-      <node name="leftActionNode" active={false} ref={n => (guide.leftActionNode = n)}>
+      <node name="leftActionNode" active={false} width={190} height={80} ref={n => (guide.leftActionNode = n)}>
         {[0, 1, 2].map(i => (
           <Sprite
             frame="kit/arrow_left"

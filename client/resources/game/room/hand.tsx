@@ -37,9 +37,9 @@ function spread(node: Node): void {
   node.run(forever(sequence(begin, wait(TAP), parallel(fade, grow), wait(REST))));
 }
 
-/** A hand that taps its position. It comes from above, because most buttons are at the lower edge. */
+/** A hand that taps its position. It comes from above, because most buttons are at the lower edge. Its box contains every pose. */
 export const TappingHand = (props: NodeProps & { ref?: (node: Node) => void }) => (
-  <node {...props}>
+  <node width={88} height={132} anchorY={0} {...props}>
     <Sprite frame="guide/ring" opacity={0} ref={s => spread(s.node)} />
     <Sprite frame="guide/hand" x={1} y={56} ref={s => press(s.node, 5, 18)} />
   </node>
