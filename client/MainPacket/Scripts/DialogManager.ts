@@ -7,7 +7,7 @@ interface Entry {
   onBack: () => void;
 }
 
-/** Open dialogs, the newest first: the back key goes to the first. */
+/** Open dialogs. The newest one is first. */
 let stack: Entry[] = [];
 
 export const DialogManager = {
@@ -24,7 +24,7 @@ export const DialogManager = {
     if (isValid(dialog)) stack.unshift({ dialog, onBack });
   },
 
-  /** The back key goes to the newest dialog that the player sees. It stays on the stack until its host closes it. */
+  /** Passes the back key to the newest visible dialog. That stays on the stack until its host closes it. */
   popDialog(): void {
     const top = stack.find(({ dialog }) => !isValid(dialog) || dialog.node.visible);
     if (!top) DialogManager.onSceneClose();

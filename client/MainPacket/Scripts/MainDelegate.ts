@@ -12,7 +12,7 @@ import { PlatformUtil } from './Util/PlatformUtil.ts';
 import { WaitUtil } from './Util/WaitUtil.ts';
 import { WindowUtil } from './Util/WindowUtil.ts';
 
-/** What happens once in a run. */
+/** Everything that is initialised only once, when the game starts. */
 class Application {
   private bAlreadyInit = false;
   private bAppLazyLaunched = false;
@@ -37,14 +37,14 @@ class Application {
     });
   }
 
-  /** The start scene listens here: it offers the player to try again. */
+  /** Set by the start scene, which then offers a retry to the player. */
   onLoadFailed: ((retry: () => void) => void) | null = null;
-  /** A package could not load its data; `retry` does it again. */
+  /** Call this when a package can't load its data. `retry` loads it again. */
   loadFailed(retry: () => void): void {
     this.onLoadFailed?.(retry);
   }
 
-  /** The first login tells the shell that the player agreed to the policy. */
+  /** Tells the phone, at the first login, that the player has accepted the privacy policy. */
   appLazyLaunch(): void {
     if (this.bAppLazyLaunched) return;
     this.bAppLazyLaunched = true;

@@ -15,7 +15,7 @@ let realNameSDK = true;
 let weChat = false;
 let privacyVersion = 0;
 
-/** What the remote variables mean to the client. */
+/** Settings that the server controls with remote variables. */
 export const OnlineParams = {
   initialize(): void {
     reviewed = store.get(REVIEW_KEY) !== 'false';
@@ -31,7 +31,7 @@ export const OnlineParams = {
     const read = (name: string): string => vars.get(name) ?? '';
     if (reviewed) {
       reviewed = read(REVIEW_KEY).includes(`${device.getChannelType()}_${AppVersion.getClientVersion()}`);
-      // once out of review, this device stays out
+      // after the review has ended, it never starts again on this device
       if (!reviewed) store.set(REVIEW_KEY, 'false');
     }
     realNameLevel = Number.parseInt(read('force_realname_level'), 10);
@@ -40,7 +40,7 @@ export const OnlineParams = {
     privacyVersion = Number.parseInt(read('__privacy_version'), 10);
   },
 
-  /** The app store reviews this version: some offers stay hidden. */
+  /** Whether the app store is reviewing this version. Some features are hidden meanwhile. */
   get inReview(): boolean {
     return BaseStorageModel.developChange ? BaseStorageModel.developInfo.review : reviewed;
   },

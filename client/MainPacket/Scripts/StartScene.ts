@@ -41,22 +41,22 @@ import { MusicUtil } from './Util/MusicUtil.ts';
 import { PlatformUtil } from './Util/PlatformUtil.ts';
 import { WaitUtil } from './Util/WaitUtil.ts';
 
-/** Every button of the game clicks, whatever it does. */
+/** Every button plays a click sound. */
 Button.afterEnd = () => MusicUtil.playEffectMusic(FISH_MUSIC_EFFCT_BUTTON_CLICK);
 
 const LOGIN_FAILED = '登录失败，请检查您的网络后重新登录游戏';
-/** The hall is given up after more failures and more seconds than these. */
+/** Loading the hall stops with an error after more than this many failures and `PATIENCE` seconds. */
 const MOST_FAILURES = 2;
 const PATIENCE = 10;
-/** Seconds without a word from a load before the player is asked. */
+/** Seconds without progress until loading stops with an error. */
 const SILENCE = 40;
-/** Seconds that the phone's account service may keep silent. */
+/** Seconds to wait for the phone's account service. */
 const LOGIN_PATIENCE = 15;
-/** Seconds in which a second press of the back key leaves. */
+/** Pressing the back key twice within this many seconds closes the game. */
 const LEAVING = 2;
 const TAPS_TO_DEVELOP = 11;
 
-/** The first scene: packages, then the hall behind a bar, then the login. */
+/** The first scene. It loads the packages and the hall with a progress bar, then logs in. */
 export class StartScene extends Component {
   sharkNode: Node | null = null;
   decorateNode: Node | null = null;
@@ -77,7 +77,7 @@ export class StartScene extends Component {
   private _loadFailed = 0;
   private _endCount = 0;
   private _clickCount = 0;
-  /** Only the newest load counts: the player may have asked for another one meanwhile. */
+  /** Results of older loads are ignored, because the player may have started another one. */
   private load = new Ticket();
 
   override onLoad(): void {
@@ -136,7 +136,7 @@ export class StartScene extends Component {
     add(this.bigSprayNode, 'big_spray');
   }
 
-  // ---- newer scripts
+  // ---- updates
 
   enterGame(): void {
     if (this.canUpdate() && BaseStorageModel.hasAgreeProvision) this.checkUpdate();
@@ -220,7 +220,7 @@ export class StartScene extends Component {
     this.startPackage();
   }
 
-  /** The package's own component reports by `NTF_LOAD_FINISH`. */
+  /** Starts the fish package, which raises `NTF_LOAD_FINISH` when it is ready. */
   private startPackage(): void {
     const mine = this.begin();
     resources.load<Prefab>('prefab/prefab_game_init', 'prefab', (error, prefab) => {
@@ -292,7 +292,7 @@ export class StartScene extends Component {
     this._errorDialog = null;
   }
 
-  /** The login screen has a version text of its own. It opens after each failure, so an older one is over. */
+  /** The login screen replaces the error panel, and shows the version itself. */
   onPopLoginPanel(dialog: ENUM_ID_DIALOG): void {
     this.stopWaiting();
     this.closeError();
@@ -323,7 +323,7 @@ export class StartScene extends Component {
     );
   }
 
-  /** The hidden developer target. */
+  /** Handles taps on the hidden button that opens the developer panel. */
   onClick(): void {
     if (++this._clickCount < TAPS_TO_DEVELOP) return;
     this._clickCount = 0;

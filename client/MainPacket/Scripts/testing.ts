@@ -7,7 +7,7 @@ import { addListener, removeAllListeners } from './Event/EventWrapper.ts';
 
 const ears: object[] = [];
 
-/** Notes the named events as they are raised, with their data. */
+/** Records the given events with their data. */
 export function hear(...names: EventName[]): [name: EventName, data: any][] {
   const heard: [EventName, any][] = [];
   const ear = {};
@@ -16,7 +16,7 @@ export function hear(...names: EventName[]): [name: EventName, data: any][] {
   return heard;
 }
 
-/** A fresh engine on a scripted phone. Answers of phone and server come with the engine's time. */
+/** Starts a new engine on a simulated phone. Responses of phone and server arrive when the engine's time advances. */
 export function bootMain(server: Parameters<typeof scriptedHttp>[0] = () => 'silence', surroundings?: Surroundings) {
   for (const ear of ears.splice(0)) removeAllListeners(ear);
   bootEngine(surroundings);

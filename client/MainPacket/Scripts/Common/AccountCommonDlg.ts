@@ -4,13 +4,13 @@ import { BaseDialog } from './BaseDialog.ts';
 
 type Call = (() => void) | null;
 
-/** A choice between two actions. */
+/** A dialog that offers two actions. */
 export class AccountCommonDlg extends BaseDialog {
   txt: Label | null = null;
-  /** The green button, which denies. */
+  /** The green button, which declines. */
   btn1: Node | null = null;
   btn1Txt: Label | null = null;
-  /** The yellow button, which agrees. */
+  /** The yellow button, which accepts. */
   btn2: Node | null = null;
   btn2Txt: Label | null = null;
   call1: Call = null;

@@ -29,7 +29,7 @@ beforeEach(() => {
   scene.root.add(<Sprite components={[avatar]} ref={s => (avatar.sprite = s)} active={false} />);
 });
 
-/** Answers wait here until a test lets them come. */
+/** Responses that haven't arrived yet. `arrive` delivers them. */
 const waiting: (() => void)[] = [];
 const later = (fn: () => void) => void waiting.push(fn);
 const arrive = (order = (list: (() => void)[]) => list) => {
@@ -40,12 +40,12 @@ const shown = () => (avatar.sprite!.node.active ? avatar.sprite!.frame?.name : '
 
 test.each([
   ['a built-in face', 'https://x/a.jpg', FACES[3], 1, 'common/faceVORN/face3'],
-  ['a picture of the net', 'http://x/a.jpg', 'unknown', 1, 'https://x/a.jpg'],
-  ['a picture of the game server', '//127.0.0.1:8080/a.jpg', '', 1, 'http://127.0.0.1:8080/a.jpg'],
+  ['a picture from the internet', 'http://x/a.jpg', 'unknown', 1, 'https://x/a.jpg'],
+  ['a picture from the game server', '//127.0.0.1:8080/a.jpg', '', 1, 'http://127.0.0.1:8080/a.jpg'],
   ['nothing', '', 'unknown', 1, ''],
-  ['a built-in face by its address', `https://x/${FACES[20]}.jpg`, '', 0, 'common/faceVORN/face20'],
-  ['a stock picture where own ones are off', `https://x/${STOCK_PICTURES[0]}.jpg`, '', 0, `https://x/${STOCK_PICTURES[0]}.jpg`],
-  ['the player’s stock face instead of an own one', 'https://x/a.jpg', '', 0, `http://127.0.0.1:8080/${FACES[1]}.jpg`],
+  ['a built-in face that is only named by its address', `https://x/${FACES[20]}.jpg`, '', 0, 'common/faceVORN/face20'],
+  ['a stock picture if others are disabled', `https://x/${STOCK_PICTURES[0]}.jpg`, '', 0, `https://x/${STOCK_PICTURES[0]}.jpg`],
+  ['a stock face instead of a disabled picture', 'https://x/a.jpg', '', 0, `http://127.0.0.1:8080/${FACES[1]}.jpg`],
 ])('player 31 shows %s', (_, address, face, custom, expected) => {
   AccountModel.setCustomAvatar(custom);
   avatar.refresh(31, address, face);
@@ -56,7 +56,7 @@ test.each([
 test.each([
   [3, 4, 'https://x/a.jpg'],
   [9, 4, ''],
-])('%d failures lead to %d attempts', (count, attempts, expected) => {
+])('a picture that fails to load %d times is requested %d times', (count, attempts, expected) => {
   fails = count;
   avatar.refresh(1, 'https://x/a.jpg');
   arrive();
@@ -64,7 +64,7 @@ test.each([
   expect(shown()).toBe(expected);
 });
 
-test('a late picture of the player before does not show', () => {
+test('in a reused avatar, a late picture of the previous player is not shown', () => {
   avatar.refresh(1, 'https://x/old.jpg');
   avatar.refresh(2, 'https://x/new.jpg');
   arrive(list => list.reverse());

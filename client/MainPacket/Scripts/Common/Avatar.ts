@@ -7,17 +7,17 @@ import { PlatformUtil } from '../Util/PlatformUtil.ts';
 
 const MOST_FAILURES = 3;
 
-/** A player's picture: a built-in face or one from the net. */
+/** A player's picture: a built-in face or one from the internet. */
 export class Avatar extends Component {
   sprite: Sprite | null = null;
   private failCount = 0;
-  /** List rows are reused: a late picture may belong to the player before. */
+  /** List rows are reused, so a late picture may belong to the previous player. */
   private wanted = new Ticket();
 
   refresh(playerId: number, address?: string | null, face?: string | null): void {
     log(`Avatar::refresh >>> ${withoutQuery(address ?? '')}`);
     if (!this.sprite) return;
-    // some answers name a built-in face by its address only
+    // some responses name a built-in face only by its address
     const known = FaceConfig.findFaceRes(face || FaceConfig.splitDirAndFile(address ?? '').baseName);
     if (known) this.loadByRes(known.res);
     else if (address) {

@@ -5,13 +5,13 @@ import { DialogManager } from '../DialogManager.ts';
 import { dispatchEvent } from '../Event/EventWrapper.ts';
 import { MusicUtil } from '../Util/MusicUtil.ts';
 
-/** A view over the scene. It blocks what lies below and closes by a tap beside its panel or by the back key. */
+/** A dialog. It blocks touches on everything below. A tap beside its panel or the back key closes it. */
 export class BaseDialog extends Component {
   /** The visible panel. */
   container: Node | null = null;
   touchBlankClose = true;
   needEnterAnim = true;
-  /** The back key reaches this dialog. */
+  /** Whether the back key closes this dialog. */
   physicsBack = true;
 
   override onLoad(): void {
@@ -36,7 +36,7 @@ export class BaseDialog extends Component {
     this.container.run(ease(curve.backOut, scaleTo(0.2, 1)));
   }
 
-  /** Asks the host that holds this dialog to close it. */
+  /** Asks the host that opened this dialog to close it. */
   onClose(): void {
     dispatchEvent(BaseEvent.CLOSE_DIALOG, this.node);
     dispatchEvent(BaseEvent.MTF_CLOSE_LOGIN_DIALOG, this.node);
@@ -56,7 +56,7 @@ export class BaseDialog extends Component {
   private touchEnd(e: TouchEvent): void {
     e.stopImmediate();
     if (!this.container || !this.touchBlankClose) return;
-    // a list keeps the start of its swipe to itself, so the end tells where that was
+    // a list swallows the start of a touch, so check the start point at the end
     if (!this.isInContainer(e.startPoint) && !this.isInContainer(e.point)) this.onClose();
   }
 }

@@ -3,7 +3,7 @@ import { BaseEvent, type ErrorBox } from '../Core/BaseEvent.ts';
 import { dispatchEvent } from '../Event/EventWrapper.ts';
 import { BaseDialog } from './BaseDialog.ts';
 
-/** A text with one button. */
+/** A message box with one button. */
 export class CommonErrorDlg extends BaseDialog {
   lblTitle: Label | null = null;
   richContent: RichText | null = null;
@@ -17,7 +17,7 @@ export class CommonErrorDlg extends BaseDialog {
     this.call = call ?? null;
   }
 
-  /** A tap closes the box, unless the caller gave an action: that one decides itself. */
+  /** Closes the box. If the caller passed an action, that runs instead. */
   onClick(): void {
     if (this.call) this.call();
     else dispatchEvent(BaseEvent.VIEW_CLOSE_COMMONERROR);

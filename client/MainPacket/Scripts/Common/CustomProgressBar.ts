@@ -1,6 +1,6 @@
 import { Component, type Node } from '#engine';
 
-/** A bar that a clipping node uncovers; a glow may ride at its end. */
+/** A progress bar that is revealed by a mask. It can have a light effect at its end. */
 export class CustomProgressBar extends Component {
   bg: Node | null = null;
   maskView: Node | null = null;

@@ -1,14 +1,14 @@
 import { Component } from '#engine';
 
-/** Moves its node to and fro, as things on the water do. */
+/** Moves its node back and forth, like something that floats on water. */
 export class Sway extends Component {
-  /** How far to each side. */
+  /** Distance to each side. */
   dx = 0;
   dy = 0;
   turn = 0;
-  /** Seconds for one swing. */
+  /** Seconds for one full cycle. */
   period = 4;
-  /** 0 to 1: where in its swing it begins. */
+  /** Position in the cycle at the start, from 0 to 1. */
   phase = 0;
   private rest = { x: 0, y: 0, angle: 0 };
 
@@ -25,12 +25,12 @@ export class Sway extends Component {
   }
 }
 
-/** Carries its node along; after `span` units it begins again, where the picture repeats or nobody sees it. */
+/** Moves its node `span` units in one direction, then starts again. Choose `span` so that the jump can't be seen. */
 export class Drift extends Component {
   /** Units per second. */
   speed = 10;
   span = 100;
-  /** 0 to 1: the part of the way that lies behind it. */
+  /** Position on the way, from 0 to 1. */
   phase = 0;
   vertical = false;
   private from = 0;

@@ -26,7 +26,7 @@ export class LoadErrorDlg extends Component {
     this.exitButton?.on('end', this.onExit, this);
   }
 
-  /** Sets up the panel; a `retry` of the caller runs in place of what the error's type stands for. */
+  /** Sets up the panel. If `retry` is given, it replaces the default retry for this type of error. */
   setData(tip: string | null | undefined, type: ENUM_LOAD_ERROR_TYPE, retry: (() => void) | null = null): void {
     this._tip = tip || '未知错误发生了，请切换网络重试';
     this._type = type;
@@ -34,7 +34,7 @@ export class LoadErrorDlg extends Component {
     if (this.tipLabel) this.tipLabel.text = this._tip;
   }
 
-  /** The panel stays until the new attempt has come somewhere. */
+  /** Keeps the panel open. It is closed when the new attempt makes progress. */
   private onRetry(): void {
     code.retry(() => this.tryAgain());
   }

@@ -16,7 +16,7 @@ import { ENUM_PROPMT_ACTION } from '../Core/BaseDef.ts';
 
 const MIN_WIDTH = 429;
 
-/** A short text that rises, stays a moment and fades. */
+/** A short message that floats up, stays for a moment and fades out. */
 export class PromptTextBar extends Component {
   text: Label | null = null;
   bgNode: Node | null = null;

@@ -1,7 +1,7 @@
 import { Component, type Node } from '#engine';
 import { WindowUtil } from '../Util/WindowUtil.ts';
 
-/** Fits nodes that were drawn for the design size into the window. */
+/** Scales nodes from the design size to the size of the window. */
 export class ScaleFitComponent extends Component {
   fitNodes: (Node | null)[] = [];
 

@@ -3,16 +3,16 @@ import { E_NETWORK_CLOSE, ENUM_LOADING_TYPE } from '../Core/BaseDef.ts';
 import { BaseEvent } from '../Core/BaseEvent.ts';
 import { dispatchEvent } from '../Event/EventWrapper.ts';
 
-/** Steps after which nobody waits any longer. */
+/** Steps after which the layer closes with an error. */
 const PATIENCE = 900;
-/** Seconds before a delayed spinner appears. */
+/** Seconds until a delayed spinner appears. */
 const DELAY = 2;
 const REVEAL = 1;
 
-/** Blocks touches while a request is open, and turns a spinner. */
+/** Blocks touches and shows a spinner while the game waits for a response. */
 export class WaitingLayer extends Component {
   loadSpriteNode: Node | null = null;
-  /** The node that takes all touches while the layer waits. */
+  /** The node that blocks all touches. */
   mainNode: Node | null = null;
   private _time = 0;
 
@@ -39,7 +39,7 @@ export class WaitingLayer extends Component {
     if (this.loadSpriteNode) this.loadSpriteNode.angle = 0;
   }
 
-  /** Turns the spinner; runs in every step while the layer is shown. */
+  /** Rotates the spinner. Runs in every step while the layer is visible. */
   updateWaiting(): void {
     if (++this._time > PATIENCE) {
       this.onHide();

@@ -13,7 +13,7 @@ import { BaseDialog } from './BaseDialog.ts';
 import { PromptTextBar } from './PromptTextBar.ts';
 import { WaitingLayer } from './WaitingLayer.ts';
 
-/** A panel of 400 × 200 in the middle of the window. */
+/** A dialog with a panel of 400 × 200 in the centre of the window. */
 const dialog =
   (switches: Partial<BaseDialog> = {}) =>
   () => {
@@ -76,13 +76,13 @@ const open = (...paths: string[]) => {
 };
 const isOpen = (path: string) => !!host.getDialogByPath(path);
 
-test('a second copy takes the place of the first', () => {
+test('opening a dialog again replaces the open one', () => {
   open('test/a', 'test/a');
   expect(layer.children).toHaveLength(1);
   expect(host.getDialogByPath('test/a')).toBe(layer.children[0]);
 });
 
-test('the back key closes the newest dialog, then tells the scene', () => {
+test('the back key closes the newest dialog; without one, the scene handles it', () => {
   const heard = hear('EVT_PHYSICAL_BACK');
   open('test/a', 'test/b', 'test/stubborn');
   const back = () => {
@@ -95,7 +95,7 @@ test('the back key closes the newest dialog, then tells the scene', () => {
   expect(back()).toEqual([false, false, true, 1]);
 });
 
-test('a dialog that ended with its scene costs one press of the back key', () => {
+test('if a dialog was destroyed with its scene, one press of the back key has no effect', () => {
   open('test/a');
   layer.destroyChildren();
   const heard = hear('EVT_PHYSICAL_BACK');
@@ -108,7 +108,7 @@ test('a dialog that ended with its scene costs one press of the back key', () =>
 const inside = { x: 640, y: 360 };
 const outside = { x: 640, y: 700 };
 
-test('a swipe through a list that ends beside the panel closes nothing', () => {
+test('swiping through a list beyond the edge of the panel does not close the dialog', () => {
   open('test/a');
   host.getDialogByPath('test/a')!.add(<ScrollView width={300} height={160} content={<Button width={300} height={900} />} />);
   drag([inside, { x: 640, y: 500 }, outside]);
@@ -121,7 +121,7 @@ test.each([
   ['test/a', outside, inside, true],
   ['test/a', outside, outside, false],
   ['test/stubborn', outside, outside, true],
-])('%s touched at %j and let go at %j stays open: %s', async (path, from, to, stays) => {
+])('%s, touched at %j and released at %j, stays open: %s', async (path, from, to, stays) => {
   const { touch } = await import('#engine');
   open(path);
   touch.start(0, from);
@@ -133,7 +133,7 @@ test.each([
 test.each([
   [{ text: '短' }, 429, 2300],
   [{ text: '这是一条很长很长很长很长很长很长很长很长很长的提示文字', second: 3 }, 0, 3800],
-])('prompt %j is as wide as its text asks and leaves in time', (data, width, ms) => {
+])('the prompt %j is as wide as its text and disappears after its time', (data, width, ms) => {
   dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, data);
   advance(150);
   const bar = find('prompt')!;
@@ -152,7 +152,7 @@ test.each([null, '只有文字', {}, { text: '' }])('a prompt without a text sho
   expect(find('prompt')).toBeNull();
 });
 
-test('the waiting layer blocks touches at once, a delayed spinner appears after 2 s', () => {
+test('the waiting layer blocks touches immediately, and a delayed spinner appears after 2 s', () => {
   let taps = 0;
   layer.add(<node width={100} height={100} x={640} y={360} />).on('end', () => taps++);
   dispatchEvent(BaseEvent.NTF_WAITING_SHOW, ENUM_LOADING_TYPE.loading_delay);
@@ -167,7 +167,7 @@ test('the waiting layer blocks touches at once, a delayed spinner appears after 
   expect(taps).toBe(1);
 });
 
-test('nobody waits longer than 20 s after the last show', () => {
+test('the waiting layer closes with an error 20 s after it was last shown', () => {
   const heard = hear('EVT_COMMON_ERROR');
   dispatchEvent(BaseEvent.NTF_WAITING_SHOW);
   advance(18_000);

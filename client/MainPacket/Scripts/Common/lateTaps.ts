@@ -1,9 +1,9 @@
 import { Node, removeSelf, sequence, swallowTouches, wait } from '#engine';
 
-/** Seconds until a player has noticed that something is gone. Taps before that were meant for it. */
+/** Seconds until players notice that a view has closed. Earlier taps were meant for that view. */
 const UNNOTICED = 0.3;
 
-/** Call this for the node of a view that closes or changes by itself. A tap that was still meant for it then reaches nothing. */
+/** Call this when a view closes or changes by itself. For a moment, it blocks taps that were meant for the view. */
 export function takeLateTaps(node: Node): void {
   const { parent, x, y, width, height, anchorX, anchorY, scaleX, scaleY, z } = node;
   const shield = Object.assign(new Node(), { x, y, width, height, anchorX, anchorY, scaleX, scaleY });

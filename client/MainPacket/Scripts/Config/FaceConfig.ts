@@ -2,15 +2,15 @@ import { AppVersion } from '../Core/AppVersion.ts';
 import { FACES, OFFERED_FACES, STOCK_PICTURES } from './Faces.ts';
 
 interface Face {
-  /** The server's name for it, and its file name on the picture server. */
+  /** The name that the server uses. It is also the file name on the picture server. */
   avatar: string;
   res: string;
 }
 
-/** The game server has the stock pictures. Without a scheme, so that the loader chooses it. */
+/** Address of a stock picture on the game server. It has no scheme, because the loader adds one. */
 const stockAddress = (name: string): string => `${AppVersion.getServerHost().replace(/^https?:/, '')}/${name}.jpg`;
 
-/** Built-in faces, and which remote pictures may be shown. */
+/** Finds built-in faces, and decides which remote pictures may be shown. */
 class FaceTable {
   private _faceFilenames: Face[] = [];
   private _faceLocalFileNames: string[] = [];
@@ -34,7 +34,7 @@ class FaceTable {
     return this._faceFilenames.find(face => face.avatar === avatar);
   }
 
-  /** While players may not show pictures of their own, each keeps one stock face. */
+  /** Replaces a player's own picture while these are not allowed. Each player always gets the same face. */
   getSuitAvatarName(playerId: number, address: string): string {
     if (this._faceAllFileNames.has(this.splitDirAndFile(address).baseName)) return address;
     const id = playerId > 0 ? playerId : 0;

@@ -1,4 +1,4 @@
-/** Built-in faces: face n is the picture common/faceVORN/face<n>, and the server calls it by this name. */
+/** The server's names for the built-in faces. The picture of face n is common/faceVORN/face<n>. */
 export const FACES = [
   '4547a50342b90292e397352e2691c504',
   '95d0340b2abbc3f2acc7bc72dd9f3c21',
@@ -32,7 +32,7 @@ export const FACES = [
   '2e155a15e74c5f824f16c4e885cfc589',
 ];
 
-/** Further stock pictures, which only the image server has. */
+/** More stock pictures. They aren't built in, but loaded from the picture server. */
 export const STOCK_PICTURES = [
   '05e7203d9d52008c0da9a594322dc450',
   '0f85383860f17f2385d8800a082d3717',
@@ -128,5 +128,5 @@ export const STOCK_PICTURES = [
   'fa3d4e049fe15b8eaa6bf28e706868cf',
 ];
 
-/** What players choose from, and what a new one begins with. */
+/** Faces that players can choose. New players get one of them. */
 export const OFFERED_FACES = FACES.slice(0, 15);

@@ -20,7 +20,7 @@ interface Case {
   remote?: number;
   login?: ENUM_LOGIN_TYPE;
   accounts?: boolean;
-  /** None, or the player's age. */
+  /** Not set if the player's name hasn't been verified. */
   verified?: 'adult' | 'minor';
   trial?: number;
 }
@@ -52,12 +52,12 @@ test.each<[Case, ENUM_PAY_REALNAME_RESULT]>([
   [{ remote: 3, login: weChat }, free],
   [{ remote: 2, login: guest }, upgrade],
   [{ remote: 1, login: guest }, free],
-])('a payment of %o: %i', (state, answer) => {
+])('before a payment, %o leads to decision %i', (state, answer) => {
   given(state);
   expect(RealNameConfig.checkPayRealName()).toBe(answer);
 });
 
-describe('what the hall may do', () => {
+describe('the name form on login, pop-ups in the hall, and the return to an interrupted room', () => {
   test.each<[Case, asksName: boolean, enters: boolean, returns: boolean]>([
     [{}, false, true, true],
     [{ verified: 'adult', server: 4 }, false, true, true],

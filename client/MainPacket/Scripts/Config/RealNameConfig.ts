@@ -10,7 +10,7 @@ const { kNeedRealName, kNeedNotRealName, kNeedUpgrade } = ENUM_PAY_REALNAME_RESU
 const asksOnPay = (rules: { needRealNameOnPay(flag: boolean): boolean }): boolean =>
   rules.needRealNameOnPay(false) || rules.needRealNameOnPay(true);
 
-/** When a player has to give their real name. The server's level decides; at 0 the remote variables do. */
+/** Decides when players must enter their real name. It depends on the server's level or, if that is 0, on remote variables. */
 export const RealNameConfig = {
   checkPayRealName(): ENUM_PAY_REALNAME_RESULT {
     if (device.hasWebBridge) return kNeedNotRealName;
@@ -27,21 +27,21 @@ export const RealNameConfig = {
     return OnlineParams.needRealNameOnLogin() && AppProfile.isAccountEnabled() && !BaseModel.isWeChatLogin();
   },
 
-  /** The player is a guest where guests may not play. */
+  /** Whether the player is a guest, but this build doesn't allow guests. */
   checkShowGuestHint: (): boolean =>
     !device.hasWebBridge && BaseModel.isGuestLogin() && !AppProfile.isCustomizedVersion() && !AppProfile.isCooperativeVersion(),
 
-  /** The player's verified name is that of a minor. */
+  /** Whether the player has been verified as a minor. */
   checkShowNonageHint: (): boolean =>
     !device.hasWebBridge && AccountModel.isRealNameAuthed() && AccountModel.realNameInfo?.adult === false,
 
-  /** The hall may show its pop-ups. */
+  /** Whether the hall may show its pop-ups. */
   checkEnterGame(): boolean {
     if (AccountModel.isExperienceModel()) return false;
     return !RealNameConfig.checkShowGuestHint() && !RealNameConfig.checkShowNonageHint() && !RealNameConfig.checkLoginRealName();
   },
 
-  /** The hall may lead back into an interrupted room. */
+  /** Whether the hall may send the player back to an interrupted game. */
   checkForceEnterGame(): boolean {
     if (AccountModel.isExperienceModel() && AccountModel.experienceModelInfo.liftTime <= 0) return false;
     if (RealNameConfig.checkShowGuestHint() || RealNameConfig.checkShowNonageHint()) return false;

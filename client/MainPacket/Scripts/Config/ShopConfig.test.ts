@@ -3,7 +3,7 @@ import type { Os } from '#platform';
 import { ENUM_PAY_TYPE } from '../Core/BaseDef.ts';
 import { ShopConfig } from './ShopConfig.ts';
 
-it('every pack leads to the store entry of the same name and price', () => {
+it('every pack has a store entry with the same name and price', () => {
   const goods = ShopConfig.getGoodsInfoConfig();
   const packs = [...ShopConfig.getShopMoneyConfig(), ...ShopConfig.getShopCoinConfig()];
   expect(packs.map(pack => pack.payname)).toEqual([...goods.keys()]);
@@ -12,7 +12,7 @@ it('every pack leads to the store entry of the same name and price', () => {
   expect(goods[8].productCode).toBe('naskohd_coin6');
 });
 
-it('the largest bean pack adds the most', () => {
+it('the largest pack of beans has the largest bonus', () => {
   expect(ShopConfig.getShopMoneyConfig()[7]).toEqual({
     resIndex: 8,
     discount: 0,
@@ -32,7 +32,7 @@ it('the largest bean pack adds the most', () => {
 it.each<[Os, ENUM_PAY_TYPE[]]>([
   ['ios', [ENUM_PAY_TYPE.apple]],
   ['android', [ENUM_PAY_TYPE.wechat, ENUM_PAY_TYPE.alipay]],
-])('on %s the store offers its own pay types', async (os, offered) => {
+])('on %s the shop offers the payment types of this system', async (os, offered) => {
   vi.resetModules();
   (await import('#platform')).sys.os = os;
   const fresh = (await import('./ShopConfig.ts')).ShopConfig;

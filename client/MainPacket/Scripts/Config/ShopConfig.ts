@@ -1,11 +1,11 @@
 import { sys } from '#platform';
 import { ENUM_PAY_TYPE, KKGOODSINFO, KKSHOPITEMINFO } from '../Core/BaseDef.ts';
 
-/** Prices in yuan; one coin costs one fen. */
+/** Prices in yuan. One coin costs one fen. */
 const YUAN = [6, 12, 30, 68, 168, 328, 648, 998];
-/** Beans that the larger packs add, in 万. */
+/** Bonus beans of the larger packs, in units of 10,000. */
 const EXTRA = [0, 0, 0, 4, 13, 33, 81, 150];
-/** The server's keys of the first purchases follow neither the places nor the amounts of the packs. */
+/** The server's keys for the first purchase of each pack. Their numbers have no relation to the order or size of the packs. */
 const FIRST = ['dou1', 'dou2', 'dou4', 'dou8', 'dou9', 'dou10', 'dou11', 'dou12'];
 
 const beanPacks = (): KKSHOPITEMINFO[] =>
@@ -37,7 +37,7 @@ const coinPacks = (): KKSHOPITEMINFO[] =>
     }),
   );
 
-/** What the store sells; a pack names its entry by place. */
+/** The store entries of these packs. A pack refers to its entry by position. */
 const goodsOf = (packs: KKSHOPITEMINFO[], code: string): KKGOODSINFO[] =>
   packs.map(({ goodsname, price }) =>
     Object.assign(new KKGOODSINFO(), { goodsName: goodsname, productCode: `${code}${price / 100}`, price }),
@@ -49,7 +49,7 @@ const PAY_NAMES: Partial<Record<ENUM_PAY_TYPE, string>> = {
   [ENUM_PAY_TYPE.alipay]: 'alipay',
 };
 
-/** What money buys. Others keep these lists, so a list is emptied and refilled, never replaced. */
+/** Everything that is sold for money. Other modules keep references to these lists, so never replace a list. */
 class Catalogue {
   private readonly beans = beanPacks();
   private readonly coins = coinPacks();
@@ -62,12 +62,12 @@ class Catalogue {
   getGoodsInfoConfig = (): KKGOODSINFO[] => this.goods;
   /** @unused */
   getPayTypeConfig = (): string[] => this.payTypes;
-  /** The pack that quick top-ups start from. */
+  /** The cheapest pack. Quick purchases offer it. */
   getShopMoneyMinPay = (): KKSHOPITEMINFO => this.beans[0];
 
   isSupportPayType = (type: ENUM_PAY_TYPE): boolean => this.payTypes.includes(PAY_NAMES[type] ?? '');
 
-  // A host app that sells by its own tables fills them in.
+  // A host app can replace the packs with its own.
 
   /** @unused */
   clearShopMoneyConfig(): void {

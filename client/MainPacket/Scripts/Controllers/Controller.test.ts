@@ -16,13 +16,13 @@ test.each([
   [{ code: 5, reason: 'no' }, true, [['NTF_SHOW_PROMPT', { text: 'no' }]]],
   [{ reason: 'what' }, true, [['NTF_SHOW_PROMPT', { text: 'what' }]]],
   [{ code: '0', reason: 'text' }, true, [['NTF_SHOW_PROMPT', { text: 'text' }]]],
-])('answer %j is judged by its code', (answer, isError, expected) => {
+])('the code of the response %j decides whether an error is shown', (answer, isError, expected) => {
   const heard = hear('EVT_COMMON_ERROR', 'NTF_SHOW_PROMPT');
   expect(new Controller().isError(answer)).toBe(isError);
   expect(heard).toEqual(expected);
 });
 
-test('a controller gets each event once, and the log nothing private', () => {
+test('a controller gets each event once, and private data is not logged', () => {
   const got: unknown[] = [];
   class Post extends Controller {
     override getEventList(): EventName[] {

@@ -4,13 +4,13 @@ import { BaseEvent } from '../Core/BaseEvent.ts';
 import type { EventName } from '../Event/EventTable.ts';
 import { addListener, dispatchEvent } from '../Event/EventWrapper.ts';
 
-/** What answers have in common. */
+/** The fields that all responses have. */
 export interface Answer {
   code?: unknown;
   reason?: string;
 }
 
-/** Account, address and payment events: their data may hold a phone number, a password or an order. */
+/** Events whose data can contain a phone number, a password or an order. Their data is not logged. */
 const PRIVATE = /^EVT_|ADDRESS|PHONE|PAY|ORDER|PURCHASE|WECHAT/;
 
 function describe(name: string, data: unknown): string {
@@ -18,7 +18,7 @@ function describe(name: string, data: unknown): string {
   return `, data=${typeof data === 'object' ? (data ? '[record]' : 'null') : String(data)}`;
 }
 
-/** Turns events into calls: it names the events it answers and gets each as a call of `execute`. */
+/** Base class for handling events: `getEventList` returns their names, and `execute` is called for each event. */
 export class Controller {
   protected _name = 'Controller';
 
@@ -53,7 +53,7 @@ export class Controller {
     dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
   }
 
-  /** Code 0 is success, a negative one raises the common error, any other shows its reason. @unused */
+  /** Returns false for code 0. A negative code raises the common error, and any other code shows its reason. @unused */
   isError(answer: Answer): boolean {
     if (answer.code === 0) return false;
     if (!this.isCommonError(answer)) this.errorPrompt(answer.reason ?? '');

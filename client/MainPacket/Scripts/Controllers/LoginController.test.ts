@@ -24,7 +24,7 @@ let controller: LoginController;
 
 const signIns = () => shell.record.filter(({ call }) => /doSdkLogin|doWeChatAuth/.test(call)).map(({ call }) => call);
 
-/** Stored logins are read when the controller is made. */
+/** Call this after changing the stored login, which is only read when the controller is created. */
 function start(): void {
   controller = new LoginController(() => PlatformUtil.launchWithPolicyAgreed());
   controller.register();
@@ -47,7 +47,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('as built, the phone signs the player in, once, and the login is recorded', () => {
+test('by default the phone signs the player in once, and the type of login is stored', () => {
   start();
   const dialogs = hear('NTF_LOGIN_DIALOG');
   BaseStorageModel.hasAgreeProvision = false;
@@ -63,16 +63,16 @@ describe('an automatic login', () => {
   test.each<[string, ENUM_LOGIN_TYPE, () => void, unknown[]]>([
     ['nothing', unknown, () => {}, [LOGINNOPRIVACY]],
     ['a guest', kGuestLogin, () => {}, [LOGINNOPRIVACY]],
-    ['a password', kCommonLogin, () => BaseStorageModel.setRecordLogin('me', 'secret'), ['/app/login']],
-    ['a name whose password is gone', kCommonLogin, () => {}, [LOGINNOPRIVACY]],
+    ['a name and a password', kCommonLogin, () => BaseStorageModel.setRecordLogin('me', 'secret'), ['/app/login']],
+    ['a name without a password', kCommonLogin, () => {}, [LOGINNOPRIVACY]],
     ['a WeChat token', kWeChatLogin, () => (BaseStorageModel.weChatVerifyToken = 't'), ['/app/login/wechat/verify-token']],
     [
-      'WeChat without a token',
+      'a WeChat login without a token',
       kWeChatLogin,
       () => (BaseStorageModel.weChatVerifyToken = ''),
       ['PlatformFunction.doWeChatAuth', '/app/login/wechat/refresh-token'],
     ],
-  ])('of a build with accounts, remembering %s', (_, type, remember, then) => {
+  ])('in a build with accounts, with %s stored', (_, type, remember, then) => {
     vi.spyOn(AppProfile, 'isAccountEnabled').mockReturnValue(true);
     BaseStorageModel.recordLoginType = type;
     remember();
@@ -83,7 +83,7 @@ describe('an automatic login', () => {
     expect([...dialogs.map(([, id]) => id), ...signIns(), ...sent]).toEqual(then);
   });
 
-  test('asks whoever has left the game', () => {
+  test('shows the login screen to a player who has left the game', () => {
     start();
     BaseModel.bExit = true;
     const dialogs = hear('NTF_LOGIN_DIALOG');
@@ -91,7 +91,7 @@ describe('an automatic login', () => {
     expect([dialogs, signIns()]).toEqual([[['NTF_LOGIN_DIALOG', LOGINLAYER]], []]);
   });
 
-  test('leaves a device alone whose guest login was refused', () => {
+  test('is not repeated on a device whose guest login was refused', () => {
     vi.spyOn(AppProfile, 'isCustomizedVersion').mockReturnValue(false);
     start();
     dispatchEvent('NTF_AUTO_LOGIN');
@@ -102,7 +102,7 @@ describe('an automatic login', () => {
   });
 });
 
-test('who was a guest is none after another login', () => {
+test('a guest who logs in with an account is not a guest any more', () => {
   start();
   dispatchEvent('EVT_GUEST_LOGIN');
   expect(BaseModel.isGuest).toBe(true);
@@ -111,7 +111,7 @@ test('who was a guest is none after another login', () => {
   expect([BaseModel.isGuest, BaseModel.loginType]).toEqual([false, kCustomizedLogin]);
 });
 
-test('an incomplete login and a refused authorisation send nothing', () => {
+test('without a password or a WeChat authorisation, no login is sent', () => {
   start();
   const prompts = hear('NTF_SHOW_PROMPT');
   dispatchEvent('EVT_COMMON_LOGIN', { userName: 'me', password: '' });
@@ -120,14 +120,14 @@ test('an incomplete login and a refused authorisation send nothing', () => {
   expect([prompts.map(([, { text }]) => text), sent]).toEqual([['密码不能为空', '微信授权失败，请稍后重试。'], []]);
 });
 
-test('the phone ends the game, no scene does', () => {
+test('on a phone, leaving the game closes the app', () => {
   start();
   const scenes = hear('EVT_SCENE_CHANGE');
   dispatchEvent('NTF_QUIT_GAME');
   expect([shell.record.at(-1)!.call, scenes]).toEqual(['MiSdkUtil.exit', []]);
 });
 
-test('the real-name reward leads to its activity, if a link named one', () => {
+test('the real-name reward opens the activity that its link names', () => {
   start();
   const links = hear('EVT_INNER_LINK' as EventName);
   for (const id of [-1, 0, 7]) {
@@ -137,14 +137,14 @@ test('the real-name reward leads to its activity, if a link named one', () => {
   expect(links.map(([, link]) => link)).toEqual([{ nInnerType: 14, nFstLevel: 1, nSndLevel: 7 }]);
 });
 
-test('nothing that account events carry gets into the log', () => {
+test('data of account events is never logged', () => {
   start();
   const secret = 'S3CRET';
   const everything = new Proxy({}, { get: (_, key) => (key === 'error' ? '' : secret) });
   for (const name of controller.getEventList()) {
     const data = /VERIFYCODR$/.test(name) ? secret : /^EVT/.test(name) ? everything : 30;
     dispatchEvent(name, data as never);
-    // a repeated line is written once a second only
+    // identical lines are logged only once a second
     advance(1100);
   }
   expect(sent.length).toBeGreaterThan(10);

@@ -14,12 +14,12 @@ import { Controller } from './Controller.ts';
 
 const { kGuestLogin, kCommonLogin, kWeChatLogin, kCustomizedLogin } = ENUM_LOGIN_TYPE;
 
-/** Seconds that a host app may take to hand over its token. */
+/** Seconds to wait for the host app's token. */
 const TOKEN_PATIENCE = 4;
 /** Type of the in-app link to the activity centre. */
 const ACTIVITY_LINK = 14;
 
-/** The logins that a player begins with a button. */
+/** Logins that the player starts with a button. */
 const CHOSEN: EventName[] = [
   BaseEvent.EVT_COMMON_LOGIN,
   BaseEvent.EVT_GUEST_LOGIN,
@@ -31,22 +31,22 @@ const web = () => BaseWebManager.getInstance();
 
 type Actions = { [K in EventName]?: (data: Events[K]) => void };
 
-/** Turns account events into logins, account requests and calls of the phone's shell. */
+/** Handles account events: it logs players in, sends account requests and calls the phone's native code. */
 export class LoginController extends Controller {
   protected override _name = 'LoginController';
-  /** The kind of the login under way; it is remembered once that is complete. */
+  /** The type of the current login. It is stored when the login has succeeded. */
   private loginType = BaseStorageModel.recordLoginType;
-  /** Repeats the login that the player has chosen; null while the game logs in by itself. */
+  /** Repeats the login that the player has chosen. It is null for an automatic login. */
   private repeatChoice: (() => void) | null = null;
 
-  /** `launch` tells the shell, once and before any login, that the player agreed to the policy. */
+  /** `launch` is called at the start of a login. It tells the phone that the player has accepted the privacy policy. */
   constructor(private readonly launch: () => void) {
     super();
   }
 
   private readonly actions: Actions = {
     NTF_AUTO_LOGIN: () => {
-      // after a failure, the player wants the login that has failed
+      // after a failure, repeat the login that the player has chosen
       if (this.repeatChoice) this.repeatChoice();
       else this._checkAutoLogin();
     },
@@ -78,7 +78,7 @@ export class LoginController extends Controller {
     },
     NTF_APP_LOGIN_COMPLETE: () => this.doLoginComplete(),
     NTF_LOGIN_REFUSED: () => {
-      // the remembered login would be refused each time, so the player has to choose another one
+      // the stored login would be refused each time, so the player has to choose another one
       if (!this.repeatChoice && AppProfile.isAccountEnabled())
         dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
     },
@@ -102,7 +102,7 @@ export class LoginController extends Controller {
     EVT_GET_REALNAME_AWARD: () => {
       web().sendRealNameInfo();
       AccountModel.claimsNameAward = false;
-      // the offer may have been seen on another day
+      // the offer may have been shown on an earlier day
       if (AppProfile.isRealNameGuide()) web().getSDKRealNameSucceedReward();
     },
     EVT_CHECK_REALNAME_AWARD: () => this.checkRealNameAward(),
@@ -125,7 +125,7 @@ export class LoginController extends Controller {
     if (PlatformUtil.engineEnv === ENGINE_ENV.h5 && PlatformUtil.hasBridge) this.awaitToken(0);
     else this.autoLoginLogic();
   }
-  /** A host app that hands over nothing leaves the player on the start scene. */
+  /** Waits for the host app's token. Without one, the player stays in the start scene. */
   private awaitToken(seconds: number): void {
     const { token, mainId: gameId } = PlatformUtil;
     if (token && gameId > 0) dispatchEvent(BaseEvent.EVT_TOKEN_LOGIN, { token, gameId });
@@ -146,7 +146,7 @@ export class LoginController extends Controller {
     if (AppProfile.isAccountEnabled()) this.repeatLastLogin();
     else if (AppProfile.isCustomizedVersion()) this.doCustomLogin();
     else if (AppProfile.isCooperativeVersion()) this.onGuestLogin();
-    // nothing is left to a device whose guest login was refused
+    // don't repeat a guest login that was refused
     else if (BaseStorageModel.devicesGuestLoginRecord !== LOCAL_GUEST_LOGIN_RECORD.kNoExsitGuestLogin) this.onGuestLogin();
   }
   private repeatLastLogin(): void {
@@ -160,7 +160,7 @@ export class LoginController extends Controller {
     } else dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
   }
 
-  // ---- kinds of login
+  // ---- types of login
 
   private begin(type: ENUM_LOGIN_TYPE): void {
     this.loginType = type;
@@ -187,7 +187,7 @@ export class LoginController extends Controller {
     this.begin(kWeChatLogin);
     web().doWeChatVerifyLogin(token);
   }
-  /** The phone's account service answers by `EVT_THIRD_LOGIN`. */
+  /** The phone's account service responds with `EVT_THIRD_LOGIN`. */
   doCustomLogin(): void {
     this.begin(kCustomizedLogin);
     PlatformUtil.doCustomLogin();
@@ -203,7 +203,7 @@ export class LoginController extends Controller {
     BaseStorageModel.recordLoginType = this.loginType;
   }
 
-  /** On a phone the shell ends the app. A web page goes back to its start. */
+  /** Closes the app on a phone. In a browser, returns to the start scene. */
   exit(): void {
     if (PlatformUtil.engineEnv === ENGINE_ENV.native) {
       PlatformUtil.doCustomExit();

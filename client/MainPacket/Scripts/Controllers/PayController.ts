@@ -4,7 +4,7 @@ import { BaseWebManager } from '../Net/Web/BaseWebManager.ts';
 import { PlatformUtil } from '../Util/PlatformUtil.ts';
 import { Controller } from './Controller.ts';
 
-/** Has orders made for purchases with money. */
+/** Requests orders for purchases with money. */
 export class PayController extends Controller {
   protected override _name = 'PayController';
 

@@ -4,11 +4,11 @@ import { askForPermissions, hasRequiredPermissions } from '../Util/Bridge/consen
 
 let awaited: EventName | null = null;
 
-/** Lets an action wait for the permissions that the app can't do without. */
+/** Delays actions until the player has answered the request for the app's permissions. */
 export const AppPermission = {
   hasRequiredPermissions,
 
-  /** Raises the event once the phone has answered, whatever the player chose. */
+  /** Raises the event when the player has answered the request, even if permissions were denied. */
   requestRequiredPermissions(event: EventName): void {
     if (AppPermission.hasRequiredPermissions()) {
       dispatchEvent(event as any);

@@ -6,14 +6,14 @@ import { asksRealNames, hasAccounts } from './buildKind.ts';
 export enum SWITCH {
   ON = 0,
   OFF = 1,
-  /** The function is on only while the app store does not review this version. */
+  /** The feature is off while the app store reviews this version. */
   REVIEW = 2,
 }
 
-/** A build with accounts of its own also lets its players choose their names, and rewards the real one. */
+/** In a build with its own accounts, players can also choose a name, and get a reward for verifying their real name. */
 const withAccounts = (): SWITCH => (hasAccounts() ? SWITCH.ON : SWITCH.OFF);
 
-/** What this build offers. */
+/** Features of this build. */
 export const AppProfile = {
   isFunctionEnabled(setting: SWITCH, leastLevel = 0): boolean {
     if (setting === SWITCH.REVIEW) return !OnlineParams.inReview && AccountModel.level >= leastLevel;
@@ -22,7 +22,7 @@ export const AppProfile = {
 
   isHotUpdateEnabled: (): boolean => AppProfile.isFunctionEnabled(SWITCH.REVIEW),
   isAccountEnabled: (): boolean => AppProfile.isFunctionEnabled(withAccounts()),
-  /** Where the shell signs players in, a guest would be a second account that the next start cannot reach. */
+  /** If the phone signs players in, guests aren't allowed, because the next start couldn't log in to the guest account. */
   admitsGuests: (): boolean => (AppProfile.isAccountEnabled() ? settings.logins === 'guests' : !AppProfile.isCustomizedVersion()),
   isMoreContactWayEnabled: (): boolean => !AppProfile.isRestrictIp() && AppProfile.isFunctionEnabled(SWITCH.OFF),
   isMorePayTypeEnabled: (): boolean =>

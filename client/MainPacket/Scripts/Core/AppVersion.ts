@@ -1,16 +1,16 @@
 import { settings, surroundings } from '#platform';
 import { BaseStorageModel } from '../Models/BaseStorageModel.ts';
 
-/** Requests and answers of the game web server travel scrambled below this path. */
+/** Path for scrambled requests to the web server. Its responses are scrambled, too. */
 export const SCRAMBLED = '/__enc';
 
-/** The deployment names the server; without one it is the host that serves the client. */
+/** The configured server, or else the host of the page. */
 const serverRoot = (): string => settings.devServer || new URL(surroundings.pageAddress).origin;
 
 export const AppVersion = {
   TAMSU_GAME_ID: 19,
   CLIENT_VERSION: '1.8.2',
-  /** Game id of the token login. */
+  /** Game id for the token login. */
   MINI_GAME_ID: 3,
   COOKIE_NAME: 'X-T-Cookie',
   COOKIE_NAME_REGEX: /nasko_session=\w+/,
@@ -19,10 +19,10 @@ export const AppVersion = {
   getClientVersion: (): string =>
     BaseStorageModel.developChange ? BaseStorageModel.developInfo.client_version : AppVersion.CLIENT_VERSION,
   getServerHost: (): string => (BaseStorageModel.developChange ? BaseStorageModel.developInfo.host : serverRoot()),
-  /** Root of every request to the game web server. */
+  /** Base address of all requests to the web server. */
   getEncryptServerHost: (): string => AppVersion.getServerHost() + SCRAMBLED,
 
-  // What the developer panel offers; one deployment has one server.
+  // Choices of the developer panel. They are all the same, because there is only one server.
   getInnerServerHost: serverRoot,
   getOuterServerHost: serverRoot,
   getArtificialHost: serverRoot,

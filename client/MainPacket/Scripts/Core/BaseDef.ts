@@ -1,7 +1,7 @@
 export * from './BaseEnums.ts';
 export * from './BaseRecords.ts';
 
-/** Answer codes of the game web server and of the client's own failures. */
+/** Response codes of the web server, and codes for errors in the client. */
 export const E_NETWORK_CLOSE = -11;
 export const E_NETWORK_TIMEOUT = -10;
 export const E_FROZEN_ID = -100;
@@ -22,7 +22,7 @@ export const E_S_EXCEPTION = '奇怪的错误发生了，快快通知工作人�
 export const E_S_BAD_URL = '这是一个无效的请求，快快通知工作人员帮你解决吧！';
 export const E_S_FROZEN_DEVICE = '您的设备存在违规行为已被冻结！';
 
-/** Web site of the legal pages, a setting of the build; empty means the host that serves the client. */
+/** Website with the legal pages. If this is empty, they are on the host of the page. */
 const LEGAL_SITE = '';
 export const E_S_PRIVATE_URL = `${LEGAL_SITE}/privacy-policy.html`;
 export const E_S_AGREEMENT_URL = `${LEGAL_SITE}/contract.html`;

@@ -1,4 +1,4 @@
-/** Where the client is; the two loading members are never set. */
+/** The current screen. The two loading values are never used. */
 export enum ENUM_SELF_LOCATION {
   unknown = -1,
   start = 0,
@@ -8,14 +8,14 @@ export enum ENUM_SELF_LOCATION {
   game = 4,
 }
 
-/** What the waiting layer does during a request: spinner at once, nothing, spinner after 2 s. */
+/** What players see during a request: a spinner immediately, nothing, or a spinner after 2 s. */
 export enum ENUM_LOADING_TYPE {
   loading_normal = 0,
   loading_none = 1,
   loading_delay = 2,
 }
 
-/** Kind of login: guest, account and password, WeChat, the vendor or channel sign-in of the native shell. */
+/** Type of login: guest, account and password, WeChat, or the account service of the phone's vendor. */
 export enum ENUM_LOGIN_TYPE {
   unknown = -1,
   kGuestLogin = 0,
@@ -24,7 +24,7 @@ export enum ENUM_LOGIN_TYPE {
   kCustomizedLogin = 3,
 }
 
-/** Login-side dialogs, as NTF_LOGIN_DIALOG and NTF_LOGIN_DIALOG_REMOVE name them. */
+/** Login and account dialogs, for NTF_LOGIN_DIALOG and NTF_LOGIN_DIALOG_REMOVE. */
 export enum ENUM_ID_DIALOG {
   LOGINLAYER = 0,
   LOGINNOPRIVACY = 1,
@@ -56,7 +56,7 @@ export enum ENUM_PROPMT_ACTION {
   fadeIn = 2,
 }
 
-/** Purpose of the real-name form: as the last step of registration, of a guest upgrade, or alone. */
+/** Purpose of the real-name form: the last step of a registration or of a guest upgrade, or only the verification. */
 export enum ENUM_REALNAME_TYPE {
   kRealNameUnknow = 0,
   kRealNameRegister = 1,
@@ -64,7 +64,7 @@ export enum ENUM_REALNAME_TYPE {
   kRealNameCommon = 3,
 }
 
-/** Z-orders of dialogs in a host's dialog layer. */
+/** Z-orders of dialogs. */
 export enum DIALOG_ZORDER {
   first = 0,
   second = 1,
@@ -81,7 +81,7 @@ export enum ENUM_REALNAME_STATUS {
   kRealNameCertifyFailed = 3,
 }
 
-/** The account-safety action under way. */
+/** The current account-safety action. */
 export enum ENUM_SAFETY_ACTION {
   kSafetyActionResetPassword = -1,
   kSafetyActionUnknown = 0,
@@ -93,48 +93,48 @@ export enum ENUM_SAFETY_ACTION {
   kSafetyActionSetupRefId = 6,
 }
 
-/** Result of the account-safety pre-check: passed, or verification needed. */
+/** Result of the check before an account-safety action: passed, or verification needed. */
 export enum ENUM_SAFETY_TYPE {
   kSafetyTypeUnknown = 0,
   kSafetyTypePassed = 1,
   kSafetyTypeNeedVerify = 2,
 }
 
-/** Channel of a verification code. */
+/** How a verification code is sent. */
 export enum ENUM_SAFETY_VERIFYTYPE {
   kSafetyVerifyTypeUnknown = 0,
   kSafetyVerifyTypeMobile = 1,
   kSafetyVerifyTypeEmail = 2,
 }
 
-/** Content of the login hint dialog: guest login not allowed, guest login closed, minor's login. */
+/** Content of the login hint dialog: guests are not allowed, guest login is closed, or the player is a minor. */
 export enum ENUM_LOGIN_COMMIN_HINT_TYPE {
   kNoGuestLogin = 1,
   kCloseGuestLogin = 2,
   kNonageLogin = 3,
 }
 
-/** What failed when the start scene's error panel shows: the login or the download. */
+/** What the start scene's error panel reports: a failed login or a failed download. */
 export enum ENUM_LOAD_ERROR_TYPE {
   kUnknown = -1,
   kLogin = 0,
   kDownload = 1,
 }
 
-/** Run-time mode of the native bridge. */
+/** Where the game runs. */
 export enum ENGINE_ENV {
   h5 = 0,
   native = 1,
 }
 
-/** The real-name decision before a payment. */
+/** Whether a payment needs a real name or an account upgrade first. */
 export enum ENUM_PAY_REALNAME_RESULT {
   kNeedRealName = 0,
   kNeedNotRealName = 1,
   kNeedUpgrade = 2,
 }
 
-/** Payment channel: Apple in-app purchase, WeChat Pay, Alipay, the channel's own payment service. */
+/** Payment service: Apple in-app purchase, WeChat Pay, Alipay, or the service of the phone's vendor. */
 export enum ENUM_PAY_TYPE {
   apple = 0,
   wechat = 1,
@@ -149,7 +149,7 @@ export enum ENUM_ACCOUNT_SAFE_TYPE {
   kAccountSafeByEmail = 2,
 }
 
-/** Stored record of whether this device has a guest account. */
+/** Whether this device has a guest account. */
 export enum LOCAL_GUEST_LOGIN_RECORD {
   kNoRecord = -1,
   kNoExsitGuestLogin = 0,

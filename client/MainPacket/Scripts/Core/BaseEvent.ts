@@ -22,7 +22,7 @@ import type {
 } from './BaseDef.ts';
 
 const rows = {
-  // Logins, asked of the login controller
+  // Logins, handled by the login controller
   EVT_GUEST_LOGIN: none,
   EVT_TOKEN_LOGIN: data<{ token: string; gameId: number }>(),
   EVT_THIRD_LOGIN: data<ThirdLogin>(),
@@ -32,7 +32,7 @@ const rows = {
   EVT_BAIDU_LOGIN: data<{ valid: boolean; code: string; appId: string; data: string; iv: string }>(),
   EVT_APPLE_LOGIN: none,
 
-  // Registration, account upgrade and real name, asked of the login controller
+  // Registration, account upgrade and real name, handled by the login controller
   /** Phone number. */
   EVT_REGISTER_VERIFYCODR: data<string>(),
   EVT_REGISTER_VERIFY: data<{ mobile: string; password: string; verifycode: string }>(),
@@ -46,8 +46,8 @@ const rows = {
   EVT_GOTO_REALNAME: none,
   EVT_GET_REALNAME_AWARD: none,
 
-  // Account safety, heard by the fish package's router
-  /** Answer code of the pre-check. */
+  // Account safety, handled by the router of the fish package
+  /** Response code of the check before an action. */
   EVT_ACCOUNT_PRECHECK_COMPLETE: data<number>(),
   EVT_ACCOUNT_VERIFYMOBILE_COMPLETE: none,
   EVT_ACCOUNT_SETUPREFID: none,
@@ -63,21 +63,21 @@ const rows = {
   EVT_TCP_CONNECT: none,
   EVT_SCENE_CHANGE: data<'start' | 'hall' | 'loading' | 'game'>(),
   EVT_PRELOAD_HALL_SCENE: none,
-  /** The player agreed and the app permissions are granted. */
+  /** The player has accepted the policy, and the app has its permissions. */
   EVT_AUTO_CHECK_POLICY: none,
   EVT_MANUAL_CHECK_POLICY: none,
 
   // Other actions
   EVT_PAY: data<KKSHOPITEMINFO>(),
-  /** The back key with no dialog open. */
+  /** The back key was pressed while no dialog was open. */
   EVT_PHYSICAL_BACK: none,
   EVT_COMMON_ERROR: data<Pick<KKCOMMONERROR, 'code' | 'reason'>>(),
   EVT_MODIFY_NICK_COMPLETE: none,
 
-  // Asked of every dialog host
+  // Handled by every dialog host
   NTF_WAITING_SHOW: data<ENUM_LOADING_TYPE | null>(),
   NTF_WAITING_HIDE: none,
-  /** An answer came that is no success, or none came. Its handler hears of it next. */
+  /** A request has failed. This is raised before its handler is called. */
   NTF_REQUEST_FAILED: data<Heard>(),
   NTF_SHOW_PROMPT: data<Prompt>(),
   NTF_SHOW_TIP: data<Tip>(),
@@ -88,7 +88,7 @@ const rows = {
   NTF_CLOSE_UPDATE_TIP_LAYER: none,
   NTF_OPEN_DEVELOP_PANEL: none,
 
-  // Asked of the login dialog host
+  // Handled by the host of the login dialogs
   NTF_LOGIN_DIALOG: data<ENUM_ID_DIALOG>(),
   NTF_LOGIN_DIALOG_REMOVE: data<ENUM_ID_DIALOG>(),
   NTF_MOBILE_VALID_OPEN: data<MOBILEVALIDINFO>(),
@@ -102,16 +102,16 @@ const rows = {
   NTF_REALNAME_DIALOG_REMOVE: none,
   NTF_SHOW_RESETPWD: data<RESETPWDIRECT>(),
 
-  // Course of a login, heard by the login controller
+  // Steps of a login, handled by the login controller
   NTF_AUTO_LOGIN: none,
   NTF_WECHAT_LOGIN: none,
   NTF_THIRD_LOGIN: none,
   NTF_APP_LOGIN_COMPLETE: none,
-  /** The server has refused a login that was tried from the hall. */
+  /** The server has refused a login from the hall. */
   NTF_LOGIN_REFUSED: none,
   NTF_QUIT_GAME: none,
 
-  // Heard by the fish package's router
+  // Handled by the router of the fish package
   NTF_CLOSE_CONNECT: none,
   NTF_ENTER_BACKGROUND_EVENT: none,
   NTF_ENTER_FOREGROUND_EVENT: none,
@@ -127,11 +127,11 @@ const rows = {
   NTF_UPDATE_PROGRESS: data<number>(),
   NTF_UPDATE_FINISH: none,
 
-  // Heard by views
+  // Handled by views
   NTF_CHECK_HALL_AUTO_POP: none,
   NTF_UPDTA_HALL_REALNAME_ICON: none,
   NTF_UPDATE_USER_INFO: none,
-  /** Seconds. Listeners read the time from the account model. */
+  /** Seconds. Listeners can also read the time from the account model. */
   NTF_SYNCHRONIZATION_EXPERIENCE_LEFT_TIME: data<number>(),
   NTF_CHANGE_NICK_FAILED: none,
   NTF_CREATE_ACCOUNT_SAFT_DIALOG: none,
@@ -145,12 +145,12 @@ const rows = {
   NTF_EMAILBOX_FINDPWD: none,
   NTF_PRELOAD_SCENE: none,
 
-  // Among the rows of the account list; the data is a row's index
+  // Between the rows of the account list. The data is the index of a row.
   REMOVE_CELL: data<number>(),
   MOVE_BEGIN: data<number>(),
   MOVE_END: data<number>(),
 
-  // Views opened and closed by every dialog host
+  // Dialogs that every dialog host can open and close
   /** Address of the page. */
   VIEW_OPEN_WEBVIEW: data<string>(),
   VIEW_CLOSE_WEBVIEW: none,
@@ -164,36 +164,36 @@ const rows = {
   VIEW_OPEN_EXPERIENCE_HINT_DLG: none,
   VIEW_CLOSE_EXPERIENCE_HINT_DLG: none,
 
-  // Views of the start scene and of the fish package's host
+  // Dialogs of the start scene and of the fish package
   /** The reason. */
   VIEW_OPEN_COMMONERROR_START: data<string>(),
   VIEW_OPEN_PAY_TYPE: data<KKSHOPITEMINFO>(),
   VIEW_OPEN_ACTIVE_SHIELD_LAYER: none,
   VIEW_CLOSE_ACTIVE_SHIELD_LAYER: none,
 
-  // Orders, asked of the payment controller
+  // Orders, handled by the payment controller
   WEB_WECHAT_ORDER: data<Order & { wxAppId: string }>(),
   WEB_ALIPAY_ORDER: data<Order>(),
   WEB_MI_ORDER: data<Order>(),
   WEB_BAIDU_ORDER: data<Order>(),
   WEB_OPPO_ORDER: data<Order>(),
 
-  // Experience mode, asked of the login controller
+  // Experience mode, handled by the login controller
   /** Seconds to report. */
   WEB_NTF_EXPERINEC_REPORT: data<number>(),
   WEB_REPORT_ERROR: data<string>(),
   WEB_GET_EXPERINEC_INFO: data<number | null>(),
 
-  // Store purchases, asked of the fish package's router
+  // Store purchases, handled by the router of the fish package
   WEB_APP_PURCHASE_DELIVER: none,
   WEB_APP_APPLE_PURCHASE_DELIVER: data<{ receipt: string; productId: string; transactionId: string }>(),
   WEB_UPDATE_MONEY_TO_SERVER: none,
 
-  // Answers of the native shell
+  // Responses of the phone's native code
   NATIVE_CHECK_UPDATA_RESULT_WITH_UPDATA: data<CHECKUPDATA>(),
   NATIVE_CHECK_UPDATA_RESULT_WITHOUT_UPDATA: none,
 
-  // A dialog closes; the data is its root node. Only the host that holds it acts.
+  // Closes a dialog. The data is its root node, and only the host that opened it reacts.
   CLOSE_DIALOG: data<Node>(),
   MTF_CLOSE_LOGIN_DIALOG: data<Node>(),
 };
@@ -205,13 +205,13 @@ declare module '../Event/EventTable.ts' {
   interface Events extends DataOf<typeof rows> {}
 }
 
-/** A short text that floats up and fades. */
+/** A short message that floats up and fades out. */
 export interface Prompt {
   text: string;
-  /** Seconds that it stays, 1.5 by default. */
+  /** Seconds until it disappears. The default is 1.5. */
   second?: number;
   actionType?: ENUM_PROPMT_ACTION;
-  /** In the dialog layer; the centre by default. */
+  /** Position in the dialog layer. The default is the centre. */
   pos?: { x: number; y: number };
 }
 
@@ -223,7 +223,7 @@ export interface Tip {
   closeCall?: () => void;
 }
 
-/** A choice between two actions. */
+/** A dialog that offers two actions. */
 export interface CommonTip {
   text?: string;
   btnYellow?: TipButton;
@@ -241,11 +241,11 @@ export interface ErrorBox {
   /** Rich text. */
   text?: string;
   btnTxt?: string;
-  /** Runs instead of closing the box. */
+  /** If this is set, a tap calls it instead of closing the box. */
   call?: () => void;
 }
 
-/** What the shell's vendor sign-in gave. */
+/** Result of a sign-in with the phone vendor's account service. */
 export interface ThirdLogin {
   deviceId: string;
   channelId: string;
@@ -258,7 +258,7 @@ export interface ThirdLogin {
   authorizationCode?: string;
 }
 
-/** What the shell's WeChat authorisation gave. */
+/** Result of a WeChat authorisation. */
 export interface WechatAuth {
   accessToken?: string;
   refreshToken?: string;
@@ -267,7 +267,7 @@ export interface WechatAuth {
   error?: string;
 }
 
-/** The last step of a registration or upgrade, or a verification alone. */
+/** Data of the real-name form, also as the last step of a registration or upgrade. */
 export interface RealName {
   /** Identity number. */
   id: string;
@@ -276,7 +276,7 @@ export interface RealName {
   authcode?: string;
 }
 
-/** A purchase to order from a payment service. */
+/** A purchase that a payment service needs an order for. */
 interface Order {
   productId: string;
 }

@@ -1,41 +1,41 @@
 import type { EventName } from '../Event/EventTable.ts';
 import { ENUM_ACCOUNT_SAFE_TYPE, ENUM_REALNAME_STATUS } from './BaseEnums.ts';
 
-/** Set-up of the phone and e-mail verification dialogs. */
+/** Configures the phone and e-mail verification dialogs. */
 export class MOBILEVALIDINFO {
   /** Dialog title. */
   title = '';
   /** Label of the confirm button. */
   label = '';
-  /** Event raised to ask for a code. */
+  /** Event that requests a code. */
   getCodeEvent: EventName | '' = '';
-  /** Event raised with the result. */
+  /** Event that is raised with the result. */
   returnEvent: EventName | '' = '';
-  /** Hint line. */
+  /** Hint below the fields. */
   tip = '';
-  /** A preset phone number or e-mail address; when set the dialog shows it fixed. */
+  /** A phone number or e-mail address that the player can't change. */
   telNum = '';
 }
 
-/** Set-up of the account-check waiting view. */
+/** Configures the short wait before an account check. */
 export class LOADINGINFO {
   /** Seconds. */
   delay = 0;
   tip = '';
-  /** Event raised when the wait ends. */
+  /** Event that is raised at the end. */
   sEndEvent: EventName | '' = '';
 }
 
-/** Set-up of the password dialog opened from account safety. */
+/** Configures the password dialog when it is opened from account safety. */
 export class RESETPWDIRECT {
   userName = '';
   /** The bound phone number or e-mail address. */
   telNum = '';
-  /** Event raised with the new password. */
+  /** Event that is raised with the new password. */
   returnEvt: EventName | '' = '';
 }
 
-/** The player's real-name record from the login answer. */
+/** The player's real-name data from the login response. */
 export class KKREALNAMEINFO {
   status = ENUM_REALNAME_STATUS.kRealNameCertifyNone;
   freshTime = '';
@@ -46,7 +46,7 @@ export class KKREALNAMEINFO {
   adult = true;
 }
 
-/** The target of a password reset. */
+/** The account whose password is reset. */
 export class RESETINFO {
   userName = '';
   userId = 0;
@@ -54,7 +54,7 @@ export class RESETINFO {
   num = '';
 }
 
-/** A full-app update offered by the native shell. */
+/** A new version of the app. */
 export class CHECKUPDATA {
   /** Release notes. */
   updateLog = '';
@@ -65,7 +65,7 @@ export class CHECKUPDATA {
   apkSize = 0;
 }
 
-/** The account-safety part of the user record. */
+/** The account-safety part of the user data. */
 export class KKTAMSUINFO {
   email = '';
   emailboxtime = 0;
@@ -80,24 +80,24 @@ export class KKTAMSUINFO {
   experienceinfo = new EXPERIENCRMODELINFO();
 }
 
-/** The experience-mode state. */
+/** State of the experience mode, in which players can try the game for a limited time. */
 export class EXPERIENCRMODELINFO {
   status = -1;
   /** Seconds of experience time left. */
   liftTime = 0;
 }
 
-/** The WeChat part of the login answer, kept as it comes. */
+/** The WeChat part of the login response, unchanged. */
 export class KKWXUSERINFO {
   declare verifytoken?: string;
   [key: string]: unknown;
 }
 
-/** The user record. */
+/** Data of the player who is logged in. */
 export class KKUSERINFO {
   nick = '';
   gender = 0;
-  /** Experience. */
+  /** Experience points. */
   exp = 0;
   avatarurl = '';
   bean = 0;
@@ -111,7 +111,7 @@ export class KKUSERINFO {
   appid = 0;
   score = 0;
   gold = 0;
-  /** The highest cannon multiple unlocked. */
+  /** The highest unlocked cannon multiple. */
   multiple = 0;
   user_id = -1;
   /** The user number shown to players. */
@@ -152,13 +152,13 @@ export class KKACCOUNTINFO {
   userName = '';
 }
 
-/** E-mail verification input. */
+/** Input of the e-mail verification. */
 export class KKEMAILVALID {
   emailNum = '';
   verifyCode = '';
 }
 
-/** An event to raise later, for instance once a real-name dialog closes. */
+/** An event to raise later, for example when a real-name dialog closes. */
 export class KKCOMMONEVENT {
   constructor(
     public event: EventName,
@@ -166,7 +166,7 @@ export class KKCOMMONEVENT {
   ) {}
 }
 
-/** The hot-update configuration. */
+/** Configuration of the updates without a new app. */
 export class KKGAMEMANIFEST {
   sPackageUrl = '';
   sRemoteVersionUrl = '';
@@ -175,7 +175,7 @@ export class KKGAMEMANIFEST {
   sMinUpdateVersion = '';
 }
 
-/** The shape of a built-in shop product. */
+/** A pack in the shop. */
 export class KKSHOPITEMINFO {
   resIndex = -1;
   discount = 0;
@@ -191,7 +191,7 @@ export class KKSHOPITEMINFO {
   firstIndex = '';
 }
 
-/** The shape of a store goods entry. */
+/** A product of the app store or payment service. */
 export class KKGOODSINFO {
   goodsName = '';
   productCode = '';
@@ -268,22 +268,22 @@ export class RESETPWDINFO {
   newPwd = '';
 }
 
-/** Phone verification input. */
+/** Input of the phone verification. */
 export class KKMOBILEVALID {
   telNum = '';
   verifyCode = '';
 }
 
-/** Items granted to the player. */
+/** Items that the player has received. */
 export class KKADDPROPNUM {
   action = false;
-  /** Prop key → new total. */
+  /** Item key → new total. */
   final: Record<string, number> | null = null;
-  /** Prop key → amount granted. */
+  /** Item key → received amount. */
   detail: Record<string, number> | null = null;
 }
 
-/** The developer panel's overrides. */
+/** Settings that were changed in the developer panel. */
 export class KKDEVELOPINFO {
   client_version = '';
   scripts_version = '';

@@ -1,9 +1,9 @@
 export const FISH_MUSIC_EFFCT_BUTTON_CLICK = 'music/sfx_click';
 
-/** Font of labels made in code. */
+/** Font of labels that are created in code. */
 export const DEFAULT_TTF_FONT = '/font/txtVORN/mnjcy';
 
-/** Back button of the in-app web page. */
+/** Back button of web pages in the game. */
 export const BTN_X_BACK = 'common/commonVORN/btn_x_back';
 
 /** Prefabs that the dialog hosts of the main package open. */

@@ -1,7 +1,7 @@
 import { settings } from '#platform';
 
-/** What only the build decides, for models that `AppProfile` itself asks. */
+/** Build settings for models that `AppProfile` depends on. They can't import `AppProfile` themselves. */
 
-/** Players register with the game itself, not with the phone's vendor. */
+/** Whether players register in the game instead of using an account of the phone's vendor. */
 export const hasAccounts = (): boolean => settings.logins !== 'shell';
 export const asksRealNames = (): boolean => true;

@@ -8,7 +8,7 @@ const targets = new Map<string, object>();
 const target = (id: string) => targets.get(id) ?? targets.set(id, { id }).get(id)!;
 let calls: string[] = [];
 
-/** Target `id` notes each call, then does `then`. */
+/** Adds a listener that records its calls, then calls `then`. */
 const listen = (id: string, then = () => {}) =>
   addListener(
     NAME,
@@ -24,7 +24,7 @@ afterEach(() => {
   calls = [];
 });
 
-test('a target keeps its first callback, listeners are called in order of registration', () => {
+test('each target has one callback, and they are called in order of registration', () => {
   listen('a', () => calls.push('first'));
   listen('b');
   listen('a', () => calls.push('second'));
@@ -35,7 +35,7 @@ test('a target keeps its first callback, listeners are called in order of regist
   expect(calls).toEqual(['a1', 'first', 'c1', 'b1']);
 });
 
-test('a target can come back after all its listeners were removed', () => {
+test('a target can listen again after all its listeners were removed', () => {
   listen('a');
   addListener(OTHER, event => calls.push(`other ${event.getUserData()}`), target('a'));
   listen('b');
@@ -46,7 +46,7 @@ test('a target can come back after all its listeners were removed', () => {
   expect(calls).toEqual(['b1', 'a1']);
 });
 
-test('data left out arrives as null', () => {
+test('omitted data is passed as null', () => {
   addListener(OTHER, event => calls.push(`${event.name} ${event.getUserData()}`), target('a'));
   dispatchEvent(OTHER);
   expect(calls).toEqual(['NTF_UPDATE_FINISH null']);
@@ -55,9 +55,9 @@ test('data left out arrives as null', () => {
 test.each([
   ['adds d', () => listen('d'), ['a1', 'b1', 'c1', 'd1']],
   ['removes itself', () => removeListener(NAME, target('b')), ['a1', 'b1', 'c1']],
-  ['removes one that was called', () => removeAllListeners(target('a')), ['a1', 'b1', 'c1']],
-  ['removes one to come', () => removeListener(NAME, target('c')), ['a1', 'b1']],
-])('a listener that %s during a delivery', (_, act, expected) => {
+  ['removes one that has already been called', () => removeAllListeners(target('a')), ['a1', 'b1', 'c1']],
+  ['removes one that has not been called yet', () => removeListener(NAME, target('c')), ['a1', 'b1']],
+])('if a listener %s during an event, that takes effect immediately', (_, act, expected) => {
   listen('a');
   listen('b', act);
   listen('c');
@@ -65,7 +65,7 @@ test.each([
   expect(calls).toEqual(expected);
 });
 
-test('an event raised by a listener is delivered in full before the outer one goes on', () => {
+test('an event that a listener raises reaches all listeners before the first event continues', () => {
   let inner = false;
   listen('a', () => {
     if (inner) return;
@@ -77,7 +77,7 @@ test('an event raised by a listener is delivered in full before the outer one go
   expect(calls).toEqual(['a1', 'a2', 'b2', 'b1']);
 });
 
-test('a failing listener ends its delivery only', () => {
+test('an exception in a listener stops the current event, but not later ones', () => {
   let fails = true;
   listen('a', () => {
     if (fails) throw new Error('broken');

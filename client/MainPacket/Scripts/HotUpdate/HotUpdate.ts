@@ -29,9 +29,9 @@ const SKIPPED: Partial<Record<UpdateEvent['kind'], string>> = {
 
 const note = (text: string): void => log(`HOT_UPDATE_LOG: ${text}`);
 
-/** Looks for newer packages, fetches them and restarts with them. Whatever fails, the game starts with the files at hand. */
+/** Downloads newer packages and restarts with them. If anything fails, the game starts with the files that it has. */
 export class HotUpdate extends Component {
-  /** The folder of the updates. */
+  /** Folder for downloaded updates. */
   filePath = 'myGame_remote_asset';
   maxConcurrentTask = 2;
   updateView!: HotUpdateView;
@@ -55,7 +55,7 @@ export class HotUpdate extends Component {
     this._addresses = { packageUrl: sPackageUrl, remoteManifestUrl: sRemoteManifestUrl, remoteVersionUrl: sRemoteVersionUrl };
     this._minVersion = sMinUpdateVersion;
   }
-  /** That of the last update, else the app's own; with the server's addresses. False without one. */
+  /** Loads the manifest of the last update, or else the app's own, and sets the server's addresses. Returns false without one. */
   loadLocalManifest(): boolean {
     const text = files.readText(`${this._storagePath}/${MANIFEST_FILE}`) || files.readText(settings.manifest);
     if (text) this._assetsManager?.loadLocalManifest(toJson({ ...parseManifest(text), ...this._addresses }), this._storagePath);
@@ -133,7 +133,7 @@ export class HotUpdate extends Component {
     app.restart();
   }
 
-  /** Below 0 when the first is older; with equal numbers, the one with fewer parts is. */
+  /** Returns a number below 0 if `a` is older. If all parts are equal, the version with fewer parts is older. */
   versionCompateHandle = (a: string, b: string): number => {
     const [mine, other] = [a.split('.'), b.split('.')];
     for (const [i, part] of mine.entries()) {

@@ -5,12 +5,12 @@ import { dispatchEvent } from '../Event/EventWrapper.ts';
 
 const megabytes = (bytes: number): string => (bytes / 1048576).toFixed(2);
 
-/** What the start scene shows of an update. */
+/** Shows the progress of an update in the start scene. */
 export class HotUpdateView extends Component {
   progress!: CustomProgressBar;
   percent!: { text: string };
   progressDes!: Label;
-  /** The two ways on from a broken download. */
+  /** The two buttons after a failed download. */
   choice!: Node;
   private _retry = (): void => {};
 
@@ -38,7 +38,7 @@ export class HotUpdateView extends Component {
     dispatchEvent(BaseEvent.EVT_PRELOAD_HALL_SCENE);
   }
 
-  /** Offers to go on with a broken update; files that came whole are not fetched again. */
+  /** Offers to continue a failed update. Complete files are not downloaded again. */
   offerRetry(text: string, retry: () => void): void {
     dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
     this.progressDes.text = '更新没有完成，您可以重试，或先进入游戏';

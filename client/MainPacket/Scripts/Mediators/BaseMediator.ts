@@ -18,10 +18,10 @@ import type { LoginWebView } from '../View/Login/LoginWebView.ts';
 import type { UpdateTipDlg } from '../View/Login/UpdateTipDlg.ts';
 import { DialogHost, hand } from './DialogHost.ts';
 
-/** Z-order of prompts and waiting layers: above every dialog, and above the dialogs' layer. */
+/** Z-order of prompts and waiting layers, which are above all dialogs. */
 const TOP = 999;
 
-/** What every scene needs: prompts, the waiting layer, common boxes. */
+/** Shows what every scene needs: prompts, the waiting layer and common dialogs. */
 export class BaseMediator extends DialogHost {
   waitingLayerShow = false;
   private waitingLayer: WaitingLayer | null = null;
@@ -61,7 +61,7 @@ export class BaseMediator extends DialogHost {
   onOpenUpdateTipDlg(event: EventRecord<'NTF_OPEN_UPDATE_TIP_LAYER'>): void {
     this.open('UPDATE_TIP_DLG', DIALOG_ZORDER.second, dialog => hand<UpdateTipDlg>(dialog, 'refreshView', event.getUserData()));
   }
-  /** The panel can send every later login to another server, so a player's build has none. */
+  /** Builds for players don't have this panel, because it can send logins to another server. */
   onOpenDevelopPanel(): void {
     if (settings.developPanel) this.open('DEVELOP_PANEL', DIALOG_ZORDER.waitting, null, false);
   }
@@ -95,7 +95,7 @@ export class BaseMediator extends DialogHost {
     );
   }
 
-  /** Players in experience mode are not asked for their name before they have entered. */
+  /** Players in experience mode are asked for their name in the hall, but not in the start scene. */
   onOpenExperienceModelRealnameDlg(event: EventRecord<'VIEW_OPEN_EXPERIENCE_MODEL_REALNAME_DLG'>): void {
     if (scene.name === 'start') return;
     this.closeDialogByPath(LOGIN_PREFAB.EXPERIENCE_HINT);

@@ -7,9 +7,9 @@ import { CommonUtil } from '../Util/CommonUtil.ts';
 import { tellNotFetched } from '../Util/notFetched.ts';
 import { WindowUtil } from '../Util/WindowUtil.ts';
 
-/** Opens dialogs by prefab path into a layer of its scene, one of each path, and closes them again. */
+/** Opens and closes the dialogs of a scene by the path of their prefab. Each dialog can be open once. */
 export class DialogHost extends Component {
-  /** The layer into which the host puts its dialogs. */
+  /** The parent of the dialogs. */
   dialogLayer: Node | null = null;
   protected _dialogMap = new Map<string, Node>();
 
@@ -19,15 +19,15 @@ export class DialogHost extends Component {
     removeAllListeners(this);
   }
 
-  /** Calls a method of this host for an event. */
+  /** Adds an event listener. It is removed when the host is destroyed. */
   protected hear<K extends EventName>(name: K, handler: (event: EventRecord<K>) => void): void {
     addListener(name, event => handler.call(this, event), this);
   }
 
-  /** Called just before a dialog ends, with the event that led to it if there is one. */
+  /** Called just before a dialog is destroyed, with the event that closed it, if there is one. */
   checkForcedPopDeal(_path: string, _event: EventRecord | null): void {}
 
-  /** Opens a dialog; an open copy of it gives way once the new one is there. */
+  /** Opens a dialog. If it is already open, the old one is closed when the new one has loaded. */
   createDialogByPath(
     path: string,
     zOrder = 0,
@@ -57,7 +57,7 @@ export class DialogHost extends Component {
     return dialog && isValid(dialog) ? dialog : null;
   }
 
-  /** The event's data is a dialog's root; one that another host holds is left alone. */
+  /** Closes the dialog with this root node. Dialogs of other hosts are ignored. */
   closeDialogByNode(event: EventRecord<'CLOSE_DIALOG' | 'MTF_CLOSE_LOGIN_DIALOG'>): void {
     const node = event.getUserData();
     const held = [...this._dialogMap].find(([, dialog]) => dialog === node);
@@ -76,7 +76,9 @@ export class DialogHost extends Component {
   }
 }
 
-/** Hands data to the component of a dialog's root that has such a method or field: name its class, so that the compiler checks it. */
+/**
+ * Calls a method or sets a field of a dialog's component. Pass the component's class as `View`, so that the name is type-checked.
+ */
 export function hand<View extends Component>(dialog: Node, member: keyof View & string, ...data: unknown[]): void {
   const component = dialog.components.find(c => member in c) as unknown as Record<string, unknown> | undefined;
   if (!component) throw new Error(`dialog ${dialog.name} takes no ${member}`);

@@ -14,7 +14,7 @@ import { DialogHost, hand } from './DialogHost.ts';
 interface Row {
   prefab: LoginPrefab;
   zOrder: DIALOG_ZORDER;
-  /** The screen that gives way to this one. */
+  /** This dialog is closed when the new one opens. */
   replaces?: LoginPrefab;
   created?: (dialog: Node) => void;
 }
@@ -54,7 +54,7 @@ const DIALOGS: Partial<Record<ENUM_ID_DIALOG, Row>> = {
   [ENUM_ID_DIALOG.PRIVACYAGREEMENT]: { prefab: 'PRIVACY_AGREEMENT', zOrder: third },
 };
 
-/** Opens the dialogs of logins and accounts, beside the scene's own host. */
+/** Opens the login and account dialogs. The scene has another host for its other dialogs. */
 export class LoginMediator extends DialogHost {
   override onLoad(): void {
     super.onLoad();
@@ -72,7 +72,7 @@ export class LoginMediator extends DialogHost {
     this.hear(BaseEvent.NTF_SHOW_RESETPWD, this.showResetPWD);
   }
 
-  /** Opens a dialog of logins or accounts; other ids belong to the hall's host. */
+  /** Opens a login or account dialog. Other ids are handled by the hall. */
   showLoginDialogById(id: ENUM_ID_DIALOG): void {
     const row = DIALOGS[id];
     if (!row) return;

@@ -14,39 +14,39 @@ import type { Login } from '../Net/Web/Account/types.ts';
 import { BaseModel } from './BaseModel.ts';
 import { Model } from './Model.ts';
 
-/** Who is logged in, and what the account dialogs of this run have reached. */
+/** The player who is logged in, and the state of the account dialogs. */
 class Account extends Model {
-  /** The player's id; it follows `myUserInfo`. */
+  /** The player's id. It is updated by `myUserInfo`. */
   myId = -1;
   session = '';
   overseas = 1;
-  /** The raw answer of the last login. */
+  /** The unchanged response of the last login. */
   loginInfo: Partial<Login> | null = null;
   level = 0;
   bAutoLogin = false;
-  /** The account logged in elsewhere: the next hall says so. */
+  /** The account has logged in on another device. The hall shows a message about it. */
   repeatLogin = false;
-  /** From then until the next login the experience time stands still. */
+  /** Like `repeatLogin`, but stays true until the next login. The experience time is paused meanwhile. */
   repeatLoginStauts = false;
 
-  /** The name that the login form opens with. */
+  /** The name that the login form shows when it opens. */
   nameToLogIn = '';
-  /** The account being registered or upgraded; it logs in when that succeeds. */
+  /** The account that is being registered or upgraded. It is logged in afterwards. */
   registAccountInfo = { userName: '', password: '' };
-  /** The proven phone of a registration or upgrade, for the real-name step. */
+  /** The verified phone number of a registration or upgrade, for the real-name form. */
   accountInfo = { telNum: '', authcode: '', type: ENUM_REALNAME_TYPE.kRealNameUnknow };
 
   realNameInfo: KKREALNAMEINFO | null = null;
   realNameAwardInfo: Record<string, number> | null = null;
-  /** The name came with a new account: the next hall claims its award. */
+  /** The player has entered a real name for a new account, so the hall claims the reward for it. */
   claimsNameAward = false;
-  /** The activity that the link to the real-name reward named. */
+  /** The activity that shows the real-name reward. */
   realNameActivityId = -1;
   experienceModelInfo = new EXPERIENCRMODELINFO();
-  /** Experience time that was left at the last report to the server. */
+  /** Remaining experience time at the last report to the server. */
   experienceLastCheckTime = 0;
 
-  // Account safety: each step leaves here what the next one sends.
+  // Account safety: data of one step that the next one sends
   safetyAction = ENUM_SAFETY_ACTION.kSafetyActionUnknown;
   safetyToken = '';
   verifyToken = '';
@@ -54,7 +54,7 @@ class Account extends Model {
   verifyTyp = ENUM_SAFETY_VERIFYTYPE.kSafetyVerifyTypeUnknown;
   resetInfo = new RESETINFO();
   authCode: string | number = -1;
-  /** The new password of a reset under way. */
+  /** The new password, during a reset. */
   resetPWD = '';
   curModifyUserName = '';
 
@@ -74,7 +74,7 @@ class Account extends Model {
   get myUserInfo(): KKUSERINFO {
     return this._user;
   }
-  /** Replace the whole record, so that `myId` follows. */
+  /** Set this instead of changing its fields, so that `myId` is updated, too. */
   set myUserInfo(user: KKUSERINFO) {
     this._user = user;
     this.myId = user.user_id;
@@ -90,7 +90,7 @@ class Account extends Model {
     return BaseModel.isWeChatLogin() || BaseModel.isCommonLogin();
   }
 
-  /** What the vendor's sign-in knows of the player's name. @unused */
+  /** Stores whether the phone's vendor has verified the player's name. @unused */
   setSDKRealName(verified: boolean, adult: boolean): void {
     this._vendorVerified = verified;
     this._vendorAdult = adult;

@@ -9,19 +9,19 @@ beforeEach(() => {
 });
 
 test.each([
-  // level, known, pop, force, entrance, on pay asked with true, with false
+  // level, is set, asks on login, forces the player, shows the entrance, asks on payment with `true` and with `false`
   [1, true, false, false, false, false, false],
   [2, true, true, false, true, false, true],
   [3, true, true, false, true, true, false],
   [4, true, true, true, true, true, false],
-])('real-name level %d', (level, known, pop, force, entrance, asked, unasked) => {
+])('real-name level %d decides when players are asked for their name', (level, known, pop, force, entrance, asked, unasked) => {
   BaseModel.newRealNameLevel = level;
   expect([BaseModel.hasNewRealName(), BaseModel.isPopRealName(), BaseModel.isForceRealName()]).toEqual([known, pop, force]);
   expect(BaseModel.isShowRealNameEntrance()).toBe(entrance);
   expect([BaseModel.needRealNameOnPay(true), BaseModel.needRealNameOnPay(false)]).toEqual([asked, unasked]);
 });
 
-test('a scene that never arrives blocks the next change for 3 s at most', () => {
+test('a scene that never loads blocks the next scene change for at most 3 s', () => {
   BaseModel.bSenceLoding = true;
   advance(1000);
   BaseModel.bSenceLoding = false;
@@ -33,7 +33,7 @@ test('a scene that never arrives blocks the next change for 3 s at most', () => 
   expect(BaseModel.bSenceLoding).toBe(false);
 });
 
-test('of two entries with one key the later counts', () => {
+test('the last of several entries with the same key is used', () => {
   const entry = (key: string, status: number) => Object.assign(new MGPROFILEINFO(), { key, status });
   BaseModel.setProfileInfos([entry('shop', 1), entry('shop', 2), entry('team', 3)]);
   expect([BaseModel.getProfileStatus('shop'), BaseModel.getProfileStatus('none')]).toEqual([2, 0]);

@@ -12,20 +12,20 @@ import {
 import { hasAccounts } from '../Core/buildKind.ts';
 import { Model } from './Model.ts';
 
-/** A scene that never arrives blocks the next change for so many milliseconds. */
+/** Milliseconds after which a scene that doesn't load no longer blocks other scene changes. */
 const LONGEST_CHANGE = 3000;
 
-/** Where the client is and how the player logged in. */
+/** The current screen, and how the player has logged in. */
 class SessionState extends Model {
   scriptsVersion = '1.0.0';
-  /** True until a start scene has taken the road of a first start. */
+  /** True until the start scene has opened for the first time. */
   bFirstStart = true;
   myLocation = ENUM_SELF_LOCATION.unknown;
   isGuest = false;
   /** The server's real-name level. */
   newRealNameLevel = 0;
   loginType = ENUM_LOGIN_TYPE.unknown;
-  /** The player left the game for the start scene: the next automatic login shows the login screen. */
+  /** The player has left the game, so the start scene shows the login screen instead of logging in automatically. */
   bExit = false;
   showPrivaConent = PRIVA_SAFE_TYPE.unknown;
 
@@ -53,7 +53,7 @@ class SessionState extends Model {
     this._keepsAgreement = false;
   }
 
-  /** A scene change is under way. */
+  /** Whether a scene is being loaded. */
   get bSenceLoding(): boolean {
     return this._changingScene;
   }
@@ -65,7 +65,7 @@ class SessionState extends Model {
     });
   }
 
-  /** The hall or a table is on the screen. A login screen may cover it: `myLocation` is `start` then. */
+  /** Whether the scene is the hall or a room. Below a login screen this stays true, while `myLocation` is `start`. */
   isPlayScene = (): boolean => scene.name === 'hall' || scene.name === 'game';
 
   isGuestLogin = (): boolean => this.loginType === ENUM_LOGIN_TYPE.kGuestLogin;
@@ -85,9 +85,9 @@ class SessionState extends Model {
     return this.newRealNameLevel >= 3 && flag;
   }
 
-  // Below: what a host app would hand over. This build runs without one.
+  // Data that a host app would pass to the game. This build has no host app.
 
-  /** The login screen keeps the stored agreement instead of clearing it. */
+  /** If true, the login screen doesn't ask for the agreement again. */
   getLoginLayerAutoCheckPrivate = (): boolean => this._keepsAgreement;
   setLoginLayerAutoCheckPrivate(value: boolean): void {
     this._keepsAgreement = value;

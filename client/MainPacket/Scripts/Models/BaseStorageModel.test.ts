@@ -20,7 +20,7 @@ const ids = (model: typeof BaseStorageModel) => model.getRecordAccountInfo().map
 const shelf = () => [...stored.values()].join();
 const safe = () => [...secrets.values()].sort();
 
-test('a fresh device stores a default under every key', () => {
+test('on a new device, default values are stored', () => {
   const model = new Model();
   expect(Object.fromEntries(stored)).toMatchObject({
     HAS_AGREE_PROVISION: 'false',
@@ -31,7 +31,7 @@ test('a fresh device stores a default under every key', () => {
   expect(model.hasRecordLogin()).toBe(false);
 });
 
-test('accounts keep their order and place, and a password leaves with its account', () => {
+test('the three last accounts are remembered in order, and a password is deleted with its account', () => {
   const model = new Model();
   const orders = [1, 2, 3, 4, 2].map(id => {
     model.saveRecordAccountInfo(account(id));
@@ -49,7 +49,7 @@ test('accounts keep their order and place, and a password leaves with its accoun
   expect([model.hasRecordLogin(), ids(model), safe()]).toEqual([false, [4], ['secret4']]);
 });
 
-test('secrets that an earlier client left in the open move away and stay usable', () => {
+test('plain-text passwords of earlier versions are moved to the credential store and still work', () => {
   stored.set('RECORD_USER_NAME', '"name7"');
   stored.set('RECORD_USER_PASS', '"secret7"');
   stored.set('RECORD_ACCOUNT_INFO', JSON.stringify([account(7), account(8)]));
@@ -65,7 +65,7 @@ test('secrets that an earlier client left in the open move away and stay usable'
   }
 });
 
-test.each(['{"broken', 'null', '"text"'])('a damaged value %s counts as absent', text => {
+test.each(['{"broken', 'null', '"text"'])('the damaged value %s is replaced by the default', text => {
   for (const key of ['KEY_DEVELOP_INFO', 'RECORD_ACCOUNT_INFO', 'AGREE_PRO_VERSION', 'KEY_IS_RESTART']) stored.set(key, text);
   const model = new Model();
   expect([model.developInfo.host, ids(model), model.agreeProVersion, model.bRestart]).toEqual(['', [], 0, false]);
@@ -76,7 +76,7 @@ test.each([
   ['[null]', []],
   ['{"userId":7}', []],
   [JSON.stringify([5, account(7, ''), {}]), [7]],
-])('of the remembered accounts %s only the sound ones count, and new ones are kept', (text, sound) => {
+])('with the stored accounts %s, damaged entries are dropped and new accounts can be stored', (text, sound) => {
   stored.set('RECORD_ACCOUNT_INFO', text);
   new Model().saveRecordAccountInfo(account(1));
   expect(ids(new Model())).toEqual([1, ...sound]);

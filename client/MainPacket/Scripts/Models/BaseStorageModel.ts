@@ -4,13 +4,13 @@ import { ENUM_LOGIN_TYPE, type KKACCOUNTINFO, KKDEVELOPINFO, LOCAL_GUEST_LOGIN_R
 import { tellAgreement, tellPrivacyCheckBox } from '../Util/Bridge/consent.ts';
 import { Model } from './Model.ts';
 
-/** A value that is mirrored in memory and written through. Damaged text counts as missing. */
+/** A stored value that is cached in memory. Damaged values are replaced by the default. */
 class Stored<T> {
   private held: T;
   constructor(
     private readonly key: string,
     otherwise: T,
-    /** What of the value may be written. */
+    /** Returns the part of the value that may be stored. */
     private readonly written: (value: T) => unknown = value => value,
   ) {
     this.held = otherwise;
@@ -38,7 +38,7 @@ function read(key: string): any {
   }
 }
 
-/** Entries of the credential store. */
+/** Keys in the credential store. */
 const LOGIN = 'login';
 const WECHAT = 'wechat';
 const ofAccount = (userId: number): string => `account ${userId}`;
@@ -54,12 +54,12 @@ const isAccount = (account: KKACCOUNTINFO | null): boolean =>
   typeof account?.userId === 'number' && typeof account.userName === 'string';
 const withoutPassword = (account: KKACCOUNTINFO): KKACCOUNTINFO => ({ ...account, password: '' });
 
-/** What the main package remembers across runs. Passwords and tokens lie in the credential store only. */
+/** Stored data of the main package. Passwords and tokens are only in the credential store. */
 class StoredState extends Model {
   private _agreed = new Stored('HAS_AGREE_PROVISION', false);
   private _accounts = new Stored<KKACCOUNTINFO[]>('RECORD_ACCOUNT_INFO', [], list => list.map(withoutPassword));
   private _userName = new Stored('RECORD_USER_NAME', '');
-  /** Earlier clients left secrets under this key and the next but one. */
+  /** Earlier versions stored the password here, and a token in `_oldWeChatToken`. */
   private _oldPassword = new Stored('RECORD_USER_PASS', '');
   private _loginType = new Stored<ENUM_LOGIN_TYPE>('RECORD_LOGIN_TYPE', ENUM_LOGIN_TYPE.unknown);
   private _oldWeChatToken = new Stored('WECHAT_VERIFY_LOGIN', '');
@@ -104,7 +104,7 @@ class StoredState extends Model {
 
   keyValid = (key: string): boolean => !!store.get(key);
 
-  /** The player agreed and the required permissions are granted; the shell is told each time. */
+  /** Whether the player has accepted the policy and the app has its permissions. Each access also reports it to the phone. */
   get hasAgreeProvision(): boolean {
     const agreed = this._agreed.value && AppPermission.hasRequiredPermissions();
     tellAgreement(this.deviceId, agreed);
@@ -115,25 +115,25 @@ class StoredState extends Model {
     tellAgreement(this.deviceId, value && AppPermission.hasRequiredPermissions());
     tellPrivacyCheckBox(value);
   }
-  /** Version of the privacy policy that the player agreed to. */
+  /** Version of the privacy policy that the player has accepted. */
   get agreeProVersion(): number {
     return this._agreedVersion.value;
   }
   set agreeProVersion(value: number) {
-    // a missing remote variable reads as not a number
+    // a missing remote variable is NaN
     this._agreedVersion.value = value || 0;
   }
 
   // ---- logins
 
-  /** Kind of the last completed login. */
+  /** Type of the last successful login. */
   get recordLoginType(): ENUM_LOGIN_TYPE {
     return this._loginType.value;
   }
   set recordLoginType(value: ENUM_LOGIN_TYPE) {
     this._loginType.value = value;
   }
-  /** Forgets the last kind of login, so that the next start asks who is to play. */
+  /** Forgets the type of the last login, so that the next start asks how to log in. */
   forgetLoginType(): void {
     this.recordLoginType = ENUM_LOGIN_TYPE.unknown;
   }
@@ -163,7 +163,7 @@ class StoredState extends Model {
     keep(LOGIN, '');
   }
 
-  /** The account that logged in with its password in this run. */
+  /** The account of the last login with a password. It is not stored. */
   getCurLoginAccount = (): KKACCOUNTINFO | null => this._current;
   setCurLoginAccount(account: KKACCOUNTINFO): void {
     this._current = account;
@@ -183,7 +183,7 @@ class StoredState extends Model {
   /** @unused */
   hasAccountInfoByName = (userName: string): boolean => !!this.getAccountInfoByName(userName);
 
-  /** The newest comes first. A fourth account takes the place of the second. */
+  /** Adds the account at the front. If there are three others already, the second of them is removed. */
   saveRecordAccountInfo(account: KKACCOUNTINFO): void {
     const others = this._accounts.value.filter(({ userId }) => userId !== account.userId);
     if (others.length === MOST_ACCOUNTS) for (const { userId } of others.splice(1, 1)) keep(ofAccount(userId), '');
@@ -203,14 +203,14 @@ class StoredState extends Model {
 
   // ---- the app itself
 
-  /** Set just before the client restarts itself. */
+  /** Set just before the game restarts itself. */
   get bRestart(): boolean {
     return this._restart.value;
   }
   set bRestart(value: boolean) {
     this._restart.value = value;
   }
-  /** Overrides of the developer's panel are in force. A build without the panel could not undo them. */
+  /** Whether changes from the developer panel are used. Builds without the panel ignore them, because they couldn't be undone. */
   get developChange(): boolean {
     return settings.developPanel && this._developChange.value;
   }

@@ -1,4 +1,4 @@
-/** Base of the single models. `reset` forgets what does not outlive a session or a scene. */
+/** Base class of the models. `reset` clears the data that belongs to one session or scene. */
 export class Model {
   init(): void {}
   destroy(): void {}

@@ -12,7 +12,7 @@ let asked: HttpRequest[];
 let answer: object | null;
 const sent = () => new URLSearchParams(rot47(asked.at(-1)!.body!));
 
-/** The client's channel is "tamsu", its version 1.8.2. */
+/** Loads these variables. The game's channel is "tamsu" and its version is 1.8.2. */
 function start(vars: Record<string, string>) {
   answer = { code: 0, version: 3, data: pack(JSON.stringify(Object.entries(vars).map(([name, value]) => ({ name, value })))) };
   AppOnlineVars.doInit(19, 'tamsu', '');
@@ -27,11 +27,11 @@ beforeEach(() => {
     return { text: rot47(JSON.stringify(answer)) };
   });
   OnlineParams.initialize();
-  // whatever a test leaves open is answered
+  // finish open requests
   return () => advance(100);
 });
 
-test('names travel scrambled, values are kept for the next run', () => {
+test('the names of variables are sent scrambled, and their values are stored for the next start', () => {
   start({ wechat_login: 'true', force_realname_level: '3' });
   expect(Object.fromEntries(sent())).toEqual({
     gameid: '19',
@@ -51,18 +51,18 @@ test.each([
   ['', false],
   ['ios_1.8.2|tamsu_1.8.1', false],
   ['ios_1.8.2|tamsu_1.8.2', true],
-])('versions in review "%s"', (support_versions, inReview) => {
+])('with the list "%s", this version is in review: %s', (support_versions, inReview) => {
   expect(OnlineParams.inReview).toBe(true);
   start({ support_versions });
   expect(OnlineParams.inReview).toBe(inReview);
-  // once out of review, a device stays out
+  // after the review has ended, it never starts again on this device
   start({ support_versions: 'tamsu_1.8.2' });
   expect(OnlineParams.inReview).toBe(inReview);
   OnlineParams.initialize();
   expect(OnlineParams.inReview).toBe(inReview);
 });
 
-test('an unforced check waits for 900 s after an answer, and for none after a failure', () => {
+test('variables are checked every 900 s, but immediately after a failure', () => {
   start({});
   advance(899_000);
   AppOnlineVars.doCheckVars(false);
@@ -77,7 +77,7 @@ test('an unforced check waits for 900 s after an answer, and for none after a fa
   expect(asked).toHaveLength(3);
 });
 
-test('damaged values are neither kept nor believed to be known', () => {
+test('damaged values are not stored, and are requested again', () => {
   start({ wechat_login: 'true' });
   answer = { code: 0, version: 4, data: pack('[{"na') };
   AppOnlineVars.doCheckVars(true);
@@ -89,7 +89,7 @@ test('damaged values are neither kept nor believed to be known', () => {
   expect(sent().get('version')).toBe('0');
 });
 
-test('an answer that cannot be read does not end the checks', () => {
+test('variables are checked again after an unreadable response', () => {
   answer = null;
   AppOnlineVars.doCheckVars(true);
   advance(100);

@@ -8,14 +8,14 @@ import { OnlineParams } from '../OnlineParams.ts';
 
 const VERSION_KEY = 'apponlinevars_version';
 const DATA_KEY = 'apponlinevars_data';
-/** Shared with the update server; names and values are scrambled with it. */
+/** Key for scrambling names and values. The server uses the same one. */
 const EXCHANGE_KEY = 'SeaShell';
-/** Seconds before an unforced check asks again. */
+/** Seconds between checks, unless one is forced. */
 const FRESH = 900;
 
 const seconds = (): number => Math.round(now() / 1000);
 
-/** Name and value of each variable, or none when the text is damaged. */
+/** Returns the variables by name, or null if the text is damaged. */
 function readVars(text: string): Map<string, string> | null {
   try {
     const list = parseJson(text);
@@ -25,7 +25,7 @@ function readVars(text: string): Map<string, string> | null {
   }
 }
 
-/** Asks the update server for the remote variables and keeps the last answer on the device. */
+/** Loads the remote variables from the server, and stores the last response on the device. */
 class RemoteVars {
   private _gameId = -1;
   private _channel = '';
@@ -83,7 +83,7 @@ class RemoteVars {
   private reload(): void {
     const kept = readVars(store.get(DATA_KEY) || '{}');
     this._mapData = kept ?? new Map();
-    // without the values the server has to send them again
+    // if the values are lost, the server has to send them again
     this._version = kept ? Number(store.get(VERSION_KEY)) || 0 : 0;
   }
 }

@@ -3,7 +3,7 @@ const ID_CHECKS = '10X98765432';
 
 type Text = string | null | undefined;
 
-/** A missing text matches nothing (a bare pattern would read it as "null"). */
+/** A missing text matches nothing. Without this check, a pattern would be tested with the text "null". */
 const matches = (text: Text, pattern: RegExp): boolean => !!text && pattern.test(text);
 
 const isValidMobile = (text: Text): boolean => matches(text, /^1\d{10}$/);
@@ -18,17 +18,17 @@ export const CharsetUtil = {
     return code < 0x80 ? 1 : code < 0x800 ? 2 : code < 0x10000 ? 3 : 4;
   },
 
-  /** Blanks and control characters. */
+  /** Whether the text contains spaces or control characters. */
   hasSpecialChars: (text: Text): boolean => !!text && [...text].some(char => char <= ' ' || char === '\x7F'),
 
   validateStrictUserName: (text: Text): boolean => matches(text, /^[A-Za-z][A-Za-z0-9]{5,17}$/),
   isNumberAndChars: (text: Text): boolean => matches(text, /^[A-Za-z0-9]+$/),
   isInAlphabet: (code: number): boolean => (code >= 65 && code <= 90) || (code >= 97 && code <= 122),
 
-  /** True for a text WITHOUT any Chinese character: the name rule refuses on true. */
+  /** Despite its name, this returns true if the text has NO Chinese characters. */
   isInChinese: (text: Text): boolean => !!text && !/[\u4E00-\u9FA5]/.test(text),
 
-  /** 18-character identity number with its check character (ISO 7064 MOD 11-2). */
+  /** Whether this is an identity number: 18 characters, the last of which is a checksum (ISO 7064 MOD 11-2). */
   isVaildId(text: string): boolean {
     if (!/^\d{17}[\dXx]$/.test(text)) return false;
     const sum = ID_WEIGHTS.reduce((total, weight, i) => total + weight * Number(text[i]), 0);
@@ -38,7 +38,7 @@ export const CharsetUtil = {
   /** @unused */
   isNumbers: (text: Text): boolean => matches(text, /^\d+$/),
   isValidMobile,
-  /** Looks for an address anywhere in the text. */
+  /** Whether the text contains an e-mail address. */
   checkEmail: (text: Text): boolean => matches(text, /[A-Za-z0-9.%+-]+@[A-Za-z0-9.%+-]+\.[A-Za-z0-9]{2,4}/),
   showUserPhoneNum: (text: string): string => (isValidMobile(text) ? `${text.slice(0, 3)}****${text.slice(7)}` : text),
 };

@@ -11,7 +11,7 @@ beforeEach(() => {
 
 const add = (node: Node): Node => scene.root.add(node);
 
-test('a prefab that is missing calls nobody, and the spinner goes all the same', () => {
+test('for a missing prefab the callback is not called, but the spinner is hidden', () => {
   const heard = hear('NTF_WAITING_SHOW', 'NTF_WAITING_HIDE');
   expectFault(/^载入预制体失败，原因：no prefab "nowhere"/);
   let loaded = 0;
@@ -21,7 +21,7 @@ test('a prefab that is missing calls nobody, and the spinner goes all the same',
   expect(loaded).toBe(0);
 });
 
-test('a throttled button rests after its click, and never for good', () => {
+test('a throttled button ignores taps for a while after a click, then works again', () => {
   let clicks = 0;
   const node = add(
     <Button
@@ -36,7 +36,7 @@ test('a throttled button rests after its click, and never for good', () => {
   const button = node.get(Button)!;
   tap(node);
   tap(node);
-  // somebody throttles it while it rests
+  // throttle it again while it ignores taps
   CommonUtil.delayBtnClick(button, 0.5);
   tap(node);
   expect(clicks).toBe(1);
@@ -45,7 +45,7 @@ test('a throttled button rests after its click, and never for good', () => {
   expect(clicks).toBe(2);
 });
 
-test('a node that is shaken again and again comes back to its place', () => {
+test('a node that is shaken several times returns to its original position', () => {
   const node = add(<node x={100} y={50} />);
   const seen = new Set<string>();
   for (let i = 0; i < 5; i++) {
@@ -61,17 +61,17 @@ test('a node that is shaken again and again comes back to its place', () => {
 });
 
 test.each([
-  ['a field that is there', 'name', '鲸', false, '鲸'],
-  ['nothing', 'name', null, false, '鱼'],
-  ['a field that is not there', 'size', 3, false, undefined],
-  ['a field that is not there, by force', 'size', 3, true, 3],
-])('an answer writes %s', (_, field, value, force, expected) => {
+  ['an existing field', 'name', '鲸', false, '鲸'],
+  ['no null values', 'name', null, false, '鱼'],
+  ['no unknown field', 'size', 3, false, undefined],
+  ['an unknown field if forced', 'size', 3, true, 3],
+])('safeAssignment writes %s', (_, field, value, force, expected) => {
   const record: Record<string, unknown> = { name: '鱼' };
   CommonUtil.safeAssignment(record, field, value, force);
   expect(record[field]).toBe(expected);
 });
 
-test('a row of text parts is as wide as its parts and grows to the right', () => {
+test('a row of several texts begins at its position and is as wide as its parts', () => {
   const row = add(LabelUtil.getRichLabel([{ text: '获得' }, { text: '100', fontSize: 40, color: { r: 255, g: 200, b: 0 } }]));
   advance(100);
   const [first, second] = row.children;
@@ -85,7 +85,7 @@ test.each([
   ['', ''],
   ['music/sfx_click', /sfx_click.*mp3$/],
   ['resources/music/sfx_click.mp3', /sfx_click.*mp3$/],
-])('the address of "%s"', (path, expected) => {
+])('getResUrl returns the address of "%s"', (path, expected) => {
   expect(resources.has('music/sfx_click', 'sound')).toBe(true);
   expect(CommonUtil.getResUrl(path)).toMatch(expected);
 });

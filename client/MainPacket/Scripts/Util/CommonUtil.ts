@@ -38,7 +38,7 @@ function complaint(kind: Kind, error: Error): string {
   return error instanceof WrongKind ? `你载入的不是预制资源! ${error.message}` : `载入预制体失败，原因：${error.message}`;
 }
 
-/** Called back with the asset or not at all; the loader writes a log line then. */
+/** Loads an asset. If that fails, the error is logged and `done` is not called. */
 function load<T>(path: string, kind: Kind, done?: Loaded<T>, ended = (_failed: boolean) => {}): void {
   if (!path) return;
   resources.load<T>(path, kind, (error, asset) => {
@@ -55,19 +55,19 @@ function loadPicture(address: string, done?: Loaded<Frame>): void {
   });
 }
 
-/** An address without a scheme takes that of the game server, which sent it. */
+/** Adds the scheme of the game server to an address without one. */
 const withScheme = (address: string): string =>
   address.startsWith('//') ? AppVersion.getServerHost().replace(/\/\/.*/, '') + address : address;
 
 const SHAKE = 999;
-/** Where a shaking node belongs. */
+/** Original positions of nodes that are being shaken. */
 const shaken = new WeakMap<Node, Point>();
-/** What a throttled button will do again. */
+/** The removed click handlers of throttled buttons. */
 const throttled = new WeakMap<Button, Button['onClick']>();
 
 const wantedPictures = new WeakMap<Sprite, string>();
 
-/** Rows are reused: of overlapping loads only the newest is shown. */
+/** Shows a picture. If several are loading for the same sprite, only the last one is shown, because list rows are reused. */
 function updateSpriteFrame(sprite: Sprite | null | undefined, path: string): void {
   if (!sprite || !path) return;
   wantedPictures.set(sprite, path);
@@ -85,7 +85,7 @@ export const CommonUtil = {
       if (error) failed?.();
     });
   },
-  /** A packaged picture, or one from a web address. */
+  /** Loads a picture of the game, or one from a web address. */
   loadTexture(path: string, done?: Loaded<Frame>): void {
     if (/^(http|\/\/)/.test(path)) loadPicture(withScheme(path), done);
     else load(path, 'picture', done);
@@ -101,7 +101,7 @@ export const CommonUtil = {
   loadJson: (path: string, done?: Loaded<any>): void => load(path, 'json', done),
   loadParticle: (path: string, done?: Loaded<ParticleData>): void => load(path, 'particles', done),
 
-  /** A player's picture, for a sprite or a callback. */
+  /** Loads a player's picture, and passes it to a sprite or a callback. */
   loadAvatar(address: string, target: Sprite | ((frame: Frame) => void) | null | undefined, failed?: () => void): void {
     resources.loadRemote(withScheme(address.replace('http:', 'https:')), (error, frame) => {
       if (!frame) {
@@ -113,14 +113,14 @@ export const CommonUtil = {
   },
 
   updateSpriteFrame,
-  /** A picture on a new node. */
+  /** Creates a node with a picture. */
   addSprite(path = ''): Sprite {
     const sprite = new Node().addComponent(new Sprite());
     updateSpriteFrame(sprite, path);
     return sprite;
   },
 
-  /** A row of pictures that spells a text: frame "{0}" stands for a character. */
+  /** Shows a text with a picture for each character. `format` is the name of a frame, with "{0}" for the character. */
   getImageLabel(atlasPath: string, text: string | number, format: string, spacing?: number): Digits {
     const row = new Node().addComponent(new Digits());
     row.pattern = format;
@@ -130,7 +130,7 @@ export const CommonUtil = {
     return row;
   },
 
-  /** After its next click the button rests for so many seconds. */
+  /** Makes the button ignore taps for some seconds after its next click. */
   delayBtnClick(button: Button | null | undefined, seconds: number): void {
     if (!button) return;
     const handlers = throttled.get(button) ?? [...button.onClick];
@@ -144,10 +144,10 @@ export const CommonUtil = {
     });
   },
 
-  /** A new shake replaces a running one. */
+  /** Shakes a node. If it is already being shaken, that stops. */
   doShakeAnimation(node: Node | null | undefined, repeats?: number, interval?: number, dx?: number, dy?: number): void {
     if (!node) return;
-    // a node that still shakes is not where it belongs
+    // a node that is being shaken is not at its original position
     const { x, y } = (node.isRunning(SHAKE) && shaken.get(node)) || node;
     const across = dx || 10;
     const up = dy || 10;
@@ -164,13 +164,13 @@ export const CommonUtil = {
     node.run(repeat(repeats || 2, pass), SHAKE);
   },
 
-  /** Takes over a value that is there, into a field that is there. */
+  /** Sets a field, if the field exists and the value is not null. `force` also adds new fields. */
   safeAssignment(record: any, key: string, value: unknown, force = false): void {
     if (typeof record !== 'object' || !record || value == null) return;
     if (force || Object.hasOwn(record, key)) record[key] = value;
   },
 
-  /** Address of a packaged raw file; a web address stays. @unused */
+  /** Returns the address of a file of the game. Web addresses are returned unchanged. @unused */
   getResUrl(path?: string | null): string {
     if (!path) return '';
     if (path.length > 4 && path.startsWith('http')) return path;

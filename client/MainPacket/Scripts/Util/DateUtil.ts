@@ -1,9 +1,9 @@
 import { localDate, now } from '#engine';
 
-/** Lengths of time in milliseconds, as the clock counts. */
+/** Durations in milliseconds. */
 export const HOUR = 3_600_000;
 export const DAY = 24 * HOUR;
-/** Lengths of time in seconds, as the wire counts. */
+/** Durations in seconds, which the server uses. */
 export const SECONDS = { minute: 60, hour: 3600, day: 86_400 };
 const { minute, hour, day } = SECONDS;
 
@@ -48,7 +48,7 @@ function getTimeTabString(sec: number | string) {
 
 const getTimeTabDHMSString = (sec: unknown) => getTimeTabString(typeof sec === 'number' ? sec : 0);
 
-/** Date texts take milliseconds and show local time; countdowns take seconds where not named otherwise. */
+/** Formats dates and countdowns. Dates are in milliseconds and shown in local time. Most countdowns are in seconds. */
 export const DateUtil = {
   getYearMonthDayString(ms: number): string {
     const { Y, M, D } = fields(ms);
@@ -101,7 +101,7 @@ export const DateUtil = {
   getHHMMSSBySec,
   getMMSSTimeString,
   getFormatLeftTimeString: (sec: number): string => (sec >= hour ? getHHMMSSBySec(sec) : getMMSSTimeString(sec)),
-  /** Minutes and seconds of a time; its whole hours are dropped. */
+  /** Formats minutes and seconds. Full hours are omitted. */
   getMMSSBySec: (sec: number): string => (sec > 0 ? `${two(Math.floor((sec % hour) / minute))}:${two(sec % minute)}` : '00:00'),
   getDHSBySec(sec: number): string {
     const { d, h, m, s } = getTimeTabDHMSString(sec);
@@ -110,7 +110,7 @@ export const DateUtil = {
   getTimeTabDHMSString,
   getTimeTabString,
 
-  /** A missing stamp counts as another day, so a choice that was never made never blocks. */
+  /** Whether two times are on different days. This is also true if `stamp` is missing. */
   getIsDiffDay(stamp?: number | null, other?: number | null): boolean {
     const a = stamp || 0;
     const b = other || now();

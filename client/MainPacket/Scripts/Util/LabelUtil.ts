@@ -8,14 +8,14 @@ interface Rgb {
   b: number;
 }
 
-/** A colour as the number that nodes and labels take. */
+/** Converts a colour to a number, for nodes and labels. */
 export const toColor = ({ r, g, b }: Rgb): number => (r << 16) | (g << 8) | b;
 
-/** A part of a row: plain text, text in a bitmap font, or a picture. */
+/** A part of a line: plain text, text in a bitmap font, or a picture. */
 export class KKTEXTCONFIG {
   text = '';
   color: Rgb = { r: 255, g: 255, b: 255 };
-  /** Drawn with the bitmap font at `path`. */
+  /** Uses the bitmap font at `path`. */
   fnt = false;
   path = '';
   img = '';
@@ -43,7 +43,7 @@ function makePart(part: Partial<KKTEXTCONFIG>, defaultSize: number): Node {
 }
 
 export const LabelUtil = {
-  /** One line of several parts, as a new row that grows to the right. */
+  /** Creates a line of texts and pictures. The position of the node is the left end. */
   getRichLabel(parts: Partial<KKTEXTCONFIG>[], height = 30, fontSize = 26): Node {
     const row = new Node();
     row.anchorX = 0;

@@ -19,13 +19,13 @@ test.each<[rule: keyof typeof LoginUtil, text: string, told: string]>([
   ['isVaildId', '11010519491231002', '身份证号长度不正确！'],
   ['isVaildId', '110105194912310021', '请输入正确的身份证号！'],
   ['isVaildId', '11010519491231002x', ''],
-])('%s of "%s" tells "%s"', (rule, text, told) => {
+])('%s with "%s" shows the message "%s"', (rule, text, told) => {
   const prompts = hear('NTF_SHOW_PROMPT');
   expect((LoginUtil[rule] as (text: string) => boolean)(text)).toBe(!told);
   expect(prompts.map(([, prompt]) => prompt.text).join()).toBe(told);
 });
 
-test('a login names one fault at a time, the name first', () => {
+test('the login form reports one mistake at a time, first that of the name', () => {
   const prompts = hear('NTF_SHOW_PROMPT');
   const results = [
     ['', ''],

@@ -57,17 +57,17 @@ const PASSWORD: Fault[] = [
   [isSpecial, '密码不能包含空格或特殊字符'],
 ];
 
-/** Shows the first fault as a prompt. */
+/** Returns whether the text is valid. Otherwise shows the first mistake. */
 function passes(text: Text, faults: Fault[]): boolean {
   const fault = faults.find(([applies]) => applies(text ?? ''));
   if (fault) dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: fault[1] });
   return !fault;
 }
 
-/** Tests of the account forms' fields. */
+/** Validates the fields of the account forms. */
 export const LoginUtil = {
   validateTelNum: (text: Text): boolean => passes(text, TEL_NUM),
-  /** A password that the player chooses. */
+  /** Validates a new password. */
   validatePassword: (text: Text): boolean => passes(text, NEW_PASSWORD),
   validateVerifyCode: (text: Text): boolean => passes(text, VERIFY_CODE),
   validateModifyEmail: (text: Text): boolean => passes(text, EMAIL),
@@ -76,6 +76,6 @@ export const LoginUtil = {
   validateNewUserName: (text: Text): boolean => passes(text, NEW_USER_NAME),
   validateLogin: (userName: Text, password: Text): boolean => passes(userName, USER_NAME) && passes(password, PASSWORD),
 
-  /** Width of a text, with 2 for everything beyond ASCII. */
+  /** Width of a text. Characters that are not ASCII count twice. */
   getStringLength: (text: string): number => [...text].reduce((sum, char) => sum + (char > '\x7F' ? 2 : 1), 0),
 };

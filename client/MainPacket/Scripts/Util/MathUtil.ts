@@ -12,7 +12,7 @@ export const MathUtil = {
   /** @unused */
   forAngle: (radians: number) => ({ x: Math.cos(radians), y: Math.sin(radians) }),
 
-  /** Whole number from low to high, both included. */
+  /** Returns a random integer between two numbers, including both. */
   getRandomNumber,
 
   randomArray<T>(list: T[]): T[] {
@@ -20,7 +20,7 @@ export const MathUtil = {
     return list;
   },
 
-  /** Reorders a list in place, in the same way on the same day of the month. */
+  /** Reorders a list in place. The order depends only on the day of the month. */
   randomArrayByDate<T>(list: T[], day: number): T[] {
     const pivot = day % 10;
     if (pivot >= list.length) return list;

@@ -15,7 +15,7 @@ beforeEach(() => {
   MusicUtil.initialize();
 });
 
-test('a first start stores the switches, the next reads them', () => {
+test('sound settings are stored at the first start and loaded at the next one', () => {
   const keys = ['KEY_MUSIC_ON', 'KEY_EFFECT_ON', 'KEY_SILENT_MODE'];
   expect(keys.map(store.get)).toEqual(['true', 'true', 'false']);
   store.set('KEY_MUSIC_ON', 'false');
@@ -47,12 +47,12 @@ test.each<[(keyof typeof steps)[], string]>([
   [['hall', 'load', 'off', 'leave', 'on'], ''],
   [['silent', 'hall', 'load'], ''],
   [['hall', 'load', 'off', 'silent', 'on'], ''],
-])('after %j one hears "%s"', (course, expected) => {
+])('after %j the music is "%s"', (course, expected) => {
   for (const step of course) steps[step]();
   expect(playing()).toBe(expected);
 });
 
-test('music that plays already does not start over', () => {
+test('music that is already playing does not start again', () => {
   const started = vi.spyOn(audio, 'playMusic');
   for (const step of ['hall', 'load', 'hall', 'load', 'leave', 'hall', 'load'] as const) steps[step]();
   expect(started).toHaveBeenCalledTimes(2);
@@ -63,7 +63,7 @@ test.each([
   [true, false, 1],
   [false, false, 0],
   [true, true, 0],
-])('effects on %s, silent %s', (on, silent, calls) => {
+])('with effects on: %s and silent mode: %s, %d effects play', (on, silent, calls) => {
   MusicUtil.setIsEffectMusicOn(on);
   MusicUtil.setSilentMode(silent);
   const ids: number[] = [];

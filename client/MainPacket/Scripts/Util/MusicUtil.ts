@@ -15,16 +15,16 @@ function readSwitch(key: string, otherwise: boolean): boolean {
   return otherwise;
 }
 
-/** Music and effects with the player's switches. */
+/** Plays music and sound effects, if the player's settings allow them. */
 class SoundSettings {
   private _isBgMusicOn = true;
   private _isEffectOn = true;
   private _isSilentMode = false;
   private _musicVolume = 1;
   private _effectVolume = 1;
-  /** Music was started and neither stopped nor switched off since. */
+  /** Music was started, and not stopped or switched off since then. */
   private _isPlayBgMusic = false;
-  /** The scene has asked for music, whether or not it may play. */
+  /** The scene wants music, even if it is switched off. */
   private _isOnPlayScene = false;
   private _bgMusicName: Sound | null = null;
   private wanted = new Ticket();
@@ -41,10 +41,10 @@ class SoundSettings {
     if (!this._isBgMusicOn || this._isSilentMode) return;
     this._isPlayBgMusic = true;
     CommonUtil.loadAudio(path, clip => {
-      // the scene may have gone on while the clip was on its way
+      // the scene may have changed while the music was loading
       if (!mine.current) return;
       this._bgMusicName = clip;
-      // the hall goes on with the music of the start
+      // the start scene and the hall have the same music, which should not start again
       const goesOn = audio.isMusicPlaying && audio.musicPath === clip.path;
       if (this._isPlayBgMusic && !goesOn) audio.playMusic(clip, loop);
     });
@@ -74,7 +74,7 @@ class SoundSettings {
     return this._isPlayBgMusic;
   }
 
-  /** The callback gets the id by which a looping effect is stopped. */
+  /** Plays an effect. Its id is passed to `started`, and can be used to stop it. */
   playEffectMusic(path: string, loop = false, started?: ((id: number) => void) | null): void {
     if (this._isSilentMode || !this._isEffectOn) return;
     CommonUtil.loadAudio(path, clip => {

@@ -1,9 +1,11 @@
 const width = (char: string): number => (char.codePointAt(0)! < 128 ? 1 : 2);
 
-/** Cuts a text to a display width of 2 × `unit`; the last character that fits gives way to the suffix. */
+/**
+ * Shortens a text to a width of 2 × `unit`, where ASCII characters count 1 and others 2. The suffix replaces the last character.
+ */
 function strClamp(text: string | null | undefined, unit: number, suffix = '...'): string {
   if (!text) return '';
-  // a variation selector stays with its character and has no width of its own
+  // a variation selector belongs to the character before it and has no width
   const chars = text.match(/(?!\uFE0F).\uFE0F*/gsu) ?? [];
   let room = 2 * unit;
   let fits = 0;

@@ -30,7 +30,7 @@ beforeEach(() => {
 
 const calls = () => shell.record.map(({ call, args }) => [call, ...args]);
 
-test('the device id is asked for once, and a missing one is reported, not kept', () => {
+test('the device id is requested once; if there is none, that is reported, and it is requested again', () => {
   new LoginController(() => {}).register();
   shell.script('SysUtil.getMobileID', { returns: '' });
   expect(PlatformUtil.getDeviceId()).toBe('');
@@ -43,7 +43,7 @@ test('the device id is asked for once, and a missing one is reported, not kept',
   expect(PlatformUtil.getDeviceId()).toBe('phone8');
 });
 
-test('devices without a shell do not share one id', () => {
+test('each browser has its own device id', () => {
   sys.os = 'other';
   const first = PlatformUtil.getDeviceId();
   expect(PlatformUtil.getDeviceId()).toBe(first);
@@ -57,12 +57,12 @@ test.each([
   ['javascript:alert(1)', false],
   ['intent://pay', false],
   ['', false],
-])('address %s is opened: %s', (address, opens) => {
+])('the address %s is opened: %s', (address, opens) => {
   PlatformUtil.openURL(address);
   expect(calls()).toEqual(opens ? [['PlatformFunction.openURL', address]] : []);
 });
 
-test('an action that needs permissions goes on when the phone has answered', () => {
+test('an action that needs permissions continues after the player’s answer', () => {
   shell.script('AppPermissionUtil.hasRequiredPermissions', { returns: false });
   const heard = hear('EVT_AUTO_CHECK_POLICY');
   AppPermission.requestRequiredPermissions('EVT_AUTO_CHECK_POLICY');
@@ -71,13 +71,13 @@ test('an action that needs permissions goes on when the phone has answered', () 
   expect(heard).toHaveLength(1);
 });
 
-test('an offered app update arrives readable', () => {
+test('the text of an app update is decoded', () => {
   const heard = hear('NTF_OPEN_UPDATE_TIP_LAYER');
   PlatformUtil.onNativeCheckUpdateResultWithUpdate(encodeBase64url('新的鱼'), '1.9', 'http://x/a.apk', '1048576');
   expect(heard[0][1]).toEqual({ updateLog: '新的鱼', versionName: '1.9', url: 'http://x/a.apk', apkSize: 1048576 });
 });
 
-test('a WeChat authorisation goes to who asked last, once', () => {
+test('a WeChat authorisation is passed only once, to the last caller', () => {
   const heard = hear('EVT_WECHAT_LOGIN', 'EVT_BAIDU_LOGIN');
   shell.script('PlatformFunction.doWeChatAuth', {});
   PlatformUtil.doWeChatAuth('EVT_BAIDU_LOGIN');
@@ -88,7 +88,7 @@ test('a WeChat authorisation goes to who asked last, once', () => {
   expect(heard).toEqual([['EVT_WECHAT_LOGIN', { openId: 'o' }]]);
 });
 
-test('vendor sign-ins of both systems lead to one login', () => {
+test('sign-ins on both systems use the same login', () => {
   const heard = hear('EVT_THIRD_LOGIN');
   const apple = encodeBase64url('{"user":"u","code":"c","token":"t"}');
   PlatformUtil.onLoginFinish(apple);
@@ -103,7 +103,7 @@ test('vendor sign-ins of both systems lead to one login', () => {
 
 const pack = Object.assign(new KKSHOPITEMINFO(), { payname: 2 });
 
-test('a pack of the shop is ordered by its goods and paid at the phone', () => {
+test('a pack of the shop is ordered from the server and paid on the phone', () => {
   const controller = new PayController();
   controller.register();
   const heard = hear('WEB_MI_ORDER', 'NTF_SHOW_PROMPT');
@@ -126,13 +126,13 @@ test.each([
   [0, true],
   ['0', true],
   [undefined, true],
-])('a payment that ends with %s', (success, complains) => {
+])('a payment with the result %s shows an error: %s', (success, complains) => {
   const heard = hear('NTF_SHOW_PROMPT');
   PlatformUtil.onPayComplete(JSON.stringify({ success, paytype: ENUM_PAY_TYPE.custom }));
   expect(heard.length > 0).toBe(complains);
 });
 
-test('what the shell garbles says nothing about a payment or a purchase', () => {
+test('damaged data from the phone is ignored', () => {
   const heard = hear('NTF_SHOW_PROMPT', 'WEB_APP_APPLE_PURCHASE_DELIVER', 'EVT_THIRD_LOGIN');
   PlatformUtil.onPayComplete('{"succ');
   PlatformUtil.onCompleteTransaction('%%');
@@ -140,7 +140,7 @@ test('what the shell garbles says nothing about a payment or a purchase', () => 
   expect(heard).toEqual([]);
 });
 
-test('a purchase waits for the real name and goes on with the same pack', () => {
+test('a purchase continues with the same pack after the player has entered the real name', () => {
   const heard = hear('NTF_REALNAME_DIALOG', 'WEB_MI_ORDER');
   AccountModel.realNameInfo = null;
   BaseModel.newRealNameLevel = 2;

@@ -1,7 +1,7 @@
 import { device } from './Bridge/device.ts';
 import { vendor } from './Bridge/vendor.ts';
 
-/** The way to the phone's own side of the app, and its way back. */
+/** Connects the game with the native part of the app, in both directions. */
 export const PlatformUtil = { ...device, ...vendor };
 
 (globalThis as { platform?: typeof PlatformUtil }).platform = PlatformUtil;

@@ -6,9 +6,9 @@ export { KKTEXTCONFIG } from './LabelUtil.ts';
 const LOCK = 'game/prefabVORN/prefab_lock.prefab';
 const GREY = 0xa6a6a6;
 
-/** The lock on buttons whose feature is not open yet. */
+/** Shows a lock on buttons for features that the player hasn't unlocked yet. */
 export const SpriteUtil = {
-  /** Puts a lock on a node; without a `flag` the node is greyed, too. */
+  /** Adds a lock to a node. An empty `flag` also greys the node out. */
   addLockIcon(node: Node | null | undefined, flag?: string): void {
     CommonUtil.loadPrefab(LOCK, prefab => {
       if (!node || !isValid(node)) return;

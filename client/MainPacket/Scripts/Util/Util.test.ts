@@ -9,7 +9,7 @@ import { TimeUtil } from './TimeUtil.ts';
 
 afterEach(() => setClock(null));
 
-/** Local time of a calendar day, as the device would tell it. */
+/** Returns the timestamp of a date in local time. */
 function at(year: number, month: number, day: number, h = 0, m = 0, s = 0): number {
   const date = localDate(0);
   date.setFullYear(year, month, day);
@@ -33,11 +33,11 @@ describe('money', () => {
     [1.5e8, '1.5亿'],
     [1e12, '10000亿'],
     ['12345', '1.23万'],
-  ])('folds %s to %s', (amount, text) => {
+  ])('shortens %s to %s', (amount, text) => {
     expect(MoneyUtil.getCalculateMoney(amount)).toBe(text);
   });
 
-  it('never folds upward, whatever the amount', () => {
+  it('never rounds up', () => {
     for (let amount = 10007; amount < 3e9; amount = Math.floor(amount * 1.37)) {
       const text = MoneyUtil.getCalculateMoney(amount);
       const [unit, step] = text.endsWith('亿') ? [1e8, 1e4] : [1e4, 100];
@@ -50,11 +50,11 @@ describe('money', () => {
     [1000, '1,000'],
     [-1234567, '-1,234,567'],
     [1234.5, '1234.5'],
-  ])('groups %s as %s', (amount, text) => {
+  ])('formats %s as %s', (amount, text) => {
     expect(MoneyUtil.thousandFormat(amount)).toBe(text);
   });
 
-  it('splits digits and fills placeholders', () => {
+  it('splits numbers into digits and fills in placeholders', () => {
     expect(MoneyUtil.getSplitMoney(1203)).toEqual([3, 0, 2, 1]);
     expect(MoneyUtil.getSplitMoney(0)).toEqual([]);
     expect(MoneyUtil.getSplitMoney(-5)).toEqual([]);
@@ -99,7 +99,7 @@ describe('dates and countdowns', () => {
     expect(DateUtil[name](value)).toBe(text);
   });
 
-  it('answers zeros for what is no countdown', () => {
+  it('returns zeros for an invalid countdown', () => {
     const zero = { d: '00', h: '00', m: '00', s: '00' };
     for (const value of ['100', Number.NaN, 0, -5, undefined]) expect(DateUtil.getTimeTabDHMSString(value)).toEqual(zero);
     expect(DateUtil.getTimeTabDHMSString(100 * 86400)).toEqual({ ...zero, d: '100' });
@@ -108,12 +108,12 @@ describe('dates and countdowns', () => {
 
   it.each([
     ['never', 0, at(2024, 4, 2), true],
-    ['across midnight', at(2024, 4, 2, 23, 59), at(2024, 4, 3, 0, 1), true],
-    ['one day', at(2024, 4, 2, 8), at(2024, 4, 2, 20), false],
+    ['a few minutes apart, with midnight between them', at(2024, 4, 2, 23, 59), at(2024, 4, 3, 0, 1), true],
+    ['on the same day', at(2024, 4, 2, 8), at(2024, 4, 2, 20), false],
     ['24 hours apart', at(2024, 4, 2, 8), at(2024, 4, 3, 8), true],
     ['a month apart', at(2024, 4, 2, 8), at(2024, 5, 2, 8), true],
-    ['the stamp lies ahead', at(2024, 4, 3, 1), at(2024, 4, 2, 23), true],
-  ])('tells days apart: %s', (_, stamp, other, differ) => {
+    ['the timestamp is in the future', at(2024, 4, 3, 1), at(2024, 4, 2, 23), true],
+  ])('compares the days of two times: %s', (_, stamp, other, differ) => {
     expect(DateUtil.getIsDiffDay(stamp, other)).toBe(differ);
     setClock({ now: () => other });
     expect(DateUtil.getIsDiffDay(stamp)).toBe(differ);
@@ -130,8 +130,8 @@ describe('dates and countdowns', () => {
   });
 });
 
-describe('chance and decimals', () => {
-  it('draws both ends and shuffles without losing any', () => {
+describe('random numbers and decimals', () => {
+  it('includes both ends of a range, and keeps all entries when it shuffles a list', () => {
     setClock({ random: () => 0 });
     expect(MathUtil.getRandomNumber(3, 7)).toBe(3);
     setClock({ random: () => 1 - Number.EPSILON });
@@ -146,11 +146,11 @@ describe('chance and decimals', () => {
     [25, [5, 1, 0, 3, 2, 10, 4, 7, 6, 9, 8, 11]],
     [20, [10, 1, 0, 3, 2, 5, 4, 7, 6, 9, 8, 11]],
     [1, [1, 10, 0, 3, 2, 5, 4, 7, 6, 9, 8, 11]],
-  ])('orders twelve by day %s', (day, order) => {
+  ])('reorders a list of twelve by day %s of the month', (day, order) => {
     expect(MathUtil.randomArrayByDate([...Array(12).keys()], day)).toEqual(order);
   });
 
-  it('leaves a list alone that is too short for the day', () => {
+  it('does not change a list that is too short', () => {
     expect(MathUtil.randomArrayByDate([1, 2, 3], 9)).toEqual([1, 2, 3]);
   });
 
@@ -179,17 +179,17 @@ describe('nicknames', () => {
     ['❤\uFE0F❤\uFE0F❤\uFE0F❤\uFE0F', 4, '❤\uFE0F❤\uFE0F❤\uFE0F❤\uFE0F'],
     ['', 4, ''],
     [undefined, 4, ''],
-  ])('cuts %s to %s units: %s', (text, unit, result) => {
+  ])('shortens %s to %s units: %s', (text, unit, result) => {
     expect(NickUtil.strClamp(text, unit)).toBe(result);
   });
 
-  it('needs no room for an empty suffix', () => {
+  it('keeps one more character if the suffix is empty', () => {
     expect(NickUtil.strClamp('一二三四五', 4, '')).toBe('一二三四');
   });
 });
 
-describe('what the player types', () => {
-  // check characters reckoned by hand for two made-up numbers, one ending in X
+describe('checks of what the player types', () => {
+  // two invented numbers with checksums that were calculated by hand
   const id = '110101199003070011';
   const idX = '11010119900307010X';
   const cases: [keyof typeof CharsetUtil, unknown, unknown][] = [
@@ -233,7 +233,7 @@ describe('what the player types', () => {
     expect((CharsetUtil[name] as (value: unknown) => unknown)(value)).toBe(result);
   });
 
-  it('notices any changed digit of an identity number', () => {
+  it('an identity number with one changed digit is invalid', () => {
     for (let i = 0; i < 17; i++) {
       const changed = id.slice(0, i) + ((Number(id[i]) + 1) % 10) + id.slice(i + 1);
       expect(CharsetUtil.isVaildId(changed), changed).toBe(false);

@@ -2,7 +2,7 @@ import type { Prefab } from '#engine';
 import { LOGIN_PREFAB } from '../Core/BaseRes.ts';
 import { CommonUtil } from './CommonUtil.ts';
 
-/** Loaded once; every scene's host makes its own layer from it. */
+/** Keeps the prefab of the waiting layer, from which each scene creates its own. */
 export const WaitUtil = {
   waitLayer: null as Prefab | null,
 

@@ -3,7 +3,7 @@ import { view } from '#engine';
 const DESIGN_W = 1280;
 const DESIGN_H = 720;
 
-/** The design size and the factors that fit it to the device's window. */
+/** The size that the game was designed for, and the factors that scale it to the window. */
 class WindowMetrics {
   readonly DESIGN_W = DESIGN_W;
   readonly DESIGN_H = DESIGN_H;
@@ -11,12 +11,12 @@ class WindowMetrics {
   DEVICE_H = DESIGN_H;
   SCALE_X = 1;
   SCALE_Y = 1;
-  /** Scale of dialogs: what was drawn for the design size fits into the window. */
+  /** Scale for dialogs, so that they fit into the window. */
   SCALE_FIT = 1;
-  /** Scale of pictures that must fill screens wider than 16:9. */
+  /** Scale for backgrounds, so that they also fill wide windows. */
   SCALE_EXTRA = 1;
   SCALE_EXTRA_FIT = 1;
-  /** Width of a window of the device's proportions at the design height. */
+  /** Width of the window if it is scaled to the design height. */
   DESGIN_RATIO_W = DESIGN_W;
   WIN_SIZE = { width: DESIGN_W, height: DESIGN_H };
   ASPECT_RATIO = DESIGN_W / DESIGN_H;

@@ -4,7 +4,7 @@ import { BaseEvent } from '../Core/BaseEvent.ts';
 import { LOGIN_PREFAB } from '../Core/BaseRes.ts';
 import { dispatchEvent } from '../Event/EventWrapper.ts';
 
-/** What the player asked for did not come. Another tap tries again, unless a script was cut off: that takes a restart. */
+/** Tells the player that something couldn't be loaded. Another tap tries again, but an incomplete script needs a restart. */
 export function tellNotFetched(path: string): void {
   const prompt = () => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text: E_S_DOWNLOAD_FAILED });
   if (!code.isSpoiled() || path === LOGIN_PREFAB.COMMONTIP) prompt();

@@ -4,13 +4,13 @@ type Source = object | null | undefined;
 
 const field = (from: Source, key: string): unknown => (from as Record<string, unknown> | null | undefined)?.[key];
 
-/** Takes over the fields that the record knows; what is missing keeps the record's default. */
+/** Copies the fields that exist in `record`. Missing ones keep their default. */
 export function fill<T extends object>(record: T, source: Source): T {
   for (const key of Object.keys(record)) CommonUtil.safeAssignment(record, key, field(source, key));
   return record;
 }
 
-/** Fields of an answer; what is missing or of another type gives the default. */
+/** Reads fields of a response. If one is missing or has another type, the default is returned. */
 export const CommonParser = {
   /** @unused */
   parseAny(from: Source, key: string, otherwise: any = {}): any {

@@ -3,7 +3,7 @@ import { install, settings } from '#platform';
 import { scriptedSocket, scriptedTime } from '#platform/scripted';
 import { SocketProxy } from './SocketProxy.ts';
 
-/** Opens a connection to an address, lets the server say something and tells what arrived. */
+/** Connects to an address, sends messages from the server and returns what was received. */
 function talk(address: string, says: string[] = [], pageAddress = 'http://localhost/') {
   const time = scriptedTime();
   const heard: unknown[] = [];
@@ -37,7 +37,7 @@ test.each([
   ['33554432', [undefined, '33554432']],
   ['{}', [undefined, '{}']],
   ['x1{}', [undefined, '{}']],
-])('%s is split before its first brace', (text, parts) => {
+])('the message %s is split before its first brace', (text, parts) => {
   expect(talk('ws://localhost:1', ['', text]).heard).toEqual([parts]);
 });
 
@@ -46,7 +46,7 @@ test.each<[string, string, 'ws' | 'wss', string]>([
   ['ws://game.test:81', 'http://localhost/', 'wss', 'wss://game.test:81'],
   ['http://game.test:81', 'https://game.test/', 'ws', 'wss://game.test:81'],
   ['wss://game.test:81', 'http://localhost/', 'ws', 'wss://game.test:81'],
-])('%s on the page %s, set to %s, is reached at %s', (address, page, scheme, reached) => {
+])('the server %s, on the page %s and with the setting %s, is connected at %s', (address, page, scheme, reached) => {
   settings.socketScheme = scheme;
   expect(talk(address, [], page).reached).toBe(reached);
 });

@@ -2,13 +2,13 @@ import { log, Socket } from '#platform';
 
 export interface SocketCallbacks {
   onOpen(): void;
-  /** Called for each text that comes in; one without an id was no frame. */
+  /** Called for each message. The id is undefined if the message is malformed. */
   onMessage(id: number | undefined, json: string): void;
   onClose(): void;
   onError(): void;
 }
 
-/** The wire to the game server: frames go out as they are and come in split into id and JSON text. */
+/** The connection to the game server. Messages are sent unchanged, and received ones are split into id and JSON. */
 export class SocketProxy {
   private url = '';
   private callbacks: SocketCallbacks | null = null;
@@ -27,10 +27,10 @@ export class SocketProxy {
     this.callbacks = callbacks;
   }
 
-  /** A connection held before is dropped, and nothing of it is heard any more. */
+  /** Connects to the server. An earlier connection is dropped, and its events are ignored. */
   connect(): void {
     log(`SocketProxy >>> connect url = ${this.url}`);
-    // The server names a plain address; whether the link is encrypted is for the page and the deployment to say.
+    // the server sends an unencrypted address, but the page and the settings decide whether to encrypt
     this.socket.connect(this.url.replace(/^(http|ws):\/\//i, ''));
   }
 
@@ -42,7 +42,7 @@ export class SocketProxy {
     this.socket.close();
   }
 
-  /** Closes without a word to anyone. */
+  /** Closes the connection without calling `onClose`. */
   destroy(): void {
     this.socket.detach();
   }

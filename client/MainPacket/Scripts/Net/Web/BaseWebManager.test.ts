@@ -5,7 +5,7 @@ import { AccountModel } from '../../Models/AccountModel.ts';
 import { bootMain } from '../../testing.ts';
 import { BaseWebManager } from './BaseWebManager.ts';
 
-/** Requests as they left, unscrambled. */
+/** The unscrambled requests. */
 let sent: string[];
 const web = () => BaseWebManager.getInstance();
 
@@ -23,32 +23,32 @@ beforeEach(() => {
 
 test.each<[what: string, send: () => void, request: string]>([
   [
-    'a typed phone number adds no parameter',
+    'a phone number with special characters can’t add a parameter',
     () => web().sendAppRegisterVerifyCode('138&userid=1'),
     'GET /app/account/register/code mobile=138%26userid%3D1',
   ],
   [
-    'an order',
+    'an order has the player’s id and session',
     () => web().doGetWeChatOrder('dou6', 'wx1'),
     'GET /app/pay/wechat/get-order userid=42&session=a%26b&productId=dou6&appId=wx1',
   ],
   [
-    'an upgrade',
+    'an account upgrade has them, too',
     () => web().sendAppUpgradeValidate({ mobile: '138', password: 'p=1', verifycode: '7' }),
     'POST /app/account/upgrade/verify password=p%3D1&mobile=138&verifycode=7&userid=42&session=a%26b',
   ],
   [
-    'a vendor sign-in without the id that the request names',
+    'a vendor sign-in omits an id that is not known',
     () => web().doThirdSdkLogin({ user: 'u', identityToken: 't', deviceId: 'd', channelId: 'ios', appVer: '1', version: '2' }),
     'POST /app/login/xiaomi password=&deviceId=d&channelId=ios&appVer=1&version=2&runtimeEnv=h5',
   ],
   [
-    'a host app that gives a token only',
+    'a host app can pass only a token',
     () => web().doTokenLogin({ token: 't', gameId: 5 }),
     'GET /smallgame/login/v1 userkey=&usertoken=t&minigameid=3&gameid=5&version=1.0.0&runtimeEnv=h5',
   ],
   [
-    'the vendor’s word on age',
+    'the age that the vendor has verified is reported',
     () => web().sendRealNameInfo(),
     'POST /app/real-name/report userid=42&session=a%26b&adult=1&channel=',
   ],
@@ -58,12 +58,12 @@ test.each<[what: string, send: () => void, request: string]>([
   expect(sent[0]).toContain(request);
 });
 
-test('a mark without a value has no key for it', () => {
+test('an empty value is omitted', () => {
   web().sendMarkPointInfo(3, 7, '');
   expect(sent[0]).toMatch(/type=10003&point=20007&timestamp=\d+$/);
 });
 
-test('a login goes to the server that is named by then, and so does what follows', () => {
+test('each login reads the server’s address again, also for all later requests', () => {
   const hosts: string[] = [];
   bootMain(({ url }) => {
     hosts.push(new URL(url).host);

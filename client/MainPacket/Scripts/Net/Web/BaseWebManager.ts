@@ -54,7 +54,7 @@ const requests = {
     normal,
     loggedIn,
   ),
-  /** The host app names the player by key and token, or by the token alone. */
+  /** Logs in with the host app's key and token, or only with the token. */
   doTokenLogin: getBare(
     '/smallgame/login/v1',
     (data: { userkey?: string; usertoken?: string; token?: string; gameId: number }) => ({
@@ -226,7 +226,7 @@ const requests = {
 
 type Requests = typeof requests;
 
-/** Verb and path of each request, with the answer that its handler counts on. */
+/** The response that the handler of each request expects, by verb and path. */
 export type AccountContract = {
   [M in keyof Requests as `${Requests[M]['verb']} ${Requests[M]['path']}`]: Expected<Requests[M]['answer']>;
 };
@@ -236,14 +236,14 @@ type Handler = (answer: Heard, sent: unknown) => void;
 
 let sender: AccountSender | null = null;
 
-/** The main package's way to the game web server. */
+/** Sends the requests of the main package to the web server. */
 export const BaseWebManager = {
   getInstance: (): AccountSender =>
     (sender ??= createSender(requests, ({ path, answer }, sent, name) => {
       log(`BaseWebManager::${name} >>> ${path}`);
       return heard => (answer as Handler | null)?.(heard, sent);
     })),
-  /** The next request asks anew where the server is. */
+  /** Makes the next request read the server's address again. */
   clear(): void {
     sender = null;
   },

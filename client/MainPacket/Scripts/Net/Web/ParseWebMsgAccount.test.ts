@@ -21,7 +21,7 @@ import { ParseWebMsgAccount as answers } from './ParseWebMsgAccount.ts';
 const { unknown, kCommonLogin, kWeChatLogin } = ENUM_LOGIN_TYPE;
 
 let shell: ScriptedShell;
-/** What the phone was told under this name. */
+/** First arguments of all calls of this native function. */
 const told = (call: string) => shell.record.filter(r => r.call === call).map(r => r.args[0]);
 
 const remember = (userId: number, userName = `name${userId}`) =>
@@ -45,7 +45,7 @@ beforeEach(() => {
 });
 
 describe('a login', () => {
-  test('is stored before the game hears of it; what the game records counts afterwards', () => {
+  test('is stored before its event is raised, and uses the type of login that the listeners have set', () => {
     const order: unknown[] = [];
     const answer = success(1, 'token');
     const game = {};
@@ -67,7 +67,7 @@ describe('a login', () => {
   test.each([
     ['server', { servers: [] }],
     ['user', { user_info: undefined }],
-  ])('without a %s is a failure, and nothing of it is kept', (_, part) => {
+  ])('without a %s in the response fails, and nothing is stored', (_, part) => {
     BaseModel.myLocation = ENUM_SELF_LOCATION.start;
     const before = AccountModel.loginInfo;
     const heard = hear('NTF_SHOW_PROMPT', 'NTF_LOGIN_DIALOG', 'EVT_LOGIN_COMPLETE');
@@ -81,9 +81,9 @@ describe('a login', () => {
   });
 
   test.each([
-    ['typed by the player', kCommonLogin, ['me secret', 'name2 old2', 'name1 old1']],
-    ['repeated at the first start', unknown, ['name2 old2', 'name1 old1']],
-  ])('%s changes the list of accounts accordingly', (_, type, list) => {
+    ['with a typed password adds the account to the list', kCommonLogin, ['me secret', 'name2 old2', 'name1 old1']],
+    ['that is automatic does not change the list', unknown, ['name2 old2', 'name1 old1']],
+  ])('%s', (_, type, list) => {
     remember(1);
     remember(2);
     BaseModel.loginType = type;
@@ -98,7 +98,7 @@ describe('a login', () => {
     [3, 4, 4, ['4']],
     [3, 3, 3, []],
     [3, 2, 3, []],
-  ])('with policy %d agreed and %d in force agrees to %d', (agreed, newest, then, sent) => {
+  ])('with accepted policy %d and current policy %d stores policy %d', (agreed, newest, then, sent) => {
     BaseStorageModel.agreeProVersion = agreed;
     OnlineParams.onCheckVarsFinish(true, new Map([['__privacy_version', String(newest)]]));
     answers.onLogin(success());
@@ -130,7 +130,7 @@ describe('a login', () => {
       [['VIEW_OPEN_COMMONERROR', { text: '<color=#ffffff>未知错误，请联系客服人员</c>\n<color=#fff956>(错误码=7)</color>' }]],
     ],
     [hall, { code: 24, reason: 'x' }, []],
-  ])('refused at %i with %o shows %o', (place, answer, shown) => {
+  ])('that was refused on screen %i with %o shows %o', (place, answer, shown) => {
     BaseModel.myLocation = place;
     const heard = hear('NTF_LOGIN_DIALOG', 'VIEW_OPEN_COMMONERROR_START', 'VIEW_OPEN_COMMONERROR', 'EVT_LOGIN_COMPLETE');
     answers.onLogin(answer as Heard);
@@ -140,7 +140,7 @@ describe('a login', () => {
   test.each([
     ['', ['该功能暂未开放，请切换账号试试吧！'], []],
     ['https://help.test/', [], ['browse https://help.test/']],
-  ])('of a frozen account offers a way out and the details at "%s"', (contacturl, prompts, opened) => {
+  ])('with a frozen account offers to leave the game or to see details at "%s"', (contacturl, prompts, opened) => {
     BaseModel.myLocation = start;
     const heard = hear('NTF_SHOW_COMMON_TIP', 'NTF_SHOW_PROMPT', 'NTF_QUIT_GAME');
     answers.onLogin({ code: -100, reason: '冻结', contacturl });
@@ -152,8 +152,8 @@ describe('a login', () => {
   });
 });
 
-describe('what is remembered follows', () => {
-  test('a password reset, for the account that it was for', () => {
+describe('the stored login is updated', () => {
+  test('after a password reset, for the right account', () => {
     remember(2);
     remember(1);
     BaseStorageModel.setRecordLogin('name2', 'old2');
@@ -167,16 +167,16 @@ describe('what is remembered follows', () => {
   });
 
   test.each<[string, string, () => void, string]>([
-    ['a new password', 'me', () => answers.accountModifyPassword({ code: 0 }, 'new'), 'me new'],
-    ['a new name', '13800138000', () => answers.accountSetupRefId({ code: 0 }, 'captain'), 'captain old1'],
-    ['a new phone', '13800138000', () => answers.bindMobile({ code: 0 }, { telNum: '13900139000' }), '13900139000 old1'],
+    ['with a new password', 'me', () => answers.accountModifyPassword({ code: 0 }, 'new'), 'me new'],
+    ['with a new user name', '13800138000', () => answers.accountSetupRefId({ code: 0 }, 'captain'), 'captain old1'],
+    ['with a new phone', '13800138000', () => answers.bindMobile({ code: 0 }, { telNum: '13900139000' }), '13900139000 old1'],
     [
-      'the phone that was bound',
+      'with the phone number that the server has linked',
       '13800138000',
       () => answers.bindMobile({ code: 0, mobile: '13700137000', time: 5 }, { telNum: '13900139000' }),
       '13700137000 old1',
     ],
-    ['a new phone of one with a name', 'me', () => answers.bindMobile({ code: 0 }, { telNum: '13900139000' }), 'me old1'],
+    ['but keeps a user name', 'me', () => answers.bindMobile({ code: 0 }, { telNum: '13900139000' }), 'me old1'],
   ])('%s', (_, userName, change, then) => {
     remember(1, userName);
     BaseStorageModel.setRecordLogin(userName, 'old1');
@@ -185,7 +185,7 @@ describe('what is remembered follows', () => {
     expect(`${BaseStorageModel.getRecordUserName()} ${BaseStorageModel.getRecordPassword()}`).toBe(then);
   });
 
-  test('nothing of accounts that are not', () => {
+  test('but accounts that are not stored are not added', () => {
     const heard = hear('NTF_SHOW_PROMPT', 'NTF_MOBILE_VALID_CLOSE');
     answers.bindMobile({ code: 0, mobile: '139****9000', time: 5 }, { telNum: '13900139000' });
     expect(heard.map(([name]) => name)).toEqual(['NTF_SHOW_PROMPT', 'NTF_MOBILE_VALID_CLOSE']);
@@ -193,7 +193,7 @@ describe('what is remembered follows', () => {
   });
 });
 
-test('a proven phone leads to the real name, and that into the game', () => {
+test('a new player verifies the phone number, then enters the real name, then is logged in', () => {
   const heard = hear('NTF_LOGIN_DIALOG_REMOVE', 'NTF_LOGIN_DIALOG', 'EVT_COMMON_LOGIN');
   AccountModel.registAccountInfo = { userName: '138', password: 'p' };
   answers.registerValidate({ code: 0, mobile: '138', authcode: 'c' });
@@ -207,11 +207,11 @@ test('a proven phone leads to the real name, and that into the game', () => {
   ]);
 });
 
-test('a minor is told so before the views refresh', () => {
+test('minors see a message before the views are updated', () => {
   const heard = hear('NTF_SHOW_LOGIN_HINT_DIALOG', 'NTF_UPDATE_USER_INFO', 'WEB_GET_EXPERINEC_INFO');
   answers.realName({ code: 0, status: 2, adult: false, name: '王*', freshtime: '2024-05-01' });
   expect(heard.map(([name]) => name)).toEqual(['NTF_SHOW_LOGIN_HINT_DIALOG', 'NTF_UPDATE_USER_INFO', 'WEB_GET_EXPERINEC_INFO']);
-  // what the answer leaves out is not undefined
+  // fields that are missing in the response keep their defaults
   expect(AccountModel.realNameInfo).toStrictEqual(
     Object.assign(new KKREALNAMEINFO(), { status: 2, adult: false, name: '王*', freshTime: '2024-05-01' }),
   );
@@ -223,7 +223,7 @@ test.each([
   ['mobileBindVerifyCode', { code: 2, reason: 'no' }, ['no']],
   ['mobileBindVerifyCode', { code: 2 }, [null]],
   ['accountSafetyVerifyCode', { code: 0 }, ['获取邮箱验证码成功']],
-] as const)('%s with %o: prompts, and null for the end of the countdown', (handler, answer, shown) => {
+] as const)('%s with %o shows prompts, or ends the countdown (null)', (handler, answer, shown) => {
   AccountModel.verifyTyp = ENUM_SAFETY_VERIFYTYPE.kSafetyVerifyTypeEmail;
   const heard = hear('NTF_SHOW_PROMPT', 'NTF_VERIFYCODE_COUNTDOWN_END');
   answers[handler](answer);
@@ -233,7 +233,7 @@ test.each([
 test.each([
   ['onMiGetOrderInfo', { orderid: 'o', productid: 'p', userinfo: 'u', count: 2 }, 'MiSdkUtil', ['o', 'u', 'p', 2]],
   ['onAliGetOrderInfo', { orderinfo: 'o' }, 'AliSdkUtil', ['o']],
-] as const)('%s hands a good order to the phone and tells of a bad one', (handler, order, service, args) => {
+] as const)('%s passes an order to the phone, and shows a message if there is none', (handler, order, service, args) => {
   const prompts = hear('NTF_SHOW_PROMPT');
   answers[handler]({ code: 0, ...order });
   expect(shell.record.at(-1)).toEqual({ call: `${service}.doSdkPay`, args });

@@ -4,5 +4,5 @@ import { profileAnswers } from './Account/profile.ts';
 import { safetyAnswers } from './Account/safety.ts';
 import { signupAnswers } from './Account/signup.ts';
 
-/** Takes the answers about logins, accounts and orders: writes the models, then raises events in order. */
+/** Handles responses about logins, accounts and orders: updates the models, then raises events. */
 export const ParseWebMsgAccount = { ...loginAnswers, ...signupAnswers, ...orderAnswers, ...profileAnswers, ...safetyAnswers };

@@ -7,7 +7,7 @@ import type { Heard } from '../wire.ts';
 import { prompt } from './Account/refusal.ts';
 import { type UpdateConfig, UpdateRefusal } from './Account/types.ts';
 
-/** Scripts come encrypted, except from this very machine. */
+/** Scripts are always loaded over HTTPS, except from the same machine. */
 const secured = (address = ''): string => (isLoopback(address) ? address : address.replace('http:', 'https:'));
 
 export const ParseWebMsgHotUpdate = {
@@ -21,7 +21,7 @@ export const ParseWebMsgHotUpdate = {
       });
       dispatchEvent(BaseEvent.NTF_UPDATE_HOT_UPDATE_CONFIG, config);
     } else if (code === UpdateRefusal.wrongEnvironment) prompt('环境版本号错误');
-    // only this shell can fetch a new app
+    // only the Android app can download a new version of itself
     else if (code === UpdateRefusal.newApp && sys.os === 'android') PlatformUtil.doCheckUpdate();
     else {
       prompt(`获取游戏配置失败，错误ID=${code}`);

@@ -8,7 +8,7 @@ import { WebVariables } from './WebVariables.ts';
 
 type Answered = (answer: Heard) => void;
 
-/** One web request: path, variables, and who gets the answer. */
+/** A web request with its path, variables and callback. */
 export class WebCommand {
   private readonly headers: Record<string, string> = {};
 
@@ -31,13 +31,13 @@ export class WebCommand {
     this.callback?.(answer);
   }
 
-  /** Nobody will answer the view that waits behind its touch shield. */
+  /** Removes the layer that blocks touches during a request, because there will be no response. */
   commonError(): void {
     dispatchEvent(BaseEvent.VIEW_CLOSE_ACTIVE_SHIELD_LAYER);
   }
 }
 
-/** An error page of some machine on the way counts as no answer at all. */
+/** Returns null if the text isn't a response of the server, for example the error page of a proxy. */
 function parse(text: string): Heard | null {
   if (!text) return null;
   try {

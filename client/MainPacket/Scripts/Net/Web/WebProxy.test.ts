@@ -49,7 +49,7 @@ test.each([
   ['post', '/a', keys, undefined, form],
   ['post', '/a?', keys, '', form],
   ['post', '/a?x=1', keys, 'x=1', form],
-] as const)('%s of %s carries its keys in their places', (verb, path, given, query, body) => {
+] as const)('%s %s has its parameters in the right place', (verb, path, given, query, body) => {
   send(verb, path, given);
   const [url, packed] = asked[0].url.split('?k=');
   expect(url).toBe('http://game/__enc/a');
@@ -59,12 +59,12 @@ test.each([
 });
 
 test.each([
-  ['an answer', { text: rot47('{"code":3,"reason":"x"}') }, { code: 3, reason: 'x' }],
-  ['no network', 'error', { code: -30, reason: '网络连接错误, 请切换网络重试' }],
-  ['silence', 'silence', { code: -20, reason: '请求超时, 请检查网络重试' }],
-  ['a bad status', { status: 304, text: rot47('{"code":0}') }, { code: -10, reason: '奇怪的错误发生了' }],
-  ['an answer that comes too late', { text: rot47('{"code":0}'), delay: 6000 }, { code: -20 }],
-] as const)('%s reaches the caller once, after the spinner has gone', (_, given, expected) => {
+  ['a response', { text: rot47('{"code":3,"reason":"x"}') }, { code: 3, reason: 'x' }],
+  ['a connection error', 'error', { code: -30, reason: '网络连接错误, 请切换网络重试' }],
+  ['a timeout', 'silence', { code: -20, reason: '请求超时, 请检查网络重试' }],
+  ['an unexpected status', { status: 304, text: rot47('{"code":0}') }, { code: -10, reason: '奇怪的错误发生了' }],
+  ['a late response', { text: rot47('{"code":0}'), delay: 6000 }, { code: -20 }],
+] as const)('%s is reported to the caller once, and the spinner is hidden', (_, given, expected) => {
   reply = given;
   const heard = hear(NTF_WAITING_SHOW, NTF_WAITING_HIDE);
   send('get', '/a', {}, loading_delay);
@@ -75,7 +75,7 @@ test.each([
 });
 
 test.each(['', rot47('<html>502</html>'), rot47('null')])(
-  'an answer that nobody can read is told as a failure, and opens the shield: %s',
+  'an unreadable response is reported as a failure, and touches are allowed again: %s',
   text => {
     reply = { text };
     const heard = hear(VIEW_CLOSE_ACTIVE_SHIELD_LAYER, NTF_WAITING_SHOW, NTF_WAITING_HIDE);
@@ -86,7 +86,7 @@ test.each(['', rot47('<html>502</html>'), rot47('null')])(
   },
 );
 
-test('the log names requests but holds nothing of what they carry', () => {
+test('the log contains the paths of requests, but none of their data', () => {
   reply = { text: rot47('{"code":0,"session":"answered"}') };
   send('get', '/login?mobile=13800001111', { password: 'hunter2' });
   send('post', '/login', { password: 'hunter2' });
@@ -97,7 +97,7 @@ test('the log names requests but holds nothing of what they carry', () => {
   expect(text).not.toContain(asked[0].url.split('?')[1]);
 });
 
-test('half an emoji does not keep a request from being sent', () => {
+test('a request is sent even if it contains half an emoji', () => {
   send('get', '/a', { nick: '鱼🐟'.slice(0, 2) });
   expect(asked).toHaveLength(1);
 });

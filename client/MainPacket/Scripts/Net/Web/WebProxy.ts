@@ -7,7 +7,7 @@ import { JsonUtil } from '../../Util/JsonUtil.ts';
 import { UNANSWERED } from './unanswered.ts';
 import type { WebCommand } from './WebCommand.ts';
 
-/** Milliseconds that a request and its answer may take together. */
+/** Milliseconds until a request fails without a response. */
 const TIMEOUT = 5000;
 
 const FAILED = {
@@ -16,7 +16,7 @@ const FAILED = {
   network: JsonUtil.stringify(UNANSWERED.lost),
 };
 
-/** Sends commands to one server root. */
+/** Sends requests to one server. */
 export class WebProxy {
   rootUrl = '';
   regexCookie: RegExp | null = null;

@@ -1,4 +1,4 @@
-/** Form variables in the order of the wire. */
+/** The parameters of a request. They are sent in this order. */
 export class WebVariables {
   private readonly pairs: [name: string, value: string][] = [];
 
@@ -15,5 +15,5 @@ export class WebVariables {
   toURLEncodedString = (): string => this.pairs.map(([name, value]) => `${name}=${encode(value)}`).join('&');
 }
 
-/** Half an emoji, left by a text that was cut, can't be encoded. */
+/** Replaces halves of emojis, because they can't be encoded. They remain when a text is cut off. */
 const encode = (value: string): string => encodeURIComponent(value.replace(/[\ud800-\udfff]/gu, '\ufffd'));

@@ -14,20 +14,20 @@ import { WebVariables } from './WebVariables.ts';
 /** A method for each request, which sends it and returns at once. */
 export type Sender<R> = { [M in keyof R]: R[M] extends Request<infer A> ? (...args: A) => void : never };
 
-/** Called for each request before it is sent. Returns the function that takes the answer. */
+/** Called for each request before it is sent. Returns the function that handles the response. */
 type Listen = (request: Request, sent: unknown, name: string) => (answer: Heard) => void;
 
-/** The server refuses a session that has ended, even while the link to the game server stands. */
+/** Response code if the session has ended. This can happen while the game server is still connected. */
 const SESSION_ENDED = 401;
 const { hall, game } = ENUM_SELF_LOCATION;
 
-/** Players who were thrown out by another login know it, and a login screen is an offer already. */
+/** Offers a new login, unless the player is at a login screen or already knows about a login on another device. */
 function offerLogin(): void {
   if (!AccountModel.repeatLoginStauts && [hall, game].includes(BaseModel.myLocation))
     dispatchEvent(BaseEvent.VIEW_SHOW_LOGIN_TIP);
 }
 
-/** The server's address is read now, and again at each login: the login and all later requests go there. */
+/** Creates the methods that send the requests. The server's address is read now, and again before each login. */
 export function createSender<R extends Record<string, Request>>(requests: R, listen: Listen): Sender<R> {
   const proxy = new WebProxy();
   const readAddress = (): void => proxy.init(AppVersion.getEncryptServerHost(), AppVersion.COOKIE_NAME_REGEX);
@@ -44,7 +44,7 @@ export function createSender<R extends Record<string, Request>>(requests: R, lis
       const { session } = AccountModel;
       const answered = (answer: Heard): void => {
         take(answer);
-        // an answer that comes after a new login says nothing about the new session
+        // a response to the previous session says nothing about the new one
         if (answer.code === SESSION_ENDED && session === AccountModel.session) offerLogin();
       };
       if (/\/login\b/.test(path)) readAddress();

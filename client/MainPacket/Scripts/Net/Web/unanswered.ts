@@ -1,7 +1,7 @@
 import { timers } from '#engine';
 import type { Heard } from '../wire.ts';
 
-/** Failures of the line, in the form of answers. After each of them the server may have done what was asked. */
+/** Connection errors, in the form of responses. The server may still have processed the request. */
 export const UNANSWERED = {
   unreadable: { code: -10, reason: '奇怪的错误发生了' },
   late: { code: -20, reason: '请求超时, 请检查网络重试' },
@@ -10,16 +10,16 @@ export const UNANSWERED = {
 
 const codes = Object.values(UNANSWERED).map(({ code }) => code);
 
-/** The line failed; otherwise the server has spoken, be it to refuse. */
+/** Whether this is a connection error instead of a response of the server. */
 export const isUnanswered = ({ code }: Heard): boolean => codes.includes(code);
 
 /**
- * The last failure, until the screen is known to show what holds. Meanwhile nothing is sent that pays or claims, since it
- * could cost more or bring less than the player has read: this is the answer, on a later frame.
+ * The last connection error, until the game has updated its data from the server. Until then the player may see wrong
+ * prices or amounts, so requests that pay or claim something are not sent, but fail with this error.
  */
 export const line = { held: null as Heard | null };
 
-/** Sends unless the line is held. */
+/** Calls `send`, or fails in the next step with the error in `line`. */
 export function sendIfSound(send: () => void, answered: (answer: Heard) => void): void {
   const { held } = line;
   if (held) timers.after(0, () => answered(held));

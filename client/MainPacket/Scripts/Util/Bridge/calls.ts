@@ -5,23 +5,23 @@ export const isIos = (): boolean => sys.os === 'ios';
 
 const GAME = 'com/tamsu/jniutil/PlatformFunction';
 
-/** Java's name for the types of some arguments. */
+/** The Java type signature of the arguments. */
 const types = (args: ShellValue[]): string =>
   args.map(a => (typeof a === 'string' ? 'Ljava/lang/String;' : typeof a === 'number' ? 'I' : 'Z')).join('');
 
-/** Android only; the result is a text, a flag or nothing. */
+/** Calls a native method on Android only. `result` is the Java signature of its return type. */
 export function callAndroid(classPath: string, method: string, args: ShellValue[] = [], result = 'V'): ShellAnswer {
   return isAndroid() && shell.available ? shell.callStatic(classPath, method, `(${types(args)})${result}`, ...args) : undefined;
 }
 
-/** A selector names its arguments by a colon. */
+/** Calls a native method on iOS only. The name of a method with arguments ends with a colon. */
 export function callIos(method: string, ...args: ShellValue[]): ShellAnswer {
   return isIos() && shell.available
     ? shell.callStatic('PlatformFunction', args.length ? `${method}:` : method, ...args)
     : undefined;
 }
 
-/** Methods that both systems have under one name. */
+/** Calls a method that has the same name on both systems. */
 export function callBoth(method: string, ...args: ShellValue[]): void {
   callAndroid(GAME, method, args);
   callIos(method, ...args);

@@ -1,6 +1,6 @@
 import { callAndroid, callBoth, FLAG, isAndroid } from './calls.ts';
 
-/** What the phone hears of the player's agreement, apart from `device`, whose own data the storage model keeps. */
+/** Permissions and the player's agreement. These functions are not in `device.ts`, to avoid an import cycle. */
 
 const SYSTEM = 'com/tamsu/jniutil/SysUtil';
 const PERMISSION = 'com/tamsu/permission/AppPermissionUtil';
@@ -8,7 +8,7 @@ const PERMISSION = 'com/tamsu/permission/AppPermissionUtil';
 export const hasRequiredPermissions = (): boolean =>
   !isAndroid() || callAndroid(PERMISSION, 'hasRequiredPermissions', [], FLAG) === true;
 
-/** Asks for the app's permissions; false where no phone will answer. */
+/** Requests the app's permissions. Returns false if there will be no response. */
 export function askForPermissions(): boolean {
   if (isAndroid()) callAndroid(PERMISSION, 'requestRequiredPermissions');
   return isAndroid();

@@ -12,13 +12,13 @@ const UPDATE = 'com/tamsu/update/AppUpdateUtil';
 
 const exit = (): void => void callAndroid('com/tamsu/sdk/mi/MiSdkUtil', 'exit');
 
-/** A device without a shell gets an id of its own, or all of them would share one guest account. */
+/** Returns the phone's id. In a browser, the id is random, or all players would share one guest account. */
 function askDeviceId(): string {
   if (isAndroid()) return String(callAndroid(SYSTEM, 'getMobileID', [], TEXT) ?? '');
   return isIos() ? String(callIos('getDeviceId') ?? '') : randomId();
 }
 
-/** Device data, privacy, permissions, app update: what the game asks of the phone, and what the phone calls back. */
+/** Native functions for device data, privacy, permissions and app updates, and the callbacks of the native code. */
 export const device = {
   engineEnv: ENGINE_ENV.native,
   hasBridge: false,
@@ -68,7 +68,7 @@ export const device = {
   showFeedback: (user: string | number): void => callBoth('showFeedback', String(user)),
   reportUserId: (user: string | number): void => callBoth('reportUserId', String(user)),
   reportPageEvent: (name = ''): void => void callAndroid(SYSTEM, 'reportPageEvent', [name]),
-  /** Servers send such addresses: only web pages are opened. */
+  /** Opens a web page. Other addresses are refused, because they can come from a server. */
   openURL(address: string): void {
     const page = webAddress(address);
     if (page) callBoth('openURL', page);

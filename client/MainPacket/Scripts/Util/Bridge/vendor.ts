@@ -27,7 +27,7 @@ const VENDOR = 'com/tamsu/sdk/mi/MiSdkUtil';
 
 const prompt = (text: string): void => dispatchEvent(BaseEvent.NTF_SHOW_PROMPT, { text });
 
-/** What the shell hands over; damaged text ends the call without a word of it in the log. */
+/** Parses data from the native code. Returns null if it is damaged, and never logs it. */
 function read(entry: string, text: string, packed = false): any {
   try {
     return JsonUtil.parse(packed ? decodeBase64url(text) : text);
@@ -44,10 +44,10 @@ const client = () => ({
   version: BaseModel.scriptsVersion,
 });
 
-/** Raised with the next WeChat authorisation. */
+/** Event to raise after the next WeChat authorisation. */
 let _sEventAuthFinish: EventName | '' = '';
 
-/** Sign-ins and payments of others. The server credits what was bought; nothing here does. */
+/** Sign-ins and payments with external services. Purchases are only credited by the server. */
 export const vendor = {
   doWeChatAuth(event: EventName): void {
     _sEventAuthFinish = event;
@@ -82,7 +82,7 @@ export const vendor = {
     dispatchEvent(BaseEvent.EVT_THIRD_LOGIN, { identityToken: token, user, authorizationCode: code, ...client() });
   },
 
-  /** A purchase with money, from a pack of the shop. */
+  /** Buys a pack of the shop with money. */
   startPay(pack: KKSHOPITEMINFO): void {
     if (AccountModel.isExperienceModel()) {
       prompt('请先完成实名认证！');
@@ -118,7 +118,7 @@ export const vendor = {
     else prompt('不支持的支付类型');
   },
 
-  /** An order of the server goes to the payment service. */
+  /** Passes the server's order to the payment service. */
   pay(order: object, type: ENUM_PAY_TYPE): void {
     if (type === ENUM_PAY_TYPE.wechat) vendor.doWeChatSdkPay(order as KKWECHATGETORDERRESULT);
     else if (type === ENUM_PAY_TYPE.alipay) vendor.doAliSdkPay(order as KKALIGETORDERRESULT);

@@ -21,31 +21,31 @@ import { CharsetUtil } from '../../Util/CharsetUtil.ts';
 import { MusicUtil } from '../../Util/MusicUtil.ts';
 
 export const [ROW_HEIGHT, ROW_PITCH] = [112, 122];
-/** How far the face slides to uncover the delete button. */
+/** Width of the delete button, which appears when the row slides to the left. */
 export const DEL_MENU_WIDTH = 114;
-/** Units to the left beyond which a face that is let go opens fully. */
+/** A row that has been moved further than this opens completely when it is released. */
 const MOVE_OFFSET = 40;
-/** A finger that has gone so far does not tap. */
+/** A touch that has moved further than this is not a tap. */
 const CLICK_OFFSET = 33;
-/** Seconds that a finger rests before the row lights up. */
+/** Seconds until a touched row is highlighted. */
 const PRESS = 0.05;
 
-/** A remembered account: a tap logs in, a swipe to the left offers to forget it. */
+/** A stored account. A tap logs in, and a swipe to the left shows a delete button. */
 export class AccountCell extends Component {
   head!: Avatar;
-  /** The face that slides. */
+  /** The part that slides. It covers the delete button. */
   bg!: Node;
   nickName!: Label;
   tamsuId!: Label;
   account!: Label;
-  /** Marks the account that is logged in. */
+  /** Visible for the account that is logged in. */
   checkSprite!: Node;
   selectSprite!: Node;
   private _accountInfo = new KKACCOUNTINFO();
   private _index = 0;
-  /** No row of the list is sliding. */
+  /** False while a row of the list is sliding. */
   private _bTouchEnable = true;
-  /** The touch still counts as a tap. */
+  /** The current touch can still become a tap. */
   private _bTouchPoint = false;
   private _startX = 0;
 
@@ -99,7 +99,7 @@ export class AccountCell extends Component {
     if (password) dispatchEvent(BaseEvent.EVT_COMMON_LOGIN, { userName, password });
     else this.askPassword(userName);
   }
-  /** Not every browser can store passwords. */
+  /** Opens the login form, because not every browser can store passwords. */
   private askPassword(userName: string): void {
     AccountModel.nameToLogIn = userName;
     dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGIN);
@@ -118,7 +118,7 @@ export class AccountCell extends Component {
   }
 
   onMenuDel(): void {
-    // a second tap while the row leaves would move the others twice
+    // ignore a second tap, which would move the other rows twice
     if (!BaseStorageModel.hasAccountInfoById(this._accountInfo.userId)) return;
     BaseStorageModel.removeRecordAccountInfo(this._accountInfo.userId);
     const gone = call(() => {

@@ -4,7 +4,7 @@ import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { raise } from './raise.ts';
 
-/** Holds the game for a moment before a safety check, and ends by itself. */
+/** Blocks touches for a moment before a safety check, then closes itself. */
 export class AccountCheckWaiting extends Component {
   tip!: Label;
 

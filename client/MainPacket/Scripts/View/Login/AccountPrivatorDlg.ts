@@ -14,7 +14,7 @@ import { showPolicy } from './policies.ts';
 
 const close = (): void => dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.PRIVACYAGREEMENT);
 
-/** Asks the player to agree to the provisions, or to a new version of them. */
+/** Asks the player to accept the agreements, or a new version of them. */
 export class AccountPrivatorDlg extends BaseDialog {
   contentNormal: Node | null = null;
   contentNewVersion: Node | null = null;

@@ -3,7 +3,7 @@ import { BaseDialog } from '../../Common/BaseDialog.ts';
 
 const CODE_PAUSE = 60;
 
-/** A form with a button that asks for a verification code, and then rests for a minute. */
+/** A form with a button that requests a verification code. After that, the button is disabled for a minute. */
 export abstract class CodeDialog extends BaseDialog {
   verifyBtn!: Button;
   verifyBtnTxt!: Label;

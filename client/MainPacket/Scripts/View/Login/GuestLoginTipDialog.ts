@@ -3,7 +3,7 @@ import { ENUM_ID_DIALOG } from '../../Core/BaseDef.ts';
 import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
 
-/** Warns before a guest login: a guest's game stays on this device. */
+/** Warns before a guest login that guests can only play on this device. */
 export class GuestLoginTipDialog extends BaseDialog {
   onClickCommonLogin(): void {
     this.onClose();

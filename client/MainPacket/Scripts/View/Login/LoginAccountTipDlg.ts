@@ -3,7 +3,7 @@ import { BaseDialog } from '../../Common/BaseDialog.ts';
 import { BaseEvent, type Tip } from '../../Core/BaseEvent.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
 
-/** One or two lines with one button. */
+/** A dialog with one or two lines of text and one button. */
 export class LoginAccountTipDlg extends BaseDialog {
   text1: Label | null = null;
   text2: Label | null = null;

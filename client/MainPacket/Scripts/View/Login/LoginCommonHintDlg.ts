@@ -15,7 +15,7 @@ const HINTS: Record<ENUM_LOGIN_COMMIN_HINT_TYPE, [text: string, agree: string, d
   [kNonageLogin]: ['应相关政策要求，实名认证信息未满18周岁的玩家无法进行游戏，达到18周岁后可进行游戏。', '切换账号'],
 };
 
-/** Policy stops a guest or a minor: one of the buttons is the only way on. */
+/** Tells guests or minors that they can't play. It can only be closed with its buttons. */
 export class LoginCommonHintDlg extends BaseDialog {
   txt: Label | null = null;
   btn1: Node | null = null;

@@ -9,14 +9,14 @@ import { WindowUtil } from '../../Util/WindowUtil.ts';
 import { LoginNoPrivacyLayer } from './LoginNoPrivacyLayer.ts';
 import { showPolicy } from './policies.ts';
 
-/** Height that the agreement bar leaves to the buttons. */
+/** Distance that the buttons move when the agreement bar disappears. */
 const BAR = 25;
 
-/** The login screen of a player who has left the game: first they agree to the provisions again. */
+/** The login screen after leaving the game. Players must accept the agreements again. */
 export class LoginLayer extends LoginNoPrivacyLayer {
-  /** The tick that the player agrees. */
+  /** The tick in the check box. */
   selectFlag: Node | null = null;
-  /** Check box and agreements. */
+  /** The bar with the check box and the links to the agreements. */
   hitDownBg: Node | null = null;
   private _agree = false;
 
@@ -35,7 +35,7 @@ export class LoginLayer extends LoginNoPrivacyLayer {
     removeAllListeners(this);
   }
 
-  /** The bar goes for good once the player has agreed and the permissions are there. */
+  /** Hides the bar when the player has accepted the agreements and the app has its permissions. */
   private updateAgree(): void {
     const bar = this.hitDownBg!;
     if (!bar.active) return;

@@ -7,7 +7,7 @@ import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { BaseModel } from '../../Models/BaseModel.ts';
 import { BaseStorageModel } from '../../Models/BaseStorageModel.ts';
 
-/** The ways to log in, after an automatic login could not run or has failed. */
+/** The login screen with all ways to log in. It opens if the game can't log in automatically. */
 export class LoginNoPrivacyLayer extends Component {
   guessBtn: Node | null = null;
   tamSuBtn: Node | null = null;
@@ -21,9 +21,9 @@ export class LoginNoPrivacyLayer extends Component {
     super.onLoad();
     this.showButtons();
     BaseModel.myLocation = ENUM_SELF_LOCATION.start;
-    // the tip that led here lies above, and would take the first tap
+    // the message that opened this screen is above it and would get the first tap
     dispatchEvent(BaseEvent.VIEW_CLOSE_LOGIN_TIP);
-    // nobody plays on while signed out
+    // block the game below until the player has logged in
     if (this.shade && BaseModel.isPlayScene()) {
       this.shade.active = true;
       swallowTouches(this.shade);

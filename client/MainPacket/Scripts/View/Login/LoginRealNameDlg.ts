@@ -18,7 +18,7 @@ const WARNINGS: Partial<Record<TYPE, string>> = {
 
 const remove = (): void => dispatchEvent(BaseEvent.NTF_REALNAME_DIALOG_REMOVE);
 
-/** The last step of a registration or an upgrade, or the verification of a player who is logged in. */
+/** The real-name form: the last step of a registration or an upgrade, or for a player who is logged in. */
 export class LoginRealNameDlg extends RealNameForm {
   nType = TYPE.kRealNameUnknow;
   private _sTelNum = '';

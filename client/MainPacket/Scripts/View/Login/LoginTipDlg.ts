@@ -3,7 +3,7 @@ import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { BaseModel } from '../../Models/BaseModel.ts';
 
-/** The link to the server is gone for good: the player logs in again. */
+/** Tells players that the connection is lost and that they have to log in again. */
 export class LoginTipDlg extends Component {
   /** The panel. */
   bg: Node | null = null;

@@ -26,14 +26,14 @@ test.each([
   ['https://x.example/a', ['https://x.example/a'], 255],
   ['/privacy-policy.html', ['http://127.0.0.1:8080/privacy-policy.html'], 255],
   ['javascript:alert(1)', [], 0],
-])('page %s', (address, opened, opacity) => {
+])('opening %s loads the pages %j', (address, opened, opacity) => {
   dlg.initView(address);
   advance(100);
   expect(frames.pages.map(p => p.address)).toEqual(opened);
   expect(dlg.webView!.node.opacity).toBe(opacity);
 });
 
-test("the page's close button wears the game's picture", () => {
+test("the page's close button has the game's picture", () => {
   dlg.initView('https://x.example/a');
   advance(100);
   expect(frames.pages[0].button?.picture).toMatchObject({ area: resources.frame('kit/close')!.area });
@@ -51,7 +51,7 @@ test.each([
   [link(null), null],
   ['tamsu://go?%%=', null],
   ['tamsu://go', null],
-])('link %s of a page leads to feature %s', (address, type) => {
+])('the link %s in a page opens feature %s', (address, type) => {
   const heard = hear('EVT_INNER_LINK');
   dlg.initView('https://x.example/a');
   advance(100);

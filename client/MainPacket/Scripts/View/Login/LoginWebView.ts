@@ -8,15 +8,15 @@ import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { JsonUtil } from '../../Util/JsonUtil.ts';
 import { WindowUtil } from '../../Util/WindowUtil.ts';
 
-/** Highest type of an in-app link that a page may follow. */
+/** Pages can open features of the game with link types up to this number. */
 const LAST_LINK = 26;
-/** A page sends this when the player presses the back key in it. */
+/** Pages send this when the player presses the back key. */
 const BACK_KEY = 'tamsu://back';
 
-/** A web page over the game. */
+/** Shows a web page above the game. */
 export class LoginWebView extends BaseDialog {
   webView: WebView | null = null;
-  /** The node that holds the page and slides in. */
+  /** The node with the page. It slides in. */
   webViewNode: Node | null = null;
 
   override start(): void {
@@ -35,19 +35,19 @@ export class LoginWebView extends BaseDialog {
     super.onDestroy();
   }
 
-  /** A bare path is a page of the game server's own: the agreements. */
+  /** Opens a page. An address without a host is a page on the game server, for example an agreement. */
   initView(address: string): void {
     if (!this.webView) return;
     this.webView.page.onLoaded = () => this.onWebView();
     this.webView.page.load(/^\/(?!\/)/.test(address) ? AppVersion.getServerHost() + address : address);
   }
 
-  /** The page is there: it covers the waiting text. */
+  /** Shows the page when it has loaded. It covers the loading text. */
   onWebView(): void {
     this.webView!.node.opacity = 255;
   }
 
-  /** The page asks for a feature of the game: "tamsu://…?<data>=". */
+  /** Opens the feature of a link "tamsu://…?<data>=" in the page. */
   onCallBack(address: string): void {
     if (address === BACK_KEY) {
       this.onClose();

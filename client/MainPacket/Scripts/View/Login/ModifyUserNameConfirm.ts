@@ -13,7 +13,7 @@ export class ModifyUserNameConfirm extends BaseDialog {
     this.userName.text = AccountModel.curModifyUserName;
   }
 
-  /** Data 0 hands the name in, 1 leads back to it. */
+  /** Data 0 confirms the name, 1 returns to the form. */
   onClickBtn(_event: unknown, data: string): void {
     if (data === '0') {
       dispatchEvent(BaseEvent.EVT_ACCOUNT_SETUPREFID);

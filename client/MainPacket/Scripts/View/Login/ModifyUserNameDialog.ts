@@ -6,7 +6,7 @@ import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { AccountModel } from '../../Models/AccountModel.ts';
 import { LoginUtil } from '../../Util/LoginUtil.ts';
 
-/** The user name can be set once. */
+/** Sets the user name. This is possible only once. */
 export class ModifyUserNameDialog extends BaseDialog {
   useridEditBox!: EditBox;
 

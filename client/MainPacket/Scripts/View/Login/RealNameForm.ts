@@ -5,7 +5,7 @@ import type { KKCOMMONEVENT } from '../../Core/BaseDef.ts';
 import { LoginUtil } from '../../Util/LoginUtil.ts';
 import { raise } from './raise.ts';
 
-/** Asks for name and identity number. What it has held up goes on when it ends, unless the player proved a minor. */
+/** Asks for name and identity number. When it closes, it raises `closeEvent`, unless the player is a minor. */
 export abstract class RealNameForm extends BaseDialog {
   nameEdit!: EditBox;
   idCardEdit!: EditBox;

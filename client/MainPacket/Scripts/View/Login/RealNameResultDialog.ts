@@ -5,7 +5,7 @@ import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { CommonUtil } from '../../Util/CommonUtil.ts';
 
-/** How the check of a name stands. */
+/** Shows whether the real name has been verified. */
 export class RealNameResultDialog extends BaseDialog {
   resultIcon!: Sprite;
   resultStatus!: Sprite;

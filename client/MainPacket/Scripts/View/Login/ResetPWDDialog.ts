@@ -8,7 +8,7 @@ import { CharsetUtil } from '../../Util/CharsetUtil.ts';
 import { LoginUtil } from '../../Util/LoginUtil.ts';
 import { raise } from './raise.ts';
 
-/** The new password of a player who has been proven by phone or by mail. */
+/** Asks for a new password, after a verification by phone or e-mail. */
 export class ResetPWDDialog extends BaseDialog {
   userNameLabel!: Label;
   numLabel!: Label;

@@ -7,14 +7,14 @@ import { LoginUtil } from '../../Util/LoginUtil.ts';
 import { PlatformUtil } from '../../Util/PlatformUtil.ts';
 import { CodeDialog } from './CodeDialog.ts';
 
-/** Phone, password and code, on the way to a full account. */
+/** Asks for phone number, password and code, for a new account or a guest's upgrade. */
 export abstract class SignupDialog extends CodeDialog {
   phoneLabel!: Label;
   passwordEdit!: EditBox;
   verifyLabel!: Label;
-  /** The tick of the agreement. */
+  /** The tick in the check box of the agreement. */
   agreeFlag!: Node;
-  /** Asks for the tick. */
+  /** A hint that the agreement must be accepted. */
   tipBg!: Node;
 
   protected abstract readonly dialogId: ENUM_ID_DIALOG;

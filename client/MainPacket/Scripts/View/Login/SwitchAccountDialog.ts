@@ -6,7 +6,7 @@ import { addListener, dispatchEvent, removeAllListeners } from '../../Event/Even
 import { BaseStorageModel } from '../../Models/BaseStorageModel.ts';
 import { AccountCell, ROW_HEIGHT, ROW_PITCH } from './AccountCell.ts';
 
-/** The accounts that this phone remembers. */
+/** A list of the accounts that are stored on this phone. */
 export class SwitchAccountDialog extends BaseDialog {
   itemPrefab!: () => Node;
   contentList!: ScrollView;
@@ -30,7 +30,7 @@ export class SwitchAccountDialog extends BaseDialog {
     removeAllListeners(this);
   }
 
-  /** Places the hint under the last row. */
+  /** Moves the hint below the last row. */
   private placeTip(): void {
     const rows = BaseStorageModel.getRecordAccountInfo().length;
     this.tip.active = rows > 0;

@@ -3,12 +3,12 @@ import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { addListener, removeAllListeners } from '../../Event/EventWrapper.ts';
 import { AccountModel } from '../../Models/AccountModel.ts';
 
-/** The clock has no hours: a full one would read as none. */
+/** The longest time to show, because there are no hours. A full hour would be shown as 00:00. */
 const LONGEST = 3599;
 
-/** Counts the experience time down for a view, and takes it anew from every report. */
+/** Counts down the experience time for a view. It is updated whenever the server reports the remaining time. */
 export class TrialClock extends Component {
-  /** Gets whole seconds, never fewer than 0, and whether the time is used up. */
+  /** Called every second with the remaining seconds, and whether the time is over. */
   show: (seconds: number, over: boolean) => void = () => {};
   private _nTime = 0;
 
@@ -27,7 +27,7 @@ export class TrialClock extends Component {
     if (liftTime > 0) this.schedule(this.count, 1);
     else this.unschedule(this.count);
   }
-  /** The time stands still while the account plays elsewhere. */
+  /** The time is paused while the account is used on another device. */
   private count(): void {
     if (AccountModel.repeatLoginStauts) return;
     const over = --this._nTime < 0;

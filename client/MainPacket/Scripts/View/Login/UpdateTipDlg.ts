@@ -5,13 +5,13 @@ import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { addListener, dispatchEvent, removeAllListeners } from '../../Event/EventWrapper.ts';
 import { PlatformUtil } from '../../Util/PlatformUtil.ts';
 
-/** The shell has a new app. */
+/** Offers a new version of the app. */
 export class UpdateTipDlg extends BaseDialog {
   updateDesLabel!: Label;
   updateProgress!: ProgressBar;
   updateLoadSize!: Label;
   updateLoadPer!: Label;
-  /** The choice; once the player takes the update, its progress stands there. */
+  /** Buttons to accept or decline the update. `download` replaces them during the update. */
   buttons!: Node;
   download!: Node;
   override touchBlankClose = false;
@@ -26,7 +26,7 @@ export class UpdateTipDlg extends BaseDialog {
     super.onDestroy();
     removeAllListeners(this);
   }
-  /** The key is taken, so that it does not reach the scene below. */
+  /** Does nothing, so that the back key doesn't reach the scene below. */
   override onPhysicsBack(): void {}
 
   refreshView(info: CHECKUPDATA): void {
@@ -41,7 +41,7 @@ export class UpdateTipDlg extends BaseDialog {
     this.updateProgress.progress = percent / 100;
   }
 
-  /** Without the update, or after it, the start scene or the hall goes on. */
+  /** Closes the dialog and continues in the start scene or the hall, with or without the update. */
   onClickNext(): void {
     dispatchEvent(BaseEvent.NTF_CHECK_MAIN_PACK_UPDATE);
     dispatchEvent(BaseEvent.NTF_CLOSE_UPDATE_TIP_LAYER);

@@ -3,7 +3,7 @@ import { BaseEvent } from '../../Core/BaseEvent.ts';
 import { dispatchEvent } from '../../Event/EventWrapper.ts';
 import { SignupDialog } from './SignupDialog.ts';
 
-/** A guest takes an account, and keeps everything. */
+/** Turns a guest into a player with an account, who keeps everything. */
 export class UpgrageDialog extends SignupDialog {
   protected readonly dialogId = ENUM_ID_DIALOG.UDGRAGE;
   protected readonly codeEvent = BaseEvent.EVT_GUESTUPGRADE_VERIFYCODR;

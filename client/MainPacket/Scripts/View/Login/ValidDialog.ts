@@ -6,11 +6,11 @@ import { LoginUtil } from '../../Util/LoginUtil.ts';
 import { CodeDialog } from './CodeDialog.ts';
 import { raise } from './raise.ts';
 
-/** Proves a phone number or a mail address by a code. Whoever opens it says what for. */
+/** Verifies a phone number or an e-mail address with a code. `updateView` sets the purpose. */
 export abstract class ValidDialog extends CodeDialog {
   title!: Label;
   tip!: Label;
-  /** A fixed number or address, in place of the field. */
+  /** A phone number or address that the player can't change. It replaces the input field. */
   telephoneNo!: Label;
   mobileInput!: Node;
   mobileEditBox!: EditBox;
@@ -40,7 +40,7 @@ export abstract class ValidDialog extends CodeDialog {
     this.mobileInput.active = !data.telNum;
   }
 
-  /** Data 1 asks for the code, 2 hands it in. */
+  /** Data 1 requests the code, 2 submits it. */
   onClickBtn(_event: unknown, data: string): void {
     const target = this._data.telNum || this.mobileEditBox.text;
     if (!this.validate(target)) return;

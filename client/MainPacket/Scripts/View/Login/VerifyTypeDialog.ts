@@ -7,11 +7,11 @@ import { AccountModel } from '../../Models/AccountModel.ts';
 interface Way {
   type: ENUM_SAFETY_VERIFYTYPE;
   open: 'NTF_MOBILE_VALID_OPEN' | 'NTF_EMAIL_VALID_OPEN';
-  /** Set-up of the next dialog when a password was forgotten. */
+  /** Configures the next dialog for a forgotten password. */
   recovery: Omit<MOBILEVALIDINFO, 'label' | 'telNum'>;
 }
 
-/** The ways of proof, in the order of their buttons' data. */
+/** Ways to verify the player. The data of a button is the index. */
 const WAYS: Way[] = [
   {
     type: ENUM_SAFETY_VERIFYTYPE.kSafetyVerifyTypeMobile,
@@ -35,7 +35,7 @@ const WAYS: Way[] = [
   },
 ];
 
-/** By phone or by mail? */
+/** Lets players choose between verification by phone and by e-mail. */
 export class VerifyTypeDialog extends BaseDialog {
   onClickBtn(_event: unknown, data: string): void {
     const way = WAYS[Number(data)];

@@ -1,6 +1,6 @@
 import { PlatformUtil } from '../../Util/PlatformUtil.ts';
 
-/** The shell's legal pages by the data of their links: numbers on the login screen, names in the privacy dialog. */
+/** Legal pages by the data of their links, which are numbers on the login screen and names in the privacy dialog. */
 const PAGES: Record<string, () => void> = {
   0: () => PlatformUtil.showPrivacyGuide(),
   1: () => PlatformUtil.showPrivacyAgreement(),

@@ -21,7 +21,7 @@ import { isUnanswered } from '../unanswered.ts';
 import { prompt } from './refusal.ts';
 import type { Login, UserInfo } from './types.ts';
 
-/** Guests may not log in on this device. */
+/** Response code if guests can't log in on this device. */
 const GUESTS_CLOSED = 24;
 
 interface Credentials {
@@ -30,7 +30,7 @@ interface Credentials {
 }
 
 export const loginAnswers = {
-  /** Takes the answer of every login; the credentials come with an account and its password only. */
+  /** Handles the response of all logins. `credentials` is only set for a login with a password. */
   onLogin(answer: Heard<Login>, credentials?: Credentials): void {
     log(`ParseWebMsgProcess >>>  onLogin >>> ${answer.code}`);
     if (answer.code !== 0) {
@@ -44,7 +44,7 @@ export const loginAnswers = {
     }
     AccountModel.loginInfo = answer;
     if (credentials) remember(answer.user_info, credentials);
-    // parser, socket and the way to the hall run inside this call, and record the kind of login
+    // the listeners parse the response, connect to the game server, open the hall and store the type of login
     dispatchEvent(BaseEvent.EVT_LOGIN_COMPLETE);
     PlatformUtil.reportPageEvent('登录成功');
     agreeToNewestPolicy();
@@ -65,7 +65,7 @@ function remember(user: UserInfo, { userName, password }: Credentials): void {
   });
   BaseStorageModel.setRecordLogin(userName, password);
   BaseStorageModel.setCurLoginAccount(account);
-  // the first automatic login of a run has not set its kind yet: it leaves the list in its order
+  // the first automatic login has no type yet, so it doesn't change the list
   if (BaseModel.isCommonLogin()) BaseStorageModel.saveRecordAccountInfo(account);
 }
 
@@ -77,7 +77,7 @@ function agreeToNewestPolicy(): void {
   PlatformUtil.setPrivacyVersion(BaseStorageModel.agreeProVersion);
 }
 
-/** Nobody can play with an answer that lacks server or user: the session that may still run stays as it is. */
+/** Handles a response without a server or a user. An existing session continues. */
 function unusable(): void {
   log('ParseWebMsgAccount >>> an answer without server or user');
   prompt('登录失败，请重新登录');
@@ -91,7 +91,7 @@ function refused(answer: Heard<Login>): void {
   if (atStart) dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.LOGINNOPRIVACY);
   else if (!isUnanswered(answer)) dispatchEvent(BaseEvent.NTF_LOGIN_REFUSED);
   if (atStart && code === E_FROZEN_ID) showFrozen(answer);
-  // only the start scene has the panel that this event opens
+  // only the start scene can show this error
   else if (atStart && code < 0 && !BaseModel.isPlayScene()) dispatchEvent(BaseEvent.VIEW_OPEN_COMMONERROR_START, reason);
   else if (code === GUESTS_CLOSED) {
     BaseStorageModel.devicesGuestLoginRecord = LOCAL_GUEST_LOGIN_RECORD.kNoExsitGuestLogin;
@@ -105,7 +105,7 @@ function refused(answer: Heard<Login>): void {
   }
 }
 
-/** The account is closed: a page may say why, all else leaves the game. */
+/** Tells players that their account is frozen. They can open a web page with details or leave the game. */
 function showFrozen({ reason, contacturl }: Heard<Login>): void {
   const quit = (): void => dispatchEvent(BaseEvent.NTF_QUIT_GAME);
   const change = (): void => {

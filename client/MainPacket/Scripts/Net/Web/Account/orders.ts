@@ -16,7 +16,7 @@ import type { AliOrder, BaiduOrder, OppoOrder, UniversalOrder, VendorOrder, WeCh
 
 const NO_ORDER = '生成订单失败，请稍后再试';
 
-/** Hands an order to the payment service of the phone. Some services tell why there is none. */
+/** Passes an order to the phone's payment service. With `tellsReason`, the player sees the server's reason for a failure. */
 const orderAnswer =
   <T>(handler: string, create: new () => object, type: ENUM_PAY_TYPE, tellsReason = false) =>
   (answer: Heard<T>): void => {

@@ -14,7 +14,7 @@ import type { Heard } from '../../wire.ts';
 import { isStopped, prompt } from './refusal.ts';
 import type { EmailBound, MobileBound, Precheck, Recovery, SafetyLeave } from './types.ts';
 
-/** Writes a change into the remembered account, if this one is remembered. */
+/** Updates the stored account, if there is one. */
 function updateRemembered(userId: number, change: Partial<KKACCOUNTINFO>): void {
   const account = BaseStorageModel.getAccountInfoById(userId);
   if (!account) return;
@@ -25,14 +25,14 @@ function updateRemembered(userId: number, change: Partial<KKACCOUNTINFO>): void 
   if (logsIn) BaseStorageModel.setRecordLogin(account.userName, account.password);
 }
 
-/** A bound phone or mail address, as the server confirms it. */
+/** Stores the linked phone number or e-mail address that the server has confirmed. */
 function updateBinding(binding: object): void {
   const user = AccountModel.myUserInfo;
   Object.assign(user.tamsu_info, binding);
   AccountModel.myUserInfo = user;
 }
 
-/** The code dialogs may ask again at once when nothing was sent and nobody says why. */
+/** If the code wasn't sent and there is no reason, the player can request another one immediately. */
 function codeRefused(answer: Heard): boolean {
   if (answer.code === 0) return false;
   if (answer.reason) prompt(answer.reason);
@@ -81,11 +81,11 @@ export const safetyAnswers = {
     if (isStopped('resetPWD', answer)) return;
     dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.FORGETPSWD);
     prompt('密码修改成功');
-    // nobody need be logged in here
+    // this also works without a login
     updateRemembered(AccountModel.resetInfo.userId, { password: AccountModel.resetPWD });
   },
 
-  // ---- changes of the player's own account; the second argument is what the request asked for
+  // ---- changes of the player's account; the second argument is what the request contained
 
   accountModifyPassword(answer: Heard, password: string): void {
     if (isStopped('accountModifyPassword', answer)) return;
@@ -109,7 +109,8 @@ export const safetyAnswers = {
     if (isStopped('bindMobile', answer)) return;
     updateBinding({ mobile: answer.mobile, mobiletime: answer.time });
     dispatchEvent(BaseEvent.NTF_CREATE_ACCOUNT_SAFT_DIALOG);
-    // who logs in by phone number does so by the one that was bound: the field may have changed since the code was sent
+    // the phone number is also a login name; use the one that the server has linked, because the field may have changed since
+    // then
     const bound = CharsetUtil.isValidMobile(answer.mobile) ? answer.mobile : telNum;
     const known = BaseStorageModel.getAccountInfoById(AccountModel.myId)?.userName;
     updateRemembered(AccountModel.myId, bound && CharsetUtil.isValidMobile(known) ? { userName: bound } : {});

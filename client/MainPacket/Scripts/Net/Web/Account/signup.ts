@@ -15,7 +15,7 @@ import type { Heard } from '../../wire.ts';
 import { isRefused, prompt } from './refusal.ts';
 import type { Identity, PhoneProof, RealNameClaim, RealNameReward, Trial } from './types.ts';
 
-/** The phone is proven: the real name follows. */
+/** After the phone number was verified, asks for the real name. */
 function askRealName(answer: Heard<PhoneProof>, form: ENUM_ID_DIALOG, type: ENUM_REALNAME_TYPE): void {
   if (isRefused(answer)) return;
   dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, form);
@@ -23,9 +23,9 @@ function askRealName(answer: Heard<PhoneProof>, form: ENUM_ID_DIALOG, type: ENUM
   dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG, ENUM_ID_DIALOG.REALNAME);
 }
 
-/** The account is there, with a name: it logs in. */
+/** Logs in with the new account. */
 function enterNewAccount(text: string, hadName = false): void {
-  // who gave their name before has had the award for it
+  // players who had entered their name before have already had the reward
   AccountModel.claimsNameAward = !hadName;
   prompt(text);
   dispatchEvent(BaseEvent.NTF_LOGIN_DIALOG_REMOVE, ENUM_ID_DIALOG.REALNAME);
@@ -81,7 +81,7 @@ export const signupAnswers = {
     if (answer.code !== 0) return;
     const { experienceModelInfo: trial } = AccountModel;
     trial.liftTime = CommonParser.parseNumber(answer, 'lefttime', trial.liftTime);
-    // what the server has taken off is no time to report
+    // the server has already subtracted this time, so don't report it again
     AccountModel.experienceLastCheckTime = trial.liftTime;
     trial.status = CommonParser.parseNumber(answer, 'status', trial.status);
     dispatchEvent(BaseEvent.NTF_SYNCHRONIZATION_EXPERIENCE_LEFT_TIME, trial.liftTime);
@@ -94,7 +94,7 @@ export const signupAnswers = {
   },
 
   getSDKRealNameRewardList(answer: Heard<RealNameReward>): void {
-    // without an offer the day's next pop-up has its turn
+    // if there is no reward, show the next pop-up of the day
     if (answer.code !== 0) return dispatchEvent(BaseEvent.NTF_CHECK_FORCED_POP);
     AccountModel.realNameAwardInfo = answer.reward ?? null;
     dispatchEvent(BaseEvent.NTF_OPEN_OPEN_REALNAME_AWARD);

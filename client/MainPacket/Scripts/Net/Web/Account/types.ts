@@ -1,4 +1,4 @@
-/** The fields of a player that the login and every refresh carry. */
+/** Player data in the login response and in every update. */
 export interface UserInfo {
   user_id: number;
   tamsuid: number;
@@ -20,7 +20,7 @@ export interface UserInfo {
   power: number;
 }
 
-/** Switches of the hall's features, and the multiples at which functions open. */
+/** Switches for features of the hall, and the cannon multiples that unlock features. */
 export interface Funs {
   rank_types?: number[];
   exchange_types?: number[];
@@ -31,12 +31,12 @@ export interface Funs {
 export interface PlayerState {
   user_info: UserInfo;
   exchange_card: number;
-  /** Level, status, experience, seconds until the privileges freeze. */
+  /** Level, status, experience points, and seconds until the privileges are suspended. */
   noble_info: { l: number; s: number; v: number; cd: number };
   funs: Funs;
 }
 
-/** A verified name, masked. */
+/** A verified name. Parts of it are hidden. */
 export interface Identity {
   status: number;
   name: string;
@@ -47,7 +47,7 @@ export interface Identity {
   freshtime: string;
 }
 
-/** The experience mode: status 0 while it runs. */
+/** State of the experience mode. The status is 0 while it is active. */
 export interface Trial {
   status: number;
   lefttime: number;
@@ -71,7 +71,7 @@ export interface Login extends PlayerState {
   servers: { host: string; port: number }[];
   overseas: number;
   tamsu_info: SafetyInfo;
-  /** Address of the support; comes with the refusal of a frozen account. */
+  /** Address of the customer service, if the account is frozen. */
   contacturl?: string;
 }
 
@@ -87,7 +87,7 @@ export interface RealNameClaim extends RealNameReward {
   final: Record<string, { final: number }>;
 }
 
-/** Leave for the action at once, or the token of the check that comes before it. */
+/** Either a token for the action, or one for the verification that is needed first. */
 export interface Precheck {
   safetytype: number;
   safetytoken?: string;
@@ -98,7 +98,7 @@ export interface SafetyLeave {
   safetytoken: string;
 }
 
-/** The account whose password may be set anew, after a proof by phone or by mail. */
+/** The account whose password can be reset, after a verification by phone or e-mail. */
 export interface Recovery {
   user: string;
   userid: number;
@@ -120,7 +120,7 @@ export type GenderSet = Pick<UserInfo, 'gender'>;
 export type NickSet = Pick<UserInfo, 'nick'>;
 export type AvatarSet = Pick<UserInfo, 'avatar' | 'avatarurl'>;
 
-// Orders, as each payment service wants them.
+// Orders, in the format of each payment service
 
 export interface VendorOrder {
   orderid: string;
@@ -162,13 +162,13 @@ export interface UniversalOrder {
   orderid: string;
 }
 
-/** Codes with which an app gets no packages. */
+/** Response codes if there are no packages for this app. */
 export enum UpdateRefusal {
   wrongEnvironment = 2,
   newApp,
 }
 
-/** Where newer packages are, and the oldest app that may take them. */
+/** The addresses of newer packages, and the oldest app version that can use them. */
 export interface UpdateConfig {
   update_info: { packageUrl: string; remoteManifestUrl: string; remoteVersionUrl: string; minUpdateVersion: string };
 }
