@@ -6,7 +6,7 @@ export interface Color {
   readonly a: number;
 }
 
-/** A colour from 0xRRGGBB. */
+/** Converts a colour like 0xRRGGBB. */
 export const rgb = (hex: number, a = 255): Color => ({ r: hex >> 16, g: (hex >> 8) & 255, b: hex & 255, a });
 
 export const COLOR = {

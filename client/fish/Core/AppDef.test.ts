@@ -8,11 +8,11 @@ test.each([
   [AppDef.STYPE_TAG_RES[6], 'LIMIT'],
   [AppDef.ENUM_ROBOT_ACTION[-2], 'kBankrupt'],
   [AppDef.ENYM_INNER_TYPE[5], undefined],
-])('a value has the name declared last: %s', (name, expected) => {
+])('if several names have the same value, the last one is returned: %s', (name, expected) => {
   expect(name).toBe(expected);
 });
 
-test('records share no list, map or record', () => {
+test('two records never share a list, map or object', () => {
   for (const [name, Type] of Object.entries({ ...BaseDef, ...AppDef })) {
     if (typeof Type !== 'function') continue;
     const make = () => new (Type as new () => Record<string, unknown>)();
@@ -23,13 +23,13 @@ test('records share no list, map or record', () => {
   }
 });
 
-test('a bullet goes on the wire whole and in order', () => {
+test('a bullet is sent with all its fields, in the right order', () => {
   const bullet = Object.assign(new AppDef.KKSHOTBULLETINFO(), { s: 900, a: 12.5, i: null });
   expect(JSON.stringify(bullet)).toBe(
     '{"a":12.5,"b":-1,"i":null,"x":-1,"y":-1,"aoe":0,"s":900,"other":-1,"d":-1,"penetration":0}',
   );
 });
 
-test('the status of a mail holds only what the server sent', () => {
+test('the status of a mail contains only what the server has sent', () => {
   expect(Object.keys(new AppDef.KKMAILSTATUS())).toEqual([]);
 });

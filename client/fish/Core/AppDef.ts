@@ -1,4 +1,4 @@
-/** Enums and records of the fish package. A record starts with the defaults of its constructor; -1 marks what is not known yet. */
+/** Enums and data classes of the fish package. New objects have default values, where −1 usually means unknown. */
 export * from './Def/activity.ts';
 export * from './Def/feature.ts';
 export * from './Def/fish.ts';
@@ -7,7 +7,7 @@ export * from './Def/hall.ts';
 export * from './Def/room.ts';
 export * from './Def/service.ts';
 
-/** Most points that the harpoon collects. */
+/** Number of times that a harpoon bounces off the edges. */
 export const ARMS_MAX_POINT = 10;
 
 export const DIALOG_NAME = {

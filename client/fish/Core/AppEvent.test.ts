@@ -4,7 +4,7 @@ import { notices } from './Event/notices.ts';
 import { requests } from './Event/requests.ts';
 import { views } from './Event/views.ts';
 
-test('a name stands in one event table only, or listeners would hear two events as one', () => {
+test('each event name is used in only one table, so that events are not mixed up', () => {
   const names = [BaseEvent, requests, notices, views].flatMap(Object.keys);
   expect(names.filter((name, i) => names.indexOf(name) !== i)).toEqual([]);
 });

@@ -5,7 +5,7 @@ import { views } from './Event/views.ts';
 
 const rows = { ...requests, ...notices, ...views };
 
-/** Event names of the fish package, on the same bus as those of the main package. */
+/** Event names of the fish package. They are used like those of the main package. */
 export const AppEvent = eventNames(rows);
 
 declare module '#main/Event/EventTable' {

@@ -1,9 +1,9 @@
-// Paths may start with "/" and carry an extension; the loaders ignore both.
+// Paths can start with "/" and have an extension. The loaders ignore both.
 
 // Sounds
 /** Background music of the hall. */
 export const FISH_HALL_BGM = 'music/bg_room';
-/** Background music of a room; %d is its place in the room list, from 1. */
+/** Background music of a room. %d is its position in the room list, from 1. */
 export const FISH_GAME_BGM = 'music/bg_%d';
 export const FISH_MUSIC_EFFCT_BINGO_1 = 'music/bingo1';
 export const FISH_MUSIC_EFFCT_BINGO_2 = 'music/bingo2';
@@ -111,7 +111,7 @@ export const FISH_COMMON_TXT_WARHEAD = 'game/animVORN/animBoneIconVORN/fish_warh
 export const FISH_COMMON_TXT_GOLD = 'game/animVORN/animBoneIconVORN/fish_gold_fish_coming_txt_vorn.png';
 export const FISH_COMMON_TXT_MINIGOLD = 'game/animVORN/animBoneIconVORN/fish_gold_mini_fish_coming_txt_vorn.png';
 export const FISH_COMMON_TXT_GOLD_MUL = 'game/animVORN/animBoneIconVORN/fish_goldMul_fish_coming_txt_vorn.png';
-/** %d is 1 on the way to the own seat, 2 to another. */
+/** %d is 1 for the player's tickets, and 2 for those of others. */
 export const FISH_PRIZE_POOL_TICKET = 'game/gameVORN/fish_prize_pool_ticket_%d_vorn.png';
 export const FISH_FORTUNE_GAME_BUBBLE_FISHING = 'game/iconVORN/fish_game_bubble_fishing_vorn.png';
 export const FISH_FORTUNE_GAME_BUBBLE_FISHING_TXT = 'game/iconVORN/fish_game_bubble_fishing_txt_vorn.png';
@@ -158,12 +158,12 @@ export const FISH_HALL_ROOM_BOAD_ICON = 'hall/hallVORN/fish_hall_room_boad_icon_
 export const FISH_HALL_ROOM_MAP_ICON = 'hall/hallVORN/fish_hall_room_map.png';
 export const FISH_HALL_NOBLE_ICON_NOR = 'hall/hallVORN/fish_hall_noble_icon_vorn.png';
 export const FISH_HALL_NOBLE_ICON_ICE = 'hall/hallVORN/fish_hall_noble_ice_icon_vorn.png';
-/** Atlases; a frame is named after the file, "_" and the level. */
+/** Atlases. The name of a frame is that of the file, "_" and the level. */
 export const FISH_NOBILITY_LEVEL_BIG = 'hall/nobility/fish_noble_level_big';
 export const FISH_NOBILITY_LEVEL_DIS = 'hall/nobility/fish_noble_level_dis';
 export const FISH_ICON_NOBILITY_REBATE = 'hall/nobility/icon_nobility_rebate.png';
 
-/** Prefabs of the dialogs and views; the dialog hosts open them by key. */
+/** Prefabs of the dialogs and views. */
 export const PREFAB = {
   // Room
   /** Root layer of the room. */
@@ -183,7 +183,7 @@ export const PREFAB = {
   SPECIAL_FISH_COMING: 'game/prefabVORN/prefab_fish_coming',
   FORTUNE_CAT_LAYER: 'game/prefabVORN/prefab_fortune_cat_dlg',
   AUTO_FIRE_TIME_TIP: 'game/prefabVORN/prefab_auto_fire_time_tip',
-  /** Pointer of the unforced guides; each view places its own. */
+  /** Pointer of the optional guides. Each view positions its own. */
   UNFORCE_GUIDE: 'game/prefabVORN/prefab_NoviceGuide',
   BATTERY_SPEED_TIP: 'game/prefabVORN/prefab_battery_speed_tip_dlg',
   CHANGE_TURRET: 'game/prefabVORN/changeTurret/prefab_change_turret_dlg',
@@ -206,7 +206,7 @@ export const PREFAB = {
   WARHEAD_AIM: 'game/prefabVORN/warhead/prefab_warhead_aim',
   GAME_WH_SYN_LAYER: 'game/prefabVORN/warhead/prefab_game_warhead_syn_dlg',
   WARHEAD_ENERGY_EXCHANGE: 'game/prefabVORN/warhead/prefab_warhead_energy_compound_dlg',
-  /** Backdrop that the room puts in place for the boss. */
+  /** Background of the room during the fight against the boss. */
   WORLD_BOSS_SCENE: 'game/prefabVORN/worldBoss/prefab_SeaTemple',
   WORLD_BOSS_DIALOG: 'game/prefabVORN/worldBoss/prefab_world_boss_dlg',
   WORLD_BOSS_AWARD_DLG: 'game/prefabVORN/worldBoss/prefab_game_world_boss_draw_dlg',
@@ -237,7 +237,7 @@ export const PREFAB = {
 
   // Shared
   GET_AWARD_VIEW: '/prefab/common/prefab_get_award_view',
-  /** Bubble that an award shows on a tap. */
+  /** Bubble that appears when the player taps an award. */
   ACTIVITY_TIP: '/prefab/common/prefab_activity_tip',
   TIME_PROMPT_BAR: '/prefab/common/prefab_time_prompt_text_bar',
   RECONNECT_LAYER: '/prefab/common/prefab_reconnect_layer',
@@ -381,7 +381,7 @@ export type Prefab = keyof typeof PREFAB;
 export const cannonPath = (skin: number): string => `prefab/cannon/prefab_cannon_${skin}`;
 export const bulletPath = (skin: number): string => `prefab/bullet/bullet_${skin}`;
 
-/** The drawers of a room's left column from the top down. */
+/** The drawers in the left column of a room, from top to bottom. */
 export const DRAWERS: [name: string, prefab: string][] = [
   ['upGrade', 'game/prefabVORN/prefab_game_upGrade_item'],
   ['giftPack', 'game/prefabVORN/prefab_game_gift_pack_item'],

@@ -89,7 +89,7 @@ export enum ENUM_RANK_TYPE {
   MIDAUTUMNCLASS = 104,
 }
 
-/** A special page shows only where red packets are shown and phone top-up is enabled. */
+/** Special pages are only shown if red packets and phone top-ups are enabled. */
 export enum AUDIT {
   NORMAL = 0,
   SPECIAL = 1,
@@ -124,7 +124,6 @@ export enum ACTIVE_STAUST {
   CLOSED = 1,
   WAITING = 2,
   RUNNING = 3,
-  /** Apart from `RUNNING`: the pages tell an ended activity from one that runs. */
   END = 4,
 }
 
@@ -137,7 +136,7 @@ export class KKTASKINFO {
   icon = '';
   id = -1;
   inlink = new KKLINKINFO();
-  /** Progress. */
+  /** Current progress. */
   schedule = 0;
   status = -1;
   /** Goal of the progress. */
@@ -177,12 +176,12 @@ export class ACTIVEPAGE {
 export class ACTIVEINFO {
   activeLuaType = ENUM_LUA_ACTIVE_TYPE.UNKNOWN;
   activeId = -1;
-  /** Fetch silently. */
+  /** Load the data without a waiting layer. */
   bSlient: boolean | null = null;
   index = -1;
 }
 
-/** The data of a template activity handed to its view. */
+/** The data of a template activity, for its view. */
 export class LUAACTIVEINFO {
   type = ENUM_LUA_ACTIVE_TYPE.UNKNOWN;
   data: object = {};

@@ -94,7 +94,7 @@ export class KKPRIZEPOOLLISTINFO {
   userid = 0;
 }
 
-/** The room red-packet progress that shot pushes carry. */
+/** Progress towards the next red packet. The server sends it with shots. */
 export class KKREDPACKETINFO {
   state = -1;
   total = 0;
@@ -105,13 +105,13 @@ export class KKREDPACKETINFO {
 /** The point-lottery progress of the room. */
 export class KKPOINTLOTTERYINFO {
   score = 0;
-  /** Progress. */
+  /** Current progress. */
   sch = 0;
   /** Goal of the progress. */
   target = 5;
   /** A draw can be claimed. */
   canAward = false;
-  /** The tiers, rising: ten prizes and the price in points. */
+  /** The tiers from the cheapest one up, with ten prizes each and the price in points. */
   detail: { type: number; award: Record<string, number>[]; score: number; name: string }[] = [];
 }
 
@@ -123,7 +123,7 @@ export class KKFORTUNECATINFO {
   /** Money of the next round. */
   nextMoney = 0;
   curCount = 1;
-  /** Rounds in all. */
+  /** Number of rounds. */
   totalCount = 1;
   endMoney = 0;
   totalMoney = 0;
@@ -143,7 +143,7 @@ export class KKTHIEFELVESINFO {
   final: AwardMap = {};
   mul = 5;
 
-  /** The game begins just now; otherwise this client comes to one that runs. */
+  /** Whether the game has just begun. Otherwise the player has joined during the game. */
   get isFresh(): boolean {
     return Math.floor(this.beginTime / 1000) >= Math.floor(this.nowTime / 1000);
   }
@@ -173,9 +173,9 @@ export class KKMIDAUTUMNINFO {
   userId = -1;
   /** Seconds before the question. */
   readyTime = 3;
-  /** State restored after a reconnection. */
+  /** The game continues after a reconnection. */
   reconnection = false;
-  /** When it came: its dialog may be fetched later. */
+  /** Time at which the question arrived. Its dialog may load later. */
   begun = 0;
 }
 
@@ -194,7 +194,7 @@ export class KKMIDAUTUMNENDINFO {
   type = ENUM_MINI_TYPE.UNKNOWN;
 }
 
-/** Where a mini-game celebration shows. */
+/** Where the win of a mini-game is celebrated. */
 export class KKMINIBINGOINFO {
   posx = 0;
   posy = 0;
@@ -225,7 +225,7 @@ export class KKPIRATEINFO {
 
 /** The pirate ship the player has selected. */
 export class KKCURSELPIRATEINFO {
-  /** Ship id, -1 none. */
+  /** Ship id, −1 for none. */
   id = -1;
   rudder = 0;
 }
@@ -243,7 +243,7 @@ export class KKWORLDBOSSPANELINFO {
   stone = 0;
   myRank = 0;
   otherRank: KKWORLDBOSSPANELRANKINFO[] = [];
-  /** The life of each phase. */
+  /** Hit points of each phase. */
   bossHP: [full: number, left: number][] = [];
   bossState = -1;
 }

@@ -1,11 +1,11 @@
 import type { AwardMap } from './goods.ts';
 
-/** Types of the fish that the code treats apart. A family shares the picture of its first member, whose type is its art id. */
+/** Types of the special fish. Fish of one family use the pictures of its first type. */
 export enum FISH {
   THIEF_OTTER = 150,
   THIEF_SQUID = 151,
   THIEF_LOBSTER = 152,
-  /** Three fish in a ring, and four. */
+  /** Three fish in a ring. */
   TRIO = 305,
   QUARTET = 306,
   LIGHTNING = 308,
@@ -20,7 +20,7 @@ export enum FISH {
   MOON_CAKE = 330,
   RIDDLE = 331,
   CROWN = 350,
-  /** It has a picture for each direction, since the card on it can't be mirrored. */
+  /** This fish has a picture for each direction, because the text on its card can't be mirrored. */
   TICKET = 360,
   BUBBLE = 370,
   OCTOPUS_CAPTAIN = 402,
@@ -42,7 +42,7 @@ const range = (from: number, to: number): number[] => Array.from({ length: to - 
 /** Types of each family, the least valuable first. */
 export const FISH_FAMILIES = {
   thieves: range(FISH.THIEF_OTTER, FISH.THIEF_LOBSTER),
-  /** They take others along when they die. */
+  /** When they are caught, they catch other fish, too. */
   blasts: range(FISH.LIGHTNING, FISH.BOMB),
   sharks: range(FISH.WARHEAD_SHARK, 323),
   cats: range(FISH.FORTUNE_CAT, 327),
@@ -53,14 +53,14 @@ export const FISH_FAMILIES = {
   smallGolden: range(FISH.GOLDEN_MINNOW, 557),
 };
 
-/** Ordinary fish without powers: blasts take them along. */
+/** Whether this is an ordinary fish. Only these are caught by blasts. */
 export const isPlainFish = (type: number): boolean => type < 300;
 
 const CARRIERS = [...range(FISH.TRIO, 307), FISH.KING, ...FISH_FAMILIES.crowns, ...FISH_FAMILIES.bubbles];
-/** Whether a fish of this type carries one of another type, whose speed it takes. */
+/** Whether this type carries a fish of another type. It swims at the speed of that fish. */
 export const carriesFish = (type: number): boolean => CARRIERS.includes(type);
 
-/** Kind of a fish; crown, bubble and king fish differ by their sub-type. */
+/** Kind of a fish. Crown, bubble and king fish also have a sub-type. */
 export enum ENUM_FISH_KIND {
   unknown = -1,
   normal = 1,
@@ -106,7 +106,7 @@ export enum ARMS_STATE {
   over = 3,
 }
 
-/** The room skills, named after the prop keys of their cards: lock, freeze, call, speed. */
+/** Skills in a room. Their names are the prop keys of their cards: lock, freeze, call, speed. */
 export enum SKILL_ID {
   unknown = -1,
   ac = 0,
@@ -115,7 +115,7 @@ export enum SKILL_ID {
   sc = 3,
 }
 
-/** Which card drives a running aim (lock-on) skill. */
+/** The card that was used for a lock-on skill. */
 export enum ENUM_LOCK_SKILL_TYPE {
   kUnknownSkill = 0,
   kAimCardSkill = 1,
@@ -189,27 +189,27 @@ export enum ENUM_ADDIT_STAGE {
   secStage = 2,
 }
 
-/** The time window of the current fish scene, in server milliseconds. Its start tells the scene from others. */
+/** Start and end of the current scene, in milliseconds of the server's clock. The start identifies the scene. */
 export class KKSCENETIME {
   start_ms = 0;
   end_ms = 0;
-  /** How long the scene had run when the server sent this. */
+  /** Age of the scene when the server sent this. */
   uptime = 0;
 }
 
-/** The times kept for the return-from-background check. */
+/** Times that are needed when the game returns from the background. */
 export class KKFOREGROUNDINFO {
-  /** How long the scene had run when the server last told. */
+  /** Age of the scene when the server last sent it. */
   uptime = -1;
-  /** Local time when it arrived (ms). */
+  /** Local time at which that arrived, in ms. */
   nowTime = -1;
-  /** Length of the scene (end minus start). */
+  /** Duration of the scene. */
   scenellTime = -1;
 }
 
-/** The fish map of the room: its id, the scheduled fish and the current fish tide. */
+/** The scheduled fish of the room and the current fish tide. */
 export class KKMAPINFO {
-  /** Map id; 0 from the server means no map. */
+  /** Map id. 0 means that there is no map. */
   id = -1;
   fishs: KKFISHINFO[] = [];
   /** Current fish tide. */
@@ -218,7 +218,7 @@ export class KKMAPINFO {
 
 /** One scheduled fish: when it starts, which fish, which path. */
 export class KKFISHINFO {
-  /** In tenths of a second on the room clock. */
+  /** In tenths of a second of the room clock. */
   start_time = 0;
   fish_id = -1;
   fish_type = -1;
@@ -226,12 +226,12 @@ export class KKFISHINFO {
   sub_type = -1;
   /** Swim path id. */
   path = 0;
-  /** Offset of the fish from its path (formation place). */
+  /** Offset from the path, for fish in a formation. */
   offset = { x: 0, y: 0 };
-  /** Start of the scene it belongs to (ms). */
+  /** Start of the fish's scene, in ms. */
   sceneTime = 0;
   speed = 0;
-  /** Brought by a call skill. */
+  /** Whether a player has called this fish with a skill. */
   isSummon = false;
 }
 
@@ -254,7 +254,7 @@ export class KKFISHTIDEDETAILINFO {
 /** One fish group of a tide. */
 export class KKFISHTIDECONFIG {
   fish_type = -1;
-  /** How many. */
+  /** Number of fish. */
   fish_count = 0;
   sub_type = -1;
 }
@@ -270,7 +270,7 @@ export class KKFISHFROZENINFO {
   historyTime = 0;
 }
 
-/** The fish that a call (summon) skill brings for one seat. */
+/** The fish that a player has called with a skill. */
 export class KKCALLFISHDATA {
   /** Skill time. */
   time = 0;
@@ -289,7 +289,7 @@ export class KKDISPLAYFISH {
   declare scale?: number;
 }
 
-/** A shot push of one player: his chip and bean totals and the bullets fired. */
+/** A player's shot: the bullets, and the new totals of chips and beans. */
 export class KKRECEICEBULLETINFO {
   playerId = -1;
   /** Chip total after the shot. */
@@ -299,31 +299,30 @@ export class KKRECEICEBULLETINFO {
   bullets: KKSHOTBULLETINFO[] = [];
 }
 
-/** One bullet of a shot. The shot request sends it whole, with the keys in this order. */
+/** One bullet of a shot. It is sent to the server with the fields in this order. */
 export class KKSHOTBULLETINFO {
   /** Angle in degrees, clockwise from straight up. */
   a = 0;
-  /** Bullet index (counts 0 to 1000, then again from 0). */
+  /** Bullet index. After 1000 it starts again from 0. */
   b = -1;
-  /** Id of the locked fish; sent as none when not locked. */
+  /** Id of the locked fish. Null is sent if there is none. */
   i: number | null = -1;
-  /** Target x relative to the turret, in design units. */
+  /** Target relative to the turret, in design units. */
   x = -1;
-  /** Target y relative to the turret, in design units. */
   y = -1;
-  /** Area-of-effect value of the turret skin. */
+  /** Blast value of the turret skin. */
   aoe = 0;
   /** Bullet speed. */
   s = 0;
-  /** Side bullet of a spread shot, -1 none: 1 flies 30 degrees anticlockwise of the first bullet, another value 30 degrees clockwise. */
+  /** Side of a spread shot: −1 for the middle bullet, 1 for 30 degrees anticlockwise, other values for 30 degrees clockwise. */
   other = -1;
-  /** Damage, which the server sets. */
+  /** Damage. The server sets it. */
   d = -1;
   /** Penetration value of the turret skin. */
   penetration = 0;
 }
 
-/** A hit on a special fish that the server confirms. */
+/** A hit on a special fish, confirmed by the server. */
 export class KKHITFISHINFO {
   /** Time of the hit. */
   updateTime = 0;
@@ -331,7 +330,7 @@ export class KKHITFISHINFO {
   userId = 0;
 }
 
-/** A catch push: who caught what with which weapon, the award shown and the new totals. */
+/** A catch: player, fish, weapon, award and the new totals. */
 export class KKCATCHFISHINFO {
   userId = -1;
   fishId = -1;
@@ -340,18 +339,18 @@ export class KKCATCHFISHINFO {
   tag = -1;
   /** Warhead data of a warhead catch. */
   wh: { g?: number; a?: number } = {};
-  /** Award shown: prop key to amount. */
+  /** The award to show. */
   changeHitAward: AwardMap = {};
-  /** Totals after the catch: prop key to total. */
+  /** The player's totals after the catch. */
   finalHitAward: AwardMap = {};
-  /** One entry per fish caught: fish id, award map, prize-pool gold (0 when absent). */
+  /** The award and the prize-pool tickets of each fish. */
   hitFall: { fishId: number; hitAward: AwardMap; goldPool: number }[] = [];
   /** Ids of the fish caught. */
   fishList: number[] = [];
   bt = ENUM_WEAPON.BULLET;
 }
 
-/** One room skill as the static configuration describes it. */
+/** Configuration of a skill. */
 export class KKSKILLCFG {
   id = -1;
   res = '';
@@ -412,7 +411,7 @@ export class KKROBOTACTIONINFO {
     public start = 0,
   ) {}
 
-  /** Repetitions planned; the step also ends when curTimes reaches it. */
+  /** Planned repetitions. The step also ends when `curTimes` reaches this number. */
   times = 0;
   /** Repetitions done. */
   curTimes = 0;
@@ -423,20 +422,20 @@ export class KKROBOTACTIONINFO {
 
 /** A robot player's shooting parameters. */
 export class KKROBOTSHOTPARAM {
-  /** Bullets gathered for the next shot, none after it is sent. */
+  /** Bullets for the next shot. Null after they have been sent. */
   shotInfo: KKSHOTBULLETINFO[] | null = null;
-  /** Time gathered since the last shot. */
+  /** Time since the last shot. */
   shotInterval = 0;
-  /** Fish aimed at, -1 none. */
+  /** Target fish, −1 for none. */
   shotRandomFish = -1;
-  /** Least time between two shots. */
+  /** Minimum time between two shots. */
   shotSpeed = 0.25;
 }
 
 /** A robot player's warhead use. */
 export class KKROBOTWARHEADINFO {
   wType = ENUM_WARHEAD_TYPE.silver;
-  /** Seconds of aiming that are left. */
+  /** Remaining seconds of aiming. */
   selectTime = 2;
   /** Seconds between two warheads. */
   waitTime = 0;

@@ -4,7 +4,7 @@ import { KKLINKINFO } from './hall.ts';
 /** Prop key → amount. */
 export type AwardMap = Record<string, number>;
 
-/** Currency of a price; forcard is the prize ticket. */
+/** Currency of a price. `forcard` is the prize ticket. */
 export enum ENUM_PRICE_TYPE {
   bean = 1,
   coin = 2,
@@ -32,7 +32,7 @@ export enum ENUM_QUICK_BUY_TYPE {
   kNewYearActive = 1,
 }
 
-/** Tag of an item; activity tabs use the k names, exchange items the plain ones. */
+/** Tag of an item. Activity tabs use the names that begin with k, and exchange items use the others. */
 export enum STYPE_TAG {
   kNONE = 0,
   kPOPULAR = 1,
@@ -152,7 +152,7 @@ export enum ENUM_GMAE_EXCHANGE_TURRET_FLAG {
   experCard = 3,
 }
 
-/** How a prop is shown; the defaults describe the mystery gift. */
+/** How a prop is shown. The defaults are those of the mystery gift. */
 export class KKPROPCONFIG {
   day = 0;
   des = '神秘道具';
@@ -162,7 +162,7 @@ export class KKPROPCONFIG {
   productType = -1;
   res = FISH_TASK_MYSTERIOUS_GIFT;
   propType = '';
-  /** Turret skin type, -1 none. */
+  /** Turret skin type, −1 for none. */
   turretType = -1;
   /** Icon address from the server. */
   url = '';
@@ -202,15 +202,15 @@ export class KKPROPKEYTOID {
   key = '';
 }
 
-/** The input of one award cell (the common award item): which prop, how many, and how the cell shows. */
+/** An award to show in a cell: the prop, its amount and the look of the cell. */
 export class KKAWARD {
   key = '';
   value = 0;
   scale = 1;
-  /** Show the arms mark. */
+  /** Shows a light behind the prop. */
   bShowArm = false;
   bShowName = false;
-  /** Cell reacts to touch. */
+  /** The cell reacts to touches. */
   bTouch = false;
 }
 
@@ -244,10 +244,10 @@ export class KKSHOPPROPEXCHANGEINFO {
   product_type = -1;
   /** Bought through the forge shortcut. */
   forgeShortcutPay = false;
-  /** Carries an extra pack. */
+  /** There is an extra pack for this product. */
   extra_pack = false;
   myAmount = 0;
-  /** Purchase limit, -1 none. */
+  /** Purchase limit, −1 for none. */
   limit = -1;
   type = 0;
   activityid = 0;
@@ -316,7 +316,7 @@ export class KKEXCLIMIT {
   all_exc = 0;
   all_left = 0;
   all_total = 0;
-  /** Several at once allowed. */
+  /** The player can exchange several at once. */
   batch_buy = false;
   user_left = 0;
   user_total = 0;
@@ -365,7 +365,7 @@ export class KKADDRESSINFO {
   style = false;
   /** Selected province and city, shown before the address line. */
   citySelect = '';
-  /** Whether the server has it. */
+  /** Whether the server has stored the address. */
   state: 'saved' | 'saving' | 'refused' = 'saved';
 }
 
@@ -402,7 +402,7 @@ export class KKWARHEADFRAGMENTINFO {
   /** Fragment id. */
   fid = -1;
   own = 0;
-  /** Needed. */
+  /** Number of fragments that are needed. */
   use = -1;
 }
 
@@ -414,12 +414,12 @@ export class KKWARHEADENERGYTINFO {
 
 /** One entry of the gift-pack strip of the hall and the room. */
 export class KKGIFTPACKINFO {
-  /** Seconds left, -1 none. */
+  /** Seconds left, −1 for none. */
   countdown = -1;
   inlink = new KKLINKINFO();
   red = -1;
   type = ENUM_GIFT_PACK_TYPE.unknown;
-  /** Place in the strip. */
+  /** Position in the strip. */
   subposition = 0;
 }
 
@@ -458,9 +458,9 @@ export class KKFORGEINFO {
   my_stone = -1;
   need_stone = -1;
   success_rate = -1;
-  /** Failures so far. */
+  /** Number of failures. */
   fail_times = -1;
-  /** Most tries. */
+  /** Maximum number of attempts. */
   max_times = -1;
   forgeType = -1;
   max_value = -1;
@@ -472,7 +472,7 @@ export class KKFORGEINFO {
 export class KKFORGERESULT {
   code = 0;
   success = true;
-  /** Forge state after it. */
+  /** The new state of the forge. */
   data = new KKFORGEINFO();
   /** What was forged. */
   forgeType = 0;

@@ -54,7 +54,7 @@ export enum ENUM_HORN_TYPE {
   ACTIVITY_AWARD = 5,
 }
 
-/** New-player guides: from 101 the unforced ones, from 201 the forced ones. */
+/** Guides for new players. Optional ones start from 101, and those that block the game from 201. */
 export enum ENUM_NEW_PLAYER_GUIDE_ID {
   unKnow = -1,
   autoFire = 101,
@@ -74,7 +74,9 @@ export enum ENUM_NEW_PLAYER_GUIDE_ID {
   turret = 203,
 }
 
-/** What the answer of a sign-in or daily-gift request does: open the dialog, store the data, refresh an open dialog. */
+/**
+ * What happens after the response of a sign-in or daily-gift request: open the dialog, store the data, or update an open dialog.
+ */
 export enum OPEN_WAY {
   NORMAL = 0,
   ONLY_GET_INFO = 1,
@@ -153,16 +155,16 @@ export enum IDGENDER {
   IDGENDER_SECRET = 2,
 }
 
-/** An in-app link, carried by tasks and gift-pack entries. */
+/** A link to a feature of the game, used in tasks and gift packs. */
 export class KKLINKINFO {
   link = ENYM_INNER_TYPE.kInnerTypeUnknow;
   /** First parameter. */
   value = 0;
-  /** Second parameter, -1 none. */
+  /** Second parameter, −1 for none. */
   param = -1;
 }
 
-/** The hall's function switches and unlock multiples from the login answer; the feature gating looks fields up by name. */
+/** Switches for features of the hall, and the cannon multiples that unlock them. They are part of the login response. */
 export class KKFUNCMULLIMIT {
   /** Cannon multiple that unlocks automatic fire. */
   auto_shot_multiple = 0;
@@ -172,7 +174,7 @@ export class KKFUNCMULLIMIT {
   mail_gift = 0;
   /** Cannon multiple that unlocks forging. */
   build_battery_multiple = 0;
-  /** Power value; also taken as the highest cannon power (3 when 0 or absent). */
+  /** Cannon multiple that unlocks forging of the cannon power. */
   build_battery_power = 0;
   initial_multiple = 0;
   /** Cannon multiple that unlocks the fortune features (angling). */
@@ -192,7 +194,7 @@ export class KKFUNCMULLIMIT {
   exchange_types: number[] = [];
   /** Luck-draw boards shown. */
   roulette_categorys: number[] = [];
-  /** Own avatar allowed. */
+  /** Whether players may use their own pictures. */
   customAvatar = 1;
 }
 
@@ -213,7 +215,7 @@ export class REDROTINFO {
   isShow = false;
 }
 
-/** The rank advice indexes stored for an activity. */
+/** The stored indexes of ranking hints for an activity. */
 export class KKRANKADVICE {
   activeId = 0;
   indexList: number[] = [];
@@ -227,7 +229,7 @@ export class KKBTNINFO {
   ) {}
 }
 
-/** A function that a cannon multiple unlocks, for the unlock display. */
+/** A feature that is unlocked by a cannon multiple, for the message about it. */
 export class KKUNLOCKLOCKFUNCITON {
   guideId: number | null = null;
   name = '';
@@ -235,17 +237,17 @@ export class KKUNLOCKLOCKFUNCITON {
   flagIcon = '';
 }
 
-/** One guide of the new-player guides. */
+/** A guide for new players. */
 export class NEWPALYERGUIDEINFO {
   id = ENUM_NEW_PLAYER_GUIDE_ID.unKnow;
   name = '';
   force = false;
   stage = 0;
-  /** Stages done. */
+  /** Number of finished stages. */
   dostage = 0;
 }
 
-/** An unforced guide with its place and priority. */
+/** An optional guide with its position and priority. */
 export class KKUNFORCEGUIDEINFO {
   id = 0;
   location = ENUM_SELF_LOCATION.unknown;

@@ -1,9 +1,9 @@
-/** The prizes of the pool, in times the turret's multiple. The local server pays by the same numbers. */
+/** Prizes of the pool. They are multiplied by the turret's multiple, also on the local server. */
 export const LEAST_GRAND = 5000;
 export const SECOND = 800;
 export const THIRD = 200;
 
-/** The part of the pool that a grand prize takes. */
+/** The part of the pool that the winner of the grand prize gets. */
 export const poolShare = (multiple: number): number => multiple / 100_000;
 
 export const percent = (share: number): number => Math.round(share * 10_000) / 100;

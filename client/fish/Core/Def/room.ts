@@ -2,7 +2,7 @@ import { rgb } from '../AppConf.ts';
 import { ENUM_GAME_BUBBLE_TYPE } from './feature.ts';
 import { ENUM_WARHEAD_TYPE } from './fish.ts';
 
-/** Classic rooms, the same four as team rooms, and the new-player room. */
+/** Ids of the four normal rooms, their versions for teams, and the room for new players. */
 export enum ENUM_ROOM_ID {
   UNKOWN = -1,
   VILLAGE_HAR_BOUR = 1100,
@@ -63,7 +63,7 @@ export enum ENUM_KICK_RESON {
   kick_reason_team_close = 10,
 }
 
-/** How the hall was entered: from the login, or back from a room. */
+/** Whether the player came to the hall from the login or from a room. */
 export enum ENUM_TO_HALL_WAY {
   lign_to_hall = 1,
   game_to_hall = 2,
@@ -77,14 +77,14 @@ export enum ENUM_GET_TEAM_CFG_FROM {
   location = 2,
 }
 
-/** Where the client goes after a common error. */
+/** The next screen after an error. */
 export enum ENUM_COMMON_ERROR_GOTO_TYPE {
   noPlace = 0,
   hall = 1,
   exitFish = 2,
 }
 
-/** Why a cannon multiple was not unlocked: failed, too few shells, already unlocked. */
+/** Why a cannon multiple was not unlocked: an error, too few shells, or it was already unlocked. */
 export enum ENUM_UNLOCK_MUL {
   kUnlockmultiple_fail = 1,
   kUnlockmultiple_less_conch = 2,
@@ -108,7 +108,7 @@ export enum ENUM_UNLOCK_MULTIPLE_FROM {
   game = 2,
 }
 
-/** Where the server has seated the player for the current game. */
+/** The player's seat for the current game. */
 export class KKSTARTGAMEINFO {
   group_id = -1;
   room_id = ENUM_ROOM_ID.UNKOWN;
@@ -119,7 +119,7 @@ export class KKSTARTGAMEINFO {
   team_id = -1;
 }
 
-/** Where the server says the player still sits. */
+/** A seat that the server still reserves for the player. */
 export class KKLOCATIONINFO {
   room_id = -1;
   room_type = ENUM_ROOM_TYPE.UNKOWN;
@@ -139,15 +139,15 @@ export class KKSERVERLOCATION {
   team_id = -1;
 }
 
-/** One player of the table; this client drives the robots that it owns. */
+/** A player at the table. Robot players are controlled by the client of their owner. */
 export class KKFISHPLAYERINFO {
   user_id = 0;
-  /** Identity at the table; 3 marks a robot player. */
+  /** 3 for a robot player. */
   identity = 0;
   state = 0;
   /** Seat 0-3. */
   seat_no = 0;
-  /** For a robot: user id of the player whose client drives it. */
+  /** Only for robots: user id of the player whose client controls it. */
   owner = -1;
 }
 
@@ -160,38 +160,38 @@ export class KKUSERTABLESTATUS {
   reason: ENUM_KICK_RESON | null = null;
 }
 
-/** One player's seat: cannon, bullets, running skills, healthy-play limits, weapon modes and mini-games. */
+/** State of a player's seat: cannon, bullets, skills, healthy-play limits, weapons and mini-games. */
 export class KKPLAYERBOARDINFO {
   player_id = -1;
   canon_angel = -1;
   /** Id of the player's next bullet. */
   bullet_num = -1;
   canon_mul = -1;
-  /** Cannon power; a shot costs multiple times power chips. */
+  /** Cannon power. The price of a shot in chips is the multiple times the power. */
   canon_pow = 1;
   /** Start time of a running lock-on skill. */
   lock_start_time = 0;
   /** Start time of a running particle-gun skill. */
   particle_gun_start_time = 0;
-  /** A healthy-play limit holds the player. */
+  /** The player is stopped by a healthy-play limit. */
   antia = false;
-  /** The player is in a healthy-play rest. */
+  /** The player has to rest because of healthy play. */
   rest = false;
-  /** Warhead type in hand, -1 none. */
+  /** Type of the loaded warhead, −1 for none. */
   wh = ENUM_WARHEAD_TYPE.unknown;
-  /** Highest cannon multiple that the healthy-play limit allows, -1 no limit; a cannon above it is switched down to it. */
+  /** Highest cannon multiple that the healthy-play limit allows, −1 for no limit. Higher cannons are switched down. */
   wm = -1;
-  /** Special arms in hand, -1 none. */
+  /** Loaded special weapon, −1 for none. */
   as = -1;
   /** The player is in the thief-elves mini-game. */
   elf = false;
   /** The player is in the fortune-cat mini-game. */
   cat = false;
-  /** Kind of the healthy-play limit, shown by the hint dialog. */
+  /** Type of the healthy-play limit, for the hint dialog. */
   antiatype = -1;
 }
 
-/** What a game brought the player, shown by the exit dialog. */
+/** What the player has won in a room, for the exit dialog. */
 export class KKGAMEENDINFO {
   chipInc = 0;
   /** Shells won. */
@@ -209,7 +209,7 @@ export class KKGAMEENDINFO {
 export class KKROOMINFO {
   room_id = ENUM_ROOM_ID.UNKOWN;
   room_name = '';
-  /** Most that may be brought into the room. */
+  /** Maximum amount that players can bring into the room. */
   max_bring = 0;
   /** The cannon multiples of the room. */
   multiple: number[] = [];
@@ -221,7 +221,7 @@ export class KKROOMINFO {
   beanLimit: number[] = [];
   /** Entry multiples as a record. */
   enter_condition = new KKROOMENTERCONDITION();
-  /** 1: the room is closed and left out of the room lists. */
+  /** 1 if the room is closed. It isn't listed then. */
   off = 0;
 }
 
@@ -249,12 +249,12 @@ export class KKROOMRECOMMEND {
   money_min = 0;
 }
 
-/** One step of the cannon-multiple unlock table that the room list answer carries. */
+/** The price and award for unlocking a cannon multiple. */
 export class KKUNLOCKMULINFO {
   multiple = 0;
-  /** Shells that the unlock costs. */
+  /** Price in shells. */
   conch = 0;
-  /** Beans awarded for the unlock. */
+  /** Award in beans. */
   awardBean = 0;
 }
 
@@ -276,19 +276,19 @@ export class KKTEAMMENBERINFO {
   winChip = -1;
 }
 
-/** The healthy-play time notice; times in seconds. */
+/** A healthy-play message about play time. Times are in seconds. */
 export class KKANTILIMITINFO {
-  /** Kind of notice: 4 a rest comes after nextTime, 5 resting for time, 6 resting until the next day; other values show no text. */
+  /** 4: a rest begins after `nextTime`. 5: a rest of `time`. 6: a rest until the next day. Other values show no message. */
   type = -1;
   /** Length of the rest. */
   time = -1;
   /** Time played. */
   gameTime = -1;
-  /** Play left until the rest. */
+  /** Remaining play time until the rest. */
   nextTime = -1;
 }
 
-/** One run of a rich text that the effects layer assembles. */
+/** A part of a rich text. */
 export class KKRICHTXTINFO {
   text = '';
   color = rgb(0xffffff);
@@ -317,7 +317,7 @@ export class GAMEBUBBLECFG {
   bType = ENUM_GAME_BUBBLE_TYPE.unknown;
 }
 
-/** A common error text with the place to go after it. */
+/** An error message, and the next screen after it. */
 export class KKCOMMONERRORINFO {
   text = '';
   goType = ENUM_COMMON_ERROR_GOTO_TYPE.noPlace;

@@ -42,7 +42,7 @@ export enum ENUM_NOBLE_AWARD {
   kMonAward = 2,
 }
 
-/** From where a nobility view was opened. */
+/** The screen from which a nobility view was opened. */
 export enum ENUM_NOBILITY_POSITION {
   kUnKnow = 0,
   kUpgrade = 1,
@@ -80,7 +80,7 @@ export class KKMAIL {
   status = new KKMAILSTATUS();
 }
 
-/** The brief of a mail. */
+/** Short information about a mail, for the list. */
 export class KKMAILBRIEF {
   category = -1;
   sendDate = '';
@@ -115,11 +115,11 @@ export class KKMAILDETAIL {
   toId = -1;
 }
 
-/** The user found by the maker's user number when a gift is sent by mail. */
+/** The user whom the player has looked up by user number, to send a gift. */
 export class KKTAMSUIDINFO {
   appName = '';
   userId = -1;
-  /** The maker's user number. */
+  /** The user number that players see. */
   tamsuId = -1;
   gameId = -1;
   nick = '';
@@ -138,7 +138,7 @@ export class KKPACKINFO {
   declare productAmount?: number;
 }
 
-/** The ban notice that the knapsack answer may carry (it limits giving props). */
+/** A message that the player may not give props to others. */
 export class KKLIMITINFO {
   type = 0;
   title = '';
@@ -152,7 +152,7 @@ export class KKRECYCLELIST {
   props: KKRECYCLEPROP[] = [];
 }
 
-/** One barter rate of recycling. */
+/** What the player can choose to get for recycled props, and its value. */
 export class KKRECYCLEBARTER {
   key = '';
   value = 0;
@@ -162,19 +162,19 @@ export class KKRECYCLEBARTER {
 export class KKRECYCLEPROP {
   key = '';
   num = 0;
-  /** What recycling returns. */
+  /** Value of one prop when it is recycled. */
   recv = 0;
 }
 
 /** The thirty-day sign-in state. */
 export class KKSIGNINFO {
-  /** How the answer is used. */
+  /** What happens after the response. */
   openWay = OPEN_WAY.ONLY_UPDTAT;
   state = 0;
   current = 0;
   allDay = 0;
   miss = 0;
-  /** Make-up cost. */
+  /** Price of making up for missed days. */
   cost: AwardMap = {};
   makeup = 0;
   /** Progress steps. */
@@ -202,25 +202,25 @@ export class KKSIGNHORNINFO {
   avatarurl = '';
 }
 
-/** The healthy-play (anti-addiction) configuration and agreement of the player. */
+/** Healthy play: the limits that players can set for themselves, and the current one. */
 export class KKANTIADDIINFO {
-  /** The amounts on offer, by the type of agreement. */
+  /** The amounts that players can choose, by type of limit. */
   aa_cfg: Record<number, number[]> = {};
-  /** An agreement can be made. */
+  /** Whether the player can set a limit. */
   can_agree = true;
   now_agree = new KKAGREE();
-  /** Agreement that takes effect next. */
+  /** The limit that applies next. */
   new_agree = new KKAGREE();
   aa_rest = new KKREST();
-  /** The agreement can be removed. */
+  /** Whether the limit can be removed. */
   can_remove = false;
   system_limits: number[] = [];
 }
 
-/** One healthy-play agreement. */
+/** A limit that the player has set. */
 export class KKAGREE {
   amount = 0;
-  /** Progress. */
+  /** Current progress. */
   schedule = 0;
   type = 0;
 }
@@ -236,7 +236,7 @@ export class KKREST {
   level: KKRESTLEVEL[] = [];
 }
 
-/** One rest level: after how much play, how much rest. */
+/** The length of a rest after a certain play time. */
 export class KKRESTLEVEL {
   /** Play time. */
   game = 0;
@@ -246,7 +246,7 @@ export class KKRESTLEVEL {
 /** The angling state of the fortune dialog. */
 export class FISHINGINFO {
   sites: FISHINGSITES[] = [];
-  /** A free try is open. */
+  /** Whether a free try is available. */
   free = false;
 }
 
@@ -254,18 +254,18 @@ export class FISHINGINFO {
 export class FISHINGSITES {
   id = -1;
   open = false;
-  /** The rod that is cast here, and the seconds until the fish bites. */
+  /** The rod in use, and the seconds until a fish bites. */
   info: { rod: string; cd: number } | null = null;
 }
 
 /** The online-time money of the fortune dialog. */
 export class ONLINEGIFTMONEYINFO {
   status = 0;
-  /** The month's gift so far, in beans. */
+  /** Beans that have been collected for this month's gift. */
   cumulative = 0;
   /** Seconds to the next step. */
   remain = 0;
-  /** Nobility bonus ratio. */
+  /** Bonus for nobles, as a fraction. */
   nobleAddPer = 0;
   onlineList: ONLINELISTITEM[] = [];
 }

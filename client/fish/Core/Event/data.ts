@@ -6,12 +6,12 @@ export interface Point {
   y: number;
 }
 
-/** A jump to another feature. What the levels mean depends on the target. */
+/** A link to another feature. The meaning of the levels depends on the target. */
 export interface InnerLink {
   nInnerType: ENYM_INNER_TYPE;
   nFstLevel?: number;
   nSndLevel?: number;
-  /** From the queue of pop-ups, to an activity. */
+  /** True if the link comes from a pop-up that opened by itself. */
   sExtra?: boolean;
 }
 
@@ -20,7 +20,7 @@ export interface FishHit {
   bul: number;
   fishId: number;
   pt: Point;
-  /** The fish in the blast of an area bullet. */
+  /** Fish in the blast of the bullet. */
   g: number[] | null;
 }
 
@@ -30,14 +30,14 @@ export interface WarheadLaunch {
   player: number;
   userId: number;
   whType: ENUM_WARHEAD_TYPE;
-  /** Number of the launch, and radius of the blast as a share of the field's height. */
+  /** Number of the launch. `s` is the radius of the blast as a fraction of the field's height. */
   n: number;
   s: number;
-  /** Of a robot that this client drives. */
+  /** Whether it belongs to a robot that this client controls. */
   robot: boolean;
 }
 
-/** The player's warhead energy, and what each metal costs. */
+/** The player's warhead energy, and the price of each type of warhead. */
 export interface EnergyOffer {
   count: number;
   list: number[];
@@ -46,7 +46,7 @@ export interface EnergyOffer {
 export interface Purchase {
   propId: number;
   amount: number;
-  /** The kind of the prop, for the answer handler. */
+  /** Type of the prop, for the handler of the response. */
   propType?: string;
 }
 
@@ -54,44 +54,44 @@ export interface GiftPurchase {
   giftid: number;
   productid: number;
   type: ENUM_GIFT_TYPE;
-  /** Only shown. */
+  /** Only for display. */
   price?: number;
 }
 
-/** Asks for the activity list; with `isOpenDialog` the answer opens the activity center on this page. */
+/** Requests the list of activities. With `isOpenDialog`, this page of the activity center opens afterwards. */
 export interface ActivityListRequest {
   type?: number;
   id?: number;
   isOpenDialog?: boolean;
-  /** From the queue of pop-ups. */
+  /** True if the page opens by itself as a pop-up. */
   isFrocedPop?: boolean;
-  /** A page had expired; if that happens once more, the list is not asked for a third time. */
+  /** The list is loaded again because a page had expired. If another one has expired, it isn't loaded a third time. */
   again?: boolean;
 }
 
-/** Asks for the carnival's list. A link names the tab and a page. */
+/** Requests the list of the carnival. Links can contain a tab and a page. */
 export interface CarnivalRequest extends ActivityListRequest {
   nFir?: number;
   nSec?: number;
 }
 
-/** Asks for the data of one activity page. The answer handlers get it back. */
+/** Requests the data of an activity page. It is also passed to the handler of the response. */
 export interface ActivityRequest {
   activeId: number;
   activeLuaType?: ENUM_LUA_ACTIVE_TYPE;
-  /** The list that it stands in. */
+  /** The list that contains the activity. */
   nType?: number;
   again?: boolean;
-  /** False refreshes the page in place; true spares the waiting layer. */
+  /** If false, the open page is updated instead of created again. If true, there is no waiting layer. */
   bSlient?: boolean | null;
   index?: number;
 }
 
-/** Something worth a stay: its button raises the event. */
+/** A reason to stay, shown to players who want to leave. Its button raises the event. */
 export interface Reminder {
   icon: string;
   event: EventName;
   userData: Events[EventName];
-  /** Runs first. */
+  /** Called before the event. */
   fun?: () => void;
 }

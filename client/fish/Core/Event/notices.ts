@@ -47,14 +47,14 @@ import type {
 } from '../AppDef.ts';
 import type { Point, WarheadLaunch } from './data.ts';
 
-/** Something happened: models were written, views refresh. A few open or close a dialog. */
+/** Events that are raised after models have changed, so that views can update. A few of them open or close a dialog. */
 export const notices = {
   // Room entry, table and reconnection
   NTF_TABLE_EVENT: data<KKUSERTABLESTATUS>(),
   NTF_RECONNECT_SUCCESS: none,
-  /** After trouble with the line the models are the server's again. A view whose page comes from the server asks for it anew. */
+  /** The models have been updated after a connection error. Views with data from the server should load it again. */
   NTF_CAUGHT_UP: none,
-  /** Whether all those pages have come. The player can pay and claim again. */
+  /** The views have been updated, too, so the player can pay and claim again. The data is false if something is missing. */
   NTF_CATCHING_UP_ENDED: data<boolean>(),
   /** User id. */
   NTF_UPDATE_PALYER_BOARD_INFO: data<number>(),
@@ -90,11 +90,11 @@ export const notices = {
     userId: number;
   }>(),
   NTF_RESET_AUTO_FIRE_ITEM: none,
-  /** player is a user id. */
+  /** `player` is a user id. */
   NTF_FISH_FATAL_OVER: data<{ player: number; money: number; type: number }>(),
-  /** player is a user id. */
+  /** `player` is a user id. */
   NTF_FISH_FATAL_START: data<{ player: number; money: number; mu: number }>(),
-  /** player is a user id. */
+  /** `player` is a user id. */
   NTF_FISH_SUNDER_ARMOR: data<{ player: number; money: number; fishId: number }>(),
   NTF_AUTO_FIRE_STOP: none,
   /** Seat. */
@@ -102,21 +102,21 @@ export const notices = {
   NTF_HIT_FISH_DROP_PROP_WITHOUT_DIE: data<{ userId: number; fishId: number; award: AwardMap }>(),
 
   // Skills
-  /** player is a seat. */
+  /** `player` is a seat. */
   NTF_LOCK_SKILL: data<{ player: number; time: number; total: number; remain: number; userId: number }>(),
-  /** player is a seat. */
+  /** `player` is a seat. */
   NTF_SPEED_SKILL: data<{
     player: number;
     time: number;
     total: number;
     remain: number;
     userId: number;
-    /** Cost factor of a shot. */
+    /** The price of a shot is multiplied by this. */
     mc: number;
-    /** Shadow barrels, which each cost as much again. */
+    /** Number of additional barrels. Each of them costs as much as the first one. */
     ghost: number;
   }>(),
-  /** player is a seat. */
+  /** `player` is a seat. */
   NTF_FROZEN_SKILL: data<{ player: number; t: number; a: number; r: number }>(),
   NTF_SUMMON_SKILL: data<KKCALLFISHDATA>(),
   NTF_FROZEN_SCENE_SCHEDULE: data<{ t: number; a: number; r: number }>(),
@@ -128,7 +128,7 @@ export const notices = {
   NTF_CLEAR_SKILL: data<SKILL_ID[]>(),
   NTF_PAUSE_SKILL: data<{ id: SKILL_ID }>(),
   NTF_STOP_AUTO_USE_SKILL: none,
-  /** No skill may be used before it has come. */
+  /** A fish tide is coming. Skills can't be used until it has arrived. */
   NTF_WAIT_FOR_FISH_TIDE: none,
 
   // Turret, multiple and power
@@ -148,7 +148,7 @@ export const notices = {
   NTF_HIDE_UPGRADE_CONTENT: none,
 
   // Warheads
-  /** player is a seat. */
+  /** `player` is a seat. */
   NTF_SWITH_WAR_HEAD_OR_TURRET: data<{ state: 1 | 2; player: number; s?: number; whType?: ENUM_WARHEAD_TYPE }>(),
   NTF_WAR_HEAD_LAUNCH: data<WarheadLaunch>(),
   NTF_WAR_HEAD_START_COOL: none,
@@ -169,9 +169,9 @@ export const notices = {
   // Bankruptcy relief
   NTF_DELETE_BROKE_ICON: data<{ u: number }>(),
   NTF_SHOW_BANKRUPT_ICON: data<{ u: number }>(),
-  /** `a`: the relief on offer. */
+  /** `a` is the relief that the player can claim. */
   NTF_USER_BORKE: data<{ a?: number }>(),
-  /** player is a seat. */
+  /** `player` is a seat. */
   NTF_SHOW_AMSL_MONEY_COUNT: data<{ player: number; moneyCount: number }>(),
   /** Seat. */
   NTF_DEL_PLAYER_BROKEN_ICON: data<number>(),
@@ -182,7 +182,7 @@ export const notices = {
   NTF_SHOW_TOP_TASK: none,
   NTF_TOP_TASK_SCH_CHAGE: none,
   NTF_SHOW_TL_TASK_VIEW: none,
-  /** The task is done. */
+  /** Whether the task was completed. */
   NTF_CLOSE_TL_TASK_VIEW: data<boolean>(),
   NTF_UPDATE_TL_TASK_VIEW: none,
   NTF_SHOW_TL_TASK_AWARD: data<{ award: { u: number; f: AwardMap; w: AwardMap } }>(),
@@ -197,7 +197,7 @@ export const notices = {
   NTF_TASK_COMING: none,
   NTF_MUTI_FISH_COMING: none,
   NTF_OPEN_BOSS_COME_TIME: none,
-  /** Kind of the banner. */
+  /** Type of the banner. */
   NTF_SHOW_SPE_FISH_COMING: data<number>(),
   NTF_SET_BOSS_TIME_VISIBLE: data<boolean>(),
 
@@ -224,7 +224,7 @@ export const notices = {
   NTF_POINT_LOTTERT_VISIBLE: data<boolean>(),
 
   // Fortune cat and mini-games
-  /** Whether the guess was right; null when it was refused. */
+  /** Whether the guess was right. Null if the server has refused it. */
   NTF_CAT_SELECT_RESULT: data<boolean | null>(),
   NTF_OPEN_FORTUNE_CAT_LAYER: none,
   NTF_CLOSE_FORTUNE_CAT_LAYER: none,
@@ -241,7 +241,7 @@ export const notices = {
   NTF_CLOSE_THIEF_ELVES: none,
   NTF_THIEF_ELVES_ITEM_DIE: none,
   NTF_CREATE_THIEF_ELVES_BUBBLE: none,
-  /** player is a seat. */
+  /** `player` is a seat. */
   NTF_SHOW_THIEF_ELVES_AWARD: data<{ player: number; awardList: AwardMap }>(),
 
   // Pirate treasure
@@ -260,10 +260,10 @@ export const notices = {
   NTF_CLOSE_WORLD_BOSS_COME_TIME: none,
   NTF_UPDATE_WORLD_BOSS_PANL: none,
   NTF_WORLD_BOSS_STONE_AWARD: data<{ u: number; m: number }>(),
-  /** How many. */
+  /** Number of stones. */
   NTF_FALL_WORLD_BOSS_STONE: data<number>(),
   NTF_ACTION_WORLD_BOSS_STONE: data<{ pos: Point; color: number }>(),
-  /** Colour of the stone, -1 for all anew. */
+  /** Colour of the stone. −1 updates all of them. */
   NTF_UPDATE_WORLD_BOSS_STONE: data<number>(),
   NTF_SHOW_WORLD_BOSS_DAMAGE_BINGO: data<number>(),
   NTF_SHOW_WORLD_BOSS_SUCCEED_BING: none,
@@ -290,7 +290,7 @@ export const notices = {
   // Team rooms
   NTF_SHOW_TEAM_ID: none,
   NTF_TEAM_DETAIL: none,
-  /** Time left. */
+  /** Remaining time. */
   NTF_SHOW_TEAM_ROOM_LEAVE_WARNING: data<number>(),
 
   // Hall state, currencies and props
@@ -359,7 +359,7 @@ export const notices = {
   // Luck draw
   NTF_LUCK_DRAW_SUCCEED: data<DrawResult>(),
   NTF_CREATE_LUCK_DARW_CONTENT: data<{ data: Partial<LuckBoard['data']>; type: LUCK_ENUM_TYPE }>(),
-  /** A free draw is open. */
+  /** Whether a free draw is available. */
   NTF_UPDATA_LUCK_DRAW_DLG_RED: data<boolean>(),
   /** Luck coins owned. */
   NTF_UPDATE_LUCK_COIN: data<number>(),
@@ -398,7 +398,7 @@ export const notices = {
   NTF_SHOW_GAME_FIRE_GUIDE: none,
   NTF_HIDE_GAME_FIRE_GUIDE: none,
   NTF_UNFORCE_GUIDE: data<ENUM_NEW_PLAYER_GUIDE_ID>(),
-  /** Every guide without one. */
+  /** Closes this guide, or all of them without data. */
   NTF_CLOSE_UNFORCE_GUIDE: data<ENUM_NEW_PLAYER_GUIDE_ID | null>(),
 
   // Nobility
@@ -406,7 +406,7 @@ export const notices = {
   NTF_UPDATE_NOBILITY_VIEW: data<Offered>(),
 
   // Sign-in
-  /** Asked for without opening the dialog. */
+  /** Updates the open sign-in dialog. */
   NTF_SIGN_BOARD: data<Partial<SignBoard>>(),
   NTF_OPEN_RETROACTIVE_DIALOG: none,
   NTF_CLOSE_RETROACTIVE_DIALOG: none,
@@ -419,11 +419,11 @@ export const notices = {
 
   // Inventory and recycling
   NTF_CLOSE_KNAPSACK: none,
-  /** The prop is used up. */
+  /** Whether the player has none of this prop left. */
   NTF_UPDATE_RECYCLE_LAYER: data<boolean>(),
 
   // Forge
-  /** 1 multiple, 2 power. */
+  /** 1 for the multiple, 2 for the power. */
   NTF_WANT_CHANGE_FORGR: data<1 | 2>(),
   NTF_FORGE_RESULT: data<Partial<KKFORGERESULT>>(),
 
@@ -467,8 +467,8 @@ export const notices = {
   DELETE_AMLS_PREFAB: none,
   /** Luck coins owned. */
   UPDATA_LUCK_COIN_COUNT: data<number>(),
-  /** amount is what is left. */
+  /** `amount` is the remaining number. */
   USE_PROP_SUCCEED: data<{ type: number; amount: number }>(),
-  /** amount is what is left. */
+  /** `amount` is the remaining number. */
   PRESENT_PROP_SUCCEED: data<{ type: number; amount: number }>(),
 };

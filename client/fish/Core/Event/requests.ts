@@ -41,7 +41,7 @@ import type {
   Purchase,
 } from './data.ts';
 
-/** Requests to the game servers. The router turns each into one call. */
+/** Events that send a request to the server. */
 export const requests = {
   // ---- real-time server
 
@@ -57,11 +57,11 @@ export const requests = {
   REQ_GAME_RECONNECT: none,
 
   // Play in the room
-  /** The player's own entry first, then the robots that this client drives. */
+  /** The first entry is the player's. Others are for robots that this client controls. */
   REQ_SHOT_BULLET: data<{ u: number; bullets: KKSHOTBULLETINFO[] }[]>(),
   REQ_HIT_FISH: data<FishHit>(),
   REQ_ROBOT_HIT_FISH: data<FishHit & { id: number }>(),
-  /** The fish of each barrel, in order. */
+  /** `fishIds` contains the target of each barrel. */
   REQ_LOCK_FISH: data<{ fishIds: number[]; ty: ENUM_LOCK_SKILL_TYPE; u: number }>(),
   REQ_REPORT_FISH: data<{ i: number; t: number; u: number; f: number[] } | null>(),
   /** User id of a robot. */
@@ -70,17 +70,17 @@ export const requests = {
   /** User id of a robot. */
   REQ_SPEED_SKILL: data<number | null>(),
   REQ_SUMMON_SKILL: none,
-  /** The new multiple; with the user id for a robot. */
+  /** The new multiple. For a robot, also its user id. */
   REQ_SWITCH_BARREL: data<number | { m: number; u: number }>(),
-  /** The new power; with the user id for a robot. */
+  /** The new power. For a robot, also its user id. */
   REQ_SWITCH_POWER: data<number | { p: number; u: number }>(),
   /** The multiple. */
   REQ_UNLOCK_MULTIPLE: data<number>(),
-  /** p aims; state 1 takes the warhead up, 2 returns to the turret. */
+  /** `p` is the target. State 1 loads the warhead, and 2 returns to the turret. */
   REQ_SWITCH_WAR_HEAD: data<{ t: ENUM_WARHEAD_TYPE; p?: Point; state?: 1 | 2; u?: number }>(),
-  /** f: the fish in the blast. */
+  /** `f` contains the fish in the blast. */
   REQ_FIRE_WAR_HEAD: data<{ t: ENUM_WARHEAD_TYPE; n: number; f: number[]; u?: number }>(),
-  /** f: the fish hit; p: the bounce points [x, y, travel time]. */
+  /** `f` contains the fish that were hit, and `p` the bounce points as [x, y, travel time]. */
   REQ_LAUNCH_ARMS: data<{ u: number; a: ARMS_STATE; f?: number[]; p?: number[][] }>(),
   REQ_ROTATE_ARMS: data<{ u: number; p: Point; t: number }>(),
 
@@ -88,26 +88,26 @@ export const requests = {
   REQ_TASK_SCHEDULE: data<{ area: ENUM_TASK_ARER; room_id?: number }>(),
   /** Task id. */
   REQ_GET_TASK_AWARD: data<number>(),
-  /** Out of chips or no longer; with the user id for a robot. */
+  /** Whether the player has no chips left. For a robot, also its user id. */
   REQ_BANKRUPT_MSG: data<boolean | { b: boolean; u: number }>(),
   REQ_GET_AMLS: none,
 
   // Room features
-  /** Target user id, emoji key. */
+  /** `t` is the user id of the target, and `k` the key of the emoji. */
   REQ_USE_EMOJI: data<{ t: number; k: string }>(),
   REQ_HALL_POOL_INFO: none,
-  /** Join or leave. */
+  /** True to join, false to leave. */
   REQ_JOIN_PRIZE_POOL: data<boolean>(),
   REQ_POINT_LOTTERY_INFO: none,
   /** The chosen box, 0 to leave. */
   REQ_LUCKY_CAT: data<0 | 1 | 2 | null>(),
-  /** a: 1 an item was destroyed, 2 the time ran out. */
+  /** `a` is 1 if an item was destroyed, and 2 if the time is over. */
   REQ_THIEF_ELVES_CATCH_FISH: data<{ a: 1 | 2; id: number }>(),
-  /** a: 0 ask for the state, 1 call a ship, 2 it hits fish, 3 choose a ship. */
+  /** `a`: 0 requests the state, 1 calls a ship, 2 reports fish that it has hit, 3 chooses a ship. */
   REQ_PIRATE_SHIP: data<{ a: 0 | 1 | 2 | 3; id?: number; t?: number; f?: number[] }>(),
-  /** a: 0 ask for the state, 1 seek, 2 seek again, 3 take the award. */
+  /** `a`: 0 requests the state, 1 searches for treasure, 2 searches again, 3 claims the award. */
   REQ_TREASURE_MAP: data<{ a: 0 | 1 | 2 | 3 }>(),
-  /** 2 a set of stones is full, 3 the award was shown. */
+  /** 2 if a set of stones is complete, 3 if the award was shown. */
   REQ_WORLD_BOSS_STONE_AWARD: data<2 | 3>(),
   REQ_MID_AUTUMN_ANSWER_RESULT: data<{ a: number[]; m: number }>(),
 
@@ -120,7 +120,7 @@ export const requests = {
   REQ_TEAM_DETAIL: none,
 
   // Wishes
-  /** 0 the wish panel opens, 1 it closes. */
+  /** 0 if the wish panel opens, 1 if it closes. */
   REQ_ENTER_OR_EXIT_WISH: data<Watch>(),
 
   // Sent to the web server, not the socket
@@ -135,7 +135,7 @@ export const requests = {
   REQ_EXCHANGE_RECORD: data<number>(),
   /** Site. */
   REQ_GET_FISHING_AWARD: data<number>(),
-  /** Site, prop key of the rod. */
+  /** `pid` is the site, and `rod` the prop key of the rod. */
   REQ_USE_FISH_ROD: data<{ pid: number; rod: string }>(),
   REQ_FISHING_DAY_FREE: none,
 
@@ -161,7 +161,7 @@ export const requests = {
   // Gift packs
   WEB_GET_GIFT_INFO: data<{ type: ENUM_GIFT_TYPE; id: number; way?: OPEN_WAY }>(),
   WEB_BUY_SHOP_GIFTS: data<Purchase>(),
-  /** Tell the views. */
+  /** Whether to update the views. */
   WEB_GET_GIFT_PACK_LIST: data<boolean | null>(),
   WEB_GET_NOVICE_GIFT_PACK_INFO: data<ENUM_SHOW_NOVICE_GIFT_BY>(),
   WEB_GET_NOVICE_GIFT_PACK_AWARD: none,
@@ -192,7 +192,7 @@ export const requests = {
   WEB_GET_OPEN_SHELL_ACTIVE_HORN_INFO: data<number>(),
   WEB_GET_ACTIVITY_GROWTH_FUND_INFO: data<ActivityRequest>(),
   WEB_ACTIVE_BUY_GROW_FUND: data<ActivityRequest & { type: 1 | 2 }>(),
-  /** 0 is the opening gift. */
+  /** `multiple` 0 is the opening gift. */
   WEB_ACTIVE_GET_AWARD_GROW_FUND: data<ActivityRequest & { multiple: number }>(),
   WEB_GET_ACTIVITY_ANNUAL_WISH_INFO: data<ActivityRequest>(),
   WEB_GET_ANNYAL_WISH_LIST: data<ActivityRequest & { category: number }>(),
@@ -202,7 +202,7 @@ export const requests = {
   WEB_ANNUAL_DUAL_MEET_APPLY: data<ActivityRequest>(),
   WEB_GET_ANNUAL_MEET_RECORD: data<ActivityRequest & { page: number }>(),
   WEB_GET_ACTIVITY_NEW_YEAR_SHOP_INFO: data<ActivityRequest>(),
-  /** index: the goods, or "prayer" for new ones. */
+  /** `index` is the product, or "prayer" to get new ones. */
   WEB_BUY_ACTIVE_NEW_YEAR_SHOP: data<{ activityid: number; index: string; amount: number }>(),
   WEB_GET_ACTIVITY_ROULETTE_INFO: data<ActivityRequest>(),
   /** Activity id. */
@@ -225,29 +225,29 @@ export const requests = {
   WEB_GET_LUCK_DRAW_AWARD_RECORD: data<KKRECORDWEBDATA>(),
 
   // Online money
-  /** Refresh only. */
+  /** True updates the open dialog instead of opening it. */
   WEB_GET_ONLINE_GIFT_MONEY_INFO: data<boolean | null>(),
   WEB_GET_ONLINE_TOTAL_AWARD: none,
   WEB_GET_ONLINE_TIME_AWARD: none,
 
   // Wishes
-  /** Refresh only. */
+  /** True updates the open dialog instead of opening it. */
   WEB_GET_WISH_INFO: data<boolean | null>(),
   WEB_START_WISH: data<Prayer>(),
   /** The prize. */
   WEB_WISH_PLAYBACK: data<number>(),
-  /** Silent. */
+  /** True loads the data without opening the dialog. */
   WEB_GET_WISH_AWARD_DETAIL: data<boolean | null>(),
   WEB_GET_WISH_AWARD: none,
 
   // Angling
-  /** Refresh only. */
+  /** True updates the open dialog instead of opening it. */
   WEB_GET_FISHING_INFO: data<boolean | null>(),
   WEB_GET_FISHING_AWARD_LIST_INFO: none,
   WEB_GET_FISHING_RECORD_LIST: data<KKRECORDWEBDATA>(),
 
   // New players and guides
-  /** True may check for an app update instead. */
+  /** If true, the game may check for an app update first. */
   WEB_GET_NEW_PLAYER_GIFT_GUID_INFO: data<boolean | null>(),
   WEB_GET_NEW_PLAYER_GIFT_AWARD: none,
   WEB_GET_CARNIVAL_LIST_INFO: data<CarnivalRequest | null>(),
@@ -267,11 +267,11 @@ export const requests = {
   WEB_GET_GIGN_RESULT: none,
   WEB_GET_SIGN_AWARD_INFO: none,
   WEB_GET_GIGN_HORN_INFO: none,
-  /** Days to make up. */
+  /** Number of missed days to make up for. */
   WEB_GET_RETROACTIVE_RESULT: data<number>(),
 
   // Mail and presents
-  /** Open the dialog. */
+  /** Whether to open the dialog afterwards. */
   WEB_GET_MAIL_LIST_INFO: data<boolean | null>(),
   /** Mail id. */
   WEB_GET_MAIL_INFO: data<number>(),
@@ -282,7 +282,7 @@ export const requests = {
   WEB_GET_TAMSU_ID_INFO: data<number>(),
 
   // Inventory and recycling
-  /** Open the dialog. */
+  /** Whether to open the dialog afterwards. */
   WEB_GET_KNAPSACK_INFO: data<boolean | null>(),
   /** The new version. */
   WEB_GET_TEMP_PROP_LIST_INFO: data<string>(),
@@ -291,22 +291,22 @@ export const requests = {
   WEB_GET_RECYCLE_AWARD: data<{ key: string; num: number }>(),
 
   // Forge
-  /** 1 multiple, 2 power. */
+  /** 1 for the multiple, 2 for the power. */
   WEB_GET_FORGE_INFO: data<1 | 2>(),
-  /** 1 multiple, 2 power. */
+  /** 1 for the multiple, 2 for the power. */
   WEB_GET_FORGE_RESULT: data<1 | 2>(),
 
   // Warheads
   WEB_GET_WARHEAD_EXCHANGE_INFO: none,
   WEB_GAME_EXCHANGE_WARHEAD: data<{ productId: number; amount: number }>(),
-  /** With the product type of a fragment the answer offers its synthesis. */
+  /** Product type of a fragment. If it is set, a dialog offers to combine its fragments. */
   WEB_GET_WARHEAD_FRAG_LIST: data<number | null>(),
-  /** Asked from the hall, the answer offers the synthesis. */
+  /** If the player requests this in the hall, a dialog offers to make a warhead. */
   WEB_GET_WARHEAD_ENERGY_LIST: data<ENUM_SELF_LOCATION | null>(),
   WEB_GAME_SYNTHETIC_WARHEAD: data<{ productId: number; amount: number }>(),
 
   // Room features
-  /** The player's own wins only. */
+  /** True for only the player's wins. */
   WEB_GET_PRIZE_POOL_WIN_LIST: data<boolean | null>(),
   /** Type of the chosen tier. */
   WEB_GET_LOTTERY_AWARD: data<number>(),
@@ -341,7 +341,7 @@ export const requests = {
 
   // Account safety and profile
   EVT_GET_USER_INFO: none,
-  /** Reads the player's record again without a change of scene. */
+  /** Updates the player's data without changing the scene. */
   WEB_RENEW_PLAYER: none,
   EVT_MODIFY_NICK: data<string>(),
   EVT_MODIFY_GENDER: data<number>(),

@@ -37,7 +37,7 @@ import type {
 } from '../AppDef.ts';
 import type { ActivityListRequest, ActivityRequest, CarnivalRequest, EnergyOffer, GiftPurchase, Reminder } from './data.ts';
 
-/** Dialogs and layers to open or close, as a rule asked of a dialog host. */
+/** Events that open or close dialogs and layers. Most of them are handled by dialog hosts. */
 export const views = {
   // Room entry, table and reconnection
   VIEW_SHOW_RECONNECT: none,
@@ -49,7 +49,7 @@ export const views = {
   VIEW_OPEN_ROOM_DES_LAYER: data<number>(),
   VIEW_CLOSE_ROOM_DES_LAYER: none,
   VIEW_OPEN_EXIT_DIALOG: data<{ info: Reminder[]; func: () => void }>(),
-  /** The room guide shows it. */
+  /** Whether to show the guide in it. */
   VIEW_OPEN_FISH_CHANGE_CHIP: data<boolean | null>(),
   VIEW_CLOSE_FISH_CHANGE_CHIP: none,
   VIEW_OPEN_FOCA_DESCRIPTION: none,
@@ -114,7 +114,7 @@ export const views = {
   // Team rooms
   VIEW_OPEN_TEAM_LAYER: none,
   VIEW_CLOSE_TEAM_LAYER: none,
-  /** Length of the game. */
+  /** Duration of the game. */
   VIEW_OPEN_TEAM_INSTRUCTIONS: data<string>(),
   VIEW_CLOSE_TEAM_INSTRUCTIONS: none,
   VIEW_OPEN_TEAM_DETAIL: none,
@@ -246,12 +246,12 @@ export const views = {
   VIEW_OPEN_HALL_FISHING_LAYER: none,
   VIEW_OPEN_FISHING_GET_AWARD: data<Hooked[]>(),
   VIEW_CLOSE_FISHING_GET_AWARD: none,
-  /** The odds of each rod. */
+  /** The chances of each rod. */
   VIEW_OPEN_FISHING_AWARDLIST: data<Partial<AnglingOdds>>(),
   VIEW_CLOSE_FISHING_AWARDLIST: none,
   VIEW_OPEN_FISHING_RULE: none,
   VIEW_CLOSE_FISHING_RULE: none,
-  /** Lures needed. */
+  /** Number of lures that are needed. */
   VIEW_OPEN_FISHING_LURE_TIP: data<number>(),
   VIEW_CLOSE_FISHING_LURE_TIP: none,
   VIEW_OPEN_FISHING_LIMIT_DIALOG: none,
@@ -261,7 +261,7 @@ export const views = {
   // New players and guides
   VIEW_OPEN_CARNIVAL_DIALOG: data<CarnivalRequest | null>(),
   VIEW_CLOSE_CARNIVAL_DIALOG: none,
-  /** The whole guide at once. */
+  /** True shows all steps of the guide at once. */
   VIEW_OPEN_GAME_SECOND_GUIDE_LAYER: data<boolean | null>(),
   VIEW_CLOSE_GAME_SECOND_GUIDE_LAYER: none,
 
@@ -279,7 +279,7 @@ export const views = {
 
   // Sign-in
   VIEW_OPEN_SIGN_DIALOG: data<Partial<SignBoard>>(),
-  /** True leaves the queue of pop-ups alone. */
+  /** True if no other pop-up should open afterwards. */
   VIEW_CLOSE_SIGN_DIALOG: data<boolean | null>(),
   VIEW_OPEN_SIGN_AWARD_DIALOG: data<KKSIGNAWARD[]>(),
   VIEW_OPEN_SIGN_FREEZE_DIALOG: none,
