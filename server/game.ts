@@ -116,6 +116,7 @@ export function createGame(options: GameOptions = {}): Game {
     // There are no tables after a start, so chips of interrupted games are turned into beans.
     for (const { user } of world.accounts.all()) if (user.chip > 0) cashChips(world, world.user(user.id)!);
     turnDay(world);
+    world.rooms.open();
   });
 
   const told = new Set<string>();

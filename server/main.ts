@@ -121,19 +121,34 @@ async function readBody(request: IncomingMessage): Promise<string | undefined> {
 
 export const storeFile = (): string => process.env.DATA ?? 'data/game.db';
 
-/** The server as a command: `PORT` and `DATA` set its place, and what was not written yet is written when it ends. */
-export async function runServer(listen = HERE): Promise<RunningServer> {
-  const port = Number(process.env.PORT ?? 8080);
-  const server = await startServer({ port, listen, data: storeFile() }).catch(error => {
-    console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken. Choose another one with PORT.` : error.message);
-    process.exit(1);
-  });
-  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
-    process.once(signal, () => void server.close().then(() => process.exit(0)));
-  return server;
+/** Starts the server with the port and the store that `PORT` and `DATA` name. */
+export async function openServer(listen = HERE, port = Number(process.env.PORT ?? 8080)): Promise<RunningServer> {
+  try {
+    return await startServer({ port, listen, data: storeFile() });
+  } catch (error) {
+    const isTaken = (error as { code?: string }).code === 'EADDRINUSE';
+    throw isTaken ? new Error(`Port ${port} is taken. Choose another one with PORT.`) : error;
+  }
+}
+
+/** Before the process ends, the server has to write what is not in the store yet. */
+export function closeAtEnd(server: { close(): Promise<void> }): void {
+  const end = () =>
+    server.close().then(
+      () => process.exit(0),
+      ({ message }: Error) => {
+        console.error(`The last changes could not be stored: ${message}`);
+        process.exit(1);
+      },
+    );
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, end);
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
-  const { port } = await runServer();
-  console.log(`Game server: http://${HERE}:${port} (developer page: /dev)`);
+  const server = await openServer().catch((error: Error) => {
+    console.error(error.message);
+    process.exit(1);
+  });
+  closeAtEnd(server);
+  console.log(`Game server: http://${HERE}:${server.port} (developer page: /dev)`);
 }

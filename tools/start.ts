@@ -1,7 +1,8 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer, preview } from 'vite';
-import { runServer } from '../server/main.ts';
+import { closeAtEnd, openServer } from '../server/main.ts';
 import { HERE } from '../server/net/reach.ts';
+import { develop } from './develop.ts';
 import { fingerprint } from './fingerprint.ts';
 import { npx, step } from './run.ts';
 
@@ -22,7 +23,8 @@ async function unlessDone(script: string, stampFile: string, stamp: string): Pro
 }
 
 await unlessDone('art/build.ts', 'generated/start.stamp', fingerprint(SOURCES, {}));
-const server = await step('the game server', () => runServer(host));
+const server = await step('the game server', () => (dev ? develop(host) : openServer(host)));
+closeAtEnd(server);
 process.env.VITE_SERVER = `:${server.port}`;
 // any other build empties dist/, and takes the stamp with it
 if (!dev) await unlessDone('tools/build.ts', 'dist/start.stamp', fingerprint(SOURCES, process.env));

@@ -15,6 +15,7 @@ import { type Room, roomById, roomsFor, view } from './rooms.ts';
 import { isStopped } from './rules.ts';
 import { advance, nextSea, sourceOf } from './schedule.ts';
 import { clock, mapRow, type Sea, sweep } from './sea.ts';
+import { bringBack, keepSeats } from './seats.ts';
 import { bringChips, setMultiple, setPower } from './settings.ts';
 import { fire, openStakes, payBack } from './shots.ts';
 import { call, emoji, freezeSea, lock, speed } from './skills.ts';
@@ -40,6 +41,8 @@ export interface Rooms {
   handlers: Record<number, MessageHandler>;
   /** Updates all tables. Call it about ten times a second. */
   tick(now: number): void;
+  /** Brings back who sat at the tables when the server was closed a moment ago. */
+  open(): void;
   /** All players leave. Tables are not stored, so all open bets are settled now. */
   close(): void;
   /** Call this when a player has no connection any more. */
@@ -294,7 +297,9 @@ export function createRooms(ctx: World, options: Options = {}): Rooms {
     tick(now) {
       for (const table of [...world.tables]) runTable(world, table, now);
     },
+    open: () => bringBack(world),
     close() {
+      keepSeats(world);
       for (const table of [...world.tables])
         for (const seat of taken(table))
           if (!seat.guest) leave(world, { table, seat }, { type: Event.kick, reason: MAINTENANCE });

@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ProtocolDef as Id } from '#fish/Net/Socket/ProtocolDef';
 import { parseJson, rot47 } from '#platform/codecs';
-import { call, enter } from '../caller.ts';
+import { call, enter, plug } from '../caller.ts';
 import { runCommand } from '../net/dev.ts';
 import { testGame } from '../testing.ts';
 import { NO_FILE, openFile, type Row } from './file.ts';
@@ -35,6 +35,27 @@ test('players, sessions and money survive a restart, and the file contains no se
   // The chips of the interrupted game have been turned into beans.
   expect(call(second, 'GET', '/smallgame/refresh', who).user_info).toMatchObject({ bean: 1234, chip: 0 });
   second.close();
+});
+
+test.each([
+  ['has their seat again', 5000, { result_id: 0 }],
+  ['is sent to the hall', 120_000, { result_id: -1 }],
+])('a player at a table %s when the server is back after %d ms', (_, ms, answer) => {
+  const first = testGame({ data }).game;
+  const { who, line } = enter(first);
+  line.send(Id.MSGID_SMALL_GAME_QX_SIGN_UP, { room_id: 1100 });
+  const seat = line.last('push', Id.MSGID_SMALL_GAME_QX_START_GAME);
+  line.send(Id.MSGID_SMALL_GAME_QX_JOIN_TABLE, seat);
+  const now = first.world.now() + ms;
+  first.close();
+
+  const { game } = testGame({ data, now: () => now });
+  const again = plug(game);
+  again.send(Id.MSGID_LOGIN, who);
+  again.send(Id.MSGID_SMALL_GAME_QX_RECONNECT);
+  expect(again.last('reply', Id.MSGID_SMALL_GAME_QX_RECONNECT)).toEqual(answer);
+  if (!answer.result_id) expect(game.world.rooms.location(who.userid)).toMatchObject(seat);
+  game.close();
 });
 
 test('confirmed changes survive a killed server, and a second server can’t open the same store', async () => {

@@ -1,0 +1,74 @@
+import { createServer, type RunnableDevEnvironment } from 'vite';
+import type { RunningServer } from '../server/main.ts';
+
+type Main = typeof import('../server/main.ts');
+
+/** The server reads these files itself, so they are no modules. */
+const DATA = /\/client\/resources\/.*\.json$/;
+
+/**
+ * Runs the game server, and restarts it whenever one of its files is saved, also those that it shares with the client. The
+ * new code is loaded first: while it has a mistake, the old server goes on.
+ */
+export async function develop(listen?: string): Promise<Pick<RunningServer, 'port' | 'close'>> {
+  let running: RunningServer | undefined;
+  let restarts = Promise.resolve();
+  /** False while the newest code is still to be loaded: several files may be saved at once. */
+  let mayRestart = false;
+
+  const sources = await createServer({
+    configFile: false,
+    appType: 'custom',
+    logLevel: 'error',
+    optimizeDeps: { noDiscovery: true },
+    server: { middlewareMode: true, ws: false, watch: { ignored: ['**/{data,dist,generated,shots}/**'] } },
+    plugins: [
+      {
+        name: 'restart',
+        hotUpdate({ file, modules }) {
+          const isOurs = this.environment.name === 'ssr' && (modules.length > 0 || DATA.test(file));
+          if (isOurs && mayRestart) {
+            mayRestart = false;
+            restarts = restarts.then(restart);
+          }
+          return [];
+        },
+      },
+    ],
+  });
+  const { runner } = sources.environments.ssr as RunnableDevEnvironment;
+  const load = () => runner.import<Main>('/server/main.ts');
+
+  running = await (await load()).openServer(listen);
+  const { port } = running;
+  mayRestart = true;
+
+  async function stop(): Promise<void> {
+    const old = running;
+    running = undefined;
+    await old?.close();
+  }
+
+  async function restart(): Promise<void> {
+    mayRestart = true;
+    try {
+      runner.clearCache();
+      const { openServer } = await load();
+      await stop();
+      running = await openServer(listen, port);
+      console.log('The game server has been restarted.');
+    } catch (error) {
+      const state = running ? 'The game server goes on without your last change' : 'The game server has stopped';
+      console.error(`${state}, and tries again when you save the next one.\n${(error as Error).stack}`);
+    }
+  }
+
+  return {
+    port,
+    async close() {
+      await restarts;
+      await stop();
+      await sources.close();
+    },
+  };
+}
