@@ -2,7 +2,7 @@ import { Component, type Node } from '#engine';
 import { RealNameConfig } from '#main/Config/RealNameConfig';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { hearWhileAlive } from '../../Common/whileAlive.ts';
-import { ENUM_NEW_PLAYER_GUIDE_ID } from '../../Core/AppDef.ts';
+import { ENUM_NEW_PLAYER_GUIDE_ID, KKLOCATIONINFO } from '../../Core/AppDef.ts';
 import { AppEvent } from '../../Core/AppEvent.ts';
 import { HallModel } from '../../Models/HallModel.ts';
 import { NewPlayerGuideModel } from '../../Models/NewPlayerGuideModel.ts';
@@ -15,16 +15,20 @@ const PATIENCE = 10;
 /** What meets a player who comes in: update, registration gift, then the guide or the pop-ups of the day. */
 export class HallArrival extends Component {
   newPlayerGuideLayer: Node | null = null;
+  private waitsForRooms = false;
 
   constructor(private rooms: HallRooms) {
     super();
   }
 
   override onLoad(): void {
+    // players who come back from a table have left their seat
+    if (!HallModel.bFirstEnterHall) HallModel.locationInfo = new KKLOCATIONINFO();
     hearWhileAlive(this, {
       NTF_SERVER_LOCATION: () => this.resume(),
       NTF_CHECK_HALL_AUTO_POP: () => this.beginGuideOrPop(),
       NTF_HALL_GUIDE: () => this.hallGuide(),
+      NTF_UPDATE_HALL_ROOM: () => this.waitsForRooms && this.hallGuide(),
       WEB_GET_NEW_PLAYER_GIFT_GUID_INFO: mayUpdate => this.waitForAnswer(mayUpdate),
       // the answer has come, and now it is the player's turn
       NTF_OPEN_UPDATE_TIP_LAYER: () => this.stopWaiting(),
@@ -50,6 +54,9 @@ export class HallArrival extends Component {
 
   hallGuide(): void {
     this.stopWaiting();
+    // the list of rooms also tells whether a seat is still held for the player
+    this.waitsForRooms = !HallModel.roomList.length;
+    if (this.waitsForRooms) return;
     if (HallModel.locationInfo.room_id !== NOWHERE) return;
     if (this.newPlayerGuideLayer && NewPlayerGuideModel.checkForceCanGuide(ENUM_NEW_PLAYER_GUIDE_ID.hall)) this.startRoomGuide();
     else if (HallModel.bFirstLoginForcePopFlag) dispatchEvent(AppEvent.WEB_GET_FORCED_POP_LIST);
