@@ -4,6 +4,7 @@ import { isUnanswered, line, UNANSWERED } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
 import { renewDailyTasks, renewMonthCard } from '../Common/entrances.ts';
 import { AppEvent } from '../Core/AppEvent.ts';
+import { NewPlayerGuideModel } from '../Models/NewPlayerGuideModel.ts';
 import { isIn } from '../Models/whereabouts.ts';
 import { WebManager } from '../Net/Web/WebManager.ts';
 
@@ -19,8 +20,9 @@ const TRIES = 5;
 /** What is asked after trouble with the line, once the player's record has come: each step when the one before is answered. */
 const STEPS = [
   () => {
-    const { renewDeliveries, renewProps, renewFirstPurchases, renewOffers } = WebManager.getInstance();
+    const { renewDeliveries, renewProps, renewFirstPurchases, renewOffers, renewGuides } = WebManager.getInstance();
     for (const renew of [renewDeliveries, renewProps, renewFirstPurchases, renewOffers, renewDailyTasks, renewMonthCard]) renew();
+    if (NewPlayerGuideModel.isMissing) renewGuides();
   },
   () => dispatchEvent(AppEvent.NTF_CAUGHT_UP),
 ];
@@ -48,10 +50,13 @@ export function onLinkBack(): void {
 
 function catchUp(failure: Heard, pause: number): void {
   const mine = attempts.next();
-  if (isIn('start')) return;
-  line.held = failure;
+  // after a login, this waits until the hall is there
+  const isEarly = isIn('start');
+  if (!isEarly) line.held = failure;
   timers.after(pause, () => {
-    if (mine.current) WebManager.together(WebManager.getInstance().renewPlayer, () => begin(mine));
+    if (!mine.current) return;
+    if (isEarly) catchUp(failure, PAUSE);
+    else WebManager.together(WebManager.getInstance().renewPlayer, () => begin(mine));
   });
 }
 

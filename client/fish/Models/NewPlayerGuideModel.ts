@@ -33,6 +33,8 @@ class Guides extends withFields(Model, () => ({
   /** Unforced guides that wait to be shown. */
   _queue: [] as NEWPALYERGUIDEINFO[],
   _passedOver: false,
+  /** The server's answer with the guides was lost. */
+  isMissing: false,
   curRunForceGuideId: GUIDE.unKnow as ENUM_NEW_PLAYER_GUIDE_ID,
   /** The guide whose hand is on screen. */
   curRunUnForceGuideId: GUIDE.unKnow as ENUM_NEW_PLAYER_GUIDE_ID,

@@ -1,9 +1,30 @@
 import { test } from 'vitest';
 import { scene } from '#engine';
+import { advance, tap, until } from '#engine/testing';
 import { startAgain } from '../account/forms.ts';
+import { spoil } from '../support/backstage.ts';
+import { startClient } from '../support/harness.ts';
+import { hallWithRooms, sees, shown } from '../support/player.ts';
 import { startVisitor } from '../support/visitor.ts';
 
 /** What a player gets in the hall after a login, even if something gets in the way. */
+
+test.each([
+  ['/smallgame/welfare/register/info', 'refuse'],
+  ['/smallgame/welfare/register/info', 'lost'],
+  ['/smallgame/noviceguicfg', 'refuse'],
+  ['/smallgame/noviceguicfg', 'lost'],
+] as const)('a newcomer gets the gift and the guide even if %s fails once: %s', async (path, kind) => {
+  const { game } = await startClient();
+  spoil(game, path, kind);
+  await hallWithRooms();
+  await shown('点击任意位置领取');
+  // nothing can be claimed until the game has caught up
+  advance(4000);
+  tap({ x: 640, y: 300 });
+  await until(() => sees('游戏豆') && !sees('点击任意位置领取'));
+  await shown('(点击进入游戏)');
+});
 
 test.each([0, 300])(
   'a player who was led back to a table gets the day’s pop-ups afterwards, with a latency of %i ms',

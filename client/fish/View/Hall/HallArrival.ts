@@ -15,6 +15,8 @@ const PATIENCE = 10;
 /** What meets a player who comes in: update, registration gift, then the guide or the pop-ups of the day. */
 export class HallArrival extends Component {
   newPlayerGuideLayer: Node | null = null;
+  /** An answer on this way is missing. */
+  private lacksAnswer = false;
   private waitsForRooms = false;
 
   constructor(private rooms: HallRooms) {
@@ -27,12 +29,16 @@ export class HallArrival extends Component {
     hearWhileAlive(this, {
       NTF_SERVER_LOCATION: () => this.resume(),
       NTF_CHECK_HALL_AUTO_POP: () => this.beginGuideOrPop(),
-      NTF_HALL_GUIDE: () => this.hallGuide(),
+      NTF_HALL_GUIDE: () => {
+        this.lacksAnswer = NewPlayerGuideModel.isMissing;
+        this.hallGuide();
+      },
       NTF_UPDATE_HALL_ROOM: () => this.waitsForRooms && this.hallGuide(),
+      NTF_CAUGHT_UP: () => this.lacksAnswer && this.beginGuideOrPop(),
       WEB_GET_NEW_PLAYER_GIFT_GUID_INFO: mayUpdate => this.waitForAnswer(mayUpdate),
       // the answer has come, and now it is the player's turn
-      NTF_OPEN_UPDATE_TIP_LAYER: () => this.stopWaiting(),
-      NTF_OPEN_NEW_PLAYER_GIFT_DIALOG: () => this.stopWaiting(),
+      NTF_OPEN_UPDATE_TIP_LAYER: () => this.letPlayerAct(),
+      NTF_OPEN_NEW_PLAYER_GIFT_DIALOG: () => this.letPlayerAct(),
     });
   }
 
@@ -42,10 +48,15 @@ export class HallArrival extends Component {
   /** The real-name dialogs raise this request, too. */
   private waitForAnswer(mayUpdate: boolean | null): void {
     this.stopWaiting();
+    this.lacksAnswer = true;
     this.scheduleOnce(mayUpdate ? this.goWithoutUpdate : this.hallGuide, PATIENCE);
   }
   private goWithoutUpdate(): void {
     this.beginGuideOrPop();
+  }
+  private letPlayerAct(): void {
+    this.lacksAnswer = false;
+    this.stopWaiting();
   }
   private stopWaiting(): void {
     this.unschedule(this.goWithoutUpdate);

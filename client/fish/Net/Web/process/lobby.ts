@@ -2,6 +2,7 @@ import { BaseEvent } from '#main/Core/BaseEvent';
 import { dispatchEvent } from '#main/Event/EventWrapper';
 import { AccountModel } from '#main/Models/AccountModel';
 import { isRefused, prompt } from '#main/Net/Web/Account/refusal';
+import { isUnanswered } from '#main/Net/Web/unanswered';
 import type { Heard } from '#main/Net/wire';
 import { CommonUtil } from '#main/Util/CommonUtil';
 import { PlatformUtil } from '#main/Util/PlatformUtil';
@@ -15,6 +16,15 @@ import { NewPlayerGuideModel } from '../../../Models/NewPlayerGuideModel.ts';
 import type { Answers } from '../answers.ts';
 import { isFailed, tellFailure } from '../failures.ts';
 import type { Guidance, QqGroup, TempProps, TempPropVersion, UrlProps, WeChatProfile } from './types.ts';
+
+function takeGuides(answer: Heard<Guidance>): void {
+  NewPlayerGuideModel.isMissing = isUnanswered(answer);
+  if (answer.code !== 0) return;
+  NewPlayerGuideModel.guideList = answer.guidance ?? [];
+  NewPlayerGuideModel.initLocalNeedUnForceGuide();
+  FishFuncOpen.firstCheckFuncGuide(AccountModel.myUserInfo.multiple);
+  log(`getGuideInfo >>> ${toJson(NewPlayerGuideModel.guideList)}`);
+}
 
 /** Prop tables of the server, guides, and what the settings ask for. */
 export const lobbyAnswers = {
@@ -37,12 +47,10 @@ export const lobbyAnswers = {
   },
 
   getGuideInfo(answer: Heard<Guidance>) {
-    if (isRefused(answer)) return;
-    NewPlayerGuideModel.guideList = answer.guidance ?? [];
-    NewPlayerGuideModel.initLocalNeedUnForceGuide();
-    FishFuncOpen.firstCheckFuncGuide(AccountModel.myUserInfo.multiple);
-    log(`getGuideInfo >>> ${toJson(NewPlayerGuideModel.guideList)}`);
+    tellFailure(answer);
+    takeGuides(answer);
   },
+  onGuidesRenewed: takeGuides,
   onGuideEnd(answer: Heard, { id }: { id: number }) {
     if (isRefused(answer)) return;
     const guide = NewPlayerGuideModel.getGuideById(id);

@@ -39,6 +39,7 @@ export const player = {
   sendAntiAddiAgreeSet: act('/smallgame/antiaddi/set/v3', fields('type', 'amount'), normal, 'onAntiAddicAgreeSet'),
   sendRemoveAnti: act('/smallgame/antiaddi/repent', only, normal, 'removeAnti'),
   sendGetGuideInfo: post('/smallgame/noviceguicfg', only, normal, 'getGuideInfo'),
+  renewGuides: post('/smallgame/noviceguicfg', only, none, 'onGuidesRenewed'),
   sendGuideEnd: post('/smallgame/noviceguidone', fields('id', 'stage'), normal, 'onGuideEnd'),
   sendFeedback: post(
     '/smallgame/feedback/submit',
