@@ -15,7 +15,7 @@ import { GROUP, openMultiples, type Room } from './rooms.ts';
 import { banAt, bossNotice, CLOSING, newSea, sourceOf } from './schedule.ts';
 import { clock, frozenRow, mapRow } from './sea.ts';
 import { payBack, runningSkill, SKILL_TIME } from './shots.ts';
-import { listeners, type Place, type Seat, type Table, type Tables, taken, tell, userOf } from './world.ts';
+import { listeners, type Place, placeOf, type Seat, type Table, type Tables, taken, tell, userOf } from './world.ts';
 
 export const Event = { sit: 2, leave: 6, kick: 10, offline: 11, back: 12, user: 16, table: 17 } as const;
 const PERSON = 1;
@@ -159,6 +159,12 @@ export const tellEvents = (world: Tables, table: Table, event: TableEvent[], exc
 
 /** Sends the data of one player to all players at the table. */
 export const showUser = (world: Tables, { table, seat }: Place): void => tellEvents(world, table, [userEvent(world, seat)]);
+
+/** Sends the data of a player to the others at the table. The player's own client has it from the response to the request. */
+export function showOthers(world: Tables, userId: number): void {
+  const at = placeOf(world, userId);
+  if (at?.seat.joined) tellEvents(world, at.table, [userEvent(world, at.seat)], at.seat);
+}
 
 /** Sends the list of seats, and who controls the robots, to all players at the table. */
 export const showSeats = (world: Tables, table: Table): void => tellEvents(world, table, [tableEvent(table)]);

@@ -105,6 +105,22 @@ test('an emoji flies to the other player and costs a card or shells', async () =
   expect([anna.record.props['ei1'], anna.record.conch]).toEqual([props['ei1']! - 1, conch - 2]);
 });
 
+test('what a player spends in the shop is shown to the other at once', async () => {
+  const [before] = anna.money();
+  anna.press('selectBtn');
+  anna.pass(500);
+  anna.press('btnShop');
+  for (const caption of ['贝 壳', '20贝壳', '兑换']) {
+    await anna.until(() => anna.texts().includes(caption), 10, caption);
+    anna.pass(400);
+    anna.press(anna.labelled(caption));
+  }
+  await anna.until(() => anna.money()[0] < before);
+  expectRightMoney();
+  anna.press('close');
+  anna.pass(500);
+});
+
 test('after a connection was lost while firing, the player has the same seat, the right fish and the right money', async () => {
   const { world } = anna.game;
   anna.touch.start(0, { x: 600, y: 500 });
